@@ -1,0 +1,23 @@
+export type Brush = CanvasRenderingContext2D | OffscreenCanvasRenderingContext2D;
+
+/**
+ * A picture painted by code. `paint` fills a field of w × h design units whose
+ * origin is the top left corner; the renderer chooses the pixels.
+ */
+export interface Picture {
+  /** Unique among all pictures; painted textures are kept under it. */
+  readonly name: string;
+  readonly width: number;
+  readonly height: number;
+  /**
+   * A stretching picture (panel, button face) is painted anew for the size of
+   * the node that shows it; any other is painted at its own size and scaled.
+   */
+  readonly stretches?: boolean;
+  /** Room for shadow and glow around the field, in design units; not part of the size. */
+  readonly margin?: number;
+  paint(c: Brush, w: number, h: number): void;
+}
+
+/** Finds pictures by frame name, as an atlas does; a missing frame is undefined. */
+export type PictureSource = (frame: string) => Picture | undefined;
