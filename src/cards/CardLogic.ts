@@ -1,0 +1,86 @@
+import {
+  colorOf,
+  countFaces,
+  faceOf,
+  groupsOf,
+  makeCard,
+  onePerWeight,
+  sortByCount,
+  sortDown,
+  sortUp,
+  WEIGHT_2,
+  type Weigh,
+  weightByFace,
+} from './cards';
+
+/**
+ * The card helpers that the rules of each card game offer under the same names.
+ * A game whose jokers are other bytes passes its own weights.
+ */
+export class CardLogic {
+  constructor(private readonly weigh: Weigh = weightByFace) {}
+
+  getCard(color: number, face: number) {
+    return makeCard(color, face);
+  }
+
+  getColor(card: number) {
+    return colorOf(card);
+  }
+
+  getSize(card: number) {
+    return faceOf(card);
+  }
+
+  getCardSize(card: number) {
+    return this.weigh(card);
+  }
+
+  isBack(card: number) {
+    return card === 0;
+  }
+
+  isJoker(card: number) {
+    return this.weigh(card) > WEIGHT_2;
+  }
+
+  isExistJoker(cards: readonly number[], count = cards.length) {
+    return cards.slice(0, count).some((card) => this.isJoker(card));
+  }
+
+  isExistEr(cards: readonly number[], count = cards.length) {
+    return cards.slice(0, count).some((card) => this.weigh(card) === WEIGHT_2);
+  }
+
+  switchToIndex(cards: readonly number[]) {
+    return countFaces(cards);
+  }
+
+  sortCardsBySizeUp(cards: number[], count = cards.length) {
+    sortUp(cards, count, this.weigh);
+  }
+
+  sortCardsBySizeDown(cards: number[], count = cards.length) {
+    sortDown(cards, count, this.weigh);
+  }
+
+  sortCardsByCount(cards: number[], count = cards.length) {
+    sortByCount(cards, count, this.weigh);
+  }
+
+  /** Sorts the list ascending as well: callers go on with it in that order. */
+  getNoSameSize(cards: number[], count = cards.length) {
+    this.sortCardsBySizeUp(cards, count);
+    return onePerWeight(cards, count, this.weigh);
+  }
+
+  getSameSizeCard(cards: readonly number[], card: number) {
+    return cards.filter((other) => this.weigh(other) === this.weigh(card));
+  }
+
+  /** Sorts the list ascending as well: callers go on with it in that order. */
+  getAllSameSizeCards(cards: number[], count = cards.length) {
+    this.sortCardsBySizeUp(cards, count);
+    return groupsOf(cards, count, this.weigh);
+  }
+}
