@@ -97,7 +97,7 @@ export function difference(
   return rest;
 }
 
-function sortFirst(cards: number[], count: number, compare: (a: number, b: number) => number) {
+export function sortFirst(cards: number[], count: number, compare: (a: number, b: number) => number) {
   replaceFirst(cards, cards.slice(0, count).sort(compare));
 }
 

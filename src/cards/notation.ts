@@ -1,0 +1,26 @@
+import { colorOf, faceOf, makeCard } from './cards';
+
+const SUITS = 'dchs';
+const FACES = ['', 'A', '2', '3', '4', '5', '6', '7', '8', '9', '10', 'J', 'Q', 'K', 'BJ', 'RJ'];
+const JOKER_COLOR = 4;
+
+/**
+ * Cards as people write them: `cards('10h Kd BJ')`, jokers being BJ (small) and RJ (big).
+ * `3x8` stands for eight threes, one of each suit in turn.
+ */
+export function cards(text: string): number[] {
+  return text.split(' ').filter(Boolean).flatMap(readToken);
+}
+
+/** The same the other way round, for failures that can be read. */
+export function textOf(list: readonly number[]): string {
+  return list.map((card) => FACES[faceOf(card)] + (SUITS[colorOf(card)] ?? '')).join(' ');
+}
+
+function readToken(token: string): number[] {
+  const [, face, suit, times] = /^(BJ|RJ|[AJQK]|\d+)([dchs])?(?:x(\d+))?$/.exec(token) ?? [];
+  const size = FACES.indexOf(face);
+  if (size < 1) throw new Error(`no card: ${token}`);
+  const colorAt = (i: number) => (size > 13 ? JOKER_COLOR : suit ? SUITS.indexOf(suit) : i % 4);
+  return Array.from({ length: Number(times ?? 1) }, (_, i) => makeCard(colorAt(i), size));
+}
