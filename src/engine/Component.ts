@@ -1,0 +1,75 @@
+import type { Node } from './Node';
+import { scheduler, type Tick, type TimerOptions } from './scheduler';
+
+export interface ComponentClass<T extends Component = Component> {
+  new (): T;
+  id: string;
+}
+
+/** A piece of behaviour on a node. Subclasses override the hooks that they need. */
+export class Component {
+  /** The module's name: several games have classes of one name, so a class name says nothing. */
+  static id = '';
+
+  /** Unset while a component stands alone, as blank instances do. */
+  node!: Node;
+  isValid = true;
+  /** @internal the stage's own notes */
+  readonly life = { loaded: false, on: false, started: false };
+  private isEnabled = true;
+
+  onLoad(): void {}
+  onEnable(): void {}
+  start(): void {}
+  update(_dt: number): void {}
+  onDisable(): void {}
+  onDestroy(): void {}
+
+  get enabled(): boolean {
+    return this.isEnabled;
+  }
+
+  set enabled(value: boolean) {
+    if (value === this.isEnabled) return;
+    this.isEnabled = value;
+    this.node?.componentSwitched(this);
+  }
+
+  /** Calls `tick` every `interval` seconds (0: every frame) with the time since its last call. */
+  schedule(tick: Tick, interval = 0, options?: TimerOptions): void {
+    if (this.isValid) scheduler.every(this, tick, interval, options);
+  }
+
+  /** Calls `tick` once; while that is pending, asking again changes nothing. */
+  scheduleOnce(tick: Tick, delay = 0, options?: TimerOptions): void {
+    if (this.isValid) scheduler.once(this, tick, delay, options);
+  }
+
+  /** A plain delay that ends with the component, and also runs while it is hidden. Returns its end. */
+  after(seconds: number, run: () => void): () => void {
+    const tick = () => run();
+    this.scheduleOnce(tick, seconds, { whileHidden: true });
+    return () => this.unschedule(tick);
+  }
+
+  unschedule(tick: Tick): void {
+    scheduler.remove(this, tick);
+  }
+
+  unscheduleAll(): void {
+    scheduler.removeAll(this);
+  }
+
+  /** The node at `path` below this one; a missing one is a mistake of the layout and told by name. */
+  child(path: string): Node {
+    return this.node.child(path);
+  }
+
+  /** The component of that class on the node at `path` (this node by default). */
+  part<T extends Component>(type: ComponentClass<T>, path = ''): T {
+    const node = path ? this.child(path) : this.node;
+    const found = node.getComponent(type);
+    if (!found) throw new Error(`${node.path} has no ${type.id}`);
+    return found;
+  }
+}

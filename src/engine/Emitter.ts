@@ -1,0 +1,58 @@
+import { guard, isAlive } from './alive';
+
+// biome-ignore lint/suspicious/noExplicitAny: each event name has arguments of its own
+export type Handler = (...args: any[]) => void;
+interface Listener {
+  handler: Handler;
+  target: unknown;
+  once: boolean;
+}
+
+/** Named events. A handler added twice for one target stays one; destroyed targets hear nothing. */
+export class Emitter {
+  private listeners = new Map<string, Listener[]>();
+
+  on(type: string, handler: Handler, target?: unknown, once = false): void {
+    const list = this.listeners.get(type) ?? [];
+    if (list.some((l) => l.handler === handler && l.target === target)) return;
+    this.listeners.set(type, [...list, { handler, target, once }]);
+  }
+
+  once(type: string, handler: Handler, target?: unknown): void {
+    this.on(type, handler, target, true);
+  }
+
+  off(type: string, handler?: Handler, target?: unknown): void {
+    const rest = (this.listeners.get(type) ?? []).filter(
+      (l) => (handler && l.handler !== handler) || (target !== undefined && l.target !== target),
+    );
+    if (rest.length) this.listeners.set(type, rest);
+    else this.listeners.delete(type);
+  }
+
+  has(type: string): boolean {
+    return this.listeners.has(type);
+  }
+
+  /** Listeners are told in the order they came; lists are never changed in place, so any may leave meanwhile. */
+  emit(type: string, ...args: unknown[]): void {
+    const list = this.listeners.get(type);
+    if (!list) return;
+    for (const listener of list) {
+      if (!isAlive(listener.target)) continue;
+      if (!this.listeners.get(type)?.includes(listener)) continue;
+      if (listener.once) this.off(type, listener.handler, listener.target);
+      guard(() => listener.handler.apply(listener.target, args));
+    }
+  }
+
+  clear(): void {
+    this.listeners.clear();
+  }
+
+  get size(): number {
+    let count = 0;
+    for (const list of this.listeners.values()) count += list.length;
+    return count;
+  }
+}

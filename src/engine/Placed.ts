@@ -1,0 +1,191 @@
+import { Change, changes } from './changes';
+import {
+  apply,
+  applyInverse,
+  boundsOf,
+  combine,
+  contains,
+  type Matrix,
+  type Point,
+  place,
+  type Rect,
+} from './geometry';
+import type { Node } from './Node';
+
+/**
+ * Where a node stands and how it looks: the half of a node that needs no tree.
+ * Every setter is free when the value is the one it already has.
+ */
+export abstract class Placed {
+  abstract parent: Node | null;
+  /** @internal what the renderer has not seen yet */
+  pending: number = Change.all;
+
+  private values = {
+    x: 0,
+    y: 0,
+    scaleX: 1,
+    scaleY: 1,
+    rotation: 0,
+    anchorX: 0.5,
+    anchorY: 0.5,
+    width: 0,
+    height: 0,
+    opacity: 255,
+    tint: 0xffffff,
+    visible: true,
+    clip: false,
+  };
+
+  /** @internal */
+  changed(kind: number): void {
+    if (this.pending === 0) changes.listener?.(this as unknown as Node);
+    this.pending |= kind;
+  }
+
+  private set<K extends keyof Placed['values']>(key: K, value: Placed['values'][K], kind: number): boolean {
+    if (this.values[key] === value) return false;
+    this.values[key] = value;
+    this.changed(kind);
+    return true;
+  }
+
+  get x() {
+    return this.values.x;
+  }
+  set x(value) {
+    this.set('x', value, Change.place);
+  }
+  get y() {
+    return this.values.y;
+  }
+  set y(value) {
+    this.set('y', value, Change.place);
+  }
+  get scaleX() {
+    return this.values.scaleX;
+  }
+  set scaleX(value) {
+    this.set('scaleX', value, Change.place);
+  }
+  get scaleY() {
+    return this.values.scaleY;
+  }
+  set scaleY(value) {
+    this.set('scaleY', value, Change.place);
+  }
+  /** Both scales at once; reads the horizontal one. */
+  get scale() {
+    return this.values.scaleX;
+  }
+  set scale(value) {
+    this.scaleX = value;
+    this.scaleY = value;
+  }
+  /** Degrees, counter-clockwise. */
+  get rotation() {
+    return this.values.rotation;
+  }
+  set rotation(value) {
+    this.set('rotation', value, Change.place);
+  }
+  get anchorX() {
+    return this.values.anchorX;
+  }
+  set anchorX(value) {
+    this.set('anchorX', value, Change.place | Change.visual);
+  }
+  get anchorY() {
+    return this.values.anchorY;
+  }
+  set anchorY(value) {
+    this.set('anchorY', value, Change.place | Change.visual);
+  }
+  get width() {
+    return this.values.width;
+  }
+  set width(value) {
+    if (this.set('width', value, Change.visual)) this.sizeChanged();
+  }
+  get height() {
+    return this.values.height;
+  }
+  set height(value) {
+    if (this.set('height', value, Change.visual)) this.sizeChanged();
+  }
+  /** 0 to 255; children are seen through their parents. */
+  get opacity() {
+    return this.values.opacity;
+  }
+  set opacity(value) {
+    this.set('opacity', Math.min(255, Math.max(0, value)), Change.look);
+  }
+  /** Colours the node's own picture or text, not its children: 0xRRGGBB. */
+  get tint() {
+    return this.values.tint;
+  }
+  set tint(value) {
+    this.set('tint', value, Change.look);
+  }
+  /** Invisible nodes take no touches; unlike inactive ones they go on living. */
+  get visible() {
+    return this.values.visible;
+  }
+  set visible(value) {
+    this.set('visible', value, Change.look);
+  }
+  /** Cuts everything below off at the node's box. */
+  get clip() {
+    return this.values.clip;
+  }
+  set clip(value) {
+    this.set('clip', value, Change.visual);
+  }
+
+  setPosition(x: number, y: number): void {
+    this.x = x;
+    this.y = y;
+  }
+
+  setSize(width: number, height: number): void {
+    this.width = width;
+    this.height = height;
+  }
+
+  /** The node's box in its own space, whose origin is the anchor point. */
+  get box(): Rect {
+    const { width, height, anchorX, anchorY } = this.values;
+    return { x: -anchorX * width, y: -anchorY * height, width, height };
+  }
+
+  get matrix(): Matrix {
+    const { x, y, rotation, scaleX, scaleY } = this.values;
+    return place(x, y, rotation, scaleX, scaleY);
+  }
+
+  /** From this node's space to the world; always true to this moment. */
+  get worldMatrix(): Matrix {
+    let matrix = this.matrix;
+    for (let above = this.parent; above; above = above.parent) matrix = combine(above.matrix, matrix);
+    return matrix;
+  }
+
+  toWorld(x = 0, y = 0): Point {
+    return apply(this.worldMatrix, x, y);
+  }
+
+  fromWorld(x: number, y: number): Point {
+    return applyInverse(this.worldMatrix, x, y);
+  }
+
+  get worldBox(): Rect {
+    return boundsOf(this.worldMatrix, this.box);
+  }
+
+  /** Whether a point of the world lies on the node's box, however that is turned. */
+  covers(point: Point): boolean {
+    return contains(this.box, this.fromWorld(point.x, point.y));
+  }
+
+  protected sizeChanged(): void {}
+}

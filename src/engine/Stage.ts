@@ -1,0 +1,112 @@
+import { actions } from './actions/runner';
+import { guard } from './alive';
+import { Emitter } from './Emitter';
+import { activate } from './life';
+import { Node } from './Node';
+import { instantiate, type NodeData } from './prefab';
+import { scheduler } from './scheduler';
+import { updates } from './updates';
+
+export type SceneSource = () => Promise<NodeData> | NodeData;
+
+/**
+ * The running tree and its clock. The visible field is 1280 × 720 design units
+ * or more: wider screens show more at the sides, narrower ones above and below.
+ * The world's origin is the lower left corner of what is visible.
+ */
+export class Stage {
+  static readonly design = { width: 1280, height: 720 };
+  /** 'hide', 'show' (with the seconds away), 'resize', 'scene' */
+  readonly events = new Emitter();
+  /** Everything hangs below; survives all scenes. */
+  readonly world = new Node();
+  scene: Node | null = null;
+  sceneName = '';
+  time = 0;
+
+  private sources = new Map<string, SceneSource>();
+  private next: { name: string; data: NodeData | null; launched?: () => void } | null = null;
+
+  constructor() {
+    this.world.anchorX = 0;
+    this.world.anchorY = 0;
+    this.world.setSize(Stage.design.width, Stage.design.height);
+    activate(this.world);
+  }
+
+  get width(): number {
+    return this.world.width;
+  }
+
+  get height(): number {
+    return this.world.height;
+  }
+
+  /** Fits the design into a screen of any shape; aligned nodes follow. */
+  resize(screenWidth: number, screenHeight: number): void {
+    const { width, height } = Stage.design;
+    const wide = screenWidth * height >= screenHeight * width;
+    const ratio = screenWidth / Math.max(1, screenHeight);
+    this.world.setSize(wide ? height * ratio : width, wide ? height : width / ratio);
+    this.events.emit('resize');
+  }
+
+  /** One frame. */
+  step(dt: number): void {
+    this.time += dt;
+    updates.advance(dt);
+    scheduler.advance(dt);
+    actions.advance(dt);
+    this.changeScene();
+  }
+
+  defineScene(name: string, source: SceneSource): void {
+    this.sources.set(name, source);
+  }
+
+  /**
+   * Shows another scene at the end of a frame, once its data is there. The last
+   * call wins; `launched` runs when the new scene is enabled.
+   */
+  loadScene(name: string, launched?: () => void): void {
+    const source = this.sources.get(name);
+    if (!source) throw new Error(`There is no scene ${name}`);
+    const request = { name, data: null as NodeData | null, launched };
+    this.next = request;
+    const data = source();
+    if (!(data instanceof Promise)) request.data = data;
+    else
+      data.then(
+        (loaded) => (request.data = loaded),
+        (error) => this.sceneFailed(request, error),
+      );
+  }
+
+  /** Fetches what a scene needs, without showing it. */
+  async preloadScene(name: string): Promise<void> {
+    await this.sources.get(name)?.();
+  }
+
+  find(path: string): Node | null {
+    return this.world.find(path);
+  }
+
+  private sceneFailed(request: object, error: unknown): void {
+    if (this.next === request) this.next = null;
+    this.events.emit('sceneFailed', error);
+  }
+
+  private changeScene(): void {
+    const next = this.next;
+    if (!next?.data) return;
+    this.next = null;
+    this.scene?.destroy();
+    this.scene = instantiate(next.data);
+    this.sceneName = next.name;
+    this.world.addChild(this.scene);
+    this.events.emit('scene', next.name);
+    if (next.launched) guard(next.launched);
+  }
+}
+
+export const stage = new Stage();

@@ -1,0 +1,3 @@
+export { Action, type Ease, easeIn, easeInOut, easeOut, linear } from './Action';
+export * from './change';
+export * from './compose';

@@ -1,0 +1,13 @@
+export * from './actions';
+export type { Align } from './align';
+export { guard, isAlive, onError, reportError } from './alive';
+export { Component, type ComponentClass } from './Component';
+export { Emitter, type Handler } from './Emitter';
+export type { Point, Rect } from './geometry';
+export { type BubbleEvent, Node } from './Node';
+export type { Picture, PictureSource } from './picture';
+export { instantiate, type NodeData, node, part, prefab, type Use, use } from './prefab';
+export { Stage, stage } from './Stage';
+export type { ImagePicture, TextStyle } from './visual';
+export { Label, type LabelData } from './widgets/Label';
+export { type AnyPicture, Sprite, type SpriteData } from './widgets/Sprite';

@@ -1,0 +1,107 @@
+import { expect, test } from 'vitest';
+import { Component, type Node, type NodeData, part, prefab, stage, use } from '.';
+import { testStage } from './testing';
+
+const log: string[] = [];
+
+class Teller extends Component {
+  static override id = 'test/Teller';
+  inOnLoad = (_node: Node) => {};
+  override onLoad() {
+    this.tell('load');
+    this.inOnLoad(this.node);
+  }
+  override onEnable() {
+    this.tell('enable');
+  }
+  override start() {
+    this.tell('start');
+  }
+  override update() {
+    this.tell('update');
+  }
+  override onDisable() {
+    this.tell('disable');
+  }
+  override onDestroy() {
+    this.tell('destroy');
+  }
+  tell(what: string) {
+    log.push(`${this.node.name} ${what}`);
+  }
+}
+
+const family = (more: NodeData = {}, inOnLoad?: (node: Node) => void): NodeData =>
+  prefab({
+    name: 'parent',
+    components: [use(Teller, inOnLoad ? { inOnLoad } : {})],
+    children: [{ name: 'child', components: [use(Teller)] }],
+    ...more,
+  });
+
+const told = () => log.splice(0).join(', ');
+
+test('all onLoad run before any onEnable, parents first, before the node is handed back', () => {
+  const stage = testStage();
+  const root = stage.show(family());
+  expect(told()).toBe('parent load, child load, parent enable, child enable');
+  stage.step(0.1);
+  expect(told()).toBe('parent start, child start, parent update, child update');
+  root.active = false;
+  expect(told()).toBe('parent disable, child disable');
+  stage.step(0.1);
+  expect(told()).toBe('');
+  root.active = true;
+  stage.step(0.1);
+  expect(told()).toBe('parent enable, child enable, parent update, child update');
+  root.destroy();
+  expect(told()).toBe('parent disable, child disable, parent destroy, child destroy');
+});
+
+test('whoever is switched off inside onLoad is not enabled', () => {
+  const stage = testStage();
+  stage.show(family({}, (node) => (node.active = false)));
+  expect(told()).toBe('parent load');
+  stage.show(family({}, (node) => (node.child('child').active = false)));
+  expect(told()).toBe('parent load, parent enable');
+});
+
+test('a scene is changed at the end of the frame, the old one gone before the new one loads; the last call wins', () => {
+  const frames = testStage();
+  told();
+  stage.defineScene('one', () => family({ name: 'one' }));
+  stage.defineScene('two', () => family({ name: 'two', children: [] }));
+  stage.loadScene('one');
+  expect(told()).toBe('');
+  frames.step(0.1);
+  told();
+  stage.loadScene('one');
+  stage.loadScene('two', () => log.push('launched'));
+  frames.step(0.1);
+  expect(told()).toBe(
+    'one start, child start, one update, child update, ' +
+      'one disable, child disable, one destroy, child destroy, two load, two enable, launched',
+  );
+});
+
+test('a reference to a node that is not there names the place', () => {
+  class Holder extends Component {
+    static override id = 'test/Holder';
+    m_pTeller!: Teller;
+  }
+  const broken = prefab({ name: 'box', components: [use(Holder, { m_pTeller: part(Teller, 'gone') })] });
+  expect(() => testStage().show(broken)).toThrow('box has no gone');
+});
+
+test('alignment is settled before onLoad and follows the screen', () => {
+  const frames = testStage();
+  let seen = 0;
+  const side = family({ size: [100, 50], align: { right: 24, top: 10 } }, (node) => (seen = node.x));
+  const node = frames.show(side);
+  expect(seen).toBe(1280 - 24 - 50);
+  stage.resize(1600, 720);
+  expect([node.x, node.y]).toEqual([1600 - 24 - 50, 720 - 10 - 25]);
+  stage.resize(1024, 768);
+  expect([node.x, node.y]).toEqual([1280 - 24 - 50, 960 - 10 - 25]);
+  told();
+});

@@ -1,0 +1,86 @@
+import { actions } from './actions/runner';
+import { guard } from './alive';
+import { Component } from './Component';
+import { Change } from './changes';
+import type { Node } from './Node';
+import { scheduler } from './scheduler';
+import { updates } from './updates';
+
+/** Told when a node goes out of sight or out of life, for what else holds on to it (a finger, a focus). */
+export const leaving = new Set<(node: Node) => void>();
+
+/**
+ * Wakes a node and all active nodes below it: first every `onLoad`, parents
+ * before children, then every `onEnable`. A hook may switch nodes off again;
+ * whatever is no longer live when its turn comes is passed over.
+ */
+export function activate(root: Node): void {
+  const woken: Node[] = [];
+  wake(root, woken);
+  root.changed(Change.shown);
+  for (const node of woken) for (const component of [...node.components]) if (node.live) load(component);
+  for (const node of woken) for (const component of [...node.components]) if (node.live) enable(component);
+}
+
+/** Places are settled on the way down, so that `onLoad` may read them. */
+function wake(node: Node, woken: Node[]): void {
+  node.live = true;
+  node.realign();
+  actions.nodeSwitched(node, true);
+  woken.push(node);
+  for (const child of node.children) if (child.active && !child.live) wake(child, woken);
+}
+
+export function deactivate(root: Node): void {
+  const asleep: Node[] = [];
+  sleep(root, asleep);
+  root.changed(Change.shown);
+  for (const node of asleep) {
+    for (const component of [...node.components]) disable(component);
+    for (const told of leaving) told(node);
+  }
+}
+
+function sleep(node: Node, asleep: Node[]): void {
+  node.live = false;
+  actions.nodeSwitched(node, false);
+  asleep.push(node);
+  for (const child of node.children) if (child.live) sleep(child, asleep);
+}
+
+export function load(component: Component): void {
+  if (component.life.loaded || !component.isValid) return;
+  component.life.loaded = true;
+  guard(() => component.onLoad());
+}
+
+export function enable(component: Component): void {
+  if (component.life.on || !component.life.loaded || !component.enabled || !component.isValid) return;
+  component.life.on = true;
+  scheduler.ownerSwitched(component, true);
+  updates.add(component);
+  guard(() => component.onEnable());
+}
+
+export function disable(component: Component): void {
+  if (!component.life.on) return;
+  component.life.on = false;
+  scheduler.ownerSwitched(component, false);
+  updates.remove(component);
+  guard(() => component.onDisable());
+}
+
+/** The one place where everything that could still reach a component is cut off. */
+export function destroyBelow(what: Node | Component): void {
+  if (what instanceof Component) {
+    if (what.life.loaded) guard(() => what.onDestroy());
+    what.isValid = false;
+    scheduler.removeAll(what);
+    return;
+  }
+  for (const component of [...what.components]) destroyBelow(component);
+  for (const child of [...what.children]) destroyBelow(child);
+  what.isValid = false;
+  what.stopAllActions();
+  what.forgetListeners();
+}

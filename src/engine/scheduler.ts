@@ -1,0 +1,111 @@
+import { guard } from './alive';
+import type { Component } from './Component';
+
+export type Tick = (elapsed: number) => void;
+
+export interface TimerOptions {
+  /** Goes on while the component is hidden or disabled. */
+  whileHidden?: boolean;
+  /** Seconds before the first call, when they differ from the interval. */
+  delay?: number;
+  /** Calls in all; for ever by default. */
+  times?: number;
+}
+
+interface Timer {
+  owner: Component;
+  tick: Tick;
+  interval: number;
+  /** Time until the next call; below 0 it is late. */
+  left: number;
+  sinceLastCall: number;
+  timesLeft: number;
+  whileHidden: boolean;
+}
+
+/** All timers, known by (component, function). Only those that run now are looked at each frame. */
+class Scheduler {
+  private timers = new Map<Component, Map<Tick, Timer>>();
+  private running = new Set<Timer>();
+
+  every(owner: Component, tick: Tick, interval: number, options: TimerOptions = {}): void {
+    const known = this.timers.get(owner)?.get(tick);
+    if (known) {
+      known.interval = interval;
+      known.left = Math.min(known.left, interval);
+      return;
+    }
+    this.add(owner, tick, interval, options.delay ?? interval, options.times ?? Infinity, options);
+  }
+
+  once(owner: Component, tick: Tick, delay: number, options: TimerOptions = {}): void {
+    if (!this.timers.get(owner)?.has(tick)) this.add(owner, tick, 0, delay, 1, options);
+  }
+
+  remove(owner: Component, tick: Tick): void {
+    const own = this.timers.get(owner);
+    const timer = own?.get(tick);
+    if (!own || !timer) return;
+    own.delete(tick);
+    this.running.delete(timer);
+    if (own.size === 0) this.timers.delete(owner);
+  }
+
+  removeAll(owner: Component): void {
+    for (const timer of this.timers.get(owner)?.values() ?? []) this.running.delete(timer);
+    this.timers.delete(owner);
+  }
+
+  /** The component was shown or hidden. */
+  ownerSwitched(owner: Component, on: boolean): void {
+    for (const timer of this.timers.get(owner)?.values() ?? []) {
+      if (on || timer.whileHidden) this.running.add(timer);
+      else this.running.delete(timer);
+    }
+  }
+
+  advance(dt: number): void {
+    const due: Timer[] = [];
+    for (const timer of this.running) {
+      timer.left -= dt;
+      timer.sinceLastCall += dt;
+      if (timer.left <= 1e-9) due.push(timer);
+    }
+    // After a long frame the steps of an animation must still follow each other.
+    due.sort((one, other) => one.left - other.left);
+    for (const timer of due) if (this.running.has(timer)) this.call(timer);
+  }
+
+  get count(): number {
+    let count = 0;
+    for (const own of this.timers.values()) count += own.size;
+    return count;
+  }
+
+  private add(
+    owner: Component,
+    tick: Tick,
+    interval: number,
+    left: number,
+    timesLeft: number,
+    options: TimerOptions,
+  ): void {
+    const whileHidden = options.whileHidden ?? false;
+    const timer = { owner, tick, interval, left, sinceLastCall: 0, timesLeft, whileHidden };
+    const own = this.timers.get(owner) ?? new Map<Tick, Timer>();
+    this.timers.set(owner, own.set(tick, timer));
+    if (owner.life.on || whileHidden) this.running.add(timer);
+  }
+
+  private call(timer: Timer): void {
+    const elapsed = timer.sinceLastCall;
+    timer.sinceLastCall = 0;
+    timer.timesLeft--;
+    if (timer.timesLeft <= 0) this.remove(timer.owner, timer.tick);
+    // Keeps the beat after a slightly late call, and skips the beats that a long frame swallowed.
+    timer.left = timer.interval > 0 ? timer.interval + (timer.left % timer.interval) : 0;
+    guard(() => timer.tick.call(timer.owner, elapsed));
+  }
+}
+
+export const scheduler = new Scheduler();

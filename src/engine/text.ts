@@ -1,0 +1,43 @@
+import type { TextStyle } from './visual';
+
+type Measure = (text: string, style: TextStyle) => number;
+
+/** Without a browser: full width for Chinese, about half for the rest. Good enough to lay out tests. */
+const estimate: Measure = (text, style) => {
+  let units = 0;
+  for (const char of text) units += char.codePointAt(0)! > 0x2e80 ? 1 : 0.56;
+  return units * style.fontSize + [...text].length * style.letterSpacing;
+};
+
+let measure = estimate;
+
+/** The renderer brings true metrics. */
+export function measureTextWith(next: Measure | null): void {
+  measure = next ?? estimate;
+}
+
+export function textWidth(text: string, style: TextStyle): number {
+  return text === '' ? 0 : measure(text, style);
+}
+
+/** Breaks anywhere between Chinese characters, and before a Latin word as long as it fits a line. */
+export function breakLines(paragraphs: readonly string[], style: TextStyle, width: number): string[] {
+  return paragraphs.flatMap((paragraph) => {
+    const lines: string[] = [];
+    let line = '';
+    for (const piece of paragraph.match(/[\w.,:;!?'"%+-]+ ?|./gu) ?? []) {
+      if (line && textWidth((line + piece).trimEnd(), style) > width) {
+        lines.push(line.trimEnd());
+        line = '';
+      }
+      for (const char of textWidth(piece, style) > width ? piece : [piece]) {
+        if (line && textWidth(line + char, style) > width) {
+          lines.push(line);
+          line = '';
+        }
+        line += char;
+      }
+    }
+    return [...lines, line];
+  });
+}
