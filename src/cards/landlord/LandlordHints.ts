@@ -1,0 +1,233 @@
+import { arrange, choose } from './choices';
+import { CARD_TYPE, Combo } from './combo';
+import { LandlordRules } from './LandlordRules';
+import { BIG_JOKER, SMALL_JOKER } from './LandlordShapes';
+
+/** A hand by the size of its weight groups, each list in ascending weight. */
+interface SortedHand {
+  singles: number[][];
+  pairs: number[][];
+  triples: number[][];
+  fours: number[][];
+}
+
+/** Which finder looks for which type, in the order in which a lead offers them. */
+const FINDERS = [
+  [CARD_TYPE.CT_SINGLE, 'getAllHintSingleCards'],
+  [CARD_TYPE.CT_DOUBLE, 'getAllHintDoubleCards'],
+  [CARD_TYPE.CT_THREE, 'getAllHintThreeCards'],
+  [CARD_TYPE.CT_THREE_TAKE_ONE, 'getAllHintThreeTakeOne'],
+  [CARD_TYPE.CT_THREE_TAKE_TWO, 'getAllHintThreeTakeTwo'],
+  [CARD_TYPE.CT_ONE_LINE, 'getAllHintOneLine'],
+  [CARD_TYPE.CT_DOUBLE_LINE, 'getAllHintDoubleLine'],
+  [CARD_TYPE.CT_THREE_LINE, 'getAllHintThreeLine'],
+  [CARD_TYPE.CT_THREE_LINE_TAKE_ONE, 'getAllHintThreeLineTakeOne'],
+  [CARD_TYPE.CT_THREE_LINE_TAKE_TWO, 'getAllHintThreeLineTakeTwo'],
+  [CARD_TYPE.CT_BOMB_CARD, 'getAllHintBombs'],
+  [CARD_TYPE.CT_FOUR_TAKE_TWO, 'getAllHintFourTakeTwo1'],
+  [CARD_TYPE.CT_FOUR_TAKE_TWO, 'getAllHintFourTakeTwo2'],
+] as const;
+
+/** Plays of the trick's own type come first, then the bombs. */
+const findersFor = (trick: Combo) =>
+  [...new Set([trick.type, CARD_TYPE.CT_BOMB_CARD])].flatMap((type) =>
+    FINDERS.filter(([found]) => found === type),
+  );
+
+const firstOf = (groups: readonly number[][]) => groups.map((group) => group.slice(0, 1));
+const firstTwoOf = (groups: readonly number[][]) => groups.map((group) => group.slice(0, 2));
+const oneByOne = (cards: readonly number[]) => cards.map((card) => [card]);
+
+/** Finds the plays that a hand offers. The order of each list is the order in which players see them. */
+export class LandlordHints extends LandlordRules {
+  /** Every play of the hand that beats the trick, or every play that may lead. Sorts the hand ascending. */
+  hintAllOut(hand: number[], trick: Combo | null): Combo[] {
+    this.sortCardsBySizeUp(hand);
+    const whole = trick ? [] : this.getAllCombs(hand);
+    if (whole.length > 0) return whole;
+    return (trick ? findersFor(trick) : FINDERS)
+      .flatMap(([, find]) => this[find](hand))
+      .filter((play) => this.isOffered(play, trick));
+  }
+
+  getAllHintSingleCards(hand: number[]) {
+    const { singles, pairs, triples } = this.sortHand(hand);
+    return this.plays(CARD_TYPE.CT_SINGLE, [...singles, ...firstOf(pairs), ...firstOf(triples)]);
+  }
+
+  getAllHintDoubleCards(hand: number[]) {
+    const { pairs, triples } = this.sortHand(hand);
+    return this.plays(CARD_TYPE.CT_DOUBLE, [...pairs, ...firstTwoOf(triples)]);
+  }
+
+  getAllHintThreeCards(hand: number[]) {
+    return this.plays(CARD_TYPE.CT_THREE, this.sortHand(hand).triples);
+  }
+
+  getAllHintThreeTakeOne(hand: number[]) {
+    const { singles, pairs, triples } = this.sortHand(hand);
+    const kickers = [singles, firstOf(pairs), firstOf(triples)];
+    return this.plays(CARD_TYPE.CT_THREE_TAKE_ONE, this.triplesWith(triples, kickers));
+  }
+
+  getAllHintThreeTakeTwo(hand: number[]) {
+    const { pairs, triples } = this.sortHand(hand);
+    const kickers = [pairs, firstTwoOf(triples)];
+    return this.plays(CARD_TYPE.CT_THREE_TAKE_TWO, this.triplesWith(triples, kickers));
+  }
+
+  getAllHintOneLine(hand: number[]) {
+    const steps = firstOf(this.getAllSameSizeCards(hand));
+    return this.plays(CARD_TYPE.CT_ONE_LINE, this.linesOf(steps, 5, 12));
+  }
+
+  getAllHintDoubleLine(hand: number[]) {
+    const steps = firstTwoOf(this.getAllSameSizeCards(hand).filter((group) => group.length >= 2));
+    return this.plays(CARD_TYPE.CT_DOUBLE_LINE, this.linesOf(steps, 3, 10));
+  }
+
+  getAllHintThreeLine(hand: number[]) {
+    return this.plays(CARD_TYPE.CT_THREE_LINE, this.linesOf(this.sortHand(hand).triples, 2, 6));
+  }
+
+  /** Single cards are the first choice as wings, then cards of pairs, then those of other triples. */
+  getAllHintThreeLineTakeOne(hand: number[]) {
+    const { singles, pairs, triples } = this.sortHand(hand);
+    const planes = this.linesOf(triples, 2, 5).flatMap((line) => {
+      const others = triples.flat();
+      this.getSubCards(line, others);
+      const pools = [singles, oneByOne(pairs.flat()), oneByOne(others)];
+      return this.withCompany(line, pools, line.length / 3);
+    });
+    return this.plays(CARD_TYPE.CT_THREE_LINE_TAKE_ONE, planes);
+  }
+
+  getAllHintThreeLineTakeTwo(hand: number[]) {
+    const { pairs, triples } = this.sortHand(hand);
+    const planes = this.linesOf(triples, 2, 4).flatMap((line) => {
+      const others = triples.filter(([card]) => !line.includes(card));
+      return this.withCompany(line, [pairs, firstTwoOf(others)], line.length / 3);
+    });
+    return this.plays(CARD_TYPE.CT_THREE_LINE_TAKE_TWO, planes);
+  }
+
+  /** A four with two cards of different weights. */
+  getAllHintFourTakeTwo1(hand: number[]) {
+    const { singles, pairs, triples, fours } = this.sortHand(hand);
+    const pools = [singles, firstOf(pairs), firstOf(triples)];
+    return this.plays(
+      CARD_TYPE.CT_FOUR_TAKE_TWO,
+      fours.flatMap((four) => this.withCompany(four, pools, 2)),
+    );
+  }
+
+  /** A four with two pairs. */
+  getAllHintFourTakeTwo2(hand: number[]) {
+    const { pairs, triples, fours } = this.sortHand(hand);
+    const pools = [pairs, firstTwoOf(triples)];
+    return this.plays(
+      CARD_TYPE.CT_FOUR_TAKE_TWO,
+      fours.flatMap((four) => this.withCompany(four, pools, 2)),
+    );
+  }
+
+  /** Fours, then the rocket. */
+  getAllHintBombs(hand: number[]) {
+    const bombs = this.plays(CARD_TYPE.CT_BOMB_CARD, this.sortHand(hand).fours);
+    if (!this.isHaveRocket(hand)) return bombs;
+    return [...bombs, new Combo(CARD_TYPE.CT_MISSILE_CARD, SMALL_JOKER, [SMALL_JOKER, BIG_JOKER])];
+  }
+
+  /** Choices of `count` entries: every order of different values, or, unordered, every set of positions. */
+  getAllNumbersCombo<T>(list: readonly T[], count: number, ordered = true): T[][] {
+    return ordered ? arrange(list, count) : choose(list, count);
+  }
+
+  /** Removes every entry whose weights an earlier entry has as well. */
+  getNoSameArr(lists: number[][]) {
+    const seen = new Set<string>();
+    const fresh = lists.filter((cards) => {
+      const weights = this.weightsOf(cards);
+      return !seen.has(weights) && seen.add(weights);
+    });
+    lists.splice(0, lists.length, ...fresh);
+  }
+
+  /** Takes the cards of `part` out of `from`, unless `part` is the longer list. */
+  getSubCards(part: readonly number[], from: number[]) {
+    if (part.length > from.length) return;
+    const rest = from.filter((card) => !part.includes(card));
+    from.splice(0, from.length, ...rest);
+  }
+
+  isHaveCombo(combo: Combo, list: readonly Combo[]) {
+    return list.some(
+      ({ type, cards }) => type === combo.type && this.weightsOf(cards) === this.weightsOf(combo.cards),
+    );
+  }
+
+  /** A hint is read again as the play that it would be, so that each can be played as it stands. */
+  protected isOffered(play: Combo, trick: Combo | null) {
+    const read = this.cardsToCombo(play.cards);
+    return read?.type === play.type && (!trick || this.compareTwoCombos(read, trick));
+  }
+
+  /** Fours stay whole, and a joker that belongs to a rocket is never offered alone. */
+  private sortHand(hand: number[]): SortedHand {
+    const groups = this.getAllSameSizeCards(hand);
+    const ofSize = (size: number) => groups.filter((group) => group.length === size);
+    const keepJokers = this.isHaveRocket(hand);
+    return {
+      singles: ofSize(1).filter(([card]) => !keepJokers || !this.isJoker(card)),
+      pairs: ofSize(2),
+      triples: ofSize(3),
+      fours: ofSize(4),
+    };
+  }
+
+  /** Runs of neighbouring steps, shorter ones first, then lower ones. */
+  private linesOf(steps: readonly number[][], shortest: number, longest: number): number[][] {
+    const fitting = steps.filter(([card]) => this.fitsLine(card));
+    const lines: number[][] = [];
+    for (let length = shortest; length <= Math.min(longest, fitting.length); length++) {
+      for (let start = 0; start + length <= fitting.length; start++) {
+        const line = fitting.slice(start, start + length);
+        if (this.isConsecutive(line)) lines.push(line.flat());
+      }
+    }
+    return lines;
+  }
+
+  /** Every triple with every kicker of the first list, then with those of the next. */
+  private triplesWith(triples: readonly number[][], kickerLists: readonly number[][][]): number[][] {
+    return kickerLists.flatMap((kickers) =>
+      triples.flatMap((triple) =>
+        kickers.filter(([card]) => !triple.includes(card)).map((kicker) => [...triple, ...kicker]),
+      ),
+    );
+  }
+
+  /**
+   * The body with every choice of `count` pieces, at first from the first pool alone, then from the first two
+   * and so on, so that a hand gives away its loose cards before it breaks up anything.
+   */
+  private withCompany(body: readonly number[], pools: readonly number[][][], count: number): number[][] {
+    const choices = pools
+      .map((_, i) => pools.slice(0, i + 1).flat())
+      .flatMap((pieces) => this.getAllNumbersCombo(pieces, count, false))
+      .map((pieces) => pieces.flat());
+    this.getNoSameArr(choices);
+    return choices.map((company) => [...body, ...company]);
+  }
+
+  private plays(type: CARD_TYPE, sets: readonly number[][]) {
+    return sets.map((cards) => new Combo(type, cards[0], cards));
+  }
+
+  private weightsOf(cards: readonly number[]) {
+    return cards
+      .map((card) => this.getCardSize(card))
+      .sort((a, b) => a - b)
+      .join();
+  }
+}

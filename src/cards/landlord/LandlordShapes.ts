@@ -1,0 +1,125 @@
+import { CardLogic } from '../CardLogic';
+import { WEIGHT_2, weightByJokerByte } from '../cards';
+import { CARD_TYPE } from './combo';
+
+export const SMALL_JOKER = 0x41;
+export const BIG_JOKER = 0x42;
+
+/** Which sets of cards are a play. Tests that group the cards leave the list sorted ascending. */
+export class LandlordShapes extends CardLogic {
+  /** Sizes of the weight groups, largest first, that a four with its company may have. */
+  protected fourTakeTwoSizes = ['4,1,1', '4,2', '4,2,2'];
+
+  constructor() {
+    super(weightByJokerByte);
+  }
+
+  isHaveRocket(cards: readonly number[]) {
+    return [SMALL_JOKER, BIG_JOKER].every((joker) => cards.filter((card) => card === joker).length === 1);
+  }
+
+  isRocket(cards: readonly number[]) {
+    return cards.length === 2 && cards.every((card) => this.isJoker(card));
+  }
+
+  isDouble(cards: readonly number[]) {
+    return this.isOfOneWeight(cards, 2);
+  }
+
+  isThree(cards: readonly number[]) {
+    return this.isOfOneWeight(cards, 3);
+  }
+
+  isFourBomb(cards: readonly number[]) {
+    return this.isOfOneWeight(cards, 4);
+  }
+
+  isOneLine(cards: number[]) {
+    return this.isLine(cards, 1, 5);
+  }
+
+  isDoubleLine(cards: number[]) {
+    return this.isLine(cards, 2, 3);
+  }
+
+  isThreeLine(cards: number[]) {
+    return this.isLine(cards, 3, 2);
+  }
+
+  isThreeTakeOne(cards: number[]) {
+    return cards.length === 4 && this.groupSizes(cards) === '3,1';
+  }
+
+  isThreeTakeTwo(cards: number[]) {
+    return cards.length === 5 && this.groupSizes(cards) === '3,2';
+  }
+
+  /** A four gives a triple and one of the wings. */
+  isThreeLineTakeOne(cards: number[]) {
+    const groups = this.getAllSameSizeCards(cards);
+    const triples = groups.filter((group) => group.length >= 3).flatMap((group) => group.slice(0, 3));
+    return (cards.length - triples.length) * 3 === triples.length && this.isThreeLine(triples);
+  }
+
+  /** Here a four counts as two pairs. */
+  isThreeLineTakeTwo(cards: number[]) {
+    const groups = this.getAllSameSizeCards(cards);
+    const triples = groups.filter((group) => group.length === 3);
+    const wings = groups.filter((group) => group.length !== 3);
+    return (
+      wings.every((group) => group.length === 2 || group.length === 4) &&
+      wings.flat().length === triples.length * 2 &&
+      this.isThreeLine(triples.flat())
+    );
+  }
+
+  isFourTakeTwo(cards: number[]) {
+    return [6, 8].includes(cards.length) && this.fourTakeTwoSizes.includes(this.groupSizes(cards));
+  }
+
+  /** What the cards are when played together. No set passes the tests of two types that would be told apart. */
+  protected typeOf(cards: readonly number[]): CARD_TYPE {
+    if (cards.length === 0) return CARD_TYPE.CT_INVALID;
+    if (cards.length === 1) return CARD_TYPE.CT_SINGLE;
+    const set = [...cards];
+    if (this.isRocket(set)) return CARD_TYPE.CT_MISSILE_CARD;
+    if (this.isDouble(set)) return CARD_TYPE.CT_DOUBLE;
+    if (this.isThree(set)) return CARD_TYPE.CT_THREE;
+    if (this.isFourBomb(set)) return CARD_TYPE.CT_BOMB_CARD;
+    if (this.isOneLine(set)) return CARD_TYPE.CT_ONE_LINE;
+    if (this.isDoubleLine(set)) return CARD_TYPE.CT_DOUBLE_LINE;
+    if (this.isThreeLine(set)) return CARD_TYPE.CT_THREE_LINE;
+    if (this.isThreeTakeOne(set)) return CARD_TYPE.CT_THREE_TAKE_ONE;
+    if (this.isThreeTakeTwo(set)) return CARD_TYPE.CT_THREE_TAKE_TWO;
+    if (this.isThreeLineTakeOne(set)) return CARD_TYPE.CT_THREE_LINE_TAKE_ONE;
+    if (this.isThreeLineTakeTwo(set)) return CARD_TYPE.CT_THREE_LINE_TAKE_TWO;
+    if (this.isFourTakeTwo(set)) return CARD_TYPE.CT_FOUR_TAKE_TWO;
+    return CARD_TYPE.CT_INVALID;
+  }
+
+  /** Neither a two nor a joker is ever part of a line. */
+  protected fitsLine(card: number) {
+    return this.getCardSize(card) < WEIGHT_2;
+  }
+
+  /** Whether each group's weight is one above that of the group before. */
+  protected isConsecutive(groups: readonly number[][]) {
+    const lowest = this.getCardSize(groups[0][0]);
+    return groups.every((group, i) => this.getCardSize(group[0]) === lowest + i);
+  }
+
+  private isLine(cards: number[], size: number, shortest: number) {
+    if (cards.length < size * shortest || !cards.every((card) => this.fitsLine(card))) return false;
+    const groups = this.getAllSameSizeCards(cards);
+    return groups.every((group) => group.length === size) && this.isConsecutive(groups);
+  }
+
+  private isOfOneWeight(cards: readonly number[], count: number) {
+    return cards.length === count && this.getSameSizeCard(cards, cards[0]).length === count;
+  }
+
+  private groupSizes(cards: number[]) {
+    const sizes = this.getAllSameSizeCards(cards).map((group) => group.length);
+    return sizes.sort((a, b) => b - a).join();
+  }
+}
