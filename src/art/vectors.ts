@@ -20,7 +20,8 @@ export function drawVector(c: Brush, vector: Vector, x: number, y: number, size:
   c.restore();
 }
 
-function outline(path: string): Path2D {
+/** The path of an SVG outline, read once. */
+export function outline(path: string): Path2D {
   let known = paths.get(path);
   if (!known) paths.set(path, (known = new Path2D(path)));
   return known;

@@ -1,0 +1,53 @@
+import type { Picture, PictureSource } from '../../engine/picture';
+import { painted } from '../painted';
+import { tileBytes } from './face';
+import { drawNorthHandTile, drawSideHandTile } from './hiddenHands';
+import { drawLyingTile, drawStandingTile, hiddenTile, type Seat, seats } from './tile';
+
+/** The suit and the value of a tile as two decimal digits: `13`, and `00` for the back. */
+export const tileDigits = (tile: number) => `${tile >> 4}${tile & 15}`;
+
+const tiles = new Map([hiddenTile, ...tileBytes].map((tile) => [tileDigits(tile), tile]));
+
+/** A tile as it lies before a seat; tables show it in several sizes. */
+export function lyingTile(tile: number, seat: Seat = 'south'): Picture {
+  const size = seat === 'north' || seat === 'south' ? ([34, 48] as const) : ([47, 40] as const);
+  return painted(
+    `lying tile ${tileDigits(tile)} ${seat}`,
+    size,
+    (c, w, h) => drawLyingTile(c, tile, seat, w, h),
+    { stretches: true, margin: 6 },
+  );
+}
+
+export function standingTile(tile: number): Picture {
+  return painted(
+    `standing tile ${tileDigits(tile)}`,
+    [70, 104],
+    (c, w, h) => drawStandingTile(c, tile, w, h),
+    { stretches: true, margin: 8 },
+  );
+}
+
+/** A tile in another player's hand. */
+export function handTileOf(seat: Exclude<Seat, 'south'>): Picture {
+  const size = seat === 'north' ? ([30, 44] as const) : ([26, 40] as const);
+  const paint: Picture['paint'] = (c, w, h) =>
+    seat === 'north' ? drawNorthHandTile(c, w, h) : drawSideHandTile(c, seat, w, h);
+  return painted(`hand tile ${seat}`, size, paint, { stretches: true, margin: 4 });
+}
+
+function tileAtlas(prefix: string, picture: (tile: number) => Picture): PictureSource {
+  return (frame) => {
+    const tile = frame.startsWith(prefix) ? tiles.get(frame.slice(prefix.length)) : undefined;
+    return tile === undefined ? undefined : picture(tile);
+  };
+}
+
+/** The own hand. */
+export const handTileAtlas = tileAtlas('handmah_', standingTile);
+
+/** Open tiles turned towards each seat; the frames have the same names in all four. */
+export const openTileAtlases = seats.map((seat) =>
+  tileAtlas('mingmah_', (tile) => lyingTile(tile, seat)),
+) as readonly PictureSource[];
