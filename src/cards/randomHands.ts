@@ -94,7 +94,7 @@ function isPartOf(cards: readonly number[], hand: readonly number[]) {
  * A legal play: some neighbouring weights with as many cards of each, and at times a few cards beside them.
  * That reaches singles, pairs, runs, planes with wings and bombs alike.
  */
-function randomPlay(rules: RulesUnderTest, cards: readonly number[], random: () => number): number[] {
+export function randomPlay(rules: RulesUnderTest, cards: readonly number[], random: () => number): number[] {
   const upTo = (count: number) => Math.floor(random() * count);
   if (rules.rarePlays?.length && random() < 0.2) return [...rules.rarePlays[upTo(rules.rarePlays.length)]];
   for (let attempt = 0; attempt < 50; attempt++) {

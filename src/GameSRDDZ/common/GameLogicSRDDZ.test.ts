@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { faces, facesOf } from '../../cards/landlord/notation';
+import { underTest } from '../../cards/landlord/underTest';
 import { checkRandomHands, checkStrangeHands } from '../../cards/randomHands';
 import { CARD_TYPE, Combo, MAX_HAND_CARD } from './GameDefineSRDDZ';
 import { GameLogic } from './GameLogicSRDDZ';
@@ -170,18 +171,11 @@ describe('hints', () => {
 });
 
 describe('random hands', () => {
-  const suits = Array.from({ length: 52 }, (_, i) => Math.floor(i / 13) * 16 + (i % 13) + 1);
   /** A whole triple among single wings is offered, although no such play exists. */
   const hasTripleWing = ({ type, cards }: Combo) =>
     type === CARD_TYPE.CT_THREE_LINE_TAKE_ONE && logic.cardsToCombo(cards)?.type !== type;
   const rules = {
-    deck: [...suits, 0x41, 0x42],
-    handSize: MAX_HAND_CARD,
-    typeOf: (cards: number[]) => logic.cardsToCombo(cards)?.type,
-    beats(play: number[], trick: number[]) {
-      const [own, other] = [logic.cardsToCombo(play), logic.cardsToCombo(trick)];
-      return own !== null && other !== null && logic.compareTwoCombos(own, other);
-    },
+    ...underTest(logic, MAX_HAND_CARD),
     hints: (hand: number[], trick: number[]) =>
       logic
         .hintAllOut(hand, logic.cardsToCombo(trick))
