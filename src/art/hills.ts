@@ -47,7 +47,7 @@ export const dayHills = {
   },
 } as const satisfies Record<string, HillColours>;
 
-/** Starts the path of one hill that stands on the height `foot`. */
+/** Starts the path of one hill that stands on the height `foot`; open below, so that a line has no foot. */
 export function hillPath(c: Brush, x: number, foot: number, w: number, h: number, lean = 0) {
   const left = x - w / 2;
   const right = x + w / 2;
@@ -56,7 +56,6 @@ export function hillPath(c: Brush, x: number, foot: number, w: number, h: number
   c.moveTo(left, foot);
   c.bezierCurveTo(left + w * 0.16, foot - h * 0.08, top - w * 0.2, foot - h, top, foot - h);
   c.bezierCurveTo(top + w * 0.2, foot - h, right - w * 0.16, foot - h * 0.08, right, foot);
-  c.closePath();
 }
 
 /** A group of hills on one foot line; the tallest stand behind. */
