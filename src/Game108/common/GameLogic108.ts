@@ -1,0 +1,65 @@
+import { Finders108 } from './Finders108';
+import { CARD_TYPE } from './GameDefine108';
+
+/** The rules of the two-deck bomb game: what a play is, what it beats, and what the hint button proposes. */
+export class GameLogic extends Finders108 {
+  /**
+   * Every play of the hand that may go on the table, in the order of the hints; an empty table means a lead.
+   * `tableLast` says that the cards on the table were the last of their owner.
+   */
+  hintAllOut(
+    hand: number[],
+    count: number,
+    table: number[],
+    tableCount: number,
+    tableLast: boolean,
+  ): number[][] {
+    this.sortCardsBySizeUp(hand, count);
+    if (tableCount === 0) return this.lead(hand, count);
+    const type = this.get_card_type(table, tableCount, tableLast);
+    const beating = (plays: number[][]) =>
+      plays.filter((play) =>
+        this.compare_two_cards([...play], play.length, true, table, tableCount, tableLast),
+      );
+    const wushik = this.get_all_wushik_cards(hand, count);
+    const manyWushik = wushik.filter((play) => play.length >= 6);
+    const bombs = this.get_all_bomb_cards(hand, count);
+
+    if (type >= CARD_TYPE.CT_FOUR_BOMB) return beating([...bombs, ...manyWushik]);
+    if (type >= CARD_TYPE.CT_WUSHI_K_BOMB) return [...manyWushik, ...bombs];
+    const length = type === CARD_TYPE.CT_FEIJI ? this.planeLength(table, tableCount, tableLast) : tableCount;
+    return [...beating(this.sameKind(type, length, hand, count)), ...wushik, ...bombs];
+  }
+
+  /** The lowest group whole. Three of a face need two more cards unless they are the last ones. */
+  private lead(hand: number[], count: number): number[][] {
+    for (const group of this.getAllSameSizeCards(hand, count)) {
+      if (this.get_card_type(group, group.length, group.length === count)) return [group];
+      const [withWings] = this.get_all_sandaier_cards(hand, count);
+      if (withWings) return [withWings];
+    }
+    return [];
+  }
+
+  /** Plays of one ordinary type. `length` counts the cards on the table, for planes their triples. */
+  private sameKind(type: CARD_TYPE, length: number, hand: number[], count: number): number[][] {
+    switch (type) {
+      case CARD_TYPE.CT_SINGLE:
+        return this.get_all_hint_single_cards(hand, count);
+      case CARD_TYPE.CT_DOUBLE:
+        return this.get_all_double_cards(hand, count);
+      case CARD_TYPE.CT_SHUN_ZI:
+        return this.get_all_targetshunzi_cards(hand, count, length);
+      case CARD_TYPE.CT_SAN_DAI_ER:
+        return this.get_all_sandaier_cards(hand, count);
+      case CARD_TYPE.CT_FEIJI:
+        return this.get_all_targetfeiji_cards(hand, count, length);
+      case CARD_TYPE.CT_LIAN_DUI:
+        return this.get_all_targetliandui_cards(hand, count, length / 2);
+      default:
+        return [];
+    }
+  }
+}
+
+export const m_Logic = new GameLogic();

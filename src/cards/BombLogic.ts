@@ -1,0 +1,72 @@
+import { SORT_TYPE_A, SORT_TYPE_COUNT } from './bombCodes';
+import { CardLogic } from './CardLogic';
+
+type Test = (cards: number[], count?: number) => boolean;
+
+/** What the games played with several decks share: bombs of many equal cards or of many jokers. */
+export class BombLogic extends CardLogic {
+  readonly isFourBomb = this.equalCards(4);
+  readonly is_five_bomb = this.equalCards(5);
+  readonly is_six_bomb = this.equalCards(6);
+  readonly is_seven_bomb = this.equalCards(7);
+  readonly is_eight_bomb = this.equalCards(8);
+  readonly is_joker_bomb = this.jokers(4);
+
+  /** One face only and no joker, whatever the number of cards. */
+  is_no_joker_bomb(cards: number[], count = cards.length) {
+    return !this.isExistJoker(cards, count) && this.getAllSameSizeCards(cards, count).length === 1;
+  }
+
+  /** The two modes are named crosswise: `SORT_TYPE_COUNT` sorts by weight, `SORT_TYPE_A` by group. */
+  sort_cards_by_type(cards: number[], count: number, type: number) {
+    if (type === SORT_TYPE_COUNT) this.sortCardsBySizeDown(cards, count);
+    else if (type === SORT_TYPE_A) this.sortCardsByCount(cards, count);
+  }
+
+  /** Single cards, those that break no group first. */
+  getAllHintSingleCards(cards: number[], count: number) {
+    return this.takeFromGroups(cards, count, 1);
+  }
+
+  getAllHintDoubleCards(cards: number[], count: number) {
+    return this.takeFromGroups(cards, count, 2);
+  }
+
+  getAllHintThreeCards(cards: number[], count: number) {
+    return this.takeFromGroups(cards, count, 3);
+  }
+
+  swap(cards: number[], i: number, j: number) {
+    [cards[i], cards[j]] = [cards[j], cards[i]];
+  }
+
+  memcpy(destination: number[], source: readonly number[], count: number) {
+    destination.splice(0, count, ...source.slice(0, count));
+    return destination;
+  }
+
+  memset(cards: number[], value: number) {
+    return cards.fill(value);
+  }
+
+  protected equalCards(size: number): Test {
+    return (cards, count = cards.length) => count === size && this.is_no_joker_bomb(cards, count);
+  }
+
+  protected jokers(size: number): Test {
+    return (cards, count = cards.length) => count === size && this.areJokers(cards, count);
+  }
+
+  protected areJokers(cards: readonly number[], count: number) {
+    return cards.slice(0, count).every((card) => this.isJoker(card));
+  }
+
+  /** `size` cards from every group that has them, bombs left whole: the smallest groups first. */
+  private takeFromGroups(cards: number[], count: number, size: number) {
+    const groups = this.getAllSameSizeCards(cards, count);
+    return [1, 2, 3]
+      .filter((length) => length >= size)
+      .flatMap((length) => groups.filter((group) => group.length === length))
+      .map((group) => group.slice(0, size));
+  }
+}
