@@ -28,7 +28,7 @@ export function plusMark(): Picture {
 }
 
 export function coin(size = 38): Picture {
-  return painted(`coin ${size}`, [size, size], (c) => drawCoin(c, size / 2, size / 2, size * 0.94));
+  return painted(`coin ${size}`, [size, size], (c) => drawCoin(c, size / 2, size / 2, size), { margin: 2 });
 }
 
 export function gem(size = 36): Picture {

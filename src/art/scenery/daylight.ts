@@ -112,7 +112,7 @@ function drawRiver(c: Brush) {
   c.beginPath();
   for (let i = 0; i < 42; i++) {
     const x = edge.left + ((i * 0.618) % 1) * 1600;
-    const y = 560 + ((i * 0.382 * 7) % 1) * 120;
+    const y = 556 + ((i * 0.382 * 7) % 1) * 80;
     const length = 40 + ((i * 0.237 * 3) % 1) * 120;
     c.moveTo(x, y);
     c.quadraticCurveTo(x + length / 2, y - 4, x + length, y);
