@@ -1,0 +1,2 @@
+export * from '../mahjong/tileNames';
+export * from '../mahjong/tiles';

@@ -1,0 +1,41 @@
+import { FanEvaluator } from '../../mahjong/FanEvaluator';
+import type { HandTest } from '../../mahjong/handParts';
+import * as sameSuit from '../../mahjong/sameSuitPatterns';
+import type { FanMah } from '../../mahjong/splits';
+import { HuType } from './GameData212';
+import { m_Logic } from './GameLogic212';
+
+export { type FanMah, FanMahType } from '../../mahjong/splits';
+
+/** The same-suit tests of this game are called with the tiles first, which they don't need. */
+const afterTiles =
+  (test: HandTest) =>
+  (_tiles: readonly number[], _count: number, ...hand: Parameters<HandTest>) =>
+    test(...hand);
+
+/** This game gives most fans no bit, so it names and counts only three of them. */
+export class CGameFanType extends FanEvaluator {
+  IsYiSeSanTongShun = afterTiles(sameSuit.IsYiSeSanTongShun);
+  IsYiSeSiTongShun = afterTiles(sameSuit.IsYiSeSiTongShun);
+  IsYiSeSanBuGao = afterTiles(sameSuit.IsYiSeSanBuGao);
+  IsYiSeSiBuGao = afterTiles(sameSuit.IsYiSeSiBuGao);
+  IsYiSeSanJieGao = afterTiles(sameSuit.IsYiSeSanJieGao);
+  IsYiSeSiJieGao = afterTiles(sameSuit.IsYiSeSiJieGao);
+
+  constructor() {
+    super(HuType, m_Logic);
+  }
+
+  override GetFanName(type: unknown) {
+    const names = super.GetFanName(type);
+    console.log(`GetFanName = ${names}`);
+    return names;
+  }
+
+  /** Adds every split of the counted tiles and the wild ones to `splits`. */
+  Test3N2FanEx(table: number[], splits: FanMah[][], hasPair: boolean, wilds: number) {
+    this.collectSplits(table, [], hasPair, wilds, splits);
+  }
+}
+
+export const m_FanType = new CGameFanType();
