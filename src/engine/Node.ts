@@ -20,6 +20,8 @@ export class Node extends Placed {
   visual: Visual | null = null;
   /** How the node keeps to its parent's edges. */
   align: Align | null = null;
+  /** How far beyond its box the node still takes touches: small pictures need it. */
+  touchMargin = 0;
   readonly components: Component[] = [];
   /** By z-order, then by age. Read only: use the methods. */
   readonly children: Node[] = [];

@@ -1,6 +1,7 @@
 import { actions } from './actions/runner';
 import { guard } from './alive';
 import { Emitter } from './Emitter';
+import { Input } from './input';
 import { activate } from './life';
 import { Node } from './Node';
 import { instantiate, type NodeData } from './prefab';
@@ -16,10 +17,11 @@ export type SceneSource = () => Promise<NodeData> | NodeData;
  */
 export class Stage {
   static readonly design = { width: 1280, height: 720 };
-  /** 'hide', 'show' (with the seconds away), 'resize', 'scene' */
+  /** 'hide', 'show' (with the seconds away), 'resize', 'scene', 'back' (the key that leaves a place) */
   readonly events = new Emitter();
   /** Everything hangs below; survives all scenes. */
   readonly world = new Node();
+  readonly input = new Input(this.world);
   scene: Node | null = null;
   sceneName = '';
   time = 0;

@@ -7,4 +7,8 @@ export const Change = { place: 1, look: 2, visual: 4, children: 8, shown: 16, al
  * Nodes tell the drawing side here, once a frame each, that something on them
  * changed. Without a renderer nobody listens and nothing is kept.
  */
-export const changes = { listener: null as ((node: Node) => void) | null };
+export const changes = {
+  listener: null as ((node: Node) => void) | null,
+  /** Told of every node that has come to its end. */
+  gone: null as ((node: Node) => void) | null,
+};

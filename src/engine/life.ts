@@ -1,7 +1,7 @@
 import { actions } from './actions/runner';
 import { guard } from './alive';
 import { Component } from './Component';
-import { Change } from './changes';
+import { Change, changes } from './changes';
 import type { Node } from './Node';
 import { scheduler } from './scheduler';
 import { updates } from './updates';
@@ -35,10 +35,9 @@ export function deactivate(root: Node): void {
   const asleep: Node[] = [];
   sleep(root, asleep);
   root.changed(Change.shown);
-  for (const node of asleep) {
-    for (const component of [...node.components]) disable(component);
-    for (const told of leaving) told(node);
-  }
+  // Fingers are taken away while everyone who heard them come still listens.
+  for (const node of asleep) for (const told of leaving) told(node);
+  for (const node of asleep) for (const component of [...node.components]) if (!node.live) disable(component);
 }
 
 function sleep(node: Node, asleep: Node[]): void {
@@ -83,4 +82,5 @@ export function destroyBelow(what: Node | Component): void {
   what.isValid = false;
   what.stopAllActions();
   what.forgetListeners();
+  changes.gone?.(what);
 }

@@ -1,6 +1,7 @@
 import type { Align } from './align';
 import type { Component, ComponentClass } from './Component';
 import { Node } from './Node';
+import { Button, type ButtonData } from './widgets/Button';
 import { Label, type LabelData } from './widgets/Label';
 import { Sprite, type SpriteData } from './widgets/Sprite';
 
@@ -20,6 +21,9 @@ export interface NodeData {
   align?: Align;
   sprite?: SpriteData;
   label?: LabelData;
+  button?: ButtonData;
+  /** How far beyond the box touches still count. */
+  touchMargin?: number;
   components?: readonly Use[];
   children?: readonly NodeData[];
 }
@@ -74,11 +78,12 @@ function build(data: NodeData, pending: Array<() => void>): Node {
   dress(made, data);
   if (data.sprite) made.addComponent(Sprite, (sprite) => sprite.set(data.sprite!));
   if (data.label) made.addComponent(Label, (label) => label.set(data.label!));
+  if (data.button) made.addComponent(Button, (button) => Object.assign(button, data.button));
   for (const { type, set } of data.components ?? []) {
     const component = made.addComponent(type);
     pending.push(() => assign(component, set));
   }
-  for (const child of data.children ?? []) made.addChild(build(child, pending), child.z ?? 0);
+  for (const child of data.children ?? []) made.addChild(build(child, pending));
   return made;
 }
 
@@ -91,9 +96,11 @@ function dress(made: Node, data: NodeData): void {
   made.rotation = data.rotation ?? 0;
   made.opacity = data.opacity ?? 255;
   made.tint = data.tint ?? 0xffffff;
+  made.zIndex = data.z ?? 0;
   made.active = data.active ?? true;
   made.clip = data.clip ?? false;
   made.align = data.align ?? null;
+  made.touchMargin = data.touchMargin ?? 0;
 }
 
 function assign(component: Component, set: Record<string, unknown>): void {

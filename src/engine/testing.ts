@@ -1,15 +1,19 @@
 import { actions } from './actions/runner';
 import { onError } from './alive';
+import type { Point } from './geometry';
+import { touchedAt } from './hit';
 import type { Node } from './Node';
 import { instantiate, type NodeData } from './prefab';
 import { stage } from './Stage';
 import { scheduler } from './scheduler';
 import { updates } from './updates';
+import { Label } from './widgets/Label';
 
 /** The stage as tests use it: no waiting, own clock, and every mistake of a screen fails the test. */
 export function testStage() {
   const errors: unknown[] = [];
   onError((error) => errors.push(error));
+  stage.input.cancelAll();
   stage.world.destroyChildren();
   stage.resize(1280, 720);
   const check = () => {
@@ -32,6 +36,28 @@ export function testStage() {
     run(seconds: number): void {
       for (let left = seconds; left > 1e-9; left -= 1 / 60) this.step(Math.min(left, 1 / 60));
     },
+    /** A finger that presses the middle of the node at `path`. */
+    tap(path: string): void {
+      this.drag(path, 0, 0);
+    },
+    /** A finger that goes from the middle of the node that far, frame by frame. */
+    drag(path: string, dx: number, dy: number, frames = 5): void {
+      const { x, y } = touchableMiddle(stage.world.child(path));
+      stage.input.down(1, x, y);
+      for (let i = 1; i <= frames && (dx || dy); i++) {
+        stage.input.move(1, x + (dx * i) / frames, y + (dy * i) / frames);
+        stage.step(1 / 60);
+      }
+      stage.input.up(1, x + dx, y + dy);
+      check();
+    },
+    /** What the label at `path` shows. */
+    text(path: string): string {
+      const node = stage.world.child(path);
+      const label = node.getComponentBelow(Label);
+      if (!label) throw new Error(`${path} shows no text`);
+      return label.text;
+    },
     /** What is left behind shows here. */
     counts() {
       return {
@@ -43,6 +69,23 @@ export function testStage() {
     },
     errors,
   };
+}
+
+/** A person can only press what is in sight and what nothing else covers. */
+function touchableMiddle(node: Node): Point {
+  const { x, y, width, height } = node.worldBox;
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  const touched = touchedAt(stage.world, middle);
+  if (!touched) throw new Error(`Nothing takes a touch at ${node.path}`);
+  if (!isBelow(touched, node) && !isBelow(node, touched)) {
+    throw new Error(`${node.path} is covered by ${touched.path}`);
+  }
+  return middle;
+}
+
+function isBelow(node: Node | null, above: Node): boolean {
+  for (; node; node = node.parent) if (node === above) return true;
+  return false;
 }
 
 function countNodes(node: Node): number {

@@ -1,0 +1,126 @@
+import { beforeEach, expect, test } from 'vitest';
+import { BlockInput, Component, type Finger, type Node, type NodeData, stage, use } from '.';
+import { testStage } from './testing';
+
+const log: string[] = [];
+const told = () => log.splice(0).join(', ');
+
+/** Writes down the touches that its node hears. */
+class Listener extends Component {
+  static override id = 'test/Listener';
+  stops = false;
+  override onEnable() {
+    for (const type of ['touchstart', 'touchmove', 'touchend', 'touchcancel']) {
+      this.node.on(type, this.heard, this);
+    }
+  }
+  override onDisable() {
+    for (const type of ['touchstart', 'touchmove', 'touchend', 'touchcancel']) {
+      this.node.off(type, this.heard, this);
+    }
+  }
+  heard(finger: Finger) {
+    log.push(`${this.node.name} ${finger.type.slice(5)}`);
+    finger.stopped = this.stops;
+  }
+}
+
+const box = (name: string, more: NodeData = {}): NodeData => ({
+  name,
+  pos: [100, 100],
+  size: [100, 100],
+  components: [use(Listener)],
+  ...more,
+});
+
+let frames: ReturnType<typeof testStage>;
+beforeEach(() => {
+  frames = testStage();
+  told();
+});
+
+test('a touch stays with the node where it began, wherever the finger goes', () => {
+  frames.show(box('one'));
+  frames.show(box('two', { pos: [300, 100] }));
+  stage.input.down(1, 100, 100);
+  stage.input.move(1, 300, 100);
+  stage.input.up(1, 300, 100);
+  expect(told()).toBe('one start, one move, one cancel');
+  stage.input.down(1, 100, 100);
+  stage.input.down(2, 300, 100);
+  stage.input.up(1, 101, 100);
+  stage.input.up(2, 300, 100);
+  expect(told()).toBe('one start, two start, one end, two end');
+});
+
+const covers: [string, NodeData, string][] = [
+  ['the last child wins', box('top'), 'top'],
+  ['z-order goes before age', box('top', { z: -1 }), 'low'],
+  ['transparent', box('top', { opacity: 0 }), 'low'],
+  ['squeezed to nothing', box('top', { scale: 0 }), 'low'],
+  ['inactive', box('top', { active: false }), 'low'],
+  ['listens to nothing', box('top', { components: [] }), 'low'],
+  ['turned away', box('top', { rotation: 45, pos: [30, 30] }), 'low'],
+  ['beside the point, but with a touch margin', box('top', { pos: [160, 100], touchMargin: 10 }), 'top'],
+  ['cut off by its parent', { pos: [0, 0], size: [20, 20], clip: true, children: [box('top')] }, 'low'],
+  ['sticks out of its parent', { pos: [0, 0], size: [20, 20], children: [box('top')] }, 'top'],
+  ['below something transparent', { opacity: 0, children: [box('top')] }, 'low'],
+  ['blocked', box('top', { components: [use(BlockInput)] }), ''],
+];
+test.each(covers)('who is touched: %s', (_, above, who) => {
+  frames.show(box('low'));
+  frames.show(above);
+  stage.input.down(1, 100, 100);
+  expect(told()).toBe(who && `${who} start`);
+});
+
+test('an invisible node is not touched', () => {
+  frames.show(box('low')).visible = false;
+  stage.input.down(1, 100, 100);
+  expect(told()).toBe('');
+});
+
+test('events go up to all nodes above, until one of them stops them', () => {
+  const inner = box('inner', { pos: [0, 0] });
+  const middle = box('middle', { pos: [0, 0], children: [inner] });
+  const node = frames.show(box('outer', { children: [middle] }));
+  stage.input.down(1, 100, 100);
+  expect(told()).toBe('inner start, middle start, outer start');
+  node.child('middle').getComponent(Listener)!.stops = true;
+  stage.input.up(1, 100, 100);
+  expect(told()).toBe('inner end, middle end');
+});
+
+const losses: [string, (node: Node) => void][] = [
+  ['the page loses its fingers', () => stage.input.cancelAll()],
+  ['the browser takes the finger', () => stage.input.cancel(1)],
+  ['the node is hidden', (node) => (node.child('inner').active = false)],
+  ['what holds it is hidden', (node) => (node.active = false)],
+  ['it is destroyed', (node) => node.destroy()],
+];
+test.each(losses)('a cancel closes the touch when %s', (_, lose) => {
+  const node = frames.show(box('outer', { children: [box('inner', { pos: [0, 0] })] }));
+  stage.input.down(1, 100, 100);
+  told();
+  lose(node);
+  expect(told()).toBe('inner cancel, outer cancel');
+  stage.input.up(1, 100, 100);
+  expect([told(), stage.input.count]).toEqual(['', 0]);
+});
+
+test('a node that goes while it is touched leaves no open touch above it', () => {
+  const node = frames.show(box('outer', { children: [box('inner', { pos: [0, 0] })] }));
+  node.child('inner').on('touchstart', () => node.child('inner').destroy());
+  stage.input.down(1, 100, 100);
+  expect(told().split(', ').at(-1)).toBe('outer cancel');
+});
+
+test('who takes a finger over has it alone', () => {
+  const node = frames.show(box('outer', { children: [box('inner', { pos: [0, 0] })] }));
+  node.on('touchmove', (finger: Finger) => finger.takeOver(node));
+  stage.input.down(1, 100, 100);
+  stage.input.move(1, 110, 100);
+  told();
+  stage.input.up(1, 110, 100);
+  expect(told()).toBe('outer end');
+});

@@ -1,0 +1,143 @@
+import type { Point } from './geometry';
+import { reaches, touchedAt } from './hit';
+import { leaving } from './life';
+import type { Node } from './Node';
+
+export type TouchType = 'touchstart' | 'touchmove' | 'touchend' | 'touchcancel';
+
+/** A finger that slipped this little beside a button still means it. */
+const slip = 16;
+
+/** One finger on the screen, from its start to its end: what handlers of touch events get. */
+export class Finger {
+  type: TouchType = 'touchstart';
+  /** Set it to keep the present event from the nodes above. */
+  stopped = false;
+  /** How far it went since its last event. */
+  delta: Point = { x: 0, y: 0 };
+  /** @internal who hears of it: the node where it began, then all above */
+  path: Node[] = [];
+  /** @internal counts its events */
+  turn = 0;
+
+  constructor(
+    readonly id: number,
+    /** Where it is, in design units of the world. */
+    public point: Point,
+    readonly start: Point,
+    private readonly input: Input,
+  ) {}
+
+  /** The node where the touch began, or the one that took it over. */
+  get origin(): Node {
+    return this.path[0]!;
+  }
+
+  isOver(node: Node): boolean {
+    return reaches(node, this.point, slip);
+  }
+
+  /** From now on only `node` hears of this finger; all others hear that it was cancelled. */
+  takeOver(node: Node): void {
+    this.input.handOver(this, node);
+  }
+}
+
+/**
+ * Brings fingers to nodes. A touch belongs to the topmost node at its start that
+ * listens; its events bubble from there, and one `touchend` (lifted over the
+ * node) or `touchcancel` always closes them. Before that, `touchwatch` tells the
+ * node and all above it of each event, whoever stops it: scroll views live on that.
+ */
+export class Input {
+  private fingers = new Map<number, Finger>();
+  private hovered: Node | null = null;
+
+  constructor(private readonly world: Node) {
+    leaving.add((node) => this.nodeLeft(node));
+  }
+
+  down(id: number, x: number, y: number): void {
+    this.cancel(id);
+    const point = { x, y };
+    const node = touchedAt(this.world, point);
+    if (!node) return;
+    const finger = new Finger(id, point, point, this);
+    for (let above: Node | null = node; above; above = above.parent) finger.path.push(above);
+    this.fingers.set(id, finger);
+    this.tell(finger, 'touchstart');
+  }
+
+  move(id: number, x: number, y: number): void {
+    const finger = this.fingers.get(id);
+    if (!finger || (finger.point.x === x && finger.point.y === y)) return;
+    this.follow(finger, x, y);
+    this.tell(finger, 'touchmove');
+  }
+
+  up(id: number, x: number, y: number): void {
+    const finger = this.fingers.get(id);
+    if (!finger) return;
+    this.follow(finger, x, y);
+    this.fingers.delete(id);
+    this.tell(finger, finger.isOver(finger.origin) ? 'touchend' : 'touchcancel');
+  }
+
+  cancel(id: number): void {
+    const finger = this.fingers.get(id);
+    if (!finger) return;
+    this.fingers.delete(id);
+    this.tell(finger, 'touchcancel');
+  }
+
+  /** The page lost its fingers: it was left, hidden or covered. */
+  cancelAll(): void {
+    for (const id of [...this.fingers.keys()]) this.cancel(id);
+  }
+
+  /** A mouse that only points, or none any more. Gives whether there is something to press. */
+  hover(point: Point | null): boolean {
+    const node = point && touchedAt(this.world, point);
+    if (node !== this.hovered) {
+      const left = this.hovered;
+      this.hovered = node;
+      left?.emit('hoverend');
+      node?.emit('hoverstart');
+    }
+    return node?.hears('hoverstart') ?? false;
+  }
+
+  wheel(point: Point, dx: number, dy: number): void {
+    touchedAt(this.world, point)?.bubble('wheel', { x: dx, y: dy });
+  }
+
+  get count(): number {
+    return this.fingers.size;
+  }
+
+  /** @internal */
+  handOver(finger: Finger, node: Node): void {
+    const others = finger.path.filter((one) => one !== node);
+    finger.path = [node];
+    this.tell(finger, 'touchcancel', others);
+  }
+
+  private follow(finger: Finger, x: number, y: number): void {
+    finger.delta = { x: x - finger.point.x, y: y - finger.point.y };
+    finger.point = { x, y };
+  }
+
+  /** A handler may end the touch or take it over; the rest of the older event is then void. */
+  private tell(finger: Finger, type: TouchType, path = finger.path): void {
+    const turn = ++finger.turn;
+    finger.type = type;
+    finger.stopped = false;
+    for (const node of path) if (turn === finger.turn) node.emit('touchwatch', finger);
+    for (const node of path) if (turn === finger.turn && !finger.stopped) node.emit(type, finger);
+  }
+
+  private nodeLeft(node: Node): void {
+    if (node === this.hovered) this.hover(null);
+    for (const finger of [...this.fingers.values()]) if (finger.origin === node) this.cancel(finger.id);
+  }
+}

@@ -1,0 +1,66 @@
+import { page } from './page';
+import type { Stage } from './Stage';
+
+/**
+ * Brings the browser's pointers to the stage. Handlers of screens run inside the
+ * browser's own event, or it would not let them open windows, copy or play sound.
+ * Returns the end of listening.
+ */
+export function listenToPointer(canvas: HTMLCanvasElement, stage: Stage): () => void {
+  const { input } = stage;
+  const ending = new AbortController();
+  const { signal } = ending;
+  const on = (type: string, handle: (event: PointerEvent) => void) =>
+    canvas.addEventListener(type as 'pointerdown', handle, { signal });
+  const at = (event: MouseEvent) => page.toWorld(event.clientX, event.clientY);
+
+  on('pointerdown', (event) => {
+    if (event.button !== 0) return;
+    hold(canvas, event.pointerId);
+    const { x, y } = at(event);
+    input.down(event.pointerId, x, y);
+  });
+  on('pointermove', (event) => {
+    const point = at(event);
+    input.move(event.pointerId, point.x, point.y);
+    if (event.pointerType === 'mouse') canvas.style.cursor = input.hover(point) ? 'pointer' : '';
+  });
+  on('pointerup', (event) => {
+    const { x, y } = at(event);
+    if (event.button === 0) input.up(event.pointerId, x, y);
+  });
+  on('pointercancel', (event) => input.cancel(event.pointerId));
+  on('lostpointercapture', (event) => input.cancel(event.pointerId));
+  on('pointerleave', () => input.hover(null));
+  canvas.addEventListener('contextmenu', (event) => event.preventDefault(), { signal });
+  canvas.addEventListener(
+    'wheel',
+    (event) => {
+      event.preventDefault();
+      // Some browsers count lines, not pixels.
+      const unit = (event.deltaMode === WheelEvent.DOM_DELTA_LINE ? 32 : 1) / page.scale;
+      input.wheel(at(event), event.deltaX * unit, event.deltaY * unit);
+    },
+    { signal, passive: false },
+  );
+  const loseAll = () => input.cancelAll();
+  window.addEventListener('blur', loseAll, { signal });
+  document.addEventListener('visibilitychange', loseAll, { signal });
+  window.addEventListener(
+    'keydown',
+    (event) => {
+      if (event.key === 'Escape' && !event.isComposing && !event.defaultPrevented) stage.events.emit('back');
+    },
+    { signal },
+  );
+  return () => ending.abort();
+}
+
+/** Without this a finger that leaves the canvas is never heard of again. */
+function hold(canvas: HTMLCanvasElement, pointer: number): void {
+  try {
+    canvas.setPointerCapture(pointer);
+  } catch {
+    // The pointer has gone already; its end comes by itself.
+  }
+}

@@ -1,0 +1,20 @@
+import { Component } from '../Component';
+
+const blocked = ['touchstart', 'touchmove', 'touchend', 'touchcancel', 'wheel'];
+
+/** Swallows all touches on the node, so that nothing behind it can be pressed. */
+export class BlockInput extends Component {
+  static override id = 'BlockInput';
+
+  override onEnable(): void {
+    for (const type of blocked) this.node.on(type, this.stop, this);
+  }
+
+  override onDisable(): void {
+    for (const type of blocked) this.node.off(type, this.stop, this);
+  }
+
+  private stop(event: { stopped: boolean }): void {
+    event.stopped = true;
+  }
+}

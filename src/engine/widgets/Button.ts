@@ -1,0 +1,121 @@
+import { Component } from '../Component';
+import type { Finger } from '../input';
+import { type Receivers, tell } from '../receiver';
+import { type Look, Wardrobe } from './look';
+
+/** The states of a button besides its normal one; a toggle adds `checked`. */
+export type ButtonLooks = Partial<Record<'pressed' | 'hover' | 'off' | 'checked', Look>>;
+
+/** For pictures that have no pressed version. */
+export const shrinks: ButtonLooks = { pressed: { scale: 0.94 } };
+export const darkens: ButtonLooks = { pressed: { tint: 0xc8c0b8 } };
+
+export interface ButtonData {
+  click?: Receivers;
+  looks?: ButtonLooks;
+  interactable?: boolean;
+}
+
+/** Can be pressed. What it has below it is pressed with it, and nothing above it hears of the touch. */
+export class Button extends Component implements ButtonData {
+  static override id = 'Button';
+  /** Called at each click, as is whoever listens to the node's 'click'. */
+  click: Receivers = null;
+  private appearances: ButtonLooks = {};
+  private canPress = true;
+  private finger: Finger | null = null;
+  private underMouse = false;
+  private wardrobe: Wardrobe | null = null;
+
+  get interactable(): boolean {
+    return this.canPress;
+  }
+
+  set interactable(value: boolean) {
+    if (value === this.canPress) return;
+    this.canPress = value;
+    this.finger = null;
+    this.show();
+  }
+
+  get looks(): ButtonLooks {
+    return this.appearances;
+  }
+
+  set looks(looks: ButtonLooks) {
+    this.appearances = looks;
+    this.show();
+  }
+
+  override onLoad(): void {
+    this.show();
+  }
+
+  override onEnable(): void {
+    const { node } = this;
+    node.on('touchstart', this.touched, this);
+    node.on('touchmove', this.touched, this);
+    node.on('touchend', this.released, this);
+    node.on('touchcancel', this.released, this);
+    node.on('hoverstart', this.mouseCame, this);
+    node.on('hoverend', this.mouseLeft, this);
+  }
+
+  override onDisable(): void {
+    for (const type of ['touchstart', 'touchmove', 'touchend', 'touchcancel', 'hoverstart', 'hoverend']) {
+      this.node.off(type, undefined, this);
+    }
+    this.finger = null;
+    this.underMouse = false;
+    this.show();
+  }
+
+  /** What a tap does; code may call it too. */
+  press(): void {
+    this.node.emit('click', this);
+    tell(this.click, this);
+  }
+
+  /** The look that lies under all others. */
+  protected get base(): Look | undefined {
+    return undefined;
+  }
+
+  protected show(): void {
+    if (!this.life.loaded) return;
+    this.wardrobe ??= new Wardrobe(this.node);
+    const { state, base } = this;
+    const look = state === 'normal' ? undefined : this.looks[state];
+    this.wardrobe.wear(...[base, look].filter((one) => one !== undefined));
+  }
+
+  private get state(): 'pressed' | 'hover' | 'off' | 'normal' {
+    if (!this.canPress) return 'off';
+    if (this.finger?.isOver(this.node)) return 'pressed';
+    return this.underMouse ? 'hover' : 'normal';
+  }
+
+  private touched(finger: Finger): void {
+    finger.stopped = true;
+    if (finger.type === 'touchstart' && this.canPress) this.finger ??= finger;
+    if (finger === this.finger) this.show();
+  }
+
+  private released(finger: Finger): void {
+    finger.stopped = true;
+    if (finger !== this.finger) return;
+    this.finger = null;
+    this.show();
+    if (finger.type === 'touchend') this.press();
+  }
+
+  private mouseCame(): void {
+    this.underMouse = true;
+    this.show();
+  }
+
+  private mouseLeft(): void {
+    this.underMouse = false;
+    this.show();
+  }
+}
