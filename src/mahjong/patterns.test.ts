@@ -3,6 +3,7 @@ import { FanEvaluator } from './FanEvaluator';
 import { Gamelogic } from './Gamelogic';
 import * as handPatterns from './handPatterns';
 import * as meldPatterns from './meldPatterns';
+import { IS_VALID_COMBOFLAG } from './melds';
 import * as sameSuitPatterns from './sameSuitPatterns';
 import { groups, melds, tiles } from './testHands';
 import * as tilePatterns from './tilePatterns';
@@ -102,4 +103,8 @@ test.each([
     IsDanDiaoJiang: () => evaluator.IsDanDiaoJiang([0x11, tile], 2, hand, hand.length),
   };
   expect(holding(waits)).toEqual(words(expected));
+});
+
+test('a meld on the table is a chow, a pung or a kong', () => {
+  expect([0, 1, 2, 3, 4, 5, 6, 7, 8].filter(IS_VALID_COMBOFLAG)).toEqual([1, 2, 3, 4, 5, 6, 7]);
 });
