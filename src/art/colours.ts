@@ -73,7 +73,12 @@ export function blend(first: string, second: string, share: number): string {
   return `#${mixed.map((value) => value.toString(16).padStart(2, '0')).join('')}`;
 }
 
+/** A `#rrggbb` colour as the number that labels and tints take. */
+export function numeric(hex: string): number {
+  return Number.parseInt(hex.slice(1), 16);
+}
+
 function channels(hex: string): number[] {
-  const value = Number.parseInt(hex.slice(1), 16);
+  const value = numeric(hex);
   return [value >> 16, (value >> 8) & 255, value & 255];
 }

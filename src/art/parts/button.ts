@@ -1,5 +1,6 @@
 import type { Brush, Picture } from '../../engine/picture';
-import { colour, textOn } from '../colours';
+import type { ButtonLooks } from '../../engine/widgets/Button';
+import { colour, numeric, textOn } from '../colours';
 import { painted } from '../painted';
 import { downward, fill, innerLine, roundBox, type Shadow } from '../shapes';
 
@@ -39,6 +40,22 @@ export function button(kind: ButtonKind, state: ButtonState = 'normal'): Picture
     stretches: true,
     margin: 16,
   });
+}
+
+const looks = new Map<ButtonKind, ButtonLooks>();
+
+/** How a button with this face answers to finger, mouse and being switched off. */
+export function buttonLooks(kind: ButtonKind): ButtonLooks {
+  let known = looks.get(kind);
+  if (!known) {
+    known = {
+      pressed: { picture: button(kind, 'pressed'), sink: 4 },
+      hover: { picture: button(kind, 'hover') },
+      off: { picture: button(kind, 'off'), text: numeric(off.text) },
+    };
+    looks.set(kind, known);
+  }
+  return known;
 }
 
 /** The colour of the words on a button. */

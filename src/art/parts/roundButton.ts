@@ -1,4 +1,5 @@
 import type { Brush, Picture } from '../../engine/picture';
+import type { ButtonLooks } from '../../engine/widgets/Button';
 import { alpha, colour } from '../colours';
 import type { IconName } from '../iconNames';
 import { drawIcon } from '../icons';
@@ -34,6 +35,15 @@ export function roundButton(
   );
 }
 
+/** How such a button answers to finger, mouse and being switched off. */
+export function roundLooks(icon: IconName, ground: Ground, size = 56): ButtonLooks {
+  return {
+    pressed: { picture: roundButton(icon, ground, size, 'pressed') },
+    hover: { picture: roundButton(icon, ground, size, 'hover') },
+    off: { picture: roundButton(icon, ground, size, 'off') },
+  };
+}
+
 function drawDisc(c: Brush, r: number, ground: Ground, state: ButtonState) {
   const { top, foot, ring } = grounds[ground];
   circle(c, r, r, r);
@@ -45,7 +55,7 @@ function drawDisc(c: Brush, r: number, ground: Ground, state: ButtonState) {
 }
 
 /** The red cross on a panel's upper right corner. */
-export function closeButton(state: ButtonState = 'normal'): Picture {
+export function closeButton(state: 'normal' | 'pressed' = 'normal'): Picture {
   return painted(
     `close button ${state}`,
     [54, 54],
@@ -60,3 +70,5 @@ export function closeButton(state: ButtonState = 'normal'): Picture {
     { margin: 12 },
   );
 }
+
+export const closeLooks: ButtonLooks = { pressed: { picture: closeButton('pressed') } };
