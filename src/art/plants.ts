@@ -1,5 +1,5 @@
 import type { Brush } from '../engine/picture';
-import { circle, fill } from './shapes';
+import { circle, fill, stroke } from './shapes';
 
 export interface Petals {
   count: number;
@@ -40,4 +40,25 @@ export function drawLeaf(
   c.quadraticCurveTo(middle[0] + aside, middle[1] + down, x2, y2);
   c.quadraticCurveTo(middle[0] - aside, middle[1] - down, x1, y1);
   fill(c, colour);
+}
+
+/** Six arms, each with two twigs. */
+export function drawSnowflake(c: Brush, x: number, y: number, reach: number, colour: string) {
+  c.save();
+  c.translate(x, y);
+  c.scale(reach / 16, reach / 16);
+  c.lineCap = 'round';
+  c.beginPath();
+  for (let arm = 0; arm < 6; arm++) {
+    const angle = ((arm + 0.5) * Math.PI) / 3;
+    const fork = [Math.cos(angle) * 10, Math.sin(angle) * 10] as const;
+    c.moveTo(0, 0);
+    c.lineTo(1.6 * fork[0], 1.6 * fork[1]);
+    for (const turn of [0.9, -0.9]) {
+      c.moveTo(...fork);
+      c.lineTo(fork[0] + Math.cos(angle + turn) * 5, fork[1] + Math.sin(angle + turn) * 5);
+    }
+  }
+  stroke(c, colour, 2.8);
+  c.restore();
 }

@@ -1,6 +1,6 @@
 import type { Brush } from '../../engine/picture';
 import { colour } from '../colours';
-import { drawBlossom, drawLeaf, type Petals } from '../plants';
+import { drawBlossom, drawLeaf, drawSnowflake, type Petals } from '../plants';
 import { circle, fill, stroke } from '../shapes';
 import { drawText } from '../type';
 import { drawStick } from './bamboo';
@@ -11,7 +11,7 @@ const { green, blue, red, character } = tileColours;
 
 /** Four seasons in red, then four plants in blue, each with its number and what grows then. */
 const characters = '春夏秋冬梅蘭菊竹';
-const plants = [peonies, lotus, autumnLeaf, snowflake, plum, orchid, chrysanthemum, youngBamboo];
+const plants = [peonies, lotus, autumnLeaf, winter, plum, orchid, chrysanthemum, youngBamboo];
 
 export function drawFlower(c: Brush, value: number) {
   const ink = value <= 4 ? red : character;
@@ -57,16 +57,8 @@ function autumnLeaf(c: Brush) {
   line(c, [30, 64, 32, 77], colour.gold600, 2.4);
 }
 
-function snowflake(c: Brush) {
-  const from = (x: number, y: number, angle: number, length: number) =>
-    [x, y, x + Math.cos(angle) * length, y + Math.sin(angle) * length] as const;
-  for (let arm = 0; arm < 6; arm++) {
-    const angle = ((arm + 0.5) * Math.PI) / 3;
-    line(c, from(30, 60, angle, 16), blue, 2.8);
-    const [, , x, y] = from(30, 60, angle, 10);
-    line(c, from(x, y, angle + 0.9, 5), blue, 2.8);
-    line(c, from(x, y, angle - 0.9, 5), blue, 2.8);
-  }
+function winter(c: Brush) {
+  drawSnowflake(c, 30, 60, 16, blue);
 }
 
 function plum(c: Brush) {
