@@ -2,12 +2,11 @@ import {
   colorOf,
   countFaces,
   faceOf,
-  groupsOf,
   makeCard,
-  onePerWeight,
   sortByCount,
   sortDown,
   sortUp,
+  splitByWeight,
   WEIGHT_2,
   type Weigh,
   weightByFace,
@@ -70,8 +69,7 @@ export class CardLogic {
 
   /** Sorts the list ascending as well: callers go on with it in that order. */
   getNoSameSize(cards: number[], count = cards.length) {
-    this.sortCardsBySizeUp(cards, count);
-    return onePerWeight(cards, count, this.weigh);
+    return this.getAllSameSizeCards(cards, count).map((group) => group[0]);
   }
 
   getSameSizeCard(cards: readonly number[], card: number) {
@@ -81,6 +79,15 @@ export class CardLogic {
   /** Sorts the list ascending as well: callers go on with it in that order. */
   getAllSameSizeCards(cards: number[], count = cards.length) {
     this.sortCardsBySizeUp(cards, count);
-    return groupsOf(cards, count, this.weigh);
+    return splitByWeight(cards.slice(0, count), this.weigh);
+  }
+
+  memset(cards: number[], value: number) {
+    return cards.fill(value);
+  }
+
+  memcpy(destination: number[], source: readonly number[], count: number) {
+    for (let i = 0; i < count; i++) destination[i] = source[i];
+    return destination;
   }
 }

@@ -60,6 +60,11 @@ export function sortByCount(cards: number[], count = cards.length, weigh = weigh
 export function groupsOf(cards: readonly number[], count = cards.length, weigh = weightByFace): number[][] {
   const sorted = cards.slice(0, count);
   sortUp(sorted, sorted.length, weigh);
+  return splitByWeight(sorted, weigh);
+}
+
+/** The groups of cards that are sorted already. */
+export function splitByWeight(sorted: readonly number[], weigh = weightByFace): number[][] {
   const groups: number[][] = [];
   let last = -1;
   for (const card of sorted) {

@@ -50,7 +50,7 @@ test('whenever some play of the hand beats the trick, there is a hint', () => {
     const cards = shuffled(rules.deck, random);
     const hand = cards.slice(0, 20);
     const [play, trick] = [randomPlay(rules, hand, random), randomPlay(rules, cards.slice(20), random)];
-    if (!rules.beats(play, trick)) continue;
+    if (!rules.beats(play, trick, false)) continue;
     beaten++;
     expect(rules.hints(hand, trick), `${play} beats ${trick}`).not.toEqual([]);
   }

@@ -1,4 +1,4 @@
-import { arrange, choose } from './choices';
+import { arrange, choose, firstOf, firstTwoOf, withKickers } from './choices';
 import { CARD_TYPE, Combo } from './combo';
 import { LandlordRules } from './LandlordRules';
 import { BIG_JOKER, SMALL_JOKER } from './LandlordShapes';
@@ -34,8 +34,6 @@ const findersFor = (trick: Combo) =>
     FINDERS.filter(([found]) => found === type),
   );
 
-const firstOf = (groups: readonly number[][]) => groups.map((group) => group.slice(0, 1));
-const firstTwoOf = (groups: readonly number[][]) => groups.map((group) => group.slice(0, 2));
 const oneByOne = (cards: readonly number[]) => cards.map((card) => [card]);
 
 /** Finds the plays that a hand offers. The order of each list is the order in which players see them. */
@@ -67,13 +65,13 @@ export class LandlordHints extends LandlordRules {
   getAllHintThreeTakeOne(hand: number[]) {
     const { singles, pairs, triples } = this.sortHand(hand);
     const kickers = [singles, firstOf(pairs), firstOf(triples)];
-    return this.plays(CARD_TYPE.CT_THREE_TAKE_ONE, this.triplesWith(triples, kickers));
+    return this.plays(CARD_TYPE.CT_THREE_TAKE_ONE, withKickers(triples, kickers));
   }
 
   getAllHintThreeTakeTwo(hand: number[]) {
     const { pairs, triples } = this.sortHand(hand);
     const kickers = [pairs, firstTwoOf(triples)];
-    return this.plays(CARD_TYPE.CT_THREE_TAKE_TWO, this.triplesWith(triples, kickers));
+    return this.plays(CARD_TYPE.CT_THREE_TAKE_TWO, withKickers(triples, kickers));
   }
 
   getAllHintOneLine(hand: number[]) {
@@ -198,26 +196,17 @@ export class LandlordHints extends LandlordRules {
     return lines;
   }
 
-  /** Every triple with every kicker of the first list, then with those of the next. */
-  private triplesWith(triples: readonly number[][], kickerLists: readonly number[][][]): number[][] {
-    return kickerLists.flatMap((kickers) =>
-      triples.flatMap((triple) =>
-        kickers.filter(([card]) => !triple.includes(card)).map((kicker) => [...triple, ...kicker]),
-      ),
-    );
-  }
-
   /**
    * The body with every choice of `count` pieces, at first from the first pool alone, then from the first two
    * and so on, so that a hand gives away its loose cards before it breaks up anything.
    */
   private withCompany(body: readonly number[], pools: readonly number[][][], count: number): number[][] {
-    const choices = pools
+    const plays = pools
       .map((_, i) => pools.slice(0, i + 1).flat())
       .flatMap((pieces) => this.getAllNumbersCombo(pieces, count, false))
-      .map((pieces) => pieces.flat());
-    this.getNoSameArr(choices);
-    return choices.map((company) => [...body, ...company]);
+      .map((pieces) => body.concat(...pieces));
+    this.getNoSameArr(plays);
+    return plays;
   }
 
   private plays(type: CARD_TYPE, sets: readonly number[][]) {
@@ -225,9 +214,7 @@ export class LandlordHints extends LandlordRules {
   }
 
   private weightsOf(cards: readonly number[]) {
-    return cards
-      .map((card) => this.getCardSize(card))
-      .sort((a, b) => a - b)
-      .join();
+    const weights = cards.map((card) => this.getCardSize(card));
+    return weights.sort((a, b) => a - b).join();
   }
 }

@@ -56,6 +56,7 @@ export class LandlordShapes extends CardLogic {
 
   /** A four gives a triple and one of the wings. */
   isThreeLineTakeOne(cards: number[]) {
+    if (cards.length % 4 !== 0) return false;
     const groups = this.getAllSameSizeCards(cards);
     const triples = groups.filter((group) => group.length >= 3).flatMap((group) => group.slice(0, 3));
     return (cards.length - triples.length) * 3 === triples.length && this.isThreeLine(triples);
@@ -63,6 +64,7 @@ export class LandlordShapes extends CardLogic {
 
   /** Here a four counts as two pairs. */
   isThreeLineTakeTwo(cards: number[]) {
+    if (cards.length % 5 !== 0) return false;
     const groups = this.getAllSameSizeCards(cards);
     const triples = groups.filter((group) => group.length === 3);
     const wings = groups.filter((group) => group.length !== 3);
@@ -109,7 +111,8 @@ export class LandlordShapes extends CardLogic {
   }
 
   private isLine(cards: number[], size: number, shortest: number) {
-    if (cards.length < size * shortest || !cards.every((card) => this.fitsLine(card))) return false;
+    if (cards.length < size * shortest || cards.length % size !== 0) return false;
+    if (!cards.every((card) => this.fitsLine(card))) return false;
     const groups = this.getAllSameSizeCards(cards);
     return groups.every((group) => group.length === size) && this.isConsecutive(groups);
   }

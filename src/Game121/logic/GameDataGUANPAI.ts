@@ -1,0 +1,1 @@
+export { GameData } from '../../cards/landlord/GameData';
