@@ -39,7 +39,8 @@ export abstract class Placed {
 
   /** @internal */
   changed(kind: number): void {
-    if (this.pending === 0) changes.listener?.(this as unknown as Node);
+    // What changes out of sight waits there until the node is shown, and that is always told.
+    if (this.pending === 0 || kind === Change.shown) changes.listener?.(this as unknown as Node);
     this.pending |= kind;
   }
 
@@ -132,7 +133,7 @@ export abstract class Placed {
     return this.values.visible;
   }
   set visible(value) {
-    this.set('visible', value, Change.look);
+    this.set('visible', value, Change.shown);
   }
   /** Cuts everything below off at the node's box. */
   get clip() {

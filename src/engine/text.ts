@@ -6,7 +6,7 @@ type Measure = (text: string, style: TextStyle) => number;
 const estimate: Measure = (text, style) => {
   let units = 0;
   for (const char of text) units += char.codePointAt(0)! > 0x2e80 ? 1 : 0.56;
-  return units * style.fontSize + [...text].length * style.letterSpacing;
+  return units * style.fontSize + ([...text].length - 1) * style.letterSpacing;
 };
 
 let measure = estimate;
@@ -18,6 +18,10 @@ export function measureTextWith(next: Measure | null): void {
 
 export function textWidth(text: string, style: TextStyle): number {
   return text === '' ? 0 : measure(text, style);
+}
+
+export function lineHeight({ lineHeight, fontSize }: TextStyle): number {
+  return lineHeight || fontSize * 1.5;
 }
 
 /** Breaks anywhere between Chinese characters, and before a Latin word as long as it fits a line. */

@@ -1,6 +1,6 @@
 import { Component } from '../Component';
 import { Change } from '../changes';
-import { breakLines, textWidth } from '../text';
+import { breakLines, lineHeight, textWidth } from '../text';
 import type { TextStyle, TextVisual } from '../visual';
 
 export interface LabelData extends Partial<TextStyle> {
@@ -68,11 +68,10 @@ export class Label extends Component implements TextVisual {
     const paragraphs = this.words.split('\n');
     const wrap = this.overflow === 'wrap' && this.node.width > 0;
     this.lines = wrap ? breakLines(paragraphs, this.given, this.node.width) : paragraphs;
-    const lineHeight = this.given.lineHeight || this.given.fontSize * 1.5;
     const width = Math.max(0, ...this.lines.map((line) => textWidth(line, this.given)));
     this.style = this.overflow === 'shrink' ? shrunk(this.given, width, this.node.width) : this.given;
     if (this.overflow === 'none') this.node.width = width;
-    if (this.overflow === 'none' || wrap) this.node.height = this.lines.length * lineHeight;
+    if (this.overflow === 'none' || wrap) this.node.height = this.lines.length * lineHeight(this.given);
     this.node.changed(Change.visual);
   }
 }

@@ -1,0 +1,20 @@
+import { sans, serif } from '../src/art/type';
+import { stage } from '../src/engine';
+import { startEngine } from '../src/engine/render';
+import { allEntries } from './entries';
+import { showMenu } from './menu';
+
+const entries = await allEntries();
+const wanted = new URLSearchParams(location.search).get('entry');
+
+if (wanted === null) showMenu(entries);
+else {
+  for (const { name, create } of entries) stage.defineScene(name, () => middle(create()));
+  await startEngine({ fonts: { sans, serif }, background: 0x0c3f3a });
+  stage.loadScene(wanted);
+}
+
+/** Scenes fill the screen by their own alignment; anything else is shown in its middle. */
+function middle(data: ReturnType<(typeof entries)[number]['create']>) {
+  return data.align || data.pos ? data : { ...data, align: { centerX: 0, centerY: 0 } };
+}

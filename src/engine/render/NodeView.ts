@@ -1,0 +1,127 @@
+import { Container, Graphics, Rectangle, Sprite, Texture } from 'pixi.js';
+import type { Node } from '../Node';
+import { textWidth } from '../text';
+import type { PictureVisual, TextVisual, Visual } from '../visual';
+import type { Painting, Paintings } from './Paintings';
+import { pictureMotif } from './pictureMotif';
+import { textMotif } from './textPainter';
+
+/** The drawn side of one node: a container for its children, below them its own picture. */
+export class NodeView {
+  readonly container = new Container();
+  /** The size of one of the node's units on the screen, in design units. */
+  scale = 1;
+  /** The scale that its pictures are painted for. */
+  sharpness = 0;
+  painting: Painting | null = null;
+  private sprite: Sprite | null = null;
+  private mask: Graphics | null = null;
+
+  constructor(readonly node: Node) {}
+
+  place(parentScale: number): void {
+    const { x, y, scaleX, scaleY, rotation } = this.node;
+    this.container.position.set(x, -y);
+    this.container.scale.set(scaleX, scaleY);
+    this.container.angle = -rotation;
+    this.scale = parentScale * Math.max(Math.abs(scaleX), Math.abs(scaleY));
+  }
+
+  tone(): void {
+    this.container.alpha = this.node.opacity / 255;
+    if (this.sprite) this.sprite.tint = this.node.tint;
+  }
+
+  /** Shows what the node now has to show; `pixels` is what a unit of the design has on the screen. */
+  dress(paintings: Paintings, screenPixels: number): void {
+    const pixels = screenPixels * this.sharpness;
+    const { visual } = this.node;
+    this.cut();
+    if (!visual || isEmpty(visual, this.node)) this.undress();
+    else if (visual.kind === 'text') this.showText(visual, paintings, pixels);
+    else this.showPicture(visual, paintings, pixels);
+  }
+
+  /** What lies in the container before the children. */
+  get own(): Container[] {
+    return [this.mask, this.sprite].filter((part) => part !== null);
+  }
+
+  destroy(): void {
+    this.mask?.destroy();
+    this.sprite?.destroy();
+    this.container.destroy();
+  }
+
+  private undress(): void {
+    this.sprite?.destroy();
+    this.sprite = null;
+    this.painting = null;
+  }
+
+  private showText(visual: TextVisual, paintings: Paintings, pixels: number): void {
+    const { lines, style } = visual;
+    const width = Math.max(...lines.map((line) => textWidth(line, style)));
+    const motif = textMotif(visual, width);
+    const box = this.node.box;
+    const x = box.x + { left: 0, center: 0.5, right: 1 }[style.align] * (box.width - width);
+    const y =
+      -box.y -
+      box.height +
+      { top: 0, center: 0.5, bottom: 1 }[style.verticalAlign] * (box.height - motif.height);
+    this.show(paintings.get(motif, pixels), x, y, 1, 1);
+  }
+
+  private showPicture({ picture, shownPart }: PictureVisual, paintings: Paintings, pixels: number): void {
+    const box = this.node.box;
+    const motif = pictureMotif(picture!, box.width, box.height);
+    const scaleX = box.width / motif.width;
+    const scaleY = box.height / motif.height;
+    const painting = paintings.get(motif, pixels * Math.max(scaleX, scaleY));
+    this.show(painting, box.x, -box.y - box.height, scaleX, scaleY);
+    if (shownPart) this.crop(painting, shownPart.width, shownPart.height);
+  }
+
+  private show(painting: Painting, x: number, y: number, scaleX: number, scaleY: number): void {
+    this.sprite ??= this.container.addChildAt(new Sprite(), this.mask ? 1 : 0);
+    this.sprite.tint = this.node.tint;
+    this.sprite.texture = painting.texture;
+    this.sprite.position.set(x - painting.margin * scaleX, y - painting.margin * scaleY);
+    this.sprite.scale.set(scaleX / painting.scale, scaleY / painting.scale);
+    this.painting = painting;
+  }
+
+  /** Leaves the given parts of width and height, from the left and from the bottom. */
+  private crop({ texture, margin, scale }: Painting, width: number, height: number): void {
+    const sprite = this.sprite!;
+    const edge = margin * scale;
+    const across = width < 1 ? edge + (texture.width - 2 * edge) * width : texture.width;
+    const cutOff = height < 1 ? edge + (texture.height - 2 * edge) * (1 - height) : 0;
+    const frame = new Rectangle(0, cutOff, across, texture.height - cutOff);
+    sprite.texture = new Texture({ source: texture.source, frame });
+    sprite.y += cutOff * sprite.scale.y;
+  }
+
+  private cut(): void {
+    const { node, container } = this;
+    if (!node.clip) {
+      if (this.mask) container.mask = null;
+      this.mask?.destroy();
+      this.mask = null;
+      return;
+    }
+    const { x, y, width, height } = node.box;
+    this.mask ??= this.container.addChildAt(new Graphics(), 0);
+    this.mask
+      .clear()
+      .rect(x, -y - height, width, height)
+      .fill(0xffffff);
+    container.mask = this.mask;
+  }
+}
+
+function isEmpty(visual: Visual, { width, height }: Node): boolean {
+  if (visual.kind === 'text') return visual.lines.every((line) => line === '');
+  const { picture, shownPart } = visual;
+  return !picture || width <= 0 || height <= 0 || shownPart?.width === 0 || shownPart?.height === 0;
+}

@@ -1,0 +1,85 @@
+import { CanvasSource, Texture } from 'pixi.js';
+import type { Brush } from '../picture';
+
+/** What is to be painted: a field in design units with a margin around it. */
+export interface Motif {
+  /** Tells apart everything that can be painted. */
+  key: string;
+  width: number;
+  height: number;
+  margin: number;
+  paint(c: Brush): void;
+}
+
+/** A painted motif as the graphics card takes it. */
+export interface Painting {
+  readonly texture: Texture;
+  /** Pixels for a design unit. */
+  readonly scale: number;
+  readonly margin: number;
+  readonly bytes: number;
+}
+
+/** No side of a canvas may be longer: phones paint nothing at all beyond it. */
+const longestSide = 4096;
+const megabyte = 2 ** 20;
+
+/**
+ * Everything painted, kept by what it shows and how large, so that equal labels
+ * and tiles share one canvas. What is no longer on the screen goes when there is
+ * too much of it.
+ */
+export class Paintings {
+  /** How often something was painted; tests look at it. */
+  painted = 0;
+  private byKey = new Map<string, Painting>();
+  private bytes = 0;
+  private limit = 64 * megabyte;
+
+  get(motif: Motif, wantedScale: number): Painting {
+    const { width, height, margin } = motif;
+    const side = Math.max(width, height) + 2 * margin;
+    const scale = Math.min(wantedScale, longestSide / Math.max(1, side));
+    const key = `${motif.key} @${scale.toFixed(3)}`;
+    let painting = this.byKey.get(key);
+    if (!painting) {
+      painting = paint(motif, scale);
+      this.painted++;
+      this.bytes += painting.bytes;
+      this.byKey.set(key, painting);
+    }
+    return painting;
+  }
+
+  get tooMany(): boolean {
+    return this.bytes > this.limit;
+  }
+
+  /** Lets go of all that `inUse` does not name. */
+  sweep(inUse: Set<Painting>): void {
+    for (const [key, painting] of this.byKey) {
+      if (inUse.has(painting)) continue;
+      this.byKey.delete(key);
+      this.bytes -= painting.bytes;
+      painting.texture.destroy(true);
+    }
+    // A screen that needs more than usual must not be swept again and again.
+    this.limit = Math.max(64 * megabyte, this.bytes * 1.5);
+  }
+
+  get count(): number {
+    return this.byKey.size;
+  }
+}
+
+function paint({ width, height, margin, paint }: Motif, scale: number): Painting {
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.max(1, Math.ceil((width + 2 * margin) * scale));
+  canvas.height = Math.max(1, Math.ceil((height + 2 * margin) * scale));
+  const brush = canvas.getContext('2d')!;
+  brush.scale(scale, scale);
+  brush.translate(margin, margin);
+  paint(brush);
+  const texture = new Texture({ source: new CanvasSource({ resource: canvas }) });
+  return { texture, scale, margin, bytes: canvas.width * canvas.height * 4 };
+}

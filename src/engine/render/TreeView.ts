@@ -1,0 +1,156 @@
+import { Change, changes } from '../changes';
+import type { Node } from '../Node';
+import { NodeView } from './NodeView';
+import { type Painting, Paintings } from './Paintings';
+
+/** Frames for which a node must have kept its size before its pictures are painted again for it. */
+const quietFrames = 6;
+
+/**
+ * The drawn side of the tree. It holds the containers of exactly those nodes that
+ * are on the screen, and in a frame touches only the nodes that changed.
+ */
+export class TreeView {
+  readonly paintings = new Paintings();
+  /** Pixels of the screen for one design unit. */
+  private pixels = 1;
+  private views = new WeakMap<Node, NodeView>();
+  private changed: Node[] = [];
+  /** Nodes painted for another size than they now have, with the frame of their last change. */
+  private resized = new Map<Node, number>();
+  private settling = false;
+  private frame = 0;
+
+  constructor(private readonly world: Node) {
+    changes.listener = (node) => this.changed.push(node);
+    changes.gone = (node) => this.drop(node);
+  }
+
+  get container() {
+    return this.viewOf(this.world).container;
+  }
+
+  /** Paints everything on the screen for another sharpness. */
+  sharpen(pixels: number): void {
+    this.pixels = pixels;
+    this.settle(this.world);
+  }
+
+  /** Brings the drawn side up to date. Gives false when nothing on the screen changed. */
+  update(): boolean {
+    this.frame++;
+    const changed = this.changed;
+    this.changed = [];
+    let drawn = false;
+    for (const node of changed) drawn = this.redraw(node) || drawn;
+    for (const [node, frame] of this.resized) {
+      if (this.frame - frame < quietFrames || this.isCarried(node)) continue;
+      this.resized.delete(node);
+      if (!this.isInSight(node)) continue;
+      this.settle(node);
+      drawn = true;
+    }
+    if (this.paintings.tooMany) this.sweep();
+    return drawn;
+  }
+
+  /** Lets go of all paintings that nothing on the screen needs, as after a change of scenes. */
+  sweep(): void {
+    const inUse = new Set<Painting>();
+    const collect = (node: Node) => {
+      const painting = this.views.get(node)?.painting;
+      if (painting) inUse.add(painting);
+      for (const child of node.children) if (isShown(child)) collect(child);
+    };
+    collect(this.world);
+    this.paintings.sweep(inUse);
+  }
+
+  private redraw(node: Node): boolean {
+    const view = this.views.get(node);
+    if (!this.isInSight(node)) {
+      // What else changed on it waits until it is shown again.
+      if (!view?.container.parent) return false;
+      view.container.removeFromParent();
+      return true;
+    }
+    if (node.pending === 0) return false;
+    const above = node.parent && this.views.get(node.parent);
+    if (above && view?.container.parent !== above.container) this.arrange(above, false);
+    else if (view) this.draw(view, (node.pending & Change.shown) !== 0);
+    return true;
+  }
+
+  /** Takes over what changed on one node, or all of it and of everything below. */
+  private draw(view: NodeView, whole: boolean): void {
+    const { node } = view;
+    const kinds = whole ? Change.all : node.pending;
+    node.pending = 0;
+    if (kinds & Change.place) {
+      view.place(node.parent ? this.viewOf(node.parent).scale : 1);
+      this.weigh(view);
+    }
+    if (kinds & Change.look) view.tone();
+    if (kinds & Change.visual) view.dress(this.paintings, this.pixels);
+    if (kinds & Change.children) this.arrange(view, whole);
+  }
+
+  /** Puts the shown children into the container, in their order. */
+  private arrange(view: NodeView, whole: boolean): void {
+    const { container, node } = view;
+    const wanted = view.own;
+    for (const child of node.children) {
+      if (!isShown(child)) continue;
+      const below = this.viewOf(child);
+      if (whole || below.container.parent !== container) this.draw(below, true);
+      wanted.push(below.container);
+    }
+    wanted.forEach((part, i) => {
+      if (container.children[i] !== part) container.addChildAt(part, i);
+    });
+    if (container.children.length > wanted.length) container.removeChildren(wanted.length);
+  }
+
+  /** Notes when a node has grown or shrunk so much that its pictures want to be painted for the new size. */
+  private weigh(view: NodeView): void {
+    const fitting = Math.max(1, Math.ceil(view.scale * 8 - 0.25)) / 8;
+    // Whatever comes in very small or very large is most likely on its way to its true size.
+    view.sharpness ||= this.settling || (fitting >= 0.5 && fitting <= 1.5) ? fitting : 1;
+    if (this.settling) view.sharpness = fitting;
+    else if (view.sharpness !== fitting) this.resized.set(view.node, this.frame);
+  }
+
+  private settle(node: Node): void {
+    this.settling = true;
+    this.draw(this.viewOf(node), true);
+    this.settling = false;
+  }
+
+  /** Whether a node above it is still changing its size. */
+  private isCarried(node: Node): boolean {
+    for (let above = node.parent; above; above = above.parent) if (this.resized.has(above)) return true;
+    return false;
+  }
+
+  private isInSight(node: Node): boolean {
+    let top = node;
+    while (isShown(top) && top.parent) top = top.parent;
+    return top === this.world;
+  }
+
+  private viewOf(node: Node): NodeView {
+    let view = this.views.get(node);
+    if (!view) this.views.set(node, (view = new NodeView(node)));
+    return view;
+  }
+
+  private drop(node: Node): void {
+    this.resized.delete(node);
+    this.views.get(node)?.destroy();
+    this.views.delete(node);
+  }
+}
+
+function isShown(node: Node): boolean {
+  return node.active && node.visible;
+}

@@ -1,0 +1,90 @@
+import type { Brush } from '../picture';
+import { lineHeight, measureTextWith } from '../text';
+import type { TextStyle, TextVisual } from '../visual';
+import type { Motif } from './Paintings';
+
+/** Font stacks as CSS writes them. */
+export interface Fonts {
+  sans: string;
+  serif: string;
+}
+
+let fonts: Fonts = { sans: 'sans-serif', serif: 'serif' };
+let ruler: Brush | null = null;
+
+/** Sets the type of all labels and gives the layout their true widths. */
+export function useFonts(next: Fonts): void {
+  fonts = next;
+  ruler = document.createElement('canvas').getContext('2d')!;
+  measureTextWith((text, style) => {
+    ruler!.font = font(style);
+    return ruler!.measureText(text).width + ([...text].length - 1) * style.letterSpacing;
+  });
+}
+
+function font({ bold, fontSize, serif }: TextStyle): string {
+  return `${bold ? 'bold ' : ''}${fontSize}px ${serif ? fonts.serif : fonts.sans}`;
+}
+
+/** The lines of a label as something to paint; its field is the block of lines. */
+export function textMotif({ lines, style }: TextVisual, width: number): Motif {
+  const { fontSize, outline, shadow } = style;
+  const around = fontSize * 0.2 + (outline?.width ?? 0) / 2 + (shadow ? shadow.blur + shadow.y : 0);
+  return {
+    key: `text ${JSON.stringify([lines, style])}`,
+    width,
+    height: lines.length * lineHeight(style),
+    margin: Math.ceil(around),
+    paint: (c) => paintLines(c, lines, style, width),
+  };
+}
+
+function paintLines(c: Brush, lines: readonly string[], style: TextStyle, width: number): void {
+  const { outline, shadow, align } = style;
+  c.font = font(style);
+  c.lineJoin = 'round';
+  const each = (draw: (text: string, x: number, y: number) => void) =>
+    lines.forEach((line, i) => {
+      // "middle" as the canvas means it is too high for Chinese.
+      const y = (i + 0.5) * lineHeight(style) + 0.365 * style.fontSize;
+      const room = width - lineWidth(c, line, style);
+      spaced(c, line, { left: 0, center: room / 2, right: room }[align], y, style.letterSpacing, draw);
+    });
+  if (shadow) {
+    const { a } = c.getTransform();
+    c.shadowColor = css(shadow.color, shadow.alpha);
+    c.shadowBlur = shadow.blur * a;
+    c.shadowOffsetY = shadow.y * a;
+  }
+  if (outline) {
+    c.strokeStyle = css(outline.color);
+    c.lineWidth = outline.width;
+    each((text, x, y) => c.strokeText(text, x, y));
+    c.shadowColor = 'transparent';
+  }
+  c.fillStyle = css(style.color);
+  each((text, x, y) => c.fillText(text, x, y));
+}
+
+function lineWidth(c: Brush, line: string, { letterSpacing }: TextStyle): number {
+  return c.measureText(line).width + ([...line].length - 1) * letterSpacing;
+}
+
+/** Places the letters one by one where they stand apart: not every browser's canvas knows letter spacing. */
+function spaced(
+  c: Brush,
+  line: string,
+  x: number,
+  y: number,
+  spacing: number,
+  draw: (text: string, x: number, y: number) => void,
+): void {
+  for (const letter of spacing ? line : [line]) {
+    draw(letter, x, y);
+    x += c.measureText(letter).width + spacing;
+  }
+}
+
+function css(color: number, alpha = 1): string {
+  return `rgba(${color >> 16},${(color >> 8) & 255},${color & 255},${alpha})`;
+}
