@@ -40,15 +40,6 @@ export class BombLogic extends CardLogic {
     [cards[i], cards[j]] = [cards[j], cards[i]];
   }
 
-  memcpy(destination: number[], source: readonly number[], count: number) {
-    destination.splice(0, count, ...source.slice(0, count));
-    return destination;
-  }
-
-  memset(cards: number[], value: number) {
-    return cards.fill(value);
-  }
-
   protected equalCards(size: number): Test {
     return (cards, count = cards.length) => count === size && this.is_no_joker_bomb(cards, count);
   }
