@@ -1,13 +1,61 @@
 import type { Picture } from '../engine/picture';
+import { atlases } from './atlases';
+import { cardPicture } from './cards/atlas';
+import { cardBytes } from './cards/card';
+import { digitCharacters, digitSets } from './digits';
+import { doorNames, friendDoor } from './lobby/doors';
+import { gameKinds } from './lobby/games';
+import { coinHeap, gemHeap, paperNames, valuePaper } from './lobby/goods';
+import { lastDiscardMark } from './marks/arrows';
+import { markFrames } from './marks/atlas';
+import { playBand } from './marks/bands';
+import { speechBubble } from './marks/bubble';
+import { farmerHat, landlordCrown } from './marks/hats';
+import { word } from './marks/words';
 import { partSheets } from './parts/sheet';
+import { playerFrame, playerPicture, playerPictureCount } from './playerPictures';
 import { lobbyScene, logonScene } from './scenery/daylight';
 import { felt } from './scenery/felt';
 import { logonHero } from './scenery/hero';
 import { resultHills } from './scenery/result';
+import { handTileOf, lyingTile, standingTile } from './tiles/atlas';
+import { tileBytes } from './tiles/face';
+import { tileMask, wildMark } from './tiles/overlays';
+import { hiddenTile, seats } from './tiles/tile';
 
-/** Everything that is painted, for the gallery and for tests; no screen needs this. */
+/** Everything that is painted, by sheet, for the gallery and for tests; no screen needs this. */
 export const sheets: Record<string, () => Picture[]> = {
   ...partSheets,
+  cards: () => cardBytes.map(cardPicture),
+  tiles: () => [
+    ...tileBytes.map(standingTile),
+    ...seats.map((seat) => lyingTile(0x25, seat)),
+    lyingTile(hiddenTile),
+    lyingTile(hiddenTile, 'east'),
+    ...(['north', 'east', 'west'] as const).map(handTileOf),
+    tileMask(),
+    wildMark(),
+  ],
+  marks: () => [
+    ...found(atlases.marks, markFrames),
+    ...['顺子', '连对', '飞机', '炸弹', '春天'].map(playBand),
+    ...['叫分', '不叫', '不出', '加倍'].map((call) => word(call, 'call')),
+    landlordCrown(),
+    farmerHat(),
+    lastDiscardMark(),
+    speechBubble(),
+    speechBubble('right'),
+  ],
+  digits: () => digitSets.flatMap((set) => found(atlases[`digits ${set}`], digitCharacters)),
+  players: () => [
+    playerFrame(),
+    ...Array.from({ length: playerPictureCount }, (_, i) => playerPicture(i + 1)),
+  ],
+  'lobby tiles': () => [...doorNames.map(friendDoor), ...found(atlases.games, gameKinds.map(String))],
+  goods: () => [
+    ...[1, 3, 8].flatMap((amount) => [coinHeap(amount), gemHeap(amount)]),
+    ...paperNames.map(valuePaper),
+  ],
   scenery: () => [
     logonScene(),
     lobbyScene(),
@@ -18,6 +66,10 @@ export const sheets: Record<string, () => Picture[]> = {
     resultHills('lost'),
   ],
 };
+
+function found(atlas: (typeof atlases)[keyof typeof atlases], frames: readonly string[]): Picture[] {
+  return frames.flatMap((frame) => atlas(frame) ?? []);
+}
 
 export function allPictures(): Picture[] {
   return Object.values(sheets).flatMap((pictures) => pictures());

@@ -1,0 +1,4 @@
+export { type AtlasName, atlases } from './atlases';
+export { colour, numeric, textOn } from './colours';
+export { text, textButton, titledPanel, toolButton } from './nodes';
+export { pictureByPath } from './packaged';
