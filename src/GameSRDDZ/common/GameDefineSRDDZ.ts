@@ -1,26 +1,5 @@
 export { CARD_TYPE, Combo } from '../../cards/landlord/combo';
-export { COLOR, WEIGHT } from '../../cards/names';
-
-/** The faces of a card; the last two belong to the suit of the jokers. */
-export enum SIZE {
-  _A = 1,
-  _2,
-  _3,
-  _4,
-  _5,
-  _6,
-  _7,
-  _8,
-  _9,
-  _10,
-  _J,
-  _Q,
-  _K,
-  // biome-ignore lint/suspicious/noDuplicateEnumValues: jokers are counted within their own suit
-  _BJOKER = 1,
-  _RJOKER = 2,
-  COUNT = 16,
-}
+export { COLOR, LANDLORD_SIZE as SIZE, WEIGHT } from '../../cards/names';
 
 /** What a player chooses when bidding and doubling. */
 export enum Opt_Type {

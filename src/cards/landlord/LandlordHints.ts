@@ -197,14 +197,14 @@ export class LandlordHints extends LandlordRules {
   }
 
   /**
-   * The body with every choice of `count` pieces, at first from the first pool alone, then from the first two
+   * The body with every choice of `count` additions, at first from the first pool alone, then from the first two
    * and so on, so that a hand gives away its loose cards before it breaks up anything.
    */
   private withCompany(body: readonly number[], pools: readonly number[][][], count: number): number[][] {
     const plays = pools
       .map((_, i) => pools.slice(0, i + 1).flat())
-      .flatMap((pieces) => this.getAllNumbersCombo(pieces, count, false))
-      .map((pieces) => body.concat(...pieces));
+      .flatMap((added) => this.getAllNumbersCombo(added, count, false))
+      .map((added) => body.concat(...added));
     this.getNoSameArr(plays);
     return plays;
   }
