@@ -48,7 +48,7 @@ export function digits(set: DigitSet): PictureSource {
     if (ems === undefined) return undefined;
     return painted(
       `digit ${set} ${character}`,
-      [Math.round(ems * style.size), style.size],
+      [Math.round(ems * style.size), Math.round(style.size * 1.2)],
       (c, w, h) => drawText(c, character, w / 2, h / 2, { ...style, align: 'center', maxWidth: w }),
       { margin: Math.ceil((style.stroke?.width ?? 0) / 2) + 2 },
     );
