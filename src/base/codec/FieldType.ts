@@ -1,0 +1,73 @@
+import { elementSize, is64Bit } from './elements';
+import { byteList } from './text';
+
+/** Codec names of the types that a wire field can have. */
+export type TypeName =
+  | 'class'
+  | 'double'
+  | 'float'
+  | 'int'
+  | 'long'
+  | 'uint'
+  | 'ulong'
+  | 'longlong'
+  | 'ulonglong'
+  | 'short'
+  | 'ushort'
+  | 'char'
+  | 'uchar'
+  | 'bool';
+
+/** How the codec walks a field. */
+type Form = 'element' | 'element64' | 'array' | 'text' | 'record' | 'unknown';
+
+/** One field of a wire record: where it lies in the body, and its current value. */
+export class FieldType {
+  /** Number, flag, text, array, rows, nested record or records: the record class gives it its type. */
+  // biome-ignore lint/suspicious/noExplicitAny: see above
+  Value: any;
+  readonly form: Form;
+  private secondForm: unknown;
+  private secondFormIsText = false;
+
+  /** `Size` is that of the whole array in bytes, `Col` the number of elements in a row; 0 for neither. */
+  constructor(
+    readonly Type: TypeName,
+    readonly Offset: number,
+    readonly Size = 0,
+    readonly Col = 0,
+  ) {
+    this.form = formOf(Type, Size);
+  }
+
+  /** After decoding: the bytes of a text, or the halves of a 64-bit number, in decimal and joined by ",". */
+  // biome-ignore lint/suspicious/noExplicitAny: a text, or an array of texts beside an array of numbers
+  get Value2(): any {
+    if (this.secondFormIsText) this.SetValue2(byteList(this.secondForm as string));
+    return this.secondForm;
+  }
+
+  SetValue(value: unknown) {
+    this.Value = value;
+    this.SetValue2(value);
+  }
+
+  SetValue2(value: unknown) {
+    this.secondForm = value;
+    this.secondFormIsText = false;
+  }
+
+  /** Takes a decoded text. Its byte list is made when somebody asks for it: few readers do. */
+  setText(text: string) {
+    this.Value = text;
+    this.secondForm = text;
+    this.secondFormIsText = true;
+  }
+}
+
+function formOf(type: TypeName, size: number): Form {
+  if (!(type in elementSize)) return 'unknown';
+  if (type === 'class') return 'record';
+  if (size > 0) return type === 'char' ? 'text' : 'array';
+  return is64Bit(type) ? 'element64' : 'element';
+}

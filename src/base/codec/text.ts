@@ -1,0 +1,77 @@
+/** Texts with one character per byte, and lists of byte values in decimal, as the wire needs them. */
+
+const CHUNK = 8192;
+
+/** A text with one unit per element; in pieces, because a call takes only so many arguments. */
+export function unitsToText(units: ArrayLike<number>, length = units.length) {
+  let text = '';
+  for (let start = 0; start < length; start += CHUNK) {
+    const piece = Array.prototype.slice.call(units, start, Math.min(start + CHUNK, length));
+    text += String.fromCharCode.apply(null, piece);
+  }
+  return text;
+}
+
+/** The bytes behind a decoded text, signed, as "97,-80,-95". */
+export function byteList(text: string) {
+  return ConvertStringToByteArray(text)
+    .map((unit) => (unit << 16) >> 16)
+    .join(',');
+}
+
+export function ConvertStringToByteArray(text: string) {
+  return Array.from({ length: text.length }, (_, i) => text.charCodeAt(i));
+}
+
+export function ConvertByteArrayToString(values: ArrayLike<number>) {
+  return unitsToText(values);
+}
+
+export function Uint8ArrayToString(bytes: Uint8Array) {
+  return unitsToText(bytes);
+}
+
+/** The units of a text in decimal, without zeros, as "97,98". */
+export function ConvertStringToSplitType(text: string) {
+  return ConvertStringToByteArray(text)
+    .filter((unit) => unit !== 0)
+    .join(',');
+}
+
+/** The UTF-8 bytes of a text, one character each. Halves of surrogate pairs vanish: the gate reads none. */
+export function UnicodeToUtf8(text: string) {
+  return unitsToText(ConvertStringToByteArray(text).flatMap(utf8Bytes));
+}
+
+function utf8Bytes(unit: number) {
+  if (unit < 0x80) return [unit];
+  if (unit < 0x800) return [0xc0 | (unit >> 6), 0x80 | (unit & 0x3f)];
+  if (unit >= 0xd800 && unit <= 0xdfff) return [];
+  return [0xe0 | (unit >> 12), 0x80 | ((unit >> 6) & 0x3f), 0x80 | (unit & 0x3f)];
+}
+
+/** Reads a text up to its first zero byte; bytes above 127 are sign-extended to 16 bits. */
+export function readText(view: DataView, start: number, end: number) {
+  let text = '';
+  for (let at = start; at < end; at++) {
+    const byte = view.getInt8(at);
+    if (byte === 0) break;
+    text += String.fromCharCode(byte & 0xffff);
+  }
+  return text;
+}
+
+/** Writes a text without a final zero; a character above 255 takes two bytes, low byte first. */
+export function writeText(text: string | undefined, size: number, view: DataView, start: number) {
+  if (!text) return;
+  const end = start + size;
+  let at = start;
+  for (let i = 0; i < text.length; i++) {
+    const unit = text.charCodeAt(i);
+    const next = at + (unit > 255 ? 2 : 1);
+    if (next > end) return;
+    if (unit > 255) view.setUint16(at, unit, true);
+    else view.setUint8(at, unit);
+    at = next;
+  }
+}
