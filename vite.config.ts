@@ -8,8 +8,26 @@ export default defineConfig({
     pickIcons('virtual:faces', '@iconify-json/fluent-emoji-flat', faceNames),
   ],
   build: { target: 'es2022', rollupOptions: { input: { index: 'index.html', gallery: 'gallery.html' } } },
+  optimizeDeps: { include: ['pixi.js', 'pixi.js/graphics'] },
   test: {
-    include: ['src/**/*.test.ts', 'server/**/*.test.ts', 'tests/play/**/*.test.ts'],
-    environment: 'node',
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'rules',
+          include: ['src/**/*.test.ts', 'server/**/*.test.ts', 'tests/play/**/*.test.ts'],
+          environment: 'node',
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'browser',
+          include: ['tests/browser/**/*.test.ts'],
+          globalSetup: 'tests/browser/server.ts',
+          testTimeout: 30_000,
+        },
+      },
+    ],
   },
 });

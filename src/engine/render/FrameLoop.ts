@@ -3,13 +3,22 @@ import { Pace } from './Pace';
 
 /** Calls `frame` with the screen while the page can be seen, and tells the stage when it cannot. */
 export class FrameLoop {
-  readonly pace = new Pace();
+  private readonly pace = new Pace();
   private request = 0;
   /** By the wall clock: the other one may stand still while a phone sleeps. */
   private hiddenSince = 0;
 
   constructor(private readonly frame: (seconds: number) => void) {
     document.addEventListener('visibilitychange', () => (document.hidden ? this.hide() : this.show()));
+  }
+
+  /** Updates a second, at most 60. */
+  get rate(): number {
+    return this.pace.rate;
+  }
+
+  set rate(rate: number) {
+    this.pace.rate = Math.min(60, Math.max(1, rate));
   }
 
   start(secondsAway = 0): void {

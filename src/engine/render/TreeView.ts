@@ -13,7 +13,7 @@ const quietFrames = 6;
 export class TreeView {
   readonly paintings = new Paintings();
   /** Pixels of the screen for one design unit. */
-  private pixels = 1;
+  private pixels = 0;
   private views = new WeakMap<Node, NodeView>();
   private changed: Node[] = [];
   /** Nodes painted for another size than they now have, with the frame of their last change. */
@@ -30,10 +30,13 @@ export class TreeView {
     return this.viewOf(this.world).container;
   }
 
-  /** Paints everything on the screen for another sharpness. */
+  /** Everything is painted for that sharpness, once the window keeps its size. */
   sharpen(pixels: number): void {
+    if (pixels === this.pixels) return;
+    const first = this.pixels === 0;
     this.pixels = pixels;
-    this.settle(this.world);
+    if (first) this.settle(this.world);
+    else this.resized.set(this.world, this.frame);
   }
 
   /** Brings the drawn side up to date. Gives false when nothing on the screen changed. */

@@ -9,29 +9,34 @@ const sharpest = 2;
  * held upright shows it lying on its side: many keep their screen locked.
  */
 export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => void): void {
-  const element = page.element!;
-  const fit = () => {
+  const resize = () => {
     const { clientWidth, clientHeight } = parent;
     if (clientWidth === 0 || clientHeight === 0) return;
-    page.turned = clientHeight > clientWidth && matchMedia('(pointer: coarse)').matches;
-    [page.width, page.height] = page.turned ? [clientHeight, clientWidth] : [clientWidth, clientHeight];
-    element.style.width = `${page.width}px`;
-    element.style.height = `${page.height}px`;
-    element.style.transform = page.turned ? `translateX(${clientWidth}px) rotate(90deg)` : '';
+    turn(clientWidth, clientHeight);
     stage.resize(page.width, page.height);
     page.scale = page.height / stage.height;
     resized(Math.min(sharpest, devicePixelRatio || 1));
   };
-  new ResizeObserver(fit).observe(parent);
-  // Moving the window to another screen changes the pixel ratio alone.
-  const watchRatio = () =>
-    matchMedia(`(resolution: ${devicePixelRatio}dppx)`).addEventListener(
-      'change',
-      () => (fit(), watchRatio()),
-      {
-        once: true,
-      },
-    );
-  watchRatio();
-  fit();
+  new ResizeObserver(resize).observe(parent);
+  onOtherPixelRatio(resize);
+  resize();
+}
+
+function turn(width: number, height: number): void {
+  page.turned = height > width && matchMedia('(pointer: coarse)').matches;
+  [page.width, page.height] = page.turned ? [height, width] : [width, height];
+  const { style } = page.element!;
+  style.width = `${page.width}px`;
+  style.height = `${page.height}px`;
+  style.transform = page.turned ? `translateX(${width}px) rotate(90deg)` : '';
+}
+
+/** A window that moves to another screen keeps its size. */
+function onOtherPixelRatio(run: () => void): void {
+  const query = matchMedia(`(resolution: ${devicePixelRatio}dppx)`);
+  const changed = () => {
+    run();
+    onOtherPixelRatio(run);
+  };
+  query.addEventListener('change', changed, { once: true });
 }

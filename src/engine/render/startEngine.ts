@@ -1,5 +1,6 @@
 import { Container } from 'pixi.js';
 import { page } from '../page';
+import { listenToPointer } from '../pointer';
 import { stage } from '../Stage';
 import { FrameLoop } from './FrameLoop';
 import { fitPage } from './fitPage';
@@ -16,62 +17,63 @@ export interface EngineOptions {
 }
 
 export interface Engine {
-  /** Updates a second, at most 60. */
-  frameRate: number;
-  readonly view: TreeView;
   readonly loop: FrameLoop;
-  /** Draws now what has changed. */
+  readonly view: TreeView;
+  /** Draws what has changed since the last frame, if anything has. */
   draw(): void;
 }
 
 /** Opens a canvas and keeps the stage running on it. */
-export async function startEngine({
-  parent = document.body,
-  fonts,
-  background = 0,
-}: EngineOptions): Promise<Engine> {
+export async function startEngine({ parent, fonts, background = 0 }: EngineOptions): Promise<Engine> {
+  parent ??= document.body;
   useFonts(fonts);
-  const canvas = document.createElement('canvas');
-  page.canvas = canvas;
-  page.element = parent.appendChild(document.createElement('div'));
-  page.element.style.cssText = 'position:absolute;left:0;top:0;transform-origin:0 0;overflow:hidden';
-  page.element.append(canvas);
-  canvas.style.cssText = 'display:block;touch-action:none;user-select:none;-webkit-user-select:none';
-
+  const canvas = openCanvas(parent);
   const renderer = await openRenderer(canvas, background);
   const view = new TreeView(stage.world);
   const screen = new Container({ children: [view.container] });
-  const draw = (whole = false) => {
-    if (view.update() || whole) renderer.render({ container: screen });
-  };
+  const render = () => renderer.render({ container: screen });
+
   fitPage(parent, (pixelRatio) => {
     renderer.resize(page.width, page.height, pixelRatio);
     screen.position.y = page.height;
     screen.scale.set(page.scale);
     view.sharpen(page.scale * pixelRatio);
-    draw(true);
+    render();
   });
-  canvas.addEventListener('webglcontextrestored', () => draw(true));
+  canvas.addEventListener('webglcontextrestored', render);
   stage.events.on('scene', (name: string) => {
-    view.sweep();
     // Whoever looks at the page from outside waits for this.
     document.documentElement.dataset.scene = name;
+    // Not before the new scene is drawn: it takes over what both show.
+    requestAnimationFrame(() => view.sweep());
   });
+  listenToPointer(canvas, stage);
 
+  const draw = () => {
+    if (view.update()) render();
+  };
   const loop = new FrameLoop((seconds) => {
     stage.step(seconds);
     draw();
   });
   loop.start();
-  return {
-    view,
-    loop,
-    draw,
-    get frameRate() {
-      return loop.pace.rate;
-    },
-    set frameRate(rate) {
-      loop.pace.rate = Math.min(60, Math.max(1, rate));
-    },
-  };
+  const engine = { loop, view, draw };
+  if (import.meta.env.DEV) await offerTests(engine);
+  return engine;
+}
+
+/** The canvas lies in an element of its own, so that input boxes can lie over it. */
+function openCanvas(parent: HTMLElement): HTMLCanvasElement {
+  page.element = document.createElement('div');
+  page.element.style.cssText = 'position:absolute;left:0;top:0;transform-origin:0 0;overflow:hidden';
+  page.canvas = document.createElement('canvas');
+  page.canvas.style.cssText = 'display:block;touch-action:none;user-select:none;-webkit-user-select:none';
+  page.element.append(page.canvas);
+  parent.append(page.element);
+  return page.canvas;
+}
+
+async function offerTests(engine: Engine): Promise<void> {
+  const { createTestHook } = await import('./testHook');
+  Object.assign(window, { engineHook: createTestHook(engine) });
 }

@@ -1,0 +1,51 @@
+import type { ImagePicture } from './visual';
+import type { Sprite } from './widgets/Sprite';
+
+const kept = new Map<string, Promise<ImagePicture | null>>();
+/** As many as a full table, its spectators and a page of a list. */
+const most = 100;
+/** What each sprite was asked to show last. */
+const latest = new WeakMap<Sprite, Promise<unknown>>();
+
+/**
+ * The picture at an address, or null where none can be had. One that was loaded
+ * before is given again; one that failed is tried again.
+ */
+export function loadImage(url: string): Promise<ImagePicture | null> {
+  let loading = kept.get(url);
+  if (!loading) {
+    loading = fetchImage(url);
+    kept.set(url, loading);
+    loading.then((image) => image ?? kept.delete(url));
+    if (kept.size > most) kept.delete(kept.keys().next().value!);
+  }
+  return loading;
+}
+
+/**
+ * Puts the picture at an address on a sprite as soon as it is there. It comes too
+ * late for one that has died or shows something else by then. Gives whether it is shown.
+ */
+export async function showImage(sprite: Sprite, url: string): Promise<boolean> {
+  const before = sprite.picture;
+  const loading = loadImage(url);
+  latest.set(sprite, loading);
+  const image = await loading;
+  if (!image || !sprite.isValid || sprite.picture !== before || latest.get(sprite) !== loading) return false;
+  sprite.picture = image;
+  return true;
+}
+
+function fetchImage(url: string): Promise<ImagePicture | null> {
+  if (typeof Image === 'undefined' || !/^(https?:|data:image\/|blob:|\/)/i.test(url))
+    return Promise.resolve(null);
+  return new Promise((resolve) => {
+    const image = new Image();
+    // The graphics card refuses pictures of strangers that do not say they may be used.
+    image.crossOrigin = 'anonymous';
+    image.onload = () =>
+      resolve({ name: url, width: image.naturalWidth || 1, height: image.naturalHeight || 1, image });
+    image.onerror = () => resolve(null);
+    image.src = url;
+  });
+}

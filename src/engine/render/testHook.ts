@@ -1,0 +1,39 @@
+import { census } from '../census';
+import type { Node } from '../Node';
+import { page } from '../page';
+import { stage } from '../Stage';
+import { Label } from '../widgets/Label';
+import type { Engine } from './startEngine';
+
+/** What tests in a browser may ask of the page; it stands at `window.engineHook` while developing. */
+export function createTestHook(engine: Engine) {
+  const nodeAt = (path: string): Node => stage.world.child(path);
+  return {
+    /** The middle of a node, where the browser's own touches go. */
+    place(path: string) {
+      const node = nodeAt(path);
+      const { x, y, width, height } = node.worldBox;
+      return page.toClient({ x: x + width / 2, y: y + height / 2 });
+    },
+    /** All texts on the screen at and below a node, from back to front. */
+    texts(path = ''): string[] {
+      const labels = (path ? nodeAt(path) : stage.world).getComponentsBelow(Label);
+      return labels.filter((label) => label.node.activeInHierarchy && label.text).map((label) => label.text);
+    },
+    /** From the first call on the clock moves only here. */
+    step(seconds: number, frames = 1): void {
+      engine.loop.stop();
+      for (let i = 0; i < frames; i++) {
+        stage.step(seconds / frames);
+        engine.draw();
+      }
+    },
+    census: () => ({
+      ...census(),
+      painted: engine.view.paintings.painted,
+      paintings: engine.view.paintings.count,
+    }),
+  };
+}
+
+export type TestHook = ReturnType<typeof createTestHook>;

@@ -1,0 +1,74 @@
+import { type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { expect, inject, onTestFinished } from 'vitest';
+import type { TestHook } from '../../src/engine/render/testHook';
+
+declare global {
+  interface Window {
+    engineHook: TestHook;
+  }
+}
+
+/** A phone that lies on its side. */
+const phone = { viewport: { width: 844, height: 390 }, deviceScaleFactor: 2, hasTouch: true, isMobile: true };
+
+/** Opens a page of the project and gives the hands and eyes of its player. An error on the page fails the test. */
+export async function open(path: string, options: BrowserContextOptions = phone) {
+  const browser = await chromium.connect(inject('browser'));
+  const page = await browser.newPage(options);
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(String(error.stack)));
+  page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+  onTestFinished(async () => {
+    await browser.close();
+    expect(errors).toEqual([]);
+  });
+  await page.goto(inject('address') + path);
+  await page.waitForSelector('html[data-scene]', { state: 'attached' });
+  return new Player(page);
+}
+
+/** Opens an entry of the gallery. Drawing without the graphics card is faster where there is none. */
+export const openEntry = (name: string, options?: BrowserContextOptions, renderer = 'canvas') =>
+  open(`gallery.html?entry=${encodeURIComponent(name)}&renderer=${renderer}`, options);
+
+export class Player {
+  constructor(readonly page: Page) {}
+
+  async tap(path: string): Promise<void> {
+    const { x, y } = await this.placeOf(path);
+    await this.page.touchscreen.tap(x, y);
+  }
+
+  texts(path = ''): Promise<string[]> {
+    return this.page.evaluate((path) => window.engineHook.texts(path), path);
+  }
+
+  /** Lets time pass on the stage, which stands still from then on. */
+  step(seconds: number, frames = 1): Promise<void> {
+    return this.page.evaluate(
+      ([seconds, frames]) => window.engineHook.step(seconds!, frames),
+      [seconds, frames],
+    );
+  }
+
+  census(): Promise<ReturnType<TestHook['census']>> {
+    return this.page.evaluate(() => window.engineHook.census());
+  }
+
+  /** The colour in the middle of a node as `#rrggbb`, `dx` and `dy` CSS pixels beside it. */
+  async colourAt(path: string, dx = 0, dy = 0): Promise<string> {
+    const { x, y } = await this.placeOf(path);
+    const photo = await this.page.screenshot({ clip: { x: x + dx, y: y + dy, width: 1, height: 1 } });
+    return this.page.evaluate(async (png) => {
+      const image = await createImageBitmap(await (await fetch(`data:image/png;base64,${png}`)).blob());
+      const brush = new OffscreenCanvas(1, 1).getContext('2d')!;
+      brush.drawImage(image, 0, 0);
+      const [r, g, b] = brush.getImageData(0, 0, 1, 1).data;
+      return `#${((r! << 16) | (g! << 8) | b!).toString(16).padStart(6, '0')}`;
+    }, photo.toString('base64'));
+  }
+
+  private placeOf(path: string): Promise<{ x: number; y: number }> {
+    return this.page.evaluate((path) => window.engineHook.place(path), path);
+  }
+}

@@ -1,0 +1,23 @@
+import { chromium } from 'playwright-core';
+import type { TestProject } from 'vitest/node';
+import { findChromium } from '../../scripts/lib/chromium.mjs';
+import { serve } from '../../scripts/lib/serve.mjs';
+
+declare module 'vitest' {
+  interface ProvidedContext {
+    address: string;
+    browser: string;
+  }
+}
+
+/** All browser tests share one browser, and the server that `npm start` runs. */
+export default async function open({ provide }: TestProject) {
+  const server = await serve({ port: 0, quiet: true });
+  const browser = await chromium.launchServer({ executablePath: findChromium() });
+  provide('address', server.address);
+  provide('browser', browser.wsEndpoint());
+  return async () => {
+    await browser.close();
+    await server.close();
+  };
+}
