@@ -13,7 +13,7 @@ export class Emitter {
   private listeners = new Map<string, Listener[]>();
 
   on(type: string, handler: Handler, target?: unknown, once = false): void {
-    const list = this.listeners.get(type) ?? [];
+    const list = this.living(type);
     if (list.some((l) => l.handler === handler && l.target === target)) return;
     this.listeners.set(type, [...list, { handler, target, once }]);
   }
@@ -52,7 +52,12 @@ export class Emitter {
 
   get size(): number {
     let count = 0;
-    for (const list of this.listeners.values()) count += list.length;
+    for (const type of this.listeners.keys()) count += this.living(type).length;
     return count;
+  }
+
+  /** Targets that were destroyed without taking their leave are forgotten with the next listener. */
+  private living(type: string): Listener[] {
+    return (this.listeners.get(type) ?? []).filter((listener) => isAlive(listener.target));
   }
 }
