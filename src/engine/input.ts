@@ -50,6 +50,8 @@ export class Finger {
  * node and all above it of each event, whoever stops it: scroll views live on that.
  */
 export class Input {
+  /** The text box that has the keyboard; a touch anywhere else takes it away. */
+  writer: { node: Node; blur(): void } | null = null;
   private fingers = new Map<number, Finger>();
   private hovered: Node | null = null;
 
@@ -60,6 +62,7 @@ export class Input {
   down(id: number, x: number, y: number): void {
     this.cancel(id);
     const point = { x, y };
+    if (this.writer && this.writer.node !== touchedAt(this.world, point)) this.writer.blur();
     const node = touchedAt(this.world, point);
     if (!node) return;
     const finger = new Finger(id, point, point, this);

@@ -7,6 +7,7 @@ import { instantiate, type NodeData } from './prefab';
 import { stage } from './Stage';
 import { scheduler } from './scheduler';
 import { updates } from './updates';
+import { EditBox } from './widgets/EditBox';
 import { Label } from './widgets/Label';
 
 /** The stage as tests use it: no waiting, own clock, and every mistake of a screen fails the test. */
@@ -49,6 +50,12 @@ export function testStage() {
         stage.step(1 / 60);
       }
       stage.input.up(1, x + dx, y + dy);
+      check();
+    },
+    /** Writes into the box at `path`; it keeps the keyboard until something else is pressed. */
+    write(path: string, text: string): void {
+      this.tap(path);
+      stage.world.child(path).getComponent(EditBox)!.type(text);
       check();
     },
     /** What the label at `path` shows. */

@@ -1,0 +1,141 @@
+import { Component } from '../Component';
+import type { Finger } from '../input';
+import { Node } from '../Node';
+import { type Receivers, tell } from '../receiver';
+import { stage } from '../Stage';
+import type { TextStyle } from '../visual';
+import { type InputElement, openInputElement } from './inputElement';
+import { Label } from './Label';
+import { type Look, Wardrobe } from './look';
+
+type Lettering = Pick<TextStyle, 'fontSize' | 'color' | 'bold' | 'align'>;
+const plain: Lettering = { fontSize: 26, color: 0x222222, bold: false, align: 'left' };
+
+/** A line of text that the player can write. While it is written, a field of the browser lies over it. */
+export class EditBox extends Component {
+  static override id = 'EditBox';
+  kind: 'text' | 'number' | 'password' = 'text';
+  /** 0: as long as one likes. */
+  maxLength = 0;
+  /** Shown while there is no text. */
+  hint = '';
+  hintColor = 0x777777;
+  style: Partial<Lettering> = {};
+  /** Left and right of the text. */
+  padding = 16;
+  /** How the node looks while it is written in. */
+  focusLook: Look | null = null;
+  /** Called as writing begins, at each change and at the end; on the node 'began', 'changed' and 'ended'. */
+  began: Receivers = null;
+  changed: Receivers = null;
+  ended: Receivers = null;
+
+  private written = '';
+  private label: Label | null = null;
+  private isWriting = false;
+  private element: InputElement | null = null;
+  private wardrobe: Wardrobe | null = null;
+
+  get text(): string {
+    return this.written;
+  }
+
+  /** Set by code, it is taken as it stands and told to nobody. */
+  set text(text: string) {
+    this.written = text;
+    this.element?.write(text);
+    this.show();
+  }
+
+  /** The whole style of the text. */
+  get lettering(): Lettering {
+    return { ...plain, ...this.style };
+  }
+
+  get isFocused(): boolean {
+    return this.isWriting;
+  }
+
+  /** Brings up the keyboard; browsers allow it inside a touch only. */
+  focus(): void {
+    if (this.isWriting || !this.life.on) return;
+    stage.input.writer?.blur();
+    stage.input.writer = this;
+    this.isWriting = true;
+    this.element = openInputElement(this);
+    if (this.element) this.schedule(this.followNode);
+    this.show();
+    this.tellOf('began');
+  }
+
+  /** What the keyboard does: the box now holds this, as far as it may. */
+  type(text: string): void {
+    const clean = this.clean(text);
+    if (!this.isWriting || clean === this.written) return;
+    this.text = clean;
+    this.tellOf('changed');
+  }
+
+  blur(): void {
+    if (!this.isWriting) return;
+    this.isWriting = false;
+    this.unschedule(this.followNode);
+    this.element?.close();
+    this.element = null;
+    if (stage.input.writer === this) stage.input.writer = null;
+    this.show();
+    this.tellOf('ended');
+  }
+
+  override onLoad(): void {
+    const words = new Node('text');
+    this.node.addChild(words);
+    words.setSize(this.node.width - 2 * this.padding, this.node.height);
+    words.align = { left: this.padding, right: this.padding, top: 0, bottom: 0 };
+    words.realign();
+    this.label = words.addComponent(Label, (label) => label.set({ ...this.lettering, overflow: 'shrink' }));
+    this.wardrobe = new Wardrobe(this.node);
+    this.show();
+  }
+
+  override onEnable(): void {
+    this.node.on('touchstart', this.touched, this);
+    this.node.on('touchend', this.touched, this);
+  }
+
+  override onDisable(): void {
+    this.node.off('touchstart', this.touched, this);
+    this.node.off('touchend', this.touched, this);
+    this.blur();
+  }
+
+  private touched(finger: Finger): void {
+    finger.stopped = true;
+    if (finger.type === 'touchend') this.focus();
+  }
+
+  private clean(text: string): string {
+    // Chinese keyboards also write wide digits.
+    const allowed = this.kind === 'number' ? text.normalize('NFKC').replace(/\D/g, '') : text;
+    return this.maxLength > 0 ? allowed.slice(0, this.maxLength) : allowed;
+  }
+
+  private show(): void {
+    const { label, written } = this;
+    if (!label) return;
+    label.color = written ? this.lettering.color : this.hintColor;
+    const shown = this.kind === 'password' ? '●'.repeat(written.length) : written;
+    label.text = shown || this.hint;
+    label.node.active = !this.element;
+    this.wardrobe?.wear(...(this.isWriting && this.focusLook ? [this.focusLook] : []));
+  }
+
+  private followNode(): void {
+    this.element?.follow();
+  }
+
+  private tellOf(event: 'began' | 'changed' | 'ended'): void {
+    this.node.emit(event, this);
+    tell(this[event], this);
+  }
+}

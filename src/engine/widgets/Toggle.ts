@@ -1,0 +1,87 @@
+import { Component } from '../Component';
+import type { Node } from '../Node';
+import { type Receivers, tell } from '../receiver';
+import { Button } from './Button';
+import type { Look } from './look';
+
+/** A button that stays chosen: check box, tab, switch. */
+export class Toggle extends Button {
+  static override id = 'Toggle';
+  /**
+   * Called at each change of state, by touch or by code, as is whoever listens to
+   * the node's 'check'. `click` is called by touch alone, and also without a change.
+   */
+  check: Receivers = null;
+  private checked = false;
+  private mark: Node | null = null;
+
+  get isChecked(): boolean {
+    return this.checked;
+  }
+
+  set isChecked(value: boolean) {
+    const group = this.group;
+    if (value === this.checked || (group && !value)) return;
+    const others = group?.members.filter((one) => one.checked) ?? [];
+    const changed = [...others, this];
+    // Handlers must find the whole group as it will be.
+    for (const one of changed) one.flip();
+    for (const one of changed) one.tellCheck();
+  }
+
+  /** Follows each change of state; in between it can be shown and hidden apart from it. */
+  get checkMark(): Node | null {
+    return this.mark;
+  }
+
+  set checkMark(mark: Node | null) {
+    this.mark = mark;
+    if (mark) mark.active = this.checked;
+  }
+
+  override press(): void {
+    this.isChecked = !this.checked;
+    super.press();
+  }
+
+  /** @internal changes the state and tells nobody */
+  flip(): void {
+    this.checked = !this.checked;
+    this.checkMark = this.mark;
+    this.show();
+  }
+
+  protected override get base(): Look | undefined {
+    return this.checked ? this.looks.checked : undefined;
+  }
+
+  private get group(): ToggleGroup | null {
+    for (let node = this.node.parent; node; node = node.parent) {
+      const group = node.getComponent(ToggleGroup);
+      if (group) return group;
+    }
+    return null;
+  }
+
+  private tellCheck(): void {
+    this.node.emit('check', this);
+    tell(this.check, this);
+  }
+}
+
+/** Of all toggles below it, one is always chosen. */
+export class ToggleGroup extends Component {
+  static override id = 'ToggleGroup';
+
+  get members(): Toggle[] {
+    return this.node.getComponentsBelow(Toggle);
+  }
+
+  get chosen(): Toggle | null {
+    return this.members.find((one) => one.isChecked) ?? null;
+  }
+
+  override onLoad(): void {
+    if (!this.chosen) this.members[0]?.flip();
+  }
+}

@@ -1,0 +1,65 @@
+import { layOver } from '../overlay';
+import { page } from '../page';
+import type { EditBox } from './EditBox';
+
+/** The browser's own text field, which brings keyboard, caret and input methods. */
+export interface InputElement {
+  write(text: string): void;
+  follow(): void;
+  close(): void;
+}
+
+/** Lays a text field over the box and gives it the keyboard; nothing without a browser. */
+export function openInputElement(box: EditBox): InputElement | null {
+  if (!page.element) return null;
+  const element = document.createElement('input');
+  let isComposing = false;
+  const take = () => {
+    box.type(element.value);
+    write(box.text);
+  };
+  const write = (text: string) => {
+    // While an input method composes, the field belongs to it.
+    if (!isComposing && element.value !== text) element.value = text;
+  };
+  const follow = () => layOver(element, box.node, true);
+
+  prepare(element, box);
+  element.addEventListener('input', take);
+  element.addEventListener('compositionstart', () => (isComposing = true));
+  element.addEventListener('compositionend', () => {
+    isComposing = false;
+    take();
+  });
+  element.addEventListener('blur', () => box.blur());
+  element.addEventListener('keydown', (event) => {
+    if (event.isComposing || (event.key !== 'Enter' && event.key !== 'Escape')) return;
+    event.preventDefault();
+    box.blur();
+  });
+  follow();
+  page.element.append(element);
+  element.focus();
+  return { write, follow, close: () => element.remove() };
+}
+
+function prepare(element: HTMLInputElement, box: EditBox): void {
+  const { fontSize, color, bold, align } = box.lettering;
+  element.type = box.kind === 'password' ? 'password' : 'text';
+  if (box.kind === 'number') element.inputMode = 'numeric';
+  if (box.maxLength > 0) element.maxLength = box.maxLength;
+  element.value = box.text;
+  Object.assign(element.style, {
+    boxSizing: 'border-box',
+    margin: '0',
+    border: '0',
+    outline: '0',
+    background: 'none',
+    padding: `0 ${box.padding}px`,
+    fontFamily: 'inherit',
+    fontSize: `${fontSize}px`,
+    fontWeight: bold ? 'bold' : 'normal',
+    color: `#${color.toString(16).padStart(6, '0')}`,
+    textAlign: align,
+  });
+}
