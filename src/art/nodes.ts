@@ -44,9 +44,10 @@ function face(words: string, fontSize: number, paint: string, icon?: IconName): 
   const name = (x: number) =>
     text(words, fontSize, paint, { name: 'text', pos: [x, 3], style: { bold: true, letterSpacing } });
   if (!icon) return [name(0)];
-  const iconSize = Math.round(fontSize * 1.22);
+  // An even size keeps the icon's edges on whole pixels.
+  const iconSize = 2 * Math.round(fontSize * 0.61);
   const room = iconSize + fontSize / 3;
-  const left = -(room + roomFor(words, { size: fontSize })) / 2;
+  const left = Math.round(-(room + roomFor(words, { size: fontSize })) / 2);
   const picture = iconPicture(icon, paint, iconSize);
   return [{ name: 'icon', pos: [left + iconSize / 2, 3], sprite: { picture } }, name(room / 2)];
 }

@@ -27,6 +27,8 @@ const onFelt = (size: number, ink: string, edge: string, width: number): TextSty
 
 /** Outlined words by what they say. */
 const styles = {
+  /** The product's name on the log-on screen. */
+  product: onPicture(132, colour.jade700, 0),
   /** The claim of a player: 碰, 胡. Two characters have to share the room of one. */
   claim: onPicture(88, colour.red500, 0),
   longClaim: onPicture(64, colour.red500, 0),

@@ -96,8 +96,9 @@ function drawDaylight(c: Brush, sun: Sun) {
 }
 
 function drawSun(c: Brush, { x, y, radius }: Sun) {
-  const halo = radial(c, x, y, radius * 0.5, radius * 3.2, alpha('#FFF8E0', 0.95), alpha('#FFF8E0', 0));
-  fillField(c, halo);
+  const light = radius * 3.2;
+  c.fillStyle = radial(c, x, y, radius * 0.5, light, alpha('#FFF8E0', 0.95), alpha('#FFF8E0', 0));
+  c.fillRect(x - light, y - light, 2 * light, 2 * light);
   circle(c, x, y, radius);
   fill(c, downward(c, y - radius, y + radius, '#DF5A40', '#F0A066'));
 }
