@@ -1,0 +1,35 @@
+/** Hears the gate's JSON messages of the commands that it is registered for. */
+export interface IWSCallBack {
+  // biome-ignore lint/suspicious/noExplicitAny: each command has a shape of its own
+  OnWSMessage(command: string, message: any, inner?: any): void;
+}
+
+/**
+ * What services ask of the gate channel. They reach it through here, so that nobody needs the network
+ * to hold the user's data; the channel takes its place when it loads.
+ */
+export interface GateChannel {
+  readonly m_bIsAuthSuccess: boolean;
+  ReportPosition(): void;
+  send(text?: string, action?: number): unknown;
+  sendWeb(url: string, target: object | null, method: WebHandler, webType?: number, tag?: string): void;
+  AddCallback(command: string, handler: IWSCallBack): void;
+}
+
+/** Gets the outcome of a relayed web request: 0 and its body, or why there is none. */
+// biome-ignore lint/suspicious/noExplicitAny: called on the target that was given with it
+export type WebHandler = (
+  this: any,
+  sender: null,
+  reply: { flag: number; result: string; tag: string },
+) => void;
+
+const closed: GateChannel = {
+  m_bIsAuthSuccess: false,
+  ReportPosition() {},
+  send: () => false,
+  sendWeb() {},
+  AddCallback() {},
+};
+
+export const gate = { channel: closed };
