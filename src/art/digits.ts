@@ -50,8 +50,7 @@ export function digits(set: DigitSet): PictureSource {
       `digit ${set} ${character}`,
       [Math.round(ems * style.size), Math.round(style.size * 1.2)],
       (c, w, h) => drawText(c, character, w / 2, h / 2, { ...style, align: 'center', maxWidth: w }),
-      // Comma and slash reach below the line.
-      { margin: Math.ceil((style.stroke?.width ?? 0) / 2 + style.size * 0.12) },
+      { margin: Math.ceil((style.stroke?.width ?? 0) / 2) + 2 },
     );
   };
 }
