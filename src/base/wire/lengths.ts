@@ -1,0 +1,27 @@
+/** Sizes of text fields in bytes, as the servers' databases have them. */
+export const NAME_LEN = 32;
+export const PASS_LEN = 33;
+export const MOBILE_TEL_LEN = 12;
+export const TYPE_LEN = 32;
+export const KIND_LEN = 32;
+export const STATION_LEN = 32;
+export const SERVER_LEN = 32;
+export const MODULE_LEN = 32;
+export const GAMEROOM_LEN = 256;
+export const MAC_LEN = 33;
+export const GROUP_LEN = 32;
+export const E_MAIL_LEN = 30;
+export const QQ_LEN = 13;
+export const README_LEN = 200;
+export const ADRR_ELN = 20;
+export const WORK_LEN = 30;
+export const XUEXING_LEN = 6;
+export const XINGZUO_LEN = 8;
+export const XUELI_LEN = 6;
+export const SHENGGAO_LEN = 3;
+export const NIANLING_LEN = 3;
+export const DAAN_LEN = 20;
+export const WENTI_LEN = 20;
+export const PWD_QUESTION_LEN = 30;
+export const REG_NAME_MAX = 16;
+export const MAX_CHAT_LEN = 512;
