@@ -7,7 +7,7 @@ export default defineConfig({
     pickIcons('virtual:icons', '@iconify-json/ph', iconNames),
     pickIcons('virtual:faces', '@iconify-json/fluent-emoji-flat', faceNames),
   ],
-  build: { target: 'es2022', rollupOptions: { input: { index: 'index.html', gallery: 'gallery.html' } } },
+  build: { target: 'es2022' },
   optimizeDeps: { include: ['pixi.js', 'pixi.js/graphics'] },
   test: {
     projects: [

@@ -9,6 +9,7 @@ const wanted = new URLSearchParams(location.search).get('entry');
 
 if (wanted === null) showMenu(entries);
 else {
+  stage.defineScene('', () => ({ name: 'Canvas' }));
   for (const { name, create } of entries) stage.defineScene(name, () => middle(create()));
   await startEngine({ fonts: { sans, serif }, background: 0x0c3f3a });
   stage.loadScene(wanted);

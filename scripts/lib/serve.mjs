@@ -4,17 +4,18 @@ import { root } from './install.mjs';
 
 /**
  * One process serves the pages and, where it exists, the practice server. Gives
- * the address, and a way to end it. A port that is taken is passed over.
+ * the address, and a way to end it. A port that is taken is passed over. Pages
+ * follow changes of the code, unless it is for a test.
  */
-export async function serve({ port = 5173, quiet = false } = {}) {
+export async function serve({ port = 5173, test = false } = {}) {
   const { createServer: createVite } = await import('vite');
   const http = createServer();
   const vite = await createVite({
     root,
     appType: 'mpa',
-    logLevel: quiet ? 'error' : 'info',
+    logLevel: test ? 'error' : 'info',
     clearScreen: false,
-    server: { middlewareMode: true, hmr: { server: http } },
+    server: { middlewareMode: true, ...(test ? { hmr: false, watch: null } : { hmr: { server: http } }) },
   });
   const practice = await openPracticeServer(vite, http);
   http.on('request', (request, response) => {

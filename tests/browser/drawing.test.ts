@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { openEntry } from './driver';
+import { openEntry, type Player } from './driver';
 
 /** A node, a place beside its middle in CSS pixels, and the colour that must stand there. */
 const seen = [
@@ -16,10 +16,69 @@ const seen = [
   ['hidden', 0, 0, '#000000'],
 ] as const;
 
+async function expectSeen(player: Player) {
+  const colours = await player.colours(seen.map(([path, dx, dy]) => [`Canvas/${path}`, dx, dy]));
+  const found = seen.map(([path, dx, dy, wanted], i) => {
+    const colour = colours[i]!;
+    return [path, dx, dy, isNear(colour, wanted) ? wanted : colour];
+  });
+  expect(found).toEqual(seen);
+}
+
+/** Renderers round apart. */
+function isNear(one: string, other: string): boolean {
+  return [1, 3, 5].every((at) => Math.abs(channel(one, at) - channel(other, at)) <= 2);
+}
+
+const channel = (colour: string, at: number) => Number.parseInt(colour.slice(at, at + 2), 16);
+
 test.each(['webgl', 'canvas'])('the %s renderer draws each property of a node', async (renderer) => {
-  const player = await openEntry('drawing', undefined, renderer);
-  const colours = [];
-  for (const [path, dx, dy] of seen)
-    colours.push([path, dx, dy, await player.colourAt(`Canvas/${path}`, dx, dy)]);
-  expect(colours).toEqual(seen);
+  await expectSeen(await openEntry('drawing', undefined, renderer));
+});
+
+test('only what is shown and new is painted', async () => {
+  const player = await openEntry('drawing');
+  /** Does it, lets a second pass, and tells how much was painted for it. */
+  const painted = async (change: () => void) => {
+    await player.step(1, 60);
+    const before = (await player.census()).painted;
+    await player.page.evaluate(change);
+    await player.step(1, 60);
+    return (await player.census()).painted - before;
+  };
+  const steps: [() => void, number][] = [
+    [() => window.engineHook.nodeAt('Canvas/words').setPosition(100, 50), 0],
+    [() => (window.engineHook.labelAt('Canvas/words').text = '发'), 1],
+    [() => (window.engineHook.labelAt('Canvas/words').text = '发'), 0],
+    [() => (window.engineHook.labelAt('Canvas/hidden/words').text = '看'), 0],
+    [() => (window.engineHook.nodeAt('Canvas/hidden').active = true), 1],
+    [() => (window.engineHook.nodeAt('Canvas/hidden').visible = false), 0],
+    [() => (window.engineHook.nodeAt('Canvas/words').scale = 3), 1],
+  ];
+  const counts = [];
+  for (const [change] of steps) counts.push(await painted(change));
+  expect(counts).toEqual(steps.map(([, count]) => count));
+});
+
+test('the picture is there again after the graphics card was taken away', async () => {
+  const player = await openEntry('drawing', undefined, 'webgl');
+  await player.page.evaluate(async () => {
+    const canvas = document.querySelector('canvas')!;
+    const context = canvas.getContext('webgl2')!;
+    const card = context.getExtension('WEBGL_lose_context')!;
+    const event = (name: string) =>
+      new Promise((resolve) => canvas.addEventListener(name, resolve, { once: true }));
+    const lost = event('webglcontextlost');
+    card.loseContext();
+    await lost;
+    const restored = event('webglcontextrestored');
+    setTimeout(() => card.restoreContext(), 50);
+    await restored;
+  });
+  await expectSeen(player);
+});
+
+test('a window of another shape shows the same, as sharp', async () => {
+  const player = await openEntry('drawing', { viewport: { width: 1024, height: 768 } });
+  await expectSeen(player);
 });

@@ -55,17 +55,31 @@ export class Player {
     return this.page.evaluate(() => window.engineHook.census());
   }
 
-  /** The colour in the middle of a node as `#rrggbb`, `dx` and `dy` CSS pixels beside it. */
+  /** Colours as `#rrggbb`: each in the middle of a node, `dx` and `dy` CSS pixels beside it. */
+  async colours(points: readonly (readonly [path: string, dx: number, dy: number])[]): Promise<string[]> {
+    const places = [];
+    for (const [path, dx, dy] of points) {
+      const { x, y } = await this.placeOf(path);
+      places.push([x + dx, y + dy] as const);
+    }
+    const photo = await this.page.screenshot({ scale: 'css' });
+    return this.page.evaluate(
+      async ([png, places]) => {
+        const image = await createImageBitmap(await (await fetch(`data:image/png;base64,${png}`)).blob());
+        const brush = new OffscreenCanvas(image.width, image.height).getContext('2d')!;
+        brush.drawImage(image, 0, 0);
+        return places.map(([x, y]) => {
+          const [r, g, b] = brush.getImageData(x, y, 1, 1).data;
+          return `#${((r! << 16) | (g! << 8) | b!).toString(16).padStart(6, '0')}`;
+        });
+      },
+      [photo.toString('base64'), places] as const,
+    );
+  }
+
   async colourAt(path: string, dx = 0, dy = 0): Promise<string> {
-    const { x, y } = await this.placeOf(path);
-    const photo = await this.page.screenshot({ clip: { x: x + dx, y: y + dy, width: 1, height: 1 } });
-    return this.page.evaluate(async (png) => {
-      const image = await createImageBitmap(await (await fetch(`data:image/png;base64,${png}`)).blob());
-      const brush = new OffscreenCanvas(1, 1).getContext('2d')!;
-      brush.drawImage(image, 0, 0);
-      const [r, g, b] = brush.getImageData(0, 0, 1, 1).data;
-      return `#${((r! << 16) | (g! << 8) | b!).toString(16).padStart(6, '0')}`;
-    }, photo.toString('base64'));
+    const [colour] = await this.colours([[path, dx, dy]]);
+    return colour!;
   }
 
   private placeOf(path: string): Promise<{ x: number; y: number }> {

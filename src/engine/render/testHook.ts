@@ -9,6 +9,9 @@ import type { Engine } from './startEngine';
 export function createTestHook(engine: Engine) {
   const nodeAt = (path: string): Node => stage.world.child(path);
   return {
+    stage,
+    nodeAt,
+    labelAt: (path: string): Label => nodeAt(path).getComponent(Label)!,
     /** The middle of a node, where the browser's own touches go. */
     place(path: string) {
       const node = nodeAt(path);

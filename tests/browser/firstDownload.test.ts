@@ -1,0 +1,35 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { chromium } from 'playwright-core';
+import { build, preview } from 'vite';
+import { expect, inject, onTestFinished, test } from 'vitest';
+
+test('page, engine and first screen are a small download', async () => {
+  const outDir = await mkdtemp(join(tmpdir(), 'first-download-'));
+  await build({ logLevel: 'error', build: { outDir } });
+  const server = await preview({
+    logLevel: 'error',
+    build: { outDir },
+    preview: { port: 0, host: '127.0.0.1' },
+  });
+  const browser = await chromium.connect(inject('browser'));
+  onTestFinished(async () => {
+    await browser.close();
+    await server.close();
+    await rm(outDir, { recursive: true });
+  });
+
+  const page = await browser.newPage();
+  const sizes: Record<string, number> = {};
+  page.on('response', async (response) => {
+    const body = await response.body();
+    sizes[new URL(response.url()).pathname] = gzipSync(body).length / 1000;
+  });
+  await page.goto(server.resolvedUrls!.local[0]!);
+  await page.waitForSelector('html[data-scene]', { state: 'attached' });
+  const total = Object.values(sizes).reduce((sum, size) => sum + size, 0);
+  expect(Object.keys(sizes).length).toBeGreaterThan(2);
+  expect(total, JSON.stringify(sizes, null, 2)).toBeLessThan(300);
+});
