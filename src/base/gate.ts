@@ -16,13 +16,13 @@ export interface GateChannel {
   AddCallback(command: string, handler: IWSCallBack): void;
 }
 
-/** Gets the outcome of a relayed web request: 0 and its body, or why there is none. */
-// biome-ignore lint/suspicious/noExplicitAny: called on the target that was given with it
-export type WebHandler = (
-  this: any,
-  sender: null,
-  reply: { flag: number; result: string; tag: string },
-) => void;
+/** Gets the outcome of a relayed web request: flag 0 and the body, or the reason why there is none. */
+export type WebHandler = (sender: null, reply: WebReply) => void;
+export interface WebReply {
+  flag: number;
+  result: string;
+  tag: string;
+}
 
 const closed: GateChannel = {
   m_bIsAuthSuccess: false,

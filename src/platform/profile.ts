@@ -8,6 +8,8 @@ export function runOn(name: PlatformName): void {
   current = name;
 }
 
+export const platformName = () => current;
+
 export const isAndroid = () => current === 'android';
 export const isIOS = () => current === 'ios';
 export const isH5 = () => current === 'browser';

@@ -1,0 +1,55 @@
+import { afterEach, expect, test } from 'vitest';
+import { type PlatformName, runOn } from '../platform/profile';
+import { g_config } from './class_config';
+import { g_the_global_data } from './class_global_data';
+import { settings } from './settings';
+
+afterEach(() => runOn('browser'));
+
+test.each<[number, PlatformName, number, string]>([
+  [205, 'ios', 126, ''],
+  [205, 'browser', 300, '.016'],
+  [298, 'android', 219, ''],
+  [299, 'minigame', 322, '.001'],
+  [299, 'ios', 300, '.006'],
+])('edition %i on %s is version %i%s', (kind, platform, version, suffix) => {
+  runOn(platform);
+  g_config.init_parameter(kind);
+  const { _int_game_version, _str_game_sub_version, _str_release_server_version, _str_app_key } =
+    g_the_global_data;
+  expect([_int_game_version, _str_game_sub_version]).toEqual([version, suffix]);
+  expect([_str_release_server_version, _str_app_key]).toEqual([String(version), `0-${kind}`]);
+});
+
+test('an edition chosen twice is the same edition, and an unknown kind changes nothing', () => {
+  g_config.init_parameter(205);
+  g_config.init_parameter(205);
+  g_config.init_parameter(0);
+  expect(g_config.m_vSelectGame).toEqual([205, 108, 115, 119, 121, 212, 102, 110]);
+  expect(g_config.m_strShare).toHaveLength(5);
+  expect(g_config.m_MapGameScene.find(102)).toBe('GameSceneSRDDZ');
+  expect(g_the_global_data.get_kind_id()).toBe(205);
+  for (const phrases of g_config.m_MapGameTalk.values()) expect(phrases).toHaveLength(7);
+});
+
+test('servers are named as the platform wants them', () => {
+  settings.editions[205].server = 'play.example';
+  g_config.init_parameter(205);
+  expect(g_the_global_data._str_login_addr).toBe('play.example/');
+  runOn('android');
+  g_config.init_parameter(205);
+  expect(g_the_global_data._str_login_addr).toBe('play.example');
+  expect(g_the_global_data._int_login_port_test).toBe(9004);
+  settings.editions[205].server = '';
+  runOn('browser');
+  g_config.init_parameter(205);
+  expect(g_the_global_data._str_login_addr).toBe('ws://127.0.0.1/');
+});
+
+test.each([
+  [undefined, 'assets/local/wx_share.png'],
+  [110, 'assets/local/game/ddz.png'],
+  [205, 'assets/local/game/205.png'],
+])('invitation for kind %s shows %s', (kind, picture) => {
+  expect(g_config.GetShareImgLogo(kind)).toBe(picture);
+});

@@ -1,0 +1,83 @@
+import { isAndroid } from '../platform/profile';
+import { g_the_global_data } from './class_global_data';
+import { Map } from './containers';
+import type { Edition } from './editions/Edition';
+import { edition205 } from './editions/edition205';
+import { edition298 } from './editions/edition298';
+import { edition299 } from './editions/edition299';
+import { addresses, identity, watchedReplay } from './editions/parameters';
+import { settings } from './settings';
+
+const editions: Record<number, Edition> = { 205: edition205, 298: edition298, 299: edition299 };
+
+/** What screens read of the edition: its games with their names and scenes, phrases and texts for sharing. */
+export class class_config {
+  readonly m_MapPayment = new Map<string>();
+  readonly m_MapSelectGame = new Map<string>();
+  m_vSelectGame: number[] = [];
+  readonly m_MapGameScene = new Map<string>();
+  readonly m_MapMatchGame = new Map<string>();
+  m_vMatchGame: number[] = [];
+  readonly m_MapProfile = new Map<string>();
+  readonly m_MapGameTalk = new Map<string[]>();
+  readonly m_mapNoChatGameID = new Map<string>();
+  m_bIsOpenAntiAttack = isAndroid();
+  /** The settings screen switches it; it counts from the next start of the log-on scene. */
+  m_bIsTestLogin = false;
+  m_strShare: string[] = [];
+  readonly m_strShareImgUrl = new Map<string>();
+  readonly m_MapGameScripts = new Map<string>();
+  m_strLocal = '';
+  m_strSF = '';
+  m_strCS = '';
+
+  /** Makes this client the edition of that kind. An unknown kind leaves everything as it was. */
+  init_parameter(kind: number) {
+    if (Object.hasOwn(editions, kind)) {
+      const edition = editions[kind];
+      const given = settings.editions[kind];
+      const { m_bIsOpenAntiAttack: _bool_OpenAntiAttack, m_bIsTestLogin: _bool_TestLogin } = this;
+      Object.assign(g_the_global_data, identity(kind, edition, given), addresses(kind, edition, given), {
+        _bool_OpenAntiAttack,
+        _bool_TestLogin,
+      });
+      this.takeGames(edition);
+      this.takeTexts(edition, given.sharePictures);
+    }
+    Object.assign(g_the_global_data, watchedReplay());
+  }
+
+  /** The packaged picture on an invitation of the Android app. */
+  GetShareImgLogo(kind = 0) {
+    if (kind === 0) return 'assets/local/wx_share.png';
+    const picture = [102, 103, 106, 110, 197].includes(kind) ? 'ddz' : kind;
+    return `assets/local/game/${picture}.png`;
+  }
+
+  private takeGames(edition: Edition) {
+    this.m_vSelectGame = edition.choice.map(([kind]) => kind);
+    this.m_vMatchGame = edition.matches.map(([kind]) => kind);
+    fill(this.m_MapSelectGame, Object.fromEntries(edition.choice));
+    fill(this.m_MapMatchGame, Object.fromEntries(edition.matches));
+    fill(this.m_MapPayment, edition.recordNames);
+    fill(this.m_MapProfile, edition.profileNames);
+    fill(this.m_mapNoChatGameID, edition.silent);
+    fill(this.m_MapGameScene, edition.scenes);
+    fill(this.m_MapGameScripts, edition.scripts);
+  }
+
+  private takeTexts(edition: Edition, pictures: Record<string, string>) {
+    fill(this.m_MapGameTalk, edition.phrases);
+    for (const key of edition.sharePictures) this.m_strShareImgUrl.add(key, pictures[key]);
+    this.m_strShare = [...edition.shareTexts];
+    this.m_strLocal = edition.dialect;
+    this.m_strSF = edition.province;
+    this.m_strCS = edition.city;
+  }
+}
+
+export const g_config = new class_config();
+
+function fill<T>(map: Map<T>, entries: Record<string, T>) {
+  for (const [key, value] of Object.entries(entries)) map.add(key, value);
+}

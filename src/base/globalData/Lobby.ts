@@ -1,0 +1,95 @@
+import { Deque, Map, Set } from '../containers';
+import type {
+  struct_active_info,
+  struct_broadcast_data,
+  struct_friend_info,
+  struct_history_msg,
+} from '../lobbyRecords';
+import { Session } from './Session';
+
+const MOST_BROADCASTS = 50;
+
+const gameNames = {
+  102: '三人斗地主',
+  106: '三人斗地主',
+  107: '干瞪眼',
+  108: 'Torvan双剑',
+  110: '二人斗地主',
+  115: 'Torvan过炸',
+  119: 'Torvan打十',
+  121: 'Torvan关牌',
+  197: '花牌斗地主',
+  199: '冰水儿',
+  205: 'Torvan麻将',
+  212: '广东麻将',
+  298: 'Kelmar麻将',
+  299: 'Vennic麻将',
+  311: '捕鱼',
+  315: '动物世界',
+};
+
+/** What the lobby shows besides the user: games, friends, activities, broadcasts, and what the server says of them. */
+export class Lobby extends Session {
+  /** Game names by kind; the server's list brings newer ones. */
+  readonly m_MapGameName = new Map<string>();
+  /** By kind, the experience below which its game is not shown. */
+  readonly m_MapHideList = new Map<number>();
+  /** By kind, the two digits of the fee for gold-paid friend rooms. */
+  readonly m_MapGameDiamondFee = new Map<string>();
+  /** Diamonds that opening a friend room takes, and gold for each point of base score in a gold-paid one. */
+  m_nShowOpenRoomDiamondNum = 6;
+  m_nBaseMul = 2000;
+  /** 0: players' own pictures are not shown. */
+  m_nShowUrlFace = 1;
+
+  readonly m_MapFriendInfo = new Map<struct_friend_info>();
+  readonly m_MapNoticeAddFriend = new Map<struct_friend_info>();
+  readonly m_sNoticeConv = new Set<number>();
+  readonly m_MapHistoryMsg = new Map<struct_history_msg[]>();
+  /** Why the friend button has its red point: 1 for an unread conversation, 2 for a new request. */
+  m_iNewMessageType = 0;
+  m_bIsFirstOpenFriendLayer = true;
+  readonly m_MapActiveInfo = new Map<struct_active_info>();
+  m_bIsWXShareSuccess = false;
+  readonly m_qBCData = new Deque<struct_broadcast_data>();
+
+  m_bHasNewVersion = false;
+  m_bMustUpdate = false;
+  _str_app_server_version = '';
+  _str_loading_server_version = '';
+  _str_loading_local_version = '';
+  _str_share_server_version = '';
+  _str_share_local_version = '';
+
+  // Folders below the app's writable one.
+  _str_loading_local_path = 'download/startup.jpg';
+  _str_apk_local_path = 'download/new.apk';
+  _str_share_local_path = 'download/share.jpg';
+  _str_face_local_path = 'face/';
+  _str_voice_local_path = 'voice/';
+  _str_record_local_path = 'record/';
+  _str_active_local_path = 'active/';
+
+  /** Seconds that a finger must rest on the button which switches to the test server. */
+  _int_switch_time = 10;
+
+  constructor() {
+    super();
+    for (const [kind, name] of Object.entries(gameNames)) this.m_MapGameName.add(kind, name);
+  }
+
+  /** Keeps the newest ones for whoever shows a list next. */
+  add_broadcast_data(broadcast: struct_broadcast_data) {
+    if (this.m_qBCData.Size() >= MOST_BROADCASTS) this.m_qBCData.pop_front();
+    this.m_qBCData.push_back(broadcast);
+  }
+
+  /** Takes out the oldest one. */
+  get_broadcast_data() {
+    return this.m_qBCData.pop_front();
+  }
+
+  remove_broadcast_data() {
+    this.m_qBCData.pop_front();
+  }
+}

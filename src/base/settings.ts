@@ -1,0 +1,88 @@
+/** What differs from one edition to the next besides its games and texts. */
+const edition = () => ({
+  /** Server of log-on, gate and rooms, as a host name or ws:// address; empty for the one that gave the page. */
+  server: '',
+  /** Addresses that the Android app tries in random order, separated by ",". */
+  addressList: '',
+  /** 32 characters that go into the signature of web requests, and never travel. */
+  signingKey: '0123456789abcdef0123456789abcdef',
+  pushHost: '',
+  supportLink: '',
+  downloadPage: '',
+  /** The edition's names at the event service, at the open-id service and among the mini programs. */
+  eventAppId: '',
+  openIdAppId: '',
+  miniProgramId: '',
+  /** Pictures on messenger cards, by game kind; 0, 1 and 2 are the general ones. */
+  sharePictures: Object.fromEntries(
+    [0, 1, 2, 102, 106, 107, 108, 110, 115, 119, 121, 197, 199, 205, 212, 298, 299, 311].map((kind) => [
+      kind,
+      '',
+    ]),
+  ) as Record<string, string>,
+});
+
+/**
+ * Everything that a deployment may choose; `settings.json` beside the page names what it wants otherwise.
+ * As it stands here, the client talks to the server that the page came from.
+ */
+export const settings = {
+  /** The server of testers, as `server` below. */
+  testServer: '',
+  /** Web addresses like https://host; an empty one is the page's own. */
+  hosts: {
+    config: '',
+    api: '',
+    apiExtra: '',
+    match: '',
+    update: '',
+    events: '',
+    openId: '',
+    pay: '',
+    files: '',
+    voices: '',
+    share: '',
+    invite: '',
+  },
+  /** Scrambles the server addresses that the device keeps. */
+  addressListKey: [0x5a, 0x13, 0xc7, 0x2e, 0x91],
+  /** The maker's name at the messenger's customer service. */
+  supportCompany: '',
+  /** Class paths of the Android host. */
+  androidClasses: { AppHelper: 'app/AppHelper', AppActivity: 'app/AppActivity', engine: 'engine/HostHelper' },
+  /** Account and round of the replay that a developer looks at. */
+  replay: { userId: 0, password: 0, gameId: 0, roundKey: 0 },
+  editions: { 205: edition(), 298: edition(), 299: edition() } as Record<string, ReturnType<typeof edition>>,
+};
+
+export type Settings = typeof settings;
+
+/** Reads the deployment's own choices, if it made any. */
+export async function loadSettings(address = 'settings.json') {
+  try {
+    applySettings(await (await fetch(address)).json());
+  } catch {
+    console.info(`No readable ${address}: everything as built`);
+  }
+}
+
+/** Takes over what `given` names; an unknown name or a value of another type is told and left out. */
+export function applySettings(given: unknown, target: object = settings, path = '') {
+  const known = target as Record<string, unknown>;
+  for (const [name, value] of Object.entries(given ?? {})) {
+    const own = Object.hasOwn(known, name) ? known[name] : undefined;
+    if (kind(own) !== kind(value)) console.warn(`Setting ${path}${name} is unknown, or not of that type`);
+    else if (kind(own) === 'object') applySettings(value, own as object, `${path}${name}.`);
+    else known[name] = value;
+  }
+}
+
+const kind = (value: unknown) => (Array.isArray(value) ? `list of ${typeof value[0]}` : typeof value);
+
+/** The page's own server; a client without a page is given its servers by name. */
+const page = () => globalThis.location?.origin ?? 'http://127.0.0.1';
+
+export const webAddress = (host: string) => host || page();
+
+/** The address up to the path, as sockets want it. */
+export const socketAddress = (host: string) => `${host || page().replace(/^http/, 'ws')}/`;
