@@ -1,4 +1,5 @@
 /** What nearly every module of the client shares, under one name. */
+export { isAndroid, isH5, isIOS, isWeChatGame } from '../platform/profile';
 export { assign } from './codec/assign';
 export { BYTE, Convert, DWORD, memcpy, memmove, memset, WORD } from './codec/bytes';
 export { readBuffer, sizeof, TGet, TSet, writeBuffer } from './codec/codec';
@@ -9,3 +10,12 @@ export {
   Uint8ArrayToString,
   UnicodeToUtf8,
 } from './codec/text';
+export * from './containers';
+export { changeStr, format } from './formatText';
+export { inet_addr } from './inet_addr';
+export * from './lobbyEnums';
+export * from './lobbyRecords';
+export { ReportData } from './ReportData';
+export { rand, random_shuffle } from './random';
+export { structCallback } from './structCallback';
+export { gethourtime, getlocaltime, getmonthtime, gettimestamp, isQuickClicked, sleep } from './time';

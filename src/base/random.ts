@@ -1,0 +1,13 @@
+/** Brings a list into random order, in place. */
+export function random_shuffle<T>(list: T[]): T[] {
+  for (let left = list.length; left > 1; left--) {
+    const drawn = Math.floor(Math.random() * left);
+    [list[drawn], list[left - 1]] = [list[left - 1], list[drawn]];
+  }
+  return list;
+}
+
+/** A number from 0 to n that follows the clock: never for a secret. */
+export function rand(n: number) {
+  return Math.ceil((((9301 * Date.now() + 49297) % 233280) / 233280) * n);
+}

@@ -1,0 +1,19 @@
+type Target = object | null;
+// biome-ignore lint/suspicious/noExplicitAny: each host and dialog passes arguments of its own
+type Method = ((this: any, ...values: any[]) => unknown) | null;
+
+/** Who waits for an answer: up to three targets, each with the method to call on it. */
+export class structCallback {
+  ptr: Target = null;
+  fun: Method = null;
+  ptr2: Target = null;
+  fun2: Method = null;
+  ptr3: Target = null;
+  fun3: Method = null;
+  process_ptr: Target = null;
+  process_fun: Method = null;
+  id = -1;
+  /** Handed back to the methods of a dialog. */
+  int_param = -1;
+  ptr_param: unknown = null;
+}

@@ -1,0 +1,39 @@
+/** Texts of the player's own clock and calendar. */
+const two = (n: number) => String(n).padStart(2, '0');
+const dateOf = (seconds: number) => new Date(seconds * 1000);
+
+/** Today, as 2024-03-07. */
+export function getlocaltime() {
+  const today = new Date();
+  return `${today.getFullYear()}-${two(today.getMonth() + 1)}-${two(today.getDate())}`;
+}
+
+/** 3月7号 */
+export function getmonthtime(seconds: number) {
+  const date = dateOf(seconds);
+  return `${date.getMonth() + 1}月${date.getDate()}号`;
+}
+
+/** 9:05 */
+export function gethourtime(seconds: number) {
+  const date = dateOf(seconds);
+  return `${date.getHours()}:${two(date.getMinutes())}`;
+}
+
+export const gettimestamp = () => Math.floor(Date.now() / 1000);
+
+let lastClick = 0;
+
+/** True for the second of two clicks that come close together. All buttons share one clock. */
+export function isQuickClicked(seconds = 1) {
+  const now = Date.now();
+  const quick = Math.abs(now - lastClick) < seconds * 1000;
+  lastClick = quick ? 0 : now;
+  return quick;
+}
+
+/** Holds everything up for so long. */
+export function sleep(milliseconds: number) {
+  const end = Date.now() + milliseconds;
+  while (Date.now() < end);
+}
