@@ -1,9 +1,9 @@
+import { SOCKET_VER } from '../GlobalDef';
 import { KEY_SEED, PACKET_KEY, SEED_ADDEND, SEED_MULTIPLIER, SEND_BYTE_MAP, START_KEY } from './cipherKeys';
 
 /** Size, check byte and version travel in plain. */
 const PLAIN_BYTES = 4;
 const KEY_AT = 8;
-const VERSION = 68;
 
 const RECEIVE_BYTE_MAP = new Uint8Array(256);
 SEND_BYTE_MAP.forEach((mapped, byte) => {
@@ -70,7 +70,7 @@ export class PacketCipher {
     if (isFirst) size = insertKey(packet, size, initialKey);
     packet.setUint16(0, size, true);
     packet.setUint8(2, -sum);
-    packet.setUint8(3, VERSION);
+    packet.setUint8(3, SOCKET_VER);
     return size;
   }
 

@@ -1,0 +1,60 @@
+import { sockets } from '../../platform/sockets';
+import { ConvertStringToByteArray, Uint8ArrayToString } from '../lobby_define';
+import type { TransportOwner } from './GameWebSocket';
+
+/** A socket of the Android host. */
+export class GameNativeSocket {
+  /** Ids are never used twice, so a late event of an old connection reaches no newer one. */
+  static m_iIncreaseID = 0;
+  readonly m_iSocketID = this.GetSocketID();
+
+  constructor(
+    readonly m_strIP: string,
+    readonly m_intPort: number,
+    readonly m_socket: TransportOwner,
+  ) {}
+
+  GetSocketID() {
+    return GameNativeSocket.m_iIncreaseID++;
+  }
+
+  connect() {
+    const { on_connect: fun, on_receive: fun2, on_close: fun3 } = this;
+    sockets.host.setSocketCallback({ id: this.m_iSocketID, ptr: this, fun, fun2, fun3 });
+    sockets.host.connect(this.m_strIP, this.m_intPort, this.m_iSocketID);
+  }
+
+  send(packet: Uint8Array) {
+    sockets.host.send(btoa(Uint8ArrayToString(packet)), this.m_iSocketID);
+  }
+
+  close() {
+    sockets.host.close(this.m_iSocketID);
+  }
+
+  isConnected() {
+    return sockets.host.isConnected(this.m_iSocketID);
+  }
+
+  on_connect(code: unknown, id: unknown) {
+    if (this.isMine(id)) this.m_socket.on_socket_connect(whole(code));
+  }
+
+  on_receive(data: unknown, id: unknown) {
+    if (!this.isMine(id) || typeof data !== 'string') return;
+    this.m_socket.on_socket_receive(Uint8Array.from(ConvertStringToByteArray(atob(data))));
+  }
+
+  on_close(code: unknown, id: unknown) {
+    if (this.isMine(id)) this.m_socket.on_socket_close(whole(code));
+  }
+
+  private isMine(id: unknown) {
+    if (whole(id) === this.m_iSocketID) return true;
+    console.warn(`Event of socket ${id} reached socket ${this.m_iSocketID}`);
+    return false;
+  }
+}
+
+/** The host sends numbers as numbers or as texts. */
+const whole = (value: unknown) => Math.trunc(Number(value));

@@ -1,0 +1,83 @@
+import { isAndroid, isWeChatGame } from '../../platform/profile';
+import { type SocketTask, sockets } from '../../platform/sockets';
+import { GameNativeSocket } from './GameNativeSocket';
+
+/** What the transport tells. A failure may be told as an error and as a close: the owner bears both. */
+export interface TransportOwner {
+  on_socket_connect(code: number): void;
+  on_socket_receive(chunk: Uint8Array): void;
+  on_socket_close(code: number): void;
+}
+
+/** The code by which browsers, too, call a line that broke without a farewell. */
+export const LINE_BROKEN = 1006;
+
+/** One connection over whatever the platform offers. It carries bytes and knows nothing of packets. */
+export class GameWebSocket {
+  m_NativeSocket?: GameNativeSocket;
+  SocketTask?: SocketTask;
+  m_WS?: WebSocket;
+
+  constructor(
+    readonly m_strIP: string,
+    readonly m_intPort: number,
+    readonly m_socket: TransportOwner,
+  ) {}
+
+  connect() {
+    try {
+      this.open();
+    } catch (error) {
+      // An address that is none. The owner is still busy connecting, so it hears of it in a moment.
+      console.error(error);
+      setTimeout(() => this.m_socket.on_socket_close(LINE_BROKEN), 0);
+    }
+  }
+
+  Send(packet: Uint8Array<ArrayBuffer>) {
+    this.m_NativeSocket?.send(packet);
+    this.SocketTask?.send({ data: packet.slice().buffer });
+    this.m_WS?.send(packet);
+  }
+
+  close() {
+    this.m_NativeSocket?.close();
+    this.SocketTask?.close();
+    this.m_WS?.close();
+  }
+
+  private open() {
+    if (isAndroid()) this.openNative();
+    else if (isWeChatGame()) this.openTask();
+    else this.openWebSocket();
+  }
+
+  private openNative() {
+    this.m_NativeSocket = new GameNativeSocket(this.m_strIP, this.m_intPort, this.m_socket);
+    this.m_NativeSocket.connect();
+  }
+
+  private openTask() {
+    const task = sockets.openTask(this.m_strIP);
+    task.onOpen(() => this.m_socket.on_socket_connect(0));
+    task.onMessage(({ data }) => this.receive(data));
+    task.onClose(({ code = LINE_BROKEN }) => this.m_socket.on_socket_close(code));
+    task.onError(() => this.m_socket.on_socket_close(LINE_BROKEN));
+    this.SocketTask = task;
+  }
+
+  private openWebSocket() {
+    const client = sockets.openWebSocket(this.m_strIP);
+    client.binaryType = 'arraybuffer';
+    client.onopen = () => this.m_socket.on_socket_connect(0);
+    client.onmessage = ({ data }) => this.receive(data);
+    client.onclose = ({ code }) => this.m_socket.on_socket_close(code);
+    client.onerror = () => this.m_socket.on_socket_close(LINE_BROKEN);
+    this.m_WS = client;
+  }
+
+  /** Servers speak in bytes; a text is none of theirs. */
+  private receive(data: unknown) {
+    if (data instanceof ArrayBuffer) this.m_socket.on_socket_receive(new Uint8Array(data));
+  }
+}

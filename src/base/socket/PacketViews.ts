@@ -1,0 +1,20 @@
+/**
+ * The place where a received packet is read. A packet must not show what an earlier one left behind it, so
+ * each size has a view of its own; made once, they cost nothing when thousands of packets follow.
+ */
+export class PacketViews {
+  private readonly bytes: Uint8Array<ArrayBuffer>;
+  private readonly views: DataView<ArrayBuffer>[] = [];
+
+  constructor(largest: number) {
+    this.bytes = new Uint8Array(largest + 3);
+  }
+
+  /** Copies a packet, with up to three bytes of room to fill its last word. */
+  take(from: Uint8Array, size: number) {
+    const words = Math.ceil(size / 4);
+    this.bytes.set(from.subarray(0, size));
+    this.views[words] ??= new DataView(this.bytes.buffer, 0, words * 4);
+    return this.views[words];
+  }
+}

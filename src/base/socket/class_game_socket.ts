@@ -1,0 +1,190 @@
+import { reportError } from '../../engine';
+import { isWeChatGame } from '../../platform/profile';
+import {
+  HEAD_SIZE,
+  MAX_BUFFERSIZE,
+  MDM_KN_COMMAND,
+  SOCKET_BUFFER,
+  SOCKET_PACKAGE,
+  SOCKET_VER,
+  SUB_KN_DETECT_SOCKET,
+} from '../GlobalDef';
+import { writeBuffer } from '../lobby_define';
+import type { WireRecord } from '../record';
+import { connectionAddress } from './address';
+import type { class_game_socket_callback } from './class_game_socket_callback';
+import { GameWebSocket } from './GameWebSocket';
+import { PacketCipher } from './PacketCipher';
+import { PacketViews } from './PacketViews';
+
+/** Close reason of a line that carried something unreadable. */
+export const BAD_DATA = 1002;
+
+const now = () => Math.floor(Date.now() / 1000);
+
+/**
+ * One connection to a server: frames and enciphers what goes out, cuts packets out of what comes in, and
+ * answers heartbeats. Every attempt takes a new one.
+ */
+export class class_game_socket extends PacketCipher {
+  websock?: GameWebSocket;
+  readonly m_receive_buffer = new Uint8Array(MAX_BUFFERSIZE);
+  m_int_receive_buffer_length = 0;
+  /** When the last heartbeat came, in whole seconds; 0 before the first. */
+  m_nHeartTick = 0;
+  _ptr_socket_callback?: class_game_socket_callback;
+  m_isConnected = false;
+
+  private readonly waiting = new DataView(this.m_receive_buffer.buffer);
+  private readonly views = new PacketViews(SOCKET_PACKAGE + HEAD_SIZE);
+  private isDispatching = false;
+
+  ResetData() {
+    this.resetKeys();
+    this.m_int_receive_buffer_length = 0;
+    this.m_nHeartTick = 0;
+    this._ptr_socket_callback = undefined;
+    this.m_isConnected = false;
+  }
+
+  get_connect_status() {
+    return this.m_isConnected;
+  }
+
+  set_connect_status(isConnected: boolean) {
+    this.m_isConnected = isConnected;
+  }
+
+  set_socket_callback(owner?: class_game_socket_callback) {
+    this._ptr_socket_callback = owner;
+  }
+
+  /** The outcome comes later, to the owner. */
+  connect(address: string, port: number) {
+    this.websock = new GameWebSocket(connectionAddress(address, port), port, this);
+    this.websock.connect();
+    return true;
+  }
+
+  /** Closes the line without a word to the owner. */
+  socket_close() {
+    this.ResetData();
+    this.websock?.close();
+    this.websock = undefined;
+  }
+
+  /** Gives up a line that cannot go on, and tells the owner as if the server had closed it. */
+  break_off(reason = BAD_DATA) {
+    const owner = this._ptr_socket_callback;
+    this.socket_close();
+    owner?.on_socket_close(reason);
+  }
+
+  send_data(main: number, sub: number) {
+    return this.send_data2(main, sub, undefined, 0);
+  }
+
+  /** Sends the first `size` bytes of a body. Nothing is enciphered before the line stands: the server counts. */
+  send_data2(main: number, sub: number, body: WireRecord | undefined, size: number) {
+    const packet = this.m_isConnected && this.package_data(main, sub, body, size);
+    if (!packet) return false;
+    this.websock?.Send(packet);
+    return true;
+  }
+
+  /** The packet as it travels, or nothing for a body that is too large. */
+  package_data(main: number, sub: number, body: WireRecord | undefined, size: number) {
+    if (size > SOCKET_PACKAGE) return undefined;
+    const packet = new DataView(new ArrayBuffer(SOCKET_BUFFER));
+    if (body && size > 0) writeBuffer(body, HEAD_SIZE, packet);
+    return this.seal(packet, main, sub, size);
+  }
+
+  on_socket_connect(code: number) {
+    // Closed in the meantime: whoever did it wants to hear no more.
+    if (!this.websock) return;
+    this.m_isConnected = code === 0;
+    this._ptr_socket_callback?.on_socket_connect(code);
+  }
+
+  /** Takes what fits. A server that sends more than the buffer holds is cut off by its broken packets. */
+  on_socket_receive(chunk: Uint8Array) {
+    if (!this.m_isConnected) return;
+    const room = MAX_BUFFERSIZE - this.m_int_receive_buffer_length;
+    this.m_receive_buffer.set(chunk.subarray(0, room), this.m_int_receive_buffer_length);
+    this.m_int_receive_buffer_length += Math.min(chunk.length, room);
+    this.update();
+  }
+
+  /** Transports may tell the end of a line twice; the owner hears of it once. */
+  on_socket_close(reason: number) {
+    const owner = this._ptr_socket_callback;
+    this._ptr_socket_callback = undefined;
+    this.m_isConnected = false;
+    owner?.on_socket_close(reason);
+  }
+
+  /** Looks after the heartbeat and hands out every whole packet. */
+  update() {
+    // An owner may come here while it handles a packet; the next one waits for its turn.
+    if (this.isDispatching) return;
+    this.isDispatching = true;
+    if (this.isSilent()) this._ptr_socket_callback?.on_socket_timeout(0);
+    while (this.dispatchNext());
+    this.isDispatching = false;
+  }
+
+  private isSilent() {
+    const limit = isWeChatGame() ? 10 : 20;
+    return this.m_nHeartTick !== 0 && now() - this.m_nHeartTick > limit;
+  }
+
+  /** False when no whole packet is left. After a header that is none, no byte behind it can be trusted. */
+  private dispatchNext() {
+    const available = this.m_int_receive_buffer_length;
+    if (available < HEAD_SIZE) return false;
+    const size = this.waiting.getUint16(0, true);
+    if (this.waiting.getUint8(3) !== SOCKET_VER) return false;
+    if (size < HEAD_SIZE || size > SOCKET_PACKAGE + HEAD_SIZE || size > available) return false;
+
+    const packet = this.views.take(this.m_receive_buffer, size);
+    this.m_receive_buffer.copyWithin(0, size, available);
+    this.m_int_receive_buffer_length = available - size;
+    try {
+      if (this.CrevasseBuffer(packet, size)) this.handle(packet, size);
+      else this.refuse(size);
+    } catch (error) {
+      // One packet's mistake must not cost the ones behind it.
+      reportError(error);
+    }
+    return true;
+  }
+
+  private handle(packet: DataView, size: number) {
+    const main = packet.getUint16(4, true);
+    const sub = packet.getUint16(6, true);
+    const bodySize = size - HEAD_SIZE;
+    if (main !== MDM_KN_COMMAND) this._ptr_socket_callback?.on_socket_receive(main, sub, packet, bodySize);
+    else if (sub === SUB_KN_DETECT_SOCKET) this.answerHeartbeat(packet, bodySize);
+  }
+
+  private refuse(size: number) {
+    console.error(`A packet of ${size} bytes arrived damaged`);
+    this.break_off();
+  }
+
+  /** The server reads its own clock out of the answer. */
+  private answerHeartbeat(packet: DataView, size: number) {
+    this.m_nHeartTick = now();
+    if (!this.m_isConnected) return;
+    const answer = new Uint8Array(SOCKET_BUFFER);
+    answer.set(new Uint8Array(packet.buffer, 0, HEAD_SIZE + size));
+    this.websock?.Send(this.seal(new DataView(answer.buffer), MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET, size));
+  }
+
+  private seal(packet: DataView<ArrayBuffer>, main: number, sub: number, size: number) {
+    packet.setUint16(4, main, true);
+    packet.setUint16(6, sub, true);
+    return new Uint8Array(packet.buffer, 0, this.EncryptBuffer(packet, HEAD_SIZE + size));
+  }
+}

@@ -1,0 +1,20 @@
+import { g_the_global_data } from '../class_global_data';
+
+/** Address and port of the log-on server, for testers those of theirs. */
+export function logonServer(): [address: string, port: number] {
+  const { _bool_TestLogin, _str_login_addr, _int_login_port } = g_the_global_data;
+  if (!_bool_TestLogin) return [_str_login_addr, _int_login_port];
+  return [g_the_global_data._str_login_addr_test, g_the_global_data._int_login_port_test];
+}
+
+/** The Android app reaches its servers under many addresses; testers, like everybody else, under one. */
+export function usesAddressList() {
+  return g_the_global_data._bool_OpenAntiAttack && !g_the_global_data._bool_TestLogin;
+}
+
+export const addressList = () => g_the_global_data._str_ip_list.split(',');
+
+/** What a session tries, each with its own port. `named` is the server's single address. */
+export function serverAddresses(named = logonServer()[0]) {
+  return usesAddressList() ? addressList() : [named];
+}
