@@ -1,0 +1,1 @@
+export { UrlEncodeString } from './tools/signature';

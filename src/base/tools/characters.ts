@@ -1,0 +1,11 @@
+/** What players may type. */
+
+/** Whether a text holds an ASCII character that is neither letter nor digit. */
+export const have_special_characters = (text: string) => /[^0-9A-Za-z\u0080-\uffff]/.test(text);
+export const is_simple_characters = (text: string) => /^[0-9A-Za-z]*$/.test(text);
+export const is_phone_characters = (text: string) => /^[0-9]{11}$/.test(text);
+
+/** Replaces every match of the pattern; the value goes in as it stands. */
+export function string_replace_key(text: string, key: string, value: string | number) {
+  return text.replace(new RegExp(key, 'g'), () => String(value));
+}

@@ -1,0 +1,21 @@
+import { Map, mapcopy } from '../containers';
+import { md5 } from './md5';
+
+/** Makes a text safe as a query value. */
+export const UrlEncodeString = (text: string) =>
+  encodeURIComponent(text.replace(/\p{Surrogate}/gu, '\ufffd'));
+
+/** What proves that a web request comes from this client. Servers know the key; it never travels. */
+export function signature(
+  version: string,
+  path: string,
+  method: string,
+  key: string,
+  values: Map<string | number>,
+) {
+  const sorted = new Map<string | number>();
+  mapcopy(sorted, values);
+  sorted.kSort();
+  const pairs = sorted.keys().map((name) => `${name}${sorted.find(name)}`);
+  return md5(`${version}&${path}&${method}&${key}${pairs.join('')}`);
+}
