@@ -1,0 +1,58 @@
+import { MSG_KEY_BACK_PRESS } from '../base/globalData/notifications';
+import { NotificationCenter } from '../base/NotificationCenter';
+import type { structCallback } from '../base/structCallback';
+import { guard } from '../engine';
+import { apk, type Holder, socketHolders, waiting } from './waiting';
+
+/** What the Android host calls, by these names. Answers that nobody waits for are dropped. */
+export const JavaNativeCallBack = {
+  nativeDialogCallBack: (answer: string) => tell(waiting.dialog, answer),
+  nativeDLCallBack: (level: string) => tell(waiting.battery, level),
+  nativeKeyBackPressCallBack: (value: unknown) =>
+    NotificationCenter.postNotification(MSG_KEY_BACK_PRESS, value),
+  nativePayCallBack: (result: string, base64: string) =>
+    guard(() => tell(waiting.payment, result, atob(base64))),
+  nativePhotoCallBack: (answer: string) => tell(waiting.photo, waiting.photo?.ptr, answer),
+  nativeCameraCallBack: (answer: string) => tell(waiting.photo, waiting.photo?.ptr, answer),
+  nativeWXCallBack: (answer: string) => tell(waiting.messenger, answer),
+  nativeLoginCallBack: (answer: string) => tell(waiting.logon, answer),
+  nativeRecordCallBack: (file: string, answer: string) => tell(waiting.recording, file, answer),
+  nativePlaySoundCallBack() {},
+  nativeUploadCallBack: (data: string, code: string) => tell(waiting.upload, Number.parseInt(code, 10), data),
+  nativeDownloadCallBack: (data: string, code: string) =>
+    tell(waiting.download, Number.parseInt(code, 10), data),
+  nativeDownloadProcessCallBack(data: string, value: string) {
+    const { process_ptr: ptr, process_fun: fun } = waiting.download ?? {};
+    call(ptr, fun, Number.parseInt(value, 10), data);
+  },
+  nativeSetApkPath(path: string) {
+    apk.path = path;
+  },
+
+  native_socket_on_connect(code: unknown, id: string) {
+    const socket = socketHolders.find(Number.parseInt(id, 10));
+    console.log(`Socket ${id} connects: ${code}`);
+    call(socket?.ptr, socket?.fun, code, id);
+  },
+  native_socket_on_receive(data: string, id: string) {
+    const socket = socketHolders.find(Number.parseInt(id, 10));
+    call(socket?.ptr, socket?.fun2, data, id);
+  },
+  native_socket_on_close(code: unknown, id: string) {
+    const socket = socketHolders.find(Number.parseInt(id, 10));
+    console.log(`Socket ${id} closes: ${code}`);
+    call(socket?.ptr, socket?.fun3, code, id);
+  },
+};
+
+const tell = (holder: Holder, ...answer: unknown[]) => call(holder?.ptr, holder?.fun, ...answer);
+
+function call(
+  target: structCallback['ptr'] | undefined,
+  method: structCallback['fun'] | undefined,
+  ...answer: unknown[]
+) {
+  if (target && method) guard(() => method.apply(target, answer));
+}
+
+Object.assign(globalThis, { JavaNativeCallBack });

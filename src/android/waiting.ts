@@ -1,0 +1,25 @@
+import { Map } from '../base/containers';
+import type { structCallback } from '../base/structCallback';
+
+/** Who waits for an answer of the host, by what was asked. The latest to ask gets it. */
+export const waiting = {
+  dialog: null,
+  battery: null,
+  payment: null,
+  photo: null,
+  messenger: null,
+  logon: null,
+  recording: null,
+  upload: null,
+  download: null,
+} as Record<Question, Holder>;
+
+export type Question =
+  'dialog' | 'battery' | 'payment' | 'photo' | 'messenger' | 'logon' | 'recording' | 'upload' | 'download';
+export type Holder = structCallback | null;
+
+/** Who hears of each open socket, by its number. */
+export const socketHolders = new Map<structCallback>();
+
+/** Told by the host. */
+export const apk = { path: '' };

@@ -1,0 +1,62 @@
+import type { structCallback } from '../base/structCallback';
+import { guard, stage } from '../engine';
+import { hosts } from '../platform/hosts';
+import { saveStage } from '../platform/saveStage';
+
+interface PhotoOptions {
+  needClip: number;
+  clipX: number;
+  clipY: number;
+  name: string;
+}
+
+let photo: structCallback | null = null;
+
+/** A host method as a function. */
+const host =
+  (className: 'AppController' | 'class_tools', selector: string) =>
+  (...args: string[]) =>
+    hosts.native.call(className, selector, '', args);
+
+/** The same for the two that answer with a picture. */
+const askForPhoto = (selector: string) => {
+  const call = host('AppController', selector);
+  return (holder: structCallback, options: PhotoOptions) => {
+    photo = holder;
+    call(JSON.stringify(options));
+  };
+};
+
+const text = (call: () => unknown) => () => String(call() ?? '');
+const saveTexture = host('class_tools', 'saveTextureToLocal:');
+
+/** The client's door to its iOS host. Pictures that it asks for come in by `OcNativeCallBack`. */
+export const IosHostBridge = {
+  callOcOpenGalleryJNI: askForPhoto('pickImage:'),
+  callOcOpenCamera: askForPhoto('takePhoto:'),
+  ocCopyStringToClipboard: host('class_tools', 'copyStringToClipboard:'),
+  openURL: host('class_tools', 'openURL:'),
+  get_udid: text(host('class_tools', 'get_udid')),
+  startRecord: host('class_tools', 'startRecord'),
+  /** Where the voice lies; nothing may be there. */
+  stopRecord: text(host('class_tools', 'stopRecord')),
+  cancelRecord: host('class_tools', 'cancelRecord'),
+
+  /** Saves what the stage shows and has the host keep it for the user. */
+  OcCapture() {
+    const path = `${hosts.native.writablePath}zhanji.jpg`;
+    const [width, height] = [Math.round(stage.width), Math.round(stage.height)];
+    if (!saveStage(path, { x: 0, y: 0, width, height })) return console.log('截屏失败！');
+    console.log('截屏成功，fullPath,width,height = ', path, width, height);
+    saveTexture(path);
+  },
+};
+
+export const OcNativeCallBack = {
+  onPickImageResult(first: unknown, second: unknown) {
+    const { ptr, fun } = photo ?? {};
+    if (ptr && fun) guard(() => fun.call(ptr, ptr, first, second));
+  },
+};
+
+Object.assign(globalThis, { OcNativeCallBack });

@@ -1,0 +1,41 @@
+import type { ImagePicture } from '../engine/visual';
+import { browserStore, memoryStore, type TextStore } from './stores';
+
+/** The app around the client on a phone: static methods of its classes, its files, and what the screen shows. */
+export interface NativeHost {
+  /** Android wants the signature of the method; iOS has none and ignores it. */
+  call(className: string, method: string, signature: string, args: readonly unknown[]): unknown;
+  /** Folder in which the app may write; ends with "/". */
+  readonly writablePath: string;
+  fileExists(path: string): boolean;
+  makeFolder(path: string): void;
+  removeFile(path: string): void;
+  /** The picture in a file, or null when it can't be read. */
+  loadPicture(path: string): Promise<ImagePicture | null>;
+  /** The stage inside a box in design units: four bytes a pixel, the lowest row first. */
+  readPixels(box: { x: number; y: number; width: number; height: number }): Uint8Array;
+  savePicture(path: string, pixels: Uint8Array, width: number, height: number): boolean;
+}
+
+/** The messenger's runtime around the mini game. */
+export interface MiniGame {
+  readonly store: TextStore;
+  showModal(dialog: { title: string; content: string; showCancel: boolean }): void;
+  shareMessage(card: { title: string; query: string; imageUrl: string }): void;
+}
+
+const noApp: NativeHost = {
+  call: () => undefined,
+  writablePath: '',
+  fileExists: () => false,
+  makeFolder() {},
+  removeFile() {},
+  loadPicture: async () => null,
+  readPixels: ({ width, height }) => new Uint8Array(width * height * 4),
+  savePicture: () => false,
+};
+
+const noMessenger: MiniGame = { store: memoryStore(), showModal() {}, shareMessage() {} };
+
+/** What is around the client. Its start puts in what is there, tests put stand-ins. */
+export const hosts = { native: noApp, miniGame: noMessenger, store: browserStore() };

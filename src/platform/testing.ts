@@ -1,0 +1,32 @@
+import { hosts, type NativeHost } from './hosts';
+import { type PlatformName, runOn } from './profile';
+import { memoryStore } from './stores';
+
+type Answer = (...args: never[]) => unknown;
+
+/** Runs the client on another platform, with empty stores and a host that notes calls and plays answers. */
+export function pretend(platform: PlatformName, answers: Record<string, Answer> = {}) {
+  const calls: [method: string, ...args: unknown[]][] = [];
+  const files = new Map<string, Uint8Array>();
+  const native: NativeHost = {
+    call(_className, method, _signature, args) {
+      calls.push([method, ...args]);
+      return answers[method]?.(...(args as never[]));
+    },
+    writablePath: '/app/',
+    fileExists: (path) => files.has(path),
+    makeFolder() {},
+    removeFile: (path) => files.delete(path),
+    loadPicture: async (path) => (files.has(path) ? { name: path, width: 1, height: 1, image: null! } : null),
+    readPixels: ({ width, height }) => Uint8Array.from({ length: width * height * 4 }, (_, i) => i),
+    savePicture: (path, pixels) => !!files.set(path, pixels),
+  };
+  const miniGame = {
+    store: memoryStore(),
+    showModal: (dialog: object) => calls.push(['showModal', dialog]),
+    shareMessage: (card: object) => calls.push(['shareMessage', card]),
+  };
+  runOn(platform);
+  Object.assign(hosts, { native, miniGame, store: memoryStore() });
+  return { calls, files, methods: () => calls.map(([method]) => method) };
+}
