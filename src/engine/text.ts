@@ -24,17 +24,24 @@ export function lineHeight({ lineHeight, fontSize }: TextStyle): number {
   return lineHeight || fontSize * 1.5;
 }
 
+/** Latin words hold together, and nothing parts from the punctuation that closes it. */
+const pieces = /(?:[\w.,:;!?'"%+-]+ ?|.)[，。！？、；：”’》」】）…]*/gu;
+
 /** Breaks anywhere between Chinese characters, and before a Latin word as long as it fits a line. */
 export function breakLines(paragraphs: readonly string[], style: TextStyle, width: number): string[] {
   return paragraphs.flatMap((paragraph) => {
     const lines: string[] = [];
     let line = '';
-    for (const piece of paragraph.match(/[\w.,:;!?'"%+-]+ ?|./gu) ?? []) {
+    for (const piece of paragraph.match(pieces) ?? []) {
       if (line && textWidth((line + piece).trimEnd(), style) > width) {
         lines.push(line.trimEnd());
         line = '';
       }
-      for (const char of textWidth(piece, style) > width ? piece : [piece]) {
+      if (textWidth(piece.trimEnd(), style) <= width) {
+        line += piece;
+        continue;
+      }
+      for (const char of piece) {
         if (line && textWidth(line + char, style) > width) {
           lines.push(line);
           line = '';

@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest';
+import { breakLines } from './text';
+import type { TextStyle } from './visual';
+
+const style = { fontSize: 10, letterSpacing: 0 } as TextStyle;
+
+test.each([
+  ['与服务器的连接断开', 40, ['与服务器', '的连接断', '开']],
+  ['连接已断开，请重登', 50, ['连接已断', '开，请重登']],
+  ['房间 friend room 205', 60, ['房间 friend', 'room 205']],
+  ['。。。。。', 20, ['。。', '。。', '。']],
+  ['一二\n三', 40, ['一二', '三']],
+])('%s in %i', (text, width, lines) => {
+  expect(breakLines(text.split('\n'), style, width)).toEqual(lines);
+});
