@@ -1,9 +1,7 @@
-import { g_the_global_data } from '../base/class_global_data';
-import { settings } from '../base/settings';
 import type { structCallback } from '../base/structCallback';
 import { hostMethod, hostQuestion } from './hostCall';
 import './JavaNativeCallBack';
-import { apk, type Holder, socketHolders, waiting } from './waiting';
+import { app, type Holder, socketHolders, waiting } from './waiting';
 
 const showDialogEx = hostQuestion('dialog', 'AppHelper', 'showDialogEx', '(SSI)V', 1);
 const showDialog = hostMethod('AppHelper', 'showDialog', '(SS)V', 1);
@@ -39,8 +37,8 @@ export const AndroidHostBridge = {
   wxShareImg: hostMethod('AppHelper', 'wxShareImg', '(SS)V'),
   getWxSharePath: hostMethod('AppHelper', 'getWxSharePath', '(S)S'),
   wxShareToMiniProgramJNI: (...texts: [string, string, string, string, string]) =>
-    shareMiniProgram(miniProgramId(), ...texts),
-  wxLaunchMiniProgramJNI: (...texts: [string, string]) => launchMiniProgram(miniProgramId(), ...texts),
+    shareMiniProgram(app.miniProgramId, ...texts),
+  wxLaunchMiniProgramJNI: (...texts: [string, string]) => launchMiniProgram(app.miniProgramId, ...texts),
   wxOpenCustomerServiceChatJNI: hostMethod('AppHelper', 'wxOpenCustomerServiceChat', '(SS)V', 0),
 
   // Voice
@@ -65,7 +63,7 @@ export const AndroidHostBridge = {
     openAPK(path);
     return false;
   },
-  getApkPath: () => apk.path,
+  getApkPath: () => app.path,
   registerCallback: (holder: Holder) => {
     waiting.battery = holder;
   },
@@ -102,5 +100,3 @@ export const AndroidHostBridge = {
   disableAccelerometerJni: hostMethod('engine', 'disableAccelerometer', '()V'),
   setKeepScreenOnJni: hostMethod('engine', 'setKeepScreenOn', '(Z)V'),
 };
-
-const miniProgramId = () => settings.editions[g_the_global_data.get_kind_id()]?.miniProgramId ?? '';

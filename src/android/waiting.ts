@@ -21,5 +21,5 @@ export type Holder = structCallback | null;
 /** Who hears of each open socket, by its number. */
 export const socketHolders = new Map<structCallback>();
 
-/** Told by the host. */
-export const apk = { path: '' };
+/** Where the host's package lies, as it says itself, and the edition's mini program. */
+export const app = { path: '', miniProgramId: '' };

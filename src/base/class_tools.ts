@@ -1,3 +1,4 @@
+import { g_the_global_data } from './class_global_data';
 import { CHANNEL_APPSTORE } from './GlobalDef';
 import { convert_gold_tostring, convert_gold_tostring2 } from './tools/amounts';
 import { base64_chars, base64_decode, base64_encode } from './tools/base64';
@@ -7,10 +8,15 @@ import {
   is_simple_characters,
   string_replace_key,
 } from './tools/characters';
+import { dialogCallBack, JavaDialogCallBack, show_messagebox } from './tools/dialogs';
 import { fromUtf8, GBK2UTF8, UTF2UTF8, UTF8, UTF82GBK } from './tools/encodings';
+import * as host from './tools/hostServices';
 import { md5 } from './tools/md5';
+import { JavaRecordCallback, start_record_voice, stop_record_voice } from './tools/recordings';
 import { CutcodeChar, Cutecode, Makecode, MakecodeChar } from './tools/scramble';
 
+export { IDCANCEL, IDOK, MB_OK, MB_OKCANCEL, showModal } from './tools/dialogs';
+export { g_mapRecordData, RecordData } from './tools/recordings';
 export { GBK2UTF8, UTF2UTF8, UTF8, UTF82GBK };
 
 /** The client's small services under one name; each lives in a file of its own. */
@@ -44,4 +50,36 @@ export class class_tools {
 
   static get_current_time = () => Date.now();
   static get_app_channel = () => CHANNEL_APPSTORE;
+  static get_app_version = () => g_the_global_data.get_game_version();
+  /** To the gate, in whole milliseconds. */
+  static get_delay = () => Math.floor(g_the_global_data.m_nDelay);
+
+  static dialogCallBack = dialogCallBack;
+  static show_messagebox = show_messagebox;
+  static JavaDialogCallBack = JavaDialogCallBack;
+  static start_record_voice = start_record_voice;
+  static stop_record_voice = stop_record_voice;
+  static JavaRecordCallback = JavaRecordCallback;
+
+  static upload_file = host.upload_file;
+  static upload_file2 = host.upload_file2;
+  static download_file = host.download_file;
+  static login_3rd = host.login_3rd;
+  static wx_share_url = host.wx_share_url;
+  static wx_invite = host.wx_invite;
+  static wx_share_pic = host.wx_share_pic;
+  static save_pic_to_gallery = host.save_pic_to_gallery;
+  static copy_string_to_clipboard = host.copy_string_to_clipboard;
+  static is_app_installed = host.is_app_installed;
+  static is_wifi_env = host.is_wifi_env;
+  static open_url = host.open_url;
+  static open_apk = host.open_apk;
+  static get_udid = host.get_udid;
+  static get_device_name = host.get_device_name;
+  static get_schema_host = host.get_schema_host;
+  static get_schema_param = host.get_schema_param;
+  /** No platform sends messages, or picks pictures, this way any more. */
+  static send_sms = () => true;
+  static open_gallery = () => {};
+  static open_camera = () => {};
 }

@@ -17,3 +17,6 @@ export class structCallback {
   int_param = -1;
   ptr_param: unknown = null;
 }
+
+/** Somebody who waits for one answer. */
+export const waitingFor = (ptr: Target, fun: Method) => Object.assign(new structCallback(), { ptr, fun });

@@ -1,0 +1,72 @@
+import { isAndroid, isWeChatGame } from '../../platform/profile';
+import { MARKECT_TYPE } from '../lobbyEnums';
+import { Records } from './Records';
+
+/**
+ * Purchases that are not delivered yet. The mini game keeps a list of orders for each user, and with them
+ * its open id; the app of the store that sells by itself keeps a row for each purchase.
+ */
+export class Orders extends Records {
+  get_openid_value(key: string, start = '') {
+    return isWeChatGame() ? this.textIn('orderids', key, start) : start;
+  }
+
+  set_openid_value(key: string, value: string) {
+    if (isWeChatGame()) this.keepText('orderids', key, value);
+  }
+
+  get_all_orderid_value(user: string): string[] {
+    const orders = isWeChatGame() ? this._ptr_sqlite.ParseTable('orderids')?.[user] : [];
+    return Array.isArray(orders) ? orders.map(String) : [];
+  }
+
+  set_orderids_value(user: string, order: string) {
+    this.keepOrders(user, [...this.get_all_orderid_value(user), order]);
+  }
+
+  del_orderid(user: string, order: string) {
+    const orders = this.get_all_orderid_value(user);
+    const place = orders.indexOf(order);
+    if (place >= 0) this.keepOrders(user, orders.toSpliced(place, 1));
+  }
+
+  /** One order, as earlier versions kept it. */
+  get_orderid_value(key: string, start = '') {
+    return isWeChatGame() ? this.textIn('orderid', key, start) : start;
+  }
+
+  set_orderid_value(key: string, value: string) {
+    if (isWeChatGame()) this.keepText('orderid', key, value);
+  }
+
+  set_orderid2(product: string, token: string, order: string) {
+    this.savePurchase(3, { pid: product, token, orderid: order });
+  }
+
+  get_orderid2(product: string, token: string) {
+    if (!this.sellsByStore) return '';
+    return String(this._ptr_sqlite.ParseTable('orderids', [product, token])?.orderid ?? '');
+  }
+
+  del_orderid2(product: string, token: string) {
+    this.savePurchase(4, { pid: product, token });
+  }
+
+  private get sellsByStore() {
+    return isAndroid() && this.m_MarkectType === MARKECT_TYPE.MT_HUAWEI;
+  }
+
+  private savePurchase(mode: number, row: Record<string, string>) {
+    if (!this.sellsByStore) return;
+    this._ptr_sqlite.OpenTable('orderids');
+    for (const [column, value] of Object.entries(row)) this._ptr_sqlite.AddMember(column, value);
+    this._ptr_sqlite.SaveTable(mode);
+  }
+
+  private keepOrders(user: string, orders: string[]) {
+    if (!isWeChatGame()) return;
+    this._ptr_sqlite.OpenTable('orderids');
+    this._ptr_sqlite.AddMember(user, orders);
+    this._ptr_sqlite.SaveTable();
+  }
+}

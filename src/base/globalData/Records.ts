@@ -1,0 +1,114 @@
+import { isAndroid } from '../../platform/profile';
+import { Map } from '../containers';
+import { struct_history_msg, struct_notice_data } from '../lobbyRecords';
+import { parseObject } from '../storage/TableStore';
+import { quietly } from '../storage/textTables';
+import { getlocaltime } from '../time';
+import { fromRow, toRow } from './rows';
+import { Tables } from './Tables';
+
+/** What is kept on the device, one pair of operations for each thing. */
+export class Records extends Tables {
+  /** Rules set since the start, by game kind. */
+  readonly m_mapRuleData = new Map<string>();
+
+  get_config_value(key: string, start = '') {
+    return this.textIn('config', key, start);
+  }
+
+  set_config_value(key: string, value: string) {
+    this.keepText('config', key, value);
+  }
+
+  get_version_value(key: string, start = '') {
+    return this.textIn('version', key, start);
+  }
+
+  set_version_value(key: string, value: string) {
+    this.keepText('version', key, value);
+  }
+
+  /** Account name, and the text with which it logs on again. */
+  get_local_accout(): [account: string, credential: string] {
+    const store = this._ptr_sqlite;
+    const kept = store.ParseTable('accouts');
+    // Early versions kept the account as a text on Android too.
+    const row =
+      kept?.username || kept?.password ? kept : parseObject(quietly(() => store.texts.read('accouts')));
+    return [String(row?.username ?? ''), String(row?.password ?? '')];
+  }
+
+  set_local_accout(account: string, credential: string) {
+    this._ptr_sqlite.OpenTable('accouts');
+    this._ptr_sqlite.AddMember('username', account);
+    this._ptr_sqlite.AddMember('password', credential);
+    this._ptr_sqlite.SaveTable(2);
+  }
+
+  get_last_notice() {
+    return fromRow(new struct_notice_data(), this.rowsOf('notice2').at(-1) ?? null);
+  }
+
+  /** Oldest first. */
+  get_all_notice() {
+    return this.rowsOf('notice2', 'key').map((row) => fromRow(new struct_notice_data(), row));
+  }
+
+  /** The device's database dates its rows by itself. */
+  set_last_notice(id: number, type: number, title: string, content: string) {
+    this.addRow('notice2', { id, type, title, content, date: getlocaltime() });
+  }
+
+  /** The friend-room rules last chosen for a game. */
+  get_rule_value(kind: number, start = '') {
+    const chosen = this.m_mapRuleData.find(kind);
+    if (chosen) return chosen;
+    const found = this._ptr_sqlite.ParseTable('gamerule', [kind]);
+    const row = isAndroid() ? found : this.rowsOf('gamerule').findLast(({ id }) => Number(id) === kind);
+    return String(row?.rule ?? start);
+  }
+
+  set_rule_value(kind: number, rule: string) {
+    if (!kind || !rule || this.m_mapRuleData.find(kind) === rule) return;
+    this.m_mapRuleData.add(kind, rule);
+    const store = this._ptr_sqlite;
+    const others = isAndroid() ? [] : this.rowsOf('gamerule').filter(({ id }) => Number(id) !== kind);
+    store.OpenTable('gamerule');
+    if (isAndroid()) {
+      store.AddMember('id', kind);
+      store.AddMember('rule', rule);
+    } else store.AddMember('val', [...others, { id: kind, rule }]);
+    store.SaveTable(1);
+  }
+
+  set_history_msg(message: struct_history_msg) {
+    this.addRow('chathistory', toRow(message));
+  }
+
+  /** One line for each friend: the one that came last. */
+  get_history_msg(map: Map<struct_history_msg[]>) {
+    map.clear();
+    for (const row of this.rowsOf('chathistory')) {
+      const message = fromRow(new struct_history_msg(), row);
+      map.add(message._int_numid, [message]);
+    }
+  }
+
+  get_gameloadingmsg_value(kind: string, start = '') {
+    if (!isAndroid()) return this.textIn('gameloadingmsg', kind, start);
+    return String(this._ptr_sqlite.ParseTable('gameloadingmsg', kind)?.desc ?? start);
+  }
+
+  set_gameloadingmsg_value(kind: string, text: string) {
+    this.keepText('gameloadingmsg', kind, text);
+  }
+
+  /** The device itself rather than its user. */
+  get_uuid_value(key: string, start = '') {
+    return this.textIn(isAndroid() ? 'config' : 'serial', key, start);
+  }
+
+  set_uuid_value(key: string, value: string) {
+    this.keepText(isAndroid() ? 'config' : 'serial', key, value);
+  }
+}

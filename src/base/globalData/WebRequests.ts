@@ -1,0 +1,112 @@
+import { Map, mapcopy } from '../containers';
+import { struct_url_info } from '../lobbyRecords';
+import { NotificationCenter } from '../NotificationCenter';
+import { settings, webAddress } from '../settings';
+import { signature, UrlEncodeString } from '../tools/signature';
+import { MSG_JS_CALLBACK, NotifyData, NotifyType } from './notifications';
+import { SettingsCache } from './SettingsCache';
+import { HTTP_WX_INVITE_URL, HTTP_WX_SHARE_URL } from './webPaths';
+
+type Value = string | number;
+type Mark = [mark: string, name: string, value: (data: WebRequests) => Value];
+
+/** Marks in paths, and the query pairs that take their places. */
+const marks: Mark[] = [
+  ['{KINDID}', 'kindid', (data) => data.get_kind_id()],
+  ['{AREAID}', 'areaid', (data) => data.get_area_id()],
+  ['{CHANNELID}', 'channel', (data) => data.get_channel_id()],
+  ['{KEYWORD}', 'keyword', (data) => data.get_keyword()],
+  ['{VERSION}', 'version', (data) => data.get_version()],
+  ['{USERID}', 'numid', ({ _the_user_data }) => _the_user_data._int_user_id],
+  ['{ACCOUNTS}', 'userid', ({ _the_user_data }) => UrlEncodeString(_the_user_data._str_account)],
+  ['{NICKNAME}', 'nickname', ({ _the_user_data }) => UrlEncodeString(_the_user_data._str_nick_name)],
+  ['{PASSWORDMD5}', 'password', ({ _the_user_data }) => _the_user_data._str_password_md5],
+];
+const signedMarks: Mark[] = [
+  ...marks,
+  ['{GETCNF}', 'getCnf', () => 1],
+  ['{OPENID}', 'openid', (data) => data.get_openid_value('openid')],
+];
+
+/** What was recognised in the link of an activity page. */
+export const URL_FLAG_NULL = 0;
+export const URL_FLAG_FIRST_INDEX = 1;
+export const URL_FLAG_SECOND_INDEX = 2;
+export const URL_FLAG_THIRD_INDEX = 3;
+
+/** What an activity page may ask of the client. */
+const commands: Record<string, NotifyType> = {
+  close: NotifyType.JSCALLBACKCLOSE,
+  exchange: NotifyType.JSCALLBACKEXCHANGE,
+  pay: NotifyType.JSCALLBACKPAY,
+  openroom: NotifyType.JSCALLBACKOPENROOM,
+  promote: NotifyType.JSCALLBACKPROMOTE,
+  share: NotifyType.JSCALLBACKSHARE,
+  gashapon: NotifyType.JSCALLBACKGASHAPON,
+};
+const isCommand = (word: string) => Object.hasOwn(commands, word);
+
+/** Addresses of web services, and the links that their pages send back. */
+export class WebRequests extends SettingsCache {
+  make_url(path: string) {
+    return this.make_url3(path, new Map<Value>());
+  }
+
+  /** Fills the marks and nothing more. */
+  make_url2(path: string) {
+    const isShare = path === HTTP_WX_SHARE_URL || path === HTTP_WX_INVITE_URL;
+    return this.fill(isShare ? this._str_share_domain + path : path, marks);
+  }
+
+  /** Fills the marks, adds the pairs, and signs both. A receipt counts for the signature but isn't sent. */
+  make_url3(path: string, pairs: Map<Value>, method = 'GET', version = 'v2') {
+    const signed = new Map<Value>();
+    mapcopy(signed, pairs);
+    const filled = this.fill(path, signedMarks, signed);
+    if (version) this._str_ver = version;
+    const proof = signature(version, path.split('?')[0], method, this._str_app_sign, signed);
+    const sent = pairs.keys().filter((name) => name !== 'receipt');
+    const query = sent.map((name) => `&${name}=${pairs.find(name)}`).join('');
+    return `${version}${filled}${query}&app_key=${this._str_app_key}&_signature=${proof}`;
+  }
+
+  /**
+   * Turns a link into a command and posts it. With `hasScheme` a page has called it, as in "scheme://pay=12";
+   * without, it is an activity's own, and may be an ordinary address.
+   */
+  process_url(link: string, hasScheme = true) {
+    const info = hasScheme ? calledByPage(link) : ownLink(link);
+    if (info.url) {
+      const id = isCommand(info.url) ? commands[info.url] : 0;
+      NotificationCenter.postNotification(MSG_JS_CALLBACK, new NotifyData(id, info));
+    }
+    return info.flag;
+  }
+
+  private fill(path: string, allowed: Mark[], used?: Map<Value>) {
+    let filled = path
+      .replace('{CONFIG}', () => webAddress(settings.hosts.config))
+      .replace('{MATCH}', () => webAddress(settings.hosts.match));
+    for (const [mark, name, value] of allowed) {
+      if (!path.includes(mark)) continue;
+      const text = value(this);
+      used?.add(name, text);
+      filled = filled.replaceAll(mark, () => `${name}=${text}`);
+    }
+    return filled;
+  }
+}
+
+const urlInfo = (url: string, flag: number, arg = '') =>
+  Object.assign(new struct_url_info(), { url, arg, flag });
+
+function ownLink(link: string) {
+  if (!link) return urlInfo('', URL_FLAG_NULL);
+  return urlInfo(link, isCommand(link) ? URL_FLAG_FIRST_INDEX : URL_FLAG_THIRD_INDEX);
+}
+
+function calledByPage(link: string) {
+  const colon = link.indexOf(':');
+  const [word, ...rest] = colon < 0 ? [''] : link.slice(colon + 3).split('=');
+  return isCommand(word) ? urlInfo(word, URL_FLAG_SECOND_INDEX, rest.join('=')) : urlInfo('', URL_FLAG_NULL);
+}

@@ -1,0 +1,15 @@
+import { ConvertByteArrayToString, ConvertStringToByteArray } from '../codec/text';
+import { settings } from '../settings';
+import { base64_decode, base64_encode } from '../tools/base64';
+import { Makecode } from '../tools/scramble';
+
+/** Server addresses as the device keeps them: nobody who looks at its files should read them at once. */
+export const scrambledAddresses = (list: string) => base64_encode(scramble(list));
+
+export const plainAddresses = (kept: string) => scramble(base64_decode(kept));
+
+function scramble(text: string) {
+  const codes = ConvertStringToByteArray(text);
+  Makecode(codes, settings.addressListKey, codes.length);
+  return ConvertByteArrayToString(codes);
+}

@@ -1,0 +1,57 @@
+import { AndroidHostBridge } from '../../android/AndroidHostBridge';
+import { type SQLData, tableCatalogue } from './tables';
+
+/** What the host's database is asked to do. */
+export enum EXEC_SQL_TYPE {
+  SQLITE_OPEN,
+  CREATE_TABLE,
+  SELECT_TABLE,
+  INSERT_TABLE,
+  UPDATE_TABLE,
+  DELETE_TABLE,
+  EXECUTE_SQL,
+  SQLITE_CLOSE,
+  SWITCH_DB,
+}
+
+type Value = string | number;
+
+/** A statement and its values travel as one JSON text. */
+export interface BoundStatement {
+  sql: string;
+  values: Value[];
+  /** The answer is a list of rows, otherwise one row. */
+  isList?: boolean;
+}
+
+export const catalogue = tableCatalogue();
+
+/** The table's own statement for the task, with those of the values for which it has a place. */
+export function runOnTable(name: string, mode: EXEC_SQL_TYPE, values: Value[] | null): string | null {
+  const table = catalogue.find(name);
+  const sql = table && statementOf(table, mode, values);
+  if (!sql) return null;
+  const statement: BoundStatement = { sql, values: bound(table, sql, values ?? []) };
+  if (mode !== EXEC_SQL_TYPE.SELECT_TABLE) return AndroidHostBridge.execSQL(mode, JSON.stringify(statement));
+  statement.isList = table.isList;
+  return AndroidHostBridge.execSQL(mode, JSON.stringify(statement), JSON.stringify(table.columns));
+}
+
+function statementOf(table: SQLData, mode: EXEC_SQL_TYPE, values: Value[] | null) {
+  if (mode === EXEC_SQL_TYPE.INSERT_TABLE) return values && table.insertSql;
+  if (mode === EXEC_SQL_TYPE.DELETE_TABLE) return values ? table.deleteSql : table.deleteSql2;
+  if (mode === EXEC_SQL_TYPE.SELECT_TABLE) return values ? table.seclectSql : table.seclectSql2;
+  return null;
+}
+
+/** Each value in the type of its column. */
+function bound({ columns }: SQLData, sql: string, values: Value[]) {
+  const places = sql.split('?').length - 1;
+  const keys = Array.from(sql.matchAll(/(\w+) = \?/g), ([, name]) => name);
+  const names = keys.length ? keys : Object.keys(columns);
+  return values
+    .slice(0, places)
+    .map((value, i) =>
+      columns[names[i]] === 'int' ? Number.parseInt(String(value), 10) || 0 : String(value),
+    );
+}

@@ -1,0 +1,37 @@
+import { AndroidHostBridge } from '../../android/AndroidHostBridge';
+import { EXEC_SQL_TYPE, runOnTable } from './database';
+import { parseObject, type Row, type TableStore } from './TableStore';
+
+const { CREATE_TABLE, DELETE_TABLE, INSERT_TABLE, SELECT_TABLE } = EXEC_SQL_TYPE;
+
+/** What goes before the new row, by the mode of a save: nothing, its own row, or all rows. */
+const clearing: Record<number, (table: string, row: (string | number)[]) => void> = {
+  1: (table, [key]) => runOnTable(table, DELETE_TABLE, [key]),
+  2: (table) => runOnTable(table, DELETE_TABLE, null),
+  3: (table, row) => runOnTable(table, DELETE_TABLE, row),
+  4: (table, row) => runOnTable(table, DELETE_TABLE, row),
+};
+const DELETES_ONLY = 4;
+
+/** Tables of the device's database. A working value is one row, column after column. */
+export const databaseTables: TableStore = {
+  create: (statement) => void AndroidHostBridge.execSQL(CREATE_TABLE, statement),
+  open: () => [],
+  add: (row, _column, value) => (row as unknown[]).push(value),
+  save(table, working, mode) {
+    const row = working as (string | number)[];
+    if (row.length === 0) return;
+    clearing[mode]?.(table, row);
+    if (mode !== DELETES_ONLY) runOnTable(table, INSERT_TABLE, row);
+  },
+  read: (table, keys) => rowsIn(runOnTable(table, SELECT_TABLE, keys ? [keys].flat() : null), table),
+};
+
+/** The host's answer in the form that stored texts have elsewhere. */
+export function rowsIn(answer: string | null, table: string): Row | null {
+  const row = parseObject(answer);
+  if (answer && !row) console.log('get_sql_result json parse error, result=', answer);
+  if (Array.isArray(row)) return { val: row };
+  const isSetting = row && (table === 'config' || table === 'version') && 'key' in row && 'value' in row;
+  return isSetting ? { [row.key]: row.value } : row;
+}

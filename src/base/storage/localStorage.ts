@@ -1,0 +1,71 @@
+import { hosts } from '../../platform/hosts';
+import { isAndroid, isWeChatGame } from '../../platform/profile';
+import { databaseTables } from './databaseTables';
+import { moveTables, switchTables } from './switchTables';
+import type { Row, TableStore } from './TableStore';
+import { textTables } from './textTables';
+
+/** The item of a table, and what the messenger's store said when it would not take it. */
+type Failure = (table: string, text: string, error: unknown) => void;
+
+/**
+ * The device's tables, wherever the platform keeps them. A write opens a table, adds members or changes
+ * `m_rValue`, and saves.
+ */
+export class localStorage {
+  m_strTable = '';
+  m_rValue: Row | null = null;
+  private readonly inBrowser = textTables(() => hosts.store);
+  private readonly inMiniGame: TableStore;
+
+  constructor(failed?: Failure) {
+    this.inMiniGame = textTables(() => hosts.miniGame.store, failed);
+  }
+
+  CreateTable(name: string) {
+    this.tables.create(name);
+  }
+
+  OpenTable(name: string) {
+    this.m_strTable = name;
+    this.m_rValue = this.tables.open(name) as Row;
+  }
+
+  AddMember(key: string, value: unknown) {
+    this.tables.add(this.m_rValue, key, value);
+  }
+
+  /** On the device's database the mode says which rows make place; stored texts are replaced whole. */
+  SaveTable(mode = 0) {
+    if (this.m_strTable) this.tables.save(this.m_strTable, this.m_rValue, mode);
+    this.m_strTable = '';
+    this.m_rValue = null;
+  }
+
+  ParseTable(name: string, keys?: string | (string | number)[]) {
+    return this.tables.read(name, keys);
+  }
+
+  GetMember2(row: Row | null, key: string) {
+    return row && Object.hasOwn(row, key) ? row[key] : undefined;
+  }
+
+  /** The next user's tables take the place of the current one's. The device's database does it by itself. */
+  SwitchTable(current: number, next: number) {
+    if (!isAndroid()) switchTables(this.texts, current, next);
+  }
+
+  CopyAndRemoveTable(user: number, park: boolean) {
+    if (!isAndroid()) moveTables(this.texts, user, park);
+  }
+
+  /** Stored texts by name. */
+  get texts() {
+    return isWeChatGame() ? hosts.miniGame.store : hosts.store;
+  }
+
+  private get tables() {
+    if (isWeChatGame()) return this.inMiniGame;
+    return isAndroid() ? databaseTables : this.inBrowser;
+  }
+}

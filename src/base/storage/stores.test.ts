@@ -1,0 +1,134 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { hosts } from '../../platform/hosts';
+import { runOn } from '../../platform/profile';
+import { pretend } from '../../platform/testing';
+import { class_global_data } from '../class_global_data';
+import { struct_history_msg } from '../lobbyRecords';
+import { pretendDatabase } from './testing';
+
+const backEnds = {
+  database: pretendDatabase,
+  'mini game': () => pretend('minigame'),
+  browser: () => pretend('browser'),
+};
+
+/** The client after a restart: nothing in memory, and the device as it was. */
+function restart() {
+  const data = new class_global_data();
+  Object.assign(data, { _str_default_room_list: '205,121,108', _str_default_ip_list: '10.0.0.1,10.0.0.2' });
+  data.init();
+  return data;
+}
+
+const line = (friend: number, text: string) =>
+  Object.assign(new struct_history_msg(), {
+    _int_numid: friend,
+    _str_msg: text,
+    _int_chattime: 5,
+    _str_path: 'a',
+  });
+
+afterEach(() => runOn('browser'));
+
+describe.each(Object.entries(backEnds))('%s', (_, open) => {
+  beforeEach(() => void open());
+
+  test('everything comes back after a restart', () => {
+    const before = restart();
+    before.set_local_accout("o'neill", 'digest"');
+    before.set_config_value('dub', '0');
+    before.set_config_value('dub', '1');
+    before.set_version_value('face_url', '/face/7.png');
+    before.set_rule_value(205, '{"rounds":8}');
+    before.set_rule_value(121, '{"rounds":4}');
+    before.set_rule_value(205, '{"rounds":16}');
+    before.set_last_notice(1, 2, 'first', "it's");
+    before.set_last_notice(2, 2, 'second', '');
+    before.set_gameloadingmsg_value('205', '胡牌');
+    for (const message of [line(1001, 'a'), line(1002, 'b'), line(1001, 'c')])
+      before.set_history_msg(message);
+    const serial = before.get_client_serial();
+
+    const after = restart();
+    expect(after.get_local_accout()).toEqual(["o'neill", 'digest"']);
+    expect([after.get_dub(), after.get_config_value('nothing', 'usual')]).toEqual([1, 'usual']);
+    expect(after.get_version_value('face_url')).toBe('/face/7.png');
+    expect([205, 121, 108].map((kind) => after.get_rule_value(kind, 'none'))).toEqual([
+      '{"rounds":16}',
+      '{"rounds":4}',
+      'none',
+    ]);
+    expect(after.get_last_notice()).toMatchObject({ _int_id: 2, _str_title: 'second' });
+    expect(after.get_all_notice().map((notice) => notice._str_content)).toEqual(["it's", '']);
+    expect(after.get_last_notice()._str_date).toMatch(/^\d{4}-\d\d-\d\d$/);
+    expect(after.get_gameloadingmsg_value('205')).toBe('胡牌');
+    expect(after.m_MapHistoryMsg.keys()).toEqual(['1001', '1002']);
+    expect(after.m_MapHistoryMsg.find(1001)).toEqual([line(1001, 'c')]);
+    expect([after._str_ip_list, after.get_client_serial()]).toEqual(['10.0.0.1,10.0.0.2', serial]);
+  });
+
+  test('nothing kept yet: every reader gives its default', () => {
+    const data = restart();
+    expect(data.get_local_accout()).toEqual(['', '']);
+    expect(data.get_last_notice()).toMatchObject({ _int_id: 0, _str_title: '' });
+    expect([data.get_all_notice(), data.get_rule_value(205, '{}')]).toEqual([[], '{}']);
+    expect([data.get_music_volume(), data.get_notice_day(), data.get_room_default()]).toEqual([1, 0, 1]);
+  });
+
+  test('users find their own things, whether the client restarts between them or not', () => {
+    const signIn = (data: class_global_data, user: number) => {
+      data.switch_db(user);
+      data._the_user_data._int_user_id = user;
+    };
+    const first = restart();
+    signIn(first, 1001);
+    first.set_rule_value(205, 'of 1001');
+    first.set_history_msg(line(7, 'of 1001'));
+    signIn(first, 1002);
+    expect([first.get_rule_value(205), first.m_MapHistoryMsg.size()]).toEqual(['', 0]);
+    first.set_rule_value(205, 'of 1002');
+
+    const second = restart();
+    signIn(second, 1001);
+    expect([second.get_rule_value(205), second.m_MapHistoryMsg.keys()]).toEqual(['of 1001', ['7']]);
+    signIn(second, 1001);
+    signIn(second, 1002);
+    expect(second.get_rule_value(205)).toBe('of 1002');
+  });
+});
+
+test('an unreadable item is put aside and stops no later write', () => {
+  pretend('browser');
+  for (const broken of ['{"dub":', '[1]', '7']) {
+    hosts.store.write('config', broken);
+    const data = restart();
+    data.set_config_value('room_default', '2');
+    expect([restart().get_room_default(), data.get_dub()]).toEqual([2, 0]);
+    expect(hosts.store.read('config_unreadable')).toBe(broken);
+  }
+});
+
+test('a full store loses the write alone', () => {
+  pretend('browser');
+  hosts.store.write = () => {
+    throw new Error('full');
+  };
+  const data = restart();
+  data.set_local_accout('test01', 'digest');
+  expect(data.get_local_accout()).toEqual(['', '']);
+});
+
+test('tables of other users are parked under their ids', () => {
+  pretend('browser');
+  const data = restart();
+  data._the_user_data._int_user_id = 1001;
+  data.set_config_value('dub', '1');
+  data.switch_db(1002);
+  expect(hosts.store.read('config_1001')).toContain('"dub":"1"');
+  expect(JSON.parse(hosts.store.read('numids')!).numid).toEqual([1001]);
+  data._the_user_data._int_user_id = 1002;
+  data.switch_db(1001);
+  expect(data.get_dub()).toBe(1);
+  expect(hosts.store.names().filter((name) => name.endsWith('_1002'))).toHaveLength(7);
+  expect(JSON.parse(hosts.store.read('numids')!).numid).toEqual([1002]);
+});

@@ -1,0 +1,113 @@
+import { Map } from '../containers';
+
+export type ColumnType = 'int' | 'string';
+
+/** How the device's database reads and writes one table. Every value goes in as a parameter, at a "?". */
+export class SQLData {
+  /** Reading gives a list of rows rather than one row. */
+  isList = false;
+
+  constructor(
+    /** Names of the columns, then their types. */
+    readonly keyArr: string[],
+    readonly insertSql = '',
+    readonly deleteSql = '',
+    readonly seclectSql = '',
+    /** These two serve when no values are given. */
+    readonly seclectSql2 = '',
+    readonly deleteSql2 = '',
+  ) {}
+
+  get columns(): Record<string, ColumnType> {
+    const half = this.keyArr.length / 2;
+    const types = this.keyArr.slice(half) as ColumnType[];
+    return Object.fromEntries(types.map((type, i) => [this.keyArr[i], type]));
+  }
+}
+
+/** A table whose rows go by its key columns, and the statements in which it is special. */
+function table(
+  name: string,
+  columns: Record<string, ColumnType>,
+  keys: string[],
+  special: Partial<SQLData> = {},
+): [string, SQLData] {
+  const names = Object.keys(columns);
+  const list = names.join(', ');
+  const where = `from ${name} where ${keys.map((key) => `${key} = ?`).join(' and ')};`;
+  const byKey = keys.length ? [`delete ${where}`, `select ${list} ${where}`] : [];
+  const insert = `insert into ${name}(${list}) values(${names.map(() => '?').join(', ')});`;
+  const data = new SQLData([...names, ...Object.values(columns)], insert, ...byKey);
+  return [name, Object.assign(data, special)];
+}
+
+const noticeColumns = { id: 'int', type: 'int', title: 'string', content: 'string', date: 'string' } as const;
+const chatColumns = {
+  numid: 'int',
+  chattype: 'int',
+  voicetime: 'int',
+  msg: 'string',
+  chattime: 'int',
+  fromnumid: 'int',
+  path: 'string',
+} as const;
+
+const catalogue = [
+  table('accouts', { username: 'string', password: 'string' }, [], {
+    seclectSql2: 'select username, password from accouts where rowid = 1;',
+    deleteSql2: 'delete from accouts;',
+  }),
+  table('gamerule', { id: 'int', rule: 'string' }, ['id']),
+  table('notice2', noticeColumns, [], {
+    isList: true,
+    insertSql: "insert into notice2(id, type, title, content, date) values(?, ?, ?, ?, date('now'));",
+    seclectSql: 'select id, type, title,content,date from notice2 order by rowid;',
+    seclectSql2: 'select max(rowid), id, type, title, content, date from notice2',
+    deleteSql2: 'delete from notice2;',
+  }),
+  table('config', { key: 'string', value: 'string' }, ['key']),
+  table('version', { key: 'string', value: 'string' }, ['key']),
+  table('payrecords2', { userid: 'int', receipt: 'string', orderid: 'string' }, ['userid', 'receipt'], {
+    seclectSql: 'select userid, receipt, orderid from payrecords2 where userid = ? and rowid = 1;',
+  }),
+  table('chathistory', chatColumns, ['numid'], {
+    isList: true,
+    seclectSql: '',
+    seclectSql2:
+      'select numid, chattype, voicetime, msg, chattime, fromnumid, path from chathistory order by rowid;',
+  }),
+  table('orderids', { pid: 'string', token: 'string', orderid: 'string' }, ['pid', 'token']),
+  table('gameloadingmsg', { gameid: 'string', desc: 'string' }, ['gameid']),
+];
+
+export function tableCatalogue() {
+  const tables = new Map<SQLData>();
+  for (const [name, data] of catalogue) tables.add(name, data);
+  return tables;
+}
+
+/** Tables that follow the signed-in user. Where there is no database, each is one stored text. */
+export const userTables = [
+  'accouts',
+  'gamerule',
+  'notice2',
+  'config',
+  'version',
+  'payrecords2',
+  'chathistory',
+];
+
+/** What the device's database is told at every start. It refuses what it has already. */
+export const creationStatements = [
+  'create table accouts(username text, password text);',
+  'create table gamerule(id integer, rule text);',
+  'create table notice2(id integer, type integer, title text, content text, date text);',
+  'create table config(key text, value text);',
+  'create unique index idx_config_key on config(key);',
+  'create table version(key text, value text);',
+  'create unique index idx_version_key on version(key);',
+  'create table payrecords2(userid integer, receipt text, orderid text);',
+  'create table chathistory(numid integer, chattype integer, voicetime integer, msg text, chattime integer, fromnumid integer, path text);',
+  'create table IF NOT EXISTS orderids(pid text, token text, orderid text);',
+  'create table IF NOT EXISTS gameloadingmsg(gameid text, desc text);',
+];

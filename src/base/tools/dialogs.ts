@@ -1,0 +1,45 @@
+import { AndroidHostBridge } from '../../android/AndroidHostBridge';
+import { hosts } from '../../platform/hosts';
+import { isAndroid, isH5, isWeChatGame } from '../../platform/profile';
+import { structCallback, waitingFor } from '../structCallback';
+
+export const MB_OK = 0;
+export const MB_OKCANCEL = 1;
+export const IDOK = 1;
+export const IDCANCEL = 2;
+
+type Target = structCallback['ptr'];
+type Method = structCallback['fun'];
+
+/** Whom the open dialog answers to. */
+export const dialogCallBack = new structCallback();
+
+/** A dialog of the Android host. Its buttons call the methods with `int_param` and `ptr_param`. */
+export function show_messagebox(
+  text: string,
+  title: string,
+  kind = MB_OK,
+  ptr: Target = null,
+  fun: Method = null,
+  ptr2: Target = null,
+  fun2: Method = null,
+  int_param = -1,
+  ptr_param: unknown = null,
+) {
+  if (!isAndroid()) return;
+  Object.assign(dialogCallBack, { ptr, fun, ptr2, fun2, int_param, ptr_param });
+  AndroidHostBridge.showDialogExJNI(text, title, kind, waitingFor(dialogCallBack, JavaDialogCallBack));
+}
+
+export function JavaDialogCallBack(answer: string) {
+  const { ptr, fun, ptr2, fun2, int_param, ptr_param } = dialogCallBack;
+  if (answer === 'ok' && ptr) fun?.call(ptr, int_param, ptr_param);
+  if (answer === 'cancel' && ptr2) fun2?.call(ptr2, int_param, ptr_param);
+}
+
+/** A notice that stays until the user has seen it. */
+export function showModal(content: string, showCancel = false) {
+  if (isWeChatGame()) hosts.miniGame.showModal({ title: '提示', content, showCancel });
+  else if (isH5()) globalThis.alert?.(content);
+  else show_messagebox(content, '提示');
+}

@@ -1,0 +1,96 @@
+import { AndroidHostBridge } from '../../android/AndroidHostBridge';
+import { isAndroid } from '../../platform/profile';
+import type { Map } from '../containers';
+import { type structCallback, waitingFor } from '../structCallback';
+
+type Target = structCallback['ptr'];
+type Method = structCallback['fun'];
+
+// What the phone does for the client. Off Android most of these do nothing.
+
+const upload =
+  (cmd: string) =>
+  (
+    path: string,
+    address: string,
+    pairs: Map<unknown>,
+    _1: unknown,
+    _2: unknown,
+    target: Target,
+    method: Method,
+  ) => {
+    if (!isAndroid()) return;
+    const fields = Object.fromEntries(pairs.keys().map((name) => [name, pairs.find(name)]));
+    const what = JSON.stringify({ cmd, ...fields });
+    AndroidHostBridge.uploadFileJNI(path, address, what, waitingFor(target, method));
+  };
+
+export const upload_file = upload('face');
+export const upload_file2 = upload('voice');
+
+/** `method` gets 0 and the path once the file is there, and before that `onProgress` how far it is. */
+export function download_file(
+  address: string,
+  path: string,
+  progressTarget: Target = null,
+  onProgress: Method = null,
+  target: Target = null,
+  method: Method = null,
+) {
+  if (!isAndroid()) return;
+  const holder = Object.assign(waitingFor(target, method), {
+    process_ptr: progressTarget,
+    process_fun: onProgress,
+  });
+  AndroidHostBridge.downloadFileJNI(address, path, holder);
+}
+
+/** Answers "ok", "cancel", or the code with which the messenger vouches for the user. */
+export function login_3rd(kind: string, second: string, third: string, target: Target, method: Method) {
+  console.log('login_3rd', kind);
+  AndroidHostBridge.login3rdJNI(kind, second, third, waitingFor(target, method));
+}
+
+const shareCard =
+  (question: 'wxShareUrlJNI' | 'wxInviteJNI') =>
+  (title: string, description: string, address: string, image: string, target: Target, method: Method) => {
+    if (isAndroid())
+      AndroidHostBridge[question](title, description, address, image, waitingFor(target, method));
+  };
+
+export const wx_share_url = shareCard('wxShareUrlJNI');
+export const wx_invite = shareCard('wxInviteJNI');
+
+export function wx_share_pic(path: string, scene: string, target: Target, method: Method) {
+  if (isAndroid()) AndroidHostBridge.wxShareImgJNI(path, scene, waitingFor(target, method));
+}
+
+export function save_pic_to_gallery(path: string) {
+  if (isAndroid()) AndroidHostBridge.savePicToGalleryJNI(path);
+}
+
+export function copy_string_to_clipboard(text: string) {
+  if (isAndroid()) AndroidHostBridge.copyStringToClipboardJNI(text);
+}
+
+export const is_app_installed = (app: string) => !isAndroid() || AndroidHostBridge.isAppInstalledJNI(app);
+export const is_wifi_env = () => !isAndroid() || AndroidHostBridge.isWifiEnvJNI();
+
+export function open_url(address: string) {
+  if (isAndroid()) AndroidHostBridge.openURLJNI(address);
+  else globalThis.open?.(address, '_blank', 'noopener');
+  return true;
+}
+
+export function open_apk(path: string) {
+  if (isAndroid()) AndroidHostBridge.openAPKJNI(path);
+  return true;
+}
+
+const textOfHost = (ask: () => string) => () => (isAndroid() ? ask() : '');
+
+export const get_udid = textOfHost(AndroidHostBridge.getDeviceIDJNI);
+export const get_device_name = textOfHost(AndroidHostBridge.getDeviceNameJNI);
+/** Parts of the link that opened the app. */
+export const get_schema_host = textOfHost(AndroidHostBridge.getIntentHost);
+export const get_schema_param = textOfHost(AndroidHostBridge.getIntentParam);
