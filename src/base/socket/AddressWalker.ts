@@ -50,8 +50,9 @@ export abstract class AddressWalker extends class_game_socket_callback {
     this._the_game_socket = new class_game_socket();
   }
 
+  /** An attempt waits for its outcome. Others may have closed its socket: then there won't be any. */
   protected get is_trying() {
-    return this._int_count_time >= 0;
+    return this._int_count_time >= 0 && this._the_game_socket.websock !== undefined;
   }
 
   /** The address gave no line: the next one gets its turn. */

@@ -1,5 +1,5 @@
-import { sockets } from '../../platform/sockets';
-import { ConvertStringToByteArray, Uint8ArrayToString } from '../lobby_define';
+import { AndroidHostBridge } from '../../android/AndroidHostBridge';
+import { ConvertStringToByteArray, structCallback, Uint8ArrayToString } from '../lobby_define';
 import type { TransportOwner } from './GameWebSocket';
 
 /** A socket of the Android host. */
@@ -19,21 +19,23 @@ export class GameNativeSocket {
   }
 
   connect() {
-    const { on_connect: fun, on_receive: fun2, on_close: fun3 } = this;
-    sockets.host.setSocketCallback({ id: this.m_iSocketID, ptr: this, fun, fun2, fun3 });
-    sockets.host.connect(this.m_strIP, this.m_intPort, this.m_iSocketID);
+    const { on_connect: fun, on_receive: fun2, on_close: fun3, m_iSocketID: id } = this;
+    AndroidHostBridge.setSocketCallback(
+      Object.assign(new structCallback(), { id, ptr: this, fun, fun2, fun3 }),
+    );
+    AndroidHostBridge.connect(this.m_strIP, this.m_intPort, this.m_iSocketID);
   }
 
   send(packet: Uint8Array) {
-    sockets.host.send(btoa(Uint8ArrayToString(packet)), this.m_iSocketID);
+    AndroidHostBridge.send(btoa(Uint8ArrayToString(packet)), this.m_iSocketID);
   }
 
   close() {
-    sockets.host.close(this.m_iSocketID);
+    AndroidHostBridge.close(this.m_iSocketID);
   }
 
   isConnected() {
-    return sockets.host.isConnected(this.m_iSocketID);
+    return AndroidHostBridge.isConnected(this.m_iSocketID);
   }
 
   on_connect(code: unknown, id: unknown) {

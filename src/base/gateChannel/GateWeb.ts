@@ -1,0 +1,129 @@
+import { CMD_GATE_Web, CMD_GATE_WebResp, MDM_GG_GATE, SUB_GG_GATE_WEB, WT_CONFIG, WT_SSL } from '../CMD_Gate';
+import { g_config } from '../class_config';
+import { g_the_global_data, MSG_GET_CONFIG_FINISH } from '../class_global_data';
+import type { WebHandler, WebReply } from '../gate';
+import { sizeof } from '../lobby_define';
+import { showMessage } from '../messageBox';
+import { NotificationCenter } from '../NotificationCenter';
+import { readBody } from '../socket/bodies';
+import { introduce } from '../socket/introduce';
+import { show_messagebox } from '../tools/dialogs';
+import { fromUtf8 } from '../tools/encodings';
+import { readWebReply } from '../webReply';
+import { configurationFailures, takeConfiguration } from './configuration';
+import { GateLine } from './GateLine';
+import { PendingRequests } from './PendingRequests';
+import { askPublicAddress, takePublicAddress } from './publicAddress';
+
+/** Longest address or text that a message to the gate holds, with a zero behind it. */
+export const MOST_TEXT = 1023;
+
+/** Web requests that the gate fetches for the client; the remote configuration is the first of them. */
+export abstract class GateWeb extends GateLine {
+  /** The configuration is still wanted. The log-on scene says so before `init`. */
+  m_bGetConfig = false;
+  private readonly requests = new PendingRequests();
+  private configurationId = -1;
+
+  get m_mapWebCallback() {
+    return this.requests.pending;
+  }
+
+  GetAskID() {
+    return this.requests.GetAskID();
+  }
+
+  DelWebCallback(id: number) {
+    this.requests.pending.remove(id);
+  }
+
+  /**
+   * Has the gate fetch an address. `method` is called on `target` with the reply in any case, a flag other
+   * than 0 saying that none came.
+   */
+  sendWeb(url: string, target: object | null, method: WebHandler, webType = WT_SSL, tag = '') {
+    const id = this.requests.add(target, method, tag);
+    const record = new CMD_GATE_Web();
+    record.nUserID = g_the_global_data._the_user_data._int_user_id;
+    record.nAskid = id;
+    record.nWebType = webType;
+    introduce(record.logoninfo);
+    record.szUrl = url;
+    record.nLen = url.length;
+    record.Set();
+    const size = sizeof(record) - MOST_TEXT + url.length;
+    const isSent =
+      url.length <= MOST_TEXT && this._the_game_socket.send_data2(MDM_GG_GATE, SUB_GG_GATE_WEB, record, size);
+    if (!isSent) this.requests.giveUp(id);
+    return id;
+  }
+
+  protected takeWebReply(view: DataView, size: number) {
+    const reply = readBody(CMD_GATE_WebResp, view, size, 12);
+    if (reply) this.requests.answer(reply.nAskid, reply.nFlag, fromUtf8(reply.szMsg));
+  }
+
+  override init() {
+    if (this.m_bGetConfig || g_the_global_data._dw_real_ip === 0) this.HttpGetRealIP();
+    const isUnderWay = super.init();
+    if (this._the_game_socket.get_connect_status()) this.askConfiguration();
+    return isUnderWay;
+  }
+
+  override update(seconds = 0) {
+    super.update(seconds);
+    this.requests.update(seconds);
+  }
+
+  protected on_line_lost() {
+    // The configuration is asked for again instead: the start of the client waits for it.
+    if (this.requests.pending.has(this.configurationId)) {
+      this.DelWebCallback(this.configurationId);
+      this.m_bGetConfig = true;
+    }
+    this.requests.giveUpAll();
+  }
+
+  protected askConfiguration() {
+    if (!this.m_bGetConfig) return;
+    this.HttpGetSQL();
+    this.m_bGetConfig = false;
+  }
+
+  HttpGetRealIP() {
+    askPublicAddress((body) => this.on_http_sql(body));
+  }
+
+  on_http_sql(body: string) {
+    takePublicAddress(body);
+  }
+
+  HttpGetSQL() {
+    const url = g_the_global_data.make_url2(g_the_global_data._str_config_url);
+    this.configurationId = this.sendWeb(url, this, this.on_http_sql2, WT_CONFIG);
+  }
+
+  /** A server that refuses this client ends its start; any other failure leaves the edition as it is. */
+  on_http_sql2(_sender: unknown, reply: WebReply) {
+    const failure = readWebReply(reply, configurationFailures, takeConfiguration);
+    if (failure?.rescode) return showMessage(failure.text);
+    if (failure) show_messagebox(failure.text, '提示');
+    NotificationCenter.postNotification(MSG_GET_CONFIG_FINISH);
+  }
+
+  /** The log-on goes on without the configuration, which may still come later. */
+  OnGetConfigTimeout(_count: number) {
+    this._m_ftime_count = 0;
+    this._m_bstart_count = false;
+    if (!this.m_bGetConfig) return;
+    this.SwitchToDomainConn();
+    NotificationCenter.postNotification(MSG_GET_CONFIG_FINISH);
+  }
+
+  /** Every session uses the server's own name from now on. */
+  SwitchToDomainConn() {
+    g_config.m_bIsOpenAntiAttack = false;
+    g_the_global_data._bool_OpenAntiAttack = false;
+    this.init();
+  }
+}

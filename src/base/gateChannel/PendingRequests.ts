@@ -1,0 +1,63 @@
+import { guard, isAlive } from '../../engine';
+import { Map } from '../containers';
+import type { WebHandler } from '../gate';
+import { struct_receive_web_msg } from '../lobby_define';
+
+/** Seconds that a web server may take. */
+const PATIENCE = 15;
+
+/** Flag of a request that got no answer. */
+export const NO_ANSWER = 1;
+
+/** A web request on its way, and who wants its reply. */
+export interface WebCallBack {
+  pTarget: object | null;
+  selector: WebHandler;
+  tag: string;
+  /** Seconds that are left for the reply. */
+  patience: number;
+}
+
+/** Web requests that wait for their reply. Everybody gets one, if only to hear that there is none. */
+export class PendingRequests {
+  readonly pending = new Map<WebCallBack>();
+  private nextId = 0;
+
+  /** The id under which the reply will come. */
+  add(pTarget: object | null, selector: WebHandler, tag: string) {
+    const id = this.GetAskID();
+    this.pending.add(id, { pTarget, selector, tag, patience: PATIENCE });
+    return id;
+  }
+
+  GetAskID() {
+    return this.nextId++;
+  }
+
+  answer(id: number | string, flag: number, result: string) {
+    const request = this.pending.find(id);
+    if (!request) return;
+    this.pending.remove(id);
+    const { pTarget, selector, tag } = request;
+    if (!pTarget || !isAlive(pTarget)) return;
+    const reply = Object.assign(new struct_receive_web_msg(), { flag, result, tag });
+    guard(() => selector.call(pTarget, null, reply));
+  }
+
+  /** No reply will come: the requester hears it in the next update, when it expects one. */
+  giveUp(id: number | string) {
+    const request = this.pending.find(id);
+    if (request) request.patience = 0;
+  }
+
+  giveUpAll() {
+    for (const id of this.pending.keys()) this.giveUp(id);
+  }
+
+  update(seconds: number) {
+    for (const id of this.pending.keys()) {
+      const request = this.pending.find(id);
+      if (request && (request.patience -= seconds) <= 0) this.answer(id, NO_ANSWER, '');
+    }
+  }
+}

@@ -1,0 +1,200 @@
+import { guard } from '../../engine';
+import {
+  AT_CLOSE,
+  AT_CONNECT,
+  AT_ERROR,
+  AT_MSG,
+  AT_MSG_BLOCK,
+  AT_MSG_END,
+  AT_MSG_START,
+  CMD_GATE_WS,
+  CMD_GATE_WSResp,
+  MDM_GG_GATE,
+  SUB_GG_GATE_WEB_RESP,
+  SUB_GG_GATE_WS,
+  SUB_GG_GATE_WS_RESP,
+} from '../CMD_Gate';
+import { g_the_global_data } from '../class_global_data';
+import { Deque, Map } from '../containers';
+import { gate, type IWSCallBack } from '../gate';
+import { sizeof, UnicodeToUtf8 } from '../lobby_define';
+import { readBody } from '../socket/bodies';
+import { introduce } from '../socket/introduce';
+import { parseObject } from '../storage/TableStore';
+import { fromUtf8 } from '../tools/encodings';
+import { EXCHANGE, FRIENDS, MARKET, RANKS, RECORDS } from './commandSets';
+import { GateWeb, MOST_TEXT } from './GateWeb';
+import { reactions } from './reactions';
+
+/** Seconds between attempts to open the JSON side again. */
+const PAUSE = 5;
+
+/**
+ * The client's standing connection. Beside web requests it carries JSON messages both ways, once the user
+ * has logged on there.
+ */
+export class class_web_socket extends GateWeb {
+  /** The JSON side knows the user: features may send their commands. */
+  m_bIsAuthSuccess = false;
+  /** The gate has closed the JSON side; it is opened again from here. */
+  m_bAutoRecon = false;
+  _m_sfWebSocket = 0;
+  /** Messages that have come; one is handled in each frame. */
+  readonly m_qData = new Deque<string>();
+  readonly m_mapCallback = new Map<IWSCallBack>();
+  /** Pieces of a long message, whose letters may be cut in two: so its bytes, one character each. */
+  m_strMsg = '';
+  m_bReceiveMsgStart = false;
+
+  override init() {
+    this.m_qData.clear();
+    this.m_bAutoRecon = false;
+    this.m_bIsAuthSuccess = false;
+    return super.init();
+  }
+
+  protected on_line() {
+    const { _the_user_data, m_bIsSwitching } = g_the_global_data;
+    if (_the_user_data._int_user_id !== 0 && !m_bIsSwitching) this.ConnectWS();
+    this.askConfiguration();
+  }
+
+  protected override on_line_lost() {
+    this.m_bIsAuthSuccess = false;
+    super.on_line_lost();
+  }
+
+  on_btn_relogin() {
+    // The line may still stand, with a JSON side that belongs to the other device.
+    this.reopen();
+  }
+
+  override update(seconds = 0) {
+    super.update(seconds);
+    this._m_sfWebSocket += seconds;
+    if (this._m_sfWebSocket >= PAUSE) {
+      this._m_sfWebSocket = 0;
+      if (this.m_bAutoRecon) {
+        this.ConnectWS();
+        return;
+      }
+    }
+    const text = this.m_qData.pop_front();
+    if (text !== null) guard(() => this.handle(text));
+  }
+
+  private handle(text: string) {
+    const message = parseObject(text);
+    if (!message) return;
+    const command = String(message.cmd);
+    const isKnown = Object.hasOwn(reactions, command);
+    if (isKnown && reactions[command](message, this, text) === false) return;
+    const inner = command === 'userdata' || command === 'notice' ? message[command] : null;
+    this.m_mapCallback.find(command)?.OnWSMessage(command, message, inner);
+  }
+
+  on_socket_receive(main: number, sub: number, view: DataView, size: number) {
+    if (main !== MDM_GG_GATE) return true;
+    if (sub === SUB_GG_GATE_WEB_RESP) this.takeWebReply(view, size);
+    if (sub === SUB_GG_GATE_WS_RESP) {
+      const answer = readBody(CMD_GATE_WSResp, view, size, 16);
+      if (answer) this.takeAnswer(answer);
+    }
+    return true;
+  }
+
+  private takeAnswer({ nActionType, nFlag, szMsg }: CMD_GATE_WSResp) {
+    switch (nActionType) {
+      case AT_CONNECT:
+        if (nFlag !== 0) return;
+        this.m_bAutoRecon = false;
+        this.SendAuthMsg();
+        return;
+      case AT_CLOSE:
+      case AT_ERROR:
+        this.m_bAutoRecon = true;
+        return;
+      case AT_MSG:
+        this.m_qData.push_back(fromUtf8(szMsg));
+        if (nFlag !== 0) this._the_game_socket.break_off();
+        return;
+      default:
+        this.takePiece(nActionType, szMsg);
+    }
+  }
+
+  private takePiece(action: number, piece: string) {
+    if (action === AT_MSG_START) this.m_strMsg = piece;
+    else if (this.m_bReceiveMsgStart) this.m_strMsg += piece;
+    if (action === AT_MSG_END && this.m_bReceiveMsgStart) this.m_qData.push_back(fromUtf8(this.m_strMsg));
+    this.m_bReceiveMsgStart = action === AT_MSG_START || (action === AT_MSG_BLOCK && this.m_bReceiveMsgStart);
+    if (!this.m_bReceiveMsgStart) this.m_strMsg = '';
+  }
+
+  /** Opens the JSON side. */
+  ConnectWS() {
+    this.send('', AT_CONNECT);
+  }
+
+  SendAuthMsg() {
+    const { _int_user_id: userid, _str_password_md5: passwd } = g_the_global_data._the_user_data;
+    this.send(JSON.stringify({ cmd: 'login', userid, passwd }));
+  }
+
+  refreshUserData() {
+    if (this.m_bIsAuthSuccess) this.send(JSON.stringify({ cmd: 'refinfo' }));
+  }
+
+  ReportPosition() {
+    this.send(JSON.stringify({ cmd: 'reportpos', isingame: g_the_global_data.m_nIsInGame }));
+  }
+
+  /** Sends a JSON text. False when the line is down or the text too long: nothing is kept for later. */
+  send(text = '', action = AT_MSG) {
+    const bytes = UnicodeToUtf8(text);
+    if (bytes.length > MOST_TEXT) {
+      console.error(`A message of ${bytes.length} bytes is too long for the gate`);
+      return false;
+    }
+    const record = new CMD_GATE_WS();
+    record.nActionType = action;
+    record.nUserID = g_the_global_data._the_user_data._int_user_id;
+    introduce(record.logoninfo);
+    record.szMsg = bytes;
+    record.nLen = bytes.length;
+    record.Set();
+    const size = sizeof(record) - MOST_TEXT + bytes.length;
+    return this._the_game_socket.send_data2(MDM_GG_GATE, SUB_GG_GATE_WS, record, size);
+  }
+
+  AddCallback(command: string, handler: IWSCallBack) {
+    this.m_mapCallback.add(command, handler);
+  }
+
+  DelCallback(command: string, handler: IWSCallBack) {
+    if (this.m_mapCallback.find(command) === handler) this.m_mapCallback.remove(command);
+  }
+
+  ClearCallback() {
+    this.m_mapCallback.clear();
+  }
+
+  SetWSCallBack = this.registration(MARKET);
+  SetWSRecordListCallBack = this.registration(RECORDS);
+  SetWSRankCallBack = this.registration(RANKS);
+  SetWSMissionCallBack = this.registration(EXCHANGE);
+  SetWSFriendCallBack = this.registration(FRIENDS);
+
+  /** A feature answers its commands together; with none it leaves them all. */
+  private registration(commands: string[]) {
+    return (handler: IWSCallBack | null) => {
+      for (const command of commands) {
+        if (handler) this.m_mapCallback.add(command, handler);
+        else this.m_mapCallback.remove(command);
+      }
+    };
+  }
+}
+
+export const g_the_web_socket = new class_web_socket();
+gate.channel = g_the_web_socket;

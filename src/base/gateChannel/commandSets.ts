@@ -1,0 +1,25 @@
+/** JSON commands that features answer as a whole. */
+export const MARKET = ['sellpm', 'buypm', 'pmhis', 'pmlist'];
+export const RECORDS = ['frecordlist', 'get_goldroom_his'];
+export const RANKS = ['rankgold', 'rankweek', 'rankaward', 'getaward'];
+export const EXCHANGE = ['dhconfig', 'dhgift', 'getaddr', 'modaddr', 'dhhis'];
+export const FRIENDS = [
+  'find4num',
+  'findid',
+  'add4num',
+  'addid',
+  'addreq',
+  'opreq',
+  'delf',
+  'flist',
+  'finfo',
+  'goodbad',
+  'fchat',
+  'fsound',
+  'fstat',
+  'fnew',
+  'reqchat',
+  'finvite',
+  'reqgamedata',
+  'sendgift',
+];

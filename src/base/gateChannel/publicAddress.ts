@@ -1,0 +1,33 @@
+import { g_the_global_data } from '../class_global_data';
+import { HTTP_GET_REALIP } from '../globalData/webPaths';
+import { inet_addr } from '../lobby_define';
+import { show_messagebox } from '../tools/dialogs';
+import { readWebReply } from '../webReply';
+import { configurationFailures } from './configuration';
+
+/** Milliseconds that the lookup may take. */
+const PATIENCE = 2000;
+
+let isAsking = false;
+
+/** Learns under which address servers see this client. They do without it when the lookup fails. */
+export async function askPublicAddress(take: (body: string) => void) {
+  if (isAsking) return;
+  isAsking = true;
+  try {
+    const address = g_the_global_data.make_url2(HTTP_GET_REALIP);
+    const response = await fetch(address, { signal: AbortSignal.timeout(PATIENCE) });
+    if (response.status === 200) take(await response.text());
+  } catch (error) {
+    console.info('The public address stays unknown', error);
+  } finally {
+    isAsking = false;
+  }
+}
+
+export function takePublicAddress(result: string) {
+  const failure = readWebReply({ flag: 0, result }, configurationFailures, (_, { realip }) => {
+    if (realip !== undefined) g_the_global_data._dw_real_ip = inet_addr(String(realip));
+  });
+  if (failure) show_messagebox(failure.text, '提示');
+}

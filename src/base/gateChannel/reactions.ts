@@ -1,0 +1,76 @@
+import { g_the_global_data, MSG_UPDATE_NEW_BROADCAST, NotifyData, NotifyType } from '../class_global_data';
+import { struct_broadcast_data } from '../lobby_define';
+import { showMessage } from '../messageBox';
+import { NotificationCenter } from '../NotificationCenter';
+import type { Row } from '../storage/TableStore';
+import type { class_web_socket } from './class_web_socket';
+
+/** What the channel does by itself with a message. False keeps it from the handler of its command. */
+type Reaction = (message: Row, channel: class_web_socket, text: string) => unknown;
+
+const { _the_user_data: user } = g_the_global_data;
+
+export const reactions: { readonly [command: string]: Reaction } = {
+  /** The account is in use elsewhere. */
+  relogin(_, channel) {
+    channel.m_bAutoRecon = false;
+    showMessage('您的帐号在其他设备登录，是否重新登录？', () => channel.on_btn_relogin());
+  },
+
+  /** Answers the JSON log-on. */
+  userdata({ userdata }, channel) {
+    const told = wholeNumbers(userdata);
+    told('gift', (gift) => g_the_global_data.set_self_gift(gift));
+    told('ticket', (ticket) => g_the_global_data.set_self_ticket(ticket));
+    told('IsInGame', (position) => g_the_global_data.set_self_position(position));
+    told('diamond', (diamonds) => g_the_global_data.set_self_diamond(diamonds));
+    told('bankgold', (gold) => (g_the_global_data.m_nSelfBankGold = gold));
+    told('BodyGold', (gold) => g_the_global_data.set_self_gold(gold));
+    told('pay', (pay) => (user._int_pay = pay));
+    channel.m_bIsAuthSuccess = true;
+  },
+
+  /** What the user owns has changed. */
+  notice({ notice }) {
+    const told = wholeNumbers(notice);
+    told('gift', (gift) => gift !== user._int_gift && g_the_global_data.set_self_gift(gift));
+    told('gold', (gold) => gold !== user._long_gold && g_the_global_data.set_self_gold(gold));
+    told('ticket', (ticket) => ticket !== user._int_ticket && g_the_global_data.set_self_ticket(ticket));
+    told(
+      'diamond',
+      (diamonds) => diamonds !== user._int_diamond && g_the_global_data.set_self_diamond(diamonds),
+    );
+    told('pay', (pay) => (user._int_pay = pay));
+  },
+
+  heart(message, channel, text) {
+    wholeNumbers(message)('delay', (delay) => (g_the_global_data.m_nDelay = delay / 2));
+    if (channel.m_bIsAuthSuccess) channel.send(text);
+  },
+
+  /** Lobby chat and broadcasts. What comes from the house itself waits until the app's shop has approved it. */
+  flobbychat({ rescode, resmsg, chat }) {
+    if (Number(rescode) !== 0) return showMessage(String(resmsg ?? ''));
+    if (!chat) return;
+    const isApproved = g_the_global_data.get_version() <= g_the_global_data.get_business_version();
+    if (!isApproved && Number(chat.userid) === 0) return false;
+    const broadcast = Object.assign(new struct_broadcast_data(), {
+      _int_numid: Number(chat.userid) || 0,
+      _int_faceid: Number(chat.faceid) || 0,
+      _int_right: Number(chat.uright) || 0,
+      _int_pay: Number(chat.pay) || 0,
+      _str_nickname: String(chat.nick ?? ''),
+      _str_msg: String(chat.msg ?? ''),
+    });
+    g_the_global_data.add_broadcast_data(broadcast);
+    NotificationCenter.postNotification(MSG_UPDATE_NEW_BROADCAST, new NotifyData(NotifyType.NONE, broadcast));
+  },
+};
+
+/** Hands on the whole numbers that a message has under the names asked for, be they written as texts. */
+function wholeNumbers(source: Row | null | undefined) {
+  return (name: string, take: (value: number) => unknown) => {
+    const value = Math.trunc(Number(source?.[name] ?? Number.NaN));
+    if (Number.isFinite(value)) take(value);
+  };
+}

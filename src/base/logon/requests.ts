@@ -1,0 +1,63 @@
+import {
+  CMD_GP_AutoReg2,
+  CMD_GP_Login3rd,
+  CMD_GP_LogonByAccounts2,
+  CMD_GP_RegisterAccounts2,
+  SUB_GP_AUTOREG2,
+  SUB_GP_LOGIN3RD,
+  SUB_GP_LOGON_ACCOUNTS2,
+  SUB_GP_REGISTER_ACCOUNTS2,
+} from '../CMD_Plaza';
+import { g_the_global_data } from '../class_global_data';
+import { class_tools } from '../class_tools';
+import { LOGON_TYPE } from '../lobby_define';
+import { introduce } from '../socket/introduce';
+
+const { LOGON_KIND_TEMP, LOGON_KIND_LOCAL, LOGON_KIND_REGNONICK, LOGON_KIND_3RD_START } = LOGON_TYPE;
+
+/** Through the messenger or by phone code: whoever vouches for the user is part of the kind. */
+export const isVouched = (kind: number) => kind > LOGON_KIND_3RD_START;
+
+/** What opens a log-on of that kind: sub id and record. Nothing for a kind that does not exist. */
+export function logonRequest(kind: number, account: string, digest: string) {
+  const request = body(kind, account, digest);
+  if (!request) return undefined;
+  const [, record] = request;
+  record.szLocalMac = g_the_global_data.get_client_serial();
+  record.dwClientIP = g_the_global_data._dw_real_ip;
+  introduce(record.logoninfo);
+  record.Set();
+  return request;
+}
+
+function body(kind: number, szAccounts: string, digest: string) {
+  if (isVouched(kind)) {
+    const usertype = kind - LOGON_KIND_3RD_START;
+    const record = Object.assign(new CMD_GP_Login3rd(), { szAccounts, szToken: digest, usertype });
+    return [SUB_GP_LOGIN3RD, record] as const;
+  }
+  const szPassWord = digest;
+  switch (kind) {
+    case LOGON_KIND_TEMP:
+      return [SUB_GP_AUTOREG2, Object.assign(new CMD_GP_AutoReg2(), { szPassWord })] as const;
+    case LOGON_KIND_LOCAL: {
+      const record = Object.assign(new CMD_GP_LogonByAccounts2(), { szAccounts, szPassWord });
+      return [SUB_GP_LOGON_ACCOUNTS2, record] as const;
+    }
+    case LOGON_KIND_REGNONICK: {
+      const record = Object.assign(new CMD_GP_RegisterAccounts2(), { szAccounts, szPassWord });
+      return [SUB_GP_REGISTER_ACCOUNTS2, record] as const;
+    }
+  }
+}
+
+/** A remembered account holds the digest itself, which is as long as a digest is. */
+export function passwordDigest(kind: number, password: string) {
+  return kind === LOGON_KIND_LOCAL && password.length >= 32 ? password : class_tools.md5(password);
+}
+
+/** Nine digits for a guest, who never gets to see them. */
+export function guestPassword() {
+  const [number] = crypto.getRandomValues(new Uint32Array(1));
+  return String(number % 1e9).padStart(9, '0');
+}

@@ -1,0 +1,11 @@
+import { g_the_global_data } from '../class_global_data';
+import { CLIENT_MOBILE, type tagUserLogonInfo } from '../GlobalDef';
+
+/** Tells a server which client this is. */
+export function introduce(info: tagUserLogonInfo) {
+  info.clienttype = CLIENT_MOBILE;
+  info.areaid = g_the_global_data.get_area_id();
+  info.channel = g_the_global_data.get_channel_id();
+  info.kindid = g_the_global_data.get_kind_id();
+  info.version = g_the_global_data.get_version();
+}

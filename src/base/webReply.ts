@@ -1,0 +1,40 @@
+import { parseObject, type Row } from './storage/TableStore';
+
+/** What the user reads when a web request fails. "{0}" in `transport` stands for the flag. */
+export interface FailureTexts {
+  transport: string;
+  unreadable: string;
+  /** Fields of the reply are missing or of another kind. */
+  fields: string;
+  /** The server says no; its text and code in a row by default. */
+  refused?: (message: string, code: number) => string;
+}
+
+export interface WebFailure {
+  text: string;
+  /** The server's code, when it was the server that said no. */
+  rescode?: number;
+}
+
+/** Reads the reply of a web service and hands out its data. Returns what went wrong, if anything did. */
+export function readWebReply(
+  { flag, result }: { flag: number; result: string },
+  texts: FailureTexts,
+  // biome-ignore lint/suspicious/noExplicitAny: each service has a shape of its own
+  take: (resdata: any, reply: Row) => void,
+): WebFailure | undefined {
+  if (flag !== 0) return { text: texts.transport.replace('{0}', String(flag)) };
+  const reply = parseObject(result);
+  if (!reply) return { text: texts.unreadable };
+  const rescode = Number(reply.rescode);
+  if (rescode !== 0) {
+    const { refused = (message, code) => `${message}${code}` } = texts;
+    return { text: refused(String(reply.resmsg ?? ''), rescode), rescode };
+  }
+  try {
+    take(reply.resdata, reply);
+  } catch (error) {
+    console.error(error);
+    return { text: texts.fields };
+  }
+}
