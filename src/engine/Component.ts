@@ -18,6 +18,8 @@ export class Component {
   readonly life = { loaded: false, on: false, started: false };
   private isEnabled = true;
 
+  /** Puts what is below the node in its place, before anything there loads: `onLoad` may rely on places. */
+  arrange(): void {}
   onLoad(): void {}
   onEnable(): void {}
   start(): void {}

@@ -141,6 +141,7 @@ export class Input {
 
   private nodeLeft(node: Node): void {
     if (node === this.hovered) this.hover(null);
+    if (this.fingers.size === 0) return;
     for (const finger of [...this.fingers.values()]) if (finger.origin === node) this.cancel(finger.id);
   }
 }

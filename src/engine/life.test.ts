@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Component, type Node, type NodeData, part, prefab, stage, use } from '.';
+import { Component, Layout, type Node, type NodeData, part, prefab, stage, use } from '.';
 import { testStage } from './testing';
 
 const log: string[] = [];
@@ -103,5 +103,32 @@ test('alignment is settled before onLoad and follows the screen', () => {
   expect([node.x, node.y]).toEqual([1600 - 24 - 50, 720 - 10 - 25]);
   stage.resize(1024, 768);
   expect([node.x, node.y]).toEqual([1280 - 24 - 50, 960 - 10 - 25]);
+  told();
+});
+
+test('rows are in order and text is broken before anybody loads, however the screen stretches them', () => {
+  const frames = testStage();
+  let seen: number[] = [];
+  const cell = (name: string): NodeData => ({ name, size: [100, 50] });
+  const text = {
+    name: 'text',
+    align: { left: 640, right: 440 },
+    label: { text: '五个字一行', fontSize: 50, overflow: 'wrap' },
+  };
+  frames.show(
+    family({
+      size: [1280, 720],
+      components: [
+        use(Teller, {
+          inOnLoad: (node) => (seen = [node.child('row/1').x, node.child('text').height]),
+        }),
+      ],
+      children: [
+        { name: 'row', components: [use(Layout, { spacingX: 20 })], children: [cell('0'), cell('1')] },
+        text as NodeData,
+      ],
+    }),
+  );
+  expect(seen).toEqual([60, 150]);
   told();
 });

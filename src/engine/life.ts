@@ -10,14 +10,18 @@ import { updates } from './updates';
 export const leaving = new Set<(node: Node) => void>();
 
 /**
- * Wakes a node and all active nodes below it: first every `onLoad`, parents
- * before children, then every `onEnable`. A hook may switch nodes off again;
+ * Wakes a node and all active nodes below it: first everything gets its place,
+ * then comes every `onLoad`, parents before children, then every `onEnable`. A
+ * hook may switch nodes off again;
  * whatever is no longer live when its turn comes is passed over.
  */
 export function activate(root: Node): void {
   const woken: Node[] = [];
   wake(root, woken);
   root.changed(Change.shown);
+  // From the leaves up: a row is as long as what its parts came to.
+  for (let i = woken.length - 1; i >= 0; i--)
+    for (const component of woken[i]!.components) component.arrange();
   for (const node of woken) for (const component of [...node.components]) if (node.live) load(component);
   for (const node of woken) for (const component of [...node.components]) if (node.live) enable(component);
 }

@@ -40,7 +40,7 @@ class Ref<T> {
 }
 
 type Value<V> = V | Ref<V> | (V extends (infer E)[] ? (E | Ref<E>)[] : never);
-type Properties<T> = { [K in keyof T]?: Value<NonNullable<T[K]>> };
+type Properties<T> = { [K in keyof T]?: Value<T[K]> };
 
 /** Puts a component on the node; the compiler checks the names and types of its properties. */
 export function use<T extends Component>(type: ComponentClass<T>, set: Properties<T> = {}): Use {
@@ -78,7 +78,7 @@ function build(data: NodeData, pending: Array<() => void>): Node {
   dress(made, data);
   if (data.sprite) made.addComponent(Sprite, (sprite) => sprite.set(data.sprite!));
   if (data.label) made.addComponent(Label, (label) => label.set(data.label!));
-  if (data.button) made.addComponent(Button, (button) => Object.assign(button, data.button));
+  if (data.button) made.addComponent(Button, (button) => assign(button, { ...data.button }));
   for (const { type, set } of data.components ?? []) {
     const component = made.addComponent(type);
     pending.push(() => assign(component, set));
@@ -108,8 +108,9 @@ function assign(component: Component, set: Record<string, unknown>): void {
     if (value instanceof Ref) return value.resolve(component.node);
     return Array.isArray(value) ? value.map(resolve) : value;
   };
+  // A part that passes on what it was not given leaves the component's own value.
   for (const [name, value] of Object.entries(set)) {
-    (component as unknown as Record<string, unknown>)[name] = resolve(value);
+    if (value !== undefined) (component as unknown as Record<string, unknown>)[name] = resolve(value);
   }
 }
 

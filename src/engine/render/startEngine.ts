@@ -28,6 +28,7 @@ export async function startEngine({ parent, fonts, background = 0 }: EngineOptio
   parent ??= document.body;
   useFonts(fonts);
   const canvas = openCanvas(parent);
+  page.element!.style.fontFamily = fonts.sans;
   const renderer = await openRenderer(canvas, background);
   const view = new TreeView(stage.world);
   const screen = new Container({ children: [view.container] });

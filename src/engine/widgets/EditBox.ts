@@ -124,7 +124,7 @@ export class EditBox extends Component {
     const { label, written } = this;
     if (!label) return;
     label.color = written ? this.lettering.color : this.hintColor;
-    const shown = this.kind === 'password' ? '●'.repeat(written.length) : written;
+    const shown = this.kind === 'password' ? '•'.repeat(written.length) : written;
     label.text = shown || this.hint;
     label.node.active = !this.element;
     this.wardrobe?.wear(...(this.isWriting && this.focusLook ? [this.focusLook] : []));

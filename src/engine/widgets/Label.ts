@@ -28,6 +28,8 @@ export class Label extends Component implements TextVisual {
   style: TextStyle = plain;
   private words = '';
   private given: TextStyle = plain;
+  /** The width that the lines were made for. */
+  private room = 0;
   private overflow: NonNullable<LabelData['overflow']> = 'none';
 
   get text(): string {
@@ -54,8 +56,13 @@ export class Label extends Component implements TextVisual {
     const { text, overflow, ...style } = data;
     this.node.visual = this;
     if (overflow) this.overflow = overflow;
+    if (this.overflow !== 'none') this.node.on('size', this.roomChanged, this);
     if (text !== undefined) this.words = text;
     this.restyle(style);
+  }
+
+  private roomChanged(): void {
+    if (this.node.width !== this.room) this.lay();
   }
 
   private restyle(style: Partial<TextStyle>): void {
@@ -65,6 +72,7 @@ export class Label extends Component implements TextVisual {
 
   private lay(): void {
     this.node.visual = this;
+    this.room = this.node.width;
     const paragraphs = this.words.split('\n');
     const wrap = this.overflow === 'wrap' && this.node.width > 0;
     this.lines = wrap ? breakLines(paragraphs, this.given, this.node.width) : paragraphs;

@@ -19,7 +19,7 @@ export class Layout extends Component {
   /** What the last order was made from. */
   private seen: unknown[] = [];
 
-  override onLoad(): void {
+  override arrange(): void {
     this.updateLayout();
   }
 

@@ -8,7 +8,7 @@ export class ProgressBar extends Component {
   static override id = 'ProgressBar';
   /** The filling; the node's own picture when not set. */
   bar: Sprite | null = null;
-  /** A round end for the filling: a node beside it, as its right edge looks. */
+  /** A disc beside the filling that rounds its end. */
   cap: Node | null = null;
   private done = 0;
 
@@ -33,12 +33,13 @@ export class ProgressBar extends Component {
     const { node } = this.bar;
     const { cap } = this;
     const end = node.width * this.done;
-    const straight = cap ? Math.max(0, end - cap.width) : end;
+    const straight = cap ? Math.max(cap.width / 2, end - cap.width / 2) : end;
     this.bar.shownPart = { width: node.width ? straight / node.width : 0, height: 1 };
     node.changed(Change.visual);
     if (!cap) return;
-    cap.active = end > 0;
-    cap.x = node.x + node.box.x + straight + cap.width * cap.anchorX;
+    node.visible = end > 0;
+    cap.visible = end > 0;
+    cap.x = node.x + node.box.x + straight;
   }
 }
 

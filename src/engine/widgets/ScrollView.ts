@@ -32,6 +32,7 @@ export class ScrollView extends Component {
 
   private isSideways = false;
   private held!: Node;
+  private at = 0;
   private finger: Finger | null = null;
   private isDragging = false;
   private dragged = 0;
@@ -47,7 +48,7 @@ export class ScrollView extends Component {
   set content(content: Node) {
     this.held = content;
     content.on('size', this.settle, this);
-    this.view.on('size', this.settle, this);
+    this.view.on('size', this.viewChanged, this);
     this.place(0);
   }
 
@@ -211,14 +212,20 @@ export class ScrollView extends Component {
   }
 
   private place(offset: number): void {
-    const way = Math.min(this.room, Math.max(0, offset)) - this.offset;
+    this.at = Math.min(this.room, Math.max(0, offset));
+    const way = this.at - this.offset;
     if (this.sideways) this.content.x -= way;
     else this.content.y += way;
   }
 
-  /** Keeps the content inside when it or the view changes its size. */
+  /** Keeps the content inside when it changes its size. */
   private settle(): void {
-    this.place(this.offset);
+    this.place(this.life.loaded ? this.offset : 0);
     if (!this.isAtEnd) this.hasArrived = false;
+  }
+
+  /** Whatever the screen's shape, the same row stays on top. */
+  private viewChanged(): void {
+    this.place(this.at);
   }
 }

@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import { openEntry, type Player } from './driver';
+
+const panel = 'Canvas/panel';
+const said = async (player: Player) => (await player.texts(`${panel}/said`))[0];
+
+/** A real finger that moves in steps; `cancel` is what the system does when it takes a finger away. */
+async function finger(player: Player, path: string, dx: number, dy: number, cancel = false) {
+  const { x, y } = await player.page.evaluate((at) => window.engineHook.place(at), path);
+  const session = await player.page.context().newCDPSession(player.page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', share = 0) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints:
+        type === 'touchEnd' || type === 'touchCancel' ? [] : [{ x: x + dx * share, y: y + dy * share }],
+    });
+  await send('touchStart');
+  for (const share of [0.25, 0.5, 0.75, 1]) await send('touchMove', share);
+  await send(cancel ? 'touchCancel' : 'touchEnd');
+}
+
+test('fingers press, slide and scroll', async () => {
+  const player = await openEntry('controls');
+  await player.tap(`${panel}/ok`);
+  expect(await said(player)).toBe('确定');
+  await player.tap(`${panel}/tabs/tab1`);
+  expect(await said(player)).toBe('好友场');
+  const empty = await player.colourAt(`${panel}/progress`);
+  await finger(player, `${panel}/volume/knob`, 400, 0);
+  await expect.poll(() => player.colourAt(`${panel}/progress`)).not.toBe(empty);
+  await finger(player, `${panel}/list`, 0, -1000);
+  expect(await said(player)).toBe('到底了');
+});
+
+test('a finger that the system takes away presses nothing', async () => {
+  const player = await openEntry('controls');
+  await finger(player, `${panel}/ok`, 2, 0, true);
+  expect(await said(player)).toBeUndefined();
+});
+
+test('text is written in a field of the browser that lies over the box', async () => {
+  const player = await openEntry('controls');
+  await player.tap(`${panel}/phone`);
+  const field = player.page.locator('input');
+  const box = (await field.boundingBox())!;
+  const place = await player.page.evaluate((at) => window.engineHook.place(at), `${panel}/phone`);
+  expect([box.x + box.width / 2, box.y + box.height / 2].map(Math.round)).toEqual(
+    [place.x, place.y].map(Math.round),
+  );
+  await player.page.keyboard.type('138a001');
+  expect(await field.inputValue()).toBe('138001');
+  await player.tap(`${panel}/ok`);
+  expect(await field.count()).toBe(0);
+  expect(await player.texts(`${panel}/phone`)).toEqual(['138001']);
+  expect(await said(player)).toBe('确定');
+});
+
+test('a web page lies over its panel, can speak, and is shut off from the game', async () => {
+  const player = await openEntry('web page');
+  await expect.poll(() => player.texts(`${panel}/said`)).toEqual(['loaded']);
+  const box = (await player.page.locator('iframe').boundingBox())!;
+  expect([box.width, box.height].map(Math.round)).toEqual([488, 228]);
+  await player.page.frameLocator('iframe').locator('button').tap();
+  await expect.poll(() => player.texts(`${panel}/said`)).toEqual(['pressed null']);
+});
