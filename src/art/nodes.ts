@@ -72,7 +72,7 @@ export function toolButton(
   };
 }
 
-/** A panel with its title plate and, if it can be closed, the red cross. */
+/** A panel with its title plate and, if it can be closed, the red cross; both keep to its edges when it grows. */
 export function titledPanel(
   title: string,
   {
@@ -81,11 +81,10 @@ export function titledPanel(
     ...place
   }: Place & { size: readonly [number, number]; close?: Click; ground?: 'hills' | 'plain' },
 ): NodeData {
-  const [width, height] = place.size;
   const plate = Math.max(220, roomFor(title, { size: 32, spacing: 4 }) + 110);
   const cross: NodeData = {
     name: 'close',
-    pos: [width / 2 - 14, height / 2 - 14],
+    align: { right: -13, top: -13 },
     sprite: { picture: closeButton() },
     button: { click: close, looks: closeLooks },
   };
@@ -95,7 +94,7 @@ export function titledPanel(
     children: [
       {
         name: 'title',
-        pos: [0, height / 2 - 8],
+        align: { centerX: 0, top: -22 },
         size: [plate, 60],
         sprite: { picture: titlePlate() },
         children: [text(title, 32, textOn.dark, { name: 'text', style: { bold: true, letterSpacing: 4 } })],

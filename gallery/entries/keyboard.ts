@@ -1,0 +1,9 @@
+import { KeyboardLayer } from '../../src/Lobby/KeyboardLayer';
+import { keyboardLayer } from '../../src/Lobby/KeyboardLayer.prefab';
+import { staged } from '../staged';
+
+export default staged('room number keyboard', 'lobby', [keyboardLayer], (scene) => {
+  const keyboard = scene.getComponentBelow(KeyboardLayer)!;
+  keyboard.ShowLayer(true);
+  for (const digit of '2134') keyboard.OnClickDigit(keyboard, digit);
+});

@@ -1,0 +1,34 @@
+import { lobbyScene } from '../src/art/scenery/daylight';
+import { felt } from '../src/art/scenery/felt';
+import { Component, type Node, type NodeData, use } from '../src/engine';
+import type { Entry } from './entries';
+
+/** Does with a sample what a screen would do with it. */
+class Play extends Component {
+  static override id = 'gallery/Play';
+  run!: (scene: Node) => void;
+
+  override start() {
+    this.run(this.node);
+  }
+}
+
+const grounds = { lobby: lobbyScene, mahjong: () => felt('mahjong'), cards: () => felt('cards') };
+
+/** Shows parts over the scenery where they are used, and lets `run` bring them into a state. */
+export function staged(
+  name: string,
+  ground: keyof typeof grounds,
+  children: NodeData[],
+  run: (scene: Node) => void = () => {},
+): Entry {
+  return {
+    name,
+    create: () => ({
+      name: 'Canvas',
+      align: { left: 0, right: 0, top: 0, bottom: 0 },
+      components: [use(Play, { run })],
+      children: [{ name: 'scenery', sprite: { picture: grounds[ground]() } }, ...children],
+    }),
+  };
+}

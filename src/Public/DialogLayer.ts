@@ -1,0 +1,34 @@
+import { Component, type Label } from '../engine';
+import { funCallBack, type Method } from './Constant';
+import { Popup } from './Popup';
+
+/** Asks a question whose two answers have names of their own. */
+export class DialogLayer extends Component {
+  static override id = 'DialogLayer';
+  text!: Label;
+  captions: Label[] = [];
+  private answers = [new funCallBack(), new funCallBack()];
+
+  ShowDialogLayer(
+    text: string,
+    firstCaption: string,
+    secondCaption: string,
+    firstTarget: object | null = null,
+    firstHandler: Method | null = null,
+    secondTarget: object | null = null,
+    secondHandler: Method | null = null,
+  ): void {
+    this.text.text = text;
+    [firstCaption, secondCaption].forEach((caption, i) => {
+      this.captions[i]!.set({ text: caption, letterSpacing: caption.length === 2 ? 6 : 0 });
+    });
+    this.answers[0]!.set(firstTarget, firstHandler);
+    this.answers[1]!.set(secondTarget, secondHandler);
+    this.part(Popup).open();
+  }
+
+  OnAnswer(_button: Component, index: string): void {
+    this.part(Popup).close();
+    this.answers[Number(index)]!.call();
+  }
+}

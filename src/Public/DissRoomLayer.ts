@@ -1,0 +1,36 @@
+import { CMD_GF_ReqDissTableInfo } from '../base/CMD_Frame';
+import { MSG_AGREE_DISSMISS_TABLE, MSG_CANCEL_DISSMISS_TABLE } from '../base/class_global_data';
+import { NotificationCenter } from '../base/NotificationCenter';
+import { Component, type Label, type Node } from '../engine';
+
+/**
+ * The vote on closing a friend room. The scene says what it is about and shows the
+ * buttons to a player who has not voted yet; the seconds run on while it is hidden.
+ */
+export class DissRoomLayer extends Component {
+  static override id = 'DissRoomLayer';
+  m_pTxtMsg!: Label;
+  clockTxt!: Label;
+  m_pBtnYes!: Node;
+  m_pBtnNo!: Node;
+  m_pDissInfo = new CMD_GF_ReqDissTableInfo();
+
+  SetDissInfo({ curWaitTime, dissChairID, totalWaitTime }: CMD_GF_ReqDissTableInfo): void {
+    Object.assign(this.m_pDissInfo, { curWaitTime, dissChairID, totalWaitTime });
+    this.clockTxt.text = curWaitTime;
+    this.schedule(this.tick, 1, { whileHidden: true });
+  }
+
+  OnClickEvent(_button: Component, data: string): void {
+    const message = data === 'Yes' ? MSG_AGREE_DISSMISS_TABLE : MSG_CANCEL_DISSMISS_TABLE;
+    NotificationCenter.postNotification(message, 0);
+  }
+
+  /** A phone that slept counts the seconds that it missed. */
+  private tick(elapsed: number): void {
+    const left = Math.max(0, this.m_pDissInfo.curWaitTime - Math.max(1, Math.round(elapsed)));
+    this.m_pDissInfo.curWaitTime = left;
+    this.clockTxt.text = left;
+    if (left === 0) this.unschedule(this.tick);
+  }
+}

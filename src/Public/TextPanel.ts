@@ -1,0 +1,33 @@
+import { Component, type Label, type Node } from '../engine';
+
+/** Free space above and below the text, in all. */
+const air = 8;
+/** A panel may be as high as this and still stand on every screen. */
+const highest = 650;
+
+/** Makes a panel as high as its text needs. A text that no panel could hold is scrolled. */
+export class TextPanel extends Component {
+  static override id = 'TextPanel';
+  text!: Label;
+  /** What the text can be seen through; keeps its distance to the panel's edges. */
+  view!: Node;
+  /** Holds the text, and is moved behind the view. */
+  page!: Node;
+  private lowest = 0;
+  private margins = 0;
+
+  override onLoad(): void {
+    this.lowest = this.node.height;
+    this.margins = this.node.height - this.view.height;
+    this.text.node.on('size', this.fit, this);
+    this.fit();
+  }
+
+  private fit(): void {
+    const { node, text, view, page, margins } = this;
+    const wanted = text.node.height + air + margins;
+    node.height = Math.min(highest, Math.max(this.lowest, wanted));
+    page.height = Math.max(view.height, text.node.height);
+    view.clip = wanted > highest;
+  }
+}

@@ -1,0 +1,96 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Component, part, stage as tree, use } from '../engine';
+import { testStage } from '../engine/testing';
+import { TipNode } from '../LogonScene/TipScript';
+import { tipNode } from '../LogonScene/TipScript.prefab';
+import { DialogLayer } from './DialogLayer';
+import { dialogLayer } from './DialogLayer.prefab';
+import { LoadingLayer } from './LoadingLayer';
+import { loadingLayer } from './LoadingLayer.prefab';
+import { ToastLayer } from './ToastLayer';
+import { toastLayer } from './ToastLayer.prefab';
+
+let stage: ReturnType<typeof testStage>;
+beforeEach(() => {
+  stage = testStage();
+});
+
+test('a toast shows the latest text, covers nothing and goes by itself', () => {
+  let pressed = 0;
+  stage.show({ name: 'below', pos: [640, 360], size: [100, 100], button: {} }).on('click', () => pressed++);
+  const toast = stage.show(toastLayer()).getComponent(ToastLayer)!;
+  toast.ShowMsg('一');
+  stage.run(1.5);
+  toast.ShowMsg('二', 3, 0xffff00);
+  expect(stage.text('ToastLayer/pill')).toBe('二');
+  stage.run(3);
+  stage.tap('below');
+  expect([toast.node.active, pressed]).toEqual([true, 1]);
+  stage.run(1);
+  expect(toast.node.active).toBe(false);
+  toast.ShowMsg('很长的话'.repeat(20));
+  expect(toast.pill.width).toBeLessThan(1280);
+});
+
+/** A scene with the overlay and, below it in the list, something to say things with. */
+class Scene extends Component {
+  static override id = 'test/OverlayScene';
+  m_pTastLayer: ToastLayer | null = null;
+  m_pTIpNodeComponent: TipNode | null = null;
+}
+
+function waiting(speaker: typeof tipNode, set: Parameters<typeof use<Scene>>[1]) {
+  const scene = { name: 'scene', size: [1280, 720], pos: [640, 360] } as const;
+  stage.show({ ...scene, components: [use(Scene, set)], children: [loadingLayer, speaker] });
+  return tree.world.child('scene/LoadingLayer').getComponent(LoadingLayer)!;
+}
+
+test('a wait without an end ends after 20 s, and is told', () => {
+  const loading = waiting(toastLayer(), { m_pTastLayer: part(ToastLayer, 'ToastLayer') });
+  loading.ShowLoading(false);
+  expect(loading.node.active).toBe(false);
+  loading.ShowLoading(true);
+  stage.run(19);
+  loading.ShowLoading(true);
+  stage.run(19);
+  expect(loading.node.active, 'each request has its own time').toBe(true);
+  stage.run(1.1);
+  expect(loading.node.active).toBe(false);
+  expect(stage.text('scene/ToastLayer')).toBe('网络超时，请稍后重试！');
+});
+
+test('an answer ends the wait, and nothing is told afterwards', () => {
+  const loading = waiting(tipNode, { m_pTIpNodeComponent: part(TipNode, 'TipNode') });
+  const box = tree.world.child('scene/TipNode');
+  loading.ShowLoading(true, 5);
+  stage.run(4);
+  loading.ShowLoading(false);
+  loading.OnTimeout();
+  stage.run(20);
+  expect(box.active).toBe(false);
+  loading.ShowLoading(true, 1000);
+  stage.run(30);
+  loading.OnTimeout();
+  expect([loading.node.active, box.active]).toEqual([false, true]);
+});
+
+test('a dialog calls the handler of the pressed button once, which may ask again', () => {
+  const dialog = stage.show(dialogLayer).getComponent(DialogLayer)!;
+  const said: string[] = [];
+  const ask = (text: string, then = () => {}) => {
+    const say = (answer: string) => () => {
+      said.push(answer);
+      then();
+    };
+    dialog.ShowDialogLayer(text, '继续游戏', '申请解散', {}, say('stay'), {}, say('go'));
+  };
+  ask('是否申请解散房间?', () => ask('再问一次？'));
+  expect(stage.text('DialogLayer/panel/second')).toBe('申请解散');
+  stage.tap('DialogLayer/panel/second');
+  stage.run(1);
+  expect(stage.text('DialogLayer/panel/view')).toBe('再问一次？');
+  stage.tap('DialogLayer/panel/first');
+  stage.run(1);
+  expect(said).toEqual(['go', 'stay']);
+  expect(dialog.node.active).toBe(false);
+});

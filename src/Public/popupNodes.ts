@@ -1,0 +1,87 @@
+import { titledPanel } from '../art';
+import { textOn } from '../art/colours';
+import { text } from '../art/nodes';
+import { veil } from '../art/parts/notices';
+import {
+  type Align,
+  BlockInput,
+  type Button,
+  Label,
+  type LabelData,
+  type NodeData,
+  node,
+  part,
+  ScrollView,
+  type Use,
+  use,
+} from '../engine';
+import { Popup } from './Popup';
+import { TextPanel } from './TextPanel';
+
+export const wholeScreen: Align = { left: 0, right: 0, top: 0, bottom: 0 };
+
+/**
+ * A panel over the darkened screen, which takes no touches meanwhile; hidden at first. `back` says
+ * where the buttons are that the back key presses, if it is not the red cross.
+ */
+export function popup(
+  name: string,
+  panel: NodeData,
+  components: readonly Use[],
+  back: ReturnType<typeof part<Button>>[] = [],
+): NodeData {
+  return {
+    name,
+    active: false,
+    align: wholeScreen,
+    sprite: { picture: veil() },
+    components: [use(BlockInput), use(Popup, { panel: node(panel.name!), back }), ...components],
+    children: [panel],
+  };
+}
+
+interface NoticeData {
+  name: string;
+  size?: readonly [number, number];
+  /** How the text is written where that differs from a message's. */
+  style?: LabelData;
+  /** What stands below the text; the panel keeps it at its foot by their alignment. */
+  foot: NodeData[];
+}
+
+/** Where the text of such a panel is, seen from the panel. */
+export const noticeText = 'view/page/content';
+
+/** A titled panel around a text, which it grows with. */
+export function noticePanel(title: string, { name, size = [560, 312], style, foot }: NoticeData): NodeData {
+  const width = size[0] - 80;
+  return titledPanel(title, {
+    name,
+    size,
+    components: [
+      use(TextPanel, { text: part(Label, noticeText), view: node('view'), page: node('view/page') }),
+    ],
+    children: [
+      {
+        name: 'view',
+        size: [width, size[1] - 168],
+        align: { centerX: 0, top: 52, bottom: 116 },
+        components: [use(ScrollView, { content: node('page') })],
+        children: [
+          {
+            name: 'page',
+            size: [width, size[1] - 168],
+            children: [
+              text('', 28, textOn.paper, {
+                name: 'content',
+                size: [width, 0],
+                style: { overflow: 'wrap', ...style },
+              }),
+            ],
+          },
+        ],
+      },
+      ...foot,
+    ],
+  });
+}

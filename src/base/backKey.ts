@@ -1,0 +1,27 @@
+/** Something that lies open over a scene. */
+export interface Closable {
+  /** Gives whether it made use of the key. */
+  goBack(): boolean;
+}
+
+const open: Closable[] = [];
+
+/**
+ * The key that leaves a place belongs to what was opened last. Only when that has
+ * no use for it does the scene get it.
+ */
+export const backKey = {
+  opened(one: Closable): void {
+    backKey.closed(one);
+    open.push(one);
+  },
+
+  closed(one: Closable): void {
+    const index = open.indexOf(one);
+    if (index >= 0) open.splice(index, 1);
+  },
+
+  press(): boolean {
+    return open.at(-1)?.goBack() ?? false;
+  },
+};
