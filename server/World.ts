@@ -1,0 +1,21 @@
+import type { Timers } from './clock';
+import type { ServerOptions } from './options';
+import type { Member } from './rooms/Member';
+import type { Room } from './rooms/Room';
+import type { Rounds } from './rounds/Rounds';
+import type { Passes } from './users/Passes';
+import type { Users } from './users/Users';
+
+/** All that the server knows, from its start to its end. */
+export interface World {
+  readonly options: ServerOptions;
+  /** Ends with the server. */
+  readonly clock: Timers;
+  readonly random: () => number;
+  readonly users: Users;
+  readonly passes: Passes;
+  readonly rounds: Rounds;
+  readonly rooms: Room[];
+  /** Who is in a room, by user id. */
+  readonly members: Map<number, Member>;
+}

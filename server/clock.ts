@@ -1,0 +1,50 @@
+export type Cancel = () => void;
+
+/** Time as the server sees it, in seconds. Tests bring a clock of their own and step it. */
+export interface Clock {
+  now(): number;
+  after(seconds: number, act: () => void): Cancel;
+}
+
+export const realClock: Clock = {
+  now: () => Date.now() / 1000,
+  after(seconds, act) {
+    const timer = setTimeout(act, seconds * 1000);
+    return () => clearTimeout(timer);
+  },
+};
+
+/** What one owner waits for. It all ends with the owner: no timer outlives a line, a table or a server. */
+export class Timers implements Clock {
+  private readonly pending = new Set<Cancel>();
+
+  constructor(private readonly clock: Clock) {}
+
+  now() {
+    return this.clock.now();
+  }
+
+  after(seconds: number, act: () => void): Cancel {
+    const stop = this.clock.after(seconds, () => {
+      this.pending.delete(cancel);
+      act();
+    });
+    const cancel = () => {
+      this.pending.delete(cancel);
+      stop();
+    };
+    this.pending.add(cancel);
+    return cancel;
+  }
+
+  every(seconds: number, act: () => void) {
+    this.after(seconds, () => {
+      this.every(seconds, act);
+      act();
+    });
+  }
+
+  stopAll() {
+    for (const cancel of [...this.pending]) cancel();
+  }
+}

@@ -1,0 +1,4 @@
+import type { GameKind } from './TableGame';
+
+/** The games that have a table here. The lobby offers no others, so that nobody waits at an empty one. */
+export const games: GameKind[] = [];

@@ -1,0 +1,41 @@
+import type { User } from '../users/User';
+import type { World } from '../World';
+import type { Line } from '../wire/Line';
+import { GateSession } from './GateSession';
+
+/** The gate: one signed-in client for each user, who hears at once what changes. */
+export class Gate {
+  private readonly sessions = new Map<number, GateSession>();
+
+  constructor(private readonly world: World) {
+    // After the answer to whatever changed it: clients add a reward themselves, and this says the sum.
+    world.users.onChange = (user) => queueMicrotask(() => this.notice(user));
+  }
+
+  open(line: Line) {
+    new GateSession(this.world, this, line);
+  }
+
+  /** Whoever was there before is asked whether to take over again. */
+  signIn(session: GateSession, user: User) {
+    const before = this.sessions.get(user.id);
+    this.sessions.set(user.id, session);
+    if (before && before !== session) before.push({ cmd: 'relogin' });
+    session.signIn(user);
+  }
+
+  private notice({ id, gifts: gift, gold, tickets: ticket, diamonds: diamond }: User) {
+    this.sessions.get(id)?.push({ cmd: 'notice', notice: { gift, gold, ticket, diamond } });
+  }
+
+  /** A line of text that runs across everybody's screen. */
+  announce(msg: string) {
+    const chat = { userid: 0, faceid: 0, uright: 0, pay: 0, nick: '', msg };
+    for (const session of this.sessions.values()) session.push({ cmd: 'flobbychat', rescode: 0, chat });
+  }
+
+  forget(session: GateSession) {
+    const { user } = session;
+    if (user && this.sessions.get(user.id) === session) this.sessions.delete(user.id);
+  }
+}

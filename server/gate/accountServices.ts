@@ -1,0 +1,58 @@
+import { md5 } from '../../src/base/tools/md5';
+import { type OpenServices, WebRefusal } from './services';
+
+/** Identities of other log-on services. */
+const MESSENGER = '7';
+const PHONE = '100';
+
+/** For clients that are not logged on yet. */
+export const accountServices: OpenServices = {
+  '/game/userlogin': ({ world, query }) => {
+    const user = world.users.findAccount(query.get('userid') ?? '');
+    if (user?.digest !== query.get('password')) throw new WebRefusal('帐号不存在或密码错误');
+    return { numid: user?.id };
+  },
+
+  '/game/shortmessage': ({ world, query }) => {
+    const phone = query.get('phone') ?? '';
+    if (!/^1\d{10}$/.test(phone)) throw new WebRefusal('请输入正确的手机号');
+    const code = String(Math.floor(world.random() * 1_000_000)).padStart(6, '0');
+    world.passes.give(phone, code);
+    world.options.tell(`Code for phone ${phone}: ${code}`);
+    return {};
+  },
+
+  '/login/login': ({ world, query }) => {
+    const token = query.get('token') ?? '';
+    if (query.get('sdkid') === MESSENGER) {
+      const userid = `wx${md5(token).slice(0, 10)}`;
+      const pass = md5(`${token}${world.random()}`);
+      world.passes.give(userid, pass);
+      return { userid, token: pass };
+    }
+    const phone = query.get('ext[phone]') ?? '';
+    if (query.get('sdkid') !== PHONE || !world.passes.accepts(phone, md5(token))) {
+      throw new WebRefusal('验证码错误或已过期');
+    }
+    return { userid: phone, token };
+  },
+
+  '/game/notice': () => ({
+    id: 1,
+    type: 0,
+    title: '欢迎',
+    content: '欢迎来到练习服务器。这里的金币只供练习，服务器重启后一切从头开始。',
+  }),
+
+  /** Two games to a page. */
+  '/game/gameloadingmsg': ({ world, query }) => {
+    const start = 2 * (Number(query.get('page')) - 1);
+    return world.options.games
+      .slice(start, start + 2)
+      .map(({ kind, tip }) => ({ gameid: kind, content: tip }));
+  },
+
+  '/active/getActivesVersion': () => ({ flag: 0, version: 1 }),
+  '/active/activelist': () => [],
+  '/recommend/getGameList': () => [],
+};

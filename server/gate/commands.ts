@@ -1,0 +1,69 @@
+import type { Round } from '../rounds/Rounds';
+import type { User } from '../users/User';
+import type { GateSession } from './GateSession';
+
+interface Command {
+  act(session: GateSession, request: Record<string, unknown>): void;
+  needsUser: boolean;
+}
+
+const open = (act: Command['act']): Command => ({ act, needsUser: false });
+const own = (act: (session: GateSession, request: Record<string, unknown>, user: User) => void): Command => ({
+  act: (session, request) => act(session, request, session.user!),
+  needsUser: true,
+});
+
+/** JSON commands by name. A feature adds its own here. */
+export const commands: Record<string, Command> = {
+  login: open((session, { userid, passwd }) => {
+    const user = session.world.users.identify(Number(userid), String(passwd), session.line.address);
+    if (!user) return session.refuse();
+    session.gate.signIn(session, user);
+    session.push(userData(session, user));
+  }),
+  refinfo: own((session, _, user) => session.push(userData(session, user))),
+  heart: own((session) => session.heartReturned()),
+  req_faceurl: own((session, { userid }) => {
+    session.push({ cmd: 'req_faceurl', userid, faceurl: `/face/${Number(userid)}.png` });
+  }),
+  frecordlist: own((session, request, user) => listRounds(session, request, user, true)),
+  get_goldroom_his: own((session, request, user) => listRounds(session, request, user, false)),
+};
+
+/** Where the user plays comes from the seat, not from what the client says. */
+function userData({ world }: GateSession, user: User) {
+  const place = world.members.get(user.id);
+  const userdata = {
+    gift: user.gifts,
+    ticket: user.tickets,
+    IsInGame: place?.table && !place.isOnlooker ? place.room.code : 0,
+    diamond: user.diamonds,
+    bankgold: user.bankGold,
+    BodyGold: user.gold,
+    pay: 1,
+  };
+  return { cmd: 'userdata', userdata };
+}
+
+function listRounds(
+  session: GateSession,
+  request: Record<string, unknown>,
+  user: User,
+  areFriendly: boolean,
+) {
+  const { cmd, pageNum, pageSize } = request;
+  const rounds = session.world.rounds.of(user.id).filter(({ pass }) => pass > 0 === areFriendly);
+  const size = Math.min(20, Number(pageSize) || 5);
+  const start = size * (Number(pageNum) || 0);
+  const list = rounds.slice(start, start + size).map(roundRow);
+  session.push({ cmd, totalCount: rounds.length, pageNum, list });
+}
+
+function roundRow({ kind, pass, key, players }: Round) {
+  const row: Record<string, unknown> = { kindid: kind, passwd: pass, msec: key, playedgames: 1 };
+  for (let seat = 0; seat < 4; seat++) {
+    row[`account${seat}`] = players[seat]?.nickname ?? '';
+    row[`score${seat}`] = players[seat]?.amount ?? 0;
+  }
+  return row;
+}

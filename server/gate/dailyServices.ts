@@ -1,0 +1,65 @@
+import type { User } from '../users/User';
+import type { World } from '../World';
+import { type UserServices, WebRefusal } from './services';
+
+/** Gold of the first to the fifth day in a row; from then on it stays. */
+const SIGN_IN_GOLD = [1000, 1500, 2000, 2500, 3000];
+const SHARE_GOLD = 1000;
+const RELIEF = { gold: 2000, goldlimit: 2000, timesTotal: 3 };
+
+const today = ({ clock }: World) => Math.floor(clock.now() / 86_400);
+
+/** Gifts of the day. With "getCnf" a request only asks how things stand. */
+export const dailyServices: UserServices = {
+  '/game/signup': ({ world, query, user }) => {
+    const isShare = query.get('share') === '1';
+    if (query.has('getCnf')) return isShare ? shareState(world, user) : signInState(world, user);
+    return { changegold: isShare ? rewardShare(world, user) : signIn(world, user) };
+  },
+
+  '/operate/guarantee': ({ world, query, user }) => {
+    const day = today(world);
+    const { daily } = user;
+    if (daily.relievedOn !== day) Object.assign(daily, { relievedOn: day, reliefs: 0 });
+    const state = () => ({ ...RELIEF, timesStart: daily.reliefs, gzhStatus: 0 });
+    if (query.has('getCnf')) return state();
+    if (user.gold >= RELIEF.goldlimit) throw new WebRefusal('您的金币充足，无需领取低保');
+    if (daily.reliefs >= RELIEF.timesTotal) throw new WebRefusal('今日低保已领完');
+    daily.reliefs++;
+    world.users.book(user, { gold: RELIEF.gold });
+    return { ...state(), changegold: RELIEF.gold };
+  },
+};
+
+function signInState(world: World, { daily }: User) {
+  const day = today(world);
+  const goesOn = daily.signedOn >= day - 1;
+  return {
+    sign_today: Number(daily.signedOn === day),
+    sign_count: goesOn ? daily.signedInARow : 0,
+    gold: SIGN_IN_GOLD,
+  };
+}
+
+function signIn(world: World, user: User) {
+  const { sign_today, sign_count } = signInState(world, user);
+  if (sign_today) throw new WebRefusal('今天已经签到过了');
+  Object.assign(user.daily, { signedOn: today(world), signedInARow: sign_count + 1 });
+  return give(world, user, SIGN_IN_GOLD[Math.min(sign_count, SIGN_IN_GOLD.length - 1)]);
+}
+
+const shareState = (world: World, { daily }: User) => ({
+  share_today: Number(daily.sharedOn === today(world)),
+  gold: SHARE_GOLD,
+});
+
+function rewardShare(world: World, user: User) {
+  if (shareState(world, user).share_today) throw new WebRefusal('今天已经领取过了');
+  user.daily.sharedOn = today(world);
+  return give(world, user, SHARE_GOLD);
+}
+
+function give(world: World, user: User, gold: number) {
+  world.users.book(user, { gold });
+  return gold;
+}

@@ -1,0 +1,137 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import {
+  AT_CONNECT,
+  AT_ERROR,
+  AT_MSG,
+  CMD_GATE_Web,
+  CMD_GATE_WebResp,
+  CMD_GATE_WS,
+  CMD_GATE_WSResp,
+  MDM_GG_GATE,
+  SUB_GG_GATE_WEB,
+  SUB_GG_GATE_WEB_RESP,
+  SUB_GG_GATE_WS,
+  SUB_GG_GATE_WS_RESP,
+  WT_CONFIG,
+  WT_SSL,
+} from '../../src/base/CMD_Gate';
+import {
+  CMD_GP_Login3rd,
+  MDM_GP_LOGON,
+  SUB_GP_LOGIN3RD,
+  SUB_GP_LOGON_FINISH,
+} from '../../src/base/CMD_Plaza';
+import { fromUtf8, toUtf8 } from '../../src/base/tools/encodings';
+import { md5 } from '../../src/base/tools/md5';
+import { type OpenServer, openServer, PASSWORD } from '../testing/evening';
+import type { TestClient } from '../testing/TestClient';
+import { fill } from '../wire/packet';
+
+const KEY = '0123456789abcdef0123456789abcdef';
+let server: OpenServer;
+let client: TestClient;
+beforeEach(async () => {
+  server = await openServer();
+  client = await server.connect('gate');
+});
+afterEach(() => server.close());
+
+function say(nActionType: number, content?: object, to = client) {
+  const szMsg = content ? toUtf8(JSON.stringify(content)) : '';
+  const record = fill(CMD_GATE_WS, { nActionType, nLen: szMsg.length, szMsg });
+  to.send(MDM_GG_GATE, SUB_GG_GATE_WS, record, 33 + szMsg.length);
+}
+
+async function heard(from = client) {
+  const { nActionType, szMsg } = (await from.next(MDM_GG_GATE, SUB_GG_GATE_WS_RESP)).read(CMD_GATE_WSResp);
+  return [nActionType, szMsg && JSON.parse(fromUtf8(szMsg))];
+}
+
+async function signIn(to = client) {
+  say(AT_CONNECT, undefined, to);
+  expect(await heard(to)).toEqual([AT_CONNECT, '']);
+  say(AT_MSG, { cmd: 'login', userid: 1001, passwd: PASSWORD }, to);
+  const [, answer] = await heard(to);
+  expect(answer).toMatchObject({
+    cmd: 'userdata',
+    userdata: { BodyGold: 50_000, bankgold: 200_000, IsInGame: 0 },
+  });
+}
+
+async function ask(szUrl: string, nWebType = WT_SSL) {
+  const record = fill(CMD_GATE_Web, { nAskid: 7, nWebType, nLen: szUrl.length, szUrl });
+  client.send(MDM_GG_GATE, SUB_GG_GATE_WEB, record, 37 + szUrl.length);
+  const reply = (await client.next(MDM_GG_GATE, SUB_GG_GATE_WEB_RESP)).read(CMD_GATE_WebResp);
+  expect([reply.nFlag, reply.nAskid]).toEqual([0, 7]);
+  return JSON.parse(fromUtf8(reply.szMsg));
+}
+
+/** As the client signs: pairs by name, each value right behind it. */
+function signed(path: string, query: Record<string, string> = {}) {
+  const pairs = Object.entries({ kindid: '205', ...query });
+  const text = [...pairs]
+    .sort(([a], [b]) => (a < b ? -1 : 1))
+    .flat()
+    .join('');
+  const signature = md5(`v2&${path}&GET&${KEY}${text}`);
+  const shown = pairs.map(([name, value]) => `${name}=${value}`).join('&');
+  return `v2${path}?${shown}&app_key=0-205&_signature=${signature}`;
+}
+
+test('the configuration comes before any log-on', async () => {
+  expect(await ask('mobile/config.php?kindid=205', WT_CONFIG)).toMatchObject({ rescode: 0, resdata: [] });
+});
+
+test('a user signs in, hears of new gold after the answer, and of a log-on elsewhere', async () => {
+  await signIn();
+  expect(await ask(signed('/game/signup'))).toMatchObject({ rescode: 0, resdata: { changegold: 1000 } });
+  expect((await heard())[1]).toEqual({
+    cmd: 'notice',
+    notice: { gift: 0, gold: 51_000, ticket: 0, diamond: 30 },
+  });
+  expect((await ask(signed('/game/signup'))).resmsg).toBe('今天已经签到过了');
+
+  const other = await server.connect('gate');
+  say(AT_CONNECT, undefined, other);
+  await heard(other);
+  say(AT_MSG, { cmd: 'login', userid: 1001, passwd: PASSWORD }, other);
+  expect((await heard())[1]).toEqual({ cmd: 'relogin' });
+});
+
+test('a wrong digest, nonsense and unknown commands open nothing', async () => {
+  say(AT_MSG, { cmd: 'login', userid: 1001, passwd: 'wrong' });
+  expect(await heard()).toEqual([AT_ERROR, '']);
+  for (const content of [null, [], { cmd: 'constructor' }, { cmd: 'refinfo' }])
+    say(AT_MSG, content as object);
+  await signIn();
+});
+
+test('an unsigned request is refused, an unknown one as well', async () => {
+  expect(await ask(signed('/game/notice').replace('kindid=205', 'kindid=206'))).toMatchObject({
+    rescode: 403,
+  });
+  expect(await ask(signed('/game/unheard'))).toMatchObject({ rescode: 404 });
+});
+
+test.each([
+  [PASSWORD, 0],
+  ['wrong', 1],
+])('an account is checked: %s', async (password, rescode) => {
+  expect(await ask(signed('/game/userlogin', { userid: 'test01', password, ismd5: '1' }))).toMatchObject({
+    rescode,
+  });
+});
+
+test('a phone logs on with the code that the console shows', async () => {
+  const phone = '13800000000';
+  await ask(signed('/game/shortmessage', { phone, type: '2' }));
+  const [code] = /\d{6}$/.exec(server.told.at(-1)!)!;
+  const check = (token: string) => ask(signed('/login/login', { token, sdkid: '100', 'ext[phone]': phone }));
+  expect(await check('000')).toMatchObject({ rescode: 1 });
+  expect(await check(code)).toMatchObject({ rescode: 0, resdata: { userid: phone } });
+
+  const logon = await server.connect('login');
+  const record = fill(CMD_GP_Login3rd, { szAccounts: phone, szToken: md5(code), usertype: 100 });
+  logon.send(MDM_GP_LOGON, SUB_GP_LOGIN3RD, record);
+  await logon.next(MDM_GP_LOGON, SUB_GP_LOGON_FINISH);
+});

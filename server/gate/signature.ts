@@ -1,0 +1,45 @@
+import { md5 } from '../../src/base/tools/md5';
+
+export interface WebRequest {
+  path: string;
+  query: Map<string, string>;
+}
+
+/**
+ * A signed address: version label, path, query, and the MD5 of it all with the edition's key, which never
+ * travels. Values are signed as they stand in the query.
+ */
+export function openSigned(url: string, keyOf: (edition: string) => string | undefined) {
+  const [labelAndPath, queryText = ''] = url.split('?', 2);
+  const slash = labelAndPath.indexOf('/');
+  const label = labelAndPath.slice(0, slash);
+  const path = labelAndPath.slice(slash);
+  const raw = readPairs(queryText);
+  const [, edition = ''] = raw.get('app_key')?.split('-') ?? [];
+  const key = keyOf(edition);
+  const signed = [...raw].filter(([name]) => name !== 'app_key' && name !== '_signature');
+  const text = signed
+    .sort(([a], [b]) => (a < b ? -1 : 1))
+    .map(([name, value]) => name + value)
+    .join('');
+  if (!key || md5(`${label}&${path}&GET&${key}${text}`) !== raw.get('_signature')) return undefined;
+  return { path, query: new Map(signed.map(([name, value]) => [name, decoded(value)])) };
+}
+
+/** The first of two pairs with one name counts. */
+function readPairs(query: string) {
+  const pairs = new Map<string, string>();
+  for (const pair of query.split('&')) {
+    const [name] = pair.split('=', 1);
+    if (name && !pairs.has(name)) pairs.set(name, pair.slice(name.length + 1));
+  }
+  return pairs;
+}
+
+function decoded(value: string) {
+  try {
+    return decodeURIComponent(value);
+  } catch {
+    return value;
+  }
+}

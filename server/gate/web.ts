@@ -1,0 +1,42 @@
+import { WT_CONFIG } from '../../src/base/CMD_Gate';
+import { BUSINESS_VERSION } from '../options';
+import { accountServices } from './accountServices';
+import { dailyServices } from './dailyServices';
+import type { GateSession } from './GateSession';
+import { WebRefusal } from './services';
+import { openSigned } from './signature';
+
+/** Answers a relayed web request with {rescode, resmsg, resdata}, or with the remote configuration. */
+export function answerWeb(session: GateSession, type: number, url: string, reply: (content: object) => void) {
+  const { world } = session;
+  if (type === WT_CONFIG) return reply(configuration);
+  const request = openSigned(url, world.options.signingKey);
+  if (!request) return reply(refused(new WebRefusal('签名错误', 403)));
+  const { path, query } = request;
+  if (Object.hasOwn(accountServices, path)) {
+    reply(outcome(() => accountServices[path]({ world, query })));
+  } else if (Object.hasOwn(dailyServices, path)) {
+    session.whenSignedIn((user) => reply(outcome(() => dailyServices[path]({ world, query, user }))));
+  } else reply(refused(new WebRefusal('服务暂未开放', 404)));
+}
+
+function outcome(answer: () => unknown) {
+  try {
+    return { rescode: 0, resmsg: '', resdata: answer() };
+  } catch (reason) {
+    if (reason instanceof WebRefusal) return refused(reason);
+    throw reason;
+  }
+}
+
+const refused = ({ code, text }: WebRefusal) => ({ rescode: code, resmsg: text, resdata: {} });
+
+/** `ld`: diamonds to open a friend room; `bm`: gold for one base point there. */
+const configuration = {
+  rescode: 0,
+  resdata: [],
+  bv: String(BUSINESS_VERSION),
+  mv: '',
+  config: { lv: '1', av: '300' },
+  extrainfo: JSON.stringify({ ld: 6, bm: 2000 }),
+};

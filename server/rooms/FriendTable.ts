@@ -1,0 +1,104 @@
+import { CMD_GF_DiamondFee, MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_DIAMOND_FEE } from '../../src/base/CMD_Frame';
+import type { TableRules } from '../games/TableGame';
+import type { User } from '../users/User';
+import { fill, message } from '../wire/packet';
+import { DissolveVote } from './DissolveVote';
+import { isAboutGold, tableFee } from './friendRules';
+import type { Member } from './Member';
+import { statusMessage } from './people';
+import type { Room } from './Room';
+import { Table } from './Table';
+import { closeMessage, friendTableInfo, tableStatus } from './tableMessages';
+
+/** After so long without anybody, the table is given up. */
+const DESERTED_SECONDS = 600;
+
+/** A private table with a number. It lasts its rounds or until its players dissolve it, and keeps their seats. */
+export class FriendTable extends Table {
+  readonly description: string;
+  private vote?: DissolveVote;
+
+  constructor(
+    id: number,
+    room: Room,
+    readonly number: string,
+    readonly owner: User,
+    readonly rules: TableRules,
+  ) {
+    super(id, room);
+    const about = isAboutGold(rules) ? `金币 底分${rules.df}` : '积分';
+    const own = room.info.game.describe?.(rules);
+    this.description = [`${rules.js}局`, about, own].filter(Boolean).join(' ');
+  }
+
+  override get friend() {
+    return this;
+  }
+
+  /** Friends wait for each other; the game's clock is all that pushes. */
+  isAbsent() {
+    return false;
+  }
+
+  override introduce(member: Member) {
+    member.send(friendTableInfo(this));
+    super.introduce(member);
+  }
+
+  override attach(member: Member) {
+    super.attach(member);
+    this.vote?.show(member);
+  }
+
+  depart(member: Member) {
+    if (member.isOnlooker) return this.leave(member);
+    this.tell(statusMessage(member));
+    this.timers.after(DESERTED_SECONDS, () => {
+      if (this.players.every((player) => !player.line)) this.finish(true);
+    });
+  }
+
+  /** Before the first round the owner decides alone, and a guest just goes. */
+  askToDissolve(asker: Member) {
+    if (asker.isOnlooker) return;
+    if (this.vote) return this.vote.answer(asker, true);
+    if (this.round > 0) {
+      this.vote = new DissolveVote(this, asker, (isDissolved) => {
+        this.vote = undefined;
+        if (isDissolved) this.finish(true);
+      });
+    } else if (asker.user === this.owner) this.finish(true);
+    else {
+      asker.send(closeMessage('您已离开房间'));
+      this.leave(asker);
+    }
+  }
+
+  answerVote(member: Member, agrees: boolean) {
+    if (!member.isOnlooker) this.vote?.answer(member, agrees);
+  }
+
+  protected handOver() {
+    if (this.round === 1) this.takeFee();
+    if (this.round >= this.rules.js) this.finish(false);
+  }
+
+  private takeFee() {
+    const { users } = this.room.world;
+    const { diamonds, gold } = tableFee(this.rules);
+    if (gold) users.book(this.owner, { gold: -Math.min(gold, this.owner.gold) });
+    if (!diamonds) return;
+    users.book(this.owner, { diamonds: -Math.min(diamonds, this.owner.diamonds) });
+    const record = fill(CMD_GF_DiamondFee, { diamond: diamonds, orig: diamonds });
+    const payer = this.players.find(({ user }) => user === this.owner);
+    payer?.send(message(MDM_GF_FRAME, SUB_GF_DIAMOND_FEE, record));
+  }
+
+  /** The end, with a bill when something was played. */
+  private finish(isDissolved: boolean) {
+    if (this.play.isRunning) this.tell(tableStatus(this, false));
+    const bill = this.round > 0 && this.play.game.bill?.(this.totals, Number(this.number), isDissolved);
+    this.tell(bill ? message(MDM_GF_GAME, ...bill) : closeMessage('房间已解散'));
+    this.end();
+  }
+}

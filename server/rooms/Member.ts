@@ -1,0 +1,68 @@
+import {
+  INVALID_CHAIR,
+  US_FREE,
+  US_LOOKON,
+  US_OFFLINE,
+  US_PLAY,
+  US_READY,
+  US_SIT,
+} from '../../src/base/GlobalDef';
+import { USER_RIGHT_ROBOT } from '../../src/base/lobbyEnums';
+import type { Viewer } from '../games/TableGame';
+import type { User } from '../users/User';
+import type { Line } from '../wire/Line';
+import type { Message } from '../wire/packet';
+import type { Room } from './Room';
+import type { Table } from './Table';
+
+/** A user in a room, and perhaps at one of its tables. Nobody is in two rooms at once. */
+export class Member implements Viewer {
+  /** None while the player is away, and for bots. */
+  line?: Line;
+  table?: Table;
+  chair = INVALID_CHAIR;
+  isOnlooker = false;
+  isReady = false;
+  /** Left in the middle of a gold hand: the seat stays taken until it ends. */
+  hasLeft = false;
+  /** The game scene listens. Before that it must not hear of the game. */
+  isAttached = false;
+  /** An onlooker whom the player lets see the cards. */
+  isTrusted = false;
+
+  constructor(
+    readonly user: User,
+    readonly room: Room,
+  ) {}
+
+  get isBot() {
+    return (this.user.rights & USER_RIGHT_ROBOT) !== 0;
+  }
+
+  get seesCards() {
+    return !this.isOnlooker || this.isTrusted;
+  }
+
+  get status() {
+    if (!this.table) return US_FREE;
+    if (this.isOnlooker) return US_LOOKON;
+    if (!this.isBot && (!this.line || this.hasLeft)) return US_OFFLINE;
+    if (this.table.isPlaying(this.chair)) return US_PLAY;
+    return this.isReady ? US_READY : US_SIT;
+  }
+
+  send(message: Message) {
+    this.line?.send(message);
+  }
+
+  take(table: Table, chair: number, isOnlooker = false) {
+    Object.assign(this, { table, chair, isOnlooker });
+  }
+
+  /** At no table any more. */
+  release() {
+    this.table = undefined;
+    this.chair = INVALID_CHAIR;
+    this.isOnlooker = this.isReady = this.hasLeft = this.isAttached = this.isTrusted = false;
+  }
+}

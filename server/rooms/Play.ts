@@ -1,0 +1,155 @@
+import {
+  CMD_GF_Option,
+  MDM_GF_FRAME,
+  MDM_GF_GAME,
+  SUB_GF_OPTION,
+  SUB_GF_SCENE,
+} from '../../src/base/CMD_Frame';
+import { Timers } from '../clock';
+import type { GameMessage, GameTable, TableGame, Viewer } from '../games/TableGame';
+import { Recorder } from '../rounds/Recorder';
+import { fill, type Message, message, type Packet } from '../wire/packet';
+import type { Member } from './Member';
+import { settle } from './settle';
+import type { Table } from './Table';
+import { tableStatus } from './tableMessages';
+
+const gameMessage = (content: GameMessage) => message(MDM_GF_GAME, ...content);
+
+/** The game at a table, and all that it asks of the server: who sees what, time, chance and pay. */
+export class Play implements GameTable {
+  isRunning = false;
+  readonly game: TableGame;
+  private readonly timers: Timers;
+  private recorder?: Recorder;
+
+  constructor(private readonly table: Table) {
+    this.timers = new Timers(table.timers);
+    this.game = table.room.info.game.open(this);
+  }
+
+  get chairs() {
+    return this.table.room.info.game.chairs;
+  }
+
+  get rules() {
+    return this.table.rules;
+  }
+
+  get isFriendTable() {
+    return this.table.room.isForFriends;
+  }
+
+  get description() {
+    return this.table.description;
+  }
+
+  get round() {
+    return this.table.round;
+  }
+
+  isPlaying(chair: number) {
+    return this.isRunning && chair < this.table.places;
+  }
+
+  isAbsent(chair: number) {
+    const player = this.table.seats[chair];
+    return !player || this.table.isAbsent(player);
+  }
+
+  now() {
+    return this.timers.now();
+  }
+
+  after(seconds: number, act: () => void) {
+    return this.timers.after(seconds, act);
+  }
+
+  random() {
+    return this.table.room.world.random();
+  }
+
+  start() {
+    this.table.round++;
+    this.recorder = new Recorder(this.table, this.opening);
+    this.isRunning = true;
+    const status = tableStatus(this.table, true);
+    this.table.tell(status);
+    this.recorder.addForAll(status);
+    this.game.startHand();
+  }
+
+  stop() {
+    this.timers.stopAll();
+    this.isRunning = false;
+    this.recorder = undefined;
+  }
+
+  /** What the game scene asks for when it opens, and after a lost line. */
+  show(member: Member) {
+    for (const content of this.opening(member)) member.send(content);
+    this.refresh(member);
+  }
+
+  /** The table as the game tells it, without starting the scene anew. */
+  refresh(member: Member) {
+    for (const content of this.game.show(member).messages) member.send(gameMessage(content));
+  }
+
+  showReadyClock(member: Member, seconds: number) {
+    const clock = this.game.readyClock?.(member.chair, seconds);
+    if (clock) member.send(gameMessage(clock));
+  }
+
+  tell(...content: GameMessage) {
+    this.tellEach(() => content);
+  }
+
+  tellEach(write: (viewer: Viewer) => GameMessage | undefined) {
+    for (const player of this.table.players) {
+      const content = write(player);
+      if (!content) continue;
+      const telling = gameMessage(content);
+      this.recorder?.add(player.chair, telling);
+      if (player.isAttached) player.send(telling);
+    }
+    for (const onlooker of this.table.onlookers) {
+      const content = onlooker.isAttached && write(onlooker);
+      if (content) onlooker.send(gameMessage(content));
+    }
+  }
+
+  tellReplay(...content: GameMessage) {
+    this.recorder?.addForAll(gameMessage(content));
+  }
+
+  endHand(points: number[], tellEnd: (amounts: number[]) => void) {
+    if (!this.isRunning) return;
+    const { seats, room } = this.table;
+    const isAboutGold = this.rules.feetype === 2;
+    const purses = points.map((_, chair) => seats[chair]?.user.gold ?? 0);
+    const amounts = settle(points, this.rules.df, isAboutGold ? purses : undefined);
+    tellEnd(amounts);
+    for (const { user, chair } of this.table.players) {
+      const amount = amounts[chair] ?? 0;
+      this.table.totals[chair] += amount;
+      user[amount > 0 ? 'wins' : amount < 0 ? 'losses' : 'draws']++;
+      if (isAboutGold) room.world.users.book(user, { gold: amount });
+    }
+    this.recorder?.save(amounts);
+    this.stop();
+    this.table.finishHand(amounts);
+  }
+
+  receive(chair: number, packet: Packet) {
+    this.game.receive(chair, packet);
+  }
+
+  private readonly opening = (viewer: Viewer): Message[] => {
+    const option = fill(CMD_GF_Option, { bGameStatus: this.game.status, bAllowLookon: 1 });
+    return [
+      message(MDM_GF_FRAME, SUB_GF_OPTION, option),
+      message(MDM_GF_FRAME, SUB_GF_SCENE, this.game.show(viewer).snapshot),
+    ];
+  };
+}

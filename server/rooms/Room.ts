@@ -1,0 +1,80 @@
+import { CMD_GR_ServerInfo, MDM_GR_INFO, SUB_GR_SERVER_INFO } from '../../src/base/CMD_Game';
+import { GAME_GENRE_GOLD } from '../../src/base/GlobalDef';
+import type { TableRules } from '../games/TableGame';
+import type { User } from '../users/User';
+import type { World } from '../World';
+import { fill, message } from '../wire/packet';
+import { FRIEND_STATION, type RoomInfo } from './catalogue';
+import { FriendTable } from './FriendTable';
+import { isAboutGold } from './friendRules';
+import { GoldTable } from './GoldTable';
+import type { Table } from './Table';
+
+const TABLES = 200;
+
+/** One room server of a game. Its tables come and go with their players. */
+export class Room {
+  readonly tables = new Map<number, Table>();
+
+  constructor(
+    readonly info: RoomInfo,
+    readonly world: World,
+  ) {}
+
+  get isForFriends() {
+    return this.info.station === FRIEND_STATION;
+  }
+
+  /** How clients name it where kind and room travel in one number. */
+  get code() {
+    return this.info.game.kind * 1000 + this.info.id;
+  }
+
+  get serverInfo() {
+    const { kind, chairs } = this.info.game;
+    const record = fill(CMD_GR_ServerInfo, {
+      wKindID: kind,
+      wGameGenre: GAME_GENRE_GOLD,
+      wTableCount: TABLES,
+      wChairCount: chairs,
+    });
+    return message(MDM_GR_INFO, SUB_GR_SERVER_INFO, record);
+  }
+
+  /** A gold table with a chair to spare, where people wait if there is one, but not the one given. */
+  goldTable(but?: Table): GoldTable | undefined {
+    const open = [...this.tables.values()].filter(
+      (table): table is GoldTable =>
+        table instanceof GoldTable && table !== but && table.chairForGuest !== undefined,
+    );
+    const waiting = (table: Table) => table.players.filter((player) => !player.isBot).length;
+    const [best] = open.sort((a, b) => waiting(b) - waiting(a));
+    return best ?? this.add((id) => new GoldTable(id, this));
+  }
+
+  openFriendTable(owner: User, rules: TableRules) {
+    return this.add((id) => new FriendTable(id, this, this.freeNumber(rules), owner, rules));
+  }
+
+  friendTable(number: string) {
+    return [...this.tables.values()].find((table) => table.friend?.number === number)?.friend;
+  }
+
+  private add<T extends Table>(make: (id: number) => T): T | undefined {
+    let id = 0;
+    while (this.tables.has(id)) id++;
+    if (id >= TABLES) return undefined;
+    const table = make(id);
+    this.tables.set(id, table);
+    return table;
+  }
+
+  /** Clients read it: game, server, odd for a fee in gold; the rest tells the tables apart. */
+  private freeNumber(rules: TableRules): string {
+    const { game, id } = this.info;
+    const digit = (count: number) => Math.floor(this.world.random() * count);
+    const fee = 2 * digit(5) + Number(isAboutGold(rules));
+    const number = `${game.firstDigit}${id % 10}${fee}${String(digit(1000)).padStart(3, '0')}`;
+    return this.friendTable(number) ? this.freeNumber(rules) : number;
+  }
+}

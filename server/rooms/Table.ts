@@ -1,0 +1,156 @@
+import { Timers } from '../clock';
+import type { TableRules } from '../games/TableGame';
+import type { Message } from '../wire/packet';
+import type { FriendTable } from './FriendTable';
+import type { Member } from './Member';
+import { Play } from './Play';
+import { cameMessage, scoreMessage, statusMessage } from './people';
+import type { Room } from './Room';
+import { closeMessage, tableStatus } from './tableMessages';
+
+/** The people around a table, who come, get ready and go. It ends with its last player. */
+export abstract class Table {
+  abstract readonly rules: TableRules;
+  abstract readonly description: string;
+  readonly seats: (Member | undefined)[] = [];
+  readonly onlookers: Member[] = [];
+  /** What each chair has won here. */
+  totals: number[] = [];
+  round = 0;
+  readonly timers: Timers;
+  private currentPlay?: Play;
+
+  constructor(
+    readonly id: number,
+    readonly room: Room,
+  ) {
+    this.timers = new Timers(room.world.clock);
+  }
+
+  /** Made on first use, because the game asks for the rules. */
+  get play() {
+    this.currentPlay ??= new Play(this);
+    return this.currentPlay;
+  }
+
+  get friend(): FriendTable | undefined {
+    return undefined;
+  }
+
+  get players() {
+    return this.seats.filter((seat) => seat !== undefined);
+  }
+
+  get people() {
+    return [...this.players, ...this.onlookers];
+  }
+
+  /** Chairs that a hand needs. */
+  get places() {
+    const { game } = this.room.info;
+    return Math.min(game.players?.(this.rules) ?? game.chairs, game.chairs);
+  }
+
+  get freeChair() {
+    return Array.from({ length: this.places }, (_, chair) => chair).find((chair) => !this.seats[chair]);
+  }
+
+  isPlaying(chair: number) {
+    return this.play.isPlaying(chair);
+  }
+
+  /** Nobody waits for this player. */
+  abstract isAbsent(member: Member): boolean;
+  /** The player wants to leave the table, or the line has ended. */
+  abstract depart(member: Member): void;
+  protected abstract handOver(amounts: number[]): void;
+
+  /** An order of messages that clients rely on: who else is here, and the own seat last. */
+  sit(member: Member, chair: number) {
+    member.take(this, chair);
+    this.seats[chair] = member;
+    this.totals[chair] ??= 0;
+    this.introduce(member);
+    if (member.isReady) this.startWhenReady();
+  }
+
+  watch(member: Member, chair: number) {
+    member.take(this, chair, true);
+    this.onlookers.push(member);
+    this.introduce(member);
+  }
+
+  /** Tells somebody about everybody, and everybody about them. */
+  introduce(member: Member) {
+    for (const other of this.people) {
+      if (other === member) continue;
+      member.send(cameMessage(other));
+      other.send(cameMessage(member));
+    }
+    member.send(statusMessage(member));
+  }
+
+  leave(member: Member) {
+    const people = this.people;
+    if (member.isOnlooker) this.onlookers.splice(this.onlookers.indexOf(member), 1);
+    else {
+      this.seats[member.chair] = undefined;
+      this.sendOnlookersAway(member.chair);
+    }
+    member.release();
+    for (const person of people) person.send(statusMessage(member));
+    if (this.players.every((player) => player.isBot)) this.end();
+  }
+
+  ready(member: Member) {
+    if (member.isOnlooker || member.isReady || this.play.isRunning) return;
+    member.isReady = true;
+    this.tell(statusMessage(member));
+    this.startWhenReady();
+  }
+
+  /** The game scene listens from now on. */
+  attach(member: Member) {
+    member.isAttached = true;
+    this.play.show(member);
+  }
+
+  tell(message: Message) {
+    for (const person of this.people) person.send(message);
+  }
+
+  /** The game has told its end; now the people hear what they have, and may get ready again. */
+  finishHand(amounts: number[]) {
+    for (const player of this.players) {
+      player.isReady = false;
+      this.tell(scoreMessage(player));
+    }
+    this.tell(tableStatus(this, false));
+    this.handOver(amounts);
+  }
+
+  /** Sends everybody away without a word: those who are still here have been told. */
+  end() {
+    this.timers.stopAll();
+    this.play.stop();
+    for (const person of this.people) {
+      person.release();
+      if (person.isBot) this.room.world.users.dismissBot(person.user);
+      else if (!person.line) this.room.world.members.delete(person.user.id);
+    }
+    this.seats.length = this.onlookers.length = 0;
+    this.room.tables.delete(this.id);
+  }
+
+  private sendOnlookersAway(chair: number) {
+    for (const onlooker of this.onlookers.filter((person) => person.chair === chair)) {
+      onlooker.send(closeMessage('您旁观的玩家已离开'));
+      this.leave(onlooker);
+    }
+  }
+
+  private startWhenReady() {
+    const players = Array.from({ length: this.places }, (_, chair) => this.seats[chair]);
+    if (!this.play.isRunning && players.every((player) => player?.isReady)) this.play.start();
+  }
+}

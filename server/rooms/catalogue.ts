@@ -1,0 +1,38 @@
+import { ROOMMODE_FRIEND, ROOMMODE_NOCHEAT, ROOMMODE_NORMAL } from '../../src/base/GlobalDef';
+import type { GameKind } from '../games/TableGame';
+
+/** Station of the servers that hold friend tables; the others are gold rooms by level. */
+export const FRIEND_STATION = 5;
+
+interface Level {
+  /** Room id within its game. A friend server's last digit is the second of its rooms' numbers. */
+  id: number;
+  station: number;
+  name: string;
+  mode: number;
+  /** Gold for one point. */
+  base: number;
+  minGold: number;
+  /** 0: no upper bound. */
+  maxGold: number;
+}
+
+export interface RoomInfo extends Level {
+  game: GameKind;
+  /** Stands as the path of its connections. */
+  port: number;
+}
+
+/** The rooms that each game has. */
+const LEVELS: Level[] = [
+  { id: 1, station: 1, name: '初级场', mode: ROOMMODE_NORMAL, base: 10, minGold: 1000, maxGold: 1_000_000 },
+  { id: 2, station: 2, name: '中级场', mode: ROOMMODE_NORMAL, base: 100, minGold: 20_000, maxGold: 0 },
+  { id: 3, station: 3, name: '高级场', mode: ROOMMODE_NORMAL, base: 500, minGold: 100_000, maxGold: 0 },
+  { id: 4, station: 4, name: '防作弊场', mode: ROOMMODE_NOCHEAT, base: 50, minGold: 5000, maxGold: 0 },
+  { id: 5, station: FRIEND_STATION, name: '好友房', mode: ROOMMODE_FRIEND, base: 1, minGold: 0, maxGold: 0 },
+];
+
+export const roomsOf = (games: GameKind[]): RoomInfo[] =>
+  games.flatMap((game) =>
+    LEVELS.map((level) => ({ ...level, game, port: 10_000 + game.kind * 10 + level.id })),
+  );

@@ -1,0 +1,38 @@
+import type { TableRules } from '../games/TableGame';
+
+/** Gold that a joiner must carry for one base point, as the configuration tells clients ("bm"). */
+export const GOLD_PER_BASE = 2000;
+
+/** The rules that a client chose, as far as they are numbers; what it left out takes its usual value. */
+export function readRules(text: string): TableRules {
+  const given = Object.entries(parsed(text)).filter(([, value]) => Number.isSafeInteger(value));
+  const rules = { js: 4, df: 1, feetype: 1, ...(Object.fromEntries(given) as Record<string, number>) };
+  return {
+    ...rules,
+    js: rules.js === 8 ? 8 : 4,
+    df: Math.min(100, Math.max(1, rules.df)),
+    feetype: rules.feetype === 2 ? 2 : 1,
+  };
+}
+
+function parsed(text: string): object {
+  try {
+    return Object(JSON.parse(text));
+  } catch {
+    return {};
+  }
+}
+
+export const isAboutGold = (rules: TableRules) => rules.feetype === 2;
+
+/** What the owner pays after the first round. */
+export function tableFee(rules: TableRules) {
+  const isLong = rules.js === 8;
+  return isAboutGold(rules) ? { gold: isLong ? 20_000 : 10_000 } : { diamonds: isLong ? 3 : 2 };
+}
+
+/** Gold to carry: the fee for the owner, and enough to lose. */
+export function goldNeeded(rules: TableRules, isOwner: boolean) {
+  if (!isAboutGold(rules)) return 0;
+  return rules.df * GOLD_PER_BASE + (isOwner ? (tableFee(rules).gold ?? 0) : 0);
+}

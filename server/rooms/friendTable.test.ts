@@ -1,0 +1,141 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import {
+  CMD_GF_DiamondFee,
+  CMD_GF_Message,
+  CMD_GF_PlayerDismissState,
+  CMD_GF_RespDissTable,
+  MDM_GF_FRAME,
+  MDM_GF_GAME,
+  SUB_GF_DIAMOND_FEE,
+  SUB_GF_MESSAGE,
+  SUB_GF_PLAYER_DISMISS_STATE,
+  SUB_GF_REQ_DISS_TABLE,
+  SUB_GF_RESP_DISS_TABLE,
+} from '../../src/base/CMD_Frame';
+import {
+  CMD_GR_TableInfo2,
+  CMD_GR_UserReqJoinTable,
+  CMD_GR_UserReqNewTable,
+  MDM_GR_STATUS,
+  MDM_GR_USER,
+  SUB_GR_SIT_FAILED,
+  SUB_GR_TABLE_INFO2,
+  SUB_GR_USER_REQ_JOIN_TABLE,
+  SUB_GR_USER_REQ_NEW_TABLE,
+} from '../../src/base/CMD_Game';
+import { fromGbk } from '../../src/base/tools/encodings';
+import { attach, enterRoom, FRIEND_ROOM, getReady, type OpenServer, openServer } from '../testing/evening';
+import { Amounts, SUB_BILL, SUB_CARD, SUB_END, SUB_PLAY } from '../testing/HighCard';
+import type { TestClient } from '../testing/TestClient';
+import { fill } from '../wire/packet';
+
+let server: OpenServer;
+beforeEach(async () => {
+  server = await openServer();
+});
+afterEach(() => server.close());
+
+const info = async (client: TestClient) =>
+  (await client.next(MDM_GR_STATUS, SUB_GR_TABLE_INFO2)).read(CMD_GR_TableInfo2);
+
+async function openTable(rule = '{"js":4,"df":1,"feetype":1}') {
+  const owner = await enterRoom(server, 1001, FRIEND_ROOM);
+  owner.send(MDM_GR_USER, SUB_GR_USER_REQ_NEW_TABLE, fill(CMD_GR_UserReqNewTable, { rule }));
+  const table = await info(owner);
+  await attach(owner);
+  return { owner, table, pass: table.pass };
+}
+
+async function join(pass: string) {
+  const guest = await enterRoom(server, 1002, FRIEND_ROOM);
+  return guest.send(MDM_GR_USER, SUB_GR_USER_REQ_JOIN_TABLE, fill(CMD_GR_UserReqJoinTable, { pass }));
+}
+
+async function openPair() {
+  const { owner, pass } = await openTable();
+  const guest = await join(pass);
+  await attach(guest);
+  return { owner, guest };
+}
+
+async function playRound(players: TestClient[]) {
+  for (const player of players) getReady(player);
+  for (const player of players) {
+    await player.next(MDM_GF_GAME, SUB_CARD);
+    player.send(MDM_GF_GAME, SUB_PLAY);
+    await player.next(MDM_GF_GAME, SUB_PLAY);
+  }
+  return (await players[0].next(MDM_GF_GAME, SUB_END)).read(Amounts).of;
+}
+
+const states = async (client: TestClient) => {
+  const packet = await client.next(MDM_GF_FRAME, SUB_GF_PLAYER_DISMISS_STATE);
+  return packet.read(CMD_GF_PlayerDismissState).state.slice(0, 2);
+};
+const answer = (client: TestClient, opcode: number) =>
+  client.send(MDM_GF_FRAME, SUB_GF_RESP_DISS_TABLE, fill(CMD_GF_RespDissTable, { opcode }));
+
+test.each([
+  ['{"js":8,"df":7,"feetype":1}', 8, 1, /^45[02468]\d{3}$/],
+  ['{"js":4,"df":2,"feetype":2}', 4, 2, /^45[13579]\d{3}$/],
+  ['{"js":1e9,"__proto__":{"df":1}}', 4, 1, /^45[02468]\d{3}$/],
+  ['no rules', 4, 1, /^45[02468]\d{3}$/],
+])('a table for %s', async (rule, rounds, fee, number) => {
+  const { table } = await openTable(rule);
+  expect([table.nJS, table.nFeeType, table.dwTableOwner]).toEqual([rounds, fee, 1001]);
+  expect(table.pass).toMatch(number);
+});
+
+test('friends join by number or invitation, play their rounds and get the bill', async () => {
+  const { owner, pass } = await openTable();
+  const guest = await join(`205.5.1001.0.0.1.${pass}`);
+  expect((await info(guest)).pass).toBe(pass);
+  await attach(guest);
+  const sums = [0, 0];
+  for (let round = 0; round < 4; round++) {
+    const amounts = await playRound([owner, guest]);
+    for (const chair of [0, 1]) sums[chair] += amounts[chair];
+  }
+  const fee = (await owner.next(MDM_GF_FRAME, SUB_GF_DIAMOND_FEE)).read(CMD_GF_DiamondFee);
+  expect(fee).toMatchObject({ diamond: 2, orig: 2 });
+  expect((await guest.next(MDM_GF_GAME, SUB_BILL)).read(Amounts).of).toEqual(sums);
+
+  const late = await join(pass);
+  await late.next(MDM_GR_USER, SUB_GR_SIT_FAILED);
+});
+
+test('one refusal keeps the table, consent of all ends it', async () => {
+  const { owner, guest } = await openPair();
+  await playRound([owner, guest]);
+  owner.send(MDM_GF_FRAME, SUB_GF_REQ_DISS_TABLE);
+  expect(await states(guest)).toEqual([2, 1]);
+  answer(guest, 0);
+  expect(await states(guest)).toEqual([2, 3]);
+  owner.send(MDM_GF_FRAME, SUB_GF_REQ_DISS_TABLE);
+  await states(guest);
+  answer(guest, 1);
+  await owner.next(MDM_GF_GAME, SUB_BILL);
+});
+
+test('silence is consent', async () => {
+  const { owner, guest } = await openPair();
+  await playRound([owner, guest]);
+  guest.send(MDM_GF_FRAME, SUB_GF_REQ_DISS_TABLE);
+  await states(owner);
+  for (let seconds = 0; seconds < 120; seconds += 20) {
+    // Lines that say nothing for long are ended.
+    for (const client of [owner, guest]) await attach(client);
+    server.clock.step(20);
+  }
+  await owner.next(MDM_GF_GAME, SUB_BILL);
+});
+
+test('before the first round a guest just goes, and the owner closes the table', async () => {
+  const { owner, guest } = await openPair();
+  const told = async (client: TestClient) =>
+    fromGbk((await client.next(MDM_GF_FRAME, SUB_GF_MESSAGE)).read(CMD_GF_Message).szContent);
+  guest.send(MDM_GF_FRAME, SUB_GF_REQ_DISS_TABLE);
+  expect(await told(guest)).toBe('您已离开房间');
+  owner.send(MDM_GF_FRAME, SUB_GF_REQ_DISS_TABLE);
+  expect(await told(owner)).toBe('房间已解散');
+});

@@ -1,0 +1,202 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import {
+  CMD_GF_AllowLook,
+  CMD_GF_Message,
+  CMD_GF_UserChat,
+  MDM_GF_FRAME,
+  MDM_GF_GAME,
+  SMT_CLOSE_GAME,
+  SUB_GF_ALLOWLOOK,
+  SUB_GF_MESSAGE,
+  SUB_GF_USER_CHAT,
+} from '../../src/base/CMD_Frame';
+import {
+  CMD_GR_LogonByUserID2,
+  CMD_GR_LogonError,
+  CMD_GR_SitFailed,
+  CMD_GR_UserReqLookUser,
+  CMD_GR_UserScore,
+  MDM_GR_LOGON,
+  MDM_GR_USER,
+  SUB_GR_LOGON_ERROR,
+  SUB_GR_LOGON_USERID2,
+  SUB_GR_SIT_FAILED,
+  SUB_GR_USER_COME,
+  SUB_GR_USER_LEFT_GAME_REQ,
+  SUB_GR_USER_REQ_LOOK_USER,
+  SUB_GR_USER_SCORE,
+  SUB_GR_USER_SIT_AND_READY,
+  SUB_GR_USER_SIT_REQ,
+} from '../../src/base/CMD_Game';
+import {
+  tagUserInfoHead,
+  US_FREE,
+  US_LOOKON,
+  US_OFFLINE,
+  US_PLAY,
+  US_READY,
+  US_SIT,
+} from '../../src/base/GlobalDef';
+import { fromGbk, toGbk } from '../../src/base/tools/encodings';
+import {
+  attach,
+  enterRoom,
+  getReady,
+  NO_CHEAT_ROOM,
+  nextStatus,
+  type OpenServer,
+  openServer,
+  PASSWORD,
+  RICH_ROOM,
+} from '../testing/evening';
+import { Amounts, CardShown, SUB_CARD, SUB_END, SUB_PLAY, TURN_SECONDS } from '../testing/HighCard';
+import type { TestClient } from '../testing/TestClient';
+import { fill } from '../wire/packet';
+
+const NOWHERE = 65535;
+let server: OpenServer;
+beforeEach(async () => {
+  server = await openServer();
+});
+afterEach(() => server.close());
+
+async function sit(userId: number) {
+  const client = await enterRoom(server, userId);
+  expect(await came(client)).toMatchObject({ dwUserID: userId, wTableID: NOWHERE, cbUserStatus: US_FREE });
+  client.send(MDM_GR_USER, SUB_GR_USER_SIT_REQ);
+  expect(await nextStatus(client)).toEqual([userId, 0, userId - 1001, US_SIT]);
+  await attach(client);
+  return client;
+}
+
+/** Two players of one table, in the middle of a hand. */
+async function playing() {
+  const first = await sit(1001);
+  const second = await sit(1002);
+  getReady(first);
+  expect(await nextStatus(second)).toEqual([1001, 0, 0, US_READY]);
+  getReady(second);
+  expect(await nextStatus(second)).toEqual([1002, 0, 1, US_READY]);
+  return { first, second, cards: [await card(first), await card(second)] };
+}
+
+const card = async (client: TestClient) => (await client.next(MDM_GF_GAME, SUB_CARD)).read(CardShown).card;
+const end = async (client: TestClient) => (await client.next(MDM_GF_GAME, SUB_END)).read(Amounts).of;
+const came = async (client: TestClient) =>
+  (await client.next(MDM_GR_USER, SUB_GR_USER_COME)).read(tagUserInfoHead);
+const told = async (client: TestClient) => {
+  const { wMessageType, szContent } = (await client.next(MDM_GF_FRAME, SUB_GF_MESSAGE)).read(CMD_GF_Message);
+  return [wMessageType, fromGbk(szContent)];
+};
+
+test('two players see each other come, and talk', async () => {
+  const first = await sit(1001);
+  const second = await sit(1002);
+  expect(await came(first)).toMatchObject({ dwUserID: 1002, wTableID: 0, wChairID: 1, cbUserStatus: US_SIT });
+  expect(await came(second)).toMatchObject({ dwUserID: 1001, wTableID: 0, wChairID: 0 });
+
+  // Whoever speaks cannot be chosen.
+  const chat = fill(CMD_GF_UserChat, { wChatLength: 5, dwSendUserID: 1002, szChatMessage: toGbk('你好') });
+  first.send(MDM_GF_FRAME, SUB_GF_USER_CHAT, chat, 21);
+  const heard = (await second.next(MDM_GF_FRAME, SUB_GF_USER_CHAT)).read(CMD_GF_UserChat);
+  expect([heard.dwSendUserID, fromGbk(heard.szChatMessage)]).toEqual([1001, '你好']);
+});
+
+test('a hand is played and paid', async () => {
+  const { first, second, cards } = await playing();
+  first.send(MDM_GF_GAME, SUB_PLAY);
+  await second.next(MDM_GF_GAME, SUB_PLAY);
+  second.send(MDM_GF_GAME, SUB_PLAY);
+  const won = 10 * Math.sign(cards[0] - cards[1]);
+  expect(await end(second)).toEqual([won, -won]);
+  const { dwUserID, UserScore } = (await second.next(MDM_GR_USER, SUB_GR_USER_SCORE)).read(CMD_GR_UserScore);
+  expect([dwUserID, UserScore.lGold]).toEqual([1001, 50_000 + won]);
+});
+
+test('a change of table is two steps, which the old mates see as well', async () => {
+  const first = await sit(1001);
+  const second = await sit(1002);
+  second.send(MDM_GR_USER, SUB_GR_USER_SIT_REQ);
+  expect(await nextStatus(first)).toEqual([1002, NOWHERE, NOWHERE, US_FREE]);
+  expect(await nextStatus(second)).toEqual([1002, NOWHERE, NOWHERE, US_FREE]);
+  expect(await nextStatus(second)).toEqual([1002, 1, 0, US_SIT]);
+  second.send(MDM_GR_USER, SUB_GR_USER_LEFT_GAME_REQ);
+  expect(await nextStatus(second)).toEqual([1002, NOWHERE, NOWHERE, US_FREE]);
+});
+
+test('whoever loses the line finds the hand again, and no other room until it ends', async () => {
+  const { first, second, cards } = await playing();
+  first.close();
+  expect(await nextStatus(second)).toEqual([1001, 0, 0, US_OFFLINE]);
+
+  const elsewhere = await server.connect(RICH_ROOM);
+  const who = fill(CMD_GR_LogonByUserID2, { dwUserID: 1001, szPassWord: PASSWORD });
+  elsewhere.send(MDM_GR_LOGON, SUB_GR_LOGON_USERID2, who);
+  const { lErrorCode } = (await elsewhere.next(MDM_GR_LOGON, SUB_GR_LOGON_ERROR)).read(CMD_GR_LogonError);
+  expect(lErrorCode).toBe(205_101);
+
+  const back = await enterRoom(server, 1001);
+  expect(await came(back)).toMatchObject({ dwUserID: 1001, wTableID: 0, wChairID: 0, cbUserStatus: US_PLAY });
+  expect(await came(back)).toMatchObject({ dwUserID: 1002, wTableID: 0, wChairID: 1 });
+  expect(await nextStatus(second)).toEqual([1001, 0, 0, US_PLAY]);
+  await attach(back);
+  expect(await card(back)).toBe(cards[0]);
+});
+
+test('a gold hand does not wait for those who left, nor for ever for those who think', async () => {
+  const { first, second } = await playing();
+  first.send(MDM_GR_USER, SUB_GR_USER_LEFT_GAME_REQ);
+  await nextStatus(second);
+  server.clock.step(2);
+  await second.next(MDM_GF_GAME, SUB_PLAY);
+  server.clock.step(TURN_SECONDS);
+  await end(second);
+  expect(await nextStatus(second)).toEqual([1001, NOWHERE, NOWHERE, US_FREE]);
+});
+
+test('bots fill the table and play, and make room for a guest', async () => {
+  const first = await sit(1001);
+  server.clock.step(5);
+  expect((await came(first)).dwUserID).toBeGreaterThan(900_000);
+  server.clock.step(2);
+  getReady(first);
+  await card(first);
+  server.clock.step(TURN_SECONDS + 2);
+  await end(first);
+  const guest = await sit(1002);
+  expect((await came(guest)).dwUserID).toBe(1001);
+});
+
+test('an onlooker sees the cards with the player’s leave only', async () => {
+  const { first, cards } = await playing();
+  const onlooker = await enterRoom(server, 1003);
+  onlooker.send(MDM_GR_USER, SUB_GR_USER_REQ_LOOK_USER, fill(CMD_GR_UserReqLookUser, { userid: 1001 }));
+  expect(await nextStatus(onlooker)).toEqual([1003, 0, 0, US_LOOKON]);
+  await attach(onlooker);
+  expect(await card(onlooker)).toBe(0);
+  first.send(MDM_GF_FRAME, SUB_GF_ALLOWLOOK, fill(CMD_GF_AllowLook, { userid: 1003, look: 1 }));
+  expect(await card(onlooker)).toBe(cards[0]);
+});
+
+test('idle players are sent back to the lobby', async () => {
+  const first = await sit(1001);
+  server.clock.step(30);
+  expect(await told(first)).toEqual([SMT_CLOSE_GAME, '长时间未准备，您被系统自动离开，请重新进入']);
+});
+
+test('in the room without choice of table, a seat is taken ready', async () => {
+  const first = await enterRoom(server, 1001, NO_CHEAT_ROOM);
+  const second = await enterRoom(server, 1002, NO_CHEAT_ROOM);
+  first.send(MDM_GR_USER, SUB_GR_USER_SIT_AND_READY);
+  expect(await nextStatus(first)).toEqual([1001, 0, 0, US_READY]);
+  second.send(MDM_GR_USER, SUB_GR_USER_SIT_AND_READY);
+  await attach(second);
+  expect(await card(second)).toBeGreaterThan(0);
+});
+
+test('a friend room is not for sitting down anywhere', async () => {
+  const client = await enterRoom(server, 1001, 12055);
+  client.send(MDM_GR_USER, SUB_GR_USER_SIT_REQ);
+  const { szFailedDescribe } = (await client.next(MDM_GR_USER, SUB_GR_SIT_FAILED)).read(CMD_GR_SitFailed);
+  expect(fromGbk(szFailedDescribe)).toBe('请输入房间号加入好友房');
+});

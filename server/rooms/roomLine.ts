@@ -1,0 +1,121 @@
+import { MDM_GF_FRAME, MDM_GF_GAME } from '../../src/base/CMD_Frame';
+import {
+  CMD_GR_LogonByUserID2,
+  CMD_GR_LogonError,
+  CMD_GR_LogonSuccess,
+  CMD_GR_Message,
+  MDM_GR_LOGON,
+  MDM_GR_SYSTEM,
+  MDM_GR_USER,
+  SMT_INTERMIT_LINE,
+  SUB_GR_LOGON_ERROR,
+  SUB_GR_LOGON_FINISH,
+  SUB_GR_LOGON_SUCCESS,
+  SUB_GR_LOGON_USERID2,
+  SUB_GR_MESSAGE,
+} from '../../src/base/CMD_Game';
+import { ERC_GP_PASSWORD_ERCOR } from '../../src/base/CMD_Plaza';
+import { toGbk } from '../../src/base/tools/encodings';
+import type { User } from '../users/User';
+import type { Line } from '../wire/Line';
+import { fill, message, type Packet } from '../wire/packet';
+import { lacksGold } from './GoldTable';
+import { Member } from './Member';
+import { cameMessage, statusMessage } from './people';
+import type { Room } from './Room';
+import { seatRequests } from './seatRequests';
+import { friendTableInfo, tableStatus } from './tableMessages';
+import { tableRequests } from './tableRequests';
+
+/** A client in a room: it says who it is, takes a seat, and plays. */
+export function roomLine(room: Room, line: Line) {
+  line.handlers = { [MDM_GR_LOGON]: { [SUB_GR_LOGON_USERID2]: (packet) => logOn(room, line, packet) } };
+}
+
+function logOn(room: Room, line: Line, packet: Packet) {
+  const { users, members } = room.world;
+  const { dwUserID, szPassWord } = packet.read(CMD_GR_LogonByUserID2);
+  const user = users.identify(dwUserID, szPassWord, line.address);
+  if (!user) return refuse(line, ERC_GP_PASSWORD_ERCOR, '请重新登录');
+  const before = members.get(user.id);
+  if (before && before.room !== room && !leaves(before)) {
+    const { name, game } = before.room.info;
+    return refuse(line, before.room.code + 100, `您正在${game.name}${name}中游戏，请先完成`);
+  }
+  const member = before?.room === room ? before : new Member(user, room);
+  if (!member.table && user.gold < room.info.minGold) return refuse(line, 0, lacksGold(room.info.minGold));
+  takeOver(member, line);
+  members.set(user.id, member);
+  welcome(member);
+}
+
+/** Out of the room where the user was before, unless a hand or a friend table keeps the seat. */
+function leaves(member: Member) {
+  const { table } = member;
+  if (table && !member.isOnlooker && (table.friend || table.isPlaying(member.chair))) return false;
+  member.line?.close();
+  table?.leave(member);
+  return true;
+}
+
+function takeOver(member: Member, line: Line) {
+  const { line: old, room } = member;
+  if (old) {
+    old.onClose = () => {};
+    old.send(closeRoom('您的帐号已在别处进入房间'));
+    old.close();
+  }
+  Object.assign(member, { line, isAttached: false, hasLeft: false });
+  line.onClose = () => {
+    member.line = undefined;
+    member.isAttached = false;
+    member.table?.depart(member);
+    const { members } = room.world;
+    if (!member.table && members.get(member.user.id) === member) members.delete(member.user.id);
+  };
+  line.handlers = {
+    [MDM_GR_USER]: seatRequests(member),
+    [MDM_GF_FRAME]: tableRequests(member),
+    [MDM_GF_GAME]: (packet) => {
+      if (member.table && !member.isOnlooker) member.table.play.receive(member.chair, packet);
+    },
+  };
+}
+
+/** The client builds its tables first, then expects itself, then the others. */
+function welcome(member: Member) {
+  const { user, room, table, line } = member;
+  line?.send(success(user));
+  line?.send(room.serverInfo);
+  line?.send(cameMessage(member));
+  if (table) {
+    const others = table.people.filter((person) => person !== member);
+    for (const other of others) {
+      line?.send(cameMessage(other));
+      other.send(statusMessage(member));
+    }
+    if (table.friend) line?.send(friendTableInfo(table.friend));
+    line?.send(tableStatus(table, table.play.isRunning));
+    table.play.game.presenceChanged?.(member.chair);
+  }
+  line?.send(message(MDM_GR_LOGON, SUB_GR_LOGON_FINISH));
+}
+
+const success = (user: User) =>
+  message(MDM_GR_LOGON, SUB_GR_LOGON_SUCCESS, fill(CMD_GR_LogonSuccess, { dwUserID: user.id }));
+
+function refuse(line: Line, lErrorCode: number, text: string) {
+  const szErrorDescribe = toGbk(text);
+  const record = fill(CMD_GR_LogonError, { lErrorCode, szErrorDescribe });
+  line.send(message(MDM_GR_LOGON, SUB_GR_LOGON_ERROR, record, 4 + szErrorDescribe.length));
+}
+
+function closeRoom(text: string) {
+  const szContent = toGbk(text);
+  const record = fill(CMD_GR_Message, {
+    wMessageType: SMT_INTERMIT_LINE,
+    wMessageLength: szContent.length,
+    szContent,
+  });
+  return message(MDM_GR_SYSTEM, SUB_GR_MESSAGE, record, 4 + szContent.length);
+}

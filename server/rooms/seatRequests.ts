@@ -1,0 +1,109 @@
+import {
+  CMD_GR_SitFailed,
+  CMD_GR_UserReqJoinTable,
+  CMD_GR_UserReqLookUser,
+  CMD_GR_UserReqNewTable,
+  CMD_GR_UserSitFromLook,
+  MDM_GR_USER,
+  SUB_GR_SIT_FAILED,
+  SUB_GR_USER_LEFT_GAME_REQ,
+  SUB_GR_USER_REQ_JOIN_TABLE,
+  SUB_GR_USER_REQ_LOOK_USER,
+  SUB_GR_USER_REQ_NEW_TABLE,
+  SUB_GR_USER_SIT_AND_READY,
+  SUB_GR_USER_SIT_FROM_LOOK,
+  SUB_GR_USER_SIT_REQ,
+  SUB_GR_USER_STANDUP_REQ,
+} from '../../src/base/CMD_Game';
+import { fromGbk, toGbk } from '../../src/base/tools/encodings';
+import { fill, message, type Packet } from '../wire/packet';
+import { goldNeeded, isAboutGold, readRules, tableFee } from './friendRules';
+import { lacksGold } from './GoldTable';
+import type { Member } from './Member';
+
+/** What a user asks of the room: a seat, another one, or none. */
+export function seatRequests(member: Member) {
+  const leave = () => member.table?.depart(member);
+  return {
+    [SUB_GR_USER_SIT_REQ]: () => sitAnywhere(member, false),
+    [SUB_GR_USER_SIT_AND_READY]: () => sitAnywhere(member, true),
+    [SUB_GR_USER_REQ_NEW_TABLE]: (packet: Packet) => openTable(member, packet),
+    [SUB_GR_USER_REQ_JOIN_TABLE]: (packet: Packet) => joinTable(member, packet),
+    [SUB_GR_USER_REQ_LOOK_USER]: (packet: Packet) => watch(member, packet),
+    [SUB_GR_USER_SIT_FROM_LOOK]: (packet: Packet) => sitFromLook(member, packet),
+    [SUB_GR_USER_LEFT_GAME_REQ]: leave,
+    [SUB_GR_USER_STANDUP_REQ]: leave,
+  };
+}
+
+/** Whoever sits already wants another table. */
+function sitAnywhere(member: Member, isReady: boolean) {
+  const { room, table: old } = member;
+  if (room.isForFriends) return refuse(member, '请输入房间号加入好友房');
+  if (old?.isPlaying(member.chair) && !member.isOnlooker) return refuse(member, '牌局尚未结束，不能换桌');
+  if (member.user.gold < room.info.minGold) return refuse(member, lacksGold(room.info.minGold));
+  const table = room.goldTable(old);
+  if (!table) return refuse(member, '房间已满，请稍后再试');
+  old?.leave(member);
+  member.isReady = isReady;
+  table.sit(member, table.chairForGuest!);
+}
+
+function openTable(member: Member, packet: Packet) {
+  const { room, user } = member;
+  if (!room.isForFriends || member.table) return refuse(member, '不能创建房间');
+  const rules = readRules(fromGbk(packet.read(CMD_GR_UserReqNewTable).rule));
+  if (user.diamonds < (tableFee(rules).diamonds ?? 0)) return refuse(member, '钻石数量不足！');
+  if (user.gold < goldNeeded(rules, true)) return refuse(member, lacksGold(goldNeeded(rules, true)));
+  const table = room.openFriendTable(user, rules);
+  if (table) table.sit(member, 0);
+  else refuse(member, '房间已满，请稍后再试');
+}
+
+/** By number, or by an invitation: values joined by ".", of which the friend table's number comes last. */
+function joinTable(member: Member, packet: Packet) {
+  const { room, user } = member;
+  if (member.table) return refuse(member, '您已经在房间中');
+  const key = packet.read(CMD_GR_UserReqJoinTable).pass.split('.');
+  if (!room.isForFriends) return joinInviter(member, Number(key[2]));
+  const table = room.friendTable(key.at(-1)!);
+  if (!table) return refuse(member, '房间不存在或已解散');
+  const wanted = Number(key[5]);
+  const chair = wanted < table.places && !table.seats[wanted] ? wanted : table.freeChair;
+  if (chair === undefined) return refuse(member, '房间已满');
+  const needed = isAboutGold(table.rules) ? goldNeeded(table.rules, false) : 0;
+  if (user.gold < needed) return refuse(member, lacksGold(needed));
+  table.sit(member, chair);
+}
+
+function joinInviter(member: Member, inviterId: number) {
+  const table = seatedHere(member, inviterId)?.table;
+  const chair = table?.play.isRunning ? undefined : table?.freeChair;
+  if (table && chair !== undefined) table.sit(member, chair);
+  else sitAnywhere(member, false);
+}
+
+function watch(member: Member, packet: Packet) {
+  const player = seatedHere(member, packet.read(CMD_GR_UserReqLookUser).userid);
+  if (!player?.table || member.table) refuse(member, '该玩家不在游戏中');
+  else player.table.watch(member, player.chair);
+}
+
+function sitFromLook(member: Member, packet: Packet) {
+  const { table } = member;
+  const { wChairID } = packet.read(CMD_GR_UserSitFromLook);
+  if (!table || !member.isOnlooker) return;
+  if (table.play.isRunning || wChairID >= table.places || table.seats[wChairID]) return;
+  table.leave(member);
+  table.sit(member, wChairID);
+}
+
+function seatedHere({ room }: Member, userId: number) {
+  const player = room.world.members.get(userId);
+  return player?.room === room && !player.isOnlooker ? player : undefined;
+}
+
+function refuse(member: Member, text: string) {
+  const record = fill(CMD_GR_SitFailed, { szFailedDescribe: toGbk(text) });
+  member.send(message(MDM_GR_USER, SUB_GR_SIT_FAILED, record));
+}

@@ -1,0 +1,15 @@
+/**
+ * What each chair truly wins or loses. Nobody loses more than they carry; winners then share what there is.
+ * Without purses it is all about scores.
+ */
+export function settle(points: number[], base: number, purses?: number[]): number[] {
+  const wanted = points.map((point) => Math.trunc(point * base));
+  if (!purses) return wanted;
+  const paid = wanted.map((amount, chair) => Math.max(amount, -purses[chair]));
+  const won = total(wanted.filter((amount) => amount > 0));
+  const missing = total(paid) - total(wanted);
+  if (missing === 0 || won === 0) return paid;
+  return paid.map((amount) => (amount > 0 ? Math.floor((amount * (won - missing)) / won) : amount));
+}
+
+const total = (amounts: number[]) => amounts.reduce((sum, amount) => sum + amount, 0);

@@ -1,0 +1,74 @@
+import {
+  CMD_GF_AllowLook,
+  CMD_GF_ApplyLook,
+  CMD_GF_RespDissTable,
+  CMD_GF_SendGift,
+  CMD_GF_UserChat,
+  CMD_GF_Voice,
+  MDM_GF_FRAME,
+  SUB_GF_ALLOWLOOK,
+  SUB_GF_APPLYLOOK,
+  SUB_GF_INFO,
+  SUB_GF_REQ_DISS_TABLE,
+  SUB_GF_RESP_DISS_TABLE,
+  SUB_GF_SENDGIFT,
+  SUB_GF_USER_CHAT,
+  SUB_GF_USER_READY,
+  SUB_GF_VOICE,
+} from '../../src/base/CMD_Frame';
+import type { Message, Packet } from '../wire/packet';
+import type { Member } from './Member';
+
+/** What players and onlookers do at a table besides the game itself. */
+export function tableRequests(member: Member) {
+  /** Tells the whole table, with the true sender in place of whom the client named. */
+  const relay = (packet: Packet, length: number, sender: [offset: number, value: number][]) => {
+    if (packet.body.length !== length) throw new RangeError('its length disagrees');
+    member.table?.tell(stamped(packet, sender));
+  };
+  const { user } = member;
+  return {
+    [SUB_GF_INFO]: () => member.table?.attach(member),
+    [SUB_GF_USER_READY]: () => member.table?.ready(member),
+    [SUB_GF_USER_CHAT]: (packet: Packet) =>
+      relay(packet, 16 + packet.read(CMD_GF_UserChat).wChatLength, [[8, user.id]]),
+    [SUB_GF_VOICE]: (packet: Packet) =>
+      relay(packet, 17 + packet.read(CMD_GF_Voice).urllen, [
+        [0, member.chair],
+        [4, user.id],
+      ]),
+    [SUB_GF_SENDGIFT]: (packet: Packet) => {
+      const { to, touserid } = packet.read(CMD_GF_SendGift);
+      if (member.isOnlooker || member.table?.seats[to]?.user.id !== touserid) return;
+      relay(packet, 20, [
+        [0, member.chair],
+        [12, user.id],
+      ]);
+    },
+    [SUB_GF_APPLYLOOK]: (packet: Packet) => {
+      packet.read(CMD_GF_ApplyLook);
+      if (member.isOnlooker) member.table?.seats[member.chair]?.send(stamped(packet, []));
+    },
+    [SUB_GF_ALLOWLOOK]: (packet: Packet) => allowLook(member, packet.read(CMD_GF_AllowLook)),
+    [SUB_GF_REQ_DISS_TABLE]: () => member.table?.friend?.askToDissolve(member),
+    [SUB_GF_RESP_DISS_TABLE]: (packet: Packet) =>
+      member.table?.friend?.answerVote(member, packet.read(CMD_GF_RespDissTable).opcode === 1),
+  };
+}
+
+function allowLook(player: Member, { userid, look }: CMD_GF_AllowLook) {
+  const { table } = player;
+  const onlooker = table?.onlookers.find(
+    (person) => person.user.id === userid && person.chair === player.chair,
+  );
+  if (!onlooker || player.isOnlooker) return;
+  onlooker.isTrusted = look === 1;
+  table?.play.refresh(onlooker);
+}
+
+function stamped({ sub, body }: Packet, values: [offset: number, value: number][]): Message {
+  const copy = body.slice();
+  const view = new DataView(copy.buffer);
+  for (const [offset, value] of values) view.setInt32(offset, value, true);
+  return { main: MDM_GF_FRAME, sub, body: copy };
+}

@@ -1,0 +1,66 @@
+import {
+  CMD_GR_LogonSuccess,
+  MDM_GR_LOGON,
+  MDM_GR_STATUS,
+  SUB_GR_LOGON_SUCCESS,
+  SUB_GR_START_GAMECLIENT,
+} from '../../src/base/CMD_Game';
+import type { Viewer } from '../games/TableGame';
+import type { Member } from '../rooms/Member';
+import { cameMessage } from '../rooms/people';
+import type { Table } from '../rooms/Table';
+import { friendTableInfo } from '../rooms/tableMessages';
+import { fill, type Message, message } from '../wire/packet';
+
+/** Keeps what each player is told during a hand, behind an opening that leads a client into the table. */
+export class Recorder {
+  private readonly packets: Message[][] = [];
+  private readonly startedAt: number;
+
+  constructor(
+    private readonly table: Table,
+    opening: (viewer: Viewer) => Message[],
+  ) {
+    this.startedAt = Math.floor(table.timers.now());
+    for (const player of table.players) {
+      if (player.isBot) continue;
+      this.packets[player.chair] = [...this.entry(player), ...opening(player)];
+    }
+  }
+
+  add(chair: number, packet: Message) {
+    this.packets[chair]?.push(packet);
+  }
+
+  addForAll(packet: Message) {
+    for (const packets of this.packets) packets?.push(packet);
+  }
+
+  save(amounts: number[]) {
+    const { room, friend, players } = this.table;
+    room.world.rounds.add({
+      key: this.startedAt,
+      kind: room.info.game.kind,
+      pass: Number(friend?.number ?? 0),
+      players: players.map(({ user, chair }) => ({
+        id: user.id,
+        nickname: user.nickname,
+        amount: amounts[chair] ?? 0,
+        packets: this.packets[chair] ?? [],
+      })),
+    });
+  }
+
+  /** As at a log-on to the room: the own user comes first. */
+  private entry(player: Member): Message[] {
+    const { room, friend, players } = this.table;
+    const others = players.filter((other) => other !== player);
+    return [
+      message(MDM_GR_LOGON, SUB_GR_LOGON_SUCCESS, fill(CMD_GR_LogonSuccess, { dwUserID: player.user.id })),
+      room.serverInfo,
+      ...[player, ...others].map(cameMessage),
+      ...(friend ? [friendTableInfo(friend)] : []),
+      message(MDM_GR_STATUS, SUB_GR_START_GAMECLIENT),
+    ];
+  }
+}

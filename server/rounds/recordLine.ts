@@ -1,0 +1,48 @@
+import {
+  BatchType,
+  CMD_GR_RecordBatch,
+  CMD_GR_RecordError,
+  CMD_GR_ReqRecord,
+  MDM_GR_RECORD,
+  Result,
+  SubCmdRecord,
+} from '../../src/base/CMD_Game';
+import { CMD_Head, SOCKET_VER } from '../../src/base/GlobalDef';
+import { toGbk } from '../../src/base/tools/encodings';
+import type { World } from '../World';
+import type { Line } from '../wire/Line';
+import { bytesOf, fill, joined, type Message, message, type Packet } from '../wire/packet';
+
+const { SUB_GR_REQ_RECORD, SUB_GR_RESP_RECORD, SUB_GR_RECORD_BATCH, SUB_GR_RECORD_ERROR } = SubCmdRecord;
+
+/** Played rounds, packet by packet, for those who were there. */
+export function recordLine({ rounds, users }: World, line: Line) {
+  const replay = (packet: Packet) => {
+    const { nUserid, nPass, nKind, dwRoundKey } = packet.read(CMD_GR_ReqRecord);
+    const round = rounds
+      .of(nUserid)
+      .find(({ key, kind, pass }) => key === dwRoundKey && kind === nKind && pass === nPass);
+    const player = round?.players.find(({ id }) => id === nUserid);
+    if (!player || !users.wasIdentified(nUserid, line.address)) {
+      const record = fill(CMD_GR_RecordError, { type: Result.FAILED, errMsg: toGbk('该局记录不存在') });
+      return line.send(message(MDM_GR_RECORD, SUB_GR_RECORD_ERROR, record));
+    }
+    line.send(batch(BatchType.START, player.packets.length));
+    for (const kept of player.packets) {
+      line.send({ main: MDM_GR_RECORD, sub: SUB_GR_RESP_RECORD, body: stored(kept) });
+    }
+    line.send(batch(BatchType.END, 0));
+  };
+  line.handlers = { [MDM_GR_RECORD]: { [SUB_GR_REQ_RECORD]: replay } };
+}
+
+const batch = (batchType: number, count: number) =>
+  message(MDM_GR_RECORD, SUB_GR_RECORD_BATCH, fill(CMD_GR_RecordBatch, { batchType, count }));
+
+/** Unlike on the line, the size in the header is that of the body alone. */
+function stored({ main, sub, body }: Message) {
+  const head = new CMD_Head();
+  Object.assign(head.CmdInfo, { wDataSize: body.length, cbMessageVer: SOCKET_VER });
+  Object.assign(head.CommandInfo, { wMainCmdID: main, wSubCmdID: sub });
+  return joined([bytesOf(head), body]);
+}

@@ -1,0 +1,73 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_OPTION, SUB_GF_SCENE } from '../../src/base/CMD_Frame';
+import {
+  CMD_GR_RecordBatch,
+  CMD_GR_ReqRecord,
+  CMD_GR_RespRecord,
+  MDM_GR_INFO,
+  MDM_GR_LOGON,
+  MDM_GR_RECORD,
+  MDM_GR_STATUS,
+  MDM_GR_USER,
+  SUB_GR_LOGON_SUCCESS,
+  SUB_GR_SERVER_INFO,
+  SUB_GR_START_GAMECLIENT,
+  SUB_GR_TABLE_STATUS,
+  SUB_GR_USER_COME,
+  SUB_GR_USER_SIT_REQ,
+  SubCmdRecord,
+} from '../../src/base/CMD_Game';
+import { attach, enterRoom, getReady, type OpenServer, openServer } from '../testing/evening';
+import { SUB_CARD, SUB_END, SUB_PLAY, TURN_SECONDS } from '../testing/HighCard';
+import { fill, Packet } from '../wire/packet';
+
+let server: OpenServer;
+beforeEach(async () => {
+  server = await openServer();
+});
+afterEach(() => server.close());
+
+test('a played round comes back packet by packet, led in like a log-on', async () => {
+  const player = await enterRoom(server, 1001);
+  player.send(MDM_GR_USER, SUB_GR_USER_SIT_REQ);
+  await attach(player);
+  server.clock.step(8);
+  const dwRoundKey = server.clock.now();
+  getReady(player);
+  await player.next(MDM_GF_GAME, SUB_CARD);
+  server.clock.step(TURN_SECONDS + 2);
+  await player.next(MDM_GF_GAME, SUB_END);
+
+  const record = await server.connect(9009);
+  const request = { nUserid: 1001, nPass: 0, nKind: 205, dwRoundKey };
+  record.send(MDM_GR_RECORD, SubCmdRecord.SUB_GR_REQ_RECORD, fill(CMD_GR_ReqRecord, request));
+  const batch = (await record.next(MDM_GR_RECORD, SubCmdRecord.SUB_GR_RECORD_BATCH)).read(CMD_GR_RecordBatch);
+  const packets: number[][] = [];
+  for (let i = 0; i < batch.count; i++) {
+    const { body } = await record.next(MDM_GR_RECORD, SubCmdRecord.SUB_GR_RESP_RECORD);
+    const whole = Buffer.concat([body, Buffer.alloc(1032 - body.length)]);
+    const { CmdInfo, CommandInfo } = new Packet(0, 0, whole).read(CMD_GR_RespRecord).data.Head;
+    expect(CmdInfo.wDataSize).toBe(body.length - 8);
+    packets.push([CommandInfo.wMainCmdID, CommandInfo.wSubCmdID]);
+  }
+  expect(packets).toEqual([
+    [MDM_GR_LOGON, SUB_GR_LOGON_SUCCESS],
+    [MDM_GR_INFO, SUB_GR_SERVER_INFO],
+    [MDM_GR_USER, SUB_GR_USER_COME],
+    [MDM_GR_USER, SUB_GR_USER_COME],
+    [MDM_GR_STATUS, SUB_GR_START_GAMECLIENT],
+    [MDM_GF_FRAME, SUB_GF_OPTION],
+    [MDM_GF_FRAME, SUB_GF_SCENE],
+    [MDM_GR_STATUS, SUB_GR_TABLE_STATUS],
+    [MDM_GF_GAME, SUB_CARD],
+    [MDM_GF_GAME, SUB_PLAY],
+    [MDM_GF_GAME, SUB_PLAY],
+    [MDM_GF_GAME, SUB_END],
+  ]);
+});
+
+test('nobody sees the rounds of others', async () => {
+  const record = await server.connect(9009);
+  record.send(MDM_GR_RECORD, SubCmdRecord.SUB_GR_REQ_RECORD, fill(CMD_GR_ReqRecord, { nUserid: 1001 }));
+  await record.next(MDM_GR_RECORD, SubCmdRecord.SUB_GR_RECORD_ERROR);
+});

@@ -1,0 +1,37 @@
+import type { Clock } from '../clock';
+
+/** Time that passes when a test says so. */
+export class StepClock implements Clock {
+  private time = 1_700_000_000;
+  private readonly waiting = new Set<{ at: number; act: () => void }>();
+
+  now() {
+    return this.time;
+  }
+
+  after(seconds: number, act: () => void) {
+    const entry = { at: this.time + seconds, act };
+    this.waiting.add(entry);
+    return () => this.waiting.delete(entry);
+  }
+
+  /** Runs what falls due, each at its own time. */
+  step(seconds: number) {
+    const end = this.time + seconds;
+    for (let next = this.next(end); next; next = this.next(end)) {
+      this.waiting.delete(next);
+      this.time = next.at;
+      next.act();
+    }
+    this.time = end;
+  }
+
+  get count() {
+    return this.waiting.size;
+  }
+
+  private next(end: number) {
+    const due = [...this.waiting].filter(({ at }) => at <= end);
+    return due.sort((a, b) => a.at - b.at)[0];
+  }
+}

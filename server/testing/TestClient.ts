@@ -1,0 +1,81 @@
+import { WebSocket } from 'ws';
+import { HEAD_SIZE, SOCKET_BUFFER } from '../../src/base/GlobalDef';
+import type { WireRecord } from '../../src/base/record';
+import { PacketCipher } from '../../src/base/socket/PacketCipher';
+import { type Message, message, Packet } from '../wire/packet';
+
+/** A client of single packets. It enciphers as the real client does, so both ciphers prove each other. */
+export class TestClient {
+  readonly heard: Packet[] = [];
+  isClosed = false;
+  private readonly cipher = new PacketCipher();
+  private wake = () => {};
+
+  private constructor(private readonly socket: WebSocket) {
+    socket.on('message', (data: Buffer) => this.receive(Uint8Array.from(data)));
+    socket.on('close', () => {
+      this.isClosed = true;
+      this.wake();
+    });
+  }
+
+  static async connect(address: string, path: string | number) {
+    const socket = new WebSocket(`${address}${path}`);
+    const client = new TestClient(socket);
+    await new Promise((resolve, reject) => socket.on('open', resolve).on('error', reject));
+    return client;
+  }
+
+  send(main: number, sub: number, record?: WireRecord, size?: number) {
+    this.sendMessage(message(main, sub, record, size));
+    return this;
+  }
+
+  sendMessage({ main, sub, body }: Message) {
+    const view = new DataView(new ArrayBuffer(SOCKET_BUFFER));
+    view.setUint16(4, main, true);
+    view.setUint16(6, sub, true);
+    const bytes = new Uint8Array(view.buffer);
+    bytes.set(body, HEAD_SIZE);
+    const size = this.cipher.EncryptBuffer(view, HEAD_SIZE + body.length);
+    this.sendBytes(bytes.subarray(0, size));
+  }
+
+  sendBytes(bytes: Uint8Array) {
+    this.socket.send(bytes);
+  }
+
+  /** The next packet of these ids, from those that nobody has taken yet. */
+  async next(main: number, sub: number): Promise<Packet> {
+    for (;;) {
+      const at = this.heard.findIndex((packet) => packet.main === main && packet.sub === sub);
+      if (at >= 0) return this.heard.splice(at, 1)[0];
+      if (this.isClosed) throw new Error(`Closed before ${main}/${sub} came`);
+      await this.change();
+    }
+  }
+
+  async closed() {
+    while (!this.isClosed) await this.change();
+  }
+
+  close() {
+    this.socket.close();
+  }
+
+  private change() {
+    return new Promise<void>((resolve) => {
+      this.wake = resolve;
+    });
+  }
+
+  private receive(data: Uint8Array) {
+    const bytes = new Uint8Array(data.length + 3);
+    bytes.set(data);
+    const view = new DataView(bytes.buffer);
+    if (!this.cipher.CrevasseBuffer(view, data.length)) throw new Error('The server sent a damaged packet');
+    const body = bytes.subarray(HEAD_SIZE, data.length);
+    this.heard.push(new Packet(view.getUint16(4, true), view.getUint16(6, true), body));
+    this.wake();
+  }
+}

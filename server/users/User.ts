@@ -1,0 +1,34 @@
+/** What a user owns. None of it can fall below nothing. */
+export interface Holdings {
+  gold: number;
+  bankGold: number;
+  diamonds: number;
+  gifts: number;
+  tickets: number;
+}
+
+export interface User extends Holdings {
+  readonly id: number;
+  readonly account: string;
+  /** MD5 of the password: what every connection shows to say who it is. Empty for those who never log on. */
+  digest: string;
+  nickname: string;
+  gender: number;
+  face: number;
+  rights: number;
+  experience: number;
+  phone: string;
+  wins: number;
+  losses: number;
+  draws: number;
+  readonly daily: Daily;
+}
+
+/** What is given once a day, or a few times: the day numbers when it was taken last. */
+export interface Daily {
+  signedOn: number;
+  signedInARow: number;
+  sharedOn: number;
+  relievedOn: number;
+  reliefs: number;
+}

@@ -1,0 +1,119 @@
+import { UR_REALNAME, USER_RIGHT_FACE_URL, USER_RIGHT_ROBOT } from '../../src/base/lobbyEnums';
+import { md5 } from '../../src/base/tools/md5';
+import type { Holdings, User } from './User';
+
+const FIRST_NEWCOMER = 2001;
+const FIRST_BOT = 900_001;
+
+/** Everybody whom the server knows, from its start to its end. */
+export class Users {
+  /** Hears of every change of what a user owns. */
+  onChange = (_user: User) => {};
+  private readonly byId = new Map<number, User>();
+  private readonly byAccount = new Map<string, User>();
+  private readonly seen = new Set<string>();
+  private nextId = FIRST_NEWCOMER;
+  private nextBot = FIRST_BOT;
+
+  /** The test accounts keep their ids, so that they find themselves again after a restart. */
+  constructor(testPassword: string) {
+    for (const n of [1, 2, 3, 4]) {
+      const rights = UR_REALNAME | (n > 2 ? USER_RIGHT_FACE_URL : 0);
+      this.add(1000 + n, {
+        account: `test0${n}`,
+        digest: md5(testPassword),
+        nickname: ['云卷云舒', '山间明月', '听雨楼', '一叶轻舟'][n - 1],
+        gender: n % 2,
+        face: n,
+        rights,
+      });
+    }
+  }
+
+  find(id: number) {
+    return this.byId.get(id);
+  }
+
+  findAccount(account: string) {
+    return this.byAccount.get(account);
+  }
+
+  /** The user, when the digest is the right one. */
+  identify(id: number, digest: string, address: string) {
+    const user = this.byId.get(id);
+    if (!user?.digest || user.digest !== digest) return undefined;
+    this.remember(user, address);
+    return user;
+  }
+
+  remember(user: User, address: string) {
+    this.seen.add(`${user.id} ${address}`);
+  }
+
+  /** For requests that have no room for a digest: somebody has shown it from the same address. */
+  wasIdentified(id: number, address: string) {
+    return this.seen.has(`${id} ${address}`);
+  }
+
+  register(given: Partial<User> & Pick<User, 'account' | 'digest'>): User {
+    const id = this.nextId++;
+    return this.add(id, { nickname: `玩家${id}`, rights: UR_REALNAME, ...given });
+  }
+
+  hireBot(): User {
+    const id = this.nextBot++;
+    const nickname = BOT_NAMES[id % BOT_NAMES.length];
+    const bot = { account: `bot${id}`, digest: '', nickname, gender: id % 2, face: (id % 10) + 1 };
+    return this.add(id, { ...bot, rights: USER_RIGHT_ROBOT | UR_REALNAME });
+  }
+
+  dismissBot(bot: User) {
+    this.byId.delete(bot.id);
+  }
+
+  /** Books all changes or, when one of them cannot be paid, none. */
+  book(user: User, changes: Partial<Holdings>) {
+    const entries = Object.entries(changes) as [keyof Holdings, number][];
+    if (entries.some(([name, change]) => !(user[name] + change >= 0))) return false;
+    for (const [name, change] of entries) user[name] += change;
+    this.onChange(user);
+    return true;
+  }
+
+  private add(id: number, given: Partial<User> & Pick<User, 'account' | 'digest'>): User {
+    const daily = { signedOn: 0, signedInARow: 0, sharedOn: 0, relievedOn: 0, reliefs: 0 };
+    const user: User = { ...NEWCOMER, daily, ...given, id };
+    this.byId.set(id, user);
+    // Nobody logs on as a bot.
+    if (user.digest !== '') this.byAccount.set(user.account, user);
+    return user;
+  }
+}
+
+const NEWCOMER = {
+  nickname: '',
+  gender: 0,
+  face: 0,
+  rights: 0,
+  experience: 200,
+  phone: '',
+  gold: 50_000,
+  bankGold: 200_000,
+  diamonds: 30,
+  gifts: 0,
+  tickets: 0,
+  wins: 0,
+  losses: 0,
+  draws: 0,
+};
+
+const BOT_NAMES = [
+  '小桥流水',
+  '清风徐来',
+  '南山采菊',
+  '半夏微凉',
+  '茶香满屋',
+  '烟雨江南',
+  '竹影清风',
+  '秋水长天',
+];

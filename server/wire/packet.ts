@@ -1,0 +1,49 @@
+import { readBuffer, writeBuffer } from '../../src/base/codec/codec';
+import type { WireRecord } from '../../src/base/record';
+
+/** What goes into a packet. */
+export interface Message {
+  main: number;
+  sub: number;
+  body: Uint8Array;
+}
+
+/** A message from a client. It may be nonsense: reading past its end throws, and the line ends. */
+export class Packet implements Message {
+  constructor(
+    readonly main: number,
+    readonly sub: number,
+    readonly body: Uint8Array,
+  ) {}
+
+  read<R extends WireRecord>(type: new () => R): R {
+    const { buffer, byteOffset, byteLength } = this.body;
+    const record = new type();
+    readBuffer(record, 0, new DataView(buffer, byteOffset, byteLength), byteLength);
+    record.Get();
+    return record;
+  }
+}
+
+const NOTHING = new Uint8Array(0);
+
+/** A message of a record, or of its first `size` bytes: many records end in a text that travels cut. */
+export function message(main: number, sub: number, record?: WireRecord, size?: number): Message {
+  return { main, sub, body: record ? bytesOf(record, size) : NOTHING };
+}
+
+export function bytesOf(record: WireRecord, size = record.fieldSize): Uint8Array {
+  const bytes = new Uint8Array(record.fieldSize);
+  record.Set();
+  writeBuffer(record, 0, new DataView(bytes.buffer));
+  return bytes.subarray(0, size);
+}
+
+/** Fills a new record: `fill(CMD_GR_UserStatus, { dwUserID: 7 })`. */
+export function fill<R extends WireRecord>(type: new () => R, values: Partial<R>): R {
+  return Object.assign(new type(), values);
+}
+
+export function joined(parts: Uint8Array[]): Uint8Array {
+  return Uint8Array.from(Buffer.concat(parts));
+}
