@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { breakLines } from './text';
+import { breakEvenly, breakLines } from './text';
 import type { TextStyle } from './visual';
 
 const style = { fontSize: 10, letterSpacing: 0 } as TextStyle;
@@ -12,4 +12,11 @@ test.each([
   ['一二\n三', 40, ['一二', '三']],
 ])('%s in %i', (text, width, lines) => {
   expect(breakLines(text.split('\n'), style, width)).toEqual(lines);
+});
+
+test.each([
+  ['保留房间期间将无法进入。', 110, ['保留房间期间', '将无法进入。']],
+  ['短', 110, ['短']],
+])('%s, evenly', (text, width, lines) => {
+  expect(breakEvenly([text], style, width)).toEqual(lines);
 });

@@ -52,3 +52,16 @@ export function breakLines(paragraphs: readonly string[], style: TextStyle, widt
     return [...lines, line];
   });
 }
+
+/** The same for short texts in the middle of their room: all lines about equally long, none of a single character. */
+export function breakEvenly(paragraphs: readonly string[], style: TextStyle, width: number): string[] {
+  return paragraphs.flatMap((paragraph) => {
+    const widest = breakLines([paragraph], style, width);
+    if (widest.length < 2 || widest.length > 4) return widest;
+    for (let room = textWidth(paragraph, style) / widest.length; room < width; room += style.fontSize / 2) {
+      const lines = breakLines([paragraph], style, room);
+      if (lines.length === widest.length) return lines;
+    }
+    return widest;
+  });
+}

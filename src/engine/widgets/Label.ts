@@ -1,6 +1,6 @@
 import { Component } from '../Component';
 import { Change } from '../changes';
-import { breakLines, lineHeight, textWidth } from '../text';
+import { breakEvenly, breakLines, lineHeight, textWidth } from '../text';
 import type { TextStyle, TextVisual } from '../visual';
 
 export interface LabelData extends Partial<TextStyle> {
@@ -75,7 +75,8 @@ export class Label extends Component implements TextVisual {
     this.room = this.node.width;
     const paragraphs = this.words.split('\n');
     const wrap = this.overflow === 'wrap' && this.node.width > 0;
-    this.lines = wrap ? breakLines(paragraphs, this.given, this.node.width) : paragraphs;
+    const lines = this.given.align === 'center' ? breakEvenly : breakLines;
+    this.lines = wrap ? lines(paragraphs, this.given, this.node.width) : paragraphs;
     const width = Math.max(0, ...this.lines.map((line) => textWidth(line, this.given)));
     this.style = this.overflow === 'shrink' ? shrunk(this.given, width, this.node.width) : this.given;
     if (this.overflow === 'none') this.node.width = width;
