@@ -1,5 +1,11 @@
-import { Services } from './globalData/Services';
+import { StartUp } from './globalData/StartUp';
 
+export {
+  RED_FLAG_COUNT,
+  RED_FLAG_INDEX_CHANGEHEAD,
+  RED_FLAG_INDEX_HEAD,
+  RED_FLAG_STRING,
+} from './globalData/Flags';
 export * from './globalData/notifications';
 export {
   PLAZA_DIAMOND,
@@ -11,9 +17,16 @@ export {
   SCENE_NULL,
   SCENE_ROOM,
 } from './globalData/Session';
+export {
+  URL_FLAG_FIRST_INDEX,
+  URL_FLAG_NULL,
+  URL_FLAG_SECOND_INDEX,
+  URL_FLAG_THIRD_INDEX,
+} from './globalData/WebRequests';
 export * from './globalData/webPaths';
+export { SQLData } from './storage/tables';
 
 /** What the whole client shares. Each layer below keeps one part of it and stands on the ones before. */
-export class class_global_data extends Services {}
+export class class_global_data extends StartUp {}
 
 export const g_the_global_data = new class_global_data();

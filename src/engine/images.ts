@@ -49,3 +49,8 @@ function fetchImage(url: string): Promise<ImagePicture | null> {
     image.src = url;
   });
 }
+
+/** Lets go of all loaded pictures; whoever shows one keeps it. */
+export function forgetImages(): void {
+  kept.clear();
+}

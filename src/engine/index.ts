@@ -4,7 +4,7 @@ export { guard, isAlive, onError, reportError } from './alive';
 export { Component, type ComponentClass } from './Component';
 export { Emitter, type Handler } from './Emitter';
 export type { Point, Rect } from './geometry';
-export { loadImage, showImage } from './images';
+export { forgetImages, loadImage, showImage } from './images';
 export type { Finger } from './input';
 export { type BubbleEvent, Node } from './Node';
 export type { Picture, PictureSource } from './picture';

@@ -1,54 +1,23 @@
 import { AndroidHostBridge } from '../../android/AndroidHostBridge';
+import type { Sprite } from '../../engine';
 import { IosHostBridge } from '../../ios/IosHostBridge';
 import { hosts } from '../../platform/hosts';
 import { isAndroid, isIOS, isWeChatGame } from '../../platform/profile';
-import { struct_active_info } from '../lobbyRecords';
-import { EXEC_SQL_TYPE } from '../storage/database';
-import { ownerOf, setOwner } from '../storage/switchTables';
-import { parseObject } from '../storage/TableStore';
-import { waitingFor } from '../structCallback';
+import { Map } from '../containers';
+import { faces } from '../faces';
+import { gate, type WebReply } from '../gate';
+import type { struct_active_info } from '../lobbyRecords';
+import { showMessage } from '../messageBox';
 import { md5 } from '../tools/md5';
-import { plainAddresses, scrambledAddresses } from './addressList';
-import { fromRow } from './rows';
-import { WebRequests } from './WebRequests';
+import { readWebReply } from '../webReply';
+import { Flags } from './Flags';
+import type { HeadData } from './notifications';
+import { HTTP_LOGON_GETFACE } from './webPaths';
 
-/** Start-up, the change of user, and what the device does for them. */
-export class Services extends WebRequests {
+/** What the phone and the web services do for the user. */
+export class Services extends Flags {
   /** Battery level, 0 to 1. */
   m_fDL = 0;
-
-  /** Runs at every start of the log-on scene and after a change of user. */
-  init() {
-    this.openTables();
-    this.loadSettings();
-    this.loadActivities();
-    this.m_MapFriendInfo.clear();
-    this.m_bIsFirstOpenFriendLayer = true;
-    if (this.m_MapHistoryMsg.size() === 0) this.get_history_msg(this.m_MapHistoryMsg);
-    this.m_qBCData.clear();
-    this.loadAddresses();
-    this.m_nRecordStation = -1;
-  }
-
-  /**
-   * Brings in the tables of the user who signs in, while the last one's id still stands in the user's data.
-   * After a restart nobody is signed in, but the device knows whose tables it holds.
-   */
-  switch_db(next: number) {
-    const { texts } = this._ptr_sqlite;
-    const current = this._the_user_data._int_user_id || ownerOf(texts);
-    if (!current) setOwner(texts, next);
-    if (!current || next === current) return;
-    if (isAndroid()) AndroidHostBridge.execSQL(EXEC_SQL_TYPE.SWITCH_DB, String(current), String(next));
-    else this._ptr_sqlite.SwitchTable(current, next);
-    setOwner(texts, next);
-    this.m_iNewMessageType = 0;
-    this.m_MapHistoryMsg.clear();
-    this.m_MapNoticeAddFriend.clear();
-    this.m_sNoticeConv.clear();
-    this.m_mapRuleData.clear();
-    this.init();
-  }
 
   /** What servers know this device by. */
   get_client_serial() {
@@ -100,31 +69,29 @@ export class Services extends WebRequests {
     AndroidHostBridge.wxShareImg(path, type);
   }
 
-  private openTables() {
-    const names = [...this._table];
-    if (isWeChatGame()) names.push('orderids');
-    if (!isAndroid()) names.push('serial');
-    for (const name of names) this._ptr_sqlite.CreateTable(name);
-    this.init_sqlite();
-    if (isAndroid()) AndroidHostBridge.registerCallback(waitingFor(this, this.JavaDLCallBack));
+  /** Shows a player's head: a picture's path or address, or whatever the record says. */
+  loadHeadImg(sprite: Sprite, source: string | HeadData) {
+    faces.loadHeadImg(sprite, source);
   }
 
-  private loadActivities() {
-    const activities = parseObject(this.get_config_value('active_info'))?.info;
-    if (!Array.isArray(activities)) return;
-    this.m_MapActiveInfo.clear();
-    for (const row of activities) {
-      const activity = fromRow(new struct_active_info(), row);
-      this.m_MapActiveInfo.add(activity.index, activity);
-    }
+  /** Asks the web service to take over the picture that the user has at the messenger. */
+  update_user_face() {
+    const pairs = new Map<string>();
+    pairs.add('pthread', '1');
+    gate.channel.sendWeb(this.make_url3(HTTP_LOGON_GETFACE, pairs), this, this.on_http_user_face);
   }
 
-  private loadAddresses() {
-    const kept = this.get_config_value('iplist');
-    this._str_ip_list = kept ? plainAddresses(kept) : this._str_default_ip_list;
-    if (!kept) this.set_config_value('iplist', scrambledAddresses(this._str_ip_list));
+  on_http_user_face(_sender: null, reply: WebReply) {
+    const failure = readWebReply(reply, faceFailures, () => {});
+    if (failure?.text) showMessage(failure.text);
   }
 }
+
+const faceFailures = {
+  transport: '同步头像失败({0})',
+  unreadable: '同步头像失败（解析错误）',
+  fields: '',
+};
 
 const PACKAGED_SHARE = 'assets/local/share.jpg';
 

@@ -1,0 +1,190 @@
+import { pictureByPath } from '../art/packaged';
+import { forgetImages, isAlive, loadImage, type Sprite } from '../engine';
+import { hosts } from '../platform/hosts';
+import { isAndroid } from '../platform/profile';
+import { g_the_global_data } from './class_global_data';
+import { Deque, Map } from './containers';
+import { faces } from './faces';
+import { gate, type IWSCallBack } from './gate';
+import { type HeadData, MSG_UPDATE_FACE_URL } from './globalData/notifications';
+import { USER_RIGHT_FACE_URL } from './lobbyEnums';
+import { NotificationCenter } from './NotificationCenter';
+import { loadTexture } from './screen/loadTexture';
+import { download_file } from './tools/hostServices';
+
+const COMMAND = 'req_faceurl';
+/** Seconds between two questions to the gate. */
+const PAUSE = 0.2;
+const FOLDER = 'textures/lobby/userinfo/';
+
+/** Whom each sprite was last asked to show. */
+const wanted = new WeakMap<Sprite, number>();
+
+const lastPart = (path: string) => path.slice(path.lastIndexOf('/') + 1);
+const userIn = (path: string) => Number.parseInt(lastPart(path), 10);
+
+/**
+ * Finds the pictures that players have uploaded, and shows them or a packaged one. The gate tells where a
+ * picture lies; Android then keeps it as a file.
+ */
+export class class_face_manager implements IWSCallBack {
+  sfTick = 0;
+  /** Users whose picture is still to be asked for. */
+  readonly m_qGetFace = new Deque<number>();
+  /** Address of each user's picture; on Android its file, and empty while that is on its way. */
+  readonly m_mapUserFace = new Map<string>();
+  /** Who sits at each place of a table's picture. */
+  readonly m_mapViewNumid = new Map<number>();
+
+  init() {
+    this.m_qGetFace.clear();
+    this.m_mapUserFace.clear();
+    gate.channel.AddCallback(COMMAND, this);
+    return true;
+  }
+
+  /** Asks for one picture at a time, so that a full list doesn't flood the gate. */
+  update(dt: number) {
+    this.sfTick += dt;
+    if (this.sfTick < PAUSE || !gate.channel.m_bIsAuthSuccess) return;
+    this.sfTick = 0;
+    const userid = this.m_qGetFace.pop_front();
+    if (userid !== null) gate.channel.send(JSON.stringify({ cmd: COMMAND, type: 'friend', userid }));
+  }
+
+  OnWSMessage(_command: string, { faceurl, userid }: { faceurl?: string; userid: number }) {
+    if (!faceurl) return;
+    const isOwn = userid === g_the_global_data._the_user_data._int_user_id;
+    const isNamed = faceurl.includes('/') && userIn(faceurl) === userid;
+    // The service has not taken the picture over from the messenger yet.
+    if (isOwn && !isNamed) g_the_global_data.update_user_face();
+    if (isAndroid()) {
+      if (isNamed) this.DownloadFace(userid, faceurl);
+      return;
+    }
+    const address = faceurl.replace(/^http:\/\//, 'https://');
+    if (isOwn) keepOwn(address);
+    this.tell(userid, address, address);
+  }
+
+  /** Where the user's picture is, or the empty text until `MSG_UPDATE_FACE_URL` tells. */
+  GetUserFace(user: number) {
+    const face = this.m_mapUserFace.find(user);
+    if (face === null) this.m_qGetFace.push_back(user);
+    return face && isAndroid() ? inFolder(face) : (face ?? '');
+  }
+
+  /** Forgets what is known of the user's picture. */
+  RemoveUserFace(user: number) {
+    this.m_mapUserFace.remove(user);
+  }
+
+  // Files of the Android app
+
+  DownloadFace(user: number, address: string) {
+    const file = lastPart(address);
+    const known = this.m_mapUserFace.find(user);
+    if (known === '' || known === file) return;
+    this.m_mapUserFace.add(user, '');
+    if (user === g_the_global_data._the_user_data._int_user_id) keepOwn(address);
+    this.DoDownload(address, g_the_global_data._str_face_local_path + file);
+  }
+
+  DoDownload(address: string, path: string) {
+    if (hosts.native.fileExists(hosts.native.writablePath + path)) this.on_download_finish(0, path);
+    else download_file(address, path, null, null, this, this.on_download_finish);
+  }
+
+  on_download_finish(code: number, path: string) {
+    if (code !== 0 || !path.includes('/')) return console.log('Picture not downloaded', code, path);
+    this.tell(userIn(path), lastPart(path), inFolder(lastPart(path)));
+  }
+
+  // Showing
+
+  /** Shows a packaged face by its name, a user's own picture, or whichever of the two the user has. */
+  loadHeadImg(sprite: Sprite, source: string | HeadData, isLocal = false, user = 0, view = -1) {
+    if (typeof source !== 'string') return this.showHead(sprite, source);
+    if (isLocal) {
+      if (view !== -1) this.setViewNumidMap(view, user);
+      this.getUserLocalFaceImg(sprite, source);
+    } else if (user !== 0) this.showFace(sprite, source, user, view);
+  }
+
+  getUserLocalFaceImg(sprite: Sprite, name: string) {
+    wanted.delete(sprite);
+    loadTexture(sprite, true, FOLDER + name);
+  }
+
+  /** A picture that comes late is left out when its place shows somebody else by then. */
+  async getUserUrlFaceImg(sprite: Sprite, user: number, view = -1) {
+    if (g_the_global_data.m_nShowUrlFace === 0) return this.getUserLocalFaceImg(sprite, 'user2_01');
+    if (view !== -1) this.setViewNumidMap(view, user);
+    wanted.set(sprite, user);
+    const address = this.m_mapUserFace.find(user);
+    if (!address) return;
+    const picture = await loadImage(address);
+    if (!picture) return console.log('Picture not loaded', address);
+    const isWanted = wanted.get(sprite) === user && (view === -1 || this.m_mapViewNumid.find(view) === user);
+    if (isWanted && isAlive(sprite)) sprite.picture = picture;
+  }
+
+  getGameLocalImg(sprite: Sprite, path: string) {
+    const picture = pictureByPath(path);
+    if (picture) sprite.picture = picture;
+  }
+
+  setViewNumidMap(view: number, user: number) {
+    this.m_mapViewNumid.add(view, user);
+  }
+
+  clearViewNumidMap() {
+    this.m_mapViewNumid.clear();
+  }
+
+  clearAllImg() {
+    forgetImages();
+  }
+
+  private showHead(sprite: Sprite, { userid, right, faceid, sex }: HeadData) {
+    wanted.set(sprite, userid);
+    if (!(right & USER_RIGHT_FACE_URL)) return this.getUserLocalFaceImg(sprite, packagedFace(faceid, sex));
+    const face = this.GetUserFace(userid);
+    if (face) this.showFace(sprite, face, userid);
+  }
+
+  private showFace(sprite: Sprite, face: string, user: number, view = -1) {
+    if (isAndroid()) loadTexture(sprite, false, face);
+    else this.getUserUrlFaceImg(sprite, user, view);
+  }
+
+  private tell(user: number, face: string, place: string) {
+    this.m_mapUserFace.add(user, face);
+    NotificationCenter.postNotification(MSG_UPDATE_FACE_URL, user, place);
+  }
+}
+
+export const g_the_face_manager = new class_face_manager();
+
+/** Heads that are shown once and at once, each picture after the one before. */
+faces.loadHeadImg = (sprite, source) => {
+  if (typeof source === 'string') return loadTexture(sprite, false, source);
+  const { userid, right, faceid, sex } = source;
+  wanted.set(sprite, userid);
+  if (right & USER_RIGHT_FACE_URL) loadTexture(sprite, false, g_the_face_manager.GetUserFace(userid));
+  else if (faceid) loadTexture(sprite, true, FOLDER + packagedFace(faceid, sex));
+  else loadTexture(sprite, true, `textures/lobby/${sex === 0 ? 'woman' : 'man'}`);
+};
+
+/** Name of a built-in face; 0 stands for none chosen. */
+function packagedFace(face: number, sex: number) {
+  const number = face || (sex === 0 ? 2 : 1);
+  return `user2_${String(number).padStart(2, '0')}`;
+}
+
+const inFolder = (file: string) => hosts.native.writablePath + g_the_global_data._str_face_local_path + file;
+
+function keepOwn(address: string) {
+  g_the_global_data._the_user_data._str_faceurl = address;
+  g_the_global_data.set_version_value('face_url', address);
+}

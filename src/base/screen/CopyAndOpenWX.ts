@@ -1,0 +1,38 @@
+import { AndroidHostBridge } from '../../android/AndroidHostBridge';
+import { IosHostBridge } from '../../ios/IosHostBridge';
+import { copyText, openApp } from '../../platform/browserPage';
+import { hosts } from '../../platform/hosts';
+import { type PlatformName, platformName } from '../../platform/profile';
+import { settings, webAddress } from '../settings';
+
+/** Shows short notices: the toast of a scene. */
+interface Notices {
+  ShowMsg(text: string): void;
+}
+/** In the mini game, the query of the invitation. */
+type Extra = Notices | string | null | undefined;
+
+type Send = (text: string, extra: Extra, title: string, description: string, image: string) => void;
+
+const ways: Record<PlatformName, Send> = {
+  android(text, _, title, description, image) {
+    const link = `${webAddress(settings.hosts.invite)}/kindid`;
+    if (title || description || image) AndroidHostBridge.wxInviteJNI(title, description, link, image, null);
+    else AndroidHostBridge.copyStringToClipboardJNI(text);
+  },
+  ios(text) {
+    IosHostBridge.ocCopyStringToClipboard(text);
+  },
+  minigame(title, query, imageUrl) {
+    hosts.miniGame.shareMessage({ title, query: String(query ?? ''), imageUrl });
+  },
+  browser(text, notices) {
+    if (copyText(text) && typeof notices === 'object') notices?.ShowMsg('复制成功');
+    openApp('weixin://');
+  },
+};
+
+/** Copies a text for the messenger, or sends it as an invitation where the platform can. */
+export function CopyAndOpenWX(text: string, extra?: Extra, title = '', description = '', image = '') {
+  ways[platformName()](text, extra, title, description, image);
+}

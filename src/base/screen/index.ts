@@ -1,0 +1,16 @@
+/** What screens share above the engine. Apart from the other shared modules, because it brings the painters. */
+export { filpYImage } from '../../platform/saveStage';
+export { CopyAndOpenWX } from './CopyAndOpenWX';
+export { capture } from './capture';
+export { getLableRealSize } from './getLableRealSize';
+export {
+  AddTexture,
+  loadTexture,
+  loadTexture2,
+  ProcessTexture,
+  structTexture,
+  UpdateTexture,
+  UrlInfo,
+} from './loadTexture';
+export { rankWinLose } from './rankWinLose';
+export { ShowToast } from './ShowToast';

@@ -1,0 +1,96 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { Button, Label, Node, Sprite, use } from '../../engine';
+import { testStage } from '../../engine/testing';
+import { hosts } from '../../platform/hosts';
+import { pretend } from '../../platform/testing';
+import { CopyAndOpenWX, capture, filpYImage, getLableRealSize, loadTexture, rankWinLose } from '.';
+
+afterEach(() => void pretend('browser'));
+
+test.each<[number[], boolean[], number[]]>([
+  [
+    [10, 30, 20],
+    [true, true, true],
+    [1, 2, 0],
+  ],
+  [
+    [5, 5, 9],
+    [true, true, true],
+    [2, 1, 0],
+  ],
+  [
+    [30, 20, 10],
+    [false, true, true],
+    [1, 2, 0],
+  ],
+  [
+    [1, 2],
+    [false, false],
+    [1, 0],
+  ],
+  [[], [], []],
+])('results %j with winners %j: seats %j', (values, winners, seats) => {
+  expect(rankWinLose(values, winners)).toEqual(seats);
+});
+
+test('a ground fits its text: on one line, or wrapped at the widest', () => {
+  const label = testStage()
+    .show({ label: { text: '你好你好', fontSize: 20 } })
+    .getComponent(Label)!;
+  expect(getLableRealSize(label, 180)).toEqual({ width: 95, height: 40 });
+  expect(getLableRealSize(label, 45)).toEqual({ width: 60, height: 70 });
+  label.text = '好';
+  expect(getLableRealSize(label, 45)).toEqual({ width: 35, height: 40 });
+});
+
+test('pictures for one sprite come in the order of asking, also behind one that is missing', async () => {
+  const host = pretend('android');
+  const sprite = testStage()
+    .show({ components: [use(Sprite)] })
+    .getComponent(Sprite)!;
+  const seen: unknown[] = [];
+  const load = hosts.native.loadPicture;
+  hosts.native.loadPicture = (path) => {
+    seen.push(path, sprite.picture?.name);
+    return load(path);
+  };
+  for (const path of ['/a', '/c']) host.files.set(path, new Uint8Array());
+  for (const path of ['/a', '/missing', '/c']) loadTexture(sprite, false, path);
+  await vi.waitFor(() => expect(sprite.picture?.name).toBe('/c'));
+  expect(seen).toEqual(['/a', undefined, '/missing', '/a', '/c', '/a']);
+  loadTexture(sprite, true, 'textures/nothing');
+  expect(sprite.picture).toBeNull();
+});
+
+test('a button takes its pictures up to the first that is missing', () => {
+  const face = (n: number) => `textures/lobby/userinfo/user2_0${n}`;
+  const button = testStage()
+    .show({ components: [use(Sprite), use(Button)] })
+    .getComponent(Button)!;
+  loadTexture(button, true, face(1), face(2), '', face(3));
+  expect(button.node.getComponent(Sprite)!.picture).toBeTruthy();
+  expect(Object.keys(button.looks)).toEqual(['pressed']);
+});
+
+test('texts and invitations leave by the way of the platform', () => {
+  const android = pretend('android');
+  CopyAndOpenWX('text');
+  CopyAndOpenWX('text', null, 'title', 'about', 'a.png');
+  expect(android.calls).toEqual([
+    ['copyStringToClipboard', 'text'],
+    ['wxInvite', 'title', 'about', 'http://127.0.0.1/kindid', 'a.png'],
+  ]);
+  const messenger = pretend('minigame');
+  CopyAndOpenWX('text', 'type=1', 'a.png');
+  expect(messenger.calls).toEqual([['shareMessage', { title: 'text', query: 'type=1', imageUrl: 'a.png' }]]);
+});
+
+test('a captured part of the screen is saved upright', () => {
+  const host = pretend('android');
+  const node = Object.assign(new Node(), { width: 1, height: 2 });
+  capture('/app/', 'a.jpg', node);
+  capture('/app/', 'b.jpg', null, 0);
+  expect([...host.files.get('/app/a.jpg')!]).toEqual([4, 5, 6, 7, 0, 1, 2, 3]);
+  expect(host.calls).toEqual([['capture', '/app/b.jpg', 0]]);
+  expect(filpYImage(new Uint8Array(), 0, 0)).toHaveLength(0);
+});
