@@ -1,0 +1,332 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
+import { pretend } from '../../platform/testing';
+import {
+  AT_CLOSE,
+  AT_CONNECT,
+  AT_MSG,
+  AT_MSG_BLOCK,
+  AT_MSG_END,
+  AT_MSG_START,
+  CMD_GATE_Web,
+  CMD_GATE_WS,
+  MDM_GG_GATE,
+  SUB_GG_GATE_WEB,
+  SUB_GG_GATE_WEB_RESP,
+  SUB_GG_GATE_WS,
+  SUB_GG_GATE_WS_RESP,
+  WT_CONFIG,
+} from '../CMD_Gate';
+import { g_the_global_data, MSG_GET_CONFIG_FINISH, MSG_UPDATE_SELF_GOLD } from '../class_global_data';
+import { CMD_KN_DetectSocket, MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET } from '../GlobalDef';
+import type { WebReply } from '../gate';
+import { sceneMessageBox } from '../messageBox';
+import { NotificationCenter } from '../NotificationCenter';
+import { type FarEnd, listen } from '../socket/testing';
+import { class_web_socket } from './class_web_socket';
+
+const { _the_user_data: user } = g_the_global_data;
+let channel: class_web_socket;
+let lines: FarEnd[];
+let boxes: { text: string; onOk?: () => void }[];
+let finished = 0;
+NotificationCenter.addObserver(MSG_GET_CONFIG_FINISH, user, () => finished++);
+
+beforeEach(() => {
+  pretend('browser');
+  vi.useFakeTimers();
+  vi.stubGlobal('fetch', async () => new Response('{"rescode":0,"realip":"1.2.3.4"}'));
+  Object.assign(g_the_global_data, {
+    _str_login_addr: 'ws://here/',
+    _str_config_url: 'mobile/config.php?{KINDID}',
+    _bool_OpenAntiAttack: false,
+    _int_game_version: 300,
+    _str_release_server_version: '300',
+  });
+  Object.assign(user, { _int_user_id: 7, _str_password_md5: 'digest', _long_gold: 0 });
+  boxes = [];
+  sceneMessageBox.show = (text, onOk) => void boxes.push({ text, onOk });
+  finished = 0;
+  lines = listen();
+  channel = new class_web_socket();
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+  pretend('browser');
+});
+
+const words = (...values: number[]) => new Uint8Array(Int32Array.from(values).buffer);
+const bytes = (text: string) => new TextEncoder().encode(text);
+
+/** The gate says something on the JSON side. */
+function gateSays(action: number, text: string | Uint8Array = '', flag = 0, line = lines.at(-1)!) {
+  const piece = typeof text === 'string' ? bytes(text) : text;
+  line.say(MDM_GG_GATE, SUB_GG_GATE_WS_RESP, words(action, flag, 7, piece.length), piece);
+}
+
+function webReplies(id: number, text: string, flag = 0) {
+  const body = bytes(text);
+  lines.at(-1)!.say(MDM_GG_GATE, SUB_GG_GATE_WEB_RESP, words(flag, id, body.length), body);
+}
+
+/** What the client sent on the JSON side: texts, or the number of another action. */
+function sent(line = lines.at(-1)!) {
+  return line.received
+    .filter(({ sub }) => sub === SUB_GG_GATE_WS)
+    .map(({ body }) => {
+      const action = new DataView(body.buffer, body.byteOffset).getInt32(0, true);
+      return action === AT_MSG ? new TextDecoder().decode(body.subarray(32, -1)) : action;
+    });
+}
+
+function frames(count: number, seconds = 1 / 60) {
+  for (let i = 0; i < count; i++) channel.update(seconds);
+}
+
+function logOn() {
+  gateSays(AT_CONNECT);
+  gateSays(AT_MSG, '{"cmd":"userdata","userdata":{"gift":1,"ticket":2,"IsInGame":0,"BodyGold":"50"}}');
+  frames(1);
+}
+
+function start() {
+  channel.init();
+  lines[0].accept();
+  logOn();
+}
+
+test('a connected user is logged on to the JSON side and knows what he owns', () => {
+  start();
+  expect(lines[0].url).toBe('ws://here/gate');
+  expect(sent()).toEqual([AT_CONNECT, '{"cmd":"login","userid":7,"passwd":"digest"}']);
+  expect([channel.m_bIsAuthSuccess, user._int_gift, user._int_ticket, user._long_gold]).toEqual([
+    true,
+    1,
+    2,
+    50,
+  ]);
+});
+
+test('texts travel with their own length and one zero', () => {
+  start();
+  channel.send('{"msg":"中é"}');
+  const record = lines[0].read(new CMD_GATE_WS());
+  expect([record.nLen, lines[0].last.body.length]).toEqual([15, 48]);
+  expect(record.logoninfo).toMatchObject({ clienttype: 2, areaid: 4, version: 300 });
+  vi.spyOn(console, 'error').mockImplementationOnce(() => {});
+  expect([channel.send('x'.repeat(1023)), channel.send('x'.repeat(1024))]).toEqual([true, false]);
+});
+
+test('messages are handled one in a frame and in order; long ones come whole', () => {
+  start();
+  const heard: unknown[] = [];
+  channel.AddCallback('x', { OnWSMessage: (_, message, inner) => heard.push([message.n, inner]) });
+  const long = bytes('{"cmd":"x","n":"中文"}');
+  gateSays(AT_MSG, '{"cmd":"x","n":1}');
+  gateSays(AT_MSG_START, long.subarray(0, 17));
+  gateSays(AT_MSG_BLOCK, long.subarray(17, 19));
+  gateSays(AT_MSG_END, long.subarray(19));
+  gateSays(AT_MSG_BLOCK, 'lost');
+  gateSays(AT_MSG_END, '{"cmd":"x","n":0}');
+  frames(1);
+  expect(heard).toEqual([[1, null]]);
+  frames(5);
+  expect(heard).toEqual([
+    [1, null],
+    ['中文', null],
+  ]);
+});
+
+test.each(['no json', 'null', '5', '[]', '{}', '{"cmd":"constructor"}', '{"cmd":"userdata","userdata":5}'])(
+  '%s does no harm',
+  (text) => {
+    start();
+    const errors = vi.spyOn(console, 'error');
+    gateSays(AT_MSG, text);
+    gateSays(AT_MSG, '{"cmd":"heart","delay":80}');
+    frames(2);
+    expect(g_the_global_data.m_nDelay).toBe(40);
+    expect(errors).not.toHaveBeenCalled();
+  },
+);
+
+test('a heartbeat goes back as it came, once the user is known', () => {
+  const heart = '{ "cmd":"heart", "delay":80 }';
+  channel.init();
+  lines[0].accept();
+  gateSays(AT_MSG, heart);
+  frames(1);
+  expect(sent()).toEqual([AT_CONNECT]);
+  logOn();
+  gateSays(AT_MSG, heart);
+  frames(1);
+  expect(sent().at(-1)).toBe(heart);
+});
+
+test('a notice tells only what has changed', () => {
+  start();
+  const told: number[] = [];
+  NotificationCenter.addObserver(MSG_UPDATE_SELF_GOLD, told, () => told.push(user._long_gold));
+  for (const gold of [50, 70, 70]) gateSays(AT_MSG, `{"cmd":"notice","notice":{"gold":${gold},"pay":3}}`);
+  frames(3);
+  expect([told, user._int_gift, user._int_pay]).toEqual([[70], 1, 3]);
+});
+
+test.each([
+  ['{"rescode":0,"chat":{"userid":5,"nick":null,"msg":"hi"}}', 299, ['hi'], []],
+  ['{"rescode":0,"chat":{"userid":0,"msg":"hi"}}', 299, [], []],
+  ['{"rescode":0,"chat":{"userid":0,"msg":"hi"}}', 300, ['hi'], []],
+  ['{"rescode":3,"resmsg":"no"}', 300, [], ['no']],
+])('lobby chat %s at business version %i', (text, business, shown, refused) => {
+  start();
+  g_the_global_data.m_qBCData.clear();
+  g_the_global_data._str_release_server_version = String(business);
+  gateSays(AT_MSG, text.replace('{', '{"cmd":"flobbychat",'));
+  frames(1);
+  expect(g_the_global_data.m_qBCData.values().map(({ _str_msg }) => _str_msg)).toEqual(shown);
+  expect(boxes.map((box) => box.text)).toEqual(refused);
+});
+
+test('features answer their commands for as long as they are registered', () => {
+  const [first, second] = [{ OnWSMessage() {} }, { OnWSMessage() {} }];
+  channel.SetWSFriendCallBack(first);
+  channel.AddCallback('fchat', second);
+  channel.DelCallback('fchat', first);
+  expect([channel.m_mapCallback.find('flist'), channel.m_mapCallback.find('fchat')]).toEqual([first, second]);
+  channel.SetWSFriendCallBack(null);
+  expect(channel.m_mapCallback.size()).toBe(0);
+});
+
+test('web replies find who asked, and one requester in trouble does not stop the others', () => {
+  start();
+  const heard: unknown[] = [];
+  const take = (_: null, reply: WebReply) => heard.push({ ...reply });
+  channel.sendWeb('v2/first', heard, () => {
+    throw new Error('in trouble');
+  });
+  channel.sendWeb('v2/second', heard, take, undefined, 'tag');
+  channel.sendWeb('v2/third', null, take);
+  const { nAskid, nLen, szUrl } = lines[0].read(new CMD_GATE_Web());
+  expect([nAskid, nLen, szUrl, lines[0].last.body.length]).toEqual([2, 8, 'v2/third', 45]);
+  const errors = vi.spyOn(console, 'error').mockImplementationOnce(() => {});
+  for (const id of [0, 1, 1, 2, 9]) webReplies(id, '好');
+  expect(heard).toEqual([{ flag: 0, result: '好', tag: 'tag' }]);
+  expect(errors).toHaveBeenCalledOnce();
+  expect(channel.m_mapWebCallback.size()).toBe(0);
+});
+
+test('a web request that gets no reply says so once', () => {
+  const heard: string[] = [];
+  const ask = (name: string, url = name) =>
+    channel.sendWeb(url, heard, (_, { flag }) => void heard.push(`${name} ${flag}`));
+  ask('gate down');
+  expect(heard).toEqual([]);
+  frames(1);
+  start();
+  ask('too long', 'x'.repeat(1024));
+  ask('silent');
+  frames(14, 1);
+  expect(heard).toEqual(['gate down 1', 'too long 1']);
+  frames(2, 1);
+  ask('cut off');
+  lines[0].drop();
+  frames(2);
+  expect(heard.slice(2)).toEqual(['silent 1', 'cut off 1']);
+});
+
+test('a server that is down is asked every three seconds, and the user is logged on again', () => {
+  start();
+  lines[0].drop();
+  expect(channel.m_bIsAuthSuccess).toBe(false);
+  for (let i = 0; i < 60 * 60; i++) {
+    frames(1);
+    if (channel.m_bIsConnecting) lines.at(-1)!.drop();
+  }
+  expect(lines.length).toBeGreaterThan(18);
+  expect(lines.length).toBeLessThan(22);
+  frames(181);
+  lines.at(-1)!.accept();
+  logOn();
+  expect(channel.m_bIsAuthSuccess).toBe(true);
+});
+
+test('a gate that closes only the JSON side is asked to open it again', () => {
+  start();
+  gateSays(AT_CLOSE);
+  frames(6, 1);
+  expect(sent().at(-1)).toBe(AT_CONNECT);
+  gateSays(AT_CONNECT);
+  frames(20, 1);
+  expect(sent().filter((message) => message === AT_CONNECT)).toHaveLength(2);
+});
+
+test('after a silence on a line that still stands, the user is logged on anew', () => {
+  start();
+  lines[0].say(MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET, new CMD_KN_DetectSocket());
+  vi.advanceTimersByTime(21_000);
+  lines[0].say(MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET, new CMD_KN_DetectSocket());
+  expect([lines[0].isClosed, lines.length]).toEqual([true, 2]);
+  lines[1].accept();
+  logOn();
+  expect(channel.m_bIsAuthSuccess).toBe(true);
+});
+
+test('who was logged on elsewhere is asked, and comes back when he agrees', () => {
+  start();
+  gateSays(AT_MSG, '{"cmd":"relogin"}', 5);
+  expect(lines[0].isClosed).toBe(true);
+  frames(1);
+  expect(boxes[0].text).toBe('您的帐号在其他设备登录，是否重新登录？');
+  boxes[0].onOk!();
+  lines[1].accept();
+  expect(sent()).toEqual([AT_CONNECT]);
+});
+
+test('the configuration is fetched first, and again when the line breaks before it comes', () => {
+  channel.m_bGetConfig = true;
+  channel.init();
+  lines[0].accept();
+  const request = lines[0].read(new CMD_GATE_Web());
+  expect(request).toMatchObject({ nWebType: WT_CONFIG, szUrl: 'mobile/config.php?kindid=0' });
+  lines[0].drop();
+  frames(181);
+  lines[1].accept();
+  expect([finished, lines[1].last.sub]).toEqual([0, SUB_GG_GATE_WEB]);
+  webReplies(1, '{"rescode":0,"resdata":[]}');
+  expect([finished, boxes]).toEqual([1, []]);
+});
+
+test('a server that refuses the client says why and lets it go no further', () => {
+  channel.m_bGetConfig = true;
+  channel.init();
+  lines[0].accept();
+  webReplies(0, '{"rescode":5,"resmsg":"x"}');
+  expect([finished, boxes[0].text]).toEqual([0, 'x5']);
+});
+
+test('an app that reaches none of its addresses goes on with the server by name', () => {
+  const host = pretend('android');
+  Object.assign(g_the_global_data, {
+    _bool_OpenAntiAttack: true,
+    _str_ip_list: '10.0.0.1,10.0.0.2',
+    _str_login_addr: 'game.host',
+  });
+  const calls = () => host.calls.filter(([method]) => method === 'connect');
+  const refuse = () => JavaNativeCallBack.native_socket_on_connect('1', String(calls().at(-1)![3]));
+  channel.m_bGetConfig = true;
+  channel.init();
+  refuse();
+  refuse();
+  expect(
+    calls()
+      .map(([, address]) => address)
+      .sort(),
+  ).toEqual(['10.0.0.1', '10.0.0.2']);
+  frames(2, 1.4);
+  expect(finished).toBe(0);
+  frames(1, 1.4);
+  expect([finished, calls().at(-1)!.slice(1, 3)]).toEqual([1, ['game.host', 9006]]);
+});
