@@ -1,7 +1,7 @@
 import type { structCallback } from '../base/structCallback';
 import { hostMethod, hostQuestion } from './hostCall';
 import './JavaNativeCallBack';
-import { app, type Holder, socketHolders, waiting } from './waiting';
+import { appPackage, type Holder, socketHolders, waiting } from './waiting';
 
 const showDialogEx = hostQuestion('dialog', 'AppHelper', 'showDialogEx', '(SSI)V', 1);
 const showDialog = hostMethod('AppHelper', 'showDialog', '(SS)V', 1);
@@ -37,8 +37,9 @@ export const AndroidHostBridge = {
   wxShareImg: hostMethod('AppHelper', 'wxShareImg', '(SS)V'),
   getWxSharePath: hostMethod('AppHelper', 'getWxSharePath', '(S)S'),
   wxShareToMiniProgramJNI: (...texts: [string, string, string, string, string]) =>
-    shareMiniProgram(app.miniProgramId, ...texts),
-  wxLaunchMiniProgramJNI: (...texts: [string, string]) => launchMiniProgram(app.miniProgramId, ...texts),
+    shareMiniProgram(appPackage.miniProgramId, ...texts),
+  wxLaunchMiniProgramJNI: (...texts: [string, string]) =>
+    launchMiniProgram(appPackage.miniProgramId, ...texts),
   wxOpenCustomerServiceChatJNI: hostMethod('AppHelper', 'wxOpenCustomerServiceChat', '(SS)V', 0),
 
   // Voice
@@ -63,7 +64,7 @@ export const AndroidHostBridge = {
     openAPK(path);
     return false;
   },
-  getApkPath: () => app.path,
+  getApkPath: () => appPackage.path,
   registerCallback: (holder: Holder) => {
     waiting.battery = holder;
   },

@@ -2,7 +2,7 @@ import { MSG_KEY_BACK_PRESS } from '../base/globalData/notifications';
 import { NotificationCenter } from '../base/NotificationCenter';
 import type { structCallback } from '../base/structCallback';
 import { guard } from '../engine';
-import { app, type Holder, socketHolders, waiting } from './waiting';
+import { appPackage, type Holder, socketHolders, waiting } from './waiting';
 
 /** What the Android host calls, by these names. Answers that nobody waits for are dropped. */
 export const JavaNativeCallBack = {
@@ -26,7 +26,7 @@ export const JavaNativeCallBack = {
     call(ptr, fun, Number.parseInt(value, 10), data);
   },
   nativeSetApkPath(path: string) {
-    app.path = path;
+    appPackage.path = path;
   },
 
   native_socket_on_connect(code: unknown, id: string) {

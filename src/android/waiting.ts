@@ -22,4 +22,4 @@ export type Holder = structCallback | null;
 export const socketHolders = new Map<structCallback>();
 
 /** Where the host's package lies, as it says itself, and the edition's mini program. */
-export const app = { path: '', miniProgramId: '' };
+export const appPackage = { path: '', miniProgramId: '' };

@@ -1,4 +1,4 @@
-import { app } from '../android/waiting';
+import { appPackage } from '../android/waiting';
 import { isAndroid } from '../platform/profile';
 import { g_the_global_data } from './class_global_data';
 import { Map } from './containers';
@@ -42,7 +42,7 @@ export class class_config {
         _bool_OpenAntiAttack,
         _bool_TestLogin,
       });
-      app.miniProgramId = given.miniProgramId;
+      appPackage.miniProgramId = given.miniProgramId;
       this.takeGames(edition);
       this.takeTexts(edition, given.sharePictures);
     }

@@ -48,6 +48,8 @@ export const settings = {
   addressListKey: [0x5a, 0x13, 0xc7, 0x2e, 0x91],
   /** The maker's name at the messenger's customer service. */
   supportCompany: '',
+  /** After so many seconds out of sight a browser page begins anew. */
+  secondsHidden: 60,
   /** Class paths of the Android host. */
   androidClasses: { AppHelper: 'app/AppHelper', AppActivity: 'app/AppActivity', engine: 'engine/HostHelper' },
   /** Account and round of the replay that a developer looks at. */

@@ -8,6 +8,7 @@ import { faces } from '../faces';
 import { gate, type WebReply } from '../gate';
 import type { struct_active_info } from '../lobbyRecords';
 import { showMessage } from '../messageBox';
+import { PlayEffect } from '../PlayEffect';
 import { md5 } from '../tools/md5';
 import { readWebReply } from '../webReply';
 import { Flags } from './Flags';
@@ -69,6 +70,11 @@ export class Services extends Flags {
     AndroidHostBridge.wxShareImg(path, type);
   }
 
+  /** One of the sounds of buttons and panels. */
+  playMusic(name: string) {
+    if (interfaceSounds.includes(name)) PlayEffect(`sound/Effect/${name}`, this.get_effects_volume());
+  }
+
   /** Shows a player's head: a picture's path or address, or whatever the record says. */
   loadHeadImg(sprite: Sprite, source: string | HeadData) {
     faces.loadHeadImg(sprite, source);
@@ -86,6 +92,8 @@ export class Services extends Flags {
     if (failure?.text) showMessage(failure.text);
   }
 }
+
+const interfaceSounds = ['button', 'click', 'slide_open', 'slide_close', 'drop_gold'];
 
 const faceFailures = {
   transport: '同步头像失败({0})',

@@ -1,5 +1,6 @@
 /** What screens share above the engine. Apart from the other shared modules, because it brings the painters. */
 export { filpYImage } from '../../platform/saveStage';
+export { PlayEffect } from '../PlayEffect';
 export { CopyAndOpenWX } from './CopyAndOpenWX';
 export { capture } from './capture';
 export { getLableRealSize } from './getLableRealSize';
