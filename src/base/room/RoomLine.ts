@@ -1,0 +1,97 @@
+import { guard, isAlive } from '../../engine';
+import {
+  IPC_MAIN_CONCTROL,
+  IPC_SUB_CLOSE_FRAME,
+  IPC_SUB_SOCKET_CLOSE,
+  IPC_SUB_SOCKET_TIMEOUT,
+} from '../CMD_Frame';
+import { struct_game_data, struct_match_req_data, struct_room_data } from '../lobby_define';
+import { BAD_DATA } from '../socket/class_game_socket';
+import { CODE_CONNECT_CLOSE, CODE_NOCONNECT, CODE_SUCCESS, type RoomOwner } from './callbacks';
+import { FrameRelay } from './FrameRelay';
+
+/** Calls of `update` that an address gets; the last one gets more, because nothing comes after it. */
+const PATIENCE = 100;
+const LAST_PATIENCE = 600;
+/** A line that carries something unreadable so many times within so long is not worth coming back to. */
+const MOST_BAD_LINES = 3;
+const BAD_LINES_WITHIN = 60_000;
+
+/** The line to a room server, and who hears of it: a scene at the table, else whoever is entering. */
+export abstract class RoomLine extends FrameRelay {
+  _ptr_game_room_callback: RoomOwner | null = null;
+  _the_game_data = new struct_game_data();
+  _the_room_data = new struct_room_data();
+
+  /** What to ask for once the room has told all it holds: a request of `MDM_GR_USER`, or 0. */
+  _int_action_type = 0;
+  _int_action_param = 0;
+  _str_action_data = '';
+  readonly _the_match_data = new struct_match_req_data();
+  private badLines: number[] = [];
+
+  set_game_room_callback(owner: RoomOwner | null) {
+    this._ptr_game_room_callback = owner;
+  }
+
+  protected get owner() {
+    return isAlive(this._ptr_game_room_callback) ? this._ptr_game_room_callback : null;
+  }
+
+  set_action_type(type: number, param: number, data: string) {
+    this._int_action_type = type;
+    this._int_action_param = param;
+    this._str_action_data = data;
+  }
+
+  override start_srs_conn() {
+    const isLast = this._int_curr_conn_index + 2 >= this._m_vec_srslist.length;
+    this.patience = isLast ? LAST_PATIENCE : PATIENCE;
+    return super.start_srs_conn();
+  }
+
+  protected on_no_address_left(code: number) {
+    this.finishEntry(CODE_NOCONNECT, '连接游戏服务失败', code);
+  }
+
+  on_socket_close(reason: number) {
+    if (this.is_trying) this.attempt_failed(reason);
+    else this.lineLost(reason);
+  }
+
+  /** The scene comes back by itself. Whoever is still entering would wait for a server that says nothing. */
+  override on_socket_timeout() {
+    if (this.tellScene(IPC_SUB_SOCKET_TIMEOUT, '网络连接已超时，请尝试重新进入房间。')) return;
+    this.drop_line();
+    this.finishEntry(CODE_CONNECT_CLOSE, '与服务器断开连接', 0);
+  }
+
+  /** After a failure nothing is left to ask for: the next entry has its own purpose. */
+  protected finishEntry(code: number, text: string, errCode: number) {
+    if (code !== CODE_SUCCESS) this.set_action_type(0, 0, '');
+    guard(() => this.owner?.on_enter_room_finish(code, text, errCode));
+  }
+
+  /** False when no scene is there. One that stumbles over it has heard it all the same. */
+  protected tellScene(sub: number, text: string) {
+    let isTaken = true;
+    guard(() => {
+      isTaken = this.send_data_to_client2(IPC_MAIN_CONCTROL, sub, text, text.length);
+    });
+    return isTaken;
+  }
+
+  private lineLost(reason: number) {
+    const sub = this.isHopeless(reason) ? IPC_SUB_CLOSE_FRAME : IPC_SUB_SOCKET_CLOSE;
+    if (this.tellScene(sub, '网络连接已断开，请尝试重新进入房间。')) return;
+    this.finishEntry(CODE_CONNECT_CLOSE, '与服务器断开连接', reason);
+  }
+
+  /** Coming back would bring the same packet again. */
+  private isHopeless(reason: number) {
+    if (reason !== BAD_DATA) return false;
+    const now = Date.now();
+    this.badLines = [...this.badLines.filter((time) => now - time < BAD_LINES_WITHIN), now];
+    return this.badLines.length >= MOST_BAD_LINES;
+  }
+}

@@ -1,0 +1,43 @@
+import { Component } from '../../engine';
+import type { CMD_Command } from '../GlobalDef';
+
+/** Outcomes of entering a room. */
+export const CODE_SUCCESS = 0;
+export const CODE_NOCONNECT = 1;
+export const CODE_LOGON_ERROR = 2;
+export const CODE_SIT_ERROR = 3;
+export const CODE_CONNECT_CLOSE = 4;
+
+/** Whoever enters a room: hears how that goes, until the game takes over. */
+export interface RoomOwner {
+  on_enter_room_start(): void;
+  /** `code` is one of the `CODE_` values, `errCode` the server's own. */
+  on_enter_room_finish(code: number, text: string, errCode: number): void;
+  /** The user has a seat: time for the game's scene. */
+  StartGame(): void;
+  /** Sees every packet first; false keeps it from the session. */
+  on_socket_receive_before?(main: number, sub: number, view: DataView, size: number): boolean;
+  on_socket_receive_after?(main: number, sub: number, view: DataView, size: number): boolean;
+}
+
+export class class_match_callback extends Component {}
+
+export class class_game_room_callback extends class_match_callback implements RoomOwner {
+  on_enter_room_start(): void {}
+  on_enter_room_finish(_code: number, _text: string, _errCode: number): void {}
+  StartGame(): void {}
+
+  on_socket_receive_before(_main: number, _sub: number, _view: DataView, _size: number): boolean {
+    return true;
+  }
+
+  on_socket_receive_after(_main: number, _sub: number, _view: DataView, _size: number): boolean {
+    return true;
+  }
+}
+
+/** A scene at a table: hears of everything there through one channel. */
+export abstract class class_game_frame_callback extends class_game_room_callback {
+  /** True when the message was taken. */
+  abstract on_channel_message(command: CMD_Command, data: unknown, size: number): boolean;
+}

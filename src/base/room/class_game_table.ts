@@ -1,0 +1,57 @@
+import type { tagUserData } from '../GlobalDef';
+import { Map } from '../lobby_define';
+
+/** Who sits at a table of the room, and who looks on. */
+export class class_game_table {
+  /** By chair; a chair that somebody left stays, without a user. */
+  readonly _map_table_user_data = new Map<tagUserData | null>();
+  readonly _list_table_look_user_data: tagUserData[] = [];
+  _bool_lock = false;
+  _int_play_count = 0;
+  _int_table_owner = 0;
+
+  sit_down(chair: number, user: tagUserData) {
+    this.set_user_data(chair, user);
+  }
+
+  set_user_data(chair: number, user: tagUserData | null) {
+    this._map_table_user_data.add(chair, user);
+  }
+
+  stand_up(chair: number) {
+    this.set_user_data(chair, null);
+  }
+
+  get_user_data(chair: number) {
+    return this._map_table_user_data.find(chair);
+  }
+
+  set_lock(isLocked: boolean) {
+    this._bool_lock = isLocked;
+  }
+
+  is_lock() {
+    return this._bool_lock;
+  }
+
+  clear() {
+    this._map_table_user_data.clear();
+    this._list_table_look_user_data.length = 0;
+  }
+
+  add_look_user(chair: number, user: tagUserData) {
+    this.del_look_user(chair, user.dwUserID);
+    this._list_table_look_user_data.push(user);
+  }
+
+  del_look_user(_chair: number, userId: number) {
+    const at = this._list_table_look_user_data.findIndex(({ dwUserID }) => dwUserID === userId);
+    if (at >= 0) this._list_table_look_user_data.splice(at, 1);
+  }
+
+  /** Players in the order of their chairs, then onlookers as they came. */
+  everybody() {
+    const seated = this._map_table_user_data.values().filter((user) => user !== null);
+    return [...seated, ...this._list_table_look_user_data];
+  }
+}
