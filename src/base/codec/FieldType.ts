@@ -1,4 +1,4 @@
-import { elementSize, is64Bit } from './elements';
+import { elementSize } from './elements';
 import { byteList } from './text';
 
 /** Codec names of the types that a wire field can have. */
@@ -19,7 +19,7 @@ export type TypeName =
   | 'bool';
 
 /** How the codec walks a field. */
-type Form = 'element' | 'element64' | 'array' | 'text' | 'record' | 'unknown';
+type Form = 'element' | 'array' | 'text' | 'record' | 'unknown';
 
 /** One field of a wire record: where it lies in the body, and its current value. */
 export class FieldType {
@@ -27,6 +27,9 @@ export class FieldType {
   // biome-ignore lint/suspicious/noExplicitAny: see above
   Value: any;
   readonly form: Form;
+  /** Bytes of one element. */
+  readonly width: number;
+  readonly is64Bit: boolean;
   private secondForm: unknown;
   private secondFormIsText = false;
 
@@ -38,6 +41,8 @@ export class FieldType {
     readonly Col = 0,
   ) {
     this.form = formOf(Type, Size);
+    this.width = elementSize[Type];
+    this.is64Bit = Type === 'longlong' || Type === 'ulonglong';
   }
 
   /** After decoding: the bytes of a text, or the halves of a 64-bit number, in decimal and joined by ",". */
@@ -68,6 +73,6 @@ export class FieldType {
 function formOf(type: TypeName, size: number): Form {
   if (!(type in elementSize)) return 'unknown';
   if (type === 'class') return 'record';
-  if (size > 0) return type === 'char' ? 'text' : 'array';
-  return is64Bit(type) ? 'element64' : 'element';
+  if (size <= 0) return 'element';
+  return type === 'char' ? 'text' : 'array';
 }

@@ -1,5 +1,5 @@
 import type { WireRecord } from './codec';
-import { elementSize, is64Bit } from './elements';
+import { elementSize } from './elements';
 import { FieldType, type TypeName } from './FieldType';
 
 /** One row of a record's table; `T` is the type of the member. */
@@ -70,6 +70,6 @@ function zeros<T>(zero: T, count: number, rowLength: number): T[] | T[][] {
 export function descriptor({ type, offset, bytes, rowLength, width, start }: Field<unknown>) {
   const field = new FieldType(type, offset, bytes, rowLength);
   field.SetValue(start());
-  if (is64Bit(type) && bytes > 0) field.SetValue2(zeros('', bytes / width, rowLength));
+  if (field.is64Bit && bytes > 0) field.SetValue2(zeros('', bytes / width, rowLength));
   return field;
 }

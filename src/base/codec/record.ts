@@ -26,6 +26,7 @@ interface Options {
 export function record<F extends Fields>(size: number, fields: F, options: Options = {}): RecordClass<F> {
   const rows = Object.values(fields);
   const { fieldCount = rows.length, overlap = false } = options;
+  const hasRecords = rows.some((row) => row.type === 'class');
   checkLayout(size, Object.entries(fields).slice(0, fieldCount), overlap);
 
   class TableRecord implements WireRecord {
@@ -35,11 +36,11 @@ export function record<F extends Fields>(size: number, fields: F, options: Optio
     readonly fieldType = rows.map(descriptor);
 
     Set() {
-      TSet(this);
+      if (hasRecords) TSet(this);
     }
 
     Get() {
-      TGet(this);
+      if (hasRecords) TGet(this);
     }
   }
   Object.keys(fields).forEach((name, index) => {

@@ -49,29 +49,3 @@ function utf8Bytes(unit: number) {
   if (unit >= 0xd800 && unit <= 0xdfff) return [];
   return [0xe0 | (unit >> 12), 0x80 | ((unit >> 6) & 0x3f), 0x80 | (unit & 0x3f)];
 }
-
-/** Reads a text up to its first zero byte; bytes above 127 are sign-extended to 16 bits. */
-export function readText(view: DataView, start: number, end: number) {
-  let text = '';
-  for (let at = start; at < end; at++) {
-    const byte = view.getInt8(at);
-    if (byte === 0) break;
-    text += String.fromCharCode(byte & 0xffff);
-  }
-  return text;
-}
-
-/** Writes a text without a final zero; a character above 255 takes two bytes, low byte first. */
-export function writeText(text: string | undefined, size: number, view: DataView, start: number) {
-  if (!text) return;
-  const end = start + size;
-  let at = start;
-  for (let i = 0; i < text.length; i++) {
-    const unit = text.charCodeAt(i);
-    const next = at + (unit > 255 ? 2 : 1);
-    if (next > end) return;
-    if (unit > 255) view.setUint16(at, unit, true);
-    else view.setUint8(at, unit);
-    at = next;
-  }
-}

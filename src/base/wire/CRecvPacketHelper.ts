@@ -1,6 +1,6 @@
 import { readBuffer } from '../codec/codec';
-import { readElement } from '../codec/elements';
 import type { TypeName } from '../codec/FieldType';
+import { readElement } from '../codec/read';
 import { unitsToText } from '../codec/text';
 import { numberSize, tagDataDescribe } from './tagDataDescribe';
 import { DTP_NULL } from './tagIds';

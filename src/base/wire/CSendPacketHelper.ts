@@ -1,6 +1,6 @@
 import { writeBuffer } from '../codec/codec';
-import { writeElement } from '../codec/elements';
 import type { TypeName } from '../codec/FieldType';
+import { writeElement } from '../codec/write';
 import { numberSize, tagDataDescribe } from './tagDataDescribe';
 
 /** Adds optional fields to a buffer, from the position that `SetDataSize` gives. */

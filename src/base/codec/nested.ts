@@ -1,0 +1,39 @@
+import type { FieldType } from './FieldType';
+
+/** What the codec asks of a message: a table of fields and a declared size. */
+export interface WireRecord {
+  readonly fieldCount: number;
+  readonly fieldSize: number;
+  readonly fieldType: FieldType[];
+  Set(): void;
+  Get(): void;
+}
+
+export const sizeof = (record: { readonly fieldSize: number }) => record.fieldSize;
+
+type Visit = (record: WireRecord, at: number, view: DataView, limit: number) => void;
+
+/** Visits the records inside a field, each at its place; hands the rest through to spare closures. */
+export function eachRecord({ Size, Value }: FieldType, visit: Visit, at = 0, view?: DataView, limit = 0) {
+  if (Size <= 0) return visit(Value, at, view!, limit);
+  const stride = Value.length > 0 ? sizeof(Value[0]) : Size;
+  const count = Math.min(Value.length, Math.floor(Size / stride));
+  for (let n = 0; n < count; n++) visit(Value[n], at + n * stride, view!, limit);
+}
+
+/** Runs `Set` of every nested record. */
+export function TSet(record: WireRecord) {
+  for (let i = 0; i < record.fieldCount; i++) {
+    if (record.fieldType[i].form === 'record') eachRecord(record.fieldType[i], setRecord);
+  }
+}
+
+/** Runs `Get` of every nested record. */
+export function TGet(record: WireRecord) {
+  for (let i = 0; i < record.fieldCount; i++) {
+    if (record.fieldType[i].form === 'record') eachRecord(record.fieldType[i], getRecord);
+  }
+}
+
+const setRecord = (record: WireRecord) => record.Set();
+const getRecord = (record: WireRecord) => record.Get();
