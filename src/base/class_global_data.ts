@@ -6,6 +6,7 @@ export {
   RED_FLAG_INDEX_HEAD,
   RED_FLAG_STRING,
 } from './globalData/Flags';
+export { GLOBAL_MAX_GAME_VERSION } from './globalData/Identity';
 export * from './globalData/notifications';
 export {
   PLAZA_DIAMOND,

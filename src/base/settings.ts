@@ -35,7 +35,6 @@ export const settings = {
     api: '',
     apiExtra: '',
     match: '',
-    update: '',
     events: '',
     openId: '',
     pay: '',

@@ -5,6 +5,9 @@ import { settings } from '../settings';
 
 const DAY = 86_400_000;
 
+/** From here on a client shows no version: it is a developer's. */
+export const GLOBAL_MAX_GAME_VERSION = 999;
+
 /** Which edition this client is, and where its servers are. `init_parameter` of the configuration fills it. */
 export class Identity {
   _int_kindid = 0;
