@@ -13,7 +13,7 @@ export class PacketViews {
   /** Copies a packet, with up to three bytes of room to fill its last word. */
   take(from: Uint8Array, size: number) {
     const words = Math.ceil(size / 4);
-    this.bytes.set(from.subarray(0, size));
+    for (let i = 0; i < size; i++) this.bytes[i] = from[i];
     this.views[words] ??= new DataView(this.bytes.buffer, 0, words * 4);
     return this.views[words];
   }

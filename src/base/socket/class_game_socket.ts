@@ -1,4 +1,4 @@
-import { reportError } from '../../engine';
+import { guard, reportError } from '../../engine';
 import { isWeChatGame } from '../../platform/profile';
 import {
   HEAD_SIZE,
@@ -129,7 +129,7 @@ export class class_game_socket extends PacketCipher {
     // An owner may come here while it handles a packet; the next one waits for its turn.
     if (this.isDispatching) return;
     this.isDispatching = true;
-    if (this.isSilent()) this._ptr_socket_callback?.on_socket_timeout(0);
+    if (this.isSilent()) guard(() => this._ptr_socket_callback?.on_socket_timeout(0));
     while (this.dispatchNext());
     this.isDispatching = false;
   }

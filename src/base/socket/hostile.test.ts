@@ -12,7 +12,7 @@ import { sceneMessageBox } from '../messageBox';
 import { g_the_class_record } from '../replay/class_record';
 import { class_record_callback } from '../replay/class_record_callback';
 import type { AddressWalker } from './AddressWalker';
-import { type FarEnd, listen } from './testing';
+import { dice, type FarEnd, listen } from './testing';
 
 class Layer extends class_game_logon_callback {
   ends = 0;
@@ -102,14 +102,6 @@ const errors: unknown[] = [];
 vi.spyOn(console, 'error').mockImplementation(() => {});
 const previous = onError((error) => errors.push(error));
 afterAll(() => void onError(previous));
-
-/** The same numbers for every run. */
-function dice(seed: number) {
-  return (below: number) => {
-    seed = (Math.imul(seed, 1103515245) + 12345) >>> 0;
-    return Math.floor((seed / 2 ** 32) * below);
-  };
-}
 
 const snippets = [
   '{"cmd":"userdata","userdata":',

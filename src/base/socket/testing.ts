@@ -14,6 +14,14 @@ export function listen() {
   return lines;
 }
 
+/** Whole numbers below a bound, the same for every run. */
+export function dice(seed: number) {
+  return (below: number) => {
+    seed = (Math.imul(seed, 1103515245) + 12345) >>> 0;
+    return Math.floor((seed / 2 ** 32) * below);
+  };
+}
+
 interface Packet {
   main: number;
   sub: number;
