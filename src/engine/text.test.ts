@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { breakEvenly, breakLines } from './text';
+import { breakEvenly, breakLines, cutOff } from './text';
 import type { TextStyle } from './visual';
 
 const style = { fontSize: 10, letterSpacing: 0 } as TextStyle;
@@ -19,4 +19,12 @@ test.each([
   ['短', 110, ['短']],
 ])('%s, evenly', (text, width, lines) => {
   expect(breakEvenly([text], style, width)).toEqual(lines);
+});
+
+test.each([
+  ['清风明月', 40, '清风明月'],
+  ['一只特别爱打麻将的熊猫', 50, '一只特别…'],
+  ['熊猫', 3, '…'],
+])('%s cut off at %i', (line, width, shown) => {
+  expect(cutOff(line, style, width)).toBe(shown);
 });

@@ -65,3 +65,11 @@ export function breakEvenly(paragraphs: readonly string[], style: TextStyle, wid
     return widest;
   });
 }
+
+/** As much of a line as there is room for, and then "…". */
+export function cutOff(line: string, style: TextStyle, width: number): string {
+  if (textWidth(line, style) <= width) return line;
+  const kept = [...line];
+  while (kept.length && textWidth(`${kept.join('')}…`, style) > width) kept.pop();
+  return `${kept.join('')}…`;
+}

@@ -1,11 +1,14 @@
 import { Component } from '../Component';
 import { Change } from '../changes';
-import { breakEvenly, breakLines, lineHeight, textWidth } from '../text';
+import { breakEvenly, breakLines, cutOff, lineHeight, textWidth } from '../text';
 import type { TextStyle, TextVisual } from '../visual';
 
 export interface LabelData extends Partial<TextStyle> {
   text?: string;
-  /** 'none': the node takes the text's size. 'wrap': lines break at the node's width and set its height. 'shrink': long text is made smaller until it fits the node. 'clip': text keeps the node's box. */
+  /**
+   * 'none': the node takes the text's size. 'wrap': lines break at the node's width and set its height.
+   * 'shrink': long text is made smaller until it fits the node. 'clip': it ends in "…" where the node does.
+   */
   overflow?: 'none' | 'wrap' | 'shrink' | 'clip';
 }
 
@@ -70,13 +73,21 @@ export class Label extends Component implements TextVisual {
     this.lay();
   }
 
+  private fitting(paragraphs: string[]): string[] {
+    const { given, overflow } = this;
+    const { width } = this.node;
+    if (width === 0) return paragraphs;
+    if (overflow === 'clip') return paragraphs.map((line) => cutOff(line, given, width));
+    if (overflow !== 'wrap') return paragraphs;
+    return (given.align === 'center' ? breakEvenly : breakLines)(paragraphs, given, width);
+  }
+
   private lay(): void {
     this.node.visual = this;
     this.room = this.node.width;
     const paragraphs = this.words.split('\n');
     const wrap = this.overflow === 'wrap' && this.node.width > 0;
-    const lines = this.given.align === 'center' ? breakEvenly : breakLines;
-    this.lines = wrap ? lines(paragraphs, this.given, this.node.width) : paragraphs;
+    this.lines = this.fitting(paragraphs);
     const width = Math.max(0, ...this.lines.map((line) => textWidth(line, this.given)));
     this.style = this.overflow === 'shrink' ? shrunk(this.given, width, this.node.width) : this.given;
     if (this.overflow === 'none') this.node.width = width;
