@@ -29,19 +29,21 @@ const edition = () => ({
 export const settings = {
   /** The server of testers, as `server` below. */
   testServer: '',
-  /** Web addresses like https://host; an empty one is the page's own. */
+  /** Web addresses like https://host. */
   hosts: {
+    // The page's own server while empty.
     config: '',
     api: '',
     apiExtra: '',
     match: '',
+    files: '',
+    voices: '',
+    invite: '',
+    // Their features are off while empty.
     events: '',
     openId: '',
     pay: '',
-    files: '',
-    voices: '',
     share: '',
-    invite: '',
   },
   /** Scrambles the server addresses that the device keeps. */
   addressListKey: [0x5a, 0x13, 0xc7, 0x2e, 0x91],

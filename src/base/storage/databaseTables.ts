@@ -30,7 +30,8 @@ export const databaseTables: TableStore = {
 /** The host's answer in the form that stored texts have elsewhere. */
 export function rowsIn(answer: string | null, table: string): Row | null {
   const row = parseObject(answer);
-  if (answer && !row) console.log('get_sql_result json parse error, result=', answer);
+  // The answer itself may hold an account.
+  if (answer && !row) console.log('get_sql_result json parse error, table=', table);
   if (Array.isArray(row)) return { val: row };
   const isSetting = row && (table === 'config' || table === 'version') && 'key' in row && 'value' in row;
   return isSetting ? { [row.key]: row.value } : row;
