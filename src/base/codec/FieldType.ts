@@ -1,22 +1,5 @@
-import { elementSize } from './elements';
+import { elementSize, type TypeName } from './elements';
 import { byteList } from './text';
-
-/** Codec names of the types that a wire field can have. */
-export type TypeName =
-  | 'class'
-  | 'double'
-  | 'float'
-  | 'int'
-  | 'long'
-  | 'uint'
-  | 'ulong'
-  | 'longlong'
-  | 'ulonglong'
-  | 'short'
-  | 'ushort'
-  | 'char'
-  | 'uchar'
-  | 'bool';
 
 /** How the codec walks a field. */
 type Form = 'element' | 'array' | 'text' | 'record' | 'unknown';
@@ -71,7 +54,7 @@ export class FieldType {
 }
 
 function formOf(type: TypeName, size: number): Form {
-  if (!(type in elementSize)) return 'unknown';
+  if (!Object.hasOwn(elementSize, type)) return 'unknown';
   if (type === 'class') return 'record';
   if (size <= 0) return 'element';
   return type === 'char' ? 'text' : 'array';

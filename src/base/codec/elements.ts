@@ -1,7 +1,5 @@
-import type { TypeName } from './FieldType';
-
-/** Bytes of one element; a record knows its own size. */
-export const elementSize: { readonly [type in TypeName]: number } = {
+/** The types that a wire field can have, with the bytes of one element; a record knows its own size. */
+export const elementSize = {
   class: 0,
   double: 8,
   float: 4,
@@ -17,3 +15,4 @@ export const elementSize: { readonly [type in TypeName]: number } = {
   uchar: 1,
   bool: 1,
 };
+export type TypeName = keyof typeof elementSize;

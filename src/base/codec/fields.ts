@@ -1,6 +1,6 @@
 import type { WireRecord } from './codec';
-import { elementSize } from './elements';
-import { FieldType, type TypeName } from './FieldType';
+import { elementSize, type TypeName } from './elements';
+import { FieldType } from './FieldType';
 
 /** One row of a record's table; `T` is the type of the member. */
 export interface Field<T> {

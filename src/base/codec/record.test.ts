@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { assign } from './assign';
 import { readBuffer, sizeof, writeBuffer } from './codec';
-import { FieldType, type TypeName } from './FieldType';
+import type { TypeName } from './elements';
+import { FieldType } from './FieldType';
 import { char, int, longlong, nested, uchar } from './fields';
 import { record } from './record';
 

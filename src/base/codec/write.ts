@@ -1,4 +1,5 @@
-import type { FieldType, TypeName } from './FieldType';
+import type { TypeName } from './elements';
+import type { FieldType } from './FieldType';
 import { eachRecord, type WireRecord } from './nested';
 
 /** Writes the record's fields; bytes that no field covers stay as they are. */

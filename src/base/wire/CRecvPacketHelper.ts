@@ -1,5 +1,5 @@
 import { readBuffer } from '../codec/codec';
-import type { TypeName } from '../codec/FieldType';
+import type { TypeName } from '../codec/elements';
 import { readElement } from '../codec/read';
 import { unitsToText } from '../codec/text';
 import { numberSize, tagDataDescribe } from './tagDataDescribe';

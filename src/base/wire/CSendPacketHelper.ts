@@ -1,5 +1,5 @@
 import { writeBuffer } from '../codec/codec';
-import type { TypeName } from '../codec/FieldType';
+import type { TypeName } from '../codec/elements';
 import { writeElement } from '../codec/write';
 import { numberSize, tagDataDescribe } from './tagDataDescribe';
 

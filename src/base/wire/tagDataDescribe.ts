@@ -1,5 +1,4 @@
-import { elementSize } from '../codec/elements';
-import type { TypeName } from '../codec/FieldType';
+import { elementSize, type TypeName } from '../codec/elements';
 import { record, ushort } from '../record';
 
 /** Stands before each optional field; the size is that of the bytes behind it. */
