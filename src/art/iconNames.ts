@@ -23,6 +23,7 @@ export const iconNames = [
   'music-notes-fill',
   'pencil-simple-fill',
   'plus-bold',
+  'ranking-fill',
   'robot-fill',
   'scroll-fill',
   'share-fat-fill',

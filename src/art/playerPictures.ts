@@ -3,6 +3,7 @@ import type { Brush, Picture, PictureSource } from '../engine/picture';
 import { colour } from './colours';
 import { hillPath } from './hills';
 import { faceNames } from './iconNames';
+import { drawIcon } from './icons';
 import { painted } from './painted';
 import { downward, fill, inside, roundBox, shadows } from './shapes';
 import { drawVector } from './vectors';
@@ -47,6 +48,20 @@ function drawPlayer(c: Brush, index: number, size: number) {
   });
 }
 
+/** Stands beside what the system says. */
+export function systemPicture(): Picture {
+  return painted(
+    'player system',
+    [128, 128],
+    (c, w, h) => {
+      roundBox(c, 0, 0, w, h, w * 0.23);
+      fill(c, downward(c, 0, h, colour.jade400, colour.jade700));
+      drawIcon(c, 'megaphone-fill', w / 2, h / 2, w * 0.62, colour.gold100);
+    },
+    { stretches: true },
+  );
+}
+
 /** The golden frame that lies behind a player's picture and shows 5 % around it. */
 export function playerFrame(): Picture {
   return painted(
@@ -60,10 +75,11 @@ export function playerFrame(): Picture {
   );
 }
 
-/** The built-in pictures under their packaged paths: `user2_01`, `user2_12`, and one for each sex. */
+/** The built-in pictures under their packaged paths: `user2_01`, `user2_12`, one for each sex, and the system's. */
 export const packagedPlayers: PictureSource = (path) => {
   if (path === 'textures/lobby/man') return playerPicture(1);
   if (path === 'textures/lobby/woman') return playerPicture(2);
+  if (path === 'textures/lobby/wx_share') return systemPicture();
   const number = Number(/^textures\/lobby\/userinfo\/user2_(\d{2,3})$/.exec(path)?.[1]);
   return number > 0 ? playerPicture(number) : undefined;
 };

@@ -1,0 +1,69 @@
+import { g_the_global_data, MSG_UPDATE_NEW_BROADCAST, type NotifyData } from '../base/class_global_data';
+import { struct_broadcast_data } from '../base/lobbyRecords';
+import { NotificationCenter } from '../base/NotificationCenter';
+import { Component, instantiate, type Node, type NodeData, type ScrollView } from '../engine';
+import { BroadcastNodeEx } from './BroadcastNodeEx';
+import { Popup } from './Popup';
+
+/** As many as are kept for a history that opens later. */
+const most = 50;
+
+/** What has been said to everybody, the newest on top. Once opened, it goes on listening while it is hidden. */
+export class BroadcastLayer extends Component {
+  static override id = 'BroadcastLayer';
+  m_pLVBC!: ScrollView;
+  m_pBroadPrefab!: NodeData;
+  m_pBroadComp: BroadcastNodeEx | null = null;
+  m_bIsFirstOpenLayer = true;
+  /** The rows, oldest first. */
+  m_qChatNode: Node[] = [];
+  /** Stands in the place of rows while there are none. */
+  nothing!: Node;
+  private count = 0;
+
+  ShowLayer(show: boolean): void {
+    const popup = this.part(Popup);
+    if (!show) popup.close();
+    else {
+      popup.open();
+      if (this.m_bIsFirstOpenLayer) this.readAll();
+      this.m_bIsFirstOpenLayer = false;
+    }
+  }
+
+  AddMessage(chat: struct_broadcast_data): void {
+    if (this.m_qChatNode.length >= most) this.m_qChatNode.shift()!.destroy();
+    const { content } = this.m_pLVBC;
+    const row = instantiate(this.m_pBroadPrefab);
+    row.width = content.width;
+    content.addChild(row, -++this.count);
+    this.m_qChatNode.push(row);
+    this.m_pBroadComp = row.getComponent(BroadcastNodeEx)!;
+    this.m_pBroadComp.SetChat(chat);
+    this.nothing.active = false;
+  }
+
+  OnBroadcastNotify(news?: NotifyData<struct_broadcast_data>): void {
+    this.AddMessage(news?.GetData() ?? new struct_broadcast_data());
+  }
+
+  OnClickEvent(_button: Component, data: string): void {
+    if (data === 'Close') this.ShowLayer(false);
+  }
+
+  override onLoad(): void {
+    NotificationCenter.addObserver(MSG_UPDATE_NEW_BROADCAST, this, this.OnBroadcastNotify);
+  }
+
+  override onDestroy(): void {
+    NotificationCenter.removeObserver(MSG_UPDATE_NEW_BROADCAST, this);
+  }
+
+  /** Everything since the last history was opened. */
+  private readAll(): void {
+    const { m_qBCData } = g_the_global_data;
+    if (m_qBCData.isEmpty()) return;
+    for (const row of this.m_qChatNode.splice(0)) row.destroy();
+    while (!m_qBCData.isEmpty()) this.AddMessage(g_the_global_data.get_broadcast_data()!);
+  }
+}

@@ -1,0 +1,95 @@
+import { numeric } from '../art';
+import { points } from '../art/colours';
+import type { tagUserData } from '../base/GlobalDef';
+import { rankWinLose } from '../base/screen';
+import {
+  Component,
+  easeIn,
+  easeOut,
+  type Label,
+  moveTo,
+  type Node,
+  type Point,
+  scaleTo,
+  spawn,
+} from '../engine';
+import { nicknameOf } from './nickname';
+
+/** The panel's scale while it is open; folded it has none. */
+const open = 0.7;
+
+/** The scores of a friend room: a panel that comes out of its button and folds back into it. */
+export class GameRankLayer extends Component {
+  static override id = 'GameRankLayer';
+  m_pRankBtnNode!: Node;
+  m_pRankBg!: Node;
+  m_pCloseBtnNode!: Node;
+  m_pGameRankNode: Node[] = [];
+  m_pTextNick: Label[] = [];
+  m_pTextWinLose: Label[] = [];
+  m_pGamePlayerNum = 0;
+  /** Where the panel stands when it is open, and when it is folded. */
+  m_vBig: Point = { x: 0, y: 0 };
+  m_vSmall: Point = { x: 0, y: 0 };
+
+  override onLoad(): void {
+    const { m_pRankBg: panel, m_pRankBtnNode: button } = this;
+    this.m_vBig = { x: panel.x, y: panel.y };
+    this.m_vSmall = { x: button.x, y: button.y };
+    panel.opacity = 0;
+    button.opacity = 0;
+    this.showLayer(false, false);
+  }
+
+  setGamePlayerNumber(count: number): void {
+    this.m_pGamePlayerNum = count;
+  }
+
+  /** The best score stands first. */
+  SetRankInfo(users: readonly Pick<tagUserData, 'dwUserID' | 'lScore'>[]): void {
+    if (users.length === 0) return;
+    const order = rankWinLose(
+      users.map(({ lScore }) => lScore),
+      users.map(() => true),
+    );
+    this.m_pGameRankNode.forEach((row, place) => {
+      const user = users[order[place] ?? -1];
+      row.active = user !== undefined;
+      if (!user) return;
+      this.m_pTextNick[place]!.text = nicknameOf(user.dwUserID);
+      const score = user.lScore;
+      this.m_pTextWinLose[place]!.text = score > 0 ? `+${score}` : score;
+      this.m_pTextWinLose[place]!.color = numeric(points.paper[score < 0 ? 'loss' : 'gain']);
+    });
+  }
+
+  /** Both places are fixed, so that quick taps cannot push the panel away. */
+  showLayer(show: boolean, animate = true): void {
+    const { m_pRankBg: panel } = this;
+    const { x, y } = show ? this.m_vBig : this.m_vSmall;
+    const scale = show ? open : 0;
+    if (show) panel.opacity = 255;
+    panel.stopAllActions();
+    if (animate) {
+      const ease = show ? easeOut : easeIn;
+      panel.runAction(spawn(moveTo(0.2, x, y).eased(ease), scaleTo(0.2, scale).eased(ease)));
+    } else {
+      panel.setPosition(x, y);
+      panel.scale = scale;
+    }
+  }
+
+  showRankBtnNode(show: boolean): void {
+    this.m_pRankBtnNode.scale = show ? 1 : 0;
+    if (show) this.m_pRankBtnNode.opacity = 255;
+    else this.showLayer(false, false);
+  }
+
+  OnClickSpace(): void {
+    this.showLayer(false);
+  }
+
+  onClickClose(): void {
+    this.showLayer(false);
+  }
+}

@@ -1,0 +1,89 @@
+import { beforeEach, expect, test } from 'vitest';
+import { CMD_GF_ReqDissTableInfo } from '../base/CMD_Frame';
+import { MSG_AGREE_DISSMISS_TABLE, MSG_CANCEL_DISSMISS_TABLE } from '../base/class_global_data';
+import { NotificationCenter } from '../base/NotificationCenter';
+import { g_the_game_room } from '../base/room/class_game_room';
+import { tagUserDataEx } from '../base/room/RoomUsers';
+import { testStage } from '../engine/testing';
+import { DissRoomLayer } from './DissRoomLayer';
+import { dissRoomLayer } from './DissRoomLayer.prefab';
+import { GameRankLayer } from './GameRankLayer';
+import { gameRankLayer } from './GameRankLayer.prefab';
+
+let stage: ReturnType<typeof testStage>;
+beforeEach(() => {
+  stage = testStage();
+});
+
+const voteOf = (curWaitTime: number) =>
+  Object.assign(new CMD_GF_ReqDissTableInfo(), { curWaitTime, totalWaitTime: 120, dissChairID: 2 });
+
+test('the seconds of a vote run on while it is hidden, and stop at 0', () => {
+  const vote = stage.show(dissRoomLayer).getComponent(DissRoomLayer)!;
+  const shown = () => vote.clockTxt.text;
+  vote.SetDissInfo(voteOf(9));
+  stage.run(0.5);
+  vote.SetDissInfo(voteOf(3));
+  expect([shown(), vote.m_pDissInfo.dissChairID]).toEqual(['3', 2]);
+  const seconds = [1, 2, 3, 4].map(() => {
+    stage.run(1);
+    return shown();
+  });
+  expect(seconds).toEqual(['2', '1', '0', '0']);
+  vote.SetDissInfo(voteOf(60));
+  stage.step(45);
+  expect(shown(), 'after a sleep').toBe('15');
+});
+
+test('the two answers of a vote are posted', () => {
+  const vote = stage.show(dissRoomLayer).getComponent(DissRoomLayer)!;
+  const posted: string[] = [];
+  const observer = stage.show({});
+  for (const name of [MSG_AGREE_DISSMISS_TABLE, MSG_CANCEL_DISSMISS_TABLE]) {
+    NotificationCenter.addObserver(name, observer, () => posted.push(name));
+  }
+  vote.node.active = true;
+  expect(() => stage.tap('DissRoomLayer/Image_Dialog/Button_Yes')).toThrow();
+  vote.m_pBtnYes.active = true;
+  vote.m_pBtnNo.active = true;
+  stage.tap('DissRoomLayer/Image_Dialog/Button_Yes');
+  stage.tap('DissRoomLayer/Image_Dialog/Button_No');
+  expect(posted).toEqual([MSG_AGREE_DISSMISS_TABLE, MSG_CANCEL_DISSMISS_TABLE]);
+  observer.destroy();
+});
+
+test('the rank panel lists the scores from the best one down', () => {
+  const rank = stage.show(gameRankLayer(4)).getComponent(GameRankLayer)!;
+  g_the_game_room._map_user_data_ex.add(1, Object.assign(new tagUserDataEx(), { utf8nick: '听雨' }));
+  const rows = () =>
+    rank.m_pGameRankNode.flatMap((row, i) =>
+      row.active ? `${rank.m_pTextNick[i]!.text} ${rank.m_pTextWinLose[i]!.text}` : [],
+    );
+  rank.SetRankInfo([-3, 5, 0].map((lScore, dwUserID) => ({ dwUserID, lScore })));
+  expect(rows()).toEqual(['听雨 +5', 'WNPlayer 0', 'WNPlayer -3']);
+  rank.SetRankInfo([]);
+  expect(rows()).toHaveLength(3);
+  g_the_game_room._map_user_data_ex.clear();
+});
+
+test('the rank panel always comes back to its place, however fast the taps', () => {
+  const rank = stage.show(gameRankLayer(4)).getComponent(GameRankLayer)!;
+  const { m_pRankBg: panel, m_pRankBtnNode: button, m_vBig: home } = rank;
+  const place = () => [panel.x, panel.y, panel.scale];
+  expect([panel.scale, button.opacity]).toEqual([0, 0]);
+  rank.showRankBtnNode(true);
+  rank.showLayer(true);
+  stage.run(0.07);
+  stage.tap('GameRankLayer/panel/closeBtn');
+  stage.run(0.05);
+  rank.showLayer(true);
+  stage.run(0.3);
+  expect(place()).toEqual([home.x, home.y, 0.7]);
+  rank.showLayer(false);
+  stage.run(0.3);
+  expect(place()).toEqual([button.x, button.y, 0]);
+  rank.showLayer(true, false);
+  expect(place()).toEqual([home.x, home.y, 0.7]);
+  rank.showRankBtnNode(false);
+  expect([panel.scale, button.scale]).toEqual([0, 0]);
+});
