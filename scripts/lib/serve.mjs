@@ -1,25 +1,29 @@
-import { existsSync } from 'node:fs';
+import { existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { createServer } from 'node:http';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { root } from './install.mjs';
 
 /**
  * One process serves the pages and, where it exists, the practice server. Gives
- * the address, and a way to end it. A port that is taken is passed over. Pages
- * follow changes of the code, unless it is for a test.
+ * the address, and a way to end it. A port that is taken is passed over. Servers
+ * for tests don't follow changes of the code, and many can run side by side.
  */
 export async function serve({ port = 5173, test = false } = {}) {
   const { createServer: createVite } = await import('vite');
   const http = createServer();
+  const cache = test ? mkdtempSync(join(tmpdir(), 'test-pages-')) : undefined;
   const vite = await createVite({
     root,
     appType: 'mpa',
+    cacheDir: cache,
     logLevel: test ? 'error' : 'info',
     clearScreen: false,
-    server: { middlewareMode: true, ...(test ? { hmr: false, watch: null } : { hmr: { server: http } }) },
+    server: { middlewareMode: true, hmr: { server: http }, watch: test ? null : undefined },
   });
-  const practice = await openPracticeServer(vite, http);
+  const practice = await openPracticeServer(vite, http, test);
   http.on('request', (request, response) => {
-    if (!practice?.handle?.(request, response)) vite.middlewares(request, response);
+    if (!practice?.handle(request, response)) vite.middlewares(request, response);
   });
   const address = `http://127.0.0.1:${await listen(http, port)}/`;
   const close = async () => {
@@ -27,14 +31,15 @@ export async function serve({ port = 5173, test = false } = {}) {
     await vite.close();
     http.closeAllConnections();
     http.close();
+    if (cache) rmSync(cache, { recursive: true, force: true });
   };
   return { address, close };
 }
 
-async function openPracticeServer(vite, http) {
+async function openPracticeServer(vite, http, quiet) {
   if (!existsSync(`${root}/server/main.ts`)) return null;
-  const { attach, handle } = await vite.ssrLoadModule('/server/main.ts');
-  return { handle, ...(await attach(http, {})) };
+  const { attach } = await vite.ssrLoadModule('/server/main.ts');
+  return attach(http, quiet ? { tell: () => {} } : {});
 }
 
 function listen(http, port) {
