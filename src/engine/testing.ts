@@ -1,12 +1,10 @@
-import { actions } from './actions/runner';
 import { onError } from './alive';
+import { census } from './census';
 import type { Point } from './geometry';
 import { touchedAt } from './hit';
 import type { Node } from './Node';
 import { instantiate, type NodeData } from './prefab';
 import { stage } from './Stage';
-import { scheduler } from './scheduler';
-import { updates } from './updates';
 import { EditBox } from './widgets/EditBox';
 import { Label } from './widgets/Label';
 
@@ -66,14 +64,7 @@ export function testStage() {
       return label.text;
     },
     /** What is left behind shows here. */
-    counts() {
-      return {
-        nodes: countNodes(stage.world),
-        timers: scheduler.count,
-        actions: actions.count,
-        updates: updates.count,
-      };
-    },
+    counts: census,
     errors,
   };
 }
@@ -93,8 +84,4 @@ function touchableMiddle(node: Node): Point {
 function isBelow(node: Node | null, above: Node): boolean {
   for (; node; node = node.parent) if (node === above) return true;
   return false;
-}
-
-function countNodes(node: Node): number {
-  return node.children.reduce((sum, child) => sum + countNodes(child), 1);
 }

@@ -81,7 +81,7 @@ test('nothing reaches a destroyed component', () => {
   node.emit('ping');
   frames.step(5);
   expect(calls).toBe(0);
-  expect(frames.counts()).toEqual({ nodes: 1, timers: 0, actions: 0, updates: 0 });
+  expect(frames.counts()).toEqual({ nodes: 1, timers: 0, actions: 0, updates: 0, listeners: 0 });
 });
 
 test('steps of a sequence follow each other without losing time', () => {

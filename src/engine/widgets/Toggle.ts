@@ -82,6 +82,6 @@ export class ToggleGroup extends Component {
   }
 
   override onLoad(): void {
-    if (!this.chosen) this.members[0]?.flip();
+    if (!this.chosen) this.members.find((one) => one.node.active)?.flip();
   }
 }
