@@ -18,9 +18,10 @@ export class Gate {
 
   /** Whoever was there before is asked whether to take over again. */
   signIn(session: GateSession, user: User) {
+    this.forget(session);
     const before = this.sessions.get(user.id);
     this.sessions.set(user.id, session);
-    if (before && before !== session) before.push({ cmd: 'relogin' });
+    before?.push({ cmd: 'relogin' });
     session.signIn(user);
   }
 

@@ -7,6 +7,8 @@ import { closeMessage } from './tableMessages';
 const READY_SECONDS = 20;
 /** For the client's own clock, which leaves by itself, to end first. */
 const GRACE_SECONDS = 3;
+/** For a lost line to come back, before the game plays in the player's place. */
+const RETURN_SECONDS = 10;
 
 /** A table of a gold room: bots fill it up, and nobody holds up the others for long. */
 export class GoldTable extends Table {
@@ -21,7 +23,7 @@ export class GoldTable extends Table {
   }
 
   isAbsent(member: Member) {
-    return member.isBot || !member.line || member.hasLeft;
+    return member.isBot || member.hasLeft;
   }
 
   override sit(member: Member, chair: number) {
@@ -29,16 +31,15 @@ export class GoldTable extends Table {
     if (bot) this.leave(bot);
     super.sit(member, chair);
     if (member.isBot) this.readySoon(member);
-    else {
-      this.expectReady(member);
-      this.timers.after(this.room.world.options.botsAfter, () => this.fillUp());
-    }
+    else this.expectReady(member);
+    this.fillSoon();
   }
 
   override leave(member: Member) {
     this.forgetPatience(member);
     super.leave(member);
     if (member.isBot) this.room.world.users.dismissBot(member.user);
+    this.fillSoon();
   }
 
   override ready(member: Member) {
@@ -55,17 +56,23 @@ export class GoldTable extends Table {
 
   depart(member: Member) {
     if (member.isOnlooker || !this.isPlaying(member.chair)) return this.leave(member);
-    member.hasLeft = true;
+    if (member.line) this.giveUp(member);
+    else this.timers.after(RETURN_SECONDS, () => member.isAway && this.giveUp(member));
     this.tell(statusMessage(member));
-    this.play.game.presenceChanged?.(member.chair);
   }
 
   protected handOver() {
     for (const player of this.players) {
       if (player.isBot) this.readySoon(player);
-      else if (this.isAbsent(player)) this.leave(player);
+      else if (player.isAway) this.leave(player);
       else this.expectReady(player);
     }
+  }
+
+  private giveUp(member: Member) {
+    if (member.table !== this) return;
+    member.hasLeft = true;
+    this.play.game.presenceChanged?.(member.chair);
   }
 
   private expectReady(member: Member) {
@@ -89,6 +96,10 @@ export class GoldTable extends Table {
   private sendAway(member: Member, reason: string) {
     member.send(closeMessage(reason));
     this.leave(member);
+  }
+
+  private fillSoon() {
+    if (this.isOpen) this.timers.after(this.room.world.options.botsAfter, () => this.fillUp());
   }
 
   private fillUp() {

@@ -23,7 +23,7 @@ export class Member implements Viewer {
   chair = INVALID_CHAIR;
   isOnlooker = false;
   isReady = false;
-  /** Left in the middle of a gold hand: the seat stays taken until it ends. */
+  /** Will not come back to this hand of gold; the seat stays taken until it ends. */
   hasLeft = false;
   /** The game scene listens. Before that it must not hear of the game. */
   isAttached = false;
@@ -39,6 +39,10 @@ export class Member implements Viewer {
     return (this.user.rights & USER_RIGHT_ROBOT) !== 0;
   }
 
+  get isAway() {
+    return !this.isBot && (!this.line || this.hasLeft);
+  }
+
   get seesCards() {
     return !this.isOnlooker || this.isTrusted;
   }
@@ -46,7 +50,7 @@ export class Member implements Viewer {
   get status() {
     if (!this.table) return US_FREE;
     if (this.isOnlooker) return US_LOOKON;
-    if (!this.isBot && (!this.line || this.hasLeft)) return US_OFFLINE;
+    if (this.isAway) return US_OFFLINE;
     if (this.table.isPlaying(this.chair)) return US_PLAY;
     return this.isReady ? US_READY : US_SIT;
   }

@@ -33,6 +33,10 @@ export abstract class Table {
     return this.currentPlay;
   }
 
+  get isOpen() {
+    return this.room.tables.get(this.id) === this;
+  }
+
   get friend(): FriendTable | undefined {
     return undefined;
   }

@@ -135,12 +135,14 @@ test('whoever loses the line finds the hand again, and no other room until it en
   const { lErrorCode } = (await elsewhere.next(MDM_GR_LOGON, SUB_GR_LOGON_ERROR)).read(CMD_GR_LogonError);
   expect(lErrorCode).toBe(205_101);
 
+  server.clock.step(9);
   const back = await enterRoom(server, 1001);
   expect(await came(back)).toMatchObject({ dwUserID: 1001, wTableID: 0, wChairID: 0, cbUserStatus: US_PLAY });
   expect(await came(back)).toMatchObject({ dwUserID: 1002, wTableID: 0, wChairID: 1 });
   expect(await nextStatus(second)).toEqual([1001, 0, 0, US_PLAY]);
   await attach(back);
   expect(await card(back)).toBe(cards[0]);
+  expect(second.heard.some(({ main, sub }) => main === MDM_GF_GAME && sub === SUB_PLAY)).toBe(false);
 });
 
 test('a gold hand does not wait for those who left, nor for ever for those who think', async () => {
