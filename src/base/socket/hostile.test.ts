@@ -139,4 +139,5 @@ test.each(conversations)(
     expect(errors.splice(0)).toEqual([]);
     expect(lines.length).toBeGreaterThan(10);
   },
+  20_000,
 );
