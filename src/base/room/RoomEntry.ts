@@ -86,10 +86,8 @@ export abstract class RoomEntry extends TableMessages {
   }
 
   private takeRefusal(refusal?: CMD_GR_LogonError) {
-    if (!refusal) return false;
-    this.drop_line();
-    this.finishEntry(CODE_LOGON_ERROR, fromGbk(refusal.szErrorDescribe), refusal.lErrorCode);
-    return true;
+    if (refusal) this.refused(fromGbk(refusal.szErrorDescribe), refusal.lErrorCode);
+    return refusal !== undefined;
   }
 
   /** Everybody in the room is known by now. Who still has a place goes there, whatever they came for. */
@@ -129,8 +127,7 @@ export abstract class RoomEntry extends TableMessages {
 
   /** The user came back to a seat that is no longer theirs. */
   private seatIsGone() {
-    this.drop_line();
-    this.finishEntry(CODE_LOGON_ERROR, '房间重连失败，请重新进入', 0);
+    this.refused('房间重连失败，请重新进入', 0);
     g_the_global_data.set_self_position(0);
   }
 }

@@ -7,7 +7,13 @@ import {
 } from '../CMD_Frame';
 import { struct_game_data, struct_match_req_data, struct_room_data } from '../lobby_define';
 import { BAD_DATA } from '../socket/class_game_socket';
-import { CODE_CONNECT_CLOSE, CODE_NOCONNECT, CODE_SUCCESS, type RoomOwner } from './callbacks';
+import {
+  CODE_CONNECT_CLOSE,
+  CODE_LOGON_ERROR,
+  CODE_NOCONNECT,
+  CODE_SUCCESS,
+  type RoomOwner,
+} from './callbacks';
 import { FrameRelay } from './FrameRelay';
 
 /** Calls of `update` that an address gets; the last one gets more, because nothing comes after it. */
@@ -70,6 +76,13 @@ export abstract class RoomLine extends FrameRelay {
   protected finishEntry(code: number, text: string, errCode: number) {
     if (code !== CODE_SUCCESS) this.set_action_type(0, 0, '');
     guard(() => this.owner?.on_enter_room_finish(code, text, errCode));
+  }
+
+  /** The server says no. Whoever is entering hears it; once a game runs, its scene does, and is over. */
+  protected refused(text: string, errCode: number) {
+    this.drop_line();
+    if (this.owner) this.finishEntry(CODE_LOGON_ERROR, text, errCode);
+    else this.tellScene(IPC_SUB_CLOSE_FRAME, text);
   }
 
   /** False when no scene is there. One that stumbles over it has heard it all the same. */

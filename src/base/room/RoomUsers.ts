@@ -12,7 +12,7 @@ import { g_the_global_data } from '../class_global_data';
 import { INVALID_TABLE, tagUserData, US_LOOKON } from '../GlobalDef';
 import { Map, sizeof } from '../lobby_define';
 import type { class_game_frame_callback } from './callbacks';
-import type { class_game_table } from './class_game_table';
+import { class_game_table } from './class_game_table';
 import { RoomLine } from './RoomLine';
 import { userView } from './userView';
 
@@ -30,7 +30,7 @@ export abstract class RoomUsers extends RoomLine {
   readonly _map_user_data_ex = new Map<tagUserDataEx>();
   /** Records of users who left, for those who come. */
   readonly _list_free_user_data: tagUserData[] = [];
-  /** By table id. */
+  /** By table id. A table is made when somebody comes there: rooms have many that stay empty. */
   _vector_game_table: class_game_table[] = [];
   _the_room_data_ext = new CMD_GR_ServerInfo();
   /** Which operation last emptied the user map; support reads it off the failure message. */
@@ -111,10 +111,13 @@ export abstract class RoomUsers extends RoomLine {
     return user;
   }
 
+  protected hasTable(id: number) {
+    return id < this._vector_game_table.length;
+  }
+
   protected table(id: number) {
-    const table = this._vector_game_table[id];
-    if (!table) throw new RangeError(`no table ${id}`);
-    return table;
+    if (!this.hasTable(id)) throw new RangeError(`no table ${id}`);
+    return (this._vector_game_table[id] ??= new class_game_table());
   }
 
   /** An empty record; somebody who comes again keeps theirs. */
@@ -129,7 +132,7 @@ export abstract class RoomUsers extends RoomLine {
 
   protected seat(user: tagUserData) {
     if (user.cbUserStatus !== US_LOOKON) this.table(user.wTableID).sit_down(user.wChairID, user);
-    else this._vector_game_table[user.wTableID]?.add_look_user(user.wChairID, user);
+    else if (this.hasTable(user.wTableID)) this.table(user.wTableID).add_look_user(user.wChairID, user);
   }
 
   protected unseat(user: tagUserData) {
@@ -145,7 +148,10 @@ export abstract class RoomUsers extends RoomLine {
     this._list_free_user_data.push(...others);
     this._map_user_data.clear();
     if (keep) this._map_user_data.add(keep.dwUserID, keep);
-    for (const table of this._vector_game_table) table.clear();
+    // Skips the tables where nobody has been.
+    this._vector_game_table.forEach((table) => {
+      table.clear();
+    });
     this._clear_user_map_position = position;
   }
 }

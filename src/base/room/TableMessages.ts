@@ -11,7 +11,6 @@ import {
   SUB_GR_TABLE_STATUS2,
 } from '../CMD_Game';
 import { readBody } from '../socket/bodies';
-import { class_game_table } from './class_game_table';
 import { isAtTable } from './RoomUsers';
 import { UserMessages } from './UserMessages';
 
@@ -26,7 +25,7 @@ export abstract class TableMessages extends UserMessages {
     const info = readBody(CMD_GR_ServerInfo, view, size);
     if (!info) return false;
     this._the_room_data_ext = info;
-    this._vector_game_table = Array.from({ length: info.wTableCount }, () => new class_game_table());
+    this._vector_game_table = new Array(info.wTableCount);
     return true;
   }
 
@@ -54,10 +53,10 @@ export abstract class TableMessages extends UserMessages {
   private takeTableStatus(status?: CMD_GR_TableStatus) {
     if (!status) return false;
     const { wTableID, bTableLock, bPlayStatus, dwTablePlayRanderTimes: rounds } = status;
-    const table = this._vector_game_table[wTableID];
-    table?.set_lock(bTableLock !== 0);
-    if (table) table._int_play_count = rounds;
-
+    if (this.hasTable(wTableID)) {
+      this.table(wTableID).set_lock(bTableLock !== 0);
+      this.table(wTableID)._int_play_count = rounds;
+    }
     if (this.own && isAtTable(this.own) && this.own.wTableID === wTableID) {
       this._the_table_info2.wTablePlayRanderTimes = rounds;
       this.send_data_to_client(IPC_MAIN_USER, bPlayStatus !== 0 ? IPC_SUB_GAME_START : IPC_SUB_GAME_FINISH);

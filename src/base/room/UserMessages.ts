@@ -1,7 +1,6 @@
 import {
   IPC_MAIN_CONCTROL,
   IPC_MAIN_USER,
-  IPC_SUB_CLOSE_FRAME,
   IPC_SUB_START_FINISH,
   IPC_SUB_USER_SCORE,
   IPC_SUB_USER_STATUS,
@@ -23,7 +22,6 @@ import { sizeof } from '../lobby_define';
 import { readBody } from '../socket/bodies';
 import { base64_decode } from '../tools/base64';
 import { fromGbk } from '../tools/encodings';
-import { CODE_LOGON_ERROR } from './callbacks';
 import { RoomReplay } from './RoomReplay';
 import { isAtTable, tagUserDataEx } from './RoomUsers';
 import { takePerson, takeScore } from './userFields';
@@ -101,12 +99,8 @@ export abstract class UserMessages extends RoomReplay {
 
   on_socket_sub_sit_failed(_main: number, _sub: number, view: DataView, size: number) {
     const refusal = readBody(CMD_GR_SitFailed, view, size);
-    if (!refusal) return false;
-    const text = fromGbk(refusal.szFailedDescribe);
-    this.drop_line();
-    if (this.owner) this.finishEntry(CODE_LOGON_ERROR, text, SEAT_REFUSED);
-    else this.tellScene(IPC_SUB_CLOSE_FRAME, text);
-    return true;
+    if (refusal) this.refused(fromGbk(refusal.szFailedDescribe), SEAT_REFUSED);
+    return refusal !== undefined;
   }
 
   on_socket_sub_chat(_main: number, _sub: number, _view: DataView, _size: number) {

@@ -61,11 +61,11 @@ describe('the way in', () => {
     expect(lines[0].read(new CMD_GR_LogonByUserID2())).toMatchObject({ dwUserID: ME, szPassWord: 'digest' });
   });
 
-  test.each([
+  test.each<[string, [type: number, param: number, data: string], object, string, number]>([
     ['any table', [0, 0, ''], {}, 'ffff0000000000', 1],
     ['a fair room', [0, 0, ''], { _int_room_mode: ROOMMODE_NOCHEAT }, '07000000', 9],
     ['watch somebody', [SUB_GR_USER_REQ_LOOK_USER, 9, ''], {}, '09000000', 5],
-  ] as const)('%s', (_, action, data, body, sub) => {
+  ])('%s', (_, action, data, body, sub) => {
     const line = inside({}, data);
     room.set_action_type(...action);
     finish(line);
@@ -208,7 +208,7 @@ describe('users and tables', () => {
     expect(Buffer.from(line.last.body).toString('hex')).toBe('02000000000000');
     expect(room._map_user_data.keys()).toEqual([String(ME)]);
     comes(line, 11, { wTableID: 6, wChairID: 3 });
-    expect(room._vector_game_table[5].everybody()).toEqual([]);
+    expect(room._vector_game_table[5]?.everybody()).toEqual([]);
     expect(names()).toEqual(['', '', '']);
   });
 

@@ -1,0 +1,89 @@
+import { beforeEach, expect, test } from 'vitest';
+import { CMD_GR_ServerInfo, CMD_Record_Buffer } from '../CMD_Game';
+import { ListeningScene } from '../frame/testing';
+import { tagUserInfoHead, US_SIT } from '../GlobalDef';
+import { sizeof, writeBuffer } from '../lobby_define';
+import type { WireRecord } from '../record';
+import { g_the_class_record } from '../replay/class_record';
+import { g_the_game_room as room } from './class_game_room';
+import { ME, signIn } from './testing';
+
+let scene: ListeningScene;
+let games: number;
+
+const recorded = (main: number, sub: number, body?: WireRecord, size = body ? sizeof(body) : 0) => {
+  const packet = new CMD_Record_Buffer();
+  packet.Head.CommandInfo.wMainCmdID = main;
+  packet.Head.CommandInfo.wSubCmdID = sub;
+  packet.Head.CmdInfo.wDataSize = size;
+  if (body) {
+    const bytes = new Uint8Array(sizeof(body));
+    writeBuffer(body, 0, new DataView(bytes.buffer));
+    bytes.forEach((byte, at) => {
+      packet.cbBuffer[at] = byte;
+    });
+  }
+  return packet;
+};
+
+const seated = (dwUserID: number, wChairID: number) =>
+  Object.assign(new tagUserInfoHead(), { dwUserID, wTableID: 0, wChairID, cbUserStatus: US_SIT });
+
+/** A round at a table of two, and a scene that attaches itself when the game starts. */
+beforeEach(() => {
+  signIn();
+  scene = new ListeningScene();
+  games = 0;
+  room.set_game_room_callback({
+    on_enter_room_start() {},
+    on_enter_room_finish() {},
+    StartGame: () => games++,
+  });
+  g_the_class_record._records_all_buff = [
+    recorded(3, 100, Object.assign(new CMD_GR_ServerInfo(), { wTableCount: 1, wChairCount: 2 })),
+    recorded(2, 100, seated(ME, 0)),
+    recorded(2, 100, seated(8, 1)),
+    recorded(4, 102),
+    recorded(100, 5, undefined, 3000),
+    recorded(2, 100, seated(9, 1)),
+  ];
+  Object.assign(room, { _bool_start_play_record_tag: true, _int_record_speed: 2, _int_cur_byte: 1 });
+});
+
+const frames = (count: number) => {
+  for (let i = 0; i < count; i++) room.update();
+};
+
+test('a round plays at its pace, and its hand waits for the scene', () => {
+  frames(7);
+  expect([room._int_cur_byte, games]).toEqual([4, 0]);
+  frames(20);
+  expect([room._int_cur_byte, games]).toEqual([5, 1]);
+
+  room.set_game_frame_callback(scene);
+  expect(scene.take().map((heard) => (heard as unknown[])[1])).toEqual([ME, ME, 8]);
+  room._bool_in_gamescene = true;
+  frames(2);
+  // A packet can't hold more than was recorded, whatever it says.
+  expect(scene.take()).toEqual([['game', 5, 1024, 0]]);
+});
+
+test('faster, slower, a pause, and the end', () => {
+  const speeds = (control: 'set_fast' | 'set_back') =>
+    [1, 2, 3, 4].map(() => {
+      room[control]();
+      return room._int_record_speed;
+    });
+  room._int_record_speed = 10;
+  expect(speeds('set_fast')).toEqual([5, 2, 2, 2]);
+  expect(speeds('set_back')).toEqual([4, 8, 16, 40]);
+  room.set_pause_and_play();
+  frames(100);
+  expect(room._int_cur_byte).toBe(1);
+  room.set_pause_and_play();
+  frames(40);
+  expect(room._int_cur_byte).toBe(2);
+  room.stop_play_socket();
+  frames(100);
+  expect([room._int_cur_byte, room._bool_in_gamescene]).toEqual([2, false]);
+});
