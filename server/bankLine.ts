@@ -1,6 +1,5 @@
 import {
   CMD_GP_AskGold,
-  CMD_GP_LogonError,
   CMD_GP_TranGameGold,
   CMD_GP_TranGameGoldR,
   MDM_GP_AUXI,
@@ -9,21 +8,17 @@ import {
   SUB_GP_MESSAGEBOX,
   SUB_GP_TRAN_GAMEGOLD,
 } from '../src/base/CMD_Plaza';
-import { toGbk } from '../src/base/tools/encodings';
 import type { World } from './World';
 import type { Line } from './wire/Line';
 import { fill, message, type Packet } from './wire/packet';
+import { refusalMessage } from './wire/texts';
 
 /** Where gold lies, by the kind number of the messages. */
 const STORES = ['bankGold', 'gold'] as const;
 
 /** The safe box. It answers under the main id of the log-on. */
 export function bankLine({ users, members }: World, line: Line) {
-  const refuse = (text: string) => {
-    const szErrorDescribe = toGbk(text);
-    const record = fill(CMD_GP_LogonError, { lErrorCode: 1, szErrorDescribe });
-    line.send(message(MDM_GP_LOGON, SUB_GP_MESSAGEBOX, record, 4 + szErrorDescribe.length));
-  };
+  const refuse = (text: string) => line.send(refusalMessage(MDM_GP_LOGON, SUB_GP_MESSAGEBOX, 1, text));
 
   const askGold = (packet: Packet) => {
     const { dwUserID, wKindID } = packet.read(CMD_GP_AskGold);

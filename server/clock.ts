@@ -14,6 +14,19 @@ export const realClock: Clock = {
   },
 };
 
+/** A clock that survives what it sets off. */
+export const guarded = (clock: Clock, onFault: (fault: unknown) => void): Clock => ({
+  now: () => clock.now(),
+  after: (seconds, act) =>
+    clock.after(seconds, () => {
+      try {
+        act();
+      } catch (fault) {
+        onFault(fault);
+      }
+    }),
+});
+
 /** What one owner waits for. It all ends with the owner: no timer outlives a line, a table or a server. */
 export class Timers implements Clock {
   private readonly pending = new Set<Cancel>();

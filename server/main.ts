@@ -5,7 +5,7 @@ import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
 import { applySettings } from '../src/base/settings';
 import { bankLine } from './bankLine';
-import { Timers } from './clock';
+import { guarded, Timers } from './clock';
 import { Gate } from './gate/Gate';
 import { handleWeb } from './http/webPaths';
 import { logonLine } from './logon/logonLine';
@@ -92,7 +92,7 @@ async function readPageSettings() {
 }
 
 function createWorld(options: ServerOptions): World {
-  const clock = new Timers(options.clock);
+  const clock = new Timers(guarded(options.clock, options.onFault));
   const world: World = {
     options,
     clock,

@@ -2,7 +2,6 @@ import {
   CMD_GP_AutoReg2,
   CMD_GP_Login3rd,
   CMD_GP_LogonByAccounts2,
-  CMD_GP_LogonError,
   CMD_GP_LogonSuccess,
   CMD_GP_RegisterAccounts2,
   ERC_GP_ACCOUNTS_NOT_EXIST,
@@ -26,7 +25,6 @@ import {
   DTP_USER_REGACCOUNTS,
 } from '../../src/base/GlobalField';
 import { UR_REALNAME, USER_RIGHT_BINDMOBILE, USER_RIGHT_VISITOR } from '../../src/base/lobbyEnums';
-import { toGbk } from '../../src/base/tools/encodings';
 import { BUSINESS_VERSION } from '../options';
 import { nameTags } from '../rooms/people';
 import type { User } from '../users/User';
@@ -34,6 +32,7 @@ import type { World } from '../World';
 import type { Line } from '../wire/Line';
 import { bytesOf, fill, joined, type Message, message, type Packet } from '../wire/packet';
 import { numberTag, textTag } from '../wire/tags';
+import { refusalMessage } from '../wire/texts';
 import { roomList } from './roomList';
 
 /** User type of an account that is a phone number. */
@@ -97,11 +96,7 @@ function byPass({ users, passes }: World, packet: Packet) {
   return users.register({ account: szAccounts, digest: szToken, ...phone });
 }
 
-function refused({ code, text }: Refusal): Message {
-  const szErrorDescribe = toGbk(text);
-  const record = fill(CMD_GP_LogonError, { lErrorCode: code, szErrorDescribe });
-  return message(MDM_GP_LOGON, SUB_GP_LOGON_ERROR, record, 4 + szErrorDescribe.length);
-}
+const refused = ({ code, text }: Refusal) => refusalMessage(MDM_GP_LOGON, SUB_GP_LOGON_ERROR, code, text);
 
 /** The user comes first, because the client then empties its list of rooms. */
 const welcome = (world: World, user: User) => [

@@ -17,6 +17,7 @@ const DESERTED_SECONDS = 600;
 export class FriendTable extends Table {
   readonly description: string;
   private vote?: DissolveVote;
+  private lastDeparture = 0;
 
   constructor(
     id: number,
@@ -53,8 +54,10 @@ export class FriendTable extends Table {
   depart(member: Member) {
     if (member.isOnlooker) return this.leave(member);
     this.tell(statusMessage(member));
+    this.lastDeparture = this.timers.now();
     this.timers.after(DESERTED_SECONDS, () => {
-      if (this.players.every((player) => !player.line)) this.finish(true);
+      const isDeserted = this.timers.now() - this.lastDeparture >= DESERTED_SECONDS;
+      if (isDeserted && this.players.every((player) => player.isAway)) this.finish(true);
     });
   }
 

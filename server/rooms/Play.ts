@@ -9,6 +9,7 @@ import { Timers } from '../clock';
 import type { GameMessage, GameTable, TableGame, Viewer } from '../games/TableGame';
 import { Recorder } from '../rounds/Recorder';
 import { fill, type Message, message, type Packet } from '../wire/packet';
+import { isAboutGold } from './friendRules';
 import type { Member } from './Member';
 import { settle } from './settle';
 import type { Table } from './Table';
@@ -126,19 +127,18 @@ export class Play implements GameTable {
   endHand(points: number[], tellEnd: (amounts: number[]) => void) {
     if (!this.isRunning) return;
     const { seats, room } = this.table;
-    const isAboutGold = this.rules.feetype === 2;
     const purses = points.map((_, chair) => seats[chair]?.user.gold ?? 0);
-    const amounts = settle(points, this.rules.df, isAboutGold ? purses : undefined);
+    const amounts = settle(points, this.rules.df, isAboutGold(this.rules) ? purses : undefined);
     tellEnd(amounts);
     for (const { user, chair } of this.table.players) {
       const amount = amounts[chair] ?? 0;
       this.table.totals[chair] += amount;
       user[amount > 0 ? 'wins' : amount < 0 ? 'losses' : 'draws']++;
-      if (isAboutGold) room.world.users.book(user, { gold: amount });
+      if (isAboutGold(this.rules)) room.world.users.book(user, { gold: amount });
     }
     this.recorder?.save(amounts);
     this.stop();
-    this.table.finishHand(amounts);
+    this.table.finishHand();
   }
 
   receive(chair: number, packet: Packet) {

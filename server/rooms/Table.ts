@@ -67,7 +67,7 @@ export abstract class Table {
   abstract isAbsent(member: Member): boolean;
   /** The player wants to leave the table, or the line has ended. */
   abstract depart(member: Member): void;
-  protected abstract handOver(amounts: number[]): void;
+  protected abstract handOver(): void;
 
   /** An order of messages that clients rely on: who else is here, and the own seat last. */
   sit(member: Member, chair: number) {
@@ -124,13 +124,13 @@ export abstract class Table {
   }
 
   /** The game has told its end; now the people hear what they have, and may get ready again. */
-  finishHand(amounts: number[]) {
+  finishHand() {
     for (const player of this.players) {
       player.isReady = false;
       this.tell(scoreMessage(player));
     }
     this.tell(tableStatus(this, false));
-    this.handOver(amounts);
+    this.handOver();
   }
 
   /** Sends everybody away without a word: those who are still here have been told. */

@@ -1,9 +1,7 @@
 import { MDM_GF_FRAME, MDM_GF_GAME } from '../../src/base/CMD_Frame';
 import {
   CMD_GR_LogonByUserID2,
-  CMD_GR_LogonError,
   CMD_GR_LogonSuccess,
-  CMD_GR_Message,
   MDM_GR_LOGON,
   MDM_GR_SYSTEM,
   MDM_GR_USER,
@@ -15,10 +13,10 @@ import {
   SUB_GR_MESSAGE,
 } from '../../src/base/CMD_Game';
 import { ERC_GP_PASSWORD_ERCOR } from '../../src/base/CMD_Plaza';
-import { toGbk } from '../../src/base/tools/encodings';
 import type { User } from '../users/User';
 import type { Line } from '../wire/Line';
 import { fill, message, type Packet } from '../wire/packet';
+import { noticeMessage, refusalMessage } from '../wire/texts';
 import { lacksGold } from './GoldTable';
 import { Member } from './Member';
 import { cameMessage, statusMessage } from './people';
@@ -62,7 +60,7 @@ function takeOver(member: Member, line: Line) {
   const { line: old, room } = member;
   if (old) {
     old.onClose = () => {};
-    old.send(closeRoom('您的帐号已在别处进入房间'));
+    old.send(noticeMessage(MDM_GR_SYSTEM, SUB_GR_MESSAGE, SMT_INTERMIT_LINE, '您的帐号已在别处进入房间'));
     old.close();
   }
   Object.assign(member, { line, isAttached: false, hasLeft: false });
@@ -104,18 +102,5 @@ function welcome(member: Member) {
 const success = (user: User) =>
   message(MDM_GR_LOGON, SUB_GR_LOGON_SUCCESS, fill(CMD_GR_LogonSuccess, { dwUserID: user.id }));
 
-function refuse(line: Line, lErrorCode: number, text: string) {
-  const szErrorDescribe = toGbk(text);
-  const record = fill(CMD_GR_LogonError, { lErrorCode, szErrorDescribe });
-  line.send(message(MDM_GR_LOGON, SUB_GR_LOGON_ERROR, record, 4 + szErrorDescribe.length));
-}
-
-function closeRoom(text: string) {
-  const szContent = toGbk(text);
-  const record = fill(CMD_GR_Message, {
-    wMessageType: SMT_INTERMIT_LINE,
-    wMessageLength: szContent.length,
-    szContent,
-  });
-  return message(MDM_GR_SYSTEM, SUB_GR_MESSAGE, record, 4 + szContent.length);
-}
+const refuse = (line: Line, code: number, text: string) =>
+  line.send(refusalMessage(MDM_GR_LOGON, SUB_GR_LOGON_ERROR, code, text));

@@ -1,10 +1,4 @@
-import {
-  CMD_GF_Message,
-  MDM_GF_FRAME,
-  SMT_CLOSE_GAME,
-  SMT_INFO,
-  SUB_GF_MESSAGE,
-} from '../../src/base/CMD_Frame';
+import { MDM_GF_FRAME, SMT_CLOSE_GAME, SUB_GF_MESSAGE } from '../../src/base/CMD_Frame';
 import {
   CMD_GR_TableInfo2,
   CMD_GR_TableStatus,
@@ -12,8 +6,8 @@ import {
   SUB_GR_TABLE_INFO2,
   SUB_GR_TABLE_STATUS,
 } from '../../src/base/CMD_Game';
-import { toGbk } from '../../src/base/tools/encodings';
 import { fill, message } from '../wire/packet';
+import { noticeMessage } from '../wire/texts';
 import type { FriendTable } from './FriendTable';
 import type { Table } from './Table';
 
@@ -38,14 +32,6 @@ export function friendTableInfo({ id, round, rules, owner, number }: FriendTable
   return message(MDM_GR_STATUS, SUB_GR_TABLE_INFO2, record);
 }
 
-/** A text at the table. */
-export const tellMessage = (text: string) => frameMessage(SMT_INFO, text);
-
 /** Sends the player back to the lobby, which shows the text. */
-export const closeMessage = (text: string) => frameMessage(SMT_CLOSE_GAME, text);
-
-function frameMessage(wMessageType: number, text: string) {
-  const szContent = toGbk(text);
-  const record = fill(CMD_GF_Message, { wMessageType, wMessageLength: szContent.length, szContent });
-  return message(MDM_GF_FRAME, SUB_GF_MESSAGE, record, 4 + szContent.length);
-}
+export const closeMessage = (text: string) =>
+  noticeMessage(MDM_GF_FRAME, SUB_GF_MESSAGE, SMT_CLOSE_GAME, text);

@@ -40,7 +40,11 @@ export class Line {
     socket.on('error', () => socket.terminate());
     socket.on('close', () => {
       this.timers.stopAll();
-      this.onClose();
+      try {
+        this.onClose();
+      } catch (fault) {
+        onFault(fault);
+      }
     });
   }
 
