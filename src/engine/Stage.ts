@@ -84,9 +84,11 @@ export class Stage {
       );
   }
 
-  /** Fetches what a scene needs, without showing it. */
-  async preloadScene(name: string): Promise<void> {
+  /** Fetches what a scene needs, without showing it; `progress` hears how much of it has come. */
+  async preloadScene(name: string, progress?: (done: number, total: number) => void): Promise<void> {
+    progress?.(0, 1);
     await this.sources.get(name)?.();
+    progress?.(1, 1);
   }
 
   find(path: string): Node | null {

@@ -1,0 +1,14 @@
+import { SceneLoading } from './SceneLoading';
+
+/** The fish game has scenery of its own. */
+export class FishLoadingLayer extends SceneLoading {
+  static override id = 'FishLoadingLayer';
+
+  show(): void {
+    this.appear(311, 6, 0.1);
+  }
+
+  loadScene(): void {
+    this.fetch('GameScene311');
+  }
+}

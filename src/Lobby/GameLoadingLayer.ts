@@ -1,0 +1,14 @@
+import { SceneLoading } from './SceneLoading';
+
+export class GameLoadingLayer extends SceneLoading {
+  static override id = 'GameLoadingLayer';
+  protected override most = 0.99;
+
+  show(kind = 0): void {
+    this.appear(kind, 1, 0.05);
+  }
+
+  loadScene(scene: string): void {
+    this.fetch(scene);
+  }
+}
