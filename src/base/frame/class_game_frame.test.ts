@@ -158,6 +158,18 @@ describe('a lost line', () => {
     ]);
   });
 
+  test('while the scene loads: it hears of it as soon as it is there', () => {
+    room._ptr_game_frame_callback = null;
+    room.set_game_room_callback(null);
+    line.drop();
+    room.update();
+    room.set_game_frame_callback(scene);
+    scene.take();
+    room.update();
+    room.update();
+    expect(scene.take()).toEqual([['close', '网络连接已断开，请尝试重新进入房间。']]);
+  });
+
   test('a server that falls silent', () => {
     vi.useFakeTimers();
     line.say(0, 1, new Uint8Array(8));

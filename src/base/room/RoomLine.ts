@@ -35,6 +35,21 @@ export abstract class RoomLine extends FrameRelay {
   _str_action_data = '';
   readonly _the_match_data = new struct_match_req_data();
   private badLines: number[] = [];
+  /** What a scene that is still loading has yet to hear. */
+  private untold: [sub: number, text: string] | null = null;
+
+  override update() {
+    super.update();
+    const { untold } = this;
+    if (!untold || !this._ptr_game_frame_callback) return;
+    this.untold = null;
+    this.tellScene(...untold);
+  }
+
+  protected override drop_line() {
+    this.untold = null;
+    super.drop_line();
+  }
 
   set_game_room_callback(owner: RoomOwner | null) {
     this._ptr_game_room_callback = owner;
@@ -69,7 +84,7 @@ export abstract class RoomLine extends FrameRelay {
   override on_socket_timeout() {
     if (this.tellScene(IPC_SUB_SOCKET_TIMEOUT, '网络连接已超时，请尝试重新进入房间。')) return;
     this.drop_line();
-    this.finishEntry(CODE_CONNECT_CLOSE, '与服务器断开连接', 0);
+    this.lineLost(0);
   }
 
   /** After a failure nothing is left to ask for: the next entry has its own purpose. */
@@ -85,12 +100,16 @@ export abstract class RoomLine extends FrameRelay {
     else this.tellScene(IPC_SUB_CLOSE_FRAME, text);
   }
 
-  /** False when no scene is there. One that stumbles over it has heard it all the same. */
+  /**
+   * False when no scene is there; one that is on its way hears it when it comes. A scene that stumbles over
+   * it has heard it all the same.
+   */
   protected tellScene(sub: number, text: string) {
     let isTaken = true;
     guard(() => {
       isTaken = this.send_data_to_client2(IPC_MAIN_CONCTROL, sub, text, text.length);
     });
+    if (!isTaken && !this.owner) this.untold = [sub, text];
     return isTaken;
   }
 
