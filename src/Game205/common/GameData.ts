@@ -1,5 +1,50 @@
+import { MahjongData } from '../../mahjong/MahjongData';
+import { INVALID_BYTECHAIR } from '../../mahjong/tableRecords';
+import {
+  MAH_BAI_BAN,
+  MAH_BEI_FENG,
+  MAH_DONG_FENG,
+  MAH_FA_CAI,
+  MAH_HONG_ZHONG,
+  MAH_NAN_FENG,
+  MAH_SUO_YI,
+  MAH_XI_FENG,
+} from '../../mahjong/tileNames';
+import { enumMahType, INVALID_MAH, MAKE_MAH } from '../../mahjong/tiles';
+import { GAME_PLAYER, MAH_COMBO_COUNT, MAH_COUNT, MAH_HAND_COUNT, MAH_PLAY_COUNT } from './sizes';
+
 export { ComboMahFlag, IS_VALID_COMBOFLAG } from '../../mahjong/melds';
+export * from '../../mahjong/tableRecords';
 export { INVALID_MAH, LIE_MAH_BACK, STAND_MAH_BLANK } from '../../mahjong/tiles';
+export { IS_VALID_DIRECTION, ViewDirection } from '../../mahjong/views';
+export { MAH_COMBO_COUNT, MAH_COUNT, MAH_HAND_COUNT, MAH_PLAY_COUNT, MAH_TAN_COUNT } from './sizes';
+
+export const MAH_WALL_COUNT = MAH_COUNT / GAME_PLAYER;
+export const MAH_FENG_COUNT = 7;
+export const MAH_FAN_COUNT = 6;
+export const MAH_LEFT_COUNT = 0;
+
+export const PLAY_THREE_PEOPLE = 1;
+export const PLAY_TWO_PEOPLE = 2;
+
+/** What the server lets a player do, and what the player answers. */
+export enum PlayerAction {
+  /** Passes on what was offered. */
+  AT_NONE = 0,
+  AT_QCHOW = 1,
+  AT_ZCHOW = 2,
+  AT_HCHOW = 4,
+  AT_PENG = 8,
+  AT_MKONG = 16,
+  AT_AKONG = 32,
+  AT_BKONG = 64,
+  AT_SHAO = 128,
+  AT_HU = 256,
+  AT_TING = 512,
+  /** Winds, dragons or the one of bamboo are laid out: several at once, or a single tile. */
+  AT_TAN1 = 1024,
+  AT_TAN2 = 2048,
+}
 
 /** What a winning hand scores for; the bits of a hand's type. */
 export enum HuType {
@@ -26,4 +71,69 @@ export enum HuType {
   HT_HU_DIHU = 1 << 25,
   HT_HU_RENHU = 1 << 26,
   HT_HU_TIANTING = 1 << 27,
+}
+
+/** What a player's seat is marked with. */
+export const ULS_NONE = 0;
+export const ULS_TANF = 1;
+export const ULS_TANJ = 2;
+export const ULS_WAITTAN = 2;
+export const ULS_WUFENG = 16;
+
+export class goldlv_data {
+  constructor(
+    public _int_max: number,
+    public _int_base: number,
+    public _str_name: string,
+  ) {}
+}
+
+const suit = (type: enumMahType) => [1, 2, 3, 4, 5, 6, 7, 8, 9].map((value) => MAKE_MAH(type, value));
+const dots = suit(enumMahType.MT_TONG);
+const characters = suit(enumMahType.MT_WAN);
+const honours = [
+  MAH_DONG_FENG,
+  MAH_NAN_FENG,
+  MAH_XI_FENG,
+  MAH_BEI_FENG,
+  MAH_HONG_ZHONG,
+  MAH_FA_CAI,
+  MAH_BAI_BAN,
+];
+const fourTimes = (tiles: number[]) => [tiles, tiles, tiles, tiles].flat();
+
+/** A whole wall: of the third suit it has two tiles only. */
+export const g_pAllMahs = [
+  ...fourTimes(dots),
+  ...fourTimes(characters),
+  MAH_SUO_YI,
+  MAH_SUO_YI,
+  ...fourTimes(honours),
+];
+export const g_pTingMahs = [...characters, ...dots, ...honours];
+export const MAH_TING_COUNT = g_pTingMahs.length;
+
+/** The table as far as anybody may see it. */
+export class GameData extends MahjongData {
+  /** A laid-out tile that others may still claim, and whose it is. */
+  m_bWaitTanMah!: number;
+  m_bWaitTanChair!: number;
+  m_bTanMah!: number[][];
+
+  constructor() {
+    super({
+      players: GAME_PLAYER,
+      wall: MAH_COUNT,
+      hand: MAH_HAND_COUNT,
+      melds: MAH_COMBO_COUNT,
+      discards: MAH_PLAY_COUNT,
+    });
+  }
+
+  override Reset() {
+    super.Reset();
+    this.m_bWaitTanMah = INVALID_MAH;
+    this.m_bWaitTanChair = INVALID_BYTECHAIR;
+    this.m_bTanMah = this.perChair(() => []);
+  }
 }

@@ -1,0 +1,72 @@
+import { expect, test } from 'vitest';
+import { readBuffer, sizeof, writeBuffer } from '../../base/codec/codec';
+import type { WireRecord } from '../../base/record';
+import { ComboMah, ComboMahFlag, PlayerAction } from './GameData';
+import * as messages from './GameMessage';
+
+const bytes = <R extends WireRecord>(type: new () => R, values: Partial<R>) => {
+  const record = Object.assign(new type(), values);
+  record.Set();
+  const view = new DataView(new ArrayBuffer(sizeof(record)));
+  writeBuffer(record, 0, view);
+  return new Uint8Array(view.buffer);
+};
+const read = <R extends WireRecord>(type: new () => R, body: Uint8Array) => {
+  const record = new type();
+  const view = new DataView(new ArrayBuffer(400));
+  new Uint8Array(view.buffer).set(body);
+  readBuffer(record, 0, view, body.length);
+  record.Get();
+  return record;
+};
+
+const { CMD_C_Action, CMD_TanMah, CMD_S_ComboMah, CMD_S_MingMah, CMD_S_JiaoInfo2, CMD_S_GameEnd } = messages;
+const pung = Object.assign(new ComboMah(), {
+  enFlag: ComboMahFlag.CMF_PUNG,
+  nCount: 3,
+  bMahs: [0x13, 0x13, 0x13],
+  nFrom: 1,
+});
+
+test.each([
+  [bytes(ComboMah, pung), '04000000031313130001'],
+  [bytes(CMD_C_Action, { dwAction: PlayerAction.AT_HU, bMah: 0x13 }), '0001000013'],
+  [bytes(CMD_TanMah, { nChair: 1, nCount: 2, bMah: [0x41, 0x42] }), `01024142${'00'.repeat(18)}`],
+])('%o', (body, hex) => {
+  expect(Buffer.from(body).toString('hex')).toBe(hex);
+});
+
+test('hands, melds and hints stand where the server expects them', () => {
+  const hands = [0x11, 0x12, 0x13].map((tile) => Array<number>(17).fill(tile));
+  const open = bytes(CMD_S_MingMah, { bMah: hands, nCount: [15, 16, 17] });
+  expect([open[33], open[34], open[50], ...open.slice(51)]).toEqual([0x12, 0x13, 0x13, 15, 16, 17]);
+
+  const melds = bytes(CMD_S_ComboMah, {
+    bMah: [0, 1, 2, 3, 4].map((at) => (at === 2 ? pung : new ComboMah())),
+  });
+  expect(melds.findIndex(Boolean)).toBe(20);
+
+  const hints = new CMD_S_JiaoInfo2();
+  hints.sJiaoInfo2[16].leftcnt[0] = 3;
+  expect(bytes(CMD_S_JiaoInfo2, hints).findIndex(Boolean)).toBe(323);
+});
+
+test('losses, and lists of a body that was cut short', () => {
+  const end = bytes(CMD_S_GameEnd, { nWinLoseGold: [-500, 300, 200] });
+  expect(read(CMD_S_GameEnd, end).nWinLoseGold).toEqual([-500, 300, 200]);
+  end.fill(255, 4, 8);
+  expect(read(CMD_S_GameEnd, end).nWinLoseGold[0]).toBe(-500);
+  const cut = bytes(CMD_TanMah, { nCount: 3, bMah: [1, 2, 3] }).slice(0, 4);
+  expect(read(CMD_TanMah, cut).bMah).toEqual([1, 2, ...Array(18).fill(0)]);
+});
+
+test.each([
+  ['CMD_S_HandMah', 18],
+  ['CMD_S_MingMah', 54],
+  ['CMD_S_HuMah', 19],
+  ['CMD_S_ComboMah', 52],
+  ['CMD_S_ActionPower', 35],
+  ['CMD_S_JiaoInfo', 69],
+] as const)('the size of this table gives %s %i bytes', (name, size) => {
+  expect(messages[name].fieldSize).toBe(size);
+});
