@@ -60,13 +60,15 @@ test('losses, and lists of a body that was cut short', () => {
   expect(read(CMD_TanMah, cut).bMah).toEqual([1, 2, ...Array(18).fill(0)]);
 });
 
-test.each([
-  ['CMD_S_HandMah', 18],
-  ['CMD_S_MingMah', 54],
-  ['CMD_S_HuMah', 19],
-  ['CMD_S_ComboMah', 52],
-  ['CMD_S_ActionPower', 35],
-  ['CMD_S_JiaoInfo', 69],
-] as const)('the size of this table gives %s %i bytes', (name, size) => {
-  expect(messages[name].fieldSize).toBe(size);
+test('sizes that follow from the size of this table', () => {
+  const { CMD_S_HandMah, CMD_S_HuMah, CMD_S_ActionPower, CMD_S_JiaoInfo } = messages;
+  const grown = [
+    CMD_S_HandMah,
+    CMD_S_HuMah,
+    CMD_S_MingMah,
+    CMD_S_ComboMah,
+    CMD_S_ActionPower,
+    CMD_S_JiaoInfo,
+  ];
+  expect(grown.map((type) => type.fieldSize)).toEqual([18, 19, 54, 52, 35, 69]);
 });
