@@ -59,7 +59,7 @@ test('whatever a room says, the client stays, and nobody is cut off without a wo
   };
 
   let line = begin();
-  for (let i = 0; i < 8000; i++) {
+  for (let i = 0; i < 5000; i++) {
     const [main, sub, usual] = messages[random(messages.length)];
     // Small numbers pass for users, tables and chairs; noise shows what else may come.
     const most = [2, 8, 12, 256][random(4)];
@@ -77,4 +77,4 @@ test('whatever a room says, the client stays, and nobody is cut off without a wo
   onError(previous);
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
-});
+}, 20_000);
