@@ -3,6 +3,7 @@ import { MSG_UPDATE_KEYBOARD_FINISH } from '../base/class_global_data';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { Component, type Label, type Node, Sprite } from '../engine';
 import { Popup } from '../Public/Popup';
+import { LobbyAudioUtils } from './LobbyAudioUtils';
 
 /** Takes the number of a friend room, and tells it as soon as it is complete. */
 export class KeyboardLayer extends Component {
@@ -24,10 +25,12 @@ export class KeyboardLayer extends Component {
   }
 
   OnClickClose(): void {
+    LobbyAudioUtils.playMusic('button');
     this.ShowLayer(false);
   }
 
   OnClickDigit(_key: Component, digit: string): void {
+    LobbyAudioUtils.playMusic('button');
     if (this.m_strPassword.length === this.digits.length) return;
     this.write(this.m_strPassword + digit);
     if (this.m_strPassword.length < this.digits.length) return;
@@ -36,10 +39,12 @@ export class KeyboardLayer extends Component {
   }
 
   OnClickDelete(): void {
+    LobbyAudioUtils.playMusic('button');
     this.write(this.m_strPassword.slice(0, -1));
   }
 
   OnClickClear(): void {
+    LobbyAudioUtils.playMusic('button');
     this.write('');
   }
 

@@ -1,7 +1,9 @@
 import { textButton } from '../art';
-import { Button, Label, node, part, prefab, to, use } from '../engine';
+import { sceneMessageBox } from '../base/messageBox';
+import { Button, Label, type Node, node, part, prefab, to, use } from '../engine';
 import { noticePanel, noticeText, popup } from '../Public/popupNodes';
-import { TipNode } from './TipScript';
+import { placeOver, Z_ORDER } from '../Public/zOrders';
+import { MB_TIP_OK, MB_TIP_OKCANCEL, TipNode } from './TipScript';
 
 const panel = 'public_bg';
 const click = (data: string) => to(TipNode, 'OnClickEvent', data);
@@ -43,3 +45,12 @@ export const tipNode = prefab(
     [part(Button, `${panel}/btn_cancel`), part(Button, `${panel}/btn_sure`)],
   ),
 );
+
+/** Gives a scene its message box; services say through it what they have to say. */
+export function placeMessageBox(scene: Node): TipNode {
+  const box = placeOver(scene, tipNode, TipNode, Z_ORDER.messageBox);
+  sceneMessageBox.show = (text, onOk) => {
+    box.showTipeNode('提示', text, onOk ? MB_TIP_OKCANCEL : MB_TIP_OK, true, box, () => onOk?.());
+  };
+  return box;
+}

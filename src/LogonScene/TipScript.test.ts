@@ -1,9 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 import { backKey } from '../base/backKey';
+import { showMessage } from '../base/messageBox';
 import { testStage } from '../engine/testing';
 import { Popup } from '../Public/Popup';
+import { pretend } from '../platform/testing';
 import { MB_TIP_OK, MB_TIP_OKCANCEL, TipNode } from './TipScript';
-import { tipNode } from './TipScript.prefab';
+import { placeMessageBox, tipNode } from './TipScript.prefab';
 
 let stage: ReturnType<typeof testStage>;
 let box: TipNode;
@@ -75,4 +77,23 @@ test('nobody is called who has gone meanwhile', () => {
   screen.destroy();
   press('btn_sure');
   expect(calls).toEqual([]);
+});
+
+test('services speak through the box of the scene', () => {
+  const scene = stage.show({ name: 'scene', pos: [640, 360], size: [1280, 720] });
+  const own = placeMessageBox(scene);
+  expect([own.node.active, own.node.zIndex]).toEqual([false, 100]);
+  showMessage('是否重新连接？', yes);
+  stage.tap('scene/TipNode/public_bg/btn_ok');
+  showMessage('连接失败');
+  stage.tap('scene/TipNode/public_bg/btn_sure');
+  expect(calls).toEqual([['yes']]);
+});
+
+test('Android shows its own dialog', () => {
+  const host = pretend('android');
+  box.showTipeNode('提示', '退出？', MB_TIP_OKCANCEL, true, {}, yes);
+  expect(host.calls[0]).toEqual(expect.arrayContaining(['提示', '退出？']));
+  expect(box.node.active).toBe(false);
+  pretend('browser');
 });

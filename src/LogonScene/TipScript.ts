@@ -1,3 +1,4 @@
+import { g_the_global_data } from '../base/class_global_data';
 import { show_messagebox } from '../base/tools/dialogs';
 import { type Button, Component, type Label, type Node } from '../engine';
 import { funCallBack, type Method } from '../Public/Constant';
@@ -53,6 +54,7 @@ export class TipNode extends Component {
 
   /** The box is on its way out before anyone is called, so that a callback can show the next notice. */
   OnClickEvent(_button: Button | null, data: string): void {
+    g_the_global_data.playMusic('button');
     this.part(Popup).close();
     const sender = data === 'cancel' ? this.funCancelSender : this.funOkSender;
     sender.call(this.m_iParma, this.m_pParma);

@@ -48,6 +48,7 @@ export class BroadcastLayer extends Component {
   }
 
   OnClickEvent(_button: Component, data: string): void {
+    g_the_global_data.playMusic('button');
     if (data === 'Close') this.ShowLayer(false);
   }
 

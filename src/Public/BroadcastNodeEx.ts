@@ -35,6 +35,7 @@ export class BroadcastNodeEx extends Component {
   }
 
   OnClickItem(): void {
+    g_the_global_data.playMusic('button');
     const sender = new NotifyData(NotifyType.NONE, this.m_iNumid);
     NotificationCenter.postNotification(MSG_REVIEW_USER_INFORMATION, sender);
   }

@@ -1,3 +1,4 @@
+import { g_the_global_data } from '../base/class_global_data';
 import { Component, type Label } from '../engine';
 import { funCallBack, type Method } from './Constant';
 import { Popup } from './Popup';
@@ -28,6 +29,7 @@ export class DialogLayer extends Component {
   }
 
   OnAnswer(_button: Component, index: string): void {
+    g_the_global_data.playMusic('button');
     this.part(Popup).close();
     this.answers[Number(index)]!.call();
   }

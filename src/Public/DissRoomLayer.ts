@@ -1,5 +1,9 @@
 import { CMD_GF_ReqDissTableInfo } from '../base/CMD_Frame';
-import { MSG_AGREE_DISSMISS_TABLE, MSG_CANCEL_DISSMISS_TABLE } from '../base/class_global_data';
+import {
+  g_the_global_data,
+  MSG_AGREE_DISSMISS_TABLE,
+  MSG_CANCEL_DISSMISS_TABLE,
+} from '../base/class_global_data';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { Component, type Label, type Node } from '../engine';
 
@@ -22,6 +26,7 @@ export class DissRoomLayer extends Component {
   }
 
   OnClickEvent(_button: Component, data: string): void {
+    g_the_global_data.playMusic('button');
     const message = data === 'Yes' ? MSG_AGREE_DISSMISS_TABLE : MSG_CANCEL_DISSMISS_TABLE;
     NotificationCenter.postNotification(message, 0);
   }

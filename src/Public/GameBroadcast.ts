@@ -1,6 +1,6 @@
 import { numeric, textOn } from '../art';
 import { colour } from '../art/colours';
-import { MSG_ON_SCROLL_ITEM_CLICK } from '../base/class_global_data';
+import { g_the_global_data, MSG_ON_SCROLL_ITEM_CLICK } from '../base/class_global_data';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { Component, call, easeIn, easeOut, Label, moveTo, Node, sequence } from '../engine';
 
@@ -38,6 +38,7 @@ export class GameBroadcast extends Component {
   }
 
   onClick(): void {
+    g_the_global_data.playMusic('button');
     NotificationCenter.postNotification(MSG_ON_SCROLL_ITEM_CLICK);
   }
 

@@ -1,5 +1,6 @@
 import { numeric } from '../art';
 import { points } from '../art/colours';
+import { g_the_global_data } from '../base/class_global_data';
 import type { tagUserData } from '../base/GlobalDef';
 import { rankWinLose } from '../base/screen';
 import {
@@ -86,10 +87,11 @@ export class GameRankLayer extends Component {
   }
 
   OnClickSpace(): void {
-    this.showLayer(false);
+    this.onClickClose();
   }
 
   onClickClose(): void {
+    g_the_global_data.playMusic('button');
     this.showLayer(false);
   }
 }

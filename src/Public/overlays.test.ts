@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { backKey } from '../base/backKey';
 import { Component, part, stage as tree, use } from '../engine';
 import { testStage } from '../engine/testing';
 import { TipNode } from '../LogonScene/TipScript';
@@ -86,6 +87,7 @@ test('a dialog calls the handler of the pressed button once, which may ask again
   };
   ask('是否申请解散房间?', () => ask('再问一次？'));
   expect(stage.text('DialogLayer/panel/second')).toBe('申请解散');
+  expect(backKey.press(), 'the scene decides what leaving means here').toBe(false);
   stage.tap('DialogLayer/panel/second');
   stage.run(1);
   expect(stage.text('DialogLayer/panel/view')).toBe('再问一次？');

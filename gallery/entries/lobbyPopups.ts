@@ -1,0 +1,53 @@
+import type { IconName } from '../../src/art/iconNames';
+import { to } from '../../src/engine';
+import { Broadcast } from '../../src/Lobby/Broadcast';
+import { broadcast } from '../../src/Lobby/Broadcast.prefab';
+import { MoreLayer } from '../../src/Lobby/MoreLayer';
+import { moreLayer } from '../../src/Lobby/MoreLayer.prefab';
+import { UpdateLayer } from '../../src/Lobby/UpdateLayer';
+import { updateLayer } from '../../src/Lobby/UpdateLayer.prefab';
+import { staged } from '../staged';
+
+const update = (name: string, must?: number) =>
+  staged(`update, ${name}`, 'lobby', [updateLayer], (scene) => {
+    scene.getComponentBelow(UpdateLayer)!.ShowLayer(must);
+  });
+
+const entries: [caption: string, icon: IconName, words: string][] = [
+  ['保险箱', 'vault-fill', '保险箱'],
+  ['礼券夺宝', 'ticket-fill', '礼券夺宝'],
+  ['推广有奖', 'gift-fill', '推广有奖'],
+  ['金币账单', 'scroll-fill', '金币账单'],
+  ['扭蛋机', 'storefront-fill', '扭蛋机'],
+];
+
+const strip = (name: string, text: string, red = false) =>
+  staged(`lobby broadcast, ${name}`, 'lobby', [broadcast(608, { pos: [225, 232] })], () =>
+    Broadcast.show(text, red),
+  );
+
+export default [
+  update('optional'),
+  update('needed', 1),
+  staged(
+    'more menu',
+    'lobby',
+    [
+      moreLayer(
+        entries.map(([caption, icon, words]) => ({
+          caption,
+          icon,
+          words,
+          click: to(MoreLayer, 'OnClickClose'),
+        })),
+      ),
+    ],
+    (scene) => scene.getComponentBelow(MoreLayer)!.Show(),
+  ),
+  strip('short', '清风明月 说：今晚八点打两圈，差一位，来吗？'),
+  strip(
+    'system, long',
+    '【系统消息】服务器将于今晚十二点开始维护，预计两个小时，请提前安排好您的牌局。',
+    true,
+  ),
+];
