@@ -66,6 +66,10 @@ export class Stage {
     this.sources.set(name, source);
   }
 
+  hasScene(name: string): boolean {
+    return this.sources.has(name);
+  }
+
   /**
    * Shows another scene at the end of a frame, once its data is there. The last
    * call wins; `launched` runs when the new scene is enabled.
