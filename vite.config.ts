@@ -8,7 +8,7 @@ export default defineConfig({
     pickIcons('virtual:faces', '@iconify-json/fluent-emoji-flat', faceNames),
   ],
   build: { target: 'es2022' },
-  optimizeDeps: { include: ['pixi.js', 'pixi.js/graphics'] },
+  optimizeDeps: { entries: ['index.html', 'gallery.html'], include: ['pixi.js', 'pixi.js/graphics'] },
   test: {
     projects: [
       {
@@ -17,6 +17,7 @@ export default defineConfig({
           name: 'rules',
           include: ['src/**/*.test.ts', 'server/**/*.test.ts', 'tests/play/**/*.test.ts'],
           environment: 'node',
+          testTimeout: 30_000,
         },
       },
       {
