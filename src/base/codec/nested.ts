@@ -22,18 +22,14 @@ export function eachRecord({ Size, Value }: FieldType, visit: Visit, at = 0, vie
 }
 
 /** Runs `Set` of every nested record. */
-export function TSet(record: WireRecord) {
-  for (let i = 0; i < record.fieldCount; i++) {
-    if (record.fieldType[i].form === 'record') eachRecord(record.fieldType[i], setRecord);
-  }
-}
+export const TSet = (record: WireRecord) => eachNested(record, setRecord);
 
 /** Runs `Get` of every nested record. */
-export function TGet(record: WireRecord) {
-  for (let i = 0; i < record.fieldCount; i++) {
-    if (record.fieldType[i].form === 'record') eachRecord(record.fieldType[i], getRecord);
-  }
-}
+export const TGet = (record: WireRecord) => eachNested(record, getRecord);
 
 const setRecord = (record: WireRecord) => record.Set();
 const getRecord = (record: WireRecord) => record.Get();
+
+function eachNested({ fieldCount, fieldType }: WireRecord, visit: Visit) {
+  for (let i = 0; i < fieldCount; i++) if (fieldType[i].form === 'record') eachRecord(fieldType[i], visit);
+}

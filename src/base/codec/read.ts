@@ -7,8 +7,9 @@ import { eachRecord, type WireRecord } from './nested';
  * travel short; numbers are read wherever the view has them.
  */
 export function readBuffer(record: WireRecord, offset: number, view: DataView, limit: number): true {
-  for (let i = 0; i < record.fieldCount; i++) {
-    const field = record.fieldType[i];
+  const { fieldCount, fieldType } = record;
+  for (let i = 0; i < fieldCount; i++) {
+    const field = fieldType[i];
     const at = offset + field.Offset;
     switch (field.form) {
       case 'element':

@@ -4,8 +4,9 @@ import { eachRecord, type WireRecord } from './nested';
 
 /** Writes the record's fields; bytes that no field covers stay as they are. */
 export function writeBuffer(record: WireRecord, offset: number, view: DataView): true {
-  for (let i = 0; i < record.fieldCount; i++) {
-    const field = record.fieldType[i];
+  const { fieldCount, fieldType } = record;
+  for (let i = 0; i < fieldCount; i++) {
+    const field = fieldType[i];
     const at = offset + field.Offset;
     switch (field.form) {
       case 'element':
