@@ -25,6 +25,8 @@ export class Stage {
   scene: Node | null = null;
   sceneName = '';
   time = 0;
+  /** Frames a second that the present scene asks for; screens of 60 are the most that count. */
+  frameRate = 60;
 
   private sources = new Map<string, SceneSource>();
   private next: { name: string; data: NodeData | null; launched?: () => void } | null = null;
@@ -109,6 +111,7 @@ export class Stage {
     if (!next?.data) return;
     this.next = null;
     this.scene?.destroy();
+    this.frameRate = 60;
     this.scene = instantiate(next.data);
     this.sceneName = next.name;
     this.world.addChild(this.scene);

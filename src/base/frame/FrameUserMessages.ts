@@ -56,7 +56,7 @@ export abstract class FrameUserMessages extends FrameUsers {
 
   /** The users of the table are about to be told anew. */
   private sendOthersAway() {
-    for (const user of this.players()) {
+    for (const user of this.seatedUsers()) {
       if (user.dwUserID === this._int_user_id) continue;
       const { wChairID: chair, cbUserStatus: status } = user;
       this.on_game_user_left(user, chair, false);
@@ -102,7 +102,7 @@ export abstract class FrameUserMessages extends FrameUsers {
   }
 
   private everyPlayerIs(status: number) {
-    for (const user of this.players()) {
+    for (const user of this.seatedUsers()) {
       if (user.cbUserStatus === US_OFFLINE) continue;
       user.cbUserStatus = status;
       this.on_game_user_status(user, user.wChairID, false);

@@ -43,7 +43,7 @@ export abstract class FrameUsers extends FrameLine {
   }
 
   get_user_data_by_user_id(userId: number): tagUserData | null {
-    const everybody = [...this.players(), ...this._list_look_user_data];
+    const everybody = [...this.seatedUsers(), ...this._list_look_user_data];
     return everybody.find(({ dwUserID }) => dwUserID === userId) ?? null;
   }
 
@@ -137,7 +137,7 @@ export abstract class FrameUsers extends FrameLine {
   }
 
   /** In the order of their chairs. */
-  protected players() {
+  protected seatedUsers() {
     return this._ptr_user_data.slice(0, this.chairCount).filter((user) => user != null);
   }
 

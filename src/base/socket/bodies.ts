@@ -2,7 +2,7 @@ import { HEAD_SIZE } from '../GlobalDef';
 import { readBuffer } from '../lobby_define';
 import type { WireRecord } from '../record';
 
-type RecordType<R> = { new (): R; readonly fieldSize: number };
+export type RecordType<R> = { new (): R; readonly fieldSize: number };
 
 /**
  * A packet's body as a record; nothing when the body is too short to be one. A record that ends in a text

@@ -12,15 +12,6 @@ export class FrameLoop {
     document.addEventListener('visibilitychange', () => (document.hidden ? this.hide() : this.show()));
   }
 
-  /** Updates a second, at most 60. */
-  get rate(): number {
-    return this.pace.rate;
-  }
-
-  set rate(rate: number) {
-    this.pace.rate = Math.min(60, Math.max(1, rate));
-  }
-
   start(secondsAway = 0): void {
     this.stop();
     this.pace.start(performance.now(), secondsAway);
@@ -46,6 +37,7 @@ export class FrameLoop {
 
   private tick = (now: number) => {
     this.request = requestAnimationFrame(this.tick);
+    this.pace.rate = Math.min(60, Math.max(1, stage.frameRate));
     const seconds = this.pace.take(now);
     if (seconds !== null) this.frame(seconds);
   };

@@ -1,0 +1,200 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import {
+  CMD_GF_PlayerDismissState,
+  CMD_GF_ReqDissTableInfo,
+  GS_PLAYING,
+  MDM_GF_FRAME,
+  SUB_GF_MESSAGE,
+  SUB_GF_OPTION,
+  SUB_GF_PLAYER_DISMISS_STATE,
+  SUB_GF_REQ_DISSTABLE_INFO,
+  SUB_GF_SCENE,
+} from '../base/CMD_Frame';
+import { MDM_GR_USER, SUB_GR_USER_STANDUP_REQ } from '../base/CMD_Game';
+import { g_the_global_data, HINTKICKUSERMESSAGE } from '../base/class_global_data';
+import { US_LOOKON, US_OFFLINE, US_READY } from '../base/GlobalDef';
+import { NotificationCenter } from '../base/NotificationCenter';
+import { g_the_game_room as room } from '../base/room/class_game_room';
+import { changes, comes, enter, finish, ME, signIn, welcome } from '../base/room/testing';
+import type { FarEnd } from '../base/socket/testing';
+import { toGbk } from '../base/tools/encodings';
+import { stage as tree } from '../engine';
+import { testStage } from '../engine/testing';
+import { invitationKey } from './invitation';
+import { TestTable, testTable } from './testing';
+
+const FRIENDS = 5;
+let stage: ReturnType<typeof testStage>;
+let lines: FarEnd[];
+let line: FarEnd;
+let scene: TestTable;
+
+/** The user on chair 1 of a table, with player 10 before and player 12 behind them. */
+function sit(station = 1, place = {}) {
+  lines = signIn();
+  enter({ _int_station: station, _int_game_id: 205, _int_room_id: 9 });
+  line = lines[0].accept();
+  welcome(line, { wTableID: 2, wChairID: 1, ...place });
+  comes(line, 10, { wTableID: 2, wChairID: 0 });
+  comes(line, 12, { wTableID: 2, wChairID: 2 });
+  finish(line);
+  tree.defineScene('Table', () => testTable);
+  tree.defineScene('LobbyScene', () => ({ name: 'Canvas' }));
+  tree.loadScene('Table');
+  stage.step(0.1);
+  scene = tree.scene!.getComponent(TestTable)!;
+  scene.listen();
+}
+
+beforeEach(() => {
+  stage = testStage();
+  sit();
+});
+afterEach(() => {
+  tree.scene?.destroy();
+  tree.scene = null;
+});
+
+const heads = () => scene.headNode.map((head) => head.shown);
+const at = (wChairID: number, cbUserStatus: number) => ({ wTableID: 2, wChairID, cbUserStatus });
+const status = (bGameStatus: number) => {
+  line.say(MDM_GF_FRAME, SUB_GF_OPTION, Uint8Array.of(bGameStatus, 1));
+  line.say(MDM_GF_FRAME, SUB_GF_SCENE, new Uint8Array(4));
+};
+const boxText = () => stage.text('Canvas/TipNode/public_bg/view/page/content');
+
+describe('seats', () => {
+  test('everybody who is there when the scene comes has a head, with what they are doing', () => {
+    expect(heads()).toEqual(['-', '10', '7', '12']);
+    changes(line, 12, at(2, US_READY));
+    expect(scene.readyMarks.map((mark) => mark.active)).toEqual([false, false, false, true]);
+    changes(line, 10, at(0, US_OFFLINE));
+    expect(heads()[1]).toBe('10 offline');
+  });
+
+  test('an onlooker sees which seats are free, and leaves none empty', () => {
+    sit(1, { cbUserStatus: US_LOOKON });
+    expect(heads()).toEqual(['sit', '10', 'sit', '12']);
+    comes(line, 14, { ...at(2, US_LOOKON) });
+    changes(line, 14, { wTableID: 65535, wChairID: 65535, cbUserStatus: 1 });
+    expect(heads()[3]).toBe('12');
+  });
+});
+
+describe('the vote', () => {
+  const vote = (...state: number[]) =>
+    line.say(
+      MDM_GF_FRAME,
+      SUB_GF_PLAYER_DISMISS_STATE,
+      Object.assign(new CMD_GF_PlayerDismissState(), { state: [...state, ...Array(46).fill(0)] }),
+    );
+
+  test.each([
+    ['open, and waits for the user', [2, 1, 1, 2], true, true],
+    ['open, and waits for others', [2, 2, 1, 2], true, false],
+    ['lost', [2, 1, 3, 1], false, false],
+    ['won', [2, 2, 2, 2], false, false],
+  ])('is %s', (_, states, isShown, isAsked) => {
+    const info = Object.assign(new CMD_GF_ReqDissTableInfo(), {
+      totalWaitTime: 60,
+      curWaitTime: 60,
+      dissChairID: 0,
+    });
+    line.say(MDM_GF_FRAME, SUB_GF_REQ_DISSTABLE_INFO, info);
+    vote(...states);
+    const { node, m_pBtnYes, m_pTxtMsg } = scene.m_pDissRoomLayer;
+    expect(node.active).toBe(isShown);
+    if (!isShown) return;
+    expect(m_pBtnYes.active).toBe(isAsked);
+    expect(m_pTxtMsg.text).toContain(`申请解散房间，请等待其他玩家选择。超过60秒未选择，则默认同意。\n\n【`);
+  });
+});
+
+describe('leaving', () => {
+  test.each([
+    ['a free gold table', 1, 0, 0, ''],
+    ['a hand for gold', 1, GS_PLAYING, 0, '现在离开将自动托管到本局游戏结束，确定要离开？'],
+    ['friends between hands', FRIENDS, 0, 2, '现在离开将导致其他玩家等待，确定要离开？'],
+  ])('%s', (_, station, gameStatus, hands, question) => {
+    sit(station);
+    room._the_table_info2.wTablePlayRanderTimes = hands;
+    status(gameStatus);
+    scene.LeaveGame();
+    if (question) {
+      expect(boxText()).toBe(question);
+      stage.tap('Canvas/TipNode/public_bg/btn_ok');
+    }
+    const { main, sub } = lines.at(-1)!.last;
+    expect(main === MDM_GR_USER && sub === SUB_GR_USER_STANDUP_REQ).toBe(question === '');
+    stage.step(0.1);
+    expect(tree.sceneName).toBe('LobbyScene');
+  });
+
+  test('a friend table that has not begun can be kept or dissolved', () => {
+    sit(FRIENDS);
+    room._the_table_info2.wTablePlayRanderTimes = 0;
+    scene.LeaveGame();
+    stage.tap('Canvas/DialogLayer/panel/second');
+    expect(line.last).toMatchObject({ main: MDM_GF_FRAME, sub: 306 });
+    expect(tree.sceneName).toBe('Table');
+  });
+
+  test('the lobby shows why the server closed the game', () => {
+    const told: string[] = [];
+    const lobby = {};
+    NotificationCenter.addObserver(HINTKICKUSERMESSAGE, lobby, (text: string) => told.push(text));
+    const text = Uint8Array.from(toGbk('房间已解散'), (character) => character.charCodeAt(0));
+    line.say(MDM_GF_FRAME, SUB_GF_MESSAGE, Uint8Array.of(0, 16, text.length, 0), text);
+    stage.step(0.1);
+    expect([tree.sceneName, told]).toEqual(['LobbyScene', ['房间已解散']]);
+    NotificationCenter.removeObserver(HINTKICKUSERMESSAGE, lobby);
+  });
+});
+
+describe('a lost line', () => {
+  test('comes back to the hand, and the table is drawn anew from what the server says', () => {
+    status(GS_PLAYING);
+    scene.listen();
+    line.drop();
+    const next = lines.at(-1)!.accept();
+    expect(next).not.toBe(line);
+    welcome(next, { wTableID: 2, wChairID: 1 });
+    finish(next);
+    line = next;
+    expect(scene.listen()).toEqual(['chair 1']);
+    status(GS_PLAYING);
+    status(GS_PLAYING);
+    expect(scene.listen()).toEqual(['clear']);
+    expect(heads()).toEqual(['-', '-', '7', '-']);
+  });
+
+  test('a hand that the server has forgotten: the player reads so, and stands in the lobby', () => {
+    status(GS_PLAYING);
+    line.drop();
+    const next = lines.at(-1)!.accept();
+    welcome(next);
+    finish(next);
+    expect(boxText()).toBe('房间重连失败，请重新进入');
+    stage.tap('Canvas/TipNode/public_bg/btn_sure');
+    stage.step(0.1);
+    expect(tree.sceneName).toBe('LobbyScene');
+  });
+});
+
+test('the invitation names the table, and at friends its number', () => {
+  const from = scene.get_self_user_data()!;
+  const invitation = { from, chair: 0, isFriendTable: false };
+  expect(invitationKey(invitation)).toBe(`205.9.${ME}.2.1.0`);
+  room._the_table_info2.pass = '123456';
+  expect(invitationKey({ ...invitation, isFriendTable: true })).toBe(`205.9.${ME}.2.1.0.123456`);
+});
+
+test('the scene leaves nothing behind', () => {
+  const observers = NotificationCenter.observerCount;
+  for (let i = 0; i < 3; i++) sit();
+  expect(NotificationCenter.observerCount).toBe(observers);
+  tree.loadScene('LobbyScene');
+  stage.step(0.1);
+  expect(stage.counts()).toMatchObject({ timers: 0, actions: 0 });
+  expect(g_the_global_data.get_curr_scene()).toBe(3);
+});

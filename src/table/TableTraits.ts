@@ -1,0 +1,81 @@
+import type { WireRecord } from '../base/record';
+
+/** Nodes that tables have under their own names; a game leaves out what it does not have. */
+export interface TableNodes {
+  ready?: string;
+  changeTable?: string;
+  cancelTrustee?: string;
+  dissolve?: string;
+  /** Ends a match; other rooms do without it. */
+  dissolveMatch?: string;
+  /** An onlooker's switch to ask for the player's cards. */
+  askForCards?: string;
+  onlookers?: string;
+  onlookersPoint?: string;
+  friends?: string;
+  friendsPoint?: string;
+  chat?: string;
+  voice?: string;
+  time?: string;
+  delay?: string;
+}
+
+/** As most games call them. */
+export const usualNodes: TableNodes = {
+  ready: 'ButtonReady',
+  changeTable: 'ButtonChangeTable',
+  cancelTrustee: 'ButtonCancelTuoGuan',
+  dissolve: 'ImageBottom/ButtonDiss',
+  askForCards: 'ImageBottom/CheckBoxApplyLook',
+  onlookers: 'ImageBottom/ButtonLook',
+  onlookersPoint: 'ImageBottom/ButtonLook/ImageLookRedPoint',
+  friends: 'ImageBottom/ButtonFriend',
+  friendsPoint: 'ImageBottom/ButtonFriend/ImageFriendRedPoint',
+  chat: 'ButtonChat',
+  voice: 'ButtonVoice',
+  time: 'ImageTimeBack/TextTime',
+  delay: 'ImageDelayBack/TextDelay',
+};
+
+/** A request of the game: its sub id and its record. */
+export type GameRequest = [sub: number, record: WireRecord];
+
+/** What differs from one game's table to the next, as far as it can be said in a word. */
+export interface TableTraits {
+  kind: number;
+  /** Whose phrases and emotions it uses, where they are another kind's. */
+  talkKind?: number;
+  /** In invitations, as long as the server has told no name. */
+  name: string;
+  chairs: number;
+  /** The view where the own seat is shown. */
+  ownView: number;
+  /** Views at the right edge: their bubbles open to the left. */
+  rightViews: readonly number[];
+  /** Runs the server's broadcasts through the banner; other tables leave them out. */
+  showsBroadcasts: boolean;
+  /** Frames a second. */
+  frameRate: number;
+  nodes: TableNodes;
+  say: {
+    phrase(chair: number, index: number): GameRequest;
+    emotion(chair: number, index: number): GameRequest;
+  };
+}
+
+/** What the common part asks of a game's own data. */
+export interface TableData {
+  SetMyChair(chair: number): void;
+  /** By chair: the server plays for them. */
+  readonly m_bTuoGuan?: ArrayLike<unknown>;
+  /** The friend table is over. */
+  readonly m_bDiss?: boolean;
+}
+
+/** What the common part plays. */
+export interface TableSounds {
+  init(): void;
+  freeAudios(): void;
+  stopBgMusic(): void;
+  PlayTalkEffect(gender: number, phrase: number, isStandardSpeech: boolean): void;
+}

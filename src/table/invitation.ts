@@ -1,0 +1,71 @@
+import { g_config } from '../base/class_config';
+import { g_the_global_data } from '../base/class_global_data';
+import type { tagUserData } from '../base/GlobalDef';
+import { isAndroid, isH5, isIOS, isWeChatGame } from '../base/lobby_define';
+import { g_the_game_room } from '../base/room/class_game_room';
+import { CopyAndOpenWX } from '../base/screen';
+import type { ToastLayer } from '../Public/ToastLayer';
+
+/** The place that somebody is invited to. */
+export interface Invitation {
+  from: tagUserData;
+  /** The chair meant for the guest. */
+  chair: number;
+  isFriendTable: boolean;
+}
+
+/** By this text the lobby finds the table again. */
+export function invitationKey({ from, chair, isFriendTable }: Invitation) {
+  const { _int_game_id, _int_room_id } = g_the_game_room._the_room_data;
+  const places = [_int_game_id, _int_room_id, from.dwUserID, from.wTableID, from.wChairID, chair];
+  return [...places, ...(isFriendTable ? [roomNumber()] : [])].join('.');
+}
+
+/** What the gate hands to the friends with these user ids, joined by ",". */
+export function invitationCommand(invitation: Invitation, friends: string) {
+  const { _int_game_id: kindid, _int_room_id: serverid } = g_the_game_room._the_room_data;
+  const userids = friends.split(',').map((id) => Number.parseInt(id, 10));
+  const pwd = invitationKey(invitation);
+  return JSON.stringify({ cmd: 'finvite', type: 'friend', kindid, serverid, userids, pwd });
+}
+
+export const roomNumber = () => g_the_game_room._the_table_info2.pass;
+
+/** Sends the invitation with the messenger, or copies it where only the player can. */
+export function shareTable(
+  invitation: Invitation,
+  kind: number,
+  name: string,
+  text: string,
+  toast: ToastLayer,
+) {
+  if (isAndroid()) {
+    const logo = g_config.GetShareImgLogo(kind);
+    CopyAndOpenWX(launchQuery(invitation), toast, `${name}邀请 :`, text, logo);
+  } else if (isWeChatGame()) {
+    const picture = g_config.m_strShareImgUrl.find(kind);
+    if (picture) CopyAndOpenWX(name + text, launchQuery(invitation), picture);
+  } else CopyAndOpenWX(`${name}邀请:${text}`, toast);
+}
+
+/** Whom strangers may follow from outside: the page of the game, where a link can be pressed. */
+export const pageLink = (isForRoomNumber: boolean) =>
+  isH5() || (isForRoomNumber && isIOS()) ? g_the_global_data.HTTP_H5_SHARE_URL : '';
+
+function launchQuery({ from, chair }: Invitation) {
+  const { _int_game_id, _int_room_id } = g_the_game_room._the_room_data;
+  const values = {
+    type: 1,
+    gameid: _int_game_id,
+    roomid: _int_room_id,
+    userid: from.dwUserID,
+    tableid: from.wTableID,
+    chairid: from.wChairID,
+    invitechair: chair,
+    pass: roomNumber(),
+    host: 'vostel',
+  };
+  return Object.entries(values)
+    .map(([name, value]) => `${name}=${value}`)
+    .join('&');
+}

@@ -1,0 +1,102 @@
+import type { tagUserData } from '../base/GlobalDef';
+import type { Component, Node, Point } from '../engine';
+
+// Panels and services that tables only call. A scene does without those that it has not bound.
+
+interface Panel extends Component {
+  ShowLayer(show: boolean): void;
+}
+
+export interface SettingsPanel extends Panel {}
+export interface FriendCentre extends Panel {}
+
+export interface ChatPanel extends Panel {
+  readonly history: ChatHistory;
+  SetSourcePtr(scene: Component, kind: number): void;
+}
+
+/** What was said at the table. */
+export interface ChatHistory {
+  AddChat(user: tagUserData, text: string): void;
+  AddVoice(user: tagUserData, url: string, seconds: number): void;
+}
+
+/** Shows at a seat what its player says. On the left the bubble begins at its node, else it ends there. */
+export interface SeatBubble extends Component {
+  SetChat(isLeft: boolean, text: string): void;
+  SetVoice(isLeft: boolean, text: string, seconds: number): void;
+  SetEmotion(view: number, index: number, kind: number): void;
+}
+
+export interface OnlookerList extends Panel {
+  SetSourcePtr(scene: Component): void;
+}
+
+export interface PropAnimations extends Component {
+  PlayAnim(from: Point, to: Point, prop: number): void;
+}
+
+export interface ReplayBar extends Component {
+  StartCount(): void;
+  update_tip(): void;
+}
+
+export interface PlayerCard extends Component {
+  ShowLayer(show: boolean, userId: number): void;
+}
+
+export interface QuickPay extends Component {
+  setParentComponent(scene: Component): void;
+  ShowLayer(show: boolean, pack: number, lacking: number): void;
+}
+
+/** Lies over a table while the speak button is held. */
+export interface SpeakOverlay extends Component {
+  SetTargetSrc(scene: Component): void;
+  SetTargetSender(button: Component): void;
+  OnEventStart(finger: unknown): void;
+  OnEventMove(finger: unknown): void;
+  OnEventCancel(finger: unknown): void;
+  OnEventEnd(finger: unknown): void;
+}
+
+/** Records voice clips, and plays them by their address. */
+export interface VoiceClips {
+  startRecord(source: Component): void;
+  stopRecord(): void;
+  cancelRecord(): void;
+  playRecordByUrl(url: string): void;
+  addRecordSec(url: string, seconds: number): void;
+}
+
+export const RECORDINFOMESSAGE = 'RECORDINFOMESSAGE';
+export const RECORDERRORMESSAGE = 'RECORDERRORMESSAGE';
+
+/** The own clip has been stored, or could not be; `src` is the scene that recorded it. */
+export interface ClipStored {
+  url: string;
+  sec: number;
+  src: object;
+}
+export interface ClipFailed {
+  message: string;
+  src: object;
+}
+
+/** A player's picture, name and marks at a seat. */
+export interface SeatHead extends Component {
+  /** One of the `HN_MODE_` values. */
+  m_nMode: number;
+  SetMode(mode: number): void;
+  SetUserData(user: tagUserData): void;
+  SetOffline(on: boolean): void;
+  SetTuGuan(on: boolean): void;
+}
+
+/** What a table shows of whoever sits at one of its views. */
+export interface Seat {
+  m_pHeadNode: SeatHead;
+  m_pImgReady: Node;
+  /** Stands at an empty seat in place of the head, where a game has such a button. */
+  invite?: Node;
+}

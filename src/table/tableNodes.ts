@@ -1,0 +1,30 @@
+import { type NodeData, part, to } from '../engine';
+import { DialogLayer } from '../Public/DialogLayer';
+import { dialogLayer } from '../Public/DialogLayer.prefab';
+import { DissRoomLayer } from '../Public/DissRoomLayer';
+import { dissRoomLayer } from '../Public/DissRoomLayer.prefab';
+import { GameRankLayer } from '../Public/GameRankLayer';
+import { gameRankLayer } from '../Public/GameRankLayer.prefab';
+import { LoadingLayer } from '../Public/LoadingLayer';
+import { loadingLayer } from '../Public/LoadingLayer.prefab';
+import { ToastLayer } from '../Public/ToastLayer';
+import { toastLayer } from '../Public/ToastLayer.prefab';
+import type { TableScene } from './TableScene';
+
+/** What every scene has over its table. `scene` is its module, as buttons call it. */
+export const tableOverlays = (scene: string, chairs: number): NodeData[] => [
+  gameRankLayer(chairs, { click: to<TableScene>(scene, 'onClickRank') }),
+  dialogLayer,
+  dissRoomLayer,
+  loadingLayer,
+  toastLayer('table'),
+];
+
+/** Binds them to the scene, on whose node they lie. */
+export const overlayParts = {
+  m_pGameRankLayer: part(GameRankLayer, 'GameRankLayer'),
+  m_pDialogLayer: part(DialogLayer, 'DialogLayer'),
+  m_pDissRoomLayer: part(DissRoomLayer, 'DissRoomLayer'),
+  m_pLoadingLayer: part(LoadingLayer, 'LoadingLayer'),
+  m_pTastLayer: part(ToastLayer, 'ToastLayer'),
+};
