@@ -1,11 +1,22 @@
 import { sans, serif } from './art/type';
+import { MSG_KEY_BACK_PRESS } from './base/globalData/notifications';
+import { NotificationCenter } from './base/NotificationCenter';
 import { loadSettings } from './base/settings';
-import { stage } from './engine';
+import { type NodeData, stage } from './engine';
 import { startEngine } from './engine/render';
 import { readSwitches } from './platform/start';
 
-stage.defineScene('WelcomeScene', async () => (await import('./WelcomeScene')).welcomeScene);
+// `scene` in Lobby/LobbyScene.prefab.ts is the scene "LobbyScene". Each is fetched when it is first wanted.
+const scenes = import.meta.glob<NodeData>('./*/*Scene*.prefab.ts', { import: 'scene' });
+for (const [file, load] of Object.entries(scenes)) {
+  stage.defineScene(/(\w+)\.prefab/.exec(file)![1]!, load);
+}
+stage.events.on('back', () => NotificationCenter.postNotification(MSG_KEY_BACK_PRESS));
 
 readSwitches(location.search);
-await Promise.all([loadSettings(), startEngine({ fonts: { sans, serif }, background: 0x0c3f3a })]);
-stage.loadScene('WelcomeScene');
+await Promise.all([
+  loadSettings(),
+  startEngine({ fonts: { sans, serif }, background: 0x0c3f3a }),
+  stage.preloadScene('LogonScene'),
+]);
+stage.loadScene('LogonScene');

@@ -37,6 +37,6 @@ const configuration = {
   resdata: [],
   bv: String(BUSINESS_VERSION),
   mv: '',
-  config: { lv: '1', av: '300' },
+  config: { lv: '', av: '300' },
   extrainfo: JSON.stringify({ ld: 6, bm: 2000 }),
 };

@@ -8,6 +8,8 @@ interface Speaker {
   m_pToastLayer?: ToastLayer | null;
   m_pTastLayer?: ToastLayer | null;
   m_pTIpNodeComponent?: TipNode | null;
+  /** Says itself that a wait was in vain, and what comes next. */
+  waitedInVain?(text: string): void;
 }
 
 /** Takes all touches while something is awaited; a wait that nobody ends ends by itself. */
@@ -42,7 +44,8 @@ export class LoadingLayer extends Component {
     const text = '网络超时，请稍后重试！';
     const speaker = [this.owner, ...this.componentsAbove()].find(canSpeak);
     const toast = speaker?.m_pToastLayer ?? speaker?.m_pTastLayer;
-    if (toast) toast.ShowMsg(text);
+    if (this.owner?.waitedInVain) this.owner.waitedInVain(text);
+    else if (toast) toast.ShowMsg(text);
     else speaker?.m_pTIpNodeComponent?.showTipeNode('提示', text, MB_TIP_OK, true);
   }
 

@@ -8,6 +8,10 @@ const edition = () => ({
   signingKey: '0123456789abcdef0123456789abcdef',
   pushHost: '',
   supportLink: '',
+  /** Link of its chat at the messenger's customer service, for the Android app. */
+  supportChat: '',
+  /** Approval and publisher, where the law wants them on the first screen. */
+  publication: '',
   downloadPage: '',
   /** The edition's names at the event service, at the open-id service and among the mini programs. */
   eventAppId: '',
@@ -47,6 +51,8 @@ export const settings = {
   },
   /** Scrambles the server addresses that the device keeps. */
   addressListKey: [0x5a, 0x13, 0xc7, 0x2e, 0x91],
+  /** The maker's name in texts. */
+  maker: 'Selvo',
   /** The maker's name at the messenger's customer service. */
   supportCompany: '',
   /** After so many seconds out of sight a browser page begins anew. */

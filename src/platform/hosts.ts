@@ -1,5 +1,6 @@
 import type { ImagePicture } from '../engine/visual';
 import { browserStore, memoryStore, type TextStore } from './stores';
+import type { UpdateHost } from './updates';
 
 /** The app around the client on a phone: static methods of its classes, its files, and what the screen shows. */
 export interface NativeHost {
@@ -20,8 +21,36 @@ export interface NativeHost {
 /** The messenger's runtime around the mini game. */
 export interface MiniGame {
   readonly store: TextStore;
+  /** In the runtime's own pixels. */
+  readonly screen: { readonly width: number; readonly height: number };
   showModal(dialog: { title: string; content: string; showCancel: boolean }): void;
   shareMessage(card: { title: string; query: string; imageUrl: string }): void;
+  /** Lets the user share from the menu too; `card` is asked each time. */
+  offerShare(card: () => { title: string; imageUrl: string }): void;
+  /** With it a server learns who uses the messenger. Good for one question; empty when there is none. */
+  logonCode(): Promise<string>;
+  /** A picture over the stage that asks the user, when tapped, to show who they are; null is a no. */
+  createUserInfoButton(
+    picture: string,
+    box: Box,
+    onTap: (user: UserProof | null) => void,
+  ): { destroy(): void };
+  openSupport(): void;
+  /** On such phones nothing may be sold inside the messenger. */
+  readonly isOnApple?: boolean;
+}
+
+interface Box {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+}
+
+/** What only the messenger's servers can read. */
+export interface UserProof {
+  encryptedData: string;
+  iv: string;
 }
 
 const noApp: NativeHost = {
@@ -35,7 +64,22 @@ const noApp: NativeHost = {
   savePicture: () => false,
 };
 
-const noMessenger: MiniGame = { store: memoryStore(), showModal() {}, shareMessage() {} };
+const noMessenger: MiniGame = {
+  store: memoryStore(),
+  screen: { width: 0, height: 0 },
+  showModal() {},
+  shareMessage() {},
+  offerShare() {},
+  logonCode: async () => '',
+  createUserInfoButton: () => ({ destroy() {} }),
+  openSupport() {},
+};
 
 /** What is around the client. Its start puts in what is there, tests put stand-ins. */
-export const hosts = { native: noApp, miniGame: noMessenger, store: browserStore() };
+export const hosts = {
+  native: noApp,
+  miniGame: noMessenger,
+  store: browserStore(),
+  /** Only the Android app renews its own files. */
+  updates: null as UpdateHost | null,
+};

@@ -8,11 +8,14 @@ type Answer = (...args: never[]) => unknown;
 export function pretend(platform: PlatformName, answers: Record<string, Answer> = {}) {
   const calls: [method: string, ...args: unknown[]][] = [];
   const files = new Map<string, Uint8Array>();
-  const native: NativeHost = {
-    call(_className, method, _signature, args) {
+  const note =
+    (method: string) =>
+    (...args: readonly unknown[]) => {
       calls.push([method, ...args]);
       return answers[method]?.(...(args as never[]));
-    },
+    };
+  const native: NativeHost = {
+    call: (_className, method, _signature, args) => note(method)(...args),
     writablePath: '/app/',
     fileExists: (path) => files.has(path),
     makeFolder() {},
@@ -22,9 +25,12 @@ export function pretend(platform: PlatformName, answers: Record<string, Answer> 
     savePicture: (path, pixels) => !!files.set(path, pixels),
   };
   const miniGame = {
+    ...hosts.miniGame,
     store: memoryStore(),
-    showModal: (dialog: object) => calls.push(['showModal', dialog]),
-    shareMessage: (card: object) => calls.push(['shareMessage', card]),
+    showModal: note('showModal'),
+    shareMessage: note('shareMessage'),
+    offerShare: note('offerShare'),
+    openSupport: note('openSupport'),
   };
   runOn(platform);
   Object.assign(hosts, { native, miniGame, store: memoryStore() });

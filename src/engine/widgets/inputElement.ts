@@ -36,6 +36,7 @@ export function openInputElement(box: EditBox): InputElement | null {
     if (event.isComposing || (event.key !== 'Enter' && event.key !== 'Escape')) return;
     event.preventDefault();
     box.blur();
+    if (event.key === 'Enter') box.node.emit('enter', box);
   });
   follow();
   page.element.append(element);

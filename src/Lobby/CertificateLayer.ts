@@ -1,0 +1,74 @@
+import { g_the_global_data, HTTP_CERTIFICATION } from '../base/class_global_data';
+import { Map } from '../base/containers';
+import { gate, type WebReply } from '../base/gate';
+import { UR_REALNAME } from '../base/lobby_define';
+import { UrlEncodeString } from '../base/UrlEncode2';
+import { readWebReply } from '../base/webReply';
+import { Component, type EditBox } from '../engine';
+import { MB_TIP_OK, type TipNode } from '../LogonScene/TipScript';
+import { Form } from '../Public/Form';
+import type { LoadingLayer } from '../Public/LoadingLayer';
+import { Popup } from '../Public/Popup';
+import { isIdentityNumber } from './identityCard';
+
+const failures = {
+  transport: '获取实名认证回馈失败({0})',
+  unreadable: '解析实名认证回馈失败...',
+  fields: '解析实名认证回馈时发生错误...',
+  refused: (message: string) => message,
+};
+
+/** Players must say who they are, as the law wants it. The node tells 'certified', or 'closed' without it. */
+export class CertificateLayer extends Component {
+  static override id = 'CertificateLayer';
+  realName!: EditBox;
+  number!: EditBox;
+  loading!: LoadingLayer;
+  private messageBox: TipNode | null = null;
+
+  setTipNode(messageBox: TipNode): void {
+    this.messageBox = messageBox;
+  }
+
+  ShowLayer(show: boolean): void {
+    if (show) this.part(Popup).open();
+    else this.part(Popup).close();
+  }
+
+  OnClickClose(): void {
+    g_the_global_data.playMusic('button');
+    this.ShowLayer(false);
+    this.node.emit('closed');
+  }
+
+  OnClickSubmit(): void {
+    g_the_global_data.playMusic('button');
+    const { realName, number } = this;
+    const isComplete = this.part(Form).check(
+      [realName, /^[\p{Script=Han}·]{2,}$/u, '请输入真实姓名'],
+      [number, isIdentityNumber, '身份证号码输入有误'],
+    );
+    if (isComplete) this.certify(realName.text, number.text.toUpperCase());
+  }
+
+  private certify(name: string, number: string): void {
+    const pairs = new Map<string>();
+    pairs.add('realname', UrlEncodeString(name));
+    pairs.add('idcard', number);
+    this.loading.ShowLoading(true);
+    const address = g_the_global_data.make_url3(HTTP_CERTIFICATION, pairs);
+    gate.channel.sendWeb(address, this, this.on_http_certification);
+  }
+
+  on_http_certification(_sender: unknown, reply: WebReply): void {
+    this.loading.ShowLoading(false);
+    const failure = readWebReply(reply, failures, () => {});
+    if (failure) {
+      this.messageBox?.showTipeNode('提示', failure.text, MB_TIP_OK, true);
+      return;
+    }
+    g_the_global_data._the_user_data._int_user_right |= UR_REALNAME;
+    this.ShowLayer(false);
+    this.node.emit('certified');
+  }
+}

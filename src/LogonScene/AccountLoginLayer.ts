@@ -1,0 +1,32 @@
+import type { EditBox } from '../engine';
+import { EntryLayer } from './EntryLayer';
+import { LogonAudio } from './LogonAudio';
+
+/** Log-on with account and password. */
+export class AccountLoginLayer extends EntryLayer {
+  static override id = 'AccountLoginLayer';
+  account!: EditBox;
+  password!: EditBox;
+
+  /** The password is forgotten each time; the account stays until another one is given. */
+  ShowLayer(show: boolean, account = this.account.text): void {
+    if (show) {
+      this.form.clear();
+      this.account.text = account;
+    }
+    this.show(show);
+  }
+
+  OnClickLogon(): void {
+    LogonAudio.playMusic('button');
+    const { account, password } = this;
+    const isComplete = this.form.check([account, /\S/, '请输入账号'], [password, /./, '请输入密码']);
+    if (isComplete) this.logon.HttpTestUserLogin(account.text.trim(), password.text);
+  }
+
+  OnClickRegister(): void {
+    LogonAudio.playMusic('button');
+    this.show(false);
+    this.scene.registerLayer.ShowLayer(true);
+  }
+}

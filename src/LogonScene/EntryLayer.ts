@@ -1,0 +1,29 @@
+import { Component } from '../engine';
+import { Form } from '../Public/Form';
+import { Popup } from '../Public/Popup';
+import type { LogonLayer } from './LogonLayer';
+import { LogonScene } from './LogonScene';
+
+/** A form of the log-on scene, which hands to the log-on layer what is written in it. */
+export abstract class EntryLayer extends Component {
+  OnClickClose(): void {
+    this.show(false);
+  }
+
+  protected show(show: boolean): void {
+    if (show) this.part(Popup).open();
+    else this.part(Popup).close();
+  }
+
+  protected get form(): Form {
+    return this.part(Form);
+  }
+
+  protected get scene(): LogonScene {
+    return this.node.parent!.getComponent(LogonScene)!;
+  }
+
+  protected get logon(): LogonLayer {
+    return this.scene.m_pLogonLayer;
+  }
+}

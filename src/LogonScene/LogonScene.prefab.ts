@@ -1,0 +1,75 @@
+import { text, toolButton } from '../art';
+import { colour } from '../art/colours';
+import { logonScene } from '../art/scenery/daylight';
+import { logonHero } from '../art/scenery/hero';
+import { Label, node, part, prefab, Sprite, to, use } from '../engine';
+import { LoadingLayer } from '../Public/LoadingLayer';
+import { loadingLayer } from '../Public/LoadingLayer.prefab';
+import { wholeScreen } from '../Public/popupNodes';
+import { Z_ORDER } from '../Public/zOrders';
+import { AccountLoginLayer } from './AccountLoginLayer';
+import {
+  accountLoginLayer,
+  phoneLoginLayer,
+  phoneLoginPassLayer,
+  registerLayer,
+  switchUserLayer,
+} from './entryLayers.prefab';
+import { LogonLayer } from './LogonLayer';
+import { logonLayer, updatePanel } from './LogonLayer.prefab';
+import { LogonScene } from './LogonScene';
+import { PhoneLoginLayer } from './PhoneLoginLayer';
+import { PhoneLoginPassLayer } from './PhoneLoginPassLayer';
+import { RegisterLayer } from './RegisterLayer';
+import { SwitchUserLayer } from './SwitchUserLayer';
+import { tipNode } from './TipScript.prefab';
+
+const health =
+  '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。';
+
+export const scene = prefab({
+  name: 'Canvas',
+  align: wholeScreen,
+  components: [
+    use(LogonScene, {
+      m_pLogonLayer: part(LogonLayer, 'LogonLayer'),
+      m_pPhoneLoginLayer: part(PhoneLoginLayer, 'PhoneLoginLayer'),
+      m_pPhoneLoginPassLayer: part(PhoneLoginPassLayer, 'PhoneLoginPassLayer'),
+      m_pAccountLoginLayer: part(AccountLoginLayer, 'AccountLoginLayer'),
+      registerLayer: part(RegisterLayer, 'RegisterLayer'),
+      m_pSwitchLayer: part(SwitchUserLayer, 'SwitchUserLayer'),
+      m_pLoadingLayer: part(LoadingLayer, 'LoadingLayer'),
+      m_pTipNode: tipNode,
+      m_pLableKindID: part(Label, 'kindId'),
+      title: part(Sprite, 'title'),
+      version: part(Label, 'version'),
+      publication: part(Label, 'publication'),
+      support: node('support'),
+    }),
+  ],
+  children: [
+    // `VITE_EDITION=298 npm run build` makes another edition.
+    { name: 'kindId', active: false, label: { text: import.meta.env.VITE_EDITION ?? '205' } },
+    { name: 'scenery', sprite: { picture: logonScene() } },
+    { name: 'title', pos: [-236, 192], sprite: { fit: true } },
+    { name: 'hero', pos: [-236, -136], sprite: { picture: logonHero() } },
+    { name: 'picture', align: wholeScreen, sprite: {} },
+    text('', 20, colour.ink700, { name: 'publication', align: { centerX: 0, bottom: 46 } }),
+    text(health, 20, colour.ink700, { name: 'health', align: { centerX: 0, bottom: 18 } }),
+    text('', 20, colour.ink700, { name: 'version', anchor: [0, 0.5], align: { left: 40, top: 24 } }),
+    toolButton('headset-fill', 'silk', {
+      name: 'support',
+      words: '客服',
+      align: { right: 30, top: 24 },
+      click: to(LogonScene, 'OnClickService'),
+    }),
+    logonLayer,
+    accountLoginLayer,
+    registerLayer,
+    phoneLoginLayer,
+    phoneLoginPassLayer,
+    switchUserLayer,
+    updatePanel,
+    { ...loadingLayer, z: Z_ORDER.loading },
+  ],
+});

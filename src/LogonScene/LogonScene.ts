@@ -1,0 +1,114 @@
+import { word } from '../art/marks/words';
+import { backKey } from '../base/backKey';
+import { g_config } from '../base/class_config';
+import { g_the_face_manager } from '../base/class_face_manager';
+import { g_the_global_data, MSG_KEY_BACK_PRESS, SCENE_LOGON } from '../base/class_global_data';
+import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
+import { sceneMessageBox } from '../base/messageBox';
+import { NotificationCenter } from '../base/NotificationCenter';
+import { g_the_game_room } from '../base/room/class_game_room';
+import { settings } from '../base/settings';
+import { hasCustomerService, openCustomerService } from '../base/tools/customerService';
+import { Component, type Label, type Node, type NodeData, type Sprite } from '../engine';
+import type { LoadingLayer } from '../Public/LoadingLayer';
+import { placeMessageBox } from '../Public/messageBox';
+import { app } from '../platform/app';
+import { isAndroid, isWeChatGame } from '../platform/profile';
+import type { AccountLoginLayer } from './AccountLoginLayer';
+import { LogonAudio } from './LogonAudio';
+import type { LogonLayer } from './LogonLayer';
+import { meetMessenger } from './messenger';
+import type { PhoneLoginLayer } from './PhoneLoginLayer';
+import type { PhoneLoginPassLayer } from './PhoneLoginPassLayer';
+import type { RegisterLayer } from './RegisterLayer';
+import type { SwitchUserLayer } from './SwitchUserLayer';
+import type { TipNode } from './TipScript';
+
+/** Seconds that the configuration may take before the user hears of it. */
+const PATIENCE = 20;
+
+/** The first scene, and the one for every change of user: it starts all services of the client. */
+export class LogonScene extends Component {
+  static override id = 'LogonScene';
+  m_pLogonLayer!: LogonLayer;
+  m_pPhoneLoginLayer!: PhoneLoginLayer;
+  m_pPhoneLoginPassLayer!: PhoneLoginPassLayer;
+  m_pAccountLoginLayer!: AccountLoginLayer;
+  registerLayer!: RegisterLayer;
+  m_pSwitchLayer!: SwitchUserLayer;
+  m_pLoadingLayer!: LoadingLayer;
+  /** The message box that the scene puts over itself. */
+  m_pTipNode!: NodeData;
+  m_pTIpNodeComponent!: TipNode;
+  /** The edition that this build is. */
+  m_pLableKindID: Label | null = null;
+  title!: Sprite;
+  version!: Label;
+  publication!: Label;
+  support!: Node;
+
+  override onLoad(): void {
+    this.m_pTIpNodeComponent = placeMessageBox(this.node, this.m_pTipNode);
+    const { show } = sceneMessageBox;
+    // A service with something to say, but nothing to ask, waits for the server no longer.
+    sceneMessageBox.show = (text, onOk) => (onOk ? show(text, onOk) : this.waitedInVain(text));
+    LogonAudio.init();
+  }
+
+  override onEnable(): void {
+    NotificationCenter.addObserver(MSG_KEY_BACK_PRESS, this, this.OnKeyBackPress);
+  }
+
+  override onDisable(): void {
+    NotificationCenter.removeObserver(MSG_KEY_BACK_PRESS, this);
+  }
+
+  override start(): void {
+    const kind = Number.parseInt(this.m_pLableKindID?.text ?? '', 10) || 0;
+    g_the_global_data.m_nStartTick = Date.now();
+    g_the_web_socket.m_bGetConfig = true;
+    this.m_pLoadingLayer.setParentCom(this);
+    // Each of these stands on the ones before.
+    g_config.init_parameter(kind);
+    g_the_global_data.init();
+    g_the_face_manager.init();
+    g_the_web_socket.init();
+    g_the_game_room.close_room();
+    g_the_global_data.set_curr_scene(SCENE_LOGON);
+    if (isWeChatGame()) meetMessenger();
+    this.showEdition();
+    this.m_pLoadingLayer.ShowLoading(true, PATIENCE);
+  }
+
+  /** The loading overlay asks it when its time is up. */
+  waitedInVain(text: string): void {
+    this.m_pLoadingLayer.ShowLoading(false);
+    this.m_pLogonLayer.tell(text, this.m_pLogonLayer.offerWayOn);
+  }
+
+  /** The user is in: nothing of the log-on is needed any more. */
+  closeEntries(): void {
+    this.m_pLoadingLayer.ShowLoading(false);
+    this.m_pAccountLoginLayer.ShowLayer(false);
+    this.registerLayer.ShowLayer(false);
+    this.m_pPhoneLoginLayer.ShowLayer(false);
+    this.m_pPhoneLoginPassLayer.ShowLayer('', false);
+  }
+
+  OnClickService(): void {
+    LogonAudio.playMusic('button');
+    openCustomerService();
+  }
+
+  private OnKeyBackPress(): void {
+    if (!backKey.press() && isAndroid()) app.end();
+  }
+
+  private showEdition(): void {
+    const { _str_pruduct_name, _int_game_version, _str_game_sub_version } = g_the_global_data;
+    this.title.picture = word(_str_pruduct_name, 'product');
+    this.version.text = `版本 ${_int_game_version}${_str_game_sub_version}`;
+    this.publication.text = settings.editions[g_the_global_data.get_kind_id()]?.publication ?? '';
+    this.support.active = hasCustomerService();
+  }
+}

@@ -1,0 +1,61 @@
+import type { EditBox, Label, Node } from '../engine';
+import { EntryLayer } from './EntryLayer';
+import { LogonAudio } from './LogonAudio';
+
+/** Seconds until another code may be asked for. */
+const PAUSE = 59;
+
+/** Takes the code that came to the phone. */
+export class PhoneLoginPassLayer extends EntryLayer {
+  static override id = 'PhoneLoginPassLayer';
+  code!: EditBox;
+  lead!: Label;
+  time!: Label;
+  resend!: Node;
+  private phone = '';
+  private secondsLeft = 0;
+
+  ShowLayer(phone: string, show: boolean): void {
+    if (show) {
+      this.phone = phone;
+      this.lead.text = `验证码已发送至 ${phone}`;
+      this.form.clear();
+      this.countDown();
+    }
+    this.show(show);
+  }
+
+  OnClickResend(): void {
+    LogonAudio.playMusic('button');
+    this.countDown();
+    this.logon.HttpGetLogonCode(this.phone);
+  }
+
+  OnClickLogon(): void {
+    LogonAudio.playMusic('button');
+    if (this.form.check([this.code, /./, '请输入手机短信收到的验证码'])) {
+      this.logon.HttpMobileLogon(this.phone, this.code.text);
+    }
+  }
+
+  /** The last request got no answer, so nobody has to wait for the next. */
+  letResend(): void {
+    this.secondsLeft = 0;
+    this.tick(0);
+  }
+
+  private countDown(): void {
+    this.secondsLeft = PAUSE;
+    this.schedule(this.tick, 1, { whileHidden: true });
+    this.tick(0);
+  }
+
+  private tick(elapsed: number): void {
+    this.secondsLeft -= elapsed;
+    const seconds = Math.max(0, Math.ceil(this.secondsLeft));
+    this.time.text = `00:${String(seconds).padStart(2, '0')}`;
+    this.time.node.active = seconds > 0;
+    this.resend.active = seconds === 0;
+    if (seconds === 0) this.unschedule(this.tick);
+  }
+}

@@ -1,0 +1,163 @@
+import { class_game_logon_callback } from '../base/logon/class_game_logon_callback';
+import { Button, Label, type Node, ProgressBar } from '../engine';
+import { app } from '../platform/app';
+import { hosts } from '../platform/hosts';
+import type { UpdateEvent, UpdateManager, UpdateNews } from '../platform/updates';
+import { LogonAudio } from './LogonAudio';
+
+/** Above 0 when the first version is the newer one. Missing pieces count as 0, but more pieces are newer. */
+export function compareVersions(one: string, other: string): number {
+  const pieces = numbersIn(one);
+  const others = numbersIn(other);
+  const differences = pieces.map((piece, i) => piece - (others[i] ?? 0));
+  return differences.find((difference) => difference !== 0) ?? (others.length > pieces.length ? -1 : 0);
+}
+
+const numbersIn = (version: string) => version.split('.').map((piece) => Number.parseInt(piece, 10) || 0);
+
+const ends: readonly UpdateNews[] = [
+  'no manifest',
+  'manifest not loaded',
+  'manifest unreadable',
+  'up to date',
+];
+
+/** The Android app looks for newer files of its own while the log-on scene waits, and can fetch them. */
+export abstract class ResourceUpdate extends class_game_logon_callback {
+  /** The list of files that came with the app. */
+  manifestUrl = '';
+  _am: UpdateManager | null = null;
+  _storagePath = '';
+  versionCompareHandle = compareVersions;
+  /** A check or an update is running. */
+  _updating = false;
+  _canRetry = false;
+  getUpdateInfoFinished = false;
+  hasNewVersion = false;
+
+  updateNode!: Node;
+  fileLabel!: Label;
+  byteLabel!: Label;
+  fileProgress!: ProgressBar;
+  byteProgress!: ProgressBar;
+  closebg!: Button;
+  updateBtn!: Button;
+
+  /** The user has left the update panel. */
+  protected abstract goOnWithoutUpdate(): void;
+
+  protected prepareUpdate(): void {
+    this.findPanel();
+    this._storagePath = `${hosts.native.writablePath || '/'}remote-asset`;
+    this._am =
+      hosts.updates?.createManager({
+        storage: this._storagePath,
+        compare: this.versionCompareHandle,
+        isSound: ({ digest, listed }) => digest === listed,
+        tasks: 2,
+      }) ?? null;
+    this.checkUpdate();
+  }
+
+  private findPanel(): void {
+    this.updateNode = this.node.parent!.child('update');
+    const panel = this.updateNode.child('updatePanel');
+    this.fileLabel = panel.child('fileLabel').getComponent(Label)!;
+    this.byteLabel = panel.child('byteLabel').getComponent(Label)!;
+    this.fileProgress = panel.child('fileProgress').getComponent(ProgressBar)!;
+    this.byteProgress = panel.child('byteProgress').getComponent(ProgressBar)!;
+    this.closebg = panel.child('close').getComponent(Button)!;
+    this.updateBtn = panel.child('btnUpdate').getComponent(Button)!;
+    this.closebg.node.on('click', this.OnClickClose, this);
+    this.updateBtn.node.on('click', this.OnClickUpdate, this);
+  }
+
+  checkUpdate(): void {
+    if (this._updating || !this.begin(this.checkCb)) return;
+    this._am!.check();
+  }
+
+  checkCb({ code }: UpdateEvent): void {
+    this.hasNewVersion = code === 'new version';
+    if (!this.hasNewVersion && !ends.includes(code)) return;
+    this.getUpdateInfoFinished = true;
+    this.end();
+  }
+
+  hotUpdate(): void {
+    if (this._updating || !this.begin(this.updateCb)) return;
+    this._am!.update();
+  }
+
+  /** Fetches only what failed the last time. */
+  retry(): void {
+    if (this._updating || !this._canRetry || !this.begin(this.updateCb)) return;
+    this._am!.updateFailedFiles();
+  }
+
+  updateCb(event: UpdateEvent): void {
+    if (event.code === 'progress') this.showProgress(event);
+    else if (event.code === 'finished') this.restart();
+    else if (event.code === 'failed') {
+      this.setUpdating(false);
+      this._canRetry = true;
+    } else if (ends.includes(event.code)) this.end();
+  }
+
+  OnClickClose(): void {
+    LogonAudio.playMusic('button');
+    this.updateNode.active = false;
+    this.goOnWithoutUpdate();
+  }
+
+  OnClickUpdate(): void {
+    LogonAudio.playMusic('button');
+    this.hotUpdate();
+  }
+
+  override onDestroy(): void {
+    if (this._am) this._am.listener = null;
+  }
+
+  /** False without a list of files to compare with: then nothing starts. */
+  private begin(listener: (event: UpdateEvent) => void): boolean {
+    const { _am: manager } = this;
+    if (!manager) return false;
+    if (!manager.hasManifest()) manager.loadManifest(this.manifestUrl);
+    if (!manager.hasManifest()) return false;
+    manager.listener = (event) => listener.call(this, event);
+    this._canRetry = false;
+    this.setUpdating(true);
+    return true;
+  }
+
+  private end(): void {
+    if (this._am) this._am.listener = null;
+    this.setUpdating(false);
+  }
+
+  /** Nobody leaves an update half done: it would restart the app in the middle of a game. */
+  private setUpdating(isUpdating: boolean): void {
+    this._updating = isUpdating;
+    this.closebg.node.active = !isUpdating;
+    this.updateBtn.interactable = !isUpdating;
+  }
+
+  private showProgress({ bytes = 0, files = 0, filesDone = 0, filesInAll = 0 }: UpdateEvent): void {
+    this.byteProgress.progress = bytes;
+    this.fileProgress.progress = files;
+    this.fileLabel.text = `${filesDone} / ${filesInAll}`;
+    this.byteLabel.text = `${Math.floor(100 * bytes) || 0} % `;
+  }
+
+  /** The new files are found first from now on, also after the next start. */
+  private restart(): void {
+    const { updates } = hosts;
+    if (!updates) return;
+    this.end();
+    updates.searchPaths = [...new Set([...this._am!.searchPaths(), ...updates.searchPaths])];
+    hosts.store.write('HotUpdateSearchPaths', JSON.stringify(updates.searchPaths));
+    app.pauseSounds();
+    updates.restart();
+  }
+}

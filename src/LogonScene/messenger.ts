@@ -1,0 +1,34 @@
+import { g_config } from '../base/class_config';
+import { g_the_global_data } from '../base/class_global_data';
+import { class_tools } from '../base/class_tools';
+import { hosts } from '../platform/hosts';
+
+/** What the mini game asks of its messenger at the start: who plays, and a card for those who share it. */
+export function meetMessenger(): void {
+  learnOpenId().catch((error) => console.info('The open id stays unknown', error));
+  hosts.miniGame.offerShare(() => shareCard());
+}
+
+async function learnOpenId(): Promise<void> {
+  const { _str_req_openid_path: address } = g_the_global_data;
+  const code = address && (await hosts.miniGame.logonCode());
+  if (!code) return;
+  const reply = await fetch(address + code, { headers: { 'content-type': 'application/json' } });
+  const openId = (await reply.json())?.data?.openid;
+  if (typeof openId !== 'string' || !openId) return;
+  g_the_global_data.set_uuid_value('uuid', class_tools.md5(openId));
+  g_the_global_data.set_openid_value('openid', openId);
+}
+
+/** Some texts have a picture of their own; the others share one. */
+const pictures: Record<number, (text: number) => number> = {
+  205: (text) => ({ 3: 2, 4: 1 })[text] ?? 0,
+  298: () => 298,
+};
+
+export function shareCard(random = Math.random) {
+  const { m_strShare: texts, m_strShareImgUrl } = g_config;
+  const text = Math.floor(random() * texts.length);
+  const picture = pictures[g_the_global_data.get_kind_id()]?.(text) ?? 0;
+  return { title: texts[text] ?? '', imageUrl: m_strShareImgUrl.find(picture) ?? '' };
+}

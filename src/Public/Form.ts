@@ -1,0 +1,45 @@
+import { input } from '../art/parts/controls';
+import { type Button, Component, type EditBox, type Label, Sprite } from '../engine';
+
+/** What must be written in a field, and what is said when it is not. */
+export type Rule = readonly [field: EditBox, right: RegExp | ((text: string) => boolean), text: string];
+
+/** Fields to fill in, with a line below them that says what is wrong with the first that is. */
+export class Form extends Component {
+  static override id = 'Form';
+  fields: EditBox[] = [];
+  note!: Label;
+  submit!: Button;
+
+  /** Whether everything is right. */
+  check(...rules: Rule[]): boolean {
+    this.forgive();
+    const broken = rules.find(
+      ([{ text }, right]) => !(right instanceof RegExp ? right.test(text) : right(text)),
+    );
+    if (!broken) return true;
+    const [field, , text] = broken;
+    field.node.getComponent(Sprite)!.picture = input('error');
+    this.note.text = text;
+    return false;
+  }
+
+  /** Empties all fields. */
+  clear(): void {
+    for (const field of this.fields) field.text = '';
+    this.forgive();
+  }
+
+  override onLoad(): void {
+    this.fields.forEach((field, i) => {
+      const next = this.fields[i + 1];
+      field.node.on('ended', this.forgive, this);
+      field.node.on('enter', () => (next ? next.focus() : this.submit.press()), this);
+    });
+  }
+
+  private forgive(): void {
+    this.note.text = '';
+    for (const field of this.fields) field.node.getComponent(Sprite)!.picture = input();
+  }
+}

@@ -1,0 +1,23 @@
+import { AndroidHostBridge } from '../../android/AndroidHostBridge';
+import { IosHostBridge } from '../../ios/IosHostBridge';
+import { hosts } from '../../platform/hosts';
+import { isAndroid, isIOS, isWeChatGame } from '../../platform/profile';
+import { g_the_global_data } from '../class_global_data';
+import { settings } from '../settings';
+import { open_url } from './hostServices';
+
+const chat = () => settings.editions[g_the_global_data.get_kind_id()]?.supportChat ?? '';
+
+/** Whether this edition has somebody to ask, on this platform. */
+export function hasCustomerService() {
+  if (isWeChatGame()) return true;
+  return isAndroid() ? settings.supportCompany !== '' : g_the_global_data._str_feedback_url !== '';
+}
+
+export function openCustomerService() {
+  const { _str_feedback_url: link } = g_the_global_data;
+  if (isWeChatGame()) hosts.miniGame.openSupport();
+  else if (isAndroid()) AndroidHostBridge.wxOpenCustomerServiceChatJNI(settings.supportCompany, chat());
+  else if (isIOS()) IosHostBridge.openURL(link);
+  else open_url(link);
+}
