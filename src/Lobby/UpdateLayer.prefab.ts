@@ -1,6 +1,5 @@
-import { textButton } from '../art';
 import { Button, Label, node, part, prefab, to, use } from '../engine';
-import { noticePanel, noticeText, popup } from '../Public/popupNodes';
+import { answers, noticePanel, noticeText, popup } from '../Public/popupNodes';
 import { UpdateLayer } from './UpdateLayer';
 
 export const updateLayer = prefab(
@@ -8,20 +7,10 @@ export const updateLayer = prefab(
     'UpdateLayer',
     noticePanel('版本更新', {
       name: 'panel',
-      foot: [
-        textButton('paper', '以后再说', {
-          name: 'later',
-          size: [210, 76],
-          align: { centerX: -125, bottom: 32 },
-          click: to(UpdateLayer, 'OnClickLater'),
-        }),
-        textButton('gold', '立即更新', {
-          name: 'now',
-          size: [210, 76],
-          align: { centerX: 125, bottom: 32 },
-          click: to(UpdateLayer, 'OnClickNow'),
-        }),
-      ],
+      foot: answers(
+        { name: 'later', words: '以后再说', click: to(UpdateLayer, 'OnClickLater') },
+        { name: 'now', words: '立即更新', click: to(UpdateLayer, 'OnClickNow') },
+      ),
     }),
     [
       use(UpdateLayer, {
@@ -30,6 +19,6 @@ export const updateLayer = prefab(
         later: node('panel/later'),
       }),
     ],
-    [part(Button, 'panel/later')],
+    { back: [part(Button, 'panel/later')] },
   ),
 );

@@ -2,10 +2,11 @@ import { beforeEach, expect, test } from 'vitest';
 import { backKey } from '../base/backKey';
 import { showMessage } from '../base/messageBox';
 import { testStage } from '../engine/testing';
+import { placeMessageBox } from '../Public/messageBox';
 import { Popup } from '../Public/Popup';
 import { pretend } from '../platform/testing';
 import { MB_TIP_OK, MB_TIP_OKCANCEL, TipNode } from './TipScript';
-import { placeMessageBox, tipNode } from './TipScript.prefab';
+import { tipNode } from './TipScript.prefab';
 
 let stage: ReturnType<typeof testStage>;
 let box: TipNode;
@@ -81,13 +82,13 @@ test('nobody is called who has gone meanwhile', () => {
 
 test('services speak through the box of the scene', () => {
   const scene = stage.show({ name: 'scene', pos: [640, 360], size: [1280, 720] });
-  const own = placeMessageBox(scene);
+  const own = placeMessageBox(scene, tipNode);
   expect([own.node.active, own.node.zIndex]).toEqual([false, 100]);
   showMessage('是否重新连接？', yes);
   stage.tap('scene/TipNode/public_bg/btn_ok');
   showMessage('连接失败');
   stage.tap('scene/TipNode/public_bg/btn_sure');
-  expect(calls).toEqual([['yes']]);
+  expect(calls).toEqual([['yes', 0, null]]);
 });
 
 test('Android shows its own dialog', () => {

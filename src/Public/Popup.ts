@@ -5,13 +5,15 @@ import {
   Button,
   Component,
   call,
-  type Ease,
   easeIn,
   easeOut,
   fadeTo,
+  moveTo,
   Node,
+  type Point,
   scaleTo,
   sequence,
+  spawn,
   stage,
 } from '../engine';
 
@@ -22,18 +24,21 @@ const faint = 1;
 
 /**
  * How panels come and go: the node fades with all that it holds, and the panel
- * grows to its size. Whoever just switches the node on sees it come too; switched
- * off, it is gone at once.
+ * grows to its size or slides in. Whoever just switches the node on sees it come
+ * too; switched off, it is gone at once.
  */
 export class Popup extends Component {
   static override id = 'Popup';
   panel!: Node;
   /** The back key presses the one of these that is in sight: the panel's red cross if none is named. */
   back: Button[] = [];
+  /** Large panels slide in from an edge of the screen. */
+  from: 'place' | 'right' | 'top' = 'place';
   private isLeaving = false;
   private hiddenAt = -1;
   private shield!: Node;
   private moves: [Node, Action][] = [];
+  private home: Point = { x: 0, y: 0 };
 
   get isOpen(): boolean {
     return this.node.active && !this.isLeaving;
@@ -49,7 +54,7 @@ export class Popup extends Component {
     this.isLeaving = true;
     this.shield.active = true;
     backKey.closed(this);
-    this.move(0.15, easeIn, faint, smaller, () => {
+    this.move(false, () => {
       this.node.active = false;
     });
   }
@@ -64,6 +69,7 @@ export class Popup extends Component {
     const cross = this.panel.find('close')?.getComponent(Button);
     if (cross && this.back.length === 0) this.back = [cross];
     this.shield = shieldFor(this.node);
+    this.home = { x: this.panel.x, y: this.panel.y };
   }
 
   /** Screens hide a popup and show it again to bring it up to date; that must not blink. */
@@ -71,7 +77,9 @@ export class Popup extends Component {
     if (stage.time === this.hiddenAt && !this.isLeaving) backKey.opened(this);
     else {
       this.node.opacity = faint;
-      this.panel.scale = smaller;
+      const { x, y, scale } = this.away;
+      this.panel.setPosition(x, y);
+      this.panel.scale = scale;
       this.enter();
     }
   }
@@ -86,15 +94,25 @@ export class Popup extends Component {
     this.isLeaving = false;
     this.shield.active = false;
     backKey.opened(this);
-    this.move(0.2, easeOut, 255, 1);
+    this.move(true);
   }
 
-  private move(seconds: number, ease: Ease, opacity: number, scale: number, then = () => {}): void {
+  /** How the panel stands before it comes and after it has left. */
+  private get away() {
+    const { x, y } = this.home;
+    if (this.from === 'place') return { x, y, scale: smaller };
+    return this.from === 'right' ? { x: x + stage.width, y, scale: 1 } : { x, y: y + stage.height, scale: 1 };
+  }
+
+  private move(isComing: boolean, then = () => {}): void {
     const { node, panel } = this;
+    const ease = isComing ? easeOut : easeIn;
+    const seconds = isComing || this.from !== 'place' ? 0.2 : 0.15;
+    const { x, y, scale } = isComing ? { ...this.home, scale: 1 } : this.away;
     for (const [moved, action] of this.moves) moved.stopAction(action);
     this.moves = [
-      [panel, scaleTo(seconds, scale).eased(ease)],
-      [node, sequence(fadeTo(seconds, opacity).eased(ease), call(then))],
+      [panel, spawn(moveTo(seconds, x, y).eased(ease), scaleTo(seconds, scale).eased(ease))],
+      [node, sequence(fadeTo(seconds, isComing ? 255 : faint).eased(ease), call(then))],
     ];
     for (const [moved, action] of this.moves) moved.runAction(action);
   }

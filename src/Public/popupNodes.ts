@@ -1,4 +1,4 @@
-import { titledPanel } from '../art';
+import { textButton, titledPanel } from '../art';
 import { textOn } from '../art/colours';
 import { text } from '../art/nodes';
 import { veil } from '../art/parts/notices';
@@ -11,6 +11,7 @@ import {
   type NodeData,
   node,
   part,
+  type Receivers,
   ScrollView,
   type Use,
   use,
@@ -20,22 +21,19 @@ import { TextPanel } from './TextPanel';
 
 export const wholeScreen: Align = { left: 0, right: 0, top: 0, bottom: 0 };
 
-/**
- * A panel over the darkened screen, which takes no touches meanwhile; hidden at first. `back` says
- * where the buttons are that the back key presses, if it is not the red cross.
- */
+/** A panel over the darkened screen, which takes no touches meanwhile; hidden at first. */
 export function popup(
   name: string,
   panel: NodeData,
   components: readonly Use[],
-  back: ReturnType<typeof part<Button>>[] = [],
+  more: { back?: ReturnType<typeof part<Button>>[]; from?: Popup['from'] } = {},
 ): NodeData {
   return {
     name,
     active: false,
     align: wholeScreen,
     sprite: { picture: veil() },
-    components: [use(BlockInput), use(Popup, { panel: node(panel.name!), back }), ...components],
+    components: [use(BlockInput), use(Popup, { panel: node(panel.name!), ...more }), ...components],
     children: [panel],
   };
 }
@@ -85,3 +83,18 @@ export function noticePanel(title: string, { name, size = [560, 312], style, foo
     ],
   });
 }
+
+interface Answer {
+  name: string;
+  words: string;
+  click: Receivers;
+}
+
+/** The two buttons at the foot of a question: the quiet one on the left, the main one on the right. */
+export const answers = (quiet: Answer, main: Answer): NodeData[] => [
+  answer('paper', quiet, -125),
+  answer('gold', main, 125),
+];
+
+const answer = (kind: 'paper' | 'gold', { words, ...rest }: Answer, centerX: number) =>
+  textButton(kind, words, { ...rest, size: [210, 76], align: { centerX, bottom: 32 } });

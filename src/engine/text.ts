@@ -57,7 +57,7 @@ export function breakLines(paragraphs: readonly string[], style: TextStyle, widt
 export function breakEvenly(paragraphs: readonly string[], style: TextStyle, width: number): string[] {
   return paragraphs.flatMap((paragraph) => {
     const widest = breakLines([paragraph], style, width);
-    if (widest.length < 2 || widest.length > 4) return widest;
+    if (widest.length < 2 || widest.length > 6) return widest;
     for (let room = textWidth(paragraph, style) / widest.length; room < width; room += style.fontSize / 2) {
       const lines = breakLines([paragraph], style, room);
       if (lines.length === widest.length) return lines;

@@ -1,0 +1,68 @@
+import { beforeEach, expect, test } from 'vitest';
+import { backKey } from '../base/backKey';
+import { testStage } from '../engine/testing';
+import { Popup } from './Popup';
+import { popup } from './popupNodes';
+
+const panel = {
+  name: 'panel',
+  pos: [10, 20],
+  size: [400, 300],
+  children: [{ name: 'close', size: [54, 54], button: {} }],
+} as const;
+
+let stage: ReturnType<typeof testStage>;
+beforeEach(() => {
+  stage = testStage();
+});
+
+const shown = ({ node, panel: { x, y, scale } }: Popup) => [node.active, node.opacity, x, y, scale];
+
+test.each(['place', 'right', 'top'] as const)(
+  'a panel comes from its %s, leaves, and is turned back on the way',
+  (from) => {
+    const one = stage.show(popup('one', panel, [])).getComponent(Popup)!;
+    one.from = from;
+    one.open();
+    expect(shown(one)).not.toEqual([true, 255, 10, 20, 1]);
+    stage.run(0.2);
+    expect(shown(one)).toEqual([true, 255, 10, 20, 1]);
+    one.close();
+    stage.run(0.1);
+    expect([one.isOpen, one.node.active]).toEqual([false, true]);
+    one.open();
+    stage.run(0.2);
+    expect(shown(one)).toEqual([true, 255, 10, 20, 1]);
+    one.close();
+    stage.run(0.21);
+    expect(one.node.active).toBe(false);
+  },
+);
+
+test('hidden and shown within a frame, it does not blink; switched off, it is gone at once', () => {
+  const one = stage.show(popup('one', panel, [])).getComponent(Popup)!;
+  one.node.active = true;
+  stage.run(1);
+  one.node.active = false;
+  one.node.active = true;
+  expect(one.node.opacity).toBe(255);
+  one.node.active = false;
+  stage.run(1);
+  one.node.active = true;
+  expect(one.node.opacity).toBeLessThan(10);
+});
+
+test('the back key goes to what was opened last', () => {
+  const [low, high] = ['low', 'high'].map((name) => stage.show(popup(name, panel, [])).getComponent(Popup)!);
+  const pressed: string[] = [];
+  for (const { node } of [low!, high!]) {
+    node.child('panel/close').on('click', () => pressed.push(node.name));
+  }
+  high!.open();
+  low!.open();
+  backKey.press();
+  low!.close();
+  backKey.press();
+  high!.node.destroy();
+  expect([pressed, backKey.press()]).toEqual([['low', 'high'], false]);
+});
