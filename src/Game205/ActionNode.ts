@@ -1,0 +1,169 @@
+import type { Component, Node } from '../engine';
+import { ClaimPanel } from '../mahjong/widgets/ClaimPanel';
+import { INVALID_MAH, PlayerAction } from './common/GameData';
+import { m_Logic } from './common/GameLogic';
+import { kit } from './kit';
+import { UIActionInfo } from './UIActionInfo';
+
+const { AT_NONE, AT_QCHOW, AT_ZCHOW, AT_HCHOW, AT_PENG, AT_SHAO, AT_HU, AT_TAN1, AT_TAN2 } = PlayerAction;
+/** Between neighbours in the row. */
+const gap = 10;
+const claims = (count: number) => Array.from({ length: count }, () => new UIActionInfo());
+
+/** The scene's part in laying out tiles. */
+interface TanScene extends Component {
+  readonly m_pImgTanBack: Component;
+  readonly players: readonly { m_pMahNode: TanHand }[];
+  ActionTanMah(tiles: number[], count: number): void;
+}
+interface TanHand {
+  m_pImgTanHint: Node | null;
+  m_bMulSelect: boolean;
+  HandMahEnable(enable: boolean, tiles: ArrayLike<number>, count: number): void;
+  HandMahUpArry(tiles: ArrayLike<number>, count: number): void;
+}
+
+const ownView = 2;
+
+/** Offers chows, pungs, kongs, laid-out tiles and the win. */
+export class ActionNode extends ClaimPanel {
+  static override id = 'ActionNode';
+  protected override readonly kit = kit;
+  protected override readonly logic = m_Logic;
+  protected override readonly bits = PlayerAction;
+
+  m_chiInfo = claims(3);
+  m_pengInfo = new UIActionInfo();
+  m_GangInfo = claims(4);
+  m_shaoInfo = claims(5);
+
+  UpdateAction(): void {
+    this.node.active = true;
+    this.Clear();
+    this.offerChows();
+    this.offerPung();
+    this.offerKongs();
+    if (this.grants(AT_SHAO)) {
+      const { m_bShaoList, m_nShaoList } = kit.data;
+      this.m_shaoInfo.slice(0, m_nShaoList).forEach((claim, i) => {
+        this.offer(claim, AT_SHAO, Array(3).fill(m_bShaoList[i]));
+      });
+    }
+    this.showRow();
+    kit.data.m_bWaitTanMah = INVALID_MAH;
+  }
+
+  override Clear(): void {
+    super.Clear();
+    for (const claim of [...this.m_chiInfo, this.m_pengInfo, ...this.m_GangInfo, ...this.m_shaoInfo])
+      claim.clear();
+  }
+
+  drawMah(claim: UIActionInfo, slot: number): void {
+    const name = claim.IsChi()
+      ? 'ButtonChi'
+      : claim.IsPeng()
+        ? 'ButtonPeng'
+        : claim.IsGang()
+          ? 'ButtonGang'
+          : 'ButtonShao';
+    const button = this.buttonsOf(name)[slot];
+    if (button) this.drawTiles(button, claim, claim.GetBeActionedIndex());
+  }
+
+  OnClickEvent(button: Component, command: string): void {
+    kit.sounds.playMusic('btn');
+    const discard = kit.data.m_bPlayingMah;
+    const slot = (name: string) => Math.max(0, this.buttonsOf(name).indexOf(button.node));
+    if (command === '胡') this.answer(AT_HU, discard);
+    else if (command === '过') this.answer(AT_NONE, discard);
+    else if (command === '碰') this.answer(AT_PENG, discard);
+    else if (command === '吃') this.answer(this.m_chiInfo[slot('ButtonChi')]!._action, discard);
+    else if (command.startsWith('杠')) this.answerClaim(this.m_GangInfo[Number(command.slice(1))]);
+    else if (command === '勺') this.answerClaim(this.m_shaoInfo[slot('ButtonShao')]);
+    else if (command === '摊') this.layOut();
+  }
+
+  /** The claimed tile is the lowest, the middle or the highest of the three. */
+  private offerChows(): void {
+    const { m_bPlayingMah: tile } = kit.data;
+    const granted = [AT_QCHOW, AT_ZCHOW, AT_HCHOW].filter((chow) => this.grants(chow));
+    granted.forEach((chow, i) => {
+      const lowest = tile - [AT_QCHOW, AT_ZCHOW, AT_HCHOW].indexOf(chow);
+      this.offer(this.m_chiInfo[i], chow, [lowest, lowest + 1, lowest + 2]);
+    });
+  }
+
+  /** A tile that somebody lays out can be claimed like a discard. */
+  private offerPung(): void {
+    if (!this.grants(AT_PENG)) return;
+    const { m_bWaitTanMah, m_bPlayingMah } = kit.data;
+    const tile = m_bWaitTanMah === INVALID_MAH ? m_bPlayingMah : m_bWaitTanMah;
+    this.offer(this.m_pengInfo, AT_PENG, [tile, tile, tile]);
+  }
+
+  /** From the pass button to the left; the choices of one kind stand above each other. */
+  private showRow(): void {
+    const pass = this.child('ButtonCancel');
+    let right = pass;
+    for (const buttons of this.offeredButtons()) {
+      const [first] = buttons;
+      if (!first) continue;
+      first.y = pass.y;
+      first.x = right.x - (first.width + right.width) / 2 - gap;
+      for (const button of buttons) {
+        button.x = first.x;
+        button.active = true;
+      }
+      right = first;
+    }
+    pass.active = right !== pass;
+  }
+
+  /** By kind, from the right. */
+  private offeredButtons(): Node[][] {
+    const shown = (name: string, claims: UIActionInfo[]) =>
+      this.buttonsOf(name).filter((_, i) => {
+        const claim = claims[i];
+        if (claim?.isOffered) this.drawMah(claim, i);
+        return claim?.isOffered;
+      });
+    return [
+      this.grants(AT_HU) ? [this.child('ButtonHu')] : [],
+      this.grants(AT_TAN1 | AT_TAN2) ? [this.child('ButtonTan')] : [],
+      shown('ButtonShao', this.m_shaoInfo),
+      shown('ButtonGang', this.m_GangInfo),
+      shown('ButtonPeng', [this.m_pengInfo]),
+      shown('ButtonChi', this.m_chiInfo),
+    ];
+  }
+
+  private answer(action: number, tile: number): void {
+    this.scene?.ActionCommon(action, tile);
+  }
+
+  private answerClaim(claim?: UIActionInfo): void {
+    if (claim?.isOffered) this.answer(claim._action, claim._mahs[0]!);
+  }
+
+  /** One tile is laid out at once; among several the player chooses in the hand. */
+  private layOut(): void {
+    const scene = this.scene as unknown as TanScene | null;
+    const { m_bTingList: tiles, m_nTingList: count } = kit.data;
+    const isSet = this.grants(AT_TAN1);
+    if (count <= 1) {
+      if (isSet) scene?.ActionTanMah(tiles, count);
+      else this.answer(AT_TAN2, tiles[0]!);
+      return;
+    }
+    this.node.active = false;
+    kit.data.m_dwWaitAction = isSet ? AT_TAN1 : AT_TAN2;
+    const hand = scene?.players[ownView]?.m_pMahNode;
+    if (isSet && scene) scene.m_pImgTanBack.node.active = true;
+    else if (hand?.m_pImgTanHint) hand.m_pImgTanHint.active = true;
+    if (!hand) return;
+    hand.m_bMulSelect = true;
+    hand.HandMahEnable(true, tiles, count);
+    if (isSet) hand.HandMahUpArry(tiles, count);
+  }
+}

@@ -1,0 +1,7 @@
+import { TableAnimations } from '../mahjong/widgets/TableAnimations';
+import { kit } from './kit';
+
+export class AnimNodeUI extends TableAnimations {
+  static override id = 'AnimNodeUI';
+  protected override readonly kit = kit;
+}

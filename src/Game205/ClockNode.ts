@@ -1,0 +1,7 @@
+import { TurnClock } from '../mahjong/widgets/TurnClock';
+import { kit } from './kit';
+
+export class ClockNode extends TurnClock {
+  static override id = 'ClockNode';
+  protected override readonly kit = kit;
+}

@@ -1,0 +1,5 @@
+import { TableInfo } from '../mahjong/widgets/TableInfo';
+
+export class InfoNode extends TableInfo {
+  static override id = 'InfoNode';
+}

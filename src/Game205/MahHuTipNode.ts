@@ -1,0 +1,9 @@
+import { WinningTile } from '../mahjong/widgets/WinningTile';
+
+export class MahHuTipNode extends WinningTile {
+  static override id = 'MahHuTipNode';
+
+  SetJiaoInfo(tile: number, count: number): void {
+    this.show(tile, count);
+  }
+}

@@ -1,0 +1,49 @@
+import type { Component, Node } from '../engine';
+import { HandTouches } from '../mahjong/widgets/HandTouches';
+import { kit } from './kit';
+import { MahHuTipNode } from './MahHuTipNode';
+
+/** Beside the cells of the panel that shows winning tiles, and between them. */
+const panelMargin = 100;
+const cellGap = 10;
+
+/** The tiles before one seat; the own ones can be touched. */
+export class PlayMahUI extends HandTouches {
+  static override id = 'PlayMahUI';
+  protected override readonly kit = kit;
+  /** The tile whose winning tiles are shown, or were looked for. */
+  m_iLastHuMah = 0;
+
+  override ResetData(): void {
+    super.ResetData();
+    this.m_iLastHuMah = 0;
+  }
+
+  /** Shows what the hand would win on without that tile. */
+  SetHuTip(panel: Node | null, tile: number): void {
+    if (!panel) return;
+    if (tile === this.m_iLastHuMah && tile !== 0) return;
+    this.m_iLastHuMah = tile;
+    const { nJiao, bMah, nTingCount, sJiaoInfo2 } = this.kit.data.m_tJiaoInfo2;
+    const at = tile === 0 ? -1 : bMah.slice(0, nJiao).indexOf(tile);
+    panel.active = at >= 0;
+    if (at < 0) return;
+    const { tingmah, leftcnt } = sJiaoInfo2[at]!;
+    const cells = panel.getComponentsBelow(MahHuTipNode);
+    const count = Math.min(nTingCount[at]!, cells.length);
+    panel.width = panelMargin + count * ((cells[0]?.node.width ?? 0) + cellGap);
+    panel.realign();
+    cells.forEach((cell, i) => {
+      cell.node.active = i < count;
+      if (i < count) cell.SetJiaoInfo(tingmah[i]!, leftcnt[i]!);
+    });
+  }
+
+  protected override tileRaised(tile: number): void {
+    this.SetHuTip((this.scene as HuTipScene | null)?.m_pImgHuTipBack ?? null, tile);
+  }
+}
+
+interface HuTipScene extends Component {
+  m_pImgHuTipBack: Node | null;
+}

@@ -1,0 +1,7 @@
+import { TableTools } from '../mahjong/widgets/TableTools';
+import { kit } from './kit';
+
+export class ToolbarLayer extends TableTools {
+  static override id = 'ToolbarLayer';
+  protected override readonly kit = kit;
+}

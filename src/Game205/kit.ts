@@ -1,0 +1,16 @@
+import type { TableKit } from '../mahjong/widgets/TableKit';
+import { AudioUtils } from './AudioUtils';
+import { type CGameClientData, g_GameData } from './common/GameClientData';
+
+/** What the widgets of this table have of their own. */
+export const kit: TableKit<CGameClientData> = {
+  scene: 'GameScene205',
+  data: g_GameData,
+  sounds: AudioUtils,
+  largestHand: 1.18,
+  discardScales: [0.96, 0.816],
+  readyDiscards() {
+    const { nJiao, bMah } = g_GameData.m_tJiaoInfo2;
+    return bMah.slice(0, nJiao);
+  },
+};

@@ -1,0 +1,88 @@
+import { Component, type Node, type PictureSource, Sprite } from '../../engine';
+import type { Gamelogic } from '../Gamelogic';
+import { lyingTilePicture } from '../tiles';
+import type { Claim } from './Claim';
+import { type MahjongScene, sceneAbove, type TableKit } from './TableKit';
+
+/** The bits that every game has, with values of its own. */
+export interface ClaimBits {
+  AT_PENG: number;
+  AT_MKONG: number;
+  AT_AKONG: number;
+  AT_BKONG: number;
+  AT_HU: number;
+}
+
+/** The claims of one kind, each on a button of its own; the buttons stand above each other. */
+export interface ClaimColumn {
+  readonly claims: readonly Claim[];
+  readonly buttons: readonly Node[];
+}
+
+/** Offers what the server allows, and tells the scene what the player chose. */
+export abstract class ClaimPanel extends Component {
+  protected abstract readonly kit: TableKit;
+  protected abstract readonly logic: Gamelogic;
+  protected abstract readonly bits: ClaimBits;
+  abstract m_pengInfo: Claim;
+  abstract m_GangInfo: Claim[];
+
+  m_pMahAtlas!: PictureSource;
+
+  /** Hides all buttons and forgets what they offered. */
+  Clear(): void {
+    for (const button of this.node.children) button.active = false;
+  }
+
+  protected get scene(): MahjongScene | null {
+    return sceneAbove(this.node, 1, this.kit);
+  }
+
+  protected grants(bits: number): boolean {
+    return (this.kit.data.m_dwActionPower & bits) !== 0;
+  }
+
+  protected offer(claim: Claim | undefined, action: number, tiles: readonly number[]): void {
+    if (!claim) return;
+    claim.SetAction(action);
+    for (const tile of tiles) claim.AddMahs(tile);
+  }
+
+  /** First the discard, then the tiles that the hand holds; more than there are buttons are left out. */
+  protected offerKongs(): void {
+    const { AT_MKONG, AT_AKONG, AT_BKONG } = this.bits;
+    const { m_bPlayingMah, m_bGangMah, m_nGangCount, m_bMyChair, m_bHandMah, m_nHandCount } = this.kit.data;
+    const kongs: [action: number, tile: number][] = [];
+    if (this.grants(AT_MKONG)) kongs.push([AT_MKONG, m_bPlayingMah]);
+    if (this.grants(AT_AKONG | AT_BKONG)) {
+      for (const tile of m_bGangMah.slice(0, m_nGangCount)) {
+        const held = this.logic.GetMahCount(
+          m_bHandMah[m_bMyChair] ?? [],
+          m_nHandCount[m_bMyChair] ?? 0,
+          tile,
+        );
+        // The other three lie on the table already.
+        kongs.push([held === 1 ? AT_BKONG : AT_AKONG, tile]);
+      }
+    }
+    for (const [i, [action, tile]] of kongs.entries()) {
+      this.offer(this.m_GangInfo[i], action, Array(4).fill(tile));
+    }
+  }
+
+  /** Shows the tiles of a claim on its button; `pale` says which of them is the claimed one. */
+  protected drawTiles(button: Node, claim: Claim, pale = -1): void {
+    const places = button.children.filter(({ name }) => name.startsWith('Image'));
+    places.forEach((place, i) => {
+      const tile = claim._mahs[i];
+      place.getComponent(Sprite)!.picture =
+        tile === undefined ? null : this.m_pMahAtlas(lyingTilePicture(tile));
+      place.opacity = i === pale ? 127 : 255;
+    });
+  }
+
+  /** The panel's buttons that begin with this name. */
+  protected buttonsOf(name: string): Node[] {
+    return this.node.children.filter((button) => button.name.startsWith(name));
+  }
+}

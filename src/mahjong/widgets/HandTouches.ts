@@ -1,0 +1,121 @@
+import type { Finger, Node, Point } from '../../engine';
+import { OwnHand } from './OwnHand';
+import { type MahjongScene, sceneAbove } from './TableKit';
+
+/**
+ * Turns fingers on the own hand into a raised tile and into discards: by a second tap on it, or by
+ * dragging it out of the row. While several tiles may be chosen, a tap raises or lowers one.
+ */
+export abstract class HandTouches extends OwnHand {
+  /** Where the finger came down, if on a tile. */
+  m_pTouchBegin: Node | null = null;
+  isTouching = false;
+  /** The finger came down on the tile that was raised already. */
+  m_bRead2Out = false;
+  m_bDrag = false;
+  /** Where a dragged tile goes back to. */
+  m_vMahPostion: Point = { x: 0, y: 0 };
+
+  override onLoad(): void {
+    super.onLoad();
+    const { touchArea } = this;
+    touchArea?.on('touchstart', this.onTouchStart, this);
+    touchArea?.on('touchmove', this.onTouchMove, this);
+    touchArea?.on('touchend', this.onTouchEnd, this);
+    touchArea?.on('touchcancel', this.onTouchEnd, this);
+  }
+
+  /** Clears everything before the seat. */
+  Clear(): void {
+    this.hideAll();
+    this.ResetData();
+  }
+
+  ResetData(): void {
+    this.m_pTouchBegin = this.m_pTouchUp = null;
+    this.isTouching = this.m_bRead2Out = this.m_bDrag = this.m_bMulSelect = false;
+    this.m_nStart = this.m_iLastColorMah = 0;
+  }
+
+  /** The second tap of a discard must not hit a tile that has just come to that place. */
+  override HandMahSet(tiles: ArrayLike<number>, count: number): void {
+    this.m_bRead2Out = false;
+    super.HandMahSet(tiles, count);
+  }
+
+  override HandMahDownAll(): void {
+    this.dropBack();
+    super.HandMahDownAll();
+  }
+
+  /** The tile at that point of the world; where two overlap, the right one. */
+  touchTest(point: Point): Node | null {
+    if (!this.m_phandMahsNode.activeInHierarchy) return null;
+    const isHit = (place: Node) =>
+      place.active &&
+      !this.isMasked(place) &&
+      (place.covers(point) || (this.m_bDrag && place === this.m_pTouchUp));
+    return this.m_pImgHandMah.findLast(isHit) ?? null;
+  }
+
+  onTouchStart({ point }: Pick<Finger, 'point'>): void {
+    const place = this.touchTest(point);
+    if (!place) return;
+    this.m_pTouchBegin = place;
+    this.m_bRead2Out = !this.m_bMulSelect && place === this.m_pTouchUp;
+    if (this.m_bMulSelect) this.toggle(place);
+    else this.raise(place);
+    this.isTouching = true;
+  }
+
+  onTouchMove({ point }: Pick<Finger, 'point'>): void {
+    if (this.m_bMulSelect || !this.isTouching) return;
+    const under = this.m_bDrag ? null : this.touchTest(point);
+    if (under && under !== this.m_pTouchUp) this.HandMahUpNode(under);
+    const tile = this.m_pTouchUp;
+    if (!tile || tile !== this.m_pTouchBegin || !this.kit.data.m_bCanPlay) return;
+    const { x, y } = this.m_phandMahsNode.fromWorld(point.x, point.y);
+    if (y > tile.height) {
+      this.m_bDrag = true;
+      tile.setPosition(x, y);
+    } else this.dropBack();
+  }
+
+  onTouchEnd(): void {
+    if (this.m_bMulSelect || !this.isTouching) return;
+    const tile = this.m_pTouchUp;
+    const isPlayed = this.m_bDrag || (this.m_bRead2Out && tile === this.m_pTouchBegin);
+    this.isTouching = false;
+    this.dropBack();
+    if (!tile || !isPlayed) return;
+    const position = this.m_pImgHandMah.indexOf(tile) - this.m_nStart;
+    const value = this.m_listHandMah[position];
+    if (value !== undefined) this.scene?.ActionPlayMah(value, position);
+  }
+
+  /** For games that tell more about a raised tile. */
+  protected tileRaised(_tile: number): void {}
+
+  protected get scene(): MahjongScene | null {
+    return sceneAbove(this.node, 2, this.kit);
+  }
+
+  private toggle(place: Node): void {
+    if (place.y > 0) this.HandMahDown(place);
+    else this.HandMahUpNode(place);
+    this.scene?.OnClickMah?.();
+  }
+
+  private raise(place: Node): void {
+    this.HandMahUpNode(place);
+    this.m_vMahPostion = { x: place.x, y: place.y };
+    const tile = this.m_listHandMah[this.m_pImgHandMah.indexOf(place) - this.m_nStart] ?? 0;
+    this.SetMahColor(tile);
+    this.tileRaised(tile);
+  }
+
+  private dropBack(): void {
+    if (this.m_bDrag) this.m_pTouchUp?.setPosition(this.m_vMahPostion.x, this.m_vMahPostion.y);
+    this.m_bDrag = false;
+  }
+}

@@ -1,0 +1,109 @@
+import { type Node, Sprite } from '../../engine';
+import { INVALID_BYTECHAIR } from '../tableRecords';
+import { firstPlace, SeatTiles } from './SeatTiles';
+
+/** The player's own hand: which tiles stand in it, are raised, may be touched, or would leave it ready. */
+export abstract class OwnHand extends SeatTiles {
+  m_listHandMah: number[] = [];
+  /** The place of the hand's first tile. */
+  m_nStart = 0;
+  /** The raised tile, unless several may be. */
+  m_pTouchUp: Node | null = null;
+  m_bMulSelect = false;
+
+  HandMahSet(tiles: ArrayLike<number>, count: number): void {
+    const places = this.m_pImgHandMah;
+    this.m_listHandMah = Array.from(tiles).slice(0, Math.min(count, places.length));
+    this.m_nStart = firstPlace(places.length, this.m_listHandMah.length);
+    this.m_phandMahsNode.active = true;
+    places.forEach((place, i) => {
+      const tile = this.m_listHandMah[i - this.m_nStart];
+      place.active = tile !== undefined;
+      // A tile that has just been played leaves its place empty until the server sends the new hand.
+      if (tile !== undefined)
+        place.getComponent(Sprite)!.picture = this.m_pHandMahAtlas(this.GetHandMahResPath(tile));
+    });
+    this.HandMahUpdate();
+  }
+
+  /** Lowers all tiles, and marks those whose discard leaves a ready hand while the player may discard. */
+  HandMahUpdate(): void {
+    this.HandMahDownAll();
+    const { data, locksReadyHand = false, readyDiscards } = this.kit;
+    const chair = data.m_bMyChair;
+    const isReady = chair !== INVALID_BYTECHAIR && !!data.m_bTing[chair];
+    for (const place of this.m_pImgHandMah) {
+      this.mask(place, isReady && locksReadyHand);
+      this.mark(place, false);
+    }
+    if (!data.m_bCanPlay || isReady || data.m_bHu[chair]) return;
+    for (const tile of readyDiscards()) {
+      const at = this.m_listHandMah.lastIndexOf(tile);
+      if (at < 0) return;
+      this.mark(this.placeOf(at), true);
+    }
+  }
+
+  /** With `enable` only the listed tiles can be touched, one for each time they are listed; else all but those. */
+  HandMahEnable(enable: boolean, tiles: ArrayLike<number>, count: number): void {
+    for (const place of this.m_pImgHandMah) this.mask(place, enable);
+    for (const tile of Array.from(tiles).slice(0, count)) {
+      const place = this.findPlace(tile, (place) => this.isMasked(place) === enable);
+      if (place) this.mask(place, !enable);
+    }
+  }
+
+  HandMahUpNode(place: Node): void {
+    if (!this.m_bMulSelect) this.HandMahDownAll();
+    place.y = place.height / 4;
+    this.m_pTouchUp = place;
+  }
+
+  HandMahDown(place: Node): void {
+    place.y = 0;
+  }
+
+  HandMahDownAll(): void {
+    for (const place of this.m_pImgHandMah) this.HandMahDown(place);
+    this.m_pTouchUp = null;
+  }
+
+  HandMahUpArry(tiles: ArrayLike<number>, count: number): void {
+    this.HandMahDownAll();
+    for (const tile of Array.from(tiles).slice(0, count)) {
+      const place = this.findPlace(tile, (place) => place.y <= 0);
+      if (place) place.y = place.height / 4;
+    }
+  }
+
+  GetUpMahs(): number[] {
+    return this.m_listHandMah.filter((_, at) => this.placeOf(at).y > 0);
+  }
+
+  GetUpMah(): number {
+    return this.GetUpMahs()[0] ?? 0;
+  }
+
+  protected placeOf(at: number): Node {
+    return this.m_pImgHandMah[this.m_nStart + at]!;
+  }
+
+  protected isMasked(place: Node): boolean {
+    return place.find('handmahmask')?.active ?? false;
+  }
+
+  private mask(place: Node, on: boolean): void {
+    const mask = place.find('handmahmask');
+    if (mask) mask.active = on;
+  }
+
+  private mark(place: Node, on: boolean): void {
+    const mark = place.find('ImageTip2');
+    if (mark) mark.active = on;
+  }
+
+  private findPlace(tile: number, fits: (place: Node) => boolean): Node | undefined {
+    const at = this.m_listHandMah.findIndex((other, at) => other === tile && fits(this.placeOf(at)));
+    return at < 0 ? undefined : this.placeOf(at);
+  }
+}

@@ -1,0 +1,30 @@
+import { Component, type Node } from '../../engine';
+import type { HandTouches } from './HandTouches';
+import type { SeatHead } from './SeatHead';
+
+/** One side of the table: who sits there, the tiles, and whether the player is ready. */
+export class Seat extends Component {
+  m_pHeadNode!: SeatHead;
+  m_pMahNode!: HandTouches;
+  m_pImgReady!: Node;
+
+  override onLoad(): void {
+    this.ShwoReadyImg(false);
+  }
+
+  SetVisable(show: boolean): void {
+    this.node.active = show;
+  }
+
+  ShwoReadyImg(show: boolean): void {
+    this.m_pImgReady.active = show;
+  }
+
+  ShowHeadNode(show: boolean): void {
+    this.m_pHeadNode.node.active = show;
+  }
+
+  ShowPlayerMahNode(show: boolean): void {
+    this.m_pMahNode.node.active = show;
+  }
+}

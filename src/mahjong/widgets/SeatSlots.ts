@@ -1,0 +1,118 @@
+import { Component, type Node, type PictureSource, Sprite, stage } from '../../engine';
+import { ViewDirection } from '../views';
+import type { TableKit } from './TableKit';
+
+const { enDirectionSouth } = ViewDirection;
+
+/** The screen for which the own tiles have their plain size. */
+const plainScreen = { width: 960, ratio: 1.5 };
+
+/** Everything that can lie before one seat, and where. Nothing of it is ever made or destroyed during play. */
+export abstract class SeatSlots extends Component {
+  protected abstract readonly kit: TableKit;
+
+  /** Takes the touches on the own hand; other seats have none. */
+  touchArea: Node | null = null;
+  m_phandMahsNode!: Node;
+  m_pComboMahNode!: Node;
+  m_pMingMahNode!: Node;
+  /** Tiles laid out of the hand; only some games know them. */
+  m_pTanMahNode: Node | null = null;
+  m_pPlayedMahNode!: Node;
+  m_pImgPlayingMah!: Node;
+  m_pImgArrow!: Node;
+  m_pMingMahAtlas!: PictureSource;
+  m_pHandMahAtlas!: PictureSource;
+  m_pGameAtlas!: PictureSource;
+  viewChair = 0;
+
+  m_pImgHandMah: Node[] = [];
+  m_pImgComboMah: Node[] = [];
+  m_pImgComboArrow: Sprite[] = [];
+  m_pImgMingMah: Node[] = [];
+  m_pImgTanMah: Node[] = [];
+  m_pImgPlayedMah: Node[] = [];
+  m_pImgTanHint: Node | null = null;
+
+  /** Where the hand begins, as seen from its seat; melds and open hands share the place. */
+  m_vHandMah = { x: 0, y: 0 };
+  m_sHandMah = { width: 0, height: 0 };
+
+  override onLoad(): void {
+    const { viewChair: view, node } = this;
+    this.m_pImgTanHint = node.find('ImageTanHint');
+    this.m_pImgHandMah = slots(this.m_phandMahsNode, `HandMah${view}_`);
+    this.m_pImgMingMah = slots(this.m_pMingMahNode, `MingMah${view}_`);
+    this.m_pImgPlayedMah = slots(this.m_pPlayedMahNode, `PlayedMah${view}_`);
+    // The strip of laid-out tiles has the names of the open hand, below a parent of its own.
+    if (this.m_pTanMahNode) this.m_pImgTanMah = slots(this.m_pTanMahNode, `MingMah${view}_`);
+    this.findMelds();
+    this.fitHand();
+    this.hideAll();
+  }
+
+  protected get isOwn(): boolean {
+    return this.viewChair === enDirectionSouth;
+  }
+
+  protected hideAll(): void {
+    const { m_phandMahsNode, m_pComboMahNode, m_pMingMahNode, m_pTanMahNode } = this;
+    for (const node of [m_phandMahsNode, m_pComboMahNode, m_pMingMahNode, m_pTanMahNode]) hide(node);
+    hide(this.m_pImgPlayingMah);
+    hide(this.m_pImgArrow);
+    this.m_pImgPlayedMah.forEach(empty);
+  }
+
+  private findMelds(): void {
+    const row = this.m_pComboMahNode;
+    for (let meld = 0; row.find(`Arrow_${this.viewChair}_${meld}`); meld++) {
+      this.m_pImgComboMah.push(...slots(row, `ComboMah${this.viewChair}_${meld}_`));
+      this.m_pImgComboArrow.push(row.child(`Arrow_${this.viewChair}_${meld}`).getComponent(Sprite)!);
+    }
+  }
+
+  /** The own tiles are as large as the screen allows, and their row stands in its middle. */
+  private fitHand(): void {
+    const row = this.m_phandMahsNode;
+    const first = this.m_pImgHandMah[0]!;
+    const last = this.m_pImgHandMah.at(-1)!;
+    if (this.isOwn) {
+      const scale = ownScale(this.kit.largestHand);
+      for (const own of [row, this.m_pComboMahNode, this.m_pMingMahNode, this.m_pTanMahNode]) {
+        if (own) own.scale *= scale;
+      }
+    }
+    const scale = this.isOwn ? row.scale : 1;
+    this.m_sHandMah = {
+      width: (Math.abs(last.x - first.x) + first.width) * scale,
+      height: (Math.abs(last.y - first.y) + first.height) * scale,
+    };
+    if (this.isOwn) row.x = -this.m_sHandMah.width / 2;
+    this.m_vHandMah = { x: row.x, y: row.y };
+    this.m_pComboMahNode.setPosition(row.x, row.y);
+    this.m_pMingMahNode.setPosition(row.x, row.y);
+  }
+}
+
+function ownScale(largest: number): number {
+  const { width, height } = stage;
+  const isWide = Math.fround(width / height) >= plainScreen.ratio;
+  return isWide ? Math.min(width / plainScreen.width, largest) : 1;
+}
+
+/** The children called by the name and a number from 0 on. */
+function slots(row: Node, name: string): Node[] {
+  const found: Node[] = [];
+  for (let slot = row.find(`${name}0`); slot; slot = row.find(name + found.length)) found.push(slot);
+  return found;
+}
+
+export function hide(node: Node | null): void {
+  if (node) node.active = false;
+}
+
+/** Takes the tile away; the place stays, so that tiles can fly to it. */
+export function empty(slot: Node): void {
+  slot.opacity = 0;
+  slot.getComponent(Sprite)!.picture = null;
+}

@@ -1,0 +1,166 @@
+import { g_the_global_data } from '../../base/class_global_data';
+import { jumpBy, type Node, repeatForever, reverse, Sprite, sequence } from '../../engine';
+import { ComboMahFlag } from '../melds';
+import { type ComboMah, INVALID_BYTECHAIR } from '../tableRecords';
+import { handTilePicture, lyingTilePicture } from '../tiles';
+import { IS_VALID_DIRECTION, type ViewDirection } from '../views';
+import { empty, hide, SeatSlots } from './SeatSlots';
+
+const { CMF_MKONG, CMF_AKONG, CMF_BKONG } = ComboMahFlag;
+const kongs = [CMF_MKONG, CMF_AKONG, CMF_BKONG];
+const placesOfMeld = 4;
+
+/** By view. */
+const directions = ['up', 'right', 'down', 'left'];
+const white = 0xffffff;
+const yellow = 0xffff00;
+const wildTint = 0xfff46a;
+/** More discards than this lie closer together. */
+const fewDiscards = 20;
+
+/** Shows what lies before a seat, as the server tells it: every operation replaces one part whole. */
+export abstract class SeatTiles extends SeatSlots {
+  m_listComboMah: ComboMah[] = [];
+  m_listPlayedMah: number[] = [];
+  /** The tile whose equals are marked on the table; 0 for none. */
+  m_iLastColorMah = 0;
+
+  GetMingMahResPath(tile: number): string {
+    return lyingTilePicture(tile);
+  }
+
+  GetHandMahResPath(tile: number): string {
+    return handTilePicture(tile);
+  }
+
+  /** The hand of another player: so many backs. */
+  HandMahSet2(view: ViewDirection, count: number): void {
+    const places = this.m_pImgHandMah;
+    if (this.isOwn || !IS_VALID_DIRECTION(view) || count > places.length) return;
+    this.m_phandMahsNode.active = true;
+    const start = firstPlace(places.length, count);
+    for (const [i, place] of places.entries()) place.active = i >= start && i < start + count;
+  }
+
+  ComboMahSet(view: ViewDirection, melds: readonly ComboMah[], count: number): void {
+    this.m_listComboMah = melds.slice(0, Math.min(count, this.m_pImgComboArrow.length));
+    this.m_pComboMahNode.active = true;
+    for (const [i, place] of this.m_pImgComboMah.entries()) {
+      const meld = this.m_listComboMah[Math.floor(i / placesOfMeld)];
+      const tile = meld && tilesOf(meld)[i % placesOfMeld];
+      place.active = tile !== undefined;
+      if (tile !== undefined) this.layOnTable(place, tile);
+    }
+    this.m_pImgComboArrow.forEach((arrow, i) => {
+      const meld = this.m_listComboMah[i];
+      const giver = meld ? this.kit.data.GetDirectionFromChair(meld.nFrom) : view;
+      arrow.node.active = giver !== view && IS_VALID_DIRECTION(giver);
+      if (arrow.node.active) arrow.picture = this.m_pGameAtlas(`arrow_${directions[giver]}`);
+    });
+  }
+
+  /** A hand that everybody may see. In a replay it leaves the place of the drawn tile free. */
+  MingMahSet(_view: ViewDirection, tiles: ArrayLike<number>, count: number): void {
+    const places = this.m_pImgMingMah;
+    const shown = Array.from(tiles).slice(0, Math.min(count, places.length));
+    const start = g_the_global_data._bool_replay
+      ? firstPlace(places.length, shown.length)
+      : places.length - shown.length;
+    this.m_pMingMahNode.active = true;
+    this.layRow(places, shown, start);
+  }
+
+  TanMahSet(_view: ViewDirection, tiles: ArrayLike<number>, count: number): void {
+    if (!this.m_pTanMahNode) return;
+    this.m_pTanMahNode.active = true;
+    this.layRow(this.m_pImgTanMah, Array.from(tiles).slice(0, count), 0);
+    hide(this.m_pImgTanHint);
+  }
+
+  PlayedMahSet(tiles: ArrayLike<number>, count: number): void {
+    const { m_pImgPlayedMah: places, m_pPlayedMahNode: row, kit } = this;
+    this.m_listPlayedMah = Array.from(tiles).slice(0, Math.min(count, places.length));
+    const [few, many] = kit.discardScales;
+    row.scale = this.m_listPlayedMah.length > fewDiscards ? many : few;
+    for (const [i, place] of places.entries()) {
+      const tile = this.m_listPlayedMah[i];
+      if (tile === undefined) empty(place);
+      else {
+        this.layOnTable(place, tile);
+        place.opacity = 255;
+      }
+    }
+    const last = places[this.m_listPlayedMah.length - 1];
+    if (last) this.markLast(last);
+  }
+
+  /** 1 + the chair whose discard won; after an own draw there is nobody to point at. */
+  ShowHu(value: number): void {
+    const isFromOther = value !== 0 && value !== INVALID_BYTECHAIR;
+    this.m_pImgArrow.active = isFromOther;
+    if (isFromOther) this.m_pImgArrow.getComponent(Sprite)!.picture = this.m_pGameAtlas(this.winArrow(value));
+  }
+
+  /** Marks all tiles on the table that equal this one; 0 marks none. */
+  SetMahColor(tile: number): void {
+    if (tile === this.m_iLastColorMah) return;
+    this.m_iLastColorMah = tile;
+    for (const [i, other] of this.m_listPlayedMah.entries()) this.markEqual(this.m_pImgPlayedMah[i]!, other);
+    for (const [meld, { bMahs }] of this.m_listComboMah.entries()) {
+      const places = this.m_pImgComboMah.slice(meld * placesOfMeld, (meld + 1) * placesOfMeld);
+      for (const [i, place] of places.entries()) this.markEqual(place, bMahs[i]!);
+    }
+  }
+
+  protected winArrow(value: number): string {
+    return `Arrows${this.kit.data.GetDirectionFromChair(value - 1)}`;
+  }
+
+  private layRow(places: readonly Node[], tiles: readonly number[], start: number): void {
+    places.forEach((place, i) => {
+      const tile = tiles[i - start];
+      place.active = tile !== undefined;
+      if (tile !== undefined) this.show(place, tile);
+    });
+  }
+
+  /** Discards and melds show which of them are wild, and which equal the raised tile. */
+  private layOnTable(place: Node, tile: number): void {
+    this.show(place, tile);
+    const isWild = this.kit.isWild?.(tile) ?? false;
+    const mark = place.find('ImageBao');
+    if (mark) mark.active = isWild;
+    this.markEqual(place, tile, isWild ? wildTint : white);
+  }
+
+  private markEqual(place: Node, tile: number, otherwise = white): void {
+    place.tint = tile !== 0 && tile === this.m_iLastColorMah ? yellow : otherwise;
+  }
+
+  private show(place: Node, tile: number): void {
+    place.getComponent(Sprite)!.picture = this.m_pMingMahAtlas(this.GetMingMahResPath(tile));
+  }
+
+  /** One mark serves all seats: it hangs over the discard that came last. */
+  private markLast(last: Node): void {
+    const scene = this.node.parent?.parent;
+    const mark = scene?.find('diamond_arrow');
+    if (!scene || !mark) return;
+    const world = last.toWorld();
+    const { x, y } = scene.fromWorld(world.x, world.y);
+    const hop = jumpBy(1.5, 0, 0, (last.height * this.m_pPlayedMahNode.scaleY) / 3);
+    mark.stopAllActions();
+    mark.setPosition(x, y + 25);
+    mark.active = true;
+    mark.runAction(repeatForever(sequence(hop, reverse(hop))));
+  }
+}
+
+/** The last place is for the tile that is drawn: a hand that waits for one leaves it free. */
+export function firstPlace(places: number, count: number): number {
+  const start = places - count;
+  return count % 3 !== 2 && start > 0 ? start - 1 : start;
+}
+
+const tilesOf = ({ enFlag, nCount, bMahs }: ComboMah) =>
+  Array.from(bMahs).slice(0, Math.min(nCount, kongs.includes(enFlag) ? placesOfMeld : 3));

@@ -1,0 +1,75 @@
+import { g_the_game_room } from '../../base/room/class_game_room';
+import { getLableRealSize } from '../../base/screen';
+import { Component, type Label, type Node, type PictureSource, Sprite } from '../../engine';
+
+const FRIEND_ROOM = 5;
+/** Seconds for which the dice can be seen. */
+const diceTime = 2;
+
+/** What is known of the table: its number, what it plays for or how long, the tiles left, the dice. */
+export abstract class TableInfo extends Component {
+  m_pTextBase!: Label;
+  m_pTextLeft!: Label;
+  m_pTextRoomPass!: Label;
+  m_pImgBaseBack!: Node;
+  m_pImgLeftBack!: Node;
+  m_pImgRoomPassBack!: Node;
+  m_pImgDice1!: Node;
+  m_pImgDice2!: Node;
+  m_pSpriteAtlas!: PictureSource;
+
+  override onLoad(): void {
+    this.Clear();
+    this.showRoom(false);
+  }
+
+  override onEnable(): void {
+    if (!this.isFriendRoom) return;
+    this.m_pTextRoomPass.text = `房号:${g_the_game_room._the_table_info2.pass}`;
+    const { width, height } = getLableRealSize(this.m_pTextRoomPass, 9999);
+    this.m_pImgRoomPassBack.setSize(width, height);
+    this.showRoom(true);
+  }
+
+  SetBase(base: number): void {
+    const played = g_the_game_room._the_table_info2.wTablePlayRanderTimes;
+    this.m_pTextBase.text = this.isFriendRoom ? `局数：${played}` : `底注${base}`;
+    this.m_pTextBase.node.active = this.m_pImgBaseBack.active = true;
+  }
+
+  SetWallCount(count: number): void {
+    this.m_pTextLeft.text = `剩余${count}张`;
+    this.m_pTextLeft.node.active = this.m_pImgLeftBack.active = true;
+  }
+
+  SetDice(first: number, second: number): void {
+    this.m_pImgDice1.getComponent(Sprite)!.picture = this.m_pSpriteAtlas(`shaizi${first}`);
+    this.m_pImgDice2.getComponent(Sprite)!.picture = this.m_pSpriteAtlas(`shaizi${second}`);
+    this.showDice(true);
+    this.unschedule(this.hideDice);
+    this.scheduleOnce(this.hideDice, diceTime);
+  }
+
+  /** The room's number stays. */
+  Clear(): void {
+    for (const label of [this.m_pTextBase, this.m_pTextLeft]) label.node.active = false;
+    this.m_pImgBaseBack.active = this.m_pImgLeftBack.active = false;
+    this.showDice(false);
+  }
+
+  protected get isFriendRoom(): boolean {
+    return g_the_game_room._the_room_data._int_station === FRIEND_ROOM;
+  }
+
+  protected showRoom(show: boolean): void {
+    this.m_pTextRoomPass.node.active = this.m_pImgRoomPassBack.active = show;
+  }
+
+  private hideDice(): void {
+    this.showDice(false);
+  }
+
+  private showDice(show: boolean): void {
+    this.m_pImgDice1.active = this.m_pImgDice2.active = show;
+  }
+}

@@ -1,0 +1,49 @@
+import { Component, call, easeIn, easeOut, moveTo, type Node, sequence } from '../../engine';
+import { sceneAbove, type TableKit } from './TableKit';
+
+const seconds = 0.5;
+
+/** The bar that slides in with settings, trustee and the way out; its button makes room meanwhile. */
+export abstract class TableTools extends Component {
+  protected abstract readonly kit: TableKit;
+
+  /** Behind the bar while it is out: a touch beside the bar sends it away. */
+  m_pImgBack!: Node;
+  m_pImgToolbar!: Node;
+  m_pBtnToolbar!: Node;
+  /** Heights at which bar and button rest: quick taps can't push them away. */
+  private bar = 0;
+  private button = 0;
+
+  override onLoad(): void {
+    this.bar = this.m_pImgToolbar.y;
+    this.button = this.m_pBtnToolbar.y;
+    this.m_pImgBack.active = false;
+  }
+
+  onClickEvent(_button: Component, command: string): void {
+    this.kit.sounds.playMusic('btn');
+    const scene = sceneAbove(this.node, 1, this.kit);
+    if (command === 'toolBar') this.ShowToolbar(true);
+    else if (command === 'space') this.ShowToolbar(false);
+    else if (command === 'set') scene?.m_pSetLayer?.ShowLayer(true);
+    else if (command === 'robot') scene?.ActionTuoGuan();
+    else if (command === 'left') scene?.LeaveGame();
+  }
+
+  ShowToolbar(show: boolean): void {
+    const { m_pImgToolbar: bar, m_pBtnToolbar: button, m_pImgBack: back } = this;
+    const ease = show ? easeOut : easeIn;
+    const slide = (node: Node, y: number) => moveTo(seconds, node.x, y).eased(ease);
+    bar.stopAllActions();
+    button.stopAllActions();
+    if (!show) back.active = false;
+    bar.runAction(
+      sequence(
+        slide(bar, this.bar - (show ? bar.height : 0)),
+        call(() => (back.active = show)),
+      ),
+    );
+    button.runAction(slide(button, this.button + (show ? button.height : 0)));
+  }
+}

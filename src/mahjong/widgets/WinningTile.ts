@@ -1,0 +1,19 @@
+import { Component, type Label, type Node, type PictureSource, Sprite } from '../../engine';
+import { lyingTilePicture } from '../tiles';
+
+/** A tile that the hand would win on, and how many of it are still unseen. */
+export abstract class WinningTile extends Component {
+  m_pImgbacks!: Node;
+  m_pImgMah!: Node;
+  m_pTextCount!: Label;
+  m_pMahAtlas!: PictureSource;
+
+  override onLoad(): void {
+    this.node.setSize(this.m_pImgbacks.width, this.m_pImgbacks.height);
+  }
+
+  protected show(tile: number, count: number): void {
+    this.m_pTextCount.text = `${count}张`;
+    this.m_pImgMah.getComponent(Sprite)!.picture = this.m_pMahAtlas(lyingTilePicture(tile));
+  }
+}
