@@ -16,12 +16,14 @@ export class Turns {
   constructor(
     private readonly table: GameTable,
     private readonly answerFor: (chair: number) => void,
+    /** The game may know more players who leave their answers to it. */
+    private readonly isAbsent = (chair: number) => table.isAbsent(chair),
   ) {}
 
   ask(chair: number, seconds: number) {
     this.answered(chair);
     const until = this.table.now() + seconds;
-    const wait = this.table.isAbsent(chair) ? Math.min(seconds, 0.6 + this.table.random()) : seconds;
+    const wait = this.isAbsent(chair) ? Math.min(seconds, 0.6 + this.table.random()) : seconds;
     const stop = this.table.after(wait, () => {
       this.open.delete(chair);
       this.answerFor(chair);

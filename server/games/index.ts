@@ -1,4 +1,5 @@
+import { mahjong205 } from './mahjong205';
 import type { GameKind } from './TableGame';
 
 /** The games that have a table here. The lobby offers no others, so that nobody waits at an empty one. */
-export const games: GameKind[] = [];
+export const games: GameKind[] = [mahjong205];

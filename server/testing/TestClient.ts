@@ -11,7 +11,7 @@ export class TestClient {
   private readonly cipher = new PacketCipher();
   private wake = () => {};
 
-  private constructor(private readonly socket: WebSocket) {
+  constructor(private readonly socket: Pick<WebSocket, 'on' | 'send' | 'close'>) {
     socket.on('message', (data: Buffer) => this.receive(Uint8Array.from(data)));
     socket.on('close', () => {
       this.isClosed = true;

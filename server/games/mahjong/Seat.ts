@@ -1,0 +1,43 @@
+import { ComboMah } from '../../../src/mahjong/tableRecords';
+
+/** What one player has on the table and in hand. */
+export class Seat {
+  /** In order; a tile that was just drawn stands behind the others. */
+  hand: number[] = [];
+  readonly melds: ComboMah[] = [];
+  readonly discards: number[] = [];
+  laidOut: number[] = [];
+  /** Marks of the seat, as bits. */
+  status = 0;
+  /** 0, or how the player won: 255 by the own draw, otherwise 1 + the chair that gave the tile. */
+  winState = 0;
+  /** The server plays for this player, who may take over again. */
+  isTrustee = false;
+
+  /** A tile more than the sets need: the player has to discard. */
+  get isToDiscard() {
+    return this.hand.length % 3 === 2;
+  }
+
+  count(tile: number) {
+    return this.hand.filter((other) => other === tile).length;
+  }
+
+  holds(tiles: readonly number[]) {
+    return tiles.every((tile) => this.count(tile) >= tiles.filter((other) => other === tile).length);
+  }
+
+  take(tiles: readonly number[]) {
+    for (const tile of tiles) this.hand.splice(this.hand.lastIndexOf(tile), 1);
+    this.sort();
+  }
+
+  sort() {
+    this.hand.sort((a, b) => a - b);
+  }
+
+  addMeld(enFlag: number, tile: number, nFrom: number, nCount: number) {
+    const bMahs = [0, 1, 2, 3].map((place) => (place < nCount ? tile : 0));
+    this.melds.push(Object.assign(new ComboMah(), { enFlag, nCount, bMahs, nFrom }));
+  }
+}

@@ -1,0 +1,43 @@
+/**
+ * The tiles that nobody has yet. They lie as a ring of pairs, one tile on the other; the lower position of a
+ * pair is its upper tile. Players draw from the front, and in place of kongs from the end.
+ */
+export class Wall {
+  /** Positions that still hold a tile, from the front to the end. */
+  private readonly places: number[];
+
+  constructor(
+    private readonly tiles: readonly number[],
+    /** The first pair. */
+    front = 0,
+  ) {
+    this.places = tiles.map((_, at) => (2 * front + at) % tiles.length);
+  }
+
+  get left() {
+    return this.places.length;
+  }
+
+  get start() {
+    return this.places.at(0) ?? 0;
+  }
+
+  /** Names the upper tile of the last pair, or the lower one when that is gone. An empty wall ends before it starts. */
+  get end() {
+    if (this.left === 0) return this.tiles.length - 1;
+    return this.places.at(this.isLastPairWhole ? -2 : -1)!;
+  }
+
+  takeFront() {
+    return this.tiles[this.places.shift()!];
+  }
+
+  takeEnd() {
+    return this.tiles[this.places.splice(this.isLastPairWhole ? -2 : -1, 1)[0]];
+  }
+
+  private get isLastPairWhole() {
+    const last = this.places.at(-1)!;
+    return last % 2 === 1 && this.places.at(-2) === last - 1;
+  }
+}

@@ -1,0 +1,71 @@
+import { INVALID_BYTECHAIR } from '../../../src/Game205/common/GameData';
+import * as ids from '../../../src/Game205/common/GameMessage';
+import { fill } from '../../wire/packet';
+import type { GameTable } from '../TableGame';
+import type { Deal } from './Deal';
+import { openHandsFact, winsFact } from './facts';
+import type { HouseRules } from './rules';
+import { circumstances, extras, huType, winPoints, winValue } from './score';
+
+interface Result {
+  points: number[];
+  end: Partial<ids.CMD_S_GameEnd>;
+  payment?: ids.EndTYPE;
+}
+
+/** Shows all hands, pays, and tells the result. */
+export function endHand(
+  table: GameTable,
+  deal: Deal,
+  rules: HouseRules,
+  winner?: number,
+  isAfterKong = false,
+) {
+  const { points, end, payment } =
+    winner === undefined ? draw(deal, rules) : win(deal, rules, winner, isAfterKong);
+  if (winner !== undefined) tellWinner(table, deal, winner);
+  table.tell(...openHandsFact(deal));
+  const nLeiNum = deal.seats.map(extras);
+  table.endHand(points, (amounts) => {
+    if (payment) {
+      const type = ids.EndTYPE.END + payment;
+      table.tell(ids.ASS_WIN_LOSE, fill(ids.CMD_S_WinLose, { llWinLose: amounts, type }));
+    }
+    const values = { nWinLoseGold: amounts, nLeiNum, nBanker: deal.banker, ...end };
+    table.tell(ids.SUB_S_GAMEEND, fill(ids.CMD_S_GameEnd, values));
+  });
+}
+
+function draw({ seats, banker }: Deal, { bankerPaysDraw }: HouseRules): Result {
+  const points = seats.map((_, chair) => {
+    if (!bankerPaysDraw) return 0;
+    return chair === banker ? 1 - seats.length : 1;
+  });
+  return { points, end: { nChouZhuang: 1 } };
+}
+
+function win(deal: Deal, rules: HouseRules, winner: number, isAfterKong: boolean): Result {
+  const { seats, offer } = deal;
+  const seat = seats[winner];
+  const how = circumstances(deal, winner, isAfterKong);
+  if (offer) {
+    // The winning tile is the last in hand. A robbed one was still in the hand that it came from.
+    if (offer.origin === 'kong') seats[offer.from].take([offer.tile]);
+    seat.hand.push(offer.tile);
+  }
+  seat.winState = offer ? 1 + offer.from : INVALID_BYTECHAIR;
+  const type = huType(seat.hand, seat.melds) | how;
+  const value = winValue(seat, type, rules);
+  const ofWinner = (number: number) => seats.map((_, chair) => (chair === winner ? number : 0));
+  return {
+    points: winPoints(seats.length, winner, value, offer?.from),
+    end: { dwHuType: ofWinner(type), nFanNum: ofWinner(value), nLoser: offer?.from ?? INVALID_BYTECHAIR },
+    payment: offer ? ids.EndTYPE.FANGPAO : ids.EndTYPE.ZIMO,
+  };
+}
+
+function tellWinner(table: GameTable, deal: Deal, nChair: number) {
+  const { hand } = deal.seats[nChair];
+  table.tell(...winsFact(deal));
+  table.tell(ids.ASS_HU_MAH, fill(ids.CMD_S_HuMah, { bMah: hand, nCount: hand.length, nChair }));
+}

@@ -1,0 +1,9 @@
+/** The same in another order, which repeats with the source of chance. */
+export function shuffled<T>(list: readonly T[], random: () => number): T[] {
+  const mixed = [...list];
+  for (let left = mixed.length; left > 1; left--) {
+    const drawn = Math.floor(random() * left);
+    [mixed[drawn], mixed[left - 1]] = [mixed[left - 1], mixed[drawn]];
+  }
+  return mixed;
+}

@@ -1,0 +1,44 @@
+import { bankLine } from './bankLine';
+import { guarded, Timers } from './clock';
+import { Gate } from './gate/Gate';
+import { logonLine } from './logon/logonLine';
+import { defaults, type ServerOptions } from './options';
+import { roomsOf } from './rooms/catalogue';
+import { Room } from './rooms/Room';
+import { roomLine } from './rooms/roomLine';
+import { Rounds } from './rounds/Rounds';
+import { recordLine } from './rounds/recordLine';
+import { Passes } from './users/Passes';
+import { Users } from './users/Users';
+import type { World } from './World';
+import type { Line } from './wire/Line';
+
+/** The server without a network: all that it knows, and who answers on the path of a connection. */
+export function openWorld(options: Partial<ServerOptions>) {
+  const world = createWorld({ ...defaults, ...options });
+  const gate = new Gate(world);
+  const doors: Record<string, (line: Line) => void> = {
+    login: (line) => logonLine(world, line),
+    aux: (line) => bankLine(world, line),
+    gate: (line) => gate.open(line),
+    9009: (line) => recordLine(world, line),
+  };
+  for (const room of world.rooms) doors[room.info.port] = (line) => roomLine(room, line);
+  return { world, gate, doors };
+}
+
+function createWorld(options: ServerOptions): World {
+  const clock = new Timers(guarded(options.clock, options.onFault));
+  const world: World = {
+    options,
+    clock,
+    random: options.random,
+    users: new Users(options.testPassword),
+    passes: new Passes(clock),
+    rounds: new Rounds(),
+    rooms: [],
+    members: new Map(),
+  };
+  world.rooms.push(...roomsOf(options.games).map((info) => new Room(info, world)));
+  return world;
+}
