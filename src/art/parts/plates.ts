@@ -57,7 +57,7 @@ const glows = {
   turn: { colour: colour.gold300, blur: 22, radius: 24 },
 } as const;
 
-/** Light that shines out from behind a part of the same size. */
+/** Light around a part of the same size. It is open in the middle, so it may lie over the part too. */
 export function glow(kind: keyof typeof glows): Picture {
   const { blur, radius, ...light } = glows[kind];
   return painted(
@@ -67,6 +67,9 @@ export function glow(kind: keyof typeof glows): Picture {
       roundBox(c, 0, 0, w, h, radius);
       c.fillStyle = light.colour;
       withShadow(c, { ...light, blur, down: 0 }, () => c.fill());
+      c.globalCompositeOperation = 'destination-out';
+      roundBox(c, 1, 1, w - 2, h - 2, radius - 1);
+      c.fill();
     },
     { stretches: true, margin: blur + 4 },
   );

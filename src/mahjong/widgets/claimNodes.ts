@@ -1,0 +1,81 @@
+import { numeric } from '../../art/colours';
+import { type ButtonKind, buttonLooks, buttonText, button as face } from '../../art/parts/button';
+import { claimPlate, glow } from '../../art/parts/plates';
+import { type NodeData, type Receivers, use } from '../../engine';
+import { Breath } from './Breath';
+
+const height = 88;
+const pitch = 31;
+/** A column of buttons grows upwards by so much each. */
+export const claimStep = 96;
+
+interface ClaimButton {
+  name: string;
+  word: string;
+  /** The small tiles behind the word, by name. */
+  tiles?: readonly string[];
+  kind?: ButtonKind;
+  click: Receivers;
+  /** The place in its column, from below. */
+  level?: number;
+  width?: number;
+}
+
+/** A claim in large letters, and what it would lay on the table. */
+export function claimButton({
+  name,
+  word,
+  tiles = [],
+  kind = 'gold',
+  click,
+  level = 0,
+  width,
+}: ClaimButton): NodeData {
+  const wide = width ?? (tiles.length ? 83 + pitch * tiles.length : 132);
+  const left = -wide / 2;
+  const plate = tiles.length * pitch + 8;
+  return {
+    name,
+    active: false,
+    size: [wide, height],
+    align: { bottom: 132 + level * claimStep },
+    sprite: { picture: face(kind) },
+    button: { click, looks: buttonLooks(kind) },
+    children: [
+      ...(kind === 'red'
+        ? [
+            {
+              name: 'light',
+              size: [wide, height],
+              sprite: { picture: glow('claim') },
+              components: [use(Breath)],
+            } satisfies NodeData,
+          ]
+        : []),
+      {
+        name: 'word',
+        pos: [tiles.length ? left + 41 : 0, 3],
+        label: {
+          text: word,
+          fontSize: tiles.length ? 44 : kind === 'paper' ? 42 : 52,
+          serif: true,
+          bold: true,
+          color: numeric(buttonText(kind)),
+        },
+      },
+      ...(tiles.length
+        ? [
+            {
+              name: 'plate',
+              pos: [left + 70 + plate / 2, 3],
+              size: [plate, 54],
+              sprite: { picture: claimPlate() },
+            } satisfies NodeData,
+          ]
+        : []),
+      ...tiles.map(
+        (tile, i): NodeData => ({ name: tile, pos: [left + 89 + pitch * i, 3], size: [30, 44], sprite: {} }),
+      ),
+    ],
+  };
+}

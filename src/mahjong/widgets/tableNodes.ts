@@ -1,0 +1,201 @@
+import { text, toolButton } from '../../art';
+import { numeric, textOn } from '../../art/colours';
+import { digits } from '../../art/digits';
+import type { IconName } from '../../art/iconNames';
+import { lastDiscardMark } from '../../art/marks/arrows';
+import { markAtlas } from '../../art/marks/atlas';
+import { turnArrow, turnClock } from '../../art/parts/clocks';
+import { feltPlate, waitPlate } from '../../art/parts/plates';
+import {
+  AnimationPlayer,
+  type ComponentClass,
+  DigitLabel,
+  Label,
+  type NodeData,
+  node,
+  part,
+  type Receivers,
+  use,
+} from '../../engine';
+import { diceClip } from './diceClip';
+import { wholeScreen } from './seatNodes';
+import type { TableAnimations } from './TableAnimations';
+import type { TableInfo } from './TableInfo';
+import type { TableTools } from './TableTools';
+import type { TurnClock } from './TurnClock';
+
+/** In the middle of the table, with an arrow to each seat. */
+export function clockNode(type: ComponentClass<TurnClock>): NodeData {
+  const arrows = ['ImageUp', 'ImageRight', 'ImageDown', 'ImageLeft'];
+  return {
+    name: 'ClockNode',
+    pos: [0, 74],
+    size: [116, 116],
+    active: false,
+    components: [
+      use(type, {
+        m_pImgBack: node('back'),
+        m_pTextClock: part(DigitLabel, 'back/TextClock'),
+        calmDigits: digits('turnClock'),
+        urgentDigits: digits('turnClockUrgent'),
+      }),
+    ],
+    children: [
+      {
+        name: 'back',
+        sprite: { picture: turnClock() },
+        children: [
+          ...arrows.map(
+            (name, view): NodeData => ({ name, rotation: -90 * view, sprite: { picture: turnArrow() } }),
+          ),
+          { name: 'TextClock', components: [use(DigitLabel)] },
+        ],
+      },
+    ],
+  };
+}
+
+/** Tiles left and base beside the clock, the room's number in the corner, and the dice of the hand. */
+export function infoNode(type: ComponentClass<TableInfo>): NodeData {
+  const chip = (name: string, x: number): NodeData[] => [
+    { name: `Image${name}Back`, pos: [x, 74], size: [112, 36], sprite: { picture: feltPlate() } },
+    text('', 20, '#FFEFC6', { name: `Text${name}`, pos: [x, 74], style: { bold: true } }),
+  ];
+  const die = (name: string, x: number): NodeData => ({ name, pos: [x, 0], sprite: {} });
+  return {
+    name: 'InfoNode',
+    align: wholeScreen,
+    components: [
+      use(type, {
+        m_pTextBase: part(Label, 'TextBase'),
+        m_pTextLeft: part(Label, 'TextLeft'),
+        m_pTextRoomPass: part(Label, 'room/TextRoomPass'),
+        m_pImgBaseBack: node('ImageBaseBack'),
+        m_pImgLeftBack: node('ImageLeftBack'),
+        m_pImgRoomPassBack: node('room/ImageRoomPassBack'),
+        m_pImgDice1: node('ImageDice1'),
+        m_pImgDice2: node('ImageDice2'),
+        m_pSpriteAtlas: markAtlas,
+      }),
+    ],
+    children: [
+      ...chip('Left', -122),
+      ...chip('Base', 122),
+      {
+        name: 'room',
+        align: { left: 24, top: 40 },
+        children: [
+          { name: 'ImageRoomPassBack', anchor: [0, 0.5], sprite: { picture: feltPlate() } },
+          text('', 22, '#FFEFC6', {
+            name: 'TextRoomPass',
+            pos: [8, 0],
+            anchor: [0, 0.5],
+            style: { bold: true },
+          }),
+        ],
+      },
+      die('ImageDice1', -32),
+      die('ImageDice2', 32),
+    ],
+  };
+}
+
+/** Dice and claim words lie over all tiles. */
+export function animationNode(type: ComponentClass<TableAnimations>): NodeData {
+  const die = (name: string, x: number): NodeData => ({
+    name,
+    pos: [x, 0],
+    sprite: { picture: markAtlas('shaizi1') },
+  });
+  return {
+    name: 'AnimNodeUI',
+    components: [use(type, { m_pAtlas: markAtlas })],
+    children: [
+      {
+        name: 'AnimationSprite',
+        components: [use(AnimationPlayer, { clips: { ShaiZiClip: diceClip } })],
+        children: [die('first', -32), die('second', 32)],
+      },
+    ],
+  };
+}
+
+/** Hangs above the upper edge until its button is pressed. */
+export function toolbarNode(
+  type: ComponentClass<TableTools>,
+  click: (command: string) => Receivers,
+): NodeData {
+  const tools: [string, IconName, string, string][] = [
+    ['ButtonSet', 'gear-six-fill', '设置', 'set'],
+    ['ButtonRobot', 'robot-fill', '托管', 'robot'],
+    ['ButtonLeft', 'door-open-fill', '离开', 'left'],
+  ];
+  const height = 40 + tools.length * 98;
+  return {
+    name: 'ToolbarLayer',
+    align: { top: 0, right: 54 },
+    components: [
+      use(type, {
+        m_pImgBack: node('space'),
+        m_pImgToolbar: node('bar'),
+        m_pBtnToolbar: node('ButtonToolbar'),
+      }),
+    ],
+    children: [
+      { name: 'space', size: [4000, 4000], button: { click: click('space') } },
+      // Higher than its picture: it leaves the screen by its own height.
+      {
+        name: 'ButtonToolbar',
+        pos: [0, -46],
+        size: [56, 84],
+        children: [toolButton('list-bold', 'felt', { name: 'button', click: click('toolBar') })],
+      },
+      {
+        name: 'bar',
+        pos: [0, height / 2],
+        size: [92, height],
+        sprite: { picture: waitPlate() },
+        children: tools.map(([name, icon, words, command], i) =>
+          toolButton(icon, 'felt', {
+            name,
+            words,
+            pos: [0, height / 2 - 54 - 98 * i],
+            click: click(command),
+          }),
+        ),
+      },
+    ],
+  };
+}
+
+/** The scene moves it over the newest discard. */
+export const diamondArrow: NodeData = {
+  name: 'diamond_arrow',
+  active: false,
+  sprite: { picture: lastDiscardMark() },
+};
+
+/** Shows what a raised tile would leave to win on; the scene fills it with cells. */
+export const winningTilesPanel: NodeData = {
+  name: 'ImageHuTipBack',
+  active: false,
+  anchor: [0.04, 0.5],
+  size: [454, 92],
+  align: { centerX: 0, bottom: 154 },
+  sprite: { picture: waitPlate() },
+  children: [
+    {
+      name: 'ImageHu',
+      pos: [30, 0],
+      size: [100, 60],
+      label: {
+        text: '胡',
+        fontSize: 44,
+        serif: true,
+        bold: true,
+        color: numeric(textOn.darkNumber),
+        overflow: 'clip',
+      },
+    },
+  ],
+};
