@@ -1,4 +1,6 @@
 import type { Component, Node } from '../../engine';
+import type { TipNode } from '../../LogonScene/TipScript';
+import type { ToastLayer } from '../../Public/ToastLayer';
 import type { MahjongData } from '../MahjongData';
 import type { SeatHead } from './SeatHead';
 
@@ -6,6 +8,8 @@ import type { SeatHead } from './SeatHead';
 export interface MahjongScene extends Component {
   /** By view. */
   readonly players: readonly { m_pHeadNode: SeatHead }[];
+  readonly m_pTIpNodeComponent: TipNode;
+  readonly m_pTastLayer: ToastLayer;
   readonly m_pSetLayer: { ShowLayer(show: boolean): void } | null;
   /** The tile leaves the hand, from that position in it. */
   ActionPlayMah(tile: number, position: number): void;

@@ -4,13 +4,13 @@ import { glow } from '../../art/parts/plates';
 import { handTileAtlas, handTileOf, openTileAtlases } from '../../art/tiles/atlas';
 import { tileMask, wildMark } from '../../art/tiles/overlays';
 import { seats } from '../../art/tiles/tile';
-import { type Align, type ComponentClass, type NodeData, node, use } from '../../engine';
+import { type ComponentClass, type NodeData, node, use } from '../../engine';
+import { wholeScreen } from '../../Public/popupNodes';
 import { ViewDirection } from '../views';
 import type { HandTouches } from './HandTouches';
 import { type Place, type SeatPlaces, seatLayout } from './seatLayout';
 
 const own = ViewDirection.enDirectionSouth;
-export const wholeScreen: Align = { left: 0, right: 0, top: 0, bottom: 0 };
 
 interface SeatOptions {
   places: SeatPlaces;

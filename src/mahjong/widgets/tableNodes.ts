@@ -17,8 +17,8 @@ import {
   type Receivers,
   use,
 } from '../../engine';
+import { wholeScreen } from '../../Public/popupNodes';
 import { diceClip } from './diceClip';
-import { wholeScreen } from './seatNodes';
 import type { TableAnimations } from './TableAnimations';
 import type { TableInfo } from './TableInfo';
 import type { TableTools } from './TableTools';

@@ -1,0 +1,60 @@
+import { Sprite } from '../engine';
+import { Settlement } from '../mahjong/widgets/Settlement';
+import { HuType, ULS_WUFENG } from './common/GameData';
+import { type CMD_S_GameEnd, type CMD_S_GameEnd3, KIND_ID } from './common/GameMessage';
+import type { HeadNodeUI } from './HeadNodeUI';
+import { kit } from './kit';
+
+export class EndLayer extends Settlement {
+  static override id = 'EndLayer';
+  protected override readonly kit = kit;
+  protected override readonly kind = KIND_ID;
+  protected override readonly gameName = 'Torvan麻将';
+
+  protected override get playing() {
+    return kit.data.m_bPlayingUser;
+  }
+
+  ShowWinLoseDetail(end: CMD_S_GameEnd): void {
+    const { data } = kit;
+    const isWon = (end.nWinLoseGold[data.GetMyChair()] ?? 0) >= 0;
+    this.showTitle(isWon ? 'win' : 'lost', isWon ? 'won' : 'lost');
+    if (this.isFriendRoom) this.m_pBtnClose.active = false;
+    this.addRows((row, chair) => {
+      const head = row.m_pHeadNodeUI as HeadNodeUI;
+      head.SetUserData(data.m_UserData[chair]!);
+      if (chair === end.nBanker) head.SetBanker();
+      if (data.m_dwUserStatus[chair]! & ULS_WUFENG) head.SetUserStatus(data.m_dwUserStatus[chair]!);
+      row.m_pTxtFanNum.text = `${end.nLeiNum[chair]}垒`;
+      row.m_pTxtFanNum.node.active = true;
+      row.showScore(row.m_pTxtWinLose, end.nWinLoseGold[chair]!);
+      const badge = badgeOf(end, chair);
+      row.m_pImgLogo.scale = 0.5;
+      row.m_pImgLogo.active = badge !== null;
+      row.m_pImgLogo.getComponent(Sprite)!.picture = badge ? this.m_pWinLosAtlas(badge) : null;
+      row.ComboMahSet(data.m_comboMah[chair]!, data.m_nComboCount[chair]!);
+      row.MingMahSet(data.m_bHandMah[chair]!, data.m_nHandCount[chair]!);
+      row.TanMahSet(data.m_bTanMah[chair]!, data.m_nTanCount[chair]!);
+    });
+    this.m_pBtnDiss.active = this.m_pBtnCopyBill.active = this.m_pBtnCopyBillH5.active = false;
+    this.m_pTxtInfo.node.active = this.m_pBtnBill.active = false;
+    this.m_pBtnReady.active = true;
+  }
+
+  override ShowRoundEnd(bill: CMD_S_GameEnd3): void {
+    super.ShowRoundEnd(bill);
+    this.rowOf(kit.data.m_nBanker)?.m_pHeadNodeUI.SetBanker();
+  }
+
+  protected override showBill(): void {
+    this.ShowRoundEnd(kit.data.m_tEnd3);
+  }
+}
+
+/** Who gave the tile is told before who won, and that before a banker's hand without a winner. */
+function badgeOf({ nLoser, nBanker, nChouZhuang, dwHuType }: CMD_S_GameEnd, chair: number): string | null {
+  if (chair === nLoser) return 'repao';
+  const type = dwHuType[chair]!;
+  if (type) return type & HuType.HT_HU_ZIMO ? 'rezimo' : 'rehu';
+  return chair === nBanker && nChouZhuang ? 'cz' : null;
+}

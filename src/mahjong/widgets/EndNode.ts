@@ -1,0 +1,113 @@
+import { numeric } from '../../art';
+import { points } from '../../art/colours';
+import { listRow } from '../../art/parts/rows';
+import { Component, Label, type Node, type PictureSource, Sprite } from '../../engine';
+import { ComboMahFlag } from '../melds';
+import type { ComboMah } from '../tableRecords';
+import { lyingTilePicture } from '../tiles';
+import { signed } from './bill';
+import type { SeatHead } from './SeatHead';
+import { firstPlace } from './SeatTiles';
+
+const { CMF_MKONG, CMF_BKONG, CMF_AKONG } = ComboMahFlag;
+const placesOfMeld = 4;
+const white = 0xffffff;
+const hitTint = 0xfff46a;
+
+/** One player's line in the result of a hand or in the bill of a friend table. */
+export class EndNode extends Component {
+  static override id = 'EndNode';
+  m_pHeadNodeUI!: SeatHead;
+  m_pBackNode!: Node;
+  /** Melds, and the hand behind them. */
+  m_pCombNode!: Node;
+  m_pMingNode!: Node;
+  /** Tiles that were laid out, and horses; games have one or the other. */
+  m_pTanMahNode: Node | null = null;
+  m_pMaMahNode: Node | null = null;
+  m_pImgMaiMa: Node | null = null;
+  m_pMingAtlas!: PictureSource;
+
+  m_pTxtFanType!: Label;
+  m_pTxtFanNum!: Label;
+  m_pTxtWinLose!: Label;
+  m_pTxtEndWinLose!: Label;
+  m_pImgLogo!: Node;
+
+  override onLoad(): void {
+    const back = this.m_pBackNode;
+    const label = (name: string) => back.child(name).getComponent(Label)!;
+    this.m_pTxtFanType = label('TextFanType');
+    this.m_pTxtFanNum = label('TextFanNum');
+    this.m_pTxtWinLose = label('TextWinLose');
+    this.m_pTxtEndWinLose = label('TextEndWinLose');
+    this.m_pImgLogo = back.child('ImageLogo');
+    for (const node of [this.m_pMaMahNode, this.m_pImgMaiMa]) if (node) node.active = false;
+  }
+
+  Clear(): void {
+    const texts = [this.m_pTxtFanType, this.m_pTxtFanNum, this.m_pTxtWinLose, this.m_pTxtEndWinLose];
+    for (const { node } of texts) node.active = false;
+    for (const node of [this.m_pImgLogo, this.m_pCombNode, this.m_pMingNode, this.m_pTanMahNode]) {
+      if (node) node.active = false;
+    }
+  }
+
+  showScore(label: Label, score: number): void {
+    label.text = signed(score);
+    label.color = numeric(points.paper[score < 0 ? 'loss' : 'gain']);
+    label.node.active = true;
+  }
+
+  markOwn(isOwn: boolean): void {
+    this.m_pBackNode.getComponent(Sprite)!.picture = listRow(isOwn ? 'gold' : 'plain');
+  }
+
+  ComboMahSet(melds: readonly ComboMah[], count: number): void {
+    const shown = melds.slice(0, count);
+    this.fill(this.m_pCombNode, (place) => {
+      const { enFlag = 0, bMahs = [] } = shown[Math.floor(place / placesOfMeld)] ?? {};
+      const tile = place % placesOfMeld;
+      const isKong = [CMF_MKONG, CMF_BKONG, CMF_AKONG].includes(enFlag);
+      return tile < placesOfMeld - 1 || isKong ? bMahs[tile] : undefined;
+    });
+  }
+
+  /** The hand ends where all hands end; one without a drawn tile leaves the last place free. */
+  MingMahSet(tiles: ArrayLike<number>, count: number): void {
+    const places = this.m_pMingNode.children.length;
+    const shown = Array.from(tiles).slice(0, Math.min(count, places));
+    const start = shown.length ? firstPlace(places, shown.length) : places;
+    this.fill(this.m_pMingNode, (place) => shown[place - start]);
+  }
+
+  MingMah212Set(tiles: ArrayLike<number>, count: number): void {
+    this.MingMahSet(tiles, count);
+  }
+
+  TanMahSet(tiles: ArrayLike<number>, count: number): void {
+    if (this.m_pTanMahNode)
+      this.fill(this.m_pTanMahNode, (place) => (place < count ? tiles[place] : undefined));
+  }
+
+  /** The horses, and which of them win. */
+  MaMahSet(tiles: ArrayLike<number>, count: number, hits: ArrayLike<unknown>): void {
+    const row = this.m_pMaMahNode;
+    if (!row) return;
+    if (this.m_pImgMaiMa) this.m_pImgMaiMa.active = count > 0;
+    this.fill(row, (place) => (place < count ? tiles[place] : undefined));
+    for (const [place, { tint }] of row.children.entries()) {
+      const wanted = hits[place] ? hitTint : white;
+      if (tint !== wanted) row.children[place]!.tint = wanted;
+    }
+  }
+
+  private fill(row: Node, tileAt: (place: number) => number | undefined): void {
+    row.active = true;
+    for (const [i, place] of row.children.entries()) {
+      const tile = tileAt(i);
+      place.active = tile !== undefined;
+      if (tile !== undefined) place.getComponent(Sprite)!.picture = this.m_pMingAtlas(lyingTilePicture(tile));
+    }
+  }
+}

@@ -1,0 +1,175 @@
+import type { CMD_GF_DiamondFee } from '../../base/CMD_Frame';
+import { g_the_face_manager } from '../../base/class_face_manager';
+import { g_the_global_data } from '../../base/class_global_data';
+import { g_the_game_room } from '../../base/room/class_game_room';
+import { rankWinLose } from '../../base/screen';
+import {
+  type AnyPicture,
+  Component,
+  instantiate,
+  type Label,
+  type Node,
+  type NodeData,
+  type PictureSource,
+  Sprite,
+} from '../../engine';
+import { nicknameOf } from '../../Public/nickname';
+import { Popup } from '../../Public/Popup';
+import { billText } from './bill';
+import { EndNode } from './EndNode';
+import { canKeepPicture, keepBill, savePicture } from './keepBill';
+import { type MahjongScene, sceneAbove, type TableKit } from './TableKit';
+
+const FRIEND_ROOM = 5;
+/** By place, from the best. */
+const medals = ['first', 'second', 'third', 'fourth'];
+
+/** What the server says at the end of a friend table. */
+export interface Bill {
+  /** By chair. */
+  nWinLose: number[];
+  /** Number of the game. */
+  nTime: number;
+}
+
+/** The result of a hand, and the bill of a friend table: a row for each player. */
+export abstract class Settlement extends Component {
+  protected abstract readonly kit: TableKit;
+  protected abstract readonly kind: number;
+  /** Heads the bill as long as the server has told no name. */
+  protected abstract readonly gameName: string;
+  /** By chair: who took part. */
+  protected abstract get playing(): readonly boolean[];
+
+  m_pImgBack!: Node;
+  m_pEndNode!: NodeData;
+  m_pWinLosAtlas!: PictureSource;
+  m_pImgLogo!: Node;
+  m_pBtnShare!: Node;
+  m_pBtnReady!: Node;
+  m_pBtnClose!: Node;
+  m_pBtnDiss!: Node;
+  m_pBtnBill!: Node;
+  m_pBtnCopyBill!: Node;
+  m_pBtnCopyBillH5!: Node;
+  m_pTxtInfo!: Label;
+  m_pImgDiamondFee!: Node;
+  m_pBMFFee!: Label;
+  m_pBMFOrig!: Label;
+  m_pImgRedline!: Node;
+  m_pEndNodePanel!: Node;
+  /** Behind the panel: the sun for who has won, the moon for who has lost. */
+  scenery!: Sprite;
+  sceneries!: Record<'won' | 'lost', AnyPicture>;
+  m_strBill = '';
+
+  override onLoad(): void {
+    const hidden = [this.m_pBtnBill, this.m_pBtnCopyBill, this.m_pBtnCopyBillH5, this.m_pBtnDiss];
+    for (const node of [...hidden, this.m_pTxtInfo.node, this.m_pImgDiamondFee]) node.active = false;
+  }
+
+  /** The bill of the table; it also stays as a text. */
+  ShowRoundEnd({ nWinLose, nTime }: Bill): void {
+    const { _the_table_info2: table } = g_the_game_room;
+    const { m_UserData } = this.kit.data;
+    const order = rankWinLose(nWinLose, [...this.playing]);
+    this.showTitle('roundEnd', 'won');
+    const lines = this.addRows((row, chair) => {
+      const user = m_UserData[chair]!;
+      row.m_pHeadNodeUI.SetUserData(user);
+      if (user.dwUserID === table.dwTableOwner) row.m_pHeadNodeUI.SetRoomMaster();
+      row.showScore(row.m_pTxtEndWinLose, nWinLose[chair]!);
+      row.m_pImgLogo.scale = 1;
+      row.m_pImgLogo.active = true;
+      const medal = `textures/lobby/rank/${medals[order.indexOf(chair)]}`;
+      g_the_face_manager.getGameLocalImg(row.m_pImgLogo.getComponent(Sprite)!, medal);
+      return [nicknameOf(user.dwUserID), nWinLose[chair]!] as const;
+    });
+    const name = g_the_global_data.m_MapGameName.find(this.kind) ?? this.gameName;
+    this.m_strBill = billText(name, new Date(), lines);
+    this.m_pBtnReady.active = this.m_pBtnBill.active = false;
+    this.m_pBtnDiss.active = true;
+    this.m_pBtnCopyBill.active = canKeepPicture();
+    this.m_pBtnCopyBillH5.active = !canKeepPicture();
+    this.m_pTxtInfo.text = `房号：${table.pass}局号：${nTime}`;
+    this.m_pTxtInfo.node.active = true;
+  }
+
+  ShowDiamondFee({ diamond, orig }: CMD_GF_DiamondFee): void {
+    const isCheaper = diamond !== orig;
+    this.m_pImgDiamondFee.active = true;
+    this.m_pBMFFee.text = `x${diamond}`;
+    this.m_pBMFOrig.text = `x${orig}`;
+    this.m_pBMFOrig.node.active = this.m_pImgRedline.active = isCheaper;
+  }
+
+  /** Gold and scores have changed while the result is read. */
+  updateScore(): void {
+    for (const [chair, user] of this.kit.data.m_UserData.entries()) {
+      this.rowOf(chair)?.m_pHeadNodeUI.SetUserData(user);
+    }
+  }
+
+  createEndNode(): Node {
+    return instantiate(this.m_pEndNode);
+  }
+
+  OnClickEvent(_button: Component | null, command: string): void {
+    this.kit.sounds.playMusic('btn');
+    if (command === '准备') {
+      this.m_pImgDiamondFee.active = false;
+      this.part(Popup).close();
+      this.scene?.OnClickEvent(null, '准备');
+    } else if (command === '查看账单') this.showBill();
+    else if (command === '解散房间') this.scene?.on_btn_return_ok();
+    else if (command === '复制账单') keepBill(this);
+    else if (command === 'Close') this.part(Popup).close();
+  }
+
+  /** Saves what can be seen of the node to the phone's album. */
+  shareFriend(node: Node): void {
+    const extras = [this.m_pImgBack.child('erweima'), this.m_pImgBack.child('gamename')];
+    const show = (on: boolean) => {
+      for (const extra of extras) extra.active = on;
+    };
+    show(true);
+    // They have to be drawn before the picture is taken.
+    this.scheduleOnce(() => savePicture(node).finally(() => show(false)));
+  }
+
+  get scene(): MahjongScene | null {
+    return sceneAbove(this.node, 1, this.kit);
+  }
+
+  protected abstract showBill(): void;
+
+  protected get isFriendRoom(): boolean {
+    return g_the_game_room._the_room_data._int_station === FRIEND_ROOM;
+  }
+
+  protected rowOf(chair: number): EndNode | null {
+    return this.m_pEndNodePanel.find(String(chair))?.getComponent(EndNode) ?? null;
+  }
+
+  protected showTitle(frame: string, scenery: keyof Settlement['sceneries']): void {
+    this.part(Popup).open();
+    this.m_pImgLogo.getComponent(Sprite)!.picture = this.m_pWinLosAtlas(frame);
+    this.scenery.picture = this.sceneries[scenery];
+  }
+
+  /** New rows for all who took part, in the order of their chairs; gives what `fill` gives for each. */
+  protected addRows<T>(fill: (row: EndNode, chair: number) => T): T[] {
+    this.m_pEndNodePanel.destroyChildren();
+    const own = this.kit.data.GetMyChair();
+    return [...this.playing.entries()]
+      .filter(([, isPlaying]) => isPlaying)
+      .map(([chair]) => {
+        const node = this.createEndNode();
+        this.m_pEndNodePanel.addChild(node, 0, String(chair));
+        const row = node.getComponent(EndNode)!;
+        row.Clear();
+        row.markOwn(chair === own);
+        return fill(row, chair);
+      });
+  }
+}

@@ -1,0 +1,19 @@
+const two = (n: number) => String(n).padStart(2, '0');
+
+/** +48, +0 or -32. */
+export const signed = (value: number): string => (value >= 0 ? `+${value}` : String(value));
+
+/** What a friend table came to, as text for a chat. Of the time only the minutes are padded. */
+export function billText(
+  game: string,
+  date: Date,
+  players: readonly (readonly [name: string, total: number])[],
+): string {
+  const day = `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`;
+  const time = `${date.getHours()}:${two(date.getMinutes())}:${date.getSeconds()}`;
+  return [
+    `${game}:`,
+    `${day} ${time}`,
+    ...players.map(([name, total]) => `[${name}]: ${signed(total)}`),
+  ].join('\n');
+}

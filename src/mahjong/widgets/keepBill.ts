@@ -1,0 +1,44 @@
+import { g_the_global_data } from '../../base/class_global_data';
+import { CopyAndOpenWX, capture } from '../../base/screen';
+import { type Node, stage } from '../../engine';
+import { IosHostBridge } from '../../ios/IosHostBridge';
+import { MB_TIP_OK } from '../../LogonScene/TipScript';
+import { hosts } from '../../platform/hosts';
+import { type PlatformName, platformName } from '../../platform/profile';
+import type { Settlement } from './Settlement';
+
+/** Where a picture of the bill can be had, and how. */
+const pictures: Partial<Record<PlatformName, (layer: Settlement) => void>> = {
+  minigame: (layer) => layer.shareFriend(layer.m_pImgBack),
+  android() {
+    const folder = hosts.native.writablePath + g_the_global_data._str_share_local_path;
+    capture(folder, `${Date.now()}.jpg`, null, 0);
+  },
+  ios: () => IosHostBridge.OcCapture(),
+  browser: ({ scene }) =>
+    scene?.m_pTIpNodeComponent.showTipeNode('提示', '请用手机截屏功能保存战绩！', MB_TIP_OK, true),
+};
+
+export const canKeepPicture = () => platformName() in pictures;
+
+/** As a picture, or else as a text for the messenger. */
+export function keepBill(layer: Settlement): void {
+  const picture = pictures[platformName()];
+  if (picture) picture(layer);
+  else CopyAndOpenWX(layer.m_strBill, layer.scene?.m_pTastLayer);
+}
+
+/** Saves that part of the messenger's screen, and tells how it went. */
+export async function savePicture(node: Node): Promise<void> {
+  const { miniGame } = hosts;
+  const { x, y, width, height } = node.worldBox;
+  const across = miniGame.screen.width / stage.width;
+  const down = miniGame.screen.height / stage.height;
+  const isSaved = await miniGame.saveScreen({
+    left: x * across,
+    top: (stage.height - y - height) * down,
+    width: width * across,
+    height: height * down,
+  });
+  if (isSaved !== null) miniGame.showToast(isSaved ? '成功保存至相册' : '保存相册失败', 2000);
+}
