@@ -1,47 +1,22 @@
-import { text } from '../../art';
-import { textOn } from '../../art/colours';
 import { markAtlas } from '../../art/marks/atlas';
 import { seal } from '../../art/parts/badges';
-import { coin } from '../../art/parts/money';
-import { feltPlate, glow } from '../../art/parts/plates';
-import { playerFrame } from '../../art/playerPictures';
-import {
-  type ComponentClass,
-  Label,
-  Layout,
-  type NodeData,
-  node,
-  part,
-  type Receivers,
-  use,
-} from '../../engine';
+import { type ComponentClass, Label, type NodeData, node, part, type Receivers, use } from '../../engine';
+import { type HeadLook, playerHead } from '../../table/playerHead';
 import type { SeatHead } from './SeatHead';
 
-interface HeadLook {
+interface SeatHeadLook extends HeadLook {
   view: number;
-  /** Of the picture. */
-  size: number;
-  /** Where name and money stand, and how much room they have. */
-  words: { side: 'right' | 'below'; width: number };
-  ground?: 'felt' | 'paper';
   click: (part: 'head' | 'seat') => Receivers;
 }
 
 /** A player's picture with name and money on a plate, and all marks that it can have. */
 export function headNode(
   type: ComponentClass<SeatHead>,
-  { view, size, words, ground = 'felt', click }: HeadLook,
+  { view, click, ...look }: SeatHeadLook,
   place: NodeData,
 ): NodeData {
-  const isBelow = words.side === 'below';
+  const { size, words } = look;
   const edge = size / 2;
-  const plate: NodeData = isBelow
-    ? { pos: [0, -edge - 25], size: [words.width, 66] }
-    : { pos: [edge - 14, 0], anchor: [0, 0.5], size: [words.width + 14, size - 12] };
-  const paint = ground === 'felt' ? textOn.dark : textOn.paper;
-  const fontSize = isBelow ? 20 : 22;
-  const line = (y: number): NodeData =>
-    isBelow ? { pos: [0, -edge - 15 - y] } : { pos: [edge + 10, 13 - y * 1.1], anchor: [0, 0.5] };
   const mark = (name: string, x: number, y: number, more: NodeData = {}): NodeData => ({
     name,
     pos: [x, y],
@@ -77,29 +52,7 @@ export function headNode(
         size: [size, size],
         button: { click: click('head') },
         children: [
-          ...(ground === 'felt' ? [{ name: 'plate', ...plate, sprite: { picture: feltPlate() } }] : []),
-          { name: 'light', size: [size + 8, size + 8], sprite: { picture: glow('turn') } },
-          { name: 'frame', size: [size, size], sprite: { picture: playerFrame() } },
-          { name: 'ImageHead', size: [size * 0.9, size * 0.9], sprite: {} },
-          text('', fontSize, paint, {
-            name: 'TextNick',
-            ...line(0),
-            size: [words.width - 16, fontSize * 1.3],
-            style: { bold: true, overflow: 'clip', align: isBelow ? 'center' : 'left' },
-          }),
-          {
-            name: 'money',
-            ...line(26),
-            size: [0, fontSize],
-            components: [use(Layout, { spacingX: 5 })],
-            children: [
-              { name: 'ImageGold', sprite: { picture: coin(fontSize) } },
-              text('', fontSize, ground === 'felt' ? textOn.darkNumber : textOn.paperSecond, {
-                name: 'TextGold',
-                style: { bold: true },
-              }),
-            ],
-          },
+          ...playerHead(look),
           mark('ImageBankerBack', 4 - edge, edge - 4),
           mark('ImageBanker', 4 - edge, edge - 4, { sprite: { picture: seal('庄') } }),
           mark('ImageRoomMaster', edge - 4, edge - 4, { sprite: { picture: seal('房', 'blue') } }),
@@ -108,7 +61,7 @@ export function headNode(
         ],
       },
       { name: 'ImageSeat', size: [92, 92], sprite: {}, button: { click: click('seat') } },
-      mark('ImageHu', 0, isBelow ? edge + 24 : -edge - 6),
+      mark('ImageHu', 0, words.side === 'below' ? edge + 24 : -edge - 6),
     ],
   };
 }
