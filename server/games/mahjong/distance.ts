@@ -1,5 +1,6 @@
 import { enumMahType, GET_MAH_TYPE, GET_MAH_VALUE } from '../../../src/mahjong/tiles';
 
+const { MT_ZI } = enumMahType;
 const MOST_SETS = 5;
 /** A number higher than any count of partial sets, below zero. */
 const NEVER = -99;
@@ -12,7 +13,8 @@ type Makings = readonly [withoutPair: readonly number[], withPair: readonly numb
 
 const none = () => Array<number>(MOST_SETS + 1).fill(NEVER);
 const NOTHING: Makings = [[0, ...none().slice(1)], none()];
-const known = new Map<string, Makings>();
+/** Few different suits occur, so each is worked out once. */
+const known = new Map<number, Makings>();
 
 /**
  * How many tiles a hand still has to exchange until any one tile more wins: 0 is a ready hand, -1 a complete
@@ -20,39 +22,31 @@ const known = new Map<string, Makings>();
  */
 export function distance(hand: readonly number[]): number {
   const sets = Math.floor(hand.length / 3);
-  const [withoutPair, withPair] = suitsOf(hand).reduce<Makings>(
-    (total, { counts, hasRuns }) => joined(total, makings(counts, hasRuns)),
-    NOTHING,
-  );
-  const lacking = (partials: readonly number[]) =>
-    Math.min(
-      ...partials
-        .slice(0, sets + 1)
-        .map((most, made) => (most < 0 ? Infinity : 2 * (sets - made) - Math.min(most, sets - made))),
-    );
-  return Math.min(lacking(withoutPair), lacking(withPair) - 1, distanceToPairs(hand));
+  const suits = [1, 2, 3, 4].map(() => [0, 0, 0, 0, 0, 0, 0, 0, 0]);
+  for (const tile of hand) suits[GET_MAH_TYPE(tile) - 1][GET_MAH_VALUE(tile) - 1]++;
+  let total = NOTHING;
+  for (const [i, counts] of suits.entries()) total = joined(total, makings(counts, i + 1 !== MT_ZI));
+
+  let least = distanceToPairs(hand, suits);
+  for (let made = 0; made <= sets; made++) {
+    const lacking = (partials: number) => 2 * (sets - made) - Math.min(partials, sets - made);
+    if (total[0][made] >= 0) least = Math.min(least, lacking(total[0][made]));
+    if (total[1][made] >= 0) least = Math.min(least, lacking(total[1][made]) - 1);
+  }
+  return least;
 }
 
 /** Seven pairs win too, when one meld lies on the table. Four equal tiles are two pairs. */
-function distanceToPairs(hand: readonly number[]) {
-  if (hand.length !== 13 && hand.length !== 14) return Infinity;
-  const copies = suitsOf(hand).flatMap(({ counts }) => counts);
-  return 6 - copies.reduce((pairs, count) => pairs + Math.floor(count / 2), 0);
+function distanceToPairs({ length }: readonly number[], suits: readonly number[][]) {
+  if (length !== 13 && length !== 14) return Infinity;
+  return 6 - suits.flat().reduce((pairs, count) => pairs + (count >> 1), 0);
 }
 
-function suitsOf(hand: readonly number[]) {
-  return [1, 2, 3, 4].map((type) => {
-    const counts = Array<number>(9).fill(0);
-    for (const tile of hand) if (GET_MAH_TYPE(tile) === type) counts[GET_MAH_VALUE(tile) - 1]++;
-    return { counts, hasRuns: type !== enumMahType.MT_ZI };
-  });
-}
-
-/** Tries all that the lowest tile can be part of. Few different suits occur, so each is worked out once. */
+/** Tries all that the lowest tile can be part of. */
 function makings(counts: readonly number[], hasRuns: boolean): Makings {
   const at = counts.findIndex((count) => count > 0);
   if (at < 0) return NOTHING;
-  const key = `${counts.join('')}${hasRuns}`;
+  const key = counts.reduce((code, count) => code * 5 + count, hasRuns ? 1 : 0);
   const before = known.get(key);
   if (before) return before;
 

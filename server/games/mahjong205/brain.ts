@@ -70,9 +70,11 @@ function bestDiscard({ hand, unseen }: Situation) {
     return { tile, rest, lacking: distance(rest) };
   });
   const least = Math.min(...choices.map(({ lacking }) => lacking));
+  // A tile with no neighbour in hand helps nobody.
+  const isNear = (tile: number) => (other: number) => Math.abs(other - tile) <= 2;
   const help = (rest: readonly number[]) =>
     g_pTingMahs
-      .filter((tile) => distance([...rest, tile]) < least)
+      .filter((tile) => rest.some(isNear(tile)) && distance([...rest, tile]) < least)
       .reduce((total, tile) => total + unseen(tile), 0);
   const [best] = choices
     .filter(({ lacking }) => lacking === least)

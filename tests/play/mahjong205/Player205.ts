@@ -14,6 +14,8 @@ export class Player205 implements HeadlessPlayer {
   readonly data = new CGameClientData();
   /** Sizes of the others' hands, which the client shows and does not keep. */
   readonly shown: number[] = [];
+  /** The ids of all messages. */
+  heard = '';
   /** The tile that the player may claim. */
   offered = INVALID_MAH;
   private isAsleep = false;
@@ -29,6 +31,7 @@ export class Player205 implements HeadlessPlayer {
   }
 
   receive(packet: Packet) {
+    this.heard += ` ${packet.sub}`;
     this.handlers[packet.sub]?.(packet);
   }
 

@@ -4,18 +4,82 @@ import { PlayTable } from '../support/PlayTable';
 import { Player205 } from './Player205';
 import { expectSameTable } from './sameTable';
 
-const HANDS = 10;
-const seeds = Array.from({ length: 20 }, (_, i) => i + 1);
-
 const openTable = (seed: number) =>
   new PlayTable(mahjong205, seed, (chair, random) => new Player205(chair, random));
+type Table = ReturnType<typeof openTable>;
 
-test.each(seeds)('evening %i: every player sees the server’s table, and every hand ends', (seed) => {
+const compare = (table: Table) => {
+  for (const { player } of table.seats) expectSameTable(table.serverGame as Mahjong205, player);
+};
+const nothingLeft = { timers: 0, tables: 0 };
+
+const hand = '(?: 43| 60)';
+/** What a player hears in the course of a hand, by the ids of the messages. */
+const sentences = [
+  // Somebody is asked, or no longer; the server plays for somebody, or no longer.
+  ' 6(?: 82)?(?: 50(?: 86)?)?',
+  ' 50',
+  ' 58',
+  ` 51${hand}`,
+  // Nobody wants the discard; somebody takes it.
+  ' 66 44',
+  ` 49 66 45 44${hand}`,
+  ` 42${hand}`,
+  // A kong of the own tiles; the fourth of a pung can still be robbed.
+  ' 49(?= 45| 6| 64)',
+  ` 45${hand}`,
+  // Sets are laid out, or a single tile, which somebody may take.
+  ` 76 49 77 42${hand}`,
+  ` 76${hand} 49`,
+  ` 49 45 76${hand}`,
+];
+const opening = ' 1 84 41 47 56 42 43 60 60 58(?: 77(?: 78)+)?';
+const ending = '(?:(?: 66)? 64 65 48 63| 48) 2(?: 6)?';
+const order = new RegExp(`^${opening}(?:${sentences.join('|')})*${ending}$`);
+
+test.each(Array.from({ length: 20 }, (_, i) => i + 1))('evening %i: ten hands', (seed) => {
   const table = openTable(seed);
   table.sitDown((seed % 3) + 1);
-  const compare = () => {
-    for (const { player } of table.seats) expectSameTable(table.serverGame as Mahjong205, player);
-  };
-  for (let hand = 0; hand < HANDS; hand++) table.playHand(compare);
-  expect(table.close()).toEqual({ timers: 0, tables: 0 });
+  for (let round = 0; round < 10; round++) {
+    for (const { player } of table.seats) player.heard = '';
+    table.playHand(() => compare(table));
+    for (const { player } of table.seats) expect(player.heard).toMatch(order);
+  }
+  expect(table.close()).toEqual(nothingLeft);
+});
+
+test('a lost line: everything is in its place when the player is back', () => {
+  for (let seed = 1; seed <= 25; seed++) {
+    const table = openTable(seed);
+    table.sitDown(3);
+    table.startHand();
+    for (let step = 0; step < seed; step++) table.step();
+    const [seat] = table.seats;
+    table.drop(seat);
+    // After ten seconds the server plays in the player's place.
+    table.pass(seed % 2 ? 3 : 12);
+    table.comeBack(seat, seed % 3 > 0);
+    compare(table);
+    table.playOn(() => compare(table));
+    expect(table.close()).toEqual(nothingLeft);
+  }
+});
+
+test.each([
+  [3, { style: 1, js: 4, feetype: 1, cz: 0, wf: 0, zm: 0 }],
+  [2, { style: 2, js: 8, feetype: 2, cz: 1, wf: 1, zm: 1, df: 5 }],
+])('%i friends play their rounds, and the bill adds up', (players, rules) => {
+  const table = openTable(players);
+  table.openFriendTable(players, rules);
+  const totals = [0, 0, 0];
+  const [{ player }] = table.seats;
+  for (let round = 0; round < rules.js; round++) {
+    expect(player.data.m_bDiss).toBe(false);
+    table.playHand(() => compare(table));
+    for (const [chair, gold] of player.data.m_tEnd.nWinLoseGold.entries()) totals[chair] += gold;
+  }
+  expect(player.data.m_bDiss).toBe(true);
+  expect(player.data.m_tEnd3.nWinLose).toEqual(totals);
+  expect(totals.filter((total) => total !== 0).length).toBeGreaterThan(1);
+  expect(table.close()).toEqual(nothingLeft);
 });

@@ -138,9 +138,17 @@ export class PlayTable<Player extends HeadlessPlayer> {
 
   /** From "ready" to the end of the hand. `check` runs after everything that happens. */
   playHand(check: () => void) {
+    this.startHand();
+    this.playOn(check);
+  }
+
+  startHand() {
     for (const seat of this.seats) seat.send(MDM_GF_FRAME, SUB_GF_USER_READY);
     this.deliver();
     while (!this.isPlaying) this.pass(1);
+  }
+
+  playOn(check = () => {}) {
     for (let steps = 0; this.isPlaying; steps++) {
       if (this.faults.length > 0) throw this.faults[0];
       if (steps > MOST_STEPS) throw new Error('The hand does not end');
