@@ -1,4 +1,4 @@
-import { PlayerAction, ULS_WUFENG } from '../../../src/Game205/common/GameData';
+import { MAH_PLAY_COUNT, PlayerAction, ULS_WUFENG } from '../../../src/Game205/common/GameData';
 import * as ids from '../../../src/Game205/common/GameMessage';
 import { ComboMahFlag } from '../../../src/mahjong/melds';
 import { IS_FENGMAH } from '../../../src/mahjong/tiles';
@@ -11,7 +11,7 @@ import { completeSets, marksOf } from './layOuts';
 /** Seconds for which everybody sees a hand without winds. */
 const SHOW_SECONDS = 3;
 
-const { AT_MKONG, AT_AKONG, AT_BKONG, AT_TAN1, AT_TAN2 } = PlayerAction;
+const { AT_NONE, AT_MKONG, AT_AKONG, AT_BKONG, AT_TAN1, AT_TAN2 } = PlayerAction;
 const { CMF_PUNG, CMF_MKONG, CMF_AKONG, CMF_BKONG } = ComboMahFlag;
 
 /** Moves tiles and tells everybody. The order of the messages is what clients build their pictures on. */
@@ -57,7 +57,7 @@ export class Actions {
   leaveDiscard(nChair: number, tile: number) {
     const { discards } = this.deal.seats[nChair];
     discards.push(tile);
-    this.tellFlight(nChair, 0, discards.length);
+    this.tellFlight(nChair, AT_NONE, Math.min(discards.length, MAH_PLAY_COUNT));
     this.table.tell(...facts.discardsFact(this.deal, nChair));
   }
 
@@ -137,7 +137,7 @@ export class Actions {
     this.tellHand(chair);
   }
 
-  tellHand(chair: number) {
+  private tellHand(chair: number) {
     this.table.tellEach((viewer) => facts.handFact(this.deal, chair, viewer));
     this.table.tellReplay(...facts.replayHandFact(this.deal, chair));
   }

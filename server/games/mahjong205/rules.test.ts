@@ -1,0 +1,97 @@
+import { expect, test } from 'vitest';
+import { HuType, LIE_MAH_BACK, ULS_TANF, ULS_WUFENG } from '../../../src/Game205/common/GameData';
+import { ASS_HAND_MAH, ASS_HAND_MAH2 } from '../../../src/Game205/common/GameMessage';
+import type { ComboMah } from '../../../src/mahjong/tableRecords';
+import { melds, tiles } from '../../../src/mahjong/testHands';
+import { Claims } from '../mahjong/Claims';
+import { Seat } from '../mahjong/Seat';
+import { Deal } from './Deal';
+import { handFact } from './facts';
+import { isLayOut, layOutSets, layOutSingles } from './layOuts';
+import { houseRules } from './rules';
+import { huType, winPoints, winValue } from './score';
+
+const seat = (values: Partial<Seat>) => Object.assign(new Seat(), values);
+
+test.each([
+  ['1234h 5h 1d', '1234h'],
+  ['1123h 567h', '567h'],
+  ['11234h 5567h 1b', '11234h 5567h 1b'],
+  ['123h 56h 1b', '1b'],
+  ['123h 56h', ''],
+])('of %s can be laid out: "%s"', (hand, laidOut) => {
+  const offered = laidOut ? tiles(laidOut) : [];
+  expect(layOutSets(seat({ hand: tiles(hand) })).sort()).toEqual(offered.sort());
+});
+
+test.each([
+  ['1234h 1b', true],
+  ['1234567h', true],
+  ['123h', false],
+  ['567h 1h', false],
+  ['1b 1d', false],
+])('%s laid out together: %s', (chosen, isFine) => {
+  expect(isLayOut(tiles(chosen))).toBe(isFine);
+});
+
+test('single winds may follow the four', () => {
+  const hand = tiles('113h 5h');
+  expect(layOutSingles(seat({ hand }))).toEqual([]);
+  expect(layOutSingles(seat({ hand, status: ULS_TANF }))).toEqual(tiles('13h'));
+});
+
+const all = houseRules({ js: 0, df: 1, feetype: 2 });
+const plain = houseRules({ js: 4, df: 1, feetype: 1, cz: 0, wf: 0, zm: 0 });
+const { HT_HU_ZIMO, HT_HU_GANGSHANGHUA } = HuType;
+
+test.each([
+  ['a plain win', '123d 456d 789d 123c 456c 22h', '', {}, 0, all, 1],
+  ['one suit of pungs', '111d 222d 333d 99d', '555d 777d', {}, 0, all, 4],
+  ['drawn by oneself', '123d 456d 789d 123c 456c 22h', '', {}, HT_HU_ZIMO, all, 2],
+  ['drawn where that pays nothing', '123d 456d 789d 123c 456c 22h', '', {}, HT_HU_ZIMO, plain, 1],
+  ['after a kong', '123d 456d 789d 123c 22h', '*5555c', {}, HT_HU_ZIMO | HT_HU_GANGSHANGHUA, all, 5],
+  [
+    'all sets and a bamboo laid out',
+    '123d 456d 789d 123c 456c 22d',
+    '',
+    { laidOut: tiles('1234567h 1b') },
+    0,
+    all,
+    4,
+  ],
+  ['dealt no wind', '123d 456d 789d 123c 456c 22d', '', { status: ULS_WUFENG }, 0, all, 2],
+])('%s', (_, hand, onTable, values, how, rules, value) => {
+  const winner = seat({ hand: tiles(hand), melds: melds(onTable) as ComboMah[], ...values });
+  expect(winValue(winner, huType(winner.hand, winner.melds) | how, rules)).toBe(value);
+});
+
+test('who pays', () => {
+  expect(winPoints(3, 1, 4)).toEqual([-4, 8, -4]);
+  expect(winPoints(3, 1, 4, 2)).toEqual([0, 8, -8]);
+  expect(winPoints(2, 0, 4, 1)).toEqual([4, -4]);
+});
+
+test('the best claim waits only for those who could go before it', () => {
+  const claims = new Claims<string>([
+    [0, 1],
+    [1, 9],
+    [2, 2],
+  ]);
+  claims.claim(1, 'pung', 9);
+  claims.claim(2, 'win', 2);
+  expect(claims.isDecided).toBe(false);
+  claims.pass(0);
+  expect([claims.isDecided, claims.winner]).toEqual([true, { chair: 2, action: 'win' }]);
+});
+
+test('onlookers see backs until the player lets them see more', () => {
+  const deal = new Deal(3, 0, () => 0.3);
+  const see = (chair: number, seesCards: boolean) => {
+    const [sub, record] = handFact(deal, 0, { chair, isOnlooker: true, seesCards });
+    return [sub, record];
+  };
+  const { hand } = deal.seats[0];
+  expect(see(0, true)).toMatchObject([ASS_HAND_MAH, { nCount: 17, bMah: hand }]);
+  expect(see(0, false)).toMatchObject([ASS_HAND_MAH, { nCount: 17, bMah: hand.map(() => LIE_MAH_BACK) }]);
+  expect(see(1, true)).toMatchObject([ASS_HAND_MAH2, { nCount: 17 }]);
+});
