@@ -1,0 +1,91 @@
+import { type Button, Component, Label, type Node, type Toggle } from '../../engine';
+import { MB_TIP_OK } from '../../LogonScene/TipScript';
+import { LobbyAudioUtils } from '../LobbyAudioUtils';
+import type { LobbyFriendRooms } from '../LobbyFriendRooms';
+
+export const HIGHEST_BASE = 100;
+
+/** The part of a rule dialog where players write a base score of their own. */
+export abstract class RulePad extends Component {
+  m_pImgBack!: Node;
+  m_pPanelDF!: Node;
+  m_pImgDiBack!: Node;
+  m_pCBDFZDY!: Toggle;
+  /** The keys. */
+  m_pPanelDi!: Node;
+  /** The base score that was accepted last. */
+  m_pTextDi!: Label;
+  m_pTextSetDi!: Label;
+  m_pBtnLeft!: Node;
+  m_pBtnRight!: Node;
+  m_StrSetDi = '';
+  /** Opens the room: not before a number that is being written is accepted or given up. */
+  ok!: Button;
+
+  abstract ShowLayer(show: boolean): void;
+  abstract OnClickOK(): void;
+
+  override onLoad(): void {
+    this.m_pPanelDi = this.m_pImgBack.child('Panel_setdifen');
+    this.m_pTextDi = this.m_pPanelDF.child('DfNum').getComponent(Label)!;
+    this.m_pTextSetDi = this.m_pImgDiBack.child('DfLabel').getComponent(Label)!;
+    this.m_pBtnLeft = this.m_pPanelDF.child('BtnCloseSet');
+    this.m_pBtnRight = this.m_pPanelDF.child('BtnOpenSet');
+  }
+
+  onClickNumEvent(_sender: Component | null, word: string): void {
+    LobbyAudioUtils.playMusic('button');
+    if (word === 'BtnRight') this.OnBtnRight();
+    else if (word === 'BtnLeft') this.OnBtnLeft();
+    else if (word === 'delete') this.write('');
+    else if (word === 'sure') this.OnBtnOk();
+    else if (word === 'close') this.ShowLayer(false);
+    else if (word === 'clickOk') this.OnClickOK();
+    else this.UpdateDiFen(word);
+  }
+
+  UpdateDiFen(digit: string): void {
+    this.write(this.m_StrSetDi + digit);
+  }
+
+  OnBtnRight(): void {
+    this.write('');
+    this.m_pCBDFZDY.isChecked = true;
+    this.showPad(true);
+  }
+
+  OnBtnLeft(): void {
+    this.showPad(false);
+  }
+
+  OnBtnOk(): void {
+    const typed = this.m_StrSetDi;
+    if (typed.startsWith('0')) this.refuse('输入数字开头不能为0');
+    else if (Number(typed) > HIGHEST_BASE) this.refuse('输入数字不能大于100');
+    else {
+      if (typed) this.m_pTextDi.text = typed;
+      this.OnBtnLeft();
+    }
+  }
+
+  /** An arrow shows the way there and back, as long as players choose their own base score. */
+  protected showPad(show: boolean): void {
+    this.m_pPanelDi.active = show;
+    this.ok.interactable = !show;
+    this.m_pBtnLeft.active = show;
+    this.m_pBtnRight.active = !show && this.m_pCBDFZDY.isChecked;
+  }
+
+  protected get lobby(): LobbyFriendRooms {
+    return this.node.parent!.getComponent('LobbyScene') as LobbyFriendRooms;
+  }
+
+  private write(digits: string): void {
+    this.m_StrSetDi = digits;
+    this.m_pTextSetDi.text = digits;
+  }
+
+  private refuse(text: string): void {
+    this.lobby.m_pTIpNodeComponent.showTipeNode('提示', text, MB_TIP_OK, true);
+  }
+}
