@@ -2,6 +2,7 @@ import type { Picture } from '../engine/picture';
 import { atlases } from './atlases';
 import { cardPicture } from './cards/atlas';
 import { cardBytes } from './cards/card';
+import { cardCover } from './cards/cover';
 import { digitCharacters, digitSets } from './digits';
 import { doorNames, friendDoor } from './lobby/doors';
 import { gameKinds } from './lobby/games';
@@ -26,7 +27,7 @@ import { hiddenTile, seats } from './tiles/tile';
 /** Everything that is painted, by sheet, for the gallery and for tests; no screen needs this. */
 export const sheets: Record<string, () => Picture[]> = {
   ...partSheets,
-  cards: () => cardBytes.map(cardPicture),
+  cards: () => [...cardBytes.map(cardPicture), cardCover()],
   tiles: () => [
     ...tileBytes.map(standingTile),
     ...seats.map((seat) => lyingTile(0x25, seat)),

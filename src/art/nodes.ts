@@ -40,7 +40,7 @@ export function textButton(
 
 /** Icon and words side by side, in the middle of a button's face, which ends above its lip. */
 function face(words: string, fontSize: number, paint: string, icon?: IconName): NodeData[] {
-  const letterSpacing = words.length === 2 && !icon ? fontSize / 5 : 0;
+  const letterSpacing = /^[⺀-鿿]{2}$/.test(words) && !icon ? fontSize / 5 : 0;
   const name = (x: number) =>
     text(words, fontSize, paint, { name: 'text', pos: [x, 3], style: { bold: true, letterSpacing } });
   if (!icon) return [name(0)];

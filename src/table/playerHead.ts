@@ -21,12 +21,17 @@ export function playerHead({ size, words, ground = 'felt' }: HeadLook): NodeData
   const plate: NodeData = isBelow
     ? { pos: [0, -edge - 25], size: [words.width, 66] }
     : { pos: [edge - 14, 0], anchor: [0, 0.5], size: [words.width + 14, size - 12] };
-  const line = (y: number): NodeData =>
-    isBelow ? { pos: [0, -edge - 15 - y] } : { pos: [edge + 10, 13 - y * 1.1], anchor: [0, 0.5] };
+  const [first, second] = ground === 'felt' ? [15, 41] : [13, 35];
+  const line = (number: 0 | 1): NodeData =>
+    isBelow
+      ? { pos: [0, -edge - (number ? second : first)] }
+      : { pos: [edge + 10, number ? -16 : 13], anchor: [0, 0.5] };
+  const frame: NodeData = { name: 'frame', size: [size, size], sprite: { picture: playerFrame() } };
+  const wideFrame: NodeData = { ...frame, size: [size + 8, size + 8] };
   return [
     ...(ground === 'felt' ? [{ name: 'plate', ...plate, sprite: { picture: feltPlate() } }] : []),
-    { name: 'light', size: [size + 8, size + 8], sprite: { picture: glow('turn') } },
-    { name: 'frame', size: [size, size], sprite: { picture: playerFrame() } },
+    { ...wideFrame, name: 'light', sprite: { picture: glow('turn') }, children: [wideFrame] },
+    frame,
     { name: 'ImageHead', size: [size * 0.9, size * 0.9], sprite: {} },
     text('', fontSize, ground === 'felt' ? textOn.dark : textOn.paper, {
       name: 'TextNick',
@@ -36,7 +41,7 @@ export function playerHead({ size, words, ground = 'felt' }: HeadLook): NodeData
     }),
     {
       name: 'money',
-      ...line(26),
+      ...line(1),
       size: [0, fontSize],
       components: [use(Layout, { spacingX: 5 })],
       children: [

@@ -2,14 +2,17 @@ import type { Picture } from '../../engine/picture';
 import { drawCrown } from '../cards/emblems';
 import { colour } from '../colours';
 import { painted } from '../painted';
-import { downward, fill, inField, stroke } from '../shapes';
+import { downward, fill, inField, stroke, withShadow } from '../shapes';
 
 /** Sits on the landlord's picture, a little aslant. */
 export function landlordCrown(): Picture {
   return painted(
     'landlord crown',
     [52, 52],
-    (c, w, h) => inField(c, w / 2, h / 2, w, () => drawCrown(c, colour.red500), -0.24),
+    (c, w, h) =>
+      withShadow(c, { colour: 'rgba(0,0,0,.45)', blur: 5, down: 2 }, () =>
+        inField(c, w / 2, h / 2, w, () => drawCrown(c, colour.red500), -0.24),
+      ),
     { margin: 8 },
   );
 }

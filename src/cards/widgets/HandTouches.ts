@@ -1,0 +1,103 @@
+import { class_tools } from '../../base/class_tools';
+import type { Finger, Node, Point } from '../../engine';
+import { RaisedCards } from './RaisedCards';
+
+/** Two taps beside the cards within this time lower all of them. */
+const doubleTap = 250;
+
+/**
+ * Chooses cards by finger: a tap turns one over between raised and lowered, a slide all from the first card
+ * to the last, in either direction.
+ */
+export abstract class HandTouches extends RaisedCards {
+  /** Takes the touches: larger than the row, so that taps beside it and slides across its edge count. */
+  touchArea!: Node;
+  bTouching = false;
+  touchStartCard: Node | null = null;
+  touchEndCard: Node | null = null;
+  /** When the last tap beside the cards was, in milliseconds; 0 when none is waiting for its second. */
+  lastTouchTime = 0;
+  /** The finger that slides; others have no say until it is lifted. */
+  private slider: Finger | null = null;
+
+  override onLoad() {
+    const { touchArea } = this;
+    touchArea.on('touchstart', this.onTouchStart, this);
+    touchArea.on('touchmove', this.onTouchMove, this);
+    touchArea.on('touchend', this.onTouchEnd, this);
+    touchArea.on('touchcancel', this.onTouchEnd, this);
+  }
+
+  /** The card at a point of the world; where two overlap, the one that lies on top. */
+  touchCard(point: Point): Node | null {
+    return this.row.findLast((card) => card.active && this.canBeTouched(card) && card.covers(point)) ?? null;
+  }
+
+  onTouchStart(finger: Finger) {
+    if (!this.bSelfCardCanTouch || this.bTouching) return;
+    const card = this.touchCard(finger.point);
+    if (!card) return this.tappedBeside();
+    this.slider = finger;
+    this.bTouching = true;
+    this.touchStartCard = card;
+    this.slideTo(card);
+  }
+
+  onTouchMove(finger: Finger) {
+    if (finger !== this.slider) return;
+    if (!this.bSelfCardCanTouch) return this.dropSlide();
+    const card = this.touchCard(finger.point);
+    if (card && card !== this.touchEndCard) this.slideTo(card);
+  }
+
+  /** A finger that is lifted outside the area, or that the system takes away, has chosen all the same. */
+  onTouchEnd(finger: Finger) {
+    if (finger !== this.slider) return;
+    const chosen = this.touchedPlaces();
+    const counts = this.bSelfCardCanTouch && this.touchEndCard?.activeInHierarchy;
+    this.dropSlide();
+    if (!counts) return;
+    for (const place of chosen) this.toggle(place);
+    this.tellSelection();
+  }
+
+  /** Ends a slide without choosing anything: the cards under the finger are no longer those that it touched. */
+  protected dropSlide() {
+    if (!this.bTouching) return;
+    this.bTouching = false;
+    this.slider = this.touchStartCard = this.touchEndCard = null;
+    this.unshade();
+  }
+
+  protected canBeTouched(_card: Node): boolean {
+    return true;
+  }
+
+  protected toggle(place: number) {
+    this.setRaised(place, !this.isRaised(place));
+  }
+
+  private slideTo(card: Node) {
+    this.touchEndCard = card;
+    const touched = new Set(this.touchedPlaces());
+    this.row.forEach((card, place) => {
+      if (card.active) this.shade(card, touched.has(place));
+    });
+  }
+
+  /** From one end of the slide to the other, whichever comes first. */
+  private touchedPlaces(): number[] {
+    const { row, touchStartCard, touchEndCard } = this;
+    const [first, last] = [touchStartCard, touchEndCard]
+      .map((card) => row.indexOf(card!))
+      .sort((a, b) => a - b);
+    return [...row.keys()].filter((place) => place >= first && place <= last && this.isShown(place));
+  }
+
+  private tappedBeside() {
+    const now = class_tools.get_current_time();
+    const isSecond = this.lastTouchTime !== 0 && Math.abs(now - this.lastTouchTime) < doubleTap;
+    this.lastTouchTime = isSecond ? 0 : now;
+    if (isSecond) this.clearAllCardUp();
+  }
+}

@@ -1,0 +1,109 @@
+import { text } from '../../art';
+import { cardAtlas, cardPicture } from '../../art/cards/atlas';
+import { cardRatio } from '../../art/cards/card';
+import { cardCover } from '../../art/cards/cover';
+import { textOn } from '../../art/colours';
+import { digits } from '../../art/digits';
+import { alarmClock } from '../../art/parts/clocks';
+import { feltPlate } from '../../art/parts/plates';
+import { DigitLabel, type NodeData, use } from '../../engine';
+import { PlayedRow } from './PlayedRow';
+
+const cardSize = (width: number) => [width, Math.round(width * cardRatio)] as const;
+
+const places = (count: number, make: (index: number) => NodeData): NodeData[] =>
+  Array.from({ length: count }, (_, i) => make(i));
+
+/** The own hand, as wide as the screen; its cards stand 10 above the lower edge. */
+export function ownHand(name: string, most: number): NodeData {
+  const size = cardSize(120);
+  return {
+    name,
+    anchor: [0.5, 0],
+    size,
+    align: { left: 0, right: 0, bottom: 10 },
+    children: places(most, (i) => ({
+      name: `card${i}`,
+      anchor: [0.5, 0],
+      size,
+      active: false,
+      sprite: {},
+      children: [
+        { name: 'shadow', pos: [0, size[1] / 2], size, active: false, sprite: { picture: cardCover() } },
+      ],
+    })),
+  };
+}
+
+/** What was played: larger before the own seat, beside the heads of the others. */
+const playedPlaces = {
+  own: { width: 92, anchor: 0.5, align: { centerX: 0, centerY: 6 } },
+  left: { width: 84, anchor: 0, align: { left: 270, top: 168 } },
+  right: { width: 84, anchor: 1, align: { right: 270, top: 168 } },
+} as const;
+
+export type PlayedSide = keyof typeof playedPlaces;
+
+export function playedRow(name: string, side: PlayedSide, most: number): NodeData {
+  const { width, anchor, align } = playedPlaces[side];
+  const size = cardSize(width);
+  return {
+    name,
+    anchor: [anchor, 0.5],
+    size: [0, size[1]],
+    align,
+    active: false,
+    components: [use(PlayedRow, { cardAtlas })],
+    children: places(most, (i) => ({ name: `card${i}`, size, active: false, sprite: {} })),
+  };
+}
+
+/** The cards that the landlord takes up, between base and multiple. */
+export function bottomCards(name: string): NodeData {
+  const amount = (name: string, caption: string, x: number): NodeData[] => [
+    text(caption, 20, '#CFE0E8', { pos: [x, 22] }),
+    text('', 34, textOn.darkNumber, { name, pos: [x, -16], style: { bold: true } }),
+  ];
+  return {
+    name,
+    size: [412, 104],
+    align: { centerX: 0, top: 10 },
+    sprite: { picture: feltPlate('cards') },
+    children: [
+      ...amount('base', '底分', -152),
+      {
+        name: 'cards',
+        children: places(3, (i) => ({
+          name: `card${i}`,
+          pos: [(i - 1) * 66, 3],
+          size: cardSize(60),
+          sprite: {},
+        })),
+      },
+      ...amount('multiple', '倍数', 152),
+    ],
+  };
+}
+
+/** How many cards another player still has, on the back of one. */
+export function cardsLeft(name: string, place: NodeData = {}): NodeData {
+  return {
+    name,
+    ...place,
+    size: cardSize(50),
+    sprite: { picture: cardPicture(0) },
+    children: [{ name: 'CardNum', components: [use(DigitLabel, { digits: digits('cardsLeft') })] }],
+  };
+}
+
+/** Counts the seconds of a turn beside the buttons. */
+export function turnAlarm(name: string, place: NodeData = {}): NodeData {
+  return {
+    name,
+    ...place,
+    sprite: { picture: alarmClock() },
+    children: [
+      { name: 'Num', pos: [0, -1], components: [use(DigitLabel, { digits: digits('alarmClock') })] },
+    ],
+  };
+}
