@@ -13,6 +13,12 @@ class Play extends Component {
   }
 }
 
+/** Brings a whole scene into a state. */
+export function posed(name: string, scene: NodeData, run: (scene: Node) => void): Entry {
+  const components = [...(scene.components ?? []), use(Play, { run })];
+  return { name, create: () => ({ ...scene, components }) };
+}
+
 const grounds = { lobby: lobbyScene, mahjong: () => felt('mahjong'), cards: () => felt('cards') };
 
 /** Shows parts over the scenery where they are used, and lets `run` bring them into a state. */

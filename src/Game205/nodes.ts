@@ -186,6 +186,7 @@ export const tanPanel = (click: (command: string) => Receivers): NodeData => ({
 /** One of the tiles that the hand would win on. */
 export const mahHuTipNode = prefab({
   name: 'MahHuTipNode',
+  size: [69, 84],
   components: [
     use(MahHuTipNode, {
       m_pImgbacks: node('back'),

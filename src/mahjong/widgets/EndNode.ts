@@ -1,6 +1,7 @@
 import { numeric } from '../../art';
 import { points } from '../../art/colours';
 import { listRow } from '../../art/parts/rows';
+import { g_the_face_manager } from '../../base/class_face_manager';
 import { Component, Label, type Node, type PictureSource, Sprite } from '../../engine';
 import { ComboMahFlag } from '../melds';
 import type { ComboMah } from '../tableRecords';
@@ -10,6 +11,8 @@ import type { SeatHead } from './SeatHead';
 import { firstPlace } from './SeatTiles';
 
 const { CMF_MKONG, CMF_BKONG, CMF_AKONG } = ComboMahFlag;
+/** By place, from the best. */
+const medals = ['first', 'second', 'third', 'fourth'];
 const placesOfMeld = 4;
 const white = 0xffffff;
 const hitTint = 0xfff46a;
@@ -59,6 +62,16 @@ export class EndNode extends Component {
     label.node.active = true;
   }
 
+  /** The place in the final ranking, from 0. */
+  showMedal(place: number): void {
+    const { m_pImgLogo: medal } = this;
+    medal.setPosition(medal.x, 0);
+    medal.scale = 1;
+    medal.active = true;
+    const path = `textures/lobby/rank/${medals[place]}`;
+    g_the_face_manager.getGameLocalImg(medal.getComponent(Sprite)!, path);
+  }
+
   markOwn(isOwn: boolean): void {
     this.m_pBackNode.getComponent(Sprite)!.picture = listRow(isOwn ? 'gold' : 'plain');
   }
@@ -86,8 +99,10 @@ export class EndNode extends Component {
   }
 
   TanMahSet(tiles: ArrayLike<number>, count: number): void {
-    if (this.m_pTanMahNode)
-      this.fill(this.m_pTanMahNode, (place) => (place < count ? tiles[place] : undefined));
+    if (!this.m_pTanMahNode) return;
+    this.fill(this.m_pTanMahNode, (place) => (place < count ? tiles[place] : undefined));
+    // They lie above the others, which make room.
+    this.m_pCombNode.y = this.m_pMingNode.y = count > 0 ? -14 : 0;
   }
 
   /** The horses, and which of them win. */

@@ -25,6 +25,8 @@ export abstract class SeatSlots extends Component {
   m_pHandMahAtlas!: PictureSource;
   m_pGameAtlas!: PictureSource;
   viewChair = 0;
+  /** The melds' scale by their number, at seats that have little room. */
+  meldScales: readonly number[] = [];
 
   m_pImgHandMah: Node[] = [];
   m_pImgComboMah: Node[] = [];

@@ -13,7 +13,7 @@ const placesOfMeld = 4;
 /** By view. */
 const directions = ['up', 'right', 'down', 'left'];
 const white = 0xffffff;
-const yellow = 0xffff00;
+const gold = 0xffe17a;
 const wildTint = 0xfff46a;
 /** More discards than this lie closer together. */
 const fewDiscards = 20;
@@ -45,6 +45,7 @@ export abstract class SeatTiles extends SeatSlots {
   ComboMahSet(view: ViewDirection, melds: readonly ComboMah[], count: number): void {
     this.m_listComboMah = melds.slice(0, Math.min(count, this.m_pImgComboArrow.length));
     this.m_pComboMahNode.active = true;
+    this.m_pComboMahNode.scale = this.meldScales[this.m_listComboMah.length] ?? this.m_pComboMahNode.scale;
     for (const [i, place] of this.m_pImgComboMah.entries()) {
       const meld = this.m_listComboMah[Math.floor(i / placesOfMeld)];
       const tile = meld && tilesOf(meld)[i % placesOfMeld];
@@ -134,7 +135,7 @@ export abstract class SeatTiles extends SeatSlots {
   }
 
   private markEqual(place: Node, tile: number, otherwise = white): void {
-    place.tint = tile !== 0 && tile === this.m_iLastColorMah ? yellow : otherwise;
+    place.tint = tile !== 0 && tile === this.m_iLastColorMah ? gold : otherwise;
   }
 
   private show(place: Node, tile: number): void {

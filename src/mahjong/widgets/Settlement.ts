@@ -1,5 +1,4 @@
 import type { CMD_GF_DiamondFee } from '../../base/CMD_Frame';
-import { g_the_face_manager } from '../../base/class_face_manager';
 import { g_the_global_data } from '../../base/class_global_data';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { rankWinLose } from '../../base/screen';
@@ -21,8 +20,6 @@ import { canKeepPicture, keepBill, savePicture } from './keepBill';
 import { type MahjongScene, sceneAbove, type TableKit } from './TableKit';
 
 const FRIEND_ROOM = 5;
-/** By place, from the best. */
-const medals = ['first', 'second', 'third', 'fourth'];
 
 /** What the server says at the end of a friend table. */
 export interface Bill {
@@ -79,10 +76,7 @@ export abstract class Settlement extends Component {
       row.m_pHeadNodeUI.SetUserData(user);
       if (user.dwUserID === table.dwTableOwner) row.m_pHeadNodeUI.SetRoomMaster();
       row.showScore(row.m_pTxtEndWinLose, nWinLose[chair]!);
-      row.m_pImgLogo.scale = 1;
-      row.m_pImgLogo.active = true;
-      const medal = `textures/lobby/rank/${medals[order.indexOf(chair)]}`;
-      g_the_face_manager.getGameLocalImg(row.m_pImgLogo.getComponent(Sprite)!, medal);
+      row.showMedal(order.indexOf(chair));
       return [nicknameOf(user.dwUserID), nWinLose[chair]!] as const;
     });
     const name = g_the_global_data.m_MapGameName.find(this.kind) ?? this.gameName;

@@ -4,6 +4,7 @@ import { markAtlas } from '../../art/marks/atlas';
 import { gem } from '../../art/parts/money';
 import { plain, veil } from '../../art/parts/notices';
 import { panel } from '../../art/parts/panel';
+import { feltPlate } from '../../art/parts/plates';
 import { closeButton, closeLooks } from '../../art/parts/roundButton';
 import { listRow } from '../../art/parts/rows';
 import { resultHills } from '../../art/scenery/result';
@@ -113,8 +114,8 @@ export function endNode(
         ? [
             {
               name: 'TanMah2Node',
-              pos: [tilesLeft, 38],
-              children: tiles(laidOut, 20, (i) => [10 + 21 * i, 0]),
+              pos: [tilesLeft, 37],
+              children: tiles(laidOut, 24, (i) => [12 + 24 * i, 0]),
             } satisfies NodeData,
           ]
         : []),
@@ -141,7 +142,7 @@ export function endNode(
           ground: 'paper',
           click: () => null,
         },
-        { pos: [56 - rowWidth / 2, 20] },
+        { pos: [56 - rowWidth / 2, 23] },
       ),
     ],
   };
@@ -261,7 +262,8 @@ export function settlementLayer(
 const feePanel = (right: number, y: number): NodeData => ({
   name: 'Image_black',
   pos: [right - 90, y],
-  size: [180, 48],
+  size: [196, 52],
+  sprite: { picture: feltPlate() },
   children: [
     { name: 'gem', pos: [-70, 0], sprite: { picture: gem() } },
     text('', 28, textOn.darkNumber, {

@@ -2,7 +2,10 @@ import { markAtlas } from '../../art/marks/atlas';
 import { seal } from '../../art/parts/badges';
 import { type ComponentClass, Label, type NodeData, node, part, type Receivers, use } from '../../engine';
 import { type HeadLook, playerHead } from '../../table/playerHead';
+import { ViewDirection } from '../views';
 import type { SeatHead } from './SeatHead';
+
+const { enDirectionNorth } = ViewDirection;
 
 interface SeatHeadLook extends HeadLook {
   view: number;
@@ -15,7 +18,7 @@ export function headNode(
   { view, click, ...look }: SeatHeadLook,
   place: NodeData,
 ): NodeData {
-  const { size, words } = look;
+  const { size } = look;
   const edge = size / 2;
   const mark = (name: string, x: number, y: number, more: NodeData = {}): NodeData => ({
     name,
@@ -57,11 +60,11 @@ export function headNode(
           mark('ImageBanker', 4 - edge, edge - 4, { sprite: { picture: seal('庄') } }),
           mark('ImageRoomMaster', edge - 4, edge - 4, { sprite: { picture: seal('房', 'blue') } }),
           mark('ImageTuoGuan', 0, 16 - edge, { scale: 0.9 }),
-          mark('ImageQue', edge * 0.6, edge * 0.1, { scale: 0.75 }),
+          mark('ImageQue', 0, edge - 6, { scale: 0.6 }),
         ],
       },
       { name: 'ImageSeat', size: [92, 92], sprite: {}, button: { click: click('seat') } },
-      mark('ImageHu', 0, words.side === 'below' ? edge + 24 : -edge - 6),
+      mark('ImageHu', 0, view === enDirectionNorth ? -edge - 26 : edge + 24),
     ],
   };
 }

@@ -32,7 +32,9 @@ export interface SeatLayout {
   discard(slot: number): Place;
   laidOutRow: Pick<NodeData, 'pos' | 'align'>;
   laidOut(slot: number): Place;
-  /** The tile just played, and the arrow to whose tile won. */
+  /** How large melds lie by their number, where there is not room for all. */
+  meldScales?: number[];
+  /** The tile just played; the arrow to whose tile won, beside the winner's mark. */
   played: Pick<NodeData, 'pos' | 'align'>;
   winArrow: Pick<NodeData, 'pos' | 'align'>;
 }
@@ -54,13 +56,13 @@ function south({ hand }: SeatPlaces): SeatLayout {
       pos: [31 + 210 * meld + 62 * (tile === 3 ? 1 : tile), tile === 3 ? 9 : -9],
       size: [62, 86],
     }),
-    giver: (meld) => [93 + 210 * meld, 44],
+    giver: (meld) => [93 + 210 * meld, 58],
     discards: { pos: [0, -2] },
     discard: (slot) => ({ pos: [34 * column(slot), -24 - 42 * line(slot)], size: [34, 48] }),
     laidOutRow: { pos: [-390, 0], align: { bottom: 161 } },
     laidOut: (slot) => ({ pos: [15 + 30 * slot, 0], size: [30, 42] }),
     played: { pos: [0, -130] },
-    winArrow: { pos: [-330, 0], align: { bottom: 190 } },
+    winArrow: { align: { left: 130, bottom: 236 } },
   };
 }
 
@@ -74,26 +76,27 @@ function north({ hand }: SeatPlaces): SeatLayout {
       pos: [-15 - 96 * meld - 30 * (tile === 3 ? 1 : tile), tile === 3 ? 8 : 0],
       size: [30, 44],
     }),
-    giver: (meld) => [-45 - 96 * meld, -32],
+    giver: (meld) => [-45 - 96 * meld, -28],
     discards: { pos: [0, 134] },
     discard: (slot) => ({ pos: [-34 * column(slot), 24 + 42 * line(slot)], size: [34, 48] }),
-    laidOutRow: { pos: [230, 0], align: { top: 84 } },
-    laidOut: (slot) => ({ pos: [-13 - 26 * slot, 0], size: [26, 38] }),
+    laidOutRow: { pos: [230, 0], align: { top: 94 } },
+    laidOut: (slot) => ({ pos: [-12 - 24 * slot, 0], size: [24, 34] }),
     played: { pos: [0, 210] },
-    winArrow: { pos: [250, 0], align: { top: 90 } },
+    winArrow: { pos: [376, 0], align: { top: 98 } },
   };
 }
 
 /** `up` is 1 for the right side, whose player has the lower edge at the left hand, and -1 for the other. */
 function side(up: 1 | -1, { hand, melds }: SeatPlaces): SeatLayout {
   const edge = (distance: number): Align => (up > 0 ? { right: distance } : { left: distance });
-  const start = Math.min(24 * melds, 386 - 20 * hand);
+  const start = Math.min(24 * melds, 390 - 20 * hand);
+  const row = { pos: [0, up > 0 ? -130 : 264] } as const;
   const openPitch = Math.min(26, Math.floor(381 / hand));
   const openSize: Place['size'] = [Math.round(openPitch * 1.54), Math.round(openPitch * 1.27)];
   return {
-    row: { pos: [0, up > 0 ? -126 : 260], align: edge(167) },
+    row: { ...row, align: edge(167) },
     hand: (slot) => ({ pos: [0, up * (start + 20 + 20 * slot + drawnGap(slot, hand, 8))], size: [26, 40] }),
-    open: (slot) => ({ pos: [0, up * (400 - openPitch * (hand - 1 - slot))], size: openSize }),
+    open: (slot) => ({ pos: [0, up * (404 - openPitch * (hand - 1 - slot))], size: openSize }),
     meld: (meld, tile) => ({
       pos: [0, up * (17 + 84 * meld + 26 * (tile === 3 ? 1 : tile)) + (tile === 3 ? 7 : 0)],
       size: [40, 33],
@@ -101,20 +104,17 @@ function side(up: 1 | -1, { hand, melds }: SeatPlaces): SeatLayout {
     giver: (meld) => [-30 * up, up * (43 + 84 * meld)],
     discards: { pos: [190 * up, 64] },
     discard: (slot) => ({ pos: [up * (24 + 48 * line(slot)), up * 33 * column(slot)], size: [47, 40] }),
-    laidOutRow: { pos: [0, up > 0 ? -126 : 260], align: edge(211) },
+    laidOutRow: { ...row, align: edge(226) },
     laidOut: (slot) => ({ pos: [0, up * (14 + 20 * slot)], size: [32, 26] }),
     played: { pos: [0, 84], align: edge(245) },
-    winArrow: { pos: [0, -30], align: edge(230) },
+    winArrow: { pos: [0, 189], align: edge(130) },
+    // The shorter the hand, the longer the melds, which need more room than the tiles they were.
+    meldScales: Array.from({ length: melds + 1 }, (_, count) =>
+      Math.min(1, (start + 60 * count - 2) / (84 * count + 2)),
+    ),
   };
 }
 
 /** By view. */
 export const seatLayout = (view: number, places: SeatPlaces): SeatLayout =>
   [north, (all: SeatPlaces) => side(1, all), south, (all: SeatPlaces) => side(-1, all)][view]!(places);
-
-/** Side seats have no room for all their melds at full size once the hand is short. */
-export function meldScale(view: number, count: number, { hand, melds }: SeatPlaces): number {
-  if (view % 2 === 0 || count === 0) return 1;
-  const room = Math.min(24 * melds, 386 - 20 * hand) + 60 * count - 4;
-  return Math.min(1, room / (84 * count - 6));
-}

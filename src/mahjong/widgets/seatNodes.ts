@@ -60,6 +60,7 @@ export function tileArea(type: ComponentClass<HandTouches>, view: number, option
     components: [
       use(type, {
         viewChair: view,
+        meldScales: layout.meldScales,
         touchArea: view === own ? node('touchArea') : null,
         m_phandMahsNode: node('hand'),
         m_pComboMahNode: node('melds'),

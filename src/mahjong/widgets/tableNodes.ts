@@ -179,7 +179,7 @@ export const diamondArrow: NodeData = {
 export const winningTilesPanel: NodeData = {
   name: 'ImageHuTipBack',
   active: false,
-  anchor: [0.04, 0.5],
+  anchor: [0.06, 0.5],
   size: [454, 92],
   align: { centerX: 0, bottom: 154 },
   sprite: { picture: waitPlate() },

@@ -1,0 +1,106 @@
+import { GS_PLAYING } from '../../src/base/CMD_Frame';
+import { tagUserData } from '../../src/base/GlobalDef';
+import { g_the_game_room } from '../../src/base/room/class_game_room';
+import { tagUserDataEx } from '../../src/base/room/RoomUsers';
+import type { Node } from '../../src/engine';
+import { ActionNode } from '../../src/Game205/ActionNode';
+import { g_GameData } from '../../src/Game205/common/GameClientData';
+import { ComboMah, type ComboMahFlag } from '../../src/Game205/common/GameData';
+import { GameScene205 } from '../../src/Game205/GameScene205';
+import type { PlayerUI } from '../../src/Game205/PlayerUI';
+
+/** One player of a posed table; tiles are written as their bytes: '41 2f'. */
+export interface Sitter {
+  name: string;
+  gold?: number;
+  /** Open tiles, or how many backs. */
+  hand?: string | number;
+  melds?: ComboMah[];
+  discards?: string;
+  laidOut?: string;
+  hu?: number;
+}
+
+export const bytes = (tiles: string) =>
+  tiles ? tiles.split(' ').map((tile) => Number.parseInt(tile, 16)) : [];
+
+export function meld(enFlag: ComboMahFlag, tiles: string, nFrom: number) {
+  const bMahs = bytes(tiles);
+  return Object.assign(new ComboMah(), { enFlag, nCount: bMahs.length, bMahs, nFrom });
+}
+
+/** A table of three, seen from one chair, as the server's messages would leave it. */
+export class Pose {
+  readonly scene: GameScene205;
+
+  constructor(node: Node, ownChair: number, sitters: readonly Sitter[]) {
+    this.scene = node.getComponent(GameScene205)!;
+    Object.assign(g_the_game_room._the_table_info2, { pass: '213456', nFeeType: 0 });
+    this.scene.Clear();
+    this.scene.set_game_status(GS_PLAYING);
+    this.scene.child('ButtonChangeTable').active = false;
+    g_GameData.SetMyChair(ownChair);
+    g_GameData.m_bPlayingUser.fill(true);
+    for (const { node } of this.scene.players) node.active = false;
+    for (const [chair, sitter] of sitters.entries()) this.seat(chair, sitter);
+  }
+
+  /** By view. */
+  seatAt(view: number): PlayerUI {
+    return this.scene.players[view]!;
+  }
+
+  clock(view: number, seconds: number, tilesLeft: number) {
+    this.scene.m_pClockNode.SetClock(view, 1, seconds);
+    this.scene.m_pInfoNode.SetWallCount(tilesLeft);
+    this.scene.m_pInfoNode.SetBase(1);
+  }
+
+  /** Somebody has just discarded, and the player may answer. */
+  offer(view: number, tile: number, power: number) {
+    this.scene.PlayingMahSet(view, tile);
+    g_GameData.m_bPlayingMah = tile;
+    g_GameData.m_dwActionPower = power;
+    this.scene.m_pActionNode.getComponent(ActionNode)!.UpdateAction();
+  }
+
+  private seat(chair: number, sitter: Sitter) {
+    const { name, gold = 126000, hand = 13, melds = [], discards = '', laidOut = '', hu = 0 } = sitter;
+    const view = g_GameData.GetDirectionFromChair(chair);
+    const { m_pHeadNode: head, m_pMahNode: area, node } = this.seatAt(view);
+    const dwUserID = chair + 1;
+    const user = Object.assign(new tagUserData(), {
+      dwUserID,
+      wFaceID: [2, 1, 7][chair],
+      lGold: gold,
+      lScore: gold,
+    });
+    g_the_game_room._map_user_data_ex.add(dwUserID, Object.assign(new tagUserDataEx(), { utf8nick: name }));
+    node.active = head.node.active = area.node.active = true;
+    head.SetUserData(user);
+    for (const widget of [head, area]) widget.ShowHu(hu);
+    area.ComboMahSet(view, melds, melds.length);
+    area.PlayedMahSet(bytes(discards), bytes(discards).length);
+    area.TanMahSet(view, bytes(laidOut), bytes(laidOut).length);
+    const tiles = typeof hand === 'string' ? bytes(hand) : [];
+    if (typeof hand === 'number') area.HandMahSet2(view, hand);
+    else if (chair === g_GameData.GetMyChair()) area.HandMahSet(tiles, tiles.length);
+    else area.MingMahSet(view, tiles, tiles.length);
+    this.remember(chair, user, { tiles, melds, laidOut: bytes(laidOut) });
+  }
+
+  /** Settlements show it. */
+  private remember(
+    chair: number,
+    user: tagUserData,
+    has: { tiles: number[]; melds: ComboMah[]; laidOut: number[] },
+  ) {
+    g_GameData.m_UserData[chair] = user;
+    g_GameData.m_bHandMah[chair] = has.tiles;
+    g_GameData.m_nHandCount[chair] = has.tiles.length;
+    g_GameData.m_comboMah[chair] = has.melds;
+    g_GameData.m_nComboCount[chair] = has.melds.length;
+    g_GameData.m_bTanMah[chair] = has.laidOut;
+    g_GameData.m_nTanCount[chair] = has.laidOut.length;
+  }
+}
