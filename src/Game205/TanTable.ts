@@ -14,7 +14,7 @@ const { AT_NONE, AT_TAN1, AT_TAN2 } = PlayerAction;
  * still claim.
  */
 export abstract class TanTable extends MahjongTable {
-  protected override readonly data: CGameClientData = g_GameData;
+  override readonly data: CGameClientData = g_GameData;
   /** Holds the buttons that end the choice of a set. */
   m_pImgTanBack!: Sprite;
 
