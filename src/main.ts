@@ -4,19 +4,18 @@ import { NotificationCenter } from './base/NotificationCenter';
 import { loadSettings } from './base/settings';
 import { type NodeData, stage } from './engine';
 import { startEngine } from './engine/render';
+import { scene as logonScene } from './LogonScene/LogonScene.prefab';
 import { readSwitches } from './platform/start';
 
-// `scene` in Lobby/LobbyScene.prefab.ts is the scene "LobbyScene". Each is fetched when it is first wanted.
-const scenes = import.meta.glob<NodeData>('./*/*Scene*.prefab.ts', { import: 'scene' });
+// The first scene comes with the page, the others when they are first wanted: "LobbyScene" is what
+// Lobby/LobbyScene.prefab.ts calls `scene`.
+const scenes = import.meta.glob<NodeData>(['./*/*Scene*.prefab.ts', '!./LogonScene/*'], { import: 'scene' });
+stage.defineScene('LogonScene', () => logonScene);
 for (const [file, load] of Object.entries(scenes)) {
   stage.defineScene(/(\w+)\.prefab/.exec(file)![1]!, load);
 }
 stage.events.on('back', () => NotificationCenter.postNotification(MSG_KEY_BACK_PRESS));
 
 readSwitches(location.search);
-await Promise.all([
-  loadSettings(),
-  startEngine({ fonts: { sans, serif }, background: 0x0c3f3a }),
-  stage.preloadScene('LogonScene'),
-]);
+await Promise.all([loadSettings(), startEngine({ fonts: { sans, serif }, background: 0x0c3f3a })]);
 stage.loadScene('LogonScene');

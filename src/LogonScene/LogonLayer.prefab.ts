@@ -20,7 +20,7 @@ const link = (words: string, page: string, x: number, size = 20): NodeData => ({
 
 const agreement: NodeData = {
   name: 'agreement',
-  pos: [0, -112],
+  pos: [0, -106],
   children: [
     {
       name: 'select',
@@ -43,7 +43,7 @@ const agreement: NodeData = {
 const kinds = titledPanel('登录', {
   name: 'back',
   active: false,
-  size: [400, 328],
+  size: [400, 340],
   children: [
     textButton('gold', '一键登录', {
       name: 'ButtonWeiXin',
@@ -67,7 +67,7 @@ const kinds = titledPanel('登录', {
       click: to(LogonLayer, 'OnClickPasswd'),
     }),
     agreement,
-    text('登录即表示您同意以上条款', 20, textOn.paperHint, { name: 'Image_service_list', pos: [0, -140] }),
+    text('登录即表示您同意以上条款', 20, textOn.paperHint, { name: 'Image_service_list', pos: [0, -138] }),
   ],
 });
 
@@ -106,10 +106,10 @@ const consent = popup(
   { back: [part(Button, 'panel/refuse')] },
 );
 
-/** How far a part of the client has come, in the place where the ways to log on were. */
+/** How far a part of the client has come: on the river, between cards and hills. */
 const loading = (name: string, words: string): NodeData[] => [
-  progressBar(480, { name, active: false, pos: [0, -212] }),
-  text(words, 22, textOn.paper, { name: `${name}Text`, active: false, pos: [0, -244] }),
+  progressBar(360, { name, active: false, pos: [170, -240] }),
+  text(words, 22, textOn.paper, { name: `${name}Text`, active: false, pos: [170, -272] }),
 ];
 
 export const logonLayer = prefab({

@@ -54,8 +54,8 @@ export const scene = prefab({
     { name: 'title', pos: [-236, 192], sprite: { fit: true } },
     { name: 'hero', pos: [-236, -136], sprite: { picture: logonHero() } },
     { name: 'picture', align: wholeScreen, sprite: {} },
-    text('', 20, colour.ink700, { name: 'publication', align: { centerX: 0, bottom: 46 } }),
-    text(health, 20, colour.ink700, { name: 'health', align: { centerX: 0, bottom: 18 } }),
+    text('', 20, colour.ink700, { name: 'publication', pos: [0, -300] }),
+    text(health, 20, colour.ink700, { name: 'health', pos: [0, -328] }),
     text('', 20, colour.ink700, { name: 'version', anchor: [0, 0.5], align: { left: 40, top: 24 } }),
     toolButton('headset-fill', 'silk', {
       name: 'support',

@@ -104,7 +104,7 @@ export class LogonScene extends Component {
     if (!backKey.press() && isAndroid()) app.end();
   }
 
-  private showEdition(): void {
+  protected showEdition(): void {
     const { _str_pruduct_name, _int_game_version, _str_game_sub_version } = g_the_global_data;
     this.title.picture = word(_str_pruduct_name, 'product');
     this.version.text = `版本 ${_int_game_version}${_str_game_sub_version}`;

@@ -1,4 +1,4 @@
-import { sockets } from '../../platform/sockets';
+import { type SocketTask, sockets } from '../../platform/sockets';
 import { HEAD_SIZE, SOCKET_BUFFER } from '../GlobalDef';
 import { readBuffer, sizeof, writeBuffer } from '../lobby_define';
 import type { WireRecord } from '../record';
@@ -7,12 +7,24 @@ import { PacketCipher } from './PacketCipher';
 /** For tests: from now on every connection of the client ends here, newest last. */
 export function listen() {
   const lines: FarEnd[] = [];
-  sockets.openWebSocket = (url) => {
+  const open = (url: string) => {
     lines.push(new FarEnd(url));
-    return lines.at(-1) as unknown as WebSocket;
+    return lines.at(-1)!;
   };
+  sockets.openWebSocket = (url) => open(url) as unknown as WebSocket;
+  sockets.openTask = (url) => taskOf(open(url));
   return lines;
 }
+
+/** The same line as the messenger's mini game has it. */
+const taskOf = (line: FarEnd): SocketTask => ({
+  onOpen: (heard) => (line.onopen = heard),
+  onMessage: (heard) => (line.onmessage = heard),
+  onClose: (heard) => (line.onclose = heard),
+  onError: (heard) => (line.onerror = heard),
+  send: ({ data }) => line.send(new Uint8Array(data)),
+  close: () => line.close(),
+});
 
 /** Whole numbers below a bound, the same for every run. */
 export function dice(seed: number) {

@@ -1,0 +1,191 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import {
+  CMD_GP_LogonByAccounts2,
+  CMD_GP_LogonError,
+  CMD_GP_LogonSuccess,
+  CMD_GP_RespVersion,
+  MDM_GP_LOGON,
+  MDM_GP_SYSTEM,
+  SUB_GP_LOGON_ERROR,
+  SUB_GP_LOGON_FINISH,
+  SUB_GP_LOGON_SUCCESS,
+  SUB_GP_RESPVERSION,
+} from '../base/CMD_Plaza';
+import { g_the_global_data } from '../base/class_global_data';
+import { UR_REALNAME } from '../base/lobby_define';
+import { toGbk } from '../base/tools/encodings';
+import { md5 } from '../base/tools/md5';
+import { stage as tree } from '../engine';
+import { type Visit, visit } from './testing';
+
+const saved: [string, string] = ['anna', md5('secret')];
+const places = {
+  kinds: 'LogonLayer/kinds/back',
+  consent: 'LogonLayer/consent',
+  'other account': 'SwitchUserLayer',
+  certificate: 'LogonLayer/CertificateLayer',
+  waiting: 'LoadingLayer',
+  'way to the lobby': 'LogonLayer/lobby',
+};
+
+afterEach(() => vi.unstubAllGlobals());
+
+/** Everything that the user can see or press, by its name above. */
+const shown = ({ visible }: Visit) =>
+  Object.entries(places)
+    .filter(([, path]) => visible(path))
+    .map(([name]) => name)
+    .join();
+
+/** A known user whose log-on is under way. */
+function loggingOn() {
+  const scene = visit({ saved }).configure();
+  return { scene, server: scene.lineTo('login').accept() };
+}
+
+test.each([
+  ['a known user is logged on at once', { saved }, 'waiting'],
+  ['who switches accounts is asked again', { saved, isSwitching: true }, 'kinds,consent'],
+  ['a newcomer reads the terms first', { hasAgreed: false }, 'kinds,consent'],
+  ['whoever has agreed chooses', {}, 'kinds'],
+  ['the messenger has its own consent', { hasAgreed: false, platform: 'minigame' as const }, 'kinds'],
+])('%s', (_, setting, expected) => {
+  const scene = visit(setting);
+  expect(shown(scene)).toBe('waiting');
+  scene.configure();
+  expect([shown(scene), g_the_global_data.m_bIsSwitching]).toEqual([expected, false]);
+  expect(scene.lineTo('login') !== undefined).toBe(expected === 'waiting');
+});
+
+test('the terms stand in the way until they are accepted', () => {
+  const scene = visit({ hasAgreed: false }).configure();
+  scene.tap('LogonLayer/consent/panel/refuse');
+  expect(scene.told()).toBe('拒绝以后您将无法进入游戏，请您重新选择！');
+  scene.ok();
+  scene.tap('LogonLayer/consent/panel/agree');
+  expect([shown(scene), g_the_global_data.get_config_value('agree_service')]).toEqual(['kinds', '1']);
+  scene.tap('LogonLayer/kinds/back/agreement/select');
+  scene.tap('LogonLayer/kinds/back/ButtonPasswd');
+  expect([scene.told(), scene.visible('AccountLoginLayer')]).toEqual(['请先同意服务条款', false]);
+});
+
+test.each([
+  [1, '没有', '请检查帐号或者密码', 'other account'],
+  [2, '帐号已停用', '帐号已停用', 'other account'],
+  [3, '不对', '请检查帐号或者密码', 'other account'],
+  [7, '太忙', '太忙7', 'other account'],
+  [-1, '太忙', '太忙-1', 'other account'],
+  [2, '', '登录失败', 'other account'],
+  [5, '注册失败', '注册失败5', 'kinds'],
+  [100, '维护中', '维护中100', 'kinds'],
+])('refusal %i with "%s"', (lErrorCode, text, told, next) => {
+  const { scene, server } = loggingOn();
+  const szErrorDescribe = toGbk(text);
+  server.say(
+    MDM_GP_LOGON,
+    SUB_GP_LOGON_ERROR,
+    Object.assign(new CMD_GP_LogonError(), { lErrorCode, szErrorDescribe }),
+  );
+  scene.run(0.3);
+  expect([scene.told(), scene.visible('LoadingLayer')]).toEqual([told, false]);
+  scene.ok();
+  expect(shown(scene)).toBe(next);
+});
+
+test('who may not log on as before says who it is now', () => {
+  const { scene, server } = loggingOn();
+  server.say(MDM_GP_LOGON, SUB_GP_LOGON_ERROR, Object.assign(new CMD_GP_LogonError(), { lErrorCode: 3 }));
+  scene.ok();
+  scene.tap('SwitchUserLayer/panel/next');
+  scene.run(0.3);
+  expect([shown(scene), scene.text('Canvas/AccountLoginLayer/panel/account')]).toEqual(['kinds', 'anna']);
+});
+
+test.each([
+  ['the line breaks', (scene: Visit) => scene.lineTo('login').drop(1006), '与服务器连接断开...:1006'],
+  [
+    'this client is too old',
+    (scene: Visit) => {
+      const versions = Object.assign(new CMD_GP_RespVersion(), { minver: 301, maxver: 302 });
+      scene.lineTo('login').accept().say(MDM_GP_SYSTEM, SUB_GP_RESPVERSION, versions);
+    },
+    '当前版本过低，请更新到最新版本后登录！',
+  ],
+  ['the server says nothing', (scene: Visit) => scene.run(20), '网络超时，请稍后重试！'],
+])('when %s, the user reads it and can go on', (_, happen, text) => {
+  const scene = visit({ saved }).configure();
+  vi.stubGlobal('location', { reload: () => scene.layer.ShowLayer(true) });
+  happen(scene);
+  scene.run(0.3);
+  expect(scene.told()).toBe(text);
+  scene.ok();
+  expect(shown(scene)).toBe('kinds');
+});
+
+test('as long as no server answers, the start can be tried again', () => {
+  const scene = visit();
+  const { layer } = scene;
+  scene.run(20.3);
+  expect(scene.told()).toBe('网络超时，请稍后重试！');
+  scene.ok();
+  expect([layer.isValid, shown(scene)]).toEqual([false, 'waiting']);
+  scene.configure();
+  expect(shown(scene)).toBe('kinds');
+});
+
+test('a configuration that refuses this client is told', () => {
+  const scene = visit().configure({ rescode: 5, resmsg: '停服维护' });
+  expect([scene.told(), scene.visible('LoadingLayer')]).toEqual(['停服维护5', false]);
+});
+
+/** The server lets the user in. */
+function letIn({ lineTo }: Visit, dwUserRight = UR_REALNAME) {
+  const user = Object.assign(new CMD_GP_LogonSuccess(), { dwUserID: 7, dwUserRight });
+  lineTo('login').say(MDM_GP_LOGON, SUB_GP_LOGON_SUCCESS, user);
+  lineTo('login').say(MDM_GP_LOGON, SUB_GP_LOGON_FINISH);
+}
+
+test('a log-on ends in the lobby', async () => {
+  const { scene, server } = loggingOn();
+  expect(server.read(new CMD_GP_LogonByAccounts2())).toMatchObject({
+    szAccounts: 'anna',
+    szPassWord: saved[1],
+  });
+  letIn(scene);
+  expect(shown(scene)).toBe('way to the lobby');
+  await vi.waitFor(() => {
+    scene.run(0.2);
+    expect(tree.sceneName).toBe('LobbyScene');
+  });
+});
+
+test('the lobby waits for the gate, but not for long', async () => {
+  const { scene } = loggingOn();
+  scene.lineTo('gate').drop();
+  letIn(scene);
+  await new Promise(setImmediate);
+  scene.run(4.8);
+  expect(tree.sceneName).toBe('LogonScene');
+  scene.run(0.4);
+  expect(tree.sceneName).toBe('LobbyScene');
+});
+
+test('nobody plays who has not said who he is', async () => {
+  const { scene } = loggingOn();
+  letIn(scene, 0);
+  scene.run(0.3);
+  expect(scene.told()).toContain('是否立即认证?');
+  scene.ok();
+  expect(shown(scene)).toBe('certificate');
+  const form = 'LogonLayer/CertificateLayer/panel';
+  scene.write(`${form}/realName`, '张三');
+  scene.write(`${form}/number`, '110101199003070000');
+  scene.tap(`${form}/submit`);
+  expect(scene.text(`Canvas/${form}/note`)).toBe('身份证号码输入有误');
+  scene.write(`${form}/number`, '11010519491231002x');
+  scene.tap(`${form}/submit`);
+  expect(scene.asked().url).toContain('/game/realname?');
+  scene.answer({ rescode: 0 });
+  scene.run(0.3);
+  expect(shown(scene)).toBe('way to the lobby');
+});
