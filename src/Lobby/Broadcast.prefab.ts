@@ -4,12 +4,11 @@ import { broadcastStrip } from '../art/parts/lobbyBars';
 import { darkens, Label, type NodeData, part, type Receivers, use } from '../engine';
 import { Broadcast } from './Broadcast';
 
-/** The strip, as long as the lobby has room for it. */
+/** The strip; its alignment may stretch it. */
 export function broadcast(
   width: number,
   { click, ...place }: NodeData & { click?: Receivers } = {},
 ): NodeData {
-  const room = width - 80;
   return {
     name: 'Broadcast',
     ...place,
@@ -20,10 +19,11 @@ export function broadcast(
     children: [
       {
         name: 'view',
-        pos: [16, 0],
-        size: [room, 40],
+        anchor: [0, 0.5],
+        align: { left: 56, right: 24 },
+        size: [width - 80, 40],
         clip: true,
-        children: [text('', 22, textOn.paper, { name: 'text', pos: [-room / 2, 0], anchor: [0, 0.5] })],
+        children: [text('', 22, textOn.paper, { name: 'text', anchor: [0, 0.5] })],
       },
     ],
   };

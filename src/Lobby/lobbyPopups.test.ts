@@ -68,7 +68,7 @@ test('the strip gives each line its time, and long ones show their end', () => {
   Broadcast.show('短', false);
   stage.run(1);
   expect(text()).toBe('长'.repeat(30));
-  const end = () => label.x + label.width - label.parent!.width / 2;
+  const end = () => label.x + label.width - label.parent!.width;
   expect(end()).toBeGreaterThan(100);
   stage.run(1.5 + 340 / 60 + 1);
   expect(end()).toBeCloseTo(0);

@@ -1,4 +1,6 @@
 import type { Picture, PictureSource } from '../engine/picture';
+import { roomPaths } from './lobby/rooms';
+import { sortingPictures } from './lobby/sorting';
 import { markAtlas } from './marks/atlas';
 import { listRow } from './parts/rows';
 import { packagedPlayers } from './playerPictures';
@@ -13,6 +15,8 @@ const folders: Record<string, PictureSource> = {
   'textures/sprite_public': markAtlas,
   'textures/scene_game121': markAtlas,
   'textures/game_scene119': markAtlas,
+  'textures/lobby': (name) => roomPaths(name) ?? packagedPlayers(`textures/lobby/${name}`),
+  'textures/lobby/roomlist': sortingPictures,
   'textures/lobby/rank': (name) => rankRows(name) ?? markAtlas(`rank_${name}`),
 };
 

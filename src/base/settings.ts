@@ -53,6 +53,10 @@ export const settings = {
   addressListKey: [0x5a, 0x13, 0xc7, 0x2e, 0x91],
   /** The maker's name in texts. */
   maker: 'Selvo',
+  /** By this the client knows the invitations of its own games. */
+  linkHost: 'vostel',
+  /** The maker's mini program where gift vouchers are exchanged. */
+  giftProgramId: '',
   /** The maker's name at the messenger's customer service. */
   supportCompany: '',
   /** After so many seconds out of sight a browser page begins anew. */

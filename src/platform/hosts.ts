@@ -36,6 +36,18 @@ export interface MiniGame {
     onTap: (user: UserProof | null) => void,
   ): { destroy(): void };
   openSupport(): void;
+  /** What the link says that opened the game. */
+  launchQuery(): LinkQuery;
+  /** Told each time when the game comes to the front, maybe by another link. */
+  onShow(handler: ShowHandler): void;
+  offShow(handler: ShowHandler): void;
+  /** Fetches a part of the code that the start of the game leaves out. */
+  loadScripts(name: string): Promise<void>;
+  /** Gives whether the user is in the other program now. */
+  openProgram(program: { appId: string; path: string; env: string }): Promise<boolean>;
+  /** Saves that part of the screen to the user's album; null when there is no picture to save. */
+  saveScreen(box: Box): Promise<boolean | null>;
+  showToast(text: string, milliseconds: number): void;
   /** On such phones nothing may be sold inside the messenger. */
   readonly isOnApple?: boolean;
 }
@@ -46,6 +58,10 @@ interface Box {
   width: number;
   height: number;
 }
+
+/** Empty without a link. */
+export type LinkQuery = Readonly<Record<string, string | undefined>>;
+export type ShowHandler = (shown: { query?: LinkQuery }) => void;
 
 /** What only the messenger's servers can read. */
 export interface UserProof {
@@ -73,6 +89,13 @@ const noMessenger: MiniGame = {
   logonCode: async () => '',
   createUserInfoButton: () => ({ destroy() {} }),
   openSupport() {},
+  launchQuery: () => ({}),
+  onShow() {},
+  offShow() {},
+  loadScripts: async () => {},
+  openProgram: async () => false,
+  saveScreen: async () => null,
+  showToast() {},
 };
 
 /** What is around the client. Its start puts in what is there, tests put stand-ins. */

@@ -4,6 +4,7 @@ import type { tagUserData } from '../base/GlobalDef';
 import { isAndroid, isH5, isIOS, isWeChatGame } from '../base/lobby_define';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { CopyAndOpenWX } from '../base/screen';
+import { settings } from '../base/settings';
 import type { ToastLayer } from '../Public/ToastLayer';
 
 /** The place that somebody is invited to. */
@@ -63,7 +64,7 @@ function launchQuery({ from, chair }: Invitation) {
     chairid: from.wChairID,
     invitechair: chair,
     pass: roomNumber(),
-    host: 'vostel',
+    host: settings.linkHost,
   };
   return Object.entries(values)
     .map(([name, value]) => `${name}=${value}`)

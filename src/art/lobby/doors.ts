@@ -1,4 +1,7 @@
-import type { Picture } from '../../engine/picture';
+import type { Picture, PictureSource } from '../../engine/picture';
+import { textOn } from '../colours';
+import { painted } from '../painted';
+import { drawText } from '../type';
 import { drawMoonGate } from './gate';
 import { drawRoomTable } from './roomTable';
 import { drawBillScroll } from './scroll';
@@ -17,4 +20,27 @@ export const doorNames = Object.keys(doors) as Door[];
 /** Its name and the line below it are labels on the front hill. */
 export function friendDoor(door: Door): Picture {
   return lobbyDoor(door, doors[door].size, doors[door]);
+}
+
+const names: Record<string, string> = { logo_join_game: '加入游戏', logo_return_game: '返回游戏' };
+
+/** The names that the join door can have: back into a game there is nothing to join. */
+export const doorAtlas: PictureSource = (frame) =>
+  Object.hasOwn(names, frame) ? doorName(names[frame]) : undefined;
+
+export function doorName(words: string): Picture {
+  const shadow = { colour: 'rgba(20,10,0,.5)', blur: 6, down: 3 };
+  return painted(
+    `door name ${words}`,
+    [words.length * 46, 60],
+    (c, w, h) =>
+      drawText(c, words, w / 2, h / 2, {
+        size: 44,
+        colour: textOn.dark,
+        align: 'center',
+        spacing: 2,
+        shadow,
+      }),
+    { margin: 8 },
+  );
 }

@@ -1,0 +1,110 @@
+import { g_config } from '../../src/base/class_config';
+import { g_the_global_data, PLAZA_DIAMOND, PLAZA_GOLD } from '../../src/base/class_global_data';
+import { struct_room_data } from '../../src/base/lobby_define';
+import { toGbk } from '../../src/base/tools/encodings';
+import { Component, part, stage, use } from '../../src/engine';
+import { Broadcast } from '../../src/Lobby/Broadcast';
+import type { LobbyScene } from '../../src/Lobby/LobbyScene';
+import { scene } from '../../src/Lobby/LobbyScene.prefab';
+import type { Entry } from '../entries';
+
+/** Brings the lobby into a state once it has started. */
+class LobbySample extends Component {
+  static override id = 'gallery/LobbySample';
+  run!: (lobby: LobbyScene) => void;
+
+  override start() {
+    this.run(this.node.getComponent('LobbyScene') as LobbyScene);
+  }
+}
+
+const levels = [
+  ['初级场', 10],
+  ['中级场', 100],
+  ['高级场', 500],
+  ['防作弊场', 50],
+  ['好友房', 1],
+] as const;
+
+const roomsOf = (kind: number) =>
+  levels.map(([name, base], i) =>
+    Object.assign(new struct_room_data(), {
+      _int_game_id: kind,
+      _int_room_id: i + 1,
+      _int_station: i + 1,
+      _int_room_mode: i === 3 ? 4 : 0,
+      _str_name: toGbk(name),
+      _str_rule: i < 4 ? toGbk(JSON.stringify({ desc: `底分${base}` })) : '',
+    }),
+  );
+
+const user = {
+  _int_user_id: 1048576,
+  _str_nick_name_utf8: '清风明月',
+  _long_gold: 1_286_000,
+  _int_diamond: 3280,
+};
+
+/** Stands for every feature that a lobby can have. */
+class SamplePanel extends Component {
+  static override id = 'gallery/SamplePanel';
+  m_pSignNode = this;
+  m_pDiBaoNode = this;
+  m_pWXShareNode = this;
+  HttpGetSignInfo() {}
+  HttpGetDiBaoInfo() {}
+  HttpGetShareInfo() {}
+  HttpGetGameList() {}
+  HttpGetNotice() {}
+  HttpGetVersion() {}
+}
+
+const features = Object.fromEntries(
+  ['Day', 'Notice', 'Friend', 'Bill', 'Set', 'Shop', 'Bank', 'Promote', 'Active', 'Rule205'].map((name) => [
+    `m_p${name}Layer`,
+    part(SamplePanel),
+  ]),
+);
+
+interface Sample {
+  kinds?: number[];
+  plaza?: number;
+  user?: object;
+  /** With every feature, as the lobby will once be. */
+  isFull?: boolean;
+  run?: (lobby: LobbyScene) => void;
+}
+
+function lobby(name: string, sample: Sample): Entry {
+  const { kinds = [], plaza = PLAZA_GOLD, isFull = false, run = () => {} } = sample;
+  const create = () => {
+    g_config.init_parameter(205);
+    Object.assign(g_the_global_data._the_user_data, user, { _int_experience: 6 }, sample.user);
+    g_the_global_data._str_room_list = kinds.join();
+    g_the_global_data._vector_room_data = kinds.flatMap(roomsOf);
+    g_the_global_data.set_room_default(plaza);
+    g_the_global_data.set_gameloadingmsg_day(g_the_global_data.get_day());
+    for (const name of g_config.m_MapGameScene.values()) stage.defineScene(name, () => ({ name: 'Canvas' }));
+    Broadcast.show('清风明月 说：今晚八点打两圈，差一位，来吗？', false);
+    const [lobby] = scene.components!;
+    const set = isFull ? { ...lobby.set, ...features } : lobby.set;
+    return { ...scene, components: [use(SamplePanel), { ...lobby, set }, use(LobbySample, { run })] };
+  };
+  return { name: `lobby, ${name}`, create };
+}
+
+const many = [205, 108, 115, 119, 311, 121, 212, 102];
+
+export default [
+  lobby('gold plaza', { kinds: many }),
+  lobby('all features', { kinds: many, isFull: true }),
+  lobby('rooms and all features', { kinds: many, isFull: true, run: (lobby) => lobby.SwitchLayer(205) }),
+  lobby('more games than the screen holds', { kinds: [...many, 110, 315] }),
+  lobby('two games', { kinds: [205, 108] }),
+  lobby('no games', {
+    user: { _str_nick_name_utf8: '一只特别爱打麻将的大熊猫来了', _long_gold: 999_999_999 },
+  }),
+  lobby('friend plaza', { kinds: many, plaza: PLAZA_DIAMOND, user: { _int_diamond: 123_456_789 } }),
+  lobby('rooms of a game', { kinds: many, run: (lobby) => lobby.SwitchLayer(205) }),
+  lobby('order of games', { kinds: many, run: (lobby) => lobby.OnBtnRoomListSort() }),
+] satisfies Entry[];
