@@ -45,10 +45,11 @@ export class Powers {
     this.tell(chair);
   }
 
-  /** The player has made use of it. */
-  end(chair: number) {
-    this.given.delete(chair);
-    this.turns.answered(chair);
+  /** The player makes use of it. What else was offered on the own turn must not stay on the screen. */
+  use(chair: number) {
+    const { bCanPlay, dwActionType } = this.given.get(chair)!;
+    if (bCanPlay && dwActionType & ~PlayerAction.AT_TING) this.withdraw(chair);
+    else this.end(chair);
   }
 
   withdraw(chair: number) {
@@ -85,6 +86,11 @@ export class Powers {
   private readonly facts = [this.clockFact, this.waitingFact, this.powerFact, this.hintsFact].map((fact) =>
     fact.bind(this),
   );
+
+  private end(chair: number) {
+    this.given.delete(chair);
+    this.turns.answered(chair);
+  }
 
   private tell(chair: number) {
     for (const fact of this.facts) this.table.tellEach((viewer) => fact(viewer, chair));

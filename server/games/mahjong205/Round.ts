@@ -62,7 +62,7 @@ export class Round {
 
   private discard(chair: number, tile: number) {
     if (!this.powers.of(chair)?.bCanPlay || !this.deal.seats[chair].holds([tile])) return;
-    this.powers.end(chair);
+    this.powers.use(chair);
     this.actions.discard(chair, tile);
     this.offer();
   }
@@ -73,15 +73,15 @@ export class Round {
     const copies = this.deal.seats[chair].count(tile);
     if (action === AT_HU) this.win(chair);
     else if (action === AT_AKONG && isKong && copies === 4) {
-      this.powers.end(chair);
+      this.powers.use(chair);
       this.actions.concealedKong(chair, tile);
       this.draw(chair, { hasDrawn: true, isAfterKong: true });
     } else if (action === AT_BKONG && isKong && copies === 1) {
-      this.powers.end(chair);
+      this.powers.use(chair);
       this.actions.announceAddedKong(chair, tile);
       this.offer();
     } else if (action === AT_TAN2 && bTing.slice(0, nTing).includes(tile)) {
-      this.powers.end(chair);
+      this.powers.use(chair);
       this.actions.layOutSingle(chair, tile);
       this.offer();
     }
@@ -93,7 +93,7 @@ export class Round {
     if (!(power.dwActionType & AT_TAN1) || nChair !== chair || nCount > power.nTing) return;
     const tiles = bMah.slice(0, nCount);
     if (tiles.length > 0 && this.deal.seats[chair].holds(tiles) && isLayOut(tiles)) {
-      this.powers.end(chair);
+      this.powers.use(chair);
       this.actions.layOutSets(chair, tiles);
       this.giveTurn(chair, { hasDrawn: true });
     } else {
@@ -121,7 +121,7 @@ export class Round {
     else if (isSingle && this.powers.of(chair)!.dwActionType & action) {
       this.claims!.claim(chair, action, this.rank(chair, action));
     } else return;
-    this.powers.end(chair);
+    this.powers.use(chair);
     this.decide();
   }
 

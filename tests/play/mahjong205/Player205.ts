@@ -1,4 +1,3 @@
-import { chooseMove } from '../../../server/games/mahjong205/brain';
 import { fill, type Packet } from '../../../server/wire/packet';
 import { assign } from '../../../src/base/lobby_define';
 import type { WireRecord } from '../../../src/base/record';
@@ -6,11 +5,12 @@ import { CGameClientData } from '../../../src/Game205/common/GameClientData';
 import { INVALID_MAH, PlayerAction } from '../../../src/Game205/common/GameData';
 import * as ids from '../../../src/Game205/common/GameMessage';
 import type { HeadlessPlayer, Move } from '../support/PlayTable';
+import { decide, type TableView } from './TableView';
 
 type Take = (packet: Packet) => void;
 
 /** Sees the table as the client does, through its own records and state, and plays what the server offers. */
-export class Player205 implements HeadlessPlayer {
+export class Player205 implements HeadlessPlayer, TableView {
   readonly data = new CGameClientData();
   /** Sizes of the others' hands, which the client shows and does not keep. */
   readonly shown: number[] = [];
@@ -30,37 +30,27 @@ export class Player205 implements HeadlessPlayer {
     this.handlers = this.makeHandlers();
   }
 
+  get mayAct() {
+    return this.data.m_bCanPlay !== 0 || this.data.m_dwActionPower !== 0;
+  }
+
   receive(packet: Packet) {
     this.heard += ` ${packet.sub}`;
     this.handlers[packet.sub]?.(packet);
   }
 
   move(): Move | undefined {
-    const { data } = this;
-    const { m_bMyChair: chair, m_bCanPlay: bCanPlay, m_dwActionPower: dwActionType } = data;
-    if (data.m_bTuoGuan[chair]) return this.random() < 0.1 ? this.trustee(0) : undefined;
-    if (!bCanPlay && !(dwActionType & ~PlayerAction.AT_TING)) return undefined;
+    if (this.data.m_bTuoGuan[this.data.GetMyChair()])
+      return this.random() < 0.1 ? this.trustee(0) : undefined;
+    if (!this.mayAct) return undefined;
     const chance = this.random();
     if (chance < 0.01) return this.trustee(1);
     // Too slow: the clock acts.
     if (chance < 0.02) this.isAsleep = true;
     if (this.isAsleep) return undefined;
-    const situation = {
-      chair,
-      hand: data.m_bHandMah[chair].slice(0, data.m_nHandCount[chair]),
-      offered: this.offered,
-      unseen: (tile: number) => data.GetMahLeftCount(tile),
-    };
-    const power = {
-      bCanPlay,
-      dwActionType,
-      bKong: data.m_bGangMah,
-      nKong: data.m_nGangCount,
-      bTing: data.m_bTingList,
-      nTing: data.m_nTingList,
-    };
+    const move = decide(this);
     this.forget();
-    return chooseMove(situation, power);
+    return move;
   }
 
   private trustee(bTuoGuan: number): Move {

@@ -1,15 +1,21 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type Mahjong205, mahjong205 } from '../../../server/games/mahjong205';
 import { PlayTable } from '../support/PlayTable';
 import { Player205 } from './Player205';
+import { ScenePerson } from './ScenePerson';
 import { expectSameTable } from './sameTable';
+import type { TableView } from './TableView';
+
+// A whole evening takes its time on a busy machine.
+vi.setConfig({ testTimeout: 30_000 });
 
 const openTable = (seed: number) =>
   new PlayTable(mahjong205, seed, (chair, random) => new Player205(chair, random));
 type Table = ReturnType<typeof openTable>;
 
-const compare = (table: Table) => {
-  for (const { player } of table.seats) expectSameTable(table.serverGame as Mahjong205, player);
+const compare = (table: Table, ...views: TableView[]) => {
+  const players = table.seats.map(({ player }) => player);
+  for (const view of [...players, ...views]) expectSameTable(table.serverGame as Mahjong205, view);
 };
 const nothingLeft = { timers: 0, tables: 0 };
 
@@ -37,12 +43,15 @@ const opening = ' 1 84 41 47 56 42 43 60 60 58(?: 77(?: 78)+)?';
 const ending = '(?:(?: 66)? 64 65 48 63| 48) 2(?: 6)?';
 const order = new RegExp(`^${opening}(?:${sentences.join('|')})*${ending}$`);
 
-test.each(Array.from({ length: 20 }, (_, i) => i + 1))('evening %i: ten hands', (seed) => {
+const seeds = Array.from({ length: 20 }, (_, i) => i + 1);
+
+test.each(seeds)('evening %i: ten hands, played by touches and against the clock', (seed) => {
   const table = openTable(seed);
-  table.sitDown((seed % 3) + 1);
+  const scene = table.join((...door) => new ScenePerson(...door));
+  table.sitDown(seed % 3);
   for (let round = 0; round < 10; round++) {
     for (const { player } of table.seats) player.heard = '';
-    table.playHand(() => compare(table));
+    table.playHand(() => compare(table, scene));
     for (const { player } of table.seats) expect(player.heard).toMatch(order);
   }
   expect(table.close()).toEqual(nothingLeft);
@@ -61,6 +70,21 @@ test('a lost line: everything is in its place when the player is back', () => {
     table.comeBack(seat, seed % 3 > 0);
     compare(table);
     table.playOn(() => compare(table));
+    expect(table.close()).toEqual(nothingLeft);
+  }
+});
+
+test('the scene comes back by itself, in the middle of a hand', () => {
+  for (let seed = 1; seed <= 10; seed++) {
+    const table = openTable(seed);
+    const scene = table.join((...door) => new ScenePerson(...door));
+    table.sitDown(2);
+    table.startHand();
+    for (let step = 0; step < seed; step++) table.step();
+    scene.loseLine();
+    table.pass(1);
+    compare(table, scene);
+    table.playOn(() => compare(table, scene));
     expect(table.close()).toEqual(nothingLeft);
   }
 });

@@ -1,13 +1,13 @@
 import { expect } from 'vitest';
 import type { Mahjong205 } from '../../../server/games/mahjong205';
 import { type ComboMah, LIE_MAH_BACK } from '../../../src/Game205/common/GameData';
-import type { Player205 } from './Player205';
+import type { TableView } from './TableView';
 
 const first = <T>(list: readonly T[], count: number) => Array.from(list.slice(0, count));
 const plain = ({ enFlag, nCount, bMahs, nFrom }: ComboMah) => [enFlag, nCount, ...bMahs, nFrom];
 
 /** What the player sees must be what lies on the server's table. */
-export function expectSameTable({ round }: Mahjong205, { data, shown, offered }: Player205) {
+export function expectSameTable({ round }: Mahjong205, { data, shown, offered, mayAct }: TableView) {
   const { deal, powers } = round!;
   const { seats, wall, banker, offer } = deal;
   const me = data.m_bMyChair;
@@ -18,10 +18,10 @@ export function expectSameTable({ round }: Mahjong205, { data, shown, offered }:
     tilesLeft: data.m_nWallCount,
     wall: data.m_bWallMah.filter((tile) => tile === LIE_MAH_BACK).length,
     hand: first(data.m_bHandMah[me], data.m_nHandCount[me]),
-    canPlay: data.m_bCanPlay,
-    actions: data.m_dwActionPower,
-    seats: seats.map((_, chair) => ({
-      hand: shown[chair],
+    mayAct,
+    actions: mayAct ? data.m_dwActionPower : 0,
+    seats: seats.map(({ hand }, chair) => ({
+      hand: shown[chair] ?? hand.length,
       melds: first(data.m_comboMah[chair], data.m_nComboCount[chair]).map(plain),
       discards: first(data.m_bPlayedMah[chair], data.m_nPlayedCount[chair]),
       laidOut: first(data.m_bTanMah[chair], data.m_nTanCount[chair]),
@@ -35,7 +35,7 @@ export function expectSameTable({ round }: Mahjong205, { data, shown, offered }:
     tilesLeft: wall.left,
     wall: wall.left,
     hand: seats[me].hand,
-    canPlay: power?.bCanPlay ?? 0,
+    mayAct: power !== undefined,
     actions: power?.dwActionType ?? 0,
     seats: seats.map(({ hand, melds, discards, laidOut, status, isTrustee }) => ({
       hand: hand.length,

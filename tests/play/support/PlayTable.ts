@@ -21,7 +21,7 @@ import {
 } from '../../../src/base/CMD_Game';
 import { MDM_KN_COMMAND } from '../../../src/base/GlobalDef';
 import type { WireRecord } from '../../../src/base/record';
-import { MemoryNetwork } from './MemoryNetwork';
+import { MemoryNetwork, type MemorySocket } from './MemoryNetwork';
 
 const GOLD = 1;
 const FRIENDS = 5;
@@ -36,8 +36,18 @@ export interface HeadlessPlayer {
   move(): Move | undefined;
 }
 
-/** One seat: the player, and the line to the server. */
-export class PlayerSeat<Player extends HeadlessPlayer> {
+/** Somebody at the table, with whatever client they have. */
+export interface Person {
+  getReady(): void;
+  /** Does what there is to do; false when there is nothing. */
+  move(): boolean;
+  listen?(): void;
+  passTime?(seconds: number): void;
+  leave(): void;
+}
+
+/** A headless player and the line to the server. */
+export class PlayerSeat<Player extends HeadlessPlayer> implements Person {
   private client?: TestClient;
 
   constructor(
@@ -62,6 +72,16 @@ export class PlayerSeat<Player extends HeadlessPlayer> {
     this.client?.send(main, sub, record);
   }
 
+  getReady() {
+    this.send(MDM_GF_FRAME, SUB_GF_USER_READY);
+  }
+
+  move() {
+    const move = this.isOnline ? this.player.move() : undefined;
+    if (move) this.send(MDM_GF_GAME, ...move);
+    return move !== undefined;
+  }
+
   /** The player hears what has come, and keeps the line alive. */
   listen() {
     for (const packet of this.client?.heard.splice(0) ?? []) {
@@ -82,7 +102,9 @@ export class PlayerSeat<Player extends HeadlessPlayer> {
  */
 export class PlayTable<Player extends HeadlessPlayer> {
   readonly clock = new StepClock();
+  /** The headless players, and everybody. */
   readonly seats: PlayerSeat<Player>[] = [];
+  readonly people: Person[] = [];
   readonly random: () => number;
   private readonly faults: unknown[] = [];
   private readonly server;
@@ -108,6 +130,16 @@ export class PlayTable<Player extends HeadlessPlayer> {
       doors[path](new Line(socket as unknown as WebSocket, 'here', world.clock, world.options.onFault)),
     );
     this.timersBefore = this.clock.count;
+  }
+
+  /** A person with a client of their own, which connects to the address that it is given. */
+  join<P extends Person>(come: (connect: (url: string) => MemorySocket, port: number, userId: number) => P) {
+    const { port } = this.roomInfo(GOLD);
+    const person = come((url) => this.network.connect(url), port, this.nextUser);
+    this.people.push(person);
+    this.deliver();
+    this.pass(0.1);
+    return person;
   }
 
   /** Players in a gold room; bots take the other chairs. */
@@ -143,7 +175,7 @@ export class PlayTable<Player extends HeadlessPlayer> {
   }
 
   startHand() {
-    for (const seat of this.seats) seat.send(MDM_GF_FRAME, SUB_GF_USER_READY);
+    for (const person of this.people) person.getReady();
     this.deliver();
     while (!this.isPlaying) this.pass(1);
   }
@@ -159,17 +191,14 @@ export class PlayTable<Player extends HeadlessPlayer> {
 
   /** Somebody moves, or time goes on. */
   step() {
-    for (const seat of this.seats) {
-      const move = seat.isOnline ? seat.player.move() : undefined;
-      if (!move) continue;
-      seat.send(MDM_GF_GAME, ...move);
-      return this.deliver();
-    }
-    this.pass(0.5);
+    if (this.people.some((person) => person.move())) this.deliver();
+    else this.pass(0.5);
   }
 
   pass(seconds: number) {
     this.clock.step(seconds);
+    this.deliver();
+    for (const person of this.people) person.passTime?.(seconds);
     this.deliver();
   }
 
@@ -190,7 +219,7 @@ export class PlayTable<Player extends HeadlessPlayer> {
 
   /** Everybody goes. Tells how many timers the table has left behind, and whether the server made a mistake. */
   close() {
-    for (const seat of this.seats) this.drop(seat);
+    for (const person of this.people.splice(0)) person.leave();
     this.pass(3600);
     if (this.faults.length > 0) throw this.faults[0];
     return { timers: this.clock.count - this.timersBefore, tables: this.tables.length };
@@ -198,7 +227,7 @@ export class PlayTable<Player extends HeadlessPlayer> {
 
   deliver() {
     this.network.deliver();
-    for (const seat of this.seats) seat.listen();
+    for (const person of this.people) person.listen?.();
     this.network.deliver();
   }
 
@@ -206,17 +235,25 @@ export class PlayTable<Player extends HeadlessPlayer> {
     return this.server.world.rooms.flatMap((room) => [...room.tables.values()]);
   }
 
+  private get nextUser() {
+    return 1001 + this.people.length;
+  }
+
+  private roomInfo(id: number) {
+    return this.server.world.rooms.find(({ info }) => info.id === id)!.info;
+  }
+
   private enter(room: number, request: number, record?: WireRecord) {
-    const userId = 1001 + this.seats.length;
-    const { port } = this.server.world.rooms.find(({ info }) => info.id === room)!.info;
+    const { port } = this.roomInfo(room);
     const connect = () => {
       const client = new TestClient(this.network.connect(`/${port}`) as unknown as WebSocket);
       this.network.deliver();
       return client;
     };
     const chair = this.tables[0]?.freeChair ?? 0;
-    const seat = new PlayerSeat(userId, chair, connect, this.newPlayer(chair, this.random));
+    const seat = new PlayerSeat(this.nextUser, chair, connect, this.newPlayer(chair, this.random));
     this.seats.push(seat);
+    this.people.push(seat);
     seat.enter();
     this.deliver();
     seat.send(MDM_GR_USER, request, record);

@@ -1,0 +1,30 @@
+import { chooseMove } from '../../../server/games/mahjong205/brain';
+import type { CGameClientData } from '../../../src/Game205/common/GameClientData';
+
+/** A player's picture of the table. */
+export interface TableView {
+  readonly data: CGameClientData;
+  /** How many tiles stand before each chair, as far as that can be seen. */
+  readonly shown: readonly (number | undefined)[];
+  /** The tile that the player may claim. */
+  readonly offered: number;
+  readonly mayAct: boolean;
+}
+
+/** What a sensible player would do who knows no more than this. */
+export function decide({ data, offered }: TableView) {
+  const chair = data.GetMyChair();
+  const hand = data.m_bHandMah[chair].slice(0, data.m_nHandCount[chair]);
+  const unseen = (tile: number) => data.GetMahLeftCount(tile);
+  return chooseMove(
+    { chair, hand, offered, unseen },
+    {
+      bCanPlay: data.m_bCanPlay,
+      dwActionType: data.m_dwActionPower,
+      bKong: data.m_bGangMah,
+      nKong: data.m_nGangCount,
+      bTing: data.m_bTingList,
+      nTing: data.m_nTingList,
+    },
+  );
+}

@@ -1,0 +1,25 @@
+import { PASSWORD } from '../../../server/testing/evening';
+import { g_the_global_data } from '../../../src/base/class_global_data';
+import { struct_game_data, struct_room_data } from '../../../src/base/lobby_define';
+import { g_the_game_room } from '../../../src/base/room/class_game_room';
+import { sockets } from '../../../src/platform/sockets';
+import type { MemorySocket } from './MemoryNetwork';
+
+/** The client's own sessions enter a gold room, over connections in memory. A seat is asked for at once. */
+export function enterByClient(
+  connect: (url: string) => MemorySocket,
+  room: { kind: number; port: number; userId: number },
+) {
+  sockets.openWebSocket = (url) => connect(url) as unknown as WebSocket;
+  Object.assign(g_the_global_data, { _str_login_addr: 'ws://memory/', _bool_replay: false });
+  const user = g_the_global_data._the_user_data;
+  user.reset();
+  Object.assign(user, { _int_user_id: room.userId, _str_password_md5: PASSWORD });
+  const data = Object.assign(new struct_room_data(), {
+    _int_port: room.port,
+    _int_station: 1,
+    _int_game_id: room.kind,
+    _int_room_id: 1,
+  });
+  g_the_game_room.init_game_room2(new struct_game_data(), data);
+}
