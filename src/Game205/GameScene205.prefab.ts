@@ -60,7 +60,10 @@ const corner: NodeData[] = [
     active: false,
     align: { left: 34, top: 24 },
     size: [0, 32],
-    children: [text('', 20, '#FFEFC6', { name: 'TextRoomInfo', style: { bold: true } })],
+    anchor: [0, 0.5],
+    children: [
+      text('', 20, '#FFEFC6', { name: 'TextRoomInfo', pos: [8, 0], anchor: [0, 0.5], style: { bold: true } }),
+    ],
   },
   {
     name: 'ImageTimeBack',

@@ -123,6 +123,12 @@ export class GameScene205 extends OpenHands {
     this.showMissions(false);
   }
 
+  /** The table has three of the four sides. The maker's name stands on the upper one while that is free. */
+  override UpdateUser() {
+    super.UpdateUser();
+    this.child('watermark').active = this.chairs.every((chair) => this.viewOf(chair) !== 0);
+  }
+
   /** A player for whom the server plays gets no hints. */
   override UpdateButton() {
     super.UpdateButton();

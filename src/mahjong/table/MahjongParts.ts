@@ -3,6 +3,7 @@ import { ROOMMODE_FRIEND, type tagUserData } from '../../base/GlobalDef';
 import { sizeof } from '../../base/lobby_define';
 import type { WireRecord } from '../../base/record';
 import { g_the_game_room } from '../../base/room/class_game_room';
+import { getLableRealSize } from '../../base/screen';
 import { fromGbk } from '../../base/tools/encodings';
 import { Label, type Node, type PictureSource, type Point } from '../../engine';
 import { nicknameOf } from '../../Public/nickname';
@@ -28,6 +29,7 @@ export interface MahjongSounds extends TableSounds {
 
 /** For gold tables that pay into the players' purses, not for those that only count. */
 const GOLD_TABLE = 2;
+const LONGEST_RULES = 800;
 
 /** What stands on every mahjong table, who plays at it, and how it is cleared. */
 export abstract class MahjongParts extends TableScene {
@@ -190,7 +192,10 @@ export abstract class MahjongParts extends TableScene {
     const { rulesLabel: label } = this;
     const back = label.node.parent!;
     label.text = rules;
-    back.width = label.style.fontSize * rules.length + 10;
+    back.width = getLableRealSize(label, LONGEST_RULES).width + 16;
+    // The corner of a friend table has its number.
+    if (this.isFriendTable) back.align = { centerX: 0, bottom: 220 };
+    back.realign();
     back.active = true;
     this.offerRank(rules);
   }

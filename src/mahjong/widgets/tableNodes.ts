@@ -83,9 +83,9 @@ export function infoNode(type: ComponentClass<TableInfo>): NodeData {
       ...chip('Base', 122),
       {
         name: 'room',
-        align: { left: 24, top: 40 },
+        align: { left: 34, top: 40 },
         children: [
-          { name: 'ImageRoomPassBack', anchor: [0, 0.5], sprite: { picture: feltPlate() } },
+          { name: 'ImageRoomPassBack', anchor: [0, 0.5] },
           text('', 22, '#FFEFC6', {
             name: 'TextRoomPass',
             pos: [8, 0],
