@@ -4,7 +4,7 @@ import type { WireRecord } from '../../../src/base/record';
 import { CGameClientData } from '../../../src/Game205/common/GameClientData';
 import { INVALID_MAH, PlayerAction } from '../../../src/Game205/common/GameData';
 import * as ids from '../../../src/Game205/common/GameMessage';
-import type { HeadlessPlayer, Move } from '../support/PlayTable';
+import type { HeadlessPlayer, Move } from '../support/PlayerSeat';
 import { decide, type TableView } from './TableView';
 
 type Take = (packet: Packet) => void;

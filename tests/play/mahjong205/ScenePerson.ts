@@ -11,7 +11,7 @@ import { GameScene205 } from '../../../src/Game205/GameScene205';
 import { scene as gameScene205 } from '../../../src/Game205/GameScene205.prefab';
 import { enterByClient } from '../support/enterByClient';
 import type { MemorySocket } from '../support/MemoryNetwork';
-import type { Person } from '../support/PlayTable';
+import type { Person } from '../support/PlayerSeat';
 import { decide, type TableView } from './TableView';
 
 const { AT_NONE, AT_PENG, AT_HU, AT_TAN2 } = PlayerAction;

@@ -2,99 +2,28 @@ import type { WebSocket } from 'ws';
 import type { GameKind, TableGame } from '../../../server/games/TableGame';
 import { openWorld } from '../../../server/openWorld';
 import type { Table } from '../../../server/rooms/Table';
-import { PASSWORD } from '../../../server/testing/evening';
 import { StepClock } from '../../../server/testing/StepClock';
 import { TestClient } from '../../../server/testing/TestClient';
 import { Line } from '../../../server/wire/Line';
-import { fill, type Packet } from '../../../server/wire/packet';
-import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_INFO, SUB_GF_USER_READY } from '../../../src/base/CMD_Frame';
+import { fill } from '../../../server/wire/packet';
+import { MDM_GF_FRAME, SUB_GF_INFO } from '../../../src/base/CMD_Frame';
 import {
-  CMD_GR_LogonByUserID2,
   CMD_GR_UserReqJoinTable,
   CMD_GR_UserReqNewTable,
-  MDM_GR_LOGON,
   MDM_GR_USER,
-  SUB_GR_LOGON_USERID2,
   SUB_GR_USER_REQ_JOIN_TABLE,
   SUB_GR_USER_REQ_NEW_TABLE,
   SUB_GR_USER_SIT_REQ,
 } from '../../../src/base/CMD_Game';
-import { MDM_KN_COMMAND } from '../../../src/base/GlobalDef';
 import type { WireRecord } from '../../../src/base/record';
 import { MemoryNetwork, type MemorySocket } from './MemoryNetwork';
+import { type HeadlessPlayer, type Person, PlayerSeat } from './PlayerSeat';
 
 const GOLD = 1;
 const FRIENDS = 5;
-/** No hand takes so many moves; one that does has got stuck. */
+/** No hand takes so many moves, and none so long to begin, unless something has got stuck. */
 const MOST_STEPS = 3000;
-
-export type Move = [sub: number, record: WireRecord];
-
-/** A player without a screen: takes the game's messages, and moves when there is something to do. */
-export interface HeadlessPlayer {
-  receive(packet: Packet): void;
-  move(): Move | undefined;
-}
-
-/** Somebody at the table, with whatever client they have. */
-export interface Person {
-  getReady(): void;
-  /** Does what there is to do; false when there is nothing. */
-  move(): boolean;
-  listen?(): void;
-  passTime?(seconds: number): void;
-  leave(): void;
-}
-
-/** A headless player and the line to the server. */
-export class PlayerSeat<Player extends HeadlessPlayer> implements Person {
-  private client?: TestClient;
-
-  constructor(
-    readonly userId: number,
-    readonly chair: number,
-    private readonly connect: () => TestClient,
-    public player: Player,
-  ) {}
-
-  get isOnline() {
-    return this.client !== undefined;
-  }
-
-  /** Up to the own seat, which a player who comes back still has. */
-  enter() {
-    this.client = this.connect();
-    const record = fill(CMD_GR_LogonByUserID2, { dwUserID: this.userId, szPassWord: PASSWORD });
-    this.send(MDM_GR_LOGON, SUB_GR_LOGON_USERID2, record);
-  }
-
-  send(main: number, sub: number, record?: WireRecord) {
-    this.client?.send(main, sub, record);
-  }
-
-  getReady() {
-    this.send(MDM_GF_FRAME, SUB_GF_USER_READY);
-  }
-
-  move() {
-    const move = this.isOnline ? this.player.move() : undefined;
-    if (move) this.send(MDM_GF_GAME, ...move);
-    return move !== undefined;
-  }
-
-  /** The player hears what has come, and keeps the line alive. */
-  listen() {
-    for (const packet of this.client?.heard.splice(0) ?? []) {
-      if (packet.main === MDM_KN_COMMAND) this.client?.sendMessage(packet);
-      if (packet.main === MDM_GF_GAME) this.player.receive(packet);
-    }
-  }
-
-  leave() {
-    this.client?.close();
-    this.client = undefined;
-  }
-}
+const MOST_SECONDS = 60;
 
 /**
  * A table of the practice server with players who speak its real protocol, all in one process, on a clock that is
@@ -177,7 +106,10 @@ export class PlayTable<Player extends HeadlessPlayer> {
   startHand() {
     for (const person of this.people) person.getReady();
     this.deliver();
-    while (!this.isPlaying) this.pass(1);
+    for (let waited = 0; !this.isPlaying; waited++) {
+      if (waited > MOST_SECONDS) throw new Error('The hand does not begin');
+      this.pass(1);
+    }
   }
 
   playOn(check = () => {}) {

@@ -1,0 +1,75 @@
+import { PASSWORD } from '../../../server/testing/evening';
+import type { TestClient } from '../../../server/testing/TestClient';
+import { fill, type Packet } from '../../../server/wire/packet';
+import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_USER_READY } from '../../../src/base/CMD_Frame';
+import { CMD_GR_LogonByUserID2, MDM_GR_LOGON, SUB_GR_LOGON_USERID2 } from '../../../src/base/CMD_Game';
+import { MDM_KN_COMMAND } from '../../../src/base/GlobalDef';
+import type { WireRecord } from '../../../src/base/record';
+
+export type Move = [sub: number, record: WireRecord];
+
+/** A player without a screen: takes the game's messages, and moves when there is something to do. */
+export interface HeadlessPlayer {
+  receive(packet: Packet): void;
+  move(): Move | undefined;
+}
+
+/** Somebody at the table, with whatever client they have. */
+export interface Person {
+  getReady(): void;
+  /** Does what there is to do; false when there is nothing. */
+  move(): boolean;
+  listen?(): void;
+  passTime?(seconds: number): void;
+  leave(): void;
+}
+
+/** A headless player and the line to the server. */
+export class PlayerSeat<Player extends HeadlessPlayer> implements Person {
+  private client?: TestClient;
+
+  constructor(
+    readonly userId: number,
+    readonly chair: number,
+    private readonly connect: () => TestClient,
+    public player: Player,
+  ) {}
+
+  get isOnline() {
+    return this.client !== undefined;
+  }
+
+  /** Up to the own seat, which a player who comes back still has. */
+  enter() {
+    this.client = this.connect();
+    const record = fill(CMD_GR_LogonByUserID2, { dwUserID: this.userId, szPassWord: PASSWORD });
+    this.send(MDM_GR_LOGON, SUB_GR_LOGON_USERID2, record);
+  }
+
+  send(main: number, sub: number, record?: WireRecord) {
+    this.client?.send(main, sub, record);
+  }
+
+  getReady() {
+    this.send(MDM_GF_FRAME, SUB_GF_USER_READY);
+  }
+
+  move() {
+    const move = this.isOnline ? this.player.move() : undefined;
+    if (move) this.send(MDM_GF_GAME, ...move);
+    return move !== undefined;
+  }
+
+  /** The player hears what has come, and keeps the line alive. */
+  listen() {
+    for (const packet of this.client?.heard.splice(0) ?? []) {
+      if (packet.main === MDM_KN_COMMAND) this.client?.sendMessage(packet);
+      if (packet.main === MDM_GF_GAME) this.player.receive(packet);
+    }
+  }
+
+  leave() {
+    this.client?.close();
+    this.client = undefined;
+  }
+}
