@@ -3,8 +3,11 @@ import { BUSINESS_VERSION } from '../options';
 import { accountServices } from './accountServices';
 import { dailyServices } from './dailyServices';
 import type { GateSession } from './GateSession';
+import { identityServices } from './identityServices';
 import { WebRefusal } from './services';
 import { openSigned } from './signature';
+
+const userServices = { ...dailyServices, ...identityServices };
 
 /** Answers a relayed web request with {rescode, resmsg, resdata}, or with the remote configuration. */
 export function answerWeb(session: GateSession, type: number, url: string, reply: (content: object) => void) {
@@ -15,8 +18,8 @@ export function answerWeb(session: GateSession, type: number, url: string, reply
   const { path, query } = request;
   if (Object.hasOwn(accountServices, path)) {
     reply(outcome(() => accountServices[path]({ world, query })));
-  } else if (Object.hasOwn(dailyServices, path)) {
-    session.whenSignedIn((user) => reply(outcome(() => dailyServices[path]({ world, query, user }))));
+  } else if (Object.hasOwn(userServices, path)) {
+    session.whenSignedIn((user) => reply(outcome(() => userServices[path]({ world, query, user }))));
   } else reply(refused(new WebRefusal('服务暂未开放', 404)));
 }
 

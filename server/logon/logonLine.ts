@@ -75,7 +75,8 @@ function register({ users }: World, packet: Packet) {
   // The answer carries the account in a field of this size.
   if (!/^[\w.@-]{1,32}$/.test(szAccounts)) return new Refusal(ERC_GP_LONG_NULLITY, '帐号只能包含字母和数字');
   if (users.findAccount(szAccounts)) return new Refusal(ERC_GP_LONG_NULLITY, '该帐号已被注册');
-  return users.register({ account: szAccounts, digest: szPassWord });
+  // Who the player is remains to be said, as with every new account.
+  return users.register({ account: szAccounts, digest: szPassWord, rights: 0 });
 }
 
 function asGuest({ users, random }: World, packet: Packet) {

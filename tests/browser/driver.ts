@@ -11,13 +11,27 @@ declare global {
 /** A phone that lies on its side. */
 const phone = { viewport: { width: 844, height: 390 }, deviceScaleFactor: 2, hasTouch: true, isMobile: true };
 
+interface Surroundings {
+  /** In place of the deployment's own. */
+  settings?: object;
+  /** An error that the test causes. */
+  expected?: RegExp;
+}
+
 /** Opens a page of the project and gives the hands and eyes of its player. An error on the page fails the test. */
-export async function open(path: string, options: BrowserContextOptions = phone) {
+export async function open(
+  path: string,
+  options: BrowserContextOptions = phone,
+  { settings, expected }: Surroundings = {},
+) {
   const browser = await chromium.connect(inject('browser'));
   const page = await browser.newPage(options);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(String(error.stack)));
-  page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+  page.on('console', (message) => {
+    if (message.type() === 'error' && !expected?.test(message.text())) errors.push(message.text());
+  });
+  if (settings) await page.route('**/settings.json', (route) => route.fulfill({ json: settings }));
   onTestFinished(async () => {
     await browser.close();
     expect(errors).toEqual([]);
@@ -37,6 +51,17 @@ export class Player {
   async tap(path: string): Promise<void> {
     const { x, y } = await this.placeOf(path);
     await this.page.touchscreen.tap(x, y);
+  }
+
+  /** Writes in place of what a box holds. */
+  async write(path: string, text: string): Promise<void> {
+    await this.tap(path);
+    await this.page.keyboard.press('ControlOrMeta+A');
+    await this.page.keyboard.type(text);
+  }
+
+  isShown(path: string): Promise<boolean> {
+    return this.page.evaluate((path) => window.engineHook.stage.find(path)?.activeInHierarchy === true, path);
   }
 
   texts(path = ''): Promise<string[]> {

@@ -1,0 +1,122 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { startServer } from '../../server/main';
+import { open, type Player } from './driver';
+
+const patience = { timeout: 15_000 };
+const kinds = 'Canvas/LogonLayer/kinds/back';
+
+type Options = Parameters<typeof startServer>[0];
+
+/** A server for this test alone, which can go down and come back. */
+async function serverOfItsOwn(options: Options = {}) {
+  const told: string[] = [];
+  const start = (port = 0) => startServer({ port, tell: (text) => told.push(text), ...options });
+  let server = await start();
+  const { port } = server;
+  onTestFinished(() => server.close());
+  return {
+    told,
+    settings: { editions: { 205: { server: `ws://127.0.0.1:${port}` } } },
+    down: () => server.close(),
+    up: async () => {
+      server = await start(port);
+    },
+  };
+}
+
+/** Opens the client with that server behind it. */
+function visit({ settings }: Awaited<ReturnType<typeof serverOfItsOwn>>) {
+  return open('?renderer=canvas', undefined, { settings, expected: /WebSocket connection/ });
+}
+
+const sees = (player: Player, text: string) =>
+  expect.poll(() => player.texts(), patience).toContainEqual(expect.stringContaining(text));
+const isIn = (player: Player, scene: string) =>
+  expect.poll(() => player.page.evaluate(() => window.engineHook.stage.sceneName), patience).toBe(scene);
+
+async function ok(player: Player) {
+  await player.tap('Canvas/TipNode/public_bg/btn_sure');
+  await expect.poll(() => player.isShown('Canvas/TipNode')).toBe(false);
+}
+
+async function agree(player: Player) {
+  await sees(player, '将无法进入游戏');
+  await player.tap('Canvas/LogonLayer/consent/panel/agree');
+  await expect.poll(() => player.isShown('Canvas/LogonLayer/consent')).toBe(false);
+}
+
+async function byAccount(player: Player, password: string) {
+  if (!(await player.isShown('Canvas/AccountLoginLayer'))) await player.tap(`${kinds}/ButtonPasswd`);
+  await player.write('Canvas/AccountLoginLayer/panel/account', 'test01');
+  await player.write('Canvas/AccountLoginLayer/panel/password', password);
+  await player.tap('Canvas/AccountLoginLayer/panel/logon');
+}
+
+test('an account opens the lobby, and the next visit does so by itself', async () => {
+  const player = await visit(await serverOfItsOwn());
+  await agree(player);
+  await byAccount(player, 'wrong');
+  await sees(player, '帐号不存在或密码错误');
+  await ok(player);
+  await byAccount(player, '123456');
+  await isIn(player, 'LobbyScene');
+  await player.page.reload();
+  await isIn(player, 'LobbyScene');
+});
+
+test('a new account opens the lobby once its player has said who he is', async () => {
+  const player = await visit(await serverOfItsOwn());
+  await agree(player);
+  await player.tap(`${kinds}/ButtonPasswd`);
+  await player.tap('Canvas/AccountLoginLayer/panel/register');
+  for (const [field, text] of Object.entries({ account: 'anna', password: 'secret', again: 'secret' })) {
+    await player.write(`Canvas/RegisterLayer/panel/${field}`, text);
+  }
+  // The keyboard's own key does what the last button does.
+  await player.page.keyboard.press('Enter');
+  await sees(player, '是否立即认证?');
+  await ok(player);
+  const form = 'Canvas/LogonLayer/CertificateLayer/panel';
+  await player.write(`${form}/realName`, '张三');
+  await player.write(`${form}/number`, '11010519491231002X');
+  await player.tap(`${form}/submit`);
+  await isIn(player, 'LobbyScene');
+});
+
+test('a phone gets its code, which is on the server’s console', async () => {
+  const server = await serverOfItsOwn();
+  const player = await visit(server);
+  await agree(player);
+  await player.tap(`${kinds}/ButtonMobile`);
+  await player.write('Canvas/PhoneLoginLayer/panel/phone', '13800138000');
+  await player.tap('Canvas/PhoneLoginLayer/panel/getCode');
+  await sees(player, '验证码获取成功');
+  await ok(player);
+  const [, code] = /13800138000: (\d+)/.exec(server.told.join('\n'))!;
+  await player.write('Canvas/PhoneLoginPassLayer/panel/code', code!);
+  await player.tap('Canvas/PhoneLoginPassLayer/panel/logon');
+  await isIn(player, 'LobbyScene');
+});
+
+test('a server that is away is told, and nothing is lost when it comes back', async () => {
+  const server = await serverOfItsOwn();
+  const player = await visit(server);
+  await agree(player);
+  await server.down();
+  await byAccount(player, '123456');
+  await sees(player, '获取登录回馈失败');
+  await ok(player);
+  await player.page.reload();
+  await sees(player, '请稍候');
+  await server.up();
+  await sees(player, '账号登录');
+  await byAccount(player, '123456');
+  await isIn(player, 'LobbyScene');
+});
+
+test('a client that is too old reads why it may not log on', async () => {
+  const player = await visit(await serverOfItsOwn({ versions: { newest: 999, oldest: 999 } }));
+  await agree(player);
+  await byAccount(player, '123456');
+  await sees(player, '当前版本过低');
+});
