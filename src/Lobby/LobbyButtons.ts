@@ -1,6 +1,5 @@
-import { g_the_global_data, PLAZA_DIAMOND, PLAZA_GOLD } from '../base/class_global_data';
+import { PLAZA_DIAMOND, PLAZA_GOLD } from '../base/class_global_data';
 import type { struct_room_data } from '../base/lobby_define';
-import { g_the_game_room } from '../base/room/class_game_room';
 import { settings } from '../base/settings';
 import { Button, call, moveTo, type Node, sequence, stage } from '../engine';
 import { isAndroid, isWeChatGame } from '../platform/profile';
@@ -9,7 +8,6 @@ import type { LobbyBar } from './LobbyBar';
 import { LobbyPlazas } from './LobbyPlazas';
 import { barEntries, headEntries, hiddenEntries, isApproved, quitEntry } from './lobbyEntries';
 import type { OpenRoomPanel } from './panels';
-import { FRIEND_STATION } from './roomRules';
 
 export const ROOM_LAYER_MAIN = 0;
 export const ROOM_LAYER_SHOP = 1;
@@ -33,6 +31,9 @@ export abstract class LobbyButtons extends LobbyPlazas {
   head!: Node;
   /** Opens the profile. */
   portrait!: Button;
+
+  /** Where the user still has a seat: the join door leads back there. */
+  protected ownFriendRoom?: struct_room_data;
 
   private readonly answers: Record<string, () => void> = {
     好友: () => this.m_pFriendLayer?.ShowLayer(true),
@@ -82,14 +83,6 @@ export abstract class LobbyButtons extends LobbyPlazas {
   }
 
   protected abstract askToQuit(): void;
-
-  /** The friend room where the user still has a seat. */
-  protected get ownFriendRoom(): struct_room_data | undefined {
-    const room = g_the_game_room._the_room_data;
-    const position = room._int_game_id * 1000 + room._int_room_id;
-    const isThere = room._int_station === FRIEND_STATION && position === g_the_global_data.m_nIsInGame;
-    return isThere ? room : undefined;
-  }
 
   /** Hides what leads nowhere, and what this user must not see. */
   protected showButtons() {
@@ -149,8 +142,7 @@ export abstract class LobbyButtons extends LobbyPlazas {
   }
 
   private joinFriends() {
-    const room = this.ownFriendRoom;
-    if (room) this.enter_room_for_recon(room);
+    if (this.ownFriendRoom) this.enter_room_for_recon(this.ownFriendRoom);
     else this.m_pKeyboardLayer.ShowLayer(true);
   }
 

@@ -124,7 +124,8 @@ export abstract class LobbyNews extends LobbyButtons {
     const position = g_the_global_data.m_nIsInGame;
     const room = this.findRoom(Math.floor(position / 1000), position % 1000);
     this.holdRoom(room ?? new struct_room_data());
-    const isWithFriends = room?._int_station === FRIEND_STATION;
+    this.ownFriendRoom = room?._int_station === FRIEND_STATION ? room : undefined;
+    const isWithFriends = this.ownFriendRoom !== undefined;
     if (isWithFriends && g_the_global_data._int_curr_plaza !== PLAZA_DIAMOND) {
       this.OnEventPlaza(null, captionOf(PLAZA_DIAMOND));
     }

@@ -1,0 +1,192 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { SUB_GR_USER_REQ_JOIN_TABLE, SUB_GR_USER_SIT_REQ } from '../base/CMD_Game';
+import { g_config } from '../base/class_config';
+import { g_the_global_data, MSG_KEY_BACK_PRESS, PLAZA_GOLD } from '../base/class_global_data';
+import { ROOM_LIMIT, struct_room_data } from '../base/lobby_define';
+import { NotificationCenter } from '../base/NotificationCenter';
+import { CODE_LOGON_ERROR } from '../base/room/callbacks';
+import { g_the_game_room } from '../base/room/class_game_room';
+import { toGbk } from '../base/tools/encodings';
+import { Label, stage as realStage } from '../engine';
+import { testStage } from '../engine/testing';
+import { pretend } from '../platform/testing';
+import type { LobbyScene } from './LobbyScene';
+import { scene } from './LobbyScene.prefab';
+
+const { ROOM_LIMIT_GOLD_MIN, ROOM_LIMIT_GOLD_MAX, ROOM_LIMIT_SCORE_MIN, ROOM_LIMIT_CHARM_MAX } = ROOM_LIMIT;
+const tiles = 'Canvas/middle/rooms/content';
+const box = 'Canvas/TipNode';
+
+let stage: ReturnType<typeof testStage>;
+let lobby: LobbyScene;
+
+const room = (kind: number, id: number, more: object = {}) =>
+  Object.assign(new struct_room_data(), {
+    _int_game_id: kind,
+    _int_room_id: id,
+    _int_station: id,
+    _str_name: toGbk(`${kind}的${id}号场`),
+    ...more,
+  });
+
+/** What the player reads in the message box, and how many buttons it has; empty without one. */
+function told(): [text?: string, buttons?: number] {
+  const { active } = realStage.world.child(box);
+  if (!active) return [];
+  const isShown = (name: string) => realStage.world.child(`${box}/public_bg/${name}`).active;
+  return [stage.text(`${box}/public_bg/view/page/content`), isShown('btn_cancel') ? 2 : 1];
+}
+
+function open(rooms: struct_room_data[], order = '205,108,212') {
+  g_the_global_data._vector_room_data = rooms;
+  g_the_global_data._str_room_list = order;
+  lobby = stage.show(scene).getComponent('LobbyScene') as LobbyScene;
+  stage.step(0.1);
+  stage.run(0.6);
+}
+
+const games = () => {
+  const names = realStage.world.child(tiles).children.map((tile) => tile.child('name').getComponent(Label));
+  return names.map((name) => name?.text);
+};
+
+beforeEach(() => {
+  pretend('browser');
+  stage = testStage();
+  g_config.init_parameter(205);
+  for (const kind of [205, 108, 212]) {
+    realStage.defineScene(`GameScene${kind}`, () => ({ name: 'Canvas' }));
+    g_the_global_data.m_MapGameName.add(kind, String(kind));
+  }
+  g_the_global_data.m_MapHideList.clear();
+  g_the_global_data.m_nIsInGame = 0;
+  g_the_global_data.set_room_default(PLAZA_GOLD);
+  g_the_global_data.set_gameloadingmsg_day(g_the_global_data.get_day());
+  Object.assign(g_the_global_data._the_user_data, { _int_user_id: 7, _long_gold: 1000, _int_experience: 9 });
+  g_the_game_room._the_room_data = new struct_room_data();
+  vi.spyOn(g_the_game_room, 'init_game_room2').mockImplementation((_, room) => {
+    g_the_game_room._the_room_data = room;
+    return true;
+  });
+});
+afterEach(() => vi.restoreAllMocks());
+
+test('a game shows when it has a gold room, a scene here, and the user has seen enough', () => {
+  const hidden = g_the_global_data.m_MapHideList;
+  hidden.add(108, 9);
+  hidden.add(212, 10);
+  open([room(212, 1), room(108, 1), room(115, 1), room(205, 7, { _int_room_mode: 4 })], '205,x,115,108,212');
+  expect(games()).toEqual(['205', '108']);
+  hidden.add(108, 999);
+  lobby.ShowRooms(0);
+  expect(games()).toEqual(['205']);
+});
+
+test('games that are chosen come first, in the order of choosing, and stay there', () => {
+  open([room(205, 1), room(108, 1), room(212, 1)]);
+  stage.tap('Canvas/ButtonRoomSort');
+  stage.run(0.3);
+  const panel = 'Canvas/RoomListSortLayer/panel';
+  for (const i of [0, 2, 1, 0]) stage.tap(`${panel}/CheckBox_${i}`);
+  stage.tap(`${panel}/ok`);
+  stage.run(0.3);
+  expect(games()).toEqual(['212', '108', '205']);
+  expect(g_the_global_data.get_config_value('room_list')).toBe('212,108,205');
+  lobby.OnBtnRoomListSort();
+  stage.run(0.3);
+  stage.tap(`${panel}/ok`);
+  expect(g_the_global_data._str_room_list, 'nothing was chosen').toBe('212,108,205');
+});
+
+test.each<[object, [text?: string, buttons?: number]]>([
+  [{ _int_min_gold: 1001 }, []],
+  [{ _int_limit_mask: ROOM_LIMIT_GOLD_MIN, _int_min_gold: 1000 }, []],
+  [{ _int_limit_mask: ROOM_LIMIT_GOLD_MIN, _int_min_gold: 1001 }, ['您的金币少于1001不能进入该房间', 2]],
+  [{ _int_limit_mask: ROOM_LIMIT_GOLD_MAX, _int_max_gold: 999 }, ['您的金币多于999不能进入该房间', 1]],
+  [{ _int_limit_mask: ROOM_LIMIT_SCORE_MIN, _int_min_score: 5 }, ['您的积分少于5不能进入该房间', 1]],
+  [{ _int_limit_mask: ROOM_LIMIT_CHARM_MAX, _int_max_charm: -1 }, ['您的魅力多于-1不能进入该房间', 1]],
+])('a room with the limits %o: %o', (limits, notice) => {
+  open([room(205, 1, limits)]);
+  stage.tap(`${tiles}/GameNode`);
+  stage.run(0.6);
+  stage.tap(`${tiles}/RoomNode`);
+  expect(told()).toEqual(notice);
+  expect(g_the_game_room._the_room_data._int_room_id).toBe(notice.length ? 0 : 1);
+});
+
+test('a panel is offered only where there is one', () => {
+  const setVisible = vi.fn();
+  open([]);
+  g_the_global_data.m_nSelfBankGold = 1;
+  const rich = room(205, 1, { _int_limit_mask: ROOM_LIMIT_GOLD_MIN, _int_min_gold: 1001 });
+  lobby.enter_room(rich);
+  expect(told()).toEqual(['您的金币少于1001不能进入该房间', 1]);
+  lobby.m_pBankLayer = { setVisible } as never;
+  lobby.enter_room(rich);
+  expect(told()).toEqual(['您的金币少于1001不能进入该房间, 是否使用保险箱取出金币？', 2]);
+  stage.tap(`${box}/public_bg/btn_ok`);
+  expect(setVisible).toHaveBeenCalledWith(true);
+  g_the_global_data.m_nSelfBankGold = 0;
+});
+
+test('who still plays elsewhere is asked to go back there, also into rooms with high ids', () => {
+  open([room(205, 950)]);
+  lobby.on_enter_room_finish(CODE_LOGON_ERROR, '不在列表', 205_003 + 100);
+  expect(told()).toEqual(['不在列表', 1]);
+  lobby.on_enter_room_finish(CODE_LOGON_ERROR, '', 205_950 + 100);
+  expect(told()).toEqual(['您已经在205的950号场中游戏，无法进入该房间，是否重连进入原房间？', 2]);
+  stage.tap(`${box}/public_bg/btn_ok`);
+  expect(g_the_game_room._the_room_data._int_room_id).toBe(950);
+});
+
+test('news of where the user plays do not reach a room that is being entered', () => {
+  open([room(205, 1), room(205, 5)]);
+  const held = () => g_the_game_room._the_room_data._int_room_id;
+  lobby.enter_room(g_the_global_data._vector_room_data[0]);
+  g_the_global_data.set_self_position(0);
+  expect(held()).toBe(1);
+  lobby.on_enter_room_finish(CODE_LOGON_ERROR, '房间已满', -666);
+  expect(held()).toBe(0);
+  g_the_global_data.set_self_position(205_005);
+  expect(held()).toBe(5);
+});
+
+test('the join door takes a number, or leads back to the friend room where the user still sits', () => {
+  open([room(205, 5), room(108, 5), room(108, 13, { _int_station: 5 })]);
+  const queued = () => [g_the_game_room._int_action_type, g_the_game_room._str_action_data];
+  stage.tap('Canvas/RoomTypeBack/GameModeList/CheckBoxDiamond');
+  stage.run(0.6);
+  stage.tap('Canvas/middle/friendField/ButtonFJoin');
+  stage.run(0.3);
+  for (const digit of '133456') stage.tap(`Canvas/KeyboardLayer/panel/key${digit}`);
+  expect(g_the_game_room._the_room_data).toMatchObject({ _int_game_id: 108, _int_room_id: 13 });
+  expect([...queued(), g_the_global_data._bool_friend_gold]).toEqual([
+    SUB_GR_USER_REQ_JOIN_TABLE,
+    '133456',
+    true,
+  ]);
+  stage.run(0.3);
+  g_the_global_data.set_self_position(205_005);
+  stage.tap('Canvas/middle/friendField/ButtonFJoin');
+  expect(queued()).toEqual([SUB_GR_USER_SIT_REQ, '']);
+});
+
+test('the back key leaves a game’s page, and then asks', () => {
+  open([room(205, 1)]);
+  const back = () => NotificationCenter.postNotification(MSG_KEY_BACK_PRESS);
+  stage.tap(`${tiles}/GameNode`);
+  stage.run(0.6);
+  expect(lobby.m_pNormalRoomLayer.active).toBe(true);
+  back();
+  stage.run(0.6);
+  expect([lobby.m_pNormalRoomLayer.active, games()]).toEqual([false, ['205']]);
+  back();
+  expect(told()).toEqual(['是否确定退出游戏？', 2]);
+});
+
+test('a lobby that goes leaves nothing behind', () => {
+  const before = stage.counts();
+  open([room(205, 1)]);
+  lobby.node.destroy();
+  expect(stage.counts()).toEqual(before);
+});
