@@ -24,6 +24,7 @@ import { MissionNode } from './MissionNode';
 import {
   actionNode,
   animNodeUI,
+  claimsAhead,
   clockNode,
   diamondArrow,
   endLayer,
@@ -176,6 +177,7 @@ export const scene = prefab({
   ],
   children: [
     { name: 'AudioNode', components: [use(AudioUtils)] },
+    claimsAhead,
     { name: 'scenery', sprite: { picture: felt('mahjong') } },
     {
       name: 'watermark',

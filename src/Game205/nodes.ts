@@ -3,10 +3,10 @@ import { textOn } from '../art/colours';
 import { markAtlas } from '../art/marks/atlas';
 import { seatState } from '../art/marks/seats';
 import { waitPlate } from '../art/parts/plates';
-import { openTileAtlases } from '../art/tiles/atlas';
+import { lyingTile, openTileAtlases } from '../art/tiles/atlas';
 import { Label, type NodeData, node, part, prefab, type Receivers, to, use } from '../engine';
 import { ViewDirection } from '../mahjong/views';
-import { claimButton } from '../mahjong/widgets/claimNodes';
+import { claimButton, claimTileSize } from '../mahjong/widgets/claimNodes';
 import { endNode, settlementLayer } from '../mahjong/widgets/endNodes';
 import { headNode } from '../mahjong/widgets/headNodes';
 import { tileArea } from '../mahjong/widgets/seatNodes';
@@ -17,9 +17,11 @@ import {
   clockNode as turnClock,
 } from '../mahjong/widgets/tableNodes';
 import { wholeScreen } from '../Public/popupNodes';
+import { paintAhead } from '../table/PaintAhead';
 import { ActionNode } from './ActionNode';
 import { AnimNodeUI } from './AnimNodeUI';
 import { ClockNode } from './ClockNode';
+import { g_pAllMahs } from './common/GameData';
 import { MAH_TAN_COUNT } from './common/sizes';
 import { EndLayer } from './EndLayer';
 import { HeadNodeUI } from './HeadNodeUI';
@@ -33,6 +35,7 @@ import { ToolbarLayer } from './ToolbarLayer';
 
 export { diamondArrow, winningTilesPanel } from '../mahjong/widgets/tableNodes';
 
+const allTiles = [...new Set(g_pAllMahs)];
 const places = { ...kit.data.sizes, laidOut: MAH_TAN_COUNT };
 const south = ViewDirection.enDirectionSouth;
 
@@ -159,6 +162,12 @@ export const actionNode = prefab({
     },
   ],
 });
+
+/** All that an offer may show. */
+export const claimsAhead = paintAhead([
+  ...actionNode.children!,
+  ...allTiles.map((tile): NodeData => ({ size: claimTileSize, sprite: { picture: lyingTile(tile) } })),
+]);
 
 /** Ends the choice of the tiles that are laid out. */
 export const tanPanel = (click: (command: string) => Receivers): NodeData => ({

@@ -6,7 +6,7 @@ import { ActionNode } from './ActionNode';
 import { AudioUtils } from './AudioUtils';
 import { ClockNode } from './ClockNode';
 import { g_GameData } from './common/GameClientData';
-import { ComboMah, ComboMahFlag, INVALID_MAH, PlayerAction } from './common/GameData';
+import { ComboMah, ComboMahFlag, INVALID_MAH, PlayerAction, type ViewDirection } from './common/GameData';
 import * as nodes from './nodes';
 import { PlayerUI } from './PlayerUI';
 
@@ -80,7 +80,7 @@ test('numbers beyond the table change nothing', () => {
   const { m_pMahNode: other } = scene.players[1]!;
   other.HandMahSet2(1, 13);
   other.HandMahSet2(1, 18);
-  other.HandMahSet2(9, 2);
+  other.HandMahSet2(9 as ViewDirection, 2);
   expect(shown(other.m_pImgHandMah)).toEqual(range(3, 15));
   other.MingMahSet(1, Array(99).fill(0x11), 99);
   other.TanMahSet(1, Array(99).fill(0x11), 99);

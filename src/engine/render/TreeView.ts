@@ -119,8 +119,10 @@ export class TreeView {
     const fitting = Math.max(1, Math.ceil(view.scale * 8 - 0.25)) / 8;
     // Whatever comes in very small or very large is most likely on its way to its true size.
     view.sharpness ||= this.settling || (fitting >= 0.5 && fitting <= 1.5) ? fitting : 1;
+    // A picture for a slightly larger size still looks right.
+    const isRight = fitting <= view.sharpness && fitting > view.sharpness * 0.75;
     if (this.settling) view.sharpness = fitting;
-    else if (view.sharpness !== fitting) this.resized.set(view.node, this.frame);
+    else if (!isRight) this.resized.set(view.node, this.frame);
   }
 
   private settle(node: Node): void {

@@ -5,6 +5,7 @@ import { type NodeData, type Receivers, use } from '../../engine';
 import { Breath } from './Breath';
 
 const height = 88;
+export const claimTileSize = [30, 44] as const;
 const pitch = 31;
 /** A column of buttons grows upwards by so much each. */
 export const claimStep = 96;
@@ -74,7 +75,12 @@ export function claimButton({
           ]
         : []),
       ...tiles.map(
-        (tile, i): NodeData => ({ name: tile, pos: [left + 89 + pitch * i, 3], size: [30, 44], sprite: {} }),
+        (tile, i): NodeData => ({
+          name: tile,
+          pos: [left + 89 + pitch * i, 3],
+          size: claimTileSize,
+          sprite: {},
+        }),
       ),
     ],
   };

@@ -61,7 +61,7 @@ export function infoNode(type: ComponentClass<TableInfo>): NodeData {
     { name: `Image${name}Back`, pos: [x, 74], size: [112, 36], sprite: { picture: feltPlate() } },
     text('', 20, '#FFEFC6', { name: `Text${name}`, pos: [x, 74], style: { bold: true } }),
   ];
-  const die = (name: string, x: number): NodeData => ({ name, pos: [x, 0], sprite: {} });
+  const die = (name: string, x: number): NodeData => ({ name, pos: [x, -22], sprite: {} });
   return {
     name: 'InfoNode',
     align: wholeScreen,
