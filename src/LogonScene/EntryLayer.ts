@@ -1,12 +1,14 @@
 import { Component } from '../engine';
 import { Form } from '../Public/Form';
 import { Popup } from '../Public/Popup';
+import { LogonAudio } from './LogonAudio';
 import type { LogonLayer } from './LogonLayer';
 import { LogonScene } from './LogonScene';
 
 /** A form of the log-on scene, which hands to the log-on layer what is written in it. */
 export abstract class EntryLayer extends Component {
   OnClickClose(): void {
+    LogonAudio.playMusic('button');
     this.show(false);
   }
 

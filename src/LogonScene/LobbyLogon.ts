@@ -27,9 +27,6 @@ export abstract class LobbyLogon extends ResourceUpdate {
   m_pCertificateNode!: CertificateLayer;
   m_pLBLoad!: Node;
   m_pLoadStrNode!: Node;
-  /** The same for a game, where one is fetched before the lobby. */
-  m_pLBGameLoad!: Node;
-  m_pGameLoadStrNode!: Node;
   /** When the lobby began to load, in milliseconds of the stage. */
   m_pStartNumber = 0;
   /** The configuration has come: from then on the user may choose how to log on. */

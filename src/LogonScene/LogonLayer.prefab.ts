@@ -106,12 +106,6 @@ const consent = popup(
   { back: [part(Button, 'panel/refuse')] },
 );
 
-/** How far a part of the client has come: on the river, between cards and hills. */
-const loading = (name: string, words: string): NodeData[] => [
-  progressBar(360, { name, active: false, pos: [170, -240] }),
-  text(words, 22, textOn.paper, { name: `${name}Text`, active: false, pos: [170, -272] }),
-];
-
 export const logonLayer = prefab({
   name: 'LogonLayer',
   align: wholeScreen,
@@ -130,14 +124,17 @@ export const logonLayer = prefab({
       m_pCertificateNode: part(CertificateLayer, 'CertificateLayer'),
       m_pLBLoad: node('lobby'),
       m_pLoadStrNode: node('lobbyText'),
-      m_pLBGameLoad: node('game'),
-      m_pGameLoadStrNode: node('gameText'),
     }),
   ],
   children: [
     { name: 'kinds', pos: [360, 24], children: [{ ...kinds, components: [use(LogonTypeLayer)] }] },
-    ...loading('lobby', '正在加载大厅资源，请稍后。。。'),
-    ...loading('game', '正在加载游戏资源，请稍后。。。'),
+    // On the river, between cards and hills.
+    progressBar(360, { name: 'lobby', active: false, pos: [170, -240] }),
+    text('正在加载大厅资源，请稍后。。。', 22, textOn.paper, {
+      name: 'lobbyText',
+      active: false,
+      pos: [170, -272],
+    }),
     consent,
     certificateLayer,
     contentServiceLayer,

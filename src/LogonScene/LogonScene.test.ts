@@ -11,8 +11,9 @@ import {
   SUB_GP_LOGON_SUCCESS,
   SUB_GP_RESPVERSION,
 } from '../base/CMD_Plaza';
-import { g_the_global_data } from '../base/class_global_data';
+import { g_the_global_data, MSG_KEY_BACK_PRESS } from '../base/class_global_data';
 import { UR_REALNAME } from '../base/lobby_define';
+import { NotificationCenter } from '../base/NotificationCenter';
 import { toGbk } from '../base/tools/encodings';
 import { md5 } from '../base/tools/md5';
 import { stage as tree } from '../engine';
@@ -67,6 +68,14 @@ test('the terms stand in the way until they are accepted', () => {
   scene.tap('LogonLayer/kinds/back/agreement/select');
   scene.tap('LogonLayer/kinds/back/ButtonPasswd');
   expect([scene.told(), scene.visible('AccountLoginLayer')]).toEqual(['请先同意服务条款', false]);
+});
+
+test('the back key closes what is open', () => {
+  const scene = visit().configure();
+  scene.tap('LogonLayer/kinds/back/ButtonPasswd');
+  NotificationCenter.postNotification(MSG_KEY_BACK_PRESS);
+  scene.run(0.3);
+  expect([scene.visible('AccountLoginLayer'), shown(scene)]).toEqual([false, 'kinds']);
 });
 
 test.each([

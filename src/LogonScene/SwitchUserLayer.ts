@@ -16,13 +16,18 @@ export class SwitchUserLayer extends EntryLayer {
   OnClickNext(): void {
     LogonAudio.playMusic('button');
     if (!this.form.check([this.account, /\S/, '请输入账号'])) return;
-    this.OnClickClose();
+    this.leave();
     this.scene.m_pAccountLoginLayer.ShowLayer(true, this.account.text);
   }
 
-  /** All ways to log on are open again. */
   override OnClickClose(): void {
+    LogonAudio.playMusic('button');
+    this.leave();
+  }
+
+  /** All ways to log on are open again. */
+  private leave(): void {
+    this.show(false);
     NotificationCenter.postNotification(MSG_SHOW_LOGON_TYPE);
-    super.OnClickClose();
   }
 }

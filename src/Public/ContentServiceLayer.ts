@@ -21,6 +21,7 @@ export class ContentServiceLayer extends Component {
   }
 
   OnClickClose(): void {
+    g_the_global_data.playMusic('button');
     this.ShowLayer(false);
   }
 

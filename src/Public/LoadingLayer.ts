@@ -1,4 +1,4 @@
-import { Component, delay, fadeIn, type Node, sequence } from '../engine';
+import { Component, delay, fadeIn, type Node, sequence, stage } from '../engine';
 import { MB_TIP_OK, type TipNode } from '../LogonScene/TipScript';
 import { TINY_MODE } from './Constant';
 import type { ToastLayer } from './ToastLayer';
@@ -21,11 +21,14 @@ export class LoadingLayer extends Component {
   grounds: Node[] = [];
   private owner: Speaker | null = null;
   private stopLimit = () => {};
+  /** One wait often follows another at once: that must not be seen. */
+  private hiddenAt = -1;
 
   ShowLoading(show: boolean, limit = 20): void {
     this.stopLimit();
     if (show) this.stopLimit = this.after(limit, () => this.OnTimeout());
-    if (show && !this.node.active) this.appear();
+    if (show && !this.node.active && stage.time !== this.hiddenAt) this.appear();
+    if (this.node.active && !show) this.hiddenAt = stage.time;
     this.node.active = show;
   }
 
