@@ -1,4 +1,4 @@
-import { delay, fadeOut, moveTo, type Node, Sprite, scaleTo, sequence, spawn } from '../../engine';
+import { call, delay, fadeOut, moveTo, type Node, Sprite, scaleTo, sequence, spawn } from '../../engine';
 import {
   CMD_S_HandMah2,
   CMD_S_PlayedMah,
@@ -119,7 +119,10 @@ export abstract class MahjongTiles extends MahjongParts {
     tile.active = true;
     from.active = false;
     const fly = spawn(moveTo(flight, x, y), scaleTo(flight, 0), fadeOut(flight));
-    tile.runAction(sequence(delay(isDiscard ? lookAtDiscard : 0), fly));
+    const land = call(() => {
+      tile.active = false;
+    });
+    tile.runAction(sequence(delay(isDiscard ? lookAtDiscard : 0), fly, land));
   }
 
   protected takeMelds(type: MahjongProtocol['ComboMah'], view: DataView, size: number) {
