@@ -40,6 +40,7 @@ export abstract class HandTouches extends OwnHand {
   /** The second tap of a discard must not hit a tile that has just come to that place. */
   override HandMahSet(tiles: ArrayLike<number>, count: number): void {
     this.m_bRead2Out = false;
+    this.dropBack();
     super.HandMahSet(tiles, count);
   }
 
@@ -64,7 +65,7 @@ export abstract class HandTouches extends OwnHand {
     this.m_pTouchBegin = place;
     this.m_bRead2Out = !this.m_bMulSelect && place === this.m_pTouchUp;
     if (this.m_bMulSelect) this.toggle(place);
-    else this.raise(place);
+    else this.choose(place);
     this.isTouching = true;
   }
 
@@ -77,6 +78,7 @@ export abstract class HandTouches extends OwnHand {
     const { x, y } = this.m_phandMahsNode.fromWorld(point.x, point.y);
     if (y > tile.height) {
       this.m_bDrag = true;
+      tile.stopAllActions();
       tile.setPosition(x, y);
     } else this.dropBack();
   }
@@ -101,14 +103,14 @@ export abstract class HandTouches extends OwnHand {
   }
 
   private toggle(place: Node): void {
-    if (place.y > 0) this.HandMahDown(place);
+    if (this.isRaised(place)) this.HandMahDown(place);
     else this.HandMahUpNode(place);
     this.scene?.OnClickMah?.();
   }
 
-  private raise(place: Node): void {
+  private choose(place: Node): void {
     this.HandMahUpNode(place);
-    this.m_vMahPostion = { x: place.x, y: place.y };
+    this.m_vMahPostion = { x: place.x, y: place.height / 4 };
     const tile = this.m_listHandMah[this.m_pImgHandMah.indexOf(place) - this.m_nStart] ?? 0;
     this.SetMahColor(tile);
     this.tileRaised(tile);

@@ -1,6 +1,9 @@
-import { type Node, Sprite } from '../../engine';
+import { easeOut, moveTo, type Node, Sprite } from '../../engine';
 import { INVALID_BYTECHAIR } from '../tableRecords';
 import { firstPlace, SeatTiles } from './SeatTiles';
+
+/** Seconds in which a tile rises or sinks. */
+const moveTime = 0.1;
 
 /** The player's own hand: which tiles stand in it, are raised, may be touched, or would leave it ready. */
 export abstract class OwnHand extends SeatTiles {
@@ -10,19 +13,22 @@ export abstract class OwnHand extends SeatTiles {
   /** The raised tile, unless several may be. */
   m_pTouchUp: Node | null = null;
   m_bMulSelect = false;
+  /** On the screen they get there a moment later. */
+  private readonly raised = new Set<Node>();
 
   HandMahSet(tiles: ArrayLike<number>, count: number): void {
     const places = this.m_pImgHandMah;
     this.m_listHandMah = Array.from(tiles).slice(0, Math.min(count, places.length));
     this.m_nStart = firstPlace(places.length, this.m_listHandMah.length);
-    this.m_phandMahsNode.active = true;
-    places.forEach((place, i) => {
-      const tile = this.m_listHandMah[i - this.m_nStart];
-      place.active = tile !== undefined;
+    for (const place of this.raised) {
+      place.stopAllActions();
+      place.y = 0;
+    }
+    for (const [at, tile] of this.m_listHandMah.entries()) {
       // A tile that has just been played leaves its place empty until the server sends the new hand.
-      if (tile !== undefined)
-        place.getComponent(Sprite)!.picture = this.m_pHandMahAtlas(this.GetHandMahResPath(tile));
-    });
+      this.placeOf(at).getComponent(Sprite)!.picture = this.m_pHandMahAtlas(this.GetHandMahResPath(tile));
+    }
+    this.showHand(places.slice(this.m_nStart, this.m_nStart + this.m_listHandMah.length));
     this.HandMahUpdate();
   }
 
@@ -55,29 +61,29 @@ export abstract class OwnHand extends SeatTiles {
 
   HandMahUpNode(place: Node): void {
     if (!this.m_bMulSelect) this.HandMahDownAll();
-    place.y = place.height / 4;
+    this.raise(place);
     this.m_pTouchUp = place;
   }
 
   HandMahDown(place: Node): void {
-    place.y = 0;
+    if (this.raised.delete(place)) this.slide(place, 0);
   }
 
   HandMahDownAll(): void {
-    for (const place of this.m_pImgHandMah) this.HandMahDown(place);
+    for (const place of this.raised) this.HandMahDown(place);
     this.m_pTouchUp = null;
   }
 
   HandMahUpArry(tiles: ArrayLike<number>, count: number): void {
     this.HandMahDownAll();
     for (const tile of Array.from(tiles).slice(0, count)) {
-      const place = this.findPlace(tile, (place) => place.y <= 0);
-      if (place) place.y = place.height / 4;
+      const place = this.findPlace(tile, (place) => !this.isRaised(place));
+      if (place) this.raise(place);
     }
   }
 
   GetUpMahs(): number[] {
-    return this.m_listHandMah.filter((_, at) => this.placeOf(at).y > 0);
+    return this.m_listHandMah.filter((_, at) => this.isRaised(this.placeOf(at)));
   }
 
   GetUpMah(): number {
@@ -88,8 +94,22 @@ export abstract class OwnHand extends SeatTiles {
     return this.m_pImgHandMah[this.m_nStart + at]!;
   }
 
+  protected isRaised(place: Node): boolean {
+    return this.raised.has(place);
+  }
+
   protected isMasked(place: Node): boolean {
     return place.find('handmahmask')?.active ?? false;
+  }
+
+  private raise(place: Node): void {
+    this.raised.add(place);
+    this.slide(place, place.height / 4);
+  }
+
+  private slide(place: Node, y: number): void {
+    place.stopAllActions();
+    place.runAction(moveTo(moveTime, place.x, y).eased(easeOut));
   }
 
   private mask(place: Node, on: boolean): void {

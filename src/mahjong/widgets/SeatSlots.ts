@@ -1,9 +1,11 @@
-import { Component, type Node, type PictureSource, Sprite, stage } from '../../engine';
+import { Component, call, delay, type Node, type PictureSource, Sprite, sequence, stage } from '../../engine';
 import { ViewDirection } from '../views';
 import type { TableKit } from './TableKit';
 
 const { enDirectionSouth } = ViewDirection;
 
+/** Seconds between two tiles of a new hand. */
+const dealTime = 0.02;
 /** The screen for which the own tiles have their plain size. */
 const plainScreen = { width: 960, ratio: 1.5 };
 
@@ -36,6 +38,9 @@ export abstract class SeatSlots extends Component {
   m_pImgPlayedMah: Node[] = [];
   m_pImgTanHint: Node | null = null;
 
+  /** Since the table was cleared the seat has had no tiles. */
+  private isNewHand = true;
+
   /** Where the hand begins, as seen from its seat; melds and open hands share the place. */
   m_vHandMah = { x: 0, y: 0 };
   m_sHandMah = { width: 0, height: 0 };
@@ -53,11 +58,24 @@ export abstract class SeatSlots extends Component {
     this.hideAll();
   }
 
+  /** Shows the hand's tiles; those of a new hand come one after the other. */
+  protected showHand(tiles: readonly Node[]): void {
+    const row = this.m_phandMahsNode;
+    row.stopAllActions();
+    row.active = true;
+    for (const place of this.m_pImgHandMah) place.active = tiles.includes(place);
+    for (const tile of tiles) tile.visible = !this.isNewHand;
+    const show = (tile: Node) => call(() => void (tile.visible = true));
+    if (this.isNewHand) row.runAction(sequence(...tiles.flatMap((tile) => [delay(dealTime), show(tile)])));
+    this.isNewHand = false;
+  }
+
   protected get isOwn(): boolean {
     return this.viewChair === enDirectionSouth;
   }
 
   protected hideAll(): void {
+    this.isNewHand = true;
     const { m_phandMahsNode, m_pComboMahNode, m_pMingMahNode, m_pTanMahNode } = this;
     for (const node of [m_phandMahsNode, m_pComboMahNode, m_pMingMahNode, m_pTanMahNode]) hide(node);
     hide(this.m_pImgPlayingMah);

@@ -37,9 +37,8 @@ export abstract class SeatTiles extends SeatSlots {
   HandMahSet2(view: ViewDirection, count: number): void {
     const places = this.m_pImgHandMah;
     if (this.isOwn || !IS_VALID_DIRECTION(view) || count > places.length) return;
-    this.m_phandMahsNode.active = true;
     const start = firstPlace(places.length, count);
-    for (const [i, place] of places.entries()) place.active = i >= start && i < start + count;
+    this.showHand(places.slice(start, start + count));
   }
 
   ComboMahSet(view: ViewDirection, melds: readonly ComboMah[], count: number): void {
