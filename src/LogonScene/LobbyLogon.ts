@@ -128,17 +128,27 @@ export abstract class LobbyLogon extends ResourceUpdate {
     this.m_pLBLoad.active = true;
     this.m_pLoadStrNode.active = true;
     this.m_pStartNumber = stage.time * 1000;
-    const bar = this.m_pLBLoad.getComponent(ProgressBar)!;
+    this.schedule(this.creep, 0.1);
     stage.preloadScene(mainScenes[g_the_global_data.get_kind_id()] ?? '').catch(() => {});
     try {
       await stage.preloadScene('LobbyScene', (done, total) => {
-        bar.progress = Number((done / total).toPrecision(2));
+        this.bar.progress = Number((done / total).toPrecision(2));
       });
       this.schedule(this.enterLobby, 0.1);
     } catch (error) {
       reportError(error);
+      this.unschedule(this.creep);
       if (this.isValid) this.tell('加载失败，请检查网络后重试！', app.reload);
     }
+  }
+
+  private get bar(): ProgressBar {
+    return this.m_pLBLoad.getComponent(ProgressBar)!;
+  }
+
+  /** The lobby comes in one piece: until it is there, the bar shows that something goes on. */
+  private creep(): void {
+    this.bar.progress += Math.max(0, 0.9 - this.bar.progress) * 0.06;
   }
 
   private enterLobby(): void {
