@@ -21,6 +21,7 @@ export class SampleTable extends Component {
   playing!: Node;
   bidding!: Node;
   calls!: Node;
+  crown!: Node;
   multiple!: Label;
   clocks!: DigitLabel[];
   private hints = createHintStore<Combo>();
@@ -28,7 +29,10 @@ export class SampleTable extends Component {
   override onEnable() {
     this.node.on('touchCards', this.check, this);
     this.deal(false);
-    for (const clock of this.clocks) this.schedule(() => this.tick(clock), 1);
+    for (const clock of this.clocks) {
+      clock.text = 15;
+      this.schedule(() => this.tick(clock), 1);
+    }
   }
 
   override onDisable() {
@@ -43,7 +47,8 @@ export class SampleTable extends Component {
     this.multiple.text = points[0]!;
     this.cards.showDipaiCards(true, true, this.bottom);
     this.hold([...this.cards.gethanddata(), ...this.bottom]);
-    this.showButtons(this.playing);
+    this.crown.active = this.playing.active = true;
+    this.bidding.active = false;
   }
 
   OnPlay() {
@@ -52,8 +57,8 @@ export class SampleTable extends Component {
     const rest = this.cards.gethanddata().filter((card) => !played.includes(card));
     this.say('');
     this.cards.showOutCard(own, true, played);
-    if (rest.length > 0) this.hold(rest);
-    else this.after(1, () => this.deal(true));
+    this.hold(rest);
+    if (rest.length === 0) this.after(1, () => this.deal(true));
   }
 
   OnPass() {
@@ -85,10 +90,6 @@ export class SampleTable extends Component {
   private check() {
     const chosen = this.cards.getSelectCard();
     this.playing.child('out').getComponent(Button)!.interactable = rules.cardsToCombo(chosen) !== null;
-  }
-
-  private showButtons(shown: Node) {
-    for (const row of [this.playing, this.bidding]) row.active = row === shown;
   }
 
   private say(call: string) {

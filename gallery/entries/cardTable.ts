@@ -7,7 +7,6 @@ import { call, head, roomPlate, tools, turnButtons } from '../cardTable/nodes';
 import { SampleCards, SampleTable } from '../cardTable/SampleTable';
 import { staged } from '../staged';
 
-const bottom = [0x03, 0x37, 0x3d];
 const dealt = [
   0x42, 0x32, 0x22, 0x31, 0x21, 0x3d, 0x0d, 0x2c, 0x1c, 0x3b, 0x2b, 0x3a, 0x39, 0x29, 0x18, 0x37, 0x03,
 ];
@@ -38,7 +37,7 @@ const bidButtons = turnButtons(
   })),
 );
 
-const table = (hand: readonly number[]): NodeData => ({
+const table = (hand: readonly number[], bottom: readonly number[]): NodeData => ({
   name: 'table',
   align: wholeScreen,
   components: [
@@ -49,6 +48,7 @@ const table = (hand: readonly number[]): NodeData => ({
       playing: node('playing'),
       bidding: node('bidding'),
       calls: node('calls'),
+      crown: node('own/crown'),
       multiple: part(Label, 'pokerui/bottom/multiple'),
       clocks: [part(DigitLabel, 'playing/clock/Num'), part(DigitLabel, 'bidding/clock/Num')],
     }),
@@ -101,19 +101,28 @@ function seat(table: Node, isPlaying: boolean, left: number, right: number) {
 }
 
 export default [
-  staged('card table', 'cards', [table(landlordHand), call('不出', { right: 280, top: 171 })], (scene) => {
-    const table = scene.child('table');
-    seat(table, true, 11, 6);
-    const cards = table.getComponentBelow(SampleCards)!;
-    cards.setTopCard([...bottom].reverse());
-    cards.showOutCard(2, true, [0x34, 0x14, 0x24, 0x35, 0x05]);
-    cards.showOutCard(1, true, [0x2a, 0x1a, 0x0a, 0x36, 0x16]);
-    cards.setSelsCardsUp([0x2c, 0x1c, 0x0c, 0x37], true);
-  }),
+  staged(
+    'card table',
+    'cards',
+    [table(landlordHand, []), call('不出', { right: 280, top: 171 })],
+    (scene) => {
+      const table = scene.child('table');
+      seat(table, true, 11, 6);
+      const cards = table.getComponentBelow(SampleCards)!;
+      cards.setTopCard([0x3d, 0x37, 0x03]);
+      cards.showOutCard(2, true, [0x34, 0x14, 0x24, 0x35, 0x05]);
+      cards.showOutCard(1, true, [0x2a, 0x1a, 0x0a, 0x36, 0x16]);
+      cards.setSelsCardsUp([0x2c, 0x1c, 0x0c, 0x37], true);
+    },
+  ),
   staged(
     'card table, bidding',
     'cards',
-    [table(dealt), call('1分', { left: 286, top: 171 }), call('不叫', { right: 280, top: 171 })],
+    [
+      table(dealt, [0x04, 0x1a, 0x41]),
+      call('1分', { left: 286, top: 171 }),
+      call('不叫', { right: 280, top: 171 }),
+    ],
     (scene) => seat(scene.child('table'), false, 17, 17),
   ),
 ];

@@ -175,6 +175,26 @@ describe('cards that the table raises', () => {
   });
 });
 
+test('a game can lay its hand in two rows, raise cards its own way and keep some from being touched', () => {
+  class TwoRows extends TestCards {
+    static override id = 'test/TwoRows';
+    protected override raiseSeconds = 0;
+    protected override raisedBy = () => 30;
+    protected override levelOf = (place: number) => (place < 10 ? 100 : 0);
+    protected override canBeTouched = (card: Node) => card !== this.row[4];
+  }
+  cards = player.show(landlordCardsNode(TwoRows)).getComponent(TwoRows)!;
+  deal(cards20);
+  press(3);
+  slide(5);
+  lift(5);
+  tap(12);
+  const heights = [2, 3, 4, 5, 12, 13].map((place) => cards.selfHandCardArr[place]!.y);
+  expect(heights).toEqual([100, 130, 130, 130, 30, 0]);
+  press(4);
+  expect(shaded()).toEqual([3]);
+});
+
 describe('the fan', () => {
   const shown = () => cards.selfHandCardArr.filter((card) => card.active);
   const span = () => {

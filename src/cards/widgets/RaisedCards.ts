@@ -1,7 +1,7 @@
 import { Component, easeOut, moveTo, type Node } from '../../engine';
 
 /** Stands above the byte of a card in `handCardsData` while the player has chosen the card. */
-export const RAISED = 0xf00;
+const RAISED = 0xf00;
 const byteOf = (entry: number) => entry & 0xff;
 
 /**
@@ -25,6 +25,11 @@ export abstract class RaisedCards extends Component {
 
   protected raisedBy(card: Node): number {
     return card.height / 6;
+  }
+
+  /** The height of a card that has not been chosen; it differs where the hand lies in two rows. */
+  protected levelOf(_place: number): number {
+    return 0;
   }
 
   /** The table looks at the selection again. */
@@ -77,13 +82,18 @@ export abstract class RaisedCards extends Component {
     return this.isShown(place) && (this.entries[place] ?? 0) > 0xff;
   }
 
+  /** Where the card stands once it has moved. */
+  protected heightOf(place: number): number {
+    return this.levelOf(place) + (this.isRaised(place) ? this.raisedBy(this.row[place]!) : 0);
+  }
+
   protected setRaised(place: number, up: boolean, atOnce = false) {
     const card = this.row[place];
     if (!card) return;
     const byte = byteOf(this.entries[place] ?? 0);
     this.entries[place] = up ? byte | RAISED : byte;
     card.stopAllActions();
-    const y = up ? this.raisedBy(card) : 0;
+    const y = this.heightOf(place);
     if (atOnce || this.raiseSeconds === 0) card.y = y;
     else card.runAction(moveTo(this.raiseSeconds, card.x, y).eased(easeOut));
   }

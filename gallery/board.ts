@@ -1,0 +1,34 @@
+import { text } from '../src/art';
+import { colour } from '../src/art/colours';
+import { type DigitSet, digits } from '../src/art/digits';
+import { DigitLabel, type NodeData, type Picture, use } from '../src/engine';
+
+/** A board of 1280 × 720 in the middle of the screen, measured from its upper left corner. */
+const middle = { x: 640, y: 360 };
+
+export const place = (x: number, y: number) => [x - middle.x, middle.y - y] as const;
+
+/** A picture whose upper left corner is at the point, in its own size or another. */
+export function put(
+  picture: Picture,
+  x: number,
+  y: number,
+  size: readonly [number, number] = [picture.width, picture.height],
+  more: NodeData = {},
+): NodeData {
+  return { ...more, pos: place(x + size[0] / 2, y + size[1] / 2), size, sprite: { picture } };
+}
+
+/** A heading from x on. */
+export const heading = (words: string, x: number, y: number, paint: string = colour.gold300): NodeData =>
+  text(words, 20, paint, { pos: place(x, y), anchor: [0, 0.5], style: { bold: true } });
+
+/** A small remark around x. */
+export const remark = (words: string, x: number, y: number, paint = '#FFEFC6'): NodeData =>
+  text(words, 16, paint, { pos: place(x, y) });
+
+/** A part that shows nothing but a number, with that number. */
+export const withNumber = (node: NodeData, set: DigitSet, number: number): NodeData => ({
+  ...node,
+  children: [{ components: [use(DigitLabel, { digits: digits(set), text: String(number) })] }],
+});

@@ -1,0 +1,82 @@
+import { type Node, type PictureSource, Sprite } from '../../engine';
+import { frameName } from '../cards';
+import { HandTouches } from './HandTouches';
+
+/** The room of one card in the own hand. */
+const slotWidth = 126;
+/** Hands from this size on span the whole row; smaller ones lie as the cards of a hand of 17 do. */
+const spanningHand = 12;
+const usualHand = 17;
+
+/** The own hand as a row of overlapping cards along the lower edge, and how it is dealt. */
+export abstract class CardFan extends HandTouches {
+  /** As wide as the room that the hand may take. */
+  selfHandNode!: Node;
+  cardAtlas!: PictureSource;
+  selfHandCardArr: Node[] = [];
+  /** Ends the steps of a deal that are still to come. */
+  private dealSteps: (() => void)[] = [];
+
+  protected get row(): readonly Node[] {
+    return this.selfHandCardArr;
+  }
+
+  /** From one card to the next. */
+  protected stepOf(count: number): number {
+    return (this.selfHandNode.width - slotWidth) / ((count < spanningHand ? usualHand : count) - 1);
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.selfHandCardArr = [...this.selfHandNode.children];
+    this.selfHandNode.on('size', () => this.spread(this.handCardsData.length), this);
+  }
+
+  setCardHide() {
+    for (const card of this.row) card.active = false;
+  }
+
+  /** Darkens the whole hand while it can't be played from. */
+  setGray(on: boolean) {
+    for (const card of this.row) card.child('shadow').active = on;
+  }
+
+  /** Shows other cards: at once, or each after its `delay` in seconds, and only the last lets fingers in. */
+  protected showHand(cards: readonly number[], delay?: (place: number) => number) {
+    this.dropSlide();
+    for (const end of this.dealSteps.splice(0)) end();
+    this.setCardHide();
+    this.handCardsData = cards.map((card) => card & 0xff);
+    this.spread(cards.length);
+    if (delay) this.bSelfCardCanTouch = false;
+    let left = cards.length;
+    const deal = (place: number) => {
+      this.showCard(place);
+      if (--left === 0) this.bSelfCardCanTouch = true;
+    };
+    for (const place of cards.keys()) {
+      if (delay) this.dealSteps.push(this.after(delay(place), () => deal(place)));
+      else this.showCard(place);
+    }
+  }
+
+  protected showCard(place: number) {
+    const card = this.row[place]!;
+    this.dress(card, this.handCardsData[place]);
+    card.active = true;
+  }
+
+  /** Without a byte the card shows its back. */
+  protected dress(card: Node, byte = 0) {
+    card.getComponent(Sprite)!.picture = this.cardAtlas(frameName(byte));
+  }
+
+  /** Puts each card where it stays, however many of its neighbours are shown already. */
+  protected spread(count: number) {
+    const step = this.stepOf(count);
+    this.row.forEach((card, place) => {
+      card.stopAllActions();
+      card.setPosition((place - (count - 1) / 2) * step, this.heightOf(place));
+    });
+  }
+}
