@@ -10,8 +10,10 @@ import { felt } from '../art/scenery/felt';
 import { openTileAtlases } from '../art/tiles/atlas';
 import { Button, DigitLabel, type NodeData, node, part, prefab, Sprite, Toggle, to, use } from '../engine';
 import { ViewDirection } from '../mahjong/views';
+import { diamondArrow, winningTilesPanel } from '../mahjong/widgets/tableNodes';
 import { wholeScreen } from '../Public/popupNodes';
 import { overlayParts, tableOverlays } from '../table/tableNodes';
+import { actionNode, claimsAhead, tanPanel } from './ActionNode.prefab';
 import { AnimNodeUI } from './AnimNodeUI';
 import { AudioUtils } from './AudioUtils';
 import { ClockNode } from './ClockNode';
@@ -21,21 +23,8 @@ import { GameScene205 } from './GameScene205';
 import { GetGiftNode } from './GetGiftNode';
 import { InfoNode } from './InfoNode';
 import { MissionNode } from './MissionNode';
-import {
-  actionNode,
-  animNodeUI,
-  claimsAhead,
-  clockNode,
-  diamondArrow,
-  endLayer,
-  infoNode,
-  mahHuTipNode,
-  missionNode,
-  playerUI,
-  tanPanel,
-  toolbarLayer,
-  winningTilesPanel,
-} from './nodes';
+import { missionNode } from './MissionNode.prefab';
+import { animNodeUI, clockNode, endLayer, infoNode, mahHuTipNode, playerUI, toolbarLayer } from './nodes';
 import { PlayerUI } from './PlayerUI';
 import { ToolbarLayer } from './ToolbarLayer';
 

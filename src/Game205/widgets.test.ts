@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Component, type Node, type Point, Sprite, stage, use } from '../engine';
 import { testStage } from '../engine/testing';
+import { diamondArrow } from '../mahjong/widgets/tableNodes';
 import { wholeScreen } from '../Public/popupNodes';
 import { ActionNode } from './ActionNode';
+import { actionNode, tanPanel } from './ActionNode.prefab';
 import { AudioUtils } from './AudioUtils';
 import { ClockNode } from './ClockNode';
 import { g_GameData } from './common/GameClientData';
@@ -54,10 +56,10 @@ beforeEach(() => {
   g_GameData.Reset();
   g_GameData.SetMyChair(0);
   g_GameData.m_bCanPlay = 1;
-  const children = [...[0, 1, 2, 3].map(nodes.playerUI), nodes.clockNode, nodes.tanPanel(() => null)];
+  const children = [...[0, 1, 2, 3].map(nodes.playerUI), nodes.clockNode, tanPanel(() => null)];
   const table = { name: 'Canvas', align: wholeScreen, components: [use(Scene)] };
   scene = stageOf
-    .show({ ...table, children: [...children, nodes.diamondArrow, nodes.actionNode, nodes.toolbarLayer] })
+    .show({ ...table, children: [...children, diamondArrow, actionNode, nodes.toolbarLayer] })
     .getComponent(Scene)!;
 });
 

@@ -1,11 +1,34 @@
 import { markAtlas } from '../../art/marks/atlas';
 import { seal } from '../../art/parts/badges';
-import { type ComponentClass, Label, type NodeData, node, part, type Receivers, use } from '../../engine';
+import { type ComponentClass, Label, type NodeData, node, part, type Receivers, to, use } from '../../engine';
 import { type HeadLook, playerHead } from '../../table/playerHead';
 import { ViewDirection } from '../views';
 import type { SeatHead } from './SeatHead';
 
 const { enDirectionNorth } = ViewDirection;
+
+/** By view. */
+const seats: [look: HeadLook, place: NodeData][] = [
+  [
+    { size: 64, words: { side: 'right', width: 132 } },
+    { pos: [304, 0], align: { top: 8 } },
+  ],
+  [
+    { size: 76, words: { side: 'below', width: 124 } },
+    { pos: [0, 126], align: { right: 28 } },
+  ],
+  [{ size: 80, words: { side: 'right', width: 146 } }, { align: { left: 24, bottom: 132 } }],
+  [
+    { size: 76, words: { side: 'below', width: 124 } },
+    { pos: [0, 126], align: { left: 34 } },
+  ],
+];
+
+/** The player who sits at that side of the table. */
+export function seatHead(type: ComponentClass<SeatHead>, view: number): NodeData {
+  const [look, place] = seats[view]!;
+  return headNode(type, { ...look, view, click: (what) => to(type, 'onclickevent', what) }, place);
+}
 
 interface SeatHeadLook extends HeadLook {
   view: number;

@@ -1,0 +1,107 @@
+import { text } from '../../art';
+import { textOn } from '../../art/colours';
+import { listRow } from '../../art/parts/rows';
+import { openTileAtlases } from '../../art/tiles/atlas';
+import { type ComponentClass, type LabelData, type NodeData, node, part, use } from '../../engine';
+import { ViewDirection } from '../views';
+import { EndNode } from './EndNode';
+import { headNode } from './headNodes';
+import type { SeatHead } from './SeatHead';
+import type { SeatPlaces } from './seatLayout';
+
+const own = ViewDirection.enDirectionSouth;
+const width = 1148;
+export const rowHeight = 112;
+/** Where the tiles begin, and where marks and sums stand, seen from the middle. */
+const [tilesLeft, marksX, sumRight] = [116 - width / 2, width / 2 - 250, width / 2 - 26];
+const tileWidth = 37;
+
+const tile = (name: string, x: number, y: number, width: number): NodeData => ({
+  name,
+  pos: [x, y],
+  size: [width, Math.round(width * 1.46)],
+  sprite: {},
+});
+
+/** Tiles side by side; the last one may stand apart. */
+const strip = (name: string, count: number, width: number, lastGap = 0): NodeData => ({
+  name,
+  children: Array.from({ length: count }, (_, i) =>
+    tile(`MingMah2_${i}`, width * (i + 0.5) + (i === count - 1 ? lastGap : 0), 0, width),
+  ),
+});
+
+/** Each meld has the room of three tiles of the hand; its fourth tile lies on the middle one. */
+const melds = (count: number): NodeData => ({
+  name: 'ComboMah2Node',
+  children: Array.from({ length: 4 * count }, (_, i) => {
+    const [meld, at] = [Math.floor(i / 4), i % 4];
+    const x = 17 + 3 * tileWidth * meld + 35 * (at === 3 ? 1 : at);
+    return tile(`ComboMah2_${meld}_${at}`, x, at === 3 ? 10 : 0, 35);
+  }),
+});
+
+const label = (name: string, x: number, y: number, fontSize: number, style?: LabelData): NodeData =>
+  text('', fontSize, textOn.paperSecond, { name, pos: [x, y], style: { bold: true, ...style } });
+
+/** Large, but never wider than its place. */
+const sum = (name: string): NodeData => ({
+  ...label(name, sumRight, 0, 46, { align: 'right', overflow: 'shrink' }),
+  anchor: [1, 0.5],
+  size: [176, 60],
+});
+
+/** Tiles that do not belong to the hand lie above it. */
+const above = (data: NodeData, x = 0): NodeData => ({ ...data, pos: [tilesLeft + x, 37] });
+
+/** A player's row: picture, all tiles, and what the hand or the whole table came to. */
+export function endRow(head: ComponentClass<SeatHead>, places: SeatPlaces, horses = 0): NodeData {
+  const { hand, melds: meldCount, laidOut } = places;
+  return {
+    name: 'EndNode',
+    size: [width, rowHeight],
+    components: [
+      use(EndNode, {
+        m_pHeadNodeUI: part(head, 'HeadNodeUI'),
+        m_pBackNode: node('back'),
+        m_pCombNode: node('tiles/ComboMah2Node'),
+        m_pMingNode: node('tiles/MingMah2Node'),
+        m_pTanMahNode: laidOut ? node('TanMah2Node') : null,
+        m_pMaMahNode: horses ? node('MaMah2Node') : null,
+        m_pImgMaiMa: horses ? node('ImageMaiMa') : null,
+        m_pMingAtlas: openTileAtlases[own],
+      }),
+    ],
+    children: [
+      {
+        name: 'back',
+        size: [width, rowHeight],
+        sprite: { picture: listRow() },
+        children: [
+          { name: 'ImageLogo', pos: [marksX, 22], sprite: { fit: true } },
+          { ...label('TextFanType', tilesLeft, 40, 20), anchor: [0, 0.5] },
+          label('TextFanNum', marksX, -26, 22),
+          sum('TextWinLose'),
+          sum('TextEndWinLose'),
+        ],
+      },
+      ...(laidOut ? [above(strip('TanMah2Node', laidOut, 24))] : []),
+      ...(horses
+        ? [
+            above(strip('MaMah2Node', horses, 22), 510),
+            label('ImageMaiMa', tilesLeft + 480, 40, 20, { text: '买马' }),
+          ]
+        : []),
+      {
+        name: 'tiles',
+        pos: [tilesLeft, horses ? -10 : 0],
+        children: [melds(meldCount), strip('MingMah2Node', hand, tileWidth, 8)],
+      },
+      headNode(
+        head,
+        { view: own, size: 56, words: { side: 'below', width: 108 }, ground: 'paper', click: () => null },
+        { pos: [56 - width / 2, 23] },
+      ),
+    ],
+  };
+}

@@ -1,0 +1,148 @@
+import { text, textButton } from '../../art';
+import { colour, textOn } from '../../art/colours';
+import { markAtlas } from '../../art/marks/atlas';
+import { gem } from '../../art/parts/money';
+import { plain, veil } from '../../art/parts/notices';
+import { panel } from '../../art/parts/panel';
+import { feltPlate } from '../../art/parts/plates';
+import { closeButton, closeLooks } from '../../art/parts/roundButton';
+import { resultHills } from '../../art/scenery/result';
+import {
+  Button,
+  type ComponentClass,
+  Label,
+  Layout,
+  type NodeData,
+  node,
+  type PictureSource,
+  part,
+  type Receivers,
+  Sprite,
+  use,
+} from '../../engine';
+import { popup } from '../../Public/popupNodes';
+import { rowHeight } from './endRow';
+import type { Settlement } from './Settlement';
+
+/** Some marks are shown at half their size, others whole. */
+const twiceAsLarge: PictureSource = (frame) => {
+  const picture = markAtlas(frame);
+  if (!picture || (!frame.startsWith('re') && frame !== 'cz')) return picture;
+  const { name, width, height, margin = 0, paint } = picture;
+  return {
+    name: `${name}, twice as large`,
+    width: 2 * width,
+    height: 2 * height,
+    margin: 2 * margin,
+    paint(c) {
+      c.scale(2, 2);
+      paint(c, width, height);
+    },
+  };
+};
+
+const inBack = (name: string) => node(`ImageBack/${name}`);
+const textInBack = (name: string) => part(Label, `ImageBack/${name}`);
+
+const bound = {
+  m_pImgBack: node('ImageBack'),
+  m_pWinLosAtlas: twiceAsLarge,
+  m_pImgLogo: inBack('ImageLogo'),
+  m_pBtnShare: inBack('buttons/ButtonShare'),
+  m_pBtnReady: inBack('buttons/ButtonReady'),
+  m_pBtnClose: inBack('ButtonClose'),
+  m_pBtnDiss: inBack('buttons/ButtonDiss'),
+  m_pBtnBill: inBack('buttons/ButtonBill'),
+  m_pBtnCopyBill: inBack('buttons/ButtonCopyBill'),
+  m_pBtnCopyBillH5: inBack('buttons/ButtonCopyBillH5'),
+  m_pTxtInfo: textInBack('TextInfo'),
+  m_pImgDiamondFee: inBack('Image_black'),
+  m_pBMFFee: textInBack('Image_black/BitmapFontLabel_number1'),
+  m_pBMFOrig: textInBack('Image_black/BitmapFontLabel_number2'),
+  m_pImgRedline: inBack('Image_black/Image_redline'),
+  m_pEndNodePanel: inBack('EndNodePanel'),
+  scenery: part(Sprite, 'ImageBack/hills'),
+  sceneries: { won: resultHills('won'), lost: resultHills('lost') },
+};
+
+interface SettlementLook {
+  /** What a player's row is made from, and how many there can be. */
+  row: NodeData;
+  players: number;
+  /** Stands on the picture that is saved of the bill. */
+  caption: string;
+  /** Whom a button tells. */
+  click(command: string): Receivers;
+}
+
+/** The panel of results, with sun or moon behind it and its buttons below. */
+export function settlementLayer(
+  type: ComponentClass<Settlement>,
+  { row, players, caption, click }: SettlementLook,
+): NodeData {
+  const height = 60 + players * (rowHeight + 12) - 12;
+  const [top, below] = [height / 2, -height / 2 - 68];
+  const line = (name: string, words: string, fontSize: number, y: number) =>
+    text(words, fontSize, textOn.dark, { name, pos: [-590, y], anchor: [0, 0.5], style: { bold: true } });
+  const children: NodeData[] = [
+    { name: 'hills', pos: [0, top + 56], sprite: { picture: resultHills('won') } },
+    { name: 'paper', size: [1200, height], sprite: { picture: panel('plain') } },
+    { name: 'ImageLogo', pos: [0, top + 58], sprite: { fit: true } },
+    { name: 'EndNodePanel', components: [use(Layout, { type: 'vertical', spacingY: 12 })] },
+    { ...buttons(click), pos: [0, below] },
+    line('TextInfo', '', 20, below),
+    { ...feePanel, pos: [470, below] },
+    {
+      name: 'ButtonClose',
+      align: { right: -13, top: -13 },
+      sprite: { picture: closeButton() },
+      button: { click: click('Close'), looks: closeLooks },
+    },
+    { name: 'erweima', active: false, pos: [500, top + 60], sprite: {} },
+    { ...line('gamename', caption, 26, top + 40), active: false },
+  ];
+  const layer = popup(
+    'EndLayer',
+    { name: 'ImageBack', pos: [0, -8], size: [1200, height], children },
+    [use(type, { ...bound, m_pEndNode: row })],
+    { back: [part(Button, 'ImageBack/ButtonClose')] },
+  );
+  return { ...layer, sprite: { picture: veil('settlement') } };
+}
+
+/** Hidden ones leave no gap. Nothing can be shared from here yet, so that button stays hidden. */
+function buttons(click: SettlementLook['click']): NodeData {
+  const button = (kind: 'gold' | 'jade' | 'paper', words: string, name: string, more: NodeData = {}) =>
+    textButton(kind, words, { name, size: [220, 76], click: click(words), ...more });
+  return {
+    name: 'buttons',
+    size: [0, 76],
+    components: [use(Layout, { spacingX: 20 })],
+    children: [
+      button('paper', '分享', 'ButtonShare', { active: false }),
+      button('jade', '查看账单', 'ButtonBill'),
+      button('paper', '复制账单', 'ButtonCopyBill'),
+      button('paper', '复制账单', 'ButtonCopyBillH5'),
+      button('gold', '准备', 'ButtonReady'),
+      button('gold', '解散房间', 'ButtonDiss'),
+    ],
+  };
+}
+
+/** What the table cost, and the full price when it cost less. */
+const feePanel: NodeData = {
+  name: 'Image_black',
+  size: [196, 52],
+  sprite: { picture: feltPlate() },
+  children: [
+    { name: 'gem', pos: [-70, 0], sprite: { picture: gem() } },
+    text('', 28, textOn.darkNumber, {
+      name: 'BitmapFontLabel_number1',
+      pos: [-42, 0],
+      anchor: [0, 0.5],
+      style: { bold: true },
+    }),
+    text('', 24, textOn.dark, { name: 'BitmapFontLabel_number2', pos: [50, 0], style: { bold: true } }),
+    { name: 'Image_redline', pos: [50, 0], size: [56, 3], sprite: { picture: plain(colour.red400) } },
+  ],
+};
