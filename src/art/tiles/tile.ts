@@ -40,7 +40,9 @@ export function drawLyingTile(c: Brush, tile: number, seat: Seat, w: number, h: 
   const r = short * 0.13;
   const lip = short * 0.17;
   roundBox(c, 0, 0, w, h, r);
-  fill(c, tile === hiddenTile ? ivory.foot : colour.jade600, shadow(0.42, w * 0.08, lip * 0.4));
+  // Larger ones would run out of the picture's margin.
+  const fall = shadow(0.42, Math.min(w * 0.08, 4), Math.min(lip * 0.4, 3));
+  fill(c, tile === hiddenTile ? ivory.foot : colour.jade600, fall);
   roundBox(c, 0, 0, w, h - lip / 2, r);
   fill(c, ivory.edge);
   drawPlate(c, tile, w, h - lip, r, quartersOf[seat]);
