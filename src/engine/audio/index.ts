@@ -1,0 +1,2 @@
+export { type SoundSource, Sounds, sounds } from './Sounds';
+export type { Body, Sound, Strike } from './strike';
