@@ -1,7 +1,7 @@
 import { text } from '../art';
 import { textOn } from '../art/colours';
 import { markAtlas } from '../art/marks/atlas';
-import { waitPlate } from '../art/parts/plates';
+import { loadingBox } from '../art/parts/notices';
 import { type NodeData, node, prefab, to, use } from '../engine';
 import { MissionNode } from './MissionNode';
 
@@ -11,7 +11,7 @@ export const missionNode = prefab({
   active: false,
   pos: [0, 60],
   size: [600, 220],
-  sprite: { picture: waitPlate() },
+  sprite: { picture: loadingBox() },
   button: { click: to(MissionNode, 'onClickEvent') },
   components: [use(MissionNode, { m_pImgBack: node(''), m_pFanAtlas: markAtlas })],
   children: [

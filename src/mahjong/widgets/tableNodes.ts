@@ -5,6 +5,7 @@ import type { IconName } from '../../art/iconNames';
 import { lastDiscardMark } from '../../art/marks/arrows';
 import { markAtlas } from '../../art/marks/atlas';
 import { turnArrow, turnClock } from '../../art/parts/clocks';
+import { loadingBox } from '../../art/parts/notices';
 import { feltPlate, waitPlate } from '../../art/parts/plates';
 import {
   AnimationPlayer,
@@ -154,7 +155,7 @@ export function toolbarNode(
         name: 'bar',
         pos: [0, height / 2],
         size: [92, height],
-        sprite: { picture: waitPlate() },
+        sprite: { picture: loadingBox() },
         children: tools.map(([name, icon, words, command], i) =>
           toolButton(icon, 'felt', {
             name,
