@@ -1,3 +1,4 @@
+import { soundByPath } from '../src/art/sounds';
 import { sans, serif } from '../src/art/type';
 import { stage } from '../src/engine';
 import { startEngine } from '../src/engine/render';
@@ -11,7 +12,7 @@ if (wanted === null) showMenu(entries);
 else {
   stage.defineScene('', () => ({ name: 'Canvas' }));
   for (const { name, create } of entries) stage.defineScene(name, () => middle(create()));
-  await startEngine({ fonts: { sans, serif }, background: 0x0c3f3a });
+  await startEngine({ fonts: { sans, serif }, background: 0x0c3f3a, soundByPath });
   stage.loadScene(wanted);
 }
 

@@ -1,3 +1,4 @@
+import { soundByPath } from './art/sounds';
 import { sans, serif } from './art/type';
 import { MSG_KEY_BACK_PRESS } from './base/globalData/notifications';
 import { NotificationCenter } from './base/NotificationCenter';
@@ -17,5 +18,6 @@ for (const [file, load] of Object.entries(scenes)) {
 stage.events.on('back', () => NotificationCenter.postNotification(MSG_KEY_BACK_PRESS));
 
 readSwitches(location.search);
-await Promise.all([loadSettings(), startEngine({ fonts: { sans, serif }, background: 0x0c3f3a })]);
+const engine = startEngine({ fonts: { sans, serif }, background: 0x0c3f3a, soundByPath });
+await Promise.all([loadSettings(), engine]);
 stage.loadScene('LogonScene');

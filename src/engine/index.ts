@@ -1,6 +1,20 @@
 export * from './actions';
 export type { Align } from './align';
 export { guard, isAlive, onError, reportError } from './alive';
+export {
+  type AudioClip,
+  type Body,
+  heard,
+  musicClip,
+  type Sound,
+  type Speaker,
+  type Strike,
+  say,
+  soundClip,
+  sounds,
+  spokenClip,
+  together,
+} from './audio';
 export { Component, type ComponentClass } from './Component';
 export { Emitter, type Handler } from './Emitter';
 export type { Point, Rect } from './geometry';

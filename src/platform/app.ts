@@ -1,12 +1,11 @@
-/**
- * The client as an app among others. Whoever plays sounds and whoever starts the client put in what they
- * have; tests put in stand-ins.
- */
+import { sounds } from '../engine/audio';
+
+/** The client as an app among others. Tests put in stand-ins. */
 export const app = {
   /** One that is not there is silent. */
-  playSound(_path: string, _volume: number, _isLoop: boolean) {},
-  pauseSounds() {},
-  resumeSounds() {},
+  playSound: (path: string, volume: number, isLoop: boolean) => void sounds.play(path, volume, isLoop),
+  pauseSounds: () => sounds.pauseAll(),
+  resumeSounds: () => sounds.resumeAll(),
   /** Begins anew, with the newest page. */
   reload: () => globalThis.location?.reload(),
   end: () => globalThis.close?.(),

@@ -1,29 +1,115 @@
-import { Emitter } from '../Emitter';
-import type { Sound } from './strike';
+import { reportError } from '../alive';
+import { heard } from './heard';
+import { output } from './output';
+import { hush } from './speech';
+import { type Sound, strike } from './strike';
 
-/** A sound, or the way to fetch it when it is first wanted. */
-export type SoundSource = Sound | (() => Promise<Sound>);
+interface Playing {
+  path: string;
+  volume: number;
+  isLoop: boolean;
+  /** Unset until it begins. */
+  gain?: GainNode;
+  source?: AudioBufferSourceNode;
+}
 
-/** Everything that can be heard besides speech. A sound that nobody defined is silent. */
+/** Milliseconds after which an effect no longer belongs to what is seen. */
+const tooLate = 400;
+/** Seconds; without them the end of a sound would crack. */
+const fadeOut = 0.02;
+
+/** Plays sounds by their path. One that cannot be had is silent. */
 export class Sounds {
-  /** 'play' (path, volume, isLoop): also told where nothing can be heard. */
-  readonly events = new Emitter();
-  private readonly sources = new Map<string, SoundSource>();
+  /** Where sounds come from: asked once for each path. */
+  source: (path: string) => Promise<Sound | undefined> = async () => undefined;
 
-  define(path: string, source: SoundSource): void {
-    this.sources.set(path, source);
+  private lastId = 0;
+  private music = 0;
+  private readonly all = new Map<number, Playing>();
+  private readonly buffers = new Map<string, Promise<AudioBuffer | undefined>>();
+
+  /** The paths of what plays now. Without a browser only loops last. */
+  get playing(): string[] {
+    return Array.from(this.all.values(), ({ path }) => path);
   }
 
   /** Gives the id by which it can be changed and ended. */
   play(path: string, volume = 1, isLoop = false): number {
-    this.events.emit('play', path, volume, isLoop);
-    return 0;
+    const id = ++this.lastId;
+    heard.emit('sound', path, volume, isLoop);
+    if (output.exists || isLoop) this.all.set(id, { path, volume, isLoop });
+    if (output.exists) {
+      const latest = isLoop ? Number.POSITIVE_INFINITY : performance.now() + tooLate;
+      this.load(path).then((buffer) => output.whenOpen((context) => this.begin(context, id, latest, buffer)));
+    }
+    return id;
   }
 
-  setVolume(_id: number, _volume: number): void {}
-  stop(_id: number): void {}
-  pauseAll(): void {}
-  resumeAll(): void {}
+  /** The music channel: one at a time, always at its own volume. */
+  playMusic(path: string, isLoop = false): number {
+    this.stop(this.music);
+    this.music = this.play(path, 1, isLoop);
+    return this.music;
+  }
+
+  setVolume(id: number, volume: number): void {
+    const one = this.all.get(id);
+    if (!one) return;
+    one.volume = volume;
+    one.gain?.gain.setTargetAtTime(volume, one.gain.context.currentTime, fadeOut);
+  }
+
+  stop(id: number): void {
+    const { gain, source } = this.all.get(id) ?? {};
+    this.all.delete(id);
+    if (!gain || !source) return;
+    const now = gain.context.currentTime;
+    gain.gain.setTargetAtTime(0, now, fadeOut / 4);
+    source.stop(now + fadeOut);
+  }
+
+  pauseAll(): void {
+    output.pause();
+    hush();
+  }
+
+  resumeAll(): void {
+    output.resume();
+  }
+
+  /** Computes a sound ahead, so that it comes without delay. */
+  prepare(path: string): void {
+    if (output.exists) this.load(path);
+  }
+
+  private begin(context: AudioContext, id: number, latest: number, buffer?: AudioBuffer): void {
+    const one = this.all.get(id);
+    if (!one) return;
+    if (!buffer || performance.now() > latest) {
+      this.all.delete(id);
+      return;
+    }
+    one.gain = new GainNode(context, { gain: one.volume });
+    one.source = new AudioBufferSourceNode(context, { buffer, loop: one.isLoop });
+    one.source.connect(one.gain).connect(context.destination);
+    one.source.onended = () => this.all.delete(id);
+    one.source.start();
+  }
+
+  private load(path: string): Promise<AudioBuffer | undefined> {
+    const known = this.buffers.get(path);
+    if (known) return known;
+    const loading = this.source(path)
+      .then((sound) => sound && strike(sound))
+      .catch((error) => {
+        // The next one may have more luck.
+        this.buffers.delete(path);
+        reportError(error);
+        return undefined;
+      });
+    this.buffers.set(path, loading);
+    return loading;
+  }
 }
 
 export const sounds = new Sounds();

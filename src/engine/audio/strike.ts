@@ -1,21 +1,111 @@
 /** A thing that sounds when it is struck, plucked or rubbed. */
 export interface Body {
-  /** What rings: multiple of the pitch, loudness, and seconds until it has died away. */
+  /** What rings: each a multiple of the pitch, and the seconds until it has died away. */
   modes?: readonly (readonly [ratio: number, loudness: number, seconds: number])[];
-  /** The touch itself: noise around a pitch. */
-  touch?: { hertz: number; sharpness: number; loudness: number; seconds: number };
+  /** The touch itself: noise around a pitch that does not depend on the note. */
+  touch?: { hertz: number; sharpness: number; loudness: number; seconds: number; rise?: number };
+  /** How much higher a skin sounds while it is hit. */
+  strain?: number;
 }
 
 export interface Strike {
   body: Body;
-  hertz: number;
+  hertz?: number;
   /** Seconds after the beginning. */
   at?: number;
   loudness?: number;
 }
 
 export interface Sound {
+  /** At its loudest; 1 is the most that a loudspeaker gets. */
+  loudness: number;
   strikes: readonly Strike[];
-  /** Where a loop begins again; what still rings by then goes on over the new beginning. */
-  loopAfter?: number;
+  /** Seconds after which it begins again when looped. What still rings by then goes on over the new beginning. */
+  loop?: number;
+}
+
+/** Without a pause for the ear, a beginning or an end would crack. */
+const attack = 0.002;
+const silence = 0.001;
+
+/** Computes a sound once, so that playing it costs next to nothing. */
+export async function strike(sound: Sound): Promise<AudioBuffer> {
+  // Long sounds are music of low strings: half the samples keep all of it.
+  const rate = sound.loop ? 22050 : 44100;
+  const seconds = Math.max(...sound.strikes.map(endOf));
+  const context = new OfflineAudioContext(1, Math.ceil(seconds * rate), rate);
+  for (const one of sound.strikes) ring(context, one);
+  const buffer = await context.startRendering();
+  const samples = buffer.getChannelData(0);
+  const whole = sound.loop ? fold(samples, Math.round(sound.loop * rate)) : samples;
+  level(whole, sound.loudness);
+  const result = new AudioBuffer({ length: whole.length, sampleRate: rate });
+  result.copyToChannel(whole, 0);
+  return result;
+}
+
+function endOf({ at = 0, body: { modes = [], touch } }: Strike): number {
+  const rings = modes.map(([, , seconds]) => seconds);
+  return at + Math.max(...rings, touch ? (touch.rise ?? 0) + touch.seconds : 0) + attack;
+}
+
+function ring(context: BaseAudioContext, { body, hertz = 0, at = 0, loudness = 1 }: Strike): void {
+  const { modes = [], touch, strain = 1 } = body;
+  for (const [ratio, part, seconds] of modes) {
+    const tone = new OscillatorNode(context, { frequency: hertz * ratio });
+    if (strain !== 1) {
+      tone.frequency.setValueAtTime(hertz * ratio * strain, at);
+      tone.frequency.exponentialRampToValueAtTime(hertz * ratio, at + seconds / 4);
+    }
+    fade(tone, at, loudness * part, attack, seconds);
+  }
+  if (!touch) return;
+  const { rise = attack, seconds } = touch;
+  const noise = new AudioBufferSourceNode(context, { buffer: noiseOf(context, rise + seconds) });
+  const band = new BiquadFilterNode(context, {
+    type: 'bandpass',
+    frequency: touch.hertz,
+    Q: touch.sharpness,
+  });
+  noise.connect(band);
+  fade(noise, at, loudness * touch.loudness, rise, seconds, band);
+}
+
+/** Lets a source swell and die away. */
+function fade(
+  source: AudioScheduledSourceNode,
+  at: number,
+  loudness: number,
+  rise: number,
+  seconds: number,
+  last: AudioNode = source,
+): void {
+  const { context } = source;
+  const gain = new GainNode(context, { gain: 0 });
+  gain.gain.setValueAtTime(0, at);
+  gain.gain.linearRampToValueAtTime(loudness, at + rise);
+  gain.gain.exponentialRampToValueAtTime(loudness * silence, at + rise + seconds);
+  last.connect(gain).connect(context.destination);
+  source.start(at);
+  source.stop(at + rise + seconds);
+}
+
+function noiseOf(context: BaseAudioContext, seconds: number): AudioBuffer {
+  const buffer = context.createBuffer(1, Math.ceil(seconds * context.sampleRate), context.sampleRate);
+  const samples = buffer.getChannelData(0);
+  for (let i = 0; i < samples.length; i++) samples[i] = 2 * Math.random() - 1;
+  return buffer;
+}
+
+/** Lays what rings on after the end over the beginning. */
+function fold(samples: Float32Array<ArrayBuffer>, length: number): Float32Array<ArrayBuffer> {
+  const loop = new Float32Array(length);
+  for (let i = 0; i < samples.length; i++) loop[i % length]! += samples[i]!;
+  return loop;
+}
+
+function level(samples: Float32Array, loudness: number): void {
+  let peak = 0;
+  for (const sample of samples) peak = Math.max(peak, Math.abs(sample));
+  if (peak > 0) for (let i = 0; i < samples.length; i++) samples[i]! *= loudness / peak;
 }

@@ -1,4 +1,6 @@
 import { Container } from 'pixi.js';
+import { openSoundWithGestures } from '../audio/gestures';
+import { type Sounds, sounds } from '../audio/Sounds';
 import { page } from '../page';
 import { listenToPointer } from '../pointer';
 import { stage } from '../Stage';
@@ -14,6 +16,8 @@ export interface EngineOptions {
   fonts: Fonts;
   /** Shown where nothing is drawn, 0xRRGGBB. */
   background?: number;
+  /** What can be heard, by its path. */
+  soundByPath?: Sounds['source'];
 }
 
 export interface Engine {
@@ -24,8 +28,10 @@ export interface Engine {
 }
 
 /** Opens a canvas and keeps the stage running on it. */
-export async function startEngine({ parent, fonts, background = 0 }: EngineOptions): Promise<Engine> {
-  parent ??= document.body;
+export async function startEngine(options: EngineOptions): Promise<Engine> {
+  const { parent = document.body, fonts, background = 0, soundByPath = sounds.source } = options;
+  sounds.source = soundByPath;
+  openSoundWithGestures();
   useFonts(fonts);
   const canvas = openCanvas(parent);
   page.element!.style.fontFamily = fonts.sans;

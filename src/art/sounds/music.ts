@@ -1,0 +1,73 @@
+import type { Sound } from '../../engine';
+import { string } from './bodies';
+import { line } from './notes';
+
+/** Half a beat at 72 beats a minute. */
+const step = 60 / 72 / 2;
+
+const tune = (melody: string[], bass: string[]): Sound => ({
+  // Far below the effects: it is there to be forgotten.
+  loudness: 0.12,
+  strikes: [...line(melody.join(' '), string, step), ...line(bass.join(' '), string, step, 0.6)],
+  loop: melody.join(' ').split(' ').length * step,
+});
+
+/** One text a bar. */
+export const music = {
+  /** While people wait and look around: a song. */
+  waiting: tune(
+    [
+      'D5 - - B4 A4 - G4 -',
+      'A4 - - - - - - -',
+      'E4 - G4 - A4 - - B4',
+      'G4 - - - - - - -',
+      'B4 - - D5 E5 - D5 -',
+      'B4 - A4 - - - - -',
+      'B4 - - A4 G4 - E4 -',
+      'D4 - - - - - - -',
+      'D5 - E5 - - - D5 B4',
+      'A4 - - - B4 - - -',
+      'G4 - A4 - E4 - - D4',
+      'G4 - - - - - - -',
+    ],
+    [
+      'G3 - - - D4 - - -',
+      'D3 - - - A3 - - -',
+      'E3 - - - B3 - - -',
+      'G3 - - - D4 - - -',
+      'G3 - - - B3 - - -',
+      'D3 - - - A3 - - -',
+      'E3 - - - B3 - - -',
+      'D3 - - - A3 - - -',
+      'G3 - - - B3 - - -',
+      'D3 - - - A3 - - -',
+      'E3 - - - A3 - - -',
+      'G3 - - - D4 - - -',
+    ],
+  ),
+  /** While a hand is played: single notes that nobody has to follow. */
+  playing: tune(
+    [
+      'G4 - - - - - A4 -',
+      'D4 - - - - - - -',
+      'E4 - - - G4 - - -',
+      'A4 - - - - - - -',
+      'B4 - - - - - A4 -',
+      'G4 - - - - - - -',
+      'E4 - - - D4 - - -',
+      'G4 - - - - - - -',
+    ],
+    [
+      'G3 - - - - - - -',
+      '- - D3 - A3 - - -',
+      'E3 - - - - - - -',
+      '- - D3 - A3 - - -',
+      'G3 - - - - - - -',
+      '- - E3 - B3 - - -',
+      'D3 - - - - - - -',
+      '- - G3 - D4 - - -',
+    ],
+  ),
+} satisfies Record<string, Sound>;
+
+export type MusicName = keyof typeof music;

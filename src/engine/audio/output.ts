@@ -1,0 +1,52 @@
+/**
+ * The way to the loudspeaker. Browsers open it in a gesture only, and phones close it for a call or another
+ * app whenever they like.
+ */
+class Output {
+  private context: AudioContext | null = null;
+  private isPaused = false;
+  private waiting: ((context: AudioContext) => void)[] = [];
+
+  /** False where nothing will ever be heard. */
+  get exists(): boolean {
+    return typeof AudioContext !== 'undefined';
+  }
+
+  /** For each gesture of the user, from within its event. */
+  open(): void {
+    if (!this.context) {
+      this.context = new AudioContext();
+      this.context.addEventListener('statechange', () => this.begin());
+    }
+    this.wake();
+  }
+
+  /** Runs at once, or as soon as something can be heard. */
+  whenOpen(run: (context: AudioContext) => void): void {
+    this.waiting.push(run);
+    this.begin();
+  }
+
+  pause(): void {
+    this.isPaused = true;
+    this.context?.suspend();
+  }
+
+  resume(): void {
+    this.isPaused = false;
+    this.wake();
+  }
+
+  private wake(): void {
+    if (this.isPaused || !this.context || this.context.state === 'running') return;
+    // Some phones refuse outside a gesture; the next gesture asks again.
+    this.context.resume().catch(() => {});
+  }
+
+  private begin(): void {
+    const { context } = this;
+    if (context?.state === 'running') for (const run of this.waiting.splice(0)) run(context);
+  }
+}
+
+export const output = new Output();
