@@ -132,17 +132,22 @@ test.each<[string, Gesture[], number[][]]>([
   );
 });
 
-test('a hand that changes under the finger is not played, and every tile finds its place again', () => {
+test.each([
+  ['changes', () => own().HandMahSet(hand.slice(1), hand.length - 1)],
+  ['is cleared', () => own().Clear()],
+])('a hand that %s under the finger is not played, and every tile finds its place again', (_, change) => {
   own().HandMahSet(hand, hand.length);
-  const places = own().m_pImgHandMah.map(({ x }) => x);
+  const places = own().m_pImgHandMah.map(({ x }) => [x, 0]);
   touch([[5]]);
   const [from, above] = [pointOf([5]), pointOf([5, 1.5])];
   stage.input.down(1, from.x, from.y);
   stage.input.move(1, above.x + 200, above.y);
-  own().HandMahSet(hand.slice(1), hand.length - 1);
+  change();
   stage.input.up(1, from.x, from.y);
+  own().HandMahSet(hand, hand.length);
+  stageOf.run(0.2);
   expect(scene.calls).toEqual([]);
-  expect(own().m_pImgHandMah.map(({ x, y }) => [x, y])).toEqual(places.map((x) => [x, 0]));
+  expect(own().m_pImgHandMah.map(({ x, y }) => [x, y])).toEqual(places);
 });
 
 test('several tiles can be chosen, but only those that are offered', () => {

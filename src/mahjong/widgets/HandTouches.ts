@@ -32,8 +32,9 @@ export abstract class HandTouches extends OwnHand {
   }
 
   ResetData(): void {
-    this.m_pTouchBegin = this.m_pTouchUp = null;
-    this.isTouching = this.m_bRead2Out = this.m_bDrag = this.m_bMulSelect = false;
+    this.HandMahDownAll();
+    this.m_pTouchBegin = null;
+    this.isTouching = this.m_bRead2Out = this.m_bMulSelect = false;
     this.m_nStart = this.m_iLastColorMah = 0;
   }
 
