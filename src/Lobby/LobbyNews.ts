@@ -26,7 +26,7 @@ import { Label, type PictureSource, Sprite } from '../engine';
 import type { Method } from '../Public/Constant';
 import { Broadcast } from './Broadcast';
 import { LobbyButtons } from './LobbyButtons';
-import { captionOf, FRIEND_PLAZA } from './LobbyPlazas';
+import { captionOf } from './LobbyPlazas';
 import { FRIEND_STATION } from './roomRules';
 
 /** A friend has asked the user to their table. */
@@ -106,7 +106,7 @@ export abstract class LobbyNews extends LobbyButtons {
   /** What the friend plaza offers depends on them. */
   OnDiamondChange() {
     this.SetDiamond(g_the_global_data.get_self_diamond());
-    if (g_the_global_data.get_room_default() === PLAZA_DIAMOND) this.ShowRooms(FRIEND_PLAZA);
+    if (this.firendFieldNode.active) this.showFriendDoors();
   }
 
   OnFaceChange() {

@@ -61,7 +61,7 @@ export class RoomListSortLayer extends Component {
     this.ShowLayer(false);
     const chosen = this.m_VecKindID;
     if (chosen.length === 0) return;
-    const others = g_pRoomScene.gameOrder().filter((kind) => !chosen.includes(kind));
+    const others = g_pRoomScene.gameOrder.filter((kind) => !chosen.includes(kind));
     g_the_global_data.set_room_list([...chosen, ...others].join());
     g_pRoomScene.ShowRooms(GOLD_PLAZA);
     this.OnBtnReset();
@@ -73,7 +73,7 @@ export class RoomListSortLayer extends Component {
   }
 
   private offerGames() {
-    const kinds = g_pRoomScene.gameOrder().filter((kind) => g_pRoomScene.find_room_list(kind));
+    const kinds = g_pRoomScene.shownGames;
     this.m_MapRoomListSort.clear();
     this.m_pChkGame.forEach((toggle, i) => {
       toggle.node.active = i < kinds.length;

@@ -7,6 +7,7 @@ import {
   SHOW_FASTPAY_6,
   SHOW_FASTPAY_30,
 } from '../base/lobby_define';
+import type { PlatformName } from '../platform/profile';
 import { pretend } from '../platform/testing';
 import { lackOfGold, readFee } from './friendRoomFee';
 
@@ -31,7 +32,7 @@ test.each([
 });
 
 /** Carried gold, gold in the safe box, diamonds; 9000 are needed, or as many as come last. */
-test.each([
+test.each<[PlatformName, gold: number, bank: number, diamonds: number, offer?: number, needed?: number]>([
   ['browser', 9000, 0, 0, undefined],
   ['browser', 8000, 1000, 0, SHOW_BANK],
   ['minigame', 8000, 1000, 0, SHOW_BANK],
@@ -39,7 +40,7 @@ test.each([
   ['browser', 0, 0, 19, SHOW_FASTPAY],
   ['browser', 0, 0, 0, SHOW_FASTPAY_6, 60_000],
   ['browser', 0, 0, 0, SHOW_FASTPAY_30, 60_001],
-] as const)(
+])(
   '%s, %i gold, %i put away, %i diamonds: offer %s',
   (platform, gold, bank, diamonds, offer, needed = 9000) => {
     pretend(platform);

@@ -67,6 +67,7 @@ export const headButtons: NodeData = {
   size: [0, 50],
   components: [use(Layout, { spacingX: 40 })],
   children: [...headEntries, quitEntry].map(({ name, caption, words, icon }) =>
-    toolButton(icon, 'silk', { name, words, size: [50, 50], click: click(caption) }),
+    // Their words can be pressed too.
+    toolButton(icon, 'silk', { name, words, size: [50, 50], touchMargin: 20, click: click(caption) }),
   ),
 };

@@ -53,6 +53,13 @@ export class Player {
     await this.page.touchscreen.tap(x, y);
   }
 
+  /** Taps what bears that text, as soon as it is wholly there. */
+  async press(text: string): Promise<void> {
+    const place = await this.page.waitForFunction((text) => window.engineHook.placeOfText(text), text);
+    const { x, y } = (await place.jsonValue())!;
+    await this.page.touchscreen.tap(x, y);
+  }
+
   /** Writes in place of what a box holds. */
   async write(path: string, text: string): Promise<void> {
     await this.tap(path);

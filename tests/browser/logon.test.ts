@@ -1,55 +1,12 @@
-import { expect, onTestFinished, test } from 'vitest';
-import { startServer } from '../../server/main';
-import { open, type Player } from './driver';
+import { expect, test } from 'vitest';
+import type { Player } from './driver';
+import { agree, byAccount, isIn, sees, serverOfItsOwn, visit } from './visits';
 
-const patience = { timeout: 15_000 };
 const kinds = 'Canvas/LogonLayer/kinds/back';
-
-type Options = Parameters<typeof startServer>[0];
-
-/** A server for this test alone, which can go down and come back. */
-async function serverOfItsOwn(options: Options = {}) {
-  const told: string[] = [];
-  const start = (port = 0) => startServer({ port, tell: (text) => told.push(text), ...options });
-  let server = await start();
-  const { port } = server;
-  onTestFinished(() => server.close());
-  return {
-    told,
-    settings: { editions: { 205: { server: `ws://127.0.0.1:${port}` } } },
-    down: () => server.close(),
-    up: async () => {
-      server = await start(port);
-    },
-  };
-}
-
-/** Opens the client with that server behind it. */
-function visit({ settings }: Awaited<ReturnType<typeof serverOfItsOwn>>) {
-  return open('?renderer=canvas', undefined, { settings, expected: /WebSocket connection/ });
-}
-
-const sees = (player: Player, text: string) =>
-  expect.poll(() => player.texts(), patience).toContainEqual(expect.stringContaining(text));
-const isIn = (player: Player, scene: string) =>
-  expect.poll(() => player.page.evaluate(() => window.engineHook.stage.sceneName), patience).toBe(scene);
 
 async function ok(player: Player) {
   await player.tap('Canvas/TipNode/public_bg/btn_sure');
   await expect.poll(() => player.isShown('Canvas/TipNode')).toBe(false);
-}
-
-async function agree(player: Player) {
-  await sees(player, '将无法进入游戏');
-  await player.tap('Canvas/LogonLayer/consent/panel/agree');
-  await expect.poll(() => player.isShown('Canvas/LogonLayer/consent')).toBe(false);
-}
-
-async function byAccount(player: Player, password: string) {
-  if (!(await player.isShown('Canvas/AccountLoginLayer'))) await player.tap(`${kinds}/ButtonPasswd`);
-  await player.write('Canvas/AccountLoginLayer/panel/account', 'test01');
-  await player.write('Canvas/AccountLoginLayer/panel/password', password);
-  await player.tap('Canvas/AccountLoginLayer/panel/logon');
 }
 
 test('an account opens the lobby, and the next visit does so by itself', async () => {

@@ -8,21 +8,23 @@ import type { Engine } from './startEngine';
 /** What tests in a browser may ask of the page; it stands at `window.engineHook` while developing. */
 export function createTestHook(engine: Engine) {
   const nodeAt = (path: string): Node => stage.world.child(path);
+  const labels = (path = '') => {
+    const all = (path ? nodeAt(path) : stage.world).getComponentsBelow(Label);
+    return all.filter((label) => label.node.activeInHierarchy && label.text);
+  };
   return {
     stage,
     nodeAt,
     labelAt: (path: string): Label => nodeAt(path).getComponent(Label)!,
     /** The middle of a node, where the browser's own touches go. */
-    place(path: string) {
-      const node = nodeAt(path);
-      const { x, y, width, height } = node.worldBox;
-      return page.toClient({ x: x + width / 2, y: y + height / 2 });
+    place: (path: string) => middleOf(nodeAt(path)),
+    /** Where a text can be read; nothing while it is still coming. Of several the one on top counts. */
+    placeOfText(text: string) {
+      const found = labels().findLast((label) => label.text === text && isInSight(label.node));
+      return found && middleOf(found.node);
     },
     /** All texts on the screen at and below a node, from back to front. */
-    texts(path = ''): string[] {
-      const labels = (path ? nodeAt(path) : stage.world).getComponentsBelow(Label);
-      return labels.filter((label) => label.node.activeInHierarchy && label.text).map((label) => label.text);
-    },
+    texts: (path = '') => labels(path).map((label) => label.text),
     /** From the first call on the clock moves only here. */
     step(seconds: number, frames = 1): void {
       engine.loop.stop();
@@ -37,6 +39,15 @@ export function createTestHook(engine: Engine) {
       paintings: engine.view.paintings.count,
     }),
   };
+}
+
+function middleOf(node: Node) {
+  const { x, y, width, height } = node.worldBox;
+  return page.toClient({ x: x + width / 2, y: y + height / 2 });
+}
+
+function isInSight(node: Node | null): boolean {
+  return !node || (node.opacity === 255 && node.visible && isInSight(node.parent));
 }
 
 export type TestHook = ReturnType<typeof createTestHook>;

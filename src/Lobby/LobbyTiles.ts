@@ -1,0 +1,102 @@
+import { g_the_global_data } from '../base/class_global_data';
+import type { struct_room_data } from '../base/lobby_define';
+import { instantiate, type Node, type NodeData } from '../engine';
+import { isWeChatGame } from '../platform/profile';
+import { comeIn } from './fading';
+import type { GameNode } from './GameNode';
+import { sceneOf } from './gameScenes';
+import { LobbyMiniGame } from './LobbyMiniGame';
+import type { RoomNode } from './RoomNode';
+import { isListed, isSpecial } from './roomRules';
+import { TileField, tallTiles } from './TileField';
+
+/** Games that have friend rooms. */
+const withFriendRooms = [106, 298, 299, 108, 205, 115, 212, 119, 121, 110];
+/** Nobody sees a game that asks for so much experience. */
+const NEVER = 999;
+const FOR_THREE = 102;
+const FOR_TWO = 110;
+
+/** The tiles that lead to games, and from there to their rooms. */
+export abstract class LobbyTiles extends LobbyMiniGame {
+  /** Stands in the place of tiles where there are none. */
+  nothing!: Node;
+
+  /** Whether the game has a gold room, and the user may see it. */
+  find_room_list(kind: number): boolean {
+    if (!sceneOf(kind) || !g_the_global_data.find_room_list(kind)) return false;
+    const needed = g_the_global_data.m_MapHideList.find(kind) ?? 0;
+    return needed !== NEVER && g_the_global_data._the_user_data._int_experience >= needed;
+  }
+
+  /** All games of the edition in the player's order, also those that are not shown. */
+  get gameOrder(): number[] {
+    return g_the_global_data._str_room_list.split(',').map((kind) => Number.parseInt(kind, 10));
+  }
+
+  get shownGames(): number[] {
+    return this.gameOrder.filter((kind) => this.find_room_list(kind));
+  }
+
+  add_room_list() {
+    const kinds = this.shownGames;
+    for (const kind of kinds) this.addTile<GameNode>(this.m_pGameNamePrefab, 'GameNode').SetTexture(kind);
+    this.placeTiles(tallTiles(kinds.length));
+  }
+
+  /** The rooms of a game, and what leads on from them. */
+  protected listRooms(kind: number) {
+    const version = g_the_global_data.get_version();
+    for (const room of this.rooms) {
+      if (room._int_game_id === kind && isListed(room, version)) this.addRoom(room);
+    }
+    this.addCousins(kind);
+    if (!isWeChatGame() && withFriendRooms.includes(kind)) this.addFriendRoom(kind);
+    this.placeTiles(Number.POSITIVE_INFINITY);
+  }
+
+  private addRoom(room: struct_room_data): RoomNode {
+    const tile = this.addTile<RoomNode>(this.m_pRoomNodePrefab, 'RoomNode');
+    tile.SetRoomData(room);
+    if (isSpecial(room)) tile.LoadBtnTexture('textures/lobby/room_back_04');
+    return tile;
+  }
+
+  /** Landlord games for two and for three players lead to each other. */
+  private addCousins(kind: number) {
+    const last = (game: number, station: number) =>
+      this.rooms.findLast(
+        ({ _int_game_id, _int_station }) => _int_game_id === game && _int_station === station,
+      );
+    const forThree = kind === 110 ? last(FOR_THREE, 1) : undefined;
+    const forTwo = kind === 106 ? last(FOR_TWO, 2) : undefined;
+    if (forThree) {
+      const tile = this.addRoom(forThree);
+      tile.LoadSpriteTexture('room_ssrddz');
+      tile.HideAllInfo();
+    }
+    if (forTwo) this.addRoom(forTwo).setErRenDDZFrame();
+  }
+
+  /** Leads to the rules of a new friend room, so without those it would lead nowhere. */
+  private addFriendRoom(kind: number) {
+    const game = g_the_global_data.get_kind_id() === 205 && kind === 110 ? FOR_THREE : kind;
+    if (!this.ruleDialogFor(game)) return;
+    const tile = this.addTile<RoomNode>(this.m_pRoomNodePrefab, 'RoomNode');
+    tile.setFriendFrame();
+    tile.setKindId(game);
+  }
+
+  private addTile<T>(data: NodeData, component: string): T {
+    const tile = instantiate(data);
+    this.m_pSVRoom.content.addChild(tile);
+    comeIn(tile, 0.5);
+    return tile.getComponent(component) as T;
+  }
+
+  private placeTiles(tall: number) {
+    this.nothing.active = this.m_pSVRoom.content.children.length === 0;
+    this.m_pSVRoom.content.getComponent(TileField)!.place(tall);
+    this.m_pSVRoom.scrollTo(0);
+  }
+}

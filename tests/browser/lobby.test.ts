@@ -1,0 +1,100 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { highCard } from '../../server/testing/HighCard';
+import { SUB_GR_USER_REQ_NEW_TABLE } from '../../src/base/CMD_Game';
+import { LOGON_TYPE } from '../../src/base/lobby_define';
+import { g_the_game_room } from '../../src/base/room/class_game_room';
+import type { TestHook } from '../../src/engine/render/testHook';
+import { Player } from '../play/Player';
+import { agree, byAccount, isIn, sees, serverOfItsOwn, signedIn, visit } from './visits';
+
+// Each player has to log on first.
+vi.setConfig({ testTimeout: 90_000 });
+
+const FRIENDS = 5;
+/** By the key that leaves a place. */
+const goBack = ({ page }: Awaited<ReturnType<typeof signedIn>>) => page.keyboard.press('Escape');
+
+/** Runs on the page: notes every colour that ever stands near the left edge. */
+function watchEdge() {
+  const canvas = document.querySelector('canvas')!;
+  const brush = canvas.getContext('2d')!;
+  const seen = new Set<string>();
+  const look = () => {
+    seen.add(brush.getImageData(9, canvas.height / 2, 1, 1).data.join());
+    requestAnimationFrame(look);
+  };
+  look();
+  Object.assign(window, { coloursSeen: () => [...seen] });
+}
+const coloursSeen = 'window.coloursSeen()';
+/** Of the page behind all scenes. */
+const nothing = '12,63,58,255';
+
+/** Runs on the page: an empty scene stands for a second game. */
+function bringSecondGame() {
+  let hook: TestHook;
+  Object.defineProperty(window, 'engineHook', {
+    get: () => hook,
+    set(value: TestHook) {
+      hook = value;
+      hook.stage.defineScene('GameScene108', () => ({ name: 'Canvas' }));
+    },
+  });
+}
+
+test('from the log-on to a table and back there is always something to see, and the lobby then rests', async () => {
+  const player = await visit(await serverOfItsOwn());
+  await agree(player);
+  await player.page.evaluate(watchEdge);
+  await byAccount(player, '123456');
+  await player.press('Torvan麻将');
+  await player.press('初级场');
+  await isIn(player, 'GameScene205');
+  await sees(player, '初级场 底分10');
+  await goBack(player);
+  await isIn(player, 'LobbyScene');
+  await player.press('Torvan麻将');
+  await player.press('高级场');
+  await sees(player, '您的金币少于');
+  await player.press('确定');
+  await goBack(player);
+  await player.press('好友场');
+  expect(await player.page.evaluate(coloursSeen)).not.toContain(nothing);
+  await player.step(60, 120);
+  const { painted } = await player.census();
+  await player.step(30, 60);
+  expect(await player.census()).toMatchObject({ painted, actions: 0 });
+});
+
+test('a friend’s table is found by its number', async () => {
+  const server = await serverOfItsOwn();
+  const player = await signedIn(server);
+  const host = await new Player().open(server.port);
+  onTestFinished(() => host.close());
+  await host.logOn(LOGON_TYPE.LOGON_KIND_LOCAL, 'test02', '123456');
+  host.enter(FRIENDS);
+  g_the_game_room.set_action_type(SUB_GR_USER_REQ_NEW_TABLE, 0, '');
+  await host.hears('scene');
+  const number = g_the_game_room._the_table_info2.pass;
+  await player.press('好友场');
+  await player.press('输入 6 位房间号');
+  for (const digit of number) await player.tap(`Canvas/KeyboardLayer/panel/key${digit}`);
+  await sees(player, `房号:${number}`);
+  await host.hears('1001 comes');
+});
+
+test('the player’s order of games is still there after a reload', async () => {
+  const kinds = [highCard(), { ...highCard(108), name: '双剑' }];
+  const player = await signedIn(await serverOfItsOwn({ games: kinds }));
+  await player.page.addInitScript(bringSecondGame);
+  const games = async () => {
+    await player.page.reload();
+    await isIn(player, 'LobbyScene');
+    return player.texts('Canvas/middle/rooms/content');
+  };
+  expect(await games()).toEqual(['比大小', '双剑']);
+  await player.tap('Canvas/ButtonRoomSort');
+  await player.press('双剑');
+  await player.press('确定');
+  expect(await games()).toEqual(['双剑', '比大小']);
+});
