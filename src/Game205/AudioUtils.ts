@@ -33,6 +33,6 @@ export class AudioUtils extends tableAudio('Canvas/AudioNode') {
   }
 
   static PlayHuEffect(gender: number, end: number): void {
-    AudioUtils.PlayWin(gender, end === EndTYPE.FANGPAO);
+    AudioUtils.say(`${speaker(gender)}${end === EndTYPE.FANGPAO ? 'hu' : 'zimo'}`, 0);
   }
 }

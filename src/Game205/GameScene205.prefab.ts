@@ -15,7 +15,7 @@ import { wholeScreen } from '../Public/popupNodes';
 import { overlayParts, tableOverlays } from '../table/tableNodes';
 import { actionNode, claimsAhead, tanPanel } from './ActionNode.prefab';
 import { AnimNodeUI } from './AnimNodeUI';
-import { AudioUtils } from './AudioUtils';
+import { audioNode } from './AudioUtils.prefab';
 import { ClockNode } from './ClockNode';
 import { GAME_PLAYER } from './common/sizes';
 import { EndLayer } from './EndLayer';
@@ -165,7 +165,7 @@ export const scene = prefab({
     }),
   ],
   children: [
-    { name: 'AudioNode', components: [use(AudioUtils)] },
+    audioNode,
     claimsAhead,
     { name: 'scenery', sprite: { picture: felt('mahjong') } },
     {

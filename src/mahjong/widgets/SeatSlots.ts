@@ -66,7 +66,10 @@ export abstract class SeatSlots extends Component {
     for (const place of this.m_pImgHandMah) place.active = tiles.includes(place);
     for (const tile of tiles) tile.visible = !this.isNewHand;
     const show = (tile: Node) => call(() => void (tile.visible = true));
-    if (this.isNewHand) row.runAction(sequence(...tiles.flatMap((tile) => [delay(dealTime), show(tile)])));
+    if (this.isNewHand) {
+      row.runAction(sequence(...tiles.flatMap((tile) => [delay(dealTime), show(tile)])));
+      if (this.isOwn) this.kit.sounds.playMusic('tiles');
+    }
     this.isNewHand = false;
   }
 

@@ -1,15 +1,6 @@
 import { g_the_global_data } from '../../base/class_global_data';
-import { Component, stage } from '../../engine';
-import { anyOf, speaker, tileVoice, type VoiceSlot } from './voices';
-
-/** Something that can be heard; playing it gives the way to end it. */
-export interface Clip {
-  play(volume: number, isLoop?: boolean): () => void;
-}
-
-type TalkSlot = 'talk_man' | 'talk_woman' | 'talk_man_pth' | 'talk_woman_pth';
-/** The recordings of each call. An empty place is silent. */
-export type Voices = Partial<Record<VoiceSlot | TalkSlot, readonly Clip[]>>;
+import { type AudioClip, Component, sounds, stage } from '../../engine';
+import { anyOf, type TalkSlot, tileVoice, type VoiceSlot } from './voices';
 
 /** Effects by the names under which the table asks for them. */
 const effects = {
@@ -23,8 +14,14 @@ const effects = {
   win_self: 'win_self',
   triplet: 'triplet',
   take_first: 'take_first',
+  tile: 'tile',
+  tile_up: 'tile_up',
+  tiles: 'tiles',
 } as const;
-export type Effects = Partial<Record<(typeof effects)[keyof typeof effects], Clip>>;
+export type Effects = Partial<Record<(typeof effects)[keyof typeof effects], AudioClip>>;
+
+/** The recordings of each call. An empty place is silent. */
+export type Voices = Partial<Record<VoiceSlot | TalkSlot, readonly AudioClip[]>>;
 
 /** The sounds of one game's table: the scene brings them on the node at that path, and anybody there may play them. */
 export function tableAudio(path: string) {
@@ -34,11 +31,12 @@ export function tableAudio(path: string) {
     effects: Effects = {};
     voices: Voices = {};
     /** While the table waits, and while a hand is played. */
-    bg_music: readonly Clip[] = [];
-    private endMusic: (() => void) | null = null;
+    bg_music: readonly AudioClip[] = [];
+    bg_audio_id = 0;
 
     static init(): void {
-      TableAudio.audioUtils = stage.find(path)?.getComponent(TableAudio as never) ?? null;
+      const found = stage.find(path)?.components.find((component) => component instanceof TableAudio);
+      TableAudio.audioUtils = found ?? null;
     }
 
     static freeAudios(): void {
@@ -51,19 +49,16 @@ export function tableAudio(path: string) {
       if (slot) TableAudio.hear(TableAudio.audioUtils?.effects[slot]);
     }
 
+    /** A tile is put on the table and, if there is a recording, named. */
     static playMahEffect(gender: number, value: number, suit: number): void {
       const voice = tileVoice(gender, value, suit);
-      if (voice) TableAudio.say(voice[0], anyOf(voice[1]));
+      if (!voice) return;
+      TableAudio.playMusic('tile');
+      TableAudio.say(voice[0], anyOf(voice[1]));
     }
 
     static PlayTalkEffect(gender: number, phrase: number, isStandardSpeech: boolean): void {
-      const slot = `talk_${gender === 0 ? 'woman' : 'man'}${isStandardSpeech ? '_pth' : ''}` as const;
-      TableAudio.say(slot, phrase);
-    }
-
-    /** By a discard, or by the own draw. */
-    static PlayWin(gender: number, isDiscard: boolean): void {
-      TableAudio.say(`${speaker(gender)}${isDiscard ? 'hu' : 'zimo'}`, 0);
+      TableAudio.say(`talk_${gender === 0 ? 'woman' : 'man'}${isStandardSpeech ? '_pth' : ''}`, phrase);
     }
 
     static playBgMusic(track: number): void {
@@ -71,20 +66,21 @@ export function tableAudio(path: string) {
       const { audioUtils } = TableAudio;
       if (volume === 0 || !audioUtils) return;
       TableAudio.stopBgMusic();
-      audioUtils.endMusic = audioUtils.bg_music[track]?.play(volume, true) ?? null;
+      audioUtils.bg_audio_id = audioUtils.bg_music[track]?.play(volume, true) ?? 0;
     }
 
     static stopBgMusic(): void {
       const { audioUtils } = TableAudio;
-      audioUtils?.endMusic?.();
-      if (audioUtils) audioUtils.endMusic = null;
+      if (!audioUtils?.bg_audio_id) return;
+      sounds.stop(audioUtils.bg_audio_id);
+      audioUtils.bg_audio_id = 0;
     }
 
-    protected static say(slot: keyof Voices, entry: number): void {
-      TableAudio.hear(TableAudio.audioUtils?.voices[slot]?.[entry]);
+    protected static say(slot: keyof Voices, recording: number): void {
+      TableAudio.hear(TableAudio.audioUtils?.voices[slot]?.[recording]);
     }
 
-    private static hear(clip?: Clip): void {
+    private static hear(clip?: AudioClip): void {
       const volume = g_the_global_data.get_effects_volume();
       if (volume !== 0) clip?.play(volume);
     }

@@ -9,20 +9,24 @@ const honours = ['dong', 'nan', 'xi', 'bei', 'zhong', 'fa', 'bai'] as const;
 const values = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
 
 export type Speaker = 'male' | 'female';
-type Suit = (typeof suits)[keyof typeof suits];
 export type Word = (typeof honours)[number] | 'peng' | 'gang' | 'chi' | 'shao' | 'Tan' | 'hu' | 'zimo';
-/** Where a table keeps its recordings of the players' calls. */
+type Suit = (typeof suits)[keyof typeof suits];
+/** Where a table keeps its recordings of tiles and claims. */
 export type VoiceSlot = `${Speaker}Mah${(typeof values)[number]}${Suit}` | `${Speaker}${Word}`;
+/** And of quick phrases: in the local dialect, or in standard speech. */
+export type TalkSlot = `talk_${'man' | 'woman'}${'' | '_pth'}`;
 
 /** Tiles with more than one recording. */
-const variants: Partial<Record<VoiceSlot, number>> = { femalezhong: 3 };
-for (const slot of [
-  ...['male1wan', 'male1tong', 'male2tong', 'male3tong', 'male4tong', 'male9tong', 'male1tiao'],
-  ...['female2wan', 'female7wan', 'female1tong', 'female2tong', 'female5tong', 'female7tong', 'female8tong'],
-  ...['female9tong', 'female1tiao', 'maledong', 'malenan', 'malexi', 'malebei', 'malezhong', 'malefa'],
-  ...['femaledong', 'femalenan', 'femalexi'],
-]) {
-  variants[slot.replace(/\d/, 'Mah$&') as VoiceSlot] = 2;
+const variants = new Map<VoiceSlot, number>([['femalezhong', 3]]);
+const twice: [Speaker, Partial<Record<Suit, (typeof values)[number][]>>, Word[]][] = [
+  ['male', { wan: [1], tong: [1, 2, 3, 4, 9], tiao: [1] }, ['dong', 'nan', 'xi', 'bei', 'zhong', 'fa']],
+  ['female', { wan: [2, 7], tong: [1, 2, 5, 7, 8, 9], tiao: [1] }, ['dong', 'nan', 'xi']],
+];
+for (const [who, numbered, words] of twice) {
+  for (const word of words) variants.set(`${who}${word}`, 2);
+  for (const suit of Object.values(suits)) {
+    for (const value of numbered[suit] ?? []) variants.set(`${who}Mah${value}${suit}`, 2);
+  }
 }
 
 /** Only 1 is a man. */
@@ -30,14 +34,17 @@ export const speaker = (gender: number): Speaker => (gender === 1 ? 'male' : 'fe
 
 /** The recordings that name a tile, and how many there are to choose from; flowers have none. */
 export function tileVoice(gender: number, value: number, suit: number): [VoiceSlot, number] | null {
-  const who = speaker(gender);
+  const slot = slotOf(speaker(gender), value, suit);
+  return slot ? [slot, variants.get(slot) ?? 1] : null;
+}
+
+function slotOf(who: Speaker, value: number, suit: number): VoiceSlot | undefined {
+  const honour = honours[value - 1];
+  if (suit === enumMahType.MT_ZI) return honour && `${who}${honour}`;
   const number = values.find((one) => one === value);
-  let slot: VoiceSlot | undefined;
-  if (suit === enumMahType.MT_ZI && value >= 1 && value <= honours.length)
-    slot = `${who}${honours[value - 1]!}`;
-  else if (number && Object.hasOwn(suits, suit))
-    slot = `${who}Mah${number}${suits[suit as keyof typeof suits]}`;
-  return slot ? [slot, variants[slot] ?? 1] : null;
+  return number && Object.hasOwn(suits, suit)
+    ? `${who}Mah${number}${suits[suit as keyof typeof suits]}`
+    : undefined;
 }
 
 /** One of so many, each as likely as the others. */
