@@ -290,7 +290,7 @@ test('quick taps cannot push the tool bar away', () => {
   const bar = scene.child('ToolbarLayer/bar');
   const rest = bar.y;
   stageOf.tap('Canvas/ToolbarLayer/ButtonToolbar/button');
-  stageOf.run(0.2);
+  stageOf.step(1 / 60);
   stageOf.tap('Canvas/ToolbarLayer/ButtonToolbar/button');
   stageOf.run(1);
   expect(bar.y).toBe(rest - bar.height);

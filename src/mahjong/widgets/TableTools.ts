@@ -18,7 +18,7 @@ export abstract class TableTools extends Component {
   override onLoad(): void {
     this.bar = this.m_pImgToolbar.y;
     this.button = this.m_pBtnToolbar.y;
-    this.m_pImgBack.active = false;
+    this.m_pImgBack.active = this.m_pImgToolbar.active = false;
   }
 
   onClickEvent(_button: Component, command: string): void {
@@ -37,13 +37,13 @@ export abstract class TableTools extends Component {
     const slide = (node: Node, y: number) => moveTo(seconds, node.x, y).eased(ease);
     bar.stopAllActions();
     button.stopAllActions();
-    if (!show) back.active = false;
-    bar.runAction(
-      sequence(
-        slide(bar, this.bar - (show ? bar.height : 0)),
-        call(() => (back.active = show)),
-      ),
-    );
+    if (show) bar.active = true;
+    else back.active = false;
+    const arrive = call(() => {
+      // Its shadow would be seen from above the edge.
+      bar.active = back.active = show;
+    });
+    bar.runAction(sequence(slide(bar, this.bar - (show ? bar.height : 0)), arrive));
     button.runAction(slide(button, this.button + (show ? button.height : 0)));
   }
 }
