@@ -69,6 +69,7 @@ const features = Object.fromEntries(
 interface Sample {
   kinds?: number[];
   plaza?: number;
+  edition?: number;
   user?: object;
   /** With every feature, as the lobby will once be. */
   isFull?: boolean;
@@ -76,9 +77,9 @@ interface Sample {
 }
 
 function lobby(name: string, sample: Sample): Entry {
-  const { kinds = [], plaza = PLAZA_GOLD, isFull = false, run = () => {} } = sample;
+  const { kinds = [], plaza = PLAZA_GOLD, edition = 205, isFull = false, run = () => {} } = sample;
   const create = () => {
-    g_config.init_parameter(205);
+    g_config.init_parameter(edition);
     Object.assign(g_the_global_data._the_user_data, user, { _int_experience: 6 }, sample.user);
     g_the_global_data._str_room_list = kinds.join();
     g_the_global_data._vector_room_data = kinds.flatMap(roomsOf);
@@ -105,6 +106,18 @@ export default [
     user: { _str_nick_name_utf8: '一只特别爱打麻将的大熊猫来了', _long_gold: 999_999_999 },
   }),
   lobby('friend plaza', { kinds: many, plaza: PLAZA_DIAMOND, user: { _int_diamond: 123_456_789 } }),
+  lobby('friend plaza of an edition with matches', {
+    edition: 298,
+    kinds: many,
+    plaza: PLAZA_DIAMOND,
+    isFull: true,
+  }),
   lobby('rooms of a game', { kinds: many, run: (lobby) => lobby.SwitchLayer(205) }),
-  lobby('order of games', { kinds: many, run: (lobby) => lobby.OnBtnRoomListSort() }),
+  lobby('order of games', {
+    kinds: many,
+    run(lobby) {
+      lobby.OnBtnRoomListSort();
+      for (const kind of [115, 205]) lobby.m_pRoomListSortLayer.UpdateControlStatus(kind, true);
+    },
+  }),
 ] satisfies Entry[];

@@ -1,0 +1,109 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { g_config } from '../base/class_config';
+import { g_the_global_data } from '../base/class_global_data';
+import { gate } from '../base/gate';
+import { struct_room_data } from '../base/lobby_define';
+import { stage as realStage } from '../engine';
+import { testStage } from '../engine/testing';
+import { hosts, type LinkQuery } from '../platform/hosts';
+import { pretend } from '../platform/testing';
+import type { LobbyScene } from './LobbyScene';
+import { scene } from './LobbyScene.prefab';
+
+const invitation = {
+  type: '1',
+  host: 'vostel',
+  gameid: '205',
+  roomid: '5',
+  userid: '7',
+  tableid: '3',
+  chairid: '0',
+  invitechair: '2',
+  pass: '213456',
+};
+
+const { channel } = gate;
+let stage: ReturnType<typeof testStage>;
+let lobby: LobbyScene;
+let followed: unknown[];
+const noted =
+  (name: string) =>
+  (...args: unknown[]) =>
+    void followed.push([name, ...args]);
+
+/** Opens a lobby in the mini game that was started by that link. */
+function open(link: LinkQuery = {}) {
+  hosts.miniGame.launchQuery = () => link;
+  const made = { ...scene, active: false };
+  const node = stage.show(made);
+  lobby = node.getComponent('LobbyScene') as LobbyScene;
+  lobby.m_pPromoteLayer = { verifyPromote: noted('referrer') } as never;
+  lobby.enter_room_for_invite = (room, text) => {
+    followed.push(['room', room._int_room_id, text]);
+    return true;
+  };
+  node.active = true;
+  stage.step(0.1);
+}
+
+beforeEach(() => {
+  pretend('minigame');
+  stage = testStage();
+  g_config.init_parameter(205);
+  realStage.defineScene('GameScene205', () => ({ name: 'Canvas' }));
+  g_the_global_data._vector_room_data = [
+    Object.assign(new struct_room_data(), { _int_game_id: 205, _int_room_id: 5, _int_station: 5 }),
+  ];
+  g_the_global_data.set_gameloadingmsg_day(g_the_global_data.get_day());
+  g_the_global_data.m_nStartTick = 1;
+  followed = [];
+});
+afterEach(() => {
+  gate.channel = channel;
+  pretend('browser');
+});
+
+test.each<[string, LinkQuery, unknown[]]>([
+  ['an invitation', invitation, [['room', 5, '205.5.7.3.0.2.213456']]],
+  ['one of another maker', { ...invitation, host: 'other' }, []],
+  ['one into an unknown room', { ...invitation, roomid: '6' }, []],
+  ['a referral', { type: '2', userid: '7' }, [['referrer', '7']]],
+  ['a referral by nobody', { type: '2' }, []],
+  ['no link', {}, []],
+])('%s is followed once at the start, and at each return', (_, link, steps) => {
+  open(link);
+  expect(followed).toEqual(steps);
+  lobby.doWXOnShow({ query: link });
+  expect(followed).toEqual([...steps, ...steps]);
+  lobby.node.destroy();
+  open(link);
+  expect(followed, 'a later lobby of the same run').toEqual([...steps, ...steps]);
+});
+
+test('an order is asked for again at each start, until the servers have answered', async () => {
+  const sent: [string, (flag: number, result: string) => void][] = [];
+  hosts.miniGame.logonCode = async () => 'code';
+  gate.channel = {
+    ...channel,
+    sendWeb(url, target, method, _type, tag = '') {
+      const answer = (flag: number, result: string) => method.call(target, null, { flag, result, tag });
+      sent.push([/orderid=(\w+)/.exec(url)![1], answer]);
+    },
+  };
+  const user = String(g_the_global_data._the_user_data._int_user_id);
+  for (const order of ['one', 'two']) g_the_global_data.set_orderids_value(user, order);
+  g_the_global_data.set_orderid_value(user, 'old');
+  const asked = async () => {
+    open();
+    await vi.waitFor(() => expect(sent.length).toBeGreaterThan(0));
+    const answers = Object.fromEntries(sent.splice(0));
+    lobby.node.destroy();
+    return answers;
+  };
+  const first = await asked();
+  expect(Object.keys(first)).toEqual(['one', 'two', 'old']);
+  first.one(0, '{"rescode":5}');
+  first.two(1, '{}');
+  first.old(0, 'nonsense');
+  expect(Object.keys(await asked())).toEqual(['two', 'old']);
+});
