@@ -1,9 +1,13 @@
+import { effect } from '../art/sounds';
 import { g_the_global_data } from '../base/class_global_data';
+import { sounds } from '../engine';
 
 /** The sounds of buttons and panels: "button", "click", "drop_gold", "slide_open", "slide_close". */
 export class LobbyAudioUtils {
-  /** Sounds are made when they are first heard, so there is nothing to prepare. */
-  static init(): void {}
+  /** The first press shall be heard at once, too. */
+  static init(): void {
+    sounds.prepare(effect('button'));
+  }
 
   static playMusic(name: string): void {
     g_the_global_data.playMusic(name);

@@ -1,5 +1,6 @@
 import { Component, type Node } from '../engine';
 import { Popup } from '../Public/Popup';
+import { LobbyAudioUtils } from './LobbyAudioUtils';
 
 /** The lobby's entries that its bar has no room for. A press closes the menu, and the lobby answers it. */
 export class MoreLayer extends Component {
@@ -18,6 +19,7 @@ export class MoreLayer extends Component {
   }
 
   OnClickClose(): void {
+    LobbyAudioUtils.playMusic('button');
     this.part(Popup).close();
   }
 }

@@ -27,7 +27,9 @@ const agreement: NodeData = {
       pos: [-144, 0],
       size: [32, 32],
       touchMargin: 8,
-      components: [use(Toggle, { isChecked: true, checkMark: node('mark') })],
+      components: [
+        use(Toggle, { isChecked: true, checkMark: node('mark'), click: to(LogonLayer, 'OnClickAgreement') }),
+      ],
       children: [
         { name: 'box', sprite: { picture: checkBox(false, 32) } },
         { name: 'mark', sprite: { picture: checkBox(true, 32) } },

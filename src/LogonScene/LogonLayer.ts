@@ -170,6 +170,10 @@ export class LogonLayer extends WebLogon {
     } else this.tell('拒绝以后您将无法进入游戏，请您重新选择！');
   }
 
+  OnClickAgreement(): void {
+    LogonAudio.playMusic('click');
+  }
+
   private hasAgreed(): boolean {
     LogonAudio.playMusic('button');
     if (!this.m_pChkSelect.isChecked) this.tell('请先同意服务条款');

@@ -1,4 +1,7 @@
 import { input } from '../art/parts/controls';
+import { effect } from '../art/sounds';
+import { g_the_global_data } from '../base/class_global_data';
+import { PlayEffect } from '../base/PlayEffect';
 import { type Button, Component, type EditBox, type Label, Sprite } from '../engine';
 
 /** What must be written in a field, and what is said when it is not. */
@@ -20,6 +23,7 @@ export class Form extends Component {
     if (!broken) return true;
     const [field, , text] = broken;
     field.node.getComponent(Sprite)!.picture = input('error');
+    PlayEffect(effect('error'), g_the_global_data.get_effects_volume());
     this.note.text = text;
     return false;
   }

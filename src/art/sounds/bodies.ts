@@ -38,29 +38,30 @@ export const porcelain: Body = {
   ],
 };
 
-/** A plucked string: the higher, the sooner gone. */
-export const string: Body = {
+/** A plucked string, damped after so many seconds: the higher the tone, the sooner it is gone. */
+export const string = (seconds: number): Body => ({
   modes: [
-    [1, 1, 1.5],
-    [2.001, 0.55, 1],
-    [3.003, 0.32, 0.65],
-    [4.007, 0.16, 0.4],
-    [5.012, 0.1, 0.25],
-    [6.02, 0.06, 0.16],
+    [1, 1, seconds],
+    [2.001, 0.55, seconds * 0.67],
+    [3.003, 0.32, seconds * 0.43],
+    [4.007, 0.16, seconds * 0.27],
+    [5.012, 0.1, seconds * 0.17],
+    [6.02, 0.06, seconds * 0.11],
   ],
   touch: { hertz: 1800, sharpness: 0.6, loudness: 0.12, seconds: 0.012 },
-};
+});
 
-/** Its upper tones are what the loudspeaker of a phone gives of it. */
+/** A phone's loudspeaker gives little but its upper tones and the slap, so they are strong. */
 export const drum: Body = {
   modes: [
-    [1, 1, 0.42],
+    [1, 1, 0.4],
     [1.59, 0.6, 0.28],
-    [2.14, 0.45, 0.2],
-    [3.16, 0.25, 0.12],
+    [2.14, 0.6, 0.22],
+    [2.65, 0.5, 0.18],
+    [3.5, 0.4, 0.14],
   ],
-  touch: { hertz: 420, sharpness: 0.6, loudness: 0.9, seconds: 0.03 },
-  strain: 1.35,
+  touch: { hertz: 520, sharpness: 0.7, loudness: 2.2, seconds: 0.045 },
+  strain: 1.25,
 };
 
 /** Something flat that is moved through the air or over paper. */

@@ -9,7 +9,7 @@ const later = (seconds: number, strikes: readonly Strike[]): Strike[] =>
 const rattle = (...hits: [at: number, hertz: number, loudness: number][]): Strike[] =>
   hits.map(([at, hertz, loudness]) => ({ body: ivory, at, hertz, loudness }));
 
-const run = line('D5 E5 G5 A5 B5', string, 0.13);
+const run = line('D5 E5 G5 A5 B5', string(0.68), 0.13);
 const coins = line('A5 B5 D6 E6', porcelain, 0.075);
 
 /** Single sounds, dry and close. The loudness of each is where it stands in the whole picture. */
@@ -19,11 +19,12 @@ export const effects = {
   slide_open: { loudness: 0.22, strikes: [{ body: brush(1500, 0.09, 0.12) }] },
   slide_close: { loudness: 0.18, strikes: [{ body: brush(1000, 0.03, 0.16) }] },
   drop_gold: { loudness: 0.35, strikes: coins },
+  /** Follows the button that was pressed in vain. */
   error: {
     loudness: 0.4,
     strikes: [
-      { body: wood, hertz: 330 },
-      { body: wood, hertz: 262, at: 0.11 },
+      { body: wood, hertz: 330, at: 0.09 },
+      { body: wood, hertz: 262, at: 0.2 },
     ],
   },
 
@@ -60,23 +61,22 @@ export const effects = {
     ),
   },
 
-  claim: { loudness: 0.6, strikes: [{ body: drum, hertz: 98 }] },
+  claim: { loudness: 0.6, strikes: [{ body: drum, hertz: 118 }] },
   second: { loudness: 0.45, strikes: [{ body: woodblock, hertz: 1040 }] },
   payment: { loudness: 0.35, strikes: line('D6 A5', porcelain, 0.1) },
 
   win: { loudness: 0.5, strikes: run },
-  self_drawn: { loudness: 0.5, strikes: [{ body: drum, hertz: 98, loudness: 0.7 }, ...run] },
+  self_drawn: { loudness: 0.5, strikes: [...line('D4 E4 G4 A4 B4', string(0.68), 0.13, 0.8), ...run] },
   great_win: {
     loudness: 0.55,
     strikes: [
-      { body: drum, hertz: 98, loudness: 0.8 },
-      ...line('D4 E4 G4 A4 B4', string, 0.1),
-      { body: drum, hertz: 98, loudness: 0.8, at: 0.5 },
+      ...line('D4 E4 G4 A4 B4', string(0.8), 0.1),
+      { body: drum, hertz: 118, loudness: 0.8, at: 0.5 },
       ...later(0.5, run),
       ...later(1.15, coins),
     ],
   },
-  loss: { loudness: 0.4, strikes: line('A4 E4', string, 0.32) },
+  loss: { loudness: 0.4, strikes: line('A4 E4', string(0.6), 0.32) },
 } satisfies Record<string, Sound>;
 
 export type EffectName = keyof typeof effects;

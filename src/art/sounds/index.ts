@@ -2,7 +2,9 @@ import type { Sound } from '../../engine';
 import type { EffectName } from './effects';
 import type { MusicName } from './music';
 
-/** The path of a sound of ours. */
+export type { EffectName, MusicName };
+
+/** Where our sounds lie. */
 export const effect = (name: EffectName) => `sound/Effect/${name}`;
 export const music = (name: MusicName) => `sound/Music/${name}`;
 

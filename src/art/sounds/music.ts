@@ -4,11 +4,12 @@ import { line } from './notes';
 
 /** Half a beat at 72 beats a minute. */
 const step = 60 / 72 / 2;
+const strings = string(1.6);
 
 const tune = (melody: string[], bass: string[]): Sound => ({
   // Far below the effects: it is there to be forgotten.
-  loudness: 0.12,
-  strikes: [...line(melody.join(' '), string, step), ...line(bass.join(' '), string, step, 0.6)],
+  loudness: 0.2,
+  strikes: [...line(melody.join(' '), strings, step), ...line(bass.join(' '), strings, step, 0.6)],
   loop: melody.join(' ').split(' ').length * step,
 });
 

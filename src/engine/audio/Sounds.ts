@@ -15,6 +15,8 @@ interface Playing {
 
 /** Milliseconds after which an effect no longer belongs to what is seen. */
 const tooLate = 400;
+/** Seconds in which the same effect again would only be louder. */
+const sameMoment = 0.03;
 /** Seconds; without them the end of a sound would crack. */
 const fadeOut = 0.02;
 
@@ -26,6 +28,8 @@ export class Sounds {
   private lastId = 0;
   private music = 0;
   private readonly all = new Map<number, Playing>();
+  /** When each path was last begun, by the clock of the sound. */
+  private readonly begun = new Map<string, number>();
   private readonly buffers = new Map<string, Promise<AudioBuffer | undefined>>();
 
   /** The paths of what plays now. Without a browser only loops last. */
@@ -85,10 +89,13 @@ export class Sounds {
   private begin(context: AudioContext, id: number, latest: number, buffer?: AudioBuffer): void {
     const one = this.all.get(id);
     if (!one) return;
-    if (!buffer || performance.now() > latest) {
+    const { currentTime: now } = context;
+    const isTwin = !one.isLoop && now - (this.begun.get(one.path) ?? -1) < sameMoment;
+    if (!buffer || isTwin || performance.now() > latest) {
       this.all.delete(id);
       return;
     }
+    this.begun.set(one.path, now);
     one.gain = new GainNode(context, { gain: one.volume });
     one.source = new AudioBufferSourceNode(context, { buffer, loop: one.isLoop });
     one.source.connect(one.gain).connect(context.destination);
