@@ -11,6 +11,7 @@ import { openTileAtlases } from '../art/tiles/atlas';
 import { Button, DigitLabel, type NodeData, node, part, prefab, Sprite, Toggle, to, use } from '../engine';
 import { ViewDirection } from '../mahjong/views';
 import { diamondArrow, winningTilesPanel } from '../mahjong/widgets/tableNodes';
+import { playedTile } from '../mahjong/widgets/tileArea';
 import { wholeScreen } from '../Public/popupNodes';
 import { overlayParts, tableOverlays } from '../table/tableNodes';
 import { actionNode, claimsAhead, tanPanel } from './ActionNode.prefab';
@@ -111,7 +112,7 @@ const buttons: NodeData[] = [
     name: 'ButtonCancelTuoGuan',
     active: false,
     size: [240, 76],
-    align: { bottom: 146 },
+    align: { centerX: 300, bottom: 146 },
     click: obey('取消托管'),
   }),
   tool('ButtonMission', 'gift-fill', '礼券', { pos: [0, -40], size: [60, 60], align: { right: 24 } }),
@@ -197,7 +198,7 @@ export const scene = prefab({
     bar,
     ...buttons,
     missionNode,
-    { name: 'PlayingMahAction', size: [70, 100], sprite: {} },
+    { ...playedTile, name: 'PlayingMahAction' },
     winningTilesPanel,
     tanPanel(obey),
     actionNode,

@@ -60,9 +60,13 @@ export function toolButton(
 ): NodeData {
   const size = place.size?.[0] ?? 56;
   const paint = ground === 'silk' ? colour.ink900 : '#FFF3D3';
-  const name = words
-    ? [text(words, 20, paint, { name: 'text', pos: [0, -size / 2 - 16], style: { bold: true } })]
-    : [];
+  const caption = {
+    name: 'text',
+    pos: [0, -size / 2 - 16],
+    style: { bold: true },
+    button: { click },
+  } as const;
+  const name = words ? [text(words, 20, paint, caption)] : [];
   return {
     touchMargin: 8,
     ...place,

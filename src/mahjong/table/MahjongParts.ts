@@ -60,6 +60,7 @@ export abstract class MahjongParts extends TableScene {
     this.m_pDiamondArrow = this.child('diamond_arrow');
     this.m_pDiamondArrow.active = this.m_pActionNode.active = this.m_pImgPlayingAction.active = false;
     this.m_pToolbarLayer.node.active = true;
+    this.m_pToolbarLayer.child('bar/ButtonSet').active = this.m_pSetLayer !== null;
     this.data.Reset();
     this.playing.fill(true);
   }

@@ -12,6 +12,7 @@ import {
   type ComponentClass,
   DigitLabel,
   Label,
+  Layout,
   type NodeData,
   node,
   part,
@@ -24,6 +25,9 @@ import type { TableAnimations } from './TableAnimations';
 import type { TableInfo } from './TableInfo';
 import type { TableTools } from './TableTools';
 import type { TurnClock } from './TurnClock';
+
+/** The dice come to lie below the clock, where there are no discards yet. */
+const diceY = -40;
 
 /** In the middle of the table, with an arrow to each seat. */
 export function clockNode(type: ComponentClass<TurnClock>): NodeData {
@@ -105,7 +109,7 @@ export function infoNode(type: ComponentClass<TableInfo>): NodeData {
 export function animationNode(type: ComponentClass<TableAnimations>): NodeData {
   const die = (name: string, x: number): NodeData => ({
     name,
-    pos: [x, 0],
+    pos: [x, diceY],
     sprite: { picture: markAtlas('shaizi1') },
   });
   return {
@@ -131,7 +135,6 @@ export function toolbarNode(
     ['ButtonRobot', 'robot-fill', '托管', 'robot'],
     ['ButtonLeft', 'door-open-fill', '离开', 'left'],
   ];
-  const height = 40 + tools.length * 98;
   return {
     name: 'ToolbarLayer',
     align: { top: 0, right: 54 },
@@ -153,17 +156,17 @@ export function toolbarNode(
       },
       {
         name: 'bar',
-        pos: [0, height / 2],
-        size: [92, height],
+        anchor: [0.5, 0],
+        size: [92, 0],
         sprite: { picture: loadingBox() },
-        children: tools.map(([name, icon, words, command], i) =>
-          toolButton(icon, 'felt', {
-            name,
-            words,
-            pos: [0, height / 2 - 54 - 98 * i],
-            click: click(command),
-          }),
-        ),
+        components: [use(Layout, { type: 'vertical', padding: 20 })],
+        children: tools.map(([name, icon, words, command]) => ({
+          name,
+          size: [56, 98],
+          children: [
+            toolButton(icon, 'felt', { name: 'button', words, pos: [0, 15], click: click(command) }),
+          ],
+        })),
       },
     ],
   };
