@@ -66,7 +66,7 @@ export function infoNode(type: ComponentClass<TableInfo>): NodeData {
     { name: `Image${name}Back`, pos: [x, 74], size: [112, 36], sprite: { picture: feltPlate() } },
     text('', 20, '#FFEFC6', { name: `Text${name}`, pos: [x, 74], style: { bold: true } }),
   ];
-  const die = (name: string, x: number): NodeData => ({ name, pos: [x, -22], sprite: {} });
+  const die = (name: string, x: number): NodeData => ({ name, pos: [x, diceY], sprite: {} });
   return {
     name: 'InfoNode',
     align: wholeScreen,

@@ -106,7 +106,8 @@ const wild: NodeData = {
 /** The whole row and a little above it; a finger that began there may go anywhere. */
 const touchArea: NodeData = { name: 'touchArea', size: [1240, 140], align: { bottom: 0 } };
 
-const playedTile: NodeData = {
+/** A tile that has just been played, in its light. */
+export const playedTile: NodeData = {
   name: 'played',
   size: [70, 100],
   sprite: {},
