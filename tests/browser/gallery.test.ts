@@ -6,11 +6,17 @@ const names = (await allEntries()).map((entry) => entry.name);
 
 test('every entry can be opened and closed again and again, and leaves nothing behind', async () => {
   const player = await open('gallery.html?entry=&renderer=canvas');
-  const show = async (name: string) => {
-    await player.page.evaluate((name) => window.engineHook.stage.loadScene(name), name);
-    await player.step(0.1);
-    await player.step(1, 10);
-  };
+  /** Each is drawn once; its timers and actions run on without. Gives the number of colours on the screen. */
+  const show = (name: string) =>
+    player.page.evaluate((name) => {
+      const { stage, step } = window.engineHook;
+      stage.loadScene(name);
+      step(0.1);
+      const small = new OffscreenCanvas(32, 18).getContext('2d')!;
+      small.drawImage(document.querySelector('canvas')!, 0, 0, 32, 18);
+      for (let frame = 0; frame < 10; frame++) stage.step(0.1);
+      return new Set(new Uint32Array(small.getImageData(0, 0, 32, 18).data.buffer)).size;
+    }, name);
   const left = async () => {
     const { painted, paintings, ...alive } = await player.census();
     return alive;
@@ -19,7 +25,7 @@ test('every entry can be opened and closed again and again, and leaves nothing b
     await show('');
     const before = await left();
     for (let time = 0; time < 3; time++) {
-      await show(name);
+      expect(await show(name), name).toBeGreaterThan(1);
       await show('');
     }
     expect(await left(), name).toEqual(before);
