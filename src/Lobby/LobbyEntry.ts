@@ -61,12 +61,12 @@ export abstract class LobbyEntry extends LobbyParts {
     this.m_pLoadingLayer.ShowLoading(!hasFailed);
     if (!hasFailed) return;
     this.isEntering = false;
+    this.m_bGettingShareParm = false;
     if (code !== CODE_LOGON_ERROR) return this.say(text);
     forgetRecharge();
     if (errCode > STILL_PLAYING) this.offerReturn(errCode, text);
     else {
       this.doShowFastPayLayer(text);
-      this.m_bGettingShareParm = false;
       if (errCode === SEAT_REFUSED) g_the_game_room._the_room_data = new struct_room_data();
     }
   }

@@ -1,7 +1,8 @@
 import { g_the_game_aux } from '../base/bank/class_game_aux';
 import { g_the_face_manager } from '../base/class_face_manager';
-import { g_the_global_data, SCENE_ROOM } from '../base/class_global_data';
+import { g_the_global_data, MSG_UPDATE_FRIEND_RED_FLAG, SCENE_ROOM } from '../base/class_global_data';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
+import { NotificationCenter } from '../base/NotificationCenter';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { stage } from '../engine';
 import { app } from '../platform/app';
@@ -40,7 +41,6 @@ export class LobbyScene extends LobbyStart {
 
   override onEnable() {
     super.onEnable();
-    this.OnFriendRedFlag();
     this.showButtons();
     this.m_pFastPayLayer?.setParentComponent(this);
     g_the_global_data._bool_friend_gold = false;
@@ -51,6 +51,8 @@ export class LobbyScene extends LobbyStart {
     g_pRoomScene = this;
     g_the_global_data.set_curr_scene(SCENE_ROOM);
     this.fetchNews();
+    // The friend centre, which loads after the lobby, has red points too.
+    NotificationCenter.postNotification(MSG_UPDATE_FRIEND_RED_FLAG, 0);
     this.OnReturnPlazaNotify();
     if (isWeChatGame()) this.meetMiniGame();
     g_the_global_data.m_nStartTick = 0;
