@@ -80,10 +80,15 @@ export abstract class LobbyFriendRooms extends LobbyEntry {
 
   /** The keyboard has a number. */
   OnFriendJoinRoom({ m_strPassword }: Pick<KeyboardLayer, 'm_strPassword'>) {
-    const kind = gameOfNumber(g_the_global_data.get_kind_id(), m_strPassword);
-    if (kind === undefined) return this.say('密码输入有误，请检查！');
-    const server = this.friendServers(kind).find((room) => isOnServer(m_strPassword, room._int_room_id));
+    const server = this.serverOf(m_strPassword);
     if (server) this.enter_room_for_invite(server, m_strPassword);
+    else this.say('密码输入有误，请检查！');
+  }
+
+  private serverOf(number: string): struct_room_data | undefined {
+    const kind = gameOfNumber(g_the_global_data.get_kind_id(), number);
+    if (kind === undefined) return undefined;
+    return this.friendServers(kind).find((room) => isOnServer(number, room._int_room_id));
   }
 
   /** `joinText` is the number of a friend room, or an invitation. */
@@ -121,7 +126,8 @@ export abstract class LobbyFriendRooms extends LobbyEntry {
     const before = Number.parseInt(g_the_global_data.get_config_value('self_gold', String(gold)), 10);
     if (!(gold - before >= SMALLEST_PURCHASE)) return;
     const number = g_the_global_data.get_config_value('room_id');
-    if (number.length === 6) this.OnFriendJoinRoom({ m_strPassword: number });
+    const server = number.length === 6 && this.serverOf(number);
+    if (server) this.enter_room_for_invite(server, number);
   }
 
   protected ruleDialogFor(kind: number): RuleDialog | null {

@@ -171,6 +171,12 @@ test('the join door takes a number, or leads back to the friend room where the u
   expect(queued()).toEqual([SUB_GR_USER_SIT_REQ, '']);
 });
 
+test.each(['x33456', '199999'])('a number that leads to no room is told: %s', (m_strPassword) => {
+  open([room(108, 13, { _int_station: 5 })]);
+  lobby.OnFriendJoinRoom({ m_strPassword });
+  expect(told()).toEqual(['密码输入有误，请检查！', 1]);
+});
+
 test('the back key leaves a game’s page, and then asks', () => {
   open([room(205, 1)]);
   const back = () => NotificationCenter.postNotification(MSG_KEY_BACK_PRESS);
