@@ -12,6 +12,9 @@ if (wanted === null) showMenu(entries);
 else {
   stage.defineScene('', () => ({ name: 'Canvas' }));
   for (const { name, create } of entries) stage.defineScene(name, () => middle(create()));
+  if (!entries.some(({ name }) => name === wanted) && wanted !== '') {
+    throw new Error(`No entry "${wanted}". There are: ${entries.map(({ name }) => name).join(' | ')}`);
+  }
   await startEngine({ fonts: { sans, serif }, background: 0x0c3f3a, soundByPath });
   stage.loadScene(wanted);
 }

@@ -82,3 +82,17 @@ test('a window of another shape shows the same, as sharp', async () => {
   const player = await openEntry('drawing', { viewport: { width: 1024, height: 768 } });
   await expectSeen(player);
 });
+
+test('a phone held upright shows the stage on its side, and fingers find their nodes', async () => {
+  const upright = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
+  const player = await openEntry('drawing', upright);
+  expect(await player.colourAt('Canvas/tinted', 0, 20)).toBe('#ff0000');
+  await player.page.evaluate(() => {
+    const { nodeAt, labelAt } = window.engineHook;
+    nodeAt('Canvas/tinted').on('touchend', () => {
+      labelAt('Canvas/words').text = '到';
+    });
+  });
+  await player.tap('Canvas/tinted');
+  expect(await player.texts('Canvas/words')).toEqual(['到']);
+});

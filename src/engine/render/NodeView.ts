@@ -83,12 +83,17 @@ export class NodeView {
   }
 
   private show(painting: Painting, x: number, y: number, scaleX: number, scaleY: number): void {
-    this.sprite ??= this.container.addChildAt(new Sprite(), this.mask ? 1 : 0);
+    this.sprite ??= this.container.addChildAt(this.newSprite(), this.mask ? 1 : 0);
     this.sprite.tint = this.node.tint;
     this.sprite.texture = painting.texture;
     this.sprite.position.set(x - painting.margin * scaleX, y - painting.margin * scaleY);
     this.sprite.scale.set(scaleX / painting.scale, scaleY / painting.scale);
     this.painting = painting;
+  }
+
+  /** Text is only sharp on whole pixels; pictures would tremble there while they grow. */
+  private newSprite(): Sprite {
+    return new Sprite({ roundPixels: this.node.visual?.kind === 'text' });
   }
 
   /** Leaves the given parts of width and height, from the left and from the bottom. */
