@@ -11,7 +11,7 @@ import { type TileAreaOptions, tileArea } from './tileArea';
 const centres = [
   [0, 190],
   [330, 64],
-  [0, -120],
+  [0, -68],
   [-330, 64],
 ] as const;
 
