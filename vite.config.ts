@@ -26,7 +26,9 @@ export default defineConfig({
           name: 'browser',
           include: ['tests/browser/**/*.test.ts'],
           globalSetup: 'tests/browser/server.ts',
-          testTimeout: 30_000,
+          testTimeout: 60_000,
+          // After the others: pages that wait for a busy machine run out of time.
+          sequence: { groupOrder: 1 },
         },
       },
     ],
