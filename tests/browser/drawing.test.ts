@@ -53,6 +53,8 @@ test('only what is shown and new is painted', async () => {
     [() => (window.engineHook.labelAt('Canvas/hidden/words').text = '看'), 0],
     [() => (window.engineHook.nodeAt('Canvas/hidden').active = true), 1],
     [() => (window.engineHook.nodeAt('Canvas/hidden').visible = false), 0],
+    [() => window.engineHook.engine.view.sweep(), 0],
+    [() => (window.engineHook.nodeAt('Canvas/hidden').visible = true), 1],
     [() => (window.engineHook.nodeAt('Canvas/words').scale = 3), 1],
   ];
   const counts = [];

@@ -2,12 +2,13 @@ import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import { chromium } from 'playwright-core';
+import { chromium, type Response } from 'playwright-core';
 import { build, preview } from 'vite';
-import { expect, inject, onTestFinished, test } from 'vitest';
+import { expect, inject, onTestFinished, test, vi } from 'vitest';
 
 test('page, engine and first screen are a small download', async () => {
   const outDir = await mkdtemp(join(tmpdir(), 'first-download-'));
+  vi.stubEnv('NODE_ENV', 'production');
   await build({ logLevel: 'error', build: { outDir } });
   const server = await preview({
     logLevel: 'error',
@@ -16,20 +17,23 @@ test('page, engine and first screen are a small download', async () => {
   });
   const browser = await chromium.connect(inject('browser'));
   onTestFinished(async () => {
+    vi.unstubAllEnvs();
     await browser.close();
     await server.close();
     await rm(outDir, { recursive: true });
   });
 
   const page = await browser.newPage();
-  const sizes: Record<string, number> = {};
-  page.on('response', async (response) => {
-    const body = await response.body();
-    sizes[new URL(response.url()).pathname] = gzipSync(body).length / 1000;
-  });
+  const responses: Response[] = [];
+  page.on('response', (response) => responses.push(response));
   await page.goto(server.resolvedUrls!.local[0]!);
   await page.waitForSelector('html[data-scene]', { state: 'attached' });
+  const sizes: Record<string, number> = {};
+  for (const response of [...responses]) {
+    sizes[new URL(response.url()).pathname] = gzipSync(await response.body()).length / 1000;
+  }
   const total = Object.values(sizes).reduce((sum, size) => sum + size, 0);
   expect(Object.keys(sizes).length).toBeGreaterThan(2);
+  expect(Object.keys(sizes).filter((path) => path.includes('testHook'))).toEqual([]);
   expect(total, JSON.stringify(sizes, null, 2)).toBeLessThan(300);
 });

@@ -1,4 +1,5 @@
 import { CanvasSource, Texture } from 'pixi.js';
+import { guard } from '../alive';
 import type { Brush } from '../picture';
 
 /** What is to be painted: a field in design units with a margin around it. */
@@ -76,10 +77,13 @@ function paint({ width, height, margin, paint }: Motif, scale: number): Painting
   const canvas = document.createElement('canvas');
   canvas.width = Math.max(1, Math.ceil((width + 2 * margin) * scale));
   canvas.height = Math.max(1, Math.ceil((height + 2 * margin) * scale));
-  const brush = canvas.getContext('2d')!;
-  brush.scale(scale, scale);
-  brush.translate(margin, margin);
-  paint(brush);
+  // What cannot be painted stays empty; the rest of the screen does not suffer for it.
+  guard(() => {
+    const brush = canvas.getContext('2d')!;
+    brush.scale(scale, scale);
+    brush.translate(margin, margin);
+    paint(brush);
+  });
   const texture = new Texture({ source: new CanvasSource({ resource: canvas }) });
   return { texture, scale, margin, bytes: canvas.width * canvas.height * 4 };
 }

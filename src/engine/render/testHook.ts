@@ -13,6 +13,7 @@ export function createTestHook(engine: Engine) {
     return all.filter((label) => label.node.activeInHierarchy && label.text);
   };
   return {
+    engine,
     stage,
     nodeAt,
     labelAt: (path: string): Label => nodeAt(path).getComponent(Label)!,
