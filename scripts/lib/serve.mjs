@@ -12,7 +12,7 @@ import { root } from './install.mjs';
 export async function serve({ port = 5173, test = false } = {}) {
   const { createServer: createVite } = await import('vite');
   const http = createServer();
-  const cache = test ? mkdtempSync(join(tmpdir(), 'test-pages-')) : undefined;
+  const cache = test ? folderForNow() : undefined;
   const vite = await createVite({
     root,
     appType: 'mpa',
@@ -31,9 +31,19 @@ export async function serve({ port = 5173, test = false } = {}) {
     await vite.close();
     http.closeAllConnections();
     http.close();
-    if (cache) rmSync(cache, { recursive: true, force: true });
   };
   return { address, close };
+}
+
+let folders;
+
+/** A folder that goes with this process, however it ends. */
+function folderForNow() {
+  if (!folders) {
+    folders = mkdtempSync(join(tmpdir(), 'test-pages-'));
+    process.on('exit', () => rmSync(folders, { recursive: true, force: true }));
+  }
+  return mkdtempSync(join(folders, 'pages-'));
 }
 
 async function openPracticeServer(vite, http, quiet) {
