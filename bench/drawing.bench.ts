@@ -8,7 +8,7 @@ const UNNOTICED_MS = 0.01;
 export default {
   name: 'Drawing a table of 2,000 nodes, 300 of them shown, one moving',
   async run() {
-    const server = await serve({ port: 0, test: true });
+    const server = await serve({ port: 0, quiet: true });
     const browser = await chromium.launch({ executablePath: findChromium() });
     try {
       const page = await browser.newPage();

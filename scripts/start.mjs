@@ -2,5 +2,7 @@ import { installPackages } from './lib/install.mjs';
 import { serve } from './lib/serve.mjs';
 
 installPackages();
-const { address } = await serve({ port: Number(process.env.PORT) || undefined });
+const { address } = await serve({ port: Number(process.env.PORT) || undefined, watch: true });
 console.log(`\n  Game     ${address}\n  Gallery  ${address}gallery.html\n`);
+// An orderly end, which clears up.
+for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, () => process.exit());

@@ -2,6 +2,7 @@ import { textOn } from '../../src/art/colours';
 import { text, titledPanel } from '../../src/art/nodes';
 import { Component, Label, part, use, WebPanel } from '../../src/engine';
 import type { Entry } from '../entries';
+import page from '../page.xhtml?url&no-inline';
 
 /** Shows what the page says. */
 class WebPageSample extends Component {
@@ -29,7 +30,7 @@ const entry: Entry = {
           {
             name: 'web',
             size: [900, 420],
-            components: [use(WebPanel, { url: `${location.origin}/gallery/page.xhtml` })],
+            components: [use(WebPanel, { url: new URL(page, location.href).href })],
           },
           text('', 24, textOn.paper, { name: 'said', pos: [0, -240] }),
         ],

@@ -1,64 +1,58 @@
-import { existsSync, mkdtempSync, rmSync } from 'node:fs';
-import { createServer } from 'node:http';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { build, preview, runnerImport } from 'vite';
 import { root } from './install.mjs';
 
 /**
- * One process serves the pages and, where it exists, the practice server. Gives
- * the address, and a way to end it. A port that is taken is passed over. Servers
- * for tests don't follow changes of the code, and many can run side by side.
+ * One process serves game, gallery and practice server on loopback. Gives the
+ * address, and a way to end it. A port that is taken is passed over. The pages
+ * are built first, which takes half a second and lets them open at once; while
+ * somebody works on them (`watch`) they are built anew after each change.
  */
-export async function serve({ port = 5173, test = false } = {}) {
-  const { createServer: createVite } = await import('vite');
-  const http = createServer();
-  const cache = test ? folderForNow() : undefined;
-  const vite = await createVite({
+export async function serve({ port = 5173, watch = false, quiet = false } = {}) {
+  const pages = mkdtempSync(join(tmpdir(), 'pages-'));
+  process.on('exit', () => rmSync(pages, { recursive: true, force: true }));
+  const builder = await buildPages(pages, watch);
+  const { module } = await runnerImport(`${root}server/main.ts`, { root, logLevel: 'warn' });
+  let practice;
+  const server = await preview({
     root,
     appType: 'mpa',
-    cacheDir: cache,
-    logLevel: test ? 'error' : 'info',
-    clearScreen: false,
-    server: { middlewareMode: true, hmr: { server: http }, watch: test ? null : undefined },
+    logLevel: 'error',
+    build: { outDir: pages },
+    preview: { host: '127.0.0.1', port },
+    plugins: [before((request, response) => practice.handle(request, response))],
   });
-  const practice = await openPracticeServer(vite, http, test);
-  http.on('request', (request, response) => {
-    if (!practice?.handle(request, response)) vite.middlewares(request, response);
-  });
-  const address = `http://127.0.0.1:${await listen(http, port)}/`;
+  practice = await module.attach(server.httpServer, quiet ? { tell: () => {} } : {});
   const close = async () => {
-    await practice?.close();
-    await vite.close();
-    http.closeAllConnections();
-    http.close();
+    await practice.close();
+    await builder.close?.();
+    await server.close();
   };
-  return { address, close };
+  return { address: `http://127.0.0.1:${server.httpServer.address().port}/`, close };
 }
 
-let folders;
-
-/** A folder that goes with this process, however it ends. */
-function folderForNow() {
-  if (!folders) {
-    folders = mkdtempSync(join(tmpdir(), 'test-pages-'));
-    process.on('exit', () => rmSync(folders, { recursive: true, force: true }));
-  }
-  return mkdtempSync(join(folders, 'pages-'));
-}
-
-async function openPracticeServer(vite, http, quiet) {
-  if (!existsSync(`${root}/server/main.ts`)) return null;
-  const { attach } = await vite.ssrLoadModule('/server/main.ts');
-  return attach(http, quiet ? { tell: () => {} } : {});
-}
-
-function listen(http, port) {
-  return new Promise((resolve, reject) => {
-    http.on('error', (error) => {
-      if (error.code !== 'EADDRINUSE' || port === 0) reject(error);
-      else http.listen(++port, '127.0.0.1');
-    });
-    http.on('listening', () => resolve(http.address().port));
-    http.listen(port, '127.0.0.1');
+/** With the hook for tests, which pages for players don't have. */
+async function buildPages(outDir, watch) {
+  process.env.NODE_ENV = 'development';
+  const input = { index: `${root}index.html`, gallery: `${root}gallery.html` };
+  const options = { outDir, emptyOutDir: true, reportCompressedSize: false, rolldownOptions: { input } };
+  const built = await build({
+    root,
+    logLevel: 'warn',
+    build: { ...options, watch: watch ? {} : null },
   });
+  if (watch) await new Promise((done) => built.on('event', ({ code }) => code === 'END' && done()));
+  return built;
+}
+
+/** Lets the practice server answer what is its own before files are looked for. */
+function before(handle) {
+  return {
+    name: 'practice-server',
+    configurePreviewServer({ middlewares }) {
+      middlewares.use((request, response, next) => handle(request, response) || next());
+    },
+  };
 }

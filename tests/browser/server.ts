@@ -12,7 +12,7 @@ declare module 'vitest' {
 
 /** All browser tests share one browser, and the server that `npm start` runs. */
 export default async function open({ provide }: TestProject) {
-  const server = await serve({ port: 0, test: true });
+  const server = await serve({ port: 0, quiet: true });
   const browser = await chromium.launchServer({ executablePath: findChromium() });
   provide('address', server.address);
   provide('browser', browser.wsEndpoint());

@@ -2,14 +2,12 @@ import { expect, test } from 'vitest';
 import { effects } from '../../src/art/sounds/effects';
 import { music } from '../../src/art/sounds/music';
 import type { Button, Sound } from '../../src/engine';
-import type { strike } from '../../src/engine/audio/strike';
 import { openEntry } from './driver';
 
 declare global {
   interface Window {
     /** Seconds of each sound that went to the loudspeaker. */
     begun: number[];
-    strike: typeof strike;
   }
 }
 
@@ -29,9 +27,6 @@ const character: Record<string, [seconds: number, ...hertz: number[]]> = {
 
 test('every sound can be heard, none is too loud, and each has its character', async () => {
   const { page } = await openEntry('');
-  const content = `import { strike } from '/src/engine/audio/strike.ts'; Object.assign(window, { strike });`;
-  await page.addScriptTag({ type: 'module', content });
-  await page.waitForFunction(() => window.strike);
   for (const [name, sound] of Object.entries(recipes)) {
     const { peak } = await page.evaluate(measure, sound);
     expect(peak, name).toBeCloseTo(sound.loudness);
@@ -72,13 +67,13 @@ test('the first touch opens the sound and is heard itself, with music that waite
 // These run on the page.
 
 async function measure(sound: Sound) {
-  const buffer = await window.strike(sound);
+  const buffer = await window.engineHook.strike(sound);
   const peak = buffer.getChannelData(0).reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);
   return { peak, duration: buffer.duration };
 }
 
 async function strongestTones(sound: Sound) {
-  const buffer = await window.strike(sound);
+  const buffer = await window.engineHook.strike(sound);
   const samples = buffer.getChannelData(0).slice(0, buffer.sampleRate / 2);
   const strength = (hertz: number) => {
     const turn = (2 * Math.PI * hertz) / buffer.sampleRate;

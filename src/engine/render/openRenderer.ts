@@ -2,12 +2,14 @@ import 'pixi.js/graphics';
 import { type Renderer, WebGLRenderer } from 'pixi.js';
 
 /**
- * The graphics card draws, unless the page asks for `?renderer=canvas` or there is
- * no WebGL. The renderer's own listeners and extras stay out.
+ * The graphics card draws where there is one; a browser that only imitates it is
+ * faster without. `?renderer=canvas` and `?renderer=webgl` decide otherwise. The
+ * renderer's own listeners and extras stay out.
  */
 export async function openRenderer(canvas: HTMLCanvasElement, background: number): Promise<Renderer> {
   const options = { canvas, background, autoDensity: true, skipExtensionImports: true };
-  if (new URLSearchParams(location.search).get('renderer') !== 'canvas') {
+  const wanted = new URLSearchParams(location.search).get('renderer');
+  if (wanted === 'webgl' || (wanted !== 'canvas' && hasGraphicsCard())) {
     try {
       const renderer = new WebGLRenderer();
       await renderer.init(options);
@@ -20,4 +22,16 @@ export async function openRenderer(canvas: HTMLCanvasElement, background: number
   const renderer = new CanvasRenderer();
   await renderer.init(options);
   return renderer as unknown as Renderer;
+}
+
+/** Drivers that let the processor draw. */
+const imitations = /swiftshader|llvmpipe|software|basic render/i;
+
+function hasGraphicsCard(): boolean {
+  const probe = document.createElement('canvas').getContext('webgl2');
+  if (!probe) return false;
+  const info = probe.getExtension('WEBGL_debug_renderer_info');
+  const name = probe.getParameter(info ? info.UNMASKED_RENDERER_WEBGL : probe.RENDERER);
+  probe.getExtension('WEBGL_lose_context')?.loseContext();
+  return !imitations.test(name);
 }

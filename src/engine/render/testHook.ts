@@ -1,3 +1,4 @@
+import { strike } from '../audio/strike';
 import { census } from '../census';
 import type { Node } from '../Node';
 import { page } from '../page';
@@ -24,6 +25,8 @@ export function createTestHook(engine: Engine) {
       const found = labels().findLast((label) => label.text === text && isInSight(label.node));
       return found && middleOf(found.node);
     },
+    /** Renders a sound, to be measured. */
+    strike,
     /** All texts on the screen at and below a node, from back to front. */
     texts: (path = '') => labels(path).map((label) => label.text),
     /** From the first call on the clock moves only here. */
