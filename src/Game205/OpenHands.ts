@@ -40,7 +40,7 @@ export abstract class OpenHands extends TanTable {
 
   OnSubJiaoInfo2(view: DataView, size: number) {
     this.take(CMD_S_JiaoInfo2, view, size, (hints) => {
-      hints.nJiao = Math.min(hints.nJiao, hints.bMah.length);
+      if (hints.nJiao > hints.bMah.length) return;
       this.data.m_tJiaoInfo2 = hints;
       this.ownTiles.HandMahUpdate();
     });
@@ -58,11 +58,11 @@ export abstract class OpenHands extends TanTable {
 
   OnSubWFMah(view: DataView, size: number) {
     this.take(CMD_S_WFMah, view, size, ({ bMah, nCount, nChair, nSec }) => {
-      const seat = this.seatAt(nChair);
+      const seat = this.seatAt(nChair, nCount, bMah.length);
       if (!seat) return;
       const tiles = this.showTiles(seat);
       if (!this.revealed.has(nChair)) this.revealed.set(nChair, tiles.m_pMingMahNode.active);
-      tiles.MingMahSet(this.viewOf(nChair), bMah, Math.min(nCount, bMah.length));
+      tiles.MingMahSet(this.viewOf(nChair), bMah, nCount);
       this.coverRevealed();
       this.unschedule(this.on_wfmah_timeout);
       this.scheduleOnce(this.on_wfmah_timeout, nSec);
@@ -97,7 +97,7 @@ export abstract class OpenHands extends TanTable {
   OnSubMingMah2(view: DataView, size: number) {
     if (!this.isReplay) return;
     this.take(CMD_S_MingMah2, view, size, ({ bMah, nCount, nChair }) => {
-      const seat = this.seatAt(nChair);
+      const seat = this.seatAt(nChair, nCount, bMah.length);
       if (!seat) return;
       this.keepHand(nChair, bMah, nCount);
       if (seat.m_pMahNode !== this.ownTiles) this.layOpen(nChair);

@@ -20,11 +20,11 @@ export abstract class TanTable extends MahjongTable {
 
   OnSubTanMah(view: DataView, size: number) {
     this.take(CMD_TanMah, view, size, ({ nChair, nCount, bMah }) => {
-      const seat = this.seatAt(nChair);
+      const seat = this.seatAt(nChair, nCount, bMah.length);
       if (!seat) return;
       this.data.m_bTanMah[nChair] = bMah;
-      this.data.m_nTanCount[nChair] = Math.min(nCount, bMah.length);
-      this.showTiles(seat).TanMahSet(this.viewOf(nChair), bMah, this.data.m_nTanCount[nChair]);
+      this.data.m_nTanCount[nChair] = nCount;
+      this.showTiles(seat).TanMahSet(this.viewOf(nChair), bMah, nCount);
     });
   }
 

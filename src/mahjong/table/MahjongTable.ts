@@ -62,12 +62,11 @@ export abstract class MahjongTable extends MahjongTurns {
   /** A winner's hand. The player's own stays as it is, with the winning tile beside it. */
   OnSubHuMah(view: DataView, size: number) {
     this.take(this.protocol.HuMah, view, size, ({ bMah, nCount, nChair }) => {
-      const seat = this.seatAt(nChair);
+      const seat = this.seatAt(nChair, nCount, bMah.length);
       if (!seat) return;
       this.keepHand(nChair, bMah, nCount);
       if (seat.m_pMahNode !== this.ownTiles) return this.layOpen(nChair);
-      const last = this.data.m_nHandCount[nChair] - 1;
-      if (last >= 0) this.ownTiles.MingMahSet(this.viewOf(nChair), [bMah[last]], 1);
+      if (nCount > 0) this.ownTiles.MingMahSet(this.viewOf(nChair), [bMah[nCount - 1]], 1);
     });
   }
 
@@ -75,6 +74,7 @@ export abstract class MahjongTable extends MahjongTurns {
   OnSubMingMah(view: DataView, size: number) {
     this.take(this.protocol.MingMah, view, size, ({ bMah, nCount }) => {
       for (const chair of this.chairs) {
+        if (!this.seatAt(chair, nCount[chair], bMah[chair].length)) continue;
         this.keepHand(chair, bMah[chair], nCount[chair]);
         this.layOpen(chair);
       }

@@ -21,7 +21,8 @@ const flight = 0.3;
 
 /**
  * Tiles as the server tells them: each message brings one part of the table whole, so the same handlers serve
- * a running hand, a return to it and a replay. Messages about chairs that the table does not have change nothing.
+ * a running hand, a return to it and a replay. A message about a chair that the table does not have, or with more
+ * tiles than there is room for, changes nothing.
  */
 export abstract class MahjongTiles extends MahjongParts {
   OnSubWallMah(view: DataView, size: number) {
@@ -36,7 +37,7 @@ export abstract class MahjongTiles extends MahjongParts {
   OnSubHandMah(view: DataView, size: number) {
     this.take(this.protocol.HandMah, view, size, ({ nCount, bMah }) => {
       const chair = this.data.GetMyChair();
-      const seat = this.seatAt(chair);
+      const seat = this.seatAt(chair, nCount, bMah.length);
       if (!seat) return;
       this.keepHand(chair, bMah, nCount);
       this.showTiles(seat).HandMahSet(this.data.m_bHandMah[chair], this.data.m_nHandCount[chair]);
@@ -47,7 +48,7 @@ export abstract class MahjongTiles extends MahjongParts {
   OnSubHandMah2(view: DataView, size: number) {
     this.take(CMD_S_HandMah2, view, size, ({ nCount, nChair }) => {
       const seat = this.seatAt(nChair);
-      if (!seat || this.data.m_bHu[nChair]) return;
+      if (!seat || this.data.m_bHu[nChair] || nCount > seat.m_pMahNode.m_pImgHandMah.length) return;
       this.showTiles(seat).HandMahSet2(this.viewOf(nChair), nCount);
       if (this.isReplay) this.hideHands();
     });
@@ -62,6 +63,7 @@ export abstract class MahjongTiles extends MahjongParts {
       const seat = this.seatAt(nChair);
       if (!seat) return;
       this.data.m_bPlayedMah[nChair] = bMah;
+      // In a long hand there are more discards than the message has room for.
       this.data.m_nPlayedCount[nChair] = Math.min(nCount, bMah.length);
       seat.m_pMahNode.PlayedMahSet(bMah, this.data.m_nPlayedCount[nChair]);
     });
@@ -127,17 +129,18 @@ export abstract class MahjongTiles extends MahjongParts {
 
   protected takeMelds(type: MahjongProtocol['ComboMah'], view: DataView, size: number) {
     this.take(type, view, size, ({ bMah, nCount, nChair }) => {
-      const seat = this.seatAt(nChair);
+      const seat = this.seatAt(nChair, nCount, bMah.length);
       if (!seat) return;
       this.data.m_comboMah[nChair] = bMah;
-      this.data.m_nComboCount[nChair] = Math.min(nCount, bMah.length);
-      this.showTiles(seat).ComboMahSet(this.viewOf(nChair), bMah, this.data.m_nComboCount[nChair]);
+      this.data.m_nComboCount[nChair] = nCount;
+      this.showTiles(seat).ComboMahSet(this.viewOf(nChair), bMah, nCount);
     });
   }
 
-  /** The seat of a chair that a message names. */
-  protected seatAt(chair: number): Seat | undefined {
-    return chair < this.traits.chairs ? (this.seatOf(chair) as Seat | undefined) : undefined;
+  /** The seat that a message means, if what it brings has room there. */
+  protected seatAt(chair: number, count = 0, places = count): Seat | undefined {
+    const isSound = chair < this.traits.chairs && count <= places;
+    return isSound ? (this.seatOf(chair) as Seat | undefined) : undefined;
   }
 
   protected showTiles({ m_pMahNode }: Seat) {
@@ -147,7 +150,7 @@ export abstract class MahjongTiles extends MahjongParts {
 
   protected keepHand(chair: number, tiles: number[], count: number) {
     this.data.m_bHandMah[chair] = tiles;
-    this.data.m_nHandCount[chair] = Math.min(count, tiles.length);
+    this.data.m_nHandCount[chair] = count;
   }
 
   protected layOpen(chair: number) {

@@ -43,8 +43,9 @@ export abstract class MahjongTurns extends MahjongTiles {
   /** Only those who still have to get ready are timed while they do. */
   OnSubGameClock(view: DataView, size: number) {
     this.take(CMD_S_Clock, view, size, ({ nID, nSec, nChair }) => {
+      if (!this.seatAt(nChair)) return;
       this.m_pClockNode.KillClock();
-      if (!this.seatAt(nChair) || (nID === this.protocol.readyClock && !this.mustGetReady)) return;
+      if (nID === this.protocol.readyClock && !this.mustGetReady) return;
       this.m_pClockNode.SetClock(this.viewOf(nChair), nID, nSec, this, this.OnClock);
     });
   }
@@ -60,14 +61,16 @@ export abstract class MahjongTurns extends MahjongTiles {
   OnSubActionPower(view: DataView, size: number) {
     this.take(this.protocol.ActionPower, view, size, (power) => {
       const { data } = this;
+      const { nKong, bKong, nShao, bShao, nTing, bTing } = power;
+      if (nKong > bKong.length || nShao > bShao.length || nTing > bTing.length) return;
       data.m_bCanPlay = power.bCanPlay;
       data.m_dwActionPower = power.dwActionType;
-      data.m_bGangMah = power.bKong;
-      data.m_nGangCount = Math.min(power.nKong, power.bKong.length);
-      data.m_bShaoList = power.bShao;
-      data.m_nShaoList = Math.min(power.nShao, power.bShao.length);
-      data.m_bTingList = power.bTing;
-      data.m_nTingList = Math.min(power.nTing, power.bTing.length);
+      data.m_bGangMah = bKong;
+      data.m_nGangCount = nKong;
+      data.m_bShaoList = bShao;
+      data.m_nShaoList = nShao;
+      data.m_bTingList = bTing;
+      data.m_nTingList = nTing;
       if (!(power.dwActionType & this.protocol.bits.AT_TING)) this.forgetReadyHints();
       this.ownTiles.m_bMulSelect = false;
       this.updateClaims();

@@ -1,0 +1,104 @@
+import { beforeEach, expect, test } from 'vitest';
+import { GS_PLAYING, MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_OPTION, SUB_GF_SCENE } from '../base/CMD_Frame';
+import { US_PLAY } from '../base/GlobalDef';
+import type { WireRecord } from '../base/record';
+import { comes, enter, finish, signIn, welcome } from '../base/room/testing';
+import { dice, type FarEnd } from '../base/socket/testing';
+import { DigitLabel, Label, type Node, Sprite, stage as tree } from '../engine';
+import { testStage } from '../engine/testing';
+import { PlayerAction } from './common/GameData';
+import * as ids from './common/GameMessage';
+import { GameScene205 } from './GameScene205';
+import { scene as gameScene205 } from './GameScene205.prefab';
+
+let stage: ReturnType<typeof testStage>;
+let line: FarEnd;
+let scene: GameScene205;
+
+const fill = <R extends WireRecord>(type: new () => R, values: Partial<R>) =>
+  Object.assign(new type(), values);
+const tiles = (count: number) => Array.from({ length: count }, (_, i) => 0x11 + (i % 9));
+const say = (sub: number, record?: WireRecord) => line.say(MDM_GF_GAME, sub, ...(record ? [record] : []));
+
+/** The user on chair 1, in the middle of a hand. */
+beforeEach(() => {
+  stage = testStage();
+  const lines = signIn();
+  enter({ _int_game_id: 205 });
+  line = lines[0].accept();
+  welcome(line, { wTableID: 2, wChairID: 1, cbUserStatus: US_PLAY });
+  for (const wChairID of [0, 2]) comes(line, 10 + wChairID, { wTableID: 2, wChairID, cbUserStatus: US_PLAY });
+  finish(line);
+  tree.defineScene('GameScene205', () => gameScene205);
+  tree.loadScene('GameScene205');
+  stage.step(0.1);
+  scene = tree.scene!.getComponent(GameScene205)!;
+  line.say(MDM_GF_FRAME, SUB_GF_OPTION, Uint8Array.of(GS_PLAYING, 1));
+  line.say(MDM_GF_FRAME, SUB_GF_SCENE, new Uint8Array(129));
+  say(ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 16, bMah: tiles(16) }));
+  for (const nChair of [0, 2]) say(ids.ASS_HAND_MAH2, fill(ids.CMD_S_HandMah2, { nCount: 16, nChair }));
+  say(ids.ASS_CLOCK, fill(ids.CMD_S_Clock, { nID: 1, nSec: 15, nChair: 1 }));
+  stage.run(1);
+});
+
+/** Everything that can be seen or is known of the table. */
+function picture() {
+  const seen: unknown[] = [];
+  const look = (node: Node) => {
+    if (!node.active) return;
+    const { text } = node.getComponent(Label) ?? node.getComponent(DigitLabel) ?? {};
+    seen.push([node.name, text, node.getComponent(Sprite)?.picture]);
+    node.children.forEach(look);
+  };
+  look(scene.node);
+  return [seen, structuredClone({ ...scene.data })];
+}
+
+const chair = { nChair: 3 };
+test.each<[name: string, sub: number, record?: WireRecord]>([
+  ['the hand of nobody', ids.ASS_HAND_MAH2, fill(ids.CMD_S_HandMah2, { ...chair, nCount: 5 })],
+  ['a discard of nobody', ids.ASS_PLAYING_MAH, fill(ids.CMD_S_PlayingMah, { ...chair, bMah: 0x11 })],
+  [
+    'discards of nobody',
+    ids.ASS_PLAYED_MAH,
+    fill(ids.CMD_S_PlayedMah, { ...chair, nCount: 1, bMah: tiles(30) }),
+  ],
+  ['melds of nobody', ids.ASS_COMBO_MAH, fill(ids.CMD_S_ComboMah, { nChair: 255, nCount: 1 })],
+  [
+    'tiles laid out by nobody',
+    ids.ASS_TAN_MAH,
+    fill(ids.CMD_TanMah, { ...chair, nCount: 1, bMah: tiles(20) }),
+  ],
+  ['a hand won by nobody', ids.ASS_HU_MAH, fill(ids.CMD_S_HuMah, { ...chair, nCount: 17, bMah: tiles(17) })],
+  ['nobody as banker', ids.ASS_BANKER, fill(ids.CMD_S_Banker, { nBanker: 3 })],
+  ['the turn of nobody', ids.SUB_S_CLOCK, fill(ids.CMD_S_Clock, { ...chair, nID: 1, nSec: 9 })],
+  ['a hand too large', ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 18, bMah: tiles(17) })],
+  ['backs too many', ids.ASS_HAND_MAH2, fill(ids.CMD_S_HandMah2, { nCount: 18, nChair: 0 })],
+  ['melds too many', ids.ASS_COMBO_MAH, fill(ids.CMD_S_ComboMah, { nCount: 6, nChair: 0 })],
+  ['open hands too large', ids.ASS_MING_MAH, fill(ids.CMD_S_MingMah, { nCount: [18, 99, 255] })],
+  [
+    'offers too many',
+    ids.ASS_ACTION_POWER,
+    fill(ids.CMD_S_ActionPower, { dwActionType: PlayerAction.AT_BKONG, nKong: 255 }),
+  ],
+  ['hints too many', ids.ASS_JIAO_INFO2, fill(ids.CMD_S_JiaoInfo2, { nJiao: 200 })],
+  ['a message that the game does not have', 9999],
+])('%s: nothing changes', (_, sub, record) => {
+  const before = picture();
+  say(sub, record);
+  expect(picture()).toEqual(before);
+});
+
+test('whatever arrives, in whatever length, the table goes on', () => {
+  const random = dice(205);
+  for (let round = 0; round < 2000; round++) {
+    const bytes = Uint8Array.from({ length: random(4) ? 1200 : random(30) }, () =>
+      random(2) ? random(4) : random(256),
+    );
+    line.say(MDM_GF_GAME, random(110), bytes);
+    if (round % 20 === 0) stage.step(0.5);
+  }
+  expect(line.isClosed).toBe(false);
+  say(ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 17, bMah: tiles(17) }));
+  expect(scene.data.m_nHandCount[1]).toBe(17);
+});
