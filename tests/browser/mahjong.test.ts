@@ -1,0 +1,79 @@
+import { expect, test, vi } from 'vitest';
+import type { Player } from './driver';
+import { isIn, sees, serverOfItsOwn, signedIn } from './visits';
+
+// Whole hands against players who think.
+vi.setConfig({ testTimeout: 240_000 });
+
+const result = 'Canvas/EndLayer';
+
+/** Runs on the page: what somebody touches who takes every offer, and else throws the rightmost tile. */
+function nextTouches(): string[] {
+  const { stage } = window.engineHook;
+  const isShown = (path: string) => stage.find(`Canvas/${path}`)?.activeInHierarchy === true;
+  const offers = ['ImageTanBack/ButtonTanOK', 'ImageTanBack/ButtonTanCancel'];
+  for (const claim of ['Hu', 'Tan', 'Gang0', 'Peng', 'Cancel']) offers.push(`ActionNode/Button${claim}`);
+  const offer = offers.find(isShown);
+  if (offer) return [offer];
+  const hand = Array.from({ length: 17 }, (_, slot) => `PlayerUI2/PlayMahUI/hand/HandMah2_${slot}`).filter(
+    isShown,
+  );
+  const last = hand.at(-1);
+  return last && hand.length % 3 === 2 ? [last, last] : [];
+}
+
+async function playHand(player: Player) {
+  while (!(await player.isShown(result))) {
+    for (const path of await player.page.evaluate(nextTouches)) await player.tap(`Canvas/${path}`);
+    await player.page.waitForTimeout(50);
+  }
+}
+
+async function takeSeat(player: Player) {
+  await player.press('Torvan麻将');
+  await player.press('初级场');
+  await isIn(player, 'GameScene205');
+}
+
+/** The hand has been dealt. */
+const holdsTiles = (player: Player) =>
+  expect
+    .poll(() => player.isShown('Canvas/PlayerUI2/PlayMahUI/hand/HandMah2_0'), { timeout: 15_000 })
+    .toBe(true);
+
+test('a hand for gold is played by touches to its result and into the next one, over a lost line', async () => {
+  const player = await signedIn(await serverOfItsOwn());
+  const cuts: (() => Promise<void>)[] = [];
+  await player.page.routeWebSocket(/./, (line) => {
+    line.connectToServer();
+    cuts.push(() => line.close());
+  });
+  await player.page.reload();
+  await isIn(player, 'LobbyScene');
+  await takeSeat(player);
+  await player.press('准备');
+  await holdsTiles(player);
+  await cuts.at(-1)!();
+  await sees(player, '重新连接游戏成功');
+  await holdsTiles(player);
+  await playHand(player);
+  await player.press('准备');
+  await expect.poll(() => player.isShown(result)).toBe(false);
+  await holdsTiles(player);
+});
+
+test('a restart of the server ends the hand: the player reads so, and can play again', async () => {
+  const server = await serverOfItsOwn();
+  const player = await signedIn(server);
+  await takeSeat(player);
+  await player.press('准备');
+  await holdsTiles(player);
+  await server.down();
+  await sees(player, '连接游戏服务失败');
+  await server.up();
+  await player.press('确定');
+  await isIn(player, 'LobbyScene');
+  await takeSeat(player);
+  await player.press('准备');
+  await holdsTiles(player);
+});
