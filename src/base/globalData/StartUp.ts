@@ -25,12 +25,12 @@ export class StartUp extends Services {
   }
 
   /**
-   * Brings in the tables of the user who signs in, while the last one's id still stands in the user's data.
-   * After a restart nobody is signed in, but the device knows whose tables it holds.
+   * Brings in the tables of the user who signs in. The device knows whose tables it holds, also after a
+   * restart and when the log-on behind a change of user has failed; early versions knew only who was signed in.
    */
   switch_db(next: number) {
     const { texts } = this._ptr_sqlite;
-    const current = this._the_user_data._int_user_id || ownerOf(texts);
+    const current = ownerOf(texts) || this._the_user_data._int_user_id;
     if (!current) setOwner(texts, next);
     if (!current || next === current) return;
     if (isAndroid()) AndroidHostBridge.execSQL(EXEC_SQL_TYPE.SWITCH_DB, String(current), String(next));

@@ -181,6 +181,16 @@ test.each([
   expect([user._str_password_md5, g_the_global_data.get_local_accout()]).toEqual([digest, kept]);
 });
 
+test.each([LOGON_KIND_TEMP, LOGON_KIND_REGNONICK, LOGON_KIND_3RD_WEIXIN])(
+  'after a log-on of kind %i the device shows nothing of the user before',
+  (kind) => {
+    g_the_global_data.switch_db(7);
+    g_the_global_data.set_rule_value(205, `of 7, before kind ${kind}`);
+    welcome(logOn(kind));
+    expect(g_the_global_data.get_rule_value(205, 'none')).toBe('none');
+  },
+);
+
 test('the room list: names for known games, rooms in order, limits for the first of that id', () => {
   const line = logOn(LOGON_KIND_LOCAL);
   welcome(line);

@@ -130,22 +130,21 @@ export class class_game_lobby extends AddressWalker {
   private welcome(view: DataView, size: number) {
     const welcome = readWelcome(view, size);
     if (!welcome) return false;
-    const isOther = isVouched(this._int_logon_type);
     // Before the record changes hands: the tables are put away under the previous user's id.
-    if (isOther) g_the_global_data.switch_db(welcome.dwUserID);
+    g_the_global_data.switch_db(welcome.dwUserID);
     takeWelcome(welcome);
 
     takeDetails(view, size);
-    this.takePassword(isOther);
+    this.takePassword();
     this.remember();
     return true;
   }
 
-  private takePassword(isOther: boolean) {
+  private takePassword() {
     const user = g_the_global_data._the_user_data;
     if (user._str_password_md5) user._str_password = this._str_password;
     // An account's own digest serves when the server names none; a messenger's token opens nothing else.
-    else if (!isOther) user._str_password_md5 = this.sentDigest;
+    else if (!isVouched(this._int_logon_type)) user._str_password_md5 = this.sentDigest;
   }
 
   private remember() {

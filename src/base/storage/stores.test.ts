@@ -95,6 +95,17 @@ describe.each(Object.entries(backEnds))('%s', (_, open) => {
     signIn(second, 1002);
     expect(second.get_rule_value(205)).toBe('of 1002');
   });
+
+  test('a log-on that fails behind a change of user loses nothing when it is tried again', () => {
+    const data = restart();
+    data.switch_db(1001);
+    data._the_user_data._int_user_id = 1001;
+    data.set_rule_value(205, 'of 1001');
+    data.switch_db(1002);
+    data.switch_db(1002);
+    data.switch_db(1001);
+    expect(data.get_rule_value(205)).toBe('of 1001');
+  });
 });
 
 test('an unreadable item is put aside and stops no later write', () => {
