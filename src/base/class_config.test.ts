@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { type PlatformName, runOn } from '../platform/profile';
-import { g_config } from './class_config';
+import { class_config, g_config } from './class_config';
 import { g_the_global_data } from './class_global_data';
 import { settings } from './settings';
 
@@ -44,6 +44,15 @@ test('servers are named as the platform wants them', () => {
   runOn('browser');
   g_config.init_parameter(205);
   expect(g_the_global_data._str_login_addr).toBe('ws://127.0.0.1/');
+});
+
+test('only the Android app uses the address list, also when it says after loading where it runs', () => {
+  const [config, elsewhere] = [new class_config(), new class_config()];
+  elsewhere.init_parameter(205);
+  expect(g_the_global_data._bool_OpenAntiAttack).toBe(false);
+  runOn('android');
+  config.init_parameter(205);
+  expect(g_the_global_data._bool_OpenAntiAttack).toBe(true);
 });
 
 test.each([

@@ -22,7 +22,8 @@ export class class_config {
   readonly m_MapProfile = new Map<string>();
   readonly m_MapGameTalk = new Map<string[]>();
   readonly m_mapNoChatGameID = new Map<string>();
-  m_bIsOpenAntiAttack = isAndroid();
+  /** Whether sessions use the address list. Settled with the first edition: until then the platform may change. */
+  m_bIsOpenAntiAttack?: boolean;
   /** The settings screen switches it; it counts from the next start of the log-on scene. */
   m_bIsTestLogin = false;
   m_strShare: string[] = [];
@@ -37,10 +38,10 @@ export class class_config {
     if (Object.hasOwn(editions, kind)) {
       const edition = editions[kind];
       const given = settings.editions[kind];
-      const { m_bIsOpenAntiAttack: _bool_OpenAntiAttack, m_bIsTestLogin: _bool_TestLogin } = this;
+      this.m_bIsOpenAntiAttack ??= isAndroid();
       Object.assign(g_the_global_data, identity(kind, edition, given), addresses(kind, edition, given), {
-        _bool_OpenAntiAttack,
-        _bool_TestLogin,
+        _bool_OpenAntiAttack: this.m_bIsOpenAntiAttack,
+        _bool_TestLogin: this.m_bIsTestLogin,
       });
       appPackage.miniProgramId = given.miniProgramId;
       this.takeGames(edition);

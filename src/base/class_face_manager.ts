@@ -132,6 +132,7 @@ export class class_face_manager implements IWSCallBack {
   getGameLocalImg(sprite: Sprite, path: string) {
     const picture = pictureByPath(path);
     if (picture) sprite.picture = picture;
+    else console.log('No packaged picture', path);
   }
 
   setViewNumidMap(view: number, user: number) {
