@@ -4,16 +4,14 @@ import { isIOS, runOn } from './profile';
 import { readSwitches } from './start';
 import { browserStore } from './stores';
 
-/** The browser's store: its items are its own members, as there. */
+/** The browser's store, as far as the client uses it. */
 function fakeStore() {
-  const items: Record<string, string> & { [Symbol.iterator]?: never } = {};
-  const methods = {
-    getItem: (name: string) => items[name] ?? null,
-    setItem: (name: string, text: string) => void (items[name] = text),
-    removeItem: (name: string) => void delete items[name],
+  const items = new Map<string, string>();
+  return {
+    getItem: (name: string) => items.get(name) ?? null,
+    setItem: (name: string, text: string) => void items.set(name, text),
+    removeItem: (name: string) => void items.delete(name),
   };
-  for (const [name, value] of Object.entries(methods)) Object.defineProperty(items, name, { value });
-  return items;
 }
 
 afterEach(() => {
@@ -26,9 +24,21 @@ test('two tabs with switches of their own remember two users', () => {
   hosts.store = browserStore();
   hosts.store.write('accouts', 'first');
   readSwitches('?store=2&platform=ios');
-  expect([hosts.store.read('accouts'), hosts.store.names(), isIOS()]).toEqual([null, [], true]);
+  expect([hosts.store.read('accouts'), isIOS()]).toEqual([null, true]);
   hosts.store.write('accouts', 'second');
-  expect(hosts.store.names()).toEqual(['accouts']);
+  expect([hosts.store.read('accouts'), browserStore().read('accouts')]).toEqual(['second', 'first']);
   hosts.store.remove('accouts');
   expect([hosts.store.read('accouts'), browserStore().read('accouts')]).toEqual([null, 'first']);
+});
+
+test('a browser that may keep nothing remembers as long as the page lives', () => {
+  const forbidden = {
+    get localStorage(): Storage {
+      throw new DOMException('Access is denied', 'SecurityError');
+    },
+  };
+  vi.stubGlobal('window', forbidden);
+  const store = browserStore();
+  store.write('accouts', 'first');
+  expect(store.read('accouts')).toBe('first');
 });

@@ -3,7 +3,6 @@ export interface TextStore {
   read(name: string): string | null;
   write(name: string, text: string): void;
   remove(name: string): void;
-  names(): string[];
 }
 
 /** Lasts as long as the page: for tests, and where a browser keeps nothing. */
@@ -16,21 +15,25 @@ export function memoryStore(items: Record<string, string> = {}): TextStore {
     remove: (name) => {
       delete items[name];
     },
-    names: () => Object.keys(items),
   };
 }
 
 /** The browser's own store. With a prefix, two tabs can play two users. */
 export function browserStore(prefix = ''): TextStore {
-  const store = globalThis.window?.localStorage;
+  const store = storeOfPage();
   if (!store) return memoryStore();
   return {
     read: (name) => store.getItem(prefix + name),
     write: (name, text) => store.setItem(prefix + name, text),
     remove: (name) => store.removeItem(prefix + name),
-    names: () =>
-      Object.keys(store)
-        .filter((name) => name.startsWith(prefix))
-        .map((name) => name.slice(prefix.length)),
   };
+}
+
+/** Where the user forbids pages to keep anything, even asking for the store throws. */
+function storeOfPage() {
+  try {
+    return globalThis.window?.localStorage;
+  } catch {
+    return undefined;
+  }
 }

@@ -4,6 +4,7 @@ import { runOn } from '../../platform/profile';
 import { pretend } from '../../platform/testing';
 import { class_global_data } from '../class_global_data';
 import { struct_history_msg } from '../lobbyRecords';
+import { userTables } from './tables';
 import { pretendDatabase } from './testing';
 
 const backEnds = {
@@ -140,6 +141,6 @@ test('tables of other users are parked under their ids', () => {
   data._the_user_data._int_user_id = 1002;
   data.switch_db(1001);
   expect(data.get_dub()).toBe(1);
-  expect(hosts.store.names().filter((name) => name.endsWith('_1002'))).toHaveLength(7);
+  expect(userTables.filter((table) => !hosts.store.read(`${table}_1002`))).toEqual([]);
   expect(JSON.parse(hosts.store.read('numids')!).numid).toEqual([1002]);
 });
