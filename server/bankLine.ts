@@ -8,6 +8,7 @@ import {
   SUB_GP_MESSAGEBOX,
   SUB_GP_TRAN_GAMEGOLD,
 } from '../src/base/CMD_Plaza';
+import { heldGold } from '../src/base/socket/bodies';
 import type { World } from './World';
 import type { Line } from './wire/Line';
 import { fill, message, type Packet } from './wire/packet';
@@ -31,12 +32,13 @@ export function bankLine({ users, members }: World, line: Line) {
 
   const moveGold = (packet: Packet) => {
     const { dwUserID, wKindID, wToKindID, lGold, szPassWord1 } = packet.read(CMD_GP_TranGameGold);
+    const amount = heldGold(lGold);
     const user = users.identify(dwUserID, szPassWord1, line.address);
     const from = STORES[wKindID];
     const to = STORES[wToKindID];
     if (!user || !from || !to || from === to) return refuse('请重新登录');
     if (members.get(user.id)?.table) return refuse('游戏中不能使用保险箱');
-    if (lGold <= 0 || !users.book(user, { [from]: -lGold, [to]: lGold })) return refuse('金币数量不足');
+    if (amount <= 0 || !users.book(user, { [from]: -amount, [to]: amount })) return refuse('金币数量不足');
     const record = fill(CMD_GP_TranGameGoldR, { wKindID, wToKindID, lGold1: user[from], lGold2: user[to] });
     line.send(message(MDM_GP_LOGON, SUB_GP_TRAN_GAMEGOLD, record));
   };

@@ -118,7 +118,9 @@ export class class_web_socket extends GateWeb {
         this.m_qData.push_back(fromUtf8(szMsg));
         if (nFlag !== 0) this._the_game_socket.break_off();
         return;
-      default:
+      case AT_MSG_START:
+      case AT_MSG_BLOCK:
+      case AT_MSG_END:
         this.takePiece(nActionType, szMsg);
     }
   }

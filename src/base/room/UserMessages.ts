@@ -19,7 +19,7 @@ import {
 } from '../CMD_Game';
 import { HEAD_SIZE, type tagUserData, tagUserInfoHead, US_NULL } from '../GlobalDef';
 import { sizeof } from '../lobby_define';
-import { readBody } from '../socket/bodies';
+import { bodyReader, readBody } from '../socket/bodies';
 import { base64_decode } from '../tools/base64';
 import { fromGbk } from '../tools/encodings';
 import { RoomReplay } from './RoomReplay';
@@ -31,6 +31,11 @@ import { takeUserTags } from './userTags';
 const STATUS_BITS = 15;
 /** By this error code the lobby tells a refused seat from other refusals. */
 const SEAT_REFUSED = -666;
+
+// A full room tells of hundreds of users at once.
+const readHead = bodyReader(tagUserInfoHead);
+const readStatus = bodyReader(CMD_GR_UserStatus);
+const readScore = bodyReader(CMD_GR_UserScore);
 
 /** Users come, change their places, win and lose. A handler gives false when its packet can't be read. */
 export abstract class UserMessages extends RoomReplay {
@@ -55,7 +60,7 @@ export abstract class UserMessages extends RoomReplay {
   }
 
   on_socket_sub_user_come(_main: number, _sub: number, view: DataView, size: number) {
-    const head = readBody(tagUserInfoHead, view, size);
+    const head = readHead(view, size);
     if (!head) return false;
     this._temp_come_user_id = head.dwUserID;
     const user = this.recordFor(head.dwUserID);
@@ -74,7 +79,7 @@ export abstract class UserMessages extends RoomReplay {
   }
 
   on_socket_sub_status(_main: number, _sub: number, view: DataView, size: number) {
-    const change = readBody(CMD_GR_UserStatus, view, size);
+    const change = readStatus(view, size);
     if (!change) return false;
     const user = this.select_user_data(change.dwUserID);
     if (!user) return true;
@@ -84,7 +89,7 @@ export abstract class UserMessages extends RoomReplay {
   }
 
   on_socket_sub_score(_main: number, _sub: number, view: DataView, size: number) {
-    const change = readBody(CMD_GR_UserScore, view, size);
+    const change = readScore(view, size);
     if (!change) return false;
     const user = this.select_user_data(change.dwUserID);
     if (!user) return true;

@@ -53,6 +53,8 @@ export class PacketCipher {
 
   /** Enciphers a packet in place and returns its new size. The buffer has room for a key and padding. */
   EncryptBuffer(packet: DataView, size: number) {
+    // A record that is cut short may lie on behind the packet's end.
+    for (let pad = size; pad < size + padding(size); pad++) packet.setUint8(pad, 0);
     let sum = 0;
     for (let at = PLAIN_BYTES; at < size; at++) {
       const plain = packet.getUint8(at);

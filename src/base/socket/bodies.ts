@@ -17,6 +17,16 @@ export function readBody<R extends WireRecord>(
   return size < least ? undefined : readRecord(new type(), view, HEAD_SIZE, HEAD_SIZE + size);
 }
 
+/**
+ * Reads messages that come in crowds. Each is good until the next one comes, which takes the same record:
+ * nobody may keep it.
+ */
+export function bodyReader<R extends WireRecord>(type: RecordType<R>) {
+  const record = new type();
+  return (view: DataView, size: number) =>
+    size < type.fieldSize ? undefined : readRecord(record, view, HEAD_SIZE, HEAD_SIZE + size);
+}
+
 /** A body of records, one after another; nothing when it holds no whole number of them. */
 export function readBodies<R extends WireRecord>(type: RecordType<R>, view: DataView, size: number) {
   if (size % type.fieldSize !== 0) return undefined;

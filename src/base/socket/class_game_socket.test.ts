@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
+import { onError } from '../../engine';
 import { runOn } from '../../platform/profile';
 import { sockets } from '../../platform/sockets';
 import { CMD_KN_DetectSocket, MDM_KN_COMMAND, SOCKET_PACKAGE, SUB_KN_DETECT_SOCKET } from '../GlobalDef';
@@ -83,6 +84,14 @@ test('packets are enciphered to the byte', () => {
   ]);
 });
 
+test('of a record that is cut short, nothing behind the cut leaves a trace', () => {
+  const other = new class_game_socket();
+  for (const _ of ['first', 'next']) {
+    const cut = socket.package_data(7, 5, body(1, 2, 3), 1);
+    expect(cut).toEqual(other.package_data(7, 5, body(1), 1));
+  }
+});
+
 test('the first packet carries the key behind its command', () => {
   const first = socket.package_data(7, 5, body(1, 2, 3, 4, 5), 5);
   expect(hex(first!)).toBe('11 00 e5 44 53 d5 ad e7 29 c3 73 77 50 a0 0f 53 95');
@@ -146,6 +155,21 @@ test.each([
   vi.advanceTimersByTime(1000);
   socket.update();
   expect(owner.heard).toEqual(['timeout']);
+});
+
+test('an owner that stumbles over the silence still gets its packets', () => {
+  vi.useFakeTimers();
+  const errors: unknown[] = [];
+  const previous = onError((error) => errors.push(error));
+  const line = connected();
+  line.say(MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET, new CMD_KN_DetectSocket());
+  vi.advanceTimersByTime(21_000);
+  owner.on_socket_timeout = () => {
+    throw new Error('stumbled');
+  };
+  line.say(1, 2);
+  expect([owner.heard, errors.length]).toEqual([['1/2'], 1]);
+  onError(previous);
 });
 
 test('a damaged packet ends the line, and the owner hears of it', () => {

@@ -103,11 +103,14 @@ vi.spyOn(console, 'error').mockImplementation(() => {});
 const previous = onError((error) => errors.push(error));
 afterAll(() => void onError(previous));
 
-const snippets = [
+/** JSON that is none, or says other things than it should; a zero ends it. */
+const texts = [
   '{"cmd":"userdata","userdata":',
-  '{"cmd":"notice","notice":[',
-  '{"cmd":"flobbychat","rescode":0,"chat":7}',
-];
+  '{"cmd":"userdata","userdata":{"gift":[],"BodyGold":{}}}',
+  '{"cmd":"notice","notice":["gold"]}',
+  '{"cmd":"heart","delay":null}',
+  '{"cmd":"flobbychat","rescode":0,"chat":{"userid":{},"msg":7}}',
+].map((text) => new TextEncoder().encode(`${text}\0`));
 
 test.each(conversations)(
   'whatever the %s server says, the client stays and can begin again',
@@ -118,7 +121,7 @@ test.each(conversations)(
     const body = () => {
       const bytes = Uint8Array.from({ length: random(4) ? random(400) : random(2049) }, () => random(256));
       if (random(2)) for (let i = 0; i < Math.min(bytes.length, 16); i++) bytes[i] = i % 4 ? 0 : random(8);
-      if (random(3) === 0 && bytes.length > 100) bytes.set(new TextEncoder().encode(snippets[random(3)]), 16);
+      if (random(3) === 0 && bytes.length > 100) bytes.set(texts[random(texts.length)], 16);
       return bytes;
     };
     for (let i = 0; i < 4000; i++) {
