@@ -128,6 +128,7 @@ test('messages are handled one in a frame and in order; long ones come whole', (
   gateSays(AT_MSG, '{"cmd":"x","n":1}');
   gateSays(AT_MSG_START, long.subarray(0, 17));
   gateSays(AT_MSG_BLOCK, long.subarray(17, 19));
+  gateSays(99, 'of a newer gate');
   gateSays(AT_MSG_END, long.subarray(19));
   gateSays(AT_MSG_BLOCK, 'lost');
   gateSays(AT_MSG_END, '{"cmd":"x","n":0}');
