@@ -4,23 +4,25 @@ import { join } from 'node:path';
 import { build, preview, runnerImport } from 'vite';
 import { root } from './install.mjs';
 
+const PAGES = ['index.html', 'gallery.html'];
+
 /**
  * One process serves game, gallery and practice server on loopback. Gives the
  * address, and a way to end it. A port that is taken is passed over. The pages
  * are built first, which takes half a second and lets them open at once; while
  * somebody works on them (`watch`) they are built anew after each change.
  */
-export async function serve({ port = 5173, watch = false, quiet = false } = {}) {
-  const pages = mkdtempSync(join(tmpdir(), 'pages-'));
-  process.on('exit', () => rmSync(pages, { recursive: true, force: true }));
-  const builder = await buildPages(pages, watch);
+export async function serve({ port = 5173, watch = false, quiet = false, pages = PAGES } = {}) {
+  const outDir = mkdtempSync(join(tmpdir(), 'pages-'));
+  process.on('exit', () => rmSync(outDir, { recursive: true, force: true }));
+  const builder = await buildPages(pages, outDir, watch);
   const { module } = await runnerImport(`${root}server/main.ts`, { root, logLevel: 'warn' });
   let practice;
   const server = await preview({
     root,
     appType: 'mpa',
     logLevel: 'error',
-    build: { outDir: pages },
+    build: { outDir },
     preview: { host: '127.0.0.1', port },
     plugins: [before((request, response) => practice.handle(request, response))],
   });
@@ -34,9 +36,9 @@ export async function serve({ port = 5173, watch = false, quiet = false } = {}) 
 }
 
 /** With the hook for tests, which pages for players don't have. */
-async function buildPages(outDir, watch) {
+async function buildPages(pages, outDir, watch) {
   process.env.NODE_ENV = 'development';
-  const input = { index: `${root}index.html`, gallery: `${root}gallery.html` };
+  const input = pages.map((page) => `${root}${page}`);
   const options = { outDir, emptyOutDir: true, reportCompressedSize: false, rolldownOptions: { input } };
   const built = await build({
     root,
