@@ -17,6 +17,11 @@ export class Shapes108 extends BombLogic {
   readonly is_seven_wushik_bomb = this.wushikSets(7);
   readonly is_eight_wushik_bomb = this.wushikSets(8);
 
+  /** Another name for the same. */
+  getSameNumSizeCard(cards: readonly number[], card: number) {
+    return this.getSameSizeCard(cards, card);
+  }
+
   isDouble(cards: number[], count: number) {
     return count === 2 && !this.isJoker(cards[0]) && this.getSize(cards[0]) === this.getSize(cards[1]);
   }
