@@ -22,7 +22,7 @@ import {
   US_SIT,
 } from '../GlobalDef';
 import { readBuffer, sizeof } from '../lobby_define';
-import { takePerson } from '../room/userFields';
+import { takeLooks, takePerson } from '../room/userFields';
 import { takeUserTags } from '../room/userTags';
 import { FrameUsers } from './FrameUsers';
 
@@ -74,6 +74,7 @@ export abstract class FrameUserMessages extends FrameUsers {
     head.Get();
     const user = new tagUserData();
     takePerson(user, head);
+    takeLooks(user, head);
     if (user.wTableID === INVALID_TABLE) user.wChairID = 0;
     takeUserTags(user, view, sizeof(head), size);
     this.insert_user_data(user);

@@ -27,6 +27,9 @@ const score = [
   'lExperience',
 ] as const;
 
+/** The room session passes over these; the scene's own records have them. */
+const looks = ['cbFaceEnable', 'cbCameraStatus', 'lBeauty', 'lRose'] as const;
+
 function copy<Name extends string>(
   names: readonly Name[],
   from: Record<Name, number>,
@@ -38,6 +41,10 @@ function copy<Name extends string>(
 export function takePerson(user: tagUserData, head: tagUserInfoHead) {
   copy(person, head, user);
   takeScore(user, head.UserScoreInfo);
+}
+
+export function takeLooks(user: tagUserData, head: tagUserInfoHead) {
+  copy(looks, head, user);
 }
 
 export function takeScore(user: tagUserData, from: tagUserScore) {
