@@ -54,8 +54,11 @@ export class Player {
   }
 
   /** Taps what bears that text, as soon as it is wholly there. */
-  async press(text: string): Promise<void> {
-    const place = await this.page.waitForFunction((text) => window.engineHook.placeOfText(text), text);
+  async press(text: string, path = ''): Promise<void> {
+    const place = await this.page.waitForFunction(
+      ([text, path]) => window.engineHook.placeOfText(text, path),
+      [text, path] as const,
+    );
     const { x, y } = (await place.jsonValue())!;
     await this.page.touchscreen.tap(x, y);
   }

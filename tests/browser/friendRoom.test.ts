@@ -1,21 +1,7 @@
 import { test, vi } from 'vitest';
-import type { Player } from './driver';
-import { sees, serverOfItsOwn, signedIn } from './visits';
+import { openRules, sees, serverOfItsOwn, signedIn } from './visits';
 
 vi.setConfig({ testTimeout: 60_000 });
-
-/** The way to a new friend room comes last on the page of a game. Its words are part of the picture. */
-async function openRules(player: Player) {
-  await player.press('Torvan麻将');
-  await player.page.waitForFunction(() => {
-    const tile = window.engineHook
-      .nodeAt('Canvas/middle/rooms/content')
-      .children.findLast(({ name, opacity }) => name === 'RoomNode' && opacity === 255);
-    if (tile) tile.name = 'friendRoom';
-    return tile;
-  });
-  await player.tap('Canvas/middle/rooms/content/friendRoom');
-}
 
 test('a friend room has the rules that its owner has touched', async () => {
   const owner = await signedIn(await serverOfItsOwn());

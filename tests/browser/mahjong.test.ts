@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { type Clock, realClock } from '../../server/clock';
 import type { Player } from './driver';
-import { isIn, sees, serverOfItsOwn, signedIn } from './visits';
+import { isIn, openRules, sees, serverOfItsOwn, signedIn } from './visits';
 
 // Whole hands against players who think.
 vi.setConfig({ testTimeout: 240_000 });
@@ -28,6 +29,9 @@ async function playHand(player: Player) {
     await player.page.waitForTimeout(50);
   }
 }
+
+const hasResult = (player: Player) =>
+  expect.poll(() => player.isShown(result), { timeout: 60_000 }).toBe(true);
 
 async function takeSeat(player: Player) {
   await player.press('Torvan麻将');
@@ -57,9 +61,44 @@ test('a hand for gold is played by touches to its result and into the next one, 
   await sees(player, '重新连接游戏成功');
   await holdsTiles(player);
   await playHand(player);
-  await player.press('准备');
+  await player.press('准备', result);
   await expect.poll(() => player.isShown(result)).toBe(false);
   await holdsTiles(player);
+});
+
+/** Four times as fast as it should be. */
+const hasty: Clock = {
+  now: () => Date.now() / 250,
+  after: (seconds, act) => realClock.after(seconds / 4, act),
+};
+
+test('friends let the server play their rounds, up to the bill', async () => {
+  const server = await serverOfItsOwn({ clock: hasty });
+  const players = await Promise.all([signedIn(server, 'test01'), signedIn(server, 'test02')]);
+  const [owner, friend] = players;
+  await openRules(owner);
+  for (const choice of ['4局', '二人', '创建房间']) await owner.press(choice);
+  await sees(owner, /^房号/);
+  const number = (await owner.texts('Canvas/InfoNode/room'))[0]!.replace(/\D/g, '');
+  await friend.press('好友场');
+  await friend.press('输入 6 位房间号');
+  for (const digit of number) await friend.tap(`Canvas/KeyboardLayer/panel/key${digit}`);
+  await isIn(friend, 'GameScene205');
+  for (let round = 1; round <= 4; round++) {
+    for (const player of players) await player.press('准备', round === 1 ? '' : result);
+    for (const player of players) {
+      await sees(player, `局数：${round}`);
+      if (round === 1) await player.tap('Canvas/ToolbarLayer/ButtonToolbar');
+      await player.press('托管');
+    }
+    for (const player of players) await hasResult(player);
+  }
+  for (const player of players) {
+    await player.press('查看账单');
+    await sees(player, `房号：${number}局号`);
+    await player.press('解散房间');
+    await isIn(player, 'LobbyScene');
+  }
 });
 
 test('a restart of the server ends the hand: the player reads so, and can play again', async () => {

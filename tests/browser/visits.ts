@@ -29,10 +29,10 @@ export const visit = ({ settings }: Server) =>
   open('?renderer=canvas', undefined, { settings, expected: /WebSocket connection/ });
 
 /** Somebody who has come as far as the lobby. */
-export async function signedIn(server: Server) {
+export async function signedIn(server: Server, account?: string) {
   const player = await visit(server);
   await agree(player);
-  await byAccount(player, '123456');
+  await byAccount(player, '123456', account);
   await isIn(player, 'LobbyScene');
   return player;
 }
@@ -50,10 +50,23 @@ export async function agree(player: Player) {
   await expect.poll(() => player.isShown('Canvas/LogonLayer/consent')).toBe(false);
 }
 
-export async function byAccount(player: Player, password: string) {
+export async function byAccount(player: Player, password: string, account = 'test01') {
   if (!(await player.isShown('Canvas/AccountLoginLayer')))
     await player.tap('Canvas/LogonLayer/kinds/back/ButtonPasswd');
-  await player.write('Canvas/AccountLoginLayer/panel/account', 'test01');
+  await player.write('Canvas/AccountLoginLayer/panel/account', account);
   await player.write('Canvas/AccountLoginLayer/panel/password', password);
   await player.tap('Canvas/AccountLoginLayer/panel/logon');
+}
+
+/** The way to a new friend room comes last on the page of a game. Its words are part of the picture. */
+export async function openRules(player: Player) {
+  await player.press('Torvan麻将');
+  await player.page.waitForFunction(() => {
+    const tile = window.engineHook
+      .nodeAt('Canvas/middle/rooms/content')
+      .children.findLast(({ name, opacity }) => name === 'RoomNode' && opacity === 255);
+    if (tile) tile.name = 'friendRoom';
+    return tile;
+  });
+  await player.tap('Canvas/middle/rooms/content/friendRoom');
 }

@@ -20,9 +20,9 @@ export function createTestHook(engine: Engine) {
     labelAt: (path: string): Label => nodeAt(path).getComponent(Label)!,
     /** The middle of a node, where the browser's own touches go. */
     place: (path: string) => middleOf(nodeAt(path)),
-    /** Where a text can be read; nothing while it is still coming. Of several the one on top counts. */
-    placeOfText(text: string) {
-      const found = labels().findLast((label) => label.text === text && isInSight(label.node));
+    /** Where a text can be read, at and below a node; nothing while it is still coming. The one on top counts. */
+    placeOfText(text: string, path = '') {
+      const found = labels(path).findLast((label) => label.text === text && isInSight(label.node));
       return found && middleOf(found.node);
     },
     /** Renders a sound, to be measured. */
