@@ -31,7 +31,7 @@ export class Emitter {
   }
 
   has(type: string): boolean {
-    return this.listeners.has(type);
+    return this.listeners.get(type)?.some(({ target }) => isAlive(target)) ?? false;
   }
 
   /** Listeners are told in the order they came; lists are never changed in place, so any may leave meanwhile. */

@@ -135,14 +135,6 @@ export class Node extends Placed {
     return component;
   }
 
-  removeComponent(component: Component): void {
-    const index = this.components.indexOf(component);
-    if (index < 0) return;
-    this.components.splice(index, 1);
-    disable(component);
-    destroyBelow(component);
-  }
-
   getComponent<T extends Component>(type: ComponentClass<T>): T | null;
   getComponent(type: string): Component | null;
   getComponent(type: ComponentClass | string): Component | null {

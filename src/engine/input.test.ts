@@ -74,6 +74,16 @@ test.each(covers)('who is touched: %s', (_, above, who) => {
   expect(told()).toBe(who && `${who} start`);
 });
 
+test('a node whose last listener was destroyed no longer covers what lies below', () => {
+  frames.show(box('low'));
+  const listener = frames.show({ components: [use(Listener)] });
+  const top = frames.show(box('top', { components: [] }));
+  top.on('touchstart', () => {}, listener.getComponent(Listener));
+  listener.destroy();
+  stage.input.down(1, 100, 100);
+  expect(told()).toBe('low start');
+});
+
 test('an invisible node is not touched', () => {
   frames.show(box('low')).visible = false;
   stage.input.down(1, 100, 100);

@@ -58,6 +58,18 @@ test('all onLoad run before any onEnable, parents first, before the node is hand
   expect(told()).toBe('parent disable, child disable, parent destroy, child destroy');
 });
 
+test('a node that is destroyed again while it ends does so once', () => {
+  const root = testStage().show(family());
+  told();
+  const teller = root.child('child').getComponent(Teller)!;
+  teller.onDestroy = () => {
+    log.push('child destroy');
+    root.destroy();
+  };
+  root.destroy();
+  expect(told()).toBe('parent disable, child disable, parent destroy, child destroy');
+});
+
 test('whoever is switched off inside onLoad is not enabled', () => {
   const stage = testStage();
   stage.show(family({}, (node) => (node.active = false)));

@@ -1,6 +1,6 @@
 import { actions } from './actions/runner';
 import { guard } from './alive';
-import { Component } from './Component';
+import type { Component } from './Component';
 import { Change, changes } from './changes';
 import type { Node } from './Node';
 import { scheduler } from './scheduler';
@@ -73,18 +73,21 @@ export function disable(component: Component): void {
   guard(() => component.onDisable());
 }
 
-/** The one place where everything that could still reach a component is cut off. */
-export function destroyBelow(what: Node | Component): void {
-  if (what instanceof Component) {
-    if (what.life.loaded) guard(() => what.onDestroy());
-    what.isValid = false;
-    scheduler.removeAll(what);
-    return;
-  }
-  for (const component of [...what.components]) destroyBelow(component);
-  for (const child of [...what.children]) destroyBelow(child);
-  what.isValid = false;
-  what.stopAllActions();
-  what.forgetListeners();
-  changes.gone?.(what);
+/** The one place where everything that could still reach a node and its components is cut off. */
+export function destroyBelow(node: Node): void {
+  if (!node.isValid) return;
+  for (const component of [...node.components]) end(component);
+  for (const child of [...node.children]) destroyBelow(child);
+  node.isValid = false;
+  node.stopAllActions();
+  node.forgetListeners();
+  changes.gone?.(node);
+}
+
+function end(component: Component): void {
+  if (!component.isValid) return;
+  // Before the hook: some destroy their node there once more.
+  component.isValid = false;
+  if (component.life.loaded) guard(() => component.onDestroy());
+  scheduler.removeAll(component);
 }

@@ -31,15 +31,17 @@ class Scheduler {
   every(owner: Component, tick: Tick, interval: number, options: TimerOptions = {}): void {
     const known = this.timers.get(owner)?.get(tick);
     if (known) {
+      // The time since the last call counts for the new interval too.
+      known.left += interval - known.interval;
       known.interval = interval;
-      known.left = Math.min(known.left, interval);
+      known.timesLeft = options.times ?? Infinity;
       return;
     }
     this.add(owner, tick, interval, options.delay ?? interval, options.times ?? Infinity, options);
   }
 
   once(owner: Component, tick: Tick, delay: number, options: TimerOptions = {}): void {
-    if (!this.timers.get(owner)?.has(tick)) this.add(owner, tick, 0, delay, 1, options);
+    if (!this.timers.get(owner)?.has(tick)) this.add(owner, tick, delay, delay, 1, options);
   }
 
   remove(owner: Component, tick: Tick): void {

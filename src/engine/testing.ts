@@ -71,6 +71,7 @@ export function testStage() {
 
 /** A person can only press what is in sight and what nothing else covers. */
 function touchableMiddle(node: Node): Point {
+  if (!canBeSeen(node)) throw new Error(`${node.path} cannot be seen`);
   const { x, y, width, height } = node.worldBox;
   const middle = { x: x + width / 2, y: y + height / 2 };
   const touched = touchedAt(stage.world, middle);
@@ -79,6 +80,11 @@ function touchableMiddle(node: Node): Point {
     throw new Error(`${node.path} is covered by ${touched.path}`);
   }
   return middle;
+}
+
+function canBeSeen(node: Node): boolean {
+  for (let at: Node | null = node; at; at = at.parent) if (!at.visible || at.opacity === 0) return false;
+  return node.activeInHierarchy;
 }
 
 function isBelow(node: Node | null, above: Node): boolean {

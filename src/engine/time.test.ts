@@ -37,6 +37,17 @@ test('scheduling again changes the interval and never doubles; a pending one-sho
   expect([beats, shots]).toEqual([1, 1]);
 });
 
+test('a timer that is scheduled again waits for the new interval, and repeats', () => {
+  let beats = 0;
+  const beat = () => beats++;
+  timed.scheduleOnce(beat, 1);
+  timed.schedule(beat, 3);
+  for (const expected of [0, 0, 1, 1, 1, 2]) {
+    frames.step(1);
+    expect(beats).toBe(expected);
+  }
+});
+
 test('timers and actions of a hidden node stand still and go on later, but plain delays run', () => {
   const done: string[] = [];
   timed.scheduleOnce(() => done.push('timer'), 1);

@@ -38,10 +38,6 @@ class ActionRunner {
     }
   }
 
-  countOn(node: Node): number {
-    return this.byNode.get(node)?.length ?? 0;
-  }
-
   get count(): number {
     let count = 0;
     for (const actions of this.byNode.values()) count += actions.length;

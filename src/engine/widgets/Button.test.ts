@@ -56,6 +56,12 @@ test('a finger lifted elsewhere, a disabled button and a covered one click nothi
   expect(clicks).toEqual([]);
 });
 
+test('a test cannot press what is hidden on a popup', () => {
+  const hidden = { name: 'hidden', active: false, size: [50, 50], button: {} } as const;
+  frames.show({ name: 'popup', pos: [640, 360], size: [400, 300], button: {}, children: [hidden] });
+  expect(() => frames.tap('popup/hidden')).toThrow('popup/hidden cannot be seen');
+});
+
 test('it looks pressed only while a finger is on it, and gives back what it changed', () => {
   const node = frames.show(screen()).child('ButtonReady');
   const sprite = node.getComponent(Sprite)!;

@@ -65,7 +65,7 @@ export class Label extends Component implements TextVisual {
   }
 
   private roomChanged(): void {
-    if (this.node.width !== this.room) this.lay();
+    if (this.overflow !== 'none' && this.node.width !== this.room) this.lay();
   }
 
   private restyle(style: Partial<TextStyle>): void {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Component, type Node, type NodeData, node, Toggle, ToggleGroup, to, use } from '..';
+import { Component, instantiate, type Node, type NodeData, node, Toggle, ToggleGroup, to, use } from '..';
 import { testStage } from '../testing';
 
 class Tabs extends Component {
@@ -65,6 +65,13 @@ test('a group always has one chosen; handlers find it whole, and a tap on the ch
 test('without a choice in the layout a group takes the first, and tells nobody', () => {
   show(true, tab('gold', -100), tab('friend', 0));
   expect([toggle('gold').isChecked, root.child('gold/mark').active, heard()]).toEqual([true, true, []]);
+});
+
+test('a group that is filled by code has one chosen too', () => {
+  show(true);
+  for (const name of ['gold', 'friend']) root.addChild(instantiate(tab(name, 0)));
+  root.addChild(instantiate(tab('match', 0, true)));
+  expect(heard()).toEqual(['gold false (match)']);
 });
 
 test('the check mark follows the state, and can be shown apart from it', () => {

@@ -20,13 +20,7 @@ export class Toggle extends Button {
   }
 
   set isChecked(value: boolean) {
-    const group = this.group;
-    if (value === this.checked || (group && !value)) return;
-    const others = group?.members.filter((one) => one.checked) ?? [];
-    const changed = [...others, this];
-    // Handlers must find the whole group as it will be.
-    for (const one of changed) one.flip();
-    for (const one of changed) one.tellCheck();
+    if (value !== this.checked && (value || !this.group)) change(...this.rivals, this);
   }
 
   /** Follows each change of state; in between it can be shown and hidden apart from it. */
@@ -37,6 +31,13 @@ export class Toggle extends Button {
   set checkMark(mark: Node | null) {
     this.mark = mark;
     if (mark) mark.active = this.checked;
+  }
+
+  /** Also in a group that is filled by code, one is chosen at every moment. */
+  override onLoad(): void {
+    super.onLoad();
+    if (this.checked) change(...this.rivals);
+    else if (this.group?.chosen === null) this.flip();
   }
 
   override press(): void {
@@ -63,10 +64,22 @@ export class Toggle extends Button {
     return null;
   }
 
-  private tellCheck(): void {
+  /** Who has to give way when this one is chosen. */
+  private get rivals(): Toggle[] {
+    return this.group?.members.filter((one) => one.checked && one !== this) ?? [];
+  }
+
+  /** @internal */
+  tellCheck(): void {
     this.node.emit('check', this);
     tell(this.check, this);
   }
+}
+
+/** Handlers find the whole group as it will be. */
+function change(...toggles: Toggle[]): void {
+  for (const one of toggles) one.flip();
+  for (const one of toggles) one.tellCheck();
 }
 
 /** Of all toggles below it, one is always chosen. */
@@ -79,9 +92,5 @@ export class ToggleGroup extends Component {
 
   get chosen(): Toggle | null {
     return this.members.find((one) => one.isChecked) ?? null;
-  }
-
-  override onLoad(): void {
-    if (!this.chosen) this.members.find((one) => one.node.active)?.flip();
   }
 }

@@ -66,8 +66,12 @@ export class WebPanel extends Component {
 }
 
 function webAddress(value: string): string {
-  const url = URL.canParse(value) ? new URL(value) : null;
-  return url && /^https?:$/.test(url.protocol) ? url.href : '';
+  try {
+    const { protocol, href } = new URL(value);
+    return /^https?:$/.test(protocol) ? href : '';
+  } catch {
+    return '';
+  }
 }
 
 /** A page of our own origin that kept it could take off its own sandbox. */
