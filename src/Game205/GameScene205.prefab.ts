@@ -189,7 +189,6 @@ export const scene = prefab({
     diamondArrow,
     {
       name: 'ImageMatchTableHint',
-      pos: [0, -60],
       active: false,
       size: [420, 60],
       sprite: { picture: feltPlate() },

@@ -7,6 +7,7 @@ import { getLableRealSize } from '../../base/screen';
 import { fromGbk } from '../../base/tools/encodings';
 import { Label, type Node, type PictureSource, type Point } from '../../engine';
 import { nicknameOf } from '../../Public/nickname';
+import { Popup } from '../../Public/Popup';
 import { TableScene } from '../../table/TableScene';
 import type { TableSounds } from '../../table/TableTraits';
 import type { MahjongData } from '../MahjongData';
@@ -148,7 +149,7 @@ export abstract class MahjongParts extends TableScene {
   }
 
   protected override get isSettling() {
-    return this.m_pEndLayer.node.active;
+    return this.m_pEndLayer.part(Popup).isOpen;
   }
 
   /** Whoever has won may go: nobody waits for them. */
