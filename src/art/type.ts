@@ -1,3 +1,4 @@
+import { lineWidth, writeLine } from '../engine/lettering';
 import type { Brush } from '../engine/picture';
 import { type Shadow, withShadow } from './shapes';
 
@@ -27,34 +28,25 @@ export interface TextStyle {
  * means it is too high for Chinese, so the place is counted from the baseline.
  */
 export function drawText(c: Brush, text: string, x: number, y: number, style: TextStyle) {
-  const { size, spacing = 0, align = 'left', stroke } = style;
+  const { size, font = sans, weight = 'bold', align = 'left', spacing = 0, stroke, maxWidth } = style;
   c.save();
-  setFont(c, style);
-  c.textAlign = align;
-  c.textBaseline = 'alphabetic';
-  const baseline = y + size * (style.font === serif ? 0.36 : 0.365);
-  // The last letter is followed by its spacing too, which would pull the word to the left.
-  const start = align === 'center' ? x + spacing / 2 : x;
+  c.font = `${weight} ${size}px ${font}`;
+  const width = lineWidth(c, text, spacing);
+  c.translate(x, y + size * (font === serif ? 0.36 : 0.365));
+  if (maxWidth && width > maxWidth) c.scale(maxWidth / width, 1);
+  const start = { left: 0, center: -width / 2, right: -width }[align];
+  const write = (how: 'fillText' | 'strokeText', shadow?: Shadow) => {
+    withShadow(c, shadow, () => writeLine(c, how, text, start, 0, spacing));
+    // No letter's shadow may lie on the letter before it.
+    if (shadow && spacing) writeLine(c, how, text, start, 0, spacing);
+  };
   if (stroke) {
     c.lineJoin = 'round';
     c.strokeStyle = stroke.colour;
     c.lineWidth = stroke.width;
-    withShadow(c, stroke.shadow, () => c.strokeText(text, start, baseline, style.maxWidth));
+    write('strokeText', stroke.shadow);
   }
   c.fillStyle = style.colour;
-  withShadow(c, style.shadow, () => c.fillText(text, start, baseline, style.maxWidth));
+  write('fillText', style.shadow);
   c.restore();
-}
-
-export function textWidth(c: Brush, text: string, style: Omit<TextStyle, 'colour'>): number {
-  c.save();
-  setFont(c, style);
-  const { width } = c.measureText(text);
-  c.restore();
-  return width;
-}
-
-function setFont(c: Brush, { size, font = sans, weight = 'bold', spacing = 0 }: Omit<TextStyle, 'colour'>) {
-  c.font = `${weight} ${size}px ${font}`;
-  c.letterSpacing = `${spacing}px`;
 }

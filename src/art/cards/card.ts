@@ -62,7 +62,7 @@ function drawFace(c: Brush, card: number, height: number, shownWidth: number) {
     colour: suitColour(suit),
     align: 'center',
     spacing: rank === 10 ? -3 : 0,
-    maxWidth: 35,
+    maxWidth: 33.5,
   });
   drawSuit(c, suit, 21, 63, 27);
   if (courts[rank]) drawCourt(c, courts[rank], suit, height);

@@ -1,3 +1,4 @@
+import { lineWidth, writeLine } from '../lettering';
 import type { Brush } from '../picture';
 import { lineHeight, measureTextWith } from '../text';
 import type { TextStyle, TextVisual } from '../visual';
@@ -18,7 +19,7 @@ export function useFonts(next: Fonts): void {
   ruler = document.createElement('canvas').getContext('2d')!;
   measureTextWith((text, style) => {
     ruler!.font = font(style);
-    return ruler!.measureText(text).width + ([...text].length - 1) * style.letterSpacing;
+    return lineWidth(ruler!, text, style.letterSpacing);
   });
 }
 
@@ -40,15 +41,15 @@ export function textMotif({ lines, style }: TextVisual, width: number): Motif {
 }
 
 function paintLines(c: Brush, lines: readonly string[], style: TextStyle, width: number): void {
-  const { outline, shadow, align } = style;
+  const { outline, shadow, align, letterSpacing } = style;
   c.font = font(style);
   c.lineJoin = 'round';
-  const each = (draw: (text: string, x: number, y: number) => void) =>
+  const write = (how: 'fillText' | 'strokeText') =>
     lines.forEach((line, i) => {
       // "middle" as the canvas means it is too high for Chinese.
       const y = (i + 0.5) * lineHeight(style) + 0.365 * style.fontSize;
-      const room = width - lineWidth(c, line, style);
-      spaced(c, line, { left: 0, center: room / 2, right: room }[align], y, style.letterSpacing, draw);
+      const room = width - lineWidth(c, line, letterSpacing);
+      writeLine(c, how, line, { left: 0, center: room / 2, right: room }[align], y, letterSpacing);
     });
   if (shadow) {
     const { a } = c.getTransform();
@@ -59,30 +60,11 @@ function paintLines(c: Brush, lines: readonly string[], style: TextStyle, width:
   if (outline) {
     c.strokeStyle = css(outline.color);
     c.lineWidth = outline.width;
-    each((text, x, y) => c.strokeText(text, x, y));
+    write('strokeText');
     c.shadowColor = 'transparent';
   }
   c.fillStyle = css(style.color);
-  each((text, x, y) => c.fillText(text, x, y));
-}
-
-function lineWidth(c: Brush, line: string, { letterSpacing }: TextStyle): number {
-  return c.measureText(line).width + ([...line].length - 1) * letterSpacing;
-}
-
-/** Places the letters one by one where they stand apart: not every browser's canvas knows letter spacing. */
-function spaced(
-  c: Brush,
-  line: string,
-  x: number,
-  y: number,
-  spacing: number,
-  draw: (text: string, x: number, y: number) => void,
-): void {
-  for (const letter of spacing ? line : [line]) {
-    draw(letter, x, y);
-    x += c.measureText(letter).width + spacing;
-  }
+  write('fillText');
 }
 
 function css(color: number, alpha = 1): string {
