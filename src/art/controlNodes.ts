@@ -138,7 +138,7 @@ export function textField(
     ...place
   }: Place & Partial<Pick<EditBox, 'hint' | 'kind' | 'maxLength' | 'began' | 'changed' | 'ended'>>,
 ): NodeData {
-  const style = { fontSize: 26, color: numeric(textOn.paper) };
+  const style = { fontSize: 26, color: numeric(textOn.paper), bold: true };
   return {
     ...place,
     size: [width, 60],
@@ -152,6 +152,7 @@ export function textField(
         changed,
         ended,
         style,
+        padding: 20,
         hintColor: numeric(colour.ink500),
         focusLook: { picture: input('focus') },
       }),

@@ -16,6 +16,18 @@ class Page {
   /** Whether a phone held upright shows the stage lying on its side. */
   turned = false;
 
+  /** How far the stage stands above its place, in CSS pixels of the screen. */
+  set lift(pixels: number) {
+    this.element!.style.top = `${-pixels}px`;
+  }
+
+  /** Lifts the stage as far as a phone's keyboard covers an element that lies on it. */
+  keepInSight(element: HTMLElement): void {
+    const { offsetTop, height } = visualViewport ?? { offsetTop: 0, height: innerHeight };
+    const missing = element.getBoundingClientRect().bottom + 8 - offsetTop - height;
+    this.lift = Math.max(0, missing - this.element!.offsetTop);
+  }
+
   /** From a pointer event's `clientX` and `clientY` to the world. */
   toWorld(clientX: number, clientY: number): Point {
     const box = this.element!.getBoundingClientRect();

@@ -55,6 +55,27 @@ test('text is written in a field of the browser that lies over the box', async (
   expect(await said(player)).toBe('确定');
 });
 
+test('a keyboard that takes half the window covers neither the field nor changes the stage', async () => {
+  const player = await openEntry('controls');
+  const sizeOfStage = () =>
+    player.page.evaluate(() => [window.engineHook.stage.width, window.engineHook.stage.height]);
+  const before = await sizeOfStage();
+  await player.tap(`${panel}/phone`);
+  await player.page.setViewportSize({ width: 844, height: 180 });
+  const field = player.page.locator('input');
+  const foot = async () => {
+    const { y, height } = (await field.boundingBox())!;
+    return y + height;
+  };
+  await expect.poll(foot).toBeLessThan(180);
+  expect(await sizeOfStage()).toEqual(before);
+  await player.page.keyboard.type('138');
+  await player.page.keyboard.press('Enter');
+  await player.page.setViewportSize({ width: 844, height: 390 });
+  await player.tap(`${panel}/ok`);
+  expect([await player.texts(`${panel}/phone`), await said(player)]).toEqual([['138'], '确定']);
+});
+
 test('a web page lies over its panel, can speak, and is shut off from the game', async () => {
   const player = await openEntry('web page');
   await expect.poll(() => player.texts(`${panel}/said`)).toEqual(['loaded']);

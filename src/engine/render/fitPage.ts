@@ -9,21 +9,33 @@ const sharpest = 2;
  * held upright shows it lying on its side: many keep their screen locked.
  */
 export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => void): void {
+  let [width, height] = [0, 0];
   const resize = () => {
     const { clientWidth, clientHeight } = parent;
     if (clientWidth === 0 || clientHeight === 0) return;
-    turn(clientWidth, clientHeight);
+    if (isKeyboard(clientWidth - width, clientHeight - height)) return;
+    [width, height] = [clientWidth, clientHeight];
+    turn(width, height);
     stage.resize(page.width, page.height);
     page.scale = page.height / stage.height;
     resized(Math.min(sharpest, devicePixelRatio || 1));
   };
   new ResizeObserver(resize).observe(parent);
+  // Whatever else has changed meanwhile counts when the keyboard is gone.
+  parent.addEventListener('focusout', () => setTimeout(resize, 500));
   onOtherPixelRatio(resize);
   resize();
 }
 
+/** A phone's keyboard takes its room from the window's height for a while; the stage lies on below it. */
+function isKeyboard(wider: number, higher: number): boolean {
+  return stage.input.writer !== null && isPhone() && wider === 0 && higher < 0;
+}
+
+const isPhone = () => matchMedia('(pointer: coarse)').matches;
+
 function turn(width: number, height: number): void {
-  page.turned = height > width && matchMedia('(pointer: coarse)').matches;
+  page.turned = height > width && isPhone();
   [page.width, page.height] = page.turned ? [height, width] : [width, height];
   const { style } = page.element!;
   style.width = `${page.width}px`;

@@ -11,6 +11,9 @@ import { type Look, Wardrobe } from './look';
 type Lettering = Pick<TextStyle, 'fontSize' | 'color' | 'bold' | 'align'>;
 const plain: Lettering = { fontSize: 26, color: 0x222222, bold: false, align: 'left' };
 
+/** As large as in the browser's field; the dot itself can hardly be seen in Chinese fonts. */
+const dots = (count: number, fontSize: number) => ({ text: '●'.repeat(count), fontSize: fontSize * 0.36 });
+
 /** A line of text that the player can write. While it is written, a field of the browser lies over it. */
 export class EditBox extends Component {
   static override id = 'EditBox';
@@ -50,10 +53,6 @@ export class EditBox extends Component {
   /** The whole style of the text. */
   get lettering(): Lettering {
     return { ...plain, ...this.style };
-  }
-
-  get isFocused(): boolean {
-    return this.isWriting;
   }
 
   /** Brings up the keyboard; browsers allow it inside a touch only. */
@@ -121,11 +120,12 @@ export class EditBox extends Component {
   }
 
   private show(): void {
-    const { label, written } = this;
+    const { label, written, lettering } = this;
     if (!label) return;
-    label.color = written ? this.lettering.color : this.hintColor;
-    const shown = this.kind === 'password' ? '•'.repeat(written.length) : written;
-    label.text = shown || this.hint;
+    if (!written) label.set({ ...lettering, text: this.hint, color: this.hintColor, bold: false });
+    else if (this.kind === 'password')
+      label.set({ ...lettering, ...dots(written.length, lettering.fontSize) });
+    else label.set({ ...lettering, text: written });
     label.node.active = !this.element;
     this.wardrobe?.wear(...(this.isWriting && this.focusLook ? [this.focusLook] : []));
   }

@@ -22,7 +22,10 @@ export function openInputElement(box: EditBox): InputElement | null {
     // While an input method composes, the field belongs to it.
     if (!isComposing && element.value !== text) element.value = text;
   };
-  const follow = () => layOver(element, box.node, true);
+  const follow = () => {
+    layOver(element, box.node, true);
+    page.keepInSight(element);
+  };
 
   prepare(element, box);
   element.addEventListener('input', take);
@@ -41,15 +44,24 @@ export function openInputElement(box: EditBox): InputElement | null {
   follow();
   page.element.append(element);
   element.focus();
-  return { write, follow, close: () => element.remove() };
+  const close = () => {
+    element.remove();
+    page.lift = 0;
+    // Some phones leave the page where their keyboard has pushed it.
+    scrollTo(0, 0);
+  };
+  return { write, follow, close };
 }
 
 function prepare(element: HTMLInputElement, box: EditBox): void {
   const { fontSize, color, bold, align } = box.lettering;
   element.type = box.kind === 'password' ? 'password' : 'text';
   if (box.kind === 'number') element.inputMode = 'numeric';
-  if (box.maxLength > 0) element.maxLength = box.maxLength;
+  // A pasted number may have spaces, which the box takes out before it counts.
+  else if (box.maxLength > 0) element.maxLength = box.maxLength;
   element.value = box.text;
+  element.autocapitalize = 'none';
+  element.spellcheck = false;
   Object.assign(element.style, {
     boxSizing: 'border-box',
     margin: '0',
@@ -57,7 +69,8 @@ function prepare(element: HTMLInputElement, box: EditBox): void {
     outline: '0',
     background: 'none',
     padding: `0 ${box.padding}px`,
-    fontFamily: 'inherit',
+    // Chinese fonts have very small dots.
+    fontFamily: box.kind === 'password' ? 'Arial,sans-serif' : 'inherit',
     fontSize: `${fontSize}px`,
     fontWeight: bold ? 'bold' : 'normal',
     color: `#${color.toString(16).padStart(6, '0')}`,

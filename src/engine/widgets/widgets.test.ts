@@ -79,7 +79,7 @@ describe('edit box', () => {
 
   test.each([
     [{ kind: 'number', maxLength: 6 } as const, '１2a34567890', '123456', '123456'],
-    [{ kind: 'password' } as const, 'secret', 'secret', '••••••'],
+    [{ kind: 'password' } as const, 'secret', 'secret', '●●●●●●'],
     [{ maxLength: 3 }, '清风明月', '清风明', '清风明'],
     [{}, '', '', '手机号码'],
   ])('%o takes %s as %s and shows %s', (kind, typed, text, shown) => {
