@@ -62,6 +62,8 @@ export function claimButton({
           serif: true,
           bold: true,
           color: numeric(buttonText(kind)),
+          // Heavier than the font has them: a claim is read in a moment.
+          outline: { color: numeric(buttonText(kind)), width: 1.2 },
         },
       },
       ...(tiles.length
