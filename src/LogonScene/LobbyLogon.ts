@@ -78,8 +78,9 @@ export abstract class LobbyLogon extends ResourceUpdate {
     stage.loadScene('LogonScene');
   }
 
+  /** Who registers can choose another name right there. */
   on_btn_pwderr_ok(): void {
-    this.scene.m_pSwitchLayer.node.active = true;
+    this.scene.m_pSwitchLayer.node.active = !this.scene.registerLayer.node.active;
   }
 
   on_success_ok(): void {

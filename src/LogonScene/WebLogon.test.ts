@@ -1,5 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { CMD_GP_Login3rd, CMD_GP_LogonByAccounts2, CMD_GP_RegisterAccounts2 } from '../base/CMD_Plaza';
+import {
+  CMD_GP_Login3rd,
+  CMD_GP_LogonByAccounts2,
+  CMD_GP_LogonError,
+  CMD_GP_RegisterAccounts2,
+  MDM_GP_LOGON,
+  SUB_GP_LOGON_ERROR,
+} from '../base/CMD_Plaza';
 import { g_the_global_data } from '../base/class_global_data';
 import { md5 } from '../base/tools/md5';
 import { hosts } from '../platform/hosts';
@@ -152,8 +159,17 @@ test('a new account is made and used at once', () => {
     return [scene.text(`Canvas/${form}/note`), expected];
   });
   for (const [note, expected] of notes) expect(note).toBe(expected);
-  const request = scene.lineTo('login').accept().read(new CMD_GP_RegisterAccounts2());
-  expect(request).toMatchObject({ szAccounts: 'anna', szPassWord: md5('secret') });
+  const server = scene.lineTo('login').accept();
+  expect(server.read(new CMD_GP_RegisterAccounts2())).toMatchObject({
+    szAccounts: 'anna',
+    szPassWord: md5('secret'),
+  });
+  server.say(MDM_GP_LOGON, SUB_GP_LOGON_ERROR, Object.assign(new CMD_GP_LogonError(), { lErrorCode: 2 }));
+  scene.ok();
+  expect([scene.visible('RegisterLayer'), scene.visible('SwitchUserLayer')], 'the name is taken').toEqual([
+    true,
+    false,
+  ]);
 });
 
 test('the messenger vouches for its user, in the mini game through a button of its own', async () => {
