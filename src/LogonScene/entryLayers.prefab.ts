@@ -56,7 +56,7 @@ export const phoneLoginLayer = prefab(
   }),
 );
 
-const besideCode = [234, 0] as const;
+const besideCode = [250, 0] as const;
 
 export const phoneLoginPassLayer = prefab(
   formPopup('PhoneLoginPassLayer', {

@@ -37,13 +37,18 @@ export class Form extends Component {
   override onLoad(): void {
     this.fields.forEach((field, i) => {
       const next = this.fields[i + 1];
+      field.node.on('changed', this.hush, this);
       field.node.on('ended', this.forgive, this);
       field.node.on('enter', () => (next ? next.focus() : this.submit.press()), this);
     });
   }
 
-  private forgive(): void {
+  private hush(): void {
     this.note.text = '';
+  }
+
+  private forgive(): void {
+    this.hush();
     for (const field of this.fields) field.node.getComponent(Sprite)!.picture = input();
   }
 }
