@@ -27,6 +27,8 @@ export class ToastLayer extends Component {
     if (label.node.width > longest) {
       label.node.width = longest;
       label.set({ overflow: 'wrap' });
+      // Lines of equal length are shorter than that, and so is the pill.
+      label.set({ text: label.lines.join('\n'), overflow: 'none' });
     }
     pill.setSize(label.node.width + 72, label.node.height + 26);
   }
