@@ -190,6 +190,20 @@ test('the back key leaves a game’s page, and then asks', () => {
   expect(told()).toEqual(['是否确定退出游戏？', 2]);
 });
 
+test.each([
+  ['was never looked at', 0, 0, []],
+  ['was cleared six days ago', 6, 6, []],
+  ['was cleared a week ago', 7, 0, ['正在清理缓存，请稍后...']],
+])('a cache that %s', (_, days, daysAfter, notices) => {
+  const { calls } = pretend('android');
+  const today = g_the_global_data.get_day();
+  g_the_global_data.set_cache_clear_day(days && today - days);
+  open([]);
+  expect(today - g_the_global_data.get_cache_clear_day()).toBe(daysAfter);
+  expect(calls.filter(([method]) => method === 'showDialogEx').map(([, , text]) => text)).toEqual(notices);
+  expect(told()).toEqual([]);
+});
+
 test('a lobby that goes leaves nothing behind', () => {
   const before = stage.counts();
   open([room(205, 1)]);

@@ -35,13 +35,14 @@ export class LobbyScene extends LobbyStart {
     this.makePopups();
     this.offerMatches();
     this.ShowRooms(GOLD_PLAZA);
-    this.clearOldCache();
+    this.checkCache();
     g_the_web_socket.refreshUserData();
   }
 
   override onEnable() {
     super.onEnable();
     this.showButtons();
+    this.clearOldCache();
     this.m_pFastPayLayer?.setParentComponent(this);
     g_the_global_data._bool_friend_gold = false;
   }

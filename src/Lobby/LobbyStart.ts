@@ -23,6 +23,8 @@ const daysOfCache = 7;
 
 /** What the lobby prepares, fetches and says when it opens. */
 export abstract class LobbyStart extends LobbyNews {
+  private m_bNeedClearCache = false;
+
   HttpGetGameloadingMsg() {
     fetchLoadingTips(this, this.on_http_gameloadingmsg);
   }
@@ -50,12 +52,21 @@ export abstract class LobbyStart extends LobbyNews {
     this.m_pTIpNodeComponent = placeMessageBox(node, this.m_pTipNode);
   }
 
-  protected clearOldCache() {
+  protected checkCache() {
     const today = g_the_global_data.get_day();
     const last = g_the_global_data.get_cache_clear_day();
-    if (last > 0 && today < last + daysOfCache) return;
-    g_the_global_data.set_cache_clear_day(today);
-    if (last > 0) g_the_global_data.set_curr_protocol_id(1);
+    this.m_bNeedClearCache = last > 0 && today >= last + daysOfCache;
+    if (last === 0) g_the_global_data.set_cache_clear_day(today);
+    if (!this.m_bNeedClearCache) return;
+    this.m_pTIpNodeComponent.showTipeNode('', '正在清理缓存，请稍后...', MB_TIP_OK, true);
+  }
+
+  /** The notice goes with it, before anybody has seen it: only Android's own dialog stays. */
+  protected clearOldCache() {
+    if (!this.m_bNeedClearCache) return;
+    g_the_global_data.set_cache_clear_day(g_the_global_data.get_day());
+    g_the_global_data.set_curr_protocol_id(1);
+    this.m_pTIpNodeComponent.node.active = false;
   }
 
   /** Nobody waits for the answers. */
