@@ -5,6 +5,7 @@ import { lyingTile, openTileAtlases } from '../art/tiles/atlas';
 import { type NodeData, prefab, type Receivers, to, use } from '../engine';
 import { ViewDirection } from '../mahjong/views';
 import { claimButton, claimTileSize } from '../mahjong/widgets/claimNodes';
+import { clockDigits } from '../mahjong/widgets/tableNodes';
 import { wholeScreen } from '../Public/popupNodes';
 import { paintAhead } from '../table/PaintAhead';
 import { ActionNode } from './ActionNode';
@@ -62,8 +63,9 @@ export const actionNode = prefab({
   ],
 });
 
-/** All that an offer may show. */
+/** All that an offer and its clock may show. */
 export const claimsAhead = paintAhead([
+  ...clockDigits,
   ...actionNode.children!,
   ...allTiles.map((tile): NodeData => ({ size: claimTileSize, sprite: { picture: lyingTile(tile) } })),
 ]);

@@ -60,6 +60,11 @@ export function clockNode(type: ComponentClass<TurnClock>): NodeData {
   };
 }
 
+/** All that the clock may show. */
+export const clockDigits: readonly NodeData[] = (['turnClock', 'turnClockUrgent'] as const).flatMap((set) =>
+  Array.from('0123456789', (digit) => ({ sprite: { picture: digits(set)(digit) } })),
+);
+
 /** Tiles left and base beside the clock, the room's number in the corner, and the dice of the hand. */
 export function infoNode(type: ComponentClass<TableInfo>): NodeData {
   const chip = (name: string, x: number): NodeData[] => [
