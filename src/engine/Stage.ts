@@ -55,12 +55,12 @@ export class Stage {
     this.events.emit('resize');
   }
 
-  /** One frame. */
-  step(dt: number): void {
+  /** One frame; what moves may be given less time than has passed. */
+  step(dt: number, motion = dt): void {
     this.time += dt;
     updates.advance(dt);
     scheduler.advance(dt);
-    actions.advance(dt);
+    actions.advance(motion);
     this.changeScene();
   }
 

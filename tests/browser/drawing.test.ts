@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { Sprite } from '../../src/engine';
 import { openEntry, type Player } from './driver';
 
 /** A node, a place beside its middle in CSS pixels, and the colour that must stand there. */
@@ -60,6 +61,25 @@ test('only what is shown and new is painted', async () => {
   const counts = [];
   for (const [change] of steps) counts.push(await painted(change));
   expect(counts).toEqual(steps.map(([, count]) => count));
+});
+
+test('what moves does not jump over the time that a new picture takes', async () => {
+  const player = await openEntry('drawing');
+  const steps = await player.page.evaluate(async () => {
+    const node = window.engineHook.nodeAt('Canvas/tinted');
+    const steps: number[] = [];
+    const watch = { start() {}, stop() {}, advance: (dt: number) => -steps.push(dt) };
+    node.runAction(watch as never);
+    const paint = () => {
+      const end = performance.now() + 300;
+      while (performance.now() < end);
+    };
+    (node.getComponent('Sprite') as Sprite).picture = { name: 'slow', width: 10, height: 10, paint };
+    for (let frame = 0; frame < 5; frame++) await new Promise(requestAnimationFrame);
+    return steps;
+  });
+  expect(steps.length).toBeGreaterThan(2);
+  expect(Math.max(...steps)).toBeLessThan(0.2);
 });
 
 test('the picture is there again after the graphics card was taken away', async () => {

@@ -10,6 +10,9 @@ import { openRenderer } from './openRenderer';
 import { TreeView } from './TreeView';
 import { type Fonts, useFonts } from './textPainter';
 
+/** Seconds that painting may take at most; after longer ones the player was away. */
+const longestHitch = 2;
+
 export interface EngineOptions {
   /** Is filled by the stage; the page's body by default. */
   parent?: HTMLElement;
@@ -59,8 +62,12 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
   const draw = () => {
     if (view.update()) render();
   };
+  let painted = 0;
   const loop = new FrameLoop((seconds) => {
-    stage.step(seconds);
+    // New pictures hold a slow phone up, and nobody would see what moved meanwhile.
+    const isLate = view.paintings.painted > painted && seconds < longestHitch;
+    painted = view.paintings.painted;
+    stage.step(seconds, isLate ? Math.min(seconds, 1 / 30) : seconds);
     draw();
   });
   loop.start();
