@@ -1,5 +1,25 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Component, call, delay, moveBy, moveTo, type Node, repeatForever, sequence, spawn, use } from '.';
+import {
+  type Action,
+  Component,
+  call,
+  delay,
+  fadeTo,
+  jumpBy,
+  jumpTo,
+  moveBy,
+  moveTo,
+  type Node,
+  repeat,
+  repeatForever,
+  reverse,
+  rotateBy,
+  rotateTo,
+  scaleTo,
+  sequence,
+  spawn,
+  use,
+} from '.';
 import { testStage } from './testing';
 
 class Timed extends Component {
@@ -101,6 +121,35 @@ test('steps of a sequence follow each other without losing time', () => {
   expect([node.x, node.y]).toEqual([100, 50]);
   frames.step(1.5);
   expect([node.x, node.y]).toEqual([100, 100]);
+});
+
+const place = () => [node.x, node.y, node.scaleX, node.scaleY, node.rotation, node.opacity].map(Math.round);
+const ways: [string, (seconds: number) => Action, number[]][] = [
+  ['moveTo', (s) => moveTo(s, 30, 40), [30, 40, 1, 1, 0, 255]],
+  ['moveBy', (s) => moveBy(s, 30, 40), [40, 60, 1, 1, 0, 255]],
+  ['jumpTo', (s) => jumpTo(s, 30, 40, 99, 2), [30, 40, 1, 1, 0, 255]],
+  ['jumpBy', (s) => jumpBy(s, 30, 40, 99), [40, 60, 1, 1, 0, 255]],
+  ['scaleTo', (s) => scaleTo(s, 3, -1), [10, 20, 3, -1, 0, 255]],
+  ['rotateTo', (s) => rotateTo(s, 90), [10, 20, 1, 1, 90, 255]],
+  ['rotateBy', (s) => repeat(rotateBy(s, 90), 2), [10, 20, 1, 1, 180, 255]],
+  ['fadeTo', (s) => fadeTo(s, 0), [10, 20, 1, 1, 0, 0]],
+  [
+    'there and back',
+    (s) => sequence(jumpBy(s, 9, 9, 9), reverse(jumpBy(s, 9, 9, 9))),
+    [10, 20, 1, 1, 0, 255],
+  ],
+];
+test.each(ways)('%s ends where it should, in steps, at once and in no time', (_, make, expected) => {
+  for (const [seconds, step] of [
+    [1, 0.3],
+    [1, 60],
+    [0, 0.01],
+  ] as const) {
+    Object.assign(node, { x: 10, y: 20, scale: 1, rotation: 0, opacity: 255 });
+    node.runAction(make(seconds));
+    for (let i = 0; i < 7; i++) frames.step(step);
+    expect([place(), frames.counts().actions]).toEqual([expected, 0]);
+  }
 });
 
 test('stopping all actions from inside one drops what comes after it', () => {
