@@ -71,7 +71,3 @@ export const sheets: Record<string, () => Picture[]> = {
 function found(atlas: (typeof atlases)[keyof typeof atlases], frames: readonly string[]): Picture[] {
   return frames.flatMap((frame) => atlas(frame) ?? []);
 }
-
-export function allPictures(): Picture[] {
-  return Object.values(sheets).flatMap((pictures) => pictures());
-}

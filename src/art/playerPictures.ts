@@ -49,7 +49,7 @@ function drawPlayer(c: Brush, index: number, size: number) {
 }
 
 /** Stands beside what the system says. */
-export function systemPicture(): Picture {
+function systemPicture(): Picture {
   return painted(
     'player system',
     [128, 128],

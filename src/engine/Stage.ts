@@ -1,4 +1,5 @@
 import { actions } from './actions/runner';
+import { screenSides } from './align';
 import { guard } from './alive';
 import { Emitter } from './Emitter';
 import { Input } from './input';
@@ -46,12 +47,14 @@ export class Stage {
     return this.world.height;
   }
 
-  /** Fits the design into a screen of any shape; aligned nodes follow. */
-  resize(screenWidth: number, screenHeight: number): void {
+  /** Fits the design into a screen of any shape, with a notch at its sides; aligned nodes follow. */
+  resize(screenWidth: number, screenHeight: number, notch = 0): void {
     const { width, height } = Stage.design;
     const wide = screenWidth * height >= screenHeight * width;
     const ratio = screenWidth / Math.max(1, screenHeight);
-    this.world.setSize(wide ? height * ratio : width, wide ? height : width / ratio);
+    const [shownWidth, shownHeight] = wide ? [height * ratio, height] : [width, width / ratio];
+    Object.assign(screenSides, { width: shownWidth, notch: (notch * shownWidth) / screenWidth });
+    this.world.setSize(shownWidth, shownHeight);
     this.events.emit('resize');
   }
 

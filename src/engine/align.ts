@@ -11,9 +11,14 @@ export interface Align {
   centerY?: number;
 }
 
+/** The screen's width, and what a notch takes from its sides. */
+export const screenSides = { width: 0, notch: 0 };
+
 export function applyAlign(node: Node, parent: Node, align: Align): void {
   const box = parent.box;
-  const { left, right, top, bottom, centerX, centerY } = align;
+  const { top, bottom, centerX, centerY } = align;
+  const left = besideNotch(align.left, parent);
+  const right = besideNotch(align.right, parent);
   if (left !== undefined && right !== undefined)
     node.width = Math.max(0, box.width - left - right) / node.scaleX;
   if (top !== undefined && bottom !== undefined)
@@ -26,4 +31,9 @@ export function applyAlign(node: Node, parent: Node, align: Align): void {
   if (bottom !== undefined) node.y = box.y + bottom + height * node.anchorY;
   else if (top !== undefined) node.y = box.y + box.height - top - height * (1 - node.anchorY);
   else if (centerY !== undefined) node.y = box.y + box.height / 2 + centerY + height * (node.anchorY - 0.5);
+}
+
+/** What keeps a distance from the screen's edge keeps it from the notch too; what touches the edge lies below it. */
+function besideNotch(distance: number | undefined, parent: Node): number | undefined {
+  return distance && parent.width >= screenSides.width ? distance + screenSides.notch : distance;
 }

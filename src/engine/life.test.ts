@@ -115,6 +115,8 @@ test('alignment is settled before onLoad and follows the screen', () => {
   expect([node.x, node.y]).toEqual([1600 - 24 - 50, 720 - 10 - 25]);
   stage.resize(1024, 768);
   expect([node.x, node.y]).toEqual([1280 - 24 - 50, 960 - 10 - 25]);
+  stage.resize(800, 360, 47);
+  expect(node.x).toBe(1600 - 2 * 47 - 24 - 50);
   told();
 });
 

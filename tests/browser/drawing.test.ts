@@ -105,6 +105,18 @@ test('a window of another shape shows the same, as sharp', async () => {
   await expectSeen(player);
 });
 
+test('what hangs on the sides of the screen keeps clear of a notch', async () => {
+  const { page } = await openEntry('card table');
+  const place = () =>
+    page.evaluate(() => window.engineHook.nodeAt('Canvas/table/leftCount').worldBox.x);
+  const before = await place();
+  const session = await page.context().newCDPSession(page);
+  const unlisted = session as unknown as { send(method: string, data: object): Promise<void> };
+  await unlisted.send('Emulation.setSafeAreaInsetsOverride', { insets: { left: 47, right: 30 } });
+  await page.setViewportSize({ width: 845, height: 390 });
+  await expect.poll(place).toBeCloseTo(before + (47 * 720) / 390);
+});
+
 test('a phone held upright shows the stage on its side, and fingers find their nodes', async () => {
   const upright = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
   const player = await openEntry('drawing', upright);

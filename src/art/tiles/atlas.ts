@@ -5,7 +5,7 @@ import { drawNorthHandTile, drawSideHandTile } from './hiddenHands';
 import { drawLyingTile, drawStandingTile, hiddenTile, type Seat, seats } from './tile';
 
 /** The suit and the value of a tile as two decimal digits: `13`, and `00` for the back. */
-export const tileDigits = (tile: number) => `${tile >> 4}${tile & 15}`;
+const tileDigits = (tile: number) => `${tile >> 4}${tile & 15}`;
 
 const tiles = new Map([hiddenTile, ...tileBytes].map((tile) => [tileDigits(tile), tile]));
 

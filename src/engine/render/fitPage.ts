@@ -16,7 +16,7 @@ export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => vo
     if (isKeyboard(clientWidth - width, clientHeight - height)) return;
     [width, height] = [clientWidth, clientHeight];
     turn(width, height);
-    stage.resize(page.width, page.height);
+    stage.resize(page.width, page.height, notchOf(page.element!));
     page.scale = page.height / stage.height;
     resized(Math.min(sharpest, devicePixelRatio || 1));
   };
@@ -25,6 +25,13 @@ export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => vo
   parent.addEventListener('focusout', () => setTimeout(resize, 500));
   onOtherPixelRatio(resize);
   resize();
+}
+
+/** Only CSS knows the notch; a margin that does nothing else makes it known here. */
+function notchOf(element: HTMLElement): number {
+  const side = page.turned ? ['top', 'bottom'] : ['left', 'right'];
+  element.style.scrollMarginTop = `max(${side.map((name) => `env(safe-area-inset-${name})`)})`;
+  return Number.parseFloat(getComputedStyle(element).scrollMarginTop) || 0;
 }
 
 /** A phone's keyboard takes its room from the window's height for a while; the stage lies on below it. */
