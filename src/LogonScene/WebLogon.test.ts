@@ -91,12 +91,9 @@ test.each([
     scene.run(0.3);
     return scene.told();
   };
-  expect([told('', 1), told('<html>'), told(refused), told({ rescode: 0, resdata: {} })]).toEqual([
-    noAnswer,
-    unreadable,
-    no,
-    empty,
-  ]);
+  expect(told('', 1)).toBe(noAnswer);
+  expect([told('<html>'), told({ error: 'down' })]).toEqual([unreadable, unreadable]);
+  expect([told(refused), told({ rescode: 0, resdata: {} })]).toEqual([no, empty]);
 });
 
 test('a typed account is remembered, and its password never leaves the device', () => {

@@ -25,8 +25,8 @@ export function readWebReply(
 ): WebFailure | undefined {
   if (flag !== 0) return { text: texts.transport.replace('{0}', String(flag)) };
   const reply = parseObject(result);
-  if (!reply) return { text: texts.unreadable };
-  const rescode = Number(reply.rescode);
+  const rescode = Number(reply?.rescode);
+  if (!reply || Number.isNaN(rescode)) return { text: texts.unreadable };
   if (rescode !== 0) {
     const { refused = (message, code) => `${message}${code}` } = texts;
     return { text: refused(String(reply.resmsg ?? ''), rescode), rescode };
