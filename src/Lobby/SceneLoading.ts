@@ -2,6 +2,7 @@ import { gameAtlas } from '../art/lobby/games';
 import { g_the_global_data } from '../base/class_global_data';
 import { Component, type Label, type ProgressBar, reportError, type Sprite, stage } from '../engine';
 import { app } from '../platform/app';
+import { comeIn } from './fading';
 
 /** Covers the lobby while the scene of a game is fetched, and then shows it. */
 export abstract class SceneLoading extends Component {
@@ -25,7 +26,8 @@ export abstract class SceneLoading extends Component {
     this.gameName.text = g_the_global_data.m_MapGameName.find(kind) ?? '';
     const tip = kind && g_the_global_data.get_gameloadingmsg_value(String(kind), '');
     if (tip) this.loadingmsgLabel.text = tip;
-    this.node.active = true;
+    // A scene that is there at once then follows the lobby without a flash between them.
+    comeIn(this.node, 0.2);
   }
 
   protected async fetch(scene: string): Promise<void> {

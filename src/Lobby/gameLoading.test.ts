@@ -105,6 +105,7 @@ test('a game that cannot be fetched says so, and a touch begins anew', async () 
   layer.loadScene();
   await vi.waitFor(() => expect(layer.loadingmsgLabel.text).toContain('加载失败'));
   expect(stage.errors.splice(0)).toHaveLength(1);
+  stage.run(0.2);
   stage.tap('FishLoadingLayer');
   expect(reload).toHaveBeenCalledOnce();
   reload.mockRestore();
