@@ -13,6 +13,7 @@ export function createTestHook(engine: Engine) {
     const all = (path ? nodeAt(path) : stage.world).getComponentsBelow(Label);
     return all.filter((label) => label.node.activeInHierarchy && label.text);
   };
+  let lastSeen = '';
   return {
     engine,
     stage,
@@ -20,10 +21,17 @@ export function createTestHook(engine: Engine) {
     labelAt: (path: string): Label => nodeAt(path).getComponent(Label)!,
     /** The middle of a node, where the browser's own touches go. */
     place: (path: string) => middleOf(nodeAt(path)),
-    /** Where a text can be read, at and below a node; nothing while it is still coming. The one on top counts. */
+    /**
+     * Where a text can be read, at and below a node. Nothing while it is still coming, or was elsewhere when it was
+     * last asked for. Of several the one on top counts.
+     */
     placeOfText(text: string, path = '') {
       const found = labels(path).findLast((label) => label.text === text && isInSight(label.node));
-      return found && middleOf(found.node);
+      const place = found && middleOf(found.node);
+      const seen = JSON.stringify([text, place]);
+      const isStill = seen === lastSeen;
+      lastSeen = seen;
+      return isStill ? place : undefined;
     },
     /** Renders a sound, to be measured. */
     strike,

@@ -37,6 +37,7 @@ export class DigitLabel extends Component {
   }
 
   set spacing(value: number) {
+    if (value === this.gap) return;
     this.gap = value;
     this.lay();
   }

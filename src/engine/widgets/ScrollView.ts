@@ -46,6 +46,7 @@ export class ScrollView extends Component {
   }
 
   set content(content: Node) {
+    if (content === this.held) return;
     this.held = content;
     content.on('size', this.settle, this);
     this.view.on('size', this.viewChanged, this);
@@ -57,6 +58,7 @@ export class ScrollView extends Component {
   }
 
   set sideways(value: boolean) {
+    if (value === this.isSideways) return;
     this.isSideways = value;
     if (this.held) this.place(0);
   }
