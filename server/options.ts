@@ -11,7 +11,7 @@ export interface ServerOptions {
   /** Of the accounts test01 to test04. */
   testPassword: string;
   games: GameKind[];
-  /** Seconds until bots take the free chairs of a gold table. */
+  /** Seconds until bots take the chairs that stay free. */
   botsAfter: number;
   /** Clients below the oldest version, or by choice below the newest, are refused. */
   versions?: { newest: number; oldest: number };

@@ -1,9 +1,10 @@
 import { CMD_GF_DiamondFee, MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_DIAMOND_FEE } from '../../src/base/CMD_Frame';
+import type { Cancel } from '../clock';
 import type { TableRules } from '../games/TableGame';
 import type { User } from '../users/User';
 import { fill, message } from '../wire/packet';
 import { DissolveVote } from './DissolveVote';
-import { isAboutGold, tableFee } from './friendRules';
+import { goldNeeded, isAboutGold, tableFee } from './friendRules';
 import type { Member } from './Member';
 import { statusMessage } from './people';
 import type { Room } from './Room';
@@ -17,7 +18,7 @@ const DESERTED_SECONDS = 600;
 export class FriendTable extends Table {
   readonly description: string;
   private vote?: DissolveVote;
-  private lastDeparture = 0;
+  private forgetDeparture?: Cancel;
 
   constructor(
     id: number,
@@ -36,9 +37,18 @@ export class FriendTable extends Table {
     return this;
   }
 
+  get leastGold() {
+    return goldNeeded(this.rules, false);
+  }
+
+  /** As long as somebody is not ready, friends may still be on their way. */
+  get wantsBots() {
+    return this.players.every((player) => player.isReady && !player.isAway);
+  }
+
   /** Friends wait for each other; the game's clock is all that pushes. */
-  isAbsent() {
-    return false;
+  isAbsent(member: Member) {
+    return member.isBot;
   }
 
   override introduce(member: Member) {
@@ -46,18 +56,23 @@ export class FriendTable extends Table {
     super.introduce(member);
   }
 
+  override ready(member: Member) {
+    super.ready(member);
+    this.bots.comeSoon();
+  }
+
   override attach(member: Member) {
     super.attach(member);
     this.vote?.show(member);
+    this.bots.comeSoon();
   }
 
   depart(member: Member) {
     if (member.isOnlooker) return this.leave(member);
     this.tell(statusMessage(member));
-    this.lastDeparture = this.timers.now();
-    this.timers.after(DESERTED_SECONDS, () => {
-      const isDeserted = this.timers.now() - this.lastDeparture >= DESERTED_SECONDS;
-      if (isDeserted && this.players.every((player) => player.isAway)) this.finish(true);
+    this.forgetDeparture?.();
+    this.forgetDeparture = this.timers.after(DESERTED_SECONDS, () => {
+      if (this.players.every((player) => player.isBot || player.isAway)) this.finish(true);
     });
   }
 
@@ -70,6 +85,7 @@ export class FriendTable extends Table {
         this.vote = undefined;
         if (isDissolved) this.finish(true);
       });
+      for (const bot of this.bots.seated) this.answerVote(bot, true);
     } else if (asker.user === this.owner) this.finish(true);
     else {
       asker.send(closeMessage('您已离开房间'));
@@ -83,7 +99,8 @@ export class FriendTable extends Table {
 
   protected handOver() {
     if (this.round === 1) this.takeFee();
-    if (this.round >= this.rules.js) this.finish(false);
+    if (this.round >= this.rules.js) return this.finish(false);
+    for (const bot of this.bots.seated) this.bots.getReadySoon(bot);
   }
 
   private takeFee() {

@@ -1,5 +1,5 @@
 import type { Cancel } from '../clock';
-import { Member } from './Member';
+import type { Member } from './Member';
 import { statusMessage } from './people';
 import { Table } from './Table';
 import { closeMessage } from './tableMessages';
@@ -14,37 +14,26 @@ const RETURN_SECONDS = 10;
 export class GoldTable extends Table {
   readonly rules = { js: 0, df: this.room.info.base, feetype: 2 };
   readonly description = `${this.room.info.name} 底分${this.room.info.base}`;
+  readonly wantsBots = true;
+  readonly leastGold = this.room.info.minGold;
   private readonly patience = new Map<Member, Cancel>();
-
-  /** Whoever comes may have a bot's chair, but not during a hand. */
-  get chairForGuest() {
-    if (this.play.isRunning) return undefined;
-    return this.freeChair ?? this.players.find((player) => player.isBot)?.chair;
-  }
 
   isAbsent(member: Member) {
     return member.isBot || member.hasLeft;
   }
 
   override sit(member: Member, chair: number) {
-    const bot = this.seats[chair];
-    if (bot) this.leave(bot);
     super.sit(member, chair);
-    if (member.isBot) this.readySoon(member);
-    else this.expectReady(member);
-    this.fillSoon();
+    if (!member.isBot) this.expectReady(member);
   }
 
   override leave(member: Member) {
     this.forgetPatience(member);
     super.leave(member);
-    if (member.isBot) this.room.world.users.dismissBot(member.user);
-    this.fillSoon();
   }
 
   override ready(member: Member) {
-    const { minGold } = this.room.info;
-    if (member.user.gold < minGold) return this.sendAway(member, lacksGold(minGold));
+    if (member.user.gold < this.leastGold) return this.sendAway(member, lacksGold(this.leastGold));
     this.forgetPatience(member);
     super.ready(member);
   }
@@ -63,7 +52,7 @@ export class GoldTable extends Table {
 
   protected handOver() {
     for (const player of this.players) {
-      if (player.isBot) this.readySoon(player);
+      if (player.isBot) this.bots.getReadySoon(player);
       else if (player.isAway) this.leave(player);
       else this.expectReady(player);
     }
@@ -96,28 +85,6 @@ export class GoldTable extends Table {
   private sendAway(member: Member, reason: string) {
     member.send(closeMessage(reason));
     this.leave(member);
-  }
-
-  private fillSoon() {
-    if (this.isOpen) this.timers.after(this.room.world.options.botsAfter, () => this.fillUp());
-  }
-
-  private fillUp() {
-    const { users, random } = this.room.world;
-    for (let chair = this.freeChair; chair !== undefined; chair = this.freeChair) {
-      if (this.play.isRunning) return;
-      const user = users.hireBot();
-      user.gold = Math.floor(this.room.info.minGold * (3 + 5 * random()) + 10_000 * random());
-      this.sit(new Member(user, this.room), chair);
-    }
-  }
-
-  private readySoon(bot: Member) {
-    this.timers.after(0.5 + this.room.world.random(), () => {
-      if (bot.table !== this) return;
-      if (bot.user.gold < this.room.info.minGold) this.leave(bot);
-      else this.ready(bot);
-    });
   }
 }
 

@@ -1,6 +1,7 @@
 import { Timers } from '../clock';
 import type { TableRules } from '../games/TableGame';
 import type { Message } from '../wire/packet';
+import { Bots } from './Bots';
 import type { FriendTable } from './FriendTable';
 import type { Member } from './Member';
 import { Play } from './Play';
@@ -18,6 +19,7 @@ export abstract class Table {
   totals: number[] = [];
   round = 0;
   readonly timers: Timers;
+  protected readonly bots = new Bots(this);
   private currentPlay?: Play;
 
   constructor(
@@ -55,14 +57,28 @@ export abstract class Table {
     return Math.min(game.players?.(this.rules) ?? game.chairs, game.chairs);
   }
 
-  get freeChair() {
-    return Array.from({ length: this.places }, (_, chair) => chair).find((chair) => !this.seats[chair]);
+  get freeChairs() {
+    return Array.from({ length: this.places }, (_, chair) => chair).filter((chair) => !this.seats[chair]);
+  }
+
+  get freeChair(): number | undefined {
+    return this.freeChairs[0];
+  }
+
+  /** Whoever comes may have a bot's chair, but not during a hand. */
+  get chairForGuest() {
+    if (this.play.isRunning) return undefined;
+    return this.freeChair ?? this.players.find((player) => player.isBot)?.chair;
   }
 
   isPlaying(chair: number) {
     return this.play.isPlaying(chair);
   }
 
+  /** Whether they may have the free chairs as soon as no hand is running. */
+  abstract get wantsBots(): boolean;
+  /** What a player has to carry here. */
+  abstract get leastGold(): number;
   /** Nobody waits for this player. */
   abstract isAbsent(member: Member): boolean;
   /** The player wants to leave the table, or the line has ended. */
@@ -71,11 +87,14 @@ export abstract class Table {
 
   /** An order of messages that clients rely on: who else is here, and the own seat last. */
   sit(member: Member, chair: number) {
+    const bot = this.seats[chair];
+    if (bot) this.leave(bot);
     member.take(this, chair);
     this.seats[chair] = member;
-    this.totals[chair] ??= 0;
+    this.totals[chair] = 0;
     this.introduce(member);
     if (member.isReady) this.startWhenReady();
+    this.bots.comeSoon();
   }
 
   watch(member: Member, chair: number) {
@@ -103,7 +122,9 @@ export abstract class Table {
     }
     member.release();
     for (const person of people) person.send(statusMessage(member));
+    if (member.isBot) this.room.world.users.dismissBot(member.user);
     if (this.players.every((player) => player.isBot)) this.end();
+    this.bots.comeSoon();
   }
 
   ready(member: Member) {

@@ -13,6 +13,7 @@ import {
   SUB_GF_RESP_DISS_TABLE,
 } from '../../src/base/CMD_Frame';
 import {
+  CMD_GR_SitFailed,
   CMD_GR_TableInfo2,
   CMD_GR_UserReqJoinTable,
   CMD_GR_UserReqNewTable,
@@ -23,8 +24,17 @@ import {
   SUB_GR_USER_REQ_JOIN_TABLE,
   SUB_GR_USER_REQ_NEW_TABLE,
 } from '../../src/base/CMD_Game';
+import { US_READY } from '../../src/base/GlobalDef';
 import { fromGbk } from '../../src/base/tools/encodings';
-import { attach, enterRoom, FRIEND_ROOM, getReady, type OpenServer, openServer } from '../testing/evening';
+import {
+  attach,
+  enterRoom,
+  FRIEND_ROOM,
+  getReady,
+  nextStatus,
+  type OpenServer,
+  openServer,
+} from '../testing/evening';
 import { Amounts, SUB_BILL, SUB_CARD, SUB_END, SUB_PLAY } from '../testing/HighCard';
 import type { TestClient } from '../testing/TestClient';
 import { fill } from '../wire/packet';
@@ -127,6 +137,38 @@ test('silence is consent', async () => {
     for (const client of [owner, guest]) await attach(client);
     server.clock.step(20);
   }
+  await owner.next(MDM_GF_GAME, SUB_BILL);
+});
+
+/** Bots come when everybody who is here is ready. */
+async function playWithBot(player: TestClient) {
+  getReady(player);
+  while ((await nextStatus(player))[3] !== US_READY);
+  server.clock.step(5);
+  server.clock.step(2);
+  await player.next(MDM_GF_GAME, SUB_CARD);
+}
+
+test('a bot plays when no friend comes, and makes room for one between the rounds', async () => {
+  const { owner, pass } = await openTable();
+  await playWithBot(owner);
+  const guest = await join(pass);
+  const { szFailedDescribe } = (await guest.next(MDM_GR_USER, SUB_GR_SIT_FAILED)).read(CMD_GR_SitFailed);
+  expect(fromGbk(szFailedDescribe)).toBe('牌局正在进行，请在本局结束后加入');
+
+  owner.send(MDM_GF_GAME, SUB_PLAY);
+  await owner.next(MDM_GF_GAME, SUB_PLAY);
+  server.clock.step(2);
+  await owner.next(MDM_GF_GAME, SUB_END);
+  guest.send(MDM_GR_USER, SUB_GR_USER_REQ_JOIN_TABLE, fill(CMD_GR_UserReqJoinTable, { pass }));
+  await attach(guest);
+  await playRound([owner, guest]);
+});
+
+test('bots agree to end the table', async () => {
+  const { owner } = await openTable();
+  await playWithBot(owner);
+  owner.send(MDM_GF_FRAME, SUB_GF_REQ_DISS_TABLE);
   await owner.next(MDM_GF_GAME, SUB_BILL);
 });
 

@@ -17,7 +17,7 @@ import {
 } from '../../src/base/CMD_Game';
 import { fromGbk, toGbk } from '../../src/base/tools/encodings';
 import { fill, message, type Packet } from '../wire/packet';
-import { goldNeeded, isAboutGold, readRules, tableFee } from './friendRules';
+import { goldNeeded, readRules, tableFee } from './friendRules';
 import { lacksGold } from './GoldTable';
 import type { Member } from './Member';
 
@@ -69,16 +69,18 @@ function joinTable(member: Member, packet: Packet) {
   const table = room.friendTable(key.at(-1)!);
   if (!table) return refuse(member, '房间不存在或已解散');
   const wanted = Number(key[5]);
-  const chair = wanted < table.places && !table.seats[wanted] ? wanted : table.freeChair;
-  if (chair === undefined) return refuse(member, '房间已满');
-  const needed = isAboutGold(table.rules) ? goldNeeded(table.rules, false) : 0;
-  if (user.gold < needed) return refuse(member, lacksGold(needed));
+  const chair = table.freeChairs.includes(wanted) ? wanted : table.chairForGuest;
+  if (chair === undefined) {
+    const hasBot = table.players.some((player) => player.isBot);
+    return refuse(member, hasBot ? '牌局正在进行，请在本局结束后加入' : '房间已满');
+  }
+  if (user.gold < table.leastGold) return refuse(member, lacksGold(table.leastGold));
   table.sit(member, chair);
 }
 
 function joinInviter(member: Member, inviterId: number) {
   const table = seatedHere(member, inviterId)?.table;
-  const chair = table?.play.isRunning ? undefined : table?.freeChair;
+  const chair = table?.chairForGuest;
   if (table && chair !== undefined) table.sit(member, chair);
   else sitAnywhere(member, false);
 }

@@ -91,6 +91,8 @@ test('the scene comes back by itself, in the middle of a hand', () => {
 
 test.each([
   [3, { style: 1, js: 4, feetype: 1, cz: 0, wf: 0, zm: 0 }],
+  // A bot takes the third chair.
+  [2, { style: 1, js: 8, feetype: 2, cz: 0, wf: 1, zm: 0, df: 2 }],
   [2, { style: 2, js: 8, feetype: 2, cz: 1, wf: 1, zm: 1, df: 5 }],
 ])('%i friends play their rounds, and the bill adds up', (players, rules) => {
   const table = openTable(players);
@@ -105,5 +107,12 @@ test.each([
   expect(player.data.m_bDiss).toBe(true);
   expect(player.data.m_tEnd3.nWinLose).toEqual(totals);
   expect(totals.filter((total) => total !== 0).length).toBeGreaterThan(1);
+  expect(table.close()).toEqual(nothingLeft);
+});
+
+test('friends who go for good leave no bots behind', () => {
+  const table = openTable(1);
+  table.openFriendTable(1, { style: 1, js: 4 });
+  table.startHand();
   expect(table.close()).toEqual(nothingLeft);
 });

@@ -152,6 +152,7 @@ export class PlayTable<Player extends HeadlessPlayer> {
   /** Everybody goes. Tells how many timers the table has left behind, and whether the server made a mistake. */
   close() {
     for (const person of this.people.splice(0)) person.leave();
+    this.deliver();
     this.pass(3600);
     if (this.faults.length > 0) throw this.faults[0];
     return { timers: this.clock.count - this.timersBefore, tables: this.tables.length };

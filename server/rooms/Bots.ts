@@ -1,0 +1,40 @@
+import type { Cancel } from '../clock';
+import { Member } from './Member';
+import type { Table } from './Table';
+
+/** They take the chairs that stay free at a table, and never hold up its people. */
+export class Bots {
+  private stopWaiting?: Cancel;
+
+  constructor(private readonly table: Table) {}
+
+  get seated() {
+    return this.table.players.filter((player) => player.isBot);
+  }
+
+  /** Unless something else happens before: people come first. */
+  comeSoon() {
+    const { isOpen, timers, room } = this.table;
+    this.stopWaiting?.();
+    if (isOpen) this.stopWaiting = timers.after(room.world.options.botsAfter, () => this.come());
+  }
+
+  getReadySoon(bot: Member) {
+    this.table.timers.after(0.5 + this.table.room.world.random(), () => {
+      if (bot.table === this.table) this.table.ready(bot);
+    });
+  }
+
+  private come() {
+    const { table } = this;
+    const { users, random } = table.room.world;
+    if (table.play.isRunning || !table.wantsBots) return;
+    for (let chair = table.freeChair; chair !== undefined; chair = table.freeChair) {
+      const user = users.hireBot();
+      user.gold = Math.floor(table.leastGold * (3 + 5 * random()) + 10_000 * random());
+      const bot = new Member(user, table.room);
+      table.sit(bot, chair);
+      this.getReadySoon(bot);
+    }
+  }
+}
