@@ -4,6 +4,7 @@ import { g_GameData } from '../../src/Game205/common/GameClientData';
 import { ComboMahFlag, PlayerAction } from '../../src/Game205/common/GameData';
 import { CMD_S_GameEnd, CMD_S_GameEnd3 } from '../../src/Game205/common/GameMessage';
 import { scene } from '../../src/Game205/GameScene205.prefab';
+import { Popup } from '../../src/Public/Popup';
 import { meld, Pose, type Sitter } from '../mahjong/pose';
 import { posed } from '../staged';
 
@@ -170,7 +171,10 @@ const result = (
         laidOut,
       },
     ],
-    ({ scene }) => run(scene.m_pEndLayer),
+    ({ scene: { m_pEndLayer: layer } }) => {
+      run(layer);
+      layer.part(Popup).open();
+    },
   );
 
 const players = ['听雨', '清风明月', '南山客'];

@@ -1,5 +1,5 @@
 import { Sprite } from '../engine';
-import { Settlement } from '../mahjong/widgets/Settlement';
+import { Settlement, winnerTime } from '../mahjong/widgets/Settlement';
 import { HuType, ULS_WUFENG } from './common/GameData';
 import { type CMD_S_GameEnd, type CMD_S_GameEnd3, KIND_ID } from './common/GameMessage';
 import type { HeadNodeUI } from './HeadNodeUI';
@@ -18,7 +18,9 @@ export class EndLayer extends Settlement {
   ShowWinLoseDetail(end: CMD_S_GameEnd): void {
     const { data } = kit;
     const isWon = (end.nWinLoseGold[data.GetMyChair()] ?? 0) >= 0;
-    this.showTitle(isWon ? 'win' : 'lost', isWon ? 'won' : 'lost');
+    this.showTitle(isWon ? 'win' : 'lost', isWon ? 'won' : 'lost', winnerTime);
+    // What was won is booked a moment later.
+    this.scheduleOnce(this.updateScore, winnerTime);
     if (this.isFriendRoom) this.m_pBtnClose.active = false;
     this.addRows((row, chair) => {
       const head = row.m_pHeadNodeUI as HeadNodeUI;

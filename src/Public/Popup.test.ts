@@ -52,6 +52,23 @@ test('hidden and shown within a frame, it does not blink; switched off, it is go
   expect(one.node.opacity).toBeLessThan(10);
 });
 
+test.each([
+  ['its time', () => stage.run(0.9)],
+  ['a touch', () => stage.tap('one')],
+  ['the back key', () => backKey.press()],
+])('a panel that waits comes after %s, with nothing pressed', (_, end) => {
+  const one = stage.show(popup('one', panel, [])).getComponent(Popup)!;
+  one.node.child('panel/close').on('click', () => one.close());
+  one.open(1);
+  stage.run(0.1);
+  expect([one.isOpen, one.node.opacity < 10]).toEqual([true, true]);
+  end();
+  stage.run(0.21);
+  expect(shown(one)).toEqual([true, 255, 10, 20, 1]);
+  stage.tap('one/panel/close');
+  expect(one.isOpen).toBe(false);
+});
+
 test('the back key goes to what was opened last', () => {
   const [low, high] = ['low', 'high'].map((name) => stage.show(popup(name, panel, [])).getComponent(Popup)!);
   const pressed: string[] = [];

@@ -5,6 +5,7 @@ import {
   Button,
   Component,
   call,
+  delay,
   easeIn,
   easeOut,
   fadeTo,
@@ -35,6 +36,8 @@ export class Popup extends Component {
   /** Large panels slide in from an edge of the screen. */
   from: 'place' | 'right' | 'top' = 'place';
   private isLeaving = false;
+  /** Seconds for which it holds back. */
+  private wait = 0;
   private hiddenAt = -1;
   private shield!: Node;
   private moves: [Node, Action][] = [];
@@ -44,9 +47,12 @@ export class Popup extends Component {
     return this.node.active && !this.isLeaving;
   }
 
-  open(): void {
+  /** Comes at once, or lets what is behind it be seen for some seconds, which a touch ends. */
+  open(wait = 0): void {
+    if (this.isOpen && this.wait <= wait) return;
+    this.wait = wait;
     if (!this.node.active) this.node.active = true;
-    else if (this.isLeaving) this.enter();
+    else this.enter();
   }
 
   close(): void {
@@ -60,6 +66,10 @@ export class Popup extends Component {
   }
 
   goBack(): boolean {
+    if (this.wait > 0) {
+      this.open();
+      return true;
+    }
     const button = this.back.find(({ node, interactable }) => node.activeInHierarchy && interactable);
     button?.press();
     return button !== undefined;
@@ -69,6 +79,7 @@ export class Popup extends Component {
     const cross = this.panel.find('close')?.getComponent(Button);
     if (cross && this.back.length === 0) this.back = [cross];
     this.shield = shieldFor(this.node);
+    this.shield.on('touchstart', () => this.isOpen && this.open());
     this.home = { x: this.panel.x, y: this.panel.y };
   }
 
@@ -92,9 +103,11 @@ export class Popup extends Component {
   /** From wherever it stands, also on its way out. */
   private enter(): void {
     this.isLeaving = false;
-    this.shield.active = false;
+    this.shield.active = this.wait > 0;
     backKey.opened(this);
-    this.move(true);
+    const come = call(() => this.open());
+    if (this.wait > 0) this.run([[this.node, sequence(delay(this.wait), come)]]);
+    else this.move(true);
   }
 
   /** How the panel stands before it comes and after it has left. */
@@ -109,16 +122,21 @@ export class Popup extends Component {
     const ease = isComing ? easeOut : easeIn;
     const seconds = isComing || this.from !== 'place' ? 0.2 : 0.15;
     const { x, y, scale } = isComing ? { ...this.home, scale: 1 } : this.away;
-    for (const [moved, action] of this.moves) moved.stopAction(action);
-    this.moves = [
+    this.run([
       [panel, spawn(moveTo(seconds, x, y).eased(ease), scaleTo(seconds, scale).eased(ease))],
       [node, sequence(fadeTo(seconds, isComing ? 255 : faint).eased(ease), call(then))],
-    ];
-    for (const [moved, action] of this.moves) moved.runAction(action);
+    ]);
+  }
+
+  /** In place of what moves now. */
+  private run(moves: Popup['moves']): void {
+    for (const [moved, action] of this.moves) moved.stopAction(action);
+    this.moves = moves;
+    for (const [moved, action] of moves) moved.runAction(action);
   }
 }
 
-/** Lies over a leaving panel, so that nobody presses its buttons again. */
+/** Lies over a panel that leaves or is not there yet, so that nobody presses its buttons. */
 function shieldFor(popup: Node): Node {
   const shield = new Node('shield');
   shield.setSize(4000, 4000);

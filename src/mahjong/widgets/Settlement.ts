@@ -20,6 +20,8 @@ import { canKeepPicture, keepBill, savePicture } from './keepBill';
 import { type MahjongScene, sceneAbove, type TableKit } from './TableKit';
 
 const FRIEND_ROOM = 5;
+/** Seconds for which everybody looks at the winner before the figures come. */
+export const winnerTime = 1;
 
 /** What the server says at the end of a friend table. */
 export interface Bill {
@@ -145,8 +147,8 @@ export abstract class Settlement extends Component {
     return this.m_pEndNodePanel.find(String(chair))?.getComponent(EndNode) ?? null;
   }
 
-  protected showTitle(frame: string, scenery: keyof Settlement['sceneries']): void {
-    this.part(Popup).open();
+  protected showTitle(frame: string, scenery: keyof Settlement['sceneries'], wait = 0): void {
+    this.part(Popup).open(wait);
     this.m_pImgLogo.getComponent(Sprite)!.picture = this.m_pWinLosAtlas(frame);
     this.scenery.picture = this.sceneries[scenery];
   }

@@ -61,6 +61,8 @@ export class ScenePerson implements Person, TableView {
 
   getReady() {
     const { m_pEndLayer } = this.scene;
+    // The result comes after a look at the winner.
+    this.stage.run(1);
     this.tap(isSeen(m_pEndLayer.node) ? m_pEndLayer.m_pBtnReady : tree.world.child('Canvas/ButtonReady'));
     // The result takes a moment to close.
     this.stage.run(0.5);
