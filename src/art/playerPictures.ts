@@ -1,5 +1,6 @@
 import faces from 'virtual:faces';
 import type { Brush, Picture, PictureSource } from '../engine/picture';
+import type { ImagePicture } from '../engine/visual';
 import { colour } from './colours';
 import { hillPath } from './hills';
 import { faceNames } from './iconNames';
@@ -22,6 +23,9 @@ const grounds = [
   '#B9D3E2',
 ];
 
+/** Radius of the pictures' corners, for a width of 1. */
+const corner = 0.23;
+
 /** How many built-in pictures can be told apart: every head on two grounds. */
 export const playerPictureCount = 2 * faceNames.length;
 
@@ -31,10 +35,28 @@ export function playerPicture(number: number): Picture {
   return painted(`player ${index + 1}`, [128, 128], (c, w) => drawPlayer(c, index, w), { stretches: true });
 }
 
+/** A picture that a player uploaded, as round at its corners as the built-in ones; the middle of it if it is not square. */
+export function playerPhoto({ name, width, height, image }: ImagePicture): Picture {
+  const side = Math.min(width, height);
+  return {
+    name,
+    width: 128,
+    height: 128,
+    stretches: true,
+    paint(c, size) {
+      c.imageSmoothingQuality = 'high';
+      roundBox(c, 0, 0, size, size, size * corner);
+      inside(c, () =>
+        c.drawImage(image, (width - side) / 2, (height - side) / 2, side, side, 0, 0, size, size),
+      );
+    },
+  };
+}
+
 function drawPlayer(c: Brush, index: number, size: number) {
   const head = index % faceNames.length;
   const ground = index < faceNames.length ? head : head + 4;
-  roundBox(c, 0, 0, size, size, size * 0.23);
+  roundBox(c, 0, 0, size, size, size * corner);
   fill(c, grounds[ground % grounds.length]);
   inside(c, () => {
     for (const [x, height] of [
@@ -54,7 +76,7 @@ function systemPicture(): Picture {
     'player system',
     [128, 128],
     (c, w, h) => {
-      roundBox(c, 0, 0, w, h, w * 0.23);
+      roundBox(c, 0, 0, w, h, w * corner);
       fill(c, downward(c, 0, h, colour.jade400, colour.jade700));
       drawIcon(c, 'megaphone-fill', w / 2, h / 2, w * 0.62, colour.gold100);
     },

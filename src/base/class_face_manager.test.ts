@@ -99,7 +99,8 @@ test('a head shows its player, and never the picture of who sat there before', a
       children: [{ name: 'ImageHead', components: [use(Sprite)] }],
     })
     .getComponent(baseHeadNodeImgUI)!;
-  const shown = () => head.node.child('ImageHead').getComponent(Sprite)!.picture?.name;
+  const picture = () => head.node.child('ImageHead').getComponent(Sprite)!.picture;
+  const shown = () => picture()?.name;
   const sit = (user: Partial<tagUserData>) => head.SetUserData(Object.assign(new tagUserData(), user));
 
   sit({ dwUserID: 1001, dwUserRight: USER_RIGHT_FACE_URL });
@@ -115,6 +116,8 @@ test('a head shows its player, and never the picture of who sat there before', a
   sit({ dwUserID: 1001, dwUserRight: USER_RIGHT_FACE_URL });
   await new Promise((done) => setTimeout(done));
   expect(shown()).toBe('/face/1001.png');
+  // Painted like the built-in ones, with their round corners.
+  expect(picture()).toHaveProperty('paint');
 });
 
 test.each([

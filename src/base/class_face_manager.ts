@@ -1,4 +1,5 @@
 import { pictureByPath } from '../art/packaged';
+import { playerPhoto } from '../art/playerPictures';
 import { forgetImages, isAlive, loadImage, type Sprite } from '../engine';
 import { hosts } from '../platform/hosts';
 import { isAndroid } from '../platform/profile';
@@ -9,7 +10,7 @@ import { gate, type IWSCallBack } from './gate';
 import { type HeadData, MSG_UPDATE_FACE_URL } from './globalData/notifications';
 import { USER_RIGHT_FACE_URL } from './lobbyEnums';
 import { NotificationCenter } from './NotificationCenter';
-import { loadTexture } from './screen/loadTexture';
+import { loadTexture, playerSprites } from './screen/loadTexture';
 import { download_file } from './tools/hostServices';
 
 const COMMAND = 'req_faceurl';
@@ -104,6 +105,7 @@ export class class_face_manager implements IWSCallBack {
 
   /** Shows a packaged face by its name, a user's own picture, or whichever of the two the user has. */
   loadHeadImg(sprite: Sprite, source: string | HeadData, isLocal = false, user = 0, view = -1) {
+    playerSprites.add(sprite);
     if (typeof source !== 'string') return this.showHead(sprite, source);
     if (isLocal) {
       if (view !== -1) this.setViewNumidMap(view, user);
@@ -126,7 +128,7 @@ export class class_face_manager implements IWSCallBack {
     const picture = await loadImage(address);
     if (!picture) return console.log('Picture not loaded', address);
     const isWanted = wanted.get(sprite) === user && (view === -1 || this.m_mapViewNumid.find(view) === user);
-    if (isWanted && isAlive(sprite)) sprite.picture = picture;
+    if (isWanted && isAlive(sprite)) sprite.picture = playerPhoto(picture);
   }
 
   getGameLocalImg(sprite: Sprite, path: string) {
@@ -169,6 +171,7 @@ export const g_the_face_manager = new class_face_manager();
 
 /** Heads that are shown once and at once, each picture after the one before. */
 faces.loadHeadImg = (sprite, source) => {
+  playerSprites.add(sprite);
   if (typeof source === 'string') return loadTexture(sprite, false, source);
   const { userid, right, faceid, sex } = source;
   wanted.set(sprite, userid);

@@ -1,4 +1,5 @@
 import { pictureByPath } from '../../art/packaged';
+import { playerPhoto } from '../../art/playerPictures';
 import { type AnyPicture, Button, guard, loadImage, Sprite } from '../../engine';
 import { hosts } from '../../platform/hosts';
 import { isAndroid } from '../../platform/profile';
@@ -18,6 +19,8 @@ export class structTexture {
 }
 
 const loading = new WeakMap<Sprite, structTexture>();
+/** Sprites that show players: there pictures from outside look like the packaged ones. */
+export const playerSprites = new WeakSet<Sprite>();
 
 /**
  * Puts a picture on a sprite: a packaged one by its path, or else an address, on Android a file. Pictures for
@@ -42,7 +45,9 @@ export function loadTexture(
 export function loadTexture2(sprite: unknown, isResource: boolean, path: string) {
   if (!path || !(sprite instanceof Sprite)) return;
   find(isResource, path, (picture) => {
-    if (picture !== undefined && sprite.isValid) guard(() => (sprite.picture = picture));
+    const isPhoto = picture && 'image' in picture && playerSprites.has(sprite);
+    const shown = isPhoto ? playerPhoto(picture) : picture;
+    if (shown !== undefined && sprite.isValid) guard(() => (sprite.picture = shown));
     UpdateTexture(sprite);
   });
 }
