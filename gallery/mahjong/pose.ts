@@ -41,6 +41,7 @@ export class Pose {
     this.scene.child('ButtonChangeTable').active = false;
     g_GameData.SetMyChair(ownChair);
     g_GameData.m_bPlayingUser.fill(true);
+    this.scene.UpdateUser();
     for (const { node } of this.scene.players) node.active = false;
     for (const [chair, sitter] of sitters.entries()) this.seat(chair, sitter);
   }
