@@ -72,12 +72,12 @@ const hasty: Clock = {
   after: (seconds, act) => realClock.after(seconds / 4, act),
 };
 
-test('friends let the server play their rounds, up to the bill', async () => {
+test('two friends and a bot let the server play their rounds, up to the bill', async () => {
   const server = await serverOfItsOwn({ clock: hasty });
   const players = await Promise.all([signedIn(server, 'test01'), signedIn(server, 'test02')]);
   const [owner, friend] = players;
   await openRules(owner);
-  for (const choice of ['4局', '二人', '创建房间']) await owner.press(choice);
+  for (const choice of ['4局', '三人', '创建房间']) await owner.press(choice);
   await sees(owner, /^房号/);
   const number = (await owner.texts('Canvas/InfoNode/room'))[0]!.replace(/\D/g, '');
   await friend.press('好友场');
