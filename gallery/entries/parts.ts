@@ -1,3 +1,4 @@
+import { text, textOn } from '../../src/art';
 import { button, buttonText } from '../../src/art/parts/button';
 import { panel, titlePlate } from '../../src/art/parts/panel';
 import type { NodeData } from '../../src/engine';
@@ -5,6 +6,7 @@ import type { Entry } from '../entries';
 
 const kinds = ['gold', 'jade', 'blue', 'red', 'paper'] as const;
 const states = ['normal', 'pressed', 'off'] as const;
+const title = { bold: true, letterSpacing: 6 };
 
 const entry: Entry = {
   name: 'buttons',
@@ -17,7 +19,7 @@ const entry: Entry = {
         pos: [0, 272],
         size: [260, 60],
         sprite: { picture: titlePlate() },
-        children: [{ label: { text: '按钮', fontSize: 32, bold: true, letterSpacing: 4, color: 0xfff6dc } }],
+        children: [text('按钮', 32, textOn.dark, { style: title })],
       },
       ...kinds.flatMap((kind, x) =>
         states.map(
@@ -25,17 +27,7 @@ const entry: Entry = {
             pos: [(x - 2) * 224, 120 - y * 120],
             size: [200, 76],
             sprite: { picture: button(kind, state) },
-            children: [
-              {
-                label: {
-                  text: '确定',
-                  fontSize: 32,
-                  bold: true,
-                  letterSpacing: 6,
-                  color: Number.parseInt(buttonText(kind, state).slice(1), 16),
-                },
-              },
-            ],
+            children: [text('确定', 32, buttonText(kind, state), { style: title })],
           }),
         ),
       ),

@@ -54,8 +54,9 @@ test('the first touch opens the sound and is heard itself, with music that waite
       const button = window.engineHook.nodeAt(`Canvas/panel/${name}`).getComponent('Button') as Button;
       button.press();
     }
-    const now = performance.now.bind(performance);
-    performance.now = () => now() + 1000;
+    // From here on the clock stands still: however long a busy machine takes, no sound comes late.
+    const later = performance.now() + 1000;
+    performance.now = () => later;
     Object.assign(window, { begun });
   });
   await player.tap('Canvas/panel/tile');
