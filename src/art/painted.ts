@@ -1,6 +1,6 @@
 import type { Picture } from '../engine/picture';
 
-type Extras = Pick<Picture, 'margin' | 'stretches'>;
+type Extras = Pick<Picture, 'margin' | 'stretches' | 'isPlain'>;
 
 const known = new Map<string, Picture>();
 

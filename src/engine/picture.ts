@@ -14,6 +14,8 @@ export interface Picture {
    * the node that shows it; any other is painted at its own size and scaled.
    */
   readonly stretches?: boolean;
+  /** One colour all over: its few pixels serve every size. */
+  readonly isPlain?: boolean;
   /** Room for shadow and glow around the field, in design units; not part of the size. */
   readonly margin?: number;
   paint(c: Brush, w: number, h: number): void;

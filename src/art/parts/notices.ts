@@ -96,8 +96,9 @@ export function veil(strength: 'popup' | 'settlement' = 'popup'): Picture {
 
 /** One colour for any size, kept as a few pixels. */
 export function plain(paint: string): Picture {
-  return painted(`plain ${paint}`, [4, 4], (c, w, h) => {
+  const fill: Picture['paint'] = (c, w, h) => {
     c.fillStyle = paint;
     c.fillRect(0, 0, w, h);
-  });
+  };
+  return painted(`plain ${paint}`, [4, 4], fill, { isPlain: true });
 }

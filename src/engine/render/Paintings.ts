@@ -9,6 +9,8 @@ export interface Motif {
   width: number;
   height: number;
   margin: number;
+  /** Is never painted larger than it is. */
+  isPlain?: boolean;
   paint(c: Brush): void;
 }
 
@@ -38,9 +40,9 @@ export class Paintings {
   private limit = 64 * megabyte;
 
   get(motif: Motif, wantedScale: number): Painting {
-    const { width, height, margin } = motif;
+    const { width, height, margin, isPlain } = motif;
     const side = Math.max(width, height) + 2 * margin;
-    const scale = Math.min(wantedScale, longestSide / Math.max(1, side));
+    const scale = isPlain ? 1 : Math.min(wantedScale, longestSide / Math.max(1, side));
     const key = `${motif.key} @${scale.toFixed(3)}`;
     let painting = this.byKey.get(key);
     if (!painting) {

@@ -19,6 +19,7 @@ export function pictureMotif(picture: Picture | ImagePicture, width: number, hei
     width: w,
     height: h,
     margin,
+    isPlain: picture.isPlain,
     paint: (c) => picture.paint(c, w, h),
   };
 }
