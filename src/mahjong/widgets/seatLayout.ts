@@ -62,7 +62,7 @@ function south({ hand }: SeatPlaces): SeatLayout {
     laidOutRow: { pos: [-390, 0], align: { bottom: 161 } },
     laidOut: (slot) => ({ pos: [15 + 30 * slot, 0], size: [30, 42] }),
     played: { pos: [0, -130] },
-    winArrow: { align: { left: 130, bottom: 236 } },
+    winArrow: { align: { left: 98, bottom: 216 } },
   };
 }
 
@@ -82,7 +82,7 @@ function north({ hand }: SeatPlaces): SeatLayout {
     laidOutRow: { pos: [230, 0], align: { top: 94 } },
     laidOut: (slot) => ({ pos: [-12 - 24 * slot, 0], size: [24, 34] }),
     played: { pos: [0, 210] },
-    winArrow: { pos: [376, 0], align: { top: 98 } },
+    winArrow: { pos: [376, 0], align: { top: 78 } },
   };
 }
 
@@ -107,7 +107,7 @@ function side(up: 1 | -1, { hand, melds }: SeatPlaces): SeatLayout {
     laidOutRow: { ...row, align: edge(226) },
     laidOut: (slot) => ({ pos: [0, up * (14 + 20 * slot)], size: [32, 26] }),
     played: { pos: [0, 84], align: edge(245) },
-    winArrow: { pos: [0, 189], align: edge(130) },
+    winArrow: { pos: [0, 189], align: edge(106) },
     // The shorter the hand, the longer the melds, which need more room than the tiles they were.
     meldScales: Array.from({ length: melds + 1 }, (_, count) =>
       Math.min(1, (start + 60 * count - 2) / (84 * count + 2)),

@@ -88,7 +88,7 @@ export function tileArea(
       row('openHand', layout.row, places.hand, openTile(layout.open)),
       ...(isOwn ? [touchArea] : []),
       ...(isOwn && ownHint ? [ownHint] : []),
-      { name: 'winArrow', ...layout.winArrow, sprite: {} },
+      { name: 'winArrow', size: [40, 40], ...layout.winArrow, sprite: {} },
       { ...playedTile, ...layout.played },
     ],
   };
