@@ -83,7 +83,7 @@ export function headNode(
           mark('ImageBanker', 4 - edge, edge - 4, { sprite: { picture: seal('庄') } }),
           mark('ImageRoomMaster', edge - 4, edge - 4, { sprite: { picture: seal('房', 'blue') } }),
           mark('ImageTuoGuan', 0, 16 - edge, { scale: 0.9 }),
-          mark('ImageQue', 0, edge - 6, { scale: 0.6 }),
+          mark('ImageQue', 40 - edge, edge - 6, { scale: 0.6 }),
         ],
       },
       { name: 'ImageSeat', size: [92, 92], sprite: {}, button: { click: click('seat') } },
