@@ -1,17 +1,13 @@
 import { text, textButton } from '../art';
 import { textOn } from '../art/colours';
 import { waitPlate } from '../art/parts/plates';
-import { lyingTile, openTileAtlases } from '../art/tiles/atlas';
+import { openTileAtlases } from '../art/tiles/atlas';
 import { type NodeData, prefab, type Receivers, to, use } from '../engine';
 import { ViewDirection } from '../mahjong/views';
-import { claimButton, claimTileSize } from '../mahjong/widgets/claimNodes';
-import { clockDigits } from '../mahjong/widgets/tableNodes';
+import { claimButton } from '../mahjong/widgets/claimNodes';
 import { wholeScreen } from '../Public/popupNodes';
-import { paintAhead } from '../table/PaintAhead';
 import { ActionNode } from './ActionNode';
-import { g_pAllMahs } from './common/GameData';
 
-const allTiles = [...new Set(g_pAllMahs)];
 const south = ViewDirection.enDirectionSouth;
 const onClaim = (command: string): Receivers => to(ActionNode, 'OnClickEvent', command);
 const tileNames = (kind: string, count: number) =>
@@ -62,13 +58,6 @@ export const actionNode = prefab({
     },
   ],
 });
-
-/** All that an offer and its clock may show. */
-export const claimsAhead = paintAhead([
-  ...clockDigits,
-  ...actionNode.children!,
-  ...allTiles.map((tile): NodeData => ({ size: claimTileSize, sprite: { picture: lyingTile(tile) } })),
-]);
 
 /** Ends the choice of the tiles that are laid out. */
 export const tanPanel = (click: (command: string) => Receivers): NodeData => ({

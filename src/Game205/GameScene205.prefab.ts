@@ -14,7 +14,7 @@ import { diamondArrow, winningTilesPanel } from '../mahjong/widgets/tableNodes';
 import { playedTile } from '../mahjong/widgets/tileArea';
 import { wholeScreen } from '../Public/popupNodes';
 import { overlayParts, tableOverlays } from '../table/tableNodes';
-import { actionNode, claimsAhead, tanPanel } from './ActionNode.prefab';
+import { actionNode, tanPanel } from './ActionNode.prefab';
 import { AnimNodeUI } from './AnimNodeUI';
 import { audioNode } from './AudioUtils.prefab';
 import { ClockNode } from './ClockNode';
@@ -27,6 +27,7 @@ import { MissionNode } from './MissionNode';
 import { missionNode } from './MissionNode.prefab';
 import { animNodeUI, clockNode, endLayer, infoNode, mahHuTipNode, playerUI, toolbarLayer } from './nodes';
 import { PlayerUI } from './PlayerUI';
+import { paintedAhead } from './paintedAhead';
 import { ToolbarLayer } from './ToolbarLayer';
 
 const views = [0, 1, 2, 3];
@@ -167,7 +168,7 @@ export const scene = prefab({
   ],
   children: [
     audioNode,
-    claimsAhead,
+    paintedAhead,
     { name: 'scenery', sprite: { picture: felt('mahjong') } },
     {
       name: 'watermark',

@@ -38,8 +38,9 @@ export const toolbarLayer = common.toolbarNode(ToolbarLayer, (command) =>
   to(ToolbarLayer, 'onClickEvent', command),
 );
 
+export const resultRow = endRow(HeadNodeUI, places);
 export const endLayer = settlementLayer(EndLayer, {
-  row: endRow(HeadNodeUI, places),
+  row: resultRow,
   players: places.players,
   caption: 'Torvan麻将战绩：',
   click: (command) => to(EndLayer, 'OnClickEvent', command),
