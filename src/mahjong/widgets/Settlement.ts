@@ -22,6 +22,8 @@ import { type MahjongScene, sceneAbove, type TableKit } from './TableKit';
 const FRIEND_ROOM = 5;
 /** Seconds for which everybody looks at the winner before the figures come. */
 export const winnerTime = 1;
+/** Above and below the rows, in all. */
+const margins = 60;
 
 /** What the server says at the end of a friend table. */
 export interface Bill {
@@ -65,6 +67,10 @@ export abstract class Settlement extends Component {
   override onLoad(): void {
     const hidden = [this.m_pBtnBill, this.m_pBtnCopyBill, this.m_pBtnCopyBillH5, this.m_pBtnDiss];
     for (const node of [...hidden, this.m_pTxtInfo.node, this.m_pImgDiamondFee]) node.active = false;
+    const { m_pImgBack: back, m_pEndNodePanel: rows } = this;
+    rows.on('size', () => {
+      back.height = rows.height + margins;
+    });
   }
 
   /** The bill of the table; it also stays as a text. */
@@ -124,7 +130,7 @@ export abstract class Settlement extends Component {
 
   /** Saves what can be seen of the node to the phone's album. */
   shareFriend(node: Node): void {
-    const extras = [this.m_pImgBack.child('erweima'), this.m_pImgBack.child('gamename')];
+    const extras = ['erweima', 'gamename'].map((name) => this.m_pImgBack.child(`title/${name}`));
     const show = (on: boolean) => {
       for (const extra of extras) extra.active = on;
     };

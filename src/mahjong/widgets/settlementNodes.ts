@@ -20,7 +20,7 @@ import {
   Sprite,
   use,
 } from '../../engine';
-import { popup } from '../../Public/popupNodes';
+import { popup, wholeScreen } from '../../Public/popupNodes';
 import { rowHeight } from './endRow';
 import type { Settlement } from './Settlement';
 
@@ -47,21 +47,21 @@ const textInBack = (name: string) => part(Label, `ImageBack/${name}`);
 const bound = {
   m_pImgBack: node('ImageBack'),
   m_pWinLosAtlas: twiceAsLarge,
-  m_pImgLogo: inBack('ImageLogo'),
-  m_pBtnShare: inBack('buttons/ButtonShare'),
-  m_pBtnReady: inBack('buttons/ButtonReady'),
+  m_pImgLogo: inBack('title/ImageLogo'),
+  m_pBtnShare: inBack('foot/buttons/ButtonShare'),
+  m_pBtnReady: inBack('foot/buttons/ButtonReady'),
   m_pBtnClose: inBack('ButtonClose'),
-  m_pBtnDiss: inBack('buttons/ButtonDiss'),
-  m_pBtnBill: inBack('buttons/ButtonBill'),
-  m_pBtnCopyBill: inBack('buttons/ButtonCopyBill'),
-  m_pBtnCopyBillH5: inBack('buttons/ButtonCopyBillH5'),
-  m_pTxtInfo: textInBack('TextInfo'),
-  m_pImgDiamondFee: inBack('Image_black'),
-  m_pBMFFee: textInBack('Image_black/BitmapFontLabel_number1'),
-  m_pBMFOrig: textInBack('Image_black/BitmapFontLabel_number2'),
-  m_pImgRedline: inBack('Image_black/Image_redline'),
+  m_pBtnDiss: inBack('foot/buttons/ButtonDiss'),
+  m_pBtnBill: inBack('foot/buttons/ButtonBill'),
+  m_pBtnCopyBill: inBack('foot/buttons/ButtonCopyBill'),
+  m_pBtnCopyBillH5: inBack('foot/buttons/ButtonCopyBillH5'),
+  m_pTxtInfo: textInBack('foot/TextInfo'),
+  m_pImgDiamondFee: inBack('foot/Image_black'),
+  m_pBMFFee: textInBack('foot/Image_black/BitmapFontLabel_number1'),
+  m_pBMFOrig: textInBack('foot/Image_black/BitmapFontLabel_number2'),
+  m_pImgRedline: inBack('foot/Image_black/Image_redline'),
   m_pEndNodePanel: inBack('EndNodePanel'),
-  scenery: part(Sprite, 'ImageBack/hills'),
+  scenery: part(Sprite, 'ImageBack/scenery/hills'),
   sceneries: { won: resultHills('won'), lost: resultHills('lost') },
 };
 
@@ -81,25 +81,41 @@ export function settlementLayer(
   { row, players, caption, click }: SettlementLook,
 ): NodeData {
   const height = 60 + players * (rowHeight + 12) - 12;
-  const [top, below] = [height / 2, -height / 2 - 68];
   const line = (name: string, words: string, fontSize: number, y: number) =>
     text(words, fontSize, textOn.dark, { name, pos: [-590, y], anchor: [0, 0.5], style: { bold: true } });
+  // With fewer players the panel is lower, and what stands at its edges goes with them.
   const children: NodeData[] = [
-    { name: 'hills', pos: [0, top + 56], sprite: { picture: resultHills('won') } },
-    { name: 'paper', size: [1200, height], sprite: { picture: panel('plain') } },
-    { name: 'ImageLogo', pos: [0, top + 58], sprite: { fit: true } },
+    {
+      name: 'scenery',
+      align: { top: 0 },
+      children: [{ name: 'hills', pos: [0, 56], sprite: { picture: resultHills('won') } }],
+    },
+    { name: 'paper', align: wholeScreen, sprite: { picture: panel('plain') } },
+    {
+      name: 'title',
+      align: { top: 0 },
+      children: [
+        { name: 'ImageLogo', pos: [0, 58], sprite: { fit: true } },
+        { name: 'erweima', active: false, pos: [500, 60], sprite: {} },
+        { ...line('gamename', caption, 26, 40), active: false },
+      ],
+    },
     { name: 'EndNodePanel', components: [use(Layout, { type: 'vertical', spacingY: 12 })] },
-    { ...buttons(click), pos: [0, below] },
-    line('TextInfo', '', 20, below),
-    { ...feePanel, pos: [470, below] },
+    {
+      name: 'foot',
+      align: { bottom: 0 },
+      children: [
+        { ...buttons(click), pos: [0, -68] },
+        line('TextInfo', '', 20, -68),
+        { ...feePanel, pos: [470, -68] },
+      ],
+    },
     {
       name: 'ButtonClose',
       align: { right: -13, top: -13 },
       sprite: { picture: closeButton() },
       button: { click: click('Close'), looks: closeLooks },
     },
-    { name: 'erweima', active: false, pos: [500, top + 60], sprite: {} },
-    { ...line('gamename', caption, 26, top + 40), active: false },
   ];
   const layer = popup(
     'EndLayer',
