@@ -1,5 +1,6 @@
 import { Sprite } from '../engine';
 import { Settlement, winnerTime } from '../mahjong/widgets/Settlement';
+import { isFriendRoom } from '../mahjong/widgets/TableKit';
 import { HuType, ULS_WUFENG } from './common/GameData';
 import { type CMD_S_GameEnd, type CMD_S_GameEnd3, KIND_ID } from './common/GameMessage';
 import type { HeadNodeUI } from './HeadNodeUI';
@@ -21,7 +22,7 @@ export class EndLayer extends Settlement {
     this.showTitle(isWon ? 'win' : 'lost', isWon ? 'won' : 'lost', winnerTime);
     // What was won is booked a moment later.
     this.scheduleOnce(this.updateScore, winnerTime);
-    if (this.isFriendRoom) this.m_pBtnClose.active = false;
+    if (isFriendRoom()) this.m_pBtnClose.active = false;
     this.addRows((row, chair) => {
       const head = row.m_pHeadNodeUI as HeadNodeUI;
       head.SetUserData(data.m_UserData[chair]!);

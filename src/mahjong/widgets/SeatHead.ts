@@ -9,9 +9,8 @@ import { Component, type Label, type Node, type PictureSource, Sprite } from '..
 import { HN_MODE_NORMAL, HN_MODE_SIT } from '../../Public/Constant';
 import { nicknameOf } from '../../Public/nickname';
 import { INVALID_BYTECHAIR } from '../tableRecords';
-import { sceneAbove, type TableKit } from './TableKit';
+import { isFriendRoom, sceneAbove, type TableKit } from './TableKit';
 
-const FRIEND_ROOM = 5;
 const SCORE_TABLE = 1;
 
 /** A player at the table: picture, name, gold or score, and marks; or the offer of an empty seat. */
@@ -132,8 +131,7 @@ export abstract class SeatHead extends Component {
 
   /** Friends may play for points alone. */
   protected get showsScore(): boolean {
-    const { _the_room_data: room, _the_table_info2: table } = g_the_game_room;
-    return room._int_station === FRIEND_ROOM && table.nFeeType === SCORE_TABLE;
+    return isFriendRoom() && g_the_game_room._the_table_info2.nFeeType === SCORE_TABLE;
   }
 
   protected dress(mark: Node, frame: string): void {

@@ -19,7 +19,6 @@ import { EndNode } from './EndNode';
 import { canKeepPicture, keepBill, savePicture } from './keepBill';
 import { type MahjongScene, sceneAbove, type TableKit } from './TableKit';
 
-const FRIEND_ROOM = 5;
 /** Seconds for which everybody looks at the winner before the figures come. */
 export const winnerTime = 1;
 /** Above and below the rows, in all. */
@@ -144,10 +143,6 @@ export abstract class Settlement extends Component {
   }
 
   protected abstract showBill(): void;
-
-  protected get isFriendRoom(): boolean {
-    return g_the_game_room._the_room_data._int_station === FRIEND_ROOM;
-  }
 
   protected rowOf(chair: number): EndNode | null {
     return this.m_pEndNodePanel.find(String(chair))?.getComponent(EndNode) ?? null;

@@ -1,8 +1,8 @@
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { getLableRealSize } from '../../base/screen';
 import { Component, type Label, type Node, type PictureSource, Sprite } from '../../engine';
+import { isFriendRoom } from './TableKit';
 
-const FRIEND_ROOM = 5;
 /** Seconds for which the dice can be seen. */
 const diceTime = 2;
 
@@ -24,7 +24,7 @@ export abstract class TableInfo extends Component {
   }
 
   override onEnable(): void {
-    if (!this.isFriendRoom) return;
+    if (!isFriendRoom()) return;
     this.m_pTextRoomPass.text = `房号:${g_the_game_room._the_table_info2.pass}`;
     const { width, height } = getLableRealSize(this.m_pTextRoomPass, 9999);
     this.m_pImgRoomPassBack.setSize(width, height);
@@ -33,7 +33,7 @@ export abstract class TableInfo extends Component {
 
   SetBase(base: number): void {
     const played = g_the_game_room._the_table_info2.wTablePlayRanderTimes;
-    this.m_pTextBase.text = this.isFriendRoom ? `局数：${played}` : `底注${base}`;
+    this.m_pTextBase.text = isFriendRoom() ? `局数：${played}` : `底注${base}`;
     this.m_pTextBase.node.active = this.m_pImgBaseBack.active = true;
   }
 
@@ -55,10 +55,6 @@ export abstract class TableInfo extends Component {
     for (const label of [this.m_pTextBase, this.m_pTextLeft]) label.node.active = false;
     this.m_pImgBaseBack.active = this.m_pImgLeftBack.active = false;
     this.showDice(false);
-  }
-
-  protected get isFriendRoom(): boolean {
-    return g_the_game_room._the_room_data._int_station === FRIEND_ROOM;
   }
 
   protected showRoom(show: boolean): void {

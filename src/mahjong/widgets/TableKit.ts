@@ -1,8 +1,11 @@
+import { g_the_game_room } from '../../base/room/class_game_room';
 import type { Component, Node } from '../../engine';
 import type { TipNode } from '../../LogonScene/TipScript';
 import type { ToastLayer } from '../../Public/ToastLayer';
 import type { MahjongData } from '../MahjongData';
 import type { SeatHead } from './SeatHead';
+
+const FRIEND_ROOMS = 5;
 
 /** What the widgets of a mahjong table call on its scene. */
 export interface MahjongScene extends Component {
@@ -41,6 +44,9 @@ export interface TableKit<Data extends MahjongData = MahjongData> {
   /** Who has declared a ready hand keeps it: only the drawn tile leaves, by itself. */
   readonly locksReadyHand?: boolean;
 }
+
+/** Friends play for points or gold by their own rules, and leave together. */
+export const isFriendRoom = () => g_the_game_room._the_room_data._int_station === FRIEND_ROOMS;
 
 /** The table's scene, if it stands exactly so many nodes above; the same widgets also lie in other layers. */
 export function sceneAbove(node: Node, levels: number, { scene }: Pick<TableKit, 'scene'>) {
