@@ -23,7 +23,8 @@ export class Turns {
   ask(chair: number, seconds: number) {
     this.answered(chair);
     const until = this.table.now() + seconds;
-    const wait = this.isAbsent(chair) ? Math.min(seconds, 0.6 + this.table.random()) : seconds;
+    const thought = 0.8 + 0.7 * this.table.random();
+    const wait = this.isAbsent(chair) ? Math.min(seconds, thought) : seconds;
     const stop = this.table.after(wait, () => {
       this.open.delete(chair);
       this.answerFor(chair);
