@@ -28,20 +28,27 @@ export interface Sound {
 const attack = 0.002;
 const silence = 0.001;
 
+/** What the page may wait for at a time: so many strikes, so many samples. */
+const strikesAtOnce = 4;
+const samplesAtOnce = 2 ** 17;
+
 /** Computes a sound once, so that playing it costs next to nothing. */
-export async function strike(sound: Sound): Promise<AudioBuffer> {
+export async function strike({ strikes, loudness, loop }: Sound): Promise<AudioBuffer> {
   // Long sounds are music of low strings: half the samples keep all of it.
-  const rate = sound.loop ? 22050 : 44100;
-  const seconds = Math.max(...sound.strikes.map(endOf));
+  const rate = loop ? 22050 : 44100;
+  const seconds = Math.max(...strikes.map(endOf));
   const context = new OfflineAudioContext(1, Math.ceil(seconds * rate), rate);
-  for (const one of sound.strikes) ring(context, one);
-  const buffer = await context.startRendering();
-  const samples = buffer.getChannelData(0);
-  const whole = sound.loop ? fold(samples, Math.round(sound.loop * rate)) : samples;
-  level(whole, sound.loudness);
-  const result = new AudioBuffer({ length: whole.length, sampleRate: rate });
-  result.copyToChannel(whole, 0);
-  return result;
+  await inSteps(strikes.length, strikesAtOnce, (i) => ring(context, strikes[i]!));
+  const samples = (await context.startRendering()).getChannelData(0);
+  return level(loop ? fold(samples, Math.round(loop * rate)) : samples, loudness, rate);
+}
+
+/** Music takes longer than a frame; the page goes on in between. */
+async function inSteps(count: number, atOnce: number, work: (i: number) => void): Promise<void> {
+  for (let i = 0; i < count; i++) {
+    if (i > 0 && i % atOnce === 0) await new Promise((goOn) => setTimeout(goOn));
+    work(i);
+  }
 }
 
 function endOf({ at = 0, body: { modes = [], touch } }: Strike): number {
@@ -98,14 +105,22 @@ function noiseOf(context: BaseAudioContext, seconds: number): AudioBuffer {
 }
 
 /** Lays what rings on after the end over the beginning. */
-function fold(samples: Float32Array<ArrayBuffer>, length: number): Float32Array<ArrayBuffer> {
-  const loop = new Float32Array(length);
-  for (let i = 0; i < samples.length; i++) loop[i % length]! += samples[i]!;
-  return loop;
+function fold(samples: Float32Array, length: number): Float32Array {
+  for (let i = length; i < samples.length; i++) samples[i % length]! += samples[i]!;
+  return samples.subarray(0, length);
 }
 
-function level(samples: Float32Array, loudness: number): void {
+async function level(samples: Float32Array, loudness: number, sampleRate: number): Promise<AudioBuffer> {
+  const { length } = samples;
+  const sound = new AudioBuffer({ length, sampleRate });
+  const levelled = sound.getChannelData(0);
   let peak = 0;
-  for (const sample of samples) peak = Math.max(peak, Math.abs(sample));
-  if (peak > 0) for (let i = 0; i < samples.length; i++) samples[i]! *= loudness / peak;
+  await inSteps(length, samplesAtOnce, (i) => {
+    peak = Math.max(peak, Math.abs(samples[i]!));
+  });
+  const factor = peak && loudness / peak;
+  await inSteps(length, samplesAtOnce, (i) => {
+    levelled[i] = samples[i]! * factor;
+  });
+  return sound;
 }
