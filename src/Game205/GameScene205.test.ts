@@ -69,6 +69,7 @@ test.each<[name: string, sub: number, record?: WireRecord]>([
     ids.ASS_TAN_MAH,
     fill(ids.CMD_TanMah, { ...chair, nCount: 1, bMah: tiles(20) }),
   ],
+  ['a tile that nobody lays out', ids.ASS_WAIT_TAN_MAH, fill(ids.CMD_S_WaitTanMah, { ...chair, bMah: 0x41 })],
   ['a hand won by nobody', ids.ASS_HU_MAH, fill(ids.CMD_S_HuMah, { ...chair, nCount: 17, bMah: tiles(17) })],
   ['nobody as banker', ids.ASS_BANKER, fill(ids.CMD_S_Banker, { nBanker: 3 })],
   ['the turn of nobody', ids.SUB_S_CLOCK, fill(ids.CMD_S_Clock, { ...chair, nID: 1, nSec: 9 })],
@@ -87,6 +88,21 @@ test.each<[name: string, sub: number, record?: WireRecord]>([
   const before = picture();
   say(sub, record);
   expect(picture()).toEqual(before);
+});
+
+test('what the hand would win on is no longer shown when it lies open', () => {
+  const { m_pMahNode } = scene.players[2];
+  const panel = () => scene.m_pImgHuTipBack!.active;
+  say(ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 17, bMah: tiles(17) }));
+  say(ids.ASS_ACTION_POWER, fill(ids.CMD_S_ActionPower, { bCanPlay: 1, dwActionType: PlayerAction.AT_TING }));
+  say(ids.ASS_JIAO_INFO2, fill(ids.CMD_S_JiaoInfo2, { nJiao: 1, bMah: [0x11], nTingCount: [1] }));
+  m_pMahNode.HandMahUpArry([0x11], 1);
+  stage.step(0.1);
+  expect(panel()).toBe(true);
+  const hands = { bMah: [tiles(17), tiles(17), tiles(17)], nCount: [16, 17, 16] };
+  say(ids.ASS_MING_MAH, fill(ids.CMD_S_MingMah, hands));
+  stage.step(0.1);
+  expect(panel()).toBe(false);
 });
 
 test('whatever arrives, in whatever length, the table goes on', () => {

@@ -234,6 +234,11 @@ export class GameScene205 extends OpenHands {
     else super.obey(command, sender);
   }
 
+  /** Here both texts that can be copied name the page on Apple's phones. */
+  protected override tableText() {
+    return super.tableText(true);
+  }
+
   private announceWin(chair: number, type: number) {
     const end = type & HuType.HT_HU_ZIMO ? EndTYPE.ZIMO : EndTYPE.FANGPAO;
     this.PlayHuSound(chair, end);

@@ -28,12 +28,11 @@ export abstract class OpenHands extends TanTable {
     this.fillHintPanel();
   }
 
-  /** Tiles that equal the raised one are marked, wherever they lie. */
+  /** Tiles that equal the raised one are marked, wherever they lie. In an open hand none is raised. */
   override update(dt: number) {
     super.update(dt);
     const { ownTiles } = this;
-    if (!ownTiles.m_phandMahsNode.activeInHierarchy) return;
-    const tile = ownTiles.GetUpMah();
+    const tile = ownTiles.m_phandMahsNode.activeInHierarchy ? ownTiles.GetUpMah() : 0;
     ownTiles.SetHuTip(this.m_pImgHuTipBack, tile);
     for (const { m_pMahNode } of this.players) m_pMahNode.SetMahColor(tile);
   }

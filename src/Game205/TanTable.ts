@@ -31,6 +31,7 @@ export abstract class TanTable extends MahjongTable {
   /** The next offer to claim is about this tile, not about a discard. */
   OnSubWaitTanMah(view: DataView, size: number) {
     this.take(CMD_S_WaitTanMah, view, size, ({ bMah, nChair }) => {
+      if (!this.seatAt(nChair)) return;
       this.data.m_bWaitTanMah = bMah;
       this.data.m_bWaitTanChair = nChair;
     });

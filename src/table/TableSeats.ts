@@ -21,6 +21,7 @@ export abstract class TableSeats extends TableNews {
   override on_game_user_left(user: tagUserData, chair: number) {
     const seat = this.seatOf(chair);
     if (!seat || this.playerAt(chair) !== user) return;
+    seat.m_pHeadNode.Clear();
     const isOffered = this.get_self_user_data() !== null && !this.isNoCheatRoom && this.isOffered(chair);
     this.drawSeat(seat, chair, isOffered ? null : undefined);
   }
@@ -61,7 +62,7 @@ export abstract class TableSeats extends TableNews {
     this.show('changeTable', isFree && !this.isFriendTable && !this.isNoCheatRoom);
     this.show('cancelTrustee', isTrustee && !this.isOnlooker);
     this.show('askForCards', this.isOnlooker && !isFree);
-    if (this.isOnlooker) this.show('dissolve', false);
+    this.show('dissolve', this.isFriendTable && !this.isOnlooker);
   }
 
   /** Whether the empty chair belongs to the table, and the player can do something with it. */

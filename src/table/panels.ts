@@ -87,6 +87,8 @@ export interface ClipFailed {
 export interface SeatHead extends Component {
   /** One of the `HN_MODE_` values. */
   m_nMode: number;
+  /** Takes away all marks. */
+  Clear(): void;
   SetMode(mode: number): void;
   SetUserData(user: tagUserData): void;
   SetOffline(on: boolean): void;

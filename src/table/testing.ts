@@ -20,6 +20,9 @@ export class TestHead extends Component implements SeatHead {
   user = 0;
   mark = '';
 
+  Clear() {
+    this.mark = '';
+  }
   SetMode(mode: number) {
     this.m_nMode = mode;
   }

@@ -13,6 +13,7 @@ import type { TableSounds } from '../../table/TableTraits';
 import type { MahjongData } from '../MahjongData';
 import { CMD_C_ClientVerison, CMD_S_StatusFree, CV_NEEDGIFTMISSION2 } from '../messages';
 import { INVALID_MAH } from '../tiles';
+import { ViewDirection } from '../views';
 import type { Seat } from '../widgets/Seat';
 import type { Settlement } from '../widgets/Settlement';
 import type { TableAnimations } from '../widgets/TableAnimations';
@@ -133,7 +134,8 @@ export abstract class MahjongParts extends TableScene {
   }
 
   protected override viewOf(chair: number) {
-    return this.data.GetDirectionFromChair(chair);
+    const hasChair = chair >= 0 && chair < this.traits.chairs;
+    return hasChair ? this.data.GetDirectionFromChair(chair) : ViewDirection.enDirectionError;
   }
 
   protected override chairOf(view: number) {

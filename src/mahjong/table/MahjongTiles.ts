@@ -139,8 +139,7 @@ export abstract class MahjongTiles extends MahjongParts {
 
   /** The seat that a message means, if what it brings has room there. */
   protected seatAt(chair: number, count = 0, places = count): Seat | undefined {
-    const isSound = chair < this.traits.chairs && count <= places;
-    return isSound ? (this.seatOf(chair) as Seat | undefined) : undefined;
+    return count <= places ? (this.seatOf(chair) as Seat | undefined) : undefined;
   }
 
   protected showTiles({ m_pMahNode }: Seat) {
