@@ -54,7 +54,7 @@ export class Powers {
 
   withdraw(chair: number) {
     this.end(chair);
-    this.table.tellEach((viewer) => this.powerFact(viewer, chair));
+    this.tellPower(chair);
   }
 
   clear() {
@@ -71,8 +71,11 @@ export class Powers {
     seat.isTrustee = isTrustee;
     this.table.tell(...trusteesFact(this.deal));
     const power = this.given.get(chair);
-    if (isTrustee) this.turns.presenceChanged(chair);
-    else if (power) this.give(chair, power, Math.max(LEAST_SECONDS, this.turns.secondsLeft(chair)));
+    if (!power) return;
+    if (isTrustee) {
+      this.turns.presenceChanged(chair);
+      this.tellPower(chair);
+    } else this.give(chair, power, Math.max(LEAST_SECONDS, this.turns.secondsLeft(chair)));
   }
 
   /** For somebody who comes in the middle of it. */
@@ -94,6 +97,10 @@ export class Powers {
 
   private tell(chair: number) {
     for (const fact of this.facts) this.table.tellEach((viewer) => fact(viewer, chair));
+  }
+
+  private tellPower(chair: number) {
+    this.table.tellEach((viewer) => this.powerFact(viewer, chair));
   }
 
   /** Everybody sees whose turn it is; a claim is that player's own business. */
@@ -144,8 +151,8 @@ export class Powers {
 
   /** Time is up. Whoever lets a tile go by did not want it, unless it wins. */
   private takeOver(chair: number, power: CMD_S_ActionPower) {
-    if (power.bCanPlay) this.setTrustee(chair, true);
-    else power.dwActionType &= PlayerAction.AT_HU;
-    this.table.tellEach((viewer) => this.powerFact(viewer, chair));
+    if (power.bCanPlay) return this.setTrustee(chair, true);
+    power.dwActionType &= PlayerAction.AT_HU;
+    this.tellPower(chair);
   }
 }

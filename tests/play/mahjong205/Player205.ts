@@ -53,8 +53,8 @@ export class Player205 implements HeadlessPlayer, TableView {
     return move;
   }
 
+  /** The server takes back what it offered. */
   private trustee(bTuoGuan: number): Move {
-    this.forget();
     return [ids.ASS_TUOGUAN, fill(ids.CMD_C_TuoGuan, { bTuoGuan })];
   }
 
