@@ -37,7 +37,7 @@ beforeEach(() => {
   line.say(MDM_GF_FRAME, SUB_GF_SCENE, new Uint8Array(129));
   say(ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 16, bMah: tiles(16) }));
   for (const nChair of [0, 2]) say(ids.ASS_HAND_MAH2, fill(ids.CMD_S_HandMah2, { nCount: 16, nChair }));
-  say(ids.ASS_CLOCK, fill(ids.CMD_S_Clock, { nID: 1, nSec: 15, nChair: 1 }));
+  say(ids.SUB_S_CLOCK, fill(ids.CMD_S_Clock, { nID: 1, nSec: 15, nChair: 1 }));
   stage.run(1);
 });
 
@@ -103,6 +103,14 @@ test('what the hand would win on is no longer shown when it lies open', () => {
   say(ids.ASS_MING_MAH, fill(ids.CMD_S_MingMah, hands));
   stage.step(0.1);
   expect(panel()).toBe(false);
+});
+
+test('a table that ends in the middle of a hand leaves the bill, from which only the lobby is reached', () => {
+  expect(scene.m_pClockNode.node.active).toBe(true);
+  say(ids.SUB_S_GAMEEND3, new ids.CMD_S_GameEnd3());
+  const { node, m_pBtnClose, m_pBtnDiss } = scene.m_pEndLayer;
+  const shown = [scene.m_pClockNode.node, node, m_pBtnDiss, m_pBtnClose].map(({ active }) => active);
+  expect(shown).toEqual([false, true, true, false]);
 });
 
 test('whatever arrives, in whatever length, the table goes on', () => {

@@ -202,6 +202,8 @@ export class GameScene205 extends OpenHands {
       this.data.m_bDiss = true;
       this.endPlay();
       this.m_pDissRoomLayer.node.active = false;
+      // Behind the bill there is no table any more.
+      this.m_pEndLayer.m_pBtnClose.active = false;
       this.data.m_tEnd3 = bill;
       if (!this.data.m_bEnd) return this.m_pEndLayer.ShowRoundEnd(bill);
       this.m_pEndLayer.m_pBtnBill.active = true;

@@ -100,6 +100,7 @@ export abstract class MahjongTable extends MahjongTurns {
 
   /** The hand or the whole table is over: nobody is waited for. */
   protected endPlay() {
+    this.m_pClockNode.KillClock();
     const own = this.data.GetMyChair();
     if (own < this.traits.chairs) this.data.m_bTuoGuan[own] = false;
     this.set_game_status(GS_FREE);
