@@ -13,7 +13,7 @@ export function createTestHook(engine: Engine) {
     const all = (path ? nodeAt(path) : stage.world).getComponentsBelow(Label);
     return all.filter((label) => label.node.activeInHierarchy && label.text);
   };
-  let lastSeen = '';
+  let last = { seen: '', time: 0 };
   return {
     engine,
     stage,
@@ -22,16 +22,15 @@ export function createTestHook(engine: Engine) {
     /** The middle of a node, where the browser's own touches go. */
     place: (path: string) => middleOf(nodeAt(path)),
     /**
-     * Where a text can be read, at and below a node. Nothing while it is still coming, or was elsewhere when it was
-     * last asked for. Of several the one on top counts.
+     * Where a text can be read, at and below a node. Nothing while it is still coming, or was elsewhere in an
+     * earlier frame. Of several the one on top counts.
      */
     placeOfText(text: string, path = '') {
       const found = labels(path).findLast((label) => label.text === text && isInSight(label.node));
       const place = found && middleOf(found.node);
       const seen = JSON.stringify([text, place]);
-      const isStill = seen === lastSeen;
-      lastSeen = seen;
-      return isStill ? place : undefined;
+      if (seen !== last.seen) last = { seen, time: stage.time };
+      return stage.time > last.time ? place : undefined;
     },
     /** Renders a sound, to be measured. */
     strike,
