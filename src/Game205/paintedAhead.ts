@@ -36,6 +36,10 @@ const seatTiles = (row: string, those: readonly number[]) =>
     return tiles(those, sizeIn(playerUI(view), row), seat, scale);
   });
 
+/** Each in a field like the panel's, to which some are aligned. */
+const [{ size, children }] = endLayer.children as [NodeData];
+const resultParts = children!.map((part): NodeData => ({ size, children: [part] }));
+
 /** What a hand shows all at once: offers with their clock, sets laid out, everybody's tiles, and the result. */
 export const paintedAhead = paintAhead([
   ...clockDigits,
@@ -43,7 +47,7 @@ export const paintedAhead = paintAhead([
   ...tiles(allTiles, claimTileSize),
   ...seatTiles('laidOut', laidOutTiles),
   ...seatTiles('openHand', allTiles),
-  ...endLayer.children![0]!.children!,
+  ...resultParts,
   { sprite: { picture: resultHills('lost') } },
   resultRow,
   { size: resultRow.size, sprite: { picture: listRow('gold') } },
