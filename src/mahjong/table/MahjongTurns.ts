@@ -126,6 +126,7 @@ export abstract class MahjongTurns extends MahjongTiles {
     this.request(this.protocol.trustee, new CMD_C_TuoGuan(), { bTuoGuan: 1 });
     this.data.m_bCanPlay = 0;
     this.data.m_dwActionPower = this.protocol.bits.AT_NONE;
+    this.m_pActionNode.active = false;
   }
 
   protected override obey(command: string, sender: Component | null) {
