@@ -85,7 +85,7 @@ const bar: NodeData = {
       align: { left: 35 },
       children: [redPoint('ImageLookRedPoint')],
     }),
-    tool('ButtonDiss', 'handshake-fill', 'disroom', { align: { right: 92, top: 18 } }),
+    tool('ButtonDiss', 'door-open-fill', 'disroom', { align: { right: 92, top: 18 } }),
     {
       name: 'CheckBoxApplyLook',
       active: false,
