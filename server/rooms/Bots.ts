@@ -14,9 +14,9 @@ export class Bots {
 
   /** Unless something else happens before: people come first. */
   comeSoon() {
-    const { isOpen, timers, room } = this.table;
+    const { isOpen, timers, room, botDelay } = this.table;
     this.stopWaiting?.();
-    if (isOpen) this.stopWaiting = timers.after(room.world.options.botsAfter, () => this.come());
+    if (isOpen) this.stopWaiting = timers.after(botDelay * room.world.options.botsAfter, () => this.come());
   }
 
   getReadySoon(bot: Member) {

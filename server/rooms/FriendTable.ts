@@ -46,6 +46,11 @@ export class FriendTable extends Table {
     return this.players.every((player) => player.isReady && !player.isAway);
   }
 
+  /** Whoever is still alone has a number to pass on, and friends take their time to type it. */
+  get botDelay() {
+    return this.players.length > 1 ? 1 : 4;
+  }
+
   /** Friends wait for each other; the game's clock is all that pushes. */
   isAbsent(member: Member) {
     return member.isBot;

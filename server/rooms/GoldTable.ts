@@ -15,6 +15,7 @@ export class GoldTable extends Table {
   readonly rules = { js: 0, df: this.room.info.base, feetype: 2 };
   readonly description = `${this.room.info.name} 底分${this.room.info.base}`;
   readonly wantsBots = true;
+  readonly botDelay = 1;
   readonly leastGold = this.room.info.minGold;
   private readonly patience = new Map<Member, Cancel>();
 

@@ -77,6 +77,8 @@ export abstract class Table {
 
   /** Whether they may have the free chairs as soon as no hand is running. */
   abstract get wantsBots(): boolean;
+  /** How many times the usual wait people get before bots come. */
+  abstract get botDelay(): number;
   /** What a player has to carry here. */
   abstract get leastGold(): number;
   /** Nobody waits for this player. */

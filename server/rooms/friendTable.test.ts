@@ -140,11 +140,11 @@ test('silence is consent', async () => {
   await owner.next(MDM_GF_GAME, SUB_BILL);
 });
 
-/** Bots come when everybody who is here is ready. */
+/** Bots come when everybody who is here is ready, and give someone alone the time to call friends. */
 async function playWithBot(player: TestClient) {
   getReady(player);
   while ((await nextStatus(player))[3] !== US_READY);
-  server.clock.step(5);
+  server.clock.step(20);
   server.clock.step(2);
   await player.next(MDM_GF_GAME, SUB_CARD);
 }
