@@ -5,6 +5,8 @@ import { Table } from './Table';
 import { closeMessage } from './tableMessages';
 
 const READY_SECONDS = 20;
+/** While only bots wait, a player may look away for a minute. */
+const UNHURRIED_SECONDS = 60;
 /** For the client's own clock, which leaves by itself, to end first. */
 const GRACE_SECONDS = 3;
 /** For a lost line to come back, before the game plays in the player's place. */
@@ -69,13 +71,19 @@ export class GoldTable extends Table {
     if (member.isReady) return;
     this.forgetPatience(member);
     const leave = () => this.sendAway(member, '长时间未准备，您被系统自动离开，请重新进入');
-    this.patience.set(member, this.timers.after(READY_SECONDS + GRACE_SECONDS, leave));
+    const seconds = this.readySeconds(member) + GRACE_SECONDS;
+    this.patience.set(member, this.timers.after(seconds, leave));
     if (member.isAttached) this.showReadyClock(member);
   }
 
   private showReadyClock(member: Member) {
     if (member.isReady || member.isOnlooker || this.play.isRunning) return;
-    this.play.showReadyClock(member, READY_SECONDS);
+    this.play.showReadyClock(member, this.readySeconds(member));
+  }
+
+  private readySeconds(member: Member) {
+    const others = this.players.some((player) => player !== member && !player.isBot);
+    return others ? READY_SECONDS : UNHURRIED_SECONDS;
   }
 
   private forgetPatience(member: Member) {

@@ -180,10 +180,11 @@ test('an onlooker sees the cards with the player’s leave only', async () => {
   expect(await card(onlooker)).toBe(cards[0]);
 });
 
-test('idle players are sent back to the lobby', async () => {
-  const first = await sit(1001);
-  server.clock.step(30);
-  expect(await told(first)).toEqual([SMT_CLOSE_GAME, '长时间未准备，您被系统自动离开，请重新进入']);
+test('players who let others wait are sent back to the lobby', async () => {
+  await sit(1001);
+  const second = await sit(1002);
+  server.clock.step(25);
+  expect(await told(second)).toEqual([SMT_CLOSE_GAME, '长时间未准备，您被系统自动离开，请重新进入']);
 });
 
 test('in the room without choice of table, a seat is taken ready', async () => {

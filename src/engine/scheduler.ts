@@ -25,6 +25,8 @@ interface Timer {
 
 /** All timers, known by (component, function). Only those that run now are looked at each frame. */
 class Scheduler {
+  /** Seconds that the next frame will bring although they have already passed: the page is hidden. */
+  lag = () => 0;
   private timers = new Map<Component, Map<Tick, Timer>>();
   private running = new Set<Timer>();
 
@@ -93,7 +95,8 @@ class Scheduler {
     options: TimerOptions,
   ): void {
     const whileHidden = options.whileHidden ?? false;
-    const timer = { owner, tick, interval, left, sinceLastCall: 0, timesLeft, whileHidden };
+    const lag = this.lag();
+    const timer = { owner, tick, interval, left: left + lag, sinceLastCall: -lag, timesLeft, whileHidden };
     const own = this.timers.get(owner) ?? new Map<Tick, Timer>();
     this.timers.set(owner, own.set(tick, timer));
     if (owner.life.on || whileHidden) this.running.add(timer);

@@ -1,5 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { Component } from '../Component';
 import { stage } from '../Stage';
+import { scheduler } from '../scheduler';
 import { FrameLoop } from './FrameLoop';
 
 afterEach(() => {
@@ -28,16 +30,25 @@ test('nothing runs while the page is hidden, and the time away is told and made 
   new FrameLoop((seconds) => {
     frames++;
     time += seconds;
+    scheduler.advance(seconds);
   }).start();
 
   vi.advanceTimersByTime(1000);
   expect(frames).toBeGreaterThan(55);
   turn(true);
   const before = frames;
-  vi.advanceTimersByTime(30_000);
+  vi.advanceTimersByTime(20_000);
+  // A message that comes now starts something that takes 15 seconds.
+  let isOver = false;
+  new Component().after(15, () => (isOver = true));
+  vi.advanceTimersByTime(10_000);
   expect(frames).toBe(before);
   turn(false);
   vi.advanceTimersByTime(1000);
+  expect(isOver).toBe(false);
+  vi.advanceTimersByTime(4100);
+  expect(isOver).toBe(true);
+  time -= 4.1;
   expect(told).toEqual(['hide', 30]);
   expect(time).toBeGreaterThan(31.9);
   expect(time).toBeLessThanOrEqual(32);

@@ -29,7 +29,6 @@ export abstract class TurnClock extends Component {
   override onLoad(): void {
     this.m_pImgArrow = arrows.map((name) => this.m_pImgBack.child(name));
     this.point(this._dir);
-    this.schedule(this.update_timer, 0.02);
   }
 
   SetClock(view: number, id: number, seconds: number, target?: object, selector?: Method): void {
@@ -37,6 +36,9 @@ export abstract class TurnClock extends Component {
     this._int_id = id;
     this._int_timer = seconds;
     this._sfTimer = 0;
+    // Anew, so that the time before does not count.
+    this.unschedule(this.update_timer);
+    this.schedule(this.update_timer, 0.02);
     this.callBack.set(target, selector);
     this.node.active = true;
     this.point(view);
