@@ -16,12 +16,11 @@ export const rowHeight = 112;
 const [tilesLeft, marksX, sumRight] = [116 - width / 2, width / 2 - 250, width / 2 - 26];
 const tileWidth = 37;
 
-const tile = (name: string, x: number, y: number, width: number): NodeData => ({
-  name,
-  pos: [x, y],
-  size: [width, Math.round(width * 1.46)],
-  sprite: {},
-});
+/** The middle of an odd height lies between two pixels, or the tile blurs. */
+const tile = (name: string, x: number, y: number, width: number): NodeData => {
+  const height = Math.round(width * 1.46);
+  return { name, pos: [x, y + (height % 2) / 2], size: [width, height], sprite: {} };
+};
 
 /** Tiles side by side; the last one may stand apart. */
 const strip = (name: string, count: number, width: number, lastGap = 0): NodeData => ({
@@ -36,7 +35,7 @@ const melds = (count: number): NodeData => ({
   name: 'ComboMah2Node',
   children: Array.from({ length: 4 * count }, (_, i) => {
     const [meld, at] = [Math.floor(i / 4), i % 4];
-    const x = 17 + 3 * tileWidth * meld + 35 * (at === 3 ? 1 : at);
+    const x = 17.5 + 3 * tileWidth * meld + 35 * (at === 3 ? 1 : at);
     return tile(`ComboMah2_${meld}_${at}`, x, at === 3 ? 10 : 0, 35);
   }),
 });
