@@ -115,8 +115,9 @@ test('heads in a result answer nothing, and friends see their scores', () => {
   const gold = () => rows()[0]!.child('HeadNodeUI/head/money/TextGold').getComponent(Label)!.text;
   expect(gold()).toBe('-7');
   g_GameData.m_UserData[0]!.lScore = 12;
-  stage.run(1.2);
+  layer.updateScore();
   expect(gold()).toBe('12');
+  stage.run(1.2);
   stage.tap('EndLayer/ImageBack/EndNodePanel/0/HeadNodeUI');
   expect(stage.errors).toEqual([]);
 });

@@ -20,8 +20,6 @@ export class EndLayer extends Settlement {
     const { data } = kit;
     const isWon = (end.nWinLoseGold[data.GetMyChair()] ?? 0) >= 0;
     this.showTitle(isWon ? 'win' : 'lost', isWon ? 'won' : 'lost', winnerTime);
-    // What was won is booked a moment later.
-    this.scheduleOnce(this.updateScore, winnerTime);
     if (isFriendRoom()) this.m_pBtnClose.active = false;
     this.addRows((row, chair) => {
       const head = row.m_pHeadNodeUI as HeadNodeUI;

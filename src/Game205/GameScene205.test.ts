@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { GS_PLAYING, MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_OPTION, SUB_GF_SCENE } from '../base/CMD_Frame';
+import { CMD_GR_UserScore, MDM_GR_USER, SUB_GR_USER_SCORE } from '../base/CMD_Game';
 import { US_PLAY } from '../base/GlobalDef';
 import type { WireRecord } from '../base/record';
 import { comes, enter, finish, signIn, welcome } from '../base/room/testing';
@@ -103,6 +104,16 @@ test('what the hand would win on is no longer shown when it lies open', () => {
   say(ids.ASS_MING_MAH, fill(ids.CMD_S_MingMah, hands));
   stage.step(0.1);
   expect(panel()).toBe(false);
+});
+
+test('the result tells the gold that is booked after it came', () => {
+  say(ids.ASS_DICE, new ids.CMD_S_GameDice());
+  say(ids.SUB_S_GAMEEND, new ids.CMD_S_GameEnd());
+  const score = fill(CMD_GR_UserScore, { dwUserID: 12 });
+  score.UserScore.lGold = 4321;
+  line.say(MDM_GR_USER, SUB_GR_USER_SCORE, score);
+  const gold = scene.m_pEndLayer.node.child('ImageBack/EndNodePanel/2/HeadNodeUI/head/money/TextGold');
+  expect(gold.getComponent(Label)!.text).toBe('4321');
 });
 
 test('a table that ends in the middle of a hand leaves the bill, from which only the lobby is reached', () => {

@@ -29,8 +29,6 @@ export interface MahjongSounds extends TableSounds {
   PlayActionEffect(gender: number, action: number, tile: number): void;
 }
 
-/** For gold tables that pay into the players' purses, not for those that only count. */
-const GOLD_TABLE = 2;
 const LONGEST_RULES = 800;
 
 /** What stands on every mahjong table, who plays at it, and how it is cleared. */
@@ -103,8 +101,8 @@ export abstract class MahjongParts extends TableScene {
 
   override on_game_user_data(user: tagUserData, chair: number, isOnlooker: boolean) {
     super.on_game_user_data(user, chair, isOnlooker);
-    const isGoldTable = this.isFriendTable && g_the_game_room._the_table_info2.nFeeType === GOLD_TABLE;
-    if (isGoldTable && this.m_pEndLayer.node.active) this.m_pEndLayer.updateScore();
+    // What was won is booked while the result is already there.
+    if (this.m_pEndLayer.node.active) this.m_pEndLayer.updateScore();
   }
 
   /** Hides the heads of chairs that nobody sits on. */
