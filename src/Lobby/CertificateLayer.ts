@@ -1,5 +1,5 @@
 import { g_the_global_data, HTTP_CERTIFICATION } from '../base/class_global_data';
-import { Map } from '../base/containers';
+import { Map as OrderedMap } from '../base/containers';
 import { gate, type WebReply } from '../base/gate';
 import { UR_REALNAME } from '../base/lobby_define';
 import { UrlEncodeString } from '../base/UrlEncode2';
@@ -52,7 +52,7 @@ export class CertificateLayer extends Component {
   }
 
   private certify(name: string, number: string): void {
-    const pairs = new Map<string>();
+    const pairs = new OrderedMap<string>();
     pairs.add('realname', UrlEncodeString(name));
     pairs.add('idcard', number);
     this.loading.ShowLoading(true);

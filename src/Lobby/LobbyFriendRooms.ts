@@ -4,7 +4,7 @@ import {
   SUB_GR_USER_REQ_NEW_TABLE,
 } from '../base/CMD_Game';
 import { g_the_global_data, SCENE_ROOM } from '../base/class_global_data';
-import type { Set, struct_room_data } from '../base/lobby_define';
+import type { Set as OrderedSet, struct_room_data } from '../base/lobby_define';
 import { g_the_game_room } from '../base/room/class_game_room';
 import type { Component } from '../engine';
 import { lackOfGold, readFee } from './friendRoomFee';
@@ -17,7 +17,7 @@ import { FRIEND_STATION } from './roomRules';
 /** A game for a new friend room, and the friends to invite. */
 export interface GameChoice {
   m_iSelectKindID: number;
-  m_sSelectNumids: Set<number>;
+  m_sSelectNumids: OrderedSet<number>;
 }
 
 /** A friend who plays, and where. */
@@ -64,7 +64,7 @@ export abstract class LobbyFriendRooms extends LobbyEntry {
   }
 
   /** Opens a friend room under the rules last stored for the game. */
-  enter_friend_room(kind: number, friends: Set<number>): boolean {
+  enter_friend_room(kind: number, friends: OrderedSet<number>): boolean {
     const rules = g_the_global_data.get_rule_value(kind, '');
     if (rules && !this.canPay(kind, rules)) return false;
     const servers = this.friendServers(kind);

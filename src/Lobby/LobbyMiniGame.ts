@@ -1,5 +1,5 @@
 import { g_the_global_data } from '../base/class_global_data';
-import { Map } from '../base/containers';
+import { Map as OrderedMap } from '../base/containers';
 import { gate, type WebHandler, type WebReply } from '../base/gate';
 import { HTTP_GET_MIDAS } from '../base/globalData/webPaths';
 import { ReportData } from '../base/lobby_define';
@@ -66,7 +66,7 @@ export abstract class LobbyMiniGame extends LobbyFriendRooms {
   private async reissue(orderid: string, answer: WebHandler, tag = ''): Promise<void> {
     const code = await hosts.miniGame.logonCode();
     if (!code || !this.isValid) return;
-    const pairs = new Map<string | number>();
+    const pairs = new OrderedMap<string | number>();
     for (const [name, value] of Object.entries({ orderid, code, reissue: 1 })) pairs.add(name, value);
     const url = g_the_global_data.make_url3(HTTP_GET_MIDAS, pairs, 'GET', 'v3');
     gate.channel.sendWeb(url, this, answer, undefined, tag);

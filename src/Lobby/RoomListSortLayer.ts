@@ -1,5 +1,5 @@
 import { g_the_global_data } from '../base/class_global_data';
-import { Map } from '../base/lobby_define';
+import { Map as OrderedMap } from '../base/lobby_define';
 import { loadTexture } from '../base/screen';
 import { Component, Label, type Node, Sprite, type Toggle } from '../engine';
 import { Popup } from '../Public/Popup';
@@ -23,7 +23,7 @@ export class RoomListSortLayer extends Component {
   m_pChkGame: Toggle[] = [];
   m_pImgNum: Node[] = [];
   /** By game. */
-  readonly m_MapRoomListSort = new Map<RoomListSort>();
+  readonly m_MapRoomListSort = new OrderedMap<RoomListSort>();
   /** The chosen games, in the order of choosing. */
   m_VecKindID: number[] = [];
 

@@ -1,6 +1,6 @@
 import { g_the_global_data } from '../base/class_global_data';
 import { ROOMMODE_NOCHEAT } from '../base/GlobalDef';
-import { Set, struct_room_data } from '../base/lobby_define';
+import { Set as OrderedSet, struct_room_data } from '../base/lobby_define';
 import { loadTexture } from '../base/screen';
 import { fromGbk } from '../base/tools/encodings';
 import { type Button, Component, type Label, type Picture, type PictureSource, Sprite } from '../engine';
@@ -93,6 +93,6 @@ function openFriendRoom(kind: number) {
   lobby.OnEventPlaza(null, '金币场');
   lobby.after(1, () => {
     lobby.OnEventPlaza(null, '好友场');
-    if (kind) lobby.OnFriendOpenRoom({ m_iSelectKindID: kind, m_sSelectNumids: new Set<number>() });
+    if (kind) lobby.OnFriendOpenRoom({ m_iSelectKindID: kind, m_sSelectNumids: new OrderedSet<number>() });
   });
 }

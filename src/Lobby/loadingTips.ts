@@ -1,6 +1,6 @@
 import { g_config } from '../base/class_config';
 import { g_the_global_data, SCENE_ROOM } from '../base/class_global_data';
-import { Map } from '../base/containers';
+import { Map as OrderedMap } from '../base/containers';
 import { gate, type WebHandler, type WebReply } from '../base/gate';
 import { HTTP_GET_GAMELOADING_MSG } from '../base/globalData/webPaths';
 import { readWebReply, type WebFailure } from '../base/webReply';
@@ -21,7 +21,7 @@ export function fetchLoadingTips(lobby: Component, take: WebHandler): void {
   const kinds = g_config.m_MapGameScene.keys().filter(hasRoom);
   for (let page = 1; page <= Math.ceil(kinds.length / gamesPerPage); page++) {
     lobby.after(page / 10, () => {
-      const pairs = new Map<number>();
+      const pairs = new OrderedMap<number>();
       pairs.add('page', page);
       gate.channel.sendWeb(g_the_global_data.make_url3(HTTP_GET_GAMELOADING_MSG, pairs), lobby, take);
     });

@@ -1,6 +1,6 @@
 import { g_the_global_data, HTTP_GET_CODE, HTTP_LOGON_3RD, HTTP_TEST_LOGIN } from '../base/class_global_data';
 import { class_tools } from '../base/class_tools';
-import { Map } from '../base/containers';
+import { Map as OrderedMap } from '../base/containers';
 import type { WebHandler, WebReply } from '../base/gate';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { LOGON_TYPE } from '../base/lobby_define';
@@ -112,7 +112,7 @@ export abstract class WebLogon extends LobbyLogon {
   protected abstract renewCode(): Promise<void>;
 
   private ask(path: string, values: Record<string, string>, method: WebHandler): void {
-    const pairs = new Map<string>();
+    const pairs = new OrderedMap<string>();
     for (const [name, value] of Object.entries(values)) pairs.add(name, value);
     this.scene.m_pLoadingLayer.ShowLoading(true);
     g_the_web_socket.sendWeb(g_the_global_data.make_url3(path, pairs), this, method);

@@ -1,4 +1,4 @@
-import { Map } from '../base/containers';
+import { Map as OrderedMap } from '../base/containers';
 import type { structCallback } from '../base/structCallback';
 
 /** Who waits for an answer of the host, by what was asked. The latest to ask gets it. */
@@ -19,7 +19,7 @@ export type Question =
 export type Holder = structCallback | null;
 
 /** Who hears of each open socket, by its number. */
-export const socketHolders = new Map<structCallback>();
+export const socketHolders = new OrderedMap<structCallback>();
 
 /** Where the host's package lies, as it says itself, and the edition's mini program. */
 export const appPackage = { path: '', miniProgramId: '' };

@@ -1,7 +1,7 @@
 import { appPackage } from '../android/waiting';
 import { isAndroid } from '../platform/profile';
 import { g_the_global_data } from './class_global_data';
-import { Map } from './containers';
+import { Map as OrderedMap } from './containers';
 import type { Edition } from './editions/Edition';
 import { edition205 } from './editions/edition205';
 import { edition298 } from './editions/edition298';
@@ -13,22 +13,22 @@ const editions: Record<number, Edition> = { 205: edition205, 298: edition298, 29
 
 /** What screens read of the edition: its games with their names and scenes, phrases and texts for sharing. */
 export class class_config {
-  readonly m_MapPayment = new Map<string>();
-  readonly m_MapSelectGame = new Map<string>();
+  readonly m_MapPayment = new OrderedMap<string>();
+  readonly m_MapSelectGame = new OrderedMap<string>();
   m_vSelectGame: number[] = [];
-  readonly m_MapGameScene = new Map<string>();
-  readonly m_MapMatchGame = new Map<string>();
+  readonly m_MapGameScene = new OrderedMap<string>();
+  readonly m_MapMatchGame = new OrderedMap<string>();
   m_vMatchGame: number[] = [];
-  readonly m_MapProfile = new Map<string>();
-  readonly m_MapGameTalk = new Map<string[]>();
-  readonly m_mapNoChatGameID = new Map<string>();
+  readonly m_MapProfile = new OrderedMap<string>();
+  readonly m_MapGameTalk = new OrderedMap<string[]>();
+  readonly m_mapNoChatGameID = new OrderedMap<string>();
   /** Whether sessions use the address list. Settled with the first edition: until then the platform may change. */
   m_bIsOpenAntiAttack?: boolean;
   /** The settings screen switches it; it counts from the next start of the log-on scene. */
   m_bIsTestLogin = false;
   m_strShare: string[] = [];
-  readonly m_strShareImgUrl = new Map<string>();
-  readonly m_MapGameScripts = new Map<string>();
+  readonly m_strShareImgUrl = new OrderedMap<string>();
+  readonly m_MapGameScripts = new OrderedMap<string>();
   m_strLocal = '';
   m_strSF = '';
   m_strCS = '';
@@ -81,6 +81,6 @@ export class class_config {
 
 export const g_config = new class_config();
 
-function fill<T>(map: Map<T>, entries: Record<string, T>) {
+function fill<T>(map: OrderedMap<T>, entries: Record<string, T>) {
   for (const [key, value] of Object.entries(entries)) map.add(key, value);
 }

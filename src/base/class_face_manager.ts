@@ -4,7 +4,7 @@ import { forgetImages, isAlive, loadImage, type Sprite } from '../engine';
 import { hosts } from '../platform/hosts';
 import { isAndroid } from '../platform/profile';
 import { g_the_global_data } from './class_global_data';
-import { Deque, Map } from './containers';
+import { Deque, Map as OrderedMap } from './containers';
 import { faces } from './faces';
 import { gate, type IWSCallBack } from './gate';
 import { type HeadData, MSG_UPDATE_FACE_URL } from './globalData/notifications';
@@ -33,9 +33,9 @@ export class class_face_manager implements IWSCallBack {
   /** Users whose picture is still to be asked for. */
   readonly m_qGetFace = new Deque<number>();
   /** Address of each user's picture; on Android its file, and empty while that is on its way. */
-  readonly m_mapUserFace = new Map<string>();
+  readonly m_mapUserFace = new OrderedMap<string>();
   /** Who sits at each place of a table's picture. */
-  readonly m_mapViewNumid = new Map<number>();
+  readonly m_mapViewNumid = new OrderedMap<number>();
 
   init() {
     this.m_qGetFace.clear();

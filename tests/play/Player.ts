@@ -6,7 +6,7 @@ import {
   MSG_GET_CONFIG_FINISH,
   MSG_RECORD_PLAY_GAME,
 } from '../../src/base/class_global_data';
-import { Map } from '../../src/base/containers';
+import { Map as OrderedMap } from '../../src/base/containers';
 import { class_game_frame } from '../../src/base/frame/class_game_frame';
 import type { tagUserData } from '../../src/base/GlobalDef';
 import type { WebReply } from '../../src/base/gate';
@@ -82,7 +82,7 @@ export class Player extends class_game_frame {
   }
 
   web(path: string, query: Record<string, string>) {
-    const pairs = new Map<string>();
+    const pairs = new OrderedMap<string>();
     for (const [name, value] of Object.entries(query)) pairs.add(name, value);
     const url = g_the_global_data.make_url3(path, pairs);
     return new Promise<WebReply>((resolve) => {

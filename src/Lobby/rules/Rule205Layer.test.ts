@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g_the_global_data } from '../../base/class_global_data';
-import { Set } from '../../base/containers';
+import { Set as OrderedSet } from '../../base/containers';
 import { Component } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { pretend } from '../../platform/testing';
@@ -12,7 +12,7 @@ class Lobby extends Component {
   opened: unknown[] = [];
   said: string[] = [];
   m_pTIpNodeComponent = { showTipeNode: (_: string, text: string) => this.said.push(text) };
-  enter_friend_room(kind: number, friends: Set<number>) {
+  enter_friend_room(kind: number, friends: OrderedSet<number>) {
     this.opened.push(kind, g_the_global_data.get_rule_value(kind), friends.values());
   }
 }
@@ -178,7 +178,7 @@ test('the keys go away with the choice that they belong to, and the arrow back s
 });
 
 test('the friends who were chosen are invited', () => {
-  dialog.m_setUserids = new Set<number>();
+  dialog.m_setUserids = new OrderedSet<number>();
   for (const id of [1002, 1001]) dialog.m_setUserids.add(id);
   open();
   stage.tap(`${panel}/ok`);

@@ -1,5 +1,5 @@
 import { g_the_global_data } from '../../base/class_global_data';
-import { Set } from '../../base/containers';
+import { Set as OrderedSet } from '../../base/containers';
 import { parseObject, type Row } from '../../base/storage/TableStore';
 import type { Label, Node, Toggle } from '../../engine';
 import { Popup } from '../../Public/Popup';
@@ -41,7 +41,7 @@ export abstract class RuleLayer extends RulePad {
   diamondNotes!: Node;
   /** The game, and whom to invite. */
   m_nKindid = 0;
-  m_setUserids = new Set<number>();
+  m_setUserids = new OrderedSet<number>();
   /** Where the fees stand when both are on offer. */
   kfZuanPosX = 0;
   kfJinPosX = 0;

@@ -1,6 +1,6 @@
 import { isAndroid, platformName } from '../../platform/profile';
 import type { class_global_data } from '../class_global_data';
-import { Set } from '../containers';
+import { Set as OrderedSet } from '../containers';
 import { settings, socketAddress, webAddress } from '../settings';
 import type { Edition } from './Edition';
 
@@ -75,7 +75,7 @@ export function watchedReplay(): Filled {
 }
 
 function setOf(kinds: number[]) {
-  const set = new Set<number>();
+  const set = new OrderedSet<number>();
   for (const kind of kinds) set.add(kind);
   return set;
 }

@@ -1,5 +1,5 @@
 import { guard, isAlive } from '../../engine';
-import { Map } from '../containers';
+import { Map as OrderedMap } from '../containers';
 import type { WebHandler } from '../gate';
 import { struct_receive_web_msg } from '../lobby_define';
 
@@ -20,7 +20,7 @@ export interface WebCallBack {
 
 /** Web requests that wait for their reply. Everybody gets one, if only to hear that there is none. */
 export class PendingRequests {
-  readonly pending = new Map<WebCallBack>();
+  readonly pending = new OrderedMap<WebCallBack>();
   private nextId = 0;
 
   /** The id under which the reply will come. */

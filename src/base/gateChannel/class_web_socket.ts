@@ -15,7 +15,7 @@ import {
   SUB_GG_GATE_WS_RESP,
 } from '../CMD_Gate';
 import { g_the_global_data } from '../class_global_data';
-import { Deque, Map } from '../containers';
+import { Deque, Map as OrderedMap } from '../containers';
 import { gate, type IWSCallBack } from '../gate';
 import { sizeof, UnicodeToUtf8 } from '../lobby_define';
 import { readBody } from '../socket/bodies';
@@ -41,7 +41,7 @@ export class class_web_socket extends GateWeb {
   _m_sfWebSocket = 0;
   /** Messages that have come; one is handled in each frame. */
   readonly m_qData = new Deque<string>();
-  readonly m_mapCallback = new Map<IWSCallBack>();
+  readonly m_mapCallback = new OrderedMap<IWSCallBack>();
   /** Pieces of a long message, whose letters may be cut in two: so its bytes, one character each. */
   m_strMsg = '';
   m_bReceiveMsgStart = false;

@@ -1,5 +1,5 @@
 import { isAndroid, isIOS, isWeChatGame } from '../../platform/profile';
-import { Set } from '../containers';
+import { Set as OrderedSet } from '../containers';
 import { AREA_ANDROID, AREA_IOS, AREA_IOS_H5, AREA_WECHAT_GAME } from '../GlobalDef';
 import { settings } from '../settings';
 
@@ -24,7 +24,7 @@ export class Identity {
   _str_release_server_version = '';
   m_MarkectType = 0;
   _bool_IsOfflinePackage = false;
-  _vector_replay_gameid = new Set<number>();
+  _vector_replay_gameid = new OrderedSet<number>();
   _str_default_room_list = '';
 
   _str_login_addr = '';

@@ -1,4 +1,4 @@
-import { Deque, Map, Set } from '../containers';
+import { Deque, Map as OrderedMap, Set as OrderedSet } from '../containers';
 import type {
   struct_active_info,
   struct_broadcast_data,
@@ -31,25 +31,25 @@ const gameNames = {
 /** What the lobby shows besides the user: games, friends, activities, broadcasts, and what the server says of them. */
 export class Lobby extends Session {
   /** Game names by kind; the server's list brings newer ones. */
-  readonly m_MapGameName = new Map<string>();
+  readonly m_MapGameName = new OrderedMap<string>();
   /** By kind, the experience below which its game is not shown. */
-  readonly m_MapHideList = new Map<number>();
+  readonly m_MapHideList = new OrderedMap<number>();
   /** By kind, the two digits of the fee for gold-paid friend rooms. */
-  readonly m_MapGameDiamondFee = new Map<string>();
+  readonly m_MapGameDiamondFee = new OrderedMap<string>();
   /** Diamonds that opening a friend room takes, and gold for each point of base score in a gold-paid one. */
   m_nShowOpenRoomDiamondNum = 6;
   m_nBaseMul = 2000;
   /** 0: players' own pictures are not shown. */
   m_nShowUrlFace = 1;
 
-  readonly m_MapFriendInfo = new Map<struct_friend_info>();
-  readonly m_MapNoticeAddFriend = new Map<struct_friend_info>();
-  readonly m_sNoticeConv = new Set<number>();
-  readonly m_MapHistoryMsg = new Map<struct_history_msg[]>();
+  readonly m_MapFriendInfo = new OrderedMap<struct_friend_info>();
+  readonly m_MapNoticeAddFriend = new OrderedMap<struct_friend_info>();
+  readonly m_sNoticeConv = new OrderedSet<number>();
+  readonly m_MapHistoryMsg = new OrderedMap<struct_history_msg[]>();
   /** Why the friend button has its red point: 1 for an unread conversation, 2 for a new request. */
   m_iNewMessageType = 0;
   m_bIsFirstOpenFriendLayer = true;
-  readonly m_MapActiveInfo = new Map<struct_active_info>();
+  readonly m_MapActiveInfo = new OrderedMap<struct_active_info>();
   m_bIsWXShareSuccess = false;
   readonly m_qBCData = new Deque<struct_broadcast_data>();
 

@@ -1,5 +1,5 @@
 import { isAndroid } from '../../platform/profile';
-import { Map } from '../containers';
+import { Map as OrderedMap } from '../containers';
 import { struct_history_msg, struct_notice_data } from '../lobbyRecords';
 import { parseObject } from '../storage/TableStore';
 import { quietly } from '../storage/textTables';
@@ -10,7 +10,7 @@ import { Tables } from './Tables';
 /** What is kept on the device, one pair of operations for each thing. */
 export class Records extends Tables {
   /** Rules set since the start, by game kind. */
-  readonly m_mapRuleData = new Map<string>();
+  readonly m_mapRuleData = new OrderedMap<string>();
 
   get_config_value(key: string, start = '') {
     return this.textIn('config', key, start);
@@ -86,7 +86,7 @@ export class Records extends Tables {
   }
 
   /** One line for each friend: the one that came last. */
-  get_history_msg(map: Map<struct_history_msg[]>) {
+  get_history_msg(map: OrderedMap<struct_history_msg[]>) {
     map.clear();
     for (const row of this.rowsOf('chathistory')) {
       const message = fromRow(new struct_history_msg(), row);

@@ -3,7 +3,7 @@ import type { Sprite } from '../../engine';
 import { IosHostBridge } from '../../ios/IosHostBridge';
 import { hosts } from '../../platform/hosts';
 import { isAndroid, isIOS, isWeChatGame } from '../../platform/profile';
-import { Map } from '../containers';
+import { Map as OrderedMap } from '../containers';
 import { faces } from '../faces';
 import { gate, type WebReply } from '../gate';
 import type { struct_active_info } from '../lobbyRecords';
@@ -82,7 +82,7 @@ export class Services extends Flags {
 
   /** Asks the web service to take over the picture that the user has at the messenger. */
   update_user_face() {
-    const pairs = new Map<string>();
+    const pairs = new OrderedMap<string>();
     pairs.add('pthread', '1');
     gate.channel.sendWeb(this.make_url3(HTTP_LOGON_GETFACE, pairs), this, this.on_http_user_face);
   }

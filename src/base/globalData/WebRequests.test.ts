@@ -11,7 +11,7 @@ import {
   MSG_JS_CALLBACK,
   type NotifyData,
 } from '../class_global_data';
-import { Map } from '../containers';
+import { Map as OrderedMap } from '../containers';
 import type { struct_url_info } from '../lobbyRecords';
 import { NotificationCenter } from '../NotificationCenter';
 
@@ -21,7 +21,7 @@ const md5 = (text: string) => createHash('md5').update(text).digest('hex');
 beforeEach(() => g_config.init_parameter(205));
 
 function pairs(entries: Record<string, string>) {
-  const map = new Map<string>();
+  const map = new OrderedMap<string>();
   for (const [name, value] of Object.entries(entries)) map.add(name, value);
   return map;
 }

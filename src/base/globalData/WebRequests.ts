@@ -1,4 +1,4 @@
-import { Map, mapcopy } from '../containers';
+import { mapcopy, Map as OrderedMap } from '../containers';
 import { struct_url_info } from '../lobbyRecords';
 import { NotificationCenter } from '../NotificationCenter';
 import { settings, webAddress } from '../settings';
@@ -49,7 +49,7 @@ const isCommand = (word: string) => Object.hasOwn(commands, word);
 /** Addresses of web services, and the links that their pages send back. */
 export class WebRequests extends SettingsCache {
   make_url(path: string) {
-    return this.make_url3(path, new Map<Value>());
+    return this.make_url3(path, new OrderedMap<Value>());
   }
 
   /** Fills the marks and nothing more. */
@@ -59,8 +59,8 @@ export class WebRequests extends SettingsCache {
   }
 
   /** Fills the marks, adds the pairs, and signs both. A receipt counts for the signature but isn't sent. */
-  make_url3(path: string, pairs: Map<Value>, method = 'GET', version = 'v2') {
-    const signed = new Map<Value>();
+  make_url3(path: string, pairs: OrderedMap<Value>, method = 'GET', version = 'v2') {
+    const signed = new OrderedMap<Value>();
     mapcopy(signed, pairs);
     const filled = this.fill(path, signedMarks, signed);
     if (version) this._str_ver = version;
@@ -83,7 +83,7 @@ export class WebRequests extends SettingsCache {
     return info.flag;
   }
 
-  private fill(path: string, allowed: Mark[], used?: Map<Value>) {
+  private fill(path: string, allowed: Mark[], used?: OrderedMap<Value>) {
     let filled = path
       .replace('{CONFIG}', () => webAddress(settings.hosts.config))
       .replace('{MATCH}', () => webAddress(settings.hosts.match));

@@ -10,7 +10,7 @@ import {
 import { CMD_GR_ServerInfo } from '../CMD_Game';
 import { g_the_global_data } from '../class_global_data';
 import { INVALID_TABLE, tagUserData, US_LOOKON } from '../GlobalDef';
-import { Map, sizeof } from '../lobby_define';
+import { Map as OrderedMap, sizeof } from '../lobby_define';
 import type { class_game_frame_callback } from './callbacks';
 import { class_game_table } from './class_game_table';
 import { RoomLine } from './RoomLine';
@@ -25,9 +25,9 @@ export class tagUserDataEx {
 export abstract class RoomUsers extends RoomLine {
   /** The own id in the room. */
   _int_user_id = 0;
-  readonly _map_user_data = new Map<tagUserData>();
+  readonly _map_user_data = new OrderedMap<tagUserData>();
   /** Names outlive a change of table: the server tells only some of them again. */
-  readonly _map_user_data_ex = new Map<tagUserDataEx>();
+  readonly _map_user_data_ex = new OrderedMap<tagUserDataEx>();
   /** Records of users who left, for those who come. */
   readonly _list_free_user_data: tagUserData[] = [];
   /** By table id. A table is made when somebody comes there: rooms have many that stay empty. */

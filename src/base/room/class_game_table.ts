@@ -1,10 +1,10 @@
 import type { tagUserData } from '../GlobalDef';
-import { Map } from '../lobby_define';
+import { Map as OrderedMap } from '../lobby_define';
 
 /** Who sits at a table of the room, and who looks on. */
 export class class_game_table {
   /** By chair; a chair that somebody left stays, without a user. */
-  readonly _map_table_user_data = new Map<tagUserData | null>();
+  readonly _map_table_user_data = new OrderedMap<tagUserData | null>();
   readonly _list_table_look_user_data: tagUserData[] = [];
   _bool_lock = false;
   _int_play_count = 0;

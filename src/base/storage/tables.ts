@@ -1,4 +1,4 @@
-import { Map } from '../containers';
+import { Map as OrderedMap } from '../containers';
 
 export type ColumnType = 'int' | 'string';
 
@@ -81,7 +81,7 @@ const catalogue = [
 ];
 
 export function tableCatalogue() {
-  const tables = new Map<SQLData>();
+  const tables = new OrderedMap<SQLData>();
   for (const [name, data] of catalogue) tables.add(name, data);
   return tables;
 }

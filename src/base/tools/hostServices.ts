@@ -1,6 +1,6 @@
 import { AndroidHostBridge } from '../../android/AndroidHostBridge';
 import { isAndroid } from '../../platform/profile';
-import type { Map } from '../containers';
+import type { Map as OrderedMap } from '../containers';
 import { type structCallback, waitingFor } from '../structCallback';
 
 type Target = structCallback['ptr'];
@@ -13,7 +13,7 @@ const upload =
   (
     path: string,
     address: string,
-    pairs: Map<unknown>,
+    pairs: OrderedMap<unknown>,
     _1: unknown,
     _2: unknown,
     target: Target,

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
 import { pretend } from '../../platform/testing';
 import { class_tools, g_mapRecordData, MB_OKCANCEL, showModal } from '../class_tools';
-import { Map } from '../containers';
+import { Map as OrderedMap } from '../containers';
 
 let host: ReturnType<typeof pretend>;
 beforeEach(() => {
@@ -42,7 +42,7 @@ test('a recording tells how it ended, unless it was dropped', () => {
 });
 
 test('an upload names what it is, and ends with code and data', () => {
-  const pairs = new Map<string | number>();
+  const pairs = new OrderedMap<string | number>();
   pairs.add('userid', 7);
   pairs.add('dir', 'VOICE/205/');
   const done = vi.fn();

@@ -1,6 +1,6 @@
 import { AndroidHostBridge } from '../../android/AndroidHostBridge';
 import { isAndroid } from '../../platform/profile';
-import { Map } from '../containers';
+import { Map as OrderedMap } from '../containers';
 import { type structCallback, waitingFor } from '../structCallback';
 
 type Target = structCallback['ptr'];
@@ -13,7 +13,7 @@ export class RecordData {
 }
 
 /** Recordings that the host has not closed yet, by file name. */
-export const g_mapRecordData = new Map<RecordData>();
+export const g_mapRecordData = new OrderedMap<RecordData>();
 
 export function start_record_voice(file: string) {
   if (!isAndroid()) return;

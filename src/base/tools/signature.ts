@@ -1,4 +1,4 @@
-import { Map, mapcopy } from '../containers';
+import { mapcopy, Map as OrderedMap } from '../containers';
 import { md5 } from './md5';
 
 /** Makes a text safe as a query value. */
@@ -11,9 +11,9 @@ export function signature(
   path: string,
   method: string,
   key: string,
-  values: Map<string | number>,
+  values: OrderedMap<string | number>,
 ) {
-  const sorted = new Map<string | number>();
+  const sorted = new OrderedMap<string | number>();
   mapcopy(sorted, values);
   sorted.kSort();
   const pairs = sorted.keys().map((name) => `${name}${sorted.find(name)}`);

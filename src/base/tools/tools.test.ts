@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { expect, test } from 'vitest';
 import { ConvertStringToSplitType } from '../codec/text';
-import { Map } from '../containers';
+import { Map as OrderedMap } from '../containers';
 import { convert_gold_tostring, convert_gold_tostring2 } from './amounts';
 import { base64_decode, base64_encode } from './base64';
 import {
@@ -97,7 +97,7 @@ test('scrambling twice restores, and leaves the rest alone', () => {
 });
 
 test('a signature covers the values sorted by name', () => {
-  const values = new Map<string | number>();
+  const values = new OrderedMap<string | number>();
   Object.entries({ areaid: 4, kindid: 205, channel: 1, version: 300, keyword: 'TELU' }).forEach(
     ([name, value]) => {
       values.add(name, value);
