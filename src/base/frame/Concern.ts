@@ -1,0 +1,34 @@
+import type { Component } from '../../engine';
+import { NotificationCenter } from '../NotificationCenter';
+
+/** Takes the body of a packet, which starts at `HEAD_SIZE` of the view. */
+export type Reader = (view: DataView, size: number) => void;
+
+/**
+ * One thing that a scene can do, with all that reaches it: the scene only joins them. Several may care for the same
+ * news; they hear it in the order in which the scene names them.
+ */
+export interface Concern {
+  /** Announcements, by name. */
+  // biome-ignore lint/suspicious/noExplicitAny: each announcement has arguments of its own
+  readonly hears?: Readonly<Record<string, (...news: any[]) => void>>;
+  /** Packets of the frame, by sub id. */
+  readonly reads?: Readonly<Record<number, Reader | undefined>>;
+  /** What buttons say. */
+  readonly obeys?: Readonly<Record<string, (button: Component | null) => void>>;
+}
+
+/** The concerns hear what they care for, until `stopListening` or the scene's end. */
+export function startListening(scene: object, concerns: readonly Concern[]): void {
+  for (const { hears = {} } of concerns) {
+    for (const [name, listener] of Object.entries(hears)) {
+      NotificationCenter.addObserver(name, scene, listener);
+    }
+  }
+}
+
+export function stopListening(scene: object, concerns: readonly Concern[]): void {
+  for (const { hears = {} } of concerns) {
+    for (const name of Object.keys(hears)) NotificationCenter.removeObserver(name, scene);
+  }
+}
