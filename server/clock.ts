@@ -27,6 +27,56 @@ export const guarded = (clock: Clock, onFault: (fault: unknown) => void): Clock 
     }),
 });
 
+interface Wait {
+  at: number;
+  act: () => void;
+  cancel?: Cancel;
+}
+
+/** A clock that can be stopped. What waits for it then waits so much longer. */
+export class StoppableClock implements Clock {
+  private stoppedAt?: number;
+  /** Seconds that it has stood still. */
+  private lost = 0;
+  private readonly waits = new Set<Wait>();
+
+  constructor(private readonly clock: Clock) {}
+
+  now() {
+    return this.stoppedAt ?? this.clock.now() - this.lost;
+  }
+
+  after(seconds: number, act: () => void): Cancel {
+    const wait: Wait = { at: this.now() + seconds, act };
+    this.waits.add(wait);
+    if (this.stoppedAt === undefined) this.run(wait);
+    return () => {
+      wait.cancel?.();
+      this.waits.delete(wait);
+    };
+  }
+
+  stop() {
+    if (this.stoppedAt !== undefined) return;
+    this.stoppedAt = this.now();
+    for (const wait of this.waits) wait.cancel?.();
+  }
+
+  goOn() {
+    if (this.stoppedAt === undefined) return;
+    this.lost = this.clock.now() - this.stoppedAt;
+    this.stoppedAt = undefined;
+    for (const wait of this.waits) this.run(wait);
+  }
+
+  private run(wait: Wait) {
+    wait.cancel = this.clock.after(Math.max(0, wait.at - this.now()), () => {
+      this.waits.delete(wait);
+      wait.act();
+    });
+  }
+}
+
 /** What one owner waits for. It all ends with the owner: no timer outlives a line, a table or a server. */
 export class Timers implements Clock {
   private readonly pending = new Set<Cancel>();

@@ -30,6 +30,12 @@ function chance(seed: number) {
   return (end: number) => (seed = (seed * 16807) % 2147483647) % end;
 }
 
+test('an odd address is nobody’s', async () => {
+  const server = await openServer();
+  expect((await fetch(`http://127.0.0.1:${server.port}//`)).status).toBe(404);
+  await server.close();
+});
+
 test('whatever clients say, the server goes on', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const server = await openServer();

@@ -1,6 +1,7 @@
 import type { WireRecord } from '../../src/base/record';
 import type { Clock } from '../clock';
 import type { Packet } from '../wire/packet';
+import type { Gestures } from './gestures';
 
 /**
  * One kind of game. The lobby offers its rooms as soon as it stands in `games/index.ts`; nothing else of
@@ -18,6 +19,8 @@ export interface GameKind {
   players?(rules: TableRules): number;
   /** What the friend table's rules mean, in a few words. */
   describe?(rules: TableRules): string;
+  /** Phrases and emotions, where the game lays them out in its own way. They never reach the game itself. */
+  readonly gestures?: Gestures;
   open(table: GameTable): TableGame;
 }
 
@@ -55,6 +58,8 @@ export interface TableGame {
   receive(chair: number, packet: Packet): void;
   /** A player went or came back: `isAbsent` of the table has changed. */
   presenceChanged?(chair: number): void;
+  /** The hand stood still for a vote, while the clocks that people see ran on: time to tell them again. */
+  goesOn?(): void;
   /** Time that a player has to get ready, where the game shows a clock for it. */
   readyClock?(chair: number, seconds: number): GameMessage;
   /** The friend table is over. `number` names it in the players' records. */

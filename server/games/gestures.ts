@@ -1,10 +1,18 @@
-import { struct_play_chat } from '../../src/mahjong/messages';
+import { SUB_C_PLAY_CHAT, SUB_C_PLAY_EMOTION, struct_play_chat } from '../../src/table/talkRecords';
 import type { Packet } from '../wire/packet';
-import type { GameTable } from './TableGame';
+import type { GameMessage } from './TableGame';
 
-/** Quick phrases and emotions go to everybody, under the chair that truly sent them. */
-export function relayGesture(table: GameTable, chair: number, packet: Packet) {
+/** By sub id, what the whole table hears when a player sends it. The sender's chair is the true one. */
+export type Gestures = { readonly [sub: number]: (chair: number, packet: Packet) => GameMessage };
+
+const sameToAll = (chair: number, packet: Packet): GameMessage => {
   const gesture = packet.read(struct_play_chat);
   gesture._int_chair_id = chair;
-  table.tell(packet.sub, gesture);
-}
+  return [packet.sub, gesture];
+};
+
+/** Quick phrases and emotions as most games send them. */
+export const usualGestures: Gestures = {
+  [SUB_C_PLAY_CHAT]: sameToAll,
+  [SUB_C_PLAY_EMOTION]: sameToAll,
+};

@@ -3,7 +3,7 @@ import { portrait } from './portrait';
 
 /** What clients fetch without the gate. False: the path belongs to somebody else. */
 export function handleWeb({ method, url = '', socket }: IncomingMessage, response: ServerResponse): boolean {
-  const { pathname } = new URL(url, 'http://server');
+  const [pathname] = url.split('?', 1);
   if (method !== 'GET') return false;
   if (pathname === '/mobile/getip.php') {
     const realip = socket.remoteAddress?.replace('::ffff:', '') ?? '';

@@ -15,7 +15,10 @@ import type { Table } from './Table';
 const SECONDS = 120;
 const { STATE_REPLYING, STATE_REPLY_DISSMIS, STATE_REPLY_CONTINUE_GAME } = DismissState;
 
-/** The players of a friend table decide whether to end it early. Silence counts as consent. */
+/**
+ * The players of a friend table decide whether to end it early. Silence counts as consent. Only people who are here
+ * hear of it: it would cover the table of those who look at the hand later.
+ */
 export class DissolveVote {
   private readonly states: number[];
   private readonly endsAt: number;
@@ -48,8 +51,10 @@ export class DissolveVote {
     if (this.states[player.chair] !== STATE_REPLYING) return;
     this.states[player.chair] = agrees ? STATE_REPLY_DISSMIS : STATE_REPLY_CONTINUE_GAME;
     const record = fill(CMD_GF_RespDissTable, { userid: player.user.id, opcode: Number(agrees) });
-    this.table.tell(message(MDM_GF_FRAME, SUB_GF_RESP_DISS_TABLE, record));
-    this.table.tell(this.stateMessage);
+    for (const person of this.table.people) {
+      person.send(message(MDM_GF_FRAME, SUB_GF_RESP_DISS_TABLE, record));
+      person.send(this.stateMessage);
+    }
     if (!agrees) this.end(false);
     else if (!this.states.includes(STATE_REPLYING)) this.end(true);
   }

@@ -89,7 +89,9 @@ export class FriendTable extends Table {
       this.vote = new DissolveVote(this, asker, (isDissolved) => {
         this.vote = undefined;
         if (isDissolved) this.finish(true);
+        else this.play.goOn();
       });
+      this.play.pause();
       for (const bot of this.bots.seated) this.answerVote(bot, true);
     } else if (asker.user === this.owner) this.finish(true);
     else {
@@ -102,7 +104,7 @@ export class FriendTable extends Table {
     if (!member.isOnlooker) this.vote?.answer(member, agrees);
   }
 
-  protected handOver() {
+  handOver() {
     if (this.round === 1) this.takeFee();
     if (this.round >= this.rules.js) return this.finish(false);
     for (const bot of this.bots.seated) this.bots.getReadySoon(bot);

@@ -53,7 +53,7 @@ export class GoldTable extends Table {
     this.tell(statusMessage(member));
   }
 
-  protected handOver() {
+  handOver() {
     for (const player of this.players) {
       if (player.isBot) this.bots.getReadySoon(player);
       else if (player.isAway) this.leave(player);

@@ -5,7 +5,8 @@ import {
   SUB_GF_OPTION,
   SUB_GF_SCENE,
 } from '../../src/base/CMD_Frame';
-import { Timers } from '../clock';
+import { StoppableClock, Timers } from '../clock';
+import { usualGestures } from '../games/gestures';
 import type { GameMessage, GameTable, TableGame, Viewer } from '../games/TableGame';
 import { Recorder } from '../rounds/Recorder';
 import { fill, type Message, message, type Packet } from '../wire/packet';
@@ -21,11 +22,13 @@ const gameMessage = (content: GameMessage) => message(MDM_GF_GAME, ...content);
 export class Play implements GameTable {
   isRunning = false;
   readonly game: TableGame;
+  private readonly clock: StoppableClock;
   private readonly timers: Timers;
   private recorder?: Recorder;
 
   constructor(private readonly table: Table) {
-    this.timers = new Timers(table.timers);
+    this.clock = new StoppableClock(table.timers);
+    this.timers = new Timers(this.clock);
     this.game = table.room.info.game.open(this);
   }
 
@@ -74,16 +77,29 @@ export class Play implements GameTable {
     this.table.round++;
     this.recorder = new Recorder(this.table, this.opening);
     this.isRunning = true;
-    const status = tableStatus(this.table, true);
-    this.table.tell(status);
-    this.recorder.addForAll(status);
+    this.table.tell(tableStatus(this.table, true));
     this.game.startHand();
   }
 
+  /** The hand is over, or given up. */
   stop() {
     this.timers.stopAll();
     this.isRunning = false;
-    this.recorder = undefined;
+  }
+
+  /** Nobody's time runs while a vote covers the table. */
+  pause() {
+    this.clock.stop();
+  }
+
+  goOn() {
+    this.clock.goOn();
+    if (this.isRunning) this.game.goesOn?.();
+  }
+
+  /** For those who look at the hand later. */
+  record(message: Message, but?: Member) {
+    this.recorder?.addForAll(message, but?.isOnlooker ? undefined : but?.chair);
   }
 
   /** What the game scene asks for when it opens, and after a lost line. */
@@ -136,13 +152,17 @@ export class Play implements GameTable {
       user[amount > 0 ? 'wins' : amount < 0 ? 'losses' : 'draws']++;
       if (isAboutGold(this.rules)) room.world.users.book(user, { gold: amount });
     }
-    this.recorder?.save(amounts);
     this.stop();
     this.table.finishHand();
+    this.recorder?.save(amounts);
+    this.recorder = undefined;
+    this.table.handOver();
   }
 
   receive(chair: number, packet: Packet) {
-    this.game.receive(chair, packet);
+    const { gestures = usualGestures } = this.table.room.info.game;
+    if (Object.hasOwn(gestures, packet.sub)) this.tell(...gestures[packet.sub](chair, packet));
+    else this.game.receive(chair, packet);
   }
 
   private readonly opening = (viewer: Viewer): Message[] => {

@@ -85,7 +85,8 @@ export abstract class Table {
   abstract isAbsent(member: Member): boolean;
   /** The player wants to leave the table, or the line has ended. */
   abstract depart(member: Member): void;
-  protected abstract handOver(): void;
+  /** What comes between two hands. */
+  abstract handOver(): void;
 
   /** An order of messages that clients rely on: who else is here, and the own seat last. */
   sit(member: Member, chair: number) {
@@ -107,24 +108,20 @@ export abstract class Table {
 
   /** Tells somebody about everybody, and everybody about them. */
   introduce(member: Member) {
-    for (const other of this.people) {
-      if (other === member) continue;
-      member.send(cameMessage(other));
-      other.send(cameMessage(member));
-    }
+    for (const other of this.people) if (other !== member) member.send(cameMessage(other));
+    this.tell(cameMessage(member), member);
     member.send(statusMessage(member));
   }
 
   leave(member: Member) {
-    const people = this.people;
     if (member.isOnlooker) this.onlookers.splice(this.onlookers.indexOf(member), 1);
     else {
       this.seats[member.chair] = undefined;
       this.sendOnlookersAway(member.chair);
     }
-    member.release();
-    for (const person of people) person.send(statusMessage(member));
-    if (member.isBot) this.room.world.users.dismissBot(member.user);
+    this.release(member);
+    member.send(statusMessage(member));
+    this.tell(statusMessage(member));
     if (this.players.every((player) => player.isBot)) this.end();
     this.bots.comeSoon();
   }
@@ -142,31 +139,36 @@ export abstract class Table {
     this.play.show(member);
   }
 
-  tell(message: Message) {
-    for (const person of this.people) person.send(message);
+  /** Everybody, and those who look at the hand later. */
+  tell(message: Message, but?: Member) {
+    for (const person of this.people) if (person !== but) person.send(message);
+    this.currentPlay?.record(message, but);
   }
 
-  /** The game has told its end; now the people hear what they have, and may get ready again. */
+  /** The game has told its end; now the people hear what they have. */
   finishHand() {
     for (const player of this.players) {
       player.isReady = false;
       this.tell(scoreMessage(player));
     }
     this.tell(tableStatus(this, false));
-    this.handOver();
   }
 
   /** Sends everybody away without a word: those who are still here have been told. */
   end() {
     this.timers.stopAll();
     this.play.stop();
-    for (const person of this.people) {
-      person.release();
-      if (person.isBot) this.room.world.users.dismissBot(person.user);
-      else if (!person.line) this.room.world.members.delete(person.user.id);
-    }
+    for (const person of this.people) this.release(person);
     this.seats.length = this.onlookers.length = 0;
     this.room.tables.delete(this.id);
+  }
+
+  /** Whoever has neither a seat nor a line is no longer in the room. */
+  private release(member: Member) {
+    const { users, members } = this.room.world;
+    member.release();
+    if (member.isBot) users.dismissBot(member.user);
+    else if (!member.line) members.delete(member.user.id);
   }
 
   private sendOnlookersAway(chair: number) {

@@ -35,7 +35,7 @@ import {
   type OpenServer,
   openServer,
 } from '../testing/evening';
-import { Amounts, SUB_BILL, SUB_CARD, SUB_END, SUB_PLAY } from '../testing/HighCard';
+import { Amounts, SUB_BILL, SUB_CARD, SUB_END, SUB_PLAY, TURN_SECONDS } from '../testing/HighCard';
 import type { TestClient } from '../testing/TestClient';
 import { fill } from '../wire/packet';
 
@@ -125,6 +125,22 @@ test('one refusal keeps the table, consent of all ends it', async () => {
   await states(guest);
   answer(guest, 1);
   await owner.next(MDM_GF_GAME, SUB_BILL);
+});
+
+test('no time is lost while the players vote', async () => {
+  const { owner, guest } = await openPair();
+  for (const player of [owner, guest]) getReady(player);
+  await guest.next(MDM_GF_GAME, SUB_CARD);
+  server.clock.step(TURN_SECONDS - 1);
+  owner.send(MDM_GF_FRAME, SUB_GF_REQ_DISS_TABLE);
+  await states(guest);
+  server.clock.step(20);
+  answer(guest, 0);
+  expect(await states(owner)).toEqual([2, 1]);
+  expect(await states(owner)).toEqual([2, 3]);
+  expect(owner.heard.some(({ main, sub }) => main === MDM_GF_GAME && sub === SUB_PLAY)).toBe(false);
+  server.clock.step(1);
+  await owner.next(MDM_GF_GAME, SUB_PLAY);
 });
 
 test('silence is consent', async () => {

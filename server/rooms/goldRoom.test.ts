@@ -28,7 +28,9 @@ import {
   SUB_GR_USER_SIT_AND_READY,
   SUB_GR_USER_SIT_REQ,
 } from '../../src/base/CMD_Game';
+import { MDM_GP_SERVER_LIST, SUB_GP_LIST_SERVER } from '../../src/base/CMD_Plaza';
 import {
+  tagGameServer,
   tagUserInfoHead,
   US_FREE,
   US_LOOKON,
@@ -42,6 +44,7 @@ import {
   attach,
   enterRoom,
   getReady,
+  logOn,
   NO_CHEAT_ROOM,
   nextStatus,
   type OpenServer,
@@ -51,7 +54,7 @@ import {
 } from '../testing/evening';
 import { Amounts, CardShown, SUB_CARD, SUB_END, SUB_PLAY, TURN_SECONDS } from '../testing/HighCard';
 import type { TestClient } from '../testing/TestClient';
-import { fill } from '../wire/packet';
+import { fill, Packet } from '../wire/packet';
 
 const NOWHERE = 65535;
 let server: OpenServer;
@@ -154,6 +157,22 @@ test('a gold hand does not wait for those who left, nor for ever for those who t
   server.clock.step(TURN_SECONDS);
   await end(second);
   expect(await nextStatus(second)).toEqual([1001, NOWHERE, NOWHERE, US_FREE]);
+});
+
+test('whoever vanished during a hand is counted until it ends', async () => {
+  const online = async () => {
+    const client = await logOn(server, 'test03');
+    const { body } = await client.next(MDM_GP_SERVER_LIST, SUB_GP_LIST_SERVER);
+    return new Packet(0, 0, body.subarray(0, tagGameServer.fieldSize)).read(tagGameServer).dwOnLineCount;
+  };
+  const { first, second } = await playing();
+  first.close();
+  await nextStatus(second);
+  expect(await online()).toBe(2);
+  server.clock.step(12);
+  server.clock.step(TURN_SECONDS);
+  await end(second);
+  expect(await online()).toBe(1);
 });
 
 test('bots fill the table and play, and make room for a guest', async () => {

@@ -88,10 +88,8 @@ function welcome(member: Member) {
   line?.send(cameMessage(member));
   if (table) {
     const others = table.people.filter((person) => person !== member);
-    for (const other of others) {
-      line?.send(cameMessage(other));
-      other.send(statusMessage(member));
-    }
+    for (const other of others) line?.send(cameMessage(other));
+    table.tell(statusMessage(member), member);
     if (table.friend) line?.send(friendTableInfo(table.friend));
     line?.send(tableStatus(table, table.play.isRunning));
     table.play.game.presenceChanged?.(member.chair);

@@ -12,6 +12,9 @@ import type { Table } from '../rooms/Table';
 import { friendTableInfo } from '../rooms/tableMessages';
 import { fill, type Message, message } from '../wire/packet';
 
+/** What a stored packet has room for. */
+const LONGEST_BODY = 1024;
+
 /** Keeps what each player is told during a hand, behind an opening that leads a client into the table. */
 export class Recorder {
   private readonly packets: Message[][] = [];
@@ -29,11 +32,11 @@ export class Recorder {
   }
 
   add(chair: number, packet: Message) {
-    this.packets[chair]?.push(packet);
+    if (packet.body.length <= LONGEST_BODY) this.packets[chair]?.push(packet);
   }
 
-  addForAll(packet: Message) {
-    for (const packets of this.packets) packets?.push(packet);
+  addForAll(packet: Message, but?: number) {
+    for (const chair of this.packets.keys()) if (chair !== but) this.add(chair, packet);
   }
 
   save(amounts: number[]) {

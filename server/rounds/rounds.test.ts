@@ -14,6 +14,7 @@ import {
   SUB_GR_START_GAMECLIENT,
   SUB_GR_TABLE_STATUS,
   SUB_GR_USER_COME,
+  SUB_GR_USER_SCORE,
   SUB_GR_USER_SIT_REQ,
   SubCmdRecord,
 } from '../../src/base/CMD_Game';
@@ -63,6 +64,9 @@ test('a played round comes back packet by packet, led in like a log-on', async (
     [MDM_GF_GAME, SUB_PLAY],
     [MDM_GF_GAME, SUB_PLAY],
     [MDM_GF_GAME, SUB_END],
+    [MDM_GR_USER, SUB_GR_USER_SCORE],
+    [MDM_GR_USER, SUB_GR_USER_SCORE],
+    [MDM_GR_STATUS, SUB_GR_TABLE_STATUS],
   ]);
 });
 

@@ -65,6 +65,10 @@ export class Powers {
     this.turns.presenceChanged(chair);
   }
 
+  tellClocks() {
+    for (const chair of this.given.keys()) this.table.tellEach((viewer) => this.clockFact(viewer, chair));
+  }
+
   setTrustee(chair: number, isTrustee: boolean) {
     const seat = this.deal.seats[chair];
     if (seat.isTrustee === isTrustee) return;

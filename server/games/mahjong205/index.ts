@@ -7,13 +7,10 @@ import {
   GAME_PLAYER,
   IDC_START,
   KIND_ID,
-  SUB_C_PLAY_CHAT,
-  SUB_C_PLAY_EMOTION,
   SUB_S_CLOCK,
   SUB_S_GAMEEND3,
 } from '../../../src/Game205/common/GameMessage';
 import { fill, type Packet } from '../../wire/packet';
-import { relayGesture } from '../gestures';
 import type { GameKind, GameMessage, GameTable, TableGame, Viewer } from '../TableGame';
 import { Deal } from './Deal';
 import { endHand } from './ending';
@@ -68,13 +65,15 @@ export class Mahjong205 implements TableGame {
   }
 
   receive(chair: number, packet: Packet) {
-    if (packet.sub === SUB_C_PLAY_CHAT || packet.sub === SUB_C_PLAY_EMOTION) {
-      relayGesture(this.table, chair, packet);
-    } else this.round?.receive(chair, packet);
+    this.round?.receive(chair, packet);
   }
 
   presenceChanged(chair: number) {
     this.round?.powers.presenceChanged(chair);
+  }
+
+  goesOn() {
+    this.round?.powers.tellClocks();
   }
 
   readyClock(nChair: number, nSec: number): GameMessage {
