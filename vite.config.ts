@@ -15,7 +15,12 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'rules',
-          include: ['src/**/*.test.ts', 'server/**/*.test.ts', 'tests/play/**/*.test.ts'],
+          include: [
+            'scripts/*.test.ts',
+            'src/**/*.test.ts',
+            'server/**/*.test.ts',
+            'tests/play/**/*.test.ts',
+          ],
           environment: 'node',
           testTimeout: 30_000,
         },

@@ -1,0 +1,91 @@
+// Holds who may use whom: every import in src/ and server/ stands in this table, or `npm run check` says so.
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path/posix';
+import { pathToFileURL } from 'node:url';
+import { root } from './lib/install.mjs';
+
+const services = [
+  'src/engine',
+  'src/art',
+  'src/platform',
+  'src/base',
+  'src/baseHeadImg',
+  'src/android',
+  'src/ios',
+];
+/** What scenes and tables open alike. A panel never knows the scene around it. */
+const panels = ['src/Public', 'src/Public/panels', 'src/Lobby/rules'];
+const screens = [...services, ...panels];
+const rules = ['src/base', 'src/cards', 'src/mahjong'];
+const kits = ['src/table', 'src/cards/widgets', 'src/mahjong/widgets', 'src/mahjong/table'];
+
+/** A row a room, with those that it may use. A folder without a row belongs to the room around it. */
+const rooms = {
+  'src/main.ts': [...screens, 'src/engine/render', 'src/LogonScene'],
+  'src/engine': [],
+  'src/engine/render': ['src/engine', 'pixi.js'],
+  'src/art': ['src/engine'],
+  'src/platform': ['src/engine'],
+  'src/base': services,
+  'src/baseHeadImg': services,
+  'src/android': services,
+  'src/ios': services,
+  ...Object.fromEntries(panels.map((panel) => [panel, screens])),
+  'src/LogonScene': screens,
+  'src/Lobby': screens,
+  'src/table': screens,
+  'src/cards': ['src/base'],
+  'src/cards/widgets': [...screens, 'src/table', 'src/cards'],
+  'src/mahjong': ['src/base'],
+  'src/mahjong/widgets': [...screens, 'src/table', 'src/mahjong'],
+  'src/mahjong/table': [...screens, 'src/table', 'src/mahjong', 'src/mahjong/widgets'],
+  'src/Game*': [...screens, ...rules, ...kits, 'src/Game*/common', 'src/Game*/logic'],
+  'src/Game*/common': rules,
+  'src/Game*/logic': rules,
+  server: [...rules, 'src/Game*/common', 'src/Game*/logic'],
+  'pixi.js': [],
+};
+
+const anyGame = (path) => path.replace(/^src\/Game\w+/, 'src/Game*');
+const roomOf = (path) =>
+  Object.keys(rooms)
+    .filter((room) => `${anyGame(path)}/`.startsWith(`${room}/`))
+    .sort((a, b) => b.length - a.length)[0];
+const gameOf = (path) => /^src\/Game\w+/.exec(path)?.[0];
+const isHelper = (path) => /\/(testing|testHands|underTest|randomHands)(\.ts)?$/.test(path);
+
+/** Stand in the wrong room today and are about to move. */
+const moving = /(TipScript|CertificateLayer|LobbyAudioUtils|LobbyFriendRooms|talkRecords)(\.prefab)?$/;
+
+/** What speaks against an import, or nothing. Tests may reach everywhere. */
+export function objection(file, used) {
+  if (file.endsWith('.test.ts') || isHelper(file) || moving.test(used)) return;
+  if (isHelper(used)) return 'is for tests alone';
+  const from = roomOf(file);
+  const to = roomOf(used);
+  if (!from) return 'asks for a row of its folder in scripts/rooms.mjs';
+  if (to && to !== from && !rooms[from].includes(to)) return `is closed to ${from} (scripts/rooms.mjs)`;
+  if (gameOf(file) && gameOf(used) && gameOf(file) !== gameOf(used)) return 'belongs to another game';
+}
+
+/** Every import that has no place in the table, a line each. */
+export function objections() {
+  const files = ['src', 'server'].flatMap((top) =>
+    readdirSync(root + top, { recursive: true }).map((file) => join(top, file.replaceAll('\\', '/'))),
+  );
+  return files
+    .filter((file) => file.endsWith('.ts'))
+    .flatMap((file) =>
+      [...readFileSync(root + file, 'utf8').matchAll(/(?:\bfrom|^import|\bimport\() ?'([^']+)'/gm)]
+        .map(([, name]) => (name.startsWith('.') ? join(file, '..', name) : name))
+        .map((used) => ({ used, why: objection(file, used) }))
+        .filter(({ why }) => why)
+        .map(({ used, why }) => `${file}: ${used} ${why}`),
+    );
+}
+
+if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
+  const lines = objections();
+  for (const line of lines) console.error(line);
+  process.exitCode = lines.length ? 1 : 0;
+}
