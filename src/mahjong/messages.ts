@@ -3,6 +3,18 @@ import { ComboMah } from './tableRecords';
 
 /** Messages that every mahjong game lays out alike. Their ids are each game's own. */
 
+/** The clock that runs while players get ready. */
+export const IDC_START = 5;
+
+/** What a payment is for; at the end of a hand `END` is added. */
+export enum EndTYPE {
+  GUAFENG = 1,
+  XIAYU,
+  FANGPAO,
+  ZIMO,
+  END = 10,
+}
+
 /** The room's rules as a text; the table itself follows in messages of its own. */
 export class CMD_S_StatusFree extends record(129, { nLen: uchar(0), szRoomInfo: char(1, 128) }) {}
 export class CMD_S_StatusPlay extends record(129, { nLen: uchar(0), szRoomInfo: char(1, 128) }) {}

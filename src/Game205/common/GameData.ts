@@ -13,11 +13,8 @@ import {
 import { enumMahType, INVALID_MAH, MAKE_MAH } from '../../mahjong/tiles';
 import { GAME_PLAYER, MAH_COMBO_COUNT, MAH_COUNT, MAH_HAND_COUNT, MAH_PLAY_COUNT } from './sizes';
 
-export { ComboMahFlag, IS_VALID_COMBOFLAG } from '../../mahjong/melds';
-export * from '../../mahjong/tableRecords';
-export { INVALID_MAH, LIE_MAH_BACK, STAND_MAH_BLANK } from '../../mahjong/tiles';
-export { IS_VALID_DIRECTION, ViewDirection } from '../../mahjong/views';
-export { MAH_COMBO_COUNT, MAH_COUNT, MAH_HAND_COUNT, MAH_PLAY_COUNT, MAH_TAN_COUNT } from './sizes';
+export * from '../../mahjong/vocabulary';
+export * from './sizes';
 
 export const MAH_WALL_COUNT = MAH_COUNT / GAME_PLAYER;
 export const MAH_FENG_COUNT = 7;

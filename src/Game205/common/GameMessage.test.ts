@@ -1,24 +1,7 @@
 import { expect, test } from 'vitest';
-import { readBuffer, sizeof, writeBuffer } from '../../base/codec/codec';
-import type { WireRecord } from '../../base/record';
+import { bytes, read } from '../../base/codec/testing';
 import { ComboMah, ComboMahFlag, PlayerAction } from './GameData';
 import * as messages from './GameMessage';
-
-const bytes = <R extends WireRecord>(type: new () => R, values: Partial<R>) => {
-  const record = Object.assign(new type(), values);
-  record.Set();
-  const view = new DataView(new ArrayBuffer(sizeof(record)));
-  writeBuffer(record, 0, view);
-  return new Uint8Array(view.buffer);
-};
-const read = <R extends WireRecord>(type: new () => R, body: Uint8Array) => {
-  const record = new type();
-  const view = new DataView(new ArrayBuffer(400));
-  new Uint8Array(view.buffer).set(body);
-  readBuffer(record, 0, view, body.length);
-  record.Get();
-  return record;
-};
 
 const { CMD_C_Action, CMD_TanMah, CMD_S_ComboMah, CMD_S_MingMah, CMD_S_JiaoInfo2, CMD_S_GameEnd } = messages;
 const pung = Object.assign(new ComboMah(), {

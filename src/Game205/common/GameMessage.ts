@@ -8,17 +8,6 @@ export { GAME_PLAYER } from './sizes';
 export * from './subIds';
 
 export const KIND_ID = 205;
-/** The clock that runs while players get ready. */
-export const IDC_START = 5;
-
-/** What a payment is for; at the end of a hand `END` is added. */
-export enum EndTYPE {
-  GUAFENG = 1,
-  XIAYU,
-  FANGPAO,
-  ZIMO,
-  END = 10,
-}
 
 export class CMD_S_PlayStyle extends record(4, { nPlayStyle: int(0) }) {}
 export class CMD_S_PlayingUser extends record(3, { bPlaying: uchar(0, GAME_PLAYER) }) {}

@@ -1,0 +1,20 @@
+import { readBuffer, sizeof, type WireRecord, writeBuffer } from './codec';
+
+/** A message as it travels, with the given members set. */
+export function bytes<R extends WireRecord>(type: new () => R, values: Partial<R> = {}) {
+  const record = Object.assign(new type(), values);
+  record.Set();
+  const view = new DataView(new ArrayBuffer(sizeof(record)));
+  writeBuffer(record, 0, view);
+  return new Uint8Array(view.buffer);
+}
+
+/** The record that a body holds; one that was cut short leaves its end at 0. */
+export function read<R extends WireRecord>(type: new () => R, body: Uint8Array) {
+  const record = new type();
+  const view = new DataView(new ArrayBuffer(400));
+  new Uint8Array(view.buffer).set(body);
+  readBuffer(record, 0, view, body.length);
+  record.Get();
+  return record;
+}
