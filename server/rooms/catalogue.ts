@@ -1,8 +1,6 @@
 import { ROOMMODE_FRIEND, ROOMMODE_NOCHEAT, ROOMMODE_NORMAL } from '../../src/base/GlobalDef';
+import { FRIEND_STATION } from '../../src/base/lobbyEnums';
 import type { GameKind } from '../games/TableGame';
-
-/** Station of the servers that hold friend tables; the others are gold rooms by level. */
-export const FRIEND_STATION = 5;
 
 interface Level {
   /** Room id within its game. A friend server's last digit is the second of its rooms' numbers. */

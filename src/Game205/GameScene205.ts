@@ -1,5 +1,4 @@
-import type { Component } from '../engine';
-import { usualNodes } from '../table/TableTraits';
+import { type GameRequest, usualNodes } from '../table/TableTraits';
 import { usualTalk } from '../table/talkRecords';
 import { ActionNode } from './ActionNode';
 import { AudioUtils } from './AudioUtils';
@@ -24,17 +23,22 @@ export class GameScene205 extends OpenHands {
   /** By view. */
   m_pGetGiftNode: GetGiftNode[] = [];
 
-  protected override readonly sounds = AudioUtils;
-  protected override readonly traits = {
+  override readonly sounds = AudioUtils;
+  override readonly traits = {
     kind: protocol.KIND_ID,
     name: 'DuvikTorvan麻将',
     chairs: protocol.GAME_PLAYER,
     ownView: 2,
     rightViews: [0, 1],
     showsBroadcasts: false,
+    linksOnApple: true,
     frameRate: 30,
     nodes: usualNodes,
     say: usualTalk,
+    trustee: (_chair: number, isOn: boolean): GameRequest => [
+      protocol.ASS_TUOGUAN,
+      Object.assign(new protocol.CMD_C_TuoGuan(), { bTuoGuan: Number(isOn) }),
+    ],
   };
   protected override readonly protocol = {
     bits: PlayerAction,
@@ -231,15 +235,7 @@ export class GameScene205 extends OpenHands {
     this.m_pActionNode.getComponent(ActionNode)!.UpdateAction();
   }
 
-  protected override obey(command: string, sender: Component | null) {
-    if (command === '礼券') this.m_pMissionNode.ShowLayer(true);
-    else super.obey(command, sender);
-  }
-
-  /** Here both texts that can be copied name the page on Apple's phones. */
-  protected override tableText() {
-    return super.tableText(true);
-  }
+  protected readonly missions = this.own({ obeys: { 礼券: () => this.m_pMissionNode.ShowLayer(true) } });
 
   private announceWin(chair: number, type: number) {
     const end = type & HuType.HT_HU_ZIMO ? EndTYPE.ZIMO : EndTYPE.FANGPAO;

@@ -1,4 +1,4 @@
-import type { Component, Sprite } from '../engine';
+import type { Sprite } from '../engine';
 import { MahjongTable } from '../mahjong/table/MahjongTable';
 import { MAH_SUO_YI } from '../mahjong/tileNames';
 import { IS_FENGMAH, IS_JIANMAH } from '../mahjong/tiles';
@@ -73,11 +73,9 @@ export abstract class TanTable extends MahjongTable {
     this.endChoice();
   }
 
-  protected override obey(command: string, sender: Component | null) {
-    if (command === 'TanOK') this.OnClickTanOK();
-    else if (command === 'TanCancel') this.OnClickTanCancel();
-    else super.obey(command, sender);
-  }
+  protected readonly tanButtons = this.own({
+    obeys: { TanOK: () => this.OnClickTanOK(), TanCancel: () => this.OnClickTanCancel() },
+  });
 
   /** The player can discard again: no tile stays masked, no second tap sends another. */
   protected endChoice() {

@@ -4,7 +4,7 @@ import {
   SUB_GR_USER_REQ_NEW_TABLE,
 } from '../base/CMD_Game';
 import { g_the_global_data, SCENE_ROOM } from '../base/class_global_data';
-import type { Set as OrderedSet, struct_room_data } from '../base/lobby_define';
+import { FRIEND_STATION, type Set as OrderedSet, type struct_room_data } from '../base/lobby_define';
 import { g_the_game_room } from '../base/room/class_game_room';
 import type { Component } from '../engine';
 import { lackOfGold, readFee } from './friendRoomFee';
@@ -12,7 +12,6 @@ import type { KeyboardLayer } from './KeyboardLayer';
 import { LobbyEntry } from './LobbyEntry';
 import { childPanel, type Panel, type RuleDialog } from './panels';
 import { gameOfNumber, isOnServer, isPaidInGold, numberIn, sentJoinText } from './roomNumbers';
-import { FRIEND_STATION } from './roomRules';
 
 /** A game for a new friend room, and the friends to invite. */
 export interface GameChoice {

@@ -20,14 +20,13 @@ import {
   PLAZA_DIAMOND,
 } from '../base/class_global_data';
 import { class_tools } from '../base/class_tools';
-import { type struct_broadcast_data, struct_room_data } from '../base/lobby_define';
+import { FRIEND_STATION, type struct_broadcast_data, struct_room_data } from '../base/lobby_define';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { Label, type PictureSource, Sprite } from '../engine';
 import type { Method } from '../Public/Constant';
 import { Broadcast } from './Broadcast';
 import { LobbyButtons } from './LobbyButtons';
 import { captionOf } from './LobbyPlazas';
-import { FRIEND_STATION } from './roomRules';
 
 /** A friend has asked the user to their table. */
 interface Invitation {

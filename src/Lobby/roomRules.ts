@@ -1,10 +1,8 @@
 import { ROOMMODE_NOCHEAT } from '../base/GlobalDef';
-import type { struct_room_data } from '../base/lobby_define';
+import { FRIEND_STATION, type struct_room_data } from '../base/lobby_define';
 import { parseObject } from '../base/storage/TableStore';
 import { fromGbk } from '../base/tools/encodings';
 
-/** Station of the servers that hold friend tables. */
-export const FRIEND_STATION = 5;
 /** From this version on clients can play in the rooms that were closed to older ones. */
 const FIRST_FREE_VERSION = 111;
 

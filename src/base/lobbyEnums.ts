@@ -23,6 +23,9 @@ export const PAY_TYPE = { PT_WEIXIN: 1, PT_QQ: 2, PT_ZHIFUBAO: 3, PT_HUAWEI: 4 }
 /** App market of a build. */
 export const MARKECT_TYPE = { MT_HUAWEI: 1, MT_APPLE: 2 } as const;
 
+/** Station of the servers that hold friend tables; gold rooms have 1 to 4, by level. */
+export const FRIEND_STATION = 5;
+
 /** Which bounds of a room apply. */
 export const ROOM_LIMIT = {
   ROOM_LIMIT_SCORE_MIN: 1,

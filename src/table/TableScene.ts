@@ -1,52 +1,65 @@
-import {
-  CMD_GF_DiamondFee,
-  CMD_GF_PlayerDismissState,
-  CMD_GF_ReqDissTableInfo,
-  CMD_GF_RespDissTable,
-  CMD_GF_SendGift,
-  CMD_GF_Voice,
-  GS_FREE,
-  SUB_GF_APPLYLOOK,
-  SUB_GF_DIAMOND_FEE,
-  SUB_GF_PLAYER_DISMISS_STATE,
-  SUB_GF_REQ_DISSTABLE_INFO,
-  SUB_GF_RESP_DISS_TABLE,
-  SUB_GF_SENDGIFT,
-  SUB_GF_VOICE,
-} from '../base/CMD_Frame';
 import { g_the_face_manager } from '../base/class_face_manager';
-import * as notifications from '../base/class_global_data';
 import { g_the_global_data, SCENE_GAME } from '../base/class_global_data';
-import { ROOMMODE_MATCH } from '../base/GlobalDef';
-import { NotificationCenter } from '../base/NotificationCenter';
+import { startListening, stopListening } from '../base/frame/Concern';
+import type { tagUserData } from '../base/GlobalDef';
 import { g_the_game_room } from '../base/room/class_game_room';
-import { type Component, stage, type Toggle } from '../engine';
-import { RECORDERRORMESSAGE, RECORDINFOMESSAGE } from './panels';
-import { TablePulse } from './TablePulse';
-
-/** Enough for the address that a voice message ends in. */
-const SHORTEST_VOICE = 17;
+import { type Component, stage } from '../engine';
+import type { Concern } from './Concern';
+import { DissolveVote } from './parts/DissolveVote';
+import { GettingReady } from './parts/GettingReady';
+import { Invitations } from './parts/Invitations';
+import { News } from './parts/News';
+import { Onlookers } from './parts/Onlookers';
+import { Places } from './parts/Places';
+import { Popups } from './parts/Popups';
+import { Props } from './parts/Props';
+import { Pulse } from './parts/Pulse';
+import { Ranking } from './parts/Ranking';
+import { Rules } from './parts/Rules';
+import { Talk } from './parts/Talk';
+import { Trustee } from './parts/Trustee';
+import { Voice } from './parts/Voice';
+import { WayBack } from './parts/WayBack';
+import { WaysOut } from './parts/WaysOut';
+import { Table } from './Table';
 
 /**
- * Base of every card and mahjong table. Its layers, from the ground up: what the table is made of, popups,
- * talk, voice, onlookers, news, seats, invitations, the vote to dissolve it, the ways out, the way back, and
- * what goes on all the time. A game says what is its own through `TableTraits` and the abstract members, and
- * calls `super` in the hooks that it overrides.
+ * Every card and mahjong table: a scene that owns its parts. Each part is a file that holds all about one subject;
+ * the scene brings them what they care for. A game adds parts of its own, and says what differs as `Table` asks.
  */
-export abstract class TableScene extends TablePulse {
+export abstract class TableScene extends Table {
+  private readonly concerns: Concern[] = [];
+
+  readonly popups = this.own(new Popups(this));
+  readonly places = new Places(this);
+  readonly gettingReady = this.own(new GettingReady(this));
+  readonly trustee = this.own(new Trustee(this));
+  readonly ranking = this.own(new Ranking(this));
+  readonly rules = new Rules(this, this.ranking);
+  readonly talk = this.own(new Talk(this));
+  readonly voice = this.own(new Voice(this, this.talk));
+  readonly props = this.own(new Props(this));
+  readonly onlookers = this.own(new Onlookers(this));
+  readonly invitations = this.own(new Invitations(this));
+  readonly news = this.own(new News(this));
+  readonly vote = this.own(new DissolveVote(this));
+  readonly waysOut = new WaysOut(this);
+  readonly wayBack = new WayBack(this, this.waysOut);
+  readonly pulse = this.own(new Pulse(this));
+
+  // How the parts are joined
+
+  /** Parts hear the same news in the order in which they are named. */
+  protected own<T extends Concern>(part: T) {
+    this.concerns.push(part);
+    return part;
+  }
+
   override onLoad() {
     super.onLoad();
     stage.frameRate = this.traits.frameRate;
     this.sounds.init();
-    this.makeSpeakOverlay();
-    this.makeBubbles();
-    this.makePopups();
-    this.m_pGameChatLayer?.SetSourcePtr(this, this.talkKind);
-    this.m_pLookLayer?.SetSourcePtr(this);
-    if (this.m_pLookLayer) this.m_pLookLayer.node.active = false;
-    this.show('chat', this.m_pGameChatLayer !== null);
-    this.show('onlookers', this.m_pLookLayer !== null);
-    this.show('friends', this.m_pFriendLayer !== null);
+    for (const part of this.concerns) part.load?.();
   }
 
   /** The room session tells everything that happened so far as soon as the scene has attached itself. */
@@ -54,21 +67,17 @@ export abstract class TableScene extends TablePulse {
     g_the_game_room._bool_in_gamescene = true;
     g_the_global_data.set_curr_scene(SCENE_GAME);
     g_the_game_room.set_game_frame_callback(this);
-    for (const [name, handler] of this.observers) NotificationCenter.addObserver(name, this, handler);
-    this.fitRoom();
-    this.startLabels();
-    this.OnFriendRedFlag();
-    if (this.isReplay && this.m_pReplayLayer) {
-      this.m_pReplayLayer.node.active = true;
-      this.m_pReplayLayer.StartCount();
-    }
-    const { _str_invite_users: invited } = g_the_game_room;
-    if (invited) this.InviteFriend(invited);
+    startListening(this, this.concerns);
+    for (const part of this.concerns) part.enter?.();
+  }
+
+  override update(dt: number) {
+    this.pulse.beat(dt);
   }
 
   override onDisable() {
     g_the_game_room._bool_in_gamescene = false;
-    for (const [name] of this.observers) NotificationCenter.removeObserver(name, this);
+    stopListening(this, this.concerns);
     this.sounds.stopBgMusic();
   }
 
@@ -81,107 +90,145 @@ export abstract class TableScene extends TablePulse {
   /** Nothing in such a packet ends the line, whether the table understands it or not. */
   override on_frame_message(sub: number, view: DataView, size: number) {
     super.on_frame_message(sub, view, size);
-    switch (sub) {
-      case SUB_GF_SENDGIFT:
-        return this.take(CMD_GF_SendGift, view, size, ({ from, to, gift }) => this.PlayGift(from, to, gift));
-      case SUB_GF_VOICE:
-        return this.take(CMD_GF_Voice, view, size, this.hearVoice, SHORTEST_VOICE);
-      case SUB_GF_RESP_DISS_TABLE:
-        return this.take(CMD_GF_RespDissTable, view, size, this.hearAnswer);
-      case SUB_GF_REQ_DISSTABLE_INFO:
-        return this.take(CMD_GF_ReqDissTableInfo, view, size, (info) =>
-          this.m_pDissRoomLayer.SetDissInfo(info),
-        );
-      case SUB_GF_PLAYER_DISMISS_STATE:
-        return this.take(CMD_GF_PlayerDismissState, view, size, this.OnDissState);
-      case SUB_GF_DIAMOND_FEE:
-        return this.take(CMD_GF_DiamondFee, view, size, this.showFee);
-      case SUB_GF_APPLYLOOK:
-        this.show('onlookersPoint', true);
-    }
+    for (const { reads } of this.concerns) reads?.[sub]?.(view, size);
     return true;
   }
 
-  /** What the friend table cost, where the game has a place for it. */
-  protected showFee(_fee: CMD_GF_DiamondFee) {}
+  override on_game_message(sub: number, view: DataView, size: number) {
+    for (const { plays } of this.concerns) plays?.[sub]?.(view, size);
+    return true;
+  }
 
   /** Click handler of the table's buttons. */
-  OnClickEvent(sender: Component | null, command: string) {
+  OnClickEvent(button: Component | null, command: string) {
     this.playClick();
-    this.obey(command, sender);
+    for (const part of this.concerns) part.obeys?.[command]?.call(part, button);
   }
 
-  /** Does what a button says. Games override it for buttons of their own. */
-  protected obey(command: string, sender: Component | null) {
-    switch (command) {
-      case '准备':
-      case 'ready':
-        return this.getReady();
-      case '换桌':
-      case 'change':
-        return this.changeTable();
-      case 'disroom':
-        return this.askToDissolve();
-      case 'dismatch':
-        return this.askToDissolve('小组赛');
-      case 'lookon':
-      case 'look':
-        return this.openOnlookers();
-      case 'LookCard':
-        return this.askForCards(sender as Toggle);
-      case 'talk':
-      case 'message':
-        return this.openChat();
-      case 'friend':
-        return this.openFriends();
-    }
+  Clear() {
+    for (const part of this.concerns) part.clear?.();
   }
 
-  protected getReady() {
-    this.Clear();
-    if (this.isNoCheatRoom) this.sit_and_ready();
-    else this.send_ready_data();
+  UpdateButton() {
+    if (this.get_self_user_data()) for (const part of this.concerns) part.refresh?.();
   }
 
-  protected changeTable() {
-    if (this.get_game_status() !== GS_FREE) return;
-    this.Clear();
-    this.re_sit_down();
-    this.playBgMusic();
+  /** The game reads its own record after this, and draws what the server says next. */
+  override on_game_scene_message(status: number, _isLookingOn: boolean, _view: DataView, _size: number) {
+    this.set_game_status(status);
+    this.wayBack.clearOutdated();
+    this.UpdateButton();
+    return true;
   }
 
-  /** Friends stay at their table, until they dissolve it. */
-  private fitRoom() {
-    const ready = this.nodeOf('ready');
-    const isMatch = g_the_game_room._the_room_data._int_room_mode === ROOMMODE_MATCH;
-    if (ready && this.isFriendTable) ready.x = 0;
-    this.show('dissolve', this.isFriendTable);
-    this.show('dissolveMatch', isMatch && !this.isFriendTable);
-    if (!this.isFriendTable || this.isReplay) this.m_pGameRankLayer?.showRankBtnNode(false);
+  // Who sits where
+
+  UpdateUser() {
+    this.places.drawAll();
+    this.ranking.refresh();
   }
 
-  // biome-ignore lint/suspicious/noExplicitAny: each notification has arguments of its own
-  private get observers(): [name: string, handler: (...args: any[]) => void][] {
-    return [
-      [notifications.MSG_MUSIC_VOLUME_UPDATE, this.playBgMusic],
-      [notifications.MSG_UPDATE_FRIEND_RED_FLAG, this.OnFriendRedFlag],
-      [notifications.MSG_UPDATE_NEW_BROADCAST, this.OnBroadcastNotify],
-      [notifications.MSG_ON_SCROLL_ITEM_CLICK, this.OnScrollItemClickNotify],
-      [notifications.INVITEMESSAGE, this.OnInviteNotify],
-      [notifications.COPYROOMNUMMESSAGE, this.OnCopyRoomNumNotify],
-      [notifications.ONBTNCOPYINVITEFRIEND, this.OnCopyInviteFriendNotify],
-      [notifications.LOOKONMESSAGE, this.OnLookOnNotify],
-      [notifications.GAMEPROPSEND, this.OnSendGiftNotify],
-      [notifications.GAMEPROPSENDALL, this.OnSendGiftTableNotify],
-      [notifications.MSG_CLICK_VOICE, this.OnClickVoiceMsg],
-      [notifications.MSG_CLICK_VOICE2, this.OnClickVoiceMsg2],
-      [notifications.MSG_START_AUDIO_RECORD, this.OnRecordStart],
-      [notifications.MSG_CANCEL_AUDIO_RECORD, this.OnRecordCancel],
-      [notifications.MSG_FINISH_AUDIO_RECORD, this.OnRecordEnd],
-      [RECORDINFOMESSAGE, this.OnRecordInfo],
-      [RECORDERRORMESSAGE, this.OnRecordErrorMessage],
-      [notifications.MSG_CANCEL_DISSMISS_TABLE, this.OnCancelDissNotify],
-      [notifications.MSG_AGREE_DISSMISS_TABLE, this.OnAgreeDissNotify],
-    ];
+  override on_game_user_enter(user: tagUserData, chair: number) {
+    this.places.userEnters(user, chair);
+    this.UpdateUser();
   }
+
+  override on_game_user_left(user: tagUserData, chair: number) {
+    this.places.userLeaves(user, chair);
+  }
+
+  override on_game_user_status(_user: tagUserData, _chair: number, _isOnlooker: boolean) {
+    this.UpdateUser();
+    this.UpdateButton();
+  }
+
+  override on_game_user_data(user: tagUserData, chair: number, isOnlooker: boolean) {
+    super.on_game_user_data(user, chair, isOnlooker);
+    this.UpdateUser();
+  }
+
+  // Talk
+
+  override on_game_user_chat(user: tagUserData, gbkBytes: string) {
+    this.talk.hearUser(user, gbkBytes);
+    return true;
+  }
+
+  override on_system_message(type: number, gbkBytes: string) {
+    this.talk.hearServer(type, gbkBytes);
+    return true;
+  }
+
+  // The way out, and back in
+
+  override LeaveGame() {
+    this.waysOut.leave();
+  }
+
+  on_btn_return_ok() {
+    this.waysOut.keepSeat();
+  }
+
+  on_btn_diss_ok() {
+    this.send_req_diss();
+  }
+
+  override on_game_close(text: string) {
+    this.waysOut.close(text);
+  }
+
+  override on_socket_close(_text = '') {
+    this.wayBack.lineLost();
+  }
+
+  override on_socket_timeout(_text = '') {
+    this.wayBack.lineSilent();
+  }
+
+  override on_enter_room_start() {
+    this.wayBack.begins();
+  }
+
+  override on_enter_room_finish(code: number, text: string, errCode: number) {
+    this.wayBack.ends(code, text, errCode);
+  }
+
+  override StartGame() {
+    this.wayBack.isBack();
+  }
+
+  // By these names other modules call what the parts do.
+  SendChat = this.talk.SendChat.bind(this.talk);
+  SendEmotion = this.talk.SendEmotion.bind(this.talk);
+  PlayChat = this.talk.PlayChat.bind(this.talk);
+  PlayEmotion = this.talk.PlayEmotion.bind(this.talk);
+  ShowChat = this.talk.ShowChat.bind(this.talk);
+  ShowVoice = this.talk.ShowVoice.bind(this.talk);
+  OnRecordStart = this.voice.OnRecordStart.bind(this.voice);
+  OnRecordEnd = this.voice.OnRecordEnd.bind(this.voice);
+  OnRecordCancel = this.voice.OnRecordCancel.bind(this.voice);
+  OnRecordInfo = this.voice.OnRecordInfo.bind(this.voice);
+  OnRecordErrorMessage = this.voice.OnRecordErrorMessage.bind(this.voice);
+  OnClickVoiceMsg = this.voice.OnClickVoiceMsg.bind(this.voice);
+  OnClickVoiceMsg2 = this.voice.OnClickVoiceMsg2.bind(this.voice);
+  OnSendGiftNotify = this.props.OnSendGiftNotify.bind(this.props);
+  OnSendGiftTableNotify = this.props.OnSendGiftTableNotify.bind(this.props);
+  PlayGift = this.props.PlayGift.bind(this.props);
+  OnLookOnNotify = this.onlookers.OnLookOnNotify.bind(this.onlookers);
+  OnApplyTimeout = this.onlookers.OnApplyTimeout;
+  OnClickHead = this.invitations.OnClickHead.bind(this.invitations);
+  OnClickSeat = this.invitations.OnClickSeat.bind(this.invitations);
+  InviteFriend = this.invitations.InviteFriend.bind(this.invitations);
+  OnInviteNotify = this.invitations.OnInviteNotify.bind(this.invitations);
+  OnCopyRoomNumNotify = this.invitations.OnCopyRoomNumNotify.bind(this.invitations);
+  OnCopyInviteFriendNotify = this.invitations.OnCopyInviteFriendNotify.bind(this.invitations);
+  OnBroadcastNotify = this.news.OnBroadcastNotify.bind(this.news);
+  OnScrollItemClickNotify = this.news.OnScrollItemClickNotify.bind(this.news);
+  OnFriendRedFlag = this.news.OnFriendRedFlag.bind(this.news);
+  onClickRank = this.ranking.onClickRank.bind(this.ranking);
+  OnDissState = this.vote.OnDissState.bind(this.vote);
+  OnAgreeDissNotify = this.vote.OnAgreeDissNotify.bind(this.vote);
+  OnCancelDissNotify = this.vote.OnCancelDissNotify.bind(this.vote);
+  on_btn_diss_cancel() {}
+  on_btn_return_cancel() {}
 }

@@ -18,6 +18,8 @@ export interface TableNodes {
   voice?: string;
   time?: string;
   delay?: string;
+  /** The line of rules; its parent is the plate behind it. */
+  rules?: string;
 }
 
 /** As most games call them. */
@@ -35,6 +37,7 @@ export const usualNodes: TableNodes = {
   voice: 'ButtonVoice',
   time: 'ImageTimeBack/TextTime',
   delay: 'ImageDelayBack/TextDelay',
+  rules: 'ImageRoomInfoBack/TextRoomInfo',
 };
 
 /** A request of the game: its sub id and its record. */
@@ -54,6 +57,8 @@ export interface TableTraits {
   rightViews: readonly number[];
   /** Runs the server's broadcasts through the banner; other tables leave them out. */
   showsBroadcasts: boolean;
+  /** Both texts that invite to a gold table name the page on Apple's phones; else only the one for the room number. */
+  linksOnApple?: boolean;
   /** Frames a second. */
   frameRate: number;
   nodes: TableNodes;
@@ -61,6 +66,8 @@ export interface TableTraits {
     phrase(chair: number, index: number): GameRequest;
     emotion(chair: number, index: number): GameRequest;
   };
+  /** Hands over to the server, or takes over again. */
+  trustee?(chair: number, isOn: boolean): GameRequest;
 }
 
 /** What the common part asks of a game's own data. */

@@ -52,13 +52,13 @@ export class TestTable extends TableScene {
     m_bDiss: false,
     SetMyChair: (chair: number) => this.hear('chair', chair),
   };
-  protected readonly sounds = {
+  readonly sounds = {
     init: () => {},
     freeAudios: () => {},
     stopBgMusic: () => this.hear('silence'),
     PlayTalkEffect: (...voice: unknown[]) => this.hear('voice', ...voice),
   };
-  protected readonly traits = {
+  readonly traits = {
     kind: 205,
     name: '小试',
     chairs: 4,
@@ -75,18 +75,18 @@ export class TestTable extends TableScene {
     return this.heard.splice(0);
   }
 
-  Clear() {
+  override Clear() {
     this.hear('clear');
   }
   playBgMusic() {
     this.hear('music');
   }
-  protected playClick() {}
+  playClick() {}
 
-  protected get seats(): Seat[] {
+  get seats(): Seat[] {
     return this.headNode.map((m_pHeadNode, view) => ({ m_pHeadNode, m_pImgReady: this.readyMarks[view] }));
   }
-  protected get rulesText() {
+  override get rulesText() {
     return '8局';
   }
 

@@ -20,9 +20,9 @@ export interface Concern {
 
 /** The concerns hear what they care for, until `stopListening` or the scene's end. */
 export function startListening(scene: object, concerns: readonly Concern[]): void {
-  for (const { hears = {} } of concerns) {
-    for (const [name, listener] of Object.entries(hears)) {
-      NotificationCenter.addObserver(name, scene, listener);
+  for (const concern of concerns) {
+    for (const [name, listener] of Object.entries(concern.hears ?? {})) {
+      NotificationCenter.addObserver(name, scene, listener.bind(concern));
     }
   }
 }

@@ -47,7 +47,7 @@ export abstract class FrameRequests extends FrameUserMessages {
     const watched = this.get_user_data(chairid);
     if (own?.cbUserStatus !== US_LOOKON || own.wChairID !== chairid) return false;
     if (!watched || watched !== this.get_user_data_by_user_id(userid)) return false;
-    return this.ask(SUB_GF_APPLYLOOK, Object.assign(new CMD_GF_ApplyLook(), { chairid, userid }));
+    return this.askTable(SUB_GF_APPLYLOOK, Object.assign(new CMD_GF_ApplyLook(), { chairid, userid }));
   }
 
   /** The player's answer to that. */
@@ -55,14 +55,14 @@ export abstract class FrameRequests extends FrameUserMessages {
     const own = this.get_self_user_data();
     if (!own || own.cbUserStatus === US_LOOKON || this.get_user_data(own.wChairID) !== own) return false;
     const look = isAllowed ? 1 : 0;
-    return this.ask(SUB_GF_ALLOWLOOK, Object.assign(new CMD_GF_AllowLook(), { userid, look }));
+    return this.askTable(SUB_GF_ALLOWLOOK, Object.assign(new CMD_GF_AllowLook(), { userid, look }));
   }
 
   send_req_diss() {
     const own = this.get_self_user_data();
     if (!own) return false;
     const request = Object.assign(new CMD_GF_ReqDissTable(), { userid: own.dwUserID });
-    return this.ask(SUB_GF_REQ_DISS_TABLE, request, REASON_AT);
+    return this.askTable(SUB_GF_REQ_DISS_TABLE, request, REASON_AT);
   }
 
   /** 1 agrees to dissolve the table, 0 plays on. */
@@ -70,7 +70,7 @@ export abstract class FrameRequests extends FrameUserMessages {
     const own = this.get_self_user_data();
     if (!own) return false;
     const answer = Object.assign(new CMD_GF_RespDissTable(), { userid: own.dwUserID, opcode });
-    return this.ask(SUB_GF_RESP_DISS_TABLE, answer);
+    return this.askTable(SUB_GF_RESP_DISS_TABLE, answer);
   }
 
   /** Tells the table of a voice clip that has been uploaded. */
@@ -80,7 +80,7 @@ export abstract class FrameRequests extends FrameUserMessages {
     const urllen = url.length;
     const { wChairID: chair, dwUserID: userid } = own;
     const voice = Object.assign(new CMD_GF_Voice(), { chair, userid, sec, urllen, url });
-    return this.ask(SUB_GF_VOICE, voice, TEXT_AT + urllen + 1);
+    return this.askTable(SUB_GF_VOICE, voice, TEXT_AT + urllen + 1);
   }
 
   /** Throws something at a user, or with user id 0 at everybody else. */
@@ -91,7 +91,7 @@ export abstract class FrameRequests extends FrameUserMessages {
     for (const { wChairID: to, dwUserID: touserid } of target ? [target] : this.everybodyElse(own)) {
       const { wChairID: from, dwUserID: fromuserid } = own;
       const request = Object.assign(new CMD_GF_SendGift(), { from, to, gift, fromuserid, touserid });
-      this.ask(SUB_GF_SENDGIFT, request);
+      this.askTable(SUB_GF_SENDGIFT, request);
     }
     return true;
   }
@@ -102,7 +102,7 @@ export abstract class FrameRequests extends FrameUserMessages {
     return users.filter((user) => user !== null && user.dwUserID !== own.dwUserID) as tagUserData[];
   }
 
-  private ask(sub: number, request: WireRecord, size = sizeof(request)) {
+  private askTable(sub: number, request: WireRecord, size = sizeof(request)) {
     this.send_data2(MDM_GF_FRAME, sub, request, size);
     return true;
   }

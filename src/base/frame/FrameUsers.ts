@@ -137,7 +137,7 @@ export abstract class FrameUsers extends FrameLine {
   }
 
   /** In the order of their chairs. */
-  protected seatedUsers() {
+  seatedUsers() {
     return this._ptr_user_data.slice(0, this.chairCount).filter((user) => user != null);
   }
 

@@ -1,5 +1,6 @@
 import { ROOMMODE_NOCHEAT } from '../GlobalDef';
 import { gate } from '../gate';
+import { FRIEND_STATION } from '../lobbyEnums';
 import { struct_game_data, struct_global_user_data, type struct_room_data } from '../lobbyRecords';
 import { NotificationCenter } from '../NotificationCenter';
 import { Identity } from './Identity';
@@ -135,11 +136,12 @@ export class Session extends Identity {
     NotificationCenter.postNotification(MSG_UPDATE_SELF_POSITION, 0);
   }
 
-  /** Friend rooms are those of station 5; the gold rooms of a kind have lower ones, or their own mode. */
+  /** The gold rooms of a kind have lower stations than its friend rooms, or their own mode. */
   find_room_list(kind: number, isFriendRoom = false) {
     return this._vector_room_data.some(({ _int_game_id, _int_station, _int_room_mode }) => {
       if (_int_game_id !== kind) return false;
-      return isFriendRoom ? _int_station === 5 : _int_station <= 4 || _int_room_mode === ROOMMODE_NOCHEAT;
+      if (isFriendRoom) return _int_station === FRIEND_STATION;
+      return _int_station < FRIEND_STATION || _int_room_mode === ROOMMODE_NOCHEAT;
     });
   }
 

@@ -25,7 +25,6 @@ import { isAtTable } from './RoomUsers';
 import { roomLimitFor } from './roomLimits';
 import { TableMessages } from './TableMessages';
 
-const FRIEND_ROOMS = 5;
 /** By this error code a game scene knows that its friend table is gone. */
 const FRIEND_TABLE_GONE = -5;
 
@@ -119,9 +118,8 @@ export abstract class RoomEntry extends TableMessages {
   }
 
   private takeAnySeat() {
-    const { _int_room_mode, _int_station } = this._the_room_data;
-    if (_int_room_mode === ROOMMODE_NOCHEAT) this.sit_and_ready();
-    else if (_int_station !== FRIEND_ROOMS) this.sit_down();
+    if (this._the_room_data._int_room_mode === ROOMMODE_NOCHEAT) this.sit_and_ready();
+    else if (!this.isFriendRoom) this.sit_down();
     else this.finishEntry(CODE_LOGON_ERROR, '好友房重连失败，请重新进入', FRIEND_TABLE_GONE);
   }
 

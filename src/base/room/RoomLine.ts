@@ -5,7 +5,7 @@ import {
   IPC_SUB_SOCKET_CLOSE,
   IPC_SUB_SOCKET_TIMEOUT,
 } from '../CMD_Frame';
-import { struct_game_data, struct_match_req_data, struct_room_data } from '../lobby_define';
+import { FRIEND_STATION, struct_game_data, struct_match_req_data, struct_room_data } from '../lobby_define';
 import { BAD_DATA } from '../socket/class_game_socket';
 import {
   CODE_CONNECT_CLOSE,
@@ -49,6 +49,11 @@ export abstract class RoomLine extends FrameRelay {
   protected override drop_line() {
     this.untold = null;
     super.drop_line();
+  }
+
+  /** Friends have tables of their own there, with a number and rules. */
+  get isFriendRoom() {
+    return this._the_room_data._int_station === FRIEND_STATION;
   }
 
   set_game_room_callback(owner: RoomOwner | null) {

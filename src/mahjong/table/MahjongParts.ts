@@ -1,13 +1,12 @@
-import { type CMD_GF_DiamondFee, GS_FREE } from '../../base/CMD_Frame';
+import { CMD_GF_DiamondFee, GS_FREE, SUB_GF_DIAMOND_FEE } from '../../base/CMD_Frame';
 import { ROOMMODE_FRIEND, type tagUserData } from '../../base/GlobalDef';
-import { sizeof } from '../../base/lobby_define';
 import type { WireRecord } from '../../base/record';
 import { g_the_game_room } from '../../base/room/class_game_room';
-import { getLableRealSize } from '../../base/screen';
+import type { RecordType } from '../../base/socket/bodies';
 import { fromGbk } from '../../base/tools/encodings';
-import { Label, type Node, type PictureSource, type Point } from '../../engine';
-import { nicknameOf } from '../../Public/nickname';
+import type { Node, PictureSource, Point } from '../../engine';
 import { Popup } from '../../Public/Popup';
+import { reader } from '../../table/Concern';
 import { TableScene } from '../../table/TableScene';
 import type { TableSounds } from '../../table/TableTraits';
 import type { MahjongData } from '../MahjongData';
@@ -29,12 +28,10 @@ export interface MahjongSounds extends TableSounds {
   PlayActionEffect(gender: number, action: number, tile: number): void;
 }
 
-const LONGEST_RULES = 800;
-
 /** What stands on every mahjong table, who plays at it, and how it is cleared. */
 export abstract class MahjongParts extends TableScene {
-  protected abstract override readonly data: MahjongData;
-  protected abstract override readonly sounds: MahjongSounds;
+  abstract override readonly data: MahjongData;
+  abstract override readonly sounds: MahjongSounds;
   protected abstract readonly protocol: MahjongProtocol;
   /** By chair: who takes part in the hand. */
   protected abstract get playing(): boolean[];
@@ -54,6 +51,20 @@ export abstract class MahjongParts extends TableScene {
   /** The discard that everybody looks at, and the view it came from. */
   m_bPlayingMah = 0;
   m_enPlayingDir = -1;
+
+  protected readonly fee = this.own({
+    reads: {
+      [SUB_GF_DIAMOND_FEE]: reader(CMD_GF_DiamondFee, (fee) => {
+        this.m_pEndLayer.node.active = true;
+        this.m_pEndLayer.ShowDiamondFee(fee);
+      }),
+    },
+    obeys: {
+      换桌: () => {
+        if (this.get_game_status() === GS_FREE) this.playing.fill(true);
+      },
+    },
+  });
 
   override onLoad() {
     super.onLoad();
@@ -81,7 +92,7 @@ export abstract class MahjongParts extends TableScene {
 
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
     super.on_game_scene_message(status, isLookingOn, view, size);
-    this.take(CMD_S_StatusFree, view, size, ({ szRoomInfo }) => this.showRules(fromGbk(szRoomInfo)));
+    this.take(CMD_S_StatusFree, view, size, ({ szRoomInfo }) => this.rules.show(fromGbk(szRoomInfo)));
     if (status === GS_FREE) {
       this.request(this.protocol.version, new CMD_C_ClientVerison(), { version: CV_NEEDGIFTMISSION2 });
       if (g_the_game_room._the_room_data._int_room_mode === ROOMMODE_FRIEND && this.handsPlayed > 0) {
@@ -113,13 +124,13 @@ export abstract class MahjongParts extends TableScene {
     }
   }
 
-  Clear() {
+  override Clear() {
+    super.Clear();
     this.m_pClockNode.KillClock();
     this.m_bPlayingMah = INVALID_MAH;
     this.m_pInfoNode.Clear();
     this.m_pAniNode.Clear();
     this.m_pActionNode.active = this.m_pImgPlayingAction.active = this.m_pDiamondArrow.active = false;
-    this.show('ready', false);
     for (const { m_pHeadNode, m_pMahNode } of this.players) {
       m_pHeadNode.Clear();
       m_pMahNode.Clear();
@@ -127,82 +138,51 @@ export abstract class MahjongParts extends TableScene {
     this.data.Reset();
   }
 
-  protected get seats() {
+  get seats() {
     return this.players;
   }
 
-  protected override viewOf(chair: number) {
+  override viewOf(chair: number) {
     const hasChair = chair >= 0 && chair < this.traits.chairs;
     return hasChair ? this.data.GetDirectionFromChair(chair) : ViewDirection.enDirectionError;
   }
 
-  protected override chairOf(view: number) {
+  override chairOf(view: number) {
     return this.data.GetChairFromDirection(view);
   }
 
-  protected override hasVote(chair: number) {
+  override hasVote(chair: number) {
     return this.playing[chair];
   }
 
-  protected override isOffered(chair: number) {
+  override isOffered(chair: number) {
     return super.isOffered(chair) && (this.playing[chair] || this.get_user_data(chair) !== null);
   }
 
-  protected override get isSettling() {
+  override get isSettling() {
     return this.m_pEndLayer.part(Popup).isOpen;
   }
 
   /** Whoever has won may go: nobody waits for them. */
-  protected override get isInHand() {
+  override get isInHand() {
     return super.isInHand && !this.data.m_bHu[this.data.GetMyChair()];
   }
 
-  protected override get rulesText() {
-    return this.rulesLabel.text;
-  }
-
-  protected override playClick() {
+  playClick() {
     this.sounds.playMusic('btn');
   }
 
-  protected override changeTable() {
-    if (this.get_game_status() === GS_FREE) this.playing.fill(true);
-    super.changeTable();
-  }
-
-  protected override showFee(fee: CMD_GF_DiamondFee) {
-    this.m_pEndLayer.node.active = true;
-    this.m_pEndLayer.ShowDiamondFee(fee);
-  }
-
-  /** The settlement shows them, also when they have gone by then. */
   protected rememberPlayers() {
-    for (const chair of this.chairs) {
-      const user = this.playerAt(chair);
-      if (!user) continue;
-      this.data.m_UserData[chair] = user;
-      this.data.m_strNickName[chair] = nicknameOf(user.dwUserID);
-    }
+    this.places.remember(this.data);
   }
 
-  protected request<R extends WireRecord>(sub: number, record: R, values: Partial<R>) {
-    Object.assign(record, values);
-    return this.send_data4(sub, record, sizeof(record));
-  }
-
-  private showRules(rules: string) {
-    const { rulesLabel: label } = this;
-    const back = label.node.parent!;
-    label.text = rules;
-    back.width = getLableRealSize(label, LONGEST_RULES).width + 16;
-    // The corner of a friend table has its number.
-    if (this.isFriendTable) back.align = { centerX: 0, bottom: 220 };
-    back.realign();
-    back.active = true;
-    this.offerRank(rules);
-  }
-
-  private get rulesLabel() {
-    return this.part(Label, 'ImageRoomInfoBack/TextRoomInfo');
+  /** Reads a packet's body. One that is too short to be this message changes nothing. */
+  protected take<R extends WireRecord>(
+    type: RecordType<R>,
+    view: DataView,
+    size: number,
+    use: (record: R) => void,
+  ) {
+    reader(type, use)(view, size);
   }
 }

@@ -1,7 +1,5 @@
 import { GS_FREE } from '../../base/CMD_Frame';
-import { US_READY } from '../../base/GlobalDef';
 import { fromGbk } from '../../base/tools/encodings';
-import type { Component } from '../../engine';
 import {
   CMD_C_Action,
   CMD_C_PlayingMah,
@@ -37,7 +35,7 @@ export abstract class MahjongTurns extends MahjongTiles {
   }
 
   OnSubMessage(view: DataView, size: number) {
-    this.take(CMD_S_Message, view, size, ({ szMessage }) => this.say(fromGbk(szMessage)));
+    this.take(CMD_S_Message, view, size, ({ szMessage }) => this.toast(fromGbk(szMessage)));
   }
 
   /** Only those who still have to get ready are timed while they do. */
@@ -45,15 +43,13 @@ export abstract class MahjongTurns extends MahjongTiles {
     this.take(CMD_S_Clock, view, size, ({ nID, nSec, nChair }) => {
       if (!this.seatAt(nChair)) return;
       this.m_pClockNode.KillClock();
-      if (nID === this.protocol.readyClock && !this.mustGetReady) return;
+      if (nID === this.protocol.readyClock && !this.gettingReady.isAwaited) return;
       this.m_pClockNode.SetClock(this.viewOf(nChair), nID, nSec, this, this.OnClock);
     });
   }
 
   OnClock() {
-    if (this.m_pClockNode._int_id === this.protocol.readyClock && this.mustGetReady) {
-      this.on_game_close('长时间未准备，您被系统自动离开，请重新进入');
-    }
+    if (this.m_pClockNode._int_id === this.protocol.readyClock) this.gettingReady.timeUp();
     if (this.isFriendTable) this.m_pClockNode.node.active = true;
   }
 
@@ -129,11 +125,6 @@ export abstract class MahjongTurns extends MahjongTiles {
     this.m_pActionNode.active = false;
   }
 
-  protected override obey(command: string, sender: Component | null) {
-    if (command !== '取消托管') super.obey(command, sender);
-    else this.request(this.protocol.trustee, new CMD_C_TuoGuan(), { bTuoGuan: 0 });
-  }
-
   /** The words that actions are announced with. */
   protected abstract readonly words: Readonly<Record<number, string>>;
   protected abstract forgetReadyHints(): void;
@@ -142,10 +133,5 @@ export abstract class MahjongTurns extends MahjongTiles {
 
   protected get ownTiles() {
     return this.players[enDirectionSouth].m_pMahNode;
-  }
-
-  private get mustGetReady() {
-    const own = this.get_self_user_data();
-    return own !== null && own.cbUserStatus < US_READY && !this.isReplay;
   }
 }

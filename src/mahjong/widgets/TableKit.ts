@@ -5,8 +5,6 @@ import type { ToastLayer } from '../../Public/ToastLayer';
 import type { MahjongData } from '../MahjongData';
 import type { SeatHead } from './SeatHead';
 
-const FRIEND_ROOMS = 5;
-
 /** What the widgets of a mahjong table call on its scene. */
 export interface MahjongScene extends Component {
   /** By view. */
@@ -46,7 +44,7 @@ export interface TableKit<Data extends MahjongData = MahjongData> {
 }
 
 /** Friends play for points or gold by their own rules, and leave together. */
-export const isFriendRoom = () => g_the_game_room._the_room_data._int_station === FRIEND_ROOMS;
+export const isFriendRoom = () => g_the_game_room.isFriendRoom;
 
 /** The table's scene, if it stands exactly so many nodes above; the same widgets also lie in other layers. */
 export function sceneAbove(node: Node, levels: number, { scene }: Pick<TableKit, 'scene'>) {

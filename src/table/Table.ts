@@ -1,0 +1,217 @@
+import { GS_PLAYING } from '../base/CMD_Frame';
+import { g_the_global_data } from '../base/class_global_data';
+import { class_game_frame } from '../base/frame/class_game_frame';
+import { ROOMMODE_NOCHEAT, type tagUserData, US_LOOKON } from '../base/GlobalDef';
+import { sizeof } from '../base/lobby_define';
+import type { WireRecord } from '../base/record';
+import { g_the_game_room } from '../base/room/class_game_room';
+import { type Button, instantiate, Label, type Node, type NodeData } from '../engine';
+import { MB_TIP_OK, MB_TIP_OKCANCEL, type TipNode } from '../LogonScene/TipScript';
+import { tipNode } from '../LogonScene/TipScript.prefab';
+import type { BroadcastLayer } from '../Public/BroadcastLayer';
+import { broadcastLayer } from '../Public/BroadcastLayer.prefab';
+import type { DialogLayer } from '../Public/DialogLayer';
+import type { DissRoomLayer } from '../Public/DissRoomLayer';
+import type { GameBroadcast } from '../Public/GameBroadcast';
+import { gameBroadcast } from '../Public/GameBroadcast.prefab';
+import type { GameRankLayer } from '../Public/GameRankLayer';
+import type { LoadingLayer } from '../Public/LoadingLayer';
+import type { ToastLayer } from '../Public/ToastLayer';
+import type {
+  ChatPanel,
+  FriendCentre,
+  OnlookerList,
+  PropAnimations,
+  QuickPay,
+  ReplayBar,
+  Seat,
+  SeatBubble,
+  SettingsPanel,
+} from './panels';
+import type { TableData, TableNodes, TableSounds, TableTraits } from './TableTraits';
+
+const title = '提示';
+
+/**
+ * A table as its parts see it: what lies on it, what its game says about itself, and how it speaks to the player.
+ * A game overrides what is different there.
+ */
+export abstract class Table extends class_game_frame {
+  abstract readonly traits: TableTraits;
+  abstract readonly data: TableData;
+  abstract readonly sounds: TableSounds;
+  /** By view. */
+  abstract get seats(): readonly Seat[];
+  /** Starts the music that fits the moment, at the volume that is set now. */
+  abstract playBgMusic(): void;
+  abstract playClick(): void;
+
+  /** Clears the table for a new hand. */
+  abstract Clear(): void;
+  /** Shows who sits where. */
+  abstract UpdateUser(): void;
+  /** Shows the buttons that make sense now. */
+  abstract UpdateButton(): void;
+  /** Back to the lobby, while the seat stays the player's. */
+  abstract on_btn_return_ok(): void;
+  /** Asks the others to end a friend table. */
+  abstract on_btn_diss_ok(): void;
+
+  // What the scene's layout brings. A table does without panels that it has not bound.
+  m_pTastLayer!: ToastLayer;
+  m_pDialogLayer!: DialogLayer;
+  m_pDissRoomLayer!: DissRoomLayer;
+  m_pGameRankLayer: GameRankLayer | null = null;
+  m_pLoadingLayer: LoadingLayer | null = null;
+  m_pLookLayer: OnlookerList | null = null;
+  m_pReplayLayer: ReplayBar | null = null;
+  m_pGameChatLayer: ChatPanel | null = null;
+  m_pGameAnimationLayer: PropAnimations | null = null;
+  m_pFriendLayer: FriendCentre | null = null;
+  /** Is held to talk. */
+  m_pBtnSpeak: Button | null = null;
+  /** Says that the server is still looking for players, in rooms where it seats them. */
+  m_pImgMatchTableHint: Node | null = null;
+
+  // What is made when the scene loads, and of what.
+  m_pTipNode: NodeData = tipNode;
+  m_pGameBroadCastfab: NodeData = gameBroadcast;
+  m_pbroadLayerPrefab: NodeData = broadcastLayer;
+  m_pSetPrefab: NodeData | null = null;
+  m_pFastPayPrefab: NodeData | null = null;
+  m_pRecordLayer: NodeData | null = null;
+  m_prfChatNode: NodeData | null = null;
+  m_pTIpNodeComponent!: TipNode;
+  m_pGameBroadCast!: GameBroadcast;
+  m_pBroadcastLayer!: BroadcastLayer;
+  m_pSetLayer: SettingsPanel | null = null;
+  m_pFastPayLayer: QuickPay | null = null;
+  /** By view; none while tables have no bubbles. */
+  m_pChatNode: SeatBubble[] = [];
+
+  /** The chair that was last offered to somebody. */
+  m_nInviteChair = 0;
+
+  CreateChatNode(): Node | null {
+    return this.m_prfChatNode && instantiate(this.m_prfChatNode);
+  }
+
+  // Words to the player
+
+  /** A line that fades by itself. */
+  toast(text: string) {
+    this.m_pTastLayer.ShowMsg(text);
+  }
+
+  /** A message that waits to be read. */
+  tell(text: string, then: (() => void) | null = null) {
+    this.m_pTIpNodeComponent.showTipeNode(title, text, MB_TIP_OK, true, this, then);
+  }
+
+  ask(text: string, yes: () => void, no: (() => void) | null = null) {
+    this.m_pTIpNodeComponent.showTipeNode(title, text, MB_TIP_OKCANCEL, true, this, yes, this, no);
+  }
+
+  /** Two ways on, each with its name. */
+  choose(text: string, [one, first]: [string, () => void], [other, second]: [string, () => void]) {
+    this.m_pDialogLayer.node.active = true;
+    this.m_pDialogLayer.ShowDialogLayer(text, one, other, this, first, this, second);
+  }
+
+  // Who sits where
+
+  /** Where a chair is shown; -1 before the own one is known. Games that turn the table in their own way say so. */
+  viewOf(chair: number) {
+    return this.switch_to_view_id(chair);
+  }
+
+  chairOf(view: number) {
+    return this.switch_to_chair_id(view);
+  }
+
+  seatOf(chair: number): Seat | undefined {
+    return this.seats[this.viewOf(chair)];
+  }
+
+  get chairs() {
+    return Array.from({ length: this.traits.chairs }, (_, chair) => chair);
+  }
+
+  /** Onlookers are at a chair too, but don't sit there. */
+  playerAt(chair: number): tagUserData | null {
+    return this._ptr_user_data[chair] ?? null;
+  }
+
+  /** Whether the empty chair belongs to the table, and the player can do something with it. */
+  isOffered(_chair: number) {
+    return this.isOnlooker || this.m_pFriendLayer !== null;
+  }
+
+  /** Whether whoever sits there is asked when the table is to be dissolved. */
+  hasVote(_chair: number) {
+    return true;
+  }
+
+  // The moment
+
+  get isFriendTable() {
+    return g_the_game_room.isFriendRoom;
+  }
+
+  /** The server seats the players of such a room, and calls them ready. */
+  get isNoCheatRoom() {
+    return g_the_game_room._the_room_data._int_room_mode === ROOMMODE_NOCHEAT;
+  }
+
+  get isOnlooker() {
+    return this.get_self_user_data()?.cbUserStatus === US_LOOKON;
+  }
+
+  /** Onlookers keep quiet, and read why. */
+  mayAct(refusal: string) {
+    if (this.isOnlooker) this.toast(refusal);
+    return this.get_self_user_data() !== null && !this.isOnlooker;
+  }
+
+  get isReplay() {
+    return g_the_global_data._bool_replay;
+  }
+
+  /** Whether others would have to play without the player. */
+  get isInHand() {
+    return this.get_game_status() === GS_PLAYING;
+  }
+
+  /** Whether a result is on the table, over which no hint should lie. */
+  get isSettling() {
+    return false;
+  }
+
+  /** Hands played at this friend table. */
+  get handsPlayed() {
+    return g_the_game_room._the_table_info2.wTablePlayRanderTimes;
+  }
+
+  /** What the rules of a friend table say, in a line. */
+  get rulesText() {
+    return this.nodeOf('rules')?.getComponent(Label)?.text ?? '';
+  }
+
+  // Tools
+
+  nodeOf(name: keyof TableNodes) {
+    const path = this.traits.nodes[name];
+    return path === undefined ? null : this.node.find(path);
+  }
+
+  show(name: keyof TableNodes, isShown: boolean) {
+    const node = this.nodeOf(name);
+    if (node) node.active = isShown;
+  }
+
+  /** Asks something of the game. */
+  request<R extends WireRecord>(sub: number, record: R, values: Partial<R> = {}) {
+    Object.assign(record, values);
+    return this.send_data4(sub, record, sizeof(record));
+  }
+}

@@ -1,0 +1,57 @@
+import { GS_FREE } from '../../base/CMD_Frame';
+import { US_READY } from '../../base/GlobalDef';
+import type { Concern } from '../Concern';
+import type { Table } from '../Table';
+
+/** Between two hands: who still has to get ready, in what time, and who goes to another table. */
+export class GettingReady implements Concern {
+  constructor(private readonly table: Table) {}
+
+  readonly obeys = {
+    准备: this.getReady,
+    ready: this.getReady,
+    换桌: this.changeTable,
+    change: this.changeTable,
+  };
+
+  /** Friends stay at their table: they have one button in place of two. */
+  enter() {
+    const button = this.table.nodeOf('ready');
+    if (button && this.table.isFriendTable) button.x = 0;
+  }
+
+  refresh() {
+    const { table } = this;
+    const mayChange = !table.isFriendTable && !table.isNoCheatRoom;
+    table.show('ready', (table.get_self_user_data()?.cbUserStatus ?? US_READY) < US_READY);
+    table.show('changeTable', mayChange && table.get_game_status() === GS_FREE);
+  }
+
+  clear() {
+    this.table.show('ready', false);
+  }
+
+  /** Nobody else is timed while they get ready. */
+  get isAwaited() {
+    const own = this.table.get_self_user_data();
+    return own !== null && own.cbUserStatus < US_READY && !this.table.isReplay;
+  }
+
+  /** The time for it is over. */
+  timeUp() {
+    if (this.isAwaited) this.table.on_game_close('长时间未准备，您被系统自动离开，请重新进入');
+  }
+
+  private getReady() {
+    this.table.Clear();
+    if (this.table.isNoCheatRoom) this.table.sit_and_ready();
+    else this.table.send_ready_data();
+  }
+
+  private changeTable() {
+    if (this.table.get_game_status() !== GS_FREE) return;
+    this.table.Clear();
+    this.table.re_sit_down();
+    this.table.playBgMusic();
+  }
+}

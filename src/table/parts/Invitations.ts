@@ -1,0 +1,107 @@
+import {
+  COPYROOMNUMMESSAGE,
+  g_the_global_data,
+  INVITEMESSAGE,
+  ONBTNCOPYINVITEFRIEND,
+} from '../../base/class_global_data';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { g_the_game_room } from '../../base/room/class_game_room';
+import { CopyAndOpenWX } from '../../base/screen';
+import { HN_MODE_INVITE, HN_MODE_SIT } from '../../Public/Constant';
+import type { Concern } from '../Concern';
+import { type Invitation, invitationCommand, pageLink, roomNumber, shareTable } from '../invitation';
+import type { PlayerCard, SeatHead } from '../panels';
+import type { Table } from '../Table';
+
+/** What the invite panel was asked for. */
+const TYPE_WX_INVITE = 1;
+const TYPE_FRIEND_INVITE = 2;
+
+/** Heads and empty seats can be pressed, and others invited to the table. */
+export class Invitations implements Concern {
+  constructor(private readonly table: Table) {}
+
+  readonly hears = {
+    [INVITEMESSAGE]: this.OnInviteNotify,
+    [COPYROOMNUMMESSAGE]: this.OnCopyRoomNumNotify,
+    [ONBTNCOPYINVITEFRIEND]: this.OnCopyInviteFriendNotify,
+  };
+
+  /** Friends that were chosen together with the table's rules. */
+  enter() {
+    const { _str_invite_users: invited } = g_the_game_room;
+    if (invited) this.InviteFriend(invited);
+  }
+
+  OnClickHead(head: SeatHead | number) {
+    const { table } = this;
+    const view = this.viewOfHead(head);
+    const user = view < 0 ? null : table.get_user_data(table.chairOf(view));
+    if (user) this.friendPage<PlayerCard>('FriendInfoLayer')?.ShowLayer(true, user.dwUserID);
+  }
+
+  OnClickSeat(head: SeatHead | number) {
+    const { table } = this;
+    const own = table.get_self_user_data();
+    const view = this.viewOfHead(head);
+    const mode = table.seats[view]?.m_pHeadNode.m_nMode;
+    if (!own || mode === undefined) return;
+    const chair = table.chairOf(view);
+    if (mode === HN_MODE_SIT) g_the_game_room.sit_down_from_look(own.wTableID, chair);
+    if (mode !== HN_MODE_INVITE) return;
+    table.m_nInviteChair = chair;
+    this.friendPage<{ ShowLayer(show: boolean): void }>('InviteLayer')?.ShowLayer(true);
+  }
+
+  OnInviteNotify({ m_iInviteType, m_iNumid }: { m_iInviteType: number; m_iNumid: number }) {
+    if (m_iInviteType === TYPE_WX_INVITE) {
+      CopyAndOpenWX(g_the_global_data.HTTP_H5_SHARE_URL, this.table.m_pTastLayer);
+    }
+    if (m_iInviteType === TYPE_FRIEND_INVITE) this.InviteFriend(String(m_iNumid));
+  }
+
+  /** User ids, joined by ",". Without the gate nobody hears of it. */
+  InviteFriend(friends: string) {
+    const { invitation } = this;
+    if (invitation && g_the_web_socket.m_bIsAuthSuccess) {
+      g_the_web_socket.send(invitationCommand(invitation, friends));
+    }
+  }
+
+  OnCopyRoomNumNotify(panel: unknown) {
+    const { invitation, table } = this;
+    if (!panel || !invitation) return;
+    shareTable(invitation, table.traits.kind, this.gameName, this.tableText(true), table.m_pTastLayer);
+  }
+
+  OnCopyInviteFriendNotify(panel: unknown) {
+    if (!panel || !this.invitation) return;
+    CopyAndOpenWX(`${this.gameName}邀请 :${this.tableText(false)}`, this.table.m_pTastLayer);
+  }
+
+  private get gameName() {
+    const { kind, name } = this.table.traits;
+    return g_the_global_data.m_MapGameName.find(kind) ?? name;
+  }
+
+  /** How to find the table, for somebody who reads it elsewhere. */
+  private tableText(isForRoomNumber: boolean) {
+    const { isFriendTable, rulesText, traits } = this.table;
+    if (isFriendTable) return `房间号：${roomNumber()},${rulesText}`;
+    return `您的好友邀请您一起打牌\n${pageLink(isForRoomNumber || traits.linksOnApple === true)}`;
+  }
+
+  private get invitation(): Invitation | null {
+    const { m_nInviteChair: chair, isFriendTable } = this.table;
+    const from = this.table.get_self_user_data();
+    return from && { from, chair, isFriendTable };
+  }
+
+  private friendPage<T>(name: string) {
+    return (this.table.m_pFriendLayer?.node.find(name)?.getComponent(name) ?? null) as T | null;
+  }
+
+  private viewOfHead(head: SeatHead | number) {
+    return typeof head === 'number' ? head : this.table.seats.findIndex((seat) => seat.m_pHeadNode === head);
+  }
+}

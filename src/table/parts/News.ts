@@ -1,0 +1,47 @@
+import {
+  g_the_global_data,
+  MSG_ON_SCROLL_ITEM_CLICK,
+  MSG_UPDATE_FRIEND_RED_FLAG,
+  MSG_UPDATE_NEW_BROADCAST,
+  type NotifyData,
+} from '../../base/class_global_data';
+import type { struct_broadcast_data } from '../../base/lobby_define';
+import type { Concern } from '../Concern';
+import type { Table } from '../Table';
+
+/** What reaches the player from outside the table: broadcasts, and messages of friends. */
+export class News implements Concern {
+  constructor(private readonly table: Table) {}
+
+  readonly hears = {
+    [MSG_UPDATE_NEW_BROADCAST]: this.OnBroadcastNotify,
+    [MSG_ON_SCROLL_ITEM_CLICK]: this.OnScrollItemClickNotify,
+    [MSG_UPDATE_FRIEND_RED_FLAG]: this.OnFriendRedFlag,
+  };
+  readonly obeys = { friend: () => this.table.m_pFriendLayer?.ShowLayer(true) };
+
+  load() {
+    this.table.show('friends', this.table.m_pFriendLayer !== null);
+  }
+
+  enter() {
+    this.OnFriendRedFlag();
+  }
+
+  OnBroadcastNotify(news?: NotifyData<struct_broadcast_data>) {
+    const said = news?.GetData();
+    if (!said) return;
+    const { _int_numid, _str_nickname, _str_msg } = said;
+    const banner = this.table.m_pGameBroadCast;
+    if (_int_numid === 0) banner.show(`【系统消息】${_str_msg}`, true);
+    else banner.show(`${_str_nickname} 说：${_str_msg}`, false);
+  }
+
+  OnScrollItemClickNotify() {
+    this.table.m_pBroadcastLayer.ShowLayer(true);
+  }
+
+  OnFriendRedFlag() {
+    this.table.show('friendsPoint', g_the_global_data.m_iNewMessageType !== 0);
+  }
+}

@@ -1,0 +1,58 @@
+import { SUB_GF_APPLYLOOK } from '../../base/CMD_Frame';
+import { LOOKONMESSAGE } from '../../base/class_global_data';
+import { type Component, Toggle } from '../../engine';
+import type { Concern } from '../Concern';
+import type { Table } from '../Table';
+
+/** Seconds that an onlooker's question for the cards stays ticked. */
+const questionTime = 5;
+
+/** Who looks on, and whose cards they may see. */
+export class Onlookers implements Concern {
+  constructor(private readonly table: Table) {}
+
+  readonly hears = { [LOOKONMESSAGE]: this.OnLookOnNotify };
+  readonly reads = { [SUB_GF_APPLYLOOK]: () => this.table.show('onlookersPoint', true) };
+  readonly obeys = { look: this.openList, lookon: this.openList, LookCard: this.askForCards };
+
+  load() {
+    const { m_pLookLayer: list } = this.table;
+    this.table.show('onlookers', list !== null);
+    if (!list) return;
+    list.SetSourcePtr(this.table);
+    list.node.active = false;
+  }
+
+  /** The player has answered an onlooker in the list. */
+  OnLookOnNotify({ m_iNumID, m_bIsAllowLookOn }: { m_iNumID: number; m_bIsAllowLookOn: boolean }) {
+    this.table.send_allow_look(m_iNumID, m_bIsAllowLookOn);
+  }
+
+  /** Nobody has answered. */
+  readonly OnApplyTimeout = () => {
+    const box = this.table.nodeOf('askForCards')?.getComponent(Toggle);
+    if (box) box.isChecked = false;
+  };
+
+  private openList() {
+    const { m_pLookLayer: list } = this.table;
+    this.table.show('onlookersPoint', false);
+    if (!list) return;
+    list.node.active = true;
+    list.ShowLayer(true);
+  }
+
+  /** An onlooker ticks the box to see the cards of the player that they watch. */
+  private askForCards(button: Component | null) {
+    const { table } = this;
+    const box = button as Toggle;
+    if (!box.isChecked) return;
+    const chair = table.get_self_chair_id();
+    const player = table.playerAt(chair);
+    table.unschedule(this.OnApplyTimeout);
+    if (table.isOnlooker && player) {
+      table.send_appply_look(chair, player.dwUserID);
+      table.scheduleOnce(this.OnApplyTimeout, questionTime);
+    } else box.isChecked = false;
+  }
+}

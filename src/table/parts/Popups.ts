@@ -1,0 +1,41 @@
+import { MSG_MUSIC_VOLUME_UPDATE } from '../../base/class_global_data';
+import { type Component, instantiate, type NodeData } from '../../engine';
+import { TipNode } from '../../LogonScene/TipScript';
+import { BroadcastLayer } from '../../Public/BroadcastLayer';
+import { GameBroadcast } from '../../Public/GameBroadcast';
+import { placeOver, Z_ORDER } from '../../Public/zOrders';
+import type { Concern } from '../Concern';
+import type { QuickPay, SettingsPanel } from '../panels';
+import type { Table } from '../Table';
+
+/** What opens over the table. */
+export class Popups implements Concern {
+  constructor(private readonly table: Table) {}
+
+  /** The settings have been closed. */
+  readonly hears = { [MSG_MUSIC_VOLUME_UPDATE]: () => this.table.playBgMusic() };
+
+  load() {
+    const { table } = this;
+    const { node, m_pTastLayer: toasts, m_pLoadingLayer: loading } = table;
+    table.m_pGameBroadCast = placeOver(node, table.m_pGameBroadCastfab, GameBroadcast, Z_ORDER.banner);
+    table.m_pBroadcastLayer = placeOver(node, table.m_pbroadLayerPrefab, BroadcastLayer, Z_ORDER.history);
+    table.m_pSetLayer = bound<SettingsPanel>(table, table.m_pSetPrefab, 'SettingLayer', Z_ORDER.settings);
+    table.m_pTIpNodeComponent = placeOver(node, table.m_pTipNode, TipNode, Z_ORDER.messageBox);
+    table.m_pFastPayLayer = bound<QuickPay>(table, table.m_pFastPayPrefab, 'FastPayLayer', Z_ORDER.quickPay);
+    table.m_pFastPayLayer?.setParentComponent(table);
+    toasts.node.zIndex = Z_ORDER.toast;
+    if (!loading) return;
+    loading.node.zIndex = Z_ORDER.loading;
+    loading.setParentCom(table);
+  }
+}
+
+/** Makes a hidden child of the scene that this module knows only by its component's name. */
+export function bound<T>(scene: Component, data: NodeData | null, component: string, zIndex = 0): T | null {
+  if (!data) return null;
+  const made = instantiate(data);
+  made.active = false;
+  scene.node.addChild(made, zIndex);
+  return made.getComponent(component) as T | null;
+}

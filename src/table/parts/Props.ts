@@ -1,0 +1,28 @@
+import { CMD_GF_SendGift, SUB_GF_SENDGIFT } from '../../base/CMD_Frame';
+import { GAMEPROPSEND, GAMEPROPSENDALL } from '../../base/class_global_data';
+import { type Concern, reader } from '../Concern';
+import type { Table } from '../Table';
+
+/** What people throw at each other. */
+export class Props implements Concern {
+  constructor(private readonly table: Table) {}
+
+  readonly hears = { [GAMEPROPSEND]: this.OnSendGiftNotify, [GAMEPROPSENDALL]: this.OnSendGiftTableNotify };
+  readonly reads = {
+    [SUB_GF_SENDGIFT]: reader(CMD_GF_SendGift, ({ from, to, gift }) => this.PlayGift(from, to, gift)),
+  };
+
+  OnSendGiftNotify({ m_iNumID, m_nSelIndex }: { m_iNumID: number; m_nSelIndex: number }) {
+    if (this.table.mayAct('旁观不能赠送礼物')) this.table.send_gift(m_iNumID, m_nSelIndex);
+  }
+
+  /** At everybody. */
+  OnSendGiftTableNotify({ m_nSelIndex }: { m_nSelIndex: number }) {
+    this.OnSendGiftNotify({ m_iNumID: 0, m_nSelIndex });
+  }
+
+  PlayGift(from: number, to: number, prop: number) {
+    const [giver, taker] = [from, to].map((chair) => this.table.seatOf(chair)?.m_pHeadNode.node);
+    if (giver && taker) this.table.m_pGameAnimationLayer?.PlayAnim(giver, taker, prop);
+  }
+}

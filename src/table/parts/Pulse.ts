@@ -1,0 +1,51 @@
+import { numeric } from '../../art';
+import { colour } from '../../art/colours';
+import { g_the_face_manager } from '../../base/class_face_manager';
+import { class_tools } from '../../base/class_tools';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { g_the_game_room } from '../../base/room/class_game_room';
+import { Label } from '../../engine';
+import type { Concern } from '../Concern';
+import type { Table } from '../Table';
+
+/** Seconds between two looks at clock and network. */
+const lookInterval = 1 / 3;
+
+/** Milliseconds from which on the network's delay has that colour. */
+const delays = [
+  [200, colour.red300],
+  [100, colour.gold400],
+  [0, '#FFFFFF'],
+] as const;
+
+/** What goes on all the time: the lines to the servers, the time of day, the network's delay, a replay. */
+export class Pulse implements Concern {
+  constructor(private readonly table: Table) {}
+
+  enter() {
+    this.table.schedule(this.showMoment, lookInterval);
+    this.showMoment();
+    const { m_pReplayLayer: replay, isReplay } = this.table;
+    if (!isReplay || !replay) return;
+    replay.node.active = true;
+    replay.StartCount();
+  }
+
+  beat(dt: number) {
+    g_the_game_room.update();
+    g_the_web_socket.update(dt);
+    g_the_face_manager.update(dt);
+    if (this.table.isReplay) this.table.m_pReplayLayer?.update_tip();
+  }
+
+  private readonly showMoment = () => {
+    const now = new Date();
+    const time = this.table.nodeOf('time')?.getComponent(Label);
+    const delay = this.table.nodeOf('delay')?.getComponent(Label);
+    if (time) time.text = `${now.getHours()}:${String(now.getMinutes()).padStart(2, '0')}`;
+    if (!delay) return;
+    const milliseconds = class_tools.get_delay();
+    delay.color = numeric(delays.find(([from]) => milliseconds >= from)?.[1] ?? '#FFFFFF');
+    delay.text = `${milliseconds}ms`;
+  };
+}

@@ -1,0 +1,42 @@
+import type { Component } from '../../engine';
+import type { Concern } from '../Concern';
+import type { Table } from '../Table';
+
+/** Tables that play for gold say so in their rules. */
+const gold = '金币';
+
+/** Who leads at a friend table for gold. */
+export class Ranking implements Concern {
+  constructor(private readonly table: Table) {}
+
+  enter() {
+    if (!this.table.isFriendTable || this.table.isReplay) this.panel?.showRankBtnNode(false);
+  }
+
+  /** The rules come with each snapshot. */
+  offer(rules: string) {
+    if (!this.table.isFriendTable) return;
+    const isOffered = rules.includes(gold) && !this.table.isReplay;
+    this.panel?.showRankBtnNode(isOffered);
+    if (isOffered) this.refresh();
+  }
+
+  refresh() {
+    const { m_pRankBg, m_pRankBtnNode } = this.panel ?? {};
+    const isOpen = [m_pRankBg, m_pRankBtnNode].every(
+      (node) => node && node.scale > 0 && node.opacity === 255,
+    );
+    if (this.table.isFriendTable && isOpen) this.onClickRank('noaction');
+  }
+
+  /** "noaction" brings a panel that is open up to date. */
+  onClickRank(reason: Component | 'noaction') {
+    this.table.playClick();
+    this.panel?.showLayer(true, reason !== 'noaction');
+    this.panel?.SetRankInfo(this.table.seatedUsers());
+  }
+
+  private get panel() {
+    return this.table.m_pGameRankLayer;
+  }
+}

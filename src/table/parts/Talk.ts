@@ -1,0 +1,99 @@
+import { SMT_EJECT } from '../../base/CMD_Frame';
+import { SMT_BROADCAST_INFO } from '../../base/CMD_Game';
+import { g_config } from '../../base/class_config';
+import { g_the_global_data } from '../../base/class_global_data';
+import { GBK2UTF8 } from '../../base/class_tools';
+import type { tagUserData } from '../../base/GlobalDef';
+import type { Concern } from '../Concern';
+import type { SeatBubble } from '../panels';
+import type { Table } from '../Table';
+import type { GameRequest } from '../TableTraits';
+
+/** Typed chat, phrases, emotions, and what the server says to the table. */
+export class Talk implements Concern {
+  constructor(private readonly table: Table) {}
+
+  readonly obeys = { talk: this.open, message: this.open };
+
+  load() {
+    this.makeBubbles();
+    this.table.m_pGameChatLayer?.SetSourcePtr(this.table, this.kind);
+    this.table.show('chat', this.table.m_pGameChatLayer !== null);
+  }
+
+  open() {
+    this.table.m_pGameChatLayer?.ShowLayer(true);
+  }
+
+  hearUser(user: tagUserData, gbkBytes: string) {
+    if (!gbkBytes) return;
+    const text = GBK2UTF8(gbkBytes);
+    if (this.table.playerAt(user.wChairID) === user) this.ShowChat(user.wChairID, text);
+    this.table.m_pGameChatLayer?.history.AddChat(user, text);
+  }
+
+  hearServer(type: number, gbkBytes: string) {
+    const { table } = this;
+    const text = GBK2UTF8(gbkBytes);
+    if (type & SMT_EJECT) table.tell(text);
+    else if (!(type & SMT_BROADCAST_INFO)) table.toast(text);
+    else if (table.traits.showsBroadcasts) table.m_pGameBroadCast.show(text, false);
+  }
+
+  ShowChat(chair: number, text: string) {
+    this.bubbleOf(chair)?.SetChat(this.opensRight(chair), text);
+  }
+
+  ShowVoice(chair: number, seconds: number) {
+    this.bubbleOf(chair)?.SetVoice(this.opensRight(chair), '', seconds);
+  }
+
+  PlayChat(chair: number, index: number) {
+    const user = this.table.get_user_data(chair);
+    if (!user) return;
+    this.table.sounds.PlayTalkEffect(user.cbGender, index, g_the_global_data.get_dub() === 0);
+    this.ShowChat(chair, g_config.m_MapGameTalk.find(this.kind)?.[index] ?? '');
+  }
+
+  PlayEmotion(chair: number, index: number) {
+    this.bubbleOf(chair)?.SetEmotion(this.table.viewOf(chair), index, this.kind);
+  }
+
+  /** The server answers with the same to everybody; until then nothing is shown. */
+  SendChat(index: number) {
+    this.send('旁观不能发送语音', (chair) => this.table.traits.say.phrase(chair, index));
+  }
+
+  SendEmotion(index: number) {
+    this.send('旁观不能发送表情', (chair) => this.table.traits.say.emotion(chair, index));
+  }
+
+  private send(refusal: string, request: (chair: number) => GameRequest) {
+    if (this.table.mayAct(refusal)) this.table.request(...request(this.table.get_self_chair_id()));
+  }
+
+  private makeBubbles() {
+    const { table } = this;
+    table.seats.forEach(({ m_pHeadNode: { node: head } }, view) => {
+      const bubble = table.CreateChatNode();
+      if (!bubble) return;
+      bubble.active = false;
+      bubble.setPosition(table.traits.rightViews.includes(view) ? -bubble.width : 0, 0);
+      head.addChild(bubble, 105);
+      table.m_pChatNode[view] = bubble.getComponent('ChatNode') as SeatBubble;
+    });
+  }
+
+  private bubbleOf(chair: number): SeatBubble | undefined {
+    return this.table.m_pChatNode[this.table.viewOf(chair)];
+  }
+
+  private opensRight(chair: number) {
+    return !this.table.traits.rightViews.includes(this.table.viewOf(chair));
+  }
+
+  private get kind() {
+    const { kind, talkKind = kind } = this.table.traits;
+    return talkKind;
+  }
+}

@@ -1,0 +1,68 @@
+import { g_the_global_data, HINTKICKUSERMESSAGE } from '../../base/class_global_data';
+import { isWeChatGame, SHOW_FASTPAY } from '../../base/lobby_define';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { stage } from '../../engine';
+import { readGoldRefusal } from '../../Public/goldRefusal';
+import { hosts } from '../../platform/hosts';
+import type { Table } from '../Table';
+
+const mayBuy = () => !isWeChatGame() || !hosts.miniGame.isOnApple;
+
+/** The ways back to the lobby: by the player's wish, or because the server closes the game. */
+export class WaysOut {
+  constructor(private readonly table: Table) {}
+
+  /** Asks first when others would have to play without the player. */
+  leave() {
+    const { table } = this;
+    const isPlayer = table.get_self_user_data() !== null && !table.isOnlooker && !table.isReplay;
+    const isBound = table.isFriendTable ? !table.data.m_bDiss : table.isInHand;
+    if (!isPlayer || !isBound) this.leaveForGood();
+    else if (!table.isFriendTable) this.confirm('现在离开将自动托管到本局游戏结束，确定要离开？');
+    else if (table.handsPlayed > 0) this.confirm('现在离开将导致其他玩家等待，确定要离开？');
+    else {
+      table.choose(
+        '您是否希望保留当前房间，等待其他好友加入？保留房间期间将无法进入金币场。',
+        ['保留房间', table.on_btn_return_ok],
+        ['解散房间', table.on_btn_diss_ok],
+      );
+    }
+  }
+
+  /** The seat stays the player's: the server plays on for them, or keeps it free. */
+  keepSeat() {
+    this.table.close_game();
+    stage.loadScene('LobbyScene');
+  }
+
+  /** The server, or a clock, has ended the stay; the lobby tells why. */
+  close(text: string) {
+    if (text === '' || this.offerGold(text)) return;
+    this.table.close_game();
+    stage.loadScene('LobbyScene', () => NotificationCenter.postNotification(HINTKICKUSERMESSAGE, text));
+  }
+
+  /** When the text says that gold is lacking, the player may buy some right here. */
+  offerGold(text: string) {
+    const { table } = this;
+    const refusal = readGoldRefusal(text);
+    const shop = table.m_pFastPayLayer;
+    if (!refusal || !shop) return false;
+    const { needed = 0 } = refusal;
+    const lacking = needed && needed - g_the_global_data.get_self_gold();
+    const buy = () => shop.ShowLayer(true, SHOW_FASTPAY, lacking);
+    if (mayBuy()) table.ask(text, buy, table.on_btn_return_ok);
+    else table.tell(`您的金币不足${needed}, 不能继续游戏！`, table.on_btn_return_ok);
+    return true;
+  }
+
+  private leaveForGood() {
+    this.table.sounds.stopBgMusic();
+    this.table.leave_game();
+    stage.loadScene('LobbyScene');
+  }
+
+  private confirm(question: string) {
+    this.table.ask(question, this.table.on_btn_return_ok);
+  }
+}
