@@ -1,22 +1,17 @@
 import { g_the_global_data, HTTP_CERTIFICATION } from '../base/class_global_data';
-import { Map as OrderedMap } from '../base/containers';
-import { gate, type WebReply } from '../base/gate';
+import type { WebReply } from '../base/gate';
 import { UR_REALNAME } from '../base/lobby_define';
 import { UrlEncodeString } from '../base/UrlEncode2';
-import { readWebReply } from '../base/webReply';
+import { failuresOf, refusals } from '../base/webReply';
 import { Component, type EditBox } from '../engine';
 import { MB_TIP_OK, type TipNode } from '../LogonScene/TipScript';
 import { Form } from '../Public/Form';
 import type { LoadingLayer } from '../Public/LoadingLayer';
 import { Popup } from '../Public/Popup';
+import { WebService } from '../Public/WebService';
 import { isIdentityNumber } from './identityCard';
 
-const failures = {
-  transport: '获取实名认证回馈失败({0})',
-  unreadable: '解析实名认证回馈失败...',
-  fields: '解析实名认证回馈时发生错误...',
-  refused: (message: string) => message,
-};
+const failures = failuresOf('实名认证回馈', { refused: refusals.withoutCode });
 
 /** Players must say who they are, as the law wants it. The node tells 'certified', or 'closed' without it. */
 export class CertificateLayer extends Component {
@@ -25,6 +20,10 @@ export class CertificateLayer extends Component {
   number!: EditBox;
   loading!: LoadingLayer;
   private messageBox: TipNode | null = null;
+  private readonly service = new WebService(this, {
+    tell: (text) => this.messageBox?.showTipeNode('提示', text, MB_TIP_OK, true),
+    wait: (isWaiting) => this.loading.ShowLoading(isWaiting),
+  });
 
   setTipNode(messageBox: TipNode): void {
     this.messageBox = messageBox;
@@ -52,23 +51,15 @@ export class CertificateLayer extends Component {
   }
 
   private certify(name: string, number: string): void {
-    const pairs = new OrderedMap<string>();
-    pairs.add('realname', UrlEncodeString(name));
-    pairs.add('idcard', number);
-    this.loading.ShowLoading(true);
-    const address = g_the_global_data.make_url3(HTTP_CERTIFICATION, pairs);
-    gate.channel.sendWeb(address, this, this.on_http_certification);
+    const values = { realname: UrlEncodeString(name), idcard: number };
+    this.service.ask(HTTP_CERTIFICATION, values, this.on_http_certification);
   }
 
   on_http_certification(_sender: unknown, reply: WebReply): void {
-    this.loading.ShowLoading(false);
-    const failure = readWebReply(reply, failures, () => {});
-    if (failure) {
-      this.messageBox?.showTipeNode('提示', failure.text, MB_TIP_OK, true);
-      return;
-    }
-    g_the_global_data._the_user_data._int_user_right |= UR_REALNAME;
-    this.ShowLayer(false);
-    this.node.emit('certified');
+    this.service.read(reply, failures, () => {
+      g_the_global_data._the_user_data._int_user_right |= UR_REALNAME;
+      this.ShowLayer(false);
+      this.node.emit('certified');
+    });
   }
 }

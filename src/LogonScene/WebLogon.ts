@@ -1,11 +1,10 @@
 import { g_the_global_data, HTTP_GET_CODE, HTTP_LOGON_3RD, HTTP_TEST_LOGIN } from '../base/class_global_data';
 import { class_tools } from '../base/class_tools';
-import { Map as OrderedMap } from '../base/containers';
-import type { WebHandler, WebReply } from '../base/gate';
-import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
+import type { WebReply } from '../base/gate';
 import { LOGON_TYPE } from '../base/lobby_define';
 import { UrlEncodeString } from '../base/UrlEncode2';
-import { type FailureTexts, readWebReply, type WebFailure } from '../base/webReply';
+import { type FailureTexts, failuresOf, refusals } from '../base/webReply';
+import { WebService } from '../Public/WebService';
 import { isWeChatGame } from '../platform/profile';
 import { LobbyLogon } from './LobbyLogon';
 
@@ -14,27 +13,17 @@ const { LOGON_KIND_3RD_MOBILE, LOGON_KIND_3RD_WEIXIN, LOGON_KIND_LOCAL } = LOGON
 /** The messenger's code has been used before, or is too old. */
 const CODE_SPENT = 4505;
 
-const messengerFailures: FailureTexts = {
-  transport: '获取微信登录回馈失败({0})',
-  unreadable: '解析微信登录回馈失败(0)',
-  fields: '解析微信登录回馈时发生错误...',
-};
-const codeFailures: FailureTexts = {
+const messengerFailures = failuresOf('微信登录回馈', { unreadable: '解析微信登录回馈失败(0)' });
+const codeFailures = failuresOf('验证码回馈', {
   transport: '解析验证码回馈失败...',
-  unreadable: '解析验证码回馈失败...',
-  fields: '解析验证码回馈时发生错误...',
   refused: (message, code) => `${message}int_code${code}`,
-};
-const phoneFailures: FailureTexts = {
-  transport: '获取验证码登录回馈失败({0})',
-  unreadable: '解析验证码回馈失败(0)',
-  fields: '解析验证码登录回馈时发生错误...',
-};
+});
+const phoneFailures = failuresOf('验证码登录回馈', { unreadable: '解析验证码回馈失败(0)' });
 const accountFailures: FailureTexts = {
   transport: '获取登录回馈失败: {0}',
   unreadable: '解析登录回馈失败...',
   fields: '',
-  refused: (message) => message,
+  refused: refusals.withoutCode,
 };
 
 /** Proves to the web services who the user is, and begins the log-on with what they answer. */
@@ -45,6 +34,10 @@ export abstract class WebLogon extends LobbyLogon {
   m_strPwd = '';
   /** The messenger's newest code, in the mini game. */
   m_iCode = '';
+  private readonly service = new WebService(this, {
+    tell: (text) => this.tell(text),
+    wait: (isWaiting) => this.scene.m_pLoadingLayer.ShowLoading(isWaiting),
+  });
 
   HttpWeiXinLogon(code: string, encryptedData = '', iv = ''): void {
     const proof = {
@@ -53,11 +46,11 @@ export abstract class WebLogon extends LobbyLogon {
       'ext[iv]': UrlEncodeString(iv),
     };
     const pairs = { token: code, sdkid: '7', ...(isWeChatGame() ? proof : {}) };
-    this.ask(HTTP_LOGON_3RD, pairs, this.on_http_wx_logon);
+    this.service.ask(HTTP_LOGON_3RD, pairs, this.on_http_wx_logon);
   }
 
   on_http_wx_logon(_sender: unknown, reply: WebReply): void {
-    const failure = this.read(reply, messengerFailures, ({ userid, token }) => {
+    const failure = this.service.read(reply, messengerFailures, ({ userid, token }) => {
       this.m_strAccount = text(userid);
       this.m_strPwd = text(token);
       this.logOn(LOGON_KIND_3RD_WEIXIN, this.m_strAccount, this.m_strPwd);
@@ -66,12 +59,12 @@ export abstract class WebLogon extends LobbyLogon {
   }
 
   HttpGetLogonCode(phone: string): void {
-    this.ask(HTTP_GET_CODE, { phone, type: '2' }, this.on_http_get_code);
+    this.service.ask(HTTP_GET_CODE, { phone, type: '2' }, this.on_http_get_code);
   }
 
   on_http_get_code(_sender: unknown, reply: WebReply): void {
     const layer = this.scene.m_pPhoneLoginPassLayer;
-    const failure = this.read(reply, codeFailures, () => this.tell('验证码获取成功'));
+    const failure = this.service.read(reply, codeFailures, () => this.tell('验证码获取成功'));
     if (failure && reply.flag !== 0) layer.letResend();
     else if (failure) layer.ShowLayer('', false);
   }
@@ -79,11 +72,15 @@ export abstract class WebLogon extends LobbyLogon {
   HttpMobileLogon(phone: string, code: string): void {
     this.m_strAccount = phone;
     this.m_strPwd = code;
-    this.ask(HTTP_LOGON_3RD, { token: code, sdkid: '100', 'ext[phone]': phone }, this.on_http_mobile_logon);
+    this.service.ask(
+      HTTP_LOGON_3RD,
+      { token: code, sdkid: '100', 'ext[phone]': phone },
+      this.on_http_mobile_logon,
+    );
   }
 
   on_http_mobile_logon(_sender: unknown, reply: WebReply): void {
-    this.read(reply, phoneFailures, () => {
+    this.service.read(reply, phoneFailures, () => {
       this.scene.m_pPhoneLoginLayer.ShowLayer(false);
       this.scene.m_pPhoneLoginPassLayer.ShowLayer('', false);
       this.logOn(LOGON_KIND_3RD_MOBILE, this.m_strAccount, this.m_strPwd);
@@ -94,11 +91,11 @@ export abstract class WebLogon extends LobbyLogon {
     this.m_strAccount = account;
     this.m_strPwd = password;
     const pairs = { userid: UrlEncodeString(account), password: class_tools.md5(password), ismd5: '1' };
-    this.ask(HTTP_TEST_LOGIN, pairs, this.on_http_test_user_login);
+    this.service.ask(HTTP_TEST_LOGIN, pairs, this.on_http_test_user_login);
   }
 
   on_http_test_user_login(_sender: unknown, reply: WebReply): void {
-    this.read(reply, accountFailures, ({ numid }) => {
+    this.service.read(reply, accountFailures, ({ numid }) => {
       if (!(Number(numid) > 0)) throw new TypeError('The account has no number');
       // The digest rather than the password, which could be as long as one and would then travel as it is.
       const digest = class_tools.md5(this.m_strPwd);
@@ -110,21 +107,6 @@ export abstract class WebLogon extends LobbyLogon {
   }
 
   protected abstract renewCode(): Promise<void>;
-
-  private ask(path: string, values: Record<string, string>, method: WebHandler): void {
-    const pairs = new OrderedMap<string>();
-    for (const [name, value] of Object.entries(values)) pairs.add(name, value);
-    this.scene.m_pLoadingLayer.ShowLoading(true);
-    g_the_web_socket.sendWeb(g_the_global_data.make_url3(path, pairs), this, method);
-  }
-
-  // biome-ignore lint/suspicious/noExplicitAny: each service has a shape of its own
-  private read(reply: WebReply, texts: FailureTexts, take: (data: any) => void): WebFailure | undefined {
-    this.scene.m_pLoadingLayer.ShowLoading(false);
-    const failure = readWebReply(reply, texts, take);
-    if (failure?.text) this.tell(failure.text);
-    return failure;
-  }
 }
 
 function text(value: unknown): string {

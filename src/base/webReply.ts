@@ -1,14 +1,29 @@
 import { parseObject, type Row } from './storage/TableStore';
 
-/** What the user reads when a web request fails. "{0}" in `transport` stands for the flag. */
+/** What the user reads when a web request fails. An empty text is not shown. */
 export interface FailureTexts {
+  /** Nothing was received; "{0}" stands for the flag. */
   transport: string;
   unreadable: string;
-  /** Fields of the reply are missing or of another kind. */
+  /** Fields of the reply are missing or of another kind; "{0}" stands for what was wrong. */
   fields: string;
   /** The server says no; its text and code in a row by default. */
   refused?: (message: string, code: number) => string;
 }
+
+/** Ways to tell a refusal, besides text and code in a row. */
+export const refusals = {
+  withoutCode: (message: string) => message,
+  codeInBrackets: (message: string, code: number) => `${message}(${code})`,
+} as const;
+
+/** Most services fail in the same words: they say what was to be had, and some differ in a row of the table. */
+export const failuresOf = (what: string, others: Partial<FailureTexts> = {}): FailureTexts => ({
+  transport: `获取${what}失败({0})`,
+  unreadable: `解析${what}失败...`,
+  fields: `解析${what}时发生错误...`,
+  ...others,
+});
 
 export interface WebFailure {
   text: string;
@@ -35,6 +50,6 @@ export function readWebReply(
     take(reply.resdata, reply);
   } catch (error) {
     console.error(error);
-    return { text: texts.fields };
+    return { text: texts.fields.replace('{0}', () => String((error as Error).message)) };
   }
 }

@@ -1,0 +1,45 @@
+import { g_the_global_data } from '../base/class_global_data';
+import { Map as OrderedMap } from '../base/containers';
+import { gate, type WebHandler, type WebReply } from '../base/gate';
+import { showMessage } from '../base/messageBox';
+import { type FailureTexts, readWebReply, type WebFailure } from '../base/webReply';
+
+interface Manners {
+  /** What failed is told in the scene's message box. */
+  tell?(text: string): void;
+  /** Covers the screen until the answer comes. */
+  wait?(isWaiting: boolean): void;
+}
+
+/** How a screen asks web services. Its own methods take the answers, and read them here. */
+export class WebService {
+  private readonly manners: Required<Manners>;
+
+  constructor(
+    private readonly screen: object,
+    manners: Manners = {},
+  ) {
+    this.manners = { tell: showMessage, wait() {}, ...manners };
+  }
+
+  /** Values are sent in their order, as they stand. */
+  ask(path: string, values: Record<string, string | number>, method: WebHandler): void {
+    const pairs = new OrderedMap<string | number>();
+    for (const [name, value] of Object.entries(values)) pairs.add(name, value);
+    this.manners.wait(true);
+    gate.channel.sendWeb(g_the_global_data.make_url3(path, pairs), this.screen, method);
+  }
+
+  /** Hands out the data of an answer, or tells the player why there is none, and returns that. */
+  read(
+    reply: WebReply,
+    texts: FailureTexts,
+    // biome-ignore lint/suspicious/noExplicitAny: each service has a shape of its own
+    take: (data: any) => void,
+  ): WebFailure | undefined {
+    this.manners.wait(false);
+    const failure = readWebReply(reply, texts, take);
+    if (failure?.text) this.manners.tell(failure.text);
+    return failure;
+  }
+}
