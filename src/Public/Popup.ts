@@ -1,4 +1,5 @@
 import { backKey } from '../base/backKey';
+import { g_the_global_data } from '../base/class_global_data';
 import {
   type Action,
   BlockInput,
@@ -22,6 +23,8 @@ import {
 const smaller = 0.92;
 /** Not quite transparent, or the first touch would fall through. */
 const faint = 1;
+/** How far a panel's shadow reaches. */
+const shadow = 46;
 
 /**
  * How panels come and go: the node fades with all that it holds, and the panel
@@ -33,8 +36,8 @@ export class Popup extends Component {
   panel!: Node;
   /** The back key presses the one of these that is in sight: the panel's red cross if none is named. */
   back: Button[] = [];
-  /** Large panels slide in from an edge of the screen. */
-  from: 'place' | 'right' | 'top' = 'place';
+  /** Large panels slide in from an edge of the screen, which can be heard. */
+  from: 'place' | 'left' | 'right' | 'top' = 'place';
   private isLeaving = false;
   /** Seconds for which it holds back. */
   private wait = 0;
@@ -59,6 +62,7 @@ export class Popup extends Component {
     if (!this.isOpen) return;
     this.isLeaving = true;
     this.shield.active = true;
+    this.sound('slide_close');
     backKey.closed(this);
     this.move(false, () => {
       this.node.active = false;
@@ -81,6 +85,7 @@ export class Popup extends Component {
     this.shield = shieldFor(this.node);
     this.shield.on('touchstart', () => this.isOpen && this.open());
     this.home = { x: this.panel.x, y: this.panel.y };
+    this.node.on('size', this.followScreen, this);
   }
 
   /** Screens hide a popup and show it again to bring it up to date; that must not blink. */
@@ -103,6 +108,7 @@ export class Popup extends Component {
   /** From wherever it stands, also on its way out. */
   private enter(): void {
     this.isLeaving = false;
+    if (this.wait === 0) this.sound('slide_open');
     this.shield.active = this.wait > 0;
     backKey.opened(this);
     const come = call(() => this.open());
@@ -110,11 +116,33 @@ export class Popup extends Component {
     else this.move(true);
   }
 
-  /** How the panel stands before it comes and after it has left. */
+  /** How the panel stands before it comes and after it has left: just outside the edge that it comes from. */
   private get away() {
     const { x, y } = this.home;
-    if (this.from === 'place') return { x, y, scale: smaller };
-    return this.from === 'right' ? { x: x + stage.width, y, scale: 1 } : { x, y: y + stage.height, scale: 1 };
+    const { box } = this.panel;
+    switch (this.from) {
+      case 'left':
+        return { x: -stage.width / 2 - shadow - box.x - box.width, y, scale: 1 };
+      case 'right':
+        return { x: stage.width / 2 + shadow - box.x, y, scale: 1 };
+      case 'top':
+        return { x, y: stage.height / 2 + shadow - box.y, scale: 1 };
+      default:
+        return { x, y, scale: smaller };
+    }
+  }
+
+  /** A panel that keeps to the screen's edge has another home on a screen of another shape. */
+  private followScreen(): void {
+    const { panel } = this;
+    if (!panel.align) return;
+    panel.realign();
+    this.home = { x: panel.x, y: panel.y };
+    if (this.isOpen && this.wait === 0) this.move(true);
+  }
+
+  private sound(name: 'slide_open' | 'slide_close'): void {
+    if (this.from !== 'place') g_the_global_data.playMusic(name);
   }
 
   private move(isComing: boolean, then = () => {}): void {

@@ -13,6 +13,7 @@ import { playBand } from './marks/bands';
 import { speechBubble } from './marks/bubble';
 import { farmerHat, landlordCrown } from './marks/hats';
 import { word } from './marks/words';
+import { panelSheet } from './panels/sheet';
 import { partSheets } from './parts/sheet';
 import { playerFrame, playerPicture, playerPictureCount } from './playerPictures';
 import { lobbyScene, logonScene } from './scenery/daylight';
@@ -53,6 +54,7 @@ export const sheets: Record<string, () => Picture[]> = {
     ...Array.from({ length: playerPictureCount }, (_, i) => playerPicture(i + 1)),
   ],
   'lobby tiles': () => [...doorNames.map(friendDoor), ...found(atlases.games, gameKinds.map(String))],
+  panels: panelSheet,
   goods: () => [
     ...[1, 3, 8].flatMap((amount) => [coinHeap(amount), gemHeap(amount)]),
     ...paperNames.map(valuePaper),

@@ -102,6 +102,19 @@ export function sliderFill(): Picture {
   );
 }
 
+/** How far a level has come: the same from end to end, so that it can be cut off anywhere. */
+export function levelFill(): Picture {
+  return painted(
+    'level fill',
+    [274, 16],
+    (c, w, h) => {
+      roundBox(c, 0, 0, w, h, h / 2);
+      fill(c, downward(c, 0, h, colour.jade400, colour.jade600));
+    },
+    { stretches: true },
+  );
+}
+
 export function sliderKnob(): Picture {
   return painted(
     'slider knob',

@@ -4,7 +4,8 @@ import { drawHills, type Hill, type HillColours } from '../hills';
 import { painted } from '../painted';
 import { downward, fill, hollowBox, innerLine, inside, roundBox, shadows, stroke } from '../shapes';
 
-const paleHills: HillColours = {
+/** Along the foot of all paper. */
+export const paleHills: HillColours = {
   top: '#E5D9B0',
   middle: '#EBDDB8',
   foot: '#F3E5C4',
@@ -29,14 +30,19 @@ export function panel(ground: 'hills' | 'plain' = 'hills'): Picture {
 
 /** Leaves the path of the paper, so that more can be drawn inside it. */
 function drawFrame(c: Brush, w: number, h: number) {
-  roundBox(c, 0, 0, w, h, 26);
-  fill(c, downward(c, 0, h, colour.jade500, colour.jade700), shadows.popup);
-  innerLine(c, [0, 0, w, h, 26], alpha(colour.gold300, 0.9), 2, 2);
+  drawBoard(c, w, h);
   roundBox(c, 9, 9, w - 18, h - 18, 18);
   fill(c, downward(c, 0, h, '#FFFAEC', '#F8EBCF'));
 }
 
-function footHills(w: number, h: number): Hill[] {
+/** The jade that all paper lies on. */
+export function drawBoard(c: Brush, w: number, h: number) {
+  roundBox(c, 0, 0, w, h, 26);
+  fill(c, downward(c, 0, h, colour.jade500, colour.jade700), shadows.popup);
+  innerLine(c, [0, 0, w, h, 26], alpha(colour.gold300, 0.9), 2, 2);
+}
+
+export function footHills(w: number, h: number): Hill[] {
   const tall = h < 400 ? 0.55 : 0.9;
   return [
     [20, 190, 92 * tall, 0.2],

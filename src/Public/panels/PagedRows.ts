@@ -1,0 +1,86 @@
+import type { Node } from '../../engine';
+import type { RowList } from './RowList';
+
+/** How far a list that comes in pages has got. */
+export class SVPageData {
+  /** Asked for last, from 0. */
+  curpage = 0;
+  allpage = 0;
+  /** A further page is on its way. */
+  isprocessing = false;
+  /** Rows that fit into the visible part, maybe with a fraction. */
+  maxcountperpage = 0;
+
+  ResetData(): void {
+    this.curpage = 0;
+    this.allpage = 0;
+    this.isprocessing = false;
+  }
+}
+
+interface Source {
+  /** Rows of a page. */
+  size: number;
+  /** Gives whether the question has gone out. */
+  ask(page: number): boolean;
+}
+
+/** An answer with one page. */
+export interface Page<T> {
+  page: number;
+  /** Rows of all pages. */
+  all: number;
+  entries: readonly T[];
+}
+
+/** A list whose server hands out its rows page by page: the next one is asked for shortly before it is needed. */
+export class PagedRows {
+  constructor(
+    private readonly list: RowList,
+    readonly state: SVPageData,
+    private readonly source: Source,
+  ) {
+    list.node.on('scroll', this.goOn, this);
+  }
+
+  /** Begins anew. False when the question could not be asked. */
+  start(): boolean {
+    this.state.ResetData();
+    this.list.clear();
+    return this.source.ask(0);
+  }
+
+  /** Shows a page. One that comes late, twice or out of turn changes nothing; a first page begins anew. */
+  take<T>({ page, all, entries }: Page<T>, makeRow: (entry: T, index: number) => Node): void {
+    const { state, list, source } = this;
+    if (page !== state.curpage || (page > 0 && !state.isprocessing)) return;
+    if (page === 0) {
+      list.clear();
+      state.allpage = Math.ceil(all / source.size);
+    }
+    state.isprocessing = false;
+    const first = page * source.size;
+    list.add(entries.map((entry, i) => makeRow(entry, first + i)));
+    state.maxcountperpage = list.capacity;
+    this.goOn();
+  }
+
+  /** No answer will come any more: the page can be asked for again. */
+  giveUp(): void {
+    const { state } = this;
+    if (state.isprocessing) state.curpage--;
+    state.isprocessing = false;
+  }
+
+  private goOn(): void {
+    const { state, list, source } = this;
+    const hasMore = state.allpage > state.curpage + 1;
+    if (!hasMore || state.isprocessing || list.below > nearEnd) return;
+    if (!source.ask(state.curpage + 1)) return;
+    state.curpage++;
+    state.isprocessing = true;
+  }
+}
+
+/** The end of a list is reached a little before it. */
+const nearEnd = 40;

@@ -1,0 +1,81 @@
+import { awayVeil, friendLight, memberMark, type Whereabouts } from '../../art/panels/people';
+import { playerFrame } from '../../art/playerPictures';
+import { g_the_face_manager } from '../../base/class_face_manager';
+import { HeadData, MSG_UPDATE_FACE_URL } from '../../base/class_global_data';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { Component, type Node, type NodeData, node, part, Sprite, use } from '../../engine';
+
+/** Whose picture it is, as messages tell it. */
+export interface Person {
+  userid: number;
+  /** Number of a built-in picture; 0 for who never chose one. */
+  faceid: number;
+  /** Right bits: one says that there is an uploaded picture. */
+  right: number;
+  sex?: number;
+  /** Level of membership, 0 for none. */
+  pay?: number;
+}
+
+/** A player's picture in its frame: the uploaded one as soon as it is there, until then a built-in one. */
+export class PlayerPicture extends Component {
+  static override id = 'PlayerPicture';
+  face!: Sprite;
+  light!: Sprite;
+  away!: Node;
+  member!: Node;
+  private user = 0;
+
+  show({ userid, faceid, right, sex = 1, pay = 0 }: Person): void {
+    this.user = userid;
+    this.member.active = pay > 0;
+    const head = Object.assign(new HeadData(), { userid, faceid, sex });
+    g_the_face_manager.loadHeadImg(this.face, head);
+    g_the_face_manager.loadHeadImg(this.face, Object.assign(head, { right }));
+  }
+
+  /** Friends have a light that tells where they are; the picture of who is away is pale. */
+  tellWhere(where: Whereabouts | null): void {
+    this.light.picture = where && friendLight(where);
+    this.away.active = where === 'offline';
+  }
+
+  OnFaceUrl(userId: number, face: string): void {
+    if (userId === this.user && face) g_the_face_manager.loadHeadImg(this.face, face, false, userId);
+  }
+
+  override onEnable(): void {
+    NotificationCenter.addObserver(MSG_UPDATE_FACE_URL, this, this.OnFaceUrl);
+  }
+
+  override onDisable(): void {
+    NotificationCenter.removeObserver(MSG_UPDATE_FACE_URL, this);
+  }
+}
+
+/** 60 high in rows of people. */
+export function playerPicture(
+  size: number,
+  place: Omit<NodeData, 'size' | 'sprite' | 'components'>,
+): NodeData {
+  const corner = size / 2 - 7;
+  return {
+    ...place,
+    size: [size, size],
+    sprite: { picture: playerFrame() },
+    components: [
+      use(PlayerPicture, {
+        face: part(Sprite, 'face'),
+        light: part(Sprite, 'light'),
+        away: node('away'),
+        member: node('member'),
+      }),
+    ],
+    children: [
+      { name: 'face', size: [size * 0.9, size * 0.9], sprite: {} },
+      { name: 'away', active: false, size: [size, size], sprite: { picture: awayVeil() } },
+      { name: 'member', active: false, pos: [-corner + 8, -corner], sprite: { picture: memberMark() } },
+      { name: 'light', size: [20, 20], pos: [corner, -corner], sprite: {} },
+    ],
+  };
+}

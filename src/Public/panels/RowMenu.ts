@@ -1,0 +1,32 @@
+import { Component, type Node, type Point, stage } from '../../engine';
+import { Popup } from '../Popup';
+
+/** From one button to the next. */
+const pitch = 74;
+
+/** The few things that can be done with a row, beside its button. A touch anywhere else closes them. */
+export class RowMenu extends Component {
+  static override id = 'RowMenu';
+  /** Where it opens; the paper comes out of it. */
+  place!: Node;
+  paper!: Node;
+
+  /** Its tip is at a point of the world; only the named buttons are offered. */
+  openAt({ x, y }: Point, names: readonly string[]): void {
+    const { paper, place } = this;
+    const offered = paper.children.filter(({ name }) => names.includes(name));
+    for (const button of paper.children) button.active = offered.includes(button);
+    paper.height = offered.length * pitch + 16;
+    offered.forEach((button, i) => {
+      button.y = (offered.length / 2 - i - 0.5) * pitch;
+    });
+    const tip = this.node.fromWorld(x, y);
+    const room = (stage.height - paper.height) / 2 - 8;
+    place.setPosition(tip.x - 13 - paper.width / 2, Math.min(room, Math.max(-room, tip.y)));
+    this.part(Popup).open();
+  }
+
+  close(): void {
+    this.part(Popup).close();
+  }
+}

@@ -1,0 +1,188 @@
+import { beforeEach, expect, test } from 'vitest';
+import { backKey } from '../../base/backKey';
+import { Component, type Node, type NodeData, node, stage as page, type Toggle, to, use } from '../../engine';
+import { testStage } from '../../engine/testing';
+import { runOn } from '../../platform/profile';
+import { Popup } from '../Popup';
+import { drawerTabs } from './frames';
+import { PagedLayer } from './PagedLayer';
+import { PagedRows, SVPageData } from './PagedRows';
+import { PageTabs } from './PageTabs';
+import { RowList, rowList } from './RowList';
+import { drawer } from './slides';
+
+let stage: ReturnType<typeof testStage>;
+beforeEach(() => {
+  stage = testStage();
+});
+
+class Talk extends PagedLayer {
+  static override id = 'test/Talk';
+  heard: string[] = [];
+
+  close() {
+    this.part(Popup).close();
+  }
+
+  select(tab: Toggle, data: string) {
+    this.heard.push(data);
+    if (this.part(PageTabs, 'panel/tabs').choose(tab)) this.SwitchPage(Number(data));
+  }
+}
+
+const tabs = ['1', '2', '3'].map((name) => ({ name, words: name, check: to(Talk, 'select', name) }));
+const talk = drawer('talk', [drawerTabs(tabs, { align: { top: 20 } }), { name: 'pages' }], {
+  beside: to(Talk, 'close'),
+  components: [use(Talk, { pages: node('panel/pages') })],
+});
+
+function openTalk() {
+  const layer = stage.show(talk).getComponent(Talk)!;
+  layer.part(Popup).open();
+  stage.run(0.2);
+  return layer;
+}
+
+test('the tab of the open page looks chosen, however often it is touched', () => {
+  const layer = openTalk();
+  const pages = [1, 2].map((id) => {
+    const made = stage.show({ name: `page ${id}` });
+    layer.AddPage(id, made);
+    return made;
+  });
+  const marked = () =>
+    tabs.filter(({ name }) => layer.child(`panel/tabs/${name}/mark`).active).map(({ name }) => name);
+  const shown = () => pages.filter(({ active }) => active).map(({ name }) => name);
+  stage.tap('talk/panel/tabs/1');
+  stage.tap('talk/panel/tabs/2');
+  expect([marked(), shown()]).toEqual([['2'], ['page 2']]);
+  stage.tap('talk/panel/tabs/2');
+  expect([marked(), shown()]).toEqual([['2'], ['page 2']]);
+  stage.tap('talk/panel/tabs/3');
+  expect([marked(), shown()]).toEqual([['3'], []]);
+  stage.tap('talk/panel/tabs/1');
+  expect([marked(), shown()]).toEqual([['1'], ['page 1']]);
+});
+
+test.each([
+  ['a touch beside it', () => stage.tap('talk')],
+  ['its knob', () => stage.tap('talk/panel/close')],
+  ['the back key', () => backKey.press()],
+])('a drawer is closed by %s, not by one on its paper', (_, close) => {
+  const layer = openTalk();
+  stage.tap('talk/panel/paper');
+  expect(layer.part(Popup).isOpen).toBe(true);
+  close();
+  stage.run(0.21);
+  expect(layer.node.active).toBe(false);
+});
+
+test('a drawer comes from the edge of the screen that there is, in the mini game from the other one', () => {
+  const layer = openTalk();
+  const panel = layer.child('panel');
+  const gap = () => [panel.worldBox.x, page.width - panel.worldBox.x - panel.width].map(Math.round);
+  expect(gap()).toEqual([832, 24]);
+  page.resize(1600, 720);
+  stage.run(0.3);
+  expect(gap()).toEqual([1152, 24]);
+  layer.close();
+  page.resize(1280, 720);
+  stage.run(1);
+  layer.part(Popup).open();
+  stage.run(0.2);
+  expect(gap()).toEqual([832, 24]);
+  runOn('minigame');
+  const mirrored = openTalk().child('panel');
+  runOn('browser');
+  expect(mirrored.worldBox.x).toBe(24);
+});
+
+const row = (height = 92): NodeData => ({ size: [400, height], components: [use(Row)] });
+
+let loaded = 0;
+class Row extends Component {
+  static override id = 'test/Row';
+  override onLoad() {
+    loaded++;
+  }
+}
+
+function showList() {
+  loaded = 0;
+  return stage.show(rowList([400, 500], { name: 'list' })).getComponent(RowList)!;
+}
+
+const make = (count: number) => Array.from({ length: count }, () => stage.show({ ...row(), active: false }));
+const places = (list: RowList, rows: Node[]) => rows.map((one) => list.rows.indexOf(one));
+
+test('of a long list only the rows in sight are shown, and nothing else has even loaded', () => {
+  const list = showList();
+  const rows = make(200);
+  list.add(rows);
+  const shown = () => rows.flatMap(({ active }, i) => (active ? i : []));
+  expect(shown()).toEqual([0, 1, 2, 3, 4, 5]);
+  expect(loaded).toBe(6);
+  stage.drag('list', 0, 300);
+  expect(Math.min(...shown())).toBeGreaterThan(0);
+  list.view.scrollTo(1);
+  expect(shown().at(-1)).toBe(199);
+  expect(list.rows.at(-1)!.worldBox.y).toBeCloseTo(list.node.worldBox.y);
+  for (const one of rows.slice(2)) list.remove(one);
+  expect([list.rows.map(({ active }) => active), list.view.offset]).toEqual([[true, true], 0]);
+});
+
+test('rows follow each other without gaps when one comes first, grows, or the order changes', () => {
+  const list = showList();
+  const [one, two, three] = make(3);
+  list.add([one!, two!]);
+  list.add([three!], 0);
+  expect(places(list, [one!, two!, three!])).toEqual([1, 2, 0]);
+  three!.height = 192;
+  const gap = (above: Node, below: Node) => above.worldBox.y - (below.worldBox.y + below.worldBox.height);
+  expect([gap(three!, one!), gap(one!, two!)]).toEqual([8, 8]);
+  list.sort((a, b) => [one, two, three].indexOf(a) - [one, two, three].indexOf(b));
+  expect([gap(one!, two!), gap(two!, three!)]).toEqual([8, 8]);
+});
+
+test('pages are asked for near the end, one at a time, and only their own answer counts', () => {
+  const list = showList();
+  const asked: number[] = [];
+  let isOnline = false;
+  const ask = (page: number) => {
+    if (isOnline) asked.push(page);
+    return isOnline;
+  };
+  const pages = new PagedRows(list, new SVPageData(), { size: 10, ask });
+  const answer = (page: number, count = 10) =>
+    pages.take({ page, all: 25, entries: Array(count).fill(0) }, () => make(1)[0]!);
+  expect(pages.start()).toBe(false);
+  isOnline = true;
+  expect(pages.start()).toBe(true);
+  answer(1);
+  answer(0);
+  // Somebody opened the panel twice: the second answer to the same question begins anew.
+  answer(0);
+  expect([list.rows.length, asked]).toEqual([10, [0]]);
+
+  isOnline = false;
+  list.view.scrollTo(0.98);
+  expect(pages.state.curpage).toBe(0);
+  isOnline = true;
+  const stood = list.view.offset;
+  list.view.scrollTo(1);
+  list.view.scrollTo(0.99);
+  expect([asked, pages.state.isprocessing]).toEqual([[0, 1], true]);
+  answer(1);
+  answer(1);
+  expect([list.rows.length, asked]).toEqual([20, [0, 1]]);
+  // What was the end is still in sight: there the new rows begin.
+  expect(Math.abs(list.view.offset - stood)).toBeLessThan(20);
+
+  list.view.scrollTo(1);
+  pages.giveUp();
+  list.view.scrollTo(0.99);
+  expect(asked).toEqual([0, 1, 2, 2]);
+  answer(2, 5);
+  list.view.scrollTo(1);
+  expect([list.rows.length, asked]).toEqual([25, [0, 1, 2, 2]]);
+});

@@ -1,0 +1,64 @@
+import { drawerPaper } from '../../art/panels/frames';
+import { plain, veil } from '../../art/parts/notices';
+import { roundButton, roundLooks } from '../../art/parts/roundButton';
+import { BlockInput, type NodeData, node, type Receivers, type Use, use } from '../../engine';
+import { popup } from '../popupNodes';
+import { Drawer } from './Drawer';
+
+interface Slide {
+  /** What a touch beside the panel calls. */
+  beside: Receivers;
+  components: readonly Use[];
+  /** Over another panel, which has darkened the screen already. */
+  isSecond?: boolean;
+}
+
+/** A large panel that slides in over the darkened screen; its red cross, or a touch beside it, sends it back. */
+export function slidePanel(
+  name: string,
+  panel: NodeData,
+  { beside, components, isSecond = false }: Slide,
+): NodeData {
+  const solid = { ...panel, components: [use(BlockInput), ...(panel.components ?? [])] };
+  return {
+    ...popup(name, solid, components, { from: 'right' }),
+    sprite: { picture: isSecond ? plain('rgba(7,30,28,.46)') : veil() },
+    button: { click: beside },
+  };
+}
+
+/** The room that a drawer has for its content; it is as high as the screen. */
+export const drawerWidth = 424;
+
+/**
+ * Paper at the screen's edge, for what is used while a game goes on: that stays in sight behind it. The knob on its
+ * edge closes it as a touch beside it does. What it holds is measured from its middle, or hangs on its edges.
+ */
+export function drawer(name: string, children: readonly NodeData[], { beside, components }: Slide): NodeData {
+  const knob: NodeData = {
+    name: 'close',
+    align: { left: -59, centerY: 0 },
+    sprite: { picture: roundButton('caret-right-bold', 'felt', 54) },
+    button: { click: beside, looks: roundLooks('caret-right-bold', 'felt', 54) },
+  };
+  const panel: NodeData = {
+    name: 'panel',
+    size: [drawerWidth, 720],
+    align: { right: 24, top: 0, bottom: 0 },
+    children: [
+      {
+        name: 'paper',
+        align: { left: -32, right: -124, top: 0, bottom: 0 },
+        sprite: { picture: drawerPaper('right') },
+        components: [use(BlockInput)],
+      },
+      knob,
+      ...children,
+    ],
+  };
+  return {
+    ...popup(name, panel, [use(Drawer, { panel: node('panel') }), ...components], { from: 'right' }),
+    sprite: { picture: plain('rgba(4,26,24,.34)') },
+    button: { click: beside },
+  };
+}
