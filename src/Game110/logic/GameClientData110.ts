@@ -1,0 +1,39 @@
+import type { tagUserData } from '../../base/GlobalDef';
+import { LandlordData } from '../../cards/landlord/table/LandlordData';
+import { INVALID_BYTE_CHAIR } from './GameDefine110';
+import { DetailGameMul, GAME_PLAYER } from './GameMessage110';
+
+export class CGameClientData extends LandlordData {
+  /** Cards that the landlord concedes to the farmer. */
+  m_nBenefitCardCount!: number;
+  /** The marked card of the deal. */
+  m_bRandCard!: number;
+  /** What the multiple is made of. */
+  m_cDetailGameMul!: DetailGameMul;
+  /** 1 while the own turn runs. */
+  m_wUserStatus!: number;
+  /** By view. */
+  m_bHandCard!: number[][];
+  /** The next clock is to be ignored. */
+  m_bAutoPassCard!: boolean;
+  m_allowSan = 0;
+  /** 1: an onlooker sees the cards. */
+  m_allowLook = 0;
+  /** By chair: whoever sat there last. */
+  m_strNickName = ['', ''];
+  m_UserData: (tagUserData | null)[] = [null, null];
+
+  constructor() {
+    super(GAME_PLAYER, INVALID_BYTE_CHAIR);
+  }
+
+  override Reset() {
+    super.Reset();
+    this.m_nBenefitCardCount = this.m_bRandCard = this.m_wUserStatus = 0;
+    this.m_cDetailGameMul = new DetailGameMul();
+    this.m_bHandCard = [[], []];
+    this.m_bAutoPassCard = false;
+  }
+}
+
+export const g_GameData = new CGameClientData();

@@ -1,0 +1,24 @@
+import { INVALID_BYTECHAIR, LandlordData } from '../../cards/landlord/table/LandlordData';
+import { INVALID_BYTE_CHAIR } from './GameDefineSRDDZ';
+import { DetailGameMul, GAME_PLAYER } from './GameMessageSRDDZ';
+
+export { INVALID_BYTECHAIR };
+
+export class CGameClientData extends LandlordData {
+  /** What each chair's multiple is made of. */
+  m_cDetailGameMul!: DetailGameMul[];
+
+  constructor() {
+    super(GAME_PLAYER, INVALID_BYTE_CHAIR);
+  }
+
+  /** Here the server tells the stakes anew with each hand. */
+  override Reset() {
+    super.Reset();
+    this.m_nBasePoint = this.m_nBaseType = 0;
+    this.m_strBaseDesc = '';
+    this.m_cDetailGameMul = Array.from({ length: GAME_PLAYER }, () => new DetailGameMul());
+  }
+}
+
+export const g_GameData = new CGameClientData();

@@ -1,0 +1,31 @@
+/** Ids of the game's messages that both landlord tables have. */
+export const SUB_S_SEND_CARD = 102;
+export const SUB_S_FIRSTACTIONDATA = 105;
+export const SUB_S_GAME_START = 107;
+export const SUB_S_OUT_CARD = 108;
+export const SUB_S_PASS_CARD = 109;
+export const SUB_S_GAME_END = 110;
+export const SUB_S_QUIT = 111;
+export const SUB_S_GAMEMULINFO = 112;
+export const SUB_S_GAMERULEMESSAGE = 113;
+export const SUB_S_HANDCARDCOUNT = 114;
+export const SUB_S_CLOCK = 115;
+export const SUB_S_EMOTION = 116;
+export const SUB_S_ROBOTSTATUS = 117;
+export const SUB_S_TUOGUAN = 118;
+export const SUB_S_SOUNDCHAT = 119;
+export const SUB_S_DETAILGAMEMUL = 120;
+export const SUB_S_BASEPOINT = 121;
+export const SUB_S_LOOKONDATA = 122;
+export const SUB_S_GAMEEND2 = 123;
+export const SUB_S_GAMEDISMISS = 124;
+export const SUB_S_ALLOW_SANDAIER = 125;
+export const SUB_S_REFRESHHANDDATA = 126;
+
+export const SUB_C_OUT_CART = 5;
+export const SUB_C_PASS_CARD = 6;
+export const SUB_C_QUIT = 7;
+export const SUB_C_EMOTION = 8;
+export const SUB_C_TUOGUAN = 9;
+export const SUB_C_SOUNDCHAT = 10;
+export const SUB_C_SENDGIFT = 11;
