@@ -35,3 +35,15 @@ export const INVALID_BYTE_CHAIR = 255;
 export const BASESCORE_FLOAT = 2;
 /** A friend room that ended because a player left. */
 export const GER_USER_LEFT = 2;
+
+/** How many times as much the hand is worth with such bottom cards. */
+export const TOP_MULTIPLES: Record<BCT_TYPE, number> = {
+  [BCT_TYPE.CT_NULL]: 1,
+  [BCT_TYPE.BCT_ONE_JOKER]: 2,
+  [BCT_TYPE.BCT_DOUBLE]: 2,
+  [BCT_TYPE.BCT_ONE_LINE]: 3,
+  [BCT_TYPE.BCT_THREE]: 3,
+  [BCT_TYPE.BCT_TWO_JOKER]: 4,
+  [BCT_TYPE.BCT_ALL_SMALL]: 3,
+  [BCT_TYPE.BCT_SAME_COLOR]: 3,
+};

@@ -1,10 +1,10 @@
-import { expect, test } from 'vitest';
+import { test } from 'vitest';
 import { type Mahjong205, mahjong205 } from '../../../server/games/mahjong205';
 import { fill } from '../../../server/wire/packet';
-import { MDM_GF_GAME } from '../../../src/base/CMD_Frame';
 import type { WireRecord } from '../../../src/base/record';
 import { PlayerAction } from '../../../src/Game205/common/GameData';
 import * as ids from '../../../src/Game205/common/GameMessage';
+import { expectNoEffect } from '../support/nonsense';
 import { PlayTable } from '../support/PlayTable';
 import { Player205 } from './Player205';
 import { expectSameTable } from './sameTable';
@@ -38,16 +38,9 @@ test.each([1, 4, 8])('what is not offered changes nothing and ends nothing (%i)'
   table.sitDown(3);
   table.startHand();
   for (let step = 0; step < 3 * seed; step++) table.step();
-  const state = () => JSON.stringify((table.serverGame as Mahjong205).round!.deal);
-  const before = state();
-  for (const seat of table.seats) {
-    for (const [sub, record] of records) {
-      seat.send(MDM_GF_GAME, sub, record);
-      table.deliver();
-      expect([seat.chair, sub, record, state()]).toEqual([seat.chair, sub, record, before]);
-    }
-  }
-  for (const { player } of table.seats) expectSameTable(table.serverGame as Mahjong205, player);
-  table.playOn();
-  expect(table.close()).toEqual({ timers: 0, tables: 0 });
+  const game = table.serverGame as Mahjong205;
+  expectNoEffect(table, records, () => {
+    for (const { player } of table.seats) expectSameTable(game, player);
+    return game.round!.deal;
+  });
 });

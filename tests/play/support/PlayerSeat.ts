@@ -1,16 +1,18 @@
 import { PASSWORD } from '../../../server/testing/evening';
 import type { TestClient } from '../../../server/testing/TestClient';
 import { fill, type Packet } from '../../../server/wire/packet';
-import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_USER_READY } from '../../../src/base/CMD_Frame';
+import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_SCENE, SUB_GF_USER_READY } from '../../../src/base/CMD_Frame';
 import { CMD_GR_LogonByUserID2, MDM_GR_LOGON, SUB_GR_LOGON_USERID2 } from '../../../src/base/CMD_Game';
 import { MDM_KN_COMMAND } from '../../../src/base/GlobalDef';
 import type { WireRecord } from '../../../src/base/record';
 
-export type Move = [sub: number, record: WireRecord];
+export type Move = [sub: number, record?: WireRecord];
 
 /** A player without a screen: takes the game's messages, and moves when there is something to do. */
 export interface HeadlessPlayer {
   receive(packet: Packet): void;
+  /** The table as it stands, when the player comes. */
+  enter?(snapshot: Packet): void;
   move(): Move | undefined;
 }
 
@@ -64,6 +66,7 @@ export class PlayerSeat<Player extends HeadlessPlayer> implements Person {
   listen() {
     for (const packet of this.client?.heard.splice(0) ?? []) {
       if (packet.main === MDM_KN_COMMAND) this.client?.sendMessage(packet);
+      if (packet.main === MDM_GF_FRAME && packet.sub === SUB_GF_SCENE) this.player.enter?.(packet);
       if (packet.main === MDM_GF_GAME) this.player.receive(packet);
     }
   }

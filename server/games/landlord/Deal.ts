@@ -1,0 +1,63 @@
+import { sortDown, weightByJokerByte } from '../../../src/cards/cards';
+import { shuffled } from '../shuffled';
+import type { Viewer } from '../TableGame';
+
+const DEALT = 17;
+const BOTTOM = 3;
+
+/** The cards of one hand: what each player holds, strongest first, and what nobody has. */
+export class Deal {
+  readonly hands: number[][];
+  /** For the landlord. */
+  readonly bottom: number[];
+  readonly leftOut: readonly number[];
+
+  constructor(deck: readonly number[], players: number, random: () => number) {
+    const cards = shuffled(deck, random);
+    this.hands = Array.from({ length: players }, () => sorted(cards.splice(0, DEALT)));
+    this.bottom = cards.splice(0, BOTTOM);
+    this.leftOut = cards;
+  }
+
+  next(chair: number) {
+    return (chair + 1) % this.hands.length;
+  }
+
+  get counts() {
+    return this.hands.map((hand) => hand.length);
+  }
+
+  giveBottom(chair: number) {
+    this.hands[chair] = sorted([...this.hands[chair], ...this.bottom]);
+  }
+
+  /** Each card only once. */
+  holds(chair: number, cards: readonly number[]) {
+    return new Set(cards).size === cards.length && cards.every((card) => this.hands[chair].includes(card));
+  }
+
+  take(chair: number, cards: readonly number[]) {
+    this.hands[chair] = this.hands[chair].filter((card) => !cards.includes(card));
+  }
+
+  /** Players see their own cards, onlookers perhaps only the backs. */
+  handFor({ chair, seesCards }: Viewer) {
+    return seesCards ? this.hands[chair] : [];
+  }
+
+  /** The hand of a landlord who has just taken up the bottom cards; the others hear nothing of them. */
+  crownedHand(viewer: Viewer) {
+    const hand = this.hands[viewer.chair];
+    return hand.length > DEALT && { bHandCardData: this.handFor(viewer), bHandCardCount: hand.length };
+  }
+
+  /** By chair; nobody sees what the others hold. */
+  handsFor(viewer: Viewer) {
+    return this.hands.map((_, chair) => (chair === viewer.chair ? this.handFor(viewer) : []));
+  }
+}
+
+function sorted(cards: number[]) {
+  sortDown(cards, cards.length, weightByJokerByte);
+  return cards;
+}

@@ -1,0 +1,74 @@
+import { toGbk } from '../../../src/base/tools/encodings';
+import type { finalResults } from '../../../src/cards/landlord/table/messages';
+import * as ids from '../../../src/cards/landlord/table/messages';
+import { BASESCORE_FIXED, GER_DISMISS, GER_NORMAL } from '../../../src/GameSRDDZ/common/GameDefineSRDDZ';
+import { fill, type Packet } from '../../wire/packet';
+import type { GameMessage, GameTable, TableGame, Viewer } from '../TableGame';
+import type { Hand } from './Hand';
+
+interface Kind {
+  Hand: new (table: GameTable, onEnd: (winner: number) => void) => Hand;
+  GameEnd2: ReturnType<typeof finalResults>;
+}
+
+/** The table from hand to hand. Whoever has won is asked first in the next one. */
+export class Landlord implements TableGame {
+  hand?: Hand;
+  private winner?: number;
+
+  constructor(
+    private readonly table: GameTable,
+    private readonly kind: Kind,
+  ) {}
+
+  get status() {
+    return this.hand?.status ?? ids.GS_WK_FREE;
+  }
+
+  startHand() {
+    this.hand = new this.kind.Hand(this.table, (winner) => {
+      this.hand = undefined;
+      this.winner = winner;
+    });
+    this.table.tell(...this.baseFact);
+    this.hand.start(this.winner);
+  }
+
+  show(viewer: Viewer) {
+    const { hand, table } = this;
+    const snapshot = hand?.snapshot(viewer) ?? fill(ids.CMD_S_StatusFree, { lReserved: table.rules.df });
+    const messages = [this.baseFact, ...this.rulesFact, ...(hand?.facts(viewer) ?? [])];
+    return { snapshot, messages };
+  }
+
+  /** Phrases and emotions go to everybody, under the chair that truly sent them. */
+  receive(Chair: number, packet: Packet) {
+    if (packet.sub === ids.SUB_C_EMOTION) {
+      const { bEmotionID } = packet.read(ids.CMD_C_Emotion);
+      this.table.tell(ids.SUB_S_EMOTION, fill(ids.CMD_S_Emotion, { Chair, bEmotionID }));
+    } else if (packet.sub === ids.SUB_C_SOUNDCHAT) {
+      const { bSoundChatID } = packet.read(ids.CMD_C_SoundChat);
+      this.table.tell(ids.SUB_S_SOUNDCHAT, fill(ids.CMD_S_SoundChat, { Chair, bSoundChatID }));
+    } else this.hand?.receive(Chair, packet);
+  }
+
+  presenceChanged(chair: number) {
+    this.hand?.presenceChanged(chair);
+  }
+
+  bill(nWinLoseScore: number[], nTime: number, isDissolved: boolean): GameMessage {
+    const nReason = isDissolved ? GER_DISMISS : GER_NORMAL;
+    return [ids.SUB_S_GAMEEND2, fill(this.kind.GameEnd2, { nWinLoseScore, nTime, nReason })];
+  }
+
+  private get baseFact(): GameMessage {
+    const base = { lBasePoint: this.table.rules.df, bBaseType: BASESCORE_FIXED, bGameStatus: this.status };
+    return [ids.SUB_S_BASEPOINT, fill(ids.CMD_S_BasePoint, base)];
+  }
+
+  private get rulesFact(): GameMessage[] {
+    const { isFriendTable, description } = this.table;
+    const rules = fill(ids.CMD_S_Message, { szMessage: toGbk(description) });
+    return isFriendTable ? [[ids.SUB_S_GAMERULEMESSAGE, rules]] : [];
+  }
+}

@@ -1,0 +1,136 @@
+import { LANDLORD_DECK } from '../../../src/cards/landlord/deck';
+import { GameLogic } from '../../../src/GameSRDDZ/common/GameLogicSRDDZ';
+import * as ids from '../../../src/GameSRDDZ/common/GameMessageSRDDZ';
+import { fill, type Packet } from '../../wire/packet';
+import type { GameMessage, GameTable, Viewer } from '../TableGame';
+import { showOnlookers } from './facts';
+import { Hand } from './Hand';
+import { type House, NO_CHAIR, NOBODY } from './House';
+import { handValue } from './handValue';
+import { stakesOf, worthOf } from './stakes';
+
+const BID_SECONDS = 15;
+const DOUBLE_SECONDS = 10;
+const HIGHEST_BID = 3;
+
+const house: House = { deck: LANDLORD_DECK, rules: new GameLogic(), records: ids };
+
+/** What a hand has to be worth for a bid of one point, two and three, and for doubling. */
+const BIDS = [-42, -36, -29];
+const DOUBLE = -26;
+
+/** Three players bid points for the landlord's place, and then each may double. */
+export class ThreeHand extends Hand {
+  private highest = 0;
+  private landlord = NOBODY;
+  private doubles = [1, 1, 1];
+  /** Players who have answered in this step. */
+  private answers = 0;
+
+  constructor(table: GameTable, onEnd: (winner: number) => void) {
+    super(table, house, onEnd);
+  }
+
+  start(first = Math.floor(ids.GAME_PLAYER * this.table.random())) {
+    this.shuffle();
+    Object.assign(this, { step: ids.SUB_S_JIAO_FEN, highest: 0, answers: 0 });
+    this.table.tellEach((viewer) => {
+      const dealt = { wCurrentUser: first, bCardData: this.deal.handFor(viewer), bCardCount: 17 };
+      return [ids.SUB_S_SEND_CARD, fill(ids.CMD_S_SendCard, dealt)];
+    });
+    showOnlookers(this.table, this.deal);
+    this.turn.give(first, BID_SECONDS);
+  }
+
+  /** The server never commits a player who is away. */
+  protected bid(chair: number, packet?: Packet) {
+    const value = this.turn.isTrustee[chair] ? -Infinity : handValue(this.deal.hands[chair]);
+    if (this.step === ids.SUB_S_JIAO_FEN) {
+      const wish = BIDS.filter((least) => value > least).length;
+      if (!packet) this.offer(chair, wish > this.highest ? wish : 0);
+      if (packet?.sub === ids.SUB_C_JIAO_FEN) this.offer(chair, packet.read(ids.CMD_C_JiaoFen).bJiaoFen);
+    } else {
+      if (!packet) this.double(chair, value > DOUBLE);
+      if (packet?.sub === ids.SUB_C_JIA_BEI) this.double(chair, packet.read(ids.CMD_C_JiaBei).bJiaBei === 1);
+    }
+  }
+
+  private offer(chair: number, points: number) {
+    if (points > HIGHEST_BID || (points > 0 && points <= this.highest)) return;
+    if (points > 0) Object.assign(this, { highest: points, landlord: chair });
+    this.turn.end();
+    const next = this.deal.next(chair);
+    if (points < HIGHEST_BID && ++this.answers < ids.GAME_PLAYER) {
+      this.tellBid(points, chair, { bCurrentUser: next });
+      this.turn.give(next, BID_SECONDS);
+    } else if (this.highest > 0) this.crown(points, chair);
+    else {
+      this.tellBid(points, chair, { bCurrentUser: NO_CHAIR });
+      this.start(next);
+    }
+  }
+
+  /** The landlord takes the bottom cards, and the others are asked before him whether they double. */
+  private crown(points: number, chair: number) {
+    const { landlord, deal } = this;
+    const first = deal.next(landlord);
+    deal.giveBottom(landlord);
+    Object.assign(this, { step: ids.SUB_S_JIA_BEI, answers: 0 });
+    this.tellBid(points, chair, { bCurrentUser: first, bNextAction: this.step, bBankerUser: landlord });
+    showOnlookers(this.table, deal);
+    this.turn.give(first, DOUBLE_SECONDS);
+  }
+
+  /** Only the landlord hears what the bottom cards are. */
+  private tellBid(bJiaoFen: number, bActionUser: number, next: Partial<ids.CMD_S_JiaoFen>) {
+    const bid = { bJiaoFen, bActionUser, bMaxFen: this.highest, ...next };
+    this.table.tellEach((viewer) => {
+      const record = fill(ids.CMD_S_JiaoFen, { ...bid, ...this.deal.crownedHand(viewer) });
+      return [ids.SUB_S_JIAO_FEN, record];
+    });
+  }
+
+  private double(chair: number, isDoubled: boolean) {
+    if (isDoubled) this.doubles[chair] = 2;
+    this.turn.end();
+    const isOver = ++this.answers === ids.GAME_PLAYER;
+    const next = isOver ? NO_CHAIR : this.deal.next(chair);
+    const answer = { bJiaBei: Number(isDoubled), bActionUser: chair, bCurrentUser: next };
+    this.table.tell(ids.SUB_S_JIA_BEI, fill(ids.CMD_S_JiaBei, answer));
+    if (isOver) this.startPlay(this.landlord);
+    else this.turn.give(next, DOUBLE_SECONDS);
+  }
+
+  protected get multiples() {
+    const { landlord, bomb, spring } = this;
+    return this.stakes.map((stakes, chair) => bomb * spring * worthOf(stakes, chair === landlord));
+  }
+
+  protected get multipleFacts() {
+    return this.multiples.map((dwMultiple, MulChair): GameMessage => {
+      const multiple = fill(ids.CMD_S_GameMulInfo, { dwMultiple, MulChair, bShow: 1 });
+      return [ids.SUB_S_GAMEMULINFO, multiple];
+    });
+  }
+
+  protected get breakdownFact(): GameMessage {
+    const { bomb, spring } = this;
+    const detailGameMul = this.stakes.map((stakes) => fill(ids.DetailGameMul, { ...stakes, bomb, spring }));
+    return [ids.SUB_S_DETAILGAMEMUL, fill(ids.CMD_S_DetailGameMul, { detailGameMul })];
+  }
+
+  private get stakes() {
+    return stakesOf(this.landlord, this.highest, this.doubles);
+  }
+
+  snapshot(viewer: Viewer) {
+    const { deal, turn, play } = this;
+    const table = { bCardData: deal.handFor(viewer), wCurrentUser: turn.chair, wLandUser: this.landlord };
+    if (play) {
+      const more = { dwGameMultiple: this.multiples, bBackCard: deal.bottom, bCardCount: deal.counts };
+      return fill(ids.CMD_S_StatusPlay, { ...table, ...more, ...play.trick.snapshot });
+    }
+    const bids = { wGameStages: this.step, bMaxFen: this.highest, bCardCount: deal.counts[viewer.chair] };
+    return fill(ids.CMD_S_StatusScore, { ...table, ...bids });
+  }
+}

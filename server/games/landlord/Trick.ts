@@ -1,0 +1,41 @@
+import type { Combo } from '../../../src/cards/landlord/combo';
+
+/** What lies on the table, who put it there, and who could not beat it. */
+export class Trick {
+  /** Null while somebody leads. */
+  combo: Combo | null = null;
+  owner = 0;
+  hasPassed: boolean[];
+  /** How often each chair has played. */
+  readonly plays: number[];
+
+  constructor(private readonly players: number) {
+    this.hasPassed = Array<boolean>(players).fill(false);
+    this.plays = Array<number>(players).fill(0);
+  }
+
+  take(chair: number, combo: Combo) {
+    Object.assign(this, { combo, owner: chair });
+    this.plays[chair]++;
+    this.hasPassed.fill(false);
+  }
+
+  /** True when all others have passed: the owner leads again. */
+  pass(chair: number) {
+    this.hasPassed[chair] = true;
+    if (this.hasPassed.filter(Boolean).length < this.players - 1) return false;
+    this.combo = null;
+    this.hasPassed.fill(false);
+    return true;
+  }
+  /** As both games' snapshots tell it. */
+  get snapshot() {
+    const bTurnCardData = this.combo?.cards ?? [];
+    return {
+      wLastOutUser: this.owner,
+      bTurnCardCount: bTurnCardData.length,
+      bTurnCardData,
+      bIsPassCard: this.hasPassed.map(Number),
+    };
+  }
+}

@@ -1,0 +1,42 @@
+import type { Combo } from '../../../src/cards/landlord/combo';
+import type { LandlordHints } from '../../../src/cards/landlord/LandlordHints';
+import { handValue, turnsNeeded } from './handValue';
+
+/** What a player knows when it is time to play. */
+export interface Situation {
+  hand: readonly number[];
+  /** What has to be beaten; null on a lead. */
+  trick: Combo | null;
+  isPartnersTrick: boolean;
+  /** Of the opponent who has the fewest. */
+  opponentCards: number;
+}
+
+/** A trick that the partner has won is worth less than a turn, and one play before the end more than all. */
+const FROM_PARTNER = 12;
+const NEARLY_OUT = 20;
+
+/** Plays for whoever does not: what leaves the best hand behind. Without cards the player passes. */
+export function choosePlay(rules: LandlordHints, situation: Situation): number[] | undefined {
+  const { hand, trick, isPartnersTrick, opponentCards } = situation;
+  const plays = rules.hintAllOut([...hand], trick).map(({ cards }) => {
+    const weight = rules.getCardSize(rules.cardsToCombo(cards)?.key_card ?? 0);
+    const rest = hand.filter((card) => !cards.includes(card));
+    return { cards, weight, value: valueOfRest(rest) - riskOf(cards.length, weight, opponentCards) };
+  });
+  plays.sort((a, b) => b.value - a.value || a.weight - b.weight || b.cards.length - a.cards.length);
+  if (!trick) return plays[0]?.cards;
+  const toBeat = handValue(hand) + (isPartnersTrick ? FROM_PARTNER : -needToStop(opponentCards));
+  return plays[0]?.value > toBeat ? plays[0].cards : undefined;
+}
+
+function valueOfRest(rest: readonly number[]) {
+  if (rest.length === 0) return Infinity;
+  return handValue(rest) + (turnsNeeded(rest) === 1 ? NEARLY_OUT : 0);
+}
+
+/** A low card helps an opponent who waits with the last one; a low pair one who has two. */
+const riskOf = (count: number, weight: number, opponentCards: number) =>
+  count === opponentCards && count <= 2 ? 2 * (17 - weight) : 0;
+
+const needToStop = (opponentCards: number) => (opponentCards <= 2 ? 16 : opponentCards <= 5 ? 7 : 0);

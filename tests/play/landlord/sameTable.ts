@@ -1,0 +1,32 @@
+import { expect } from 'vitest';
+import type { Landlord } from '../../../server/games/landlord/Landlord';
+
+/** A player's picture of the table. */
+export interface TableView {
+  readonly chair: number;
+  readonly hand: readonly number[];
+  /** Cards left by chair, while they are played. */
+  readonly counts: readonly number[];
+  readonly landlord: number;
+  /** The cards to beat. */
+  readonly trick: readonly number[];
+  readonly mayAct: boolean;
+}
+
+/** What the player sees must be what lies on the server's table. */
+export function expectSameTable({ hand }: Landlord, view: TableView) {
+  const { deal, turn, play } = hand!;
+  const { chair, landlord, trick, mayAct } = view;
+  expect({ hand: view.hand, mayAct }).toEqual({
+    hand: deal.hands[chair],
+    mayAct: turn.isWith(chair) && !turn.isTrustee[chair],
+  });
+  if (!play) return;
+  expect({ counts: view.counts, landlord, trick: sorted(trick) }).toEqual({
+    counts: deal.counts,
+    landlord: play.landlord,
+    trick: sorted(play.trick.combo?.cards ?? []),
+  });
+}
+
+const sorted = (cards: readonly number[]) => [...cards].sort((a, b) => a - b);

@@ -1,0 +1,23 @@
+import { expect } from 'vitest';
+import { MDM_GF_GAME } from '../../../src/base/CMD_Frame';
+import type { HeadlessPlayer, Move } from './PlayerSeat';
+import type { PlayTable } from './PlayTable';
+
+/** In the middle of a hand each player sends each of the records. The table stays as it is, and the hand ends well. */
+export function expectNoEffect(
+  table: PlayTable<HeadlessPlayer>,
+  records: Iterable<Readonly<Move>>,
+  state: () => unknown,
+) {
+  const before = JSON.stringify(state());
+  for (const seat of table.seats) {
+    for (const [sub, record] of records) {
+      seat.send(MDM_GF_GAME, sub, record);
+      table.deliver();
+      const after = JSON.stringify(state());
+      expect([seat.chair, sub, record, after]).toEqual([seat.chair, sub, record, before]);
+    }
+  }
+  table.playOn();
+  expect(table.close()).toEqual({ timers: 0, tables: 0 });
+}
