@@ -3,8 +3,8 @@ import { settings } from './settings';
 
 export const HTTP_REPORT_PAY_STEP = '/api-static-data/api/up/event_up_forwn';
 
-/** Tells the event service of a step or an error in the mini game. Whether it arrives does not matter. */
-export function ReportData(
+/** Tells the event service of a step or an error in the mini game. Whoever reports goes on, whatever comes of it. */
+export async function ReportData(
   appid: string | number,
   eventid: number,
   numid: number,
@@ -13,10 +13,14 @@ export function ReportData(
   arg3: unknown = '',
 ) {
   if (!isWeChatGame() || !settings.hosts.events) return;
-  const fields = Object.entries({ appid, numid, eventid, arg1, arg2, arg3 });
-  fetch(settings.hosts.events + HTTP_REPORT_PAY_STEP, {
-    method: 'POST',
-    headers: { 'content-type': 'application/x-www-form-urlencoded' },
-    body: new URLSearchParams(fields.map(([name, value]) => [name, String(value)])).toString(),
-  }).catch(() => {});
+  try {
+    const fields = Object.entries({ appid, numid, eventid, arg1, arg2, arg3 });
+    await fetch(settings.hosts.events + HTTP_REPORT_PAY_STEP, {
+      method: 'POST',
+      headers: { 'content-type': 'application/x-www-form-urlencoded' },
+      body: new URLSearchParams(fields.map(([name, value]) => [name, String(value)])).toString(),
+    });
+  } catch {
+    // Nobody waits for it.
+  }
 }

@@ -76,3 +76,12 @@ test('events are reported from the mini game only, as a form', () => {
     }),
   );
 });
+
+test('a report that cannot be made costs its caller nothing', async () => {
+  settings.hosts.events = 'https://events';
+  runOn('minigame');
+  vi.stubGlobal('fetch', undefined);
+  await expect(ReportData('app', 1, 7, 'no way to send', '')).resolves.toBeUndefined();
+  vi.stubGlobal('fetch', () => Promise.resolve());
+  await expect(ReportData('app', 1, 7, 'no text', Object.create(null))).resolves.toBeUndefined();
+});

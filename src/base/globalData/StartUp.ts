@@ -29,13 +29,13 @@ export class StartUp extends Services {
    * restart and when the log-on behind a change of user has failed; early versions knew only who was signed in.
    */
   switch_db(next: number) {
-    const { texts } = this._ptr_sqlite;
-    const current = ownerOf(texts) || this._the_user_data._int_user_id;
-    if (!current) setOwner(texts, next);
+    const tables = this._ptr_sqlite;
+    const current = ownerOf(tables.texts) || this._the_user_data._int_user_id;
+    if (!current) setOwner(tables.texts, next);
     if (!current || next === current) return;
     if (isAndroid()) AndroidHostBridge.execSQL(EXEC_SQL_TYPE.SWITCH_DB, String(current), String(next));
-    else this._ptr_sqlite.SwitchTable(current, next);
-    setOwner(texts, next);
+    else tables.SwitchTable(current, next);
+    setOwner(tables.texts, next);
     this.m_iNewMessageType = 0;
     this.m_MapHistoryMsg.clear();
     this.m_MapNoticeAddFriend.clear();

@@ -3,12 +3,14 @@ import type { Row } from '../storage/TableStore';
 /** `_int_id` of a record is the column "id" of its row. */
 const column = (member: string) => member.replace(/^_[a-z]+_/, '');
 
-/** Fills the record's members from a stored row or object, as far as it has them in the right type. */
+/** Fills the record's members from a stored row or object. Web services write numbers as texts, and texts as numbers. */
 export function fromRow<T extends object>(record: T, row: Row | null): T {
   const members = record as Record<string, unknown>;
-  for (const name of Object.keys(record)) {
+  for (const [name, start] of Object.entries(members)) {
     const value = row?.[column(name)];
-    if (typeof value === typeof members[name]) members[name] = value;
+    if (typeof value !== 'string' && typeof value !== 'number') continue;
+    if (typeof start === 'string') members[name] = String(value);
+    else if (value !== '' && Number.isFinite(Number(value))) members[name] = Number(value);
   }
   return record;
 }

@@ -115,6 +115,13 @@ test.each([1, 7, 8, 13, 500, 5000])('packets arrive whole and in order in pieces
   expect(owner.heard).toEqual(bodies.map((data, i) => `100/${i} ${hex(data)}`.trim()));
 });
 
+test('one piece may hold more than the buffer does', () => {
+  const line = connected();
+  const packets = Array.from({ length: 50 }, (_, sub) => line.pack(9, sub, new Uint8Array(2000)));
+  line.deliver(Uint8Array.from(packets.flatMap((packet) => [...packet])));
+  expect(owner.heard).toHaveLength(50);
+});
+
 test('a body as large as a packet goes out, one byte more does not', () => {
   const line = connected();
   expect(socket.send_data2(1, 2, new Body(), SOCKET_PACKAGE)).toBe(true);

@@ -107,13 +107,16 @@ export class class_game_socket extends PacketCipher {
     this._ptr_socket_callback?.on_socket_connect(code);
   }
 
-  /** Takes what fits. A server that sends more than the buffer holds is cut off by its broken packets. */
+  /** A long piece is taken in portions. Only behind something unreadable does the buffer stay full. */
   on_socket_receive(chunk: Uint8Array) {
-    if (!this.m_isConnected) return;
-    const room = MAX_BUFFERSIZE - this.m_int_receive_buffer_length;
-    this.m_receive_buffer.set(chunk.subarray(0, room), this.m_int_receive_buffer_length);
-    this.m_int_receive_buffer_length += Math.min(chunk.length, room);
-    this.update();
+    while (this.m_isConnected && chunk.length > 0) {
+      const portion = chunk.subarray(0, MAX_BUFFERSIZE - this.m_int_receive_buffer_length);
+      if (portion.length === 0) return;
+      this.m_receive_buffer.set(portion, this.m_int_receive_buffer_length);
+      this.m_int_receive_buffer_length += portion.length;
+      this.update();
+      chunk = chunk.subarray(portion.length);
+    }
   }
 
   /** Transports may tell the end of a line twice; the owner hears of it once. */

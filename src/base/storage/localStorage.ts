@@ -1,7 +1,8 @@
 import { hosts } from '../../platform/hosts';
 import { isAndroid, isWeChatGame } from '../../platform/profile';
+import { memoryStore, type TextStore } from '../../platform/stores';
 import { databaseTables } from './databaseTables';
-import { moveTables, switchTables } from './switchTables';
+import { moveTables, ownerOf, switchTables } from './switchTables';
 import type { Row, TableStore } from './TableStore';
 import { textTables } from './textTables';
 
@@ -15,11 +16,13 @@ type Failure = (table: string, text: string, error: unknown) => void;
 export class localStorage {
   m_strTable = '';
   m_rValue: Row | null = null;
-  private readonly inBrowser = textTables(() => hosts.store);
+  private readonly inBrowser = textTables(() => this.texts);
   private readonly inMiniGame: TableStore;
+  /** Tables of a user for whom the store had no room beside those of others. */
+  private inMemory?: TextStore;
 
   constructor(failed?: Failure) {
-    this.inMiniGame = textTables(() => hosts.miniGame.store, failed);
+    this.inMiniGame = textTables(() => this.texts, failed);
   }
 
   CreateTable(name: string) {
@@ -52,7 +55,10 @@ export class localStorage {
 
   /** The next user's tables take the place of the current one's. The device's database does it by itself. */
   SwitchTable(current: number, next: number) {
-    if (!isAndroid()) switchTables(this.texts, current, next);
+    if (isAndroid()) return;
+    this.inMemory = undefined;
+    const owner = ownerOf(this.texts) || current;
+    if (owner !== next && !switchTables(this.texts, owner, next)) this.inMemory = memoryStore();
   }
 
   CopyAndRemoveTable(user: number, park: boolean) {
@@ -61,7 +67,7 @@ export class localStorage {
 
   /** Stored texts by name. */
   get texts() {
-    return isWeChatGame() ? hosts.miniGame.store : hosts.store;
+    return this.inMemory ?? (isWeChatGame() ? hosts.miniGame.store : hosts.store);
   }
 
   private get tables() {

@@ -109,6 +109,12 @@ describe.each(Object.entries(backEnds))('%s', (_, open) => {
   });
 });
 
+test('numbers that a web service sent as texts are numbers when they are read again', () => {
+  pretend('browser');
+  restart().set_last_notice('12' as unknown as number, 1, 7 as unknown as string, '');
+  expect(restart().get_last_notice()).toMatchObject({ _int_id: 12, _int_type: 1, _str_title: '7' });
+});
+
 test('an unreadable item is put aside and stops no later write', () => {
   pretend('browser');
   for (const broken of ['{"dub":', '[1]', '7']) {
@@ -128,6 +134,32 @@ test('a full store loses the write alone', () => {
   const data = restart();
   data.set_local_accout('test01', 'digest');
   expect(data.get_local_accout()).toEqual(['', '']);
+});
+
+test('a nearly full store loses nothing at a change of user, and shows nobody the things of another', () => {
+  pretend('browser');
+  const items = new Map<string, string>();
+  let room = Infinity;
+  const size = () => [...items].flat().join('').length;
+  hosts.store = {
+    read: (name) => items.get(name) ?? null,
+    write(name, text) {
+      if (size() - (items.get(name)?.length ?? -name.length) + text.length > room) throw new Error('full');
+      items.set(name, text);
+    },
+    remove: (name) => void items.delete(name),
+  };
+  const data = restart();
+  data.switch_db(1001);
+  data.set_rule_value(205, 'of 1001');
+  const before = new Map(items);
+  room = size();
+  data.switch_db(1002);
+  expect(data.get_rule_value(205)).toBe('');
+  data.set_rule_value(205, 'of 1002');
+  expect(data.get_rule_value(205)).toBe('of 1002');
+  data.switch_db(1001);
+  expect([data.get_rule_value(205), items]).toEqual(['of 1001', before]);
 });
 
 test('tables of other users are parked under their ids', () => {

@@ -18,33 +18,53 @@ function users(store: TextStore): Users {
   return { numid, owner: Number(found?.owner) || undefined };
 }
 
-const keep = (store: TextStore, list: Users) => quietly(() => store.write(LIST, JSON.stringify(list)));
+const keep = (store: TextStore, list: Users) => store.write(LIST, JSON.stringify(list));
 
 /** Whose tables these are, also after a restart, when nobody is signed in yet; 0 when nobody has said. */
 export const ownerOf = (store: TextStore) => users(store).owner ?? 0;
 
-export const setOwner = (store: TextStore, owner: number) => keep(store, { ...users(store), owner });
+export const setOwner = (store: TextStore, owner: number) =>
+  quietly(() => keep(store, { ...users(store), owner }));
 
-/** Parks the current user's tables and brings back those of the next, if there are any. */
+/**
+ * Parks the current user's tables and brings back those of the next, if there are any. False when the store has
+ * no room for that: then everything is as it was.
+ */
 export function switchTables(store: TextStore, current: number, next: number) {
-  const { numid, owner } = users(store);
-  const others = numid.filter((id) => id !== next && id !== current);
-  moveTables(store, current, true);
-  if (numid.includes(next)) moveTables(store, next, false);
-  keep(store, { numid: [...others, current], owner });
+  const others = users(store).numid.filter((id) => id !== next && id !== current);
+  const moves = [...movesOf(store, current, true), ...movesOf(store, next, false)];
+  return carryOut(store, moves, () => keep(store, { numid: [...others, current], owner: next }));
 }
 
 /** Moves each table between its own name and the one that it is parked under. */
-export function moveTables(store: TextStore, user: number, park: boolean) {
-  for (const table of userTables) {
+export const moveTables = (store: TextStore, user: number, park: boolean) =>
+  carryOut(store, movesOf(store, user, park));
+
+interface Move {
+  from: string;
+  to: string;
+  text: string;
+}
+
+function movesOf(store: TextStore, user: number, park: boolean): Move[] {
+  return userTables.flatMap((table) => {
     const parked = `${table}_${user}`;
     const [from, to] = park ? [table, parked] : [parked, table];
-    quietly(() => {
-      const text = store.read(from);
-      if (text === null) return;
-      // In this order, so that a nearly full store has room.
-      store.remove(from);
-      store.write(to, text);
-    });
+    const text = quietly(() => store.read(from));
+    return text === null ? [] : [{ from, to, text }];
+  });
+}
+
+/** All or nothing. Every text leaves its old name before one gets its new name, so that a nearly full store has room. */
+function carryOut(store: TextStore, moves: Move[], finish = () => {}) {
+  for (const { from } of moves) quietly(() => store.remove(from));
+  try {
+    for (const { to, text } of moves) store.write(to, text);
+    finish();
+    return true;
+  } catch {
+    for (const { to } of moves) quietly(() => store.remove(to));
+    for (const { from, text } of moves) quietly(() => store.write(from, text));
+    return false;
   }
 }
