@@ -116,8 +116,9 @@ test('texts travel with their own length and one zero', () => {
   const record = lines[0].read(new CMD_GATE_WS());
   expect([record.nLen, lines[0].last.body.length]).toEqual([15, 48]);
   expect(record.logoninfo).toMatchObject({ clienttype: 2, areaid: 4, version: 300 });
-  vi.spyOn(console, 'error').mockImplementationOnce(() => {});
-  expect([channel.send('x'.repeat(1023)), channel.send('x'.repeat(1024))]).toEqual([true, false]);
+  const told = vi.spyOn(sceneMessageBox, 'show').mockImplementationOnce(() => {});
+  expect([channel.send('x'.repeat(1023)), channel.send('中'.repeat(342))]).toEqual([true, false]);
+  expect(told).toHaveBeenCalledWith('内容太长，请删减后再发送', undefined);
 });
 
 test('messages are handled one in a frame and in order; long ones come whole', () => {

@@ -18,6 +18,7 @@ import { g_the_global_data } from '../class_global_data';
 import { Deque, Map as OrderedMap } from '../containers';
 import { gate, type IWSCallBack } from '../gate';
 import { sizeof, UnicodeToUtf8 } from '../lobby_define';
+import { showMessage } from '../messageBox';
 import { readBody } from '../socket/bodies';
 import { introduce } from '../socket/introduce';
 import { parseObject } from '../storage/TableStore';
@@ -151,11 +152,11 @@ export class class_web_socket extends GateWeb {
     this.send(JSON.stringify({ cmd: 'reportpos', isingame: g_the_global_data.m_nIsInGame }));
   }
 
-  /** Sends a JSON text. False when the line is down or the text too long: nothing is kept for later. */
+  /** Sends a JSON text. False when the line is down or the text too long: half a message is none. */
   send(text = '', action = AT_MSG) {
     const bytes = UnicodeToUtf8(text);
     if (bytes.length > MOST_TEXT) {
-      console.error(`A message of ${bytes.length} bytes is too long for the gate`);
+      showMessage('内容太长，请删减后再发送');
       return false;
     }
     const record = new CMD_GATE_WS();
