@@ -5,7 +5,7 @@ import type { ButtonKind } from '../../src/art/parts/button';
 import { feltPlate } from '../../src/art/parts/plates';
 import { turnAlarm } from '../../src/cards/widgets/cardNodes';
 import type { Align, NodeData, Receivers } from '../../src/engine';
-import { type HeadLook, playerHead } from '../../src/table/playerHead';
+import { type HeadLook, playerHead } from '../../src/table/widgets/playerHead';
 
 /** A player with picture, name and gold; the one on the right side of whom they stand is in turn. */
 export function head(name: string, look: HeadLook, align: Align, more: NodeData[] = []): NodeData {

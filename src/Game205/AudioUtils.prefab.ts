@@ -1,5 +1,5 @@
 import { prefab, use } from '../engine';
-import { tableEffects, tableMusic, tableVoices } from '../mahjong/widgets/recordings';
+import { tableClips, tableMusic } from '../mahjong/widgets/recordings';
 import { AudioUtils } from './AudioUtils';
 import { KIND_ID } from './common/GameMessage';
 
@@ -7,9 +7,8 @@ export const audioNode = prefab({
   name: 'AudioNode',
   components: [
     use(AudioUtils, {
-      effects: tableEffects,
       bg_music: tableMusic,
-      voices: tableVoices(KIND_ID, {
+      clips: tableClips(KIND_ID, {
         shao: ['勺'],
         // One of bamboo; all seven honours, the winds, the dragons; any other set, any other tile.
         Tan: ['摊幺鸡', '七星', '四风', '三元', '摊牌', '摊'],

@@ -1,5 +1,5 @@
 import { MAH_SUO_YI } from '../mahjong/tileNames';
-import { tableAudio } from '../mahjong/widgets/tableAudio';
+import { mahjongAudio } from '../mahjong/widgets/mahjongAudio';
 import { anyOf, type Speaker, speaker, type Word } from '../mahjong/widgets/voices';
 import { PlayerAction } from './common/GameData';
 import { EndTYPE } from './common/GameMessage';
@@ -22,17 +22,17 @@ const calls: Partial<Record<number, Call>> = {
   [PlayerAction.AT_TAN2]: (_, tile) => ['Tan', tile === MAH_SUO_YI ? 0 : 5],
 };
 
-export class AudioUtils extends tableAudio('Canvas/AudioNode') {
+export class AudioUtils extends mahjongAudio('Canvas/AudioNode') {
   static override id = 'AudioUtils';
 
   /** Other actions, and several at once, are not called. */
   static PlayActionEffect(gender: number, action: number, tile: number): void {
     const who = speaker(gender);
     const call = calls[action]?.(who, tile);
-    if (call) AudioUtils.say(`${who}${call[0]}`, call[1]);
+    if (call) AudioUtils.play(`${who}${call[0]}`, call[1]);
   }
 
   static PlayHuEffect(gender: number, end: number): void {
-    AudioUtils.say(`${speaker(gender)}${end === EndTYPE.FANGPAO ? 'hu' : 'zimo'}`, 0);
+    AudioUtils.play(`${speaker(gender)}${end === EndTYPE.FANGPAO ? 'hu' : 'zimo'}`, 0);
   }
 }

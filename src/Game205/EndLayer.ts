@@ -1,6 +1,6 @@
+import { g_the_game_room } from '../base/room/class_game_room';
 import { Sprite } from '../engine';
 import { Settlement, winnerTime } from '../mahjong/widgets/Settlement';
-import { isFriendRoom } from '../mahjong/widgets/TableKit';
 import { HuType, ULS_WUFENG } from './common/GameData';
 import { type CMD_S_GameEnd, type CMD_S_GameEnd3, KIND_ID } from './common/GameMessage';
 import type { HeadNodeUI } from './HeadNodeUI';
@@ -20,7 +20,7 @@ export class EndLayer extends Settlement {
     const { data } = kit;
     const isWon = (end.nWinLoseGold[data.GetMyChair()] ?? 0) >= 0;
     this.showTitle(isWon ? 'win' : 'lost', isWon ? 'won' : 'lost', winnerTime);
-    if (isFriendRoom()) this.m_pBtnClose.active = false;
+    if (g_the_game_room.isFriendRoom) this.m_pBtnClose.active = false;
     this.addRows((row, chair) => {
       const head = row.m_pHeadNodeUI as HeadNodeUI;
       head.SetUserData(data.m_UserData[chair]!);

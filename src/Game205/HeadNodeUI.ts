@@ -1,14 +1,17 @@
-import { SeatHead } from '../mahjong/widgets/SeatHead';
+import { MahjongHead } from '../mahjong/widgets/MahjongHead';
+import { isPointTable } from '../table/rooms';
 import { ULS_WUFENG } from './common/GameData';
 import { kit } from './kit';
 
-export class HeadNodeUI extends SeatHead {
+export class HeadNodeUI extends MahjongHead {
   static override id = 'HeadNodeUI';
   protected override readonly kit = kit;
 
   SetUserStatus(status: number): void {
-    const hasNoWinds = (status & ULS_WUFENG) !== 0;
-    this.m_pImgQue.active = hasNoWinds;
-    if (hasNoWinds) this.dress(this.m_pImgQue, 'wf');
+    this.showMark(this.m_pImgQue, (status & ULS_WUFENG) !== 0 && 'wf');
+  }
+
+  protected override get showsPoints(): boolean {
+    return isPointTable(false);
   }
 }

@@ -7,6 +7,7 @@ import { endRow } from '../mahjong/widgets/endRow';
 import { seatNode } from '../mahjong/widgets/seatNodes';
 import { settlementLayer } from '../mahjong/widgets/settlementNodes';
 import * as common from '../mahjong/widgets/tableNodes';
+import { toolbarNode } from '../table/widgets/toolbarNode';
 import { tanHint } from './ActionNode.prefab';
 import { AnimNodeUI } from './AnimNodeUI';
 import { ClockNode } from './ClockNode';
@@ -34,9 +35,7 @@ export const playerUI = (view: number) =>
 export const clockNode = common.clockNode(ClockNode);
 export const infoNode = common.infoNode(InfoNode);
 export const animNodeUI = common.animationNode(AnimNodeUI);
-export const toolbarLayer = common.toolbarNode(ToolbarLayer, (command) =>
-  to(ToolbarLayer, 'onClickEvent', command),
-);
+export const toolbarLayer = toolbarNode(ToolbarLayer);
 
 export const resultRow = endRow(HeadNodeUI, places);
 export const endLayer = settlementLayer(EndLayer, {

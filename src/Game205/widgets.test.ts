@@ -268,7 +268,7 @@ test('a panel without offers lets touches through to the hand', () => {
 });
 
 test('the clock tells the last seconds, and once that time is up, also after a pause', () => {
-  const heard = vi.spyOn(AudioUtils, 'playMusic');
+  const heard = vi.spyOn(AudioUtils, 'playSecond');
   const clock = scene.part(ClockNode, 'ClockNode');
   let calls = 0;
   clock.SetClock(1, 3, 5, scene, () => calls++);

@@ -9,6 +9,7 @@ import { Popup } from '../../Public/Popup';
 import { reader } from '../../table/Concern';
 import { TableScene } from '../../table/TableScene';
 import type { TableSounds } from '../../table/TableTraits';
+import type { TableTools } from '../../table/widgets/TableTools';
 import type { MahjongData } from '../MahjongData';
 import { CMD_C_ClientVerison, CMD_S_StatusFree, CV_NEEDGIFTMISSION2 } from '../messages';
 import { INVALID_MAH } from '../tiles';
@@ -17,7 +18,6 @@ import type { Seat } from '../widgets/Seat';
 import type { Settlement } from '../widgets/Settlement';
 import type { TableAnimations } from '../widgets/TableAnimations';
 import type { TableInfo } from '../widgets/TableInfo';
-import type { TableTools } from '../widgets/TableTools';
 import type { TurnClock } from '../widgets/TurnClock';
 import type { MahjongProtocol } from './protocol';
 

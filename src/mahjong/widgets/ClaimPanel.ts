@@ -1,8 +1,9 @@
 import { Component, type Node, type PictureSource, Sprite } from '../../engine';
+import { sceneAbove } from '../../table/widgets/kit';
 import type { Gamelogic } from '../Gamelogic';
 import { lyingTilePicture } from '../tiles';
 import type { Claim } from './Claim';
-import { type MahjongScene, sceneAbove, type TableKit } from './TableKit';
+import type { MahjongScene, TableKit } from './TableKit';
 
 /** The bits that every game has, with values of its own. */
 export interface ClaimBits {
@@ -35,7 +36,7 @@ export abstract class ClaimPanel extends Component {
   }
 
   protected get scene(): MahjongScene | null {
-    return sceneAbove(this.node, 1, this.kit);
+    return sceneAbove<MahjongScene>(this.node, this.kit);
   }
 
   protected grants(bits: number): boolean {

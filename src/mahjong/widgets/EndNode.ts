@@ -3,11 +3,11 @@ import { points } from '../../art/colours';
 import { listRow } from '../../art/parts/rows';
 import { g_the_face_manager } from '../../base/class_face_manager';
 import { Component, Label, type Node, type PictureSource, Sprite } from '../../engine';
+import { signed } from '../../table/widgets/bill';
 import { ComboMahFlag } from '../melds';
 import type { ComboMah } from '../tableRecords';
 import { lyingTilePicture } from '../tiles';
-import { signed } from './bill';
-import type { SeatHead } from './SeatHead';
+import type { MahjongHead } from './MahjongHead';
 import { firstPlace } from './SeatTiles';
 
 const { CMF_MKONG, CMF_BKONG, CMF_AKONG } = ComboMahFlag;
@@ -20,7 +20,7 @@ const hitTint = 0xfff46a;
 /** One player's line in the result of a hand or in the bill of a friend table. */
 export class EndNode extends Component {
   static override id = 'EndNode';
-  m_pHeadNodeUI!: SeatHead;
+  m_pHeadNodeUI!: MahjongHead;
   m_pBackNode!: Node;
   /** Melds, and the hand behind them. */
   m_pCombNode!: Node;

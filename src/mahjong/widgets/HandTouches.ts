@@ -1,6 +1,7 @@
 import type { Finger, Node, Point } from '../../engine';
+import { sceneAbove } from '../../table/widgets/kit';
 import { OwnHand } from './OwnHand';
-import { type MahjongScene, sceneAbove } from './TableKit';
+import type { MahjongScene } from './TableKit';
 
 /**
  * Turns fingers on the own hand into a raised tile and into discards: by a second tap on it, or by
@@ -100,7 +101,7 @@ export abstract class HandTouches extends OwnHand {
   protected tileRaised(_tile: number): void {}
 
   protected get scene(): MahjongScene | null {
-    return sceneAbove(this.node, 2, this.kit);
+    return sceneAbove<MahjongScene>(this.node, this.kit);
   }
 
   private toggle(place: Node): void {

@@ -1,10 +1,10 @@
 import { Component, type Node } from '../../engine';
 import type { HandTouches } from './HandTouches';
-import type { SeatHead } from './SeatHead';
+import type { MahjongHead } from './MahjongHead';
 
 /** One side of the table: who sits there, the tiles, and whether the player is ready. */
 export class Seat extends Component {
-  m_pHeadNode!: SeatHead;
+  m_pHeadNode!: MahjongHead;
   m_pMahNode!: HandTouches;
   m_pImgReady!: Node;
 

@@ -14,10 +14,11 @@ import {
 } from '../../engine';
 import { nicknameOf } from '../../Public/nickname';
 import { Popup } from '../../Public/Popup';
-import { billText } from './bill';
+import { billText } from '../../table/widgets/bill';
+import { sceneAbove } from '../../table/widgets/kit';
 import { EndNode } from './EndNode';
 import { canKeepPicture, keepBill, savePicture } from './keepBill';
-import { type MahjongScene, sceneAbove, type TableKit } from './TableKit';
+import type { MahjongScene, TableKit } from './TableKit';
 
 /** Seconds for which everybody looks at the winner before the figures come. */
 export const winnerTime = 1;
@@ -139,7 +140,7 @@ export abstract class Settlement extends Component {
   }
 
   get scene(): MahjongScene | null {
-    return sceneAbove(this.node, 1, this.kit);
+    return sceneAbove<MahjongScene>(this.node, this.kit);
   }
 
   protected abstract showBill(): void;

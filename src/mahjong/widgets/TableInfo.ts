@@ -1,7 +1,6 @@
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { getLableRealSize } from '../../base/screen';
 import { Component, type Label, type Node, type PictureSource, Sprite } from '../../engine';
-import { isFriendRoom } from './TableKit';
 
 /** Seconds for which the dice can be seen. */
 const diceTime = 2;
@@ -24,7 +23,7 @@ export abstract class TableInfo extends Component {
   }
 
   override onEnable(): void {
-    if (!isFriendRoom()) return;
+    if (!g_the_game_room.isFriendRoom) return;
     this.m_pTextRoomPass.text = `房号:${g_the_game_room._the_table_info2.pass}`;
     const { width, height } = getLableRealSize(this.m_pTextRoomPass, 9999);
     this.m_pImgRoomPassBack.setSize(width, height);
@@ -33,7 +32,7 @@ export abstract class TableInfo extends Component {
 
   SetBase(base: number): void {
     const played = g_the_game_room._the_table_info2.wTablePlayRanderTimes;
-    this.m_pTextBase.text = isFriendRoom() ? `局数：${played}` : `底注${base}`;
+    this.m_pTextBase.text = g_the_game_room.isFriendRoom ? `局数：${played}` : `底注${base}`;
     this.m_pTextBase.node.active = this.m_pImgBaseBack.active = true;
   }
 

@@ -5,8 +5,8 @@ import { openTileAtlases } from '../../art/tiles/atlas';
 import { type ComponentClass, type LabelData, type NodeData, node, part, use } from '../../engine';
 import { ViewDirection } from '../views';
 import { EndNode } from './EndNode';
-import { headNode } from './headNodes';
-import type { SeatHead } from './SeatHead';
+import { resultHead } from './headNodes';
+import type { MahjongHead } from './MahjongHead';
 import type { SeatPlaces } from './seatLayout';
 
 const own = ViewDirection.enDirectionSouth;
@@ -54,7 +54,7 @@ const sum = (name: string): NodeData => ({
 const above = (data: NodeData, x = 0): NodeData => ({ ...data, pos: [tilesLeft + x, 37] });
 
 /** A player's row: picture, all tiles, and what the hand or the whole table came to. */
-export function endRow(head: ComponentClass<SeatHead>, places: SeatPlaces, horses = 0): NodeData {
+export function endRow(head: ComponentClass<MahjongHead>, places: SeatPlaces, horses = 0): NodeData {
   const { hand, melds: meldCount, laidOut } = places;
   return {
     name: 'EndNode',
@@ -96,9 +96,9 @@ export function endRow(head: ComponentClass<SeatHead>, places: SeatPlaces, horse
         pos: [tilesLeft, horses ? -10 : 0],
         children: [melds(meldCount), strip('MingMah2Node', hand, tileWidth, 8)],
       },
-      headNode(
+      resultHead(
         head,
-        { view: own, size: 56, words: { side: 'below', width: 108 }, ground: 'paper', click: () => null },
+        { size: 56, words: { side: 'below', width: 108 }, ground: 'paper' },
         { pos: [56 - width / 2, 23] },
       ),
     ],

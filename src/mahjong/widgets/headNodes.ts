@@ -1,11 +1,11 @@
-import { markAtlas } from '../../art/marks/atlas';
 import { seal } from '../../art/parts/badges';
-import { type ComponentClass, Label, type NodeData, node, part, type Receivers, to, use } from '../../engine';
-import { type HeadLook, playerHead } from '../../table/playerHead';
+import { type ComponentClass, type NodeData, node } from '../../engine';
+import { headNode } from '../../table/widgets/headNodes';
+import type { HeadLook } from '../../table/widgets/playerHead';
 import { ViewDirection } from '../views';
-import type { SeatHead } from './SeatHead';
+import type { MahjongHead } from './MahjongHead';
 
-const { enDirectionNorth } = ViewDirection;
+const { enDirectionNorth, enDirectionSouth } = ViewDirection;
 
 /** By view. */
 const seats: [look: HeadLook, place: NodeData][] = [
@@ -24,70 +24,50 @@ const seats: [look: HeadLook, place: NodeData][] = [
   ],
 ];
 
+const mark = (name: string, x: number, y: number, more: NodeData = {}): NodeData => ({
+  name,
+  pos: [x, y],
+  sprite: {},
+  ...more,
+});
+
 /** The player who sits at that side of the table. */
-export function seatHead(type: ComponentClass<SeatHead>, view: number): NodeData {
-  const [look, place] = seats[view]!;
-  return headNode(type, { ...look, view, click: (what) => to(type, 'onclickevent', what) }, place);
-}
+export const seatHead = (type: ComponentClass<MahjongHead>, view: number): NodeData =>
+  mahjongHead(type, view, ...seats[view]!);
 
-interface SeatHeadLook extends HeadLook {
-  view: number;
-  click: (part: 'head' | 'seat') => Receivers;
-}
+/** The same without an answer to touches, for a line of a result. */
+export const resultHead = (type: ComponentClass<MahjongHead>, look: HeadLook, place: NodeData): NodeData =>
+  mahjongHead(type, enDirectionSouth, look, place, true);
 
-/** A player's picture with name and money on a plate, and all marks that it can have. */
-export function headNode(
-  type: ComponentClass<SeatHead>,
-  { view, click, ...look }: SeatHeadLook,
+function mahjongHead(
+  type: ComponentClass<MahjongHead>,
+  view: number,
+  look: HeadLook,
   place: NodeData,
+  isStill = false,
 ): NodeData {
-  const { size } = look;
-  const edge = size / 2;
-  const mark = (name: string, x: number, y: number, more: NodeData = {}): NodeData => ({
-    name,
-    pos: [x, y],
-    sprite: {},
-    ...more,
-  });
-  return {
-    name: 'HeadNodeUI',
-    size: [size, size],
-    ...place,
-    components: [
-      use(type, {
-        viewChair: view,
-        m_pImgHead: node('head/ImageHead'),
-        m_pHeadBack: node('head'),
-        m_pGameAtlas: markAtlas,
-        m_pTextNick: part(Label, 'head/TextNick'),
-        m_pTextGold: part(Label, 'head/money/TextGold'),
+  const edge = look.size / 2;
+  return headNode(
+    type,
+    {
+      ...look,
+      view,
+      isStill,
+      marks: [
+        mark('ImageBankerBack', 4 - edge, edge - 4),
+        mark('ImageBanker', 4 - edge, edge - 4, { sprite: { picture: seal('庄') } }),
+        mark('ImageRoomMaster', edge - 4, edge - 4, { sprite: { picture: seal('房', 'blue') } }),
+        mark('ImageQue', 40 - edge, edge - 6, { scale: 0.6 }),
+      ],
+      around: [mark('ImageHu', 0, view === enDirectionNorth ? -edge - 26 : edge + 24)],
+      bind: {
         m_pImgQue: node('head/ImageQue'),
         m_pImgBankerBack: node('head/ImageBankerBack'),
         m_pImgBanker: node('head/ImageBanker'),
-        m_pTuoGuan: node('head/ImageTuoGuan'),
-        m_pImgGold: node('head/money/ImageGold'),
         m_pImgFangZhu: node('head/ImageRoomMaster'),
-        m_pImgSeat: node('ImageSeat'),
         m_pImgHu: node('ImageHu'),
-        turnLight: node('head/light'),
-      }),
-    ],
-    children: [
-      {
-        name: 'head',
-        size: [size, size],
-        button: { click: click('head') },
-        children: [
-          ...playerHead(look),
-          mark('ImageBankerBack', 4 - edge, edge - 4),
-          mark('ImageBanker', 4 - edge, edge - 4, { sprite: { picture: seal('庄') } }),
-          mark('ImageRoomMaster', edge - 4, edge - 4, { sprite: { picture: seal('房', 'blue') } }),
-          mark('ImageTuoGuan', 0, 16 - edge, { scale: 0.9 }),
-          mark('ImageQue', 40 - edge, edge - 6, { scale: 0.6 }),
-        ],
       },
-      { name: 'ImageSeat', size: [92, 92], sprite: {}, button: { click: click('seat') } },
-      mark('ImageHu', 0, view === enDirectionNorth ? -edge - 26 : edge + 24),
-    ],
-  };
+    },
+    place,
+  );
 }

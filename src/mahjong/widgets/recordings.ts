@@ -1,10 +1,11 @@
 import { effect, music } from '../../art/sounds';
-import { g_config } from '../../base/class_config';
 import { type AudioClip, musicClip, soundClip, spokenClip, together } from '../../engine';
-import type { Effects, Voices } from './tableAudio';
-import type { Speaker, TalkSlot, Word } from './voices';
+import { phrases } from '../../table/widgets/recordings';
+import type { Clips } from '../../table/widgets/tableAudio';
+import type { Effect } from './mahjongAudio';
+import type { Speaker, VoiceSlot, Word } from './voices';
 
-export const tableEffects: Effects = {
+const effects: Clips<Effect> = {
   btnClick: soundClip(effect('button')),
   timer: soundClip(effect('second')),
   shaizi: soundClip(effect('dice')),
@@ -43,11 +44,13 @@ const claims: Partial<Record<Word, readonly string[]>> = {
 };
 
 const speakers = { male: 'man', female: 'woman' } as const;
-const phraseCount = 7;
 const drum = soundClip(effect('claim'));
 
-/** Everything that players say at a table; `more` are the claims that only this game has. */
-export function tableVoices(kind: number, more: Partial<Record<Word, readonly string[]>> = {}): Voices {
+/** Everything that is heard at a table besides its music; `more` are the claims that only this game has. */
+export function tableClips(
+  kind: number,
+  more: Partial<Record<Word, readonly string[]>> = {},
+): Clips<Effect | VoiceSlot> {
   const voices: Partial<Record<string, readonly AudioClip[]>> = {};
   for (const who of Object.keys(speakers) as Speaker[]) {
     const speak = (text: string) => spokenClip(text, speakers[who]);
@@ -55,11 +58,6 @@ export function tableVoices(kind: number, more: Partial<Record<Word, readonly st
     for (const [word, texts] of Object.entries({ ...claims, ...more })) {
       voices[who + word] = texts.map((text) => together(drum, speak(text)));
     }
-    const phrases = Array.from({ length: phraseCount }, (_, i) =>
-      spokenClip(() => g_config.m_MapGameTalk.find(kind)?.[i] ?? '', speakers[who]),
-    );
-    const slot: TalkSlot = `talk_${speakers[who]}`;
-    voices[slot] = voices[`${slot}_pth`] = phrases;
   }
-  return voices;
+  return { ...effects, ...voices, ...phrases(kind) };
 }

@@ -3,8 +3,8 @@ import { type ComponentClass, type NodeData, node, part, use } from '../../engin
 import { wholeScreen } from '../../Public/popupNodes';
 import type { HandTouches } from './HandTouches';
 import { seatHead } from './headNodes';
+import type { MahjongHead } from './MahjongHead';
 import type { Seat } from './Seat';
-import type { SeatHead } from './SeatHead';
 import { type TileAreaOptions, tileArea } from './tileArea';
 
 /** Ready marks by view, and with them the words, gifts and scores of each seat. */
@@ -17,7 +17,7 @@ const centres = [
 
 interface SeatTypes {
   seat: ComponentClass<Seat>;
-  head: ComponentClass<SeatHead>;
+  head: ComponentClass<MahjongHead>;
   tiles: ComponentClass<HandTouches>;
 }
 

@@ -1,29 +1,24 @@
-import { text, toolButton } from '../../art';
+import { text } from '../../art';
 import { numeric, textOn } from '../../art/colours';
 import { digits } from '../../art/digits';
-import type { IconName } from '../../art/iconNames';
 import { lastDiscardMark } from '../../art/marks/arrows';
 import { markAtlas } from '../../art/marks/atlas';
 import { turnArrow, turnClock } from '../../art/parts/clocks';
-import { loadingBox } from '../../art/parts/notices';
 import { feltPlate, waitPlate } from '../../art/parts/plates';
 import {
   AnimationPlayer,
   type ComponentClass,
   DigitLabel,
   Label,
-  Layout,
   type NodeData,
   node,
   part,
-  type Receivers,
   use,
 } from '../../engine';
 import { wholeScreen } from '../../Public/popupNodes';
 import { diceClip } from './diceClip';
 import type { TableAnimations } from './TableAnimations';
 import type { TableInfo } from './TableInfo';
-import type { TableTools } from './TableTools';
 import type { TurnClock } from './TurnClock';
 
 /** The dice come to lie below the clock, where there are no discards yet. */
@@ -125,53 +120,6 @@ export function animationNode(type: ComponentClass<TableAnimations>): NodeData {
         name: 'AnimationSprite',
         components: [use(AnimationPlayer, { clips: { ShaiZiClip: diceClip } })],
         children: [die('first', -32), die('second', 32)],
-      },
-    ],
-  };
-}
-
-/** Hangs above the upper edge until its button is pressed. */
-export function toolbarNode(
-  type: ComponentClass<TableTools>,
-  click: (command: string) => Receivers,
-): NodeData {
-  const tools: [string, IconName, string, string][] = [
-    ['ButtonSet', 'gear-six-fill', '设置', 'set'],
-    ['ButtonRobot', 'robot-fill', '托管', 'robot'],
-    ['ButtonLeft', 'door-open-fill', '离开', 'left'],
-  ];
-  return {
-    name: 'ToolbarLayer',
-    align: { top: 0, right: 54 },
-    components: [
-      use(type, {
-        m_pImgBack: node('space'),
-        m_pImgToolbar: node('bar'),
-        m_pBtnToolbar: node('ButtonToolbar'),
-      }),
-    ],
-    children: [
-      { name: 'space', size: [4000, 4000], button: { click: click('space') } },
-      // Higher than its picture: it leaves the screen by its own height.
-      {
-        name: 'ButtonToolbar',
-        pos: [0, -46],
-        size: [56, 84],
-        children: [toolButton('list-bold', 'felt', { name: 'button', click: click('toolBar') })],
-      },
-      {
-        name: 'bar',
-        anchor: [0.5, 0],
-        size: [92, 0],
-        sprite: { picture: loadingBox() },
-        components: [use(Layout, { type: 'vertical', padding: 20 })],
-        children: tools.map(([name, icon, words, command]) => ({
-          name,
-          size: [56, 98],
-          children: [
-            toolButton(icon, 'felt', { name: 'button', words, pos: [0, 15], click: click(command) }),
-          ],
-        })),
       },
     ],
   };

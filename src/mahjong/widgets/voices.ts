@@ -13,8 +13,6 @@ export type Word = (typeof honours)[number] | 'peng' | 'gang' | 'chi' | 'shao' |
 type Suit = (typeof suits)[keyof typeof suits];
 /** Where a table keeps its recordings of tiles and claims. */
 export type VoiceSlot = `${Speaker}Mah${(typeof values)[number]}${Suit}` | `${Speaker}${Word}`;
-/** And of quick phrases: in the local dialect, or in standard speech. */
-export type TalkSlot = `talk_${'man' | 'woman'}${'' | '_pth'}`;
 
 /** Tiles with more than one recording. */
 const variants = new Map<VoiceSlot, number>([['femalezhong', 3]]);

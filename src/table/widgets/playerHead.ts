@@ -1,9 +1,9 @@
-import { text } from '../art';
-import { textOn } from '../art/colours';
-import { coin } from '../art/parts/money';
-import { feltPlate, glow } from '../art/parts/plates';
-import { playerFrame } from '../art/playerPictures';
-import { Layout, type NodeData, use } from '../engine';
+import { text } from '../../art';
+import { textOn } from '../../art/colours';
+import { coin } from '../../art/parts/money';
+import { feltPlate, glow } from '../../art/parts/plates';
+import { playerFrame } from '../../art/playerPictures';
+import { Layout, type NodeData, use } from '../../engine';
 
 export interface HeadLook {
   /** Of the picture. */
@@ -14,7 +14,10 @@ export interface HeadLook {
 }
 
 /** A player's picture with its golden frame, the light of whose turn it is, and a plate with name and money. */
-export function playerHead({ size, words, ground = 'felt' }: HeadLook): NodeData[] {
+export function playerHead(
+  { size, words, ground = 'felt' }: HeadLook,
+  { nick, gold } = { nick: 'TextNick', gold: 'TextGold' },
+): NodeData[] {
   const isBelow = words.side === 'below';
   const edge = size / 2;
   const fontSize = isBelow ? 20 : 22;
@@ -34,7 +37,7 @@ export function playerHead({ size, words, ground = 'felt' }: HeadLook): NodeData
     frame,
     { name: 'ImageHead', size: [size * 0.9, size * 0.9], sprite: {} },
     text('', fontSize, ground === 'felt' ? textOn.dark : textOn.paper, {
-      name: 'TextNick',
+      name: nick,
       ...line(0),
       size: [words.width - 16, fontSize * 1.3],
       style: { bold: true, overflow: 'clip', align: isBelow ? 'center' : 'left' },
@@ -47,7 +50,7 @@ export function playerHead({ size, words, ground = 'felt' }: HeadLook): NodeData
       children: [
         { name: 'ImageGold', sprite: { picture: coin(fontSize) } },
         text('', fontSize, ground === 'felt' ? textOn.darkNumber : textOn.paperSecond, {
-          name: 'TextGold',
+          name: gold,
           style: { bold: true },
         }),
       ],

@@ -1,11 +1,13 @@
 import { Component, call, easeIn, easeOut, moveTo, type Node, sequence } from '../../engine';
-import { sceneAbove, type TableKit } from './TableKit';
-
-const seconds = 0.5;
+import { sceneAbove, type WidgetKit } from './kit';
 
 /** The bar that slides in with settings, trustee and the way out; its button makes room meanwhile. */
 export abstract class TableTools extends Component {
-  protected abstract readonly kit: TableKit;
+  protected abstract readonly kit: WidgetKit;
+  /** For the way in or out. */
+  protected readonly seconds: number = 0.5;
+  /** Whether the bar leaves when one of its tools was taken. */
+  protected readonly closesAfterUse: boolean = false;
 
   /** Behind the bar while it is out: a touch beside the bar sends it away. */
   m_pImgBack!: Node;
@@ -22,19 +24,19 @@ export abstract class TableTools extends Component {
   }
 
   onClickEvent(_button: Component, command: string): void {
-    this.kit.sounds.playMusic('btn');
-    const scene = sceneAbove(this.node, 1, this.kit);
-    if (command === 'toolBar') this.ShowToolbar(true);
-    else if (command === 'space') this.ShowToolbar(false);
-    else if (command === 'set') scene?.m_pSetLayer?.ShowLayer(true);
+    this.kit.sounds.playBtnClick();
+    const scene = sceneAbove(this.node, this.kit);
+    if (command === 'set') scene?.m_pSetLayer?.ShowLayer(true);
     else if (command === 'robot') scene?.ActionTuoGuan();
     else if (command === 'left') scene?.LeaveGame();
+    if (command === 'toolBar') this.ShowToolbar(true);
+    else if (command === 'space' || this.closesAfterUse) this.ShowToolbar(false);
   }
 
   ShowToolbar(show: boolean): void {
     const { m_pImgToolbar: bar, m_pBtnToolbar: button, m_pImgBack: back } = this;
     const ease = show ? easeOut : easeIn;
-    const slide = (node: Node, y: number) => moveTo(seconds, node.x, y).eased(ease);
+    const slide = (node: Node, y: number) => moveTo(this.seconds, node.x, y).eased(ease);
     bar.stopAllActions();
     button.stopAllActions();
     if (show) bar.active = true;

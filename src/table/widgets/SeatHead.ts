@@ -3,46 +3,41 @@ import { HeadData, MSG_UPDATE_FACE_URL } from '../../base/class_global_data';
 import { class_tools } from '../../base/class_tools';
 import type { tagUserData } from '../../base/GlobalDef';
 import { NotificationCenter } from '../../base/NotificationCenter';
-import { g_the_game_room } from '../../base/room/class_game_room';
 import { loadTexture } from '../../base/screen';
 import { Component, type Label, type Node, type PictureSource, Sprite } from '../../engine';
 import { HN_MODE_NORMAL, HN_MODE_SIT } from '../../Public/Constant';
 import { nicknameOf } from '../../Public/nickname';
-import { INVALID_BYTECHAIR } from '../tableRecords';
-import { isFriendRoom, sceneAbove, type TableKit } from './TableKit';
+import { isPointTable } from '../rooms';
+import { sceneAbove, type WidgetKit } from './kit';
 
-const SCORE_TABLE = 1;
-
-/** A player at the table: picture, name, gold or score, and marks; or the offer of an empty seat. */
+/** A player at the table: picture, name, gold or points, and marks; or the offer of a free seat. */
 export abstract class SeatHead extends Component {
-  protected abstract readonly kit: TableKit;
+  protected abstract readonly kit: WidgetKit;
 
-  m_pImgHead!: Node;
-  m_pHeadBack!: Node;
-  m_pGameAtlas!: PictureSource;
   viewChair = 0;
-
+  m_pImgHead!: Node;
+  /** All that belongs to a player. */
+  m_pHeadBack!: Node;
   m_pTextNick!: Label;
   m_pTextGold!: Label;
-  m_pImgQue!: Node;
-  m_pImgBankerBack!: Node;
-  m_pImgBanker!: Node;
-  /** Trustee and offline share one mark. */
-  m_pTuoGuan!: Node;
+  m_pGameAtlas!: PictureSource;
+  /** Before an amount of gold. */
   m_pImgGold!: Node;
-  m_pImgFangZhu!: Node;
+  /** Stands here while nobody does. */
   m_pImgSeat!: Node;
-  m_pImgHu!: Node;
   /** Shines around the picture of the player in turn. */
   turnLight!: Node;
+  /** Says that the player is away, or that the server plays for them. */
+  stateMark!: Node;
+  /** Everything that `Clear` takes away. */
+  marks: Node[] = [];
 
   m_nMode = HN_MODE_NORMAL;
   m_nUserID = 0;
 
   override onLoad(): void {
     this.Clear();
-    this.m_pImgSeat.active = false;
-    this.turnLight.active = false;
+    this.m_pImgSeat.active = this.turnLight.active = false;
   }
 
   override onEnable(): void {
@@ -67,9 +62,9 @@ export abstract class SeatHead extends Component {
   SetUserData(user: tagUserData): void {
     this.m_nUserID = user.dwUserID;
     this.m_pTextNick.text = nicknameOf(user.dwUserID);
-    const isScore = this.showsScore;
-    this.m_pImgGold.active = !isScore;
-    this.m_pTextGold.text = isScore ? user.lScore : class_tools.convert_gold_tostring2(user.lGold);
+    const { showsPoints } = this;
+    this.m_pImgGold.active = !showsPoints;
+    this.m_pTextGold.text = showsPoints ? user.lScore : class_tools.convert_gold_tostring2(user.lGold);
     const { dwUserID: userid, wFaceID: faceid, cbGender: sex, dwUserRight: right } = user;
     g_the_face_manager.loadHeadImg(
       this.picture,
@@ -77,26 +72,12 @@ export abstract class SeatHead extends Component {
     );
   }
 
-  SetBanker(): void {
-    this.m_pImgBanker.active = this.m_pImgBankerBack.active = true;
-  }
-
-  SetRoomMaster(): void {
-    this.m_pImgFangZhu.active = true;
-  }
-
   SetTuGuan(on: boolean): void {
-    this.showState(on, 'robot');
+    this.showMark(this.stateMark, on && 'robot');
   }
 
   SetOffline(on: boolean): void {
-    this.showState(on, 'offline');
-  }
-
-  /** 0 while the player has not won; 255 after an own draw. */
-  ShowHu(value: number): void {
-    this.m_pImgHu.active = value !== 0;
-    if (value !== 0) this.dress(this.m_pImgHu, value === INVALID_BYTECHAIR ? 'rezimo' : 'rehu');
+    this.showMark(this.stateMark, on && 'offline');
   }
 
   showTurn(on: boolean): void {
@@ -104,22 +85,12 @@ export abstract class SeatHead extends Component {
   }
 
   Clear(): void {
-    for (const mark of [
-      this.m_pImgQue,
-      this.m_pImgBankerBack,
-      this.m_pImgBanker,
-      this.m_pImgHu,
-      this.m_pTuoGuan,
-      this.m_pImgFangZhu,
-    ]) {
-      mark.active = false;
-    }
+    for (const mark of this.marks) mark.active = false;
   }
 
-  /** Heads lie in settlements too, where there is nobody to ask. */
   onclickevent(_button: Component, part: string): void {
-    this.kit.sounds.playMusic('btn');
-    const scene = sceneAbove(this.node, 2, this.kit);
+    this.kit.sounds.playBtnClick();
+    const scene = sceneAbove(this.node, this.kit);
     if (part === 'head') scene?.OnClickHead(this);
     else if (part === 'seat') scene?.OnClickSeat(this);
   }
@@ -129,18 +100,14 @@ export abstract class SeatHead extends Component {
       g_the_face_manager.loadHeadImg(this.picture, place, false, user, this.viewChair);
   }
 
-  /** Friends may play for points alone. */
-  protected get showsScore(): boolean {
-    return isFriendRoom() && g_the_game_room._the_table_info2.nFeeType === SCORE_TABLE;
+  protected get showsPoints(): boolean {
+    return isPointTable();
   }
 
-  protected dress(mark: Node, frame: string): void {
-    mark.getComponent(Sprite)!.picture = this.m_pGameAtlas(frame);
-  }
-
-  private showState(on: boolean, frame: string): void {
-    this.m_pTuoGuan.active = on;
-    if (on) this.dress(this.m_pTuoGuan, frame);
+  /** Shows that frame of the game's marks, or hides the mark. */
+  protected showMark(mark: Node, frame: string | false): void {
+    mark.active = frame !== false;
+    if (frame) mark.getComponent(Sprite)!.picture = this.m_pGameAtlas(frame);
   }
 
   private get picture(): Sprite {

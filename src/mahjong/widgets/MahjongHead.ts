@@ -1,0 +1,29 @@
+import type { Node } from '../../engine';
+import { SeatHead } from '../../table/widgets/SeatHead';
+import { INVALID_BYTECHAIR } from '../tableRecords';
+
+/** A player's head with the marks of mahjong: who is banker, whose table it is, and how they have won. */
+export abstract class MahjongHead extends SeatHead {
+  m_pImgQue!: Node;
+  m_pImgBankerBack!: Node;
+  m_pImgBanker!: Node;
+  m_pImgFangZhu!: Node;
+  m_pImgHu!: Node;
+
+  SetBanker(): void {
+    this.m_pImgBanker.active = this.m_pImgBankerBack.active = true;
+  }
+
+  SetRoomMaster(): void {
+    this.m_pImgFangZhu.active = true;
+  }
+
+  /** 0 while the player has not won; 255 after an own draw. */
+  ShowHu(value: number): void {
+    this.showMark(this.m_pImgHu, value !== 0 && (value === INVALID_BYTECHAIR ? 'rezimo' : 'rehu'));
+  }
+
+  get m_pTuoGuan(): Node {
+    return this.stateMark;
+  }
+}

@@ -1,0 +1,11 @@
+import { ROOMMODE_MATCH } from '../base/GlobalDef';
+import { g_the_game_room } from '../base/room/class_game_room';
+
+const POINTS = 1;
+
+/** Whether points count here in place of gold; not every game holds matches for points. */
+export function isPointTable(alsoInMatches = true): boolean {
+  const isMatch = g_the_game_room._the_room_data._int_room_mode === ROOMMODE_MATCH;
+  const mayBe = g_the_game_room.isFriendRoom || (alsoInMatches && isMatch);
+  return mayBe && g_the_game_room._the_table_info2.nFeeType === POINTS;
+}

@@ -1,0 +1,67 @@
+import { Component, type DigitLabel, type PictureSource } from '../../engine';
+import { funCallBack, type Method } from '../../Public/Constant';
+import type { WidgetKit } from './kit';
+
+/** From here on each second is heard. */
+const lastSeconds = 3;
+
+/** Counts the seconds that a player has left, and tells when they are over. */
+export abstract class Countdown extends Component {
+  protected abstract readonly kit: Pick<WidgetKit, 'sounds'>;
+
+  m_pTextClock!: DigitLabel;
+  /** Digits for the last seconds, and for all others. */
+  urgentDigits!: PictureSource;
+  calmDigits!: PictureSource;
+
+  /** -1 while no clock runs. */
+  _int_id = -1;
+  _int_timer = -1;
+  /** What has passed of the present second. */
+  _sfTimer = 0;
+  readonly callBack = new funCallBack();
+
+  KillClock(): void {
+    this._int_id = -1;
+    this._int_timer = 0;
+    this.node.active = false;
+  }
+
+  /** One second at a time, so that none is left out after a pause. */
+  update_timer(elapsed: number): void {
+    if (this._int_id < 0 || this._int_timer <= 0) return;
+    this._sfTimer += elapsed;
+    if (this._sfTimer < 1) return;
+    this._sfTimer -= 1;
+    this._int_timer--;
+    this.showSeconds();
+    if (this._int_timer <= lastSeconds) this.kit.sounds.playSecond();
+    if (this._int_timer === 0) this.ring();
+  }
+
+  protected begin(id: number, seconds: number, target?: object, selector?: Method): void {
+    this._int_id = id;
+    this._int_timer = seconds;
+    this._sfTimer = 0;
+    // Anew, so that the time before does not count.
+    this.unschedule(this.update_timer);
+    this.schedule(this.update_timer, 0.02);
+    this.callBack.set(target, selector);
+    this.node.active = true;
+    this.showSeconds();
+  }
+
+  /** A clock that nobody waits for goes on showing that time is up. */
+  private ring(): void {
+    const { pTarget, selector } = this.callBack;
+    if (!pTarget || !selector) return;
+    this._sfTimer = 0;
+    this.node.active = false;
+    this.callBack.call();
+  }
+
+  private showSeconds(): void {
+    this.m_pTextClock.digits = this._int_timer <= lastSeconds ? this.urgentDigits : this.calmDigits;
+    this.m_pTextClock.text = this._int_timer;
+  }
+}

@@ -1,0 +1,79 @@
+import { markAtlas } from '../../art/marks/atlas';
+import { type ComponentClass, Label, type NodeData, node, part, type Receivers, to, use } from '../../engine';
+import { type HeadLook, playerHead } from './playerHead';
+import type { SeatHead } from './SeatHead';
+
+/** How a game calls the parts of a head. */
+const usualNames = {
+  /** Holds all that belongs to a player. */
+  back: 'head',
+  nick: 'TextNick',
+  gold: 'TextGold',
+  state: 'ImageTuoGuan',
+  /** The offer of the free seat; `..` leads to one that stands beside the head. */
+  seat: 'ImageSeat',
+};
+
+interface HeadParts<T extends SeatHead> extends HeadLook {
+  view: number;
+  names?: Partial<typeof usualNames>;
+  /** Marks of the game on the picture, which leave with the player; and what else hangs on the head. */
+  marks?: readonly NodeData[];
+  around?: readonly NodeData[];
+  /** The game's own properties of the component. */
+  bind?: Parameters<typeof use<T>>[1];
+  /** Those of results are not pressed. */
+  isStill?: boolean;
+}
+
+/** A player's picture with name and money on a plate, and all marks that it can have. */
+export function headNode<T extends SeatHead>(
+  type: ComponentClass<T>,
+  { view, names, marks = [], around = [], bind, isStill = false, ...look }: HeadParts<T>,
+  place: NodeData,
+): NodeData {
+  const { size } = look;
+  const { back, nick, gold, state, seat } = { ...usualNames, ...names };
+  const click = (what: string) => (isStill ? null : to<SeatHead>(type.id, 'onclickevent', what));
+  const stateMark: NodeData = { name: state, pos: [0, 16 - size / 2], scale: 0.9, sprite: {} };
+  const common = use<SeatHead>(type, {
+    viewChair: view,
+    m_pImgHead: node(`${back}/ImageHead`),
+    m_pHeadBack: node(back),
+    m_pGameAtlas: markAtlas,
+    m_pTextNick: part(Label, `${back}/${nick}`),
+    m_pTextGold: part(Label, `${back}/money/${gold}`),
+    m_pImgGold: node(`${back}/money/ImageGold`),
+    m_pImgSeat: node(seat),
+    turnLight: node(`${back}/light`),
+    stateMark: node(`${back}/${state}`),
+    marks: [
+      ...[...marks, stateMark].map(({ name }) => node(`${back}/${name}`)),
+      ...around.map(({ name = '' }) => node(name)),
+    ],
+  });
+  return {
+    name: 'HeadNodeUI',
+    size: [size, size],
+    ...place,
+    components: [{ ...common, set: { ...common.set, ...bind } }],
+    children: [
+      {
+        name: back,
+        size: [size, size],
+        button: { click: click('head') },
+        children: [...playerHead(look, { nick, gold }), ...marks, stateMark],
+      },
+      ...(seat.startsWith('..') ? [] : [freeSeat(seat, click('seat'))]),
+      ...around,
+    ],
+  };
+}
+
+/** Can be taken by an onlooker, and offered to a friend. */
+export const freeSeat = (name: string, click: Receivers): NodeData => ({
+  name,
+  size: [92, 92],
+  sprite: {},
+  button: { click },
+});
