@@ -1,10 +1,11 @@
 import { defineConfig } from 'vitest/config';
-import { pickIcons } from './scripts/pickIcons.ts';
-import { faceNames, iconNames } from './src/art/iconNames.ts';
+import { bringIcons, pickIcons } from './scripts/pickIcons.ts';
+import { faceNames } from './src/art/faceNames.ts';
+import { iconNames } from './src/art/iconNames.ts';
 
 export default defineConfig({
   plugins: [
-    pickIcons('virtual:icons', '@iconify-json/ph', iconNames),
+    bringIcons('/src/art/icons.ts', '@iconify-json/ph', iconNames),
     pickIcons('virtual:faces', '@iconify-json/fluent-emoji-flat', faceNames),
   ],
   build: { target: 'es2022' },

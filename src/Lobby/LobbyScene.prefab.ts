@@ -1,4 +1,5 @@
 import { text, toolButton } from '../art';
+import '../art/lobby/packaged';
 import { textOn } from '../art/colours';
 import { tabs } from '../art/controlNodes';
 import { doorAtlas } from '../art/lobby/doors';

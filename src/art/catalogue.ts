@@ -1,14 +1,13 @@
-import type { Picture } from '../engine/picture';
-import { atlases } from './atlases';
+import type { Picture, PictureSource } from '../engine/picture';
 import { cardPicture } from './cards/atlas';
 import { cardBytes } from './cards/card';
 import { cardCover } from './cards/cover';
-import { digitCharacters, digitSets } from './digits';
+import { digitCharacters, digitSets, digits } from './digits';
 import { doorNames, friendDoor } from './lobby/doors';
-import { gameKinds } from './lobby/games';
+import { gameAtlas, gameKinds } from './lobby/games';
 import { coinHeap, gemHeap, paperNames, valuePaper } from './lobby/goods';
 import { lastDiscardMark } from './marks/arrows';
-import { markFrames } from './marks/atlas';
+import { markAtlas, markFrames } from './marks/atlas';
 import { playBand } from './marks/bands';
 import { speechBubble } from './marks/bubble';
 import { farmerHat, landlordCrown } from './marks/hats';
@@ -39,7 +38,7 @@ export const sheets: Record<string, () => Picture[]> = {
     wildMark(),
   ],
   marks: () => [
-    ...found(atlases.marks, markFrames),
+    ...found(markAtlas, markFrames),
     ...['顺子', '连对', '飞机', '炸弹', '春天'].map(playBand),
     ...['叫分', '不叫', '不出', '加倍'].map((call) => word(call, 'call')),
     landlordCrown(),
@@ -48,12 +47,12 @@ export const sheets: Record<string, () => Picture[]> = {
     speechBubble(),
     speechBubble('right'),
   ],
-  digits: () => digitSets.flatMap((set) => found(atlases[`digits ${set}`], digitCharacters)),
+  digits: () => digitSets.flatMap((set) => found(digits(set), digitCharacters)),
   players: () => [
     playerFrame(),
     ...Array.from({ length: playerPictureCount }, (_, i) => playerPicture(i + 1)),
   ],
-  'lobby tiles': () => [...doorNames.map(friendDoor), ...found(atlases.games, gameKinds.map(String))],
+  'lobby tiles': () => [...doorNames.map(friendDoor), ...found(gameAtlas, gameKinds.map(String))],
   panels: panelSheet,
   goods: () => [
     ...[1, 3, 8].flatMap((amount) => [coinHeap(amount), gemHeap(amount)]),
@@ -70,6 +69,6 @@ export const sheets: Record<string, () => Picture[]> = {
   ],
 };
 
-function found(atlas: (typeof atlases)[keyof typeof atlases], frames: readonly string[]): Picture[] {
+function found(atlas: PictureSource, frames: readonly string[]): Picture[] {
   return frames.flatMap((frame) => atlas(frame) ?? []);
 }

@@ -1,6 +1,6 @@
 /**
- * The icons that the build takes out of the Phosphor set; only these are shipped.
- * All are filled, except the plain strokes, which come in bold.
+ * The icons that the build takes out of the Phosphor set; each comes to the page with the first file that
+ * names it. All are filled, except the plain strokes, which come in bold.
  */
 export const iconNames = [
   'armchair-fill',
@@ -60,19 +60,3 @@ export const iconNames = [
 ] as const;
 
 export type IconName = (typeof iconNames)[number];
-
-/** The animal heads of the built-in player pictures, out of the flat emoji set. */
-export const faceNames = [
-  'panda',
-  'fox',
-  'tiger-face',
-  'rabbit-face',
-  'owl',
-  'cat-face',
-  'koala',
-  'penguin',
-  'deer',
-  'lion',
-] as const;
-
-export type FaceName = (typeof faceNames)[number];

@@ -1,8 +1,10 @@
-import icons from 'virtual:icons';
 import type { Brush, Picture } from '../engine/picture';
 import type { IconName } from './iconNames';
 import { painted } from './painted';
-import { drawVector } from './vectors';
+import { drawVector, type Vector } from './vectors';
+
+/** Those that the loaded files name. The build fills it. */
+export const icons = {} as Record<IconName, Vector>;
 
 /** Draws an icon around the point. */
 export function drawIcon(c: Brush, name: IconName, x: number, y: number, size: number, colour: string) {

@@ -1,4 +1,3 @@
-export { type AtlasName, atlases } from './atlases';
 export { colour, numeric, textOn } from './colours';
 export { text, textButton, titledPanel, toolButton } from './nodes';
 export { pictureByPath } from './packaged';

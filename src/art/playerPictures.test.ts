@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
-import { packagedPlayers } from './playerPictures';
+import { pictureByPath } from './packaged';
+import './playerPictures';
 
-const inFolder = (name: string) => packagedPlayers(`textures/lobby/userinfo/${name}`);
+const inFolder = (name: string) => pictureByPath(`textures/lobby/userinfo/${name}`);
 
 test.each(['user2_01', 'user2_09', 'user2_10', 'user2_12', 'user2_250'])('%s has a picture', (name) => {
   expect(inFolder(name)).toBeDefined();
@@ -12,6 +13,6 @@ test.each(['user2_00', 'user2_', 'user2_1x', 'face'])('%s has none', (name) => {
 });
 
 test('a player without a chosen picture has that of the sex', () => {
-  expect(packagedPlayers('textures/lobby/man')).toBe(inFolder('user2_01'));
-  expect(packagedPlayers('textures/lobby/woman')).toBe(inFolder('user2_02'));
+  expect(pictureByPath('textures/lobby/man')).toBe(inFolder('user2_01'));
+  expect(pictureByPath('textures/lobby/woman')).toBe(inFolder('user2_02'));
 });

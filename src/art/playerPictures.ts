@@ -1,11 +1,12 @@
 import faces from 'virtual:faces';
-import type { Brush, Picture, PictureSource } from '../engine/picture';
-import type { ImagePicture } from '../engine/visual';
+import type { Brush, Picture } from '../engine/picture';
 import { colour } from './colours';
+import { faceNames } from './faceNames';
 import { hillPath } from './hills';
-import { faceNames } from './iconNames';
 import { drawIcon } from './icons';
+import { addPictures } from './packaged';
 import { painted } from './painted';
+import { corner } from './playerPhoto';
 import { downward, fill, inside, roundBox, shadows } from './shapes';
 import { drawVector } from './vectors';
 
@@ -23,9 +24,6 @@ const grounds = [
   '#B9D3E2',
 ];
 
-/** Radius of the pictures' corners, for a width of 1. */
-const corner = 0.23;
-
 /** How many built-in pictures can be told apart: every head on two grounds. */
 export const playerPictureCount = 2 * faceNames.length;
 
@@ -33,24 +31,6 @@ export const playerPictureCount = 2 * faceNames.length;
 export function playerPicture(number: number): Picture {
   const index = (number - 1) % playerPictureCount;
   return painted(`player ${index + 1}`, [128, 128], (c, w) => drawPlayer(c, index, w), { stretches: true });
-}
-
-/** A picture that a player uploaded, as round at its corners as the built-in ones; the middle of it if it is not square. */
-export function playerPhoto({ name, width, height, image }: ImagePicture): Picture {
-  const side = Math.min(width, height);
-  return {
-    name,
-    width: 128,
-    height: 128,
-    stretches: true,
-    paint(c, size) {
-      c.imageSmoothingQuality = 'high';
-      roundBox(c, 0, 0, size, size, size * corner);
-      inside(c, () =>
-        c.drawImage(image, (width - side) / 2, (height - side) / 2, side, side, 0, 0, size, size),
-      );
-    },
-  };
 }
 
 function drawPlayer(c: Brush, index: number, size: number) {
@@ -97,11 +77,13 @@ export function playerFrame(): Picture {
   );
 }
 
-/** The built-in pictures under their packaged paths: `user2_01`, `user2_12`, one for each sex, and the system's. */
-export const packagedPlayers: PictureSource = (path) => {
-  if (path === 'textures/lobby/man') return playerPicture(1);
-  if (path === 'textures/lobby/woman') return playerPicture(2);
-  if (path === 'textures/lobby/wx_share') return systemPicture();
-  const number = Number(/^textures\/lobby\/userinfo\/user2_(\d{2,3})$/.exec(path)?.[1]);
-  return number > 0 ? playerPicture(number) : undefined;
+const others: Record<string, () => Picture> = {
+  man: () => playerPicture(1),
+  woman: () => playerPicture(2),
+  wx_share: systemPicture,
 };
+addPictures('textures/lobby', (name) => (Object.hasOwn(others, name) ? others[name]() : undefined));
+addPictures('textures/lobby/userinfo', (name) => {
+  const number = Number(/^user2_(\d{2,3})$/.exec(name)?.[1]);
+  return number > 0 ? playerPicture(number) : undefined;
+});

@@ -1,11 +1,6 @@
-// Made by the build from the names in iconNames.ts.
-
-declare module 'virtual:icons' {
-  const icons: Record<import('./iconNames').IconName, import('./vectors').Vector>;
-  export default icons;
-}
+// Made by the build from an icon package.
 
 declare module 'virtual:faces' {
-  const faces: Record<import('./iconNames').FaceName, import('./vectors').Vector>;
+  const faces: Record<typeof import('./faceNames').faceNames[number], import('./vectors').Vector>;
   export default faces;
 }

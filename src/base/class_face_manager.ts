@@ -1,5 +1,5 @@
 import { pictureByPath } from '../art/packaged';
-import { playerPhoto } from '../art/playerPictures';
+import { playerPhoto } from '../art/playerPhoto';
 import { forgetImages, isAlive, loadImage, type Sprite } from '../engine';
 import { hosts } from '../platform/hosts';
 import { isAndroid } from '../platform/profile';

@@ -1,3 +1,4 @@
+import '../art/playerPictures';
 import { g_the_face_manager } from '../base/class_face_manager';
 import { g_the_global_data, HeadData, MSG_UPDATE_FACE_URL } from '../base/class_global_data';
 import type { tagUserData } from '../base/GlobalDef';

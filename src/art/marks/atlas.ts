@@ -1,5 +1,6 @@
 import type { Picture, PictureSource } from '../../engine/picture';
 import { scoreMark } from '../lobby/goods';
+import { addPictures } from '../packaged';
 import { seal } from '../parts/badges';
 import { coin } from '../parts/money';
 import { arrow } from './arrows';
@@ -83,3 +84,9 @@ export const markFrames = Object.keys(frames);
 /** Words, badges and marks that several tables share, by frame name. */
 export const markAtlas: PictureSource = (frame) =>
   Object.hasOwn(frames, frame) ? frames[frame]() : undefined;
+
+// Several tables call them by a path.
+for (const folder of ['sprite_public', 'scene_game121', 'game_scene119']) {
+  addPictures(`textures/${folder}`, markAtlas);
+}
+addPictures('textures/lobby/rank', (name) => markAtlas(`rank_${name}`));

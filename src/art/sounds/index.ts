@@ -8,11 +8,22 @@ export type { EffectName, MusicName };
 export const effect = (name: EffectName) => `sound/Effect/${name}`;
 export const music = (name: MusicName) => `sound/Music/${name}`;
 
-/** What lies at a path. The recipes come when the first sound is wanted. */
+type Recipes = () => Promise<Record<string, Sound>>;
+
+const folders = new Map<string, Recipes>([
+  ['sound/Effect', async () => (await import('./effects')).effects],
+  ['sound/Music', async () => (await import('./music')).music],
+]);
+
+/** A game lays its own sounds into a folder of its own; their recipes come when the first one is wanted. */
+export function addSounds(folder: string, recipes: Recipes) {
+  folders.set(folder, recipes);
+}
+
+/** What lies at a path. */
 export async function soundByPath(path: string): Promise<Sound | undefined> {
-  const [, folder, name = ''] = /^sound\/(Effect|Music)\/(\w+)$/.exec(path) ?? [];
-  if (!folder) return undefined;
-  const recipes: Record<string, Sound> =
-    folder === 'Effect' ? (await import('./effects')).effects : (await import('./music')).music;
-  return Object.hasOwn(recipes, name) ? recipes[name] : undefined;
+  const end = path.lastIndexOf('/');
+  const recipes = await folders.get(path.slice(0, Math.max(0, end)))?.();
+  const name = path.slice(end + 1);
+  return recipes && Object.hasOwn(recipes, name) ? recipes[name] : undefined;
 }

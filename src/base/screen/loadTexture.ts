@@ -1,5 +1,5 @@
 import { pictureByPath } from '../../art/packaged';
-import { playerPhoto } from '../../art/playerPictures';
+import { playerPhoto } from '../../art/playerPhoto';
 import { type AnyPicture, Button, guard, loadImage, Sprite } from '../../engine';
 import { hosts } from '../../platform/hosts';
 import { isAndroid } from '../../platform/profile';

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import '../../art/playerPictures';
 import { Button, Label, Node, Sprite, use } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { hosts } from '../../platform/hosts';
