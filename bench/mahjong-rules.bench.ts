@@ -1,7 +1,7 @@
 import { FanEvaluator } from '../src/mahjong/FanEvaluator';
 import { Gamelogic } from '../src/mahjong/Gamelogic';
 import type { FanMah } from '../src/mahjong/splits';
-import { tiles } from '../src/mahjong/testHands';
+import { tiles } from '../src/mahjong/testing/hands';
 import { medianMs } from './measure';
 
 /** A frame at 120 Hz: no win check may cost one. */

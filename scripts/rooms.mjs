@@ -52,10 +52,10 @@ const roomOf = (path) =>
     .filter((room) => `${anyGame(path)}/`.startsWith(`${room}/`))
     .sort((a, b) => b.length - a.length)[0];
 const gameOf = (path) => /^src\/Game\w+/.exec(path)?.[0];
-const isHelper = (path) => /\/(testing|testHands|underTest|randomHands)(\.ts)?$/.test(path);
+const isHelper = (path) => /\/testing(\/|\.ts$|$)/.test(path);
 
 /** Stand in the wrong room today and are about to move. */
-const moving = /(TipScript|CertificateLayer|LobbyAudioUtils|LobbyFriendRooms|talkRecords)(\.prefab)?$/;
+const moving = /(LobbyFriendRooms|talkRecords)$/;
 
 /** What speaks against an import, or nothing. Tests may reach everywhere. */
 export function objection(file, used) {

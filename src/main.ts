@@ -10,7 +10,9 @@ import { readSwitches } from './platform/start';
 
 // The first scene comes with the page, the others when they are first wanted: "LobbyScene" is what
 // Lobby/LobbyScene.prefab.ts calls `scene`.
-const scenes = import.meta.glob<NodeData>(['./*/*Scene*.prefab.ts', '!./LogonScene/*'], { import: 'scene' });
+const scenes = import.meta.glob<NodeData>(['./**/*Scene*.prefab.ts', '!./LogonScene/**'], {
+  import: 'scene',
+});
 stage.defineScene('LogonScene', () => logonScene);
 for (const [file, load] of Object.entries(scenes)) {
   stage.defineScene(/(\w+)\.prefab/.exec(file)![1]!, load);

@@ -1,9 +1,9 @@
 import { g_the_global_data } from '../../src/base/class_global_data';
 import { Rule205Layer } from '../../src/Lobby/rules/Rule205Layer';
 import { rule205Layer } from '../../src/Lobby/rules/Rule205Layer.prefab';
-import { tipNode } from '../../src/LogonScene/TipScript.prefab';
 import { placeMessageBox } from '../../src/Public/messageBox';
 import { Popup } from '../../src/Public/Popup';
+import { tipNode } from '../../src/Public/TipScript.prefab';
 import { runOn } from '../../src/platform/profile';
 import { staged } from '../staged';
 

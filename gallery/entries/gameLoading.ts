@@ -1,7 +1,7 @@
 import { g_the_global_data } from '../../src/base/class_global_data';
-import { FishLoadingLayer } from '../../src/Lobby/FishLoadingLayer';
-import { GameLoadingLayer } from '../../src/Lobby/GameLoadingLayer';
-import { fishLoadingLayer, gameLoadingLayer } from '../../src/Lobby/sceneLoading.prefab';
+import { FishLoadingLayer } from '../../src/Lobby/loading/FishLoadingLayer';
+import { GameLoadingLayer } from '../../src/Lobby/loading/GameLoadingLayer';
+import { fishLoadingLayer, gameLoadingLayer } from '../../src/Lobby/loading/sceneLoading.prefab';
 import { staged } from '../staged';
 
 const tip =

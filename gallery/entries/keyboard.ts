@@ -1,5 +1,5 @@
-import { KeyboardLayer } from '../../src/Lobby/KeyboardLayer';
-import { keyboardLayer } from '../../src/Lobby/KeyboardLayer.prefab';
+import { KeyboardLayer } from '../../src/Lobby/popups/KeyboardLayer';
+import { keyboardLayer } from '../../src/Lobby/popups/KeyboardLayer.prefab';
 import { staged } from '../staged';
 
 export default staged('room number keyboard', 'lobby', [keyboardLayer], (scene) => {

@@ -3,7 +3,7 @@ import { g_the_global_data, PLAZA_DIAMOND, PLAZA_GOLD } from '../../src/base/cla
 import { struct_room_data } from '../../src/base/lobby_define';
 import { toGbk } from '../../src/base/tools/encodings';
 import { Component, part, stage, use } from '../../src/engine';
-import { Broadcast } from '../../src/Lobby/Broadcast';
+import { Broadcast } from '../../src/Lobby/bars/Broadcast';
 import type { LobbyScene } from '../../src/Lobby/LobbyScene';
 import { scene } from '../../src/Lobby/LobbyScene.prefab';
 import type { Entry } from '../entries';

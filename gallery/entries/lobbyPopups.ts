@@ -1,11 +1,11 @@
 import type { IconName } from '../../src/art/iconNames';
 import { to } from '../../src/engine';
-import { Broadcast } from '../../src/Lobby/Broadcast';
-import { broadcast } from '../../src/Lobby/Broadcast.prefab';
-import { MoreLayer } from '../../src/Lobby/MoreLayer';
-import { moreLayer } from '../../src/Lobby/MoreLayer.prefab';
-import { UpdateLayer } from '../../src/Lobby/UpdateLayer';
-import { updateLayer } from '../../src/Lobby/UpdateLayer.prefab';
+import { Broadcast } from '../../src/Lobby/bars/Broadcast';
+import { broadcast } from '../../src/Lobby/bars/Broadcast.prefab';
+import { MoreLayer } from '../../src/Lobby/popups/MoreLayer';
+import { moreLayer } from '../../src/Lobby/popups/MoreLayer.prefab';
+import { UpdateLayer } from '../../src/Lobby/popups/UpdateLayer';
+import { updateLayer } from '../../src/Lobby/popups/UpdateLayer.prefab';
 import { staged } from '../staged';
 
 const update = (name: string, must?: number) =>

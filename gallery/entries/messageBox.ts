@@ -1,5 +1,5 @@
-import { MB_TIP_OK, MB_TIP_OKCANCEL, TipNode } from '../../src/LogonScene/TipScript';
-import { tipNode } from '../../src/LogonScene/TipScript.prefab';
+import { MB_TIP_OK, MB_TIP_OKCANCEL, TipNode } from '../../src/Public/TipScript';
+import { tipNode } from '../../src/Public/TipScript.prefab';
 import { placeOver, Z_ORDER } from '../../src/Public/zOrders';
 import { staged } from '../staged';
 

@@ -9,8 +9,8 @@ import { fromGbk } from '../base/tools/encodings';
 import { packFor, readGoldRefusal } from '../Public/goldRefusal';
 import { hosts } from '../platform/hosts';
 import { isWeChatGame } from '../platform/profile';
-import { entryNotice } from './entryLimits';
 import { LobbyParts } from './LobbyParts';
+import { entryNotice } from './rooms/entryLimits';
 
 /** By this error code the room session tells that the server refused the seat. */
 const SEAT_REFUSED = -666;

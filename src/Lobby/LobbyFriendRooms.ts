@@ -7,11 +7,11 @@ import { g_the_global_data, SCENE_ROOM } from '../base/class_global_data';
 import { FRIEND_STATION, type Set as OrderedSet, type struct_room_data } from '../base/lobby_define';
 import { g_the_game_room } from '../base/room/class_game_room';
 import type { Component } from '../engine';
-import { lackOfGold, readFee } from './friendRoomFee';
-import type { KeyboardLayer } from './KeyboardLayer';
 import { LobbyEntry } from './LobbyEntry';
 import { childPanel, type Panel, type RuleDialog } from './panels';
-import { gameOfNumber, isOnServer, isPaidInGold, numberIn, sentJoinText } from './roomNumbers';
+import type { KeyboardLayer } from './popups/KeyboardLayer';
+import { lackOfGold, readFee } from './rooms/friendRoomFee';
+import { gameOfNumber, isOnServer, isPaidInGold, numberIn, sentJoinText } from './rooms/roomNumbers';
 
 /** A game for a new friend room, and the friends to invite. */
 export interface GameChoice {

@@ -24,7 +24,7 @@ import { FRIEND_STATION, type struct_broadcast_data, struct_room_data } from '..
 import { NotificationCenter } from '../base/NotificationCenter';
 import { Label, type PictureSource, Sprite } from '../engine';
 import type { Method } from '../Public/Constant';
-import { Broadcast } from './Broadcast';
+import { Broadcast } from './bars/Broadcast';
 import { LobbyButtons } from './LobbyButtons';
 import { captionOf } from './LobbyPlazas';
 

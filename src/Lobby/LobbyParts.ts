@@ -2,18 +2,14 @@ import { g_the_global_data } from '../base/class_global_data';
 import { class_game_frame } from '../base/frame/class_game_frame';
 import { SHOW_BANK, SHOW_DIAMOND2GOLD, SHOW_SHOP, type struct_room_data } from '../base/lobby_define';
 import type { Label, Node, NodeData, ScrollView, Sprite } from '../engine';
-import { MB_TIP_OK, MB_TIP_OKCANCEL, type TipNode } from '../LogonScene/TipScript';
 import type { BroadcastLayer } from '../Public/BroadcastLayer';
 import type { LoadingLayer } from '../Public/LoadingLayer';
+import { MB_TIP_OK, MB_TIP_OKCANCEL, type TipNode } from '../Public/TipScript';
 import type { ToastLayer } from '../Public/ToastLayer';
 import { hosts } from '../platform/hosts';
 import { isWeChatGame } from '../platform/profile';
-import type { Notice } from './entryLimits';
-import type { FishLoadingLayer } from './FishLoadingLayer';
-import type { GameLoadingLayer } from './GameLoadingLayer';
-import { sceneOf } from './gameScenes';
-import type { KeyboardLayer } from './KeyboardLayer';
-import type { MoreLayer } from './MoreLayer';
+import type { FishLoadingLayer } from './loading/FishLoadingLayer';
+import type { GameLoadingLayer } from './loading/GameLoadingLayer';
 import type {
   Activities,
   DailyGifts,
@@ -29,8 +25,12 @@ import type {
   SettingsPanel,
   Shop,
 } from './panels';
-import type { RoomListSortLayer } from './RoomListSortLayer';
-import type { UpdateLayer } from './UpdateLayer';
+import type { RoomListSortLayer } from './plazas/RoomListSortLayer';
+import type { KeyboardLayer } from './popups/KeyboardLayer';
+import type { MoreLayer } from './popups/MoreLayer';
+import type { UpdateLayer } from './popups/UpdateLayer';
+import type { Notice } from './rooms/entryLimits';
+import { sceneOf } from './rooms/gameScenes';
 
 const title = '提示';
 

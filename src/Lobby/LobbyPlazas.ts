@@ -7,11 +7,11 @@ import {
   PLAZA_NULL,
 } from '../base/class_global_data';
 import { Layout, type Node, Toggle } from '../engine';
+import { LobbyAudioUtils } from '../Public/LobbyAudioUtils';
 import { isWeChatGame } from '../platform/profile';
-import { comeIn, goOut } from './fading';
-import { LobbyAudioUtils } from './LobbyAudioUtils';
 import { LobbyTiles } from './LobbyTiles';
-import type { NormalRoomLayer } from './NormalRoomLayer';
+import { comeIn, goOut } from './plazas/fading';
+import type { NormalRoomLayer } from './plazas/NormalRoomLayer';
 
 /** What `ShowRooms` shows; any other number is a game, whose rooms it lists. */
 export const GOLD_PLAZA = 0;

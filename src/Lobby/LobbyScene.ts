@@ -5,9 +5,9 @@ import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { stage } from '../engine';
+import { LobbyAudioUtils } from '../Public/LobbyAudioUtils';
 import { app } from '../platform/app';
 import { isH5, isWeChatGame } from '../platform/profile';
-import { LobbyAudioUtils } from './LobbyAudioUtils';
 import { GOLD_PLAZA } from './LobbyPlazas';
 import { LobbyStart } from './LobbyStart';
 

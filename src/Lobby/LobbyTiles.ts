@@ -2,13 +2,13 @@ import { g_the_global_data } from '../base/class_global_data';
 import type { struct_room_data } from '../base/lobby_define';
 import { instantiate, type Node, type NodeData } from '../engine';
 import { isWeChatGame } from '../platform/profile';
-import { comeIn } from './fading';
-import type { GameNode } from './GameNode';
-import { sceneOf } from './gameScenes';
 import { LobbyMiniGame } from './LobbyMiniGame';
-import type { RoomNode } from './RoomNode';
-import { isListed, isSpecial } from './roomRules';
-import { TileField, tallTiles } from './TileField';
+import { comeIn } from './plazas/fading';
+import type { GameNode } from './plazas/GameNode';
+import type { RoomNode } from './plazas/RoomNode';
+import { isListed, isSpecial } from './plazas/roomRules';
+import { TileField, tallTiles } from './plazas/TileField';
+import { sceneOf } from './rooms/gameScenes';
 
 /** Games that have friend rooms. */
 const withFriendRooms = [106, 298, 299, 108, 205, 115, 212, 119, 121, 110];

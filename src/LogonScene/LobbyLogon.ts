@@ -5,14 +5,14 @@ import { UR_REALNAME } from '../base/lobby_define';
 import { g_the_game_lobby } from '../base/logon/class_game_lobby';
 import { readBody } from '../base/socket/bodies';
 import { type Node, ProgressBar, reportError, stage } from '../engine';
-import type { CertificateLayer } from '../Lobby/CertificateLayer';
 import type { Method } from '../Public/Constant';
+import type { CertificateLayer } from '../Public/identity/CertificateLayer';
+import { MB_TIP_OK } from '../Public/TipScript';
 import { app } from '../platform/app';
 import { isH5, isWeChatGame } from '../platform/profile';
 import { LogonScene } from './LogonScene';
 import { ResourceUpdate } from './ResourceUpdate';
 import { readRefusal } from './refusals';
-import { MB_TIP_OK } from './TipScript';
 
 /** Milliseconds that the lobby waits for the gate. */
 const PATIENCE = 5000;

@@ -1,2 +1,2 @@
 /** The log-on scene has the sounds of the lobby. */
-export { LobbyAudioUtils as LogonAudio } from '../Lobby/LobbyAudioUtils';
+export { LobbyAudioUtils as LogonAudio } from '../Public/LobbyAudioUtils';

@@ -6,6 +6,7 @@ import { Label, node, part, prefab, Sprite, to, use } from '../engine';
 import { LoadingLayer } from '../Public/LoadingLayer';
 import { loadingLayer } from '../Public/LoadingLayer.prefab';
 import { wholeScreen } from '../Public/popupNodes';
+import { tipNode } from '../Public/TipScript.prefab';
 import { Z_ORDER } from '../Public/zOrders';
 import { AccountLoginLayer } from './AccountLoginLayer';
 import {
@@ -22,7 +23,6 @@ import { PhoneLoginLayer } from './PhoneLoginLayer';
 import { PhoneLoginPassLayer } from './PhoneLoginPassLayer';
 import { RegisterLayer } from './RegisterLayer';
 import { SwitchUserLayer } from './SwitchUserLayer';
-import { tipNode } from './TipScript.prefab';
 
 const health =
   '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。';

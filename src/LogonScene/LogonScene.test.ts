@@ -17,7 +17,7 @@ import { NotificationCenter } from '../base/NotificationCenter';
 import { toGbk } from '../base/tools/encodings';
 import { md5 } from '../base/tools/md5';
 import { stage as tree } from '../engine';
-import { type Visit, visit } from './testing';
+import { type Visit, visit } from './testing/visit';
 
 const saved: [string, string] = ['anna', md5('secret')];
 const places = {

@@ -12,6 +12,7 @@ import { hasCustomerService, openCustomerService } from '../base/tools/customerS
 import { Component, type Label, type Node, type NodeData, type Sprite } from '../engine';
 import type { LoadingLayer } from '../Public/LoadingLayer';
 import { placeMessageBox } from '../Public/messageBox';
+import type { TipNode } from '../Public/TipScript';
 import { app } from '../platform/app';
 import { isAndroid, isWeChatGame } from '../platform/profile';
 import type { AccountLoginLayer } from './AccountLoginLayer';
@@ -22,7 +23,6 @@ import type { PhoneLoginLayer } from './PhoneLoginLayer';
 import type { PhoneLoginPassLayer } from './PhoneLoginPassLayer';
 import type { RegisterLayer } from './RegisterLayer';
 import type { SwitchUserLayer } from './SwitchUserLayer';
-import type { TipNode } from './TipScript';
 
 /** Seconds that the configuration may take before the user hears of it. */
 const PATIENCE = 20;

@@ -5,7 +5,7 @@ import { NotificationCenter } from '../base/NotificationCenter';
 import { hosts } from '../platform/hosts';
 import type { UpdateEvent, UpdateHost, UpdateManager, UpdateNews, UpdateOptions } from '../platform/updates';
 import { compareVersions } from './ResourceUpdate';
-import { type Visit, visit } from './testing';
+import { type Visit, visit } from './testing/visit';
 
 let host: UpdateHost & { options?: UpdateOptions; done: string[] };
 let manager: UpdateManager;

@@ -10,7 +10,7 @@ import {
 import { g_the_global_data } from '../base/class_global_data';
 import { md5 } from '../base/tools/md5';
 import { hosts } from '../platform/hosts';
-import { type Visit, visit } from './testing';
+import { type Visit, visit } from './testing/visit';
 
 afterEach(() => {
   vi.unstubAllGlobals();

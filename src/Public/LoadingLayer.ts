@@ -1,6 +1,6 @@
 import { Component, delay, fadeIn, type Node, sequence, stage } from '../engine';
-import { MB_TIP_OK, type TipNode } from '../LogonScene/TipScript';
 import { TINY_MODE } from './Constant';
+import { MB_TIP_OK, type TipNode } from './TipScript';
 import type { ToastLayer } from './ToastLayer';
 
 /** What a screen can say something with. */

@@ -1,6 +1,6 @@
 import { sceneMessageBox } from '../base/messageBox';
 import type { Node, NodeData } from '../engine';
-import { MB_TIP_OK, MB_TIP_OKCANCEL, TipNode } from '../LogonScene/TipScript';
+import { MB_TIP_OK, MB_TIP_OKCANCEL, TipNode } from './TipScript';
 import { placeOver, Z_ORDER } from './zOrders';
 
 /** Puts the message box over a scene. From then on services speak through it, too. */

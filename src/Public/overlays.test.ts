@@ -2,12 +2,12 @@ import { beforeEach, expect, test } from 'vitest';
 import { backKey } from '../base/backKey';
 import { Component, part, stage as tree, use } from '../engine';
 import { testStage } from '../engine/testing';
-import { TipNode } from '../LogonScene/TipScript';
-import { tipNode } from '../LogonScene/TipScript.prefab';
 import { DialogLayer } from './DialogLayer';
 import { dialogLayer } from './DialogLayer.prefab';
 import { LoadingLayer } from './LoadingLayer';
 import { loadingLayer } from './LoadingLayer.prefab';
+import { TipNode } from './TipScript';
+import { tipNode } from './TipScript.prefab';
 import { ToastLayer } from './ToastLayer';
 import { toastLayer } from './ToastLayer.prefab';
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Gamelogic } from './Gamelogic';
-import { tiles } from './testHands';
+import { tiles } from './testing/hands';
 import { INVALID_MAH } from './tiles';
 
 function logicWith(wild = INVALID_MAH) {

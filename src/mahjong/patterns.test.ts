@@ -5,7 +5,7 @@ import * as handPatterns from './handPatterns';
 import * as meldPatterns from './meldPatterns';
 import { IS_VALID_COMBOFLAG } from './melds';
 import * as sameSuitPatterns from './sameSuitPatterns';
-import { groups, melds, tiles } from './testHands';
+import { groups, melds, tiles } from './testing/hands';
 import * as tilePatterns from './tilePatterns';
 
 /** The names of all tests that hold, without the "Is". */

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { seededRandom, shuffled } from '../cards/randomHands';
+import { seededRandom, shuffled } from '../cards/testing/randomHands';
 import { FanEvaluator } from './FanEvaluator';
 import { countTiles, Gamelogic } from './Gamelogic';
 import { type FanMah, FanMahType } from './splits';
-import { groups, tiles } from './testHands';
+import { groups, tiles } from './testing/hands';
 import { INVALID_MAH } from './tiles';
 
 const { FMT_JIANG, FMT_SHUN, FMT_KE } = FanMahType;

@@ -6,8 +6,6 @@ import { sizeof } from '../base/lobby_define';
 import type { WireRecord } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { type Button, instantiate, Label, type Node, type NodeData } from '../engine';
-import { MB_TIP_OK, MB_TIP_OKCANCEL, type TipNode } from '../LogonScene/TipScript';
-import { tipNode } from '../LogonScene/TipScript.prefab';
 import type { BroadcastLayer } from '../Public/BroadcastLayer';
 import { broadcastLayer } from '../Public/BroadcastLayer.prefab';
 import type { DialogLayer } from '../Public/DialogLayer';
@@ -16,6 +14,8 @@ import type { GameBroadcast } from '../Public/GameBroadcast';
 import { gameBroadcast } from '../Public/GameBroadcast.prefab';
 import type { GameRankLayer } from '../Public/GameRankLayer';
 import type { LoadingLayer } from '../Public/LoadingLayer';
+import { MB_TIP_OK, MB_TIP_OKCANCEL, type TipNode } from '../Public/TipScript';
+import { tipNode } from '../Public/TipScript.prefab';
 import type { ToastLayer } from '../Public/ToastLayer';
 import type {
   ChatPanel,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { g_pAllMahs } from '../../../src/Game205/common/GameData';
 import { m_FanType } from '../../../src/Game205/common/GameFanType';
-import { tiles } from '../../../src/mahjong/testHands';
+import { tiles } from '../../../src/mahjong/testing/hands';
 import { shuffled } from '../shuffled';
 import { distance } from './distance';
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { HuType, LIE_MAH_BACK, ULS_TANF, ULS_WUFENG } from '../../../src/Game205/common/GameData';
 import { ASS_HAND_MAH, ASS_HAND_MAH2 } from '../../../src/Game205/common/GameMessage';
 import type { ComboMah } from '../../../src/mahjong/tableRecords';
-import { melds, tiles } from '../../../src/mahjong/testHands';
+import { melds, tiles } from '../../../src/mahjong/testing/hands';
 import { Claims } from '../mahjong/Claims';
 import { Seat } from '../mahjong/Seat';
 import { Deal } from './Deal';

@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
 import { faces, facesOf } from '../../cards/landlord/notation';
-import { underTest } from '../../cards/landlord/underTest';
+import { underTest } from '../../cards/testing/landlord';
 import {
   checkRandomHands,
   checkStrangeHands,
   randomPlay,
   seededRandom,
   shuffled,
-} from '../../cards/randomHands';
+} from '../../cards/testing/randomHands';
 import { BCT_TYPE } from './GameDefine110';
 import { GameLogic } from './GameLogic110';
 

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { cards, textOf } from '../../cards/notation';
-import { checkRandomHands, checkStrangeHands } from '../../cards/randomHands';
+import { checkRandomHands, checkStrangeHands } from '../../cards/testing/randomHands';
 import { CARD_TYPE } from './GameDefine115';
 import { m_Logic } from './GameLogic115';
 

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { cards, textOf } from '../../cards/notation';
-import { seededRandom, shuffled } from '../../cards/randomHands';
+import { seededRandom, shuffled } from '../../cards/testing/randomHands';
 import {
   CardType_DOUBLE,
   CardType_GEN_PAI,

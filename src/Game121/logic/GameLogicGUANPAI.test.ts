@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { cards, textOf } from '../../cards/notation';
-import { checkRandomHands, checkStrangeHands } from '../../cards/randomHands';
+import { checkRandomHands, checkStrangeHands } from '../../cards/testing/randomHands';
 import { CARD_TYPE, CardTypeEnum, MAX_121_HANDCARD_COUNT, RetOutComb } from './GameDefineGUANPAI';
 import { GameLogic, m_Logic } from './GameLogicGUANPAI';
 

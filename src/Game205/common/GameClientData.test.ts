@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { tiles } from '../../mahjong/testHands';
+import { tiles } from '../../mahjong/testing/hands';
 import { CGameClientData } from './GameClientData';
 import { INVALID_BYTECHAIR, LIE_MAH_BACK, ViewDirection } from './GameData';
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { countTiles } from '../../mahjong/Gamelogic';
-import { groups, melds, tiles } from '../../mahjong/testHands';
+import { groups, melds, tiles } from '../../mahjong/testing/hands';
 import { HuType } from './GameData';
 import { type FanMah, m_FanType } from './GameFanType';
 

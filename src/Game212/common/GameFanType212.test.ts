@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { countTiles } from '../../mahjong/Gamelogic';
-import { groups, tiles } from '../../mahjong/testHands';
+import { groups, tiles } from '../../mahjong/testing/hands';
 import { type FanMah, m_FanType } from './GameFanType212';
 
 beforeEach(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { faces, facesOf } from '../../cards/landlord/notation';
-import { underTest } from '../../cards/landlord/underTest';
-import { checkRandomHands, checkStrangeHands } from '../../cards/randomHands';
+import { underTest } from '../../cards/testing/landlord';
+import { checkRandomHands, checkStrangeHands } from '../../cards/testing/randomHands';
 import { CARD_TYPE, Combo, MAX_HAND_CARD } from './GameDefineSRDDZ';
 import { GameLogic } from './GameLogicSRDDZ';
 

@@ -1,5 +1,5 @@
 import type { Node, Toggle } from '../../engine';
-import { LobbyAudioUtils } from '../LobbyAudioUtils';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { RuleLayer } from './RuleLayer';
 
 /** The dialogs whose options stand on panels of their own; these click. */

@@ -1,6 +1,6 @@
 import { type Button, Component, Label, type Node, type Toggle } from '../../engine';
-import { MB_TIP_OK } from '../../LogonScene/TipScript';
-import { LobbyAudioUtils } from '../LobbyAudioUtils';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { MB_TIP_OK } from '../../Public/TipScript';
 import type { LobbyFriendRooms } from '../LobbyFriendRooms';
 
 export const HIGHEST_BASE = 100;

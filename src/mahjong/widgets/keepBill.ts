@@ -2,7 +2,7 @@ import { g_the_global_data } from '../../base/class_global_data';
 import { CopyAndOpenWX, capture } from '../../base/screen';
 import { type Node, stage } from '../../engine';
 import { IosHostBridge } from '../../ios/IosHostBridge';
-import { MB_TIP_OK } from '../../LogonScene/TipScript';
+import { MB_TIP_OK } from '../../Public/TipScript';
 import { hosts } from '../../platform/hosts';
 import { type PlatformName, platformName } from '../../platform/profile';
 import type { Settlement } from './Settlement';

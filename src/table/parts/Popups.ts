@@ -1,8 +1,8 @@
 import { MSG_MUSIC_VOLUME_UPDATE } from '../../base/class_global_data';
 import { type Component, instantiate, type NodeData } from '../../engine';
-import { TipNode } from '../../LogonScene/TipScript';
 import { BroadcastLayer } from '../../Public/BroadcastLayer';
 import { GameBroadcast } from '../../Public/GameBroadcast';
+import { TipNode } from '../../Public/TipScript';
 import { placeOver, Z_ORDER } from '../../Public/zOrders';
 import type { Concern } from '../Concern';
 import type { QuickPay, SettingsPanel } from '../panels';

@@ -1,5 +1,5 @@
 import type { Component, Node } from '../../engine';
-import type { TipNode } from '../../LogonScene/TipScript';
+import type { TipNode } from '../../Public/TipScript';
 import type { ToastLayer } from '../../Public/ToastLayer';
 
 /** What the widgets of a table call on its scene. */

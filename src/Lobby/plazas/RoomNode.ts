@@ -1,0 +1,98 @@
+import { g_the_global_data } from '../../base/class_global_data';
+import { ROOMMODE_NOCHEAT } from '../../base/GlobalDef';
+import { Set as OrderedSet, struct_room_data } from '../../base/lobby_define';
+import { loadTexture } from '../../base/screen';
+import { fromGbk } from '../../base/tools/encodings';
+import { type Button, Component, type Label, type Picture, type PictureSource, Sprite } from '../../engine';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { g_pRoomScene } from '../LobbyScene';
+import { ruleOf } from './roomRules';
+
+/** Levels from here on have no badge. */
+const LEVELS = 100;
+
+/** A room on the page of its game, or the way to a new friend room. */
+export class RoomNode extends Component {
+  static override id = 'RoomNode';
+  m_pTextName!: Label;
+  m_pTextDesc!: Label;
+  m_pImgLevel!: Sprite;
+  m_pBtnRoom!: Button;
+  m_pRoomNodeAtlas!: PictureSource;
+  /** Leads to the rules of a new friend room of the game `kindId`. */
+  bFriendNode = false;
+  bErenDDZ = false;
+  kindId = 0;
+  m_RoomData = new struct_room_data();
+
+  SetRoomData(room: struct_room_data) {
+    this.m_RoomData = room;
+    this.SetName(room._str_name);
+    this.SetLevel(room._int_station || 1, room._int_room_mode);
+    const rule = ruleOf(room);
+    this.m_pTextDesc.node.active = Boolean(rule?.desc);
+    this.m_pTextDesc.text = rule?.desc ?? '';
+    if (rule?.roompic !== undefined) this.LoadSpriteTexture('room_erren');
+  }
+
+  /** In GBK, one character for each byte. */
+  SetName(name: string) {
+    this.m_pTextName.text = fromGbk(name);
+  }
+
+  SetLevel(level: number, mode: number) {
+    const isNoCheat = mode === ROOMMODE_NOCHEAT;
+    const kind = isNoCheat ? 6 : level;
+    this.dress(this.m_pRoomNodeAtlas(`back_${kind}`));
+    this.m_pImgLevel.picture = this.m_pRoomNodeAtlas(`room_${kind}`);
+    this.m_pImgLevel.node.active = isNoCheat || level < LEVELS;
+  }
+
+  LoadBtnTexture(path: string) {
+    loadTexture(this.m_pBtnRoom, true, path);
+  }
+
+  /** A picture that says itself where the tile leads. */
+  LoadSpriteTexture(frame: string) {
+    this.dress(this.m_pRoomNodeAtlas(frame));
+    this.HideAllInfo();
+  }
+
+  HideAllInfo() {
+    for (const { node } of [this.m_pTextDesc, this.m_pTextName, this.m_pImgLevel]) node.active = false;
+  }
+
+  setFriendFrame() {
+    this.bFriendNode = true;
+    this.LoadSpriteTexture('room_friend');
+  }
+
+  setErRenDDZFrame() {
+    this.bErenDDZ = true;
+    this.LoadSpriteTexture(g_the_global_data.get_kind_id() === 299 ? 'room_erddz' : 'room_erren');
+  }
+
+  setKindId(kind: number) {
+    this.kindId = kind;
+  }
+
+  OnClickButtonRoom() {
+    LobbyAudioUtils.playMusic('button');
+    if (this.bFriendNode) openFriendRoom(this.kindId);
+    else g_pRoomScene.enter_room(this.m_RoomData);
+  }
+
+  private dress(picture?: Picture) {
+    this.m_pBtnRoom.node.getComponent(Sprite)!.picture = picture;
+  }
+}
+
+/** Leaves the game's page for the friend plaza, with the rules of a new room over it. */
+function openFriendRoom(kind: number) {
+  const lobby = g_pRoomScene;
+  lobby.OnEventPlaza(null, '金币场');
+  lobby.after(1, () => {
+    lobby.OnEventPlaza(null, '好友场');
+    if (kind) lobby.OnFriendOpenRoom({ m_iSelectKindID: kind, m_sSelectNumids: new OrderedSet<number>() });
+  });
+}

@@ -1,0 +1,31 @@
+import { ROOMMODE_NOCHEAT } from '../../base/GlobalDef';
+import { FRIEND_STATION, type struct_room_data } from '../../base/lobby_define';
+import { parseObject } from '../../base/storage/TableStore';
+import { fromGbk } from '../../base/tools/encodings';
+
+/** From this version on clients can play in the rooms that were closed to older ones. */
+const FIRST_FREE_VERSION = 111;
+
+/** What the server says about a room: "desc" is a line to show, "roompic" wants the picture for two players. */
+export interface RoomRule {
+  desc?: string;
+  roompic?: unknown;
+  maxversion?: number | string;
+}
+
+/** Null for a text that can't be read; a room may have none. */
+export const ruleOf = ({ _str_rule }: struct_room_data): RoomRule | null =>
+  _str_rule ? parseObject(fromGbk(_str_rule)) : {};
+
+/** These have a picture of their own. */
+export const isSpecial = ({ _int_station }: struct_room_data) => _int_station >= 100 && _int_station <= 109;
+
+/** Whether the room page of its game shows the room to a client of that version. */
+export function isListed(room: struct_room_data, version: number): boolean {
+  const { _int_game_id: kind, _int_station: station, _int_room_mode: mode } = room;
+  const isGoldRoom = station <= 4 || isSpecial(room) || mode === ROOMMODE_NOCHEAT;
+  const rule = ruleOf(room);
+  if (!(kind === 115 ? station !== FRIEND_STATION : isGoldRoom) || !rule) return false;
+  const isTooNew = rule.maxversion !== undefined && version >= Number(rule.maxversion);
+  return !isTooNew || version >= FIRST_FREE_VERSION;
+}

@@ -1,0 +1,62 @@
+import { input } from '../../art/parts/controls';
+import { MSG_UPDATE_KEYBOARD_FINISH } from '../../base/class_global_data';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { Component, type Label, type Node, Sprite } from '../../engine';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { Popup } from '../../Public/Popup';
+
+/** Takes the number of a friend room, and tells it as soon as it is complete. */
+export class KeyboardLayer extends Component {
+  static override id = 'KeyboardLayer';
+  m_strPassword = '';
+  /** One place for each digit. */
+  digits: Label[] = [];
+  /** Stands where the next digit comes. */
+  cursor!: Node;
+
+  ShowLayer(show: boolean): void {
+    const popup = this.part(Popup);
+    if (!show) {
+      popup.close();
+      return;
+    }
+    this.write('');
+    popup.open();
+  }
+
+  OnClickClose(): void {
+    LobbyAudioUtils.playMusic('button');
+    this.ShowLayer(false);
+  }
+
+  OnClickDigit(_key: Component, digit: string): void {
+    LobbyAudioUtils.playMusic('button');
+    if (this.m_strPassword.length === this.digits.length) return;
+    this.write(this.m_strPassword + digit);
+    if (this.m_strPassword.length < this.digits.length) return;
+    this.ShowLayer(false);
+    NotificationCenter.postNotification(MSG_UPDATE_KEYBOARD_FINISH, this);
+  }
+
+  OnClickDelete(): void {
+    LobbyAudioUtils.playMusic('button');
+    this.write(this.m_strPassword.slice(0, -1));
+  }
+
+  OnClickClear(): void {
+    LobbyAudioUtils.playMusic('button');
+    this.write('');
+  }
+
+  private write(number: string): void {
+    this.m_strPassword = number;
+    this.digits.forEach((digit, i) => {
+      const cell = digit.node.parent!;
+      const isNext = i === number.length;
+      digit.text = number[i] ?? '';
+      cell.getComponent(Sprite)!.picture = input(isNext ? 'focus' : 'normal');
+      if (isNext) this.cursor.x = cell.x;
+    });
+    this.cursor.active = number.length < this.digits.length;
+  }
+}

@@ -1,0 +1,79 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Component, to, use } from '../../engine';
+import { testStage } from '../../engine/testing';
+import { app } from '../../platform/app';
+import { Broadcast } from '../bars/Broadcast';
+import { broadcast } from '../bars/Broadcast.prefab';
+import { MoreLayer } from './MoreLayer';
+import { moreLayer } from './MoreLayer.prefab';
+import { UpdateLayer } from './UpdateLayer';
+import { updateLayer } from './UpdateLayer.prefab';
+
+let stage: ReturnType<typeof testStage>;
+beforeEach(() => {
+  stage = testStage();
+});
+
+test('an update that the servers demand cannot be put off', () => {
+  const reload = vi.spyOn(app, 'reload').mockImplementation(() => {});
+  const layer = stage.show(updateLayer).getComponent(UpdateLayer)!;
+  layer.ShowLayer();
+  stage.tap('UpdateLayer/panel/later');
+  stage.run(0.2);
+  expect(layer.node.active).toBe(false);
+  layer.ShowLayer(1);
+  expect(layer.later.active).toBe(false);
+  stage.tap('UpdateLayer/panel/now');
+  expect(reload).toHaveBeenCalledOnce();
+  reload.mockRestore();
+});
+
+test('the menu offers only what there is, and the lobby answers a press', () => {
+  class Lobby extends Component {
+    static override id = 'test/MenuLobby';
+    heard: string[] = [];
+    onClickBtn(_sender: Component, caption: string) {
+      this.heard.push(caption);
+    }
+  }
+  const captions = ['保险箱', '推广有奖', '扭蛋机'];
+  const menu = moreLayer(
+    captions.map((caption) => ({
+      caption,
+      icon: 'vault-fill',
+      words: caption,
+      click: to(Lobby, 'onClickBtn', caption),
+    })),
+  );
+  const scene = { name: 'scene', pos: [640, 360], size: [1280, 720] } as const;
+  const lobby = stage.show({ ...scene, components: [use(Lobby)], children: [menu] }).getComponent(Lobby)!;
+  const layer = lobby.part(MoreLayer, 'MoreLayer');
+  expect(layer.offer([])).toBe(false);
+  expect(layer.offer(['扭蛋机', '别的'])).toBe(true);
+  layer.Show();
+  expect(layer.entries.map((entry) => entry.active)).toEqual([false, false, true]);
+  stage.tap('scene/MoreLayer/panel/entries/扭蛋机');
+  stage.run(0.2);
+  expect([lobby.heard, layer.node.active]).toEqual([['扭蛋机'], false]);
+});
+
+test('the strip gives each line its time, and long ones show their end', () => {
+  const text = () => stage.text('Broadcast');
+  Broadcast.show('还没有大厅', false);
+  const strip = stage.show(broadcast(400, { pos: [640, 360] }));
+  const label = strip.child('view/text');
+  expect(text(), 'what was said before the lobby came').toBe('还没有大厅');
+  const start = label.x;
+  Broadcast.show('长'.repeat(30), true);
+  Broadcast.show('短', false);
+  stage.run(1);
+  expect(text()).toBe('长'.repeat(30));
+  const end = () => label.x + label.width - label.parent!.width;
+  expect(end()).toBeGreaterThan(100);
+  stage.run(1.5 + 340 / 60 + 1);
+  expect(end()).toBeCloseTo(0);
+  stage.run(3);
+  expect([text(), label.x]).toEqual(['短', start]);
+  stage.run(10);
+  expect(stage.counts().actions, 'at rest').toBe(0);
+});

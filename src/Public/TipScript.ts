@@ -1,0 +1,62 @@
+import { g_the_global_data } from '../base/class_global_data';
+import { show_messagebox } from '../base/tools/dialogs';
+import { type Button, Component, type Label, type Node } from '../engine';
+import { isAndroid } from '../platform/profile';
+import { funCallBack, type Method } from './Constant';
+import { Popup } from './Popup';
+
+export const BtnEvent = { MB_TIP_OK: 1, MB_TIP_OKCANCEL: 2, MB_COUNT: 3 } as const;
+export const { MB_TIP_OK, MB_TIP_OKCANCEL } = BtnEvent;
+
+/** The one notice of a scene: a newer one takes the place of the one shown, and its callbacks with it. */
+export class TipNode extends Component {
+  static override id = 'TipScript';
+  m_pLbTitle!: Label;
+  m_pLbConent!: Label;
+  btn_sure!: Node;
+  btn_ok!: Node;
+  btn_cancel!: Node;
+  funOkSender = new funCallBack();
+  funCancelSender = new funCallBack();
+  m_iParma = 0;
+  m_pParma: unknown = null;
+
+  /** Both methods get the number and the object back that are handed in here. Android shows its own dialog. */
+  showTipeNode(
+    title: string,
+    text: string,
+    kind: number,
+    show: boolean,
+    okTarget: object | null = null,
+    okMethod: Method | null = null,
+    cancelTarget: object | null = null,
+    cancelMethod: Method | null = null,
+    number = 0,
+    data: unknown = null,
+  ): void {
+    if (isAndroid()) {
+      show_messagebox(text, title, kind - 1, okTarget, okMethod, cancelTarget, cancelMethod, number, data);
+      return;
+    }
+    this.m_pLbTitle.text = title;
+    this.m_pLbTitle.node.parent!.active = title !== '';
+    this.m_pLbConent.text = text;
+    this.funOkSender.set(okTarget, okMethod);
+    this.funCancelSender.set(cancelTarget, cancelMethod);
+    this.m_iParma = number;
+    this.m_pParma = data;
+    this.btn_sure.active = kind === MB_TIP_OK;
+    this.btn_ok.active = kind === MB_TIP_OKCANCEL;
+    this.btn_cancel.active = kind === MB_TIP_OKCANCEL;
+    if (show) this.part(Popup).open();
+    else this.node.active = false;
+  }
+
+  /** The box is on its way out before anyone is called, so that a callback can show the next notice. */
+  OnClickEvent(_button: Button | null, data: string): void {
+    g_the_global_data.playMusic('button');
+    this.part(Popup).close();
+    const sender = data === 'cancel' ? this.funCancelSender : this.funOkSender;
+    sender.call(this.m_iParma, this.m_pParma);
+  }
+}

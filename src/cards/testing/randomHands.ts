@@ -1,0 +1,110 @@
+import { expect } from 'vitest';
+import { weightByFace } from '../cards';
+
+/** What the random checks ask of a game. `last` is true when the cards are all that their owner holds. */
+export interface RulesUnderTest {
+  deck: readonly number[];
+  handSize: number;
+  /** The kind of play; falsy when the cards are none. */
+  typeOf(cards: number[], last: boolean): unknown;
+  beats(play: number[], table: number[], last: boolean): boolean;
+  /** The hints in their order; an empty table means that the player leads. */
+  hints(hand: number[], table: number[]): number[][];
+  /** Plays too rare to come up by chance. */
+  rarePlays?: readonly number[][];
+}
+
+/** The same numbers from 0 to 1 for the same seed, so that a failure can be seen again. */
+export function seededRandom(seed: number): () => number {
+  return () => {
+    seed = (seed + 0x6d2b79f5) | 0;
+    let t = Math.imul(seed ^ (seed >>> 15), 1 | seed);
+    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
+    return ((t ^ (t >>> 14)) >>> 0) / 2 ** 32;
+  };
+}
+
+export function shuffled<T>(list: readonly T[], random: () => number): T[] {
+  const result = [...list];
+  for (let i = result.length - 1; i > 0; i--) {
+    const j = Math.floor(random() * (i + 1));
+    [result[i], result[j]] = [result[j], result[i]];
+  }
+  return result;
+}
+
+/** Deals hands and plays, and checks what must hold for the rules of every card game. */
+export function checkRandomHands(rules: RulesUnderTest, rounds = 2000, seed = 1) {
+  const random = seededRandom(seed);
+  let previous: number[] = [];
+  for (let round = 0; round < rounds; round++) {
+    const cards = shuffled(rules.deck, random);
+    const hand = cards.slice(0, 1 + Math.floor(random() * rules.handSize));
+    const table = randomPlay(rules, cards.slice(hand.length), random);
+    checkHints(rules, hand, [], random);
+    checkHints(rules, hand, table, random);
+    expectOneWay(rules, table, previous);
+    previous = table;
+  }
+}
+
+/** Hands as a broken or foreign peer might send them: nothing may throw, and the call must return. */
+export function checkStrangeHands(rules: RulesUnderTest, rounds = 500, seed = 2) {
+  const random = seededRandom(seed);
+  const strange = () => {
+    const length = Math.floor(random() * (rules.handSize + 1));
+    return Array.from({ length }, () => (random() < 0.3 ? 0 : Math.floor(random() * 256)));
+  };
+  for (let round = 0; round < rounds; round++) {
+    const [hand, table] = [strange(), strange().slice(0, 1 + (round % 12))];
+    rules.typeOf([...hand], round % 2 === 0);
+    rules.beats([...hand], [...table], false);
+    rules.hints([...hand], [...table]);
+    rules.hints([...hand], []);
+  }
+  expect(rules.typeOf([], false), 'no cards are no play').toBeFalsy();
+  expect(rules.hints([], [])).toEqual([]);
+}
+
+function checkHints(rules: RulesUnderTest, hand: number[], table: number[], random: () => number) {
+  const hints = rules.hints([...hand], [...table]);
+  expect(rules.hints(shuffled(hand, random), [...table]), `hints of ${hand} on ${table}`).toEqual(hints);
+  for (const hint of hints) {
+    const last = hint.length === hand.length;
+    const about = `${hint} of ${hand} on ${table}`;
+    expect(isPartOf(hint, hand), `held: ${about}`).toBe(true);
+    const type = rules.typeOf([...hint], last);
+    expect(type, `legal: ${about}`).toBeTruthy();
+    expect(rules.typeOf(shuffled(hint, random), last), `same in any order: ${about}`).toEqual(type);
+    if (table.length > 0) expect(rules.beats([...hint], [...table], last), `beats: ${about}`).toBe(true);
+  }
+}
+
+function expectOneWay(rules: RulesUnderTest, a: number[], b: number[]) {
+  const both = rules.beats([...a], [...b], false) && rules.beats([...b], [...a], false);
+  expect(both, `${a} and ${b} beat each other`).toBe(false);
+}
+
+function isPartOf(cards: readonly number[], hand: readonly number[]) {
+  const rest = [...hand];
+  return cards.every((card) => rest.includes(card) && rest.splice(rest.indexOf(card), 1).length === 1);
+}
+
+/**
+ * A legal play: some neighbouring weights with as many cards of each, and at times a few cards beside them.
+ * That reaches singles, pairs, runs, planes with wings and bombs alike.
+ */
+export function randomPlay(rules: RulesUnderTest, cards: readonly number[], random: () => number): number[] {
+  const upTo = (count: number) => Math.floor(random() * count);
+  if (rules.rarePlays?.length && random() < 0.2) return [...rules.rarePlays[upTo(rules.rarePlays.length)]];
+  for (let attempt = 0; attempt < 50; attempt++) {
+    const [lowest, length, size] = [3 + upTo(13), 1 + upTo(random() < 0.5 ? 2 : 7), 1 + upTo(4)];
+    const run = Array.from({ length }, (_, i) =>
+      cards.filter((card) => weightByFace(card) === lowest + i).slice(0, size),
+    ).flat();
+    const wings = cards.filter((card) => !run.includes(card)).slice(0, upTo(2) * upTo(2 * length + 1));
+    const play = [...run, ...wings];
+    if (play.length <= rules.handSize && rules.typeOf([...play], false)) return play;
+  }
+  return [cards[0]];
+}
