@@ -91,7 +91,8 @@ class FakeImage {
   }
 }
 
-test('a head shows its player, and never the picture of who sat there before', async () => {
+/** A head on the stage whose picture comes when the test says so. */
+function oneHead() {
   vi.stubGlobal('Image', FakeImage);
   const head = testStage()
     .show({
@@ -100,24 +101,47 @@ test('a head shows its player, and never the picture of who sat there before', a
     })
     .getComponent(baseHeadNodeImgUI)!;
   const picture = () => head.node.child('ImageHead').getComponent(Sprite)!.picture;
-  const shown = () => picture()?.name;
-  const sit = (user: Partial<tagUserData>) => head.SetUserData(Object.assign(new tagUserData(), user));
+  const sit = (user: Partial<tagUserData>) => {
+    head.SetUserData(Object.assign(new tagUserData(), user));
+    return picture()?.name;
+  };
+  const arrive = async (url: string) => {
+    FakeImage.arrive[url]?.();
+    await new Promise((done) => setTimeout(done));
+    return picture()?.name;
+  };
+  return { picture, sit, arrive };
+}
+const uploaded = (dwUserID: number) => ({ dwUserID, dwUserRight: USER_RIGHT_FACE_URL });
+const gateTells = (userid: number) =>
+  g_the_face_manager.OnWSMessage('', { faceurl: `/face/${userid}.png`, userid });
 
-  sit({ dwUserID: 1001, dwUserRight: USER_RIGHT_FACE_URL });
-  expect(shown()).toBeUndefined();
-  g_the_face_manager.OnWSMessage('', { faceurl: '/face/1001.png', userid: 1001 });
-  sit({ dwUserID: 1002, wFaceID: 7 });
-  const builtIn = shown();
+test('a head shows its player, and never the picture of who sat there before', async () => {
+  const { picture, sit, arrive } = oneHead();
+  expect(sit(uploaded(1001))).toBeUndefined();
+  gateTells(1001);
+  const builtIn = sit({ dwUserID: 1002, wFaceID: 7 });
   expect(builtIn).toBeDefined();
-  FakeImage.arrive['/face/1001.png']!();
-  await new Promise((done) => setTimeout(done));
-  expect(shown()).toBe(builtIn);
+  expect(await arrive('/face/1001.png')).toBe(builtIn);
 
-  sit({ dwUserID: 1001, dwUserRight: USER_RIGHT_FACE_URL });
-  await new Promise((done) => setTimeout(done));
-  expect(shown()).toBe('/face/1001.png');
+  sit(uploaded(1001));
+  expect(await arrive('/face/1001.png')).toBe('/face/1001.png');
   // Painted like the built-in ones, with their round corners.
   expect(picture()).toHaveProperty('paint');
+
+  expect(sit({ ...uploaded(1003), wFaceID: 7 })).toBe(builtIn);
+  gateTells(1003);
+  expect(await arrive('/face/1003.png')).toBe('/face/1003.png');
+});
+
+test('an operator who hides uploaded pictures hides them all', async () => {
+  const { sit, arrive } = oneHead();
+  g_the_global_data.m_nShowUrlFace = 0;
+  const builtIn = sit({ dwUserID: 1002, wFaceID: 1 });
+  expect(sit(uploaded(1001))).toBe(builtIn);
+  gateTells(1001);
+  expect([sit(uploaded(1001)), await arrive('/face/1001.png')]).toEqual([builtIn, builtIn]);
+  g_the_global_data.m_nShowUrlFace = 1;
 });
 
 test.each([

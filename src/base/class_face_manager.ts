@@ -1,6 +1,6 @@
 import { pictureByPath } from '../art/packaged';
 import { playerPhoto } from '../art/playerPhoto';
-import { forgetImages, isAlive, loadImage, type Sprite } from '../engine';
+import { forgetImages, type Sprite } from '../engine';
 import { hosts } from '../platform/hosts';
 import { isAndroid } from '../platform/profile';
 import { g_the_global_data } from './class_global_data';
@@ -10,7 +10,7 @@ import { gate, type IWSCallBack } from './gate';
 import { type HeadData, MSG_UPDATE_FACE_URL } from './globalData/notifications';
 import { USER_RIGHT_FACE_URL } from './lobbyEnums';
 import { NotificationCenter } from './NotificationCenter';
-import { loadTexture, playerSprites } from './screen/loadTexture';
+import { loadTexture, loadTexture2 } from './screen/loadTexture';
 import { download_file } from './tools/hostServices';
 
 const COMMAND = 'req_faceurl';
@@ -18,8 +18,8 @@ const COMMAND = 'req_faceurl';
 const PAUSE = 0.2;
 const FOLDER = 'textures/lobby/userinfo/';
 
-/** Whom each sprite was last asked to show. */
-const wanted = new WeakMap<Sprite, number>();
+/** Whose head each sprite shows. */
+const heads = new WeakMap<Sprite, number>();
 
 const lastPart = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 const userIn = (path: string) => Number.parseInt(lastPart(path), 10);
@@ -105,30 +105,26 @@ export class class_face_manager implements IWSCallBack {
 
   /** Shows a packaged face by its name, a user's own picture, or whichever of the two the user has. */
   loadHeadImg(sprite: Sprite, source: string | HeadData, isLocal = false, user = 0, view = -1) {
-    playerSprites.add(sprite);
     if (typeof source !== 'string') return this.showHead(sprite, source);
+    heads.set(sprite, user);
     if (isLocal) {
       if (view !== -1) this.setViewNumidMap(view, user);
       this.getUserLocalFaceImg(sprite, source);
-    } else if (user !== 0) this.showFace(sprite, source, user, view);
+    } else if (user !== 0) {
+      if (isAndroid()) showPhoto(sprite, source);
+      else this.getUserUrlFaceImg(sprite, user, view);
+    }
   }
 
   getUserLocalFaceImg(sprite: Sprite, name: string) {
-    wanted.delete(sprite);
     loadTexture(sprite, true, FOLDER + name);
   }
 
   /** A picture that comes late is left out when its place shows somebody else by then. */
-  async getUserUrlFaceImg(sprite: Sprite, user: number, view = -1) {
-    if (g_the_global_data.m_nShowUrlFace === 0) return this.getUserLocalFaceImg(sprite, 'user2_01');
+  getUserUrlFaceImg(sprite: Sprite, user: number, view = -1) {
     if (view !== -1) this.setViewNumidMap(view, user);
-    wanted.set(sprite, user);
-    const address = this.m_mapUserFace.find(user);
-    if (!address) return;
-    const picture = await loadImage(address);
-    if (!picture) return console.log('Picture not loaded', address);
-    const isWanted = wanted.get(sprite) === user && (view === -1 || this.m_mapViewNumid.find(view) === user);
-    if (isWanted && isAlive(sprite)) sprite.picture = playerPhoto(picture);
+    const isWanted = () => view === -1 || this.m_mapViewNumid.find(view) === user;
+    showPhoto(sprite, this.m_mapUserFace.find(user) ?? '', isWanted);
   }
 
   getGameLocalImg(sprite: Sprite, path: string) {
@@ -150,15 +146,12 @@ export class class_face_manager implements IWSCallBack {
   }
 
   private showHead(sprite: Sprite, { userid, right, faceid, sex }: HeadData) {
-    wanted.set(sprite, userid);
-    if (!(right & USER_RIGHT_FACE_URL)) return this.getUserLocalFaceImg(sprite, packagedFace(faceid, sex));
-    const face = this.GetUserFace(userid);
-    if (face) this.showFace(sprite, face, userid);
-  }
-
-  private showFace(sprite: Sprite, face: string, user: number, view = -1) {
-    if (isAndroid()) loadTexture(sprite, false, face);
-    else this.getUserUrlFaceImg(sprite, user, view);
+    const hasPhoto = (right & USER_RIGHT_FACE_URL) !== 0;
+    // Nobody wears the face of who sat there before, not even until the own one is there.
+    const isTaken = heads.has(sprite) && heads.get(sprite) !== userid;
+    heads.set(sprite, userid);
+    if (!hasPhoto || isTaken) this.getUserLocalFaceImg(sprite, packagedFace(faceid, sex));
+    if (hasPhoto) showPhoto(sprite, this.GetUserFace(userid));
   }
 
   private tell(user: number, face: string, place: string) {
@@ -169,16 +162,17 @@ export class class_face_manager implements IWSCallBack {
 
 export const g_the_face_manager = new class_face_manager();
 
-/** Heads that are shown once and at once, each picture after the one before. */
 faces.loadHeadImg = (sprite, source) => {
-  playerSprites.add(sprite);
-  if (typeof source === 'string') return loadTexture(sprite, false, source);
-  const { userid, right, faceid, sex } = source;
-  wanted.set(sprite, userid);
-  if (right & USER_RIGHT_FACE_URL) loadTexture(sprite, false, g_the_face_manager.GetUserFace(userid));
-  else if (faceid) loadTexture(sprite, true, FOLDER + packagedFace(faceid, sex));
-  else loadTexture(sprite, true, `textures/lobby/${sex === 0 ? 'woman' : 'man'}`);
+  if (typeof source === 'string') showPhoto(sprite, source);
+  else g_the_face_manager.loadHeadImg(sprite, source);
 };
+
+/** Shows a picture that a player uploaded, as round as the built-in ones, unless the operator has them all hidden. */
+function showPhoto(sprite: Sprite, place: string, isWanted?: () => boolean) {
+  const isHidden = g_the_global_data.m_nShowUrlFace === 0 && !isAndroid();
+  if (isHidden) loadTexture(sprite, true, `${FOLDER}user2_01`);
+  else loadTexture2(sprite, false, place, { dress: playerPhoto, isWanted });
+}
 
 /** Name of a built-in face; 0 stands for none chosen. */
 function packagedFace(face: number, sex: number) {

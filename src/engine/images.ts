@@ -1,11 +1,8 @@
 import type { ImagePicture } from './visual';
-import type { Sprite } from './widgets/Sprite';
 
 const kept = new Map<string, Promise<ImagePicture | null>>();
 /** As many as a full table, its spectators and a page of a list. */
 const most = 100;
-/** What each sprite was asked to show last. */
-const latest = new WeakMap<Sprite, Promise<unknown>>();
 
 /**
  * The picture at an address, or null where none can be had. One that was loaded
@@ -20,20 +17,6 @@ export function loadImage(url: string): Promise<ImagePicture | null> {
     if (kept.size > most) kept.delete(kept.keys().next().value!);
   }
   return loading;
-}
-
-/**
- * Puts the picture at an address on a sprite as soon as it is there. It comes too
- * late for one that has died or shows something else by then. Gives whether it is shown.
- */
-export async function showImage(sprite: Sprite, url: string): Promise<boolean> {
-  const before = sprite.picture;
-  const loading = loadImage(url);
-  latest.set(sprite, loading);
-  const image = await loading;
-  if (!image || !sprite.isValid || sprite.picture !== before || latest.get(sprite) !== loading) return false;
-  sprite.picture = image;
-  return true;
 }
 
 function fetchImage(url: string): Promise<ImagePicture | null> {

@@ -18,7 +18,7 @@ export {
 export { Component, type ComponentClass } from './Component';
 export { Emitter, type Handler } from './Emitter';
 export type { Point, Rect } from './geometry';
-export { forgetImages, loadImage, showImage } from './images';
+export { forgetImages, loadImage } from './images';
 export type { Finger } from './input';
 export { type BubbleEvent, Node } from './Node';
 export type { Picture, PictureSource } from './picture';

@@ -1,10 +1,9 @@
 import { pictureByPath } from '../../art/packaged';
-import { playerPhoto } from '../../art/playerPhoto';
-import { type AnyPicture, Button, guard, loadImage, Sprite } from '../../engine';
+import { type AnyPicture, Button, guard, type ImagePicture, loadImage, Sprite } from '../../engine';
 import { hosts } from '../../platform/hosts';
 import { isAndroid } from '../../platform/profile';
 
-/** A picture that waits for its turn; `b_isLocal` says that its path is a packaged one. */
+/** A picture that was asked for; `b_isLocal` says that its path is a packaged one. */
 export class UrlInfo {
   constructor(
     readonly url: string,
@@ -12,20 +11,25 @@ export class UrlInfo {
   ) {}
 }
 
-/** A sprite whose picture is on its way, and what is to come after it. */
+/** What a sprite was asked to show and does not show yet, oldest first. Only the last one counts. */
 export class structTexture {
   b_isFree = false;
   readonly r_UrlInfo: UrlInfo[] = [];
 }
 
-const loading = new WeakMap<Sprite, structTexture>();
-/** Sprites that show players: there pictures from outside look like the packaged ones. */
-export const playerSprites = new WeakSet<Sprite>();
+const asked = new WeakMap<Sprite, structTexture>();
+const latest = (sprite: Sprite) => asked.get(sprite)?.r_UrlInfo.at(-1);
+
+interface Handling {
+  /** What becomes of a picture from outside before it is shown. */
+  dress?(photo: ImagePicture): AnyPicture;
+  /** Asked when the picture is there. */
+  isWanted?(): boolean;
+}
 
 /**
- * Puts a picture on a sprite: a packaged one by its path, or else an address, on Android a file. Pictures for
- * one sprite follow each other in the order in which they were asked for. A button takes up to four, until
- * the first that is missing.
+ * Puts a picture on a sprite: a packaged one by its path, or else an address, on Android a file. A button takes
+ * up to four, until the first that is missing.
  */
 export function loadTexture(
   target: unknown,
@@ -36,40 +40,42 @@ export function loadTexture(
   disabled = '',
 ) {
   if (!path) return;
-  if (target instanceof Button) return dress(target, isResource, [path, pressed, hover, disabled]);
-  if (target instanceof Sprite && AddTexture(target, isResource, path))
-    loadTexture2(target, isResource, path);
+  if (target instanceof Button) dressButton(target, isResource, [path, pressed, hover, disabled]);
+  else loadTexture2(target, isResource, path);
 }
 
-/** The same without waiting for others. */
-export function loadTexture2(sprite: unknown, isResource: boolean, path: string) {
+/** A picture comes too late for a sprite that was asked to show another, or does so by then. */
+export function loadTexture2(sprite: unknown, isResource: boolean, path: string, handling: Handling = {}) {
   if (!path || !(sprite instanceof Sprite)) return;
+  AddTexture(sprite, isResource, path);
+  const request = latest(sprite);
+  const before = sprite.picture;
   find(isResource, path, (picture) => {
-    const isPhoto = picture && 'image' in picture && playerSprites.has(sprite);
-    const shown = isPhoto ? playerPhoto(picture) : picture;
-    if (shown !== undefined && sprite.isValid) guard(() => (sprite.picture = shown));
+    if (latest(sprite) !== request) return;
     UpdateTexture(sprite);
+    const isLate = !sprite.isValid || sprite.picture !== before || handling.isWanted?.() === false;
+    if (picture === undefined || isLate) return;
+    const isPhoto = picture && 'image' in picture;
+    guard(() => (sprite.picture = isPhoto && handling.dress ? handling.dress(picture) : picture));
   });
 }
 
-/** False when another picture is on its way; this one then waits. */
+/** Notes what a sprite is to show. False when another picture is on its way, which now comes too late. */
 export function AddTexture(sprite: Sprite, isResource: boolean, path: string) {
-  const load = loading.get(sprite);
-  if (load) load.r_UrlInfo.push(new UrlInfo(path, isResource));
-  else loading.set(sprite, new structTexture());
-  return !load;
+  const isFree = !asked.has(sprite);
+  if (isFree) asked.set(sprite, new structTexture());
+  asked.get(sprite)!.r_UrlInfo.push(new UrlInfo(path, isResource));
+  return isFree;
 }
 
-/** Takes out what waits longest. */
+/** Takes out what was asked for first. */
 export function ProcessTexture(sprite: Sprite) {
-  return loading.get(sprite)?.r_UrlInfo.shift() ?? null;
+  return asked.get(sprite)?.r_UrlInfo.shift() ?? null;
 }
 
-/** A picture has come, or won't. */
+/** The last picture has come, or won't. */
 export function UpdateTexture(sprite: Sprite) {
-  if (loading.get(sprite)?.r_UrlInfo.length === 0) loading.delete(sprite);
-  const next = ProcessTexture(sprite);
-  if (next) loadTexture2(sprite, next.b_isLocal, next.url);
+  asked.delete(sprite);
 }
 
 /** An unknown packaged path means no picture; a file or address that fails means the one before. */
@@ -81,7 +87,7 @@ function find(isResource: boolean, path: string, take: (picture: Found) => void)
   picture.catch(() => null).then((found) => take(found ?? undefined));
 }
 
-function dress(button: Button, isResource: boolean, paths: string[]) {
+function dressButton(button: Button, isResource: boolean, paths: string[]) {
   const missing = paths.indexOf('');
   const states = ['normal', 'pressed', 'hover', 'off'] as const;
   paths.slice(0, missing < 0 ? undefined : missing).forEach((path, i) => {

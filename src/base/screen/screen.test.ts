@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import '../../art/playerPictures';
 import { Button, Label, Node, Sprite, use } from '../../engine';
 import { testStage } from '../../engine/testing';
@@ -44,23 +44,39 @@ test('a ground fits its text: on one line, or wrapped at the widest', () => {
   expect(getLableRealSize(label, 45)).toEqual({ width: 35, height: 40 });
 });
 
-test('pictures for one sprite come in the order of asking, also behind one that is missing', async () => {
+test('a sprite shows what it was asked for last, whichever picture comes first', async () => {
   const host = pretend('android');
+  const arrive: Record<string, () => void> = {};
+  hosts.native.loadPicture = (path) =>
+    new Promise((done) => {
+      arrive[path] = () =>
+        done(host.files.has(path) ? { name: path, width: 1, height: 1, image: null! } : null);
+    });
+  for (const path of ['/a', '/b', '/c']) host.files.set(path, new Uint8Array());
   const sprite = testStage()
     .show({ components: [use(Sprite)] })
     .getComponent(Sprite)!;
-  const seen: unknown[] = [];
-  const load = hosts.native.loadPicture;
-  hosts.native.loadPicture = (path) => {
-    seen.push(path, sprite.picture?.name);
-    return load(path);
+  const come = async (...paths: string[]) => {
+    for (const path of paths) {
+      arrive[path]();
+      await new Promise((done) => setTimeout(done));
+    }
+    return sprite.picture?.name;
   };
-  for (const path of ['/a', '/c']) host.files.set(path, new Uint8Array());
-  for (const path of ['/a', '/missing', '/c']) loadTexture(sprite, false, path);
-  await vi.waitFor(() => expect(sprite.picture?.name).toBe('/c'));
-  expect(seen).toEqual(['/a', undefined, '/missing', '/a', '/c', '/a']);
+
+  for (const path of ['/a', '/b', '/c']) loadTexture(sprite, false, path);
+  expect(await come('/a')).toBeUndefined();
+  expect(await come('/c', '/b')).toBe('/c');
+  loadTexture(sprite, false, '/missing');
+  expect(await come('/missing')).toBe('/c');
+
+  loadTexture(sprite, false, '/a');
   loadTexture(sprite, true, 'textures/nothing');
   expect(sprite.picture).toBeNull();
+  expect(await come('/a')).toBeUndefined();
+  loadTexture(sprite, false, '/b');
+  sprite.node.destroy();
+  expect(await come('/b')).toBeUndefined();
 });
 
 test('a button takes its pictures up to the first that is missing', () => {
