@@ -1,19 +1,19 @@
-import { numeric, text, textButton, toolButton } from '../art';
-import { colour, textOn } from '../art/colours';
-import { digits } from '../art/digits';
-import type { IconName } from '../art/iconNames';
-import { valuePaper } from '../art/lobby/goods';
-import { redDot } from '../art/parts/badges';
-import { checkBox } from '../art/parts/controls';
-import { feltPlate, glow } from '../art/parts/plates';
+import { numeric, toolButton } from '../art';
+import { colour } from '../art/colours';
 import { felt } from '../art/scenery/felt';
 import { openTileAtlases } from '../art/tiles/atlas';
-import { Button, DigitLabel, type NodeData, node, part, prefab, Sprite, Toggle, to, use } from '../engine';
+import { Button, node, part, prefab, Sprite, to, use } from '../engine';
 import { ViewDirection } from '../mahjong/views';
+import { buttonPlaces, giftPlace } from '../mahjong/widgets/buttonPlaces';
 import { diamondArrow, winningTilesPanel } from '../mahjong/widgets/tableNodes';
 import { playedTile } from '../mahjong/widgets/tileArea';
 import { wholeScreen } from '../Public/popupNodes';
+import { usualNodes } from '../table/TableTraits';
 import { overlayParts, tableOverlays } from '../table/tableNodes';
+import { giftNode } from '../table/widgets/giftNode';
+import { matchHint } from '../table/widgets/matchHint';
+import { roomCorner } from '../table/widgets/roomCorner';
+import { tableButtons } from '../table/widgets/tableButtons';
 import { actionNode, tanPanel } from './ActionNode.prefab';
 import { AnimNodeUI } from './AnimNodeUI';
 import { audioNode } from './AudioUtils.prefab';
@@ -32,114 +32,6 @@ import { ToolbarLayer } from './ToolbarLayer';
 
 const views = [0, 1, 2, 3];
 const obey = (command: string) => to(GameScene205, 'OnClickEvent', command);
-
-/** A round tool at the screen's edge. */
-const tool = (name: string, icon: IconName, command: string, place: NodeData): NodeData =>
-  toolButton(icon, 'felt', { name, click: obey(command), ...place });
-
-const redPoint = (name: string): NodeData => ({
-  name,
-  pos: [20, 20],
-  active: false,
-  sprite: { picture: redDot() },
-});
-
-/** Where the table is, and how the network does. */
-const corner: NodeData[] = [
-  { name: 'plate', align: { left: 24, top: 18 }, size: [252, 76], sprite: { picture: feltPlate() } },
-  {
-    name: 'ImageRoomInfoBack',
-    active: false,
-    align: { left: 34, top: 24 },
-    size: [0, 32],
-    anchor: [0, 0.5],
-    children: [
-      text('', 20, '#FFEFC6', { name: 'TextRoomInfo', pos: [8, 0], anchor: [0, 0.5], style: { bold: true } }),
-    ],
-  },
-  {
-    name: 'ImageTimeBack',
-    align: { left: 42, top: 71 },
-    children: [text('', 20, '#FFFFFF', { name: 'TextTime', anchor: [0, 0.5] })],
-  },
-  {
-    name: 'ImageDelayBack',
-    align: { left: 118, top: 71 },
-    children: [text('', 20, '#FFFFFF', { name: 'TextDelay', anchor: [0, 0.5] })],
-  },
-];
-
-const bar: NodeData = {
-  name: 'ImageBottom',
-  align: wholeScreen,
-  children: [
-    tool('ButtonFriend', 'users-three-fill', 'friend', {
-      pos: [0, -24],
-      size: [54, 54],
-      align: { left: 35 },
-      children: [redPoint('ImageFriendRedPoint')],
-    }),
-    tool('ButtonLook', 'eye-fill', 'lookon', {
-      pos: [0, -90],
-      size: [54, 54],
-      align: { left: 35 },
-      children: [redPoint('ImageLookRedPoint')],
-    }),
-    tool('ButtonDiss', 'door-open-fill', 'disroom', { align: { right: 92, top: 18 } }),
-    {
-      name: 'CheckBoxApplyLook',
-      active: false,
-      size: [180, 44],
-      align: { right: 24, bottom: 140 },
-      components: [use(Toggle, { click: obey('LookCard'), checkMark: node('mark') })],
-      children: [
-        { name: 'box', pos: [-70, 0], sprite: { picture: checkBox(false) } },
-        { name: 'mark', pos: [-70, 0], sprite: { picture: checkBox(true) } },
-        text('申请看牌', 24, textOn.dark, {
-          name: 'text',
-          pos: [-40, 0],
-          anchor: [0, 0.5],
-          style: { bold: true },
-        }),
-      ],
-    },
-  ],
-};
-
-const buttons: NodeData[] = [
-  textButton('jade', '换桌', { name: 'ButtonChangeTable', pos: [-130, -190], click: obey('换桌') }),
-  textButton('gold', '准备', { name: 'ButtonReady', pos: [130, -190], click: obey('准备') }),
-  textButton('gold', '取消托管', {
-    name: 'ButtonCancelTuoGuan',
-    active: false,
-    size: [240, 76],
-    align: { centerX: 300, bottom: 146 },
-    click: obey('取消托管'),
-  }),
-  tool('ButtonMission', 'gift-fill', '礼券', { pos: [0, -40], size: [60, 60], align: { right: 24 } }),
-  tool('ButtonVoice', 'microphone-fill', 'voice', { pos: [0, -108], size: [60, 60], align: { right: 24 } }),
-  tool('ButtonChat', 'chat-circle-dots-fill', 'talk', {
-    pos: [0, -184],
-    size: [60, 60],
-    align: { right: 24 },
-  }),
-];
-
-const gift = (view: number): NodeData => ({
-  name: `GetGiftNode${view}`,
-  components: [
-    use(GetGiftNode, {
-      m_pImgLight: node('light'),
-      m_pImgGift: node('gift'),
-      m_pBMFontGift: part(DigitLabel, 'amount'),
-    }),
-  ],
-  children: [
-    { name: 'light', size: [84, 84], sprite: { picture: glow('turn') } },
-    { name: 'gift', sprite: { picture: valuePaper('voucher') } },
-    { name: 'amount', pos: [0, -62], components: [use(DigitLabel, { digits: digits('gain') })] },
-  ],
-});
 
 /** The whole table. What lies in front comes later. */
 export const scene = prefab({
@@ -183,27 +75,21 @@ export const scene = prefab({
         color: numeric(colour.gold300),
       },
     },
-    ...corner,
+    ...roomCorner(usualNodes),
     infoNode,
     ...views.map(playerUI),
     clockNode,
     diamondArrow,
-    {
-      name: 'ImageMatchTableHint',
-      active: false,
-      size: [420, 60],
-      sprite: { picture: feltPlate() },
-      children: [text('正在为您匹配牌友，请稍候…', 24, textOn.dark, { name: 'text' })],
-    },
-    bar,
-    ...buttons,
+    matchHint('mahjong'),
+    ...tableButtons(obey, usualNodes, buttonPlaces),
+    toolButton('gift-fill', 'felt', { name: 'ButtonMission', ...giftPlace, click: obey('礼券') }),
     missionNode,
     { ...playedTile, name: 'PlayingMahAction' },
     winningTilesPanel,
     tanPanel(obey),
     actionNode,
     animNodeUI,
-    ...views.map(gift),
+    ...views.map((view) => giftNode(GetGiftNode, `GetGiftNode${view}`)),
     toolbarLayer,
     endLayer,
     ...tableOverlays(GameScene205.id, GAME_PLAYER),

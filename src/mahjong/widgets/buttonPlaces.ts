@@ -1,0 +1,20 @@
+import type { NodeData } from '../../engine';
+import type { ButtonPlaces } from '../../table/widgets/tableButtons';
+
+const atRight = (y: number): NodeData => ({ pos: [0, y], size: [60, 60], align: { right: 24 } });
+const atLeft = (y: number): NodeData => ({ pos: [0, y], size: [54, 54], align: { left: 35 } });
+
+/** Around the table's middle: above the own head, beside the own hand, and at the right edge. */
+export const buttonPlaces: ButtonPlaces = {
+  friends: atLeft(-24),
+  onlookers: atLeft(-90),
+  dissolve: { align: { right: 92, top: 18 } },
+  askForCards: { align: { right: 24, bottom: 140 } },
+  changeTable: { pos: [-130, -190] },
+  ready: { pos: [130, -190] },
+  cancelTrustee: { align: { centerX: 300, bottom: 146 } },
+  voice: atRight(-108),
+  chat: atRight(-184),
+};
+/** What a game pays besides; above the voice. */
+export const giftPlace = atRight(-40);
