@@ -27,7 +27,21 @@ export {
 export * from './globalData/webPaths';
 export { SQLData } from './storage/tables';
 
-/** What the whole client shares. Each layer below keeps one part of it and stands on the ones before. */
+/**
+ * What the whole client shares. Each layer stands on the one before and holds one part of it:
+ * - `Identity`: the edition, its servers, this device
+ * - `Session`: the signed-in user, and where in the client they are
+ * - `Lobby`: games, friends, activities, broadcasts
+ * - `Tables`: what the device keeps, wherever it does
+ * - `Records`: the account, notices, rules and chats among it
+ * - `Orders`: purchases that are not delivered yet
+ * - `CachedNumbers`: days, versions and other numbers that the device remembers
+ * - `SettingsCache`: volumes, speech, the order of the games
+ * - `WebRequests`: signed addresses of web services, links of their pages
+ * - `Flags`: red points, addresses of pages
+ * - `Services`: what the phone and the web services do for the user
+ * - `StartUp`: `init`, and the change of user
+ */
 export class class_global_data extends StartUp {}
 
 export const g_the_global_data = new class_global_data();

@@ -39,6 +39,14 @@ const NO_BODY = new DataView(new ArrayBuffer(HEAD_SIZE));
  * Base of the lobby and of every game scene. Once a scene has attached itself to the room session
  * (`set_game_frame_callback`), everything at its table comes through here. Scenes override the hooks of
  * `FrameHooks`, and call `super` in `onLoad`, `onDestroy`, `on_frame_message` and `on_game_user_data`.
+ *
+ * Each layer stands on the one before:
+ * - `FrameHooks`: what a scene may hear
+ * - `FrameLine`: the way to the room server
+ * - `FrameUsers`: players by chair, and who looks on
+ * - `FrameUserMessages`: how they come, change and go
+ * - `FrameRequests`: what a scene asks of its table
+ * - `FrameStay`: leaving the table, coming back to it, the app out of sight
  */
 export abstract class class_game_frame extends FrameStay {
   /** Game status and whether onlookers may come, as the server last said. */

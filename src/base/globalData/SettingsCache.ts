@@ -62,14 +62,6 @@ export class SettingsCache extends CachedNumbers {
     this.set_config_value('room_list', order);
   }
 
-  get_curr_protocol_id() {
-    return this.get_protocol_id();
-  }
-
-  set_curr_protocol_id(id: number) {
-    this.set_protocol_id(id);
-  }
-
   protected loadSettings() {
     const volume = (key: string, usual: string) => Number.parseFloat(this.get_config_value(key, usual)) || 0;
     this._float_music_volume = volume('music_volume', this._str_default_music_volume);

@@ -21,8 +21,15 @@ import { RoomEntry } from './RoomEntry';
 const MESSAGE_HEAD = 4;
 
 /**
- * The conversation with one room server at a time. Its layers, from the line up: what the scene at the table
- * is told, who hears of the line, users, requests, replays, messages on users and on tables, the way in.
+ * The conversation with one room server at a time. Each layer stands on the one before:
+ * - `FrameRelay`: what the scene at the table is told
+ * - `RoomLine`: the line, and who hears of it
+ * - `RoomUsers`: who is in the room, and where they sit
+ * - `RoomRequests`: what the user asks of it
+ * - `RoomReplay`: rounds that are played again
+ * - `UserMessages`: users come, move, win and lose
+ * - `TableMessages`: tables fill, begin and end
+ * - `RoomEntry`: the way in
  */
 export class class_game_room extends RoomEntry {
   /** Nothing that a packet brings gets past this: what can't be handled ends the line, and somebody hears of it. */
