@@ -55,7 +55,7 @@ const gameOf = (path) => /^src\/Game\w+/.exec(path)?.[0];
 const isHelper = (path) => /\/testing(\/|\.ts$|$)/.test(path);
 
 /** Stand in the wrong room today and are about to move. */
-const moving = /(LobbyFriendRooms|talkRecords)$/;
+const moving = /LobbyFriendRooms$/;
 
 /** What speaks against an import, or nothing. Tests may reach everywhere. */
 export function objection(file, used) {

@@ -1,4 +1,4 @@
-import { SUB_C_PLAY_CHAT, SUB_C_PLAY_EMOTION, struct_play_chat } from '../../src/table/talkRecords';
+import { SUB_C_PLAY_CHAT, SUB_C_PLAY_EMOTION, struct_play_chat } from '../../src/base/wire/talk';
 import type { Packet } from '../wire/packet';
 import type { GameMessage } from './TableGame';
 

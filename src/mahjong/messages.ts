@@ -58,7 +58,7 @@ export class CMD_S_GetGift extends record(8, { chair: int(0), gift: int(4) }) {}
 /** Half of it is unused. */
 export class CMD_SendGift extends record(32, { from: int(0), to: int(4), gift: int(8), touserid: int(12) }) {}
 
-export { struct_play_chat, struct_play_emotion } from '../table/talkRecords';
+export { struct_play_chat, struct_play_emotion } from '../base/wire/talk';
 
 export const CV_NEEDGIFTMISSION2 = 2;
 export class CMD_C_ClientVerison extends record(4, { version: int(0) }) {}

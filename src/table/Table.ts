@@ -1,4 +1,4 @@
-import { GS_PLAYING } from '../base/CMD_Frame';
+import { GS_FREE, GS_PLAYING } from '../base/CMD_Frame';
 import { g_the_global_data } from '../base/class_global_data';
 import { class_game_frame } from '../base/frame/class_game_frame';
 import { ROOMMODE_NOCHEAT, type tagUserData, US_LOOKON } from '../base/GlobalDef';
@@ -42,9 +42,6 @@ export abstract class Table extends class_game_frame {
   abstract readonly sounds: TableSounds;
   /** By view. */
   abstract get seats(): readonly Seat[];
-  /** Starts the music that fits the moment, at the volume that is set now. */
-  abstract playBgMusic(): void;
-  abstract playClick(): void;
 
   /** Clears the table for a new hand. */
   abstract Clear(): void;
@@ -94,6 +91,11 @@ export abstract class Table extends class_game_frame {
 
   CreateChatNode(): Node | null {
     return this.m_prfChatNode && instantiate(this.m_prfChatNode);
+  }
+
+  /** Starts the music that fits the moment, at the volume that is set now. */
+  playBgMusic() {
+    this.sounds.playBgMusic(this.get_game_status() > GS_FREE ? 1 : 0);
   }
 
   // Words to the player

@@ -6,6 +6,7 @@ import { g_the_game_room } from '../base/room/class_game_room';
 import { type Component, stage } from '../engine';
 import type { Concern } from './Concern';
 import { DissolveVote } from './parts/DissolveVote';
+import { Endings } from './parts/Endings';
 import { GettingReady } from './parts/GettingReady';
 import { Invitations } from './parts/Invitations';
 import { News } from './parts/News';
@@ -45,6 +46,7 @@ export abstract class TableScene extends Table {
   readonly vote = this.own(new DissolveVote(this));
   readonly waysOut = new WaysOut(this);
   readonly wayBack = new WayBack(this, this.waysOut);
+  readonly endings = new Endings(this);
   readonly pulse = this.own(new Pulse(this));
 
   // How the parts are joined
@@ -101,7 +103,7 @@ export abstract class TableScene extends Table {
 
   /** Click handler of the table's buttons. */
   OnClickEvent(button: Component | null, command: string) {
-    this.playClick();
+    this.sounds.playBtnClick();
     for (const part of this.concerns) part.obeys?.[command]?.call(part, button);
   }
 

@@ -74,15 +74,18 @@ export interface TableTraits {
 export interface TableData {
   SetMyChair(chair: number): void;
   /** By chair: the server plays for them. */
-  readonly m_bTuoGuan?: ArrayLike<unknown>;
+  m_bTuoGuan?: unknown[];
   /** The friend table is over. */
-  readonly m_bDiss?: boolean;
+  m_bDiss?: boolean;
 }
 
 /** What the common part plays. */
 export interface TableSounds {
   init(): void;
   freeAudios(): void;
+  /** While the table waits (0), and while a hand is played (1). */
+  playBgMusic(track: number): void;
   stopBgMusic(): void;
+  playBtnClick(): void;
   PlayTalkEffect(gender: number, phrase: number, isStandardSpeech: boolean): void;
 }

@@ -5,7 +5,7 @@ import type { Seat, SeatHead } from './panels';
 import { TableScene } from './TableScene';
 import { usualNodes } from './TableTraits';
 import { overlayParts, tableOverlays } from './tableNodes';
-import { usualTalk } from './talkRecords';
+import { usualTalk } from './usualTalk';
 
 const modes: Record<number, string> = {
   [HN_MODE_NORMAL]: '',
@@ -55,7 +55,9 @@ export class TestTable extends TableScene {
   readonly sounds = {
     init: () => {},
     freeAudios: () => {},
+    playBgMusic: () => this.hear('music'),
     stopBgMusic: () => this.hear('silence'),
+    playBtnClick: () => {},
     PlayTalkEffect: (...voice: unknown[]) => this.hear('voice', ...voice),
   };
   readonly traits = {
@@ -78,10 +80,6 @@ export class TestTable extends TableScene {
   override Clear() {
     this.hear('clear');
   }
-  playBgMusic() {
-    this.hear('music');
-  }
-  playClick() {}
 
   get seats(): Seat[] {
     return this.headNode.map((m_pHeadNode, view) => ({ m_pHeadNode, m_pImgReady: this.readyMarks[view] }));

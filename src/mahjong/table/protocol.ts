@@ -2,31 +2,27 @@ import type { WireRecord } from '../../base/record';
 import type { RecordType } from '../../base/socket/bodies';
 import type { ComboMah } from '../tableRecords';
 import type { ClaimBits } from '../widgets/ClaimPanel';
+import type { Bill } from '../widgets/Settlement';
 
 type Type<Fields> = RecordType<WireRecord & Fields>;
 
-interface OpenHand {
+/** One player's hand, as everybody may see it. */
+export interface OpenHand {
   bMah: number[];
   nCount: number;
   nChair: number;
 }
 
-/** The messages that every mahjong game has, with ids, bits and sizes of its own. */
+/** What every mahjong game tells under the same ids, with bits and sizes of its own. */
 export interface MahjongProtocol {
   bits: ClaimBits & {
     AT_NONE: number;
     AT_QCHOW: number;
     AT_ZCHOW: number;
     AT_HCHOW: number;
-    AT_TING: number;
   };
-  /** Ids of what the player asks for. */
-  play: number;
-  action: number;
-  trustee: number;
-  version: number;
-  /** The clock that runs while players get ready. */
-  readyClock: number;
+  /** The words that actions are announced with. */
+  words: Readonly<Record<number, string>>;
 
   HandMah: Type<{ nCount: number; bMah: number[] }>;
   ComboMah: Type<{ bMah: ComboMah[]; nCount: number; nChair: number }>;
@@ -44,4 +40,7 @@ export interface MahjongProtocol {
     bTing: number[];
     nTing: number;
   }>;
+  WinLose: Type<{ type: number }>;
+  GameEnd: Type<object>;
+  GameEnd3: Type<Bill>;
 }

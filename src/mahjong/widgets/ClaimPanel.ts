@@ -30,6 +30,9 @@ export abstract class ClaimPanel extends Component {
 
   m_pMahAtlas!: PictureSource;
 
+  /** Shows what is offered now. */
+  abstract UpdateAction(): void;
+
   /** Hides all buttons and forgets what they offered. */
   Clear(): void {
     for (const button of this.node.children) button.active = false;

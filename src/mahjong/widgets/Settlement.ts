@@ -73,6 +73,9 @@ export abstract class Settlement extends Component {
     });
   }
 
+  /** Each game has a record of its own for it. */
+  abstract ShowWinLoseDetail(end: object): void;
+
   /** The bill of the table; it also stays as a text. */
   ShowRoundEnd({ nWinLose, nTime }: Bill): void {
     const { _the_table_info2: table } = g_the_game_room;

@@ -31,7 +31,7 @@ export class Ranking implements Concern {
 
   /** "noaction" brings a panel that is open up to date. */
   onClickRank(reason: Component | 'noaction') {
-    this.table.playClick();
+    this.table.sounds.playBtnClick();
     this.panel?.showLayer(true, reason !== 'noaction');
     this.panel?.SetRankInfo(this.table.seatedUsers());
   }

@@ -1,0 +1,55 @@
+import { type Concern, reader } from '../../table/Concern';
+import {
+  ASS_GET_GIFT,
+  ASS_MISSION_INFO2,
+  ASS_MISSION_INFO3,
+  CMD_S_GetGift,
+  CMD_S_MissionInfo2,
+} from '../common/GameMessage';
+import type { GameScene205 } from '../GameScene205';
+
+/** What the hand's missions pay, and who has been given something. */
+export class Missions implements Concern {
+  constructor(private readonly table: GameScene205) {}
+
+  readonly plays = {
+    [ASS_MISSION_INFO2]: reader(CMD_S_MissionInfo2, (gifts) => {
+      this.tell(gifts);
+      this.open();
+    }),
+    // The player may look at them later.
+    [ASS_MISSION_INFO3]: reader(CMD_S_MissionInfo2, (gifts) => this.tell(gifts)),
+    [ASS_GET_GIFT]: reader(CMD_S_GetGift, ({ chair, gift }) =>
+      this.table.m_pGetGiftNode[this.table.viewOf(chair)]?.ShowGetGift(gift),
+    ),
+  };
+  readonly obeys = { 礼券: this.open };
+
+  load() {
+    this.table.m_pGetGiftNode.forEach(({ node }, view) => {
+      const { x, y } = this.table.m_vAnimPos[view];
+      node.setPosition(x, y);
+      node.active = false;
+    });
+    this.show(false);
+  }
+
+  clear() {
+    this.show(false);
+  }
+
+  private open() {
+    this.table.m_pMissionNode.ShowLayer(true);
+  }
+
+  private tell({ nTSJGift, nZAGGift, nTQXGift }: CMD_S_MissionInfo2) {
+    const { m_tMissionInfo2: missions } = this.table.data;
+    Object.assign(missions, { nTSJGift, nZAGGift, nTQXGift });
+    this.show(true);
+    this.table.m_pMissionNode.SetMissionInfo2(missions);
+  }
+
+  private show(isShown: boolean) {
+    this.table.child('ButtonMission').active = this.table.m_pMissionNode.node.active = isShown;
+  }
+}

@@ -1,0 +1,60 @@
+import { instantiate } from '../../engine';
+import { MAX_JIAO_CNT } from '../../mahjong/tableRecords';
+import { type Concern, reader } from '../../table/Concern';
+import { PlayerAction } from '../common/GameData';
+import { ASS_ACTION_POWER, ASS_JIAO_INFO2, CMD_S_ActionPower, CMD_S_JiaoInfo2 } from '../common/GameMessage';
+import type { GameScene205 } from '../GameScene205';
+
+/** Between the cells of the panel that shows winning tiles, and before the first. */
+const cellGap = 5;
+const panelMargin = 10;
+
+/** Which discards leave the hand ready, and what it would then win on. */
+export class ReadyHints implements Concern {
+  constructor(private readonly table: GameScene205) {}
+
+  readonly plays = {
+    [ASS_JIAO_INFO2]: reader(CMD_S_JiaoInfo2, (hints) => {
+      if (hints.nJiao > hints.bMah.length) return;
+      this.table.data.m_tJiaoInfo2 = hints;
+      this.table.ownTiles.HandMahUpdate();
+    }),
+    [ASS_ACTION_POWER]: reader(CMD_S_ActionPower, ({ dwActionType }) => {
+      if (!(dwActionType & PlayerAction.AT_TING)) this.forget();
+    }),
+  };
+
+  load() {
+    this.fillPanel();
+  }
+
+  enter() {
+    this.table.schedule(() =>
+      this.table.ownTiles.SetHuTip(this.table.m_pImgHuTipBack, this.table.raisedTile),
+    );
+  }
+
+  /** A player for whom the server plays gets none. */
+  refresh() {
+    const { m_bTuoGuan, m_tJiaoInfo2 } = this.table.data;
+    if (m_bTuoGuan[this.table.data.GetMyChair()]) m_tJiaoInfo2.reset();
+  }
+
+  private forget() {
+    this.table.data.m_tJiaoInfo.reset();
+    this.table.data.m_tJiaoInfo2.reset();
+  }
+
+  /** The tiles find their cells by number. */
+  private fillPanel() {
+    const { m_pImgHuTipBack: panel, m_pHuPrefab: cell } = this.table;
+    if (!panel || !cell) return;
+    const start = panel.child('ImageHu').width / 2 + panelMargin;
+    for (let i = 0; i < MAX_JIAO_CNT; i++) {
+      const made = instantiate(cell);
+      panel.addChild(made, 0, String(i));
+      made.x = start + i * (cellGap + made.width) + made.width / 2;
+      made.active = false;
+    }
+  }
+}

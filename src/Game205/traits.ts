@@ -1,0 +1,51 @@
+import type { MahjongProtocol } from '../mahjong/table/protocol';
+import { type TableTraits, usualNodes } from '../table/TableTraits';
+import { usualTalk } from '../table/usualTalk';
+import { PlayerAction } from './common/GameData';
+import * as messages from './common/GameMessage';
+
+const { AT_PENG, AT_MKONG, AT_AKONG, AT_BKONG, AT_QCHOW, AT_ZCHOW, AT_HCHOW, AT_SHAO, AT_TAN2 } =
+  PlayerAction;
+
+/** What this game's table says about itself. */
+export const traits: TableTraits = {
+  kind: messages.KIND_ID,
+  name: 'DuvikTorvan麻将',
+  chairs: messages.GAME_PLAYER,
+  ownView: 2,
+  rightViews: [0, 1],
+  showsBroadcasts: false,
+  linksOnApple: true,
+  frameRate: 30,
+  nodes: usualNodes,
+  say: usualTalk,
+  trustee: (_chair, isOn) => [
+    messages.ASS_TUOGUAN,
+    Object.assign(new messages.CMD_C_TuoGuan(), { bTuoGuan: Number(isOn) }),
+  ],
+};
+
+export const protocol: MahjongProtocol = {
+  bits: PlayerAction,
+  words: {
+    [AT_PENG]: 'peng',
+    [AT_MKONG]: 'gang',
+    [AT_AKONG]: 'gang',
+    [AT_BKONG]: 'gang',
+    [AT_QCHOW]: 'chi',
+    [AT_ZCHOW]: 'chi',
+    [AT_HCHOW]: 'chi',
+    [AT_SHAO]: 'shao',
+    [AT_TAN2]: 'tan',
+  },
+  HandMah: messages.CMD_S_HandMah,
+  ComboMah: messages.CMD_S_ComboMah,
+  MingMah: messages.CMD_S_MingMah,
+  HuMah: messages.CMD_S_HuMah,
+  HuState: messages.CMD_S_HuState,
+  ActionType: messages.CMD_S_ActionType,
+  ActionPower: messages.CMD_S_ActionPower,
+  WinLose: messages.CMD_S_WinLose,
+  GameEnd: messages.CMD_S_GameEnd,
+  GameEnd3: messages.CMD_S_GameEnd3,
+};

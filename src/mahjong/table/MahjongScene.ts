@@ -1,0 +1,230 @@
+import { GS_FREE } from '../../base/CMD_Frame';
+import { ROOMMODE_FRIEND, type tagUserData } from '../../base/GlobalDef';
+import { fromGbk } from '../../base/tools/encodings';
+import type { Node, PictureSource, Point } from '../../engine';
+import { Popup } from '../../Public/Popup';
+import { reader } from '../../table/Concern';
+import { TableScene } from '../../table/TableScene';
+import type { TableSounds } from '../../table/TableTraits';
+import { talkNews } from '../../table/usualTalk';
+import type { TableTools } from '../../table/widgets/TableTools';
+import type { MahjongData } from '../MahjongData';
+import { CMD_C_ClientVerison, CMD_S_Message, CMD_S_StatusFree, CV_NEEDGIFTMISSION2 } from '../messages';
+import * as ids from '../subIds';
+import { ViewDirection } from '../views';
+import type { Seat } from '../widgets/Seat';
+import type { Settlement } from '../widgets/Settlement';
+import type { TableAnimations } from '../widgets/TableAnimations';
+import type { TableInfo } from '../widgets/TableInfo';
+import type { TurnClock } from '../widgets/TurnClock';
+import { Claims } from './parts/Claims';
+import { Deal } from './parts/Deal';
+import { Discards } from './parts/Discards';
+import { Results } from './parts/Results';
+import { Tiles } from './parts/Tiles';
+import { Turns } from './parts/Turns';
+import type { MahjongProtocol } from './protocol';
+
+export interface MahjongSounds extends TableSounds {
+  playMusic(name: string): void;
+  playMahEffect(gender: number, value: number, suit: number): void;
+  PlayActionEffect(gender: number, action: number, tile: number): void;
+}
+
+/** A table for mahjong. Its parts hold what is played; a game adds what it alone has, and its messages' sizes. */
+export abstract class MahjongScene extends TableScene {
+  abstract override readonly data: MahjongData;
+  abstract override readonly sounds: MahjongSounds;
+  /** By chair: who takes part in the hand. */
+  abstract get playing(): boolean[];
+  abstract m_pEndLayer: Settlement;
+
+  /** By view. */
+  players: Seat[] = [];
+  m_pPlayingMahAtlas!: PictureSource;
+  m_pActionNode!: Node;
+  m_pImgPlayingAction!: Node;
+  m_pAniNode!: TableAnimations;
+  m_pInfoNode!: TableInfo;
+  m_pClockNode!: TurnClock;
+  m_pToolbarLayer!: TableTools;
+  /** Hangs over the newest discard. */
+  m_pDiamondArrow!: Node;
+  /** The discard that everybody looks at, and the view it came from. */
+  m_bPlayingMah = 0;
+  m_enPlayingDir = -1;
+
+  constructor(readonly protocol: MahjongProtocol) {
+    super();
+  }
+
+  readonly deal = this.own(new Deal(this));
+  readonly tiles = this.own(new Tiles(this));
+  readonly discards = this.own(new Discards(this));
+  readonly claims = this.own(new Claims(this));
+  readonly turns = this.own(new Turns(this));
+  readonly results = this.own(new Results(this));
+  protected readonly words = this.own({
+    plays: {
+      [ids.SUB_S_MESSAGE]: reader(CMD_S_Message, ({ szMessage }) => this.toast(fromGbk(szMessage))),
+      ...talkNews(this),
+    },
+  });
+
+  override onLoad() {
+    super.onLoad();
+    this.m_pToolbarLayer.node.active = true;
+    this.m_pToolbarLayer.child('bar/ButtonSet').active = this.m_pSetLayer !== null;
+    this.data.Reset();
+    this.playing.fill(true);
+  }
+
+  override start() {
+    this.playBgMusic();
+  }
+
+  override Clear() {
+    this.data.Reset();
+    super.Clear();
+  }
+
+  /** It brings the rules alone: the table itself follows in messages of the game. */
+  override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
+    super.on_game_scene_message(status, isLookingOn, view, size);
+    reader(CMD_S_StatusFree, ({ szRoomInfo }) => this.rules.show(fromGbk(szRoomInfo)))(view, size);
+    if (status === GS_FREE) this.betweenHands();
+    else {
+      this.places.remember(this.data);
+      this.UpdateUserEx();
+    }
+    return true;
+  }
+
+  override on_game_user_data(user: tagUserData, chair: number, isOnlooker: boolean) {
+    super.on_game_user_data(user, chair, isOnlooker);
+    // What was won is booked while the result is already there.
+    if (this.m_pEndLayer.node.active) this.m_pEndLayer.updateScore();
+  }
+
+  /** Hides the heads of chairs that nobody sits on. */
+  UpdateUserEx() {
+    for (const chair of this.chairs) {
+      const seat = this.seatOf(chair);
+      if (seat && !this.get_user_data(chair)) seat.m_pHeadNode.node.active = false;
+    }
+  }
+
+  // What is different at a mahjong table
+
+  get seats() {
+    return this.players;
+  }
+
+  override viewOf(chair: number) {
+    const hasChair = chair >= 0 && chair < this.traits.chairs;
+    return hasChair ? this.data.GetDirectionFromChair(chair) : ViewDirection.enDirectionError;
+  }
+
+  override chairOf(view: number) {
+    return this.data.GetChairFromDirection(view);
+  }
+
+  override hasVote(chair: number) {
+    return this.playing[chair];
+  }
+
+  override isOffered(chair: number) {
+    return super.isOffered(chair) && (this.playing[chair] || this.get_user_data(chair) !== null);
+  }
+
+  override get isSettling() {
+    return this.m_pEndLayer.part(Popup).isOpen;
+  }
+
+  /** Whoever has won may go: nobody waits for them. */
+  override get isInHand() {
+    return super.isInHand && !this.data.m_bHu[this.data.GetMyChair()];
+  }
+
+  // What the parts share
+
+  /** The seat that a message means, if what it brings has room there. */
+  seatAt(chair: number, count = 0, places = count): Seat | undefined {
+    return count <= places ? this.players[this.viewOf(chair)] : undefined;
+  }
+
+  get ownTiles() {
+    return this.players[ViewDirection.enDirectionSouth].m_pMahNode;
+  }
+
+  /** In an open hand none is. */
+  get raisedTile() {
+    const { ownTiles } = this;
+    return ownTiles.m_phandMahsNode.activeInHierarchy ? ownTiles.GetUpMah() : 0;
+  }
+
+  /** Where words and gifts of each view appear. */
+  get m_vAnimPos(): Point[] {
+    return this.players.map(({ m_pImgReady: { x, y } }) => ({ x, y }));
+  }
+
+  /** A word that everybody sees before that seat. */
+  announce(chair: number, word: string) {
+    this.m_pAniNode.PlayCommonAnimate(this.m_vAnimPos[this.viewOf(chair)], word);
+  }
+
+  private betweenHands() {
+    this.request(ids.ASS_CLIENT_VERSION, new CMD_C_ClientVerison(), { version: CV_NEEDGIFTMISSION2 });
+    if (this.get_room_data()._int_room_mode !== ROOMMODE_FRIEND || this.handsPlayed === 0) return;
+    this.places.remember(this.data);
+    for (const chair of this.chairs) {
+      if (this.playerAt(chair)) this.playing[chair] = true;
+      // A chair that only an onlooker holds stays as it was.
+      else if (!this.get_user_data(chair)) this.playing[chair] = false;
+    }
+  }
+
+  // By these names other modules call what the parts do.
+  ActionPlayMah = this.discards.ActionPlayMah.bind(this.discards);
+  PlayMahSound = this.discards.PlayMahSound.bind(this.discards);
+  PlayingMahSet = this.discards.PlayingMahSet.bind(this.discards);
+  PlayingMahAction = this.discards.PlayingMahAction.bind(this.discards);
+  ActionCommon = this.claims.ActionCommon.bind(this.claims);
+  PlayActionAnim = this.claims.PlayActionAnim.bind(this.claims);
+  ActionTuoGuan = this.turns.ActionTuoGuan.bind(this.turns);
+  OnClock = this.turns.OnClock.bind(this.turns);
+  OnDiceEnd = this.deal.OnDiceEnd.bind(this.deal);
+
+  // And each message by its name.
+  OnSubGameEnd = this.message(ids.SUB_S_GAMEEND);
+  OnSubMessage = this.message(ids.SUB_S_MESSAGE);
+  OnSubGameClock = this.message(ids.SUB_S_CLOCK);
+  OnSubRoundEnd = this.message(ids.SUB_S_GAMEEND3);
+  OnSubGameStart = this.message(ids.ASS_DICE);
+  OnSubWallMah = this.message(ids.ASS_WALL_MAH);
+  OnSubHandMah = this.message(ids.ASS_HAND_MAH);
+  OnSubPlayedMah = this.message(ids.ASS_PLAYED_MAH);
+  OnSubComboMah = this.message(ids.ASS_COMBO_MAH);
+  OnSubBanker = this.message(ids.ASS_BANKER);
+  OnSubMingMah = this.message(ids.ASS_MING_MAH);
+  OnSubActionType = this.message(ids.ASS_ACTION_TYPE);
+  OnSubActionPower = this.message(ids.ASS_ACTION_POWER);
+  OnSubPlayingMah = this.message(ids.ASS_PLAYING_MAH);
+  OnSubBasePoint = this.message(ids.ASS_BASE_POINT);
+  OnSubTuoGuanState = this.message(ids.ASS_TUOGUAN_STATE);
+  OnSubHandMah2 = this.message(ids.ASS_HAND_MAH2);
+  OnSubWinLose = this.message(ids.ASS_WIN_LOSE);
+  OnSubHuState = this.message(ids.ASS_HU_STATE);
+  OnSubHuMah = this.message(ids.ASS_HU_MAH);
+  OnSubPlayingMahAction = this.message(ids.ASS_PLAYING_MAH_ACTION);
+  OnSubGetGift = this.message(ids.ASS_GET_GIFT);
+  OnSubUserStatus = this.message(ids.ASS_USER_STATUS);
+  OnSubMissionInfo2 = this.message(ids.ASS_MISSION_INFO2);
+  OnSubPlayEmotion = this.message(ids.SUB_C_PLAY_EMOTION);
+  OnSubPlayChat = this.message(ids.SUB_C_PLAY_CHAT);
+  OnSubSendGift = this.message(ids.SUB_C_SENDGIFT);
+
+  protected message(id: number) {
+    return (view: DataView, size: number) => this.on_game_message(id, view, size);
+  }
+}

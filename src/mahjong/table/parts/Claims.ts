@@ -1,0 +1,68 @@
+import { type Concern, reader } from '../../../table/Concern';
+import { CMD_C_Action } from '../../messages';
+import { ASS_ACTION, ASS_ACTION_POWER, ASS_ACTION_TYPE } from '../../subIds';
+import { ClaimPanel } from '../../widgets/ClaimPanel';
+import type { MahjongScene } from '../MahjongScene';
+import type { MahjongProtocol } from '../protocol';
+
+type Power = InstanceType<MahjongProtocol['ActionPower']>;
+
+/** What the player may do now, and what is announced when somebody does it. The server decides all else. */
+export class Claims implements Concern {
+  constructor(private readonly table: MahjongScene) {}
+
+  readonly plays = {
+    [ASS_ACTION_POWER]: reader(this.table.protocol.ActionPower, (power) => this.offer(power)),
+    [ASS_ACTION_TYPE]: reader(this.table.protocol.ActionType, ({ nChair, dwActionType, bMah }) => {
+      if (!this.table.seatAt(nChair)) return;
+      const user = this.table.get_user_data(nChair);
+      if (user) this.table.sounds.PlayActionEffect(user.cbGender, dwActionType, bMah);
+      this.PlayActionAnim(nChair, dwActionType);
+    }),
+  };
+
+  load() {
+    this.clear();
+  }
+
+  clear() {
+    this.table.m_pActionNode.active = false;
+  }
+
+  /** Passing is always allowed, everything else when it was offered. */
+  ActionCommon(action: number, tile: number) {
+    const { data, protocol } = this.table;
+    if (action !== protocol.bits.AT_NONE && !(action & data.m_dwActionPower)) return;
+    this.table.request(ASS_ACTION, new CMD_C_Action(), { dwAction: action, bMah: tile });
+    this.clear();
+  }
+
+  /** Whoever hands over to the server, or has answered with tiles, has nothing left to choose. */
+  withdraw() {
+    this.table.data.m_dwActionPower = this.table.protocol.bits.AT_NONE;
+    this.clear();
+  }
+
+  PlayActionAnim(chair: number, action: number) {
+    const word = this.table.protocol.words[action];
+    if (word) this.table.announce(chair, word);
+  }
+
+  /** The next offer replaces this one whole. */
+  private offer(power: Power) {
+    const { data, m_pActionNode, ownTiles } = this.table;
+    const { nKong, bKong, nShao, bShao, nTing, bTing } = power;
+    if (nKong > bKong.length || nShao > bShao.length || nTing > bTing.length) return;
+    data.m_bCanPlay = power.bCanPlay;
+    data.m_dwActionPower = power.dwActionType;
+    data.m_bGangMah = bKong;
+    data.m_nGangCount = nKong;
+    data.m_bShaoList = bShao;
+    data.m_nShaoList = nShao;
+    data.m_bTingList = bTing;
+    data.m_nTingList = nTing;
+    ownTiles.m_bMulSelect = false;
+    m_pActionNode.active = true;
+    m_pActionNode.components.find((one) => one instanceof ClaimPanel)?.UpdateAction();
+  }
+}

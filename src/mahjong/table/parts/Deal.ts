@@ -1,0 +1,74 @@
+import { GS_FREE, GS_PLAYING } from '../../../base/CMD_Frame';
+import { type Concern, reader } from '../../../table/Concern';
+import { CMD_S_Banker, CMD_S_BasePoint, CMD_S_GameDice, CMD_S_WallMah } from '../../messages';
+import { ASS_BANKER, ASS_BASE_POINT, ASS_DICE, ASS_WALL_MAH, SUB_S_GAMESTART } from '../../subIds';
+import type { MahjongScene } from '../MahjongScene';
+
+/** How a hand begins: dice, banker, wall, and what it is played for. */
+export class Deal implements Concern {
+  constructor(private readonly table: MahjongScene) {}
+
+  readonly plays = {
+    [SUB_S_GAMESTART]: () => {
+      this.table.m_pClockNode.KillClock();
+      this.table.set_game_status(GS_PLAYING);
+      this.table.playBgMusic();
+    },
+    [ASS_DICE]: reader(CMD_S_GameDice, (dice) => this.begin(dice)),
+    [ASS_BANKER]: reader(CMD_S_Banker, ({ nBanker }) => {
+      const seat = this.table.seatAt(nBanker);
+      if (!seat) return;
+      this.table.data.m_nBanker = nBanker;
+      seat.m_pHeadNode.SetBanker();
+    }),
+    [ASS_BASE_POINT]: reader(CMD_S_BasePoint, ({ wBasePoint }) => {
+      if (this.table.get_game_status() > GS_FREE) this.table.data.m_wBasePoint = wBasePoint;
+      this.table.m_pInfoNode.SetBase(wBasePoint);
+    }),
+    [ASS_WALL_MAH]: reader(CMD_S_WallMah, ({ nStart, nEnd, nWall }) => {
+      Object.assign(this.table.data, { m_nStart: nStart, m_nEnd: nEnd, m_nWallCount: nWall });
+      this.table.data.UpdateWall();
+      this.table.m_pInfoNode.SetWallCount(nWall);
+    }),
+  };
+
+  /** At another table everybody may take part. */
+  readonly obeys = {
+    换桌: () => {
+      if (this.table.get_game_status() === GS_FREE) this.table.playing.fill(true);
+    },
+  };
+
+  clear() {
+    this.table.m_pInfoNode.Clear();
+    this.table.m_pAniNode.Clear();
+  }
+
+  /** They roll, and lie on the table for a moment. */
+  throwDice({ nDice1, nDice2 }: CMD_S_GameDice) {
+    const { data, m_pAniNode } = this.table;
+    Object.assign(data, { m_bDice1: nDice1, m_bDice2: nDice2 });
+    m_pAniNode.node.active = true;
+    m_pAniNode.PlayAnimate({ x: 0, y: 0 }, 'ShaiZiClip', 1, this, this.OnDiceEnd);
+  }
+
+  OnDiceEnd() {
+    const { data, m_pInfoNode } = this.table;
+    m_pInfoNode.node.active = true;
+    m_pInfoNode.SetDice(data.m_bDice1, data.m_bDice2);
+  }
+
+  /** Whoever only watches sees the last hand until now. */
+  private begin(dice: CMD_S_GameDice) {
+    const { table } = this;
+    if (table.isReplay || table.isOnlooker) {
+      table.m_pEndLayer.node.active = false;
+      table.Clear();
+    }
+    if (table.isReplay) table.m_pToolbarLayer.node.active = false;
+    table.UpdateUserEx();
+    table.places.remember(table.data);
+    table.UpdateButton();
+    this.throwDice(dice);
+  }
+}

@@ -1,0 +1,116 @@
+import { call, delay, fadeOut, moveTo, type Node, Sprite, scaleTo, sequence, spawn } from '../../../engine';
+import { type Concern, reader } from '../../../table/Concern';
+import { CMD_C_PlayingMah, CMD_S_PlayingMah, CMD_S_PlayingMahAction } from '../../messages';
+import { ASS_PLAYING_MAH, ASS_PLAYING_MAH_ACTION } from '../../subIds';
+import { GET_MAH_TYPE, GET_MAH_VALUE, INVALID_MAH, IS_VALID_MAH } from '../../tiles';
+import { IS_VALID_DIRECTION, ViewDirection } from '../../views';
+import type { MahjongScene } from '../MahjongScene';
+
+/** Places of a meld: three, and the one for a kong. */
+const placesOfMeld = 4;
+/** Seconds that a discard is looked at before it joins the others. */
+const lookAtDiscard = 0.3;
+const flight = 0.3;
+
+/** The tile that everybody looks at: somebody throws it, somebody takes it or it joins the discards. */
+export class Discards implements Concern {
+  constructor(private readonly table: MahjongScene) {}
+
+  readonly plays = {
+    [ASS_PLAYING_MAH]: reader(CMD_S_PlayingMah, ({ nChair, bMah }) => {
+      if (!this.table.seatAt(nChair)) return;
+      this.PlayMahSound(nChair, bMah);
+      this.table.data.m_bPlayingMah = bMah;
+      this.PlayingMahSet(this.table.viewOf(nChair), bMah);
+    }),
+    [ASS_PLAYING_MAH_ACTION]: reader(CMD_S_PlayingMahAction, ({ nChair, dwAction, nPos }) => {
+      if (this.table.seatAt(nChair)) this.PlayingMahAction(this.table.viewOf(nChair), dwAction, nPos);
+    }),
+  };
+
+  load() {
+    this.table.m_pDiamondArrow = this.table.child('diamond_arrow');
+    this.clear();
+  }
+
+  clear() {
+    this.table.m_bPlayingMah = INVALID_MAH;
+    this.table.m_pImgPlayingAction.active = this.table.m_pDiamondArrow.active = false;
+  }
+
+  /** The player throws a tile. Its place stays empty until the server sends the new hand. */
+  ActionPlayMah(tile: number, position: number) {
+    const { data, ownTiles } = this.table;
+    const chair = data.GetMyChair();
+    if (!data.m_bCanPlay) return ownTiles.HandMahDownAll();
+    if (data.m_nHandCount[chair] % 3 !== 2) return;
+    this.table.request(ASS_PLAYING_MAH, new CMD_C_PlayingMah(), { bMah: tile });
+    data.m_bCanPlay = 0;
+    data.m_bHandMah[chair][position] = INVALID_MAH;
+    ownTiles.HandMahSet(data.m_bHandMah[chair], data.m_nHandCount[chair]);
+    this.PlayingMahSet(ViewDirection.enDirectionSouth, tile);
+  }
+
+  PlayMahSound(chair: number, tile: number) {
+    const user = this.table.get_user_data(chair);
+    if (!user || !IS_VALID_MAH(tile)) return;
+    this.table.sounds.playMahEffect(user.cbGender, GET_MAH_VALUE(tile), GET_MAH_TYPE(tile));
+  }
+
+  /** Shows the discard large before its seat. */
+  PlayingMahSet(view: number, tile: number) {
+    const { table } = this;
+    table.m_bPlayingMah = tile;
+    table.m_enPlayingDir = view;
+    table.players.forEach(({ m_pMahNode: { m_pImgPlayingMah: place } }, seat) => {
+      place.active = seat === view && IS_VALID_MAH(tile);
+      if (place.active)
+        place.getComponent(Sprite)!.picture = table.ownTiles.m_pMingMahAtlas(this.picture(tile));
+    });
+  }
+
+  /** The discard flies to where it lies from now on: a meld, the winner's hand, or the row of discards. */
+  PlayingMahAction(view: number, action: number, position: number) {
+    const { m_bPlayingMah, m_enPlayingDir, m_pImgPlayingAction: tile, players, protocol } = this.table;
+    if (!IS_VALID_MAH(m_bPlayingMah) || !IS_VALID_DIRECTION(m_enPlayingDir)) return;
+    const from = players[m_enPlayingDir].m_pMahNode.m_pImgPlayingMah;
+    const { x, y } = this.here(this.placeOfTaken(view, action, position));
+    const start = this.here(from);
+    tile.stopAllActions();
+    tile.getComponent(Sprite)!.picture = this.table.m_pPlayingMahAtlas(this.picture(m_bPlayingMah));
+    tile.setSize(from.width, from.height);
+    tile.setPosition(start.x, start.y);
+    tile.scale = 1;
+    tile.opacity = 255;
+    tile.active = true;
+    from.active = false;
+    const isDiscard = (action & (this.meldBits | protocol.bits.AT_HU)) === 0;
+    const fly = spawn(moveTo(flight, x, y), scaleTo(flight, 0), fadeOut(flight));
+    const land = call(() => {
+      tile.active = false;
+    });
+    tile.runAction(sequence(delay(isDiscard ? lookAtDiscard : 0), fly, land));
+  }
+
+  private picture(tile: number) {
+    return this.table.ownTiles.GetMingMahResPath(tile);
+  }
+
+  private get meldBits() {
+    const { AT_PENG, AT_MKONG, AT_QCHOW, AT_ZCHOW, AT_HCHOW } = this.table.protocol.bits;
+    return AT_PENG | AT_MKONG | AT_QCHOW | AT_ZCHOW | AT_HCHOW;
+  }
+
+  private placeOfTaken(view: number, action: number, position: number) {
+    const { m_pImgComboMah, m_pImgMingMah, m_pImgPlayedMah } = this.table.players[view].m_pMahNode;
+    if (action & this.meldBits) return m_pImgComboMah[placesOfMeld * (position - 1)] ?? m_pImgComboMah[0];
+    if (action & this.table.protocol.bits.AT_HU) return m_pImgMingMah[m_pImgMingMah.length - 1];
+    return m_pImgPlayedMah[position - 1] ?? m_pImgPlayedMah[0];
+  }
+
+  /** Where something lies, seen from the scene. */
+  private here(node: Node) {
+    const { x, y } = node.toWorld();
+    return this.table.node.fromWorld(x, y);
+  }
+}

@@ -1,0 +1,53 @@
+import { CMD_GF_DiamondFee, SUB_GF_DIAMOND_FEE } from '../../../base/CMD_Frame';
+import { type Concern, reader } from '../../../table/Concern';
+import { ASS_WIN_LOSE, SUB_S_GAMEEND, SUB_S_GAMEEND3 } from '../../subIds';
+import type { Bill } from '../../widgets/Settlement';
+import type { MahjongScene } from '../MahjongScene';
+
+/** From here on a payment is announced with a sound. */
+const markedPayment = 10;
+
+/** What a hand came to, and in the end the whole friend table. */
+export class Results implements Concern {
+  constructor(private readonly table: MahjongScene) {}
+
+  readonly reads = {
+    [SUB_GF_DIAMOND_FEE]: reader(CMD_GF_DiamondFee, (fee) => {
+      this.layer.node.active = true;
+      this.layer.ShowDiamondFee(fee);
+    }),
+  };
+  readonly plays = {
+    [ASS_WIN_LOSE]: reader(this.table.protocol.WinLose, ({ type }) => {
+      if (type >= markedPayment) this.table.sounds.playMusic('triplet');
+    }),
+    [SUB_S_GAMEEND]: reader(this.table.protocol.GameEnd, (end) => this.showHand(end)),
+    [SUB_S_GAMEEND3]: reader(this.table.protocol.GameEnd3, (bill) => this.showTable(bill)),
+  };
+
+  private showHand(end: object) {
+    const { data, endings, isOnlooker, m_pClockNode, sounds } = this.table;
+    Object.assign(data, { m_bEnd: true, m_tEnd: end });
+    m_pClockNode.KillClock();
+    endings.handIsOver();
+    sounds.stopBgMusic();
+    this.layer.ShowWinLoseDetail(end);
+    if (isOnlooker) this.layer.m_pBtnReady.active = this.layer.m_pBtnShare.active = false;
+  }
+
+  /** The bill waits while the last hand's result is read. */
+  private showTable(bill: Bill) {
+    const { data, endings, m_pClockNode } = this.table;
+    Object.assign(data, { m_tEnd3: bill });
+    m_pClockNode.KillClock();
+    endings.tableIsOver();
+    this.layer.m_pBtnClose.active = false;
+    if (!data.m_bEnd) return this.layer.ShowRoundEnd(bill);
+    this.layer.m_pBtnBill.active = true;
+    this.layer.m_pBtnReady.active = false;
+  }
+
+  private get layer() {
+    return this.table.m_pEndLayer;
+  }
+}

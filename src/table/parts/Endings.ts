@@ -1,0 +1,22 @@
+import { GS_FREE } from '../../base/CMD_Frame';
+import type { Table } from '../Table';
+
+/** A hand ends, or a friend table: nobody is waited for any more. */
+export class Endings {
+  constructor(private readonly table: Table) {}
+
+  handIsOver() {
+    const { data, traits } = this.table;
+    const own = this.table.get_self_chair_id();
+    if (data.m_bTuoGuan && own >= 0 && own < traits.chairs) data.m_bTuoGuan[own] = false;
+    this.table.set_game_status(GS_FREE);
+    this.table.UpdateButton();
+  }
+
+  /** What follows is the bill; behind it there is no table any more. */
+  tableIsOver() {
+    this.table.data.m_bDiss = true;
+    this.table.m_pDissRoomLayer.node.active = false;
+    this.handIsOver();
+  }
+}

@@ -1,0 +1,33 @@
+import {
+  SUB_C_PLAY_CHAT,
+  SUB_C_PLAY_EMOTION,
+  struct_play_chat,
+  struct_play_emotion,
+} from '../base/wire/talk';
+import { reader } from './Concern';
+import type { GameRequest } from './TableTraits';
+
+/** Phrases and emotions as most games send them. */
+export const usualTalk = {
+  phrase: (_int_chair_id: number, _int_index: number): GameRequest => [
+    SUB_C_PLAY_CHAT,
+    Object.assign(new struct_play_chat(), { _int_chair_id, _int_index }),
+  ],
+  emotion: (_int_chair_id: number, _int_index: number): GameRequest => [
+    SUB_C_PLAY_EMOTION,
+    Object.assign(new struct_play_emotion(), { _int_chair_id, _int_index }),
+  ],
+};
+
+interface Listener {
+  PlayChat(chair: number, index: number): void;
+  PlayEmotion(chair: number, index: number): void;
+}
+
+/** The same, as the server tells them to everybody. */
+export const talkNews = (table: Listener) => ({
+  [SUB_C_PLAY_CHAT]: reader(struct_play_chat, (said) => table.PlayChat(said._int_chair_id, said._int_index)),
+  [SUB_C_PLAY_EMOTION]: reader(struct_play_emotion, (said) =>
+    table.PlayEmotion(said._int_chair_id, said._int_index),
+  ),
+});
