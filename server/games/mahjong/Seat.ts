@@ -2,6 +2,9 @@ import { ComboMah } from '../../../src/mahjong/tableRecords';
 
 /** What one player has on the table and in hand. */
 export class Seat {
+  /** Tiles stand in the order of their ranks. */
+  constructor(private readonly rank = (tile: number) => tile) {}
+
   /** In order; a tile that was just drawn stands behind the others. */
   hand: number[] = [];
   readonly melds: ComboMah[] = [];
@@ -33,7 +36,7 @@ export class Seat {
   }
 
   sort() {
-    this.hand.sort((a, b) => a - b);
+    this.hand.sort((a, b) => this.rank(a) - this.rank(b));
   }
 
   addMeld(enFlag: number, tile: number, nFrom: number, nCount: number) {

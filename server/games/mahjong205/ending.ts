@@ -1,9 +1,9 @@
 import { INVALID_BYTECHAIR } from '../../../src/Game205/common/GameData';
 import * as ids from '../../../src/Game205/common/GameMessage';
 import { fill } from '../../wire/packet';
-import type { GameTable } from '../TableGame';
-import type { Deal } from './Deal';
-import { openHandsFact, winsFact } from './facts';
+import type { Ending } from '../mahjong/Round';
+import type { Actions205 } from './Actions205';
+import type { Deal205 } from './Deal205';
 import type { HouseRules } from './rules';
 import { circumstances, extras, huType, winPoints, winValue } from './score';
 
@@ -14,17 +14,15 @@ interface Result {
 }
 
 /** Shows all hands, pays, and tells the result. */
-export function endHand(
-  table: GameTable,
-  deal: Deal,
-  rules: HouseRules,
-  winner?: number,
-  isAfterKong = false,
-) {
+export function endHand({ table, deal, facts }: Actions205, rules: HouseRules, ending: Ending) {
+  const { winner } = ending;
   const { points, end, payment } =
-    winner === undefined ? draw(deal, rules) : win(deal, rules, winner, isAfterKong);
-  if (winner !== undefined) tellWinner(table, deal, winner);
-  table.tell(...openHandsFact(deal));
+    winner === undefined ? draw(deal, rules) : win(deal, rules, winner, ending.isAfterKong === true);
+  if (winner !== undefined) {
+    table.tell(...facts.wins());
+    table.tell(...facts.winner(winner));
+  }
+  table.tell(...facts.openHands());
   const nLeiNum = deal.seats.map(extras);
   table.endHand(points, (amounts) => {
     if (payment) {
@@ -36,7 +34,7 @@ export function endHand(
   });
 }
 
-function draw({ seats, banker }: Deal, { bankerPaysDraw }: HouseRules): Result {
+function draw({ seats, banker }: Deal205, { bankerPaysDraw }: HouseRules): Result {
   const points = seats.map((_, chair) => {
     if (!bankerPaysDraw) return 0;
     return chair === banker ? 1 - seats.length : 1;
@@ -44,7 +42,7 @@ function draw({ seats, banker }: Deal, { bankerPaysDraw }: HouseRules): Result {
   return { points, end: { nChouZhuang: 1 } };
 }
 
-function win(deal: Deal, rules: HouseRules, winner: number, isAfterKong: boolean): Result {
+function win(deal: Deal205, rules: HouseRules, winner: number, isAfterKong: boolean): Result {
   const { seats, offer } = deal;
   const seat = seats[winner];
   const how = circumstances(deal, winner, isAfterKong);
@@ -62,10 +60,4 @@ function win(deal: Deal, rules: HouseRules, winner: number, isAfterKong: boolean
     end: { dwHuType: ofWinner(type), nFanNum: ofWinner(value), nLoser: offer?.from ?? INVALID_BYTECHAIR },
     payment: offer ? ids.EndTYPE.FANGPAO : ids.EndTYPE.ZIMO,
   };
-}
-
-function tellWinner(table: GameTable, deal: Deal, nChair: number) {
-  const { hand } = deal.seats[nChair];
-  table.tell(...winsFact(deal));
-  table.tell(ids.ASS_HU_MAH, fill(ids.CMD_S_HuMah, { bMah: hand, nCount: hand.length, nChair }));
 }

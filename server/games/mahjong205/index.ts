@@ -1,21 +1,17 @@
-import { GS_FREE, GS_PLAYING } from '../../../src/base/CMD_Frame';
-import { toGbk } from '../../../src/base/tools/encodings';
 import {
-  CMD_S_Clock,
   CMD_S_GameEnd3,
-  CMD_S_StatusFree,
   GAME_PLAYER,
-  IDC_START,
   KIND_ID,
-  SUB_S_CLOCK,
   SUB_S_GAMEEND3,
 } from '../../../src/Game205/common/GameMessage';
-import { fill, type Packet } from '../../wire/packet';
-import type { GameKind, GameMessage, GameTable, TableGame, Viewer } from '../TableGame';
-import { Deal } from './Deal';
+import { fill } from '../../wire/packet';
+import { MahjongTable } from '../mahjong/MahjongTable';
+import type { GameKind, GameMessage } from '../TableGame';
+import { Actions205 } from './Actions205';
+import { Deal205 } from './Deal205';
 import { endHand } from './ending';
-import { allFacts, baseFact } from './facts';
-import { Round } from './Round';
+import { Facts205 } from './Facts205';
+import { Round205 } from './Round205';
 import { describeRules, houseRules } from './rules';
 
 export const mahjong205: GameKind = {
@@ -29,55 +25,22 @@ export const mahjong205: GameKind = {
   open: (table) => new Mahjong205(table),
 };
 
-/** The table from hand to hand. */
-export class Mahjong205 implements TableGame {
-  round?: Round;
-  private banker?: number;
+export class Mahjong205 extends MahjongTable<Round205> {
   private readonly rules = houseRules(this.table.rules);
-
-  constructor(private readonly table: GameTable) {}
-
-  get status() {
-    return this.round ? GS_PLAYING : GS_FREE;
-  }
 
   startHand() {
     const { table, rules } = this;
     const random = () => table.random();
     this.banker ??= Math.floor(rules.players * random());
-    const deal = new Deal(rules.players, this.banker, random);
-    this.round = new Round(table, deal, (winner, isAfterKong) => {
+    const deal = new Deal205(rules.players, this.banker, random);
+    const actions = new Actions205(table, deal, new Facts205(deal, table.rules.df));
+    this.round = new Round205(actions, (ending) => {
       this.round = undefined;
-      this.banker = winner ?? deal.banker;
-      endHand(table, deal, rules, winner, isAfterKong);
+      this.banker = ending.winner ?? deal.banker;
+      endHand(actions, rules, ending);
     });
-    this.round.start(rules.paysWindless);
-  }
-
-  show(viewer: Viewer) {
-    const szRoomInfo = toGbk(this.table.description);
-    const snapshot = fill(CMD_S_StatusFree, { nLen: szRoomInfo.length, szRoomInfo });
-    const { round, table } = this;
-    const messages = round
-      ? [...allFacts(round.deal, table.rules.df, viewer), ...round.powers.factsFor(viewer)]
-      : [baseFact(table.rules.df)];
-    return { snapshot, messages };
-  }
-
-  receive(chair: number, packet: Packet) {
-    this.round?.receive(chair, packet);
-  }
-
-  presenceChanged(chair: number) {
-    this.round?.powers.presenceChanged(chair);
-  }
-
-  goesOn() {
-    this.round?.powers.tellClocks();
-  }
-
-  readyClock(nChair: number, nSec: number): GameMessage {
-    return [SUB_S_CLOCK, fill(CMD_S_Clock, { nID: IDC_START, nSec, nChair })];
+    actions.open(rules.paysWindless);
+    this.round.begin();
   }
 
   bill(nWinLose: number[], nTime: number): GameMessage {

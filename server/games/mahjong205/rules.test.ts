@@ -5,8 +5,8 @@ import type { ComboMah } from '../../../src/mahjong/tableRecords';
 import { melds, tiles } from '../../../src/mahjong/testing/hands';
 import { Claims } from '../mahjong/Claims';
 import { Seat } from '../mahjong/Seat';
-import { Deal } from './Deal';
-import { handFact } from './facts';
+import { Deal205 } from './Deal205';
+import { Facts205 } from './Facts205';
 import { isLayOut, layOutSets, layOutSingles } from './layOuts';
 import { houseRules } from './rules';
 import { huType, winPoints, winValue } from './score';
@@ -85,9 +85,9 @@ test('the best claim waits only for those who could go before it', () => {
 });
 
 test('onlookers see backs until the player lets them see more', () => {
-  const deal = new Deal(3, 0, () => 0.3);
+  const deal = new Deal205(3, 0, () => 0.3);
   const see = (chair: number, seesCards: boolean) => {
-    const [sub, record] = handFact(deal, 0, { chair, isOnlooker: true, seesCards });
+    const [sub, record] = new Facts205(deal, 1).hand(0, { chair, isOnlooker: true, seesCards });
     return [sub, record];
   };
   const { hand } = deal.seats[0];

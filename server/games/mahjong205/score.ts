@@ -2,8 +2,8 @@ import { ComboMahFlag, HuType, ULS_WUFENG } from '../../../src/Game205/common/Ga
 import { m_FanType } from '../../../src/Game205/common/GameFanType';
 import type { Meld } from '../../../src/mahjong/melds';
 import { MAH_SUO_YI } from '../../../src/mahjong/tileNames';
+import type { Deal } from '../mahjong/Deal';
 import type { Seat } from '../mahjong/Seat';
-import type { Deal } from './Deal';
 import { completeSets } from './layOuts';
 import type { HouseRules } from './rules';
 

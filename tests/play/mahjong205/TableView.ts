@@ -1,3 +1,4 @@
+import { distance } from '../../../server/games/mahjong/distance';
 import { chooseMove } from '../../../server/games/mahjong205/brain';
 import type { CGameClientData } from '../../../src/Game205/common/GameClientData';
 
@@ -17,7 +18,7 @@ export function decide({ data, offered }: TableView) {
   const hand = data.m_bHandMah[chair].slice(0, data.m_nHandCount[chair]);
   const unseen = (tile: number) => data.GetMahLeftCount(tile);
   return chooseMove(
-    { chair, hand, offered, unseen },
+    { chair, hand, offered, unseen, distance },
     {
       bCanPlay: data.m_bCanPlay,
       dwActionType: data.m_dwActionPower,

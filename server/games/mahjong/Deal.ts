@@ -1,7 +1,7 @@
-import { g_pAllMahs, MAH_HAND_COUNT } from '../../../src/Game205/common/GameData';
-import { Seat } from '../mahjong/Seat';
-import { Wall } from '../mahjong/Wall';
-import { shuffled } from '../shuffled';
+import type { Meld } from '../../../src/mahjong/melds';
+import type { MahjongKind } from './MahjongKind';
+import { Seat } from './Seat';
+import type { Wall } from './Wall';
 
 /** A tile that others may claim: a discard, a single tile laid out, or the fourth of a pung. */
 export interface Offer {
@@ -11,23 +11,37 @@ export interface Offer {
 }
 
 /** All that lies on the table during one hand. */
-export class Deal {
+export abstract class Deal {
   /** Until somebody claims the tile, or nobody. */
   offer?: Offer;
   readonly seats: Seat[];
-  readonly wall: Wall;
-  readonly dice: readonly number[];
+  abstract readonly wall: Wall;
 
   constructor(
+    readonly kind: MahjongKind,
     players: number,
     readonly banker: number,
-    random: () => number,
   ) {
-    this.dice = [0, 1].map(() => 1 + Math.floor(6 * random()));
-    this.wall = new Wall(shuffled(g_pAllMahs, random), this.dice[0] + this.dice[1]);
-    this.seats = Array.from({ length: players }, () => new Seat());
+    this.seats = Array.from({ length: players }, () => new Seat((tile) => this.rank(tile)));
+  }
+
+  /** How many tiles the hand still has to exchange: 0 is a ready one, -1 a complete one. */
+  abstract distance(hand: readonly number[]): number;
+  abstract wins(hand: readonly number[], melds: readonly Meld[]): boolean;
+
+  /** Pungs and kongs can be made of it. */
+  joinsMelds(_tile: number) {
+    return true;
+  }
+
+  /** Hands are sorted by it. */
+  protected rank(tile: number) {
+    return tile;
+  }
+
+  protected handOut() {
     for (const [chair, seat] of this.seats.entries()) {
-      const count = chair === banker ? MAH_HAND_COUNT : MAH_HAND_COUNT - 1;
+      const count = this.kind.handSize - (chair === this.banker ? 0 : 1);
       seat.hand = Array.from({ length: count }, () => this.wall.takeFront());
       seat.sort();
     }
@@ -51,6 +65,6 @@ export class Deal {
       ...laidOut,
     ]);
     const seen = [...open, ...this.seats[chair].hand].filter((other) => other === tile).length;
-    return g_pAllMahs.filter((other) => other === tile).length - seen;
+    return this.kind.tiles.filter((other) => other === tile).length - seen;
   }
 }

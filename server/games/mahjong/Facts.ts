@@ -1,0 +1,135 @@
+import * as shared from '../../../src/mahjong/messages';
+import * as ids from '../../../src/mahjong/subIds';
+import { ComboMah } from '../../../src/mahjong/tableRecords';
+import { LIE_MAH_BACK } from '../../../src/mahjong/tiles';
+import { fill } from '../../wire/packet';
+import type { GameMessage, Viewer } from '../TableGame';
+import type { Deal, Offer } from './Deal';
+import type { PowerRecord } from './MahjongKind';
+
+const CLOCK_ID = 1;
+/** With few players a row of discards can grow longer than its place. */
+const DISCARDS_SHOWN = 30;
+
+/** A player is asked for a move, as one of the people at the table sees it. */
+export interface Question {
+  viewer: Viewer;
+  chair: number;
+  /** What the player may do; also when the server already does it in the player's place. */
+  power?: PowerRecord;
+  /** Some of it is left to the player. */
+  isOpen: boolean;
+  secondsLeft: number;
+}
+
+type QuestionFact = (question: Question) => GameMessage | undefined;
+
+/** Messages that each tell one thing as it stands now, whole: at once, after a lost line and in replays alike. */
+export abstract class Facts<D extends Deal = Deal> {
+  constructor(
+    protected readonly deal: D,
+    protected readonly base: number,
+  ) {}
+
+  /** The whole table, in the order in which a hand tells it. */
+  abstract all(viewer: Viewer): GameMessage[];
+  /** What is told when a player is asked, in the order that clients rely on. */
+  abstract readonly question: readonly QuestionFact[];
+  /** For those who look at the hand later: they see all tiles. */
+  abstract replayHand(chair: number): GameMessage;
+  /** The discards that leave the player ready. */
+  protected abstract hints(chair: number): GameMessage;
+
+  banker(): GameMessage {
+    return [ids.ASS_BANKER, fill(shared.CMD_S_Banker, { nBanker: this.deal.banker })];
+  }
+
+  basePoint(): GameMessage {
+    return basePoint(this.base);
+  }
+
+  wall(): GameMessage {
+    const { start: nStart, end: nEnd, left: nWall } = this.deal.wall;
+    return [ids.ASS_WALL_MAH, fill(shared.CMD_S_WallMah, { nStart, nEnd, nWall })];
+  }
+
+  /** Players see their own tiles, onlookers perhaps only the backs; of the others everybody sees how many. */
+  hand(nChair: number, { chair, seesCards }: Viewer): GameMessage {
+    const { hand } = this.deal.seats[nChair];
+    const nCount = hand.length;
+    if (chair !== nChair) return [ids.ASS_HAND_MAH2, fill(shared.CMD_S_HandMah2, { nCount, nChair })];
+    const bMah = seesCards ? hand : hand.map(() => LIE_MAH_BACK);
+    return [ids.ASS_HAND_MAH, fill(this.messages.CMD_S_HandMah, { nCount, bMah })];
+  }
+
+  /** The viewer's own hand first. */
+  hands(viewer: Viewer) {
+    return [viewer.chair, ...this.deal.others(viewer.chair)].map((chair) => this.hand(chair, viewer));
+  }
+
+  melds(nChair: number): GameMessage {
+    const { melds } = this.deal.seats[nChair];
+    const places = Array.from({ length: this.deal.kind.meldPlaces }, (_, i) => melds[i] ?? new ComboMah());
+    const record = fill(this.messages.CMD_S_ComboMah, { bMah: places, nCount: melds.length, nChair });
+    return [ids.ASS_COMBO_MAH, record];
+  }
+
+  discards(nChair: number): GameMessage {
+    const bMah = this.deal.seats[nChair].discards.slice(-DISCARDS_SHOWN);
+    return [ids.ASS_PLAYED_MAH, fill(shared.CMD_S_PlayedMah, { bMah, nCount: bMah.length, nChair })];
+  }
+
+  trustees(): GameMessage {
+    const bTuoGuan = this.deal.seats.map(({ isTrustee }) => Number(isTrustee));
+    return [ids.ASS_TUOGUAN_STATE, fill(shared.CMD_S_TuoGuan, { bTuoGuan })];
+  }
+
+  wins(): GameMessage {
+    const bHu = this.deal.seats.map(({ winState }) => winState);
+    return [ids.ASS_HU_STATE, fill(this.messages.CMD_S_HuState, { bHu })];
+  }
+
+  winner(nChair: number): GameMessage {
+    const { hand } = this.deal.seats[nChair];
+    const record = fill(this.messages.CMD_S_HuMah, { bMah: hand, nCount: hand.length, nChair });
+    return [ids.ASS_HU_MAH, record];
+  }
+
+  openHands(): GameMessage {
+    const hands = this.deal.seats.map(({ hand }) => hand);
+    const nCount = hands.map(({ length }) => length);
+    return [ids.ASS_MING_MAH, fill(this.messages.CMD_S_MingMah, { bMah: hands, nCount })];
+  }
+
+  /** The last discard, which somebody may still claim. */
+  discard({ from, tile }: Offer): GameMessage {
+    return [ids.ASS_PLAYING_MAH, fill(shared.CMD_S_PlayingMah, { nChair: from, bMah: tile })];
+  }
+
+  /** Everybody sees whose turn it is; a claim is that player's own business. */
+  readonly clock: QuestionFact = ({ viewer, chair, power, secondsLeft }) => {
+    if (!power || (!power.bCanPlay && viewer.chair !== chair)) return undefined;
+    const values = { nID: CLOCK_ID, nSec: Math.ceil(secondsLeft), nChair: chair };
+    return [ids.SUB_S_CLOCK, fill(shared.CMD_S_Clock, values)];
+  };
+
+  readonly power: QuestionFact = ({ viewer, chair, power, isOpen }) => {
+    if (viewer.chair !== chair || viewer.isOnlooker) return undefined;
+    return [ids.ASS_ACTION_POWER, isOpen ? power : new this.messages.CMD_S_ActionPower()];
+  };
+
+  /** A power without hints wipes those that are there, so they come after it. */
+  protected readonly readyHints: QuestionFact = ({ viewer, chair, power, isOpen }) => {
+    if (viewer.chair !== chair || viewer.isOnlooker || !isOpen) return undefined;
+    return (power?.dwActionType ?? 0) & this.deal.kind.actions.AT_TING ? this.hints(chair) : undefined;
+  };
+
+  protected get messages() {
+    return this.deal.kind.messages;
+  }
+}
+
+export const basePoint = (wBasePoint: number): GameMessage => [
+  ids.ASS_BASE_POINT,
+  fill(shared.CMD_S_BasePoint, { wBasePoint }),
+];

@@ -1,0 +1,46 @@
+import { GS_FREE, GS_PLAYING } from '../../../src/base/CMD_Frame';
+import { toGbk } from '../../../src/base/tools/encodings';
+import { CMD_S_Clock, CMD_S_StatusFree, IDC_START } from '../../../src/mahjong/messages';
+import { SUB_S_CLOCK } from '../../../src/mahjong/subIds';
+import { fill, type Packet } from '../../wire/packet';
+import type { GameMessage, GameTable, TableGame, Viewer } from '../TableGame';
+import { basePoint } from './Facts';
+import type { Round } from './Round';
+
+/** A mahjong table from hand to hand. */
+export abstract class MahjongTable<R extends Round = Round> implements TableGame {
+  round?: R;
+  /** The winner deals next, or the same banker again. */
+  protected banker?: number;
+
+  constructor(protected readonly table: GameTable) {}
+
+  abstract startHand(): void;
+  abstract bill(totals: number[], number: number, isDissolved: boolean): GameMessage;
+
+  get status() {
+    return this.round ? GS_PLAYING : GS_FREE;
+  }
+
+  show(viewer: Viewer) {
+    const szRoomInfo = toGbk(this.table.description);
+    const snapshot = fill(CMD_S_StatusFree, { nLen: szRoomInfo.length, szRoomInfo });
+    return { snapshot, messages: this.round?.facts(viewer) ?? [basePoint(this.table.rules.df)] };
+  }
+
+  receive(chair: number, packet: Packet) {
+    this.round?.receive(chair, packet);
+  }
+
+  presenceChanged(chair: number) {
+    this.round?.powers.presenceChanged(chair);
+  }
+
+  goesOn() {
+    this.round?.powers.tellClocks();
+  }
+
+  readyClock(nChair: number, nSec: number): GameMessage {
+    return [SUB_S_CLOCK, fill(CMD_S_Clock, { nID: IDC_START, nSec, nChair })];
+  }
+}

@@ -1,0 +1,139 @@
+import { MDM_GF_GAME } from '../../../src/base/CMD_Frame';
+import { INVALID_MAH } from '../../../src/mahjong/tiles';
+import { bytesOf, Packet } from '../../wire/packet';
+import type { GameMessage, Viewer } from '../TableGame';
+import { Turns } from '../Turns';
+import type { Actions } from './Actions';
+import type { Move, Situation } from './brain';
+import type { Question } from './Facts';
+import type { PowerRecord } from './MahjongKind';
+
+/** For a player who takes over again from the server. */
+const LEAST_SECONDS = 5;
+
+/** What each player may do now, for how long, and who does it when the player does not. */
+export class Powers {
+  private readonly given = new Map<number, PowerRecord>();
+  private readonly table = this.actions.table;
+  private readonly deal = this.actions.deal;
+  private readonly facts = this.actions.facts;
+  private readonly turns = new Turns(
+    this.table,
+    (chair) => this.moveFor(chair),
+    (chair) => this.isAutomatic(chair),
+  );
+
+  constructor(
+    private readonly actions: Actions,
+    private readonly choose: (situation: Situation, power: PowerRecord) => Move,
+    private readonly move: (chair: number, packet: Packet) => void,
+  ) {}
+
+  of(chair: number) {
+    return this.given.get(chair);
+  }
+
+  /** Also in place of an earlier power, which then keeps its time. */
+  give(chair: number, power: PowerRecord, seconds = this.turns.secondsLeft(chair)) {
+    this.given.set(chair, power);
+    this.turns.ask(chair, seconds);
+    for (const fact of this.facts.question) {
+      this.table.tellEach((viewer) => fact(this.question(viewer, chair)));
+    }
+  }
+
+  /** The player makes use of it. What else was offered on the own turn must not stay on the screen. */
+  use(chair: number) {
+    const { bCanPlay, dwActionType } = this.given.get(chair)!;
+    if (bCanPlay && dwActionType & ~this.bits.AT_TING) this.withdraw(chair);
+    else this.end(chair);
+  }
+
+  withdraw(chair: number) {
+    this.end(chair);
+    this.tellPower(chair);
+  }
+
+  clear() {
+    for (const chair of [...this.given.keys()]) this.end(chair);
+  }
+
+  presenceChanged(chair: number) {
+    this.turns.presenceChanged(chair);
+  }
+
+  tellClocks() {
+    for (const chair of this.given.keys()) {
+      this.table.tellEach((viewer) => this.facts.clock(this.question(viewer, chair)));
+    }
+  }
+
+  setTrustee(chair: number, isTrustee: boolean) {
+    const seat = this.deal.seats[chair];
+    if (seat.isTrustee === isTrustee) return;
+    seat.isTrustee = isTrustee;
+    this.table.tell(...this.facts.trustees());
+    const power = this.given.get(chair);
+    if (!power) return;
+    if (isTrustee) {
+      this.turns.presenceChanged(chair);
+      this.tellPower(chair);
+    } else this.give(chair, power, Math.max(LEAST_SECONDS, this.turns.secondsLeft(chair)));
+  }
+
+  /** For somebody who comes in the middle of it. */
+  factsFor(viewer: Viewer): GameMessage[] {
+    return [...new Set([...this.given.keys(), viewer.chair])]
+      .flatMap((chair) => this.facts.question.map((fact) => fact(this.question(viewer, chair))))
+      .filter((fact) => fact !== undefined);
+  }
+
+  private get bits() {
+    return this.deal.kind.actions;
+  }
+
+  private end(chair: number) {
+    this.given.delete(chair);
+    this.turns.answered(chair);
+  }
+
+  private tellPower(chair: number) {
+    this.table.tellEach((viewer) => this.facts.power(this.question(viewer, chair)));
+  }
+
+  /** When the time is up, or the server plays for somebody, there is nothing to touch. */
+  private question(viewer: Viewer, chair: number): Question {
+    const power = this.given.get(chair);
+    const isOpen = power !== undefined && this.turns.isAsked(chair) && !this.deal.seats[chair].isTrustee;
+    return { viewer, chair, power, isOpen, secondsLeft: this.turns.secondsLeft(chair) };
+  }
+
+  private isAutomatic(chair: number) {
+    return this.table.isAbsent(chair) || this.deal.seats[chair].isTrustee;
+  }
+
+  private moveFor(chair: number) {
+    const power = this.given.get(chair);
+    if (!power) return;
+    if (!this.isAutomatic(chair)) this.takeOver(chair, power);
+    const { deal } = this;
+    const [sub, record] = this.choose(
+      {
+        chair,
+        hand: deal.seats[chair].hand,
+        offered: deal.offer?.tile ?? INVALID_MAH,
+        unseen: (tile) => deal.unseen(chair, tile),
+        distance: (hand) => deal.distance(hand),
+      },
+      power,
+    );
+    this.move(chair, new Packet(MDM_GF_GAME, sub, bytesOf(record)));
+  }
+
+  /** Time is up. Whoever lets a tile go by did not want it, unless it wins. */
+  private takeOver(chair: number, power: PowerRecord) {
+    if (power.bCanPlay) return this.setTrustee(chair, true);
+    power.dwActionType &= this.bits.AT_HU;
+    this.tellPower(chair);
+  }
+}

@@ -1,0 +1,20 @@
+import type { Deal } from './Deal';
+
+/** A discard that leaves the player ready, and what the hand then waits for. */
+export interface ReadyDiscard {
+  tile: number;
+  waits: { tile: number; unseen: number }[];
+}
+
+export function readyDiscards(deal: Deal, chair: number): ReadyDiscard[] {
+  const { hand } = deal.seats[chair];
+  if (deal.distance(hand) > 0) return [];
+  const without = (tile: number) => hand.toSpliced(hand.indexOf(tile), 1);
+  return [...new Set(hand)]
+    .map((tile) => ({ tile, rest: without(tile) }))
+    .filter(({ rest }) => deal.distance(rest) === 0)
+    .map(({ tile, rest }) => {
+      const waits = deal.kind.waits.filter((wanted) => deal.distance([...rest, wanted]) < 0);
+      return { tile, waits: waits.map((tile) => ({ tile, unseen: deal.unseen(chair, tile) })) };
+    });
+}
