@@ -90,4 +90,7 @@ export interface GameTable extends Clock {
    * more gold than they carry. `tellEnd` sends the game's own end with these amounts before the table goes on.
    */
   endHand(points: number[], tellEnd: (amounts: number[]) => void): void;
+  /** The two halves of `endHand`, for a game that shows something in between: what is paid stays so, come what may. */
+  pay(points: number[]): number[];
+  closeHand(amounts: number[]): void;
 }

@@ -142,16 +142,26 @@ export class Play implements GameTable {
 
   endHand(points: number[], tellEnd: (amounts: number[]) => void) {
     if (!this.isRunning) return;
+    const amounts = this.pay(points);
+    tellEnd(amounts);
+    this.closeHand(amounts);
+  }
+
+  pay(points: number[]) {
     const { seats, room } = this.table;
     const purses = points.map((_, chair) => seats[chair]?.user.gold ?? 0);
     const amounts = settle(points, this.rules.df, isAboutGold(this.rules) ? purses : undefined);
-    tellEnd(amounts);
     for (const { user, chair } of this.table.players) {
       const amount = amounts[chair] ?? 0;
       this.table.totals[chair] += amount;
       user[amount > 0 ? 'wins' : amount < 0 ? 'losses' : 'draws']++;
       if (isAboutGold(this.rules)) room.world.users.book(user, { gold: amount });
     }
+    return amounts;
+  }
+
+  closeHand(amounts: number[]) {
+    if (!this.isRunning) return;
     this.stop();
     this.table.finishHand();
     this.recorder?.save(amounts);

@@ -47,6 +47,14 @@ export abstract class Deal {
     }
   }
 
+  /** The winning tile is the last in hand. A robbed one was still in the hand that it came from. */
+  takeWinningTile(winner: number) {
+    const { offer, seats } = this;
+    if (!offer) return;
+    if (offer.origin === 'kong') seats[offer.from].take([offer.tile]);
+    seats[winner].hand.push(offer.tile);
+  }
+
   /** Everybody else, from the one whose turn comes next. Turns go towards the lower chairs. */
   others(chair: number) {
     const { length } = this.seats;

@@ -33,7 +33,7 @@ export abstract class MahjongTable<R extends Round = Round> implements TableGame
   }
 
   presenceChanged(chair: number) {
-    this.round?.powers.presenceChanged(chair);
+    this.round?.presenceChanged(chair);
   }
 
   goesOn() {

@@ -30,7 +30,7 @@ export class Round<A extends Actions = Actions> {
   private claims?: Claims<number>;
 
   constructor(
-    protected readonly actions: A,
+    readonly actions: A,
     private readonly onEnd: (ending: Ending) => void,
   ) {}
 
@@ -42,6 +42,10 @@ export class Round<A extends Actions = Actions> {
   /** All that somebody needs who comes in the middle of it. */
   facts(viewer: Viewer) {
     return [...this.actions.facts.all(viewer), ...this.powers.factsFor(viewer)];
+  }
+
+  presenceChanged(chair: number) {
+    this.powers.presenceChanged(chair);
   }
 
   receive(chair: number, packet: Packet) {
@@ -101,9 +105,15 @@ export class Round<A extends Actions = Actions> {
       .map((chair) => ({ chair, power: claims(deal, chair, offer) }))
       .filter(({ power }) => power.dwActionType !== this.bits.AT_NONE);
     this.claims = new Claims(offers.map(({ chair, power }) => [chair, this.rank(chair, power.dwActionType)]));
+    this.tellOthers(
+      deal.seats.flatMap((_, chair) => (offers.some((offer) => offer.chair === chair) ? [] : [chair])),
+    );
     for (const { chair, power } of offers) this.powers.give(chair, power, CLAIM_SECONDS);
     this.decide();
   }
+
+  /** Players who cannot use the tile. */
+  protected tellOthers(_chairs: number[]) {}
 
   protected draw(chair: number, turn: Turn, isFromEnd = turn.isAfterKong === true) {
     if (this.deal.wall.left === 0) return this.end();

@@ -28,6 +28,17 @@ export class Wall {
     return this.places.at(this.isLastPairWhole ? -2 : -1)!;
   }
 
+  /** The upper tile of the pair that is so many pairs from the end, with its position. */
+  pairFromEnd(pairs: number) {
+    const place = this.places.at(-2 * pairs)!;
+    return { place, tile: this.tiles[place] };
+  }
+
+  /** Those that would be drawn next, as far as there are any. */
+  next(count: number) {
+    return this.places.slice(0, count).map((place) => this.tiles[place]);
+  }
+
   takeFront() {
     return this.tiles[this.places.shift()!];
   }

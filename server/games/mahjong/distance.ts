@@ -18,28 +18,34 @@ const known = new Map<number, Makings>();
 
 /**
  * How many tiles a hand still has to exchange until any one tile more wins: 0 is a ready hand, -1 a complete
- * one. It may hold a tile more than its sets need.
+ * one. It may hold a tile more than its sets need. The wild tiles in it are only counted.
  */
-export function distance(hand: readonly number[]): number {
-  const sets = Math.floor(hand.length / 3);
+export function distance(hand: readonly number[], wilds = 0): number {
+  const size = hand.length + wilds;
+  const sets = Math.floor(size / 3);
   const suits = [1, 2, 3, 4].map(() => [0, 0, 0, 0, 0, 0, 0, 0, 0]);
   for (const tile of hand) suits[GET_MAH_TYPE(tile) - 1][GET_MAH_VALUE(tile) - 1]++;
   let total = NOTHING;
   for (const [i, counts] of suits.entries()) total = joined(total, makings(counts, i + 1 !== MT_ZI));
 
-  let least = distanceToPairs(hand, suits);
+  let least = Infinity;
   for (let made = 0; made <= sets; made++) {
     const lacking = (partials: number) => 2 * (sets - made) - Math.min(partials, sets - made);
     if (total[0][made] >= 0) least = Math.min(least, lacking(total[0][made]));
     if (total[1][made] >= 0) least = Math.min(least, lacking(total[1][made]) - 1);
   }
-  return least;
+  // Each wild tile stands for one that lacks; more of them than that complete nothing.
+  const isWhole = size % 3 === 2;
+  return Math.min(Math.max(least - wilds, isWhole ? -1 : 0), distanceToPairs(size, suits, wilds));
 }
 
 /** Seven pairs win too, when one meld lies on the table. Four equal tiles are two pairs. */
-function distanceToPairs({ length }: readonly number[], suits: readonly number[][]) {
-  if (length !== 13 && length !== 14) return Infinity;
-  return 6 - suits.flat().reduce((pairs, count) => pairs + (count >> 1), 0);
+function distanceToPairs(size: number, suits: readonly number[][], wilds: number) {
+  if (size !== 13 && size !== 14) return Infinity;
+  const pairs = suits.flat().reduce((pairs, count) => pairs + (count >> 1), 0);
+  const singles = size - wilds - 2 * pairs;
+  const helped = Math.min(singles, wilds);
+  return 6 - pairs - helped - ((wilds - helped) >> 1);
 }
 
 /** Tries all that the lowest tile can be part of. */

@@ -1,11 +1,12 @@
 import { INVALID_BYTECHAIR } from '../../../src/Game205/common/GameData';
 import * as ids from '../../../src/Game205/common/GameMessage';
 import { fill } from '../../wire/packet';
+import { winPoints } from '../mahjong/pay';
 import type { Ending } from '../mahjong/Round';
 import type { Actions205 } from './Actions205';
 import type { Deal205 } from './Deal205';
 import type { HouseRules } from './rules';
-import { circumstances, extras, huType, winPoints, winValue } from './score';
+import { circumstances, extras, huType, winValue } from './score';
 
 interface Result {
   points: number[];
@@ -46,11 +47,7 @@ function win(deal: Deal205, rules: HouseRules, winner: number, isAfterKong: bool
   const { seats, offer } = deal;
   const seat = seats[winner];
   const how = circumstances(deal, winner, isAfterKong);
-  if (offer) {
-    // The winning tile is the last in hand. A robbed one was still in the hand that it came from.
-    if (offer.origin === 'kong') seats[offer.from].take([offer.tile]);
-    seat.hand.push(offer.tile);
-  }
+  deal.takeWinningTile(winner);
   seat.winState = offer ? 1 + offer.from : INVALID_BYTECHAIR;
   const type = huType(seat.hand, seat.melds) | how;
   const value = winValue(seat, type, rules);

@@ -4,12 +4,13 @@ import { ASS_HAND_MAH, ASS_HAND_MAH2 } from '../../../src/Game205/common/GameMes
 import type { ComboMah } from '../../../src/mahjong/tableRecords';
 import { melds, tiles } from '../../../src/mahjong/testing/hands';
 import { Claims } from '../mahjong/Claims';
+import { winPoints } from '../mahjong/pay';
 import { Seat } from '../mahjong/Seat';
 import { Deal205 } from './Deal205';
 import { Facts205 } from './Facts205';
 import { isLayOut, layOutSets, layOutSingles } from './layOuts';
 import { houseRules } from './rules';
-import { huType, winPoints, winValue } from './score';
+import { huType, winValue } from './score';
 
 const seat = (values: Partial<Seat>) => Object.assign(new Seat(), values);
 

@@ -38,16 +38,6 @@ export function winValue(seat: Seat, type: number, rules: HouseRules) {
   return m_FanType.GetFanNum(`${type},${type}`) + selfDrawn + windless + extras(seat);
 }
 
-/** Points of each chair after a win; without a loser the tile was self-drawn. */
-export function winPoints(players: number, winner: number, value: number, loser?: number) {
-  const total = value * (players - 1);
-  return Array.from({ length: players }, (_, chair) => {
-    if (chair === winner) return total;
-    if (loser === undefined) return -value;
-    return chair === loser ? -total : 0;
-  });
-}
-
 /** How the hand was won, besides what it consists of. */
 export function circumstances(deal: Deal, winner: number, isAfterKong: boolean) {
   const { HT_HU_ZIMO, HT_HU_GANGSHANGHUA, HT_HU_GANGSHANGPAO, HT_HU_QIANGGANG } = HuType;

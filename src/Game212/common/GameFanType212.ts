@@ -22,8 +22,9 @@ export class CGameFanType extends FanEvaluator {
   IsYiSeSanJieGao = afterTiles(sameSuit.IsYiSeSanJieGao);
   IsYiSeSiJieGao = afterTiles(sameSuit.IsYiSeSiJieGao);
 
-  constructor() {
-    super(HuType, m_Logic);
+  /** The wild tile is that of the logic. */
+  constructor(logic = m_Logic) {
+    super(HuType, logic);
   }
 
   override GetFanName(type: unknown) {

@@ -1,16 +1,9 @@
 import { distance } from '../../../server/games/mahjong/distance';
 import { chooseMove } from '../../../server/games/mahjong205/brain';
 import type { CGameClientData } from '../../../src/Game205/common/GameClientData';
+import type { MahjongView } from '../support/sameMahjong';
 
-/** A player's picture of the table. */
-export interface TableView {
-  readonly data: CGameClientData;
-  /** How many tiles stand before each chair, as far as that can be seen. */
-  readonly shown: readonly (number | undefined)[];
-  /** The tile that the player may claim. */
-  readonly offered: number;
-  readonly mayAct: boolean;
-}
+export type TableView = MahjongView<CGameClientData>;
 
 /** What a sensible player would do who knows no more than this. */
 export function decide({ data, offered }: TableView) {

@@ -1,0 +1,9 @@
+/** Points of each chair after a win; without a loser the tile was self-drawn. */
+export function winPoints(players: number, winner: number, value: number, loser?: number) {
+  const total = value * (players - 1);
+  return Array.from({ length: players }, (_, chair) => {
+    if (chair === winner) return total;
+    if (loser === undefined) return -value;
+    return chair === loser ? -total : 0;
+  });
+}

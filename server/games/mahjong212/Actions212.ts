@@ -1,0 +1,30 @@
+import * as ids from '../../../src/Game212/common/GameMessage212';
+import { fill } from '../../wire/packet';
+import { Actions } from '../mahjong/Actions';
+import type { Deal212 } from './Deal212';
+import type { Facts212 } from './Facts212';
+
+const diceOf = ([nDice1, nDice2]: readonly number[]) => fill(ids.CMD_S_GameDice, { nDice1, nDice2 });
+
+export class Actions212 extends Actions<Deal212, Facts212> {
+  /** Clients clear their tables at the first dice, but keep who plays. */
+  open() {
+    const { table, deal, facts } = this;
+    table.tell(ids.SUB_S_GAMESTART);
+    table.tell(...facts.players());
+    table.tell(ids.ASS_DICE, diceOf(deal.dice));
+    table.tell(...facts.banker());
+    table.tell(...facts.basePoint());
+  }
+
+  /** The dice are thrown again, and everybody gets their tiles. */
+  dealTiles() {
+    const { table, deal, facts } = this;
+    const dice = deal.throwDice();
+    deal.deal(dice);
+    table.tell(ids.ASS_DICE2, diceOf(dice));
+    table.tell(...facts.wall());
+    table.tell(...facts.wildTile());
+    this.tellHands();
+  }
+}

@@ -1,0 +1,83 @@
+import { CGameFanType } from '../../../src/Game212/common/GameFanType212';
+import { Gamelogic } from '../../../src/Game212/common/GameLogic212';
+import { Deal } from '../mahjong/Deal';
+import { Wall } from '../mahjong/Wall';
+import { shuffled } from '../shuffled';
+import { kind } from './kind';
+import { wildDistance } from './wildDistance';
+
+/** The tiles are dealt after the second throw of the dice. */
+export class Deal212 extends Deal {
+  readonly dice = this.throwDice();
+  private readonly tiles = shuffled(kind.tiles, this.random);
+  wall = new Wall(this.tiles);
+  /** Where the open tile lies in the wall. */
+  openPlace = 0;
+  /** The horses that the winner has turned. */
+  horses: number[] = [];
+  isDealt = false;
+  private readonly logic = new Gamelogic();
+  private readonly evaluator = new CGameFanType(this.logic);
+
+  constructor(
+    players: number,
+    banker: number,
+    private readonly random: () => number,
+  ) {
+    super(kind, players, banker);
+  }
+
+  get wild() {
+    return this.logic.m_bCaiShen;
+  }
+
+  throwDice() {
+    return [0, 1].map(() => 1 + Math.floor(6 * this.random()));
+  }
+
+  /** The first throw tells where the wall opens, the second one which tile lies open. */
+  deal([first, second]: readonly number[]) {
+    this.wall = new Wall(this.tiles, this.dice[0] + this.dice[1]);
+    const { place, tile } = this.wall.pairFromEnd(first + second);
+    this.openPlace = place;
+    this.logic.SetCaiShen(this.logic.GetMahByOffSet(tile, 1));
+    this.handOut();
+    this.isDealt = true;
+  }
+
+  override joinsMelds(tile: number) {
+    return tile !== this.wild;
+  }
+
+  /** Wild tiles stand first. */
+  protected override rank(tile: number) {
+    return this.logic.GetLogicValue(tile);
+  }
+
+  distance(hand: readonly number[]) {
+    return wildDistance(hand, this.wild);
+  }
+
+  /** A quick look spares most hands the rules' own search. */
+  wins(hand: readonly number[]) {
+    return this.distance(hand) < 0 && this.isComplete(hand);
+  }
+
+  /** By the rules of the client. */
+  isComplete(hand: readonly number[]) {
+    return this.evaluator.IsPiHu(hand, hand.length, []) || this.isSevenPairs(hand);
+  }
+
+  fans(type: number) {
+    // Some fans have their bits in the high word of a hand's type.
+    return this.evaluator.GetFanNum(`${type},${type}`);
+  }
+
+  private isSevenPairs(hand: readonly number[]) {
+    const others = hand.filter((tile) => tile !== this.wild);
+    const singles = [...new Set(others)].filter(
+      (tile) => others.filter((other) => other === tile).length % 2 === 1,
+    );
+    return hand.length === kind.handSize && singles.length <= hand.length - others.length;
+  }
+}

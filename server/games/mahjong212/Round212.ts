@@ -1,0 +1,58 @@
+import { ASS_DICE_POWER, CMD_Dice_Power, POWER } from '../../../src/Game212/common/GameMessage212';
+import { fill, type Packet } from '../../wire/packet';
+import { Round } from '../mahjong/Round';
+import type { GameMessage, Viewer } from '../TableGame';
+import { Turns } from '../Turns';
+import type { Actions212 } from './Actions212';
+
+const DICE_SECONDS = 5;
+
+/** A hand that begins with the banker's dice. */
+export class Round212 extends Round<Actions212> {
+  private readonly lastNews: GameMessage[] = [];
+  private readonly dice = new Turns(this.actions.table, () => this.dealTiles());
+
+  start() {
+    const { table } = this.actions;
+    this.actions.open();
+    this.dice.ask(this.deal.banker, DICE_SECONDS);
+    table.tellEach((viewer) => this.dicePower(viewer));
+  }
+
+  override facts(viewer: Viewer) {
+    const power = this.dicePower(viewer);
+    return [...super.facts(viewer), ...(power ? [power] : []), ...this.lastNews];
+  }
+
+  override presenceChanged(chair: number) {
+    this.dice.presenceChanged(chair);
+    super.presenceChanged(chair);
+  }
+
+  override receive(chair: number, packet: Packet) {
+    if (packet.sub !== ASS_DICE_POWER) super.receive(chair, packet);
+    else if (this.dice.isAsked(chair)) this.dealTiles();
+  }
+
+  /** Somebody has won. Whoever comes now hears it too. */
+  tellLast(message: GameMessage) {
+    this.lastNews.push(message);
+    this.actions.table.tell(...message);
+  }
+
+  protected override tellOthers(chairs: number[]) {
+    for (const chair of chairs) this.powers.withdraw(chair);
+  }
+
+  private dealTiles() {
+    this.dice.clear();
+    this.actions.dealTiles();
+    this.begin();
+  }
+
+  /** Only the banker has a button for the dice. */
+  private dicePower({ chair, isOnlooker }: Viewer): GameMessage | undefined {
+    if (isOnlooker || !this.dice.isAsked(chair)) return undefined;
+    return [ASS_DICE_POWER, fill(CMD_Dice_Power, { nPower: POWER.DICE2 })];
+  }
+}

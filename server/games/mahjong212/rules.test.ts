@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest';
+import { ComboMahFlag, HuType } from '../../../src/Game212/common/GameData212';
+import { tiles } from '../../../src/mahjong/testHands';
+import { shuffled } from '../shuffled';
+import { Deal212 } from './Deal212';
+import { kind } from './kind';
+import { describeRules } from './rules';
+import { huType, points } from './score';
+
+let seed = 1;
+const random = () => (seed = (seed * 16807) % 2147483647) / 2147483647;
+
+function dealt(players = 4) {
+  const deal = new Deal212(players, 0, random);
+  deal.deal([3, 4]);
+  return deal;
+}
+
+test('the tile after the open one is wild, and all tiles are there', () => {
+  const deal = dealt();
+  const next = { 25: 0x11, 68: 0x41, 71: 0x45 };
+  const open = deal.wall.pairFromEnd(7).tile;
+  expect(deal.wild).toBe(next[open as keyof typeof next] ?? open + 1);
+  expect(deal.seats.map(({ hand }) => hand.length)).toEqual([14, 13, 13, 13]);
+  const all = [...deal.seats.flatMap(({ hand }) => hand), ...deal.wall.next(136)];
+  expect(all.sort()).toEqual([...kind.tiles].sort());
+});
+
+test('a hand is complete exactly when the rules say that it wins', () => {
+  const deal = dealt();
+  let wins = 0;
+  // Hands of one suit with wild tiles and white dragons, so that many win.
+  const few = kind.tiles.filter((tile) => [1, 4].includes(tile >> 4) || tile === deal.wild);
+  for (let round = 0; round < 3000; round++) {
+    const hand = shuffled(few, random).slice(0, [2, 5, 8, 11, 14][round % 5]);
+    const isWon = deal.isComplete(hand);
+    if (isWon) wins++;
+    expect([hand, deal.distance(hand) === -1]).toEqual([hand, isWon]);
+  }
+  expect(wins).toBeGreaterThan(100);
+});
+
+test('who pays for the win, the kongs and the horses', () => {
+  const deal = dealt(3);
+  const tile = 0x11;
+  deal.horses = tiles('1d 2d 9c 5h');
+  deal.seats[0].addMeld(ComboMahFlag.CMF_MKONG, tile, 2, 4);
+  deal.seats[1].addMeld(ComboMahFlag.CMF_AKONG, tile, 1, 4);
+  expect(points(deal, 1, huType(deal, 1))).toEqual({
+    win: [-2, 4, -2],
+    kongs: [0, 4, -4],
+    horses: [-3, 6, -3],
+  });
+  deal.offer = { from: 0, tile, origin: 'kong' };
+  const robbed = huType(deal, 1);
+  expect(robbed & HuType.HT_HU_QIANGGANG).toBeTruthy();
+  expect(points(deal, 1, robbed)).toMatchObject({ win: [-4, 4, 0], horses: [-6, 6, 0] });
+});
+
+test.each([
+  [{ playcount: 2, ma: 6 }, '二人 买6马'],
+  [{}, '四人 买2马'],
+  [{ playcount: 99, ma: -1 }, '四人 买0马'],
+])('the rules %o read "%s"', (rules, text) => {
+  expect(describeRules({ js: 4, df: 1, feetype: 1, ...rules })).toBe(text);
+});

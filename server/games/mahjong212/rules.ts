@@ -1,0 +1,33 @@
+import { GAME_PLAYER, MAH_MA_COUNT } from '../../../src/Game212/common/sizes';
+import type { TableRules } from '../TableGame';
+
+/**
+ * How this table plays. All 136 tiles are in the wall. The banker throws the dice and begins with 14 tiles, the
+ * others with 13; four sets and a pair win, or seven pairs.
+ *
+ * - One tile of the wall lies open. The tile after it is wild: it stands for any other, joins no meld on the table,
+ *   and its own face is shown by the white dragon.
+ * - A discard can be claimed for a pung, a kong or the win; the win comes first, and of two the next in turn.
+ *   A tile that is added to a pung can be robbed for the win.
+ * - A win is worth its fans, and one more when it is self-drawn. Everybody pays a self-drawn win; else the giver of
+ *   the tile pays for all.
+ * - The winner then turns the horses: ones, fives and nines, the east wind and the red dragon each add one.
+ * - When somebody wins, kongs pay too: two from everybody when concealed, one when the fourth tile was drawn, and
+ *   the giver pays for a claimed one.
+ * - When the wall is empty, nobody wins. The winner deals next, or the same banker again.
+ */
+export interface HouseRules {
+  players: number;
+  horses: number;
+}
+
+/** Gold rooms say nothing of this. */
+export function houseRules({ playcount = GAME_PLAYER, ma = 2 }: TableRules): HouseRules {
+  const within = (least: number, most: number, value: number) => Math.min(most, Math.max(least, value));
+  return { players: within(2, GAME_PLAYER, playcount), horses: within(0, MAH_MA_COUNT, ma) };
+}
+
+export function describeRules(rules: TableRules) {
+  const { players, horses } = houseRules(rules);
+  return `${['二', '三', '四'][players - 2]}人 买${horses}马`;
+}

@@ -1,0 +1,91 @@
+import { expect, test, vi } from 'vitest';
+import { type Mahjong212, mahjong212 } from '../../../server/games/mahjong212';
+import { PlayTable } from '../support/PlayTable';
+import { Player212 } from './Player212';
+import { expectSameTable } from './sameTable';
+
+// A whole evening takes its time on a busy machine.
+vi.setConfig({ testTimeout: 30_000 });
+
+const openTable = (seed: number) =>
+  new PlayTable(mahjong212, seed, (chair, random) => new Player212(chair, random));
+type Table = ReturnType<typeof openTable>;
+
+const compare = (table: Table) => {
+  for (const { player } of table.seats) expectSameTable(table.serverGame as Mahjong212, player);
+};
+const nothingLeft = { timers: 0, tables: 0 };
+
+const hand = '(?: 43| 60)';
+/** What a player hears in the course of a hand, by the ids of the messages. */
+const sentences = [
+  // Somebody is asked, or no longer; the server plays for somebody, or no longer.
+  ' 50(?: 68)?(?: 6)?',
+  ' 6',
+  ' 58',
+  ` 51${hand}`,
+  // Nobody wants the discard; somebody takes it.
+  ' 66 44',
+  ` 49 66 44 45${hand}`,
+  ` 42${hand}`,
+  // A kong of the own tiles; the fourth of a pung can still be robbed.
+  ' 49(?= 45| 50| 6| 64)',
+  ` 45${hand}`,
+];
+const opening = ' 1 88 41 47 56(?: 85)? 86 42 54 43 60 60 60';
+const ending = '(?:(?: 66)? 64 65 48 63 87(?: 58)*| 48) 2(?: 6)?';
+const order = new RegExp(`^${opening}(?:${sentences.join('|')})*${ending}$`);
+
+test.each([1, 2, 3, 4, 5, 6, 7, 8])('evening %i: ten hands, also against the clock', (seed) => {
+  const table = openTable(seed);
+  table.sitDown(1 + (seed % 4));
+  for (let round = 0; round < 10; round++) {
+    for (const { player } of table.seats) player.heard = '';
+    table.playHand(() => compare(table));
+    for (const { player } of table.seats) expect(player.heard).toMatch(order);
+  }
+  expect(table.close()).toEqual(nothingLeft);
+});
+
+test('a lost line: everything is in its place when the player is back, from the dice to the horses', () => {
+  for (let seed = 1; seed <= 60; seed++) {
+    const table = openTable(seed);
+    table.sitDown(2);
+    table.startHand();
+    for (let step = 0; step < 3 * (seed - 1) && table.isPlaying; step++) table.step();
+    if (!table.isPlaying) continue;
+    const [seat] = table.seats;
+    table.drop(seat);
+    // After ten seconds the server plays in the player's place.
+    table.pass(seed % 2 ? 1 : 12);
+    table.comeBack(seat, seed % 3 > 0);
+    if (table.isPlaying) compare(table);
+    table.playOn(() => compare(table));
+    expect(table.close()).toEqual(nothingLeft);
+  }
+});
+
+test.each([
+  [4, { ma: 1, js: 4, df: 1, playcount: 4, feetype: 1 }],
+  [3, { ma: 4, js: 4, df: 5, playcount: 3, feetype: 2 }],
+  // A bot takes the second chair.
+  [1, { ma: 10, js: 8, df: 2, playcount: 2, feetype: 2 }],
+])('%i friends play their rounds, and the bill adds up', (players, rules) => {
+  const table = openTable(players);
+  table.openFriendTable(players, rules);
+  const totals = [0, 0, 0, 0];
+  const [{ player }] = table.seats;
+  for (let round = 0; round < rules.js; round++) {
+    expect(player.data.m_bDiss).toBe(false);
+    table.playHand(() => compare(table));
+    const { nWinLoseGold, nHuScore, nGangScore, nMaScore, nLiuJu } = player.data.m_tEnd;
+    for (const [chair, gold] of nWinLoseGold.entries()) {
+      totals[chair] += gold;
+      expect(gold).toBe(nHuScore[chair] + nGangScore[chair] + nMaScore[chair]);
+    }
+    if (!nLiuJu) expect(player.data.m_bMaCount).toContain(rules.ma);
+  }
+  expect(player.data).toMatchObject({ m_bDiss: true, m_tEnd3: { nWinLose: totals, nReason: 0 } });
+  expect(totals.filter((total) => total !== 0).length).toBeGreaterThan(1);
+  expect(table.close()).toEqual(nothingLeft);
+});

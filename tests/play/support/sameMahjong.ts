@@ -1,0 +1,73 @@
+import { expect } from 'vitest';
+import type { Deal } from '../../../server/games/mahjong/Deal';
+import type { Powers } from '../../../server/games/mahjong/Powers';
+import type { Seat } from '../../../server/games/mahjong/Seat';
+import type { MahjongData } from '../../../src/mahjong/MahjongData';
+import type { ComboMah } from '../../../src/mahjong/tableRecords';
+import { LIE_MAH_BACK } from '../../../src/mahjong/tiles';
+
+/** A player's picture of the table. */
+export interface MahjongView<Data extends MahjongData> {
+  readonly data: Data;
+  /** How many tiles stand before each chair, as far as that can be seen. */
+  readonly shown: readonly (number | undefined)[];
+  /** The tile that the player may claim. */
+  readonly offered: number;
+  readonly mayAct: boolean;
+}
+
+/** What a game has besides: as the player sees it, and as it is. */
+interface Particulars {
+  seen: object;
+  real: object;
+  seatSeen(chair: number): object;
+  seatReal(seat: Seat): object;
+}
+
+const first = <T>(list: readonly T[], count: number) => Array.from(list.slice(0, count));
+const plain = ({ enFlag, nCount, bMahs, nFrom }: ComboMah) => [enFlag, nCount, ...bMahs, nFrom];
+
+/** What the player sees must be what lies on the server's table. */
+export function expectSameMahjong(
+  { deal, powers }: { deal: Deal; powers: Powers },
+  { data, shown, offered, mayAct }: MahjongView<MahjongData>,
+  also: Particulars,
+) {
+  const { seats, wall, banker, offer } = deal;
+  const me = data.m_bMyChair;
+  const power = seats[me].isTrustee ? undefined : powers.of(me);
+  const seen = {
+    banker: data.m_nBanker,
+    tilesLeft: data.m_nWallCount,
+    wall: data.m_bWallMah.filter((tile) => tile === LIE_MAH_BACK).length,
+    hand: first(data.m_bHandMah[me], data.m_nHandCount[me]),
+    mayAct,
+    actions: mayAct ? data.m_dwActionPower : 0,
+    seats: seats.map(({ hand }, chair) => ({
+      hand: shown[chair] ?? hand.length,
+      melds: first(data.m_comboMah[chair], data.m_nComboCount[chair]).map(plain),
+      discards: first(data.m_bPlayedMah[chair], data.m_nPlayedCount[chair]),
+      isTrustee: data.m_bTuoGuan[chair],
+      ...also.seatSeen(chair),
+    })),
+    ...also.seen,
+  };
+  expect(seen).toEqual({
+    banker,
+    tilesLeft: wall.left,
+    wall: wall.left,
+    hand: seats[me].hand,
+    mayAct: power !== undefined,
+    actions: power?.dwActionType ?? 0,
+    seats: seats.map((seat) => ({
+      hand: seat.hand.length,
+      melds: seat.melds.map(plain),
+      discards: seat.discards.slice(-30),
+      isTrustee: seat.isTrustee,
+      ...also.seatReal(seat),
+    })),
+    ...also.real,
+  });
+  const isAsked = power && offer && offer.origin !== 'kong';
+  if (isAsked) expect(offered).toBe(offer.tile);
+}
