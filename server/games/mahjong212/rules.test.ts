@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { ComboMahFlag, HuType } from '../../../src/Game212/common/GameData212';
-import { tiles } from '../../../src/mahjong/testHands';
+import { tiles } from '../../../src/mahjong/testing/hands';
 import { shuffled } from '../shuffled';
 import { Deal212 } from './Deal212';
 import { kind } from './kind';
