@@ -1,19 +1,14 @@
-import { numeric, toolButton } from '../art';
-import { colour } from '../art/colours';
-import { felt } from '../art/scenery/felt';
+import { toolButton } from '../art';
 import { openTileAtlases } from '../art/tiles/atlas';
 import { Button, node, part, prefab, Sprite, to, use } from '../engine';
 import { ViewDirection } from '../mahjong/views';
-import { buttonPlaces, giftPlace } from '../mahjong/widgets/buttonPlaces';
-import { diamondArrow, winningTilesPanel } from '../mahjong/widgets/tableNodes';
+import { giftPlace } from '../mahjong/widgets/buttonPlaces';
+import { mahjongFelt } from '../mahjong/widgets/mahjongFelt';
+import { winningTilesPanel } from '../mahjong/widgets/tableNodes';
 import { playedTile } from '../mahjong/widgets/tileArea';
 import { wholeScreen } from '../Public/popupNodes';
-import { usualNodes } from '../table/TableTraits';
 import { overlayParts, tableOverlays } from '../table/tableNodes';
 import { giftNode } from '../table/widgets/giftNode';
-import { matchHint } from '../table/widgets/matchHint';
-import { roomCorner } from '../table/widgets/roomCorner';
-import { tableButtons } from '../table/widgets/tableButtons';
 import { actionNode, tanPanel } from './ActionNode.prefab';
 import { AnimNodeUI } from './AnimNodeUI';
 import { audioNode } from './AudioUtils.prefab';
@@ -61,27 +56,13 @@ export const scene = prefab({
   children: [
     audioNode,
     paintedAhead,
-    { name: 'scenery', sprite: { picture: felt('mahjong') } },
-    {
-      name: 'watermark',
-      pos: [0, 197],
-      opacity: 40,
-      label: {
-        text: 'Torvan麻将',
-        fontSize: 50,
-        serif: true,
-        bold: true,
-        letterSpacing: 6,
-        color: numeric(colour.gold300),
-      },
-    },
-    ...roomCorner(usualNodes),
-    infoNode,
-    ...views.map(playerUI),
-    clockNode,
-    diamondArrow,
-    matchHint('mahjong'),
-    ...tableButtons(obey, usualNodes, buttonPlaces),
+    ...mahjongFelt({
+      maker: 'Torvan麻将',
+      info: infoNode,
+      seats: views.map(playerUI),
+      clock: clockNode,
+      click: obey,
+    }),
     toolButton('gift-fill', 'felt', { name: 'ButtonMission', ...giftPlace, click: obey('礼券') }),
     missionNode,
     { ...playedTile, name: 'PlayingMahAction' },

@@ -1,0 +1,45 @@
+import { numeric } from '../../art';
+import { colour } from '../../art/colours';
+import { felt } from '../../art/scenery/felt';
+import type { NodeData, Receivers } from '../../engine';
+import { type TableNodes, usualNodes } from '../../table/TableTraits';
+import { matchHint } from '../../table/widgets/matchHint';
+import { roomCorner } from '../../table/widgets/roomCorner';
+import { tableButtons } from '../../table/widgets/tableButtons';
+import { buttonPlaces } from './buttonPlaces';
+import { diamondArrow } from './tableNodes';
+
+interface Felt {
+  /** Stands on the cloth while the upper side is free. */
+  maker: string;
+  info: NodeData;
+  seats: readonly NodeData[];
+  clock: NodeData;
+  click(command: string): Receivers;
+  nodes?: TableNodes;
+}
+
+/** What lies on the felt of every mahjong table, from the cloth up to the buttons. */
+export const mahjongFelt = ({ maker, info, seats, clock, click, nodes = usualNodes }: Felt): NodeData[] => [
+  { name: 'scenery', sprite: { picture: felt('mahjong') } },
+  {
+    name: 'watermark',
+    pos: [0, 197],
+    opacity: 40,
+    label: {
+      text: maker,
+      fontSize: 50,
+      serif: true,
+      bold: true,
+      letterSpacing: 6,
+      color: numeric(colour.gold300),
+    },
+  },
+  ...roomCorner(nodes),
+  info,
+  ...seats,
+  clock,
+  diamondArrow,
+  matchHint('mahjong'),
+  ...tableButtons(click, nodes, buttonPlaces),
+];
