@@ -54,12 +54,9 @@ const roomOf = (path) =>
 const gameOf = (path) => /^src\/Game\w+/.exec(path)?.[0];
 const isHelper = (path) => /\/testing(\/|\.ts$|$)/.test(path);
 
-/** Stand in the wrong room today and are about to move. */
-const moving = /LobbyFriendRooms$/;
-
 /** What speaks against an import, or nothing. Tests may reach everywhere. */
 export function objection(file, used) {
-  if (file.endsWith('.test.ts') || isHelper(file) || moving.test(used)) return;
+  if (file.endsWith('.test.ts') || isHelper(file)) return;
   if (isHelper(used)) return 'is for tests alone';
   const from = roomOf(file);
   const to = roomOf(used);

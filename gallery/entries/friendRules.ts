@@ -1,9 +1,9 @@
 import { g_the_global_data } from '../../src/base/class_global_data';
 import { Rule205Layer } from '../../src/Lobby/rules/Rule205Layer';
-import { rule205Layer } from '../../src/Lobby/rules/Rule205Layer.prefab';
-import { placeMessageBox } from '../../src/Public/messageBox';
+import { dialog as rule205Layer } from '../../src/Lobby/rules/Rule205Layer.prefab';
 import { Popup } from '../../src/Public/Popup';
 import { tipNode } from '../../src/Public/TipScript.prefab';
+import { placeMessageBox } from '../../src/Public/words';
 import { runOn } from '../../src/platform/profile';
 import { staged } from '../staged';
 
@@ -14,8 +14,8 @@ const gold = { cz: 1, wf: 0, zm: 1, js: 8, df: 37, style: 2 };
 const rules = (name: string, rule: object, diamonds: number, then = (_: Rule205Layer) => {}) =>
   staged(`friend room rules, ${name}`, 'lobby', [rule205Layer], (scene) => {
     const dialog = scene.getComponentBelow(Rule205Layer)!;
-    const lobby = { m_pTIpNodeComponent: placeMessageBox(scene, tipNode), enter_friend_room: () => true };
-    Object.defineProperty(dialog, 'lobby', { value: lobby });
+    placeMessageBox(scene, tipNode);
+    Object.defineProperty(dialog, 'lobby', { value: { enter_friend_room: () => true } });
     Object.assign(g_the_global_data._the_user_data, { _int_diamond: diamonds, _long_gold: 1_000_000 });
     g_the_global_data.m_mapRuleData.add(kind, JSON.stringify(rule));
     dialog.m_nKindid = kind;

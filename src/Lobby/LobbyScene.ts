@@ -1,15 +1,35 @@
 import { g_the_game_aux } from '../base/bank/class_game_aux';
 import { g_the_face_manager } from '../base/class_face_manager';
 import { g_the_global_data, MSG_UPDATE_FRIEND_RED_FLAG, SCENE_ROOM } from '../base/class_global_data';
+import { type Concern, startListening, stopListening } from '../base/frame/Concern';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { g_the_game_room } from '../base/room/class_game_room';
-import { stage } from '../engine';
+import { type Component, instantiate, stage } from '../engine';
+import { BroadcastLayer } from '../Public/BroadcastLayer';
+import { INTERCEPT_MODE } from '../Public/Constant';
 import { LobbyAudioUtils } from '../Public/LobbyAudioUtils';
+import { ask, placeMessageBox } from '../Public/words';
+import { placeOver, Z_ORDER } from '../Public/zOrders';
 import { app } from '../platform/app';
 import { isH5, isWeChatGame } from '../platform/profile';
-import { GOLD_PLAZA } from './LobbyPlazas';
-import { LobbyStart } from './LobbyStart';
+import { News } from './bars/News';
+import { Player } from './bars/Player';
+import { Layers } from './features/Layers';
+import { Menu } from './features/Menu';
+import type { SettingsPanel } from './features/panels';
+import { LobbyNodes } from './LobbyNodes';
+import { Plazas } from './plazas/Plazas';
+import { Tiles } from './plazas/Tiles';
+import { GameStart } from './rooms/GameStart';
+import { Hosting } from './rooms/Hosting';
+import { Joining } from './rooms/Joining';
+import { Offers } from './rooms/Offers';
+import { OwnTable } from './rooms/OwnTable';
+import { RoomEntry } from './rooms/RoomEntry';
+import { MiniGame } from './start/MiniGame';
+import { OldCache } from './start/OldCache';
+import { StartUp } from './start/StartUp';
 
 export {
   ROOM_LAYER_BILL,
@@ -21,28 +41,53 @@ export {
   ROOM_LAYER_SELL,
   ROOM_LAYER_SHOP,
   ROOM_LAYER_USERINFO,
-} from './LobbyButtons';
+} from './features/Layers';
 
 /**
- * The hub between log-on and games. Its layers, from the ground up: what it is made of, the way into rooms,
- * friend rooms, the mini game, plazas, buttons, news, and its start.
+ * The hub between log-on and games: a scene that owns its parts. Each part is a file that holds all about one
+ * subject; the scene brings them what they care for. Panels come in by `features/`.
  */
-export class LobbyScene extends LobbyStart {
+export class LobbyScene extends LobbyNodes {
   static override id = 'LobbyScene';
+  private readonly concerns: Concern[] = [];
+
+  readonly player = this.own(new Player(this));
+  readonly news = this.own(new News(this));
+  readonly tiles = this.own(new Tiles(this));
+  readonly plazas = this.own(new Plazas(this, this.tiles));
+  readonly menu = this.own(new Menu(this));
+  readonly layers = new Layers(this);
+  readonly offers = new Offers(this);
+  readonly entry = new RoomEntry(this);
+  readonly gameStart = new GameStart(this);
+  readonly hosting = this.own(new Hosting(this));
+  readonly joining = this.own(new Joining(this));
+  readonly ownTable = this.own(new OwnTable(this));
+  readonly startUp = new StartUp(this);
+  readonly oldCache = new OldCache(this);
+  readonly miniGame = new MiniGame(this);
+
+  /** A shared link is being followed. */
+  m_bGettingShareParm = false;
+
+  private own<T extends Concern>(part: T): T {
+    this.concerns.push(part);
+    return part;
+  }
 
   override onLoad() {
     super.onLoad();
     this.makePopups();
-    this.offerMatches();
-    this.ShowRooms(GOLD_PLAZA);
-    this.checkCache();
+    this.plazas.load();
+    this.oldCache.check();
     g_the_web_socket.refreshUserData();
   }
 
   override onEnable() {
-    super.onEnable();
-    this.showButtons();
-    this.clearOldCache();
+    startListening(this, this.concerns);
+    this.player.init();
+    this.menu.refresh();
+    this.oldCache.clear();
     this.m_pFastPayLayer?.setParentComponent(this);
     g_the_global_data._bool_friend_gold = false;
   }
@@ -51,17 +96,17 @@ export class LobbyScene extends LobbyStart {
     LobbyAudioUtils.init();
     g_pRoomScene = this;
     g_the_global_data.set_curr_scene(SCENE_ROOM);
-    this.fetchNews();
+    this.startUp.fetchNews();
     // The friend centre, which loads after the lobby, has red points too.
     NotificationCenter.postNotification(MSG_UPDATE_FRIEND_RED_FLAG, 0);
     this.OnReturnPlazaNotify();
-    if (isWeChatGame()) this.meetMiniGame();
+    if (isWeChatGame()) this.miniGame.start();
     g_the_global_data.m_nStartTick = 0;
-    this.offerUpdate();
-    this.wakeShop();
+    this.startUp.offerUpdate();
+    this.startUp.wakeShop();
     this.scheduleOnce(this.autoEnterFriendRoom, 1);
-    this.restoreStation();
-    this.askForPhone();
+    this.startUp.restoreStation();
+    this.startUp.askForPhone();
   }
 
   override update(dt: number) {
@@ -71,14 +116,49 @@ export class LobbyScene extends LobbyStart {
     g_the_face_manager.update(dt);
   }
 
+  override onDisable() {
+    stopListening(this, this.concerns);
+  }
+
+  override onDestroy() {
+    super.onDestroy();
+    if (isWeChatGame()) this.miniGame.end();
+  }
+
+  private makePopups() {
+    const { node, m_pLoadingLayer } = this;
+    this.m_pBroadcastLayer = placeOver(node, this.m_pbroadLayerPrefab, BroadcastLayer, Z_ORDER.history);
+    if (this.m_pSetPrefab) {
+      const settings = instantiate(this.m_pSetPrefab);
+      settings.active = false;
+      node.addChild(settings, Z_ORDER.settings);
+      this.m_pSetLayer = settings.getComponent('SettingLayer') as SettingsPanel | null;
+    }
+    m_pLoadingLayer.setParentCom(this);
+    m_pLoadingLayer.setMode(INTERCEPT_MODE);
+    this.m_pTIpNodeComponent = placeMessageBox(node, this.m_pTipNode);
+  }
+
+  /** Every button without a handler of its own is known by its caption. */
+  onClickBtn(button: Component | null, caption: string) {
+    LobbyAudioUtils.playMusic('button');
+    for (const part of this.concerns) part.obeys?.[caption]?.call(part, button);
+  }
+
+  // The way out
+
   /** The back key closes what covers the lobby. */
   override LeaveLobby() {
     const { m_pShopLayer: shop, m_pBillLayer: records, m_pUserInfoLayer: profile } = this;
     if (shop?.node.active && shop.node.x <= 0) shop.onClick(null, 'return');
     else if (records?.node.active && records.node.x <= 0) records.ShowLayer(false);
     else if (profile?.node.active && profile.node.y <= 0) profile.onClick(null, 'return');
-    else if (this.m_pNormalRoomLayer.active) this.roomPage.OnClickButtonReturn();
+    else if (this.m_pNormalRoomLayer.active) this.plazas.roomPage.OnClickButtonReturn();
     else this.askToQuit();
+  }
+
+  askToQuit() {
+    ask('是否确定退出游戏？', () => this.on_btn_return_ok());
   }
 
   on_btn_return_ok() {
@@ -89,11 +169,69 @@ export class LobbyScene extends LobbyStart {
     stage.loadScene('LogonScene');
   }
 
-  on_btn_return_cancel() {}
+  // The room session tells how it goes.
 
-  protected override askToQuit() {
-    this.question('是否确定退出游戏？', this.on_btn_return_ok);
+  override on_enter_room_start() {
+    this.entry.begins();
   }
+
+  override on_enter_room_finish(code: number, text: string, errCode: number) {
+    this.entry.ends(code, text, errCode);
+  }
+
+  override StartGame() {
+    this.gameStart.run();
+    this.entry.succeeds();
+  }
+
+  // By these names panels and scripts call what the parts do.
+  enter_room = this.entry.enter_room.bind(this.entry);
+  CheckRoomLimit = this.entry.CheckRoomLimit.bind(this.entry);
+  enter_room_for_recon = this.entry.enter_room_for_recon.bind(this.entry);
+  OnClickEventGashapon = this.entry.OnClickEventGashapon.bind(this.entry);
+  on_btn_relink_ok = this.entry.on_btn_relink_ok.bind(this.entry);
+  doShowFastPayLayer = this.entry.doShowFastPayLayer.bind(this.entry);
+  on_recharge_ok = this.offers.on_recharge_ok.bind(this.offers);
+  OnFriendOpenRoom = this.hosting.OnFriendOpenRoom.bind(this.hosting);
+  enter_friend_room = this.hosting.enter_friend_room.bind(this.hosting);
+  enter_room_new_table = this.hosting.enter_room_new_table.bind(this.hosting);
+  OnFriendJoinRoom = this.joining.OnFriendJoinRoom.bind(this.joining);
+  enter_room_for_invite = this.joining.enter_room_for_invite.bind(this.joining);
+  doEnterRoomByParams = this.joining.doEnterRoomByParams.bind(this.joining);
+  OnDialogNotify = this.joining.OnDialogNotify.bind(this.joining);
+  OnFriendLook = this.joining.OnFriendLook.bind(this.joining);
+  enter_room_look_user = this.joining.enter_room_look_user.bind(this.joining);
+  autoEnterFriendRoom = this.joining.autoEnterFriendRoom.bind(this.joining);
+  OnPositionChange = this.ownTable.OnPositionChange.bind(this.ownTable);
+  OnEventPlaza = this.plazas.OnEventPlaza.bind(this.plazas);
+  ShowRooms = this.plazas.ShowRooms.bind(this.plazas);
+  ShowRoomBackType = this.plazas.ShowRoomBackType.bind(this.plazas);
+  OnReturnPlazaNotify = this.plazas.OnReturnPlazaNotify.bind(this.plazas);
+  find_room_list = this.tiles.find_room_list.bind(this.tiles);
+  add_room_list = this.tiles.add_room_list.bind(this.tiles);
+  OnBtnRoomListSort = this.tiles.OnBtnRoomListSort.bind(this.tiles);
+  SwitchLayer = this.layers.SwitchLayer.bind(this.layers);
+  OnClickActive = () => this.m_pActiveLayer?.ShowLayer(true);
+  init = this.player.init.bind(this.player);
+  SetGold = this.player.SetGold.bind(this.player);
+  SetDiamond = this.player.SetDiamond.bind(this.player);
+  OnGoldChange = this.player.OnGoldChange.bind(this.player);
+  OnDiamondChange = this.player.OnDiamondChange.bind(this.player);
+  OnFaceChange = this.player.OnFaceChange.bind(this.player);
+  OnFaceUrl = this.player.OnFaceUrl.bind(this.player);
+  OnBroadcastNotify = this.news.OnBroadcastNotify.bind(this.news);
+  OnFriendRedFlag = this.news.OnFriendRedFlag.bind(this.news);
+  OnShowGameHint = this.news.OnShowGameHint.bind(this.news);
+  HttpGetGameloadingMsg = this.startUp.HttpGetGameloadingMsg.bind(this.startUp);
+  on_http_gameloadingmsg = this.startUp.on_http_gameloadingmsg.bind(this.startUp);
+  on_btn_bind = () => this.m_pSetLayer?.ShowLayer(true, true);
+  doWXOnShow = this.miniGame.doWXOnShow.bind(this.miniGame);
+  jumpToMiniProgram = this.miniGame.jumpToMiniProgram.bind(this.miniGame);
+  on_http_reissue = this.miniGame.on_http_reissue.bind(this.miniGame);
+  on_http_reissue_old = this.miniGame.on_http_reissue_old.bind(this.miniGame);
+  on_recharge_cancel() {}
+  on_btn_relink_cancel() {}
+  on_btn_return_cancel() {}
 }
 
 /** The lobby that runs, or ran last; until the first one an empty one. */

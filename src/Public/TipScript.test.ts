@@ -3,10 +3,10 @@ import { backKey } from '../base/backKey';
 import { showMessage } from '../base/messageBox';
 import { testStage } from '../engine/testing';
 import { pretend } from '../platform/testing';
-import { placeMessageBox } from './messageBox';
 import { Popup } from './Popup';
 import { MB_TIP_OK, MB_TIP_OKCANCEL, TipNode } from './TipScript';
 import { tipNode } from './TipScript.prefab';
+import { placeMessageBox } from './words';
 
 let stage: ReturnType<typeof testStage>;
 let box: TipNode;

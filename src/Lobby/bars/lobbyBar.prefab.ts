@@ -5,15 +5,17 @@ import { redDot } from '../../art/parts/badges';
 import { barEntry, lobbyBar as ground } from '../../art/parts/lobbyBars';
 import { plain } from '../../art/parts/notices';
 import { Layout, type NodeData, node, to, use } from '../../engine';
+import { entriesOf, onBar } from '../features';
+import type { Entry } from '../features/Feature';
 import { LobbyScene } from '../LobbyScene';
-import { barEntries, type LobbyEntry } from '../lobbyEntries';
 import { LobbyBar } from './LobbyBar';
 
 const width = 158;
 const left = -width / 2;
-const more: LobbyEntry = { name: 'ButtonMore', caption: '更多', words: '更多', icon: 'squares-four-fill' };
+const entries = entriesOf(onBar);
+const more: Entry = { name: 'ButtonMore', caption: '更多', words: '更多', icon: 'squares-four-fill' };
 
-const entry = ({ name, caption, words, icon }: LobbyEntry): NodeData => ({
+const entry = ({ name, caption, words, icon }: Entry): NodeData => ({
   name,
   size: [width, 88],
   button: { click: to(LobbyScene, 'onClickBtn', caption), looks: { pressed: { sink: 3 } } },
@@ -43,7 +45,7 @@ export const lobbyBar: NodeData = {
   sprite: { picture: ground() },
   components: [
     use(LobbyBar, {
-      entries: barEntries.map(({ name }) => node(`entries/${name}`)),
+      entries: entries.map(({ name }) => node(`entries/${name}`)),
       more: node(`entries/${more.name}`),
     }),
   ],
@@ -54,7 +56,7 @@ export const lobbyBar: NodeData = {
       align: { left: 40 },
       size: [0, 88],
       components: [use(Layout)],
-      children: [...barEntries, more].map(entry),
+      children: [...entries, more].map(entry),
     },
     textButton('gold', '商城', {
       name: 'ButtonShop',

@@ -3,8 +3,9 @@ import { colour, textOn } from '../../art/colours';
 import { coin, gem, moneyPill, plusMark } from '../../art/parts/money';
 import { playerFrame, playerPicture } from '../../art/playerPictures';
 import { darkens, Layout, type NodeData, type Picture, to, use } from '../../engine';
+import { entriesOf, inHead } from '../features';
+import { quit } from '../features/quit';
 import { LobbyScene } from '../LobbyScene';
-import { headEntries, quitEntry } from '../lobbyEntries';
 
 const click = (caption: string) => to(LobbyScene, 'onClickBtn', caption);
 
@@ -66,7 +67,7 @@ export const headButtons: NodeData = {
   align: { right: 43, top: 10 },
   size: [0, 50],
   components: [use(Layout, { spacingX: 40 })],
-  children: [...headEntries, quitEntry].map(({ name, caption, words, icon }) =>
+  children: entriesOf([...inHead, quit]).map(({ name, caption, words, icon }) =>
     // Their words can be pressed too.
     toolButton(icon, 'silk', { name, words, size: [50, 50], touchMargin: 20, click: click(caption) }),
   ),

@@ -1,13 +1,7 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { ROOM_LIMIT, SHOW_BANK, type struct_room_data } from '../../base/lobby_define';
 import { roomLimitFor } from '../../base/room/roomLimits';
-
-/** What the user is told, and maybe asked: OK then leads to the offer, one of the `SHOW_` values. */
-export interface Notice {
-  text: string;
-  question?: string;
-  offer?: number;
-}
+import type { Notice } from './Offers';
 
 const cannotEnter = '不能进入该房间';
 

@@ -3,7 +3,8 @@ import { SHOW_BANK, SHOW_DIAMOND2GOLD } from '../../base/lobby_define';
 import { parseObject } from '../../base/storage/TableStore';
 import { packFor } from '../../Public/goldRefusal';
 import { isWeChatGame } from '../../platform/profile';
-import { type Notice, ownGold } from './entryLimits';
+import { ownGold } from './entryLimits';
+import type { Notice } from './Offers';
 
 /** What opening a friend room takes. */
 interface Fee {

@@ -39,4 +39,4 @@ const table: RuleTableOf<Rule205Layer> = {
   absent: { js: 4 },
 };
 
-export const rule205Layer = prefab(ruleDialog(Rule205Layer, table));
+export const dialog = prefab(ruleDialog(Rule205Layer, table));

@@ -3,15 +3,16 @@ import { g_the_global_data } from '../../base/class_global_data';
 import { Set as OrderedSet } from '../../base/containers';
 import { Component } from '../../engine';
 import { testStage } from '../../engine/testing';
+import { tipNode } from '../../Public/TipScript.prefab';
+import { placeMessageBox } from '../../Public/words';
 import { pretend } from '../../platform/testing';
 import { Rule205Layer } from './Rule205Layer';
-import { rule205Layer } from './Rule205Layer.prefab';
+import { dialog as rule205Layer } from './Rule205Layer.prefab';
 
 class Lobby extends Component {
   static override id = 'LobbyScene';
   opened: unknown[] = [];
   said: string[] = [];
-  m_pTIpNodeComponent = { showTipeNode: (_: string, text: string) => this.said.push(text) };
   enter_friend_room(kind: number, friends: OrderedSet<number>) {
     this.opened.push(kind, g_the_global_data.get_rule_value(kind), friends.values());
   }
@@ -49,6 +50,7 @@ beforeEach(() => {
     children: [rule205Layer],
   });
   lobby = canvas.addComponent(Lobby);
+  placeMessageBox(canvas, tipNode).showTipeNode = (_, text) => void lobby.said.push(text);
   dialog = canvas.getComponentBelow(Rule205Layer)!;
 });
 

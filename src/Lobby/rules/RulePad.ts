@@ -1,9 +1,14 @@
+import type { Set as OrderedSet } from '../../base/containers';
 import { type Button, Component, Label, type Node, type Toggle } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
-import { MB_TIP_OK } from '../../Public/TipScript';
-import type { LobbyFriendRooms } from '../LobbyFriendRooms';
+import { tell } from '../../Public/words';
 
 export const HIGHEST_BASE = 100;
+
+/** Opens the room once its rules are stored. */
+interface Lobby extends Component {
+  enter_friend_room(kind: number, friends: OrderedSet<number>): boolean;
+}
 
 /** The part of a rule dialog where players write a base score of their own. */
 export abstract class RulePad extends Component {
@@ -60,8 +65,8 @@ export abstract class RulePad extends Component {
 
   OnBtnOk(): void {
     const typed = this.m_StrSetDi;
-    if (typed.startsWith('0')) this.refuse('输入数字开头不能为0');
-    else if (Number(typed) > HIGHEST_BASE) this.refuse('输入数字不能大于100');
+    if (typed.startsWith('0')) tell('输入数字开头不能为0');
+    else if (Number(typed) > HIGHEST_BASE) tell('输入数字不能大于100');
     else {
       if (typed) this.m_pTextDi.text = typed;
       this.OnBtnLeft();
@@ -76,16 +81,12 @@ export abstract class RulePad extends Component {
     this.m_pBtnRight.active = !show && this.m_pCBDFZDY.isChecked;
   }
 
-  protected get lobby(): LobbyFriendRooms {
-    return this.node.parent!.getComponent('LobbyScene') as LobbyFriendRooms;
+  protected get lobby(): Lobby {
+    return this.node.parent!.getComponent('LobbyScene') as Lobby;
   }
 
   private write(digits: string): void {
     this.m_StrSetDi = digits;
     this.m_pTextSetDi.text = digits;
-  }
-
-  private refuse(text: string): void {
-    this.lobby.m_pTIpNodeComponent.showTipeNode('提示', text, MB_TIP_OK, true);
   }
 }

@@ -2,7 +2,7 @@ import { MSG_MUSIC_VOLUME_UPDATE } from '../../base/class_global_data';
 import { type Component, instantiate, type NodeData } from '../../engine';
 import { BroadcastLayer } from '../../Public/BroadcastLayer';
 import { GameBroadcast } from '../../Public/GameBroadcast';
-import { TipNode } from '../../Public/TipScript';
+import { placeMessageBox } from '../../Public/words';
 import { placeOver, Z_ORDER } from '../../Public/zOrders';
 import type { Concern } from '../Concern';
 import type { QuickPay, SettingsPanel } from '../panels';
@@ -21,7 +21,7 @@ export class Popups implements Concern {
     table.m_pGameBroadCast = placeOver(node, table.m_pGameBroadCastfab, GameBroadcast, Z_ORDER.banner);
     table.m_pBroadcastLayer = placeOver(node, table.m_pbroadLayerPrefab, BroadcastLayer, Z_ORDER.history);
     table.m_pSetLayer = bound<SettingsPanel>(table, table.m_pSetPrefab, 'SettingLayer', Z_ORDER.settings);
-    table.m_pTIpNodeComponent = placeOver(node, table.m_pTipNode, TipNode, Z_ORDER.messageBox);
+    table.m_pTIpNodeComponent = placeMessageBox(node, table.m_pTipNode);
     table.m_pFastPayLayer = bound<QuickPay>(table, table.m_pFastPayPrefab, 'FastPayLayer', Z_ORDER.quickPay);
     table.m_pFastPayLayer?.setParentComponent(table);
     toasts.node.zIndex = Z_ORDER.toast;

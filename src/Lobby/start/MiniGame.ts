@@ -1,13 +1,12 @@
-import { g_the_global_data } from '../base/class_global_data';
-import { Map as OrderedMap } from '../base/containers';
-import { gate, type WebHandler, type WebReply } from '../base/gate';
-import { HTTP_GET_MIDAS } from '../base/globalData/webPaths';
-import { ReportData } from '../base/lobby_define';
-import { settings } from '../base/settings';
-import { parseObject } from '../base/storage/TableStore';
-import { hosts, type ShowHandler } from '../platform/hosts';
-import { isWeChatGame } from '../platform/profile';
-import { LobbyFriendRooms } from './LobbyFriendRooms';
+import { g_the_global_data } from '../../base/class_global_data';
+import { Map as OrderedMap } from '../../base/containers';
+import { gate, type WebHandler, type WebReply } from '../../base/gate';
+import { HTTP_GET_MIDAS } from '../../base/globalData/webPaths';
+import { ReportData } from '../../base/lobby_define';
+import { settings } from '../../base/settings';
+import { parseObject } from '../../base/storage/TableStore';
+import { hosts, type ShowHandler } from '../../platform/hosts';
+import type { LobbyScene } from '../LobbyScene';
 
 /** What a shared link is for. */
 const INVITATION = '1';
@@ -16,42 +15,12 @@ const REFERRAL = '2';
 const BEGIN_ANEW = 2;
 
 /** What reaches the lobby only in the messenger's mini game: shared links, and purchases left half done. */
-export abstract class LobbyMiniGame extends LobbyFriendRooms {
-  private readonly onshowbindfunc: ShowHandler = (shown) => this.doWXOnShow(shown);
+export class MiniGame {
+  readonly onshowbindfunc: ShowHandler = (shown) => this.doWXOnShow(shown);
 
-  /** The app has come to the front, maybe by a link. */
-  doWXOnShow({ query = {} }: Parameters<ShowHandler>[0]) {
-    const { type, host, gameid = '', roomid = '', userid = '' } = query;
-    if (type === INVITATION && host === settings.linkHost) {
-      const { tableid = '', chairid = '', invitechair = '', pass = '' } = query;
-      this.doEnterRoomByParams(gameid, roomid, userid, tableid, chairid, invitechair, pass);
-    } else if (type === REFERRAL && userid) this.m_pPromoteLayer?.verifyPromote(userid);
-  }
+  constructor(private readonly lobby: LobbyScene) {}
 
-  /** Opens the maker's other mini program, which knows the user by this. */
-  async jumpToMiniProgram(jump = ''): Promise<void> {
-    const { _int_user_id, _str_password_md5 } = g_the_global_data._the_user_data;
-    const user = { kindid: 298, numid: String(_int_user_id), sign: _str_password_md5 };
-    const gameCustom = JSON.stringify(jump ? { ...user, jump } : user);
-    const path = `pages/index/index?gameCustom=${gameCustom}`;
-    const isOpen = await hosts.miniGame.openProgram({ appId: settings.giftProgramId, path, env: 'trial' });
-    if (isOpen && jump === 'recharge') this.reloadFlag = BEGIN_ANEW;
-  }
-
-  on_http_reissue(_sender: null, reply: WebReply) {
-    if (isReadable(reply)) g_the_global_data.del_orderid(ownId(), reply.tag);
-  }
-
-  on_http_reissue_old(_sender: null, reply: WebReply) {
-    if (isReadable(reply)) g_the_global_data.set_orderid_value(ownId(), '');
-  }
-
-  override onDestroy() {
-    super.onDestroy();
-    if (isWeChatGame()) hosts.miniGame.offShow(this.onshowbindfunc);
-  }
-
-  protected meetMiniGame() {
+  start() {
     hosts.miniGame.onShow(this.onshowbindfunc);
     // Later lobbies of a run must not follow the same link again.
     if (g_the_global_data.m_nStartTick !== 0) this.doWXOnShow({ query: hosts.miniGame.launchQuery() });
@@ -62,10 +31,41 @@ export abstract class LobbyMiniGame extends LobbyFriendRooms {
     if (old) this.reissue(old, this.on_http_reissue_old);
   }
 
+  end() {
+    hosts.miniGame.offShow(this.onshowbindfunc);
+  }
+
+  /** The app has come to the front, maybe by a link. */
+  doWXOnShow({ query = {} }: Parameters<ShowHandler>[0]) {
+    const { type, host, gameid = '', roomid = '', userid = '' } = query;
+    if (type === INVITATION && host === settings.linkHost) {
+      const { tableid = '', chairid = '', invitechair = '', pass = '' } = query;
+      this.lobby.doEnterRoomByParams(gameid, roomid, userid, tableid, chairid, invitechair, pass);
+    } else if (type === REFERRAL && userid) this.lobby.m_pPromoteLayer?.verifyPromote(userid);
+  }
+
+  /** Opens the maker's other mini program, which knows the user by this. */
+  async jumpToMiniProgram(jump = ''): Promise<void> {
+    const { _int_user_id, _str_password_md5 } = g_the_global_data._the_user_data;
+    const user = { kindid: 298, numid: String(_int_user_id), sign: _str_password_md5 };
+    const gameCustom = JSON.stringify(jump ? { ...user, jump } : user);
+    const path = `pages/index/index?gameCustom=${gameCustom}`;
+    const isOpen = await hosts.miniGame.openProgram({ appId: settings.giftProgramId, path, env: 'trial' });
+    if (isOpen && jump === 'recharge') this.lobby.reloadFlag = BEGIN_ANEW;
+  }
+
+  on_http_reissue(_sender: null, reply: WebReply) {
+    if (isReadable(reply)) g_the_global_data.del_orderid(ownId(), reply.tag);
+  }
+
+  on_http_reissue_old(_sender: null, reply: WebReply) {
+    if (isReadable(reply)) g_the_global_data.set_orderid_value(ownId(), '');
+  }
+
   /** Asks the servers to look once more whether an order has been paid. */
   private async reissue(orderid: string, answer: WebHandler, tag = ''): Promise<void> {
     const code = await hosts.miniGame.logonCode();
-    if (!code || !this.isValid) return;
+    if (!code || !this.lobby.isValid) return;
     const pairs = new OrderedMap<string | number>();
     for (const [name, value] of Object.entries({ orderid, code, reissue: 1 })) pairs.add(name, value);
     const url = g_the_global_data.make_url3(HTTP_GET_MIDAS, pairs, 'GET', 'v3');

@@ -1,14 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { g_config } from '../base/class_config';
-import { g_the_global_data } from '../base/class_global_data';
-import { gate } from '../base/gate';
-import { struct_room_data } from '../base/lobby_define';
-import { stage as realStage } from '../engine';
-import { testStage } from '../engine/testing';
-import { hosts, type LinkQuery } from '../platform/hosts';
-import { pretend } from '../platform/testing';
-import type { LobbyScene } from './LobbyScene';
-import { scene } from './LobbyScene.prefab';
+import { g_config } from '../../base/class_config';
+import { g_the_global_data } from '../../base/class_global_data';
+import { gate } from '../../base/gate';
+import { struct_room_data } from '../../base/lobby_define';
+import { stage as realStage } from '../../engine';
+import { testStage } from '../../engine/testing';
+import { hosts, type LinkQuery } from '../../platform/hosts';
+import { pretend } from '../../platform/testing';
+import type { LobbyScene } from '../LobbyScene';
+import { scene } from '../LobbyScene.prefab';
 
 const invitation = {
   type: '1',

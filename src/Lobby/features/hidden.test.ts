@@ -1,10 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
-import { g_the_global_data } from '../base/class_global_data';
-import { MARKECT_TYPE } from '../base/lobby_define';
-import { hosts } from '../platform/hosts';
-import type { PlatformName } from '../platform/profile';
-import { pretend } from '../platform/testing';
-import { hiddenEntries } from './lobbyEntries';
+import { g_the_global_data } from '../../base/class_global_data';
+import { MARKECT_TYPE } from '../../base/lobby_define';
+import { hosts } from '../../platform/hosts';
+import type { PlatformName } from '../../platform/profile';
+import { pretend } from '../../platform/testing';
+import { hiddenEntries } from './hidden';
 
 afterEach(() => void pretend('browser'));
 

@@ -1,4 +1,4 @@
-import type { Component, Node } from '../engine';
+import type { Component, Node } from '../../engine';
 
 // Features that the lobby opens and that stand on their own. A lobby without one hides the buttons that lead there.
 

@@ -1,14 +1,15 @@
-import { g_the_global_data } from '../base/class_global_data';
-import type { struct_room_data } from '../base/lobby_define';
-import { instantiate, type Node, type NodeData } from '../engine';
-import { isWeChatGame } from '../platform/profile';
-import { LobbyMiniGame } from './LobbyMiniGame';
-import { comeIn } from './plazas/fading';
-import type { GameNode } from './plazas/GameNode';
-import type { RoomNode } from './plazas/RoomNode';
-import { isListed, isSpecial } from './plazas/roomRules';
-import { TileField, tallTiles } from './plazas/TileField';
-import { sceneOf } from './rooms/gameScenes';
+import { g_the_global_data } from '../../base/class_global_data';
+import type { Concern } from '../../base/frame/Concern';
+import type { struct_room_data } from '../../base/lobby_define';
+import { instantiate, type NodeData } from '../../engine';
+import { isWeChatGame } from '../../platform/profile';
+import type { LobbyScene } from '../LobbyScene';
+import { playableRooms, sceneOf } from '../rooms/roomList';
+import { comeIn } from './fading';
+import type { GameNode } from './GameNode';
+import type { RoomNode } from './RoomNode';
+import { isListed, isSpecial } from './roomRules';
+import { TileField, tallTiles } from './TileField';
 
 /** Games that have friend rooms. */
 const withFriendRooms = [106, 298, 299, 108, 205, 115, 212, 119, 121, 110];
@@ -18,9 +19,14 @@ const FOR_THREE = 102;
 const FOR_TWO = 110;
 
 /** The tiles that lead to games, and from there to their rooms. */
-export abstract class LobbyTiles extends LobbyMiniGame {
-  /** Stands in the place of tiles where there are none. */
-  nothing!: Node;
+export class Tiles implements Concern {
+  constructor(private readonly lobby: LobbyScene) {}
+
+  readonly obeys = { OnBtnRoomListSort: this.OnBtnRoomListSort };
+
+  OnBtnRoomListSort() {
+    this.lobby.m_pRoomListSortLayer.ShowLayer(true);
+  }
 
   /** Whether the game has a gold room, and the user may see it. */
   find_room_list(kind: number): boolean {
@@ -38,25 +44,29 @@ export abstract class LobbyTiles extends LobbyMiniGame {
     return this.gameOrder.filter((kind) => this.find_room_list(kind));
   }
 
+  clear() {
+    this.lobby.m_pSVRoom.content.destroyChildren();
+  }
+
   add_room_list() {
     const kinds = this.shownGames;
-    for (const kind of kinds) this.addTile<GameNode>(this.m_pGameNamePrefab, 'GameNode').SetTexture(kind);
-    this.placeTiles(tallTiles(kinds.length));
+    for (const kind of kinds) this.add<GameNode>(this.lobby.m_pGameNamePrefab, 'GameNode').SetTexture(kind);
+    this.place(tallTiles(kinds.length));
   }
 
   /** The rooms of a game, and what leads on from them. */
-  protected listRooms(kind: number) {
+  listRooms(kind: number) {
     const version = g_the_global_data.get_version();
-    for (const room of this.rooms) {
+    for (const room of playableRooms()) {
       if (room._int_game_id === kind && isListed(room, version)) this.addRoom(room);
     }
     this.addCousins(kind);
     if (!isWeChatGame() && withFriendRooms.includes(kind)) this.addFriendRoom(kind);
-    this.placeTiles(Number.POSITIVE_INFINITY);
+    this.place(Number.POSITIVE_INFINITY);
   }
 
   private addRoom(room: struct_room_data): RoomNode {
-    const tile = this.addTile<RoomNode>(this.m_pRoomNodePrefab, 'RoomNode');
+    const tile = this.add<RoomNode>(this.lobby.m_pRoomNodePrefab, 'RoomNode');
     tile.SetRoomData(room);
     if (isSpecial(room)) tile.LoadBtnTexture('textures/lobby/room_back_04');
     return tile;
@@ -65,7 +75,7 @@ export abstract class LobbyTiles extends LobbyMiniGame {
   /** Landlord games for two and for three players lead to each other. */
   private addCousins(kind: number) {
     const last = (game: number, station: number) =>
-      this.rooms.findLast(
+      playableRooms().findLast(
         ({ _int_game_id, _int_station }) => _int_game_id === game && _int_station === station,
       );
     const forThree = kind === 110 ? last(FOR_THREE, 1) : undefined;
@@ -81,22 +91,23 @@ export abstract class LobbyTiles extends LobbyMiniGame {
   /** Leads to the rules of a new friend room, so without those it would lead nowhere. */
   private addFriendRoom(kind: number) {
     const game = g_the_global_data.get_kind_id() === 205 && kind === 110 ? FOR_THREE : kind;
-    if (!this.ruleDialogFor(game)) return;
-    const tile = this.addTile<RoomNode>(this.m_pRoomNodePrefab, 'RoomNode');
+    if (!this.lobby.hosting.ruleDialogFor(game)) return;
+    const tile = this.add<RoomNode>(this.lobby.m_pRoomNodePrefab, 'RoomNode');
     tile.setFriendFrame();
     tile.setKindId(game);
   }
 
-  private addTile<T>(data: NodeData, component: string): T {
+  private add<T>(data: NodeData, component: string): T {
     const tile = instantiate(data);
-    this.m_pSVRoom.content.addChild(tile);
+    this.lobby.m_pSVRoom.content.addChild(tile);
     comeIn(tile, 0.5);
     return tile.getComponent(component) as T;
   }
 
-  private placeTiles(tall: number) {
-    this.nothing.active = this.m_pSVRoom.content.children.length === 0;
-    this.m_pSVRoom.content.getComponent(TileField)!.place(tall);
-    this.m_pSVRoom.scrollTo(0);
+  private place(tall: number) {
+    const { m_pSVRoom: view, nothing } = this.lobby;
+    nothing.active = view.content.children.length === 0;
+    view.content.getComponent(TileField)!.place(tall);
+    view.scrollTo(0);
   }
 }

@@ -1,0 +1,126 @@
+import { class_game_frame } from '../base/frame/class_game_frame';
+import type { Button, Component, Label, Node, NodeData, PictureSource, ScrollView, Sprite } from '../engine';
+import type { BroadcastLayer } from '../Public/BroadcastLayer';
+import type { LoadingLayer } from '../Public/LoadingLayer';
+import type { TipNode } from '../Public/TipScript';
+import type { ToastLayer } from '../Public/ToastLayer';
+import type { LobbyBar } from './bars/LobbyBar';
+import type { Feature } from './features/Feature';
+import type {
+  Activities,
+  DailyGifts,
+  FriendCentre,
+  GameRecords,
+  GiftExchange,
+  Notices,
+  Profile,
+  Promotion,
+  QuickPay,
+  RuleDialog,
+  SafeBox,
+  SettingsPanel,
+  Shop,
+} from './features/panels';
+import type { FishLoadingLayer } from './loading/FishLoadingLayer';
+import type { GameLoadingLayer } from './loading/GameLoadingLayer';
+import type { RoomListSortLayer } from './plazas/RoomListSortLayer';
+import type { KeyboardLayer } from './popups/KeyboardLayer';
+import type { MoreLayer } from './popups/MoreLayer';
+import type { UpdateLayer } from './popups/UpdateLayer';
+
+/** What the layout of the lobby's scene brings. */
+export abstract class LobbyNodes extends class_game_frame {
+  // The head
+  m_pTextGold!: Label;
+  m_pTextDiamond!: Label;
+  m_pTextNick!: Label;
+  m_pTextId!: Label;
+  m_pImgFace!: Sprite;
+  /** Opens the profile. */
+  portrait!: Button;
+  /** Pills around the amounts. */
+  m_pImgGoldLogo!: Node;
+  m_pImgDiamondLogo!: Node;
+  /** Holds the buttons at the upper right, the safe box among them. */
+  head!: Node;
+
+  // Red points. The daily panel and the notices light one of their two, by platform.
+  noticeHint!: Node;
+  noticeHintH5!: Node;
+  dayHint!: Node;
+  dayHintH5!: Node;
+  firendHint1!: Node;
+
+  // Between head and bar
+  /** The line with the tabs of the plazas. */
+  m_pImgRoomTypeBack!: Node;
+  /** What has been said to everybody. */
+  strip!: Node;
+  m_pBtnRoomSort!: Node;
+  /** Leads back from the friend plaza. */
+  goldField!: Node;
+  /** Tiles and doors stand in its middle. */
+  middle!: Node;
+  m_pSVRoom!: ScrollView;
+  m_pGameNamePrefab!: NodeData;
+  m_pRoomNodePrefab!: NodeData;
+  /** Stands in the place of tiles where there are none. */
+  nothing!: Node;
+  firendFieldNode!: Node;
+  matchFieldNode!: Node;
+  /** Names of doors that change. */
+  m_pLobbyAtlas!: PictureSource;
+  m_pNormalRoomLayer!: Node;
+
+  // The bar
+  bar!: LobbyBar;
+  m_pBtnShop!: Node;
+
+  // Popups
+  m_pTipNode!: NodeData;
+  m_pTIpNodeComponent!: TipNode;
+  m_pbroadLayerPrefab!: NodeData;
+  m_pBroadcastLayer!: BroadcastLayer;
+  m_pToastLayer!: ToastLayer;
+  m_pLoadingLayer!: LoadingLayer;
+  m_pGameLoadingLayer!: GameLoadingLayer;
+  m_pFishLoadingLayer!: FishLoadingLayer;
+  m_pKeyboardLayer!: KeyboardLayer;
+  m_pMoreLayer!: MoreLayer;
+  m_pUpdateLayer!: UpdateLayer;
+  m_pRoomListSortLayer!: RoomListSortLayer;
+
+  /** What the lobby leads to. It may be without any of the panels below. */
+  features: Feature[] = [];
+  m_pSetPrefab: NodeData | null = null;
+  m_pSetLayer: SettingsPanel | null = null;
+  m_pDayLayer: DailyGifts | null = null;
+  m_pBankLayer: SafeBox | null = null;
+  m_pMissionLayer: GiftExchange | null = null;
+  m_pNoticeLayer: Notices | null = null;
+  m_pShopLayer: Shop | null = null;
+  m_pUserInfoLayer: Profile | null = null;
+  m_pFriendLayer: FriendCentre | null = null;
+  m_pPromoteLayer: Promotion | null = null;
+  m_pBillLayer: GameRecords | null = null;
+  m_pActiveLayer: Activities | null = null;
+  m_pFastPayLayer: QuickPay | null = null;
+  /** Only hold their place for other panels, which find each other here. */
+  m_pSellLayer: Component | null = null;
+  m_pRankLayer: Component | null = null;
+
+  // Rules of new friend rooms, by game
+  m_pRuleSRDDZLayer: RuleDialog | null = null;
+  m_pRule106Layer: RuleDialog | null = null;
+  m_pRule108Layer: RuleDialog | null = null;
+  m_pRule110Layer: RuleDialog | null = null;
+  m_pRule115Layer: RuleDialog | null = null;
+  m_pRule119Layer: RuleDialog | null = null;
+  m_pRule121Layer: RuleDialog | null = null;
+  m_pRule197Layer: RuleDialog | null = null;
+  m_pRule199Layer: RuleDialog | null = null;
+  m_pRule205Layer: RuleDialog | null = null;
+  m_pRule212Layer: RuleDialog | null = null;
+  m_pRule298Layer: RuleDialog | null = null;
+  m_pRule299Layer: RuleDialog | null = null;
+}

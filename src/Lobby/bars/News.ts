@@ -1,0 +1,41 @@
+import {
+  g_the_global_data,
+  HINTKICKUSERMESSAGE,
+  MSG_UPDATE_FRIEND_RED_FLAG,
+  MSG_UPDATE_NEW_BROADCAST,
+  type NotifyData,
+} from '../../base/class_global_data';
+import type { Concern } from '../../base/frame/Concern';
+import type { struct_broadcast_data } from '../../base/lobby_define';
+import { tell } from '../../Public/words';
+import type { LobbyScene } from '../LobbyScene';
+import { Broadcast } from './Broadcast';
+
+/** What others have to say to the user. */
+export class News implements Concern {
+  constructor(private readonly lobby: LobbyScene) {}
+
+  readonly hears = {
+    [MSG_UPDATE_NEW_BROADCAST]: this.OnBroadcastNotify,
+    [MSG_UPDATE_FRIEND_RED_FLAG]: this.OnFriendRedFlag,
+    [HINTKICKUSERMESSAGE]: this.OnShowGameHint,
+  };
+  readonly obeys = { ClickBroad: () => this.lobby.m_pBroadcastLayer.ShowLayer(true) };
+
+  OnBroadcastNotify(news?: NotifyData<struct_broadcast_data>) {
+    const said = news?.GetData();
+    if (!said) return;
+    const { _int_numid, _str_nickname, _str_msg } = said;
+    if (_int_numid === 0) Broadcast.show(`【系统消息】${_str_msg}`, true);
+    else Broadcast.show(`${_str_nickname} 说：${_str_msg}`, false);
+  }
+
+  OnFriendRedFlag() {
+    this.lobby.firendHint1.active = g_the_global_data.m_iNewMessageType !== 0;
+  }
+
+  /** Why the server has closed the game that the user comes from. */
+  OnShowGameHint(text: string) {
+    tell(text);
+  }
+}

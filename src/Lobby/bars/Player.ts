@@ -1,0 +1,77 @@
+import { g_the_face_manager } from '../../base/class_face_manager';
+import {
+  g_the_global_data,
+  HeadData,
+  MSG_UPDATE_FACE_URL,
+  MSG_UPDATE_SELF_DIAMOND,
+  MSG_UPDATE_SELF_FACE,
+  MSG_UPDATE_SELF_GOLD,
+} from '../../base/class_global_data';
+import { class_tools } from '../../base/class_tools';
+import type { Concern } from '../../base/frame/Concern';
+import type { LobbyScene } from '../LobbyScene';
+
+const longestName = 320;
+
+/** The head shows who plays here, and what they own. */
+export class Player implements Concern {
+  constructor(private readonly lobby: LobbyScene) {}
+
+  readonly hears = {
+    [MSG_UPDATE_SELF_GOLD]: this.OnGoldChange,
+    [MSG_UPDATE_SELF_DIAMOND]: this.OnDiamondChange,
+    [MSG_UPDATE_SELF_FACE]: this.OnFaceChange,
+    [MSG_UPDATE_FACE_URL]: this.OnFaceUrl,
+  };
+
+  init() {
+    const { _the_user_data: user } = g_the_global_data;
+    const { _int_user_id: userid, _int_face_id: faceid, _int_sex: sex, _int_user_right: right } = user;
+    this.showName(user._str_nick_name_utf8, userid);
+    this.SetGold(user._long_gold);
+    this.SetDiamond(user._int_diamond);
+    g_the_face_manager.loadHeadImg(
+      this.lobby.m_pImgFace,
+      Object.assign(new HeadData(), { userid, faceid, sex, right }),
+    );
+  }
+
+  SetGold(gold: number) {
+    this.lobby.m_pTextGold.text = class_tools.convert_gold_tostring2(gold);
+  }
+
+  SetDiamond(count: number) {
+    this.lobby.m_pTextDiamond.text = count;
+  }
+
+  OnGoldChange() {
+    this.SetGold(g_the_global_data.get_self_gold());
+  }
+
+  /** What the friend plaza offers depends on them. */
+  OnDiamondChange() {
+    const { firendFieldNode, plazas } = this.lobby;
+    this.SetDiamond(g_the_global_data.get_self_diamond());
+    if (firendFieldNode.active) plazas.doors.open();
+  }
+
+  OnFaceChange() {
+    const { _int_face_id: faceid, _int_sex: sex } = g_the_global_data._the_user_data;
+    g_the_global_data.loadHeadImg(this.lobby.m_pImgFace, Object.assign(new HeadData(), { faceid, sex }));
+  }
+
+  OnFaceUrl(userId: number, url: string) {
+    if (userId !== g_the_global_data._the_user_data._int_user_id) return;
+    g_the_face_manager.loadHeadImg(this.lobby.m_pImgFace, url, false, userId);
+  }
+
+  /** A long name ends in "…"; what the user owns stands behind it. */
+  private showName(name: string, userId: number) {
+    const { m_pTextNick: nick, m_pTextId: id } = this.lobby;
+    id.text = `ID ${userId}`;
+    nick.set({ text: name, overflow: 'none' });
+    nick.node.width = Math.min(longestName, nick.node.width);
+    nick.set({ overflow: 'clip' });
+    nick.node.parent!.width = Math.max(nick.node.width, id.node.width) + 24;
+  }
+}

@@ -1,0 +1,46 @@
+import { call, moveTo, sequence, stage } from '../../engine';
+import type { LobbyScene } from '../LobbyScene';
+
+export const ROOM_LAYER_MAIN = 0;
+export const ROOM_LAYER_SHOP = 1;
+export const ROOM_LAYER_USERINFO = 2;
+export const ROOM_LAYER_RANK = 3;
+export const ROOM_LAYER_SELL = 4;
+export const ROOM_LAYER_MISSION = 5;
+export const ROOM_LAYER_BILL = 6;
+export const ROOM_LAYER_MATCH_REC = 7;
+export const ROOM_LAYER_ROOMS = 100;
+/** From `ROOM_LAYER_ROOMS` up to here an id means a game. */
+const LAST_GAME = 999;
+
+/** Opens panels and pages of games by a number, for other panels. */
+export class Layers {
+  constructor(private readonly lobby: LobbyScene) {}
+
+  SwitchLayer(id: number, show = true) {
+    const { lobby } = this;
+    if (id >= ROOM_LAYER_ROOMS && id <= LAST_GAME) lobby.ShowRooms(id);
+    else if (id === ROOM_LAYER_SHOP) {
+      lobby.m_pShopLayer?.show();
+      lobby.m_pShopLayer?.Update();
+    } else if (id === ROOM_LAYER_MISSION) this.slideExchange(show);
+    else if (id === ROOM_LAYER_BILL) lobby.m_pBillLayer?.ShowLayer(show);
+  }
+
+  /** The gift exchange comes from above. */
+  private slideExchange(show: boolean) {
+    const layer = this.lobby.m_pMissionLayer;
+    if (!layer) return;
+    const { node } = layer;
+    const leave = call(() => {
+      node.active = false;
+    });
+    const arrive = call(() => layer.OnMissionActionCallBack());
+    node.stopAllActions();
+    if (show) {
+      node.active = true;
+      layer.UpdateExchangeHisLayer();
+    }
+    node.runAction(sequence(moveTo(0.5, 0, show ? 0 : stage.height), show ? arrive : leave));
+  }
+}

@@ -1,0 +1,36 @@
+import { activities } from './activities';
+import { bank } from './bank';
+import { capsules } from './capsules';
+import { daily } from './daily';
+import { exchange } from './exchange';
+import type { Feature } from './Feature';
+import { friendRules } from './friendRules';
+import { friends } from './friends';
+import { market } from './market';
+import { notices } from './notices';
+import { profile } from './profile';
+import { promotion } from './promotion';
+import { quickPay } from './quickPay';
+import { quit } from './quit';
+import { ranks } from './ranks';
+import { records } from './records';
+import { settings } from './settings';
+import { shop } from './shop';
+
+/** Along the foot, in this order. What finds no room there is in the menu. */
+export const onBar = [daily, notices, friends, records, settings, activities, capsules, quit];
+/** At the upper right. */
+export const inHead = [bank, exchange, promotion];
+/** Everything that the lobby leads to. */
+export const features: Feature[] = [
+  ...onBar,
+  ...inHead,
+  shop,
+  profile,
+  quickPay,
+  ranks,
+  market,
+  ...friendRules,
+];
+
+export const entriesOf = (some: readonly Feature[]) => some.flatMap(({ entry }) => entry ?? []);

@@ -1,0 +1,11 @@
+import { isAndroid, isWeChatGame } from '../../platform/profile';
+import { panelFeature } from './Feature';
+import { isApproved } from './hidden';
+
+/** Not everywhere before the client is approved. */
+export const mayRead = () => isApproved() || !(isWeChatGame() || isAndroid());
+
+export const notices = panelFeature('m_pNoticeLayer', {
+  entry: { name: 'ButtonNotice', caption: '公告', words: '公告', icon: 'megaphone-fill' },
+  obeys: { 公告: (panel) => mayRead() && panel.setVisible(!panel.node.active) },
+});

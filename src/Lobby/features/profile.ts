@@ -1,0 +1,13 @@
+import { panelFeature } from './Feature';
+import { mayRead } from './notices';
+
+/** Who the user is; the own picture leads there. */
+export const profile = panelFeature('m_pUserInfoLayer', {
+  obeys: {
+    个人信息(panel) {
+      if (!mayRead()) return;
+      panel.show();
+      panel.Update();
+    },
+  },
+});

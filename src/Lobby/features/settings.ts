@@ -1,0 +1,10 @@
+import { type Feature, panelFeature } from './Feature';
+
+export const settings: Feature = {
+  ...panelFeature('m_pSetLayer', {
+    entry: { name: 'ButtonSet', caption: '设置', words: '设置', icon: 'gear-six-fill' },
+    obeys: { 设置: (panel) => panel.ShowLayer(true) },
+  }),
+  // Its tree, once there is one: the scene makes the panel when it loads.
+  brings: { m_pSetPrefab: null },
+};

@@ -1,0 +1,138 @@
+import { g_config } from '../../base/class_config';
+import {
+  g_the_global_data,
+  MSG_RETURN_TO_PLAZA,
+  PLAZA_DIAMOND,
+  PLAZA_GOLD,
+  PLAZA_MATCH,
+  PLAZA_NULL,
+} from '../../base/class_global_data';
+import type { Concern } from '../../base/frame/Concern';
+import { Layout, type Node, Toggle } from '../../engine';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { isWeChatGame } from '../../platform/profile';
+import { isApproved } from '../features/hidden';
+import type { LobbyScene } from '../LobbyScene';
+import { FriendDoors } from './FriendDoors';
+import { comeIn, goOut } from './fading';
+import type { NormalRoomLayer } from './NormalRoomLayer';
+import type { Tiles } from './Tiles';
+
+/** What `ShowRooms` shows; any other number is a game, whose rooms it lists. */
+export const GOLD_PLAZA = 0;
+export const FRIEND_PLAZA = 1000;
+export const MATCH_PLAZA = 1001;
+
+const plazas: { readonly [caption: string]: { id: number; tab: string; list: number } } = {
+  金币场: { id: PLAZA_GOLD, tab: 'CheckBoxGold', list: GOLD_PLAZA },
+  好友场: { id: PLAZA_DIAMOND, tab: 'CheckBoxDiamond', list: FRIEND_PLAZA },
+  比赛场: { id: PLAZA_MATCH, tab: 'CheckBoxMatch', list: MATCH_PLAZA },
+};
+/** The name by which `OnEventPlaza` knows a plaza. */
+export const captionOf = (id: number) =>
+  Object.keys(plazas).find((caption) => plazas[caption].id === id) ?? '';
+const plazaOf = (list: number) => Object.values(plazas).find((plaza) => plaza.list === list)?.id;
+
+/** Between the screen and what stands at its side. */
+const edge = 40;
+
+/** The three plazas, and the page of each game with its rooms. */
+export class Plazas implements Concern {
+  readonly doors = new FriendDoors(this.lobby);
+
+  constructor(
+    private readonly lobby: LobbyScene,
+    private readonly tiles: Tiles,
+  ) {}
+
+  readonly hears = { [MSG_RETURN_TO_PLAZA]: this.OnReturnPlazaNotify };
+  readonly obeys = { 返回金币场: () => this.OnEventPlaza(null, '金币场') };
+
+  /** Only some editions have matches. */
+  load() {
+    const modes = this.lobby.m_pImgRoomTypeBack.child('GameModeList');
+    modes.child(plazas.比赛场.tab).active = g_config.m_vMatchGame.length > 0;
+    modes.getComponent(Layout)!.updateLayout();
+    this.ShowRooms(GOLD_PLAZA);
+  }
+
+  OnReturnPlazaNotify() {
+    this.OnEventPlaza(null, captionOf(g_the_global_data.get_room_default()));
+  }
+
+  /** Shows a plaza, by its name, and makes it the one that the lobby opens with. */
+  OnEventPlaza(_sender: unknown, caption: string) {
+    LobbyAudioUtils.playMusic('button');
+    const plaza = plazas[caption];
+    if (plaza) {
+      const tabs = this.lobby.m_pImgRoomTypeBack;
+      tabs.child(`GameModeList/${plaza.tab}`).getComponent(Toggle)!.isChecked = true;
+      this.ShowRooms(plaza.list);
+    }
+    g_the_global_data.set_room_default(plaza?.id ?? PLAZA_NULL);
+  }
+
+  ShowRooms(list: number) {
+    const plaza = plazaOf(list);
+    const { lobby, tiles, doors } = this;
+    tiles.clear();
+    doors.close();
+    lobby.m_pSVRoom.node.active = plaza === undefined || plaza === PLAZA_GOLD;
+    lobby.firendFieldNode.active = plaza === PLAZA_DIAMOND;
+    lobby.matchFieldNode.active = plaza === PLAZA_MATCH;
+    lobby.goldField.active = plaza === PLAZA_DIAMOND && g_the_global_data.get_kind_id() !== 205;
+    if (plaza !== undefined) g_the_global_data._int_curr_plaza = plaza;
+    if (plaza !== PLAZA_MATCH) this.showMoney(plaza === PLAZA_DIAMOND && !isWeChatGame());
+    if (plaza === PLAZA_GOLD) tiles.add_room_list();
+    if (plaza === PLAZA_DIAMOND) doors.open();
+    if (plaza === undefined) this.openPage(list);
+    lobby.m_pBtnRoomSort.active = plaza === PLAZA_GOLD && isApproved() && tiles.shownGames.length > 1;
+    this.fitStrip();
+    this.turnPage(plaza === undefined);
+  }
+
+  ShowRoomBackType() {
+    for (const node of this.plazaLine) comeIn(node, 0.2);
+  }
+
+  get roomPage(): NormalRoomLayer {
+    return this.lobby.m_pNormalRoomLayer.getComponent('NormalRoomLayer') as NormalRoomLayer;
+  }
+
+  /** What stands between head and tiles on a plaza, but not on the page of a game. */
+  private get plazaLine(): Node[] {
+    return [this.lobby.m_pImgRoomTypeBack, this.lobby.strip];
+  }
+
+  /** The broadcasts take what tabs and button leave. */
+  private fitStrip() {
+    const { strip, m_pBtnRoomSort, goldField, m_pImgRoomTypeBack } = this.lobby;
+    const tabs = m_pImgRoomTypeBack.child('GameModeList').width;
+    const hasButton = m_pBtnRoomSort.active || goldField.active;
+    strip.align = { left: edge + tabs + 16, right: edge + (hasButton ? 70 : 0), top: 104 };
+    strip.realign();
+  }
+
+  private showMoney(inDiamonds: boolean) {
+    this.lobby.m_pImgGoldLogo.active = !inDiamonds;
+    this.lobby.m_pImgDiamondLogo.active = inDiamonds;
+  }
+
+  private turnPage(toGame: boolean) {
+    const page = this.lobby.m_pNormalRoomLayer;
+    if (page.active === toGame) return;
+    if (toGame) {
+      for (const node of this.plazaLine) goOut(node);
+      comeIn(page, 1);
+    } else {
+      page.stopAllActions();
+      page.active = false;
+      this.ShowRoomBackType();
+    }
+  }
+
+  private openPage(kind: number) {
+    this.tiles.listRooms(kind);
+    this.roomPage.SetGameSelected(kind);
+  }
+}

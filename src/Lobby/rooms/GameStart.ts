@@ -1,0 +1,44 @@
+import { g_config } from '../../base/class_config';
+import { g_the_global_data } from '../../base/class_global_data';
+import { g_the_game_room } from '../../base/room/class_game_room';
+import { g_the_class_match } from '../../base/room/class_match';
+import { tell } from '../../Public/words';
+import { hosts } from '../../platform/hosts';
+import { isWeChatGame } from '../../platform/profile';
+import type { LobbyScene } from '../LobbyScene';
+import type { SceneLoading } from '../loading/SceneLoading';
+
+const FISH = 311;
+
+/** The user has a seat: their game may come. */
+export class GameStart {
+  constructor(private readonly lobby: LobbyScene) {}
+
+  run() {
+    g_the_class_match.set_match_callback(null);
+    g_the_global_data._bool_replay = false;
+    this.lobby.m_pLoadingLayer.ShowLoading(false);
+    const { _int_game_id: kind, _int_room_id } = g_the_game_room._the_room_data;
+    this.load(kind);
+    g_the_global_data.set_self_position(kind * 1000 + _int_room_id);
+  }
+
+  private load(kind: number) {
+    const scene = g_config.m_MapGameScene.find(kind);
+    if (!scene) return;
+    const overlay = kind === FISH ? this.lobby.m_pFishLoadingLayer : this.lobby.m_pGameLoadingLayer;
+    overlay.show(kind);
+    const scripts = isWeChatGame() && g_config.m_MapGameScripts.find(kind);
+    if (!scripts) return overlay.loadScene(scene);
+    hosts.miniGame.loadScripts(scripts).then(
+      () => overlay.loadScene(scene),
+      () => this.isMissing(overlay),
+    );
+  }
+
+  /** The seat stays the user's: they can come back to it. */
+  private isMissing({ node }: SceneLoading) {
+    node.active = false;
+    tell('游戏加载失败，请检查网络后重试');
+  }
+}

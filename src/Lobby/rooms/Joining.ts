@@ -1,0 +1,107 @@
+import { SUB_GR_USER_REQ_JOIN_TABLE, SUB_GR_USER_REQ_LOOK_USER } from '../../base/CMD_Game';
+import {
+  DIALOGMESSAGE,
+  g_the_global_data,
+  MSG_UPDATE_FRIEND_SEE,
+  MSG_UPDATE_KEYBOARD_FINISH,
+  type NotifyData,
+  NotifyType,
+  SCENE_ROOM,
+} from '../../base/class_global_data';
+import type { Concern } from '../../base/frame/Concern';
+import type { struct_room_data } from '../../base/lobby_define';
+import { g_the_game_room } from '../../base/room/class_game_room';
+import { tell } from '../../Public/words';
+import type { LobbyScene } from '../LobbyScene';
+import type { KeyboardLayer } from '../popups/KeyboardLayer';
+import { findRoom, friendServers } from './roomList';
+import { gameOfNumber, isOnServer, isPaidInGold, numberIn, sentJoinText } from './roomNumbers';
+
+/** A friend has asked the user to their table. */
+interface Invitation {
+  m_iKindID: number;
+  m_iServerID: number;
+  m_strPwd: string;
+}
+
+/** A friend who plays, and where. */
+interface PlayingFriend {
+  m_iServerID: number;
+  m_iKindID: number;
+  m_iNumid: number;
+}
+
+/** Gold that a purchase brings at least. */
+const SMALLEST_PURCHASE = 10_000;
+
+/** Finds the way to the tables of others: by number, by invitation, or to look on. */
+export class Joining implements Concern {
+  constructor(private readonly lobby: LobbyScene) {}
+
+  readonly hears = {
+    [MSG_UPDATE_KEYBOARD_FINISH]: this.OnFriendJoinRoom,
+    [MSG_UPDATE_FRIEND_SEE]: this.OnFriendLook,
+    [DIALOGMESSAGE]: this.OnDialogNotify,
+  };
+
+  /** The keyboard has a number. */
+  OnFriendJoinRoom({ m_strPassword }: Pick<KeyboardLayer, 'm_strPassword'>) {
+    const server = serverOf(m_strPassword);
+    if (server) this.lobby.enter_room_for_invite(server, m_strPassword);
+    else tell('密码输入有误，请检查！');
+  }
+
+  /** `joinText` is the number of a friend room, or an invitation. */
+  enter_room_for_invite(room: struct_room_data, joinText: string): boolean {
+    if (!this.lobby.enter_room(room)) return false;
+    const number = numberIn(joinText);
+    g_the_global_data._str_room_id = number;
+    g_the_global_data._bool_friend_gold = isPaidInGold(number);
+    g_the_game_room.set_action_type(SUB_GR_USER_REQ_JOIN_TABLE, 0, sentJoinText(joinText));
+    return true;
+  }
+
+  /** The user has answered a friend's invitation. */
+  OnDialogNotify(answer?: NotifyData<Invitation>) {
+    const invitation = answer?.GetData();
+    if (answer?.GetNotifyID() !== NotifyType.DIALOGLAYERONBTNYES || !invitation) return;
+    const room = findRoom(invitation.m_iKindID, invitation.m_iServerID);
+    if (room) this.lobby.enter_room_for_invite(room, invitation.m_strPwd);
+  }
+
+  /** Follows a shared link, with its values as texts. */
+  doEnterRoomByParams(gameid: string, roomid: string, ...places: string[]) {
+    if (g_the_global_data.get_curr_scene() !== SCENE_ROOM) return;
+    const room = findRoom(Number(gameid), Number(roomid));
+    if (!room) return;
+    const invitation = [gameid, roomid, ...places].join('.');
+    this.lobby.m_bGettingShareParm = this.lobby.enter_room_for_invite(room, invitation);
+  }
+
+  OnFriendLook(friend?: PlayingFriend) {
+    const room = friend && findRoom(friend.m_iKindID, friend.m_iServerID);
+    if (room) this.lobby.enter_room_look_user(room, friend.m_iNumid);
+  }
+
+  enter_room_look_user(room: struct_room_data, userId: number): boolean {
+    if (!this.lobby.enter_room(room)) return false;
+    g_the_game_room.set_action_type(SUB_GR_USER_REQ_LOOK_USER, userId, '');
+    return true;
+  }
+
+  /** Who was short of gold for a friend room and has bought some goes there now. */
+  autoEnterFriendRoom() {
+    const gold = g_the_global_data.get_self_gold();
+    const before = Number.parseInt(g_the_global_data.get_config_value('self_gold', String(gold)), 10);
+    if (!(gold - before >= SMALLEST_PURCHASE)) return;
+    const number = g_the_global_data.get_config_value('room_id');
+    const server = number.length === 6 && serverOf(number);
+    if (server) this.lobby.enter_room_for_invite(server, number);
+  }
+}
+
+function serverOf(number: string): struct_room_data | undefined {
+  const kind = gameOfNumber(g_the_global_data.get_kind_id(), number);
+  if (kind === undefined) return undefined;
+  return friendServers(kind).find((room) => isOnServer(number, room._int_room_id));
+}

@@ -1,0 +1,41 @@
+import { SHOW_BANK, SHOW_DIAMOND2GOLD, SHOW_SHOP } from '../../base/lobby_define';
+import { ask, tell } from '../../Public/words';
+import { hosts } from '../../platform/hosts';
+import { isWeChatGame } from '../../platform/profile';
+import type { LobbyScene } from '../LobbyScene';
+
+/** What the user is told, and maybe asked: OK then leads to the offer, one of the `SHOW_` values. */
+export interface Notice {
+  text: string;
+  question?: string;
+  offer?: number;
+}
+
+/** Whoever lacks something is shown the way to more of it. */
+export class Offers {
+  constructor(private readonly lobby: LobbyScene) {}
+
+  /** A question that leads to a panel is only asked where that panel is there. */
+  make({ text, question = '', offer }: Notice) {
+    if (offer === undefined || !this.canLeadTo(offer)) tell(text);
+    else ask(text + question, () => this.on_recharge_ok(offer));
+  }
+
+  /** Opens the panel that was offered. */
+  on_recharge_ok(offer: number) {
+    const { m_pShopLayer: shop } = this.lobby;
+    if (offer === SHOW_BANK) this.lobby.m_pBankLayer?.setVisible(true);
+    else if (isWeChatGame() && hosts.miniGame.isOnApple) return;
+    else if (offer === SHOW_SHOP) shop?.show();
+    else if (offer === SHOW_DIAMOND2GOLD) shop?.show(true);
+    else if (offer) this.lobby.m_pFastPayLayer?.ShowLayer(true, offer);
+  }
+
+  private canLeadTo(offer: number): boolean {
+    const { m_pBankLayer, m_pShopLayer, m_pFastPayLayer } = this.lobby;
+    if (offer === 0) return true;
+    if (offer === SHOW_BANK) return m_pBankLayer !== null;
+    const isInShop = offer === SHOW_SHOP || offer === SHOW_DIAMOND2GOLD;
+    return (isInShop ? m_pShopLayer : m_pFastPayLayer) !== null;
+  }
+}

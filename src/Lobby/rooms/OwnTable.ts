@@ -1,0 +1,40 @@
+import { g_the_global_data, MSG_UPDATE_SELF_POSITION, PLAZA_DIAMOND } from '../../base/class_global_data';
+import type { Concern } from '../../base/frame/Concern';
+import { FRIEND_STATION, struct_room_data } from '../../base/lobby_define';
+import { Label, Sprite } from '../../engine';
+import type { LobbyScene } from '../LobbyScene';
+import { captionOf } from '../plazas/Plazas';
+import { roomAt } from './roomList';
+
+/** Where the user still has a seat among friends: the door that joins others leads back there. */
+export class OwnTable implements Concern {
+  private room?: struct_room_data;
+
+  constructor(private readonly lobby: LobbyScene) {}
+
+  readonly hears = { [MSG_UPDATE_SELF_POSITION]: this.OnPositionChange };
+  readonly obeys = {
+    加入游戏: () => {
+      if (this.room) this.lobby.enter_room_for_recon(this.room);
+      else this.lobby.m_pKeyboardLayer.ShowLayer(true);
+    },
+  };
+
+  /** The user has come to a game or left one, here or on another device. */
+  OnPositionChange() {
+    const room = roomAt(g_the_global_data.m_nIsInGame);
+    this.lobby.entry.hold(room ?? new struct_room_data());
+    this.room = room?._int_station === FRIEND_STATION ? room : undefined;
+    if (this.room && g_the_global_data._int_curr_plaza !== PLAZA_DIAMOND) {
+      this.lobby.OnEventPlaza(null, captionOf(PLAZA_DIAMOND));
+    }
+    this.dressDoor(this.room !== undefined);
+  }
+
+  private dressDoor(leadsBack: boolean) {
+    const door = this.lobby.firendFieldNode.child('ButtonFJoin');
+    const frame = leadsBack ? 'logo_return_game' : 'logo_join_game';
+    door.child('ImageFJoinLogo').getComponent(Sprite)!.picture = this.lobby.m_pLobbyAtlas(frame);
+    door.child('about').getComponent(Label)!.text = leadsBack ? '牌局还在等您' : '输入 6 位房间号';
+  }
+}

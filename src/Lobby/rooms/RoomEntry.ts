@@ -1,0 +1,119 @@
+import { SUB_GR_USER_SIT_REQ } from '../../base/CMD_Game';
+import { g_the_global_data } from '../../base/class_global_data';
+import { SHOW_SHOP, struct_room_data } from '../../base/lobby_define';
+import { CODE_CONNECT_CLOSE, CODE_LOGON_ERROR, CODE_NOCONNECT } from '../../base/room/callbacks';
+import { g_the_game_room } from '../../base/room/class_game_room';
+import { fromGbk } from '../../base/tools/encodings';
+import { packFor, readGoldRefusal } from '../../Public/goldRefusal';
+import { ask, tell } from '../../Public/words';
+import { isWeChatGame } from '../../platform/profile';
+import type { LobbyScene } from '../LobbyScene';
+import { entryNotice } from './entryLimits';
+import { capsuleMachine, roomAt } from './roomList';
+
+/** By this error code the room session tells that the server refused the seat. */
+const SEAT_REFUSED = -666;
+/** Codes above it name the room where the user still plays: its place and this. */
+const STILL_PLAYING = 100;
+
+/** The way into a room, up to a seat there. */
+export class RoomEntry {
+  /** The room session holds the room that the user is on the way to. */
+  private isEntering = false;
+
+  constructor(private readonly lobby: LobbyScene) {}
+
+  /** True when the way has begun. What to do in the room may be said right after. */
+  enter_room(room: struct_room_data): boolean {
+    const { _int_game_id, _int_room_id } = g_the_game_room._the_room_data;
+    const isHeld = room._int_game_id === _int_game_id && room._int_room_id === _int_room_id;
+    if (!isHeld && !this.CheckRoomLimit(room)) return false;
+    this.isEntering = true;
+    g_the_game_room.set_game_room_callback(this.lobby);
+    return g_the_game_room.init_game_room2(g_the_global_data._the_game_data, room);
+  }
+
+  CheckRoomLimit(room: struct_room_data): boolean {
+    const notice = entryNotice(room);
+    if (notice) this.lobby.offers.make(notice);
+    return !notice;
+  }
+
+  /** Goes back to the own seat in that room. */
+  enter_room_for_recon(room: struct_room_data) {
+    if (this.lobby.enter_room(room)) g_the_game_room.set_action_type(SUB_GR_USER_SIT_REQ, 0, '');
+  }
+
+  OnClickEventGashapon() {
+    const room = capsuleMachine();
+    if (room) this.lobby.enter_room(room);
+  }
+
+  /** The room session has begun to connect. */
+  begins() {
+    this.lobby.m_pLoadingLayer.ShowLoading(true);
+  }
+
+  /** The log-on at the room has ended; after a good one the wait goes on until the game starts. */
+  ends(code: number, text: string, errCode: number) {
+    const hasFailed = [CODE_NOCONNECT, CODE_CONNECT_CLOSE, CODE_LOGON_ERROR].includes(code);
+    this.lobby.m_pLoadingLayer.ShowLoading(!hasFailed);
+    if (!hasFailed) return;
+    this.arrive();
+    if (code !== CODE_LOGON_ERROR) return tell(text);
+    forgetRecharge();
+    if (errCode > STILL_PLAYING) this.offerReturn(errCode, text);
+    else {
+      this.doShowFastPayLayer(text);
+      if (errCode === SEAT_REFUSED) g_the_game_room._the_room_data = new struct_room_data();
+    }
+  }
+
+  /** The user has a seat there. */
+  succeeds() {
+    this.arrive();
+    forgetRecharge();
+  }
+
+  on_btn_relink_ok(errCode: number) {
+    const room = roomAt(errCode - STILL_PLAYING);
+    if (room) this.lobby.enter_room(room);
+  }
+
+  /** A room's refusal; where it is about gold, the way to more of it. */
+  doShowFastPayLayer(text: string) {
+    const { offers } = this.lobby;
+    const refusal = readGoldRefusal(text);
+    if (!refusal) return tell(text);
+    const { needed } = refusal;
+    if (needed === undefined)
+      return offers.make(
+        isWeChatGame() ? { text: '您的金币不足，不能加入游戏！', offer: 0 } : { text, offer: SHOW_SHOP },
+      );
+    if (isWeChatGame()) tell(`加入游戏失败!(${needed})`);
+    else offers.make({ text, offer: packFor(needed - g_the_global_data.get_self_gold()) });
+  }
+
+  /** While a room is being entered, news of where the user plays must not change what the session holds. */
+  hold(room: struct_room_data) {
+    if (!this.lobby.m_bGettingShareParm && !this.isEntering) g_the_game_room._the_room_data = room;
+  }
+
+  private arrive() {
+    this.isEntering = false;
+    this.lobby.m_bGettingShareParm = false;
+  }
+
+  private offerReturn(errCode: number, text: string) {
+    const room = roomAt(errCode - STILL_PLAYING);
+    if (!room) return tell(text);
+    const name = fromGbk(room._str_name);
+    ask(`您已经在${name}中游戏，无法进入该房间，是否重连进入原房间？`, () => this.on_btn_relink_ok(errCode));
+  }
+}
+
+/** What a purchase in the lobby has left behind, so that the user gets to the friend room afterwards. */
+function forgetRecharge() {
+  g_the_global_data.set_config_value('room_id', '');
+  g_the_global_data.set_config_value('self_gold', '');
+}

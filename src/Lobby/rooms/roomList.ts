@@ -1,0 +1,30 @@
+import { g_config } from '../../base/class_config';
+import { g_the_global_data } from '../../base/class_global_data';
+import { FRIEND_STATION, type struct_room_data } from '../../base/lobby_define';
+import { stage } from '../../engine';
+
+/** The scene of a game; undefined for one that this client does not bring. */
+export function sceneOf(kind: number): string | undefined {
+  const scene = g_config.m_MapGameScene.find(kind);
+  return scene && stage.hasScene(scene) ? scene : undefined;
+}
+
+/** Rooms as the log-on server listed them; only those whose game can be played here. */
+export const playableRooms = (): struct_room_data[] =>
+  g_the_global_data._vector_room_data.filter(({ _int_game_id }) => sceneOf(_int_game_id));
+
+export const findRoom = (kind: number, roomId: number): struct_room_data | undefined =>
+  playableRooms().find((room) => room._int_game_id === kind && room._int_room_id === roomId);
+
+/** The place of a user is told as kind × 1000 + room id. */
+export const roomAt = (place: number) => findRoom(Math.floor(place / 1000), place % 1000);
+
+/** Where friend tables of that game are. */
+export const friendServers = (kind: number): struct_room_data[] =>
+  playableRooms().filter(
+    ({ _int_game_id, _int_station }) => _int_game_id === kind && _int_station === FRIEND_STATION,
+  );
+
+const CAPSULE_MACHINE = 314;
+export const capsuleMachine = () =>
+  playableRooms().find(({ _int_game_id }) => _int_game_id === CAPSULE_MACHINE);

@@ -1,0 +1,29 @@
+import { g_the_global_data } from '../../base/class_global_data';
+import { MB_TIP_OK } from '../../Public/TipScript';
+import type { LobbyScene } from '../LobbyScene';
+
+const days = 7;
+
+/** Once a week the client begins with a clean cache. */
+export class OldCache {
+  private isDue = false;
+
+  constructor(private readonly lobby: LobbyScene) {}
+
+  check() {
+    const today = g_the_global_data.get_day();
+    const last = g_the_global_data.get_cache_clear_day();
+    this.isDue = last > 0 && today >= last + days;
+    if (last === 0) g_the_global_data.set_cache_clear_day(today);
+    if (!this.isDue) return;
+    this.lobby.m_pTIpNodeComponent.showTipeNode('', '正在清理缓存，请稍后...', MB_TIP_OK, true);
+  }
+
+  /** The notice goes with it, before anybody has seen it: only Android's own dialog stays. */
+  clear() {
+    if (!this.isDue) return;
+    g_the_global_data.set_cache_clear_day(g_the_global_data.get_day());
+    g_the_global_data.set_curr_protocol_id(1);
+    this.lobby.m_pTIpNodeComponent.node.active = false;
+  }
+}

@@ -1,0 +1,33 @@
+import { sceneMessageBox } from '../base/messageBox';
+import type { Node, NodeData } from '../engine';
+import { MB_TIP_OK, MB_TIP_OKCANCEL, TipNode } from './TipScript';
+import { ToastLayer } from './ToastLayer';
+import { placeOver, Z_ORDER } from './zOrders';
+
+const title = '提示';
+
+/** Of the scene that runs. */
+let box: TipNode | null = null;
+
+/** Puts the message box over a scene. From then on the whole client speaks to its player through this scene. */
+export function placeMessageBox(scene: Node, data: NodeData): TipNode {
+  box = placeOver(scene, data, TipNode, Z_ORDER.messageBox);
+  sceneMessageBox.show = (text, onOk) => (onOk ? ask(text, onOk) : tell(text));
+  return box;
+}
+
+/** A message that waits to be read. */
+export function tell(text: string, then: (() => void) | null = null): void {
+  box?.showTipeNode(title, text, MB_TIP_OK, true, box, then);
+}
+
+export function ask(text: string, yes: () => void, no: (() => void) | null = null): void {
+  box?.showTipeNode(title, text, MB_TIP_OKCANCEL, true, box, yes, box, no);
+}
+
+/** A line that fades by itself. */
+export function toast(text: string, seconds?: number): void {
+  const toasts = box?.node.parent?.getComponentBelow(ToastLayer);
+  if (toasts) toasts.ShowMsg(text, seconds);
+  else tell(text);
+}
