@@ -202,6 +202,18 @@ test('features answer their commands for as long as they are registered', () => 
   expect(channel.m_mapCallback.size()).toBe(0);
 });
 
+test('a panel that went with its scene hears nothing more', () => {
+  start();
+  const panel = { isValid: true, heard: 0, OnWSMessage: () => panel.heard++ };
+  channel.SetWSFriendCallBack(panel);
+  for (const isValid of [true, false]) {
+    panel.isValid = isValid;
+    gateSays(AT_MSG, '{"cmd":"flist"}');
+    frames(1);
+  }
+  expect(panel.heard).toBe(1);
+});
+
 test('web replies find who asked, and one requester in trouble does not stop the others', () => {
   start();
   const heard: unknown[] = [];

@@ -1,4 +1,4 @@
-import { guard } from '../../engine';
+import { guard, isAlive } from '../../engine';
 import {
   AT_CLOSE,
   AT_CONNECT,
@@ -91,7 +91,9 @@ export class class_web_socket extends GateWeb {
     const isKnown = Object.hasOwn(reactions, command);
     if (isKnown && reactions[command](message, this, text) === false) return;
     const inner = command === 'userdata' || command === 'notice' ? message[command] : null;
-    this.m_mapCallback.find(command)?.OnWSMessage(command, message, inner);
+    const handler = this.m_mapCallback.find(command);
+    // A scene may go without taking its panels' registrations back.
+    if (handler && isAlive(handler)) handler.OnWSMessage(command, message, inner);
   }
 
   on_socket_receive(main: number, sub: number, view: DataView, size: number) {

@@ -29,6 +29,8 @@ export const HTTP_QUERY_GOLD = `/pay/getUserBodyGold?${ACCOUNT}`;
 export const HTTP_GET_SQL = `{CONFIG}/mobile/config.php?${KIND_FIRST}`;
 export const HTTP_GET_REALIP = `{CONFIG}/mobile/getip.php?${KIND_FIRST}`;
 export const HTTP_CREATEORDER = `/pay/createorder?${ACCOUNT}`;
+/** Tells that what the phone's own store sold has arrived. */
+export const HTTP_HWPAY_DELIVERY = `/pay/hwdelivery?${ACCOUNT}`;
 export const HTTP_GET_CODE = `/game/shortmessage?${USER}`;
 export const HTTP_GET_MIDAS = '/pay/midas?{AREAID}';
 export const HTTP_BIND_MOBILE = `/game/phonebinding?${USER}`;
