@@ -1,5 +1,5 @@
 import type { WireRecord } from '../../../src/base/record';
-import * as ids from '../../../src/cards/landlord/table/messages';
+import * as ids from '../../../src/cards/landlord/messages';
 import { fill, type Packet } from '../../wire/packet';
 import type { GameMessage, GameTable, Viewer } from '../TableGame';
 import { Deal } from './Deal';

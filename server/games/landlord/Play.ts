@@ -7,7 +7,7 @@ import {
   SUB_C_PASS_CARD,
   SUB_S_OUT_CARD,
   SUB_S_PASS_CARD,
-} from '../../../src/cards/landlord/table/messages';
+} from '../../../src/cards/landlord/messages';
 import { fill, type Packet } from '../../wire/packet';
 import type { GameTable } from '../TableGame';
 import { choosePlay } from './brain';

@@ -1,4 +1,4 @@
-import { CMD_S_Clock, SUB_S_CLOCK, SUB_S_TUOGUAN } from '../../../src/cards/landlord/table/messages';
+import { CMD_S_Clock, SUB_S_CLOCK, SUB_S_TUOGUAN } from '../../../src/cards/landlord/messages';
 import type * as records from '../../../src/GameSRDDZ/common/GameMessageSRDDZ';
 import { fill } from '../../wire/packet';
 import type { GameMessage, GameTable } from '../TableGame';

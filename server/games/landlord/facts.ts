@@ -2,7 +2,7 @@ import {
   CMD_S_LookOnData,
   SUB_S_HANDCARDCOUNT,
   SUB_S_LOOKONDATA,
-} from '../../../src/cards/landlord/table/messages';
+} from '../../../src/cards/landlord/messages';
 import { fill } from '../../wire/packet';
 import type { GameMessage, GameTable, Viewer } from '../TableGame';
 import type { Deal } from './Deal';

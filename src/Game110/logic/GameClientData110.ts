@@ -1,5 +1,5 @@
 import type { tagUserData } from '../../base/GlobalDef';
-import { LandlordData } from '../../cards/landlord/table/LandlordData';
+import { LandlordData } from '../../cards/landlord/LandlordData';
 import { INVALID_BYTE_CHAIR } from './GameDefine110';
 import { DetailGameMul, GAME_PLAYER } from './GameMessage110';
 

@@ -1,4 +1,4 @@
-import { INVALID_BYTECHAIR, LandlordData } from '../../cards/landlord/table/LandlordData';
+import { INVALID_BYTECHAIR, LandlordData } from '../../cards/landlord/LandlordData';
 import { INVALID_BYTE_CHAIR } from './GameDefineSRDDZ';
 import { DetailGameMul, GAME_PLAYER } from './GameMessageSRDDZ';
 

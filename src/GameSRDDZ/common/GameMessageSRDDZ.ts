@@ -1,7 +1,7 @@
 import { int, long, longlong, nested, record, uchar, ulong, ushort } from '../../base/record';
-import { finalResults, handCounts, trustees } from '../../cards/landlord/table/messages';
+import { finalResults, handCounts, trustees } from '../../cards/landlord/messages';
 
-export * from '../../cards/landlord/table/messages';
+export * from '../../cards/landlord/messages';
 
 export const KIND_ID = 102;
 export const GAME_PLAYER = 3;

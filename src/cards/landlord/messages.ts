@@ -1,4 +1,4 @@
-import { char, int, long, record, uchar, ushort } from '../../../base/record';
+import { char, int, long, record, uchar, ushort } from '../../base/record';
 
 export * from './subIds';
 
@@ -70,7 +70,7 @@ export class CMD_C_TuoGuan extends record(1, { bTuoGuan: uchar(0) }) {}
 
 export class CMD_QUIT_GAME extends record(2, { length: uchar(0), cc: uchar(1) }, { fieldCount: 1 }) {}
 export class CMD_SendGift extends record(16, { from: int(0), to: int(4), gift: int(8), touserid: int(12) }) {}
-export { struct_play_chat } from '../../../base/wire/talk';
+export { struct_play_chat } from '../../base/wire/talk';
 
 /** The messages that grow with the number of players. */
 
