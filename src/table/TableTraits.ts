@@ -1,4 +1,5 @@
 import type { WireRecord } from '../base/record';
+import type { Align } from '../engine';
 
 /** Nodes that tables have under their own names; a game leaves out what it does not have. */
 export interface TableNodes {
@@ -62,6 +63,8 @@ export interface TableTraits {
   /** Frames a second. */
   frameRate: number;
   nodes: TableNodes;
+  /** Where the rules lie at friend tables, if not over the own hand. */
+  rulesPlace?: Align;
   say: {
     phrase(chair: number, index: number): GameRequest;
     emotion(chair: number, index: number): GameRequest;

@@ -1,9 +1,7 @@
-import { numeric } from '../../art';
-import { points } from '../../art/colours';
 import { listRow } from '../../art/parts/rows';
 import { g_the_face_manager } from '../../base/class_face_manager';
 import { Component, Label, type Node, type PictureSource, Sprite } from '../../engine';
-import { signed } from '../../table/widgets/bill';
+import { showAmount } from '../../table/widgets/amounts';
 import { ComboMahFlag } from '../melds';
 import type { ComboMah } from '../tableRecords';
 import { lyingTilePicture } from '../tiles';
@@ -57,9 +55,7 @@ export class EndNode extends Component {
   }
 
   showScore(label: Label, score: number): void {
-    label.text = signed(score);
-    label.color = numeric(points.paper[score < 0 ? 'loss' : 'gain']);
-    label.node.active = true;
+    showAmount(label, score);
   }
 
   /** The place in the final ranking, from 0. */

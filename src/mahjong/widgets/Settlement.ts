@@ -4,7 +4,7 @@ import { g_the_game_room } from '../../base/room/class_game_room';
 import { rankWinLose } from '../../base/screen';
 import {
   type AnyPicture,
-  Component,
+  type Component,
   instantiate,
   type Label,
   type Node,
@@ -14,10 +14,10 @@ import {
 } from '../../engine';
 import { nicknameOf } from '../../Public/nickname';
 import { Popup } from '../../Public/Popup';
+import { BillLayer } from '../../table/widgets/BillLayer';
 import { billText } from '../../table/widgets/bill';
 import { sceneAbove } from '../../table/widgets/kit';
 import { EndNode } from './EndNode';
-import { canKeepPicture, keepBill, savePicture } from './keepBill';
 import type { MahjongScene, TableKit } from './TableKit';
 
 /** Seconds for which everybody looks at the winner before the figures come. */
@@ -34,15 +34,14 @@ export interface Bill {
 }
 
 /** The result of a hand, and the bill of a friend table: a row for each player. */
-export abstract class Settlement extends Component {
-  protected abstract readonly kit: TableKit;
+export abstract class Settlement extends BillLayer {
+  protected abstract override readonly kit: TableKit;
   protected abstract readonly kind: number;
   /** Heads the bill as long as the server has told no name. */
   protected abstract readonly gameName: string;
   /** By chair: who took part. */
   protected abstract get playing(): readonly boolean[];
 
-  m_pImgBack!: Node;
   m_pEndNode!: NodeData;
   m_pWinLosAtlas!: PictureSource;
   m_pImgLogo!: Node;
@@ -62,7 +61,6 @@ export abstract class Settlement extends Component {
   /** Behind the panel: the sun for who has won, the moon for who has lost. */
   scenery!: Sprite;
   sceneries!: Record<'won' | 'lost', AnyPicture>;
-  m_strBill = '';
 
   override onLoad(): void {
     const hidden = [this.m_pBtnBill, this.m_pBtnCopyBill, this.m_pBtnCopyBillH5, this.m_pBtnDiss];
@@ -94,8 +92,8 @@ export abstract class Settlement extends Component {
     this.m_strBill = billText(name, new Date(), lines);
     this.m_pBtnReady.active = this.m_pBtnBill.active = false;
     this.m_pBtnDiss.active = true;
-    this.m_pBtnCopyBill.active = canKeepPicture();
-    this.m_pBtnCopyBillH5.active = !canKeepPicture();
+    this.m_pBtnCopyBill.active = this.canKeepPicture;
+    this.m_pBtnCopyBillH5.active = !this.canKeepPicture;
     this.m_pTxtInfo.text = `房号：${table.pass}局号：${nTime}`;
     this.m_pTxtInfo.node.active = true;
   }
@@ -127,22 +125,11 @@ export abstract class Settlement extends Component {
       this.scene?.OnClickEvent(null, '准备');
     } else if (command === '查看账单') this.showBill();
     else if (command === '解散房间') this.scene?.on_btn_return_ok();
-    else if (command === '复制账单') keepBill(this);
+    else if (command === '复制账单') this.keepBill();
     else if (command === 'Close') this.part(Popup).close();
   }
 
-  /** Saves what can be seen of the node to the phone's album. */
-  shareFriend(node: Node): void {
-    const extras = ['erweima', 'gamename'].map((name) => this.m_pImgBack.child(`title/${name}`));
-    const show = (on: boolean) => {
-      for (const extra of extras) extra.active = on;
-    };
-    show(true);
-    // They have to be drawn before the picture is taken.
-    this.scheduleOnce(() => savePicture(node).finally(() => show(false)));
-  }
-
-  get scene(): MahjongScene | null {
+  override get scene(): MahjongScene | null {
     return sceneAbove<MahjongScene>(this.node, this.kit);
   }
 

@@ -2,13 +2,10 @@ import { text, textButton } from '../../art';
 import { colour, textOn } from '../../art/colours';
 import { markAtlas } from '../../art/marks/atlas';
 import { gem } from '../../art/parts/money';
-import { plain, veil } from '../../art/parts/notices';
-import { panel } from '../../art/parts/panel';
+import { plain } from '../../art/parts/notices';
 import { feltPlate } from '../../art/parts/plates';
-import { closeButton, closeLooks } from '../../art/parts/roundButton';
 import { resultHills } from '../../art/scenery/result';
 import {
-  Button,
   type ComponentClass,
   Label,
   Layout,
@@ -20,7 +17,7 @@ import {
   Sprite,
   use,
 } from '../../engine';
-import { popup, wholeScreen } from '../../Public/popupNodes';
+import { footnote, resultPanel } from '../../table/widgets/resultPanel';
 import { rowHeight } from './endRow';
 import type { Settlement } from './Settlement';
 
@@ -80,50 +77,25 @@ export function settlementLayer(
   type: ComponentClass<Settlement>,
   { row, players, caption, click }: SettlementLook,
 ): NodeData {
-  const height = 60 + players * (rowHeight + 12) - 12;
-  const line = (name: string, words: string, fontSize: number, y: number) =>
-    text(words, fontSize, textOn.dark, { name, pos: [-590, y], anchor: [0, 0.5], style: { bold: true } });
-  // With fewer players the panel is lower, and what stands at its edges goes with them.
-  const children: NodeData[] = [
-    {
-      name: 'scenery',
-      align: { top: 0 },
-      children: [{ name: 'hills', pos: [0, 56], sprite: { picture: resultHills('won') } }],
-    },
-    { name: 'paper', align: wholeScreen, sprite: { picture: panel('plain') } },
-    {
-      name: 'title',
-      align: { top: 0 },
-      children: [
-        { name: 'ImageLogo', pos: [0, 58], sprite: { fit: true } },
-        { name: 'erweima', active: false, pos: [500, 60], sprite: {} },
-        { ...line('gamename', caption, 26, 40), active: false },
-      ],
-    },
-    { name: 'EndNodePanel', components: [use(Layout, { type: 'vertical', spacingY: 12 })] },
-    {
-      name: 'foot',
-      align: { bottom: 0 },
-      children: [
-        { ...buttons(click), pos: [0, -68] },
-        line('TextInfo', '', 20, -68),
-        { ...feePanel, pos: [470, -68] },
-      ],
-    },
-    {
-      name: 'ButtonClose',
-      align: { right: -13, top: -13 },
-      sprite: { picture: closeButton() },
-      button: { click: click('Close'), looks: closeLooks },
-    },
-  ];
-  const layer = popup(
-    'EndLayer',
-    { name: 'ImageBack', pos: [0, -8], size: [1200, height], children },
-    [use(type, { ...bound, m_pEndNode: row })],
-    { back: [part(Button, 'ImageBack/ButtonClose')] },
-  );
-  return { ...layer, sprite: { picture: veil('settlement') } };
+  // With fewer players the panel is lower.
+  return resultPanel('EndLayer', {
+    height: 60 + players * (rowHeight + 12) - 12,
+    components: [use(type, { ...bound, m_pEndNode: row })],
+    caption,
+    close: { name: 'ButtonClose', click: click('Close') },
+    children: [
+      { name: 'EndNodePanel', components: [use(Layout, { type: 'vertical', spacingY: 12 })] },
+      {
+        name: 'foot',
+        align: { bottom: 0 },
+        children: [
+          { ...buttons(click), pos: [0, -68] },
+          footnote('TextInfo', '', 20, -68),
+          { ...feePanel, pos: [470, -68] },
+        ],
+      },
+    ],
+  });
 }
 
 /** Hidden ones leave no gap. Nothing can be shared from here yet, so that button stays hidden. */

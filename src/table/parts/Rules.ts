@@ -22,7 +22,7 @@ export class Rules {
     if (!label || !back) return;
     label.text = line;
     back.width = getLableRealSize(label, longestRules).width + 16;
-    if (this.table.isFriendTable) back.align = placeAtFriends;
+    if (this.table.isFriendTable) back.align = this.table.traits.rulesPlace ?? placeAtFriends;
     back.realign();
     back.active = true;
   }

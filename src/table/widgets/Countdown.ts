@@ -60,7 +60,7 @@ export abstract class Countdown extends Component {
     this.callBack.call();
   }
 
-  private showSeconds(): void {
+  protected showSeconds(): void {
     this.m_pTextClock.digits = this._int_timer <= lastSeconds ? this.urgentDigits : this.calmDigits;
     this.m_pTextClock.text = this._int_timer;
   }

@@ -1,0 +1,70 @@
+import { g_the_global_data } from '../../base/class_global_data';
+import { CopyAndOpenWX, capture } from '../../base/screen';
+import { Component, type Node, stage } from '../../engine';
+import { IosHostBridge } from '../../ios/IosHostBridge';
+import { MB_TIP_OK } from '../../Public/TipScript';
+import { hosts } from '../../platform/hosts';
+import { type PlatformName, platformName } from '../../platform/profile';
+import { sceneAbove, type WidgetKit, type WidgetScene } from './kit';
+
+/** Where a picture of the bill can be had, and how. */
+const pictures: Partial<Record<PlatformName, (layer: BillLayer) => void>> = {
+  minigame: (layer) => layer.shareFriend(layer.m_pImgBack),
+  android() {
+    const folder = hosts.native.writablePath + g_the_global_data._str_share_local_path;
+    capture(folder, `${Date.now()}.jpg`, null, 0);
+  },
+  ios: () => IosHostBridge.OcCapture(),
+  browser: ({ scene }) =>
+    scene?.m_pTIpNodeComponent.showTipeNode('提示', '请用手机截屏功能保存战绩！', MB_TIP_OK, true),
+};
+
+/** Shows how a friend table ended; players take the bill with them. */
+export abstract class BillLayer extends Component {
+  protected abstract readonly kit: WidgetKit;
+
+  m_pImgBack!: Node;
+  /** The bill as a text. */
+  m_strBill = '';
+
+  get scene(): WidgetScene | null {
+    return sceneAbove(this.node, this.kit);
+  }
+
+  protected get canKeepPicture(): boolean {
+    return platformName() in pictures;
+  }
+
+  /** As a picture, or else as a text for the messenger. */
+  protected keepBill(): void {
+    const picture = pictures[platformName()];
+    if (picture) picture(this);
+    else CopyAndOpenWX(this.m_strBill, this.scene?.m_pTastLayer);
+  }
+
+  /** Saves what can be seen of the node to the phone's album. */
+  shareFriend(node: Node): void {
+    const extras = ['erweima', 'gamename'].map((name) => this.m_pImgBack.child(`title/${name}`));
+    const show = (on: boolean) => {
+      for (const extra of extras) extra.active = on;
+    };
+    show(true);
+    // They have to be drawn before the picture is taken.
+    this.scheduleOnce(() => savePicture(node).finally(() => show(false)));
+  }
+}
+
+/** Saves that part of the messenger's screen, and tells how it went. */
+async function savePicture(node: Node): Promise<void> {
+  const { miniGame } = hosts;
+  const { x, y, width, height } = node.worldBox;
+  const across = miniGame.screen.width / stage.width;
+  const down = miniGame.screen.height / stage.height;
+  const isSaved = await miniGame.saveScreen({
+    left: x * across,
+    top: (stage.height - y - height) * down,
+    width: width * across,
+    height: height * down,
+  });
+  if (isSaved !== null) miniGame.showToast(isSaved ? '成功保存至相册' : '保存相册失败', 2000);
+}

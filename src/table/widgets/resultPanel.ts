@@ -1,0 +1,59 @@
+import { text } from '../../art';
+import { textOn } from '../../art/colours';
+import { veil } from '../../art/parts/notices';
+import { panel } from '../../art/parts/panel';
+import { closeButton, closeLooks } from '../../art/parts/roundButton';
+import { resultHills } from '../../art/scenery/result';
+import { Button, type NodeData, part, type Receivers, type Use } from '../../engine';
+import { popup, wholeScreen } from '../../Public/popupNodes';
+
+interface ResultLook {
+  /** The panel's; it may change, and all that stands at its edges goes with them. */
+  height: number;
+  components: readonly Use[];
+  /** Stands on the picture that is saved of it. */
+  caption: string;
+  close: { name: string; click: Receivers };
+  /** Inside the panel, and at its edges. */
+  children: readonly NodeData[];
+}
+
+/** How a hand or a table has ended: a panel under the word for it, with sun or moon behind. */
+export function resultPanel(name: string, look: ResultLook): NodeData {
+  const { height, components, caption, close, children } = look;
+  const back: NodeData = {
+    name: 'ImageBack',
+    pos: [0, -8],
+    size: [1200, height],
+    children: [
+      {
+        name: 'scenery',
+        align: { top: 0 },
+        children: [{ name: 'hills', pos: [0, 56], sprite: { picture: resultHills('won') } }],
+      },
+      { name: 'paper', align: wholeScreen, sprite: { picture: panel('plain') } },
+      {
+        name: 'title',
+        align: { top: 0 },
+        children: [
+          { name: 'ImageLogo', pos: [0, 58], sprite: { fit: true } },
+          { name: 'erweima', active: false, pos: [500, 60], sprite: {} },
+          { ...footnote('gamename', caption, 26, 40), active: false },
+        ],
+      },
+      ...children,
+      {
+        name: close.name,
+        align: { right: -13, top: -13 },
+        sprite: { picture: closeButton() },
+        button: { click: close.click, looks: closeLooks },
+      },
+    ],
+  };
+  const layer = popup(name, back, components, { back: [part(Button, `ImageBack/${close.name}`)] });
+  return { ...layer, sprite: { picture: veil('settlement') } };
+}
+
+/** A line outside the panel, from its left edge on. */
+export const footnote = (name: string, words: string, fontSize: number, y: number) =>
+  text(words, fontSize, textOn.dark, { name, pos: [-590, y], anchor: [0, 0.5], style: { bold: true } });
