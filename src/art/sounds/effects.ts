@@ -46,6 +46,24 @@ export const effects = {
     loudness: 0.25,
     strikes: [0, 0.06, 0.12, 0.18, 0.24, 0.3].map((at) => ({ body: card, at, loudness: 1 - at })),
   },
+  /** Passes over the table: it comes near, and is gone. */
+  plane: {
+    loudness: 0.35,
+    strikes: [
+      { body: brush(620, 0.3, 0.35) },
+      { body: brush(1500, 0.34, 0.3), at: 0.06, loudness: 0.7 },
+      { body: card, at: 0.1 },
+    ],
+  },
+  bomb: {
+    loudness: 0.68,
+    strikes: [
+      { body: drum, hertz: 64 },
+      { body: drum, hertz: 96, at: 0.05, loudness: 0.8 },
+      { body: brush(380, 0.01, 0.55), loudness: 0.9 },
+      { body: brush(1700, 0.02, 0.3), at: 0.04, loudness: 0.35 },
+    ],
+  },
   /** As long as the dice tumble: ever slower, ever softer. */
   dice: {
     loudness: 0.4,

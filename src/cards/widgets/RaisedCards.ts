@@ -98,7 +98,8 @@ export abstract class RaisedCards extends Component {
     else card.runAction(moveTo(this.raiseSeconds, card.x, y).eased(easeOut));
   }
 
-  protected lowerAll(atOnce: boolean) {
+  /** Whether or not fingers may. */
+  lowerAll(atOnce: boolean) {
     this.row.forEach((_, place) => {
       if (this.isRaised(place)) this.setRaised(place, false, atOnce);
     });

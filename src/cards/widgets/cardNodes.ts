@@ -1,15 +1,13 @@
 import { text } from '../../art';
-import { cardAtlas, cardPicture } from '../../art/cards/atlas';
+import { cardAtlas } from '../../art/cards/atlas';
 import { cardRatio } from '../../art/cards/card';
 import { cardCover } from '../../art/cards/cover';
 import { textOn } from '../../art/colours';
-import { digits } from '../../art/digits';
-import { alarmClock } from '../../art/parts/clocks';
 import { feltPlate } from '../../art/parts/plates';
-import { DigitLabel, type NodeData, use } from '../../engine';
+import { type NodeData, use } from '../../engine';
 import { PlayedRow } from './PlayedRow';
 
-const cardSize = (width: number) => [width, Math.round(width * cardRatio)] as const;
+export const cardSize = (width: number) => [width, Math.round(width * cardRatio)] as const;
 
 const places = (count: number, make: (index: number) => NodeData): NodeData[] =>
   Array.from({ length: count }, (_, i) => make(i));
@@ -46,14 +44,16 @@ export type PlayedSide = keyof typeof playedPlaces;
 
 export function playedRow(name: string, side: PlayedSide, most: number): NodeData {
   const { width, anchor, align } = playedPlaces[side];
+  return { ...openCards(name, width, most), anchor: [anchor, 0.5], align, active: false };
+}
+
+/** Cards that lie open in a row, no longer than `longest`. */
+export function openCards(name: string, width: number, most: number, longest = 420): NodeData {
   const size = cardSize(width);
   return {
     name,
-    anchor: [anchor, 0.5],
     size: [0, size[1]],
-    align,
-    active: false,
-    components: [use(PlayedRow, { cardAtlas })],
+    components: [use(PlayedRow, { cardAtlas, longest })],
     children: places(most, (i) => ({ name: `card${i}`, size, active: false, sprite: {} })),
   };
 }
@@ -81,29 +81,6 @@ export function bottomCards(name: string): NodeData {
         })),
       },
       ...amount('multiple', '倍数', 152),
-    ],
-  };
-}
-
-/** How many cards another player still has, on the back of one. */
-export function cardsLeft(name: string, place: NodeData = {}): NodeData {
-  return {
-    name,
-    ...place,
-    size: cardSize(50),
-    sprite: { picture: cardPicture(0) },
-    children: [{ name: 'CardNum', components: [use(DigitLabel, { digits: digits('cardsLeft') })] }],
-  };
-}
-
-/** Counts the seconds of a turn beside the buttons. */
-export function turnAlarm(name: string, place: NodeData = {}): NodeData {
-  return {
-    name,
-    ...place,
-    sprite: { picture: alarmClock() },
-    children: [
-      { name: 'Num', pos: [0, -1], components: [use(DigitLabel, { digits: digits('alarmClock') })] },
     ],
   };
 }

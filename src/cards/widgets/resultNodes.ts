@@ -1,0 +1,105 @@
+import { text, textButton } from '../../art';
+import { colour, textOn } from '../../art/colours';
+import { scoreMark } from '../../art/lobby/goods';
+import { landlordCrown } from '../../art/marks/hats';
+import { coin } from '../../art/parts/money';
+import { listRow } from '../../art/parts/rows';
+import { playerFrame } from '../../art/playerPictures';
+import { baseHeadNodeImgUI } from '../../baseHeadImg/baseHeadNodeImg';
+import { Label, Layout, type NodeData, node, part, type Receivers, Sprite, use } from '../../engine';
+import { openCards } from './cardNodes';
+import { PlayedRow } from './PlayedRow';
+import { ResultRow } from './ResultRow';
+
+const width = 1148;
+export const rowHeight = 88;
+const gap = 10;
+/** Nobody has more than the landlord had. */
+const mostLeft = 20;
+
+/** Their own gap keeps rows apart, from the panel's upper edge on. */
+export const rowPlace = (row: number): NodeData['align'] => ({
+  centerX: 0,
+  top: 30 + row * (rowHeight + gap),
+});
+
+/** A player's line: of a hand, with what was left of it and the landlord's crown, or of a table, with a medal. */
+export function resultRow(name: string, row: number, of: 'hand' | 'table'): NodeData {
+  const isHand = of === 'hand';
+  const more: NodeData[] = isHand
+    ? [
+        {
+          name: 'crown',
+          active: false,
+          pos: [38 - width / 2, 26],
+          scale: 0.7,
+          sprite: { picture: landlordCrown() },
+        },
+        { ...openCards('hand', 50, mostLeft, 470), pos: [400 - width / 2, 0], anchor: [0, 0.5] },
+      ]
+    : [{ name: 'Win', active: false, pos: [250, 0], scale: 0.9, sprite: {} }];
+  return {
+    name,
+    size: [width, rowHeight],
+    align: rowPlace(row),
+    components: [
+      use(ResultRow, {
+        baseHeadNodeUI: part(baseHeadNodeImgUI, 'face'),
+        nickName: part(Label, 'Name'),
+        score: part(Label, 'amount/Score'),
+        goldIcon: node('amount/GoldIcon'),
+        scoreIcon: node('amount/ScoreIcon'),
+        ...(isHand
+          ? { crown: node('crown'), hand: part(PlayedRow, 'hand') }
+          : { medal: part(Sprite, 'Win') }),
+      }),
+    ],
+    children: [
+      { name: 'back', size: [width, rowHeight], sprite: { picture: listRow() } },
+      {
+        name: 'face',
+        pos: [64 - width / 2, 0],
+        components: [use(baseHeadNodeImgUI)],
+        children: [
+          { name: 'frame', size: [68, 68], sprite: { picture: playerFrame() } },
+          { name: 'ImageHead', size: [61, 61], sprite: {} },
+        ],
+      },
+      text('', 26, textOn.paper, {
+        name: 'Name',
+        pos: [120 - width / 2, 0],
+        anchor: [0, 0.5],
+        size: [260, 36],
+        style: { bold: true, overflow: 'clip', align: 'left' },
+      }),
+      ...more,
+      {
+        name: 'amount',
+        pos: [width / 2 - 30, 0],
+        anchor: [1, 0.5],
+        size: [0, 60],
+        components: [use(Layout, { spacingX: 10 })],
+        children: [
+          { name: 'GoldIcon', sprite: { picture: coin(34) } },
+          { name: 'ScoreIcon', sprite: { picture: scoreMark(34) } },
+          text('', 44, colour.red500, { name: 'Score', style: { bold: true } }),
+        ],
+      },
+    ],
+  };
+}
+
+/** Below the panel; hidden ones leave no gap. */
+export function resultButtons(
+  buttons: readonly [name: string, words: string, kind: 'gold' | 'jade' | 'paper', click: Receivers][],
+): NodeData {
+  return {
+    name: 'buttons',
+    pos: [0, -68],
+    size: [0, 76],
+    components: [use(Layout, { spacingX: 20 })],
+    children: buttons.map(([name, words, kind, click]) =>
+      textButton(kind, words, { name, size: [220, 76], click }),
+    ),
+  };
+}
