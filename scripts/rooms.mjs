@@ -17,7 +17,13 @@ const services = [
 const panels = ['src/Public', 'src/Public/panels', 'src/Lobby/rules'];
 const screens = [...services, ...panels];
 const rules = ['src/base', 'src/cards', 'src/mahjong'];
-const kits = ['src/table', 'src/cards/widgets', 'src/mahjong/widgets', 'src/mahjong/table'];
+const kits = [
+  'src/table',
+  'src/cards/widgets',
+  'src/cards/table',
+  'src/mahjong/widgets',
+  'src/mahjong/table',
+];
 
 /** A row a room, with those that it may use. A folder without a row belongs to the room around it. */
 const rooms = {
@@ -36,6 +42,7 @@ const rooms = {
   'src/table': screens,
   'src/cards': ['src/base'],
   'src/cards/widgets': [...screens, 'src/table', 'src/cards'],
+  'src/cards/table': [...screens, 'src/table', 'src/cards', 'src/cards/widgets'],
   'src/mahjong': ['src/base'],
   'src/mahjong/widgets': [...screens, 'src/table', 'src/mahjong'],
   'src/mahjong/table': [...screens, 'src/table', 'src/mahjong', 'src/mahjong/widgets'],

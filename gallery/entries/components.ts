@@ -6,6 +6,7 @@ import { icon } from '../../src/art/icons';
 import { painted } from '../../src/art/painted';
 import { numberBadge, redDot, seal } from '../../src/art/parts/badges';
 import { type ButtonKind, type ButtonState, button, buttonText } from '../../src/art/parts/button';
+import { alarmClock } from '../../src/art/parts/clocks';
 import { input } from '../../src/art/parts/controls';
 import { coin, moneyPill, plusMark } from '../../src/art/parts/money';
 import { feltPlate } from '../../src/art/parts/plates';
@@ -13,7 +14,6 @@ import { closeButton } from '../../src/art/parts/roundButton';
 import { listRow } from '../../src/art/parts/rows';
 import { playerFrame, playerPicture } from '../../src/art/playerPictures';
 import { downward, fill, innerLine, roundBox } from '../../src/art/shapes';
-import { turnAlarm } from '../../src/cards/widgets/cardNodes';
 import { type NodeData, Slider } from '../../src/engine';
 import { heading, place, put, withNumber } from '../board';
 import { staged } from '../staged';
@@ -94,7 +94,7 @@ const round: NodeData[] = [
   put(seal('房', 'blue'), 828, 274),
   put(seal('主', 'jade'), 872, 274),
   put(closeButton(), 789, 329),
-  withNumber(turnAlarm('clock', { pos: place(886, 362) }), 'alarmClock', 9),
+  withNumber({ pos: place(886, 362), sprite: { picture: alarmClock() } }, 'alarmClock', 9),
 ];
 
 const panel = titledPanel('标题', {

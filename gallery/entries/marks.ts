@@ -1,4 +1,5 @@
 import { textButton } from '../../src/art';
+import { cardPicture } from '../../src/art/cards/atlas';
 import { textOn } from '../../src/art/colours';
 import { digits } from '../../src/art/digits';
 import { icon } from '../../src/art/icons';
@@ -12,8 +13,9 @@ import { emptySeat, seatState } from '../../src/art/marks/seats';
 import { word } from '../../src/art/marks/words';
 import { text } from '../../src/art/nodes';
 import { seal } from '../../src/art/parts/badges';
+import { alarmClock } from '../../src/art/parts/clocks';
 import { felt } from '../../src/art/scenery/felt';
-import { cardsLeft, turnAlarm } from '../../src/cards/widgets/cardNodes';
+import { cardSize } from '../../src/cards/widgets/cardNodes';
 import { DigitLabel, type NodeData, use } from '../../src/engine';
 import { place, put, withNumber } from '../board';
 import { staged } from '../staged';
@@ -76,9 +78,13 @@ export default staged('marks', 'mahjong', [
   ...['叫分', '不叫', '不出', '加倍'].map((words, i) => put(word(words, 'call'), 352 + i * 118, 521)),
   put(landlordCrown(), 844, 520),
   put(farmerHat(), 922, 521),
-  withNumber(turnAlarm('clock', { pos: place(1056, 552) }), 'alarmClock', 12),
-  withNumber(turnAlarm('late', { pos: place(1146, 552) }), 'alarmClockUrgent', 3),
-  withNumber(cardsLeft('left', { pos: place(1229, 548) }), 'cardsLeft', 2),
+  withNumber({ pos: place(1056, 552), sprite: { picture: alarmClock() } }, 'alarmClock', 12),
+  withNumber({ pos: place(1146, 552), sprite: { picture: alarmClock() } }, 'alarmClockUrgent', 3),
+  withNumber(
+    { pos: place(1229, 548), size: cardSize(50), sprite: { picture: cardPicture(0) } },
+    'cardsLeft',
+    2,
+  ),
   textButton('gold', '准备', { pos: place(113, 656), size: [170, 68] }),
   textButton('jade', '换桌', { pos: place(299, 656), size: [170, 68] }),
   textButton('gold', '取消托管', { pos: place(505, 656), size: [210, 68], icon: 'robot-fill' }),

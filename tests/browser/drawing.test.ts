@@ -106,8 +106,8 @@ test('a window of another shape shows the same, as sharp', async () => {
 });
 
 test('what hangs on the sides of the screen keeps clear of a notch', async () => {
-  const { page } = await openEntry('card table');
-  const place = () => page.evaluate(() => window.engineHook.nodeAt('Canvas/table/leftCount').worldBox.x);
+  const { page } = await openEntry('landlord, own turn');
+  const place = () => page.evaluate(() => window.engineHook.nodeAt('Canvas/Player_2/CardBack').worldBox.x);
   const before = await place();
   const session = await page.context().newCDPSession(page);
   const unlisted = session as unknown as { send(method: string, data: object): Promise<void> };

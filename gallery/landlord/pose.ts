@@ -1,0 +1,75 @@
+import { HEAD_SIZE, tagUserData } from '../../src/base/GlobalDef';
+import { sizeof, writeBuffer } from '../../src/base/lobby_define';
+import type { WireRecord } from '../../src/base/record';
+import { g_the_game_room } from '../../src/base/room/class_game_room';
+import { tagUserDataEx } from '../../src/base/room/RoomUsers';
+import type { LandlordScene } from '../../src/cards/table/LandlordScene';
+import { type Component, type ComponentClass, type Node, stage } from '../../src/engine';
+
+export interface Sitter {
+  name: string;
+  gold?: number;
+  status?: number;
+}
+
+const faces = [1, 2, 7];
+
+/** A landlord table in the state that the server's messages leave it in. */
+export class Pose {
+  readonly scene: LandlordScene;
+
+  /** The visitor sits on chair 1. */
+  constructor(node: Node, type: ComponentClass, sitters: readonly Sitter[], isFriendTable = false) {
+    this.scene = node.getComponent(type as ComponentClass<Component>) as LandlordScene;
+    const { _the_room_data: room, _the_table_info2: table } = g_the_game_room;
+    Object.assign(room, { _int_station: isFriendTable ? 5 : 1, _str_name: '初级场' });
+    Object.assign(table, { pass: '612345', nFeeType: 1, wTablePlayRanderTimes: 3 });
+    this.scene._int_user_id = 2;
+    this.scene._the_server_info!.wChairCount = sitters.length;
+    for (const [chair, sitter] of sitters.entries()) this.seat(chair, sitter);
+  }
+
+  /** A message of the game. */
+  say<R extends WireRecord>(sub: number, type: new () => R, values: Partial<R>) {
+    const view = viewOf(Object.assign(new type(), values));
+    this.scene.on_game_message(sub, view, view.byteLength - HEAD_SIZE);
+    return this;
+  }
+
+  /** The table as it stands when somebody comes. */
+  enter<R extends WireRecord>(status: number, type: new () => R, values: Partial<R>) {
+    const view = viewOf(Object.assign(new type(), values));
+    this.scene.on_game_scene_message(status, false, view, view.byteLength - HEAD_SIZE);
+    return this;
+  }
+
+  /** Presses what stands there. */
+  press(path: string) {
+    const { x, y, width, height } = this.scene.child(path).worldBox;
+    stage.input.down(1, x + width / 2, y + height / 2);
+    stage.input.up(1, x + width / 2, y + height / 2);
+  }
+
+  private seat(wChairID: number, { name, gold = 98000, status = 5 }: Sitter) {
+    const dwUserID = wChairID + 1;
+    const user = Object.assign(new tagUserData(), {
+      dwUserID,
+      wChairID,
+      wTableID: 1,
+      wFaceID: faces[wChairID],
+      lGold: gold,
+      lScore: gold,
+      cbUserStatus: status,
+    });
+    g_the_game_room._map_user_data_ex.add(dwUserID, Object.assign(new tagUserDataEx(), { utf8nick: name }));
+    this.scene.insert_user_data(user);
+    if (dwUserID === 2) this.scene.data.SetMyChair(wChairID);
+  }
+}
+
+function viewOf(record: WireRecord) {
+  const view = new DataView(new ArrayBuffer(HEAD_SIZE + sizeof(record)));
+  record.Set();
+  writeBuffer(record, HEAD_SIZE, view);
+  return view;
+}

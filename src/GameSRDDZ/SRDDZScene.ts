@@ -1,0 +1,98 @@
+import { US_PLAY } from '../base/GlobalDef';
+import { readBody } from '../base/socket/bodies';
+import type { Combo } from '../cards/landlord/combo';
+import { LandlordScene } from '../cards/table/LandlordScene';
+import { landlordTraits } from '../cards/table/landlordTraits';
+import { roomNumber } from '../table/invitation';
+import { AudioUtils } from './AudioUtilsSRDDZ';
+import { type CGameClientData, g_GameData } from './common/GameClientDataSRDDZ';
+import { Audio_Type } from './common/GameDefineSRDDZ';
+import { GameLogic } from './common/GameLogicSRDDZ';
+import * as ids from './common/GameMessageSRDDZ';
+import { HintData } from './common/HintDataSRDDZ';
+import { Bidding } from './parts/Bidding';
+import { Multiples } from './parts/Multiples';
+
+/** Of several lines the longest after the first, and of equal ones the earliest. */
+function lineToRaise([first, ...others]: readonly Combo[]) {
+  const longest = Math.max(...others.map(({ cards }) => cards.length));
+  return others.find(({ cards }) => cards.length === longest) ?? first;
+}
+
+/** The table of three-player landlord. */
+export class SRDDZScene extends LandlordScene {
+  static override id = 'SRDDZScene';
+  override readonly data: CGameClientData = g_GameData;
+  override readonly sounds = AudioUtils;
+  override readonly traits = {
+    ...landlordTraits,
+    kind: ids.KIND_ID,
+    name: '三人斗地主',
+    chairs: ids.GAME_PLAYER,
+  };
+
+  constructor() {
+    super({
+      rules: new GameLogic(),
+      hints: HintData,
+      lineToRaise,
+      records: {
+        HandCardCount: ids.CMD_S_HandCardCount,
+        TuoGuan: ids.CMD_S_TuoGuan,
+        GameEnd: ids.CMD_S_GameEnd,
+        GameEnd2: ids.CMD_S_GameEnd2,
+      },
+      heard: { play: Audio_Type.Audio_Card, pass: Audio_Type.Audio_Pass },
+    });
+  }
+
+  override readonly seeking = this.own(new Bidding(this));
+  readonly multiples = this.own(new Multiples(this));
+
+  override settle() {
+    this.m_pSettlementLayer.ShowLayer(this.data.m_cDetailGameMul[this.data.GetMyChair()], this);
+  }
+
+  protected override ruleLine(rules: string) {
+    return `${rules}|房号${roomNumber()}`;
+  }
+
+  override get rulesText() {
+    return super.rulesText.split('|')[0];
+  }
+
+  protected override enterHand(view: DataView, size: number) {
+    const isBidding = this.get_game_status() === ids.GS_WK_CONFIRMLAND;
+    const record = isBidding ? ids.CMD_S_StatusScore : ids.CMD_S_StatusPlay;
+    if (size !== record.fieldSize) return false;
+    if (isBidding) this.enterBidding(readBody(ids.CMD_S_StatusScore, view, size)!);
+    else {
+      const play = readBody(ids.CMD_S_StatusPlay, view, size)!;
+      this.showMultiples(play.dwGameMultiple);
+      this.arrival.enterPlay(play);
+    }
+    this.UpdateUser();
+    return true;
+  }
+
+  private enterBidding(bidding: ids.CMD_S_StatusScore) {
+    const { wGameStages: step, bCardData, bCardCount } = bidding;
+    this.showMultiples(bidding.dwGameMultiple);
+    this.counts.show(this.chairs.map(() => 17));
+    if (step >= ids.SUB_S_JIA_BEI) this.deal.crown(bidding.wLandUser);
+    this.ownHand.show(bCardData, bCardCount);
+    if (this.isNoCheatRoom) for (const chair of this.chairs) this.markPlaying(chair);
+    this.seeking.ask(bidding.wCurrentUser, step, bidding.bMaxFen);
+    this.ownTurn.show();
+  }
+
+  /** Where the server seats the players, it does not say that they play. */
+  private markPlaying(chair: number) {
+    const user = this.playerAt(chair);
+    if (user) user.cbUserStatus = US_PLAY;
+  }
+
+  private showMultiples(multiples: readonly number[]) {
+    for (const [chair, multiple] of multiples.entries()) this.multiples.take(chair, multiple);
+  }
+}

@@ -1,0 +1,22 @@
+import { type Factor, SettlementLayer as LandlordSettlement } from '../cards/table/SettlementLayer';
+import { g_GameData } from './common/GameClientDataSRDDZ';
+import type { DetailGameMul } from './common/GameMessageSRDDZ';
+import { kit } from './kit';
+
+export class SettlementLayer extends LandlordSettlement<DetailGameMul> {
+  static override id = 'SettlementLayerSRDDZ';
+  protected override readonly kit = kit;
+  protected override readonly data = g_GameData;
+
+  /** The landlord plays against both others: what they bid and double comes together. */
+  protected override factorsOf({ jiaoFen, jiaBei, bomb, spring }: DetailGameMul): Factor[] {
+    const sign = g_GameData.m_nBanker === g_GameData.GetMyChair() ? '+' : 'x';
+    const factors: [applies: boolean, ...Factor][] = [
+      [jiaoFen > 0, '叫分', `${sign} ${jiaoFen}`],
+      [jiaBei > 0, '加倍', `${sign} ${jiaBei}`],
+      [bomb > 1, '炸弹', `x ${bomb}`],
+      [spring > 1, '春天', `x ${spring}`],
+    ];
+    return factors.filter(([applies]) => applies).map(([, name, value]) => [name, value]);
+  }
+}

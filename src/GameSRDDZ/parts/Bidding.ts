@@ -1,0 +1,106 @@
+import type { Seeking } from '../../cards/table/Seeking';
+import { reader } from '../../table/Concern';
+import { Audio_Type, Opt_Type } from '../common/GameDefineSRDDZ';
+import * as ids from '../common/GameMessageSRDDZ';
+import type { SRDDZScene } from '../SRDDZScene';
+
+const { SUB_S_JIAO_FEN, SUB_S_JIA_BEI } = ids;
+
+/** Bids by their points. */
+const bids = [
+  { button: 'BtnBuJiao', mark: 'bujiao', sound: Opt_Type.Opt_BuJiao },
+  { button: 'BtnFen1', mark: 'fen1', sound: Opt_Type.Opt_Jiao1Fen },
+  { button: 'BtnFen2', mark: 'fen2', sound: Opt_Type.Opt_Jiao2Fen },
+  { button: 'BtnFen3', mark: 'fen3', sound: Opt_Type.Opt_Jiao3Fen },
+];
+const doubles = [
+  { button: 'BtnBuJiaBei', mark: 'bujiabei', sound: Opt_Type.Opt_BuJiaBei },
+  { button: 'BtnJiaBei', mark: 'jiabei', sound: Opt_Type.Opt_JiaBei },
+];
+
+/** Points are bid for the landlord's place; then everybody may double. */
+export class Bidding implements Seeking {
+  /** Who is asked next, and the highest bid so far. */
+  private asked = -1;
+  private highest = 0;
+
+  constructor(private readonly table: SRDDZScene) {}
+
+  readonly plays = {
+    [ids.SUB_S_SEND_CARD]: reader(ids.CMD_S_SendCard, ({ wCurrentUser, bCardData }) => {
+      this.table.deal.begin(bCardData);
+      this.ask(wCurrentUser, SUB_S_JIAO_FEN, 0);
+    }),
+    [SUB_S_JIAO_FEN]: reader(ids.CMD_S_JiaoFen, (bid) => this.hearBid(bid)),
+    [SUB_S_JIA_BEI]: reader(ids.CMD_S_JiaBei, ({ bJiaBei, bActionUser, bCurrentUser }) => {
+      this.hear(bActionUser, doubles[bJiaBei]);
+      this.ask(bCurrentUser, SUB_S_JIA_BEI);
+    }),
+    [ids.SUB_S_GAME_START]: reader(ids.CMD_S_GameStart, () => this.clear()),
+  };
+  readonly obeys = {
+    bujiao: () => this.bid(0),
+    yifen: () => this.bid(1),
+    erfen: () => this.bid(2),
+    sanfen: () => this.bid(3),
+    jiabei: () => this.double(1),
+    bujiabei: () => this.double(0),
+  };
+
+  load() {
+    this.clear();
+  }
+
+  clear() {
+    this.asked = -1;
+    this.show();
+  }
+
+  /** The step that goes on, by the id of its message. */
+  ask(chair: number, step: number, highest = this.highest) {
+    Object.assign(this, { asked: chair, highest });
+    this.table.data.m_wGameStatus = step;
+    this.show();
+  }
+
+  /** Only higher bids than the last one, and always the way out. */
+  show() {
+    const { data, btnNode, isOnlooker } = this.table;
+    const isAsked = this.asked === data.GetMyChair() && !data.m_bIsTuoGuan && !isOnlooker;
+    const isBid = data.m_wGameStatus === SUB_S_JIAO_FEN;
+    for (const [points, { button }] of bids.entries()) {
+      btnNode.child(button).active = isAsked && isBid && (points === 0 || points > this.highest);
+    }
+    for (const { button } of doubles) btnNode.child(button).active = isAsked && !isBid;
+  }
+
+  private hearBid(bid: ids.CMD_S_JiaoFen) {
+    const { table } = this;
+    const { bJiaoFen, bActionUser, bCurrentUser, bMaxFen, bNextAction, bBankerUser } = bid;
+    // A bid answers those who had none.
+    if (bJiaoFen > 0) for (const seat of table.players) seat.unsay('bujiao');
+    this.hear(bActionUser, bids[bJiaoFen]);
+    if (bNextAction !== SUB_S_JIA_BEI) return this.ask(bCurrentUser, SUB_S_JIAO_FEN, bJiaoFen || bMaxFen);
+    table.deal.crown(bBankerUser);
+    if (bBankerUser === table.data.GetMyChair()) table.ownHand.show(bid.bHandCardData, bid.bHandCardCount);
+    this.ask(bCurrentUser, SUB_S_JIA_BEI);
+  }
+
+  private hear(chair: number, choice?: (typeof bids)[number]) {
+    const { table } = this;
+    const seat = table.seatOf(chair);
+    const user = table.get_user_data(chair);
+    if (!seat || !choice) return;
+    table.clocks.stop(table.viewOf(chair));
+    seat.say(choice.mark);
+    if (user) table.sounds.playEffect(Audio_Type.Opt_Card, choice.sound, user.cbGender, 0, 0);
+  }
+
+  private bid(bJiaoFen: number) {
+    this.table.request(ids.SUB_C_JIAO_FEN, new ids.CMD_C_JiaoFen(), { bJiaoFen });
+  }
+
+  private double(bJiaBei: number) {
+    this.table.request(ids.SUB_C_JIA_BEI, new ids.CMD_C_JiaBei(), { bJiaBei });
+  }
+}

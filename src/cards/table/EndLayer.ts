@@ -1,0 +1,65 @@
+import { markAtlas } from '../../art/marks/atlas';
+import { g_the_face_manager } from '../../base/class_face_manager';
+import { g_the_global_data } from '../../base/class_global_data';
+import { g_the_game_room } from '../../base/room/class_game_room';
+import { rankWinLose } from '../../base/screen';
+import { type Component, type Label, type Node, Sprite } from '../../engine';
+import { Popup } from '../../Public/Popup';
+import { BillLayer } from '../../table/widgets/BillLayer';
+import { billText } from '../../table/widgets/bill';
+import type { ResultRow } from '../widgets/ResultRow';
+import type { LandlordScene } from './LandlordScene';
+
+const medals = ['first', 'second', 'third'];
+
+/** How a friend table ended. */
+export abstract class EndLayer extends BillLayer {
+  /** By chair. */
+  endPanel: ResultRow[] = [];
+  info!: Label;
+  copyBtn!: Node;
+  copyBtnH5!: Node;
+
+  ShowRoundEnd(
+    { nWinLoseScore, nTime }: { nWinLoseScore: number[]; nTime: number },
+    scene: LandlordScene,
+  ): void {
+    const { kind, name } = scene.traits;
+    this.part(Popup).open();
+    this.part(Sprite, 'ImageBack/title/ImageLogo').picture = markAtlas('roundEnd');
+    const players = this.endPanel.map((row, chair) => {
+      const nick = scene.seatOf(chair)?.m_pHeadNode.m_pTextNick.text ?? '';
+      row.show(nick, scene.playerAt(chair), nWinLoseScore[chair], true);
+      row.markOwn(chair === scene.data.GetMyChair());
+      return [nick, nWinLoseScore[chair]] as const;
+    });
+    this.placesOf(nWinLoseScore).forEach((place, chair) => {
+      this.showMedal(this.endPanel[chair], place);
+    });
+    this.m_strBill = billText(g_the_global_data.m_MapGameName.find(kind) ?? name, new Date(), players);
+    this.info.text = `房号: ${g_the_game_room._the_table_info2.pass}, 局号: ${nTime}`;
+    this.copyBtn.active = this.canKeepPicture;
+    this.copyBtnH5.active = !this.canKeepPicture;
+  }
+
+  OnClickEvent(_button: Component | null, command: string): void {
+    this.kit.sounds.playBtnClick();
+    if (command === 'delete') this.scene?.on_btn_return_ok();
+    if (command === 'copy') this.keepBill();
+  }
+
+  /** By chair, from 0; -1 for a place without a medal. */
+  protected placesOf(totals: number[]): number[] {
+    const order = rankWinLose(
+      totals,
+      totals.map(() => true),
+    );
+    return totals.map((_, chair) => order.indexOf(chair));
+  }
+
+  private showMedal({ medal }: ResultRow, place: number): void {
+    if (!medal) return;
+    medal.node.active = place >= 0;
+    if (place >= 0) g_the_face_manager.getGameLocalImg(medal, `textures/lobby/rank/${medals[place]}`);
+  }
+}

@@ -1,0 +1,32 @@
+import type { WireRecord } from '../../base/record';
+import type { RecordType } from '../../base/socket/bodies';
+import type { HintStore } from '../hints';
+import type { Combo } from '../landlord/combo';
+import type { LandlordHints } from '../landlord/LandlordHints';
+import type { finalResults, handCounts, trustees } from '../landlord/messages';
+
+/** The result of a hand, as the parts of the table read it. */
+export interface HandEnd extends WireRecord {
+  lGameScore: number[];
+  bCardCount: number[];
+  /** One hand after another. */
+  bCardData: number[];
+  wSpring: number;
+}
+
+/** What a landlord game brings besides the way in which its landlord is found. */
+export interface LandlordKind {
+  readonly rules: LandlordHints;
+  readonly hints: HintStore<Combo>;
+  /** Of the lines within a selection, the one that is raised for the player. */
+  lineToRaise(lines: readonly Combo[]): Combo | undefined;
+  /** Messages that differ in size alone. */
+  readonly records: {
+    readonly HandCardCount: ReturnType<typeof handCounts>;
+    readonly TuoGuan: ReturnType<typeof trustees>;
+    readonly GameEnd: RecordType<HandEnd>;
+    readonly GameEnd2: ReturnType<typeof finalResults>;
+  };
+  /** What its sounds call a play and a pass. */
+  readonly heard: { readonly play: number; readonly pass: number };
+}

@@ -1,0 +1,117 @@
+import { markAtlas } from '../../art/marks/atlas';
+import { type AnyPicture, Component, Label, type Node, Sprite } from '../../engine';
+import { Popup } from '../../Public/Popup';
+import type { WidgetKit } from '../../table/widgets/kit';
+import type { LandlordData } from '../landlord/LandlordData';
+import { SELFVIEWSEAT } from '../landlord/messages';
+import type { ResultRow } from '../widgets/ResultRow';
+import type { LandlordScene } from './LandlordScene';
+
+/** Seconds for which everybody looks at the last play before the figures come. */
+const winnerTime = 1.2;
+/** From so many times the stakes on, a win has three stars, or two. */
+const threeStars = 128;
+const twoStars = 32;
+const SPRING = 2;
+
+/** A part of the multiple: what it is for, and how it counts. */
+export type Factor = readonly [name: string, value: string];
+
+/** What a hand came to. */
+export abstract class SettlementLayer<Detail = object> extends Component {
+  protected abstract readonly kit: WidgetKit;
+  protected abstract readonly data: LandlordData;
+
+  /** By view. */
+  rows: ResultRow[] = [];
+  factors: Node[] = [];
+  stars: Node[] = [];
+  basePoint!: Label;
+  beiNum!: Label;
+  shengNum!: Label;
+  shengGold!: Node;
+  shengFen!: Node;
+  readyBtn!: Node;
+  closeBtn!: Node;
+  billBtn!: Node;
+  shareBtn!: Node;
+  scenery!: Sprite;
+  sceneries!: Record<'won' | 'lost', AnyPicture>;
+  scene!: LandlordScene;
+
+  /** Only those that apply. */
+  protected abstract factorsOf(detail: Detail): Factor[];
+
+  override onLoad(): void {
+    this.ResetData();
+  }
+
+  ResetData(): void {
+    for (const node of [...this.stars, ...this.factors, this.shareBtn]) node.active = false;
+    this.basePoint.text = '';
+    this.offerWay();
+  }
+
+  /** On to the next hand, or to the bill of a table that is over. */
+  offerWay(): void {
+    const { m_bDiss: isOver } = this.data;
+    this.readyBtn.active = this.closeBtn.active = !isOver;
+    this.billBtn.active = isOver;
+  }
+
+  ShowLayer(detail: Detail, scene: LandlordScene): void {
+    const { data } = this;
+    this.scene = scene;
+    this.part(Popup).open(winnerTime);
+    this.ResetData();
+    if (scene.isOnlooker) this.readyBtn.active = false;
+    this.shengFen.active = scene.isFriendTable;
+    this.shengGold.active = !scene.isFriendTable;
+    for (const view of this.rows.keys()) this.fillRow(view);
+    for (const [i, factor] of this.factorsOf(detail).entries()) this.fillFactor(i, factor);
+    this.beiNum.text = data.m_nGameMul;
+    this.basePoint.text = data.m_nBasePoint;
+    this.showResult(Math.max(data.m_nWinLoseGold[SELFVIEWSEAT], data.m_nWinLoseScore[SELFVIEWSEAT]));
+  }
+
+  OnClickEvent(_button: Component | null, command: string): void {
+    if (command !== 'share') this.part(Popup).close();
+    if (command === 'ready' || command === 'bill') this.scene.OnClickEvent(null, command);
+    else this.kit.sounds.playBtnClick();
+  }
+
+  private fillRow(view: number): void {
+    const { scene, data } = this;
+    const { m_pHeadNode: head } = scene.players[view];
+    const row = this.rows[view];
+    const isPoints = scene.isFriendTable;
+    const amount = (isPoints ? data.m_nWinLoseScore : data.m_nWinLoseGold)[view];
+    const user = scene.get_user_data_by_user_id(head.m_nUserID) ?? scene.playerAt(scene.chairOf(view));
+    row.show(head.m_pTextNick.text, user, amount, isPoints);
+    row.markOwn(view === SELFVIEWSEAT);
+    row.hand?.show(scene.results.left[scene.chairOf(view)] ?? []);
+    if (row.crown) row.crown.active = view === scene.viewOf(data.m_nBanker);
+  }
+
+  private fillFactor(i: number, [name, value]: Factor): void {
+    const factor = this.factors[i];
+    factor.active = true;
+    factor.child(`Text${i}`).getComponent(Label)!.text = name;
+    factor.child(`Textmul${i}`).getComponent(Label)!.text = value;
+  }
+
+  /** Nothing won counts as lost. */
+  private showResult(won: number): void {
+    const { data, scene } = this;
+    const isWon = won > 0;
+    const isSpring = data.m_bSpringMul === SPRING;
+    const levels = [true, won >= twoStars * data.m_nBasePoint, won >= threeStars * data.m_nBasePoint];
+    const count = isSpring ? 3 : levels.lastIndexOf(true) + 1;
+    scene.sounds.playWinOrLose(isWon);
+    this.part(Sprite, 'ImageBack/title/ImageLogo').picture = markAtlas(isWon ? 'win' : 'lost');
+    this.scenery.picture = this.sceneries[isWon ? 'won' : 'lost'];
+    this.stars.forEach((star, i) => {
+      star.active = isWon && i < count;
+    });
+  }
+}

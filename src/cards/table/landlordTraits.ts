@@ -1,0 +1,43 @@
+import type { TableTraits } from '../../table/TableTraits';
+import {
+  CMD_C_Emotion,
+  CMD_C_SoundChat,
+  CMD_C_TuoGuan,
+  SELFVIEWSEAT,
+  SUB_C_EMOTION,
+  SUB_C_SOUNDCHAT,
+  SUB_C_TUOGUAN,
+} from '../landlord/messages';
+
+/** What all landlord tables have in common. */
+export const landlordTraits = {
+  ownView: SELFVIEWSEAT,
+  rightViews: [0],
+  showsBroadcasts: true,
+  frameRate: 60,
+  nodes: {
+    ready: 'ReadyBtn',
+    changeTable: 'ChangeTableBtn',
+    cancelTrustee: 'CancelTuo',
+    dissolve: 'ButtonDiss',
+    dissolveMatch: 'ButtonDissMatch',
+    askForCards: 'CheckBoxApplyLook',
+    onlookers: 'LookBtn',
+    onlookersPoint: 'LookBtn/ImageLookRedPoint',
+    friends: 'FriendBtn',
+    friendsPoint: 'FriendBtn/ImageLookRedPoin2',
+    chat: 'MesBtn',
+    voice: 'VoiceBtn',
+    time: 'BatteryBack/Time',
+    rules: 'RuleBack/Rule',
+  },
+  rulesPlace: { centerX: 0, top: 118 },
+  say: {
+    phrase: (_chair, bSoundChatID) => [
+      SUB_C_SOUNDCHAT,
+      Object.assign(new CMD_C_SoundChat(), { bSoundChatID }),
+    ],
+    emotion: (_chair, bEmotionID) => [SUB_C_EMOTION, Object.assign(new CMD_C_Emotion(), { bEmotionID })],
+  },
+  trustee: (_chair, isOn) => [SUB_C_TUOGUAN, Object.assign(new CMD_C_TuoGuan(), { bTuoGuan: Number(isOn) })],
+} satisfies Partial<TableTraits>;

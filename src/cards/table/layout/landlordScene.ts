@@ -1,0 +1,109 @@
+import { farmerHat, landlordCrown } from '../../../art/marks/hats';
+import {
+  Button,
+  type ComponentClass,
+  type NodeData,
+  node,
+  part,
+  prefab,
+  type Receivers,
+  use,
+} from '../../../engine';
+import { overlayParts, tableOverlays } from '../../../table/tableNodes';
+import { headNode } from '../../../table/widgets/headNodes';
+import type { HeadLook } from '../../../table/widgets/playerHead';
+import type { SeatClock } from '../../../table/widgets/SeatClock';
+import type { TableTools } from '../../../table/widgets/TableTools';
+import { tableButtons } from '../../../table/widgets/tableButtons';
+import { toolbarNode } from '../../../table/widgets/toolbarNode';
+import { CardSeat } from '../../widgets/CardSeat';
+import { cardSeatNode, type TableSide } from '../../widgets/cardSeatNode';
+import type { LandlordCards } from '../../widgets/LandlordCards';
+import type { LandlordHead } from '../../widgets/LandlordHead';
+import { landlordCardsNode } from '../../widgets/landlordCardsNode';
+import type { EndLayer } from '../EndLayer';
+import type { LandlordScene } from '../LandlordScene';
+import { landlordTraits } from '../landlordTraits';
+import type { SettlementLayer } from '../SettlementLayer';
+import { endLayer, settlementLayer } from './resultLayers';
+import * as nodes from './tableNodes';
+
+/** The components of one game's table, and how it looks where it differs. */
+interface LandlordTable {
+  scene: ComponentClass<LandlordScene>;
+  cards: ComponentClass<LandlordCards>;
+  head: ComponentClass<LandlordHead>;
+  clock: ComponentClass<SeatClock>;
+  tools: ComponentClass<TableTools>;
+  settlement: ComponentClass<SettlementLayer>;
+  end: ComponentClass<EndLayer>;
+  /** By view. */
+  sides: readonly TableSide[];
+  /** What players say while the landlord is sought, by the names of the nodes, and with which buttons. */
+  words: Readonly<Record<string, string>>;
+  seeking: readonly nodes.TurnButton[];
+  /** Stands on saved pictures of the results. */
+  caption: string;
+  audio: NodeData;
+}
+
+const looks: Record<TableSide, HeadLook> = {
+  left: { size: 84, words: { side: 'below', width: 136 } },
+  own: { size: 84, words: { side: 'right', width: 150 } },
+  right: { size: 84, words: { side: 'below', width: 136 } },
+};
+
+function seat(view: number, side: TableSide, table: LandlordTable, invite: Receivers): NodeData {
+  const head = headNode<LandlordHead>(
+    table.head,
+    {
+      view,
+      ...looks[side],
+      names: { back: 'HeadFrame', nick: 'Name', gold: 'Score', state: 'offLine', seat: '../Invite' },
+      marks: [
+        { name: 'LandFlag', pos: [-30, 40], sprite: { picture: landlordCrown() } },
+        { name: 'FarmerFlag', pos: [-26, 42], scale: 0.8, sprite: { picture: farmerHat() } },
+      ],
+      bind: { m_pLandFlag: node('HeadFrame/LandFlag'), m_pFarmerFlag: node('HeadFrame/FarmerFlag') },
+    },
+    {},
+  );
+  const words = { ...table.words, BuChu: '不出' };
+  return cardSeatNode(view, side, { head: [head, table.head], clock: table.clock, words, invite });
+}
+
+/** The whole table. What lies in front comes later. */
+export function landlordScene(table: LandlordTable): NodeData {
+  const obey = nodes.obeyOf(table.scene);
+  const players = table.sides.length;
+  const results = { players, caption: table.caption };
+  return prefab({
+    name: 'Canvas',
+    align: nodes.wholeScreen,
+    components: [
+      use(table.scene, {
+        ...overlayParts,
+        players: table.sides.map((_, view) => part(CardSeat, `Player_${view}`)),
+        btnNode: node('btnNode'),
+        cardMgr: part(table.cards, 'pokerui'),
+        m_pBtnSpeak: part(Button, 'VoiceBtn'),
+        m_pSettlementLayer: part(table.settlement, 'SettlementLayer'),
+        m_pEndLayer: part(table.end, 'EndLayer'),
+      } as object),
+    ],
+    children: [
+      table.audio,
+      nodes.scenery,
+      landlordCardsNode(table.cards, table.sides),
+      ...nodes.corner,
+      ...table.sides.map((side, view) => seat(view, side, table, obey(`invite${view}`))),
+      nodes.turnButtons(obey, table.seeking),
+      nodes.nothingBeats,
+      ...tableButtons(obey, landlordTraits.nodes, nodes.buttonPlaces, nodes.buttonCommands),
+      toolbarNode(table.tools),
+      settlementLayer({ type: table.settlement, ...results }),
+      endLayer({ type: table.end, ...results }),
+      ...tableOverlays(table.scene.id, players),
+    ],
+  });
+}

@@ -1,0 +1,159 @@
+import { text } from '../../../art';
+import { textOn } from '../../../art/colours';
+import { scoreMark } from '../../../art/lobby/goods';
+import { resultStar } from '../../../art/marks/star';
+import { coin } from '../../../art/parts/money';
+import { resultHills } from '../../../art/scenery/result';
+import {
+  type ComponentClass,
+  Label,
+  Layout,
+  type NodeData,
+  node,
+  part,
+  Sprite,
+  to,
+  use,
+} from '../../../engine';
+import { footnote, resultPanel } from '../../../table/widgets/resultPanel';
+import { ResultRow } from '../../widgets/ResultRow';
+import { resultButtons, resultRow, rowHeight, rowPlace } from '../../widgets/resultNodes';
+import type { EndLayer } from '../EndLayer';
+import type { SettlementLayer } from '../SettlementLayer';
+
+interface ResultLook<Layer extends SettlementLayer | EndLayer> {
+  type: ComponentClass<Layer>;
+  players: number;
+  /** 三人斗地主战绩： */
+  caption: string;
+}
+
+const inBack = (name: string) => node(`ImageBack/${name}`);
+const textInBack = (name: string) => part(Label, `ImageBack/${name}`);
+const rowsOf = (players: number, name: string) =>
+  Array.from({ length: players }, (_, i) => part(ResultRow, `ImageBack/${name}${i}`));
+/** With its margins, and one line more than there are players. */
+const heightOf = (lines: number) => 50 + lines * (rowHeight + 10);
+
+/** A caption with its value; hidden ones leave no gap. */
+const pair = (name: string, children: NodeData[], more: NodeData = {}): NodeData => ({
+  name,
+  size: [0, 34],
+  components: [use(Layout, { spacingX: 8 })],
+  children,
+  ...more,
+});
+const caption = (words: string, name = 'caption') => text(words, 24, textOn.paperSecond, { name });
+const value = (name: string) => text('', 26, textOn.paper, { name, style: { bold: true } });
+
+/** What a hand came to: a line a player, and below them what it was played for. */
+export function settlementLayer({ type, players, caption: saved }: ResultLook<SettlementLayer>): NodeData {
+  const click = (command: string) => to<SettlementLayer>(type, 'OnClickEvent', command);
+  const factors = [0, 1, 2, 3, 4];
+  const stars = [1, 2, 3];
+  return resultPanel('SettlementLayer', {
+    height: heightOf(players + 1),
+    caption: saved,
+    close: { name: 'CloseBtn', click: click('close') },
+    components: [
+      use(type, {
+        rows: rowsOf(players, 'Player'),
+        factors: factors.map((i) => inBack(`sums/factors/factor${i}`)),
+        stars: stars.map((i) => inBack(`stars/Star${i}`)),
+        basePoint: textInBack('sums/base/DiFen'),
+        beiNum: textInBack('sums/multiple/BeiNum'),
+        shengNum: textInBack('sums/left/ShengNum'),
+        shengGold: inBack('sums/left/ShengSp'),
+        shengFen: inBack('sums/left/ShengFenSp'),
+        readyBtn: inBack('foot/buttons/ReadyBtn'),
+        closeBtn: inBack('CloseBtn'),
+        billBtn: inBack('foot/buttons/BillBtn'),
+        shareBtn: inBack('foot/buttons/ShareBtn'),
+        scenery: part(Sprite, 'ImageBack/scenery/hills'),
+        sceneries: { won: resultHills('won'), lost: resultHills('lost') },
+      }),
+    ],
+    children: [
+      {
+        name: 'stars',
+        align: { centerX: 0, top: -26 },
+        size: [0, 60],
+        components: [use(Layout, { spacingX: 6 })],
+        children: stars.map((i) => ({ name: `Star${i}`, sprite: { picture: resultStar() } })),
+      },
+      ...Array.from({ length: players }, (_, view) => resultRow(`Player${view}`, view, 'hand')),
+      {
+        name: 'sums',
+        size: [1148, rowHeight],
+        align: rowPlace(players),
+        children: [
+          {
+            name: 'factors',
+            pos: [-560, 20],
+            anchor: [0, 0.5],
+            size: [0, 34],
+            components: [use(Layout, { spacingX: 36 })],
+            children: factors.map((i) => pair(`factor${i}`, [caption('', `Text${i}`), value(`Textmul${i}`)])),
+          },
+          pair('base', [caption('底分：'), value('DiFen')], { pos: [-560, -22], anchor: [0, 0.5] }),
+          pair('multiple', [caption('倍数：'), value('BeiNum')], { pos: [-380, -22], anchor: [0, 0.5] }),
+          pair(
+            'left',
+            [
+              caption('剩余资产:'),
+              { name: 'ShengSp', sprite: { picture: coin(28) } },
+              { name: 'ShengFenSp', sprite: { picture: scoreMark(28) } },
+              value('ShengNum'),
+            ],
+            { pos: [560, -22], anchor: [1, 0.5] },
+          ),
+        ],
+      },
+      {
+        name: 'foot',
+        align: { bottom: 0 },
+        children: [
+          resultButtons([
+            ['ShareBtn', '分享', 'paper', click('share')],
+            ['BillBtn', '查看账单', 'jade', click('bill')],
+            ['ReadyBtn', '准备', 'gold', click('ready')],
+          ]),
+        ],
+      },
+    ],
+  });
+}
+
+/** How a friend table ended: a line a chair. */
+export function endLayer({ type, players, caption: saved }: ResultLook<EndLayer>): NodeData {
+  const click = (command: string) => to<EndLayer>(type, 'OnClickEvent', command);
+  return resultPanel('EndLayer', {
+    height: heightOf(players),
+    caption: saved,
+    close: { name: 'ButtonClose', click: click('delete') },
+    components: [
+      use(type, {
+        m_pImgBack: node('ImageBack'),
+        endPanel: rowsOf(players, 'Panel'),
+        info: textInBack('foot/Info'),
+        copyBtn: inBack('foot/buttons/CopyBtn'),
+        copyBtnH5: inBack('foot/buttons/CopyBtnH5'),
+      }),
+    ],
+    children: [
+      ...Array.from({ length: players }, (_, chair) => resultRow(`Panel${chair}`, chair, 'table')),
+      {
+        name: 'foot',
+        align: { bottom: 0 },
+        children: [
+          resultButtons([
+            ['CopyBtn', '保存战绩', 'paper', click('copy')],
+            ['CopyBtnH5', '复制战绩', 'paper', click('copy')],
+            ['LeaveBtn', '返回大厅', 'gold', click('delete')],
+          ]),
+          footnote('Info', '', 20, -68),
+        ],
+      },
+    ],
+  });
+}

@@ -1,0 +1,56 @@
+import { Layout } from '../../../engine';
+import { type Concern, reader } from '../../../table/Concern';
+import { READY_SECONDS } from '../../landlord/LandlordData';
+import { CMD_S_Clock, GS_WK_FREE, SELFVIEWSEAT, SUB_S_CLOCK } from '../../landlord/messages';
+import type { LandlordScene } from '../LandlordScene';
+
+const NOBODY = -1;
+/** Between the clock and the first button. */
+const gap = 58;
+
+/** The seconds that somebody has for an answer, or for getting ready. */
+export class Clocks implements Concern {
+  /** Whose turn is timed. */
+  chair = NOBODY;
+
+  constructor(private readonly table: LandlordScene) {}
+
+  readonly plays = {
+    [SUB_S_CLOCK]: reader(CMD_S_Clock, ({ nSec, nChair }) => {
+      if (this.table.get_game_status() === GS_WK_FREE) return;
+      this.chair = nChair;
+      const seat = this.table.seatOf(nChair);
+      seat?.unsay('BuChu');
+      if (seat) this.run(this.table.viewOf(nChair), nSec);
+    }),
+  };
+
+  clear() {
+    this.chair = NOBODY;
+    for (const view of this.table.players.keys()) this.stop(view);
+  }
+
+  /** Whoever does not get ready in time leaves the table to others; friends wait for each other. */
+  waitForReady() {
+    const { table } = this;
+    if (table.isFriendTable || table.isNoCheatRoom || !table.gettingReady.isAwaited) return;
+    this.run(SELFVIEWSEAT, READY_SECONDS, () => table.LeaveGame());
+  }
+
+  stop(view: number) {
+    const seat = this.table.players[view];
+    seat?.clock.KillClock();
+    seat?.m_pHeadNode.showTurn(false);
+  }
+
+  private run(view: number, seconds: number, timeUp?: () => void) {
+    const { players, btnNode } = this.table;
+    for (const other of players.keys()) this.stop(other);
+    const { clock, m_pHeadNode } = players[view];
+    clock.SetClock(view, seconds, this, timeUp);
+    m_pHeadNode.showTurn(true);
+    if (view !== SELFVIEWSEAT) return;
+    btnNode.getComponent(Layout)!.updateLayout();
+    clock.node.x = btnNode.x - btnNode.width / 2 - gap;
+  }
+}

@@ -1,0 +1,23 @@
+import { type Concern, reader } from '../../../table/Concern';
+import { SUB_S_HANDCARDCOUNT } from '../../landlord/messages';
+import type { LandlordScene } from '../LandlordScene';
+
+/** How many cards the others have left. */
+export class Counts implements Concern {
+  constructor(private readonly table: LandlordScene) {}
+
+  readonly plays = {
+    [SUB_S_HANDCARDCOUNT]: reader(this.table.kind.records.HandCardCount, ({ bHandCardCount }) =>
+      this.show(bHandCardCount),
+    ),
+  };
+
+  /** By chair. */
+  show(counts: readonly number[]) {
+    for (const chair of this.table.chairs) this.table.seatOf(chair)?.cardsLeft?.show(counts[chair]);
+  }
+
+  hide() {
+    for (const { cardsLeft } of this.table.players) cardsLeft?.hide();
+  }
+}

@@ -1,0 +1,75 @@
+import { playBand } from '../../../art/marks/bands';
+import { AnimationPlayer, easeIn, type Node, Sprite, scaleTo } from '../../../engine';
+import type { Concern } from '../../../table/Concern';
+import { CARD_TYPE } from '../../landlord/combo';
+import type { LandlordScene } from '../LandlordScene';
+
+const {
+  CT_ONE_LINE,
+  CT_DOUBLE_LINE,
+  CT_THREE_LINE,
+  CT_THREE_LINE_TAKE_ONE,
+  CT_THREE_LINE_TAKE_TWO,
+  CT_BOMB_CARD,
+  CT_MISSILE_CARD,
+} = CARD_TYPE;
+
+const plane = ['AniNodeAir', 'aircraft', '飞机'] as const;
+/** Strong plays: what happens over their cards, and how it is called. */
+const moments: Partial<Record<CARD_TYPE, readonly [node: string, clip: string, name: string]>> = {
+  [CT_ONE_LINE]: ['AniNodeOne', 'oneline', '顺子'],
+  [CT_DOUBLE_LINE]: ['AniNodeLian', 'liandui', '连对'],
+  [CT_THREE_LINE]: plane,
+  [CT_THREE_LINE_TAKE_ONE]: plane,
+  [CT_THREE_LINE_TAKE_TWO]: plane,
+  [CT_BOMB_CARD]: ['AniNodeBoom', 'bomb', '炸弹'],
+  [CT_MISSILE_CARD]: ['AniNodeBoom', 'bomb', '王炸'],
+};
+
+/** Cards land on the table; strong plays, and the last one of a hand, with more weight. */
+export class Moments implements Concern {
+  constructor(private readonly table: LandlordScene) {}
+
+  load() {
+    for (const node of this.nodes) {
+      node.active = false;
+      node.getComponent(AnimationPlayer)!.on('finished', () => this.aniClose(), this);
+    }
+  }
+
+  clear() {
+    this.aniClose();
+  }
+
+  show(view: number, cards: readonly number[], isLast: boolean) {
+    const { cardMgr, kind } = this.table;
+    const type = kind.rules.cardsToCombo(cards)?.type;
+    const moment = type && moments[type];
+    this.land(cardMgr.outCardNode[view], isLast || moment ? 1.45 : 1.15, isLast ? 0.26 : 0.13);
+    this.aniClose();
+    if (!moment) return;
+    const [name, clip, words] = moment;
+    const node = this.placeOf(view).child(name);
+    node.active = true;
+    node.child('band').getComponent(Sprite)!.picture = playBand(words);
+    node.getComponent(AnimationPlayer)!.play(clip);
+  }
+
+  aniClose() {
+    for (const node of this.nodes) node.active = false;
+  }
+
+  private land(row: Node, from: number, seconds: number) {
+    row.stopAllActions();
+    row.scale = from;
+    row.runAction(scaleTo(seconds, 1).eased(easeIn));
+  }
+
+  private placeOf(view: number) {
+    return this.table.child(`pokerui/AniNode${view}`);
+  }
+
+  private get nodes() {
+    return this.table.players.flatMap((_, view) => this.placeOf(view).children);
+  }
+}

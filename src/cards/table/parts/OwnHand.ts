@@ -1,0 +1,50 @@
+import { type Concern, reader } from '../../../table/Concern';
+import {
+  CMD_S_LookOnData,
+  CMD_S_RefreshHandData,
+  GS_WK_PLAYING,
+  SUB_S_LOOKONDATA,
+  SUB_S_REFRESHHANDDATA,
+} from '../../landlord/messages';
+import type { LandlordScene } from '../LandlordScene';
+
+/** The player's cards, or what an onlooker sees from behind them. */
+export class OwnHand implements Concern {
+  constructor(private readonly table: LandlordScene) {}
+
+  readonly plays = {
+    [SUB_S_LOOKONDATA]: reader(CMD_S_LookOnData, ({ bCardData, bCardCount, bAllow }) => {
+      this.show(bCardData, bCardCount, bAllow !== 0);
+      const mayAsk = this.table.get_game_status() === GS_WK_PLAYING && !bAllow;
+      this.table.show('askForCards', mayAsk);
+    }),
+    [SUB_S_REFRESHHANDDATA]: reader(CMD_S_RefreshHandData, ({ bCardData, bCardCount, bShowCard }) =>
+      this.show(bCardData, bCardCount, bShowCard !== 0),
+    ),
+  };
+
+  clear() {
+    this.table.cardMgr.setSelfHandCards([], 0);
+  }
+
+  /** Card by card, from the right. */
+  deal(cards: readonly number[], count: number) {
+    this.table.cardMgr.setSelfHandCards(cards, count, true);
+  }
+
+  show(cards: readonly number[], count: number, isOpen = !this.table.isOnlooker) {
+    const { cardMgr } = this.table;
+    const most = Math.min(count, cards.length);
+    cardMgr.setSelfHandCards(isOpen ? cards.slice(0, most) : Array<number>(most).fill(0), most);
+  }
+
+  /** Played cards leave the hand. Of a hand that lies face down, as many backs go. */
+  take(cards: readonly number[]) {
+    const { cardMgr } = this.table;
+    const hand = cardMgr.gethanddata();
+    const rest = hand.every((card) => card === 0)
+      ? hand.slice(cards.length)
+      : hand.filter((card) => !cards.includes(card));
+    cardMgr.setSelfHandCards(rest, rest.length);
+  }
+}

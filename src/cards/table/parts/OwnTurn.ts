@@ -1,0 +1,159 @@
+import { Button, type Node } from '../../../engine';
+import type { Concern } from '../../../table/Concern';
+import { CARD_TYPE } from '../../landlord/combo';
+import { CMD_C_OutCard, SUB_C_OUT_CART, SUB_C_PASS_CARD } from '../../landlord/messages';
+import type { LandlordScene } from '../LandlordScene';
+
+/** Seconds until a turn without any choice passes by itself, and until cards that can't be played go down. */
+const PASS_AFTER = 1.23;
+const LOWER_AFTER = 0.32;
+
+/** The player's turn: what may be played, what the hint proposes, and when there is nothing left but to pass. */
+export class OwnTurn implements Concern {
+  private isOwn = false;
+  private out!: Node;
+  private passing!: Node;
+  private help!: Node;
+  /** Says that nothing in the hand beats the trick. */
+  private notice!: Node;
+
+  constructor(private readonly table: LandlordScene) {}
+
+  readonly obeys = {
+    out: () => this.play(),
+    pass: () => this.pass(),
+    hint: () => this.raiseHint(),
+  };
+
+  load() {
+    const { table } = this;
+    this.out = table.btnNode.child('out');
+    this.passing = table.btnNode.child('pass');
+    this.help = table.btnNode.child('hint');
+    this.notice = table.child('NoOutCard');
+    table.node.on('touchCards', () => this.seleceCard(), this);
+    this.clear();
+  }
+
+  clear() {
+    this.table.kind.hints.clear();
+    this.table.gameData.resetRound();
+    this.end();
+  }
+
+  /** `isLead`: there is nothing to beat. Whoever only watches has no turn. */
+  begin(isLead: boolean) {
+    const { table } = this;
+    if (table.isOnlooker) return;
+    this.cancelPass();
+    this.isOwn = true;
+    table.data.m_bIsNewTrunOutCard = Number(isLead);
+    if (isLead) table.kind.hints.clear();
+    else this.findHints();
+    this.show();
+    if (this.isHopeless) table.scheduleOnce(this.OnBtnPassCardClick, PASS_AFTER);
+  }
+
+  /** The player has answered, or the hand is over. */
+  end() {
+    this.cancelPass();
+    this.isOwn = false;
+    this.table.data.m_bIsNewTrunOutCard = 0;
+    this.show();
+  }
+
+  /** Everything that the turn shows, as it is now: also when the server begins or ends to play for the player. */
+  show() {
+    const { cardMgr, data, kind, isOnlooker } = this.table;
+    const isLead = data.m_bIsNewTrunOutCard === 1;
+    const isOffered = this.isOwn && !data.m_bIsTuoGuan;
+    const isBeaten = isOffered && !isLead && kind.hints.getHintDataLength() === 0;
+    for (const button of [this.out, this.passing, this.help]) button.active = isOffered;
+    for (const button of [this.passing, this.help]) enable(button, !isLead);
+    this.notice.active = isBeaten;
+    cardMgr.setGray(!isOnlooker && (isBeaten || data.m_bIsTuoGuan));
+    cardMgr.setSelfHandCardCanTouch(!isOnlooker && !isBeaten && !data.m_bIsTuoGuan);
+    if (isBeaten) this.table.scheduleOnce(this.onShowNocard_ClearCard, LOWER_AFTER);
+    this.seleceCard();
+  }
+
+  /** Whether the chosen cards may be played. A selection that is no play is narrowed to a line within it, once. */
+  seleceCard() {
+    const { cardMgr, gameData, kind } = this.table;
+    const chosen = cardMgr.getSelectCard();
+    const play = kind.rules.cardsToCombo(chosen);
+    const isNarrowed = !play && !cardMgr.canJumpLine && this.raiseLine(chosen);
+    const { preCombo } = gameData;
+    const isPlayable = play !== null && (!preCombo || kind.rules.compareTwoCombos(play, preCombo));
+    enable(this.out, isNarrowed || isPlayable);
+  }
+
+  /** Cards that were chosen before it was clear that they can't be played. */
+  readonly onShowNocard_ClearCard = () => {
+    if (this.notice.active) this.table.cardMgr.lowerAll(false);
+  };
+
+  /** For a player who has nothing to think about, as long as it still is their turn. */
+  readonly OnBtnPassCardClick = () => {
+    const { clocks, data } = this.table;
+    if (!this.isOwn || data.m_bIsTuoGuan || clocks.chair !== data.GetMyChair()) return;
+    this.pass();
+    this.end();
+  };
+
+  private play() {
+    const { cardMgr } = this.table;
+    const bCardData = cardMgr.getSelectCard();
+    this.cancelPass();
+    this.table.request(SUB_C_OUT_CART, new CMD_C_OutCard(), { bCardCount: bCardData.length, bCardData });
+  }
+
+  private pass() {
+    this.cancelPass();
+    this.table.send_data3(SUB_C_PASS_CARD);
+  }
+
+  private raiseHint() {
+    const { cardMgr, kind } = this.table;
+    const hint = kind.hints.getNextHint();
+    if (!hint) return this.pass();
+    cardMgr.clearAllCard_Hint(true);
+    cardMgr.setCardsUp(hint.cards, true);
+  }
+
+  private findHints() {
+    const { cardMgr, data, gameData, kind } = this.table;
+    const hand = cardMgr.gethanddata().filter(Boolean);
+    gameData.preCombo = kind.rules.cardsToCombo(data.m_bOutCard);
+    kind.hints.init(kind.rules.hintAllOut(hand, gameData.preCombo));
+  }
+
+  /** Pairs go before single cards. */
+  private raiseLine(chosen: readonly number[]) {
+    const { cardMgr, kind } = this.table;
+    const pairs = kind.rules.getAllHintDoubleLine([...chosen]);
+    const lines = pairs.length > 0 ? pairs : kind.rules.getAllHintOneLine([...chosen]);
+    const line = kind.lineToRaise(lines);
+    if (!line) return false;
+    cardMgr.clearAllCardUpEx();
+    cardMgr.setCardsUp(line.cards, true);
+    cardMgr.canJumpLine = true;
+    return true;
+  }
+
+  /** Against several cards the last one can do nothing, and against the rocket nobody can. */
+  private get isHopeless() {
+    const { cardMgr, data, gameData } = this.table;
+    if (data.m_bIsNewTrunOutCard || data.m_bIsTuoGuan) return false;
+    const isLastCard = cardMgr.gethanddata().length === 1 && data.m_bOutCard.length > 1;
+    return isLastCard || gameData.preCombo?.type === CARD_TYPE.CT_MISSILE_CARD;
+  }
+
+  private cancelPass() {
+    this.table.unschedule(this.OnBtnPassCardClick);
+  }
+}
+
+function enable(button: Node, on: boolean) {
+  button.getComponent(Button)!.interactable = on;
+}

@@ -1,0 +1,73 @@
+import { Popup } from '../../../Public/Popup';
+import { type Concern, reader } from '../../../table/Concern';
+import { GS_WK_FREE, SELFVIEWSEAT, SUB_S_GAME_END, SUB_S_GAMEEND2 } from '../../landlord/messages';
+import type { HandEnd } from '../LandlordKind';
+import type { LandlordScene } from '../LandlordScene';
+
+/** A player left; nobody has to be told at once. */
+const GER_USER_LEFT = 2;
+
+/** What a hand came to, and in the end the whole friend table. */
+export class Results implements Concern {
+  /** By chair: what each still held when the last hand ended. */
+  left: readonly number[][] = [];
+
+  constructor(private readonly table: LandlordScene) {}
+
+  readonly plays = {
+    [SUB_S_GAME_END]: reader(this.table.kind.records.GameEnd, (end) => this.showHand(end)),
+    [SUB_S_GAMEEND2]: reader(this.table.kind.records.GameEnd2, (results) => {
+      const { m_pEndLayer: layer, m_pSettlementLayer: settlement, data } = this.table;
+      data.m_bDiss = true;
+      this.endPlay();
+      layer.ShowRoundEnd(results, this.table);
+      const isSudden = results.nReason > 0 && results.nReason !== GER_USER_LEFT;
+      if (!isSudden) layer.node.active = false;
+      else settlement.node.active = false;
+      settlement.offerWay();
+    }),
+  };
+  readonly obeys = { bill: () => this.table.m_pEndLayer.part(Popup).open() };
+
+  private showHand(end: HandEnd) {
+    const { table } = this;
+    const { data, chairs, isFriendTable, players } = table;
+    this.endPlay();
+    data.m_bSpringMul = end.wSpring;
+    data.m_bTuoGuan = chairs.map(() => 0);
+    for (const chair of chairs) {
+      const view = table.viewOf(chair);
+      const score = end.lGameScore[chair];
+      data.m_nWinLoseScore[view] = isFriendTable ? score : 0;
+      data.m_nWinLoseGold[view] = isFriendTable ? 0 : score;
+    }
+    this.left = handsLeft(end);
+    table.showLeft(this.left, end);
+    table.settle();
+    this.copyAssets();
+    table.clocks.waitForReady();
+    for (const seat of players) seat.showMultiple();
+  }
+
+  /** What the player owns now, as the own head says it. */
+  copyAssets() {
+    const { players, m_pSettlementLayer } = this.table;
+    m_pSettlementLayer.shengNum.text = players[SELFVIEWSEAT].m_pHeadNode.m_pTextGold.text;
+  }
+
+  private endPlay() {
+    const { table } = this;
+    table.m_pDissRoomLayer.node.active = false;
+    table.set_game_status(GS_WK_FREE);
+    table.data.m_bIsTuoGuan = false;
+    table.ownTurn.end();
+    table.counts.hide();
+    table.UpdateButton();
+    for (const seat of table.players) seat.say();
+  }
+}
+
+function handsLeft({ bCardCount, bCardData }: HandEnd): number[][] {
+  let start = 0;
+  return bCardCount.map((count) => bCardData.slice(start, (start += count)));
+}

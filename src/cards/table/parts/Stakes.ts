@@ -1,0 +1,44 @@
+import { fromGbk } from '../../../base/tools/encodings';
+import { Label } from '../../../engine';
+import { type Concern, reader } from '../../../table/Concern';
+import { roomNumber } from '../../../table/invitation';
+import { CMD_S_BasePoint, GS_WK_FREE, SUB_S_BASEPOINT } from '../../landlord/messages';
+import type { LandlordScene } from '../LandlordScene';
+
+/** The base score is a text that the server sends. */
+const BASESCORE_FLOAT = 2;
+
+/** What the table plays for, and how many times as much by now. */
+export class Stakes implements Concern {
+  constructor(private readonly table: LandlordScene) {}
+
+  readonly plays = {
+    [SUB_S_BASEPOINT]: reader(CMD_S_BasePoint, ({ lBasePoint, bBaseType, szDesc }) => {
+      const { data } = this.table;
+      Object.assign(data, { m_nBasePoint: lBasePoint, m_nBaseType: bBaseType, m_strBaseDesc: szDesc });
+      this.show();
+    }),
+  };
+
+  clear() {
+    this.show();
+  }
+
+  /** Friends want to know how many hands they have played. */
+  show() {
+    const { data, isFriendTable, handsPlayed } = this.table;
+    const isText = data.m_nBaseType === BASESCORE_FLOAT && this.table.get_game_status() === GS_WK_FREE;
+    const base = isText ? fromGbk(data.m_strBaseDesc) : data.m_nBasePoint;
+    this.write(
+      'MutipleBack/Room',
+      isFriendTable ? `房号：${roomNumber()}` : this.table.get_room_data()._str_name,
+    );
+    this.write('MutipleBack/Mutiple', isFriendTable ? `局数：${handsPlayed}` : `底分：${base}`);
+    this.write('pokerui/bottom/base', String(base));
+    this.write('pokerui/bottom/multiple', String(data.m_nGameMul || 1));
+  }
+
+  private write(path: string, words: string) {
+    this.table.child(path).getComponent(Label)!.text = words;
+  }
+}
