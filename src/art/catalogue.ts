@@ -1,11 +1,12 @@
 import type { Picture, PictureSource } from '../engine/picture';
 import { cardPicture } from './cards/atlas';
 import { cardBytes } from './cards/card';
-import { cardCover } from './cards/cover';
+import { cardCover, slideShade } from './cards/cover';
 import { digitCharacters, digitSets, digits } from './digits';
 import { doorNames, friendDoor } from './lobby/doors';
 import { gameAtlas, gameKinds } from './lobby/games';
 import { coinHeap, gemHeap, paperNames, valuePaper } from './lobby/goods';
+import { alarmLamp } from './marks/alarm';
 import { lastDiscardMark } from './marks/arrows';
 import { markAtlas, markFrames } from './marks/atlas';
 import { playBand } from './marks/bands';
@@ -27,7 +28,7 @@ import { hiddenTile, seats } from './tiles/tile';
 /** Everything that is painted, by sheet, for the gallery and for tests; no screen needs this. */
 export const sheets: Record<string, () => Picture[]> = {
   ...partSheets,
-  cards: () => [...cardBytes.map(cardPicture), cardCover()],
+  cards: () => [...cardBytes.map(cardPicture), cardCover(), slideShade()],
   tiles: () => [
     ...tileBytes.map(standingTile),
     ...seats.map((seat) => lyingTile(0x25, seat)),
@@ -43,6 +44,7 @@ export const sheets: Record<string, () => Picture[]> = {
     ...['叫分', '不叫', '不出', '加倍'].map((call) => word(call, 'call')),
     landlordCrown(),
     farmerHat(),
+    alarmLamp(),
     lastDiscardMark(),
     speechBubble(),
     speechBubble('right'),

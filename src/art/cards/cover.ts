@@ -1,6 +1,7 @@
 import type { Picture } from '../../engine/picture';
+import { colour } from '../colours';
 import { painted } from '../painted';
-import { fill, roundBox } from '../shapes';
+import { fill, inside, roundBox } from '../shapes';
 
 /** Darkens a card of the hand while none of it may be played. */
 export function cardCover(): Picture {
@@ -10,6 +11,24 @@ export function cardCover(): Picture {
     (c, w, h) => {
       roundBox(c, 0, 0, w, h, w * 0.075);
       fill(c, 'rgba(10,26,36,.46)');
+    },
+    { stretches: true },
+  );
+}
+
+/** Lies on the cards of a large hand that a finger slides over: its golden edge can be seen beside the thumb. */
+export function slideShade(): Picture {
+  return painted(
+    'slide shade',
+    [120, 163],
+    (c, w, h) => {
+      roundBox(c, 0, 0, w, h, w * 0.075);
+      inside(c, () => {
+        c.fillStyle = 'rgba(10,26,36,.42)';
+        c.fillRect(0, 0, w, h);
+        c.fillStyle = colour.gold300;
+        c.fillRect(0, 0, w, 6);
+      });
     },
     { stretches: true },
   );

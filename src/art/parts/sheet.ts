@@ -16,6 +16,7 @@ import {
   tabTrack,
   toggle,
 } from './controls';
+import { feltPill } from './feltPill';
 import { barEntry, broadcastStrip, lobbyBar } from './lobbyBars';
 import { coin, gem, moneyPill, plusMark } from './money';
 import { loadingBox, loadingEmblem, loadingRing, progressFill, progressTrack, toast, veil } from './notices';
@@ -73,6 +74,8 @@ export const partSheets: Record<string, () => Picture[]> = {
     feltPlate('cards'),
     waitPlate(),
     claimPlate(),
+    feltPill(),
+    feltPill('off'),
     glow('claim'),
     glow('tile'),
     glow('turn'),

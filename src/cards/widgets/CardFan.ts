@@ -1,12 +1,7 @@
 import { type Node, type PictureSource, Sprite } from '../../engine';
 import { frameName } from '../cards';
 import { HandTouches } from './HandTouches';
-
-/** The room of one card in the own hand. */
-const slotWidth = 126;
-/** Hands from this size on span the whole row; smaller ones lie as the cards of a hand of 17 do. */
-const spanningHand = 12;
-const usualHand = 17;
+import { oneDeck, type Step } from './steps';
 
 /** The own hand as a row of overlapping cards along the lower edge, and how it is dealt. */
 export abstract class CardFan extends HandTouches {
@@ -21,10 +16,7 @@ export abstract class CardFan extends HandTouches {
     return this.selfHandCardArr;
   }
 
-  /** From one card to the next. */
-  protected stepOf(count: number): number {
-    return (this.selfHandNode.width - slotWidth) / ((count < spanningHand ? usualHand : count) - 1);
-  }
+  protected readonly step: Step = oneDeck;
 
   override onLoad() {
     super.onLoad();
@@ -73,7 +65,7 @@ export abstract class CardFan extends HandTouches {
 
   /** Puts each card where it stays, however many of its neighbours are shown already. */
   protected spread(count: number) {
-    const step = this.stepOf(count);
+    const step = this.step(count, this.selfHandNode.width);
     this.row.forEach((card, place) => {
       card.stopAllActions();
       card.setPosition((place - (count - 1) / 2) * step, this.heightOf(place));

@@ -1,0 +1,26 @@
+import { type ComponentClass, type NodeData, node } from '../../engine';
+import { headNode } from '../../table/widgets/headNodes';
+import type { HeadLook } from '../../table/widgets/playerHead';
+import type { CardHead } from './CardHead';
+
+/** How the player's picture and plate look at a card table: the own ones lie side by side. */
+export const headLook = (isOwn: boolean, size = 84): HeadLook => ({
+  size,
+  words: isOwn ? { side: 'right', width: 150 } : { side: 'below', width: 136 },
+});
+
+/** A player with the seal of their part and the medal of their place at the picture's upper corners. */
+export function cardHeadNode(
+  type: ComponentClass<CardHead>,
+  view: number,
+  look: HeadLook,
+  place: NodeData,
+): NodeData {
+  const edge = look.size / 2;
+  const marks = [
+    { name: 'ImageBank', pos: [4 - edge, edge - 4], sprite: {} },
+    { name: 'ImageRank', pos: [edge - 4, edge - 10], scale: 0.62, sprite: {} },
+  ] as const satisfies NodeData[];
+  const bind = { m_pImgBank: node('head/ImageBank'), m_pImgRank: node('head/ImageRank') };
+  return headNode(type, { ...look, view, marks, bind }, place);
+}

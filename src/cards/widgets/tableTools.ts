@@ -1,0 +1,54 @@
+import { text } from '../../art';
+import { textOn } from '../../art/colours';
+import { feltPill, feltPillLooks } from '../../art/parts/feltPill';
+import { toast } from '../../art/parts/notices';
+import { feltPlate } from '../../art/parts/plates';
+import type { NodeData, Receivers } from '../../engine';
+
+const caption = '#CFE0E8';
+
+/** A small tool of the own hand with its name: 理牌, 炸弹, 底牌. */
+export const handTool = (name: string, words: string, click: Receivers, place: NodeData): NodeData => ({
+  name,
+  size: [words.length > 2 ? 110 : 92, 52],
+  ...place,
+  sprite: { picture: feltPill() },
+  button: { click, looks: feltPillLooks },
+  children: [text(words, 24, '#FFF3D3', { name: 'text', style: { bold: true } })],
+});
+
+/** A number that the table keeps for a player, with a short name before it: 分 35, 奖 x1. */
+export const amountChip = (name: string, words: string, place: NodeData): NodeData => ({
+  name,
+  size: [74, 30],
+  ...place,
+  sprite: { picture: feltPlate('cards') },
+  children: [
+    text(words, 20, caption, { name: 'caption', pos: [-24, 0] }),
+    text('', 20, textOn.darkNumber, { name: 'amount', pos: [11, 0], style: { bold: true } }),
+  ],
+});
+
+/** What the game turns on, in the middle of the table. */
+export const middlePlate = (name: string, width: number, place: NodeData): NodeData => ({
+  name,
+  size: [width, 104],
+  ...place,
+  sprite: { picture: feltPlate('cards') },
+});
+
+/** A large number under its short name. */
+export const figure = (name: string, words: string, x: number): NodeData[] => [
+  text(words, 20, caption, { pos: [x, 22] }),
+  text('', 34, textOn.darkNumber, { name, pos: [x, -16], style: { bold: true } }),
+];
+
+/** Lies over the hand as long as nothing in it can be played. */
+export const handNotice = (name: string, words: string, place: NodeData): NodeData => ({
+  name,
+  active: false,
+  size: [words.length * 26 + 64, 56],
+  ...place,
+  sprite: { picture: toast() },
+  children: [text(words, 26, textOn.dark, { name: 'text', style: { bold: true } })],
+});
