@@ -4,11 +4,11 @@ import { g_config } from '../base/class_config';
 import { g_the_face_manager } from '../base/class_face_manager';
 import { g_the_global_data, MSG_KEY_BACK_PRESS, SCENE_LOGON } from '../base/class_global_data';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
-import { sceneMessageBox } from '../base/messageBox';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { settings } from '../base/settings';
 import { hasCustomerService, openCustomerService } from '../base/tools/customerService';
+import { words } from '../base/words';
 import { Component, type Label, type Node, type NodeData, type Sprite } from '../engine';
 import type { LoadingLayer } from '../Public/LoadingLayer';
 import type { TipNode } from '../Public/TipScript';
@@ -49,9 +49,8 @@ export class LogonScene extends Component {
 
   override onLoad(): void {
     this.m_pTIpNodeComponent = placeMessageBox(this.node, this.m_pTipNode);
-    const { show } = sceneMessageBox;
     // A service with something to say, but nothing to ask, waits for the server no longer.
-    sceneMessageBox.show = (text, onOk) => (onOk ? show(text, onOk) : this.waitedInVain(text));
+    words.tell = (text) => this.waitedInVain(text);
     LogonAudio.init();
   }
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { backKey } from '../base/backKey';
-import { showMessage } from '../base/messageBox';
+import { words } from '../base/words';
 import { testStage } from '../engine/testing';
 import { pretend } from '../platform/testing';
 import { Popup } from './Popup';
@@ -84,9 +84,9 @@ test('services speak through the box of the scene', () => {
   const scene = stage.show({ name: 'scene', pos: [640, 360], size: [1280, 720] });
   const own = placeMessageBox(scene, tipNode);
   expect([own.node.active, own.node.zIndex]).toEqual([false, 100]);
-  showMessage('是否重新连接？', yes);
+  words.ask('是否重新连接？', yes);
   stage.tap('scene/TipNode/public_bg/btn_ok');
-  showMessage('连接失败');
+  words.tell('连接失败');
   stage.tap('scene/TipNode/public_bg/btn_sure');
   expect(calls).toEqual([['yes', 0, null]]);
 });

@@ -1,4 +1,4 @@
-import { sceneMessageBox } from '../base/messageBox';
+import { words } from '../base/words';
 import type { Node, NodeData } from '../engine';
 import { MB_TIP_OK, MB_TIP_OKCANCEL, TipNode } from './TipScript';
 import { ToastLayer } from './ToastLayer';
@@ -12,7 +12,7 @@ let box: TipNode | null = null;
 /** Puts the message box over a scene. From then on the whole client speaks to its player through this scene. */
 export function placeMessageBox(scene: Node, data: NodeData): TipNode {
   box = placeOver(scene, data, TipNode, Z_ORDER.messageBox);
-  sceneMessageBox.show = (text, onOk) => (onOk ? ask(text, onOk) : tell(text));
+  Object.assign(words, { tell, ask });
   return box;
 }
 

@@ -57,7 +57,7 @@ test('the gate is asked five times a second at most, and not before it knows the
 
 test('in a browser the address is told, over a secure line', () => {
   g_the_face_manager.OnWSMessage('req_faceurl', { faceurl: 'http://a/1001.png', userid: 1001 });
-  g_the_face_manager.OnWSMessage('req_faceurl', { faceurl: '/face/7.png', userid: 7 });
+  g_the_face_manager.OnWSMessage('req_faceurl', { faceurl: '/face/7.png', userid: '7' });
   g_the_face_manager.OnWSMessage('req_faceurl', { userid: 1002 });
   expect(told).toEqual([
     [1001, 'https://a/1001.png'],

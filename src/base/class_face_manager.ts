@@ -53,8 +53,9 @@ export class class_face_manager implements IWSCallBack {
     if (userid !== null) gate.channel.send(JSON.stringify({ cmd: COMMAND, type: 'friend', userid }));
   }
 
-  OnWSMessage(_command: string, { faceurl, userid }: { faceurl?: string; userid: number }) {
+  OnWSMessage(_command: string, { faceurl, userid: id }: { faceurl?: string; userid: number | string }) {
     if (!faceurl) return;
+    const userid = Number(id);
     const isOwn = userid === g_the_global_data._the_user_data._int_user_id;
     const isNamed = faceurl.includes('/') && userIn(faceurl) === userid;
     // The service has not taken the picture over from the messenger yet.

@@ -3,13 +3,13 @@ import { g_config } from '../class_config';
 import { g_the_global_data, MSG_GET_CONFIG_FINISH } from '../class_global_data';
 import type { WebHandler, WebReply } from '../gate';
 import { sizeof } from '../lobby_define';
-import { showMessage } from '../messageBox';
 import { NotificationCenter } from '../NotificationCenter';
 import { readBody } from '../socket/bodies';
 import { introduce } from '../socket/introduce';
 import { show_messagebox } from '../tools/dialogs';
 import { fromUtf8 } from '../tools/encodings';
 import { readWebReply } from '../webReply';
+import { words } from '../words';
 import { configurationFailures, takeConfiguration } from './configuration';
 import { GateLine } from './GateLine';
 import { PendingRequests } from './PendingRequests';
@@ -106,7 +106,7 @@ export abstract class GateWeb extends GateLine {
   /** A server that refuses this client ends its start; any other failure leaves the edition as it is. */
   on_http_sql2(_sender: unknown, reply: WebReply) {
     const failure = readWebReply(reply, configurationFailures, takeConfiguration);
-    if (failure?.rescode) return showMessage(failure.text);
+    if (failure?.rescode) return words.tell(failure.text);
     if (failure) show_messagebox(failure.text, '提示');
     NotificationCenter.postNotification(MSG_GET_CONFIG_FINISH);
   }

@@ -20,15 +20,15 @@ import {
 import { g_the_global_data, MSG_GET_CONFIG_FINISH, MSG_UPDATE_SELF_GOLD } from '../class_global_data';
 import { CMD_KN_DetectSocket, MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET } from '../GlobalDef';
 import type { WebReply } from '../gate';
-import { sceneMessageBox } from '../messageBox';
 import { NotificationCenter } from '../NotificationCenter';
 import { type FarEnd, listen } from '../socket/testing';
+import { words } from '../words';
 import { class_web_socket } from './class_web_socket';
 
 const { _the_user_data: user } = g_the_global_data;
 let channel: class_web_socket;
 let lines: FarEnd[];
-let boxes: { text: string; onOk?: () => void }[];
+let boxes: { text: string; yes?: () => void }[];
 let finished = 0;
 NotificationCenter.addObserver(MSG_GET_CONFIG_FINISH, user, () => finished++);
 
@@ -45,7 +45,8 @@ beforeEach(() => {
   });
   Object.assign(user, { _int_user_id: 7, _str_password_md5: 'digest', _long_gold: 0 });
   boxes = [];
-  sceneMessageBox.show = (text, onOk) => void boxes.push({ text, onOk });
+  words.tell = (text) => void boxes.push({ text });
+  words.ask = (text, yes) => void boxes.push({ text, yes });
   finished = 0;
   lines = listen();
   channel = new class_web_socket();
@@ -58,18 +59,18 @@ afterEach(() => {
   pretend('browser');
 });
 
-const words = (...values: number[]) => new Uint8Array(Int32Array.from(values).buffer);
+const ints = (...values: number[]) => new Uint8Array(Int32Array.from(values).buffer);
 const bytes = (text: string) => new TextEncoder().encode(text);
 
 /** The gate says something on the JSON side. */
 function gateSays(action: number, text: string | Uint8Array = '', flag = 0, line = lines.at(-1)!) {
   const piece = typeof text === 'string' ? bytes(text) : text;
-  line.say(MDM_GG_GATE, SUB_GG_GATE_WS_RESP, words(action, flag, 7, piece.length), piece);
+  line.say(MDM_GG_GATE, SUB_GG_GATE_WS_RESP, ints(action, flag, 7, piece.length), piece);
 }
 
 function webReplies(id: number, text: string, flag = 0) {
   const body = bytes(text);
-  lines.at(-1)!.say(MDM_GG_GATE, SUB_GG_GATE_WEB_RESP, words(flag, id, body.length), body);
+  lines.at(-1)!.say(MDM_GG_GATE, SUB_GG_GATE_WEB_RESP, ints(flag, id, body.length), body);
 }
 
 /** What the client sent on the JSON side: texts, or the number of another action. */
@@ -116,9 +117,8 @@ test('texts travel with their own length and one zero', () => {
   const record = lines[0].read(new CMD_GATE_WS());
   expect([record.nLen, lines[0].last.body.length]).toEqual([15, 48]);
   expect(record.logoninfo).toMatchObject({ clienttype: 2, areaid: 4, version: 300 });
-  const told = vi.spyOn(sceneMessageBox, 'show').mockImplementationOnce(() => {});
   expect([channel.send('x'.repeat(1023)), channel.send('中'.repeat(342))]).toEqual([true, false]);
-  expect(told).toHaveBeenCalledWith('内容太长，请删减后再发送', undefined);
+  expect(boxes).toEqual([{ text: '内容太长，请删减后再发送' }]);
 });
 
 test('messages are handled one in a frame and in order; long ones come whole', () => {
@@ -294,7 +294,7 @@ test('who was logged on elsewhere is asked, and comes back when he agrees', () =
   expect(lines[0].isClosed).toBe(true);
   frames(1);
   expect(boxes[0].text).toBe('您的帐号在其他设备登录，是否重新登录？');
-  boxes[0].onOk!();
+  boxes[0].yes!();
   lines[1].accept();
   expect(sent()).toEqual([AT_CONNECT]);
 });

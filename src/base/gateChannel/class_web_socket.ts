@@ -18,11 +18,11 @@ import { g_the_global_data } from '../class_global_data';
 import { Deque, Map as OrderedMap } from '../containers';
 import { gate, type IWSCallBack } from '../gate';
 import { sizeof, UnicodeToUtf8 } from '../lobby_define';
-import { showMessage } from '../messageBox';
 import { readBody } from '../socket/bodies';
 import { introduce } from '../socket/introduce';
 import { parseObject } from '../storage/TableStore';
 import { fromUtf8 } from '../tools/encodings';
+import { words } from '../words';
 import { EXCHANGE, FRIENDS, MARKET, RANKS, RECORDS } from './commandSets';
 import { GateWeb, MOST_TEXT } from './GateWeb';
 import { reactions } from './reactions';
@@ -158,7 +158,7 @@ export class class_web_socket extends GateWeb {
   send(text = '', action = AT_MSG) {
     const bytes = UnicodeToUtf8(text);
     if (bytes.length > MOST_TEXT) {
-      showMessage('内容太长，请删减后再发送');
+      words.tell('内容太长，请删减后再发送');
       return false;
     }
     const record = new CMD_GATE_WS();

@@ -1,8 +1,8 @@
 import { g_the_global_data, MSG_UPDATE_NEW_BROADCAST, NotifyData, NotifyType } from '../class_global_data';
 import { struct_broadcast_data } from '../lobby_define';
-import { showMessage } from '../messageBox';
 import { NotificationCenter } from '../NotificationCenter';
 import type { Row } from '../storage/TableStore';
+import { words } from '../words';
 import type { class_web_socket } from './class_web_socket';
 
 /** What the channel does by itself with a message. False keeps it from the handler of its command. */
@@ -14,7 +14,7 @@ export const reactions: { readonly [command: string]: Reaction } = {
   /** The account is in use elsewhere. */
   relogin(_, channel) {
     channel.m_bAutoRecon = false;
-    showMessage('您的帐号在其他设备登录，是否重新登录？', () => channel.on_btn_relogin());
+    words.ask('您的帐号在其他设备登录，是否重新登录？', () => channel.on_btn_relogin());
   },
 
   /** Answers the JSON log-on. */
@@ -50,7 +50,7 @@ export const reactions: { readonly [command: string]: Reaction } = {
 
   /** Lobby chat and broadcasts. What comes from the house itself waits until the app's shop has approved it. */
   flobbychat({ rescode, resmsg, chat }) {
-    if (Number(rescode) !== 0) return showMessage(String(resmsg ?? ''));
+    if (Number(rescode) !== 0) return words.tell(String(resmsg ?? ''));
     if (!chat) return;
     const isApproved = g_the_global_data.get_version() <= g_the_global_data.get_business_version();
     if (!isApproved && Number(chat.userid) === 0) return false;

@@ -7,10 +7,10 @@ import { Map as OrderedMap } from '../containers';
 import { faces } from '../faces';
 import { gate, type WebReply } from '../gate';
 import type { struct_active_info } from '../lobbyRecords';
-import { showMessage } from '../messageBox';
 import { PlayEffect } from '../PlayEffect';
 import { md5 } from '../tools/md5';
 import { readWebReply } from '../webReply';
+import { words } from '../words';
 import { Flags } from './Flags';
 import type { HeadData } from './notifications';
 import { HTTP_LOGON_GETFACE } from './webPaths';
@@ -89,7 +89,7 @@ export class Services extends Flags {
 
   on_http_user_face(_sender: null, reply: WebReply) {
     const failure = readWebReply(reply, faceFailures, () => {});
-    if (failure?.text) showMessage(failure.text);
+    if (failure?.text) words.tell(failure.text);
   }
 }
 

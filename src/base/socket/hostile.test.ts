@@ -8,9 +8,9 @@ import { g_the_web_socket } from '../gateChannel/class_web_socket';
 import { LOGON_TYPE } from '../lobby_define';
 import { g_the_game_lobby } from '../logon/class_game_lobby';
 import { class_game_logon_callback } from '../logon/class_game_logon_callback';
-import { sceneMessageBox } from '../messageBox';
 import { g_the_class_record } from '../replay/class_record';
 import { class_record_callback } from '../replay/class_record_callback';
+import { words } from '../words';
 import type { AddressWalker } from './AddressWalker';
 import { dice, type FarEnd, listen } from './testing';
 
@@ -92,7 +92,7 @@ const conversations: [name: string, AddressWalker, begin: () => void, ids: [main
   ];
 
 pretend('browser');
-sceneMessageBox.show = () => {};
+words.tell = words.ask = () => {};
 Object.assign(g_the_global_data, {
   _str_login_addr: 'ws://here/',
   _bool_OpenAntiAttack: false,
