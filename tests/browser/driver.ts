@@ -9,7 +9,7 @@ declare global {
 }
 
 /** A phone that lies on its side. */
-const phone = { viewport: { width: 844, height: 390 }, deviceScaleFactor: 2, hasTouch: true, isMobile: true };
+const phone = { viewport: { width: 844, height: 390 }, deviceScaleFactor: 1, hasTouch: true, isMobile: true };
 
 interface Surroundings {
   /** In place of the deployment's own. */
@@ -45,22 +45,81 @@ export async function open(
 export const openEntry = (name: string, options?: BrowserContextOptions, renderer = 'canvas') =>
   open(`gallery.html?entry=${encodeURIComponent(name)}&renderer=${renderer}`, options);
 
+/** Milliseconds after which what a player waits for won't come any more. */
+const patience = 20_000;
+
 export class Player {
+  /** Lets a moment pass between two looks. Whoever has a server of their own moves its time along. */
+  pass = (): Promise<unknown> => this.page.evaluate(() => new Promise(requestAnimationFrame));
+
   constructor(readonly page: Page) {}
 
+  /** Taps a node, as soon as it can be touched and stands still. */
   async tap(path: string): Promise<void> {
-    const { x, y } = await this.placeOf(path);
+    const find = (path: string) => window.engineHook.placeToTouch(path);
+    const { x, y } = await this.until(`${path} to touch`, find, path);
     await this.page.touchscreen.tap(x, y);
   }
 
   /** Taps what bears that text, as soon as it is wholly there. */
   async press(text: string, path = ''): Promise<void> {
-    const place = await this.page.waitForFunction(
-      ([text, path]) => window.engineHook.placeOfText(text, path),
-      [text, path] as const,
-    );
-    const { x, y } = (await place.jsonValue())!;
+    const find = ([text, path]: [string, string]) => window.engineHook.placeOfText(text, path);
+    const { x, y } = await this.until(`"${text}" to press`, find, [text, path]);
     await this.page.touchscreen.tap(x, y);
+  }
+
+  /** Waits until it can be read, maybe among other words. */
+  async sees(text: string | RegExp): Promise<void> {
+    const read = (text: string | RegExp) =>
+      window.engineHook
+        .texts()
+        .some((one) => (typeof text === 'string' ? one.includes(text) : text.test(one)));
+    await this.until(`"${text}"`, read, text);
+  }
+
+  /** Waits for a scene. */
+  async isIn(scene: string): Promise<void> {
+    await this.until(scene, (scene) => window.engineHook.stage.sceneName === scene, scene);
+  }
+
+  /** Waits until a node is shown, or no longer. */
+  async shows(path: string, wanted = true): Promise<void> {
+    const isSo = ([path, wanted]: [string, boolean]) =>
+      (window.engineHook.stage.find(path)?.activeInHierarchy === true) === wanted;
+    await this.until(`${path} to be ${wanted ? 'shown' : 'gone'}`, isSo, [path, wanted]);
+  }
+
+  /** Looks at the page again and again, while time passes, until there is something to see. */
+  async until<A, T>(what: string, look: (arg: A) => T, arg: A): Promise<NonNullable<T>> {
+    let obstacle: unknown = '';
+    for (const end = Date.now() + patience; Date.now() < end; await this.pass()) {
+      try {
+        const found = await this.page.evaluate(look as never, arg);
+        if (found) return found as NonNullable<T>;
+      } catch (error) {
+        obstacle = error;
+      }
+    }
+    throw new Error(`Waited in vain for ${what}. ${obstacle} There is: ${(await this.texts()).join(' | ')}`);
+  }
+
+  /**
+   * Plays on until a node is shown. `choose` runs on the page and names the nodes to touch now: none while
+   * others think.
+   */
+  async play(choose: () => string[], end: string): Promise<void> {
+    while (!(await this.isShown(end))) {
+      for (const path of await this.page.evaluate(choose)) {
+        const { x, y } = await this.placeOf(path);
+        await this.page.touchscreen.tap(x, y);
+      }
+      await this.pass();
+    }
+  }
+
+  async reload(): Promise<void> {
+    await this.page.reload();
+    await this.page.waitForSelector('html[data-scene]', { state: 'attached' });
   }
 
   /** Writes in place of what a box holds. */

@@ -1,5 +1,5 @@
 import { test, vi } from 'vitest';
-import { openRules, sees, serverOfItsOwn, signedIn } from './visits';
+import { openRules, serverOfItsOwn, signedIn } from './visits';
 
 vi.setConfig({ testTimeout: 60_000 });
 
@@ -7,6 +7,6 @@ test('a friend room has the rules that its owner has touched', async () => {
   const owner = await signedIn(await serverOfItsOwn());
   await openRules(owner);
   for (const choice of ['8局', '二人', '自摸加番', '金币', '2分', '创建房间']) await owner.press(choice);
-  await sees(owner, /^房号:4\d[13579]\d{3}$/);
-  await sees(owner, '8局 金币 底分2 二人 自摸加番');
+  await owner.sees(/^房号:4\d[13579]\d{3}$/);
+  await owner.sees('8局 金币 底分2 二人 自摸加番');
 });

@@ -5,7 +5,7 @@ import { LOGON_TYPE } from '../../src/base/lobby_define';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
 import type { TestHook } from '../../src/engine/render/testHook';
 import { Player } from '../play/Player';
-import { agree, byAccount, isIn, sees, serverOfItsOwn, signedIn, visit } from './visits';
+import { agree, byAccount, serverOfItsOwn, signedIn, visit } from './visits';
 
 // Each player has to log on first.
 vi.setConfig({ testTimeout: 90_000 });
@@ -49,13 +49,13 @@ test('from the log-on to a table and back there is always something to see, and 
   await byAccount(player, '123456');
   await player.press('Torvan麻将');
   await player.press('初级场');
-  await isIn(player, 'GameScene205');
-  await sees(player, '初级场 底分10');
+  await player.isIn('GameScene205');
+  await player.sees('初级场 底分10');
   await goBack(player);
-  await isIn(player, 'LobbyScene');
+  await player.isIn('LobbyScene');
   await player.press('Torvan麻将');
   await player.press('高级场');
-  await sees(player, '您的金币少于');
+  await player.sees('您的金币少于');
   await player.press('确定');
   await goBack(player);
   await player.press('好友场');
@@ -79,7 +79,7 @@ test('a friend’s table is found by its number', async () => {
   await player.press('好友场');
   await player.press('输入 6 位房间号');
   for (const digit of number) await player.tap(`Canvas/KeyboardLayer/panel/key${digit}`);
-  await sees(player, `房号:${number}`);
+  await player.sees(`房号:${number}`);
   await host.hears('1001 comes');
 });
 
@@ -88,8 +88,8 @@ test('the player’s order of games is still there after a reload', async () => 
   const player = await signedIn(await serverOfItsOwn({ games: kinds }));
   await player.page.addInitScript(bringSecondGame);
   const games = async () => {
-    await player.page.reload();
-    await isIn(player, 'LobbyScene');
+    await player.reload();
+    await player.isIn('LobbyScene');
     return player.texts('Canvas/middle/rooms/content');
   };
   expect(await games()).toEqual(['比大小', '双剑']);

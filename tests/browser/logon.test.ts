@@ -1,24 +1,24 @@
-import { expect, test } from 'vitest';
+import { test } from 'vitest';
 import type { Player } from './driver';
-import { agree, byAccount, isIn, sees, serverOfItsOwn, visit } from './visits';
+import { agree, byAccount, serverOfItsOwn, visit } from './visits';
 
 const kinds = 'Canvas/LogonLayer/kinds/back';
 
 async function ok(player: Player) {
   await player.tap('Canvas/TipNode/public_bg/btn_sure');
-  await expect.poll(() => player.isShown('Canvas/TipNode')).toBe(false);
+  await player.shows('Canvas/TipNode', false);
 }
 
 test('an account opens the lobby, and the next visit does so by itself', async () => {
   const player = await visit(await serverOfItsOwn());
   await agree(player);
   await byAccount(player, 'wrong');
-  await sees(player, '帐号不存在或密码错误');
+  await player.sees('帐号不存在或密码错误');
   await ok(player);
   await byAccount(player, '123456');
-  await isIn(player, 'LobbyScene');
-  await player.page.reload();
-  await isIn(player, 'LobbyScene');
+  await player.isIn('LobbyScene');
+  await player.reload();
+  await player.isIn('LobbyScene');
 });
 
 test('a new account opens the lobby once its player has said who he is', async () => {
@@ -31,13 +31,13 @@ test('a new account opens the lobby once its player has said who he is', async (
   }
   // The keyboard's own key does what the last button does.
   await player.page.keyboard.press('Enter');
-  await sees(player, '是否立即认证?');
+  await player.sees('是否立即认证?');
   await ok(player);
   const form = 'Canvas/LogonLayer/CertificateLayer/panel';
   await player.write(`${form}/realName`, '张三');
   await player.write(`${form}/number`, '11010519491231002X');
   await player.tap(`${form}/submit`);
-  await isIn(player, 'LobbyScene');
+  await player.isIn('LobbyScene');
 });
 
 test('a phone gets its code, which is on the server’s console', async () => {
@@ -47,12 +47,12 @@ test('a phone gets its code, which is on the server’s console', async () => {
   await player.tap(`${kinds}/ButtonMobile`);
   await player.write('Canvas/PhoneLoginLayer/panel/phone', '13800138000');
   await player.tap('Canvas/PhoneLoginLayer/panel/getCode');
-  await sees(player, '验证码获取成功');
+  await player.sees('验证码获取成功');
   await ok(player);
   const [, code] = /13800138000: (\d+)/.exec(server.told.join('\n'))!;
   await player.write('Canvas/PhoneLoginPassLayer/panel/code', code!);
   await player.tap('Canvas/PhoneLoginPassLayer/panel/logon');
-  await isIn(player, 'LobbyScene');
+  await player.isIn('LobbyScene');
 });
 
 test('a server that is away is told, and nothing is lost when it comes back', async () => {
@@ -61,19 +61,19 @@ test('a server that is away is told, and nothing is lost when it comes back', as
   await agree(player);
   await server.down();
   await byAccount(player, '123456');
-  await sees(player, '获取登录回馈失败');
+  await player.sees('获取登录回馈失败');
   await ok(player);
-  await player.page.reload();
-  await sees(player, '请稍候');
+  await player.reload();
+  await player.sees('请稍候');
   await server.up();
-  await sees(player, '账号登录');
+  await player.sees('账号登录');
   await byAccount(player, '123456');
-  await isIn(player, 'LobbyScene');
+  await player.isIn('LobbyScene');
 });
 
 test('a client that is too old reads why it may not log on', async () => {
   const player = await visit(await serverOfItsOwn({ versions: { newest: 999, oldest: 999 } }));
   await agree(player);
   await byAccount(player, '123456');
-  await sees(player, '当前版本过低');
+  await player.sees('当前版本过低');
 });

@@ -1,11 +1,8 @@
-import { expect, test, vi } from 'vitest';
-import { type Clock, realClock } from '../../server/clock';
+import { test } from 'vitest';
 import type { Player } from './driver';
-import { isIn, openRules, sees, serverOfItsOwn, signedIn } from './visits';
+import { atTable, openRules, serverOfItsOwn, signedIn, takeSeat } from './visits';
 
-// Whole hands against players who think.
-vi.setConfig({ testTimeout: 240_000 });
-
+const game = 'Torvan麻将';
 const result = 'Canvas/EndLayer';
 
 /** Runs on the page: what somebody touches who takes every offer, and else throws the rightmost tile. */
@@ -15,35 +12,16 @@ function nextTouches(): string[] {
   const offers = ['ImageTanBack/ButtonTanOK', 'ImageTanBack/ButtonTanCancel'];
   for (const claim of ['Hu', 'Tan', 'Gang0', 'Peng', 'Cancel']) offers.push(`ActionNode/Button${claim}`);
   const offer = offers.find(isShown);
-  if (offer) return [offer];
+  if (offer) return [`Canvas/${offer}`];
   const hand = Array.from({ length: 17 }, (_, slot) => `PlayerUI2/PlayMahUI/hand/HandMah2_${slot}`).filter(
     isShown,
   );
   const last = hand.at(-1);
-  return last && hand.length % 3 === 2 ? [last, last] : [];
-}
-
-async function playHand(player: Player) {
-  while (!(await player.isShown(result))) {
-    for (const path of await player.page.evaluate(nextTouches)) await player.tap(`Canvas/${path}`);
-    await player.page.waitForTimeout(50);
-  }
-}
-
-const hasResult = (player: Player) =>
-  expect.poll(() => player.isShown(result), { timeout: 60_000 }).toBe(true);
-
-async function takeSeat(player: Player) {
-  await player.press('Torvan麻将');
-  await player.press('初级场');
-  await isIn(player, 'GameScene205');
+  return last && hand.length % 3 === 2 ? [`Canvas/${last}`, `Canvas/${last}`] : [];
 }
 
 /** The hand has been dealt. */
-const holdsTiles = (player: Player) =>
-  expect
-    .poll(() => player.isShown('Canvas/PlayerUI2/PlayMahUI/hand/HandMah2_0'), { timeout: 15_000 })
-    .toBe(true);
+const holdsTiles = (player: Player) => player.shows('Canvas/PlayerUI2/PlayMahUI/hand/HandMah2_0');
 
 test('a hand for gold is played by touches to its result and into the next one, over a lost line', async () => {
   const player = await signedIn(await serverOfItsOwn());
@@ -52,67 +30,60 @@ test('a hand for gold is played by touches to its result and into the next one, 
     line.connectToServer();
     cuts.push(() => line.close());
   });
-  await player.page.reload();
-  await isIn(player, 'LobbyScene');
-  await takeSeat(player);
+  await player.reload();
+  await player.isIn('LobbyScene');
+  await takeSeat(player, game);
   await player.press('准备');
   await holdsTiles(player);
   await cuts.at(-1)!();
-  await sees(player, '重新连接游戏成功');
+  await player.sees('重新连接游戏成功');
   await holdsTiles(player);
-  await playHand(player);
+  await player.play(nextTouches, result);
   await player.press('准备', result);
-  await expect.poll(() => player.isShown(result)).toBe(false);
+  await player.shows(result, false);
   await holdsTiles(player);
 });
 
-/** Four times as fast as it should be. */
-const hasty: Clock = {
-  now: () => Date.now() / 250,
-  after: (seconds, act) => realClock.after(seconds / 4, act),
-};
-
 test('two friends and a bot let the server play their rounds, up to the bill', async () => {
-  const server = await serverOfItsOwn({ clock: hasty });
+  const server = await serverOfItsOwn();
   const players = await Promise.all([signedIn(server, 'test01'), signedIn(server, 'test02')]);
   const [owner, friend] = players;
   await openRules(owner);
   for (const choice of ['4局', '三人', '创建房间']) await owner.press(choice);
-  await sees(owner, /^房号/);
+  await owner.sees(/^房号/);
   const number = (await owner.texts('Canvas/InfoNode/room'))[0]!.replace(/\D/g, '');
   await friend.press('好友场');
   await friend.press('输入 6 位房间号');
   for (const digit of number) await friend.tap(`Canvas/KeyboardLayer/panel/key${digit}`);
-  await isIn(friend, 'GameScene205');
+  await friend.isIn('GameScene205');
   for (let round = 1; round <= 4; round++) {
     for (const player of players) await player.press('准备', round === 1 ? '' : result);
     for (const player of players) {
-      await sees(player, `局数：${round}`);
+      await player.sees(`局数：${round}`);
       if (round === 1) await player.tap('Canvas/ToolbarLayer/ButtonToolbar');
       await player.press('托管');
     }
-    for (const player of players) await hasResult(player);
+    for (const player of players) await player.shows(result);
   }
   for (const player of players) {
     await player.press('查看账单');
-    await sees(player, `房号：${number}局号`);
+    await player.sees(`房号：${number}局号`);
     await player.press('解散房间');
-    await isIn(player, 'LobbyScene');
+    await player.isIn('LobbyScene');
   }
 });
 
 test('a restart of the server ends the hand: the player reads so, and can play again', async () => {
   const server = await serverOfItsOwn();
-  const player = await signedIn(server);
-  await takeSeat(player);
+  const player = await atTable(game, server);
   await player.press('准备');
   await holdsTiles(player);
   await server.down();
-  await sees(player, '连接游戏服务失败');
+  await player.sees('连接游戏服务失败');
   await server.up();
   await player.press('确定');
-  await isIn(player, 'LobbyScene');
-  await takeSeat(player);
+  await player.isIn('LobbyScene');
+  await takeSeat(player, game);
   await player.press('准备');
   await holdsTiles(player);
 });

@@ -1,13 +1,20 @@
-import { expect, onTestFinished } from 'vitest';
+import { onTestFinished } from 'vitest';
 import { startServer } from '../../server/main';
+import { StepClock } from '../../server/testing/StepClock';
 import { open, type Player } from './driver';
 
-const patience = { timeout: 15_000 };
+/** Seconds that pass at once for the server and everybody before it, while somebody waits. */
+const beat = 0.5;
 
-/** A server for one test alone, which can go down and come back. */
+/**
+ * A server for one test alone, which can go down and come back. Its time and that of its players pass only
+ * while one of them waits: a hand takes seconds, and nobody is ever too slow.
+ */
 export async function serverOfItsOwn(options: Parameters<typeof startServer>[0] = {}) {
   const told: string[] = [];
-  const start = (port = 0) => startServer({ port, tell: (text) => told.push(text), ...options });
+  const clock = new StepClock();
+  const players: Player[] = [];
+  const start = (port = 0) => startServer({ port, clock, tell: (text) => told.push(text), ...options });
   let server = await start();
   const { port } = server;
   onTestFinished(() => server.close());
@@ -19,35 +26,57 @@ export async function serverOfItsOwn(options: Parameters<typeof startServer>[0] 
     up: async () => {
       server = await start(port);
     },
+    /** From now on they share their time with the server. */
+    seat(player: Player) {
+      players.push(player);
+      player.pass = async () => {
+        clock.step(beat);
+        await Promise.all(
+          players.map(({ page }) => page.evaluate((beat) => window.engineHook.pass(beat), beat)),
+        );
+      };
+    },
   };
 }
 
 type Server = Awaited<ReturnType<typeof serverOfItsOwn>>;
 
 /** Opens the client with that server behind it. */
-export const visit = ({ settings }: Server) =>
-  open('?renderer=canvas', undefined, { settings, expected: /WebSocket connection/ });
+export async function visit(server: Server) {
+  const player = await open('?renderer=canvas', undefined, {
+    settings: server.settings,
+    expected: /WebSocket connection/,
+  });
+  server.seat(player);
+  return player;
+}
 
 /** Somebody who has come as far as the lobby. */
 export async function signedIn(server: Server, account?: string) {
   const player = await visit(server);
   await agree(player);
   await byAccount(player, '123456', account);
-  await isIn(player, 'LobbyScene');
+  await player.isIn('LobbyScene');
   return player;
 }
 
-/** Waits until the player can read it, maybe among other words. */
-export const sees = (player: Player, text: string | RegExp) =>
-  expect.poll(() => player.texts(), patience).toContainEqual(expect.stringMatching(text));
+/** Somebody at a table of a gold room, who has yet to say that they are ready. */
+export async function atTable(game: string, server?: Server) {
+  const player = await signedIn(server ?? (await serverOfItsOwn()));
+  await takeSeat(player, game);
+  return player;
+}
 
-export const isIn = (player: Player, scene: string) =>
-  expect.poll(() => player.page.evaluate(() => window.engineHook.stage.sceneName), patience).toBe(scene);
+export async function takeSeat(player: Player, game: string) {
+  await player.press(game);
+  await player.press('初级场');
+  await player.until('a table', () => window.engineHook.stage.sceneName.startsWith('Game'), null);
+}
 
 export async function agree(player: Player) {
-  await sees(player, '将无法进入游戏');
+  await player.sees('将无法进入游戏');
   await player.tap('Canvas/LogonLayer/consent/panel/agree');
-  await expect.poll(() => player.isShown('Canvas/LogonLayer/consent')).toBe(false);
+  await player.shows('Canvas/LogonLayer/consent', false);
 }
 
 export async function byAccount(player: Player, password: string, account = 'test01') {
@@ -61,12 +90,12 @@ export async function byAccount(player: Player, password: string, account = 'tes
 /** The way to a new friend room comes last on the page of a game. Its words are part of the picture. */
 export async function openRules(player: Player) {
   await player.press('Torvan麻将');
-  await player.page.waitForFunction(() => {
-    const tile = window.engineHook
-      .nodeAt('Canvas/middle/rooms/content')
-      .children.findLast(({ name, opacity }) => name === 'RoomNode' && opacity === 255);
+  const find = () => {
+    const { children } = window.engineHook.nodeAt('Canvas/middle/rooms/content');
+    const tile = children.findLast(({ name, opacity }) => name === 'RoomNode' && opacity === 255);
     if (tile) tile.name = 'friendRoom';
-    return tile;
-  });
+    return tile !== undefined;
+  };
+  await player.until('the rooms', find, null);
   await player.tap('Canvas/middle/rooms/content/friendRoom');
 }

@@ -1,8 +1,10 @@
 import { strike } from '../audio/strike';
 import { census } from '../census';
+import type { Point } from '../geometry';
 import type { Node } from '../Node';
 import { page } from '../page';
 import { stage } from '../Stage';
+import { touchableMiddle } from '../touchable';
 import { Label } from '../widgets/Label';
 import type { Engine } from './startEngine';
 
@@ -14,6 +16,14 @@ export function createTestHook(engine: Engine) {
     return all.filter((label) => label.node.activeInHierarchy && label.text);
   };
   let last = { seen: '', time: 0 };
+  /** A place, unless what stands there was elsewhere in an earlier frame. */
+  const standsStill = (what: string, place: Point) => {
+    const seen = JSON.stringify([what, place]);
+    if (seen !== last.seen) last = { seen, time: stage.time };
+    if (stage.time === last.time) return undefined;
+    engine.draw();
+    return place;
+  };
   return {
     engine,
     stage,
@@ -21,16 +31,12 @@ export function createTestHook(engine: Engine) {
     labelAt: (path: string): Label => nodeAt(path).getComponent(Label)!,
     /** The middle of a node, where the browser's own touches go. */
     place: (path: string) => middleOf(nodeAt(path)),
-    /**
-     * Where a text can be read, at and below a node. Nothing while it is still coming, or was elsewhere in an
-     * earlier frame. Of several the one on top counts.
-     */
+    /** Where a finger finds a node. Nothing while that still moves. */
+    placeToTouch: (path: string) => standsStill(path, page.toClient(touchableMiddle(nodeAt(path)))),
+    /** The same for a text, at and below a node. Of several the one on top counts. */
     placeOfText(text: string, path = '') {
       const found = labels(path).findLast((label) => label.text === text && isInSight(label.node));
-      const place = found && middleOf(found.node);
-      const seen = JSON.stringify([text, place]);
-      if (seen !== last.seen) last = { seen, time: stage.time };
-      return stage.time > last.time ? place : undefined;
+      return found && standsStill(text, middleOf(found.node));
     },
     /** Renders a sound, to be measured. */
     strike,
@@ -43,6 +49,11 @@ export function createTestHook(engine: Engine) {
         stage.step(seconds / frames);
         engine.draw();
       }
+    },
+    /** The same without pictures, which take most of the time. */
+    pass(seconds: number): void {
+      engine.loop.stop();
+      stage.step(seconds);
     },
     census: () => ({
       ...census(),
