@@ -66,6 +66,12 @@ const features = Object.fromEntries(
   ]),
 );
 
+/** The friend centre would open rooms. */
+function openAllDoors({ hosting, plazas }: LobbyScene) {
+  Object.defineProperty(hosting, 'isPossible', { value: true });
+  if (g_the_global_data._int_curr_plaza === PLAZA_DIAMOND) plazas.doors.open();
+}
+
 interface Sample {
   kinds?: number[];
   plaza?: number;
@@ -89,7 +95,11 @@ function lobby(name: string, sample: Sample): Entry {
     Broadcast.show('清风明月 说：今晚八点打两圈，差一位，来吗？', false);
     const [lobby] = scene.components!;
     const set = isFull ? { ...lobby.set, ...features } : lobby.set;
-    return { ...scene, components: [use(SamplePanel), { ...lobby, set }, use(LobbySample, { run })] };
+    const start = (lobby: LobbyScene) => {
+      if (isFull) openAllDoors(lobby);
+      run(lobby);
+    };
+    return { ...scene, components: [use(SamplePanel), { ...lobby, set }, use(LobbySample, { run: start })] };
   };
   return { name: `lobby, ${name}`, create };
 }

@@ -21,16 +21,9 @@ const entries: [caption: string, icon: IconName, words: string][] = [
   ['扭蛋机', 'storefront-fill', '扭蛋机'],
 ];
 
-const strip = (name: string, text: string, red = false) =>
-  staged(`lobby broadcast, ${name}`, 'lobby', [broadcast(608, { pos: [225, 232] })], () =>
-    Broadcast.show(text, red),
-  );
-
-export default [
-  update('optional'),
-  update('needed', 1),
+const more = (name: string, count: number) =>
   staged(
-    'more menu',
+    `more menu, ${name}`,
     'lobby',
     [
       moreLayer(
@@ -42,8 +35,23 @@ export default [
         })),
       ),
     ],
-    (scene) => scene.getComponentBelow(MoreLayer)!.Show(),
-  ),
+    (scene) => {
+      const menu = scene.getComponentBelow(MoreLayer)!;
+      menu.offer(entries.slice(0, count).map(([caption]) => caption));
+      menu.Show();
+    },
+  );
+
+const strip = (name: string, text: string, red = false) =>
+  staged(`lobby broadcast, ${name}`, 'lobby', [broadcast(608, { pos: [225, 232] })], () =>
+    Broadcast.show(text, red),
+  );
+
+export default [
+  update('optional'),
+  update('needed', 1),
+  more('two entries', 2),
+  more('two rows', 5),
   strip('short', '清风明月 说：今晚八点打两圈，差一位，来吗？'),
   strip(
     'system, long',

@@ -23,7 +23,7 @@ export function broadcast(
         align: { left: 56, right: 24 },
         size: [width - 80, 40],
         clip: true,
-        children: [text('', 22, textOn.paper, { name: 'text', anchor: [0, 0.5] })],
+        children: [text('', 22, textOn.paper, { name: 'text', anchor: [0, 0.5], style: { align: 'left' } })],
       },
     ],
   };

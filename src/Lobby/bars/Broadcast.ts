@@ -4,40 +4,45 @@ import { Component, call, delay, fadeIn, fadeOut, type Label, moveTo, place, seq
 
 interface Line {
   text: string;
-  red: boolean;
+  color: string;
+  /** Gives way to what was said before, once it has been read. */
+  isPassing?: boolean;
 }
 
 /** Points a second. */
 const speed = 60;
 /** More can wait only in the history. */
 const mostWaiting = 20;
+const nothing: Line = { text: '还没有人说话', color: textOn.paperHint };
 
 /**
- * The strip in the lobby that says what was said last. Each line has its time; one
- * that is too long moves along until its end has been seen.
+ * The strip in the lobby that says what was said last. Each line has its time; one that is too long moves along until
+ * its end has been seen, and later stands there with a "…".
  */
 export class Broadcast extends Component {
   static override id = 'Broadcast';
   private static strip: Broadcast | null = null;
-  private static latest: Line | null = null;
+  private static latest = nothing;
   text!: Label;
   private home = 0;
   private waiting: Line[] = [];
   private isBusy = false;
 
-  static show(text: string, red: boolean): void {
-    Broadcast.latest = { text, red };
-    Broadcast.strip?.add(Broadcast.latest);
+  static show(text: string, red: boolean, isPassing = false): void {
+    const line = { text, color: red ? colour.red500 : textOn.paper, isPassing };
+    if (!isPassing) Broadcast.latest = line;
+    Broadcast.strip?.add(line);
   }
 
-  /** A player who comes back from a game finds the line that was there before. */
   override onLoad(): void {
     this.home = this.text.node.x;
-    if (Broadcast.latest) this.write(Broadcast.latest);
+    this.text.node.parent!.on('size', this.refresh, this);
   }
 
+  /** A player who comes back from a game finds what was said last. */
   override onEnable(): void {
     Broadcast.strip = this;
+    this.refresh();
   }
 
   override onDisable(): void {
@@ -53,29 +58,40 @@ export class Broadcast extends Component {
   private next(): void {
     const line = this.waiting.shift();
     this.isBusy = line !== undefined;
-    if (!line) return;
-    const { node } = this.text;
-    const { home } = this;
-    const show = call(() => {
-      this.write(line);
-      const tooLong = Math.max(0, node.width - node.parent!.width);
-      const move = moveTo(tooLong / speed, home - tooLong, node.y);
-      const back = tooLong ? [fadeOut(0.2), place(home, node.y), fadeIn(0.2)] : [];
-      node.runAction(
-        sequence(
-          fadeIn(0.2),
-          delay(2),
-          move,
-          delay(2),
-          ...back,
-          call(() => this.next()),
-        ),
-      );
-    });
-    node.runAction(sequence(fadeOut(0.2), place(home, node.y), show));
+    if (line) this.turn(() => this.read(line));
   }
 
-  private write({ text, red }: Line): void {
-    this.text.set({ text, color: numeric(red ? colour.red500 : textOn.paper) });
+  private read(line: Line): void {
+    this.write(line);
+    const { node } = this.text;
+    const tooLong = Math.max(0, node.width - node.parent!.width);
+    const move = moveTo(tooLong / speed, this.home - tooLong, node.y);
+    const end = call(() => (tooLong || line.isPassing ? this.turn(() => this.rest()) : this.next()));
+    node.runAction(sequence(delay(2.2), move, delay(2), end));
+  }
+
+  /** The last line that was said stands there until there is a new one. */
+  private rest(): void {
+    this.isBusy = false;
+    this.refresh();
+    if (this.waiting.length) this.next();
+  }
+
+  private refresh(): void {
+    if (this.isBusy) return;
+    const { node } = this.text;
+    this.write(Broadcast.latest);
+    node.width = Math.min(node.width, node.parent!.width);
+    this.text.set({ overflow: 'clip' });
+  }
+
+  /** Nobody sees the words change. */
+  private turn(write: () => void): void {
+    const { node } = this.text;
+    node.runAction(sequence(fadeOut(0.2), place(this.home, node.y), call(write), fadeIn(0.2)));
+  }
+
+  private write({ text, color }: Line): void {
+    this.text.set({ text, color: numeric(color), overflow: 'none' });
   }
 }

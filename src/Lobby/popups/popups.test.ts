@@ -49,7 +49,10 @@ test('the menu offers only what there is, and the lobby answers a press', () => 
   const lobby = stage.show({ ...scene, components: [use(Lobby)], children: [menu] }).getComponent(Lobby)!;
   const layer = lobby.part(MoreLayer, 'MoreLayer');
   expect(layer.offer([])).toBe(false);
+  layer.offer(captions);
+  const { width } = layer.panel;
   expect(layer.offer(['扭蛋机', '别的'])).toBe(true);
+  expect(layer.panel.width, 'no larger than it must be').toBeLessThan(width);
   layer.Show();
   expect(layer.entries.map((entry) => entry.active)).toEqual([false, false, true]);
   stage.tap('scene/MoreLayer/panel/entries/扭蛋机');
@@ -76,4 +79,18 @@ test('the strip gives each line its time, and long ones show their end', () => {
   expect([text(), label.x]).toEqual(['短', start]);
   stage.run(10);
   expect(stage.counts().actions, 'at rest').toBe(0);
+});
+
+test('advice is read to its end once, and then gives way to what was said', () => {
+  const text = () => stage.text('Broadcast');
+  Broadcast.show('有人吗', false);
+  const strip = stage.show(broadcast(400, { pos: [640, 360] }));
+  Broadcast.show('忠告'.repeat(20), false, true);
+  stage.run(2);
+  expect(text()).toBe('忠告'.repeat(20));
+  stage.run(20);
+  expect(text()).toBe('有人吗');
+  strip.destroy();
+  stage.show(broadcast(400, { pos: [640, 360] }));
+  expect(text(), 'after a game').toBe('有人吗');
 });

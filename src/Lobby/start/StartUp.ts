@@ -38,7 +38,7 @@ export class StartUp {
     if (isWeChatGame()) m_pDayLayer?.m_pDiBaoNode.HttpGetDiBaoInfo();
     else m_pDayLayer?.m_pWXShareNode?.HttpGetShareInfo();
     m_pActiveLayer?.HttpGetVersion(startTick);
-    if (startTick !== 0) Broadcast.show(health, false);
+    if (startTick !== 0) Broadcast.show(health, false, true);
   }
 
   /** Tells of a newer client, and once a day of one that can wait. */
