@@ -5,9 +5,8 @@ import { UR_REALNAME } from '../base/lobby_define';
 import { g_the_game_lobby } from '../base/logon/class_game_lobby';
 import { readBody } from '../base/socket/bodies';
 import { type Node, ProgressBar, reportError, stage } from '../engine';
-import type { Method } from '../Public/Constant';
 import type { CertificateLayer } from '../Public/identity/CertificateLayer';
-import { MB_TIP_OK } from '../Public/TipScript';
+import { tell } from '../Public/words';
 import { app } from '../platform/app';
 import { isH5, isWeChatGame } from '../platform/profile';
 import { LogonScene } from './LogonScene';
@@ -38,11 +37,6 @@ export abstract class LobbyLogon extends ResourceUpdate {
     return this.node.parent!.getComponent(LogonScene)!;
   }
 
-  /** Says something in the scene's message box; `onOk` is a method of this layer. */
-  tell(text: string, onOk: Method | null = null): void {
-    this.scene.m_pTIpNodeComponent.showTipeNode('提示', text, MB_TIP_OK, true, this, onOk);
-  }
-
   protected logOn(kind: number, account: string, secret: string): void {
     const { _str_login_addr: address, _int_login_port: port } = g_the_global_data;
     this.scene.m_pLoadingLayer.ShowLoading(true);
@@ -52,18 +46,18 @@ export abstract class LobbyLogon extends ResourceUpdate {
   on_socket_connect(code: number): void {
     if (code === 0) return;
     this.scene.m_pLoadingLayer.ShowLoading(false);
-    this.tell(`请检查网络或稍候重试:${code}`, this.on_btn_relink_ok);
+    tell(`请检查网络或稍候重试:${code}`, () => this.on_btn_relink_ok());
   }
 
   on_socket_close(reason: number): void {
     this.scene.m_pLoadingLayer.ShowLoading(false);
-    this.tell(`与服务器连接断开...:${reason}`, this.offerWayOn);
+    tell(`与服务器连接断开...:${reason}`, () => this.offerWayOn());
   }
 
   /** A page brings the newest client when it is loaded again. */
   override on_check_version(): void {
     this.scene.m_pLoadingLayer.ShowLoading(false);
-    this.tell('当前版本过低，请更新到最新版本后登录！', isH5() ? app.reload : this.offerWayOn);
+    tell('当前版本过低，请更新到最新版本后登录！', () => (isH5() ? app.reload() : this.offerWayOn()));
   }
 
   on_socket_receive(main: number, sub: number, view: DataView, size: number): boolean {
@@ -100,11 +94,11 @@ export abstract class LobbyLogon extends ResourceUpdate {
     this.scene.m_pLoadingLayer.ShowLoading(false);
     if (next === 'choose at once') this.ShowLayer(true);
     const answers = {
-      'switch user': this.on_btn_pwderr_ok,
-      'choose again': this.offerWayOn,
+      'switch user': () => this.on_btn_pwderr_ok(),
+      'choose again': () => this.offerWayOn(),
       'choose at once': null,
     };
-    this.tell(text, answers[next]);
+    tell(text, answers[next]);
     return true;
   }
 
@@ -119,7 +113,7 @@ export abstract class LobbyLogon extends ResourceUpdate {
     if (g_the_global_data._the_user_data._int_user_right & UR_REALNAME) this.PreloadRes();
     else {
       const question = '根据国家规定，未完成实名认证或未成年玩家，禁止进行游戏！是否立即认证?';
-      this.tell(question, this.on_success_ok);
+      tell(question, () => this.on_success_ok());
     }
   }
 
@@ -139,7 +133,7 @@ export abstract class LobbyLogon extends ResourceUpdate {
     } catch (error) {
       reportError(error);
       this.unschedule(this.creep);
-      if (this.isValid) this.tell('加载失败，请检查网络后重试！', app.reload);
+      if (this.isValid) tell('加载失败，请检查网络后重试！', () => app.reload());
     }
   }
 

@@ -7,6 +7,7 @@ import { NotificationCenter } from '../base/NotificationCenter';
 import { settings } from '../base/settings';
 import { type Button, type Component, type Label, type Node, Sprite, stage, type Toggle } from '../engine';
 import type { ContentServiceLayer } from '../Public/ContentServiceLayer';
+import { tell } from '../Public/words';
 import { app } from '../platform/app';
 import { hosts } from '../platform/hosts';
 import { isAndroid, isWeChatGame } from '../platform/profile';
@@ -165,9 +166,9 @@ export class LogonLayer extends WebLogon {
       this.m_pTipNode.active = false;
       g_the_global_data.set_config_value('agree_service', '1');
     } else if (isAndroid() && g_the_global_data.m_MarkectType === MARKECT_TYPE.MT_HUAWEI) {
-      this.tell('拒绝以后您将退出应用！');
+      tell('拒绝以后您将退出应用！');
       app.end();
-    } else this.tell('拒绝以后您将无法进入游戏，请您重新选择！');
+    } else tell('拒绝以后您将无法进入游戏，请您重新选择！');
   }
 
   OnClickAgreement(): void {
@@ -176,7 +177,7 @@ export class LogonLayer extends WebLogon {
 
   private hasAgreed(): boolean {
     LogonAudio.playMusic('button');
-    if (!this.m_pChkSelect.isChecked) this.tell('请先同意服务条款');
+    if (!this.m_pChkSelect.isChecked) tell('请先同意服务条款');
     return this.m_pChkSelect.isChecked;
   }
 
@@ -200,7 +201,7 @@ export class LogonLayer extends WebLogon {
     if (answer === 'ok') this.logOn(LOGON_KIND_TEMP, '', '');
     else if (answer === 'cancel') {
       this.scene.m_pLoadingLayer.ShowLoading(false);
-      this.tell('登录失败或者取消');
+      tell('登录失败或者取消');
     } else if (this.m_strLogin3rdType === 'weixin') this.HttpWeiXinLogon(answer);
   }
 

@@ -12,7 +12,7 @@ import { words } from '../base/words';
 import { Component, type Label, type Node, type NodeData, type Sprite } from '../engine';
 import type { LoadingLayer } from '../Public/LoadingLayer';
 import type { TipNode } from '../Public/TipScript';
-import { placeMessageBox } from '../Public/words';
+import { placeMessageBox, tell } from '../Public/words';
 import { app } from '../platform/app';
 import { isAndroid, isWeChatGame } from '../platform/profile';
 import type { AccountLoginLayer } from './AccountLoginLayer';
@@ -82,7 +82,7 @@ export class LogonScene extends Component {
   /** The loading overlay asks it when its time is up. */
   waitedInVain(text: string): void {
     this.m_pLoadingLayer.ShowLoading(false);
-    this.m_pLogonLayer.tell(text, this.m_pLogonLayer.offerWayOn);
+    tell(text, () => this.m_pLogonLayer.offerWayOn());
   }
 
   /** The user is in: nothing of the log-on is needed any more. */

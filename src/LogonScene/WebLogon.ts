@@ -5,6 +5,7 @@ import { LOGON_TYPE } from '../base/lobby_define';
 import { UrlEncodeString } from '../base/UrlEncode2';
 import { type FailureTexts, failuresOf, refusals } from '../base/webReply';
 import { WebService } from '../Public/WebService';
+import { tell } from '../Public/words';
 import { isWeChatGame } from '../platform/profile';
 import { LobbyLogon } from './LobbyLogon';
 
@@ -35,7 +36,6 @@ export abstract class WebLogon extends LobbyLogon {
   /** The messenger's newest code, in the mini game. */
   m_iCode = '';
   private readonly service = new WebService(this, {
-    tell: (text) => this.tell(text),
     wait: (isWaiting) => this.scene.m_pLoadingLayer.ShowLoading(isWaiting),
   });
 
@@ -64,7 +64,7 @@ export abstract class WebLogon extends LobbyLogon {
 
   on_http_get_code(_sender: unknown, reply: WebReply): void {
     const layer = this.scene.m_pPhoneLoginPassLayer;
-    const failure = this.service.read(reply, codeFailures, () => this.tell('验证码获取成功'));
+    const failure = this.service.read(reply, codeFailures, () => tell('验证码获取成功'));
     if (failure && reply.flag !== 0) layer.letResend();
     else if (failure) layer.ShowLayer('', false);
   }

@@ -2,7 +2,7 @@ import { g_the_global_data } from '../base/class_global_data';
 import { Map as OrderedMap } from '../base/containers';
 import { gate, type WebHandler, type WebReply } from '../base/gate';
 import { type FailureTexts, readWebReply, type WebFailure } from '../base/webReply';
-import { words } from '../base/words';
+import { tell } from './words';
 
 interface Manners {
   /** What failed is told in the scene's message box. */
@@ -19,7 +19,7 @@ export class WebService {
     private readonly screen: object,
     manners: Manners = {},
   ) {
-    this.manners = { tell: (text) => words.tell(text), wait() {}, ...manners };
+    this.manners = { tell, wait() {}, ...manners };
   }
 
   /** Values are sent in their order, as they stand. */

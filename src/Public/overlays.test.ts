@@ -1,15 +1,15 @@
 import { beforeEach, expect, test } from 'vitest';
 import { backKey } from '../base/backKey';
-import { Component, part, stage as tree, use } from '../engine';
+import { type NodeData, stage as tree } from '../engine';
 import { testStage } from '../engine/testing';
 import { DialogLayer } from './DialogLayer';
 import { dialogLayer } from './DialogLayer.prefab';
 import { LoadingLayer } from './LoadingLayer';
 import { loadingLayer } from './LoadingLayer.prefab';
-import { TipNode } from './TipScript';
 import { tipNode } from './TipScript.prefab';
 import { ToastLayer } from './ToastLayer';
 import { toastLayer } from './ToastLayer.prefab';
+import { placeMessageBox } from './words';
 
 let stage: ReturnType<typeof testStage>;
 beforeEach(() => {
@@ -33,21 +33,20 @@ test('a toast shows the latest text, covers nothing and goes by itself', () => {
   expect(toast.pill.width).toBeLessThan(1280);
 });
 
-/** A scene with the overlay and, below it in the list, something to say things with. */
-class Scene extends Component {
-  static override id = 'test/OverlayScene';
-  m_pTastLayer: ToastLayer | null = null;
-  m_pTIpNodeComponent: TipNode | null = null;
-}
-
-function waiting(speaker: typeof tipNode, set: Parameters<typeof use<Scene>>[1]) {
-  const scene = { name: 'scene', size: [1280, 720], pos: [640, 360] } as const;
-  stage.show({ ...scene, components: [use(Scene, set)], children: [loadingLayer, speaker] });
-  return tree.world.child('scene/LoadingLayer').getComponent(LoadingLayer)!;
+/** A scene with the overlay, the message box, and maybe more to say things with. */
+function waiting(...others: NodeData[]) {
+  const scene = stage.show({
+    name: 'scene',
+    size: [1280, 720],
+    pos: [640, 360],
+    children: [loadingLayer, ...others],
+  });
+  placeMessageBox(scene, tipNode);
+  return scene.getComponentBelow(LoadingLayer)!;
 }
 
 test('a wait without an end ends after 20 s, and is told', () => {
-  const loading = waiting(toastLayer(), { m_pTastLayer: part(ToastLayer, 'ToastLayer') });
+  const loading = waiting(toastLayer());
   loading.ShowLoading(false);
   expect(loading.node.active).toBe(false);
   loading.ShowLoading(true);
@@ -61,7 +60,7 @@ test('a wait without an end ends after 20 s, and is told', () => {
 });
 
 test('an answer ends the wait, and nothing is told afterwards', () => {
-  const loading = waiting(tipNode, { m_pTIpNodeComponent: part(TipNode, 'TipNode') });
+  const loading = waiting();
   const box = tree.world.child('scene/TipNode');
   loading.ShowLoading(true, 5);
   stage.run(4);

@@ -27,7 +27,8 @@ export function ask(text: string, yes: () => void, no: (() => void) | null = nul
 
 /** A line that fades by itself. */
 export function toast(text: string, seconds?: number): void {
-  const toasts = box?.node.parent?.getComponentBelow(ToastLayer);
+  // Panels may have toasts of their own further down.
+  const toasts = box?.node.parent?.children.map((child) => child.getComponent(ToastLayer)).find(Boolean);
   if (toasts) toasts.ShowMsg(text, seconds);
   else tell(text);
 }
