@@ -2,12 +2,14 @@ import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import {
   CMD_GF_PlayerDismissState,
   CMD_GF_ReqDissTableInfo,
+  CMD_GF_RespDissTable,
   GS_PLAYING,
   MDM_GF_FRAME,
   SUB_GF_MESSAGE,
   SUB_GF_OPTION,
   SUB_GF_PLAYER_DISMISS_STATE,
   SUB_GF_REQ_DISSTABLE_INFO,
+  SUB_GF_RESP_DISS_TABLE,
   SUB_GF_SCENE,
 } from '../base/CMD_Frame';
 import { MDM_GR_USER, SUB_GR_USER_STANDUP_REQ } from '../base/CMD_Game';
@@ -110,6 +112,15 @@ describe('the vote', () => {
   });
 });
 
+test.each([
+  [10, true],
+  [ME, false],
+])('user %i refuses to dissolve the table: the player reads so: %s', (userid, isTold) => {
+  const refusal = Object.assign(new CMD_GF_RespDissTable(), { userid, opcode: 0 });
+  line.say(MDM_GF_FRAME, SUB_GF_RESP_DISS_TABLE, refusal);
+  expect(scene.m_pTIpNodeComponent.node.active).toBe(isTold);
+});
+
 describe('leaving', () => {
   test.each([
     ['a free gold table', 1, 0, 0, ''],
@@ -166,6 +177,13 @@ describe('a lost line', () => {
     status(GS_PLAYING);
     expect(scene.listen()).toEqual(['clear']);
     expect(heads()).toEqual(['-', '-', '7', '-']);
+  });
+
+  test('of a friend table that is over the bill stays', () => {
+    sit(FRIENDS);
+    scene.data.m_bDiss = true;
+    line.drop();
+    expect([lines.at(-1), scene.get_self_user_data()?.dwUserID]).toEqual([line, ME]);
   });
 
   test('a hand that the server has forgotten: the player reads so, and stands in the lobby', () => {

@@ -13,6 +13,7 @@ import {
   SUB_GF_SCENE,
   SUB_GF_USER_CHAT,
 } from '../CMD_Frame';
+import { CMD_GR_Message, MDM_GR_SYSTEM, SMT_CLOSE_ROOM, SUB_GR_MESSAGE } from '../CMD_Game';
 import {
   g_the_global_data,
   MSG_CLOSE_GAME,
@@ -158,16 +159,25 @@ describe('a lost line', () => {
     ]);
   });
 
-  test('while the scene loads: it hears of it as soon as it is there', () => {
+  const ending = (wMessageType: number) => ({ wMessageType, wMessageLength: 1024, szContent: '\xcd\xa3' });
+  const closeGame = Object.assign(new CMD_GF_Message(), ending(SMT_CLOSE_GAME));
+  const closeRoom = Object.assign(new CMD_GR_Message(), ending(SMT_CLOSE_ROOM));
+
+  test.each<[string, () => void, string]>([
+    ['the line', () => {}, '网络连接已断开，请尝试重新进入房间。'],
+    ['the game, and then the line', () => line.say(MDM_GF_FRAME, SUB_GF_MESSAGE, closeGame), '停'],
+    ['the room, and then the line', () => line.say(MDM_GR_SYSTEM, SUB_GR_MESSAGE, closeRoom), '停'],
+  ])('while the scene loads %s ends: it hears why as soon as it is there', (_, end, reason) => {
     room._ptr_game_frame_callback = null;
     room.set_game_room_callback(null);
+    end();
     line.drop();
     room.update();
     room.set_game_frame_callback(scene);
     scene.take();
     room.update();
     room.update();
-    expect(scene.take()).toEqual([['close', '网络连接已断开，请尝试重新进入房间。']]);
+    expect(scene.take()).toEqual([['close', reason]]);
   });
 
   test('a server that falls silent', () => {

@@ -23,12 +23,16 @@ export abstract class FrameRelay extends AddressWalker {
     return size <= IPC_PACKAGE && this.tellFrame(command(main, sub), data, size);
   }
 
+  /** A packet for which no scene is there yet. */
+  protected abstract missed(main: number, sub: number, view: DataView, size: number): void;
+
   /** Packets of game and frame go on as they came, whatever the scene makes of them. */
   on_socket_main_game_frame(main: number, sub: number, view: DataView, size: number) {
     this.arrived.Command.wMainCmdID = main;
     this.arrived.Command.wSubCmdID = sub;
     this.arrived.dataview = size > 0 ? view : undefined;
-    this.tellFrame(this.arrival, this.arrived, sizeof(this.arrived) + size);
+    const isTaken = this.tellFrame(this.arrival, this.arrived, sizeof(this.arrived) + size);
+    if (!isTaken) this.missed(main, sub, view, size);
     return true;
   }
 

@@ -1,12 +1,18 @@
 import { guard, isAlive } from '../../engine';
 import {
+  CMD_GF_Message,
   IPC_MAIN_CONCTROL,
   IPC_SUB_CLOSE_FRAME,
   IPC_SUB_SOCKET_CLOSE,
   IPC_SUB_SOCKET_TIMEOUT,
+  MDM_GF_FRAME,
+  SMT_CLOSE_GAME,
+  SUB_GF_MESSAGE,
 } from '../CMD_Frame';
 import { FRIEND_STATION, struct_game_data, struct_match_req_data, struct_room_data } from '../lobby_define';
+import { readBody } from '../socket/bodies';
 import { BAD_DATA } from '../socket/class_game_socket';
+import { fromGbk } from '../tools/encodings';
 import {
   CODE_CONNECT_CLOSE,
   CODE_LOGON_ERROR,
@@ -22,6 +28,8 @@ const LAST_PATIENCE = 600;
 /** A line that carries something unreadable so many times within so long is not worth coming back to. */
 const MOST_BAD_LINES = 3;
 const BAD_LINES_WITHIN = 60_000;
+/** Bytes of a message before its text, and one letter. */
+const SHORTEST_MESSAGE = 5;
 
 /** The line to a room server, and who hears of it: a scene at the table, else whoever is entering. */
 export abstract class RoomLine extends FrameRelay {
@@ -114,8 +122,23 @@ export abstract class RoomLine extends FrameRelay {
     guard(() => {
       isTaken = this.send_data_to_client2(IPC_MAIN_CONCTROL, sub, text, text.length);
     });
-    if (!isTaken && !this.owner) this.untold = [sub, text];
+    if (!isTaken) this.keepForScene(sub, text);
     return isTaken;
+  }
+
+  /** Of all that happens at the table meanwhile only its end can't be told again. */
+  protected missed(main: number, sub: number, view: DataView, size: number) {
+    const message =
+      main === MDM_GF_FRAME &&
+      sub === SUB_GF_MESSAGE &&
+      readBody(CMD_GF_Message, view, size, SHORTEST_MESSAGE);
+    if (!message || !(message.wMessageType & SMT_CLOSE_GAME)) return;
+    this.keepForScene(IPC_SUB_CLOSE_FRAME, fromGbk(message.szContent));
+  }
+
+  /** Why the stay is over outranks that the line ends with it. */
+  private keepForScene(sub: number, text: string) {
+    if (!this.owner && this.untold?.[0] !== IPC_SUB_CLOSE_FRAME) this.untold = [sub, text];
   }
 
   private lineLost(reason: number) {

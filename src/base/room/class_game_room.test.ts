@@ -90,6 +90,17 @@ describe('the way in', () => {
     expect(room._str_invite_users).toBe('8,9');
   });
 
+  test('whoever leaves while the way back is sought has no purpose left in the next room', () => {
+    enter();
+    room.set_action_type(SUB_GR_USER_SIT_REQ, 0, '');
+    room.close_room();
+    room.set_game_room_callback(owner);
+    const line = inside();
+    finish(line);
+    expect(heard).toEqual([[0, '', 0]]);
+    expect(line.last).toMatchObject({ main: 2, sub: SUB_GR_USER_SIT_REQ });
+  });
+
   test('who still has a seat goes there, whatever they came for', () => {
     const line = inside({ wTableID: 3, wChairID: 1 });
     const said = line.received.length;

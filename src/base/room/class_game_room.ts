@@ -103,6 +103,7 @@ export class class_game_room extends RoomEntry {
   /** Leaves the room without a word to anybody. What is known of room and table stays for a way back. */
   close_room() {
     this.drop_line();
+    this.set_action_type(0, 0, '');
     this._int_user_id = 0;
     this._ptr_game_room_callback = null;
     this._ptr_game_frame_callback = null;

@@ -19,12 +19,15 @@ export class WayBack {
     private readonly waysOut: WaysOut,
   ) {}
 
+  /** Of a friend table that is over the bill stays, as long as somebody reads it. */
   lineLost() {
+    if (this.table.data.m_bDiss) return;
     this.table.toast('网络连接断开，尝试重新连接...');
     this.goBackIn();
   }
 
   lineSilent() {
+    if (this.table.data.m_bDiss) return;
     this.table.toast('网络连接超时，尝试重新连接...');
     this.table.m_pLoadingLayer?.ShowLoading(false);
     this.goBackIn();
