@@ -6,7 +6,7 @@ import { fill, message } from '../wire/packet';
 import { DissolveVote } from './DissolveVote';
 import { goldNeeded, isAboutGold, tableFee } from './friendRules';
 import type { Member } from './Member';
-import { statusMessage } from './people';
+import { scoreMessage, statusMessage } from './people';
 import type { Room } from './Room';
 import { Table } from './Table';
 import { closeMessage, friendTableInfo, tableStatus } from './tableMessages';
@@ -110,14 +110,16 @@ export class FriendTable extends Table {
     for (const bot of this.bots.seated) this.bots.getReadySoon(bot);
   }
 
+  /** Everybody sees at once what the owner has left. */
   private takeFee() {
     const { users } = this.room.world;
     const { diamonds, gold } = tableFee(this.rules);
+    const payer = this.players.find(({ user }) => user === this.owner);
     if (gold) users.book(this.owner, { gold: -Math.min(gold, this.owner.gold) });
+    if (gold && payer) this.tell(scoreMessage(payer));
     if (!diamonds) return;
     users.book(this.owner, { diamonds: -Math.min(diamonds, this.owner.diamonds) });
     const record = fill(CMD_GF_DiamondFee, { diamond: diamonds, orig: diamonds });
-    const payer = this.players.find(({ user }) => user === this.owner);
     payer?.send(message(MDM_GF_FRAME, SUB_GF_DIAMOND_FEE, record));
   }
 

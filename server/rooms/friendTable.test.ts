@@ -17,12 +17,14 @@ import {
   CMD_GR_TableInfo2,
   CMD_GR_UserReqJoinTable,
   CMD_GR_UserReqNewTable,
+  CMD_GR_UserScore,
   MDM_GR_STATUS,
   MDM_GR_USER,
   SUB_GR_SIT_FAILED,
   SUB_GR_TABLE_INFO2,
   SUB_GR_USER_REQ_JOIN_TABLE,
   SUB_GR_USER_REQ_NEW_TABLE,
+  SUB_GR_USER_SCORE,
 } from '../../src/base/CMD_Game';
 import { US_READY } from '../../src/base/GlobalDef';
 import { fromGbk } from '../../src/base/tools/encodings';
@@ -61,8 +63,8 @@ async function join(pass: string) {
   return guest.send(MDM_GR_USER, SUB_GR_USER_REQ_JOIN_TABLE, fill(CMD_GR_UserReqJoinTable, { pass }));
 }
 
-async function openPair() {
-  const { owner, pass } = await openTable();
+async function openPair(rule?: string) {
+  const { owner, pass } = await openTable(rule);
   const guest = await join(pass);
   await attach(guest);
   return { owner, guest };
@@ -112,6 +114,15 @@ test('friends join by number or invitation, play their rounds and get the bill',
 
   const late = await join(pass);
   await late.next(MDM_GR_USER, SUB_GR_SIT_FAILED);
+});
+
+test('a fee in gold is seen as soon as it is taken', async () => {
+  const { owner, guest } = await openPair('{"feetype":2}');
+  await playRound([owner, guest]);
+  const score = async () => (await guest.next(MDM_GR_USER, SUB_GR_USER_SCORE)).read(CMD_GR_UserScore);
+  const [before, , after] = [await score(), await score(), await score()];
+  expect([before.dwUserID, after.dwUserID]).toEqual([1001, 1001]);
+  expect(before.UserScore.lGold - after.UserScore.lGold).toBe(10_000);
 });
 
 test('one refusal keeps the table, consent of all ends it', async () => {
