@@ -18,9 +18,13 @@ export class Actions<D extends Deal = Deal, F extends Facts<D> = Facts<D>> {
     readonly facts: F,
   ) {}
 
+  /** Of several tiles only the last stands behind the others. */
   draw(chair: number, isFromEnd: boolean, count = 1) {
     const { wall, seats } = this.deal;
-    for (let i = 0; i < count; i++) seats[chair].hand.push(isFromEnd ? wall.takeEnd() : wall.takeFront());
+    for (let i = 0; i < count; i++) {
+      seats[chair].sort();
+      seats[chair].hand.push(isFromEnd ? wall.takeEnd() : wall.takeFront());
+    }
     this.table.tell(...this.facts.wall());
     this.tellHand(chair);
   }

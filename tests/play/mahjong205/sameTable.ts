@@ -1,3 +1,4 @@
+import { expect } from 'vitest';
 import type { Mahjong205 } from '../../../server/games/mahjong205';
 import { expectSameMahjong } from '../support/sameMahjong';
 import type { TableView } from './TableView';
@@ -5,6 +6,7 @@ import type { TableView } from './TableView';
 /** What the player sees must be what lies on the server's table. */
 export function expectSameTable({ round }: Mahjong205, view: TableView) {
   const { data } = view;
+  expectInOrder(view);
   expectSameMahjong(round!, view, {
     seen: { playing: data.m_bPlayingUser.filter(Boolean).length },
     real: { playing: round!.deal.seats.length },
@@ -14,4 +16,11 @@ export function expectSameTable({ round }: Mahjong205, view: TableView) {
     }),
     seatReal: ({ laidOut, status }) => ({ laidOut, mark: status }),
   });
+}
+
+/** Only the tile that was drawn last stands behind the others. */
+function expectInOrder({ data }: TableView) {
+  const count = data.m_nHandCount[data.m_bMyChair];
+  const standing = data.m_bHandMah[data.m_bMyChair].slice(0, count % 3 === 2 ? count - 1 : count);
+  expect(standing).toEqual([...standing].sort((one, other) => one - other));
 }
