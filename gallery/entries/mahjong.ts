@@ -99,6 +99,36 @@ const turn = table(
   },
 );
 
+/** Offers and winning tiles at once: both must be read to decide. */
+const ready = (name: string, winsOn: readonly number[]) =>
+  table(
+    name,
+    2,
+    [
+      { name: '听雨', discards: '41 29 11 44 18 22 47 13 16 24 31 45' },
+      { name: '南山客', hand: 10, melds: [sets[2]!, sets[3]!], discards: '46 31 19 28 12 43 26 41' },
+      {
+        name: '清风明月',
+        gold: 1286000,
+        hand: '12 13 14 15 15 15 15 16 17 18 21 22 23 27 28 29 41',
+        discards: '43 44 11 29 47 18 24 12 41 29 11 44 18 22 47 13 16 24 31 45 22 23',
+      },
+    ],
+    (pose) => {
+      const own = pose.seatAt(2).m_pMahNode;
+      const { m_tJiaoInfo2: hints } = g_GameData;
+      pose.clock(2, 12, 42);
+      Object.assign(g_GameData, { m_bGangMah: [0x15], m_nGangCount: 1, m_bCanPlay: 1 });
+      pose.offer(2, 0, AT_AKONG | AT_HU);
+      Object.assign(hints, { nJiao: 1, bMah: [0x41], nTingCount: [winsOn.length] });
+      Object.assign(hints.sJiaoInfo2[0]!, { tingmah: [...winsOn], leftcnt: winsOn.map(() => 2) });
+      own.HandMahUpdate();
+      own.HandMahUpNode(own.m_pImgHandMah[16]!);
+    },
+  );
+const readyForFew = ready('ready for a few tiles', [0x11, 0x14]);
+const readyForMany = ready('ready for many tiles', [0x11, 0x12, 0x13, 0x14, 0x15, 0x16, 0x17, 0x18, 0x19]);
+
 /** As much as there can be. */
 const full = table(
   'full',
@@ -208,4 +238,4 @@ const bill = result('bill', players, purses, (layer) => {
   layer.ShowDiamondFee(Object.assign(new CMD_GF_DiamondFee(), { diamond: 2, orig: 3 }));
 });
 
-export default [claims, choices, turn, full, wins, won, lost, bill];
+export default [claims, choices, turn, readyForFew, readyForMany, full, wins, won, lost, bill];

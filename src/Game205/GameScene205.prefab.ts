@@ -72,7 +72,6 @@ export const scene = prefab({
     animNodeUI,
     ...views.map((view) => giftNode(GetGiftNode, `GetGiftNode${view}`)),
     toolbarLayer,
-    endLayer,
-    ...tableOverlays(GameScene205.id, GAME_PLAYER),
+    ...tableOverlays(GameScene205.id, GAME_PLAYER, endLayer),
   ],
 });

@@ -116,6 +116,15 @@ test('the result tells the gold that is booked after it came', () => {
   expect(gold.getComponent(Label)!.text).toBe('4321');
 });
 
+test('behind a result nothing moves', () => {
+  say(ids.ASS_PLAYED_MAH, fill(ids.CMD_S_PlayedMah, { nChair: 0, nCount: 3, bMah: tiles(30) }));
+  say(ids.SUB_S_GAMEEND, new ids.CMD_S_GameEnd());
+  say(ids.SUB_S_CLOCK, fill(ids.CMD_S_Clock, { nID: 1, nSec: 60, nChair: 1 }));
+  stage.run(3);
+  expect(stage.counts().actions).toBe(0);
+  expect(scene.m_pClockNode.node).toMatchObject({ active: true, visible: false });
+});
+
 test('a table that ends in the middle of a hand leaves the bill, from which only the lobby is reached', () => {
   expect(scene.m_pClockNode.node.active).toBe(true);
   say(ids.SUB_S_GAMEEND3, new ids.CMD_S_GameEnd3());

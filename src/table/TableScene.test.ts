@@ -112,6 +112,15 @@ describe('the vote', () => {
   });
 });
 
+test('friends get ready until their table is over', () => {
+  sit(FRIENDS);
+  const ready = scene.child('ButtonReady');
+  scene.UpdateButton();
+  expect([ready.active, ready.x]).toEqual([true, 0]);
+  scene.endings.tableIsOver();
+  expect(ready.active).toBe(false);
+});
+
 test.each([
   [10, true],
   [ME, false],

@@ -11,9 +11,13 @@ import { ToastLayer } from '../Public/ToastLayer';
 import { toastLayer } from '../Public/ToastLayer.prefab';
 import type { TableScene } from './TableScene';
 
-/** What every scene has over its table. `scene` is its module, as buttons call it. */
-export const tableOverlays = (scene: string, chairs: number): NodeData[] => [
+/**
+ * What every scene has over its table. `scene` is its module, as buttons call it. The game's results lie over all
+ * that belongs to the table, and below what asks and tells.
+ */
+export const tableOverlays = (scene: string, chairs: number, ...results: NodeData[]): NodeData[] => [
   gameRankLayer(chairs, { click: to<TableScene>(scene, 'onClickRank') }),
+  ...results,
   dialogLayer,
   dissRoomLayer,
   loadingLayer,

@@ -1,4 +1,4 @@
-import { instantiate } from '../../engine';
+import { instantiate, type Node } from '../../engine';
 import { MAX_JIAO_CNT } from '../../mahjong/tableRecords';
 import { type Concern, reader } from '../../table/Concern';
 import { PlayerAction } from '../common/GameData';
@@ -8,6 +8,11 @@ import type { GameScene205 } from '../GameScene205';
 /** Between the cells of the panel that shows winning tiles, and before the first. */
 const cellGap = 5;
 const panelMargin = 10;
+/** From the screen's foot. */
+const aboveHand = 154;
+const aboveClaims = 230;
+/** The own name and gold stand left of here. */
+const ownHeadEnds = -385;
 
 /** Which discards leave the hand ready, and what it would then win on. */
 export class ReadyHints implements Concern {
@@ -29,15 +34,28 @@ export class ReadyHints implements Concern {
   }
 
   enter() {
-    this.table.schedule(() =>
-      this.table.ownTiles.SetHuTip(this.table.m_pImgHuTipBack, this.table.raisedTile),
-    );
+    this.table.schedule(() => {
+      const { m_pImgHuTipBack: panel, ownTiles, raisedTile } = this.table;
+      ownTiles.SetHuTip(panel, raisedTile);
+      if (panel?.active) this.placePanel(panel);
+    });
   }
 
   /** A player for whom the server plays gets none. */
   refresh() {
     const { m_bTuoGuan, m_tJiaoInfo2 } = this.table.data;
     if (m_bTuoGuan[this.table.data.GetMyChair()]) m_tJiaoInfo2.reset();
+  }
+
+  /** Beside the claims, or above them when there is not room for both. */
+  private placePanel(panel: Node) {
+    const half = panel.width / 2;
+    const centerX = Math.min(0, this.table.claims.leftEdge - panelMargin - half);
+    const hasRoom = centerX - half > ownHeadEnds;
+    const place = hasRoom ? { centerX, bottom: aboveHand } : { centerX: 0, bottom: aboveClaims };
+    if (panel.align?.centerX === place.centerX && panel.align.bottom === place.bottom) return;
+    panel.align = place;
+    panel.realign();
   }
 
   private forget() {

@@ -165,7 +165,7 @@ export abstract class MahjongScene extends TableScene {
 
   /** Where words and gifts of each view appear. */
   get m_vAnimPos(): Point[] {
-    return this.players.map(({ m_pImgReady: { x, y } }) => ({ x, y }));
+    return this.players.map(({ centre }) => centre);
   }
 
   /** A word that everybody sees before that seat. */

@@ -1,4 +1,4 @@
-import { Component, type Node } from '../../engine';
+import { Component, type Node, type Point } from '../../engine';
 import type { HandTouches } from './HandTouches';
 import type { MahjongHead } from './MahjongHead';
 
@@ -7,6 +7,8 @@ export class Seat extends Component {
   m_pHeadNode!: MahjongHead;
   m_pMahNode!: HandTouches;
   m_pImgReady!: Node;
+  /** Where its words and gifts appear. */
+  centre: Point = { x: 0, y: 0 };
 
   override onLoad(): void {
     this.ShwoReadyImg(false);

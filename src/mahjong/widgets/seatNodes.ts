@@ -7,7 +7,7 @@ import type { MahjongHead } from './MahjongHead';
 import type { Seat } from './Seat';
 import { type TileAreaOptions, tileArea } from './tileArea';
 
-/** Ready marks by view, and with them the words, gifts and scores of each seat. */
+/** By view: where the words and gifts of each seat appear. */
 const centres = [
   [0, 190],
   [330, 64],
@@ -23,6 +23,7 @@ interface SeatTypes {
 
 /** A side of the table. It fills the scene, so that its places are places of the scene. */
 export function seatNode({ seat, head, tiles }: SeatTypes, view: number, options: TileAreaOptions): NodeData {
+  const [x, y] = centres[view]!;
   return {
     name: `PlayerUI${view}`,
     align: wholeScreen,
@@ -30,13 +31,24 @@ export function seatNode({ seat, head, tiles }: SeatTypes, view: number, options
       use(seat, {
         m_pHeadNode: part(head, 'HeadNodeUI'),
         m_pMahNode: part(tiles, 'PlayMahUI'),
-        m_pImgReady: node('ImageReady'),
+        m_pImgReady: node('HeadNodeUI/ImageReady'),
+        centre: { x, y },
       }),
     ],
-    children: [
-      tileArea(tiles, view, options),
-      seatHead(head, view),
-      { name: 'ImageReady', pos: centres[view]!, sprite: { picture: seatState('ready') } },
-    ],
+    children: [tileArea(tiles, view, options), withReadyMark(seatHead(head, view))],
   };
 }
+
+/** On the foot of the picture, where other states stand: the tiles of the last hand are still read. */
+const withReadyMark = (head: NodeData): NodeData => ({
+  ...head,
+  children: [
+    ...head.children!,
+    {
+      name: 'ImageReady',
+      pos: [0, 12 - head.size![1] / 2],
+      scale: 0.8,
+      sprite: { picture: seatState('ready') },
+    },
+  ],
+});

@@ -17,7 +17,7 @@ import {
   Sprite,
   use,
 } from '../../engine';
-import { footnote, resultPanel } from '../../table/widgets/resultPanel';
+import { resultPanel } from '../../table/widgets/resultPanel';
 import { rowHeight } from './endRow';
 import type { Settlement } from './Settlement';
 
@@ -88,15 +88,20 @@ export function settlementLayer(
       {
         name: 'foot',
         align: { bottom: 0 },
-        children: [
-          { ...buttons(click), pos: [0, -68] },
-          footnote('TextInfo', '', 20, -68),
-          { ...feePanel, pos: [470, -68] },
-        ],
+        children: [{ ...buttons(click), pos: [0, -68] }, tableNumbers, { ...feePanel, pos: [470, -68] }],
       },
     ],
   });
 }
+
+/** The room's number and the game's come as one text: the line breaks between them. */
+const tableNumbers: NodeData = text('', 20, textOn.dark, {
+  name: 'TextInfo',
+  pos: [-590, -68],
+  anchor: [0, 0.5],
+  size: [138, 0],
+  style: { bold: true, align: 'left', overflow: 'wrap' },
+});
 
 /** Hidden ones leave no gap. Nothing can be shared from here yet, so that button stays hidden. */
 function buttons(click: SettlementLook['click']): NodeData {

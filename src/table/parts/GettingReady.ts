@@ -20,10 +20,12 @@ export class GettingReady implements Concern {
     if (button && this.table.isFriendTable) button.x = 0;
   }
 
+  /** Behind the bill of a friend table nobody waits for anybody. */
   refresh() {
     const { table } = this;
     const mayChange = !table.isFriendTable && !table.isNoCheatRoom;
-    table.show('ready', (table.get_self_user_data()?.cbUserStatus ?? US_READY) < US_READY);
+    const own = table.get_self_user_data();
+    table.show('ready', own !== null && own.cbUserStatus < US_READY && !table.data.m_bDiss);
     table.show('changeTable', mayChange && table.get_game_status() === GS_FREE);
   }
 

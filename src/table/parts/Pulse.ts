@@ -38,7 +38,9 @@ export class Pulse implements Concern {
     if (this.table.isReplay) this.table.m_pReplayLayer?.update_tip();
   }
 
+  /** Nothing moves behind a result. */
   private readonly showMoment = () => {
+    if (this.table.isSettling) return;
     const now = new Date();
     const time = this.table.nodeOf('time')?.getComponent(Label);
     const delay = this.table.nodeOf('delay')?.getComponent(Label);

@@ -101,9 +101,12 @@ export function landlordScene(table: LandlordTable): NodeData {
       nodes.nothingBeats,
       ...tableButtons(obey, landlordTraits.nodes, nodes.buttonPlaces, nodes.buttonCommands),
       toolbarNode(table.tools),
-      settlementLayer({ type: table.settlement, ...results }),
-      endLayer({ type: table.end, ...results }),
-      ...tableOverlays(table.scene.id, players),
+      ...tableOverlays(
+        table.scene.id,
+        players,
+        settlementLayer({ type: table.settlement, ...results }),
+        endLayer({ type: table.end, ...results }),
+      ),
     ],
   });
 }

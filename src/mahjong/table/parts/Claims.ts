@@ -29,6 +29,13 @@ export class Claims implements Concern {
     this.table.m_pActionNode.active = false;
   }
 
+  /** Where the row of buttons begins; what lies there must be read elsewhere. */
+  get leftEdge() {
+    const { active, children } = this.table.m_pActionNode;
+    const edges = children.filter((button) => button.active).map(({ x, width }) => x - width / 2);
+    return active ? Math.min(...edges) : Number.POSITIVE_INFINITY;
+  }
+
   /** Passing is always allowed, everything else when it was offered. */
   ActionCommon(action: number, tile: number) {
     const { data, protocol } = this.table;

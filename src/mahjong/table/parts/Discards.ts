@@ -1,7 +1,7 @@
 import { call, delay, fadeOut, moveTo, type Node, Sprite, scaleTo, sequence, spawn } from '../../../engine';
 import { type Concern, reader } from '../../../table/Concern';
 import { CMD_C_PlayingMah, CMD_S_PlayingMah, CMD_S_PlayingMahAction } from '../../messages';
-import { ASS_PLAYING_MAH, ASS_PLAYING_MAH_ACTION } from '../../subIds';
+import { ASS_PLAYING_MAH, ASS_PLAYING_MAH_ACTION, SUB_S_GAMEEND, SUB_S_GAMEEND3 } from '../../subIds';
 import { GET_MAH_TYPE, GET_MAH_VALUE, INVALID_MAH, IS_VALID_MAH } from '../../tiles';
 import { IS_VALID_DIRECTION, ViewDirection } from '../../views';
 import type { MahjongScene } from '../MahjongScene';
@@ -26,6 +26,9 @@ export class Discards implements Concern {
     [ASS_PLAYING_MAH_ACTION]: reader(CMD_S_PlayingMahAction, ({ nChair, dwAction, nPos }) => {
       if (this.table.seatAt(nChair)) this.PlayingMahAction(this.table.viewOf(nChair), dwAction, nPos);
     }),
+    // Nothing moves behind a result.
+    [SUB_S_GAMEEND]: () => this.table.m_pDiamondArrow.stopAllActions(),
+    [SUB_S_GAMEEND3]: () => this.table.m_pDiamondArrow.stopAllActions(),
   };
 
   load() {

@@ -7,8 +7,13 @@ import type { MahjongScene } from '../MahjongScene';
 /** From here on a payment is announced with a sound. */
 const markedPayment = 10;
 
+/** Where the buttons for the next hand stand while the tiles of the last one still lie there: beside them. */
+const besideTiles = { changeTable: 160, ready: 400 };
+
 /** What a hand came to, and in the end the whole friend table. */
 export class Results implements Concern {
+  private readonly besideNothing = { ...besideTiles };
+
   constructor(private readonly table: MahjongScene) {}
 
   readonly reads = {
@@ -25,12 +30,23 @@ export class Results implements Concern {
     [SUB_S_GAMEEND3]: reader(this.table.protocol.GameEnd3, (bill) => this.showTable(bill)),
   };
 
+  load() {
+    for (const name of ['changeTable', 'ready'] as const) {
+      this.besideNothing[name] = this.table.nodeOf(name)?.x ?? 0;
+    }
+  }
+
+  clear() {
+    this.placeButtons(this.besideNothing);
+  }
+
   private showHand(end: object) {
     const { data, endings, isOnlooker, m_pClockNode, sounds } = this.table;
     Object.assign(data, { m_bEnd: true, m_tEnd: end });
     m_pClockNode.KillClock();
     endings.handIsOver();
     sounds.stopBgMusic();
+    this.placeButtons(besideTiles);
     this.layer.ShowWinLoseDetail(end);
     if (isOnlooker) this.layer.m_pBtnReady.active = this.layer.m_pBtnShare.active = false;
   }
@@ -45,6 +61,15 @@ export class Results implements Concern {
     if (!data.m_bEnd) return this.layer.ShowRoundEnd(bill);
     this.layer.m_pBtnBill.active = true;
     this.layer.m_pBtnReady.active = false;
+  }
+
+  /** Friends have one button, on a table that is empty or behind a result. */
+  private placeButtons(places: typeof besideTiles) {
+    if (this.table.isFriendTable) return;
+    for (const name of ['changeTable', 'ready'] as const) {
+      const button = this.table.nodeOf(name);
+      if (button) button.x = places[name];
+    }
   }
 
   private get layer() {

@@ -16,6 +16,13 @@ export class Turns implements Concern {
     }),
   };
 
+  /** Behind a result it runs on unseen. */
+  enter() {
+    this.table.schedule(() => {
+      this.table.m_pClockNode.node.visible = !this.table.isSettling;
+    });
+  }
+
   clear() {
     this.table.m_pClockNode.KillClock();
   }
