@@ -1,8 +1,8 @@
 import { struct_broadcast_data } from '../../src/base/lobbyRecords';
-import { BroadcastLayer } from '../../src/Public/BroadcastLayer';
-import { broadcastLayer } from '../../src/Public/BroadcastLayer.prefab';
-import { GameBroadcast } from '../../src/Public/GameBroadcast';
-import { gameBroadcast } from '../../src/Public/GameBroadcast.prefab';
+import { BroadcastLayer } from '../../src/Public/broadcasts/BroadcastLayer';
+import { broadcastLayer } from '../../src/Public/broadcasts/BroadcastLayer.prefab';
+import { GameBroadcast } from '../../src/Public/broadcasts/GameBroadcast';
+import { gameBroadcast } from '../../src/Public/broadcasts/GameBroadcast.prefab';
 import { staged } from '../staged';
 
 const long =

@@ -1,10 +1,10 @@
 import { INTERCEPT_MODE, TINY_MODE } from '../../src/Public/Constant';
-import { DialogLayer } from '../../src/Public/DialogLayer';
-import { dialogLayer } from '../../src/Public/DialogLayer.prefab';
 import { LoadingLayer } from '../../src/Public/LoadingLayer';
 import { loadingLayer } from '../../src/Public/LoadingLayer.prefab';
 import { ToastLayer } from '../../src/Public/ToastLayer';
 import { toastLayer } from '../../src/Public/ToastLayer.prefab';
+import { DialogLayer } from '../../src/table/popups/DialogLayer';
+import { dialogLayer } from '../../src/table/popups/DialogLayer.prefab';
 import { staged } from '../staged';
 
 const toast = (name: string, text: string, color?: number) =>

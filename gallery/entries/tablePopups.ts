@@ -1,10 +1,10 @@
 import { CMD_GF_ReqDissTableInfo } from '../../src/base/CMD_Frame';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
 import { tagUserDataEx } from '../../src/base/room/RoomUsers';
-import { DissRoomLayer } from '../../src/Public/DissRoomLayer';
-import { dissRoomLayer } from '../../src/Public/DissRoomLayer.prefab';
-import { GameRankLayer } from '../../src/Public/GameRankLayer';
-import { gameRankLayer } from '../../src/Public/GameRankLayer.prefab';
+import { DissRoomLayer } from '../../src/table/popups/DissRoomLayer';
+import { dissRoomLayer } from '../../src/table/popups/DissRoomLayer.prefab';
+import { GameRankLayer } from '../../src/table/popups/GameRankLayer';
+import { gameRankLayer } from '../../src/table/popups/GameRankLayer.prefab';
 import { staged } from '../staged';
 
 const names = ['听雨', '南山客', '一只特别爱打麻将的大熊猫', '清风明月', 'WWWWWWWWWWWWWWWW'];

@@ -1,6 +1,6 @@
 import { class_game_frame } from '../base/frame/class_game_frame';
 import type { Button, Component, Label, Node, NodeData, PictureSource, ScrollView, Sprite } from '../engine';
-import type { BroadcastLayer } from '../Public/BroadcastLayer';
+import type { BroadcastLayer } from '../Public/broadcasts/BroadcastLayer';
 import type { LoadingLayer } from '../Public/LoadingLayer';
 import type { TipNode } from '../Public/TipScript';
 import type { ToastLayer } from '../Public/ToastLayer';

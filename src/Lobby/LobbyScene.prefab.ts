@@ -2,7 +2,7 @@ import '../art/lobby/packaged';
 import { doorAtlas } from '../art/lobby/doors';
 import { lobbyScene } from '../art/scenery/daylight';
 import { Button, Label, node, part, prefab, ScrollView, Sprite, to, use } from '../engine';
-import { broadcastLayer } from '../Public/BroadcastLayer.prefab';
+import { broadcastLayer } from '../Public/broadcasts/BroadcastLayer.prefab';
 import { LoadingLayer } from '../Public/LoadingLayer';
 import { loadingLayer } from '../Public/LoadingLayer.prefab';
 import { wholeScreen } from '../Public/popupNodes';

@@ -6,7 +6,7 @@ import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { type Component, instantiate, stage } from '../engine';
-import { BroadcastLayer } from '../Public/BroadcastLayer';
+import { BroadcastLayer } from '../Public/broadcasts/BroadcastLayer';
 import { INTERCEPT_MODE } from '../Public/Constant';
 import { LobbyAudioUtils } from '../Public/LobbyAudioUtils';
 import { ask, placeMessageBox } from '../Public/words';

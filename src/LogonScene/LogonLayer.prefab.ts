@@ -3,11 +3,11 @@ import { textOn } from '../art/colours';
 import { progressBar } from '../art/controlNodes';
 import { checkBox } from '../art/parts/controls';
 import { Button, Label, type NodeData, node, part, prefab, Toggle, to, use } from '../engine';
-import { ContentServiceLayer } from '../Public/ContentServiceLayer';
-import { contentServiceLayer } from '../Public/ContentServiceLayer.prefab';
 import { CertificateLayer } from '../Public/identity/CertificateLayer';
 import { certificateLayer } from '../Public/identity/CertificateLayer.prefab';
 import { popup, wholeScreen } from '../Public/popupNodes';
+import { ContentServiceLayer } from '../Public/terms/ContentServiceLayer';
+import { contentServiceLayer } from '../Public/terms/ContentServiceLayer.prefab';
 import { LogonLayer } from './LogonLayer';
 import { LogonTypeLayer } from './LogonTypeLayer';
 

@@ -6,7 +6,7 @@ import { g_the_game_lobby } from '../base/logon/class_game_lobby';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { settings } from '../base/settings';
 import { type Button, type Component, type Label, type Node, Sprite, stage, type Toggle } from '../engine';
-import type { ContentServiceLayer } from '../Public/ContentServiceLayer';
+import type { ContentServiceLayer } from '../Public/terms/ContentServiceLayer';
 import { tell } from '../Public/words';
 import { app } from '../platform/app';
 import { hosts } from '../platform/hosts';

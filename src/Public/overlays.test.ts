@@ -1,9 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { backKey } from '../base/backKey';
 import { type NodeData, stage as tree } from '../engine';
 import { testStage } from '../engine/testing';
-import { DialogLayer } from './DialogLayer';
-import { dialogLayer } from './DialogLayer.prefab';
 import { LoadingLayer } from './LoadingLayer';
 import { loadingLayer } from './LoadingLayer.prefab';
 import { tipNode } from './TipScript.prefab';
@@ -72,26 +69,4 @@ test('an answer ends the wait, and nothing is told afterwards', () => {
   stage.run(30);
   loading.OnTimeout();
   expect([loading.node.active, box.active]).toEqual([false, true]);
-});
-
-test('a dialog calls the handler of the pressed button once, which may ask again', () => {
-  const dialog = stage.show(dialogLayer).getComponent(DialogLayer)!;
-  const said: string[] = [];
-  const ask = (text: string, then = () => {}) => {
-    const say = (answer: string) => () => {
-      said.push(answer);
-      then();
-    };
-    dialog.ShowDialogLayer(text, '继续游戏', '申请解散', {}, say('stay'), {}, say('go'));
-  };
-  ask('是否申请解散房间?', () => ask('再问一次？'));
-  expect(stage.text('DialogLayer/panel/second')).toBe('申请解散');
-  expect(backKey.press(), 'the scene decides what leaving means here').toBe(false);
-  stage.tap('DialogLayer/panel/second');
-  stage.run(1);
-  expect(stage.text('DialogLayer/panel/view')).toBe('再问一次？');
-  stage.tap('DialogLayer/panel/first');
-  stage.run(1);
-  expect(said).toEqual(['go', 'stay']);
-  expect(dialog.node.active).toBe(false);
 });

@@ -6,13 +6,10 @@ import { sizeof } from '../base/lobby_define';
 import type { WireRecord } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { type Button, instantiate, Label, type Node, type NodeData } from '../engine';
-import type { BroadcastLayer } from '../Public/BroadcastLayer';
-import { broadcastLayer } from '../Public/BroadcastLayer.prefab';
-import type { DialogLayer } from '../Public/DialogLayer';
-import type { DissRoomLayer } from '../Public/DissRoomLayer';
-import type { GameBroadcast } from '../Public/GameBroadcast';
-import { gameBroadcast } from '../Public/GameBroadcast.prefab';
-import type { GameRankLayer } from '../Public/GameRankLayer';
+import type { BroadcastLayer } from '../Public/broadcasts/BroadcastLayer';
+import { broadcastLayer } from '../Public/broadcasts/BroadcastLayer.prefab';
+import type { GameBroadcast } from '../Public/broadcasts/GameBroadcast';
+import { gameBroadcast } from '../Public/broadcasts/GameBroadcast.prefab';
 import type { LoadingLayer } from '../Public/LoadingLayer';
 import { MB_TIP_OK, MB_TIP_OKCANCEL, type TipNode } from '../Public/TipScript';
 import { tipNode } from '../Public/TipScript.prefab';
@@ -28,6 +25,9 @@ import type {
   SeatBubble,
   SettingsPanel,
 } from './panels';
+import type { DialogLayer } from './popups/DialogLayer';
+import type { DissRoomLayer } from './popups/DissRoomLayer';
+import type { GameRankLayer } from './popups/GameRankLayer';
 import type { TableData, TableNodes, TableSounds, TableTraits } from './TableTraits';
 
 const title = '提示';

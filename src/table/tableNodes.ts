@@ -1,14 +1,14 @@
 import { type NodeData, part, to } from '../engine';
-import { DialogLayer } from '../Public/DialogLayer';
-import { dialogLayer } from '../Public/DialogLayer.prefab';
-import { DissRoomLayer } from '../Public/DissRoomLayer';
-import { dissRoomLayer } from '../Public/DissRoomLayer.prefab';
-import { GameRankLayer } from '../Public/GameRankLayer';
-import { gameRankLayer } from '../Public/GameRankLayer.prefab';
 import { LoadingLayer } from '../Public/LoadingLayer';
 import { loadingLayer } from '../Public/LoadingLayer.prefab';
 import { ToastLayer } from '../Public/ToastLayer';
 import { toastLayer } from '../Public/ToastLayer.prefab';
+import { DialogLayer } from './popups/DialogLayer';
+import { dialogLayer } from './popups/DialogLayer.prefab';
+import { DissRoomLayer } from './popups/DissRoomLayer';
+import { dissRoomLayer } from './popups/DissRoomLayer.prefab';
+import { GameRankLayer } from './popups/GameRankLayer';
+import { gameRankLayer } from './popups/GameRankLayer.prefab';
 import type { TableScene } from './TableScene';
 
 /**

@@ -12,8 +12,8 @@ import {
   type PictureSource,
   Sprite,
 } from '../../engine';
-import { nicknameOf } from '../../Public/nickname';
 import { Popup } from '../../Public/Popup';
+import { nicknameOf } from '../../table/popups/nickname';
 import { BillLayer } from '../../table/widgets/BillLayer';
 import { billText } from '../../table/widgets/bill';
 import { sceneAbove } from '../../table/widgets/kit';

@@ -9,8 +9,8 @@ import {
 } from '../../base/CMD_Frame';
 import { MSG_AGREE_DISSMISS_TABLE, MSG_CANCEL_DISSMISS_TABLE } from '../../base/class_global_data';
 import { ROOMMODE_MATCH } from '../../base/GlobalDef';
-import { nicknameOf } from '../../Public/nickname';
 import { type Concern, reader } from '../Concern';
+import { nicknameOf } from '../popups/nickname';
 import type { Table } from '../Table';
 
 const { STATE_REPLYING, STATE_REPLY_DISSMIS, STATE_REPLY_CONTINUE_GAME } = DismissState;

@@ -2,8 +2,8 @@ import { g_the_global_data } from '../../base/class_global_data';
 import { type tagUserData, US_OFFLINE, US_PLAY, US_READY } from '../../base/GlobalDef';
 import { USER_RIGHT_ROBOT } from '../../base/lobby_define';
 import { HN_MODE_INVITE, HN_MODE_NORMAL, HN_MODE_SIT } from '../../Public/Constant';
-import { nicknameOf } from '../../Public/nickname';
 import type { Seat } from '../panels';
+import { nicknameOf } from '../popups/nickname';
 import type { Table } from '../Table';
 
 /** Who sits where, and who is ready. */

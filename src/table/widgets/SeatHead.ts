@@ -6,7 +6,7 @@ import { NotificationCenter } from '../../base/NotificationCenter';
 import { loadTexture } from '../../base/screen';
 import { Component, type Label, type Node, type PictureSource, Sprite } from '../../engine';
 import { HN_MODE_NORMAL, HN_MODE_SIT } from '../../Public/Constant';
-import { nicknameOf } from '../../Public/nickname';
+import { nicknameOf } from '../popups/nickname';
 import { isPointTable } from '../rooms';
 import { sceneAbove, type WidgetKit } from './kit';
 

@@ -1,8 +1,8 @@
-import { text } from '../art';
-import { textOn } from '../art/colours';
-import { g_the_global_data } from '../base/class_global_data';
-import { Component, instantiate, type Label, type Node, type ScrollView } from '../engine';
-import { Popup } from './Popup';
+import { text } from '../../art';
+import { textOn } from '../../art/colours';
+import { g_the_global_data } from '../../base/class_global_data';
+import { Component, instantiate, type Label, type Node, type ScrollView } from '../../engine';
+import { Popup } from '../Popup';
 import { terms } from './terms';
 
 /** The terms of service on page 1, the privacy guide on page 2. */

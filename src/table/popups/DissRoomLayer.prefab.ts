@@ -1,9 +1,9 @@
-import { text, textButton } from '../art';
-import { colour } from '../art/colours';
-import { alarmClock } from '../art/parts/clocks';
-import { Label, node, part, prefab, to, use } from '../engine';
+import { text, textButton } from '../../art';
+import { colour } from '../../art/colours';
+import { alarmClock } from '../../art/parts/clocks';
+import { Label, node, part, prefab, to, use } from '../../engine';
+import { noticePanel, noticeText, popup } from '../../Public/popupNodes';
 import { DissRoomLayer } from './DissRoomLayer';
-import { noticePanel, noticeText, popup } from './popupNodes';
 
 const dialog = 'Image_Dialog';
 

@@ -1,10 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
-import { CMD_GF_ReqDissTableInfo } from '../base/CMD_Frame';
-import { MSG_AGREE_DISSMISS_TABLE, MSG_CANCEL_DISSMISS_TABLE } from '../base/class_global_data';
-import { NotificationCenter } from '../base/NotificationCenter';
-import { g_the_game_room } from '../base/room/class_game_room';
-import { tagUserDataEx } from '../base/room/RoomUsers';
-import { testStage } from '../engine/testing';
+import { backKey } from '../../base/backKey';
+import { CMD_GF_ReqDissTableInfo } from '../../base/CMD_Frame';
+import { MSG_AGREE_DISSMISS_TABLE, MSG_CANCEL_DISSMISS_TABLE } from '../../base/class_global_data';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { g_the_game_room } from '../../base/room/class_game_room';
+import { tagUserDataEx } from '../../base/room/RoomUsers';
+import { testStage } from '../../engine/testing';
+import { DialogLayer } from './DialogLayer';
+import { dialogLayer } from './DialogLayer.prefab';
 import { DissRoomLayer } from './DissRoomLayer';
 import { dissRoomLayer } from './DissRoomLayer.prefab';
 import { GameRankLayer } from './GameRankLayer';
@@ -86,4 +89,26 @@ test('the rank panel always comes back to its place, however fast the taps', () 
   expect(place()).toEqual([home.x, home.y, 0.7]);
   rank.showRankBtnNode(false);
   expect([panel.scale, button.scale]).toEqual([0, 0]);
+});
+
+test('a dialog calls the handler of the pressed button once, which may ask again', () => {
+  const dialog = stage.show(dialogLayer).getComponent(DialogLayer)!;
+  const said: string[] = [];
+  const ask = (text: string, then = () => {}) => {
+    const say = (answer: string) => () => {
+      said.push(answer);
+      then();
+    };
+    dialog.ShowDialogLayer(text, '继续游戏', '申请解散', {}, say('stay'), {}, say('go'));
+  };
+  ask('是否申请解散房间?', () => ask('再问一次？'));
+  expect(stage.text('DialogLayer/panel/second')).toBe('申请解散');
+  expect(backKey.press(), 'the scene decides what leaving means here').toBe(false);
+  stage.tap('DialogLayer/panel/second');
+  stage.run(1);
+  expect(stage.text('DialogLayer/panel/view')).toBe('再问一次？');
+  stage.tap('DialogLayer/panel/first');
+  stage.run(1);
+  expect(said).toEqual(['go', 'stay']);
+  expect(dialog.node.active).toBe(false);
 });

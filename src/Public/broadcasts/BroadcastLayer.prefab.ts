@@ -1,11 +1,11 @@
-import { text, titledPanel } from '../art';
-import { colour, textOn } from '../art/colours';
-import { listRow } from '../art/parts/rows';
-import { playerFrame, playerPicture } from '../art/playerPictures';
-import { darkens, Label, Layout, node, part, prefab, ScrollView, Sprite, to, use } from '../engine';
+import { text, titledPanel } from '../../art';
+import { colour, textOn } from '../../art/colours';
+import { listRow } from '../../art/parts/rows';
+import { playerFrame, playerPicture } from '../../art/playerPictures';
+import { darkens, Label, Layout, node, part, prefab, ScrollView, Sprite, to, use } from '../../engine';
+import { popup, wholeScreen } from '../popupNodes';
 import { BroadcastLayer } from './BroadcastLayer';
 import { BroadcastNodeEx } from './BroadcastNodeEx';
-import { popup, wholeScreen } from './popupNodes';
 
 const width = 944;
 const height = 490;

@@ -1,9 +1,9 @@
-import { g_the_global_data, MSG_UPDATE_NEW_BROADCAST, type NotifyData } from '../base/class_global_data';
-import { struct_broadcast_data } from '../base/lobbyRecords';
-import { NotificationCenter } from '../base/NotificationCenter';
-import { Component, instantiate, type Node, type NodeData, type ScrollView } from '../engine';
+import { g_the_global_data, MSG_UPDATE_NEW_BROADCAST, type NotifyData } from '../../base/class_global_data';
+import { struct_broadcast_data } from '../../base/lobbyRecords';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { Component, instantiate, type Node, type NodeData, type ScrollView } from '../../engine';
+import { Popup } from '../Popup';
 import { BroadcastNodeEx } from './BroadcastNodeEx';
-import { Popup } from './Popup';
 
 /** As many as are kept for a history that opens later. */
 const most = 50;

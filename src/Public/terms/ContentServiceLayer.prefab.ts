@@ -1,7 +1,7 @@
-import { titledPanel } from '../art';
-import { Label, Layout, node, part, prefab, ScrollView, to, use } from '../engine';
+import { titledPanel } from '../../art';
+import { Label, Layout, node, part, prefab, ScrollView, to, use } from '../../engine';
+import { popup } from '../popupNodes';
 import { ContentServiceLayer } from './ContentServiceLayer';
-import { popup } from './popupNodes';
 
 const size = [940, 500] as const;
 

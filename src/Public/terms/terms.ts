@@ -1,4 +1,4 @@
-import { settings } from '../base/settings';
+import { settings } from '../../base/settings';
 
 interface Page {
   title: string;

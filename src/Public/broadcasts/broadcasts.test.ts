@@ -6,11 +6,11 @@ import {
   MSG_UPDATE_NEW_BROADCAST,
   NotifyData,
   NotifyType,
-} from '../base/class_global_data';
-import { struct_broadcast_data } from '../base/lobbyRecords';
-import { NotificationCenter } from '../base/NotificationCenter';
-import { Label } from '../engine';
-import { testStage } from '../engine/testing';
+} from '../../base/class_global_data';
+import { struct_broadcast_data } from '../../base/lobbyRecords';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { Label } from '../../engine';
+import { testStage } from '../../engine/testing';
 import { BroadcastLayer } from './BroadcastLayer';
 import { broadcastLayer } from './BroadcastLayer.prefab';
 import { GameBroadcast } from './GameBroadcast';

@@ -1,8 +1,8 @@
-import { numeric, textOn } from '../art';
-import { colour } from '../art/colours';
-import { g_the_global_data, MSG_ON_SCROLL_ITEM_CLICK } from '../base/class_global_data';
-import { NotificationCenter } from '../base/NotificationCenter';
-import { Component, call, easeIn, easeOut, Label, moveTo, Node, sequence } from '../engine';
+import { numeric, textOn } from '../../art';
+import { colour } from '../../art/colours';
+import { g_the_global_data, MSG_ON_SCROLL_ITEM_CLICK } from '../../base/class_global_data';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { Component, call, easeIn, easeOut, Label, moveTo, Node, sequence } from '../../engine';
 
 /** Points a second. */
 const speed = 60;

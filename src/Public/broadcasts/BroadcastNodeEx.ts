@@ -1,6 +1,6 @@
-import { numeric } from '../art';
-import { colour, textOn } from '../art/colours';
-import { g_the_face_manager } from '../base/class_face_manager';
+import { numeric } from '../../art';
+import { colour, textOn } from '../../art/colours';
+import { g_the_face_manager } from '../../base/class_face_manager';
 import {
   g_the_global_data,
   HeadData,
@@ -8,11 +8,11 @@ import {
   MSG_UPDATE_FACE_URL,
   NotifyData,
   NotifyType,
-} from '../base/class_global_data';
-import type { struct_broadcast_data } from '../base/lobbyRecords';
-import { NotificationCenter } from '../base/NotificationCenter';
-import { loadTexture } from '../base/screen';
-import { Component, type Label, type Node, type Sprite } from '../engine';
+} from '../../base/class_global_data';
+import type { struct_broadcast_data } from '../../base/lobbyRecords';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { loadTexture } from '../../base/screen';
+import { Component, type Label, type Node, type Sprite } from '../../engine';
 
 /** One line of the broadcast history, with the picture of who said it. */
 export class BroadcastNodeEx extends Component {

@@ -1,6 +1,6 @@
-import { Label, part, prefab, to, use } from '../engine';
+import { Label, part, prefab, to, use } from '../../engine';
+import { answers, noticePanel, noticeText, popup } from '../../Public/popupNodes';
 import { DialogLayer } from './DialogLayer';
-import { answers, noticePanel, noticeText, popup } from './popupNodes';
 
 export const dialogLayer = prefab(
   popup(

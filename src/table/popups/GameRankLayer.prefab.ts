@@ -1,9 +1,9 @@
-import { text, titledPanel, toolButton } from '../art';
-import { textOn } from '../art/colours';
-import { medal } from '../art/marks/medals';
-import { closeButton, closeLooks } from '../art/parts/roundButton';
-import { listRow } from '../art/parts/rows';
-import { type Align, Label, type NodeData, node, part, type Receivers, to, use } from '../engine';
+import { text, titledPanel, toolButton } from '../../art';
+import { textOn } from '../../art/colours';
+import { medal } from '../../art/marks/medals';
+import { closeButton, closeLooks } from '../../art/parts/roundButton';
+import { listRow } from '../../art/parts/rows';
+import { type Align, Label, type NodeData, node, part, type Receivers, to, use } from '../../engine';
 import { GameRankLayer } from './GameRankLayer';
 
 const rowHeight = 84;

@@ -1,11 +1,11 @@
-import { CMD_GF_ReqDissTableInfo } from '../base/CMD_Frame';
+import { CMD_GF_ReqDissTableInfo } from '../../base/CMD_Frame';
 import {
   g_the_global_data,
   MSG_AGREE_DISSMISS_TABLE,
   MSG_CANCEL_DISSMISS_TABLE,
-} from '../base/class_global_data';
-import { NotificationCenter } from '../base/NotificationCenter';
-import { Component, type Label, type Node } from '../engine';
+} from '../../base/class_global_data';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { Component, type Label, type Node } from '../../engine';
 
 /**
  * The vote on closing a friend room. The scene says what it is about and shows the

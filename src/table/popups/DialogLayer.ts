@@ -1,7 +1,7 @@
-import { g_the_global_data } from '../base/class_global_data';
-import { Component, type Label } from '../engine';
-import { funCallBack, type Method } from './Constant';
-import { Popup } from './Popup';
+import { g_the_global_data } from '../../base/class_global_data';
+import { Component, type Label } from '../../engine';
+import { funCallBack, type Method } from '../../Public/Constant';
+import { Popup } from '../../Public/Popup';
 
 /** Asks a question whose two answers have names of their own. */
 export class DialogLayer extends Component {

@@ -1,7 +1,7 @@
-import { text } from '../art';
-import { textOn } from '../art/colours';
-import { broadcastStrip } from '../art/parts/lobbyBars';
-import { Label, node, part, prefab, to, use } from '../engine';
+import { text } from '../../art';
+import { textOn } from '../../art/colours';
+import { broadcastStrip } from '../../art/parts/lobbyBars';
+import { Label, node, part, prefab, to, use } from '../../engine';
 import { GameBroadcast } from './GameBroadcast';
 
 const width = 680;

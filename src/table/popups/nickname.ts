@@ -1,4 +1,4 @@
-import { g_the_game_room } from '../base/room/class_game_room';
+import { g_the_game_room } from '../../base/room/class_game_room';
 
 /** What a player in the room is called, also when their name has not come yet or they have left. */
 export const nicknameOf = (userId: number): string =>

@@ -1,8 +1,8 @@
-import { numeric } from '../art';
-import { points } from '../art/colours';
-import { g_the_global_data } from '../base/class_global_data';
-import type { tagUserData } from '../base/GlobalDef';
-import { rankWinLose } from '../base/screen';
+import { numeric } from '../../art';
+import { points } from '../../art/colours';
+import { g_the_global_data } from '../../base/class_global_data';
+import type { tagUserData } from '../../base/GlobalDef';
+import { rankWinLose } from '../../base/screen';
 import {
   Component,
   easeIn,
@@ -13,7 +13,7 @@ import {
   type Point,
   scaleTo,
   spawn,
-} from '../engine';
+} from '../../engine';
 import { nicknameOf } from './nickname';
 
 /** The panel's scale while it is open; folded it has none. */
