@@ -116,6 +116,14 @@ test('the result tells the gold that is booked after it came', () => {
   expect(gold.getComponent(Label)!.text).toBe('4321');
 });
 
+test('a new hand begins without the marks of the last one', () => {
+  const marked = () => scene.players.map(({ m_pHeadNode: head }) => head.m_pImgBanker.active);
+  say(ids.ASS_BANKER, fill(ids.CMD_S_Banker, { nBanker: 0 }));
+  scene.Clear();
+  say(ids.ASS_BANKER, fill(ids.CMD_S_Banker, { nBanker: 1 }));
+  expect(marked()).toEqual([false, false, true, false]);
+});
+
 test('behind a result nothing moves', () => {
   say(ids.ASS_PLAYED_MAH, fill(ids.CMD_S_PlayedMah, { nChair: 0, nCount: 3, bMah: tiles(30) }));
   say(ids.SUB_S_GAMEEND, new ids.CMD_S_GameEnd());

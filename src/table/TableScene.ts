@@ -32,7 +32,7 @@ export abstract class TableScene extends Table {
   private readonly concerns: Concern[] = [];
 
   readonly popups = this.own(new Popups(this));
-  readonly places = new Places(this);
+  readonly places = this.own(new Places(this));
   readonly gettingReady = this.own(new GettingReady(this));
   readonly trustee = this.own(new Trustee(this));
   readonly ranking = this.own(new Ranking(this));

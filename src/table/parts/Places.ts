@@ -2,13 +2,20 @@ import { g_the_global_data } from '../../base/class_global_data';
 import { type tagUserData, US_OFFLINE, US_PLAY, US_READY } from '../../base/GlobalDef';
 import { USER_RIGHT_ROBOT } from '../../base/lobby_define';
 import { HN_MODE_INVITE, HN_MODE_NORMAL, HN_MODE_SIT } from '../../Public/Constant';
+import type { Concern } from '../Concern';
 import type { Seat } from '../panels';
 import { nicknameOf } from '../popups/nickname';
 import type { Table } from '../Table';
 
 /** Who sits where, and who is ready. */
-export class Places {
+export class Places implements Concern {
   constructor(private readonly table: Table) {}
+
+  /** The marks of the last hand go; whoever is away still is. */
+  clear() {
+    for (const { m_pHeadNode } of this.table.seats) m_pHeadNode.Clear();
+    this.drawAll();
+  }
 
   userEnters({ dwUserID }: tagUserData, chair: number) {
     if (dwUserID === g_the_global_data._the_user_data._int_user_id) this.table.data.SetMyChair(chair);
