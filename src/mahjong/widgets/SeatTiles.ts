@@ -124,21 +124,31 @@ export abstract class SeatTiles extends SeatSlots {
     });
   }
 
-  /** Discards and melds show which of them are wild, and which equal the raised tile. */
-  private layOnTable(place: Node, tile: number): void {
+  /** An open tile, with the mark that wild ones have. */
+  showOpen(place: Node, tile: number): void {
     this.show(place, tile);
-    const isWild = this.kit.isWild?.(tile) ?? false;
     const mark = place.find('ImageBao');
-    if (mark) mark.active = isWild;
-    this.markEqual(place, tile, isWild ? wildTint : white);
+    if (mark) mark.active = this.isWild(tile);
+    place.tint = this.isWild(tile) ? wildTint : white;
   }
 
-  private markEqual(place: Node, tile: number, otherwise = white): void {
-    place.tint = tile !== 0 && tile === this.m_iLastColorMah ? gold : otherwise;
+  /** Discards and melds also show which of them equal the raised tile. */
+  private layOnTable(place: Node, tile: number): void {
+    this.showOpen(place, tile);
+    this.markEqual(place, tile);
+  }
+
+  private markEqual(place: Node, tile: number): void {
+    const isEqual = tile !== 0 && tile === this.m_iLastColorMah;
+    place.tint = isEqual ? gold : this.isWild(tile) ? wildTint : white;
   }
 
   private show(place: Node, tile: number): void {
     place.getComponent(Sprite)!.picture = this.m_pMingMahAtlas(this.GetMingMahResPath(tile));
+  }
+
+  private isWild(tile: number): boolean {
+    return this.kit.isWild?.(tile) ?? false;
   }
 
   /** One mark serves all seats: it hangs over the discard that came last. */

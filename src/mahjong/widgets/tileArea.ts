@@ -89,7 +89,7 @@ export function tileArea(
       ...(isOwn ? [touchArea] : []),
       ...(isOwn && ownHint ? [ownHint] : []),
       { name: 'winArrow', size: [40, 40], ...layout.winArrow, sprite: {} },
-      { ...playedTile, ...layout.played },
+      { ...playedTile, ...layout.played, children: [...playedTile.children!, ...marks] },
     ],
   };
 }

@@ -67,8 +67,7 @@ export class Discards implements Concern {
     table.m_enPlayingDir = view;
     table.players.forEach(({ m_pMahNode: { m_pImgPlayingMah: place } }, seat) => {
       place.active = seat === view && IS_VALID_MAH(tile);
-      if (place.active)
-        place.getComponent(Sprite)!.picture = table.ownTiles.m_pMingMahAtlas(this.picture(tile));
+      if (place.active) table.ownTiles.showOpen(place, tile);
     });
   }
 
