@@ -1,10 +1,18 @@
+import { cards } from '../../src/cards/notation';
+import { ownSpot, spots } from '../../src/cards/widgets/spots';
+import { putClockBefore } from '../../src/cards/widgets/turnButtons';
 import { Label, type Node } from '../../src/engine';
 import { type TableNodes, usualNodes } from '../../src/table/TableTraits';
 import { posed } from '../staged';
+import { TrialCards, trialCards } from '../trial/cards';
 import { TrialMahjong, trialMahjong } from '../trial/mahjong';
 import { person } from '../trial/people';
 
+const { top, left, own, right, upperLeft, upperRight, lowerLeft, lowerRight } = spots;
+
 const hand = [0x11, 0x12, 0x13, 0x16, 0x17, 0x18, 0x22, 0x22, 0x25, 0x26, 0x27, 0x41, 0x41, 0x46];
+
+const twentySeven = 'RJ BJ 2s 2h As Ah Ac Ks Kd Qh Qc Js Jd 10s 10s 10h 10c 10d 8s 8c 7h 7d 6s 5h 5c 4h 3s';
 
 /** What a scene writes into its corner, where no buttons to get ready are left. */
 function write(scene: Node, nodes: TableNodes, rules: string) {
@@ -15,6 +23,35 @@ function write(scene: Node, nodes: TableNodes, rules: string) {
     label.node.parent!.active = true;
   }
   for (const button of [nodes.ready, nodes.changeTable]) scene.child(button!).active = false;
+}
+
+const plays = ['Js Jh Jc 4s 4h', 'Kh Kc Kd Ks Kh Kc Kd Ks Kh', '', '9s 9h 9c 9d'];
+
+/** In the middle of a hand: it is the visitor's turn. */
+function play(scene: Node) {
+  const { seats, heads, played, hand } = scene.getComponent(TrialCards)!;
+  for (const [view, seat] of seats.entries()) {
+    const chair = (view + seats.length - 2) % seats.length;
+    heads[view]!.SetUserData(person(chair));
+    seat.cardsLeft?.show(view === 1 ? 2 : 23 - view);
+    scene.child(`award${view}/amount`).getComponent(Label)!.text = `x${view}`;
+    if (!plays[view]) continue;
+    played[view]!.node.active = true;
+    played[view]!.show(cards(plays[view]!));
+  }
+  heads[1]!.SetYouInfo(1);
+  heads[2]!.SetBankFlagVisable(true);
+  heads[2]!.showTurn(true);
+  seats.at(-1)!.say('BuChu');
+  played.at(-1)!.node.active = false;
+  seats[2]!.clock.SetClock(1, 12);
+  hand.deal(cards(twentySeven));
+  hand.setCardsUp(cards('10s 10s 10h 10c 10d'), true);
+  scene.child('middle/base').getComponent(Label)!.text = 1;
+  const buttons = scene.child('btnNode');
+  for (const button of buttons.children) button.active = seats.length < 5 || button.name !== 'pass';
+  putClockBefore(buttons, seats[2]!.clock.node);
+  write(scene, usualNodes, 'Torvan双剑好友场, 共8局/第3局,房号612345');
 }
 
 export default [
@@ -31,4 +68,10 @@ export default [
     info.SetBase(100);
     write(scene, usualNodes, '四人，底注100');
   }),
+  posed('trial table, 27 cards', trialCards([top, right, own, left], 'oneRow'), (scene) => play(scene)),
+  posed(
+    'trial table, five seats',
+    trialCards([upperLeft, lowerLeft, ownSpot('piles'), lowerRight, upperRight], 'piles'),
+    (scene) => play(scene),
+  ),
 ];

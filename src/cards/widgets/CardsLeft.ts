@@ -2,6 +2,8 @@ import {
   Component,
   type DigitLabel,
   easeInOut,
+  fadeIn,
+  fadeOut,
   type Node,
   repeatForever,
   scaleTo,
@@ -16,6 +18,8 @@ export class CardsLeft extends Component {
   m_pCardNum!: DigitLabel;
   /** In place of the number: the last card, and the last two. */
   jumpNums: Node[] = [];
+  /** Blinks over the last two, at tables that warn each other. */
+  lamp: Node | null = null;
 
   show(count: number): void {
     this.node.active = true;
@@ -29,12 +33,22 @@ export class CardsLeft extends Component {
       number.scale = 1;
       if (isShown) number.runAction(pulse());
     });
+    this.warn(count > 0 && count <= this.jumpNums.length);
   }
 
   /** The hand is over. */
   hide(): void {
     this.node.active = false;
     for (const number of this.jumpNums) number.stopAllActions();
+    this.warn(false);
+  }
+
+  private warn(on: boolean): void {
+    const { lamp } = this;
+    if (!lamp || on === lamp.active) return;
+    lamp.active = on;
+    lamp.stopAllActions();
+    if (on) lamp.runAction(repeatForever(sequence(fadeOut(beat), fadeIn(beat))));
   }
 }
 

@@ -3,12 +3,6 @@ import { headNode } from '../../table/widgets/headNodes';
 import type { HeadLook } from '../../table/widgets/playerHead';
 import type { CardHead } from './CardHead';
 
-/** How the player's picture and plate look at a card table: the own ones lie side by side. */
-export const headLook = (isOwn: boolean, size = 84): HeadLook => ({
-  size,
-  words: isOwn ? { side: 'right', width: 150 } : { side: 'below', width: 136 },
-});
-
 /** A player with the seal of their part and the medal of their place at the picture's upper corners. */
 export function cardHeadNode(
   type: ComponentClass<CardHead>,

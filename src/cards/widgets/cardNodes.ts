@@ -6,6 +6,7 @@ import { textOn } from '../../art/colours';
 import { feltPlate } from '../../art/parts/plates';
 import { type NodeData, use } from '../../engine';
 import { PlayedRow } from './PlayedRow';
+import type { Spot } from './spots';
 
 export const cardSize = (width: number) => [width, Math.round(width * cardRatio)] as const;
 
@@ -34,17 +35,9 @@ export function ownHand(name: string, most: number): NodeData {
 }
 
 /** What was played: larger before the own seat, beside the heads of the others. */
-const playedPlaces = {
-  own: { width: 92, anchor: 0.5, align: { centerX: 0, centerY: 6 } },
-  left: { width: 84, anchor: 0, align: { left: 270, top: 168 } },
-  right: { width: 84, anchor: 1, align: { right: 270, top: 168 } },
-} as const;
-
-export type PlayedSide = keyof typeof playedPlaces;
-
-export function playedRow(name: string, side: PlayedSide, most: number): NodeData {
-  const { width, anchor, align } = playedPlaces[side];
-  return { ...openCards(name, width, most), anchor: [anchor, 0.5], align, active: false };
+export function playedRow(name: string, { played }: Spot, most: number): NodeData {
+  const { width, longest, ...place } = played;
+  return { ...openCards(name, width, most, longest), ...place, active: false };
 }
 
 /** Cards that lie open in a row, no longer than `longest`. */

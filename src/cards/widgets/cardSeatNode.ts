@@ -2,12 +2,12 @@ import { text } from '../../art';
 import { cardPicture } from '../../art/cards/atlas';
 import { textOn } from '../../art/colours';
 import { digits } from '../../art/digits';
+import { alarmLamp } from '../../art/marks/alarm';
 import { seatState } from '../../art/marks/seats';
 import { word } from '../../art/marks/words';
 import { alarmClock } from '../../art/parts/clocks';
 import { feltPlate } from '../../art/parts/plates';
 import {
-  type Align,
   type ComponentClass,
   DigitLabel,
   Label,
@@ -17,14 +17,14 @@ import {
   type Receivers,
   use,
 } from '../../engine';
+import { wholeScreen } from '../../Public/popupNodes';
 import { freeSeat } from '../../table/widgets/headNodes';
 import type { SeatClock } from '../../table/widgets/SeatClock';
 import type { SeatHead } from '../../table/widgets/SeatHead';
 import { CardSeat } from './CardSeat';
 import { CardsLeft } from './CardsLeft';
 import { cardSize } from './cardNodes';
-
-export type TableSide = 'left' | 'own' | 'right';
+import type { Spot } from './spots';
 
 interface SeatParts {
   /** Its node, and the class of its component. */
@@ -33,24 +33,16 @@ interface SeatParts {
   /** What players say here, by the names of the nodes. */
   words: Readonly<Record<string, string>>;
   invite: Receivers;
+  /** Whether players have multiples of their own. */
+  hasMultiple?: boolean;
+  /** Whether a lamp warns of a player's last two cards. */
+  hasLamp?: boolean;
 }
 
-const wholeScreen: Align = { left: 0, right: 0, top: 0, bottom: 0 };
-
-/** From the side's edge of the screen, and from the upper one; own things stand in the middle. */
-const at = (side: TableSide, x: number, top: number): Align =>
-  side === 'own' ? { centerX: 0, centerY: 6 } : { [side]: x, top };
-
-export const headPlaces = {
-  left: { left: 48, top: 150 },
-  own: { left: 24, bottom: 202 },
-  right: { right: 48, top: 150 },
-} as const satisfies Record<TableSide, Align>;
-
 /** A side of a card table. All of it keeps its distance from the screen's edges. */
-export function cardSeatNode(view: number, side: TableSide, parts: SeatParts): NodeData {
-  const { head, clock, words, invite } = parts;
-  const isOwn = side === 'own';
+export function cardSeatNode(view: number, spot: Spot, parts: SeatParts): NodeData {
+  const { head, clock, words, invite, hasMultiple, hasLamp } = parts;
+  const { count } = spot;
   return {
     name: `Player_${view}`,
     align: wholeScreen,
@@ -58,38 +50,34 @@ export function cardSeatNode(view: number, side: TableSide, parts: SeatParts): N
       use(CardSeat, {
         m_pHeadNode: part(head[1], 'HeadNodeUI'),
         m_pImgReady: node('Ready'),
-        invite: isOwn ? undefined : node('Invite'),
+        invite: count && node('Invite'),
         clock: part(clock, 'Clock'),
-        cardsLeft: isOwn ? undefined : part(CardsLeft, 'CardBack'),
-        multiple: part(Label, 'beiSp/beiNum'),
+        cardsLeft: count && part(CardsLeft, 'CardBack'),
+        multiple: hasMultiple ? part(Label, 'beiSp/beiNum') : undefined,
         words: Object.keys(words).map((name) => node(name)),
       }),
     ],
     children: [
-      { ...freeSeat('Invite', invite), align: headPlaces[side], active: false },
-      { ...head[0], align: headPlaces[side] },
-      { name: 'Ready', align: at(side, 200, 172), active: false, sprite: { picture: seatState('ready') } },
-      ...(isOwn ? [] : [cardsLeft('CardBack', { align: at(side, 200, 158) })]),
-      multiple('beiSp', isOwn ? { left: 192, bottom: 284 } : at(side, 192, 234)),
+      { ...freeSeat('Invite', invite), ...spot.head, active: false },
+      { ...head[0], ...spot.head },
+      { name: 'Ready', ...spot.ready, active: false, sprite: { picture: seatState('ready') } },
+      ...(count ? [cardsLeft('CardBack', count, hasLamp ? spot.lamp : undefined)] : []),
+      ...(hasMultiple ? [multiple('beiSp', spot.amount)] : []),
       ...Object.entries(words).map(
         ([name, words]): NodeData => ({
           name,
-          align: at(side, 280, 171),
+          ...spot.said,
           active: false,
           sprite: { picture: word(words, 'call') },
         }),
       ),
-      turnAlarm(
-        clock,
-        'Clock',
-        isOwn ? { pos: [-268, 0], align: { bottom: 208 } } : { align: at(side, 286, 158) },
-      ),
+      turnAlarm(clock, 'Clock', spot.clock),
     ],
   };
 }
 
-/** How many cards another player still has, on the back of one; the last ones pulse. */
-export function cardsLeft(name: string, place: NodeData = {}): NodeData {
+/** How many cards another player still has, on the back of one; the last ones pulse under a lamp at that height. */
+export function cardsLeft(name: string, place: NodeData, lampY?: number): NodeData {
   const number = (name: string, look: 'cardsLeft' | 'cardsLeftUrgent', value = ''): NodeData => ({
     name,
     active: value === '',
@@ -105,22 +93,33 @@ export function cardsLeft(name: string, place: NodeData = {}): NodeData {
       use(CardsLeft, {
         m_pCardNum: part(DigitLabel, 'CardNum'),
         jumpNums: [node('JumpNum1'), node('JumpNum2')],
+        lamp: lampY ? node('AnimAlarmNode') : undefined,
       }),
     ],
     children: [
       number('CardNum', 'cardsLeft'),
       number('JumpNum1', 'cardsLeftUrgent', '1'),
       number('JumpNum2', 'cardsLeftUrgent', '2'),
+      ...(lampY
+        ? [
+            {
+              name: 'AnimAlarmNode',
+              pos: [0, lampY],
+              active: false,
+              sprite: { picture: alarmLamp() },
+            } as const,
+          ]
+        : []),
     ],
   };
 }
 
 /** What this player alone plays for. */
-const multiple = (name: string, align: Align): NodeData => ({
+const multiple = (name: string, place: NodeData): NodeData => ({
   name,
-  align,
+  ...place,
   active: false,
-  size: [66, 30],
+  size: [82, 30],
   sprite: { picture: feltPlate('cards') },
   children: [
     text('倍', 20, '#CFE0E8', { name: 'caption', pos: [18, 0] }),

@@ -1,18 +1,13 @@
 import { cardAtlas } from '../../art/cards/atlas';
 import { type Align, type ComponentClass, type NodeData, node, use } from '../../engine';
-import { bottomCards, ownHand, type PlayedSide, playedRow } from './cardNodes';
+import { bottomCards, ownHand, playedRow } from './cardNodes';
 import type { LandlordCards } from './LandlordCards';
 import { momentNodes } from './playMoments';
+import { spots, type TableSide } from './spots';
 
 const wholeScreen: Align = { left: 0, right: 0, top: 0, bottom: 0 };
 /** The landlord's hand with the bottom cards. */
 const largestHand = 20;
-/** Over the middle of what is usually played there. */
-const momentPlaces: Record<PlayedSide, NodeData> = {
-  left: { size: [300, 76], align: { left: 290, top: 188 } },
-  own: { size: [300, 76], align: { centerX: 0, centerY: 6 } },
-  right: { size: [300, 76], align: { right: 290, top: 188 } },
-};
 
 /**
  * All cards of such a table. `sides` tells where each view lies. Buttons and heads come after it in the
@@ -20,7 +15,7 @@ const momentPlaces: Record<PlayedSide, NodeData> = {
  */
 export function landlordCardsNode(
   type: ComponentClass<LandlordCards>,
-  sides: readonly PlayedSide[] = ['right', 'own', 'left'],
+  sides: readonly TableSide[] = ['right', 'own', 'left'],
 ): NodeData {
   return {
     name: 'pokerui',
@@ -37,11 +32,12 @@ export function landlordCardsNode(
     children: [
       { name: 'toucharea', align: wholeScreen },
       bottomCards('bottom'),
-      ...sides.map((side, view) => playedRow(`OutCard${view}`, side, largestHand)),
+      ...sides.map((side, view) => playedRow(`OutCard${view}`, spots[side], largestHand)),
       ownHand('hand', largestHand),
       ...sides.map((side, view) => ({
-        ...momentPlaces[side],
         name: `AniNode${view}`,
+        size: [300, 76] as const,
+        ...spots[side].moment,
         children: momentNodes,
       })),
     ],

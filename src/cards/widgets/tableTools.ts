@@ -20,21 +20,32 @@ export const handTool = (name: string, words: string, click: Receivers, place: N
 /** A number that the table keeps for a player, with a short name before it: 分 35, 奖 x1. */
 export const amountChip = (name: string, words: string, place: NodeData): NodeData => ({
   name,
-  size: [74, 30],
+  size: [82, 30],
   ...place,
   sprite: { picture: feltPlate('cards') },
   children: [
-    text(words, 20, caption, { name: 'caption', pos: [-24, 0] }),
-    text('', 20, textOn.darkNumber, { name: 'amount', pos: [11, 0], style: { bold: true } }),
+    text(words, 20, caption, { name: 'caption', pos: [-30, 0], anchor: [0, 0.5] }),
+    text('', 20, textOn.darkNumber, {
+      name: 'amount',
+      pos: [30, 0],
+      anchor: [1, 0.5],
+      style: { bold: true },
+    }),
   ],
 });
 
 /** What the game turns on, in the middle of the table. */
-export const middlePlate = (name: string, width: number, place: NodeData): NodeData => ({
+export const middlePlate = (
+  name: string,
+  width: number,
+  place: NodeData,
+  children: readonly NodeData[],
+): NodeData => ({
   name,
   size: [width, 104],
   ...place,
   sprite: { picture: feltPlate('cards') },
+  children,
 });
 
 /** A large number under its short name. */
@@ -44,11 +55,11 @@ export const figure = (name: string, words: string, x: number): NodeData[] => [
 ];
 
 /** Lies over the hand as long as nothing in it can be played. */
-export const handNotice = (name: string, words: string, place: NodeData): NodeData => ({
+export const nothingBeats = (name: string): NodeData => ({
   name,
   active: false,
-  size: [words.length * 26 + 64, 56],
-  ...place,
+  size: [300, 56],
+  align: { centerX: 0, bottom: 64 },
   sprite: { picture: toast() },
-  children: [text(words, 26, textOn.dark, { name: 'text', style: { bold: true } })],
+  children: [text('没有能大过上家的牌', 26, textOn.dark, { name: 'text', style: { bold: true } })],
 });

@@ -106,7 +106,7 @@ test('buttons stand where the scene looks for them, and only those that have a p
 });
 
 test('the plate in the corner grows with its line', () => {
-  const children = roomCorner(usualNodes, { holdsLine: true });
+  const children = roomCorner(usualNodes, { plate: 'growing' });
   const scene = testStage().show({ name: 'Canvas', align: wholeScreen, children });
   const line = scene.child(usualNodes.rules!).getComponent(Label)!;
   const widths = ['房号612345', '双剑好友场, 共8局/第3局,房号612345'].map((text) => {

@@ -11,16 +11,19 @@ import {
 } from '../../../engine';
 import { overlayParts, tableOverlays } from '../../../table/tableNodes';
 import { headNode } from '../../../table/widgets/headNodes';
-import type { HeadLook } from '../../../table/widgets/playerHead';
 import type { SeatClock } from '../../../table/widgets/SeatClock';
 import type { TableTools } from '../../../table/widgets/TableTools';
 import { tableButtons } from '../../../table/widgets/tableButtons';
 import { toolbarNode } from '../../../table/widgets/toolbarNode';
+import { buttonPlaces } from '../../widgets/buttonPlaces';
 import { CardSeat } from '../../widgets/CardSeat';
-import { cardSeatNode, type TableSide } from '../../widgets/cardSeatNode';
+import { cardSeatNode } from '../../widgets/cardSeatNode';
 import type { LandlordCards } from '../../widgets/LandlordCards';
 import type { LandlordHead } from '../../widgets/LandlordHead';
 import { landlordCardsNode } from '../../widgets/landlordCardsNode';
+import { spots, type TableSide } from '../../widgets/spots';
+import { nothingBeats } from '../../widgets/tableTools';
+import { playButtons, type TurnButton, turnButtons } from '../../widgets/turnButtons';
 import type { EndLayer } from '../EndLayer';
 import type { LandlordScene } from '../LandlordScene';
 import { landlordTraits } from '../landlordTraits';
@@ -41,24 +44,18 @@ interface LandlordTable {
   sides: readonly TableSide[];
   /** What players say while the landlord is sought, by the names of the nodes, and with which buttons. */
   words: Readonly<Record<string, string>>;
-  seeking: readonly nodes.TurnButton[];
+  seeking: readonly TurnButton[];
   /** Stands on saved pictures of the results. */
   caption: string;
   audio: NodeData;
 }
-
-const looks: Record<TableSide, HeadLook> = {
-  left: { size: 84, words: { side: 'below', width: 136 } },
-  own: { size: 84, words: { side: 'right', width: 150 } },
-  right: { size: 84, words: { side: 'below', width: 136 } },
-};
 
 function seat(view: number, side: TableSide, table: LandlordTable, invite: Receivers): NodeData {
   const head = headNode<LandlordHead>(
     table.head,
     {
       view,
-      ...looks[side],
+      ...spots[side].look,
       names: { back: 'HeadFrame', nick: 'Name', gold: 'Score', state: 'offLine', seat: '../Invite' },
       marks: [
         { name: 'LandFlag', pos: [-30, 40], sprite: { picture: landlordCrown() } },
@@ -69,7 +66,13 @@ function seat(view: number, side: TableSide, table: LandlordTable, invite: Recei
     {},
   );
   const words = { ...table.words, BuChu: '不出' };
-  return cardSeatNode(view, side, { head: [head, table.head], clock: table.clock, words, invite });
+  return cardSeatNode(view, spots[side], {
+    head: [head, table.head],
+    clock: table.clock,
+    words,
+    invite,
+    hasMultiple: true,
+  });
 }
 
 /** The whole table. What lies in front comes later. */
@@ -97,9 +100,9 @@ export function landlordScene(table: LandlordTable): NodeData {
       landlordCardsNode(table.cards, table.sides),
       ...nodes.corner,
       ...table.sides.map((side, view) => seat(view, side, table, obey(`invite${view}`))),
-      nodes.turnButtons(obey, table.seeking),
-      nodes.nothingBeats,
-      ...tableButtons(obey, landlordTraits.nodes, nodes.buttonPlaces, nodes.buttonCommands),
+      turnButtons(obey, [...table.seeking, ...playButtons]),
+      nothingBeats('NoOutCard'),
+      ...tableButtons(obey, landlordTraits.nodes, buttonPlaces(), nodes.buttonCommands),
       toolbarNode(table.tools),
       ...tableOverlays(
         table.scene.id,

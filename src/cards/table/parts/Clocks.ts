@@ -1,13 +1,10 @@
-import { Layout } from '../../../engine';
 import { type Concern, reader } from '../../../table/Concern';
 import { READY_SECONDS } from '../../landlord/LandlordData';
 import { CMD_S_Clock, GS_WK_FREE, SELFVIEWSEAT, SUB_S_CLOCK } from '../../landlord/messages';
+import { putClockBefore } from '../../widgets/turnButtons';
 import type { LandlordScene } from '../LandlordScene';
 
 const NOBODY = -1;
-/** Between the clock and the first button. */
-const gap = 58;
-
 /** The seconds that somebody has for an answer, or for getting ready. */
 export class Clocks implements Concern {
   /** Whose turn is timed. */
@@ -49,8 +46,6 @@ export class Clocks implements Concern {
     const { clock, m_pHeadNode } = players[view];
     clock.SetClock(view, seconds, this, timeUp);
     m_pHeadNode.showTurn(true);
-    if (view !== SELFVIEWSEAT) return;
-    btnNode.getComponent(Layout)!.updateLayout();
-    clock.node.x = btnNode.x - btnNode.width / 2 - gap;
+    if (view === SELFVIEWSEAT) putClockBefore(btnNode, clock.node);
   }
 }

@@ -1,0 +1,124 @@
+import { cardAtlas, cardPicture } from '../../src/art/cards/atlas';
+import { felt } from '../../src/art/scenery/felt';
+import { buttonPlaces } from '../../src/cards/widgets/buttonPlaces';
+import { CardFan } from '../../src/cards/widgets/CardFan';
+import { CardHead } from '../../src/cards/widgets/CardHead';
+import { CardSeat } from '../../src/cards/widgets/CardSeat';
+import { cardHeadNode } from '../../src/cards/widgets/cardHeadNode';
+import { ownHand, playedRow } from '../../src/cards/widgets/cardNodes';
+import { cardSeatNode } from '../../src/cards/widgets/cardSeatNode';
+import { PlayedRow } from '../../src/cards/widgets/PlayedRow';
+import type { HandLine, Spot } from '../../src/cards/widgets/spots';
+import { twoDecks } from '../../src/cards/widgets/steps';
+import { amountChip, figure, handTool, middlePlate } from '../../src/cards/widgets/tableTools';
+import { playButtons, turnButtons } from '../../src/cards/widgets/turnButtons';
+import { Component, type NodeData, node, part, use } from '../../src/engine';
+import { wholeScreen } from '../../src/Public/popupNodes';
+import { usualNodes } from '../../src/table/TableTraits';
+import { roomCorner } from '../../src/table/widgets/roomCorner';
+import { SeatClock } from '../../src/table/widgets/SeatClock';
+import { TableTools } from '../../src/table/widgets/TableTools';
+import { tableButtons } from '../../src/table/widgets/tableButtons';
+import { toolbarNode } from '../../src/table/widgets/toolbarNode';
+
+const largestHand = 27;
+const nobody = () => null;
+
+/** All that a new game has to say before its table stands. */
+const kit = { scene: 'gallery/TrialCards', sounds: { playBtnClick() {}, playSecond() {} } };
+
+class Head extends CardHead {
+  static override id = 'gallery/TrialCardHead';
+  protected override readonly kit = kit;
+
+  SetBankFlagVisable(on: boolean) {
+    this.showPart(on && 'bank');
+  }
+}
+class Clock extends SeatClock {
+  static override id = 'gallery/TrialSeatClock';
+  protected override readonly kit = kit;
+}
+class Tools extends TableTools {
+  static override id = 'gallery/TrialCardTools';
+  protected override readonly kit = kit;
+}
+class Hand extends CardFan {
+  static override id = 'gallery/TrialHand';
+  protected override readonly step = twoDecks;
+
+  deal(cards: readonly number[]) {
+    this.showHand(cards);
+    this.bSelfCardCanTouch = true;
+  }
+}
+
+export class TrialCards extends Component {
+  static override id = kit.scene;
+  seats!: CardSeat[];
+  heads!: Head[];
+  played!: PlayedRow[];
+  hand!: Hand;
+}
+
+const seat = (spot: Spot, view: number) =>
+  cardSeatNode(view, spot, {
+    head: [cardHeadNode(Head, view, spot.look, {}), Head],
+    clock: Clock,
+    words: { BuChu: '不出' },
+    invite: null,
+    hasLamp: true,
+  });
+
+const cards = (seats: readonly Spot[]): NodeData => ({
+  name: 'cards',
+  align: wholeScreen,
+  components: [use(Hand, { touchArea: node('touches'), selfHandNode: node('hand'), cardAtlas })],
+  children: [
+    { name: 'touches', align: wholeScreen },
+    ...seats.map((spot, view) => playedRow(`played${view}`, spot, largestHand)),
+    ownHand('hand', largestHand),
+  ],
+});
+
+type Tool = readonly [name: string, words: string, left: number, bottom: number];
+const tools: Record<HandLine, readonly Tool[]> = {
+  oneRow: [
+    ['sort', '理牌', 24, 306],
+    ['bomb', '炸弹', 126, 306],
+    ['wushik', '五十K', 228, 306],
+  ],
+  piles: [['sort', '理牌', 362, 246]],
+  twoRows: [],
+};
+
+/** `seats` by view. */
+export const trialCards = (seats: readonly Spot[], line: HandLine): NodeData => ({
+  name: 'Canvas',
+  align: wholeScreen,
+  components: [
+    use(TrialCards, {
+      seats: seats.map((_, view) => part(CardSeat, `Player_${view}`)),
+      heads: seats.map((_, view) => part(Head, `Player_${view}/HeadNodeUI`)),
+      played: seats.map((_, view) => part(PlayedRow, `cards/played${view}`)),
+      hand: part(Hand, 'cards'),
+    }),
+  ],
+  children: [
+    { name: 'scenery', sprite: { picture: felt('cards') } },
+    cards(seats),
+    ...roomCorner(usualNodes, { felt: 'cards', plate: line === 'oneRow' ? 'growing' : 'low' }),
+    middlePlate('middle', 172, { pos: [0, line === 'oneRow' ? 135 : 62] }, [
+      ...figure('base', '底分', -42),
+      { name: 'called', pos: [44, 3], size: [60, 82], sprite: { picture: cardPicture(0x2b) } },
+    ]),
+    ...seats.map(seat),
+    ...seats.map(({ amount }, view) => amountChip(`award${view}`, '奖', amount)),
+    ...tools[line].map(([name, words, left, bottom]) =>
+      handTool(name, words, null, { align: { left, bottom } }),
+    ),
+    turnButtons(nobody, playButtons, line),
+    ...tableButtons(nobody, usualNodes, buttonPlaces(line)),
+    toolbarNode(Tools, ['set', 'left']),
+  ],
+});

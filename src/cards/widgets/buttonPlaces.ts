@@ -1,0 +1,28 @@
+import type { NodeData } from '../../engine';
+import type { ButtonPlaces } from '../../table/widgets/tableButtons';
+import { type HandLine, handLines } from './spots';
+
+/** Tools stand beside that of the tool bar, from right to left. */
+const inCorner = (number: number): NodeData => ({ align: { right: 26 + 66 * number, top: 18 } });
+
+/**
+ * Besides playing: tools at the screen's edges, and what is pressed between two hands or in place of them. Over a high
+ * hand voice and chat stand side by side.
+ */
+export function buttonPlaces(line: HandLine = 'oneRow'): ButtonPlaces {
+  const { talk } = handLines[line];
+  const isLow = line === 'oneRow';
+  const round = (right: number, bottom: number): NodeData => ({ size: [60, 60], align: { right, bottom } });
+  return {
+    dissolve: inCorner(1),
+    dissolveMatch: inCorner(1),
+    friends: inCorner(2),
+    onlookers: inCorner(3),
+    chat: round(24, talk),
+    voice: isLow ? round(24, talk + 76) : round(96, talk),
+    askForCards: { align: { right: isLow ? 110 : 180, bottom: talk + 14 } },
+    changeTable: { pos: [-130, -40] },
+    ready: { pos: [130, -40] },
+    cancelTrustee: { align: { centerX: 0, bottom: 54 } },
+  };
+}
