@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import { g_config } from '../../base/class_config';
+import { Component, stage as tree, use } from '../../engine';
+import { testStage } from '../../engine/testing';
+import { pretend } from '../../platform/testing';
+import { scene } from '../LobbyScene.prefab';
+import { type Feature, panelFeature } from './Feature';
+import { quit } from './quit';
+
+class Panel extends Component {
+  static override id = 'test/Activities';
+  ShowLayer(show: boolean) {
+    this.node.active = show;
+  }
+  HttpGetVersion() {}
+}
+
+const described = {
+  entry: { name: 'ButtonActive', caption: 'OnClickActive', words: '活动', icon: 'confetti-fill' },
+  obeys: { OnClickActive: (panel: Pick<Panel, 'ShowLayer'>) => panel.ShowLayer(true) },
+} as const;
+const panelTree = { name: 'Activities', active: false, components: [use(Panel)] };
+
+/** The real lobby, which leads to this feature and out. */
+function lobbyWith(feature: Feature) {
+  const [lobby] = scene.components!;
+  const set = { ...lobby.set, features: [feature, quit], ...feature.brings };
+  const children = feature.tree ? [...scene.children!, feature.tree] : scene.children;
+  return { ...scene, components: [{ ...lobby, set }], children };
+}
+
+test('a panel comes into the lobby by its line, and its button opens it', () => {
+  pretend('browser');
+  g_config.init_parameter(205);
+  const stage = testStage();
+  const isShown = (path: string) => tree.world.child(`Canvas/${path}`).activeInHierarchy;
+  const button = 'PanelSetH5/entries/ButtonActive';
+  const bare = stage.show(lobbyWith(panelFeature('m_pActiveLayer', described)));
+  expect(isShown(button)).toBe(false);
+  bare.destroy();
+  stage.show(lobbyWith(panelFeature('m_pActiveLayer', { ...described, panel: [Panel, panelTree] })));
+  stage.step(0.1);
+  expect(isShown('Activities')).toBe(false);
+  stage.tap(`Canvas/${button}`);
+  expect(isShown('Activities')).toBe(true);
+});
