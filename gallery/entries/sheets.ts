@@ -30,7 +30,8 @@ function flow(pictures: readonly Picture[]): NodeData[] {
     const [width, height] = [picture.width * scale, picture.height * scale];
     return {
       pos: place(26 + x + width / 2, 20 + y + height / 2),
-      size: [width, height],
+      // Of another size some would be painted anew, in other proportions.
+      scale,
       sprite: { picture },
     };
   });
