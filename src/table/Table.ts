@@ -11,9 +11,10 @@ import { broadcastLayer } from '../Public/broadcasts/BroadcastLayer.prefab';
 import type { GameBroadcast } from '../Public/broadcasts/GameBroadcast';
 import { gameBroadcast } from '../Public/broadcasts/GameBroadcast.prefab';
 import type { LoadingLayer } from '../Public/LoadingLayer';
-import { MB_TIP_OK, MB_TIP_OKCANCEL, type TipNode } from '../Public/TipScript';
+import type { TipNode } from '../Public/TipScript';
 import { tipNode } from '../Public/TipScript.prefab';
 import type { ToastLayer } from '../Public/ToastLayer';
+import { toast } from '../Public/words';
 import type {
   ChatPanel,
   FriendCentre,
@@ -30,10 +31,8 @@ import type { DissRoomLayer } from './popups/DissRoomLayer';
 import type { GameRankLayer } from './popups/GameRankLayer';
 import type { TableData, TableNodes, TableSounds, TableTraits } from './TableTraits';
 
-const title = '提示';
-
 /**
- * A table as its parts see it: what lies on it, what its game says about itself, and how it speaks to the player.
+ * A table as its parts see it: what lies on it, and what its game says about itself.
  * A game overrides what is different there.
  */
 export abstract class Table extends class_game_frame {
@@ -98,22 +97,6 @@ export abstract class Table extends class_game_frame {
     this.sounds.playBgMusic(this.get_game_status() > GS_FREE ? 1 : 0);
   }
 
-  // Words to the player
-
-  /** A line that fades by itself. */
-  toast(text: string) {
-    this.m_pTastLayer.ShowMsg(text);
-  }
-
-  /** A message that waits to be read. */
-  tell(text: string, then: (() => void) | null = null) {
-    this.m_pTIpNodeComponent.showTipeNode(title, text, MB_TIP_OK, true, this, then);
-  }
-
-  ask(text: string, yes: () => void, no: (() => void) | null = null) {
-    this.m_pTIpNodeComponent.showTipeNode(title, text, MB_TIP_OKCANCEL, true, this, yes, this, no);
-  }
-
   /** Two ways on, each with its name. */
   choose(text: string, [one, first]: [string, () => void], [other, second]: [string, () => void]) {
     this.m_pDialogLayer.node.active = true;
@@ -171,7 +154,7 @@ export abstract class Table extends class_game_frame {
 
   /** Onlookers keep quiet, and read why. */
   mayAct(refusal: string) {
-    if (this.isOnlooker) this.toast(refusal);
+    if (this.isOnlooker) toast(refusal);
     return this.get_self_user_data() !== null && !this.isOnlooker;
   }
 

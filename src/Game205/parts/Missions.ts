@@ -14,11 +14,11 @@ export class Missions implements Concern {
 
   readonly plays = {
     [ASS_MISSION_INFO2]: reader(CMD_S_MissionInfo2, (gifts) => {
-      this.tell(gifts);
+      this.list(gifts);
       this.open();
     }),
     // The player may look at them later.
-    [ASS_MISSION_INFO3]: reader(CMD_S_MissionInfo2, (gifts) => this.tell(gifts)),
+    [ASS_MISSION_INFO3]: reader(CMD_S_MissionInfo2, (gifts) => this.list(gifts)),
     [ASS_GET_GIFT]: reader(CMD_S_GetGift, ({ chair, gift }) =>
       this.table.m_pGetGiftNode[this.table.viewOf(chair)]?.ShowGetGift(gift),
     ),
@@ -42,7 +42,7 @@ export class Missions implements Concern {
     this.table.m_pMissionNode.ShowLayer(true);
   }
 
-  private tell({ nTSJGift, nZAGGift, nTQXGift }: CMD_S_MissionInfo2) {
+  private list({ nTSJGift, nZAGGift, nTQXGift }: CMD_S_MissionInfo2) {
     const { m_tMissionInfo2: missions } = this.table.data;
     Object.assign(missions, { nTSJGift, nZAGGift, nTQXGift });
     this.show(true);

@@ -136,7 +136,7 @@ export abstract class LandlordScene extends TableScene {
 
   /** The server plays on for whoever leaves a hand of gold. */
   override on_btn_return_ok() {
-    if (!this.isFriendTable) this.trustee.ask(true);
+    if (!this.isFriendTable) this.trustee.request(true);
     this.scheduleOnce(this.exitGame, 0.1);
   }
 

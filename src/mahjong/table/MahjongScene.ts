@@ -3,6 +3,7 @@ import { ROOMMODE_FRIEND, type tagUserData } from '../../base/GlobalDef';
 import { fromGbk } from '../../base/tools/encodings';
 import type { Node, PictureSource, Point } from '../../engine';
 import { Popup } from '../../Public/Popup';
+import { toast } from '../../Public/words';
 import { reader } from '../../table/Concern';
 import { TableScene } from '../../table/TableScene';
 import type { TableSounds } from '../../table/TableTraits';
@@ -66,7 +67,7 @@ export abstract class MahjongScene extends TableScene {
   readonly results = this.own(new Results(this));
   protected readonly words = this.own({
     plays: {
-      [ids.SUB_S_MESSAGE]: reader(CMD_S_Message, ({ szMessage }) => this.toast(fromGbk(szMessage))),
+      [ids.SUB_S_MESSAGE]: reader(CMD_S_Message, ({ szMessage }) => toast(fromGbk(szMessage))),
       ...talkNews(this),
     },
   });

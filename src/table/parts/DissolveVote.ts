@@ -9,6 +9,7 @@ import {
 } from '../../base/CMD_Frame';
 import { MSG_AGREE_DISSMISS_TABLE, MSG_CANCEL_DISSMISS_TABLE } from '../../base/class_global_data';
 import { ROOMMODE_MATCH } from '../../base/GlobalDef';
+import { tell } from '../../Public/words';
 import { type Concern, reader } from '../Concern';
 import { nicknameOf } from '../popups/nickname';
 import type { Table } from '../Table';
@@ -73,7 +74,7 @@ export class DissolveVote implements Concern {
 
   private open(what: string) {
     const { table } = this;
-    if (table.isOnlooker) table.tell('旁观玩家不能申请解散房间');
+    if (table.isOnlooker) tell('旁观玩家不能申请解散房间');
     else {
       table.choose(`是否申请解散${what}?`, ['继续游戏', () => {}], ['申请解散', table.on_btn_diss_ok]);
     }
@@ -84,7 +85,7 @@ export class DissolveVote implements Concern {
     const { table } = this;
     if (opcode !== 0 || userid === table.get_self_user_data()?.dwUserID) return;
     const name = table.get_user_data_by_user_id(userid) ? nicknameOf(userid) : userid;
-    table.tell(`玩家 [${name}]拒绝了解散房间请求`);
+    tell(`玩家 [${name}]拒绝了解散房间请求`);
   }
 
   private get layer() {

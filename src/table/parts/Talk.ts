@@ -4,6 +4,7 @@ import { g_config } from '../../base/class_config';
 import { g_the_global_data } from '../../base/class_global_data';
 import { GBK2UTF8 } from '../../base/class_tools';
 import type { tagUserData } from '../../base/GlobalDef';
+import { tell, toast } from '../../Public/words';
 import type { Concern } from '../Concern';
 import type { SeatBubble } from '../panels';
 import type { Table } from '../Table';
@@ -35,8 +36,8 @@ export class Talk implements Concern {
   hearServer(type: number, gbkBytes: string) {
     const { table } = this;
     const text = GBK2UTF8(gbkBytes);
-    if (type & SMT_EJECT) table.tell(text);
-    else if (!(type & SMT_BROADCAST_INFO)) table.toast(text);
+    if (type & SMT_EJECT) tell(text);
+    else if (!(type & SMT_BROADCAST_INFO)) toast(text);
     else if (table.traits.showsBroadcasts) table.m_pGameBroadCast.show(text, false);
   }
 

@@ -5,7 +5,7 @@ import type { Table } from '../Table';
 export class Trustee implements Concern {
   constructor(private readonly table: Table) {}
 
-  readonly obeys = { 取消托管: () => this.ask(false), cancelTuo: () => this.ask(false) };
+  readonly obeys = { 取消托管: () => this.request(false), cancelTuo: () => this.request(false) };
 
   refresh() {
     const { table } = this;
@@ -14,8 +14,8 @@ export class Trustee implements Concern {
   }
 
   /** The server's answer shows whether it does. */
-  ask(isOn: boolean) {
-    const request = this.table.traits.trustee?.(this.table.get_self_chair_id(), isOn);
-    if (request) this.table.request(...request);
+  request(isOn: boolean) {
+    const message = this.table.traits.trustee?.(this.table.get_self_chair_id(), isOn);
+    if (message) this.table.request(...message);
   }
 }

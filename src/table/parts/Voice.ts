@@ -9,6 +9,7 @@ import {
 } from '../../base/class_global_data';
 import type { tagUserData } from '../../base/GlobalDef';
 import type { Component } from '../../engine';
+import { tell } from '../../Public/words';
 import { type Concern, reader } from '../Concern';
 import {
   type ClipFailed,
@@ -83,7 +84,7 @@ export class Voice implements Concern {
   }
 
   OnRecordErrorMessage({ message, src }: ClipFailed) {
-    if (src === this.table) this.table.tell(message);
+    if (src === this.table) tell(message);
   }
 
   OnClickVoiceMsg() {

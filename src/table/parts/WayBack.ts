@@ -3,6 +3,7 @@ import { SUB_GR_USER_REQ_LOOK_USER, SUB_GR_USER_SIT_REQ } from '../../base/CMD_G
 import { ROOMMODE_MATCH } from '../../base/GlobalDef';
 import { CODE_CONNECT_CLOSE, CODE_LOGON_ERROR, CODE_NOCONNECT } from '../../base/room/callbacks';
 import { g_the_game_room } from '../../base/room/class_game_room';
+import { tell, toast } from '../../Public/words';
 import type { Table } from '../Table';
 import type { WaysOut } from './WaysOut';
 
@@ -22,13 +23,13 @@ export class WayBack {
   /** Of a friend table that is over the bill stays, as long as somebody reads it. */
   lineLost() {
     if (this.table.data.m_bDiss) return;
-    this.table.toast('网络连接断开，尝试重新连接...');
+    toast('网络连接断开，尝试重新连接...');
     this.goBackIn();
   }
 
   lineSilent() {
     if (this.table.data.m_bDiss) return;
-    this.table.toast('网络连接超时，尝试重新连接...');
+    toast('网络连接超时，尝试重新连接...');
     this.table.m_pLoadingLayer?.ShowLoading(false);
     this.goBackIn();
   }
@@ -45,12 +46,12 @@ export class WayBack {
     const isLost = code === CODE_NOCONNECT || code === CODE_CONNECT_CLOSE;
     if (!isRefused && !isLost) return this.showWait('正在进入游戏...');
     table.m_pLoadingLayer?.ShowLoading(false);
-    if (!isRefused || !this.waysOut.offerGold(text)) table.tell(text, table.on_btn_return_ok);
+    if (!isRefused || !this.waysOut.offerGold(text)) tell(text, () => table.on_btn_return_ok());
   }
 
   /** The player has the seat again. What the table shows is about to be told anew. */
   isBack() {
-    this.table.toast('重新连接游戏成功');
+    toast('重新连接游戏成功');
     this.table.m_pLoadingLayer?.ShowLoading(false);
     this.isOutdated = true;
     g_the_game_room.set_game_frame_callback(this.table);
@@ -80,6 +81,6 @@ export class WayBack {
   private showWait(text: string) {
     const { m_pLoadingLayer: loading } = this.table;
     if (loading) loading.ShowLoading(true);
-    else this.table.toast(text);
+    else toast(text);
   }
 }

@@ -3,6 +3,7 @@ import { isWeChatGame, SHOW_FASTPAY } from '../../base/lobby_define';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { stage } from '../../engine';
 import { readGoldRefusal } from '../../Public/goldRefusal';
+import { ask, tell } from '../../Public/words';
 import { hosts } from '../../platform/hosts';
 import type { Table } from '../Table';
 
@@ -51,8 +52,8 @@ export class WaysOut {
     const { needed = 0 } = refusal;
     const lacking = needed && needed - g_the_global_data.get_self_gold();
     const buy = () => shop.ShowLayer(true, SHOW_FASTPAY, lacking);
-    if (mayBuy()) table.ask(text, buy, table.on_btn_return_ok);
-    else table.tell(`您的金币不足${needed}, 不能继续游戏！`, table.on_btn_return_ok);
+    if (mayBuy()) ask(text, buy, () => table.on_btn_return_ok());
+    else tell(`您的金币不足${needed}, 不能继续游戏！`, () => table.on_btn_return_ok());
     return true;
   }
 
@@ -63,6 +64,6 @@ export class WaysOut {
   }
 
   private confirm(question: string) {
-    this.table.ask(question, this.table.on_btn_return_ok);
+    ask(question, () => this.table.on_btn_return_ok());
   }
 }

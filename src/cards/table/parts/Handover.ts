@@ -1,3 +1,4 @@
+import { tell } from '../../../Public/words';
 import { type Concern, reader } from '../../../table/Concern';
 import { GS_WK_FREE, SUB_S_TUOGUAN } from '../../landlord/messages';
 import type { LandlordScene } from '../LandlordScene';
@@ -11,8 +12,8 @@ export class Handover implements Concern {
   };
 
   ActionTuoGuan() {
-    if (this.table.get_game_status() === GS_WK_FREE) this.table.tell('游戏未开始不能使用托管');
-    else this.table.trustee.ask(true);
+    if (this.table.get_game_status() === GS_WK_FREE) tell('游戏未开始不能使用托管');
+    else this.table.trustee.request(true);
   }
 
   /** Whoever takes over again finds the choice that is open. */

@@ -35,7 +35,7 @@ export class Turns implements Concern {
 
   /** From now on the server plays, until the player asks it to stop. */
   ActionTuoGuan() {
-    this.table.trustee.ask(true);
+    this.table.trustee.request(true);
     this.table.data.m_bCanPlay = 0;
     this.table.claims.withdraw();
   }
