@@ -1,3 +1,5 @@
+import { g_the_global_data } from '../../src/base/class_global_data';
+import { g_the_game_room } from '../../src/base/room/class_game_room';
 import { cards } from '../../src/cards/notation';
 import { ownSpot, spots } from '../../src/cards/widgets/spots';
 import { putClockBefore } from '../../src/cards/widgets/turnButtons';
@@ -69,6 +71,12 @@ export default [
     write(scene, usualNodes, '四人，底注100');
   }),
   posed('trial table, 27 cards', trialCards([top, right, own, left], 'oneRow'), (scene) => play(scene)),
+  posed('trial table, bill', trialCards([top, right, own, left], 'oneRow'), (scene) => {
+    play(scene);
+    g_the_global_data._the_user_data._int_user_id = 2;
+    g_the_game_room._the_table_info2.dwTableOwner = 1;
+    scene.getComponent(TrialCards)!.bill.ShowRoundEnd({ nWinLose: [30, -10, 0, -20] });
+  }),
   posed(
     'trial table, five seats',
     trialCards([upperLeft, lowerLeft, ownSpot('piles'), lowerRight, upperRight], 'piles'),

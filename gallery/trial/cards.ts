@@ -7,6 +7,8 @@ import { CardSeat } from '../../src/cards/widgets/CardSeat';
 import { cardHeadNode } from '../../src/cards/widgets/cardHeadNode';
 import { ownHand, playedRow } from '../../src/cards/widgets/cardNodes';
 import { cardSeatNode } from '../../src/cards/widgets/cardSeatNode';
+import { FriendBill } from '../../src/cards/widgets/FriendBill';
+import { friendBillNode } from '../../src/cards/widgets/friendBillNode';
 import { PlayedRow } from '../../src/cards/widgets/PlayedRow';
 import type { HandLine, Spot } from '../../src/cards/widgets/spots';
 import { twoDecks } from '../../src/cards/widgets/steps';
@@ -20,6 +22,7 @@ import { SeatClock } from '../../src/table/widgets/SeatClock';
 import { TableTools } from '../../src/table/widgets/TableTools';
 import { tableButtons } from '../../src/table/widgets/tableButtons';
 import { toolbarNode } from '../../src/table/widgets/toolbarNode';
+import { person } from './people';
 
 const largestHand = 27;
 const nobody = () => null;
@@ -53,12 +56,25 @@ class Hand extends CardFan {
   }
 }
 
+class Bill extends FriendBill {
+  static override id = 'gallery/TrialBill';
+  protected override readonly kit = kit;
+  protected override readonly kind = 108;
+  protected override readonly gameName = 'Torvan双剑';
+}
+
 export class TrialCards extends Component {
   static override id = kit.scene;
   seats!: CardSeat[];
   heads!: Head[];
   played!: PlayedRow[];
   hand!: Hand;
+  bill!: Bill;
+
+  get_user_data(chair: number) {
+    return person(chair);
+  }
+  on_btn_return_ok() {}
 }
 
 const seat = (spot: Spot, view: number) =>
@@ -102,6 +118,7 @@ export const trialCards = (seats: readonly Spot[], line: HandLine): NodeData => 
       heads: seats.map((_, view) => part(Head, `Player_${view}/HeadNodeUI`)),
       played: seats.map((_, view) => part(PlayedRow, `cards/played${view}`)),
       hand: part(Hand, 'cards'),
+      bill: part(Bill, 'BillLayer'),
     }),
   ],
   children: [
@@ -120,5 +137,11 @@ export const trialCards = (seats: readonly Spot[], line: HandLine): NodeData => 
     turnButtons(nobody, playButtons, line),
     ...tableButtons(nobody, usualNodes, buttonPlaces(line)),
     toolbarNode(Tools, ['set', 'left']),
+    friendBillNode(Bill, {
+      name: 'BillLayer',
+      players: seats.length,
+      caption: 'Torvan双剑战绩：',
+      leave: '解散',
+    }),
   ],
 });

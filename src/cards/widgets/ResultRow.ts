@@ -17,6 +17,8 @@ export class ResultRow extends Component {
   crown: Node | null = null;
   hand: PlayedRow | null = null;
   medal: Sprite | null = null;
+  /** Says whose table it was. */
+  owner: Node | null = null;
 
   /** Whoever is gone keeps the picture that was there. */
   show(name: string, user: tagUserData | null, amount: number, isPoints: boolean): void {

@@ -2,6 +2,7 @@ import { text, textButton } from '../../art';
 import { colour, textOn } from '../../art/colours';
 import { scoreMark } from '../../art/lobby/goods';
 import { landlordCrown } from '../../art/marks/hats';
+import { seal } from '../../art/parts/badges';
 import { coin } from '../../art/parts/money';
 import { listRow } from '../../art/parts/rows';
 import { playerFrame } from '../../art/playerPictures';
@@ -37,7 +38,10 @@ export function resultRow(name: string, row: number, of: 'hand' | 'table'): Node
         },
         { ...openCards('hand', 50, mostLeft, 470), pos: [400 - width / 2, 0], anchor: [0, 0.5] },
       ]
-    : [{ name: 'Win', active: false, pos: [250, 0], scale: 0.9, sprite: {} }];
+    : [
+        { name: 'Win', active: false, pos: [250, 0], scale: 0.9, sprite: {} },
+        { name: 'Roomer', active: false, pos: [96 - width / 2, 26], sprite: { picture: seal('房', 'blue') } },
+      ];
   return {
     name,
     size: [width, rowHeight],
@@ -51,7 +55,7 @@ export function resultRow(name: string, row: number, of: 'hand' | 'table'): Node
         scoreIcon: node('amount/ScoreIcon'),
         ...(isHand
           ? { crown: node('crown'), hand: part(PlayedRow, 'hand') }
-          : { medal: part(Sprite, 'Win') }),
+          : { medal: part(Sprite, 'Win'), owner: node('Roomer') }),
       }),
     ],
     children: [

@@ -8,12 +8,13 @@ export function billText(
   game: string,
   date: Date,
   players: readonly (readonly [name: string, total: number])[],
+  { colon = ':', amount = signed } = {},
 ): string {
   const day = `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`;
   const time = `${date.getHours()}:${two(date.getMinutes())}:${date.getSeconds()}`;
   return [
-    `${game}:`,
+    game + colon,
     `${day} ${time}`,
-    ...players.map(([name, total]) => `[${name}]: ${signed(total)}`),
+    ...players.map(([name, total]) => `[${name}]: ${amount(total)}`),
   ].join('\n');
 }

@@ -1,0 +1,68 @@
+import { numeric } from '../../art';
+import { textOn } from '../../art/colours';
+import { markAtlas } from '../../art/marks/atlas';
+import { g_the_global_data } from '../../base/class_global_data';
+import type { tagUserData } from '../../base/GlobalDef';
+import { g_the_game_room } from '../../base/room/class_game_room';
+import { type Component, type Label, type Node, Sprite } from '../../engine';
+import { Popup } from '../../Public/Popup';
+import { nicknameOf } from '../../table/popups/nickname';
+import { BillLayer } from '../../table/widgets/BillLayer';
+import { billText } from '../../table/widgets/bill';
+import type { WidgetScene } from '../../table/widgets/kit';
+import type { ResultRow } from './ResultRow';
+
+type BillScene = WidgetScene & { get_user_data(chair: number): tagUserData | null };
+
+/** +25, 0 or -10. */
+const amountOf = (total: number) => (total > 0 ? `+${total}` : String(total));
+
+/** How a friend table of partners ended: a line for each chair, and the way out. */
+export abstract class FriendBill extends BillLayer {
+  protected abstract readonly kind: number;
+  /** Heads the bill as long as the server has told no name. */
+  protected abstract readonly gameName: string;
+
+  /** By chair. */
+  endPlayInfo: ResultRow[] = [];
+  m_pGameName!: Label;
+  m_pBtnCopyBill!: Node;
+  m_pBtnCopyBillH5!: Node;
+
+  /** Of so many players; more than there are lines have no bill. */
+  ShowRoundEnd({ nWinLose }: { nWinLose: readonly number[] }, players = this.endPlayInfo.length): void {
+    if (players <= 0 || players > this.endPlayInfo.length) return;
+    const name = g_the_global_data.m_MapGameName.find(this.kind) ?? this.gameName;
+    this.part(Popup).open();
+    this.part(Sprite, 'ImageBack/title/ImageLogo').picture = markAtlas('roundEnd');
+    this.m_pGameName.text = name;
+    const lines = this.endPlayInfo.flatMap((row, chair) => {
+      const user = chair < players ? (this.scene as BillScene | null)?.get_user_data(chair) : null;
+      row.node.active = Boolean(user);
+      return user ? [this.fill(row, user, nWinLose[chair] ?? 0)] : [];
+    });
+    this.m_strBill = this.textOf(name, lines);
+    this.m_pBtnCopyBill.active = this.canKeepPicture;
+    this.m_pBtnCopyBillH5.active = !this.canKeepPicture;
+  }
+
+  OnClickEvent(_button: Component | null, command: string): void {
+    this.kit.sounds.playBtnClick();
+    if (command === '复制账单') this.keepBill();
+    else if (command.startsWith('解散')) this.scene?.on_btn_return_ok();
+  }
+
+  protected textOf(game: string, players: readonly (readonly [name: string, total: number])[]): string {
+    return billText(game, new Date(), players, { colon: '：', amount: amountOf });
+  }
+
+  private fill(row: ResultRow, user: tagUserData, total: number) {
+    const name = nicknameOf(user.dwUserID);
+    row.show(name, user, total, true);
+    row.score.text = amountOf(total);
+    if (total === 0) row.score.color = numeric(textOn.paperHint);
+    row.markOwn(user.dwUserID === g_the_global_data._the_user_data._int_user_id);
+    if (row.owner) row.owner.active = user.dwUserID === g_the_game_room._the_table_info2.dwTableOwner;
+    return [name, total] as const;
+  }
+}

@@ -1,0 +1,53 @@
+import { type ComponentClass, Label, type NodeData, node, part, to, use } from '../../engine';
+import { footnote, resultPanel } from '../../table/widgets/resultPanel';
+import type { FriendBill } from './FriendBill';
+import { ResultRow } from './ResultRow';
+import { resultButtons, resultRow, rowHeight } from './resultNodes';
+
+interface BillLook {
+  name: string;
+  players: number;
+  /** Stands on the picture that is saved of it. */
+  caption: string;
+  /** What the button says that leads back to the lobby. */
+  leave: '解散' | '解散房间';
+}
+
+/** The bill of a friend table, over everything else. */
+export function friendBillNode(
+  type: ComponentClass<FriendBill>,
+  { name, players, caption, leave }: BillLook,
+): NodeData {
+  const click = (command: string) => to<FriendBill>(type, 'OnClickEvent', command);
+  const chairs = Array.from({ length: players }, (_, chair) => chair);
+  const button = (name: string) => node(`ImageBack/foot/buttons/${name}`);
+  return resultPanel(name, {
+    height: 50 + players * (rowHeight + 10),
+    caption,
+    close: { name: 'ButtonClose', click: click(leave) },
+    components: [
+      use(type, {
+        m_pImgBack: node('ImageBack'),
+        endPlayInfo: chairs.map((chair) => part(ResultRow, `ImageBack/Panel${chair}`)),
+        m_pGameName: part(Label, 'ImageBack/foot/gameName'),
+        m_pBtnCopyBill: button('ButtonCopyBill'),
+        m_pBtnCopyBillH5: button('ButtonCopyBillH5'),
+      }),
+    ],
+    children: [
+      ...chairs.map((chair) => resultRow(`Panel${chair}`, chair, 'table')),
+      {
+        name: 'foot',
+        align: { bottom: 0 },
+        children: [
+          resultButtons([
+            ['ButtonCopyBill', '保存战绩', 'paper', click('复制账单')],
+            ['ButtonCopyBillH5', '复制账单', 'paper', click('复制账单')],
+            ['ButtonDiss', '返回大厅', 'gold', click(leave)],
+          ]),
+          footnote('gameName', '', 20, -68),
+        ],
+      },
+    ],
+  });
+}
