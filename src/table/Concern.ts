@@ -2,7 +2,7 @@ import type { Reader, Concern as SceneConcern } from '../base/frame/Concern';
 import type { WireRecord } from '../base/record';
 import { type RecordType, readBody } from '../base/socket/bodies';
 
-/** One thing that a table can do, with all that reaches it. */
+/** One thing that a table can do, with all that reaches it. The functions that it names are called on the part. */
 export interface Concern extends SceneConcern {
   /** Messages of the game itself, by sub id. */
   readonly plays?: SceneConcern['reads'];

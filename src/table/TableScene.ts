@@ -92,12 +92,12 @@ export abstract class TableScene extends Table {
   /** Nothing in such a packet ends the line, whether the table understands it or not. */
   override on_frame_message(sub: number, view: DataView, size: number) {
     super.on_frame_message(sub, view, size);
-    for (const { reads } of this.concerns) reads?.[sub]?.(view, size);
+    for (const part of this.concerns) part.reads?.[sub]?.call(part, view, size);
     return true;
   }
 
   override on_game_message(sub: number, view: DataView, size: number) {
-    for (const { plays } of this.concerns) plays?.[sub]?.(view, size);
+    for (const part of this.concerns) part.plays?.[sub]?.call(part, view, size);
     return true;
   }
 
