@@ -3,6 +3,7 @@ import { g_the_game_room } from '../../src/base/room/class_game_room';
 import { g_GameData } from '../../src/Game205/common/GameClientData';
 import { ComboMahFlag, PlayerAction } from '../../src/Game205/common/GameData';
 import { CMD_S_GameEnd, CMD_S_GameEnd3 } from '../../src/Game205/common/GameMessage';
+import { GameScene205 } from '../../src/Game205/GameScene205';
 import { scene } from '../../src/Game205/GameScene205.prefab';
 import { Popup } from '../../src/Public/Popup';
 import { meld, Pose, type Sitter } from '../mahjong/pose';
@@ -14,8 +15,10 @@ const { AT_QCHOW, AT_ZCHOW, AT_HCHOW, AT_PENG, AT_MKONG, AT_AKONG, AT_HU } = Pla
 /** By chair. */
 type Sitters = [Sitter, Sitter, Sitter];
 
-const table = (name: string, ownChair: number, sitters: Sitters, run: (pose: Pose) => void) =>
-  posed(`mahjong table, ${name}`, scene, (node) => run(new Pose(node, ownChair, sitters)));
+type ThisPose = Pose<GameScene205>;
+
+const table = (name: string, ownChair: number, sitters: Sitters, run: (pose: ThisPose) => void) =>
+  posed(`mahjong table, ${name}`, scene, (node) => run(new Pose(GameScene205, node, ownChair, sitters)));
 
 const sets = [
   meld(CMF_AKONG, '0 0 0 11', 0),
@@ -180,7 +183,7 @@ const result = (
   name: string,
   names: readonly string[],
   gold: readonly number[],
-  run: (layer: Pose['scene']['m_pEndLayer']) => void,
+  run: (layer: ThisPose['scene']['m_pEndLayer']) => void,
 ) =>
   table(
     name,

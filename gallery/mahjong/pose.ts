@@ -1,13 +1,12 @@
-import { GS_PLAYING } from '../../src/base/CMD_Frame';
+import { GS_PLAYING, IPC_GF_ServerInfo } from '../../src/base/CMD_Frame';
 import { tagUserData } from '../../src/base/GlobalDef';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
 import { tagUserDataEx } from '../../src/base/room/RoomUsers';
-import type { Node } from '../../src/engine';
-import { ActionNode } from '../../src/Game205/ActionNode';
-import { g_GameData } from '../../src/Game205/common/GameClientData';
-import { ComboMah, type ComboMahFlag } from '../../src/Game205/common/GameData';
-import { GameScene205 } from '../../src/Game205/GameScene205';
-import type { PlayerUI } from '../../src/Game205/PlayerUI';
+import type { ComponentClass, Node } from '../../src/engine';
+import type { ComboMahFlag } from '../../src/mahjong/melds';
+import type { MahjongScene } from '../../src/mahjong/table/MahjongScene';
+import { ComboMah } from '../../src/mahjong/tableRecords';
+import { ClaimPanel } from '../../src/mahjong/widgets/ClaimPanel';
 
 /** One player of a posed table; tiles are written as their bytes: '41 2f'. */
 export interface Sitter {
@@ -29,25 +28,34 @@ export function meld(enFlag: ComboMahFlag, tiles: string, nFrom: number) {
   return Object.assign(new ComboMah(), { enFlag, nCount: bMahs.length, bMahs, nFrom });
 }
 
-/** A table of three, seen from one chair, as the server's messages would leave it. */
-export class Pose {
-  readonly scene: GameScene205;
+/** A mahjong table, seen from one chair, as the server's messages would leave it. */
+export class Pose<Scene extends MahjongScene> {
+  readonly scene: Scene;
+  readonly data: Scene['data'];
 
-  constructor(node: Node, ownChair: number, sitters: readonly Sitter[]) {
-    this.scene = node.getComponent(GameScene205)!;
+  constructor(type: ComponentClass<Scene>, node: Node, ownChair: number, sitters: readonly Sitter[]) {
+    this.scene = node.getComponent(type)!;
+    this.data = this.scene.data;
     Object.assign(g_the_game_room._the_table_info2, { pass: '213456', nFeeType: 0 });
+    this.scene._the_server_info = Object.assign(new IPC_GF_ServerInfo(), {
+      wChairCount: this.scene.traits.chairs,
+    });
     this.scene.Clear();
     this.scene.set_game_status(GS_PLAYING);
     this.scene.child('ButtonChangeTable').active = false;
-    g_GameData.SetMyChair(ownChair);
-    g_GameData.m_bPlayingUser.fill(true);
+    this.data.SetMyChair(ownChair);
+    this.sit(sitters);
+  }
+
+  sit(sitters: readonly Sitter[]) {
+    this.scene.playing.fill(false).fill(true, 0, sitters.length);
     this.scene.UpdateUser();
     for (const { node } of this.scene.players) node.active = false;
     for (const [chair, sitter] of sitters.entries()) this.seat(chair, sitter);
   }
 
   /** By view. */
-  seatAt(view: number): PlayerUI {
+  seatAt(view: number): Scene['players'][number] {
     return this.scene.players[view]!;
   }
 
@@ -60,19 +68,19 @@ export class Pose {
   /** Somebody has just discarded, and the player may answer. */
   offer(view: number, tile: number, power: number) {
     this.scene.PlayingMahSet(view, tile);
-    g_GameData.m_bPlayingMah = tile;
-    g_GameData.m_dwActionPower = power;
-    this.scene.m_pActionNode.getComponent(ActionNode)!.UpdateAction();
+    this.data.m_bPlayingMah = tile;
+    this.data.m_dwActionPower = power;
+    this.scene.m_pActionNode.components.find((one) => one instanceof ClaimPanel)!.UpdateAction();
   }
 
   private seat(chair: number, sitter: Sitter) {
     const { name, gold = 126000, hand = 13, melds = [], discards = '', laidOut = '', hu = 0 } = sitter;
-    const view = g_GameData.GetDirectionFromChair(chair);
+    const view = this.data.GetDirectionFromChair(chair);
     const { m_pHeadNode: head, m_pMahNode: area, node } = this.seatAt(view);
     const dwUserID = chair + 1;
     const user = Object.assign(new tagUserData(), {
       dwUserID,
-      wFaceID: [2, 1, 7][chair],
+      wFaceID: [2, 1, 7, 4][chair],
       lGold: gold,
       lScore: gold,
     });
@@ -85,7 +93,7 @@ export class Pose {
     area.TanMahSet(view, bytes(laidOut), bytes(laidOut).length);
     const tiles = typeof hand === 'string' ? bytes(hand) : [];
     if (typeof hand === 'number') area.HandMahSet2(view, hand);
-    else if (chair === g_GameData.GetMyChair()) area.HandMahSet(tiles, tiles.length);
+    else if (chair === this.data.GetMyChair()) area.HandMahSet(tiles, tiles.length);
     else area.MingMahSet(view, tiles, tiles.length);
     this.remember(chair, user, { tiles, melds, laidOut: bytes(laidOut) });
   }
@@ -96,12 +104,13 @@ export class Pose {
     user: tagUserData,
     has: { tiles: number[]; melds: ComboMah[]; laidOut: number[] },
   ) {
-    g_GameData.m_UserData[chair] = user;
-    g_GameData.m_bHandMah[chair] = has.tiles;
-    g_GameData.m_nHandCount[chair] = has.tiles.length;
-    g_GameData.m_comboMah[chair] = has.melds;
-    g_GameData.m_nComboCount[chair] = has.melds.length;
-    g_GameData.m_bTanMah[chair] = has.laidOut;
-    g_GameData.m_nTanCount[chair] = has.laidOut.length;
+    this.data.m_UserData[chair] = user;
+    this.scene._ptr_user_data[chair] = user;
+    this.data.m_bHandMah[chair] = has.tiles;
+    this.data.m_nHandCount[chair] = has.tiles.length;
+    this.data.m_comboMah[chair] = has.melds;
+    this.data.m_nComboCount[chair] = has.melds.length;
+    this.data.m_nTanCount[chair] = has.laidOut.length;
+    if ('m_bTanMah' in this.data) (this.data.m_bTanMah as number[][])[chair] = has.laidOut;
   }
 }

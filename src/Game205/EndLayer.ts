@@ -1,5 +1,3 @@
-import { g_the_game_room } from '../base/room/class_game_room';
-import { Sprite } from '../engine';
 import { Settlement, winnerTime } from '../mahjong/widgets/Settlement';
 import { HuType, ULS_WUFENG } from './common/GameData';
 import { type CMD_S_GameEnd, type CMD_S_GameEnd3, KIND_ID } from './common/GameMessage';
@@ -20,7 +18,6 @@ export class EndLayer extends Settlement {
     const { data } = kit;
     const isWon = (end.nWinLoseGold[data.GetMyChair()] ?? 0) >= 0;
     this.showTitle(isWon ? 'win' : 'lost', isWon ? 'won' : 'lost', winnerTime);
-    if (g_the_game_room.isFriendRoom) this.m_pBtnClose.active = false;
     this.addRows((row, chair) => {
       const head = row.m_pHeadNodeUI as HeadNodeUI;
       head.SetUserData(data.m_UserData[chair]!);
@@ -29,17 +26,12 @@ export class EndLayer extends Settlement {
       row.m_pTxtFanNum.text = `${end.nLeiNum[chair]}垒`;
       row.m_pTxtFanNum.node.active = true;
       row.showScore(row.m_pTxtWinLose, end.nWinLoseGold[chair]!);
-      const badge = badgeOf(end, chair);
-      row.m_pImgLogo.scale = 0.5;
-      row.m_pImgLogo.active = badge !== null;
-      row.m_pImgLogo.getComponent(Sprite)!.picture = badge ? this.m_pWinLosAtlas(badge) : null;
+      this.showBadge(row, badgeOf(end, chair));
       row.ComboMahSet(data.m_comboMah[chair]!, data.m_nComboCount[chair]!);
       row.MingMahSet(data.m_bHandMah[chair]!, data.m_nHandCount[chair]!);
       row.TanMahSet(data.m_bTanMah[chair]!, data.m_nTanCount[chair]!);
     });
-    this.m_pBtnDiss.active = this.m_pBtnCopyBill.active = this.m_pBtnCopyBillH5.active = false;
-    this.m_pTxtInfo.node.active = this.m_pBtnBill.active = false;
-    this.m_pBtnReady.active = true;
+    this.offerNextHand();
   }
 
   override ShowRoundEnd(bill: CMD_S_GameEnd3): void {

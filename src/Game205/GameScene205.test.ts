@@ -1,12 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
-import { GS_PLAYING, MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_OPTION, SUB_GF_SCENE } from '../base/CMD_Frame';
+import { MDM_GF_GAME } from '../base/CMD_Frame';
 import { CMD_GR_UserScore, MDM_GR_USER, SUB_GR_USER_SCORE } from '../base/CMD_Game';
-import { US_PLAY } from '../base/GlobalDef';
 import type { WireRecord } from '../base/record';
-import { comes, enter, finish, signIn, welcome } from '../base/room/testing';
 import { dice, type FarEnd } from '../base/socket/testing';
-import { DigitLabel, Label, type Node, Sprite, stage as tree } from '../engine';
-import { testStage } from '../engine/testing';
+import { Label } from '../engine';
+import type { testStage } from '../engine/testing';
+import { fill, inHand, picture, someTiles as tiles } from '../mahjong/testing/inHand';
 import { PlayerAction } from './common/GameData';
 import * as ids from './common/GameMessage';
 import { GameScene205 } from './GameScene205';
@@ -15,45 +14,11 @@ import { scene as gameScene205 } from './GameScene205.prefab';
 let stage: ReturnType<typeof testStage>;
 let line: FarEnd;
 let scene: GameScene205;
+let say: (sub: number, record?: WireRecord) => void;
 
-const fill = <R extends WireRecord>(type: new () => R, values: Partial<R>) =>
-  Object.assign(new type(), values);
-const tiles = (count: number) => Array.from({ length: count }, (_, i) => 0x11 + (i % 9));
-const say = (sub: number, record?: WireRecord) => line.say(MDM_GF_GAME, sub, ...(record ? [record] : []));
-
-/** The user on chair 1, in the middle of a hand. */
 beforeEach(() => {
-  stage = testStage();
-  const lines = signIn();
-  enter({ _int_game_id: 205 });
-  line = lines[0].accept();
-  welcome(line, { wTableID: 2, wChairID: 1, cbUserStatus: US_PLAY });
-  for (const wChairID of [0, 2]) comes(line, 10 + wChairID, { wTableID: 2, wChairID, cbUserStatus: US_PLAY });
-  finish(line);
-  tree.defineScene('GameScene205', () => gameScene205);
-  tree.loadScene('GameScene205');
-  stage.step(0.1);
-  scene = tree.scene!.getComponent(GameScene205)!;
-  line.say(MDM_GF_FRAME, SUB_GF_OPTION, Uint8Array.of(GS_PLAYING, 1));
-  line.say(MDM_GF_FRAME, SUB_GF_SCENE, new Uint8Array(129));
-  say(ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 16, bMah: tiles(16) }));
-  for (const nChair of [0, 2]) say(ids.ASS_HAND_MAH2, fill(ids.CMD_S_HandMah2, { nCount: 16, nChair }));
-  say(ids.SUB_S_CLOCK, fill(ids.CMD_S_Clock, { nID: 1, nSec: 15, nChair: 1 }));
-  stage.run(1);
+  ({ stage, line, scene, say } = inHand(GameScene205, gameScene205, 16));
 });
-
-/** Everything that can be seen or is known of the table. */
-function picture() {
-  const seen: unknown[] = [];
-  const look = (node: Node) => {
-    if (!node.active) return;
-    const { text } = node.getComponent(Label) ?? node.getComponent(DigitLabel) ?? {};
-    seen.push([node.name, text, node.getComponent(Sprite)?.picture]);
-    node.children.forEach(look);
-  };
-  look(scene.node);
-  return [seen, structuredClone({ ...scene.data })];
-}
 
 const chair = { nChair: 3 };
 test.each<[name: string, sub: number, record?: WireRecord]>([
@@ -86,9 +51,9 @@ test.each<[name: string, sub: number, record?: WireRecord]>([
   ['hints too many', ids.ASS_JIAO_INFO2, fill(ids.CMD_S_JiaoInfo2, { nJiao: 200 })],
   ['a message that the game does not have', 9999],
 ])('%s: nothing changes', (_, sub, record) => {
-  const before = picture();
+  const before = picture(scene);
   say(sub, record);
-  expect(picture()).toEqual(before);
+  expect(picture(scene)).toEqual(before);
 });
 
 test('what the hand would win on is no longer shown when it lies open', () => {

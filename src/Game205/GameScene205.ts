@@ -83,12 +83,6 @@ export class GameScene205 extends MahjongScene {
     return super.seatAt(chair, count, places) as PlayerUI | undefined;
   }
 
-  /** The table has three of the four sides. The maker's name stands on the upper one while that is free. */
-  override UpdateUser() {
-    super.UpdateUser();
-    this.child('watermark').active = this.chairs.every((chair) => this.viewOf(chair) !== 0);
-  }
-
   // By these names other modules call what the parts do.
   OnClickMah = this.layingOut.OnClickMah.bind(this.layingOut);
   OnClickTanOK = this.layingOut.OnClickTanOK.bind(this.layingOut);

@@ -1,4 +1,4 @@
-import type { MahjongProtocol } from '../mahjong/table/protocol';
+import { protocolOf } from '../mahjong/table/protocol';
 import { type TableTraits, usualNodes } from '../table/TableTraits';
 import { usualTalk } from '../table/usualTalk';
 import { PlayerAction } from './common/GameData';
@@ -25,27 +25,14 @@ export const traits: TableTraits = {
   ],
 };
 
-export const protocol: MahjongProtocol = {
-  bits: PlayerAction,
-  words: {
-    [AT_PENG]: 'peng',
-    [AT_MKONG]: 'gang',
-    [AT_AKONG]: 'gang',
-    [AT_BKONG]: 'gang',
-    [AT_QCHOW]: 'chi',
-    [AT_ZCHOW]: 'chi',
-    [AT_HCHOW]: 'chi',
-    [AT_SHAO]: 'shao',
-    [AT_TAN2]: 'tan',
-  },
-  HandMah: messages.CMD_S_HandMah,
-  ComboMah: messages.CMD_S_ComboMah,
-  MingMah: messages.CMD_S_MingMah,
-  HuMah: messages.CMD_S_HuMah,
-  HuState: messages.CMD_S_HuState,
-  ActionType: messages.CMD_S_ActionType,
-  ActionPower: messages.CMD_S_ActionPower,
-  WinLose: messages.CMD_S_WinLose,
-  GameEnd: messages.CMD_S_GameEnd,
-  GameEnd3: messages.CMD_S_GameEnd3,
-};
+export const protocol = protocolOf(messages, PlayerAction, {
+  [AT_PENG]: 'peng',
+  [AT_MKONG]: 'gang',
+  [AT_AKONG]: 'gang',
+  [AT_BKONG]: 'gang',
+  [AT_QCHOW]: 'chi',
+  [AT_ZCHOW]: 'chi',
+  [AT_HCHOW]: 'chi',
+  [AT_SHAO]: 'shao',
+  [AT_TAN2]: 'tan',
+});

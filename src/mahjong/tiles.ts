@@ -33,6 +33,9 @@ export function IS_VALID_MAH(tile: number) {
   return value > 0 && value <= (HIGHEST[GET_MAH_TYPE(tile)] ?? 0);
 }
 
+/** Every face besides the flowers. */
+export const faces = Array.from({ length: 0x50 }, (_, tile) => tile).filter(IS_VALID_MAH);
+
 export const IS_FENGMAH = (tile: number) => tile >= 0x41 && tile <= 0x44;
 export const IS_JIANMAH = (tile: number) => tile >= 0x45 && tile <= 0x47;
 export const IS_ZIMAH = (tile: number) => IS_FENGMAH(tile) || IS_JIANMAH(tile);

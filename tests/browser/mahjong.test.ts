@@ -1,28 +1,8 @@
 import { test } from 'vitest';
-import type { Player } from './driver';
+import { holdsTiles, nextTouches, result } from './mahjongTable';
 import { atTable, openRules, serverOfItsOwn, signedIn, takeSeat } from './visits';
 
 const game = 'Torvan麻将';
-const result = 'Canvas/EndLayer';
-
-/** Runs on the page: what somebody touches who takes every offer, and else throws the rightmost tile. */
-function nextTouches(): string[] {
-  const { stage } = window.engineHook;
-  const isShown = (path: string) => stage.find(`Canvas/${path}`)?.activeInHierarchy === true;
-  const offers = ['ImageTanBack/ButtonTanOK', 'ImageTanBack/ButtonTanCancel'];
-  for (const claim of ['Hu', 'Tan', 'Gang0', 'Peng', 'Cancel']) offers.push(`ActionNode/Button${claim}`);
-  const offer = offers.find(isShown);
-  if (offer) return [`Canvas/${offer}`];
-  const hand = Array.from({ length: 17 }, (_, slot) => `PlayerUI2/PlayMahUI/hand/HandMah2_${slot}`).filter(
-    isShown,
-  );
-  const last = hand.at(-1);
-  return last && hand.length % 3 === 2 ? [`Canvas/${last}`, `Canvas/${last}`] : [];
-}
-
-/** The hand has been dealt. */
-const holdsTiles = (player: Player) => player.shows('Canvas/PlayerUI2/PlayMahUI/hand/HandMah2_0');
-
 test('a hand for gold is played by touches to its result and into the next one, over a lost line', async () => {
   const player = await signedIn(await serverOfItsOwn());
   const cuts: (() => Promise<void>)[] = [];

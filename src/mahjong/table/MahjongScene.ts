@@ -107,6 +107,13 @@ export abstract class MahjongScene extends TableScene {
     if (this.m_pEndLayer.node.active) this.m_pEndLayer.updateScore();
   }
 
+  /** The maker's name stands on the upper side of the table while that is free. */
+  override UpdateUser() {
+    super.UpdateUser();
+    const isTaken = (chair: number) => this.playing[chair] && this.viewOf(chair) === 0;
+    this.child('watermark').active = !this.chairs.some(isTaken);
+  }
+
   /** Hides the heads of chairs that nobody sits on. */
   UpdateUserEx() {
     for (const chair of this.chairs) {

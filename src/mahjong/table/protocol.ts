@@ -13,6 +13,20 @@ export interface OpenHand {
   nChair: number;
 }
 
+/** A game's module of messages. */
+export interface MessageModule {
+  CMD_S_HandMah: MahjongProtocol['HandMah'];
+  CMD_S_ComboMah: MahjongProtocol['ComboMah'];
+  CMD_S_MingMah: MahjongProtocol['MingMah'];
+  CMD_S_HuMah: MahjongProtocol['HuMah'];
+  CMD_S_HuState: MahjongProtocol['HuState'];
+  CMD_S_ActionType: MahjongProtocol['ActionType'];
+  CMD_S_ActionPower: MahjongProtocol['ActionPower'];
+  CMD_S_WinLose: MahjongProtocol['WinLose'];
+  CMD_S_GameEnd: MahjongProtocol['GameEnd'];
+  CMD_S_GameEnd3: MahjongProtocol['GameEnd3'];
+}
+
 /** What every mahjong game tells under the same ids, with bits and sizes of its own. */
 export interface MahjongProtocol {
   bits: ClaimBits & {
@@ -44,3 +58,22 @@ export interface MahjongProtocol {
   GameEnd: Type<object>;
   GameEnd3: Type<Bill>;
 }
+
+export const protocolOf = (
+  messages: MessageModule,
+  bits: MahjongProtocol['bits'],
+  words: MahjongProtocol['words'],
+): MahjongProtocol => ({
+  bits,
+  words,
+  HandMah: messages.CMD_S_HandMah,
+  ComboMah: messages.CMD_S_ComboMah,
+  MingMah: messages.CMD_S_MingMah,
+  HuMah: messages.CMD_S_HuMah,
+  HuState: messages.CMD_S_HuState,
+  ActionType: messages.CMD_S_ActionType,
+  ActionPower: messages.CMD_S_ActionPower,
+  WinLose: messages.CMD_S_WinLose,
+  GameEnd: messages.CMD_S_GameEnd,
+  GameEnd3: messages.CMD_S_GameEnd3,
+});

@@ -135,6 +135,21 @@ export abstract class Settlement extends BillLayer {
 
   protected abstract showBill(): void;
 
+  /** Below the result of a hand there is only the way to the next one. */
+  protected offerNextHand(): void {
+    const others = [this.m_pBtnDiss, this.m_pBtnCopyBill, this.m_pBtnCopyBillH5, this.m_pBtnBill];
+    for (const node of [...others, this.m_pTxtInfo.node]) node.active = false;
+    this.m_pBtnReady.active = true;
+    if (g_the_game_room.isFriendRoom) this.m_pBtnClose.active = false;
+  }
+
+  /** How a player came to the result, or nothing. */
+  protected showBadge({ m_pImgLogo: badge }: EndNode, frame: string | null): void {
+    badge.scale = 0.5;
+    badge.active = frame !== null;
+    badge.getComponent(Sprite)!.picture = frame ? this.m_pWinLosAtlas(frame) : null;
+  }
+
   protected rowOf(chair: number): EndNode | null {
     return this.m_pEndNodePanel.find(String(chair))?.getComponent(EndNode) ?? null;
   }

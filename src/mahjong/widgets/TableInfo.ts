@@ -19,20 +19,15 @@ export abstract class TableInfo extends Component {
 
   override onLoad(): void {
     this.Clear();
-    this.showRoom(false);
+    this.nameRoom('');
   }
 
   override onEnable(): void {
-    if (!g_the_game_room.isFriendRoom) return;
-    this.m_pTextRoomPass.text = `房号:${g_the_game_room._the_table_info2.pass}`;
-    const { width, height } = getLableRealSize(this.m_pTextRoomPass, 9999);
-    this.m_pImgRoomPassBack.setSize(width, height);
-    this.showRoom(true);
+    if (g_the_game_room.isFriendRoom) this.nameRoom(`房号:${g_the_game_room._the_table_info2.pass}`);
   }
 
   SetBase(base: number): void {
-    const played = g_the_game_room._the_table_info2.wTablePlayRanderTimes;
-    this.m_pTextBase.text = g_the_game_room.isFriendRoom ? `局数：${played}` : `底注${base}`;
+    this.m_pTextBase.text = this.baseText(base);
     this.m_pTextBase.node.active = this.m_pImgBaseBack.active = true;
   }
 
@@ -56,8 +51,17 @@ export abstract class TableInfo extends Component {
     this.showDice(false);
   }
 
-  protected showRoom(show: boolean): void {
-    this.m_pTextRoomPass.node.active = this.m_pImgRoomPassBack.active = show;
+  /** Friends count the hands in place of a base. */
+  protected baseText(base: number): string {
+    const played = g_the_game_room._the_table_info2.wTablePlayRanderTimes;
+    return g_the_game_room.isFriendRoom ? `局数：${played}` : `底注${base}`;
+  }
+
+  protected nameRoom(name: string): void {
+    this.m_pTextRoomPass.text = name;
+    const { width, height } = getLableRealSize(this.m_pTextRoomPass, 9999);
+    this.m_pImgRoomPassBack.setSize(width, height);
+    this.m_pTextRoomPass.node.active = this.m_pImgRoomPassBack.active = name !== '';
   }
 
   private hideDice(): void {

@@ -11,9 +11,8 @@ import type { SeatPlaces } from './seatLayout';
 
 const own = ViewDirection.enDirectionSouth;
 const width = 1148;
-export const rowHeight = 112;
-/** Where the tiles begin, and where marks and sums stand, seen from the middle. */
-const [tilesLeft, marksX, sumRight] = [116 - width / 2, width / 2 - 250, width / 2 - 26];
+/** Where marks and sums stand, seen from the middle. */
+const [marksX, sumRight] = [width / 2 - 250, width / 2 - 26];
 const tileWidth = 37;
 
 /** The middle of an odd height lies between two pixels, or the tile blurs. */
@@ -50,15 +49,38 @@ const sum = (name: string): NodeData => ({
   size: [176, 60],
 });
 
-/** Tiles that do not belong to the hand lie above it. */
-const above = (data: NodeData, x = 0): NodeData => ({ ...data, pos: [tilesLeft + x, 37] });
+/** Three players' rows are higher than those of four, where the name stands beside the picture. */
+const looks = {
+  3: {
+    height: 112,
+    tilesLeft: 116 - width / 2,
+    head: { size: 56, words: { side: 'below', width: 108 } },
+    headPlace: [56 - width / 2, 23],
+    handY: 0,
+    extrasY: 37,
+    markY: 22,
+  },
+  4: {
+    height: 92,
+    tilesLeft: 210 - width / 2,
+    head: { size: 60, words: { side: 'right', width: 120 } },
+    headPlace: [44 - width / 2, 0],
+    handY: -15,
+    extrasY: 30,
+    markY: 0,
+  },
+} as const;
 
 /** A player's row: picture, all tiles, and what the hand or the whole table came to. */
 export function endRow(head: ComponentClass<MahjongHead>, places: SeatPlaces, horses = 0): NodeData {
   const { hand, melds: meldCount, laidOut } = places;
+  const look = looks[horses ? 4 : 3];
+  const { height, tilesLeft, handY, extrasY, markY } = look;
+  /** Tiles that do not belong to the hand lie above it. */
+  const above = (data: NodeData, x = 0): NodeData => ({ ...data, pos: [tilesLeft + x, extrasY] });
   return {
     name: 'EndNode',
-    size: [width, rowHeight],
+    size: [width, height],
     components: [
       use(EndNode, {
         m_pHeadNodeUI: part(head, 'HeadNodeUI'),
@@ -74,11 +96,11 @@ export function endRow(head: ComponentClass<MahjongHead>, places: SeatPlaces, ho
     children: [
       {
         name: 'back',
-        size: [width, rowHeight],
+        size: [width, height],
         sprite: { picture: listRow() },
         children: [
-          { name: 'ImageLogo', pos: [marksX, 22], sprite: { fit: true } },
-          { ...label('TextFanType', tilesLeft, 40, 20), anchor: [0, 0.5] },
+          { name: 'ImageLogo', pos: [marksX, markY], sprite: { fit: true } },
+          { ...label('TextFanType', tilesLeft, extrasY, 20), anchor: [0, 0.5] },
           label('TextFanNum', marksX, -26, 22),
           sum('TextWinLose'),
           sum('TextEndWinLose'),
@@ -87,20 +109,16 @@ export function endRow(head: ComponentClass<MahjongHead>, places: SeatPlaces, ho
       ...(laidOut ? [above(strip('TanMah2Node', laidOut, 24))] : []),
       ...(horses
         ? [
-            above(strip('MaMah2Node', horses, 22), 510),
-            label('ImageMaiMa', tilesLeft + 480, 40, 20, { text: '买马' }),
+            above(strip('MaMah2Node', horses, 22), 410),
+            label('ImageMaiMa', tilesLeft + 380, extrasY, 20, { text: '买马' }),
           ]
         : []),
       {
         name: 'tiles',
-        pos: [tilesLeft, horses ? -10 : 0],
+        pos: [tilesLeft, handY],
         children: [melds(meldCount), strip('MingMah2Node', hand, tileWidth, 8)],
       },
-      resultHead(
-        head,
-        { size: 56, words: { side: 'below', width: 108 }, ground: 'paper' },
-        { pos: [56 - width / 2, 23] },
-      ),
+      resultHead(head, { ...look.head, ground: 'paper' }, { pos: look.headPlace }),
     ],
   };
 }

@@ -1,5 +1,7 @@
 import { tableAudio } from '../../table/widgets/tableAudio';
-import { anyOf, tileVoice, type VoiceSlot } from './voices';
+import { EndTYPE } from '../messages';
+import { usualCalls } from './calls';
+import { anyOf, speaker, tileVoice, type VoiceSlot } from './voices';
 
 /** Effects by the names under which the table asks for them. */
 const effects = {
@@ -19,8 +21,8 @@ const effects = {
 } as const;
 export type Effect = (typeof effects)[keyof typeof effects];
 
-/** The sounds of a mahjong table. */
-export const mahjongAudio = (path: string) =>
+/** The sounds of a mahjong table; `ownCalls` belong to the actions that only this game has. */
+export const mahjongAudio = (path: string, ownCalls: typeof usualCalls = {}) =>
   class MahjongAudio extends tableAudio<Effect | VoiceSlot>(path, effects) {
     /** A tile is put on the table and, if there is a recording, named. */
     static playMahEffect(gender: number, value: number, suit: number): void {
@@ -28,5 +30,16 @@ export const mahjongAudio = (path: string) =>
       if (!voice) return;
       MahjongAudio.playMusic('tile');
       MahjongAudio.play(voice[0], anyOf(voice[1]));
+    }
+
+    /** Other actions, and several at once, are not called. */
+    static PlayActionEffect(gender: number, action: number, tile: number): void {
+      const who = speaker(gender);
+      const call = (ownCalls[action] ?? usualCalls[action])?.(who, tile);
+      if (call) MahjongAudio.play(`${who}${call[0]}`, call[1]);
+    }
+
+    static PlayHuEffect(gender: number, end: number): void {
+      MahjongAudio.play(`${speaker(gender)}${end === EndTYPE.FANGPAO ? 'hu' : 'zimo'}`, 0);
     }
   };

@@ -18,7 +18,6 @@ import {
   use,
 } from '../../engine';
 import { resultPanel } from '../../table/widgets/resultPanel';
-import { rowHeight } from './endRow';
 import type { Settlement } from './Settlement';
 
 /** Some marks are shown at half their size, others whole. */
@@ -79,7 +78,7 @@ export function settlementLayer(
 ): NodeData {
   // With fewer players the panel is lower.
   return resultPanel('EndLayer', {
-    height: 60 + players * (rowHeight + 12) - 12,
+    height: 60 + players * (row.size![1] + 12) - 12,
     components: [use(type, { ...bound, m_pEndNode: row })],
     caption,
     close: { name: 'ButtonClose', click: click('Close') },

@@ -89,7 +89,7 @@ export function tileArea(
       ...(isOwn ? [touchArea] : []),
       ...(isOwn && ownHint ? [ownHint] : []),
       { name: 'winArrow', size: [40, 40], ...layout.winArrow, sprite: {} },
-      { ...playedTile, ...layout.played, children: [...playedTile.children!, ...marks] },
+      { ...playedTile, ...layout.played, children: [...playedTile.children, ...marks.map(asLargeAsPlayed)] },
     ],
   };
 }
@@ -103,16 +103,18 @@ const wild: NodeData = {
   sprite: { picture: wildMark() },
 };
 
+const asLargeAsPlayed = (mark: NodeData): NodeData => ({ ...mark, pos: [-17, 27], scale: 1.2 });
+
 /** The whole row and a little above it; a finger that began there may go anywhere. */
 const touchArea: NodeData = { name: 'touchArea', size: [1240, 140], align: { bottom: 0 } };
 
 /** A tile that has just been played, in its light. */
-export const playedTile: NodeData = {
+export const playedTile = {
   name: 'played',
   size: [70, 100],
   sprite: {},
   children: [{ name: 'light', size: [70, 100], sprite: { picture: glow('tile') } }],
-};
+} satisfies NodeData;
 
 /** What lies lower on the screen lies in front. */
 function tile(

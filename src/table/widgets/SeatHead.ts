@@ -72,11 +72,11 @@ export abstract class SeatHead extends Component {
     );
   }
 
-  SetTuGuan(on: boolean): void {
+  SetTuGuan(on = true): void {
     this.showMark(this.stateMark, on && 'robot');
   }
 
-  SetOffline(on: boolean): void {
+  SetOffline(on = true): void {
     this.showMark(this.stateMark, on && 'offline');
   }
 

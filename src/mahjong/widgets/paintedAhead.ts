@@ -1,0 +1,60 @@
+import { listRow } from '../../art/parts/rows';
+import { resultHills } from '../../art/scenery/result';
+import { lyingTile } from '../../art/tiles/atlas';
+import { type Seat, seats } from '../../art/tiles/tile';
+import type { NodeData } from '../../engine';
+import { paintAhead } from '../../table/PaintAhead';
+import { claimTileSize } from './claimNodes';
+import { clockDigits } from './tableNodes';
+
+interface Painted {
+  /** Every face of the game. */
+  tiles: readonly number[];
+  /** Those that can be laid out of a hand. */
+  laidOut?: readonly number[];
+  /** How large the own tiles get. */
+  largestHand: number;
+  claims: NodeData;
+  seat(view: number): NodeData;
+  result: NodeData;
+  resultRow: NodeData;
+}
+
+const tiles = (those: readonly number[], size: NodeData['size'], seat?: Seat, scale = 1): NodeData[] =>
+  those.map((tile) => ({ size, scale, sprite: { picture: lyingTile(tile, seat) } }));
+
+/** The size of the tiles in the row of that name. */
+function sizeIn({ name, children = [] }: NodeData, row: string): NodeData['size'] {
+  if (name === row) return children[0]?.size;
+  for (const child of children) {
+    const size = sizeIn(child, row);
+    if (size) return size;
+  }
+  return undefined;
+}
+
+/** What a hand shows all at once: offers with their clock, sets laid out, everybody's tiles, and the result. */
+export function paintedAhead({ tiles: all, laidOut = [], ...table }: Painted): NodeData {
+  const resultTiles = (row: string, those: readonly number[]) => tiles(those, sizeIn(table.resultRow, row));
+  const seatTiles = (row: string, those: readonly number[]) =>
+    seats.flatMap((seat, view) => {
+      const scale = seat === 'south' ? table.largestHand : 1;
+      return tiles(those, sizeIn(table.seat(view), row), seat, scale);
+    });
+  // Each in a field like the panel's, to which some are aligned.
+  const [{ size, children = [] }] = table.result.children as [NodeData];
+  return paintAhead([
+    ...clockDigits,
+    ...table.claims.children!,
+    ...tiles(all, claimTileSize),
+    ...seatTiles('laidOut', laidOut),
+    ...seatTiles('openHand', all),
+    ...children.map((part): NodeData => ({ size, children: [part] })),
+    { sprite: { picture: resultHills('lost') } },
+    table.resultRow,
+    { size: table.resultRow.size, sprite: { picture: listRow('gold') } },
+    ...resultTiles('TanMah2Node', laidOut),
+    ...resultTiles('ComboMah2Node', all),
+    ...resultTiles('MingMah2Node', all),
+  ]);
+}
