@@ -1,5 +1,6 @@
 import { mahjong205 } from './mahjong205';
+import { mahjong212 } from './mahjong212';
 import type { GameKind } from './TableGame';
 
 /** The games that have a table here. The lobby offers no others, so that nobody waits at an empty one. */
-export const games: GameKind[] = [mahjong205];
+export const games: GameKind[] = [mahjong205, mahjong212];

@@ -70,8 +70,10 @@ export class Round<A extends Actions = Actions> {
     const { bKong, nKong } = this.powers.of(chair)!;
     const isKong = bKong.slice(0, nKong).includes(tile);
     const copies = this.deal.seats[chair].count(tile);
-    if (action === AT_HU) this.win(chair);
-    else if (action === AT_AKONG && isKong && copies === 4) {
+    if (action === AT_HU) {
+      this.powers.use(chair);
+      this.win(chair);
+    } else if (action === AT_AKONG && isKong && copies === 4) {
       this.powers.use(chair);
       this.actions.concealedKong(chair, tile);
       this.draw(chair, { hasDrawn: true, isAfterKong: true });

@@ -2,7 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { type Mahjong212, mahjong212 } from '../../../server/games/mahjong212';
 import { PlayTable } from '../support/PlayTable';
 import { Player212 } from './Player212';
+import { ScenePerson } from './ScenePerson';
 import { expectSameTable } from './sameTable';
+import type { TableView } from './TableView';
 
 // A whole evening takes its time on a busy machine.
 vi.setConfig({ testTimeout: 30_000 });
@@ -11,8 +13,9 @@ const openTable = (seed: number) =>
   new PlayTable(mahjong212, seed, (chair, random) => new Player212(chair, random));
 type Table = ReturnType<typeof openTable>;
 
-const compare = (table: Table) => {
-  for (const { player } of table.seats) expectSameTable(table.serverGame as Mahjong212, player);
+const compare = (table: Table, ...views: TableView[]) => {
+  const players = table.seats.map(({ player }) => player);
+  for (const view of [...players, ...views]) expectSameTable(table.serverGame as Mahjong212, view);
 };
 const nothingLeft = { timers: 0, tables: 0 };
 
@@ -36,12 +39,15 @@ const opening = ' 1 88 41 47 56(?: 85)? 86 42 54 43 60 60 60';
 const ending = '(?:(?: 66)? 64 65 48 63 87(?: 58)*| 48) 2(?: 6)?';
 const order = new RegExp(`^${opening}(?:${sentences.join('|')})*${ending}$`);
 
-test.each([1, 2, 3, 4, 5, 6, 7, 8])('evening %i: ten hands, also against the clock', (seed) => {
+const seeds = Array.from({ length: 20 }, (_, i) => i + 1);
+
+test.each(seeds)('evening %i: ten hands, played by touches and against the clock', (seed) => {
   const table = openTable(seed);
-  table.sitDown(1 + (seed % 4));
+  const scene = table.join((...door) => new ScenePerson(...door));
+  table.sitDown(seed % 4);
   for (let round = 0; round < 10; round++) {
     for (const { player } of table.seats) player.heard = '';
-    table.playHand(() => compare(table));
+    table.playHand(() => compare(table, scene));
     for (const { player } of table.seats) expect(player.heard).toMatch(order);
   }
   expect(table.close()).toEqual(nothingLeft);
@@ -61,6 +67,26 @@ test('a lost line: everything is in its place when the player is back, from the 
     table.comeBack(seat, seed % 3 > 0);
     if (table.isPlaying) compare(table);
     table.playOn(() => compare(table));
+    expect(table.close()).toEqual(nothingLeft);
+  }
+});
+
+test('the scene comes back by itself, and what was offered is still there', () => {
+  for (let seed = 1; seed <= 10; seed++) {
+    const table = openTable(seed);
+    const scene = table.join((...door) => new ScenePerson(...door));
+    table.sitDown(2);
+    table.startHand();
+    const isOffered = () => scene.mayAct && scene.data.m_bCanPlay === 0;
+    while (table.isPlaying && !isOffered()) table.step();
+    if (table.isPlaying) {
+      const offer = scene.data.m_dwActionPower;
+      scene.loseLine();
+      table.pass(1);
+      expect(scene.data.m_dwActionPower).toBe(offer);
+      compare(table, scene);
+    }
+    table.playOn(() => compare(table, scene));
     expect(table.close()).toEqual(nothingLeft);
   }
 });

@@ -1,0 +1,7 @@
+import { TableAnimations } from '../mahjong/widgets/TableAnimations';
+import { kit } from './kit';
+
+export class AnimNodeUI212 extends TableAnimations {
+  static override id = 'AnimNodeUI212';
+  protected override readonly kit = kit;
+}

@@ -1,0 +1,5 @@
+import { mahjongAudio } from '../mahjong/widgets/mahjongAudio';
+
+export class AudioUtils extends mahjongAudio('Canvas/AudioNode212') {
+  static override id = 'AudioUtils212';
+}

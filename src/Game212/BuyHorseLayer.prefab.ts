@@ -1,0 +1,90 @@
+import { text } from '../art';
+import { textOn } from '../art/colours';
+import { veil } from '../art/parts/notices';
+import { openTileAtlases } from '../art/tiles/atlas';
+import { Layout, type NodeData, node, part, use } from '../engine';
+import { ViewDirection } from '../mahjong/views';
+import { seatHead } from '../mahjong/widgets/headNodes';
+import { wholeScreen } from '../Public/popupNodes';
+import { BuyHorseLayer } from './BuyHorseLayer';
+import { MAH_MA_COUNT } from './common/sizes';
+import { HeadNodeUI212 } from './HeadNodeUI212';
+
+const { enDirectionSouth, enDirectionWest } = ViewDirection;
+const views = [0, 1, 2, 3];
+const tile = { width: 52, height: 74 };
+/** Rows at the sides are smaller. */
+const sideScale = 0.85;
+
+/** How far each seat's row lies off the middle as long as all of them lie there. */
+const levels = [126, 42, -42, -126];
+/** Where it lies in the end. */
+const places = [
+  [0, 212],
+  [330, 0],
+  [0, -150],
+  [-330, 0],
+] as const;
+
+const horses = (name: string, place: NodeData): NodeData[] =>
+  Array.from({ length: MAH_MA_COUNT }, (_, i) => ({ name: name + i, ...place, sprite: {} }));
+
+const inMiddle = (view: number): NodeData => ({
+  name: `ChosenHorseListCenterNode_${view}`,
+  components: [use(Layout, { spacingX: 2 })],
+  children: horses(`HorseListMahCenter${view}_`, {
+    pos: [0, levels[view]!],
+    size: [tile.width, tile.height],
+  }),
+});
+
+/** Turned like the row that arrives there, whose tiles keep their distance from its middle. */
+function atSeat(view: number): NodeData {
+  const [x, y] = places[view]!;
+  const level = levels[view]!;
+  const name = `ChosenHorseListNode_${view}`;
+  const slots = `HorseListMah${view}_`;
+  if (view % 2 === 0) {
+    const row = horses(slots, { pos: [0, level], size: [tile.width, tile.height] });
+    return { name, pos: [x, y - level], components: [use(Layout, { spacingX: 2 })], children: row };
+  }
+  const across = level * sideScale;
+  const size = [tile.height * sideScale, tile.width * sideScale] as const;
+  return {
+    name,
+    pos: [x - across, y],
+    components: [use(Layout, { type: 'vertical', spacingY: 2 * sideScale })],
+    children: horses(slots, { pos: [across, 0], size }),
+  };
+}
+
+/** Lies over the table, whose hands are open by then, and shows the players once more. */
+export const buyHorseLayer: NodeData = {
+  name: 'BuyHorseLayer',
+  active: false,
+  align: wholeScreen,
+  sprite: { picture: veil() },
+  components: [
+    use(BuyHorseLayer, {
+      m_nodeChosenHorseCenter: views.map((view) => node(`ChosenHorseListCenterNode_${view}`)),
+      m_nodeHorseList: views.map((view) => node(`ChosenHorseListNode_${view}`)),
+      m_nodeHead: views.map((view) => part(HeadNodeUI212, `seat${view}/HeadNodeUI`)),
+      m_pMingAtlas: openTileAtlases[enDirectionSouth],
+      // Both sides lie as the rows arrive.
+      m_pRightMingAtlas: openTileAtlases[enDirectionWest],
+      m_pLeftMingAtlas: openTileAtlases[enDirectionWest],
+    }),
+  ],
+  children: [
+    ...views.map(
+      (view): NodeData => ({
+        name: `seat${view}`,
+        align: wholeScreen,
+        children: [seatHead(HeadNodeUI212, view)],
+      }),
+    ),
+    text('买马', 44, textOn.darkNumber, { name: 'word', style: { bold: true, serif: true } }),
+    ...views.map(atSeat),
+    ...views.map(inMiddle),
+  ],
+};

@@ -1,0 +1,7 @@
+import { TurnClock } from '../mahjong/widgets/TurnClock';
+import { kit } from './kit';
+
+export class ClockNode212 extends TurnClock {
+  static override id = 'ClockNode212';
+  protected override readonly kit = kit;
+}

@@ -1,0 +1,53 @@
+import { g_the_game_room } from '../base/room/class_game_room';
+import { Settlement } from '../mahjong/widgets/Settlement';
+import { signed } from '../table/widgets/bill';
+import { type CMD_S_GameEnd, KIND_ID } from './common/GameMessage212';
+import { kit } from './kit';
+
+/** The result of a hand with its kongs and horses, and the bill of a friend table. */
+export class EndLayer extends Settlement {
+  static override id = 'EndLayer212';
+  protected override readonly kit = kit;
+  protected override readonly kind = KIND_ID;
+  protected override readonly gameName = 'Duvik广东麻将';
+
+  protected override get playing() {
+    return kit.data.m_bPlayingChair;
+  }
+
+  ShowWinLoseDetail(end: CMD_S_GameEnd): void {
+    const { data } = kit;
+    const isWon = (end.nWinLoseGold[data.GetMyChair()] ?? 0) >= 0;
+    this.showTitle(end.nLiuJu > 0 ? 'liuju' : isWon ? 'win' : 'lost', isWon ? 'won' : 'lost');
+    this.addRows((row, chair) => {
+      row.m_pHeadNodeUI.SetUserData(data.m_UserData[chair]!);
+      if (chair === data.m_nBanker) row.m_pHeadNodeUI.SetBanker();
+      row.m_pTxtFanType.text = scores(end, chair);
+      row.m_pTxtFanType.node.active = true;
+      row.showScore(row.m_pTxtWinLose, end.nWinLoseGold[chair]!);
+      this.showBadge(row, chair === end.nLoser ? 'reqiang' : end.dwHuType[chair] ? 'rehu' : null);
+      row.ComboMahSet(data.m_comboMah[chair]!, data.m_nComboCount[chair]!);
+      row.MingMah212Set(data.m_bHandMah[chair]!, data.m_nHandCount[chair]!);
+      row.MaMahSet(data.m_bMaMah[chair]!, data.m_bMaCount[chair]!, data.m_bMaWin[chair]!);
+    });
+    this.offerNextHand();
+    if (this.isLastHand) this.offerBill();
+  }
+
+  protected override showBill(): void {
+    this.ShowRoundEnd(kit.data.m_tEnd3);
+  }
+
+  private get isLastHand(): boolean {
+    const { wTablePlayRanderTimes: played, nJS: ordered } = g_the_game_room._the_table_info2;
+    return kit.data.m_bDiss || (g_the_game_room.isFriendRoom && played === ordered);
+  }
+
+  private offerBill(): void {
+    this.m_pBtnReady.active = false;
+    this.m_pBtnBill.active = true;
+  }
+}
+
+const scores = ({ nGangScore, nHuScore, nMaScore }: CMD_S_GameEnd, chair: number) =>
+  `杠分:${signed(nGangScore[chair]!)} 胡牌:${signed(nHuScore[chair]!)} 买马:${signed(nMaScore[chair]!)}`;

@@ -1,0 +1,157 @@
+import { beforeEach, expect, test } from 'vitest';
+import { MDM_GF_GAME } from '../base/CMD_Frame';
+import type { WireRecord } from '../base/record';
+import { dice, type FarEnd } from '../base/socket/testing';
+import { Label, type Node, Sprite } from '../engine';
+import type { testStage } from '../engine/testing';
+import { fill, inHand, picture, someTiles as tiles } from '../mahjong/testing/inHand';
+import { ActionNode212 } from './ActionNode212';
+import { INVALID_MAH, PlayerAction } from './common/GameData212';
+import * as ids from './common/GameMessage212';
+import { GameScene212 } from './GameScene212';
+import { scene as gameScene212 } from './GameScene212.prefab';
+
+const { AT_NONE, AT_QCHOW, AT_PENG, AT_MKONG, AT_AKONG, AT_BKONG, AT_HU, AT_TING } = PlayerAction;
+let stage: ReturnType<typeof testStage>;
+let line: FarEnd;
+let scene: GameScene212;
+let say: (sub: number, record?: WireRecord) => void;
+
+beforeEach(() => {
+  ({ stage, line, scene, say } = inHand(GameScene212, gameScene212, 13));
+});
+
+const chair = { nChair: 4 };
+test.each<[name: string, sub: number, record?: WireRecord]>([
+  ['a discard of nobody', ids.ASS_PLAYING_MAH, fill(ids.CMD_S_PlayingMah, { ...chair, bMah: 0x11 })],
+  ['melds too many', ids.ASS_COMBO_MAH, fill(ids.CMD_S_ComboMah, { nCount: 5, nChair: 0 })],
+  ['a hand too large', ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 15, bMah: tiles(14) })],
+  ['horses too many', ids.ASS_MAI_MA, fill(ids.CMD_MaiMa_Mah, { nCount: [0, 11, 0, 0] })],
+  ['hints too many', ids.ASS_JIAO_INFO, fill(ids.CMD_S_JiaoInfo, { nJiao: 200 })],
+  ['flowers, which the game does not show', ids.ASS_HUA_MAH, fill(ids.CMD_S_HuaMah, { bPlayAnim: 1 })],
+  ['a claim of a tile that nobody put down', ids.ASS_REQ_DO_MAH, fill(ids.CMD_Do_Mah, { nChair: 1 })],
+])('%s: nothing changes', (_, sub, record) => {
+  const before = picture(scene);
+  say(sub, record);
+  expect(picture(scene)).toEqual(before);
+});
+
+test('the wild tile stays in sight, and is marked wherever it lies', () => {
+  say(ids.ASS_OPEN_MAH, fill(ids.CMD_S_OpenMah, { nPos: 80, bMah: 0x21 }));
+  const pictureOf = (node: Node) => node.getComponent(Sprite)!.picture?.name;
+  expect([scene.m_pPnlCaishenShowBlock.active, scene.m_pImgMahOpen.active]).toEqual([true, false]);
+  expect([pictureOf(scene.m_pImgMahCaishen), pictureOf(scene.m_pImgMahOpen)]).toEqual([
+    'standing tile 21',
+    'standing tile 29',
+  ]);
+
+  const discards = [0x11, 0x21];
+  const isMarked = (place: Node) => place.child('ImageBao').active;
+  say(ids.ASS_PLAYED_MAH, fill(ids.CMD_S_PlayedMah, { nChair: 0, nCount: 2, bMah: discards }));
+  const { m_pImgPlayedMah, m_pImgPlayingMah } = scene.seatAt(0)!.m_pMahNode;
+  expect(m_pImgPlayedMah.slice(0, 2).map(isMarked)).toEqual([false, true]);
+  const playing = discards.map((bMah) => {
+    say(ids.ASS_PLAYING_MAH, fill(ids.CMD_S_PlayingMah, { nChair: 0, bMah }));
+    return isMarked(m_pImgPlayingMah);
+  });
+  expect(playing).toEqual([false, true]);
+
+  scene.Clear();
+  expect(scene.m_pPnlCaishenShowBlock.active).toBe(false);
+});
+
+/** From the left, which buttons are there, and how far from where a win would be offered. */
+function offers(power: Partial<ids.CMD_S_ActionPower>) {
+  say(ids.ASS_ACTION_POWER, fill(ids.CMD_S_ActionPower, power));
+  const panel = scene.m_pActionNode.getComponent(ActionNode212)!;
+  const win = panel.child('ButtonHu').x;
+  return panel.node.children
+    .filter(({ active }) => active)
+    .map(({ name, x }) => `${name.replace('Button', '')} ${x - win}`);
+}
+
+test.each<[Partial<ids.CMD_S_ActionPower>, string[]]>([
+  [{ dwActionType: AT_PENG | AT_HU }, ['Peng -382', 'Hu 0', 'Cancel 132']],
+  [{ dwActionType: AT_PENG }, ['Peng -36', 'Cancel 132']],
+  [{ dwActionType: AT_MKONG }, ['Gang0 -36', 'Cancel 132']],
+  [{ dwActionType: AT_PENG | AT_MKONG }, ['Peng -250', 'Gang0 -48', 'Cancel 132']],
+  [
+    { dwActionType: AT_AKONG | AT_BKONG, nKong: 4, bKong: [0x11, 0x12, 0x13, 0x14] },
+    ['Gang0 -36', 'Gang1 -36', 'Gang2 -36', 'Cancel 132'],
+  ],
+  [{ dwActionType: AT_QCHOW | AT_TING, bCanPlay: 1 }, []],
+])('%o offers %o', (power, buttons) => {
+  // What was offered before leaves no trace.
+  offers({ dwActionType: AT_PENG | AT_MKONG });
+  expect(offers(power)).toEqual(buttons);
+});
+
+test('a kong of a tile held once is added to a pung, and passing is always possible', () => {
+  const sent = () => line.last.sub === ids.ASS_ACTION && [...line.last.body];
+  offers({ dwActionType: AT_BKONG, nKong: 1, bKong: [0x15] });
+  stage.tap('Canvas/ActionNode/ButtonGang0');
+  expect(sent()).toEqual([AT_BKONG, 0, 0, 0, 0x15]);
+  scene.ActionCommon(AT_HU, 0x15);
+  expect(sent()).toEqual([AT_BKONG, 0, 0, 0, 0x15]);
+  scene.ActionCommon(AT_NONE, 0x15);
+  expect(sent()).toEqual([AT_NONE, 0, 0, 0, 0x15]);
+});
+
+test('the banker throws the dice with what the server gave', () => {
+  say(ids.ASS_DICE_POWER, fill(ids.CMD_Dice_Power, { nPower: 1 }));
+  stage.tap('Canvas/ButtonDoDice');
+  expect([line.last.sub, ...line.last.body]).toEqual([ids.ASS_DICE_POWER, 1]);
+  say(ids.ASS_DICE2, fill(ids.CMD_S_GameDice, { nDice1: 3, nDice2: 4 }));
+  expect(scene.child('ButtonDoDice').active).toBe(false);
+});
+
+test('horses are turned, go to whose they are, and make room for the result', () => {
+  const none = Array<number>(10).fill(INVALID_MAH);
+  const horses = [none, [0x11, 0x12, ...none.slice(2)], none, [0x35, ...none.slice(1)]];
+  const layer = scene.m_pBuyHorseLayer;
+  const seen = () =>
+    [layer.m_nodeChosenHorseCenter, layer.m_nodeHorseList].map((groups) =>
+      groups.map(({ active, children }) => (active ? children.filter((place) => place.active).length : 0)),
+    );
+  for (const hand of [1, 2]) {
+    say(ids.ASS_MAI_MA, fill(ids.CMD_MaiMa_Mah, { bMah: horses, bWin: [[], [1, 0]], nCount: [0, 2, 0, 1] }));
+    expect([hand, ...seen()]).toEqual([hand, [1, 0, 2, 0], [0, 0, 0, 0]]);
+    expect(layer.m_nodeChosenHorseCenter.map(({ rotation }) => rotation)).toEqual([0, 0, 0, 0]);
+    stage.run(0.9);
+    expect(seen()).toEqual([
+      [0, 0, 0, 0],
+      [1, 0, 2, 0],
+    ]);
+    const tints = layer.m_nodeHorseList[2].children.slice(0, 2).map(({ tint }) => tint);
+    expect(tints).toEqual([0xfff46a, 0xffffff]);
+  }
+  say(ids.SUB_S_GAMEEND, new ids.CMD_S_GameEnd());
+  expect([layer.node.active, scene.m_pEndLayer.node.active]).toEqual([false, true]);
+});
+
+test('the result says what was won by kongs, hand and horses', () => {
+  say(ids.ASS_DICE, new ids.CMD_S_GameDice());
+  const end = { nWinLoseGold: [-5, 5], nGangScore: [0, 2], nHuScore: [-4, 4], nMaScore: [-1, -1], nLoser: 0 };
+  say(ids.SUB_S_GAMEEND, fill(ids.CMD_S_GameEnd, { ...end, dwHuType: [0, 1] }));
+  const texts = scene.m_pEndLayer.m_pEndNodePanel.children.map((row) =>
+    ['TextFanType', 'TextWinLose'].map((name) => row.child(`back/${name}`).getComponent(Label)!.text),
+  );
+  expect(texts.slice(0, 2)).toEqual([
+    ['杠分:+0 胡牌:-4 买马:-1', '-5'],
+    ['杠分:+2 胡牌:+4 买马:-1', '+5'],
+  ]);
+});
+
+test('whatever arrives, in whatever length, the table goes on', () => {
+  const random = dice(212);
+  for (let round = 0; round < 2000; round++) {
+    const bytes = Uint8Array.from({ length: random(4) ? 1200 : random(30) }, () =>
+      random(2) ? random(4) : random(256),
+    );
+    line.say(MDM_GF_GAME, random(110), bytes);
+    if (round % 20 === 0) stage.step(0.5);
+  }
+  expect(line.isClosed).toBe(false);
+  say(ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 14, bMah: tiles(14) }));
+  expect(scene.data.m_nHandCount[1]).toBe(14);
+});

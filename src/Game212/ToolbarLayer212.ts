@@ -1,0 +1,7 @@
+import { TableTools } from '../table/widgets/TableTools';
+import { kit } from './kit';
+
+export class ToolbarLayer212 extends TableTools {
+  static override id = 'ToolbarLayer212';
+  protected override readonly kit = kit;
+}

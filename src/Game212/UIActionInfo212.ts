@@ -1,0 +1,14 @@
+import { Claim } from '../mahjong/widgets/Claim';
+import { PlayerAction } from './common/GameData212';
+
+const { AT_PENG, AT_MKONG, AT_AKONG, AT_BKONG } = PlayerAction;
+
+export class UIActionInfo extends Claim {
+  IsPeng(): boolean {
+    return this.IsAction(AT_PENG);
+  }
+
+  IsGang(): boolean {
+    return [AT_MKONG, AT_AKONG, AT_BKONG].some((kong) => this.IsAction(kong));
+  }
+}

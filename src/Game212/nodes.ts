@@ -1,0 +1,66 @@
+import { text } from '../art';
+import { textOn } from '../art/colours';
+import { openTileAtlases } from '../art/tiles/atlas';
+import { Label, type NodeData, node, part, prefab, to, use } from '../engine';
+import { ViewDirection } from '../mahjong/views';
+import { endRow } from '../mahjong/widgets/endRow';
+import { seatNode } from '../mahjong/widgets/seatNodes';
+import { settlementLayer } from '../mahjong/widgets/settlementNodes';
+import * as common from '../mahjong/widgets/tableNodes';
+import { toolbarNode } from '../table/widgets/toolbarNode';
+import { AnimNodeUI212 } from './AnimNodeUI212';
+import { ClockNode212 } from './ClockNode212';
+import { MAH_MA_COUNT } from './common/sizes';
+import { EndLayer } from './EndLayer212';
+import { HeadNodeUI212 } from './HeadNodeUI212';
+import { InfoNode212 } from './InfoNode212';
+import { kit } from './kit';
+import { MahHuTipNode212 } from './MahHuTipNode212';
+import { PlayerUI212 } from './PlayerUI212';
+import { PlayMahUI212 } from './PlayMahUI212';
+import { ToolbarLayer212 } from './ToolbarLayer212';
+
+const places = { ...kit.data.sizes, laidOut: 0 };
+
+/** A side of the table, by view. */
+export const playerUI = (view: number): NodeData =>
+  seatNode({ seat: PlayerUI212, head: HeadNodeUI212, tiles: PlayMahUI212 }, view, {
+    places,
+    largestHand: kit.largestHand,
+    discardScale: kit.discardScales[0],
+    hasWildTiles: true,
+  });
+
+export const clockNode = common.clockNode(ClockNode212);
+export const infoNode = common.infoNode(InfoNode212);
+export const animNodeUI = common.animationNode(AnimNodeUI212);
+export const toolbarLayer = toolbarNode(ToolbarLayer212);
+
+export const resultRow = endRow(HeadNodeUI212, places, MAH_MA_COUNT);
+export const endLayer = settlementLayer(EndLayer, {
+  row: resultRow,
+  players: places.players,
+  caption: '广东麻将战绩：',
+  click: (command) => to(EndLayer, 'OnClickEvent', command),
+});
+
+/** One of the tiles that the hand would win on. */
+export const mahHuTipNode = prefab({
+  name: 'MahHuTipNode212',
+  size: [69, 104],
+  components: [
+    use(MahHuTipNode212, {
+      m_pImgbacks: node('back'),
+      m_pImgMah: node('ImageMah'),
+      m_pTextCount: part(Label, 'TextCount'),
+      m_pTextFan: part(Label, 'TextFan'),
+      m_pMahAtlas: openTileAtlases[ViewDirection.enDirectionSouth],
+    }),
+  ],
+  children: [
+    { name: 'back', size: [69, 104] },
+    { name: 'ImageMah', pos: [0, 22], size: [38, 52], sprite: {} },
+    text('', 20, textOn.dark, { name: 'TextCount', pos: [0, -20], style: { bold: true } }),
+    text('', 20, textOn.darkNumber, { name: 'TextFan', pos: [0, -42], style: { bold: true } }),
+  ],
+});

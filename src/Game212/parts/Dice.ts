@@ -1,0 +1,37 @@
+import { type Concern, reader } from '../../table/Concern';
+import { ASS_DICE_POWER, ASS_DICE2, CMD_Dice_Power, CMD_S_GameDice } from '../common/GameMessage212';
+import type { GameScene212 } from '../GameScene212';
+
+/** The banker throws the dice that open the wall. */
+export class Dice implements Concern {
+  constructor(private readonly table: GameScene212) {}
+
+  readonly plays = {
+    [ASS_DICE_POWER]: reader(CMD_Dice_Power, ({ nPower }) => {
+      this.table.data.m_nDicePower = nPower;
+      this.offer(true);
+    }),
+    [ASS_DICE2]: reader(CMD_S_GameDice, (dice) => {
+      this.offer(false);
+      this.table.deal.throwDice(dice);
+    }),
+  };
+  readonly obeys = { DoDice: () => this.SendDoDice(this.table.data.m_nDicePower) };
+
+  load() {
+    this.clear();
+  }
+
+  clear() {
+    this.offer(false);
+  }
+
+  /** The button stays until the server has thrown. */
+  SendDoDice(nPower: number) {
+    this.table.request(ASS_DICE_POWER, new CMD_Dice_Power(), { nPower });
+  }
+
+  private offer(isOffered: boolean) {
+    this.table.child('ButtonDoDice').active = isOffered;
+  }
+}

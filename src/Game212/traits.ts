@@ -1,0 +1,32 @@
+import { protocolOf } from '../mahjong/table/protocol';
+import { type TableTraits, usualNodes } from '../table/TableTraits';
+import { usualTalk } from '../table/usualTalk';
+import { PlayerAction } from './common/GameData212';
+import * as messages from './common/GameMessage212';
+
+const { AT_PENG, AT_MKONG, AT_AKONG, AT_BKONG } = PlayerAction;
+
+/** What this game's table says about itself. */
+export const traits: TableTraits = {
+  kind: messages.KIND_ID,
+  talkKind: 205,
+  name: 'Duvik广东麻将',
+  chairs: messages.GAME_PLAYER,
+  ownView: 2,
+  rightViews: [0, 1],
+  showsBroadcasts: false,
+  frameRate: 30,
+  nodes: usualNodes,
+  say: usualTalk,
+  trustee: (_chair, isOn) => [
+    messages.ASS_TUOGUAN,
+    Object.assign(new messages.CMD_C_TuoGuan(), { bTuoGuan: Number(isOn) }),
+  ],
+};
+
+export const protocol = protocolOf(messages, PlayerAction, {
+  [AT_PENG]: 'peng',
+  [AT_MKONG]: 'gang',
+  [AT_AKONG]: 'gang',
+  [AT_BKONG]: 'gang',
+});

@@ -1,0 +1,31 @@
+import type { Move } from '../../../server/games/mahjong/brain';
+import { g_GameData } from '../../../src/Game212/common/GameClientData212';
+import type { CMD_C_Action } from '../../../src/Game212/common/GameMessage212';
+import { GameScene212 } from '../../../src/Game212/GameScene212';
+import { scene } from '../../../src/Game212/GameScene212.prefab';
+import { isSeen, MahjongPerson } from '../support/MahjongPerson';
+import type { MemorySocket } from '../support/MemoryNetwork';
+import { decide } from './TableView';
+
+/** The real scene, played by touches alone. */
+export class ScenePerson extends MahjongPerson<GameScene212> {
+  constructor(connect: (url: string) => MemorySocket, port: number, userId: number) {
+    super(GameScene212, scene, g_GameData, { kind: 212, connect, port, userId });
+  }
+
+  /** The banker throws the dice. */
+  override move() {
+    const dice = this.scene.child('ButtonDoDice');
+    if (!isSeen(dice)) return super.move();
+    this.tap(dice);
+    return true;
+  }
+
+  protected decide() {
+    return decide(this);
+  }
+
+  protected act([, record]: Move) {
+    this.claim(record as CMD_C_Action);
+  }
+}
