@@ -1,4 +1,4 @@
-import { cards } from '../src/cards/notation';
+import { cards } from '../src/cards/testing/notation';
 import { m_Logic as rules108 } from '../src/Game108/common/GameLogic108';
 import { m_Logic as rules115 } from '../src/Game115/common/GameLogic115';
 import type { RetOutComb } from '../src/Game119/common/GameDef119';

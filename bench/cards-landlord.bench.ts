@@ -1,6 +1,6 @@
 import type { Combo } from '../src/cards/landlord/combo';
 import type { LandlordHints } from '../src/cards/landlord/LandlordHints';
-import { faces } from '../src/cards/landlord/notation';
+import { faces } from '../src/cards/testing/landlordNotation';
 import { GameLogic as Rules110 } from '../src/Game110/logic/GameLogic110';
 import { RetOutComb } from '../src/Game121/logic/GameDefineGUANPAI';
 import { m_Logic as rules121 } from '../src/Game121/logic/GameLogicGUANPAI';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { faces, facesOf } from '../../../src/cards/landlord/notation';
+import { faces, facesOf } from '../../../src/cards/testing/landlordNotation';
 import { GameLogic } from '../../../src/GameSRDDZ/common/GameLogicSRDDZ';
 import { choosePlay } from './brain';
 import { turnsNeeded } from './handValue';

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { cards, textOf } from '../../cards/notation';
+import { cards, textOf } from '../../cards/testing/notation';
 import { checkRandomHands, checkStrangeHands, type RulesUnderTest } from '../../cards/testing/randomHands';
 import { CARD_TYPE, MAX_OUTCARD_COUNT, SORT_TYPE_A, SORT_TYPE_COLOR, SORT_TYPE_COUNT } from './GameDefine108';
 import { m_Logic } from './GameLogic108';

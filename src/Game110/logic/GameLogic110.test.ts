@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { faces, facesOf } from '../../cards/landlord/notation';
 import { underTest } from '../../cards/testing/landlord';
+import { faces, facesOf } from '../../cards/testing/landlordNotation';
 import {
   checkRandomHands,
   checkStrangeHands,

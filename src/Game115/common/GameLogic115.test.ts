@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { cards, textOf } from '../../cards/notation';
+import { cards, textOf } from '../../cards/testing/notation';
 import { checkRandomHands, checkStrangeHands } from '../../cards/testing/randomHands';
 import { CARD_TYPE } from './GameDefine115';
 import { m_Logic } from './GameLogic115';

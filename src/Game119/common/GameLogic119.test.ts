@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { cards, textOf } from '../../cards/notation';
+import { cards, textOf } from '../../cards/testing/notation';
 import { seededRandom, shuffled } from '../../cards/testing/randomHands';
 import {
   CardType_DOUBLE,

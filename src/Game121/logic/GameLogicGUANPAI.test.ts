@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { cards, textOf } from '../../cards/notation';
+import { cards, textOf } from '../../cards/testing/notation';
 import { checkRandomHands, checkStrangeHands } from '../../cards/testing/randomHands';
 import { CARD_TYPE, CardTypeEnum, MAX_121_HANDCARD_COUNT, RetOutComb } from './GameDefineGUANPAI';
 import { GameLogic, m_Logic } from './GameLogicGUANPAI';

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
-import { faces, facesOf } from '../../cards/landlord/notation';
 import { underTest } from '../../cards/testing/landlord';
+import { faces, facesOf } from '../../cards/testing/landlordNotation';
 import { checkRandomHands, checkStrangeHands } from '../../cards/testing/randomHands';
 import { CARD_TYPE, Combo, MAX_HAND_CARD } from './GameDefineSRDDZ';
 import { GameLogic } from './GameLogicSRDDZ';

@@ -1,4 +1,4 @@
-import { colorOf, faceOf, makeCard } from './cards';
+import { colorOf, faceOf, makeCard } from '../cards';
 
 const SUITS = 'dchs';
 const FACES = ['', 'A', '2', '3', '4', '5', '6', '7', '8', '9', '10', 'J', 'Q', 'K', 'BJ', 'RJ'];
