@@ -1,13 +1,16 @@
 import type { User } from '../users/User';
 import type { World } from '../World';
 import type { Line } from '../wire/Line';
+import { Friends } from './friends/Friends';
 import { GateSession } from './GateSession';
 
 /** The gate: one signed-in client for each user, who hears at once what changes. */
 export class Gate {
+  readonly friends: Friends;
   private readonly sessions = new Map<number, GateSession>();
 
   constructor(private readonly world: World) {
+    this.friends = new Friends(world, this);
     // After the answer to whatever changed it: clients add a reward themselves, and this says the sum.
     world.users.onChange = (user) => queueMicrotask(() => this.notice(user));
   }
@@ -25,8 +28,22 @@ export class Gate {
     session.signIn(user);
   }
 
+  /** False when the user is not there. */
+  tell(user: number, content: object): boolean {
+    this.sessions.get(user)?.push(content);
+    return this.has(user);
+  }
+
+  has(user: number) {
+    return this.sessions.has(user);
+  }
+
+  addressOf(user: number) {
+    return this.sessions.get(user)?.line.address;
+  }
+
   private notice({ id, gifts: gift, gold, tickets: ticket, diamonds: diamond }: User) {
-    this.sessions.get(id)?.push({ cmd: 'notice', notice: { gift, gold, ticket, diamond } });
+    this.tell(id, { cmd: 'notice', notice: { gift, gold, ticket, diamond } });
   }
 
   /** A line of text that runs across everybody's screen. */
@@ -37,6 +54,8 @@ export class Gate {
 
   forget(session: GateSession) {
     const { user } = session;
-    if (user && this.sessions.get(user.id) === session) this.sessions.delete(user.id);
+    if (!user || this.sessions.get(user.id) !== session) return;
+    this.sessions.delete(user.id);
+    this.friends.leaveGroup(user.id);
   }
 }

@@ -1,5 +1,6 @@
 import { md5 } from '../../src/base/tools/md5';
-import { type OpenServices, WebRefusal } from './services';
+import { Refusal } from './Refusal';
+import type { OpenServices } from './services';
 
 /** Identities of other log-on services. */
 const MESSENGER = '7';
@@ -9,13 +10,13 @@ const PHONE = '100';
 export const accountServices: OpenServices = {
   '/game/userlogin': ({ world, query }) => {
     const user = world.users.findAccount(query.get('userid') ?? '');
-    if (user?.digest !== query.get('password')) throw new WebRefusal('帐号不存在或密码错误');
+    if (user?.digest !== query.get('password')) throw new Refusal('帐号不存在或密码错误');
     return { numid: user?.id };
   },
 
   '/game/shortmessage': ({ world, query }) => {
     const phone = query.get('phone') ?? '';
-    if (!/^1\d{10}$/.test(phone)) throw new WebRefusal('请输入正确的手机号');
+    if (!/^1\d{10}$/.test(phone)) throw new Refusal('请输入正确的手机号');
     const code = String(Math.floor(world.random() * 1_000_000)).padStart(6, '0');
     world.passes.give(phone, code);
     world.options.tell(`Code for phone ${phone}: ${code}`);
@@ -32,7 +33,7 @@ export const accountServices: OpenServices = {
     }
     const phone = query.get('ext[phone]') ?? '';
     if (query.get('sdkid') !== PHONE || !world.passes.accepts(phone, md5(token))) {
-      throw new WebRefusal('验证码错误或已过期');
+      throw new Refusal('验证码错误或已过期');
     }
     return { userid: phone, token };
   },

@@ -1,17 +1,8 @@
 import type { Round } from '../rounds/Rounds';
 import type { User } from '../users/User';
+import { type Command, open, own, type Request } from './command';
+import { friendCommands } from './friends/commands';
 import type { GateSession } from './GateSession';
-
-interface Command {
-  act(session: GateSession, request: Record<string, unknown>): void;
-  needsUser: boolean;
-}
-
-const open = (act: Command['act']): Command => ({ act, needsUser: false });
-const own = (act: (session: GateSession, request: Record<string, unknown>, user: User) => void): Command => ({
-  act: (session, request) => act(session, request, session.user!),
-  needsUser: true,
-});
 
 /** JSON commands by name. A feature adds its own here. */
 export const commands: Record<string, Command> = {
@@ -20,6 +11,7 @@ export const commands: Record<string, Command> = {
     if (!user) return session.refuse();
     session.gate.signIn(session, user);
     session.push(userData(session, user));
+    session.gate.friends.tellNews(user);
   }),
   refinfo: own((session, _, user) => session.push(userData(session, user))),
   heart: own((session) => session.heartReturned()),
@@ -28,6 +20,7 @@ export const commands: Record<string, Command> = {
   }),
   frecordlist: own((session, request, user) => listRounds(session, request, user, true)),
   get_goldroom_his: own((session, request, user) => listRounds(session, request, user, false)),
+  ...friendCommands,
 };
 
 /** Where the user plays comes from the seat, not from what the client says. */
@@ -40,17 +33,12 @@ function userData({ world }: GateSession, user: User) {
     diamond: user.diamonds,
     bankgold: user.bankGold,
     BodyGold: user.gold,
-    pay: 1,
+    pay: user.pay,
   };
   return { cmd: 'userdata', userdata };
 }
 
-function listRounds(
-  session: GateSession,
-  request: Record<string, unknown>,
-  user: User,
-  areFriendly: boolean,
-) {
+function listRounds(session: GateSession, request: Request, user: User, areFriendly: boolean) {
   const { cmd, pageNum, pageSize } = request;
   const rounds = session.world.rounds.of(user.id).filter(({ pass }) => pass > 0 === areFriendly);
   const size = Math.min(20, Number(pageSize) || 5);

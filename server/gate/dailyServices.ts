@@ -1,6 +1,7 @@
 import type { User } from '../users/User';
 import type { World } from '../World';
-import { type UserServices, WebRefusal } from './services';
+import { Refusal } from './Refusal';
+import type { UserServices } from './services';
 
 /** Gold of the first to the fifth day in a row; from then on it stays. */
 const SIGN_IN_GOLD = [1000, 1500, 2000, 2500, 3000];
@@ -23,8 +24,8 @@ export const dailyServices: UserServices = {
     if (daily.relievedOn !== day) Object.assign(daily, { relievedOn: day, reliefs: 0 });
     const state = () => ({ ...RELIEF, timesStart: daily.reliefs, gzhStatus: 0 });
     if (query.has('getCnf')) return state();
-    if (user.gold >= RELIEF.goldlimit) throw new WebRefusal('您的金币充足，无需领取低保');
-    if (daily.reliefs >= RELIEF.timesTotal) throw new WebRefusal('今日低保已领完');
+    if (user.gold >= RELIEF.goldlimit) throw new Refusal('您的金币充足，无需领取低保');
+    if (daily.reliefs >= RELIEF.timesTotal) throw new Refusal('今日低保已领完');
     daily.reliefs++;
     world.users.book(user, { gold: RELIEF.gold });
     return { ...state(), changegold: RELIEF.gold };
@@ -43,7 +44,7 @@ function signInState(world: World, { daily }: User) {
 
 function signIn(world: World, user: User) {
   const { sign_today, sign_count } = signInState(world, user);
-  if (sign_today) throw new WebRefusal('今天已经签到过了');
+  if (sign_today) throw new Refusal('今天已经签到过了');
   Object.assign(user.daily, { signedOn: today(world), signedInARow: sign_count + 1 });
   return give(world, user, SIGN_IN_GOLD[Math.min(sign_count, SIGN_IN_GOLD.length - 1)]);
 }
@@ -54,7 +55,7 @@ const shareState = (world: World, { daily }: User) => ({
 });
 
 function rewardShare(world: World, user: User) {
-  if (shareState(world, user).share_today) throw new WebRefusal('今天已经领取过了');
+  if (shareState(world, user).share_today) throw new Refusal('今天已经领取过了');
   user.daily.sharedOn = today(world);
   return give(world, user, SHARE_GOLD);
 }

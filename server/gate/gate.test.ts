@@ -5,13 +5,9 @@ import {
   AT_MSG,
   CMD_GATE_Web,
   CMD_GATE_WebResp,
-  CMD_GATE_WS,
-  CMD_GATE_WSResp,
   MDM_GG_GATE,
   SUB_GG_GATE_WEB,
   SUB_GG_GATE_WEB_RESP,
-  SUB_GG_GATE_WS,
-  SUB_GG_GATE_WS_RESP,
   WT_CONFIG,
   WT_SSL,
 } from '../../src/base/CMD_Gate';
@@ -21,9 +17,10 @@ import {
   SUB_GP_LOGIN3RD,
   SUB_GP_LOGON_FINISH,
 } from '../../src/base/CMD_Plaza';
-import { fromUtf8, toUtf8 } from '../../src/base/tools/encodings';
+import { fromUtf8 } from '../../src/base/tools/encodings';
 import { md5 } from '../../src/base/tools/md5';
 import { type OpenServer, openServer, PASSWORD } from '../testing/evening';
+import { heard, say } from '../testing/gateTalk';
 import type { TestClient } from '../testing/TestClient';
 import { fill } from '../wire/packet';
 
@@ -36,21 +33,10 @@ beforeEach(async () => {
 });
 afterEach(() => server.close());
 
-function say(nActionType: number, content?: object, to = client) {
-  const szMsg = content ? toUtf8(JSON.stringify(content)) : '';
-  const record = fill(CMD_GATE_WS, { nActionType, nLen: szMsg.length, szMsg });
-  to.send(MDM_GG_GATE, SUB_GG_GATE_WS, record, 33 + szMsg.length);
-}
-
-async function heard(from = client) {
-  const { nActionType, szMsg } = (await from.next(MDM_GG_GATE, SUB_GG_GATE_WS_RESP)).read(CMD_GATE_WSResp);
-  return [nActionType, szMsg && JSON.parse(fromUtf8(szMsg))];
-}
-
 async function signIn(to = client) {
-  say(AT_CONNECT, undefined, to);
+  say(to, AT_CONNECT);
   expect(await heard(to)).toEqual([AT_CONNECT, '']);
-  say(AT_MSG, { cmd: 'login', userid: 1001, passwd: PASSWORD }, to);
+  say(to, AT_MSG, { cmd: 'login', userid: 1001, passwd: PASSWORD });
   const [, answer] = await heard(to);
   expect(answer).toMatchObject({
     cmd: 'userdata',
@@ -85,24 +71,24 @@ test('the configuration comes before any log-on', async () => {
 test('a user signs in, hears of new gold after the answer, and of a log-on elsewhere', async () => {
   await signIn();
   expect(await ask(signed('/game/signup'))).toMatchObject({ rescode: 0, resdata: { changegold: 1000 } });
-  expect((await heard())[1]).toEqual({
+  expect((await heard(client))[1]).toEqual({
     cmd: 'notice',
     notice: { gift: 0, gold: 51_000, ticket: 0, diamond: 30 },
   });
   expect((await ask(signed('/game/signup'))).resmsg).toBe('今天已经签到过了');
 
   const other = await server.connect('gate');
-  say(AT_CONNECT, undefined, other);
+  say(other, AT_CONNECT);
   await heard(other);
-  say(AT_MSG, { cmd: 'login', userid: 1001, passwd: PASSWORD }, other);
-  expect((await heard())[1]).toEqual({ cmd: 'relogin' });
+  say(other, AT_MSG, { cmd: 'login', userid: 1001, passwd: PASSWORD });
+  expect((await heard(client))[1]).toEqual({ cmd: 'relogin' });
 });
 
 test('a wrong digest, nonsense and unknown commands open nothing', async () => {
-  say(AT_MSG, { cmd: 'login', userid: 1001, passwd: 'wrong' });
-  expect(await heard()).toEqual([AT_ERROR, '']);
+  say(client, AT_MSG, { cmd: 'login', userid: 1001, passwd: 'wrong' });
+  expect(await heard(client)).toEqual([AT_ERROR, '']);
   for (const content of [null, [], { cmd: 'constructor' }, { cmd: 'refinfo' }])
-    say(AT_MSG, content as object);
+    say(client, AT_MSG, content as object);
   await signIn();
 });
 

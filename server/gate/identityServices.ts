@@ -1,11 +1,12 @@
 import { UR_REALNAME } from '../../src/base/lobbyEnums';
-import { type UserServices, WebRefusal } from './services';
+import { Refusal } from './Refusal';
+import type { UserServices } from './services';
 
 /** Who the player is by law. Any well-formed card will do here. */
 export const identityServices: UserServices = {
   '/game/realname': ({ query, user }) => {
     const isComplete = query.get('realname') && /^(\d{15}|\d{17}[\dX])$/.test(query.get('idcard') ?? '');
-    if (!isComplete) throw new WebRefusal('请填写真实姓名和身份证号码');
+    if (!isComplete) throw new Refusal('请填写真实姓名和身份证号码');
     user.rights |= UR_REALNAME;
     return {};
   },

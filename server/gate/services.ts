@@ -10,11 +10,3 @@ interface WebContext {
 export type OpenServices = Record<string, (context: WebContext) => unknown>;
 /** These wait until the gate knows who asks. */
 export type UserServices = Record<string, (context: WebContext & { user: User }) => unknown>;
-
-/** Thrown by a service that says no: the client shows the text. */
-export class WebRefusal {
-  constructor(
-    readonly text: string,
-    readonly code = 1,
-  ) {}
-}

@@ -4,7 +4,7 @@ import { accountServices } from './accountServices';
 import { dailyServices } from './dailyServices';
 import type { GateSession } from './GateSession';
 import { identityServices } from './identityServices';
-import { WebRefusal } from './services';
+import { Refusal } from './Refusal';
 import { openSigned } from './signature';
 
 const userServices = { ...dailyServices, ...identityServices };
@@ -14,25 +14,25 @@ export function answerWeb(session: GateSession, type: number, url: string, reply
   const { world } = session;
   if (type === WT_CONFIG) return reply(configuration);
   const request = openSigned(url, world.options.signingKey);
-  if (!request) return reply(refused(new WebRefusal('签名错误', 403)));
+  if (!request) return reply(refused(new Refusal('签名错误', 403)));
   const { path, query } = request;
   if (Object.hasOwn(accountServices, path)) {
     reply(outcome(() => accountServices[path]({ world, query })));
   } else if (Object.hasOwn(userServices, path)) {
     session.whenSignedIn((user) => reply(outcome(() => userServices[path]({ world, query, user }))));
-  } else reply(refused(new WebRefusal('服务暂未开放', 404)));
+  } else reply(refused(new Refusal('服务暂未开放', 404)));
 }
 
 function outcome(answer: () => unknown) {
   try {
     return { rescode: 0, resmsg: '', resdata: answer() };
   } catch (reason) {
-    if (reason instanceof WebRefusal) return refused(reason);
+    if (reason instanceof Refusal) return refused(reason);
     throw reason;
   }
 }
 
-const refused = ({ code, text }: WebRefusal) => ({ rescode: code, resmsg: text, resdata: {} });
+const refused = ({ code, text }: Refusal) => ({ rescode: code, resmsg: text, resdata: {} });
 
 /** `ld`: diamonds to open a friend room; `bm`: gold for one base point there. */
 const configuration = {

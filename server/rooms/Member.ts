@@ -7,9 +7,8 @@ import {
   US_READY,
   US_SIT,
 } from '../../src/base/GlobalDef';
-import { USER_RIGHT_ROBOT } from '../../src/base/lobbyEnums';
 import type { Viewer } from '../games/TableGame';
-import type { User } from '../users/User';
+import { isBot, type User } from '../users/User';
 import type { Line } from '../wire/Line';
 import type { Message } from '../wire/packet';
 import type { Room } from './Room';
@@ -36,7 +35,7 @@ export class Member implements Viewer {
   ) {}
 
   get isBot() {
-    return (this.user.rights & USER_RIGHT_ROBOT) !== 0;
+    return isBot(this.user);
   }
 
   get isAway() {

@@ -1,3 +1,5 @@
+import { USER_RIGHT_ROBOT } from '../../src/base/lobbyEnums';
+
 /** What a user owns. None of it can fall below nothing. */
 export interface Holdings {
   gold: number;
@@ -17,12 +19,20 @@ export interface User extends Holdings {
   face: number;
   rights: number;
   experience: number;
+  /** Level of membership. */
+  pay: number;
+  /** Where they live, if they say so. */
+  city?: string;
+  signature?: string;
   phone: string;
   wins: number;
   losses: number;
   draws: number;
   readonly daily: Daily;
 }
+
+/** Takes a free chair, or is company. */
+export const isBot = ({ rights }: User) => (rights & USER_RIGHT_ROBOT) !== 0;
 
 /** What is given once a day, or a few times: the day numbers when it was taken last. */
 export interface Daily {

@@ -4,6 +4,7 @@ import type { Holdings, User } from './User';
 
 const FIRST_NEWCOMER = 2001;
 const FIRST_BOT = 900_001;
+const FIRST_NEIGHBOUR = 1101;
 
 /** Everybody whom the server knows, from its start to its end. */
 export class Users {
@@ -14,6 +15,10 @@ export class Users {
   private readonly seen = new Set<string>();
   private nextId = FIRST_NEWCOMER;
   private nextBot = FIRST_BOT;
+  /** Bots that are always there. */
+  readonly neighbours: readonly User[];
+  /** Users who are somebody's friends. */
+  private readonly known = new Set<number>();
 
   /** The test accounts keep their ids, so that they find themselves again after a restart. */
   constructor(testPassword: string) {
@@ -28,6 +33,7 @@ export class Users {
         rights,
       });
     }
+    this.neighbours = NEIGHBOURS.map((neighbour, i) => this.addBot(FIRST_NEIGHBOUR + i, neighbour));
   }
 
   find(id: number) {
@@ -62,13 +68,16 @@ export class Users {
 
   hireBot(): User {
     const id = this.nextBot++;
-    const nickname = BOT_NAMES[id % BOT_NAMES.length];
-    const bot = { account: `bot${id}`, digest: '', nickname, gender: id % 2, face: (id % 10) + 1 };
-    return this.add(id, { ...bot, rights: USER_RIGHT_ROBOT | UR_REALNAME });
+    return this.addBot(id, { nickname: BOT_NAMES[id % BOT_NAMES.length] });
   }
 
-  dismissBot(bot: User) {
-    this.byId.delete(bot.id);
+  dismissBot({ id }: User) {
+    if (!this.known.has(id)) this.byId.delete(id);
+  }
+
+  /** Somebody will look for them again. */
+  keep(id: number) {
+    this.known.add(id);
   }
 
   /** Books all changes or, when one of them cannot be paid, none. */
@@ -78,6 +87,11 @@ export class Users {
     for (const [name, change] of entries) user[name] += change;
     this.onChange(user);
     return true;
+  }
+
+  private addBot(id: number, given: Partial<User>): User {
+    const bot = { account: `bot${id}`, digest: '', gender: id % 2, face: (id % 10) + 1, pay: 0 };
+    return this.add(id, { ...bot, rights: USER_RIGHT_ROBOT | UR_REALNAME, ...given });
   }
 
   private add(id: number, given: Partial<User> & Pick<User, 'account' | 'digest'>): User {
@@ -96,6 +110,7 @@ const NEWCOMER = {
   face: 0,
   rights: 0,
   experience: 200,
+  pay: 1,
   phone: '',
   gold: 50_000,
   bankGold: 200_000,
@@ -116,4 +131,9 @@ const BOT_NAMES = [
   '烟雨江南',
   '竹影清风',
   '秋水长天',
+];
+
+const NEIGHBOURS: readonly Partial<User>[] = [
+  { nickname: '南山客', city: '成都', gold: 98_000, signature: '打牌是为了交朋友' },
+  { nickname: '晚风', city: '昆明', gold: 415_000, signature: '慢慢来，牌会好的' },
 ];

@@ -1,11 +1,15 @@
 import { isAndroid } from '../../platform/profile';
 import { Map as OrderedMap } from '../containers';
 import { struct_history_msg, struct_notice_data } from '../lobbyRecords';
+import { EXEC_SQL_TYPE } from '../storage/database';
 import { parseObject } from '../storage/TableStore';
 import { quietly } from '../storage/textTables';
 import { getlocaltime } from '../time';
 import { fromRow, toRow } from './rows';
 import { Tables } from './Tables';
+
+/** Messages that stay of a talk with a friend; there may be up to twice as many for a while. */
+const LONGEST_TALK = 50;
 
 /** What is kept on the device, one pair of operations for each thing. */
 export class Records extends Tables {
@@ -83,6 +87,33 @@ export class Records extends Tables {
 
   set_history_msg(message: struct_history_msg) {
     this.addRow('chathistory', toRow(message));
+    this.shortenTalk(message._int_numid);
+  }
+
+  /** What was said with a friend, oldest first, as far as it is kept. */
+  get_conversation(friend: number) {
+    return this.talkWith(friend).map((row) => fromRow(new struct_history_msg(), row));
+  }
+
+  private talkWith(friend: number) {
+    return this.rowsOf('chathistory').filter(({ numid }) => numid === friend);
+  }
+
+  /** Not at every message, because all that stays is written again. */
+  private shortenTalk(friend: number) {
+    const talk = this.talkWith(friend);
+    if (talk.length < 2 * LONGEST_TALK) return;
+    const kept = talk.slice(-LONGEST_TALK);
+    if (isAndroid()) {
+      this.execute_sql('chathistory', EXEC_SQL_TYPE.DELETE_TABLE, [friend]);
+      for (const row of kept) this.addRow('chathistory', row);
+      return;
+    }
+    const store = this._ptr_sqlite;
+    const others = this.rowsOf('chathistory').filter(({ numid }) => numid !== friend);
+    store.OpenTable('chathistory');
+    store.AddMember('val', [...others, ...kept]);
+    store.SaveTable();
   }
 
   /** One line for each friend: the one that came last. */

@@ -68,6 +68,16 @@ describe.each(Object.entries(backEnds))('%s', (_, open) => {
     expect([after._str_ip_list, after.get_client_serial()]).toEqual(['10.0.0.1,10.0.0.2', serial]);
   });
 
+  test('of a long talk the last messages stay, and other talks are left alone', () => {
+    const data = restart();
+    data.set_history_msg(line(1002, 'hello'));
+    for (let i = 1; i <= 120; i++) data.set_history_msg(line(1001, String(i)));
+    const kept = restart();
+    const talk = kept.get_conversation(1001).map(({ _str_msg }) => Number(_str_msg));
+    expect([talk.length, talk[0], talk.at(-1)]).toEqual([70, 51, 120]);
+    expect(kept.get_conversation(1002)).toEqual([line(1002, 'hello')]);
+  });
+
   test('nothing kept yet: every reader gives its default', () => {
     const data = restart();
     expect(data.get_local_accout()).toEqual(['', '']);

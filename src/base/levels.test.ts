@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { get_exp_level, get_gold_level, struct_level_data } from './Constant';
+import { get_exp_level, get_gold_level, struct_level_data } from './levels';
 
 test.each([
   [-3, { level: 1, min: 0, max: 5 }],

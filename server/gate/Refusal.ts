@@ -1,0 +1,7 @@
+/** Thrown by a service that says no: the client shows the text. */
+export class Refusal {
+  constructor(
+    readonly text: string,
+    readonly code = 1,
+  ) {}
+}

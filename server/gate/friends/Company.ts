@@ -1,0 +1,47 @@
+import { AGREED, FRIEND } from '../../../src/base/friendCodes';
+import type { User } from '../../users/User';
+import type { Friends } from './Friends';
+
+const answers: [heard: RegExp, words: string][] = [
+  [/送你/, '谢谢！真漂亮。'],
+  [/你好|您好|嗨|在吗|hi|hello/i, '你好呀！今天手气怎么样？'],
+  [/打|来|局|牌|麻将/, '好啊，房间开好喊我一声。'],
+  [/谢/, '别客气。'],
+  [/再见|拜|晚安/, '回见，下次再打两圈。'],
+];
+const OTHERWISE = '哈哈，有空一起打两圈。';
+
+/** Bots are friends to whoever plays alone: they agree, and answer when somebody speaks to them. */
+export class Company {
+  /** Whom the neighbours have asked already. */
+  private readonly met = new Set<number>();
+
+  constructor(private readonly friends: Friends) {}
+
+  /** Newcomers find requests of their neighbours. */
+  meet({ id }: User) {
+    if (this.met.has(id)) return;
+    this.met.add(id);
+    const { ties, world } = this.friends;
+    for (const neighbour of world.users.neighbours) {
+      if (ties.between(id, neighbour.id) === undefined) ties.ask(neighbour.id, id);
+    }
+  }
+
+  beAsked(bot: User, user: User) {
+    const { ties, gate, world } = this.friends;
+    world.clock.after(1.5, () => {
+      if (ties.between(bot.id, user.id) === undefined) return;
+      this.friends.befriend(bot.id, user.id);
+      gate.tell(user.id, { cmd: 'opreq', userid: bot.id, opcode: AGREED });
+    });
+  }
+
+  hear(bot: User, user: User, text: string) {
+    const msg = answers.find(([heard]) => heard.test(text))?.[1] ?? OTHERWISE;
+    this.friends.world.clock.after(1 + Math.min(2, text.length / 10), () => {
+      const isFriend = this.friends.ties.between(bot.id, user.id) === FRIEND;
+      if (isFriend) this.friends.send(user.id, 'fchat', { userid: bot.id, msg });
+    });
+  }
+}

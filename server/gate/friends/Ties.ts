@@ -1,0 +1,36 @@
+import { ASKED, ASKS, FRIEND } from '../../../src/base/friendCodes';
+
+/** Who stands how to whom. Both sides always tell the same. */
+export class Ties {
+  private readonly byUser = new Map<number, Map<number, number>>();
+
+  /** Friends and requests, by user id, as the user sees them. */
+  of(user: number): Map<number, number> {
+    const ties = this.byUser.get(user) ?? new Map<number, number>();
+    this.byUser.set(user, ties);
+    return ties;
+  }
+
+  between(user: number, other: number): number | undefined {
+    return this.of(user).get(other);
+  }
+
+  count(user: number, status: number): number {
+    return [...this.of(user).values()].filter((one) => one === status).length;
+  }
+
+  ask(user: number, other: number) {
+    this.of(user).set(other, ASKED);
+    this.of(other).set(user, ASKS);
+  }
+
+  join(one: number, other: number) {
+    this.of(one).set(other, FRIEND);
+    this.of(other).set(one, FRIEND);
+  }
+
+  part(one: number, other: number) {
+    this.of(one).delete(other);
+    this.of(other).delete(one);
+  }
+}

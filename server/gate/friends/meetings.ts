@@ -1,0 +1,78 @@
+import { COME } from '../../../src/base/friendCodes';
+import { isBot } from '../../users/User';
+import { Refusal } from '../Refusal';
+import type { FriendServices } from './commands';
+import { describe, type Friends } from './Friends';
+
+/** As many entries fit into an answer of a few packets. */
+const PORTION = 40;
+
+/** Who is a friend and where, and how people find each other. */
+export const meetings: FriendServices = {
+  /** Comes in portions; each tells how many there are in all. */
+  flist(friends, user) {
+    friends.company.meet(user);
+    const known = [...friends.ties.of(user.id)].flatMap(([id, ftype]) => {
+      const other = friends.world.users.find(id);
+      return other ? [{ ...describe(other), ftype }] : [];
+    });
+    const all = known.length;
+    for (; known.length > PORTION; known.splice(0, PORTION)) {
+      friends.gate.tell(user.id, { cmd: 'flist', all, friendlist: known.slice(0, PORTION) });
+    }
+    return { all, friendlist: known };
+  },
+
+  /** Names only those who are there. */
+  fstat(friends, user) {
+    const slist = [...friends.ties.of(user.id).keys()]
+      .map((userid) => ({ userid, online: presence(friends, userid) }))
+      .filter(({ online }) => online > 0);
+    return { slist };
+  },
+
+  findid: (friends, _user, { userid }) => ({ friendinfo: describe(friends.find(userid)) }),
+
+  /** Joins or leaves those who have typed the same digits. Whoever leaves needs no answer. */
+  find4num(friends, user, { num, action }) {
+    friends.leaveGroup(user.id);
+    if (action !== COME) return undefined;
+    const { groups, gate } = friends;
+    const digits = readDigits(num);
+    for (const id of groups.of(digits)) {
+      gate.tell(id, { cmd: 'find4num', rescode: 0, friendlist: [describe(user)] });
+    }
+    groups.join(digits, user.id);
+    return { friendlist: groups.of(digits).map((id) => describe(friends.find(id))) };
+  },
+
+  /** One touch makes friends of the whole group: they all have typed the digits for that. */
+  add4num(friends, user, { num }) {
+    const digits = readDigits(num);
+    const userids = friends.groups.of(digits);
+    if (!userids.includes(user.id)) throw new Refusal('请重新输入四位数字');
+    if (userids.length === 1) throw new Refusal('还没有朋友输入同样的数字');
+    for (const id of userids) friends.checkRoom(id, `${friends.find(id).nickname}的好友已满`);
+    userids.forEach((one, i) => {
+      for (const other of userids.slice(i + 1)) friends.befriend(one, other);
+    });
+    friends.groups.end(digits);
+    for (const id of userids) {
+      if (id !== user.id) friends.gate.tell(id, { cmd: 'add4num', userids });
+    }
+    return { userids };
+  },
+};
+
+function readDigits(num: unknown) {
+  if (!/^\d{4}$/.test(String(num))) throw new Refusal('请输入4个数字');
+  return String(num);
+}
+
+/** The room where somebody plays; else whether they are there at all. */
+function presence({ world, gate }: Friends, id: number) {
+  const place = world.members.get(id);
+  if (place?.table && !place.isOnlooker) return place.room.code;
+  const user = world.users.find(id);
+  return Number(gate.has(id) || (user !== undefined && isBot(user)));
+}
