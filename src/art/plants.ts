@@ -1,5 +1,7 @@
 import type { Brush } from '../engine/picture';
-import { circle, fill, stroke } from './shapes';
+import { colour } from './colours';
+import { circle, downward, fill, stroke } from './shapes';
+import { outline } from './vectors';
 
 export interface Petals {
   count: number;
@@ -62,3 +64,34 @@ export function drawSnowflake(c: Brush, x: number, y: number, reach: number, col
   stroke(c, colour, 2.8);
   c.restore();
 }
+
+/** A rose on its stem, in a field of 100 × 100. */
+export function drawRose(c: Brush) {
+  c.save();
+  c.translate(50, 50);
+  c.rotate(0.28);
+  c.translate(-50, -50);
+  c.strokeStyle = colour.jade600;
+  c.lineWidth = 5;
+  c.lineCap = 'round';
+  c.stroke(outline('M50 50C50 70 52 84 48 100'));
+  drawLeaf(c, [50, 78, 78, 62], 15, colour.jade500);
+  drawLeaf(c, [50, 88, 24, 74], 14, colour.jade600);
+  for (const [path, top, foot] of petals) {
+    c.fillStyle = downward(c, 8, 62, top, foot);
+    c.fill(outline(path));
+  }
+  c.strokeStyle = '#F4A08C';
+  c.lineWidth = 2.6;
+  c.stroke(outline('M44 18C44 26 56 26 55 18 52 14 47 16 48 20'));
+  c.restore();
+}
+
+/** From the outer petals to the heart. */
+const petals: [path: string, top: string, foot: string][] = [
+  ['M22 22C18 46 32 62 50 62 68 62 82 46 78 22 70 14 30 14 22 22Z', colour.red600, colour.red600],
+  ['M22 22C16 40 28 60 48 60 34 48 30 34 34 18Z', colour.red400, colour.red500],
+  ['M78 22C84 40 72 60 52 60 66 48 70 34 66 18Z', '#D9563F', colour.red600],
+  ['M32 20C30 40 40 54 50 56 60 54 70 40 68 20 60 8 40 8 32 20Z', '#EE7E66', colour.red500],
+  ['M38 18C38 30 44 38 50 38 56 38 62 30 62 18 56 10 44 10 38 18Z', colour.red600, colour.red600],
+];

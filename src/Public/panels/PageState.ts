@@ -15,6 +15,7 @@ export class PageState extends Component {
   retry!: Node;
   /** What is said of an empty page, and how it would fill. */
   nothing: readonly [line: string, advice: string] = ['', ''];
+  canRetry = true;
   private stopWaiting = () => {};
 
   /** The page has something to show. */
@@ -42,7 +43,7 @@ export class PageState extends Component {
   fail(text = '网络连接异常'): void {
     this.show(text);
     this.window.picture = roundWindow('rain');
-    this.retry.active = true;
+    this.retry.active = this.canRetry;
   }
 
   private show(line: string, advice = ''): void {

@@ -2,6 +2,8 @@ import { Component, type Node, type NodeData, node, part, ScrollView, use } from
 
 /** Rows this near to the visible part are there already when the list gets to them. */
 const spare = 100;
+/** Room for the shadows of rows beside the list. */
+const rim = 6;
 
 /** Rows one below the other. However many there are, only those in sight are shown, or loaded at all. */
 export class RowList extends Component {
@@ -108,9 +110,9 @@ export const rowList = (
   children: [
     {
       name: 'view',
-      align: { left: 0, right: 0, top: 0, bottom: 0 },
+      align: { left: -rim, right: -rim, top: 0, bottom: 0 },
       clip: true,
-      children: [{ name: 'rows', anchor: [0, 1], size: [size[0], 0], align: { left: 0 } }],
+      children: [{ name: 'rows', anchor: [0, 1], size: [size[0], 0], align: { left: rim } }],
     },
     ...(place.children ?? []),
   ],

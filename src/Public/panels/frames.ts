@@ -37,20 +37,22 @@ interface PagedPanel extends Place {
   close?: Receivers;
   /** Below the names: what the player has, and ways to somewhere else. */
   foot?: NodeData[];
+  pages?: NodeData[];
 }
 
 /** A panel of several pages: `tabs/<name>` opens one, and `pages` holds them. */
 export function pagedPanel(
   title: string,
-  { tabs, close, foot = [], children = [], ...place }: PagedPanel,
+  { tabs, close, foot = [], pages = [], children = [], ...place }: PagedPanel,
 ): NodeData {
   const [width, height] = panelSize;
   const middle = (railWidth + 6 - width) / 2;
   const y = (fromTop: number) => height / 2 - fromTop;
   const footTop = height - 46 - (foot.length - 1) * 54;
-  const pages: NodeData = {
+  const holder: NodeData = {
     name: 'pages',
     size: pageSize,
+    children: pages,
     pos: [railWidth + 24 + (pageSize[0] - width) / 2, y(56 + pageSize[1] / 2)],
   };
   return {
@@ -67,7 +69,7 @@ export function pagedPanel(
           children: tabs.map((tab, i) => pageName(tab, [middle, y(72 + i * 68)])),
         },
         { name: 'foot', children: foot.map((part, i) => ({ ...part, pos: [middle, y(footTop + i * 54)] })) },
-        pages,
+        holder,
         ...children,
       ],
     }),

@@ -7,7 +7,8 @@ import { PageState } from './PageState';
 interface State extends Pick<NodeData, 'pos' | 'align'> {
   /** Said of an empty page: one line, and how it would fill. */
   nothing: readonly [line: string, advice: string];
-  retry: Receivers;
+  /** Where something can be had again. */
+  retry?: Receivers;
 }
 
 /** Stands in the middle of a page, hidden at first. */
@@ -25,6 +26,7 @@ export const pageState = ({ nothing, retry, ...place }: State): NodeData => ({
       advice: part(Label, 'advice'),
       retry: node('retry'),
       nothing,
+      canRetry: retry !== undefined,
     }),
   ],
   children: [

@@ -1,0 +1,206 @@
+import {
+  FRIENDMESSAGE,
+  MSG_REVIEW_USER_INFORMATION,
+  type NotifyData,
+  NotifyType,
+} from '../../base/class_global_data';
+import type { IWSCallBack } from '../../base/gate';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { FRIENDS } from '../../base/gateChannel/commandSets';
+import type { struct_friend_ws_msg } from '../../base/lobbyRecords';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import type { Row } from '../../base/storage/TableStore';
+import { Component, type ComponentClass, instantiate, type NodeData, stage } from '../../engine';
+import { TINY_MODE } from '../Constant';
+import { MB_TIP_OK, TipNode } from '../TipScript';
+import { ToastLayer } from '../ToastLayer';
+import { FriendInfoLayer } from './card/FriendInfoLayer';
+import { PresentLayer } from './card/PresentLayer';
+import { type Centre, type FriendConcern, type InvitePanel, wish } from './centre';
+import { friendCommand } from './commands';
+import { Cards } from './concerns/Cards';
+import { FriendList } from './concerns/FriendList';
+import { Meetings } from './concerns/Meetings';
+import { Requests } from './concerns/Requests';
+import { Rooms } from './concerns/Rooms';
+import { Talks } from './concerns/Talks';
+import { FriendMainLayer } from './FriendMainLayer';
+import { Face2FaceAddFriendLayer } from './meet/Face2FaceAddFriendLayer';
+import { Face2FaceGuideLayer } from './meet/Face2FaceGuideLayer';
+import { SearchFriendLayer } from './meet/SearchFriendLayer';
+import { OpenRoomLayer } from './room/OpenRoomLayer';
+import { SelectGameLayer } from './room/SelectGameLayer';
+import { UserActionLayer } from './rows/UserActionLayer';
+import { INFOPAGE_CARDFRIEND, INFOPAGE_CONVR, type UserItemNode } from './rows/UserItemNode';
+import { UserChatLayer } from './talk/UserChatLayer';
+
+const yellow = 0xffe08a;
+
+/**
+ * The friend centre of a scene. It owns its panels and what friends can do, and joins the two with the server. What
+ * is known of friends stays in the global data, and so outlives the scene.
+ */
+export class FriendLayer extends Component implements IWSCallBack, Centre {
+  static override id = 'FriendLayer';
+  // Of what the panels are made; the later ones lie above the earlier ones.
+  m_pFriendMainLayer!: NodeData;
+  m_pUserChatLayer!: NodeData;
+  m_pSearchFriend!: NodeData;
+  m_pF2FGuideLayer!: NodeData;
+  m_pF2FAddFriendLayer!: NodeData;
+  m_pFriendInfoLayer!: NodeData;
+  m_pPresentLayer!: NodeData;
+  m_pToastLayer!: NodeData;
+  m_pUserActionLayer!: NodeData;
+  m_pOpenRoomLayer!: NodeData;
+  m_pGameSelectLayer!: NodeData;
+  /** Only tables have it. */
+  m_pInviteLayer: NodeData | null = null;
+  m_pTipNode!: NodeData;
+
+  main!: FriendMainLayer;
+  search!: SearchFriendLayer;
+  guide!: Face2FaceGuideLayer;
+  group!: Face2FaceAddFriendLayer;
+  card!: FriendInfoLayer;
+  chat!: UserChatLayer;
+  presents!: PresentLayer;
+  toasts!: ToastLayer;
+  menu!: UserActionLayer;
+  picker!: OpenRoomLayer;
+  games!: SelectGameLayer;
+  invite: InvitePanel | null = null;
+  m_pTIpNodeComponent!: TipNode;
+
+  private readonly concerns: readonly FriendConcern[] = [
+    new FriendList(this),
+    new Meetings(this),
+    new Requests(this),
+    new Talks(this),
+    new Cards(this),
+    new Rooms(this),
+  ];
+
+  /** The friend centre that the present scene has. */
+  static CreateSelf(): FriendLayer | null {
+    return stage.find('Canvas/FriendLayer')?.getComponent(FriendLayer) ?? null;
+  }
+
+  ShowLayer(_show: boolean): void {
+    this.main.ShowLayer(true);
+  }
+
+  override onLoad(): void {
+    this.main = this.make(this.m_pFriendMainLayer, FriendMainLayer);
+    this.chat = this.make(this.m_pUserChatLayer, UserChatLayer);
+    this.search = this.make(this.m_pSearchFriend, SearchFriendLayer);
+    this.guide = this.make(this.m_pF2FGuideLayer, Face2FaceGuideLayer);
+    this.group = this.make(this.m_pF2FAddFriendLayer, Face2FaceAddFriendLayer);
+    this.card = this.make(this.m_pFriendInfoLayer, FriendInfoLayer);
+    this.presents = this.make(this.m_pPresentLayer, PresentLayer);
+    this.toasts = this.make(this.m_pToastLayer, ToastLayer);
+    this.menu = this.make(this.m_pUserActionLayer, UserActionLayer);
+    this.picker = this.make(this.m_pOpenRoomLayer, OpenRoomLayer);
+    this.games = this.make(this.m_pGameSelectLayer, SelectGameLayer);
+    if (this.m_pInviteLayer) this.addInvitePanel(this.m_pInviteLayer);
+    this.m_pTIpNodeComponent = this.make(this.m_pTipNode, TipNode);
+    this.main.centre = this;
+    this.card.centre = this;
+    for (const { m_pLoadingLayer: loading } of [this.main, this.card, this.presents]) {
+      loading.setParentCom(this);
+      loading.setMode(TINY_MODE);
+    }
+    this.main.m_pAddFriendLayer.toast = this.toasts;
+    this.main.node.on('page', this.placeTalk, this);
+    this.chat.node.on('open', this.placeTalk, this);
+    g_the_web_socket.SetWSFriendCallBack(this);
+  }
+
+  override onEnable(): void {
+    NotificationCenter.addObserver(FRIENDMESSAGE, this, this.OnFriendNotify);
+    // The card is closed when somebody's name is touched elsewhere, and would not hear of it.
+    NotificationCenter.addObserver(MSG_REVIEW_USER_INFORMATION, this.card, this.card.OnReviewUserInfoNotify);
+  }
+
+  override onDisable(): void {
+    NotificationCenter.removeObserver(FRIENDMESSAGE, this);
+    NotificationCenter.removeObserver(MSG_REVIEW_USER_INFORMATION, this.card);
+  }
+
+  /** The next scene has its own centre, and may have registered it already. */
+  override onDestroy(): void {
+    for (const command of FRIENDS) g_the_web_socket.DelCallback(command, this);
+  }
+
+  SendFriendWSMessage(command: string, content: struct_friend_ws_msg = wish()): boolean {
+    return g_the_web_socket.m_bIsAuthSuccess && g_the_web_socket.send(friendCommand(command, content));
+  }
+
+  /** For what the user has just asked for: they must know when it goes nowhere. */
+  ask(command: string, content: struct_friend_ws_msg): boolean {
+    const isSent = this.SendFriendWSMessage(command, content);
+    if (!isSent) this.toast('网络连接异常，请稍后重试');
+    return isSent;
+  }
+
+  OnWSMessage(command: string, message: Row): void {
+    for (const { answers } of this.concerns) answers?.[command]?.(message);
+  }
+
+  OnFriendNotify(notice?: NotifyData): void {
+    const action = notice?.GetNotifyID();
+    const data = notice?.GetData() ?? wish();
+    if (action === undefined) return;
+    for (const { acts } of this.concerns) acts?.[action]?.(data);
+    if (action !== NotifyType.USERITEMNODEONCLICKITEM) return;
+    const row = data as UserItemNode;
+    for (const { opens } of this.concerns) opens?.[row.m_iPageType]?.(row);
+  }
+
+  /** Who plays comes first, then who is there. */
+  SortInviteListItemByStatus(): void {
+    this.invite?.sort();
+  }
+
+  tell(text: string): void {
+    this.m_pTIpNodeComponent.showTipeNode('提示', text, MB_TIP_OK, true);
+  }
+
+  toast(text: string): void {
+    this.toasts.ShowMsg(text, 3, yellow);
+  }
+
+  waitedInVain(text: string): void {
+    this.toast(text);
+  }
+
+  /** Whether the server has done it; otherwise the user reads why not. */
+  isDone({ rescode, resmsg }: Row): boolean {
+    const isDone = Number(rescode ?? 0) === 0;
+    if (!isDone) this.tell(String(resmsg ?? ''));
+    return isDone;
+  }
+
+  /** A talk lies beside lists of friends, and nowhere else. */
+  private placeTalk(): void {
+    const { main, chat } = this;
+    const hasTalk = [INFOPAGE_CARDFRIEND, INFOPAGE_CONVR].includes(main.m_iCurrPageIndex);
+    if (!hasTalk && chat.isOpen) chat.leave();
+    main.beside.active = hasTalk && !chat.isOpen;
+    for (const list of [main.m_pCardFriendLayer, main.m_pConversationLayer]) {
+      list.choose(chat.isOpen ? chat.m_iNumid : 0);
+    }
+  }
+
+  private addInvitePanel(data: NodeData): void {
+    const node = instantiate(data);
+    this.node.addChild(node);
+    this.invite = node.getComponent('InviteLayer') as unknown as InvitePanel;
+  }
+
+  private make<T extends Component>(data: NodeData, type: ComponentClass<T>): T {
+    const node = instantiate(data);
+    this.node.addChild(node);
+    return node.getComponent(type)!;
+  }
+}

@@ -1,0 +1,172 @@
+import { g_the_global_data, MSG_UPDATE_FRIEND_RED_FLAG } from '../../base/class_global_data';
+import { Map as OrderedMap } from '../../base/containers';
+import { ASKS } from '../../base/friendCodes';
+import type { struct_friend_info } from '../../base/lobbyRecords';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import type { Label, Node, Toggle } from '../../engine';
+import type { LoadingLayer } from '../LoadingLayer';
+import { Popup } from '../Popup';
+import { PagedLayer } from '../panels/PagedLayer';
+import { PageTabs } from '../panels/PageTabs';
+import { type Centre, click } from './centre';
+import { hasNews, NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST, tellNews } from './friendNews';
+import type { AddFriendLayer } from './pages/AddFriendLayer';
+import type { CardFriendLayer } from './pages/CardFriendLayer';
+import type { ConversationLayer } from './pages/ConversationLayer';
+import { INFOPAGE_ADDFREIEND, INFOPAGE_CARDFRIEND, INFOPAGE_CONVR } from './rows/UserItemNode';
+
+/** Seconds between two questions where friends are. */
+const POLL = 5;
+
+const { m_MapFriendInfo: friends, m_MapNoticeAddFriend: requests } = g_the_global_data;
+
+/** The panel behind the friend button: friends, conversations, and ways to new friends. */
+export class FriendMainLayer extends PagedLayer {
+  static override id = 'FriendMainLayer';
+  centre!: Centre;
+  m_pImgHintConvr!: Node;
+  m_pImgHintCardFriend!: Node;
+  m_pCBConvr!: Toggle;
+  m_pCBCardFriend!: Toggle;
+  m_pCBAddFriend!: Toggle;
+  m_pAddFriendLayer!: AddFriendLayer;
+  m_pConversationLayer!: ConversationLayer;
+  m_pCardFriendLayer!: CardFriendLayer;
+  m_pLoadingLayer!: LoadingLayer;
+  /** Stands beside a list as long as there is no talk. */
+  beside!: Node;
+  /** There: how a talk begins. */
+  advice!: Label;
+  /** Who typed the same four digits, by user id. */
+  readonly m_MapSendUserInfo = new OrderedMap<struct_friend_info>();
+  /** 0 while the panel is closed. */
+  m_iCurrPageIndex = 0;
+  /** Whom the user asked last. */
+  m_iAddFriendNumid = 0;
+  /** Of a list that comes in several messages. */
+  m_iRecvFriendCount = 0;
+  m_fTimeCount = 0;
+  m_bIsFirstOpenConv = true;
+  m_bIsFirstOpenFriend = true;
+
+  ShowLayer(show: boolean): void {
+    const popup = this.part(Popup);
+    if (!show) {
+      this.m_iCurrPageIndex = 0;
+      popup.close();
+      this.node.emit('page', 0);
+      return;
+    }
+    popup.open();
+    this.m_pCBAddFriend.isChecked = true;
+    this.SwitchPage(INFOPAGE_ADDFREIEND);
+    this.after(0.2, () => this.MainFriendActionCallBack());
+  }
+
+  /** The panel has come. The list of friends is fetched once after each log-on. */
+  MainFriendActionCallBack(): void {
+    if (!this.part(Popup).isOpen || !g_the_global_data.m_bIsFirstOpenFriendLayer) return;
+    this.m_iRecvFriendCount = 0;
+    this.m_pLoadingLayer.ShowLoading(this.centre.SendFriendWSMessage('flist'));
+  }
+
+  override SwitchPage(page: number): boolean {
+    const isThere = super.SwitchPage(page);
+    if (isThere) this.m_iCurrPageIndex = page;
+    this.advice.text = page === INFOPAGE_CONVR ? '点一段对话接着聊' : '在牌友右边的按钮里选“聊天”';
+    this.node.emit('page', this.m_iCurrPageIndex);
+    return isThere;
+  }
+
+  onClickBtn(_sender: unknown, data: string): void {
+    if (data === 'OnlickSpace') this.ShowLayer(false);
+  }
+
+  onEventSelect(tab: Toggle, data: string): void {
+    click();
+    if (!this.part(PageTabs, 'ImageFriendMainBack/tabs').choose(tab)) return;
+    if (data === 'OnEventAddFriend') this.SwitchPage(INFOPAGE_ADDFREIEND);
+    else if (data === 'OnEventCoversation') this.OnEventCoversation();
+    else if (data === 'OnEventCardFriend') this.OnEventCardFriend();
+  }
+
+  OnEventCoversation(): void {
+    if (this.m_bIsFirstOpenConv && !g_the_global_data.m_bIsFirstOpenFriendLayer) {
+      this.m_bIsFirstOpenConv = false;
+      this.m_pConversationLayer.CreateHistoryConersation();
+      if (!this.m_pConversationLayer.HasUnReadMsg()) tellNews(NEW_MSG_CHAT, false);
+    }
+    this.SwitchPage(INFOPAGE_CONVR);
+  }
+
+  OnEventCardFriend(): void {
+    // The next beat asks at once.
+    this.m_fTimeCount = POLL;
+    if (this.m_bIsFirstOpenFriend && !g_the_global_data.m_bIsFirstOpenFriendLayer) {
+      this.m_bIsFirstOpenFriend = false;
+      this.RecoverFriendList();
+    }
+    this.SwitchPage(INFOPAGE_CARDFRIEND);
+  }
+
+  /** In a new scene the rows are made from what is known since the log-on. */
+  RecoverFriendList(): void {
+    this.m_pCardFriendLayer.addRows([
+      ...requests.values().map((record) => ({ record, isRequest: true })),
+      ...friends.values().map((record) => ({ record, isRequest: record._int_status === ASKS })),
+    ]);
+    this.SortFriendListItemByStatus();
+  }
+
+  SortFriendListItemByStatus(): void {
+    this.m_pCardFriendLayer.sort();
+  }
+
+  SortConversionListItemByRedFlag(): void {
+    this.m_pConversationLayer.sort();
+  }
+
+  /** Adds somebody (0) or changes how they stand to the user, or removes them (2). */
+  InsertUpdateDelFriendInfoMap(user: number, record: struct_friend_info, mode = 0): void {
+    const known = friends.find(user);
+    if (mode === 2) friends.remove(user);
+    else if (known) known._int_status = record._int_status;
+    else friends.add(user, record);
+  }
+
+  OnFriendRedFlag(): void {
+    this.m_pImgHintConvr.active = hasNews(NEW_MSG_CHAT);
+    this.m_pImgHintCardFriend.active = hasNews(NEW_MSG_FRIEND_REQUEST);
+  }
+
+  /** The red point stays until every request has its answer. */
+  UpdateRedFlagForCardFriend(): void {
+    if (!this.m_pCardFriendLayer.hasOpenRequest) tellNews(NEW_MSG_FRIEND_REQUEST, false);
+  }
+
+  override onLoad(): void {
+    this.AddPage(INFOPAGE_ADDFREIEND, this.m_pAddFriendLayer.node);
+    this.AddPage(INFOPAGE_CONVR, this.m_pConversationLayer.node);
+    this.AddPage(INFOPAGE_CARDFRIEND, this.m_pCardFriendLayer.node);
+    this.SwitchPage(INFOPAGE_ADDFREIEND);
+    this.schedule(this.onUpdate, 1, { delay: 3 });
+  }
+
+  override onEnable(): void {
+    NotificationCenter.addObserver(MSG_UPDATE_FRIEND_RED_FLAG, this, this.OnFriendRedFlag);
+    this.OnFriendRedFlag();
+  }
+
+  override onDisable(): void {
+    NotificationCenter.removeObserver(MSG_UPDATE_FRIEND_RED_FLAG, this);
+  }
+
+  /** While friends are in sight, the panel follows where they are. A list that never came is asked for again. */
+  onUpdate(elapsed: number): void {
+    this.m_fTimeCount += elapsed;
+    if (this.m_fTimeCount <= POLL) return;
+    this.m_fTimeCount = 0;
+    if (!this.m_pLoadingLayer.node.active) this.MainFriendActionCallBack();
+    if (this.m_iCurrPageIndex === INFOPAGE_CARDFRIEND) this.centre.SendFriendWSMessage('fstat');
+  }
+}

@@ -1,0 +1,87 @@
+import type { NotifyData } from '../../../base/class_global_data';
+import type { Node, Toggle } from '../../../engine';
+import type { LoadingLayer } from '../../LoadingLayer';
+import { Popup } from '../../Popup';
+import { PagedLayer } from '../../panels/PagedLayer';
+import { PageTabs } from '../../panels/PageTabs';
+import { type Centre, click, wish } from '../centre';
+import type { PlayerInfoLayer } from './PlayerInfoLayer';
+import type { ProfileLayer } from './ProfileLayer';
+
+const PLAYER_INFO_PAGE = 1;
+const GAME_PROP_PAGE = 2;
+const PROFILE_PAGE = 3;
+
+/** The props that can be thrown at whoever the card shows. */
+interface PropPage {
+  SetSourcePtr(card: FriendInfoLayer): void;
+}
+
+/** A player's card: who it is, what can be thrown at them during a game, and how they fare in each game. */
+export class FriendInfoLayer extends PagedLayer {
+  static override id = 'FriendInfoLayer';
+  centre!: Centre;
+  m_pCBInfo!: Toggle;
+  /** Where there are no props, there is no such tab. */
+  m_pCBProp: Toggle | null = null;
+  m_pCBProfile!: Toggle;
+  m_pPlayerInfoLayer!: PlayerInfoLayer;
+  m_pProfileLayer!: ProfileLayer;
+  m_pGamePropLayer: Node | null = null;
+  m_pLoadingLayer!: LoadingLayer;
+  /** Under the enlarged picture of the player. */
+  m_pImgTouMingBack!: Node;
+  m_iNumid = 0;
+
+  ShowLayer(show: boolean, user = 0): void {
+    if (!show) {
+      this.part(Popup).close();
+      return;
+    }
+    this.part(Popup).open();
+    this.m_iNumid = user;
+    this.m_pCBInfo.isChecked = true;
+    this.SwitchPage(PLAYER_INFO_PAGE);
+    this.ask('finfo');
+  }
+
+  onClickBtn(_sender: unknown, data: string): void {
+    click();
+    if (data === 'OnClickSpace') this.ShowLayer(false);
+    this.m_pPlayerInfoLayer.m_pImgHeadBig.active = false;
+    this.m_pImgTouMingBack.active = false;
+  }
+
+  onEventSelect(tab: Toggle, data: string): void {
+    click();
+    if (!this.part(PageTabs, 'panel/tabs').choose(tab)) return;
+    if (data === 'OnEventProfile') this.ask('reqgamedata');
+    const pages: Record<string, number> = {
+      OnEventPlayerInfo: PLAYER_INFO_PAGE,
+      OnEventGameProp: GAME_PROP_PAGE,
+      OnEventProfile: PROFILE_PAGE,
+    };
+    this.SwitchPage(pages[data] ?? 0);
+  }
+
+  /** A broadcast or a place in a ranking was touched. */
+  OnReviewUserInfoNotify(news?: NotifyData<number>): void {
+    const user = news?.GetData();
+    if (user) this.ShowLayer(true, user);
+  }
+
+  override onLoad(): void {
+    this.AddPage(PLAYER_INFO_PAGE, this.m_pPlayerInfoLayer.node);
+    this.AddPage(PROFILE_PAGE, this.m_pProfileLayer.node);
+    this.m_pPlayerInfoLayer.SetSourcePtr(this);
+    const props = this.m_pGamePropLayer;
+    this.AddPage(GAME_PROP_PAGE, props);
+    (props?.getComponent('GamePropLayer') as unknown as PropPage | null)?.SetSourcePtr(this);
+  }
+
+  private ask(command: string): void {
+    this.m_pLoadingLayer.ShowLoading(
+      this.centre.SendFriendWSMessage(command, wish({ userid: this.m_iNumid })),
+    );
+  }
+}

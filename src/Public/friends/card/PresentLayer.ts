@@ -1,0 +1,64 @@
+import { g_the_global_data, MSG_UPDATE_SELF_DIAMOND, NotifyType } from '../../../base/class_global_data';
+import { class_tools } from '../../../base/class_tools';
+import { NotificationCenter } from '../../../base/NotificationCenter';
+import { presents } from '../../../base/presents';
+import { type Button, Component, type Label, type Toggle } from '../../../engine';
+import type { LoadingLayer } from '../../LoadingLayer';
+import { Popup } from '../../Popup';
+import { click, tellCentre, wish } from '../centre';
+
+/** What can be given to a player. */
+export class PresentLayer extends Component {
+  static override id = 'PresentLayer';
+  m_pCBPresent: Toggle[] = [];
+  m_pBtnSend!: Button;
+  m_pTxtDiamond!: Label;
+  m_pLoadingLayer!: LoadingLayer;
+  /** Who gets it. */
+  m_iNumID = 0;
+  m_nSelIndex = 0;
+
+  ShowLayer(show: boolean, user = 0): void {
+    if (!show) {
+      this.part(Popup).close();
+      return;
+    }
+    this.m_iNumID = user;
+    this.part(Popup).open();
+  }
+
+  OnClickSpace(): void {
+    click();
+    this.ShowLayer(false);
+  }
+
+  OnEventPresent(_sender: Toggle, data: string): void {
+    click();
+    this.m_nSelIndex = Number(data);
+    this.showPurse();
+  }
+
+  OnClickSend(): void {
+    click();
+    tellCentre(
+      NotifyType.PRESENTLAYERONCLICKSEND,
+      wish({ userid: this.m_iNumID, presentid: this.m_nSelIndex }),
+    );
+  }
+
+  override onEnable(): void {
+    NotificationCenter.addObserver(MSG_UPDATE_SELF_DIAMOND, this, this.showPurse);
+    this.showPurse();
+  }
+
+  override onDisable(): void {
+    NotificationCenter.removeObserver(MSG_UPDATE_SELF_DIAMOND, this);
+  }
+
+  /** Nobody gives what they cannot pay. */
+  private showPurse(): void {
+    const diamonds = g_the_global_data.get_self_diamond();
+    this.m_pTxtDiamond.text = class_tools.convert_gold_tostring2(diamonds);
+    this.m_pBtnSend.interactable = diamonds >= presents[this.m_nSelIndex]!.price;
+  }
+}

@@ -1,0 +1,43 @@
+import { FRIENDMESSAGE, g_the_global_data, NotifyData, type NotifyType } from '../../base/class_global_data';
+import { struct_friend_ws_msg } from '../../base/lobbyRecords';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import type { Row } from '../../base/storage/TableStore';
+import type { PeopleList } from './pages/PeopleList';
+import type { UserItemNode } from './rows/UserItemNode';
+
+/** What the panels of the friend centre ask of the whole. */
+export interface Centre {
+  /** False when nothing went out. */
+  SendFriendWSMessage(command: string, wish?: struct_friend_ws_msg): boolean;
+}
+
+/** The list of friends at an empty seat, which tables bring along. */
+export interface InvitePanel extends PeopleList {
+  m_bIsInviteLayerOpen: boolean;
+  m_iInviteType: number;
+  m_iNumid: number;
+  ShowLayer(show: boolean): void;
+  /** The friends have come, or there are none. */
+  CreateFriendListItem(): void;
+}
+
+/** One thing that friends can do, with all that reaches it: the centre only joins them. */
+export interface FriendConcern {
+  /** What the server says, by command. */
+  readonly answers?: Readonly<Record<string, (message: Row) => void>>;
+  /** What the user does in a panel, with that panel, its row or a wish for the server. */
+  // biome-ignore lint/suspicious/noExplicitAny: each action brings something else
+  readonly acts?: Readonly<Partial<Record<NotifyType, (data: any) => void>>>;
+  /** Touched rows, by the list that they are in. */
+  readonly opens?: Readonly<Record<number, (row: UserItemNode) => void>>;
+}
+
+/** Tells the centre of the present scene what the user has done. */
+export const tellCentre = (action: NotifyType, data?: unknown): void =>
+  NotificationCenter.postNotification(FRIENDMESSAGE, new NotifyData(action, data));
+
+/** What a command carries. */
+export const wish = (fields: Partial<struct_friend_ws_msg> = {}): struct_friend_ws_msg =>
+  Object.assign(new struct_friend_ws_msg(), fields);
+
+export const click = (): void => g_the_global_data.playMusic('click');

@@ -1,0 +1,94 @@
+import { NotifyType } from '../../../base/class_global_data';
+import type { struct_friend_ws_msg } from '../../../base/lobbyRecords';
+import type { Row } from '../../../base/storage/TableStore';
+import { struct_game_detail_info } from '../card/ProfileLayer';
+import type { FriendConcern } from '../centre';
+import type { FriendLayer } from '../FriendLayer';
+import { list, readFriend, whole, words } from '../friendBook';
+import { INFOPAGE_ADDFREIEND, INFOPAGE_CARDFRIEND, type UserItemNode } from '../rows/UserItemNode';
+
+/** Players' cards, and what others do for them there. */
+export class Cards implements FriendConcern {
+  constructor(private readonly centre: FriendLayer) {}
+
+  readonly acts = {
+    [NotifyType.FRIENDINFOLAYERONBTNLIKE]: (judgement: struct_friend_ws_msg) =>
+      this.centre.ask('goodbad', judgement),
+    [NotifyType.FRIENDINFOLAYERONBTNDISLIKE]: (judgement: struct_friend_ws_msg) =>
+      this.centre.ask('goodbad', judgement),
+    [NotifyType.FRIENDINFOLAYERONBTNNEEDPAY]: ({ m_iNumid }: { m_iNumid: number }) =>
+      this.centre.presents.ShowLayer(true, m_iNumid),
+    [NotifyType.PRESENTLAYERONCLICKSEND]: (present: struct_friend_ws_msg) =>
+      this.centre.presents.m_pLoadingLayer.ShowLoading(this.centre.ask('sendgift', present)),
+    [NotifyType.LOOKONNODEONCLICKITEM]: ({ m_iNumID }: { m_iNumID: number }) =>
+      this.centre.card.ShowLayer(true, m_iNumID),
+  };
+
+  readonly opens = {
+    [INFOPAGE_CARDFRIEND]: ({ m_iNumid }: UserItemNode) => this.centre.card.ShowLayer(true, m_iNumid),
+    [INFOPAGE_ADDFREIEND]: ({ m_iNumid }: UserItemNode) => this.centre.card.ShowLayer(true, m_iNumid),
+  };
+
+  readonly answers = {
+    finfo: (message: Row) => this.showPerson(message),
+    reqgamedata: (message: Row) => this.showGames(message),
+    goodbad: (message: Row) => {
+      if (this.centre.isDone(message)) this.centre.card.m_pPlayerInfoLayer.UpdateCharm();
+    },
+    sendgift: (message: Row) => this.presentTaken(message),
+  };
+
+  private showPerson(message: Row): void {
+    const { card, main, search } = this.centre;
+    card.m_pLoadingLayer.ShowLoading(false);
+    const { friendinfo: info } = message;
+    // The answer about somebody whose card has been left meanwhile comes late.
+    if (!this.centre.isDone(message) || !info || whole(info.userid) !== card.m_iNumid) return;
+    const { _int_numid: id, _str_nickname: nick, _int_faceid: face, ...person } = readFriend(info);
+    const { _int_right: rights, _int_pay: pay, _long_long_gold: gold, _int_gift: gifts } = person;
+    const { _int_diamond: diamonds, _str_city: city } = person;
+    const row = main.m_pCardFriendLayer.rowOf(id) ?? search.rowOf(id);
+    row?.UpdateValue(nick, face, rights, pay, gold, gifts, diamonds);
+    card.m_pPlayerInfoLayer.SetValue(
+      id,
+      nick,
+      words(info.sig),
+      face,
+      rights,
+      pay,
+      gold,
+      gifts,
+      whole(info.charm),
+      whole(info.el),
+      whole(info.isf) === 1,
+      whole(info.gl),
+      Number(info.gp) || 0,
+      whole(info.pid, -1),
+      diamonds,
+      words(info.ip),
+      city,
+    );
+  }
+
+  private showGames(message: Row): void {
+    const { m_pLoadingLayer: loading, m_pProfileLayer: profile } = this.centre.card;
+    loading.ShowLoading(false);
+    profile.Clear();
+    if (!this.centre.isDone(message)) return;
+    for (const { kindid, allcnt, wincnt } of list(message.gamedata)) {
+      const games = Object.assign(new struct_game_detail_info(), { playcnt: whole(allcnt) });
+      if (games.playcnt !== 0) games.winloss = whole(wincnt) / games.playcnt;
+      profile.SetValue(whole(kindid), games);
+    }
+    profile.SortProfileItemByIndex();
+  }
+
+  private presentTaken(message: Row): void {
+    const { presents, card } = this.centre;
+    presents.m_pLoadingLayer.ShowLoading(false);
+    if (!this.centre.isDone(message)) return;
+    const { m_iNumID, m_nSelIndex } = presents;
+    card.m_pPlayerInfoLayer.UpdatePresent(m_iNumID, m_nSelIndex, whole(message.todiamond));
+    this.centre.toast('赠送成功');
+  }
+}

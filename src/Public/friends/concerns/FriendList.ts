@@ -1,0 +1,62 @@
+import { g_the_global_data } from '../../../base/class_global_data';
+import { ASKS } from '../../../base/friendCodes';
+import type { Row } from '../../../base/storage/TableStore';
+import type { FriendConcern } from '../centre';
+import type { FriendLayer } from '../FriendLayer';
+import { list, readFriend, whole } from '../friendBook';
+import { hasNews, NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST, tellNews } from '../friendNews';
+
+const { m_MapFriendInfo: friends, m_MapNoticeAddFriend: requests } = g_the_global_data;
+
+/** Who is a friend, and where they are. */
+export class FriendList implements FriendConcern {
+  constructor(private readonly centre: FriendLayer) {}
+
+  readonly answers = {
+    flist: (message: Row) => this.take(message),
+    fstat: ({ slist, ...message }: Row) => {
+      if (this.centre.isDone(message)) this.locate(list(slist));
+    },
+  };
+
+  /** A long list comes in several messages. */
+  private take({ all, friendlist }: Row): void {
+    const { main } = this.centre;
+    const total = whole(all);
+    g_the_global_data.m_bIsFirstOpenFriendLayer = false;
+    const records = list(friendlist).map((info) => readFriend(info, whole(info.ftype)));
+    for (const record of records) main.InsertUpdateDelFriendInfoMap(record._int_numid, record);
+    main.m_pCardFriendLayer.addRows(
+      records.map((record) => ({ record, isRequest: record._int_status === ASKS })),
+    );
+    if (records.some(({ _int_status }) => _int_status === ASKS)) tellNews(NEW_MSG_FRIEND_REQUEST);
+    main.m_iRecvFriendCount += records.length;
+    if (main.m_iRecvFriendCount >= total) this.complete(total);
+  }
+
+  private complete(total: number): void {
+    const { main, invite, picker } = this.centre;
+    main.m_iRecvFriendCount = 0;
+    main.m_pLoadingLayer.ShowLoading(false);
+    main.SortFriendListItemByStatus();
+    main.m_pCardFriendLayer.list.view.scrollTo(0);
+    invite?.CreateFriendListItem();
+    picker.friendsCame();
+    if (total === 0) return;
+    if (hasNews(NEW_MSG_CHAT)) this.centre.SendFriendWSMessage('reqchat');
+    this.centre.SendFriendWSMessage('fstat');
+  }
+
+  /** Only those who are there are named. */
+  private locate(there: Row[]): void {
+    const presence = new Map(there.map(({ userid, online }) => [whole(userid), whole(online)]));
+    for (const record of [...friends.values(), ...requests.values()]) {
+      record._int_online = presence.get(record._int_numid) ?? 0;
+    }
+    const { main, picker, invite, chat } = this.centre;
+    for (const people of [main.m_pCardFriendLayer, picker, invite]) people?.tellPresence(presence);
+    main.SortFriendListItemByStatus();
+    this.centre.SortInviteListItemByStatus();
+    chat.tellWhere(presence.get(chat.m_iNumid) ?? 0);
+  }
+}

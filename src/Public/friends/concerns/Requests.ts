@@ -1,0 +1,169 @@
+import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
+import { ASKED, ASKS, FRIEND } from '../../../base/friendCodes';
+import { struct_friend_info, type struct_friend_ws_msg } from '../../../base/lobbyRecords';
+import type { Row } from '../../../base/storage/TableStore';
+import type { PlayerInfoLayer } from '../card/PlayerInfoLayer';
+import { type FriendConcern, wish } from '../centre';
+import type { FriendLayer } from '../FriendLayer';
+import { dropRequest, isOwnId, readFriend, whole } from '../friendBook';
+import { markRead, NEW_MSG_FRIEND_REQUEST, tellNews } from '../friendNews';
+import {
+  OPERATOR_CODE_AGREE,
+  OPERATOR_CODE_DELETE,
+  OPERATOR_CODE_REFUSE,
+  type UserActionLayer,
+} from '../rows/UserActionLayer';
+import type { UserItemNode } from '../rows/UserItemNode';
+
+const { m_MapFriendInfo: friends, m_MapNoticeAddFriend: requests } = g_the_global_data;
+
+/** Asking somebody to be a friend, the answers, and the end of a friendship. */
+export class Requests implements FriendConcern {
+  constructor(private readonly centre: FriendLayer) {}
+
+  readonly acts = {
+    [NotifyType.USERITEMNODEONBTNADD]: ({ userid }: struct_friend_ws_msg) => this.request(userid),
+    [NotifyType.FRIENDINFOLAYERONBTNADDFRIEND]: (card: PlayerInfoLayer) => this.addFromCard(card),
+    [NotifyType.USERITEMNODEONBTNACTION]: (row: UserItemNode) => this.openMenu(row),
+    [NotifyType.USERACTIONLAYERONBTNACCPET]: (answer: struct_friend_ws_msg) =>
+      this.askAndWait('opreq', answer),
+    [NotifyType.USERACTIONLAYERONBTNREFUSE]: (answer: struct_friend_ws_msg) =>
+      this.askAndWait('opreq', answer),
+    [NotifyType.USERACTIONLAYERONBTNDEL]: (end: struct_friend_ws_msg) => this.askAndWait('delf', end),
+    [NotifyType.USERACTIONLAYERUPDATESTATUS]: ({ m_bIsAddFriend, m_pSrc }: UserActionLayer) => {
+      if (!m_bIsAddFriend || !m_pSrc) return;
+      m_pSrc.m_bIsActionDone = true;
+      this.centre.main.UpdateRedFlagForCardFriend();
+    },
+  };
+
+  readonly answers = {
+    addid: (message: Row) => this.requestTaken(message),
+    addreq: ({ friendinfo }: Row) => friendinfo && this.requestCame(readFriend(friendinfo, ASKS)),
+    opreq: (message: Row) => {
+      const { userid, opcode } = message;
+      if (userid === undefined || opcode === undefined) this.answerTaken(message);
+      else this.answerCame(whole(userid), whole(opcode) === 1);
+    },
+    delf: (message: Row) => this.friendLeft(message),
+  };
+
+  private get people() {
+    return this.centre.main.m_pCardFriendLayer;
+  }
+
+  /** The record that stands for the request goes again if the server refuses it, or never hears of it. */
+  private request(id: number): void {
+    this.centre.main.m_iAddFriendNumid = id;
+    if (!this.centre.ask('addid', wish({ userid: id }))) this.takeBack(id);
+  }
+
+  private takeBack(id: number): void {
+    if (friends.find(id)?._int_status === ASKED) friends.remove(id);
+    this.centre.search.rowOf(id)?.offerAgain();
+  }
+
+  private requestTaken(message: Row): void {
+    const { main, search } = this.centre;
+    const id = main.m_iAddFriendNumid;
+    if (!this.centre.isDone(message)) {
+      this.takeBack(id);
+      return;
+    }
+    const record = friends.find(id);
+    if (record) this.people.AddItem(id, false, record);
+    search.ShowLayer(false);
+    main.m_pAddFriendLayer.m_pTFSearchID.text = '';
+    this.centre.tell('你的好友申请已发送, 等待对方确认!');
+  }
+
+  private addFromCard(card: PlayerInfoLayer): void {
+    const { m_iNumid: id } = card;
+    const row = this.people.rowOf(id);
+    const found = this.centre.search.rowOf(id);
+    if (row?.m_bIsAddFriend) {
+      this.centre.menu.SetValue(true, { x: 0, y: 0 }, false, row);
+      this.centre.menu.OnBtnAccpet();
+    } else if (found?.m_bIsAddFriend) found.OnBtnAdd();
+    else {
+      if (!friends.has(id) && !isOwnId(id)) friends.add(id, recordOf(card));
+      this.request(id);
+    }
+  }
+
+  private requestCame(record: struct_friend_info): void {
+    const { _int_numid: id } = record;
+    friends.remove(id);
+    requests.add(id, record);
+    this.people.InsertItemInFront(id, true, record);
+    tellNews(NEW_MSG_FRIEND_REQUEST);
+    this.centre.main.SortFriendListItemByStatus();
+  }
+
+  private answerCame(id: number, isAgreed: boolean): void {
+    const record = friends.find(id);
+    const row = this.people.rowOf(id);
+    if (isAgreed) {
+      // They may have asked at the same time.
+      requests.remove(id);
+      if (record) record._int_status = FRIEND;
+      row?.UpdateItemStatus();
+      return;
+    }
+    friends.remove(id);
+    this.people.RemoveItemNode(row?.node);
+    if (record) this.centre.toast(`${record._str_nickname}拒绝了你的好友申请`);
+  }
+
+  /** The menu's button stands at the row's right end. */
+  private openMenu(row: UserItemNode): void {
+    const { x, y } = row.node.toWorld(row.node.width / 2 - 40 - 30, 0);
+    this.centre.menu.SetValue(row.m_bIsAddFriend, { x, y }, true, row);
+  }
+
+  private askAndWait(command: string, answer: struct_friend_ws_msg): void {
+    this.centre.main.m_pLoadingLayer.ShowLoading(this.centre.ask(command, answer));
+  }
+
+  private answerTaken(message: Row): void {
+    const { main, menu } = this.centre;
+    const { m_pSrc: row, m_iOpcode } = menu;
+    main.m_pLoadingLayer.ShowLoading(false);
+    if (!this.centre.isDone(message) || !row?.isValid) return;
+    const { m_iNumid: id } = row;
+    dropRequest(id);
+    menu.answered();
+    if (m_iOpcode === OPERATOR_CODE_AGREE) {
+      row.UpdateItemStatus();
+      main.InsertUpdateDelFriendInfoMap(id, Object.assign(row.record, { _int_status: FRIEND }));
+    } else if (m_iOpcode === OPERATOR_CODE_REFUSE) this.people.RemoveItemNode(row.node);
+  }
+
+  private friendLeft(message: Row): void {
+    const { main, menu, chat, invite } = this.centre;
+    const { m_pSrc: row } = menu;
+    main.m_pLoadingLayer.ShowLoading(false);
+    if (!this.centre.isDone(message) || menu.m_iOpcode !== OPERATOR_CODE_DELETE || !row?.isValid) return;
+    const { m_iNumid: id } = row;
+    if (chat.isOpen && chat.m_iNumid === id) chat.leave();
+    main.InsertUpdateDelFriendInfoMap(id, new struct_friend_info(), 2);
+    main.m_pConversationLayer.DeleteHistoryConersation(id);
+    markRead(id);
+    invite?.RemoveItemNode(invite.rowOf(id)?.node);
+    this.people.RemoveItemNode(row.node);
+  }
+}
+
+const recordOf = (card: PlayerInfoLayer): struct_friend_info =>
+  Object.assign(new struct_friend_info(), {
+    _int_numid: card.m_iNumid,
+    _int_right: card.m_iUright,
+    _int_faceid: card.m_iFaceid,
+    _int_pay: card.m_iPay,
+    _long_long_gold: card.m_iGold,
+    _int_gift: card.m_iGift,
+    _int_diamond: card.m_iDiamond,
+    _str_city: card.m_strCity,
+    _str_nickname: card.m_strUserName,
+    _int_status: ASKED,
+  });

@@ -1,0 +1,144 @@
+import { g_config } from '../../../base/class_config';
+import {
+  DIALOGMESSAGE,
+  g_the_global_data,
+  INVITEMESSAGE,
+  NotifyData,
+  NotifyType,
+  SCENE_ROOM,
+} from '../../../base/class_global_data';
+import { Set as OrderedSet } from '../../../base/containers';
+import { NotificationCenter } from '../../../base/NotificationCenter';
+import type { Row } from '../../../base/storage/TableStore';
+import { gettimestamp } from '../../../base/time';
+import { MB_TIP_OKCANCEL } from '../../TipScript';
+import type { FriendConcern } from '../centre';
+import type { FriendLayer } from '../FriendLayer';
+import { friendCount, whole, words } from '../friendBook';
+import type { GameItemNode } from '../room/GameItemNode';
+import type { OpenRoomLayer } from '../room/OpenRoomLayer';
+import { INFOPAGE_INVITE, INFOPAGE_OPENROOM, type UserItemNode } from '../rows/UserItemNode';
+
+/** One friend is called to the table, rather than whoever reads a shared link. */
+const TYPE_FRIEND_INVITE = 2;
+/** Seconds between two calls to the same friend. */
+const PAUSE = 5;
+
+/** A friend's call to their table. */
+export class struct_invite_info {
+  m_iNumID = 0;
+  m_iKindID = 0;
+  m_iServerID = 0;
+  m_strPwd = '';
+}
+
+/** New rooms with friends, and calls to theirs. */
+export class Rooms implements FriendConcern {
+  constructor(private readonly centre: FriendLayer) {}
+
+  readonly acts = {
+    [NotifyType.ONBTNOPENROOM]: () => this.open(),
+    [NotifyType.OPENROOMLAYERONBTNNEXT]: (picker: OpenRoomLayer) => {
+      const friends = new OrderedSet<number>();
+      picker.GetSelectList(friends);
+      this.centre.games.SetShowSelf();
+      this.chooseGame(friends);
+    },
+    [NotifyType.USERITEMNODEUPDATESELECTITEMCOUNT]: (row: UserItemNode) => this.pick(row),
+    [NotifyType.UPDATEITEMSELECTSTATUS]: ({ m_iKindID }: GameItemNode) => {
+      for (const game of this.centre.games.rows)
+        if (game.m_iKindID !== m_iKindID) game.m_cbGameSel.isChecked = false;
+    },
+    [NotifyType.UPDATESELECTITEMCOUNT]: () => {
+      const chosen = this.centre.games.rows.filter(({ m_bIsCurrItemSelected }) => m_bIsCurrItemSelected);
+      this.centre.games.SetControlStatus(chosen.length, chosen.at(-1)?.m_iKindID);
+    },
+  };
+
+  readonly answers = { finvite: (message: Row) => this.askUser(message) };
+
+  readonly opens = {
+    [INFOPAGE_OPENROOM]: (row: UserItemNode) => row.pick(!row.m_bIsCurrItemSelected),
+    [INFOPAGE_INVITE]: (row: UserItemNode) => this.invite(row),
+  };
+
+  /** A second touch right after the first means the same call. */
+  private invite({ m_iNumid, m_MapNumid2Time }: UserItemNode): void {
+    const { invite } = this.centre;
+    const now = gettimestamp();
+    if (!invite || now - (m_MapNumid2Time.find(m_iNumid) ?? 0) < PAUSE) return;
+    m_MapNumid2Time.add(m_iNumid, now);
+    Object.assign(invite, { m_iInviteType: TYPE_FRIEND_INVITE, m_iNumid });
+    NotificationCenter.postNotification(INVITEMESSAGE, invite);
+    invite.ShowLayer(false);
+  }
+
+  /** Without friends there is only the game to choose. */
+  private open(): void {
+    const { picker, main } = this.centre;
+    const isUnknown = g_the_global_data.m_bIsFirstOpenFriendLayer;
+    main.m_iRecvFriendCount = 0;
+    if (isUnknown && this.centre.SendFriendWSMessage('flist')) picker.wait(() => this.open());
+    else if (friendCount() === 0) {
+      picker.ShowLayer(false);
+      this.chooseGame(new OrderedSet());
+    } else {
+      picker.CreateFriendListItem();
+      picker.ShowLayer(true);
+    }
+  }
+
+  private chooseGame(friends: OrderedSet<number>): void {
+    this.centre.games.ShowLayer(true);
+    this.centre.games.SetValue(friends);
+  }
+
+  private pick({ m_iPageType, m_bAdditem, m_iUpdateNumid, record }: UserItemNode): void {
+    if (m_iPageType !== INFOPAGE_OPENROOM) return;
+    const { picker } = this.centre;
+    if (m_bAdditem) picker.AddImageListItem(record);
+    else picker.DeleteImageListItem(m_iUpdateNumid);
+    picker.SetControlStatus(picker.rows.filter(({ m_bIsCurrItemSelected }) => m_bIsCurrItemSelected).length);
+  }
+
+  /** Calls to games that this edition has not are nobody's business. */
+  private askUser({ userid, nick, kindid, serverid, pwd }: Row): void {
+    const game = g_config.m_MapSelectGame.find(whole(kindid));
+    if (!game) return;
+    const invitation = Object.assign(new struct_invite_info(), {
+      m_iNumID: whole(userid),
+      m_iKindID: whole(kindid),
+      m_iServerID: whole(serverid),
+      m_strPwd: words(pwd),
+    });
+    const isInLobby = g_the_global_data.get_curr_scene() === SCENE_ROOM;
+    const question = `${words(nick)}邀请你进入${game}${isInLobby ? '，是否前往?' : '，游戏结束后返回大厅才能接受好友邀请'}`;
+    const { m_pTIpNodeComponent: box } = this.centre;
+    box.showTipeNode(
+      '提示',
+      question,
+      MB_TIP_OKCANCEL,
+      true,
+      this,
+      this.OnDialogYes,
+      this,
+      this.OnDialogNo,
+      1,
+      invitation,
+    );
+  }
+
+  OnDialogYes(_number: number, invitation: struct_invite_info): void {
+    NotificationCenter.postNotification(
+      DIALOGMESSAGE,
+      new NotifyData(NotifyType.DIALOGLAYERONBTNYES, invitation),
+    );
+  }
+
+  OnDialogNo(_number: number, invitation: struct_invite_info): void {
+    NotificationCenter.postNotification(
+      DIALOGMESSAGE,
+      new NotifyData(NotifyType.DIALOGLAYERONBTNNO, invitation),
+    );
+  }
+}

@@ -1,0 +1,93 @@
+import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
+import type { struct_friend_ws_msg, struct_history_msg } from '../../../base/lobbyRecords';
+import type { Row } from '../../../base/storage/TableStore';
+import type { FriendConcern } from '../centre';
+import type { FriendLayer } from '../FriendLayer';
+import { list, whole, words } from '../friendBook';
+import { markRead, NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST, tellNews } from '../friendNews';
+import { summary } from '../pages/ConversationLayer';
+import { INFOPAGE_CONVR, type UserItemNode } from '../rows/UserItemNode';
+
+const { m_sNoticeConv: unread, m_MapHistoryMsg: talks } = g_the_global_data;
+
+interface Partner {
+  m_iNumid: number;
+  m_strUserName: string;
+  m_iFaceid: number;
+}
+
+/** What friends write and say to each other. */
+export class Talks implements FriendConcern {
+  constructor(private readonly centre: FriendLayer) {}
+
+  readonly acts = {
+    [NotifyType.FRIENDINFOLAYERONBTNCHAT]: (partner: Partner) => this.open(partner),
+    [NotifyType.UPDATEHISTORYCONERSATION]: () => this.centre.main.SortConversionListItemByRedFlag(),
+    [NotifyType.USERCHATLAYERONCLICKSEND]: (message: struct_friend_ws_msg) => {
+      if (!this.centre.ask('fchat', message)) this.centre.chat.OnChatMsg(0, '', false);
+    },
+    [NotifyType.USERCHATLAYERONSPEAKTOUCH]: (clip: struct_friend_ws_msg) => {
+      if (!this.centre.ask('fsound', clip)) this.centre.chat.OnSoundMsg(0, '', 0, false);
+    },
+    [NotifyType.USERCHATLAYERONCLICKSPACE]: ({ m_iNumid }: Partner) => this.markRead(m_iNumid),
+    [NotifyType.USERCHATLAYERADDCHATTOMAP]: (message: struct_history_msg) => this.keep(message),
+  };
+
+  readonly opens = {
+    [INFOPAGE_CONVR]: ({ m_iNumid, m_strNickName: m_strUserName, m_iFaceid }: UserItemNode) =>
+      this.open({ m_iNumid, m_strUserName, m_iFaceid }),
+  };
+
+  readonly answers = {
+    fchat: (message: Row) => this.takeOrSettle(message),
+    fsound: (message: Row) => this.takeOrSettle(message),
+    reqchat: ({ chatlist }: Row) => {
+      for (const message of list(chatlist)) this.hear(message);
+    },
+    fnew: ({ chat, addf }: Row) => {
+      if (whole(chat) > 0) tellNews(NEW_MSG_CHAT);
+      if (whole(addf) > 0) tellNews(NEW_MSG_FRIEND_REQUEST);
+    },
+  };
+
+  open({ m_iNumid, m_strUserName, m_iFaceid }: Partner): void {
+    this.centre.chat.ShowLayer(m_iNumid, m_strUserName, m_iFaceid, true);
+    this.markRead(m_iNumid);
+  }
+
+  /** Without a sender it is the server's answer to the user's own message. */
+  private takeOrSettle(message: Row): void {
+    const isTaken = this.centre.isDone(message);
+    if (isTaken && message.userid !== undefined) this.hear(message);
+    else this.centre.chat.OnChatMsg(0, '', isTaken);
+  }
+
+  private hear({ userid, msg, url, time }: Row): void {
+    const { chat } = this.centre;
+    const id = whole(userid);
+    const isHeard = chat.isOpen && chat.m_iNumid === id;
+    if (!isHeard) {
+      unread.add(id);
+      tellNews(NEW_MSG_CHAT);
+    }
+    if (typeof msg === 'string') chat.OnChatMsg(id, msg);
+    else if (typeof url === 'string') chat.OnSoundMsg(id, words(url), whole(time));
+  }
+
+  private keep(message: struct_history_msg): void {
+    const { m_pConversationLayer: conversations } = this.centre.main;
+    const { _int_numid: id } = message;
+    const talk = talks.find(id);
+    g_the_global_data.set_history_msg(message);
+    if (talk) talk.push(message);
+    else talks.add(id, [message]);
+    if (conversations.rowOf(id)) conversations.UpdateHistoryConersation(id, true);
+    else conversations.AddHistoryConersationItem(id, summary(message), message._int_chattime, true);
+    conversations.rowOf(id)?.markRead(!unread.has(id));
+  }
+
+  private markRead(id: number): void {
+    markRead(id);
+    this.centre.main.m_pConversationLayer.rowOf(id)?.markRead(true);
+  }
+}

@@ -1,0 +1,64 @@
+import type { Whereabouts } from '../../art/panels/people';
+import { g_the_global_data } from '../../base/class_global_data';
+import { ASKS, FRIEND } from '../../base/friendCodes';
+import { struct_friend_info } from '../../base/lobbyRecords';
+import type { Row } from '../../base/storage/TableStore';
+
+const { m_MapFriendInfo: friends, m_MapNoticeAddFriend: requests } = g_the_global_data;
+
+export const isOwnId = (id: number) => id === g_the_global_data._the_user_data._int_user_id;
+
+export const isFriend = (id: number) => friends.find(id)?._int_status === FRIEND;
+
+/** Friends that have agreed. */
+export const friendCount = () => friends.values().filter(({ _int_status }) => _int_status === FRIEND).length;
+
+/** Their request has been answered, or they have withdrawn it: it must not come back in the next scene. */
+export function dropRequest(id: number): void {
+  requests.remove(id);
+  if (friends.find(id)?._int_status === ASKS) friends.remove(id);
+}
+
+/** Somebody as messages describe them. */
+export function readFriend(info: Row, status = -1): struct_friend_info {
+  return Object.assign(new struct_friend_info(), {
+    _int_numid: whole(info.userid),
+    _int_faceid: whole(info.faceid),
+    _int_right: whole(info.uright),
+    _int_pay: whole(info.pay),
+    _int_gift: whole(info.gift),
+    _int_diamond: whole(info.diamond),
+    _long_long_gold: whole(info.gold),
+    _str_nickname: words(info.nick),
+    _str_city: words(info.city),
+    _int_status: status,
+  });
+}
+
+/** Numbers may come as texts; anything else is nothing. */
+export const whole = (value: unknown, absent = 0): number => {
+  const number = typeof value === 'string' ? Number.parseInt(value, 10) : value;
+  return typeof number === 'number' && Number.isFinite(number) ? Math.trunc(number) : absent;
+};
+
+export const words = (value: unknown): string => (typeof value === 'string' ? value : '');
+
+export const list = (value: unknown): Row[] =>
+  Array.isArray(value) ? value.filter((entry) => entry && typeof entry === 'object') : [];
+
+/** Presence: nowhere, in the lobby or in a game; above them kind × 1000 + server. */
+export const USER_STATUS_OFFLINE = 0;
+export const USER_STATUS_ONLINE = 1;
+export const USER_STATUS_ONGAME = 2;
+const LOWEST_KIND = 100;
+
+/** The room where somebody plays, if it is known. */
+export function roomOf(presence: number): { kind: number; server: number } {
+  const kind = Math.floor(presence / 1000);
+  return kind > LOWEST_KIND ? { kind, server: presence % 1000 } : { kind: 0, server: 0 };
+}
+
+export function whereabouts(presence: number): Whereabouts {
+  if (presence > USER_STATUS_ONLINE) return 'playing';
+  return presence === USER_STATUS_ONLINE ? 'online' : 'offline';
+}

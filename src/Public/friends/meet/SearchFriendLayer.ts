@@ -1,0 +1,36 @@
+import type { struct_friend_info } from '../../../base/lobbyRecords';
+import { Popup } from '../../Popup';
+import { click } from '../centre';
+import { PeopleList } from '../pages/PeopleList';
+import { INFOPAGE_ADDFREIEND } from '../rows/UserItemNode';
+
+/** Whom the search has found. */
+export class SearchFriendLayer extends PeopleList {
+  static override id = 'SearchFriendLayer';
+
+  override get page(): number {
+    return INFOPAGE_ADDFREIEND;
+  }
+
+  /** Each search begins anew. */
+  ShowLayer(show: boolean): void {
+    if (!show) {
+      this.part(Popup).close();
+      return;
+    }
+    this.list.clear();
+    this.part(Popup).open();
+    this.state.wait();
+  }
+
+  AddItem(record: struct_friend_info, isFriend: boolean): void {
+    this.addRows([{ record, isRequest: !isFriend }]);
+  }
+
+  OnlickSpace(): void {
+    click();
+    this.ShowLayer(false);
+  }
+
+  override onEnable(): void {}
+}

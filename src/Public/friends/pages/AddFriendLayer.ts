@@ -1,0 +1,35 @@
+import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
+import { CopyAndOpenWX } from '../../../base/screen';
+import { Component, type EditBox, type Label } from '../../../engine';
+import type { ToastLayer } from '../../ToastLayer';
+import { click, tellCentre, wish } from '../centre';
+
+/** Ways to new friends: by their number, face to face, or by the messenger. */
+export class AddFriendLayer extends Component {
+  static override id = 'AddFriendLayer';
+  m_pTFSearchID!: EditBox;
+  m_pTxtOwnID!: Label;
+  /** Says that a link has been copied. */
+  toast!: ToastLayer;
+
+  OnBtnSearch(): void {
+    click();
+    const userid = Number(this.m_pTFSearchID.text);
+    if (userid > 0) tellCentre(NotifyType.ONBTNSEARCH, wish({ userid }));
+    else this.toast.ShowMsg('请输入用户ID号');
+  }
+
+  OnBtnFaceToFace(): void {
+    click();
+    tellCentre(NotifyType.FACETOFACEACTIONCALLBACK);
+  }
+
+  OnBtnRecommGame(): void {
+    click();
+    CopyAndOpenWX(g_the_global_data.HTTP_H5_SHARE_URL, this.toast);
+  }
+
+  override onEnable(): void {
+    this.m_pTxtOwnID.text = g_the_global_data._the_user_data._int_user_id;
+  }
+}

@@ -1,0 +1,59 @@
+import {
+  g_the_global_data,
+  MSG_UPDATE_SELF_DIAMOND,
+  NotifyType,
+  SCENE_ROOM,
+} from '../../../base/class_global_data';
+import { class_tools } from '../../../base/class_tools';
+import { struct_friend_info } from '../../../base/lobbyRecords';
+import { NotificationCenter } from '../../../base/NotificationCenter';
+import type { Label, Node } from '../../../engine';
+import { click, tellCentre } from '../centre';
+import { INFOPAGE_CARDFRIEND } from '../rows/UserItemNode';
+import { PeopleList } from './PeopleList';
+
+/** Friends, and those who ask to become some. */
+export class CardFriendLayer extends PeopleList {
+  static override id = 'CardFriendLayer';
+  m_pBtnOpenRoom!: Node;
+  m_pTxtDiamond!: Label;
+
+  override get page(): number {
+    return INFOPAGE_CARDFRIEND;
+  }
+
+  AddItem(id: number, isRequest: boolean, record = new struct_friend_info()): void {
+    this.addRows([{ record: Object.assign(record, { _int_numid: id }), isRequest }]);
+  }
+
+  /** A request that comes now stands on top. */
+  InsertItemInFront(id: number, isRequest: boolean, record: struct_friend_info): void {
+    this.RemoveItemNode(this.rowOf(id)?.node);
+    this.addRows([{ record: Object.assign(record, { _int_numid: id }), isRequest }], 0);
+  }
+
+  get hasOpenRequest(): boolean {
+    return this.rows.some(({ m_bIsActionDone }) => !m_bIsActionDone);
+  }
+
+  OnBtnOpenRoom(): void {
+    click();
+    tellCentre(NotifyType.ONBTNOPENROOM, this);
+  }
+
+  /** Rooms are opened in the lobby alone. */
+  override onEnable(): void {
+    super.onEnable();
+    this.m_pBtnOpenRoom.active = g_the_global_data.get_curr_scene() === SCENE_ROOM;
+    NotificationCenter.addObserver(MSG_UPDATE_SELF_DIAMOND, this, this.OnDiamondChange);
+    this.OnDiamondChange();
+  }
+
+  override onDisable(): void {
+    NotificationCenter.removeObserver(MSG_UPDATE_SELF_DIAMOND, this);
+  }
+
+  OnDiamondChange(): void {
+    this.m_pTxtDiamond.text = class_tools.convert_gold_tostring2(g_the_global_data.get_self_diamond());
+  }
+}

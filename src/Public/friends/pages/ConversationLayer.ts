@@ -1,0 +1,63 @@
+import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
+import { struct_friend_info, type struct_history_msg } from '../../../base/lobbyRecords';
+import { tellCentre } from '../centre';
+import { INFOPAGE_CONVR } from '../rows/UserItemNode';
+import { by, PeopleList } from './PeopleList';
+
+const { m_MapHistoryMsg: talks } = g_the_global_data;
+
+/** With whom the user has talked, and what was said last. */
+export class ConversationLayer extends PeopleList {
+  static override id = 'ConversationLayer';
+
+  override get page(): number {
+    return INFOPAGE_CONVR;
+  }
+
+  CreateHistoryConersation(): void {
+    const last = talks.values().flatMap((talk) => talk.at(-1) ?? []);
+    this.addRows(last.map((message) => ({ record: recordOf(message), isRequest: false })));
+    tellCentre(NotifyType.UPDATEHISTORYCONERSATION);
+  }
+
+  HasUnReadMsg(): boolean {
+    return this.rows.some(({ m_bIsMsgRead }) => !m_bIsMsgRead);
+  }
+
+  AddHistoryConersationItem(id: number, text: string, time: number, isNew: boolean): void {
+    const record = Object.assign(new struct_friend_info(), {
+      _int_numid: id,
+      _str_msg: text,
+      _int_chattime: time,
+    });
+    this.addRows([{ record, isRequest: false }]);
+    this.UpdateHistoryConersation(id, isNew);
+  }
+
+  /** Shows the last message; one that is new may bring the row to the top. */
+  UpdateHistoryConersation(id: number, isNew: boolean): void {
+    const message = talks.find(id)?.at(-1);
+    if (message) this.rowOf(id)?.tell(summary(message), message._int_chattime);
+    if (isNew) tellCentre(NotifyType.UPDATEHISTORYCONERSATION);
+  }
+
+  DeleteHistoryConersation(id: number): void {
+    this.RemoveItemNode(this.rowOf(id)?.node);
+  }
+
+  /** The latest comes first. */
+  override sort(): void {
+    this.list.sort(by(({ m_iChatTime }) => -m_iChatTime));
+  }
+}
+
+/** A voice message is told by its length. */
+export const summary = ({ _str_msg, _int_voicetime }: struct_history_msg): string =>
+  _str_msg || `[语音] ${_int_voicetime}″`;
+
+const recordOf = (message: struct_history_msg) =>
+  Object.assign(new struct_friend_info(), {
+    _int_numid: message._int_numid,
+    _str_msg: summary(message),
+    _int_chattime: message._int_chattime,
+  });

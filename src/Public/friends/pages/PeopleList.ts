@@ -1,0 +1,88 @@
+import type { struct_friend_info } from '../../../base/lobbyRecords';
+import { Component, instantiate, type Node, type NodeData } from '../../../engine';
+import type { PageState } from '../../panels/PageState';
+import type { RowList } from '../../panels/RowList';
+import { whereabouts } from '../friendBook';
+import { UserItemNode } from '../rows/UserItemNode';
+
+/** Somebody to be listed. */
+export interface Entry {
+  record: struct_friend_info;
+  isRequest: boolean;
+}
+
+/** A list of people, each in one row that is named by their id. */
+export abstract class PeopleList extends Component {
+  list!: RowList;
+  /** Stands in the place of rows while there are none. */
+  state!: PageState;
+  row!: NodeData;
+
+  abstract get page(): number;
+
+  /** Whoever has a row keeps it. */
+  addRows(entries: readonly Entry[], index?: number): void {
+    const made = new Map<number, Node>();
+    for (const { record, isRequest } of entries) {
+      const { _int_numid: id } = record;
+      if (made.has(id) || this.list.find(id)) continue;
+      const row = instantiate(this.row);
+      row.name = String(id);
+      row.getComponent(UserItemNode)!.SetValue(id, this.page, isRequest, record);
+      made.set(id, row);
+    }
+    this.list.add([...made.values()], index);
+    this.tellState();
+  }
+
+  rowOf(id: number): UserItemNode | null {
+    return this.list.find(id)?.getComponent(UserItemNode) ?? null;
+  }
+
+  get rows(): UserItemNode[] {
+    return this.list.rows.map((row) => row.getComponent(UserItemNode)!);
+  }
+
+  /** The row, or nothing if there is none. */
+  RemoveItemNode(row: Node | null | undefined): void {
+    if (row) this.list.remove(row);
+    this.tellState();
+  }
+
+  /** Who asks for something comes first, then who plays, who is there, and who is away. */
+  sort(): void {
+    this.list.sort(by(rank));
+  }
+
+  /** Marks the one that is talked with. */
+  choose(id: number): void {
+    for (const row of this.rows) row.choose(row.m_iNumid === id);
+  }
+
+  /** Where everybody is now; whoever is not named has gone. */
+  tellPresence(presence: ReadonlyMap<number, number>): void {
+    for (const row of this.rows) row.UpdateOnlineStatus(presence.get(row.m_iNumid) ?? 0);
+  }
+
+  GeteUserItemNodeSize(): { width: number; height: number } {
+    const [width, height] = this.row.size!;
+    return { width, height: height + this.list.gap };
+  }
+
+  override onEnable(): void {
+    this.tellState();
+  }
+
+  protected tellState(): void {
+    if (this.list.rows.length > 0) this.state.clear();
+    else this.state.beEmpty();
+  }
+}
+
+const order = ['playing', 'online', 'offline'];
+const rank = ({ m_bIsAddFriend, m_iOnline }: UserItemNode) =>
+  m_bIsAddFriend ? -1 : order.indexOf(whereabouts(m_iOnline));
+
+/** Orders rows by a number, the lowest first. */
+export const by = (rank: (row: UserItemNode) => number) => (one: Node, other: Node) =>
+  rank(one.getComponent(UserItemNode)!) - rank(other.getComponent(UserItemNode)!);

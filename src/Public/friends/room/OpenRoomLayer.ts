@@ -1,0 +1,94 @@
+import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
+import type { Set as OrderedSet } from '../../../base/containers';
+import { FRIEND } from '../../../base/friendCodes';
+import type { struct_friend_info } from '../../../base/lobbyRecords';
+import { instantiate, type Label, type Node, type NodeData } from '../../../engine';
+import { Popup } from '../../Popup';
+import { PlayerPicture } from '../../panels/PlayerPicture';
+import { click, tellCentre } from '../centre';
+import { PeopleList } from '../pages/PeopleList';
+import { INFOPAGE_OPENROOM } from '../rows/UserItemNode';
+
+/** Whom to take along into a new friend room. */
+export class OpenRoomLayer extends PeopleList {
+  static override id = 'OpenRoomLayer';
+  /** Pictures of those who come along. */
+  heads!: Node;
+  m_pHead!: NodeData;
+  m_pTxtCount!: Label;
+  private whenKnown: (() => void) | null = null;
+
+  override get page(): number {
+    return INFOPAGE_OPENROOM;
+  }
+
+  /** The lobby's door: as the button among the friends. */
+  ShowLayerEx(): void {
+    tellCentre(NotifyType.ONBTNOPENROOM);
+  }
+
+  ShowLayer(show: boolean): void {
+    if (show) this.part(Popup).open();
+    else this.part(Popup).close();
+  }
+
+  /** Nobody is chosen at first. */
+  CreateFriendListItem(): void {
+    this.list.clear();
+    this.heads.destroyChildren();
+    const friends = g_the_global_data.m_MapFriendInfo
+      .values()
+      .filter(({ _int_status }) => _int_status === FRIEND);
+    this.addRows(friends.map((record) => ({ record, isRequest: false })));
+    this.SetControlStatus(0);
+  }
+
+  /** Opens at once; what comes next is decided when it is known who is a friend. */
+  wait(whenKnown: () => void): void {
+    this.whenKnown = whenKnown;
+    this.list.clear();
+    this.ShowLayer(true);
+    this.state.wait();
+  }
+
+  friendsCame(): void {
+    const goOn = this.whenKnown;
+    this.whenKnown = null;
+    if (this.part(Popup).isOpen) goOn?.();
+  }
+
+  AddImageListItem({ _int_numid, _int_faceid, _int_right, _int_pay }: struct_friend_info): void {
+    if (this.heads.find(String(_int_numid))) return;
+    const head = instantiate(this.m_pHead);
+    head.name = String(_int_numid);
+    this.heads.addChild(head);
+    const person = { userid: _int_numid, faceid: _int_faceid, right: _int_right, pay: _int_pay };
+    head.getComponent(PlayerPicture)!.show(person);
+  }
+
+  DeleteImageListItem(id: number): void {
+    this.heads.find(String(id))?.destroy();
+  }
+
+  SetControlStatus(count: number): void {
+    this.m_pTxtCount.text = count > 0 ? `已选 ${count} 位` : '不选也可以先开房';
+  }
+
+  GetSelectList(chosen: OrderedSet<number>): void {
+    for (const { m_bIsCurrItemSelected, m_iNumid } of this.rows)
+      if (m_bIsCurrItemSelected) chosen.add(m_iNumid);
+  }
+
+  OnBtnNext(): void {
+    click();
+    this.ShowLayer(false);
+    tellCentre(NotifyType.OPENROOMLAYERONBTNNEXT, this);
+  }
+
+  OnBtnCancel(): void {
+    click();
+    this.ShowLayer(false);
+  }
+
+  override onEnable(): void {}
+}

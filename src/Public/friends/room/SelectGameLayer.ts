@@ -1,0 +1,116 @@
+import { g_config } from '../../../base/class_config';
+import {
+  FINISHMATCHGAMEMESSAGE,
+  g_the_global_data,
+  MSG_UPDATE_SELF_DIAMOND,
+  OPENROOMMESSAGE,
+} from '../../../base/class_global_data';
+import { Set as OrderedSet } from '../../../base/containers';
+import { NotificationCenter } from '../../../base/NotificationCenter';
+import { type Button, Component, instantiate, type Label, type Node, type NodeData } from '../../../engine';
+import { Popup } from '../../Popup';
+import type { RowList } from '../../panels/RowList';
+import { click } from '../centre';
+import { GameItemNode } from './GameItemNode';
+
+/** Is played by two, and never among friends. */
+const TWO_PLAYERS = 110;
+/** The mahjong of an edition is there for newcomers too. */
+const OWN_GAMES = [205, 298, 299];
+/** Experience that a game asks for when nothing else is said. */
+const USUAL_EXPERIENCE = 10;
+
+/** The game of a new friend room, or of a match. */
+export class SelectGameLayer extends Component {
+  static override id = 'SelectGameLayer';
+  m_pBtnOK!: Node;
+  m_pSVGameList!: RowList;
+  m_pTxtDiamond!: Label;
+  m_pTxtTitle!: Label;
+  m_pGameItemNode!: NodeData;
+  m_iSelectKindID = 0;
+  m_bIsMatch = false;
+  m_bShowSelf = false;
+  m_strGame = '';
+  readonly m_sSelectNumids = new OrderedSet<number>();
+
+  ShowLayer(show: boolean, isMatch = false): void {
+    this.m_bIsMatch = isMatch;
+    if (show) {
+      this.m_pTxtTitle.text = isMatch ? '创建比赛' : '选择游戏';
+      this.part(Popup).open();
+      return;
+    }
+    this.part(Popup).close();
+    this.SetControlStatus(0);
+    this.m_bShowSelf = false;
+  }
+
+  SetShowSelf(): void {
+    this.m_bShowSelf = true;
+  }
+
+  /** Whom to take along; fills the list of games. */
+  SetValue(friends: OrderedSet<number>): void {
+    this.m_sSelectNumids.clear();
+    for (const friend of friends.values()) this.m_sSelectNumids.add(friend);
+    this.m_pSVGameList.clear();
+    const { m_vMatchGame, m_vSelectGame } = g_config;
+    const kinds = (this.m_bIsMatch ? m_vMatchGame : m_vSelectGame).filter(isOffered).reverse();
+    this.m_pSVGameList.add(kinds.map((kind) => this.rowFor(kind)));
+    this.SetControlStatus(0);
+  }
+
+  /** How many games are chosen, and which one. */
+  SetControlStatus(count: number, kind = 0): void {
+    this.m_pBtnOK.active = count > 0;
+    if (count <= 0) return;
+    this.m_iSelectKindID = kind;
+    if (this.m_bIsMatch) this.m_strGame = g_config.m_MapMatchGame.find(kind) ?? '';
+  }
+
+  get rows(): GameItemNode[] {
+    return this.m_pSVGameList.rows.map((row) => row.getComponent(GameItemNode)!);
+  }
+
+  onClickBtn(_sender: Button | null, data: string): void {
+    click();
+    if (data === 'OnBtnOK') this.OnBtnOK();
+    else this.ShowLayer(false);
+  }
+
+  /** Whoever opens the room reads the choice at once. */
+  OnBtnOK(): void {
+    NotificationCenter.postNotification(this.m_bIsMatch ? FINISHMATCHGAMEMESSAGE : OPENROOMMESSAGE, this);
+    this.ShowLayer(false);
+  }
+
+  OnDiamondChange(): void {
+    this.m_pTxtDiamond.text = g_the_global_data.get_self_diamond();
+  }
+
+  override onEnable(): void {
+    NotificationCenter.addObserver(MSG_UPDATE_SELF_DIAMOND, this, this.OnDiamondChange);
+    this.OnDiamondChange();
+  }
+
+  override onDisable(): void {
+    NotificationCenter.removeObserver(MSG_UPDATE_SELF_DIAMOND, this);
+  }
+
+  private rowFor(kind: number): Node {
+    const names = this.m_bIsMatch ? g_config.m_MapMatchGame : g_config.m_MapSelectGame;
+    const row = instantiate(this.m_pGameItemNode);
+    row.name = String(kind);
+    row.getComponent(GameItemNode)!.SetValue(kind, names.find(kind) ?? '', '');
+    return row;
+  }
+}
+
+/** By the experience that the player has, and the servers that there are. */
+function isOffered(kind: number): boolean {
+  if (kind === TWO_PLAYERS) return false;
+  const needed = g_the_global_data.m_MapHideList.find(kind) ?? USUAL_EXPERIENCE;
+  const isExperienced = g_the_global_data._the_user_data._int_experience >= needed;
+  return isExperienced ? g_the_global_data.find_room_list(kind, true) : OWN_GAMES.includes(kind);
+}

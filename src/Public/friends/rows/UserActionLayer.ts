@@ -1,0 +1,83 @@
+import {
+  g_the_global_data,
+  MSG_UPDATE_FRIEND_SEE,
+  NotifyType,
+  SCENE_ROOM,
+} from '../../../base/class_global_data';
+import { AGREED, REFUSED } from '../../../base/friendCodes';
+import { NotificationCenter } from '../../../base/NotificationCenter';
+import { Component, type Point } from '../../../engine';
+import { RowMenu } from '../../panels/RowMenu';
+import { click, tellCentre, wish } from '../centre';
+import type { UserItemNode } from './UserItemNode';
+
+export const OPERATOR_CODE_AGREE = 1;
+export const OPERATOR_CODE_REFUSE = 2;
+export const OPERATOR_CODE_DELETE = 3;
+export const OPERATOR_CODE_SEE = 4;
+
+/** What can be done with a friend, or with somebody who asks to become one. */
+export class UserActionLayer extends Component {
+  static override id = 'UserActionLayer';
+  /** Chosen last, and the row that it is for. */
+  m_iOpcode = 0;
+  m_pSrc: UserItemNode | null = null;
+  m_bIsAddFriend = false;
+
+  /** Opens beside a point of the screen, or only takes the row. */
+  SetValue(isRequest: boolean, point: Point, show: boolean, row: UserItemNode): void {
+    this.m_pSrc = row;
+    this.m_bIsAddFriend = isRequest;
+    if (show) this.part(RowMenu).openAt(point, isRequest ? ['accept', 'refuse'] : friendChoices(row));
+  }
+
+  OnBtnChat(): void {
+    const { m_iNumid, m_strNickName: m_strUserName, m_iFaceid } = this.leave();
+    tellCentre(NotifyType.FRIENDINFOLAYERONBTNCHAT, { m_iNumid, m_strUserName, m_iFaceid });
+  }
+
+  /** The lobby goes to the table where the friend plays. */
+  OnBtnSee(): void {
+    this.m_iOpcode = OPERATOR_CODE_SEE;
+    NotificationCenter.postNotification(MSG_UPDATE_FRIEND_SEE, this.leave());
+  }
+
+  OnBtnDel(): void {
+    this.m_iOpcode = OPERATOR_CODE_DELETE;
+    tellCentre(NotifyType.USERACTIONLAYERONBTNDEL, wish({ userid: this.leave().m_iNumid }));
+  }
+
+  OnBtnAccpet(): void {
+    this.m_iOpcode = OPERATOR_CODE_AGREE;
+    const answer = wish({ userid: this.leave().m_iNumid, opcode: AGREED });
+    tellCentre(NotifyType.USERACTIONLAYERONBTNACCPET, answer);
+  }
+
+  OnBtnRefuse(): void {
+    this.m_iOpcode = OPERATOR_CODE_REFUSE;
+    const answer = wish({ userid: this.leave().m_iNumid, opcode: REFUSED });
+    tellCentre(NotifyType.USERACTIONLAYERONBTNREFUSE, answer);
+  }
+
+  /** The server has taken the answer. */
+  answered(): void {
+    tellCentre(NotifyType.USERACTIONLAYERUPDATESTATUS, this);
+  }
+
+  OnClickTouMing(): void {
+    this.part(RowMenu).close();
+  }
+
+  private leave(): UserItemNode {
+    click();
+    this.part(RowMenu).close();
+    return this.m_pSrc!;
+  }
+}
+
+/** Only the lobby leads to other tables, and only to those where somebody plays. */
+function friendChoices({ isWaiting, m_iKindID }: UserItemNode): string[] {
+  if (isWaiting) return ['delete'];
+  const canSee = m_iKindID > 0 && g_the_global_data.get_curr_scene() === SCENE_ROOM;
+  return ['chat', ...(canSee ? ['see'] : []), 'delete'];
+}

@@ -1,0 +1,177 @@
+import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
+import type { struct_history_msg } from '../../../base/lobbyRecords';
+import { gettimestamp } from '../../../base/time';
+import {
+  type Button,
+  Component,
+  type EditBox,
+  instantiate,
+  type Label,
+  type NodeData,
+} from '../../../engine';
+import { Popup } from '../../Popup';
+import type { Person } from '../../panels/PlayerPicture';
+import type { RowList } from '../../panels/RowList';
+import { click, tellCentre, wish } from '../centre';
+import { whereabouts } from '../friendBook';
+import { CHAT_VOICE, isOwn, message, talkWith, timeAbove } from './messages';
+import { LONGEST_WAIT, outbox } from './outbox';
+import { type Fate, SaidRow } from './SaidRow';
+
+const whereWords = { playing: '正在打牌', online: '在线', offline: '离线' } as const;
+
+/** The talk with one friend. What the server does not take stays here until it does. */
+export class UserChatLayer extends Component {
+  static override id = 'UserChatLayer';
+  m_pTxtName!: Label;
+  m_pTxtWhere!: Label;
+  m_pLVChat!: RowList;
+  m_pTFChat!: EditBox;
+  m_pChatRow!: NodeData;
+  m_iNumid = 0;
+  private friend: Person = { userid: 0, faceid: 0, right: 0 };
+
+  get isOpen(): boolean {
+    return this.part(Popup).isOpen;
+  }
+
+  ShowLayer(user: number, nickname: string, face: number, show: boolean): void {
+    const popup = this.part(Popup);
+    if (popup.isOpen) this.keepDraft();
+    if (!show) {
+      popup.close();
+      this.node.emit('open');
+      return;
+    }
+    const known = g_the_global_data.m_MapFriendInfo.find(user);
+    this.m_iNumid = user;
+    this.friend = { userid: user, faceid: face, right: known?._int_right ?? 0, pay: known?._int_pay };
+    this.m_pTxtName.text = nickname;
+    this.tellWhere(known?._int_online ?? 0);
+    this.m_pTFChat.text = outbox.draftTo(user);
+    popup.open();
+    this.readAgain();
+    this.node.emit('open');
+  }
+
+  tellWhere(presence: number): void {
+    this.m_pTxtWhere.text = whereWords[whereabouts(presence)];
+  }
+
+  OnClickSpace(): void {
+    click();
+    this.leave();
+  }
+
+  leave(): void {
+    this.ShowLayer(0, '', 0, false);
+    tellCentre(NotifyType.USERCHATLAYERONCLICKSPACE, this);
+  }
+
+  OnClickSend(): void {
+    click();
+    const text = this.m_pTFChat.text.trim();
+    if (!text) return;
+    this.m_pTFChat.text = '';
+    this.send(message(this.m_iNumid, 'own', { text }));
+  }
+
+  /** Once more, what the server did not take. */
+  OnClickAgain(button: Button): void {
+    click();
+    const row = button.node.parent!.getComponent(SaidRow)!;
+    outbox.takeBack(row.message);
+    this.m_pLVChat.remove(row.node);
+    this.send(Object.assign(row.message, { _int_chattime: gettimestamp() }));
+  }
+
+  /** A friend has said something (`user`), or the server has taken what was sent, or not. */
+  OnChatMsg(user: number, text: string, isTaken = true): void {
+    if (user) this.hear(message(user, 'friend', { text }));
+    else this.settle(isTaken);
+  }
+
+  OnSoundMsg(user: number, url: string, seconds: number, isTaken = true): void {
+    if (user) this.hear(message(user, 'friend', { url, seconds }));
+    else this.settle(isTaken);
+  }
+
+  override onLoad(): void {
+    this.m_pTFChat.node.on('enter', this.OnClickSend, this);
+  }
+
+  override onDisable(): void {
+    this.keepDraft();
+  }
+
+  private send(said: struct_history_msg): void {
+    outbox.post(said);
+    this.add([[said, 'waiting']]);
+    this.after(LONGEST_WAIT, () => {
+      for (const late of outbox.giveUp()) this.rowOf(late)?.tell('failed');
+    });
+    const { _int_numid: userid, _int_chattype, _str_msg, _str_path, _int_voicetime: time } = said;
+    if (_int_chattype === CHAT_VOICE) {
+      tellCentre(NotifyType.USERCHATLAYERONSPEAKTOUCH, wish({ userid, value: _str_path, time }));
+    } else tellCentre(NotifyType.USERCHATLAYERONCLICKSEND, wish({ userid, value: _str_msg }));
+  }
+
+  private settle(isTaken: boolean): void {
+    const said = outbox.settle(isTaken);
+    if (!said) return;
+    if (isTaken) tellCentre(NotifyType.USERCHATLAYERADDCHATTOMAP, said);
+    this.rowOf(said)?.tell(isTaken ? 'sent' : 'failed');
+  }
+
+  private hear(said: struct_history_msg): void {
+    tellCentre(NotifyType.USERCHATLAYERADDCHATTOMAP, said);
+    if (this.isOpen && said._int_numid === this.m_iNumid) this.add([[said, 'sent']]);
+  }
+
+  private readAgain(): void {
+    outbox.giveUp();
+    this.m_pLVChat.clear();
+    this.add([
+      ...talkWith(this.m_iNumid).map((said) => [said, 'sent'] as const),
+      ...outbox.refusedTo(this.m_iNumid).map((said) => [said, 'failed'] as const),
+      ...outbox.waitingFor(this.m_iNumid).map((said) => [said, 'waiting'] as const),
+    ]);
+  }
+
+  private add(said: readonly (readonly [struct_history_msg, Fate])[]): void {
+    let before = this.rows.at(-1)?.message;
+    const rows = said.map(([one, fate]) => {
+      const row = instantiate(this.m_pChatRow);
+      const shown = row.getComponent(SaidRow)!;
+      const who = isOwn(one) ? ownPicture() : this.friend;
+      shown.show(one, who, { isOwn: isOwn(one), time: timeAbove(one, before) });
+      shown.tell(fate);
+      before = one;
+      return row;
+    });
+    this.m_pLVChat.add(rows);
+    this.m_pLVChat.view.scrollTo(1);
+  }
+
+  private rowOf(said: struct_history_msg): SaidRow | undefined {
+    return this.rows.find(({ message }) => message === said);
+  }
+
+  private get rows(): SaidRow[] {
+    return this.m_pLVChat.rows.map((row) => row.getComponent(SaidRow)!);
+  }
+
+  private keepDraft(): void {
+    if (this.m_iNumid) outbox.keepDraft(this.m_iNumid, this.m_pTFChat.text);
+  }
+}
+
+function ownPicture(): Person {
+  const user = g_the_global_data._the_user_data;
+  return {
+    userid: user._int_user_id,
+    faceid: user._int_face_id,
+    right: user._int_user_right,
+    sex: user._int_sex,
+  };
+}

@@ -1,0 +1,57 @@
+import { g_the_global_data } from '../../../base/class_global_data';
+import { struct_history_msg } from '../../../base/lobbyRecords';
+import { gethourtime, getmonthtime, gettimestamp } from '../../../base/time';
+
+export const CHAT_TEXT = 0;
+export const CHAT_VOICE = 1;
+
+const ownId = () => g_the_global_data._the_user_data._int_user_id;
+
+/** Something said to a friend, or by them. */
+export function message(
+  friend: number,
+  from: 'own' | 'friend',
+  said: { text: string } | { url: string; seconds: number },
+): struct_history_msg {
+  const isText = 'text' in said;
+  return Object.assign(new struct_history_msg(), {
+    _int_numid: friend,
+    _int_fromnumid: from === 'own' ? ownId() : friend,
+    _int_chattype: isText ? CHAT_TEXT : CHAT_VOICE,
+    _str_msg: isText ? said.text : '',
+    _str_path: isText ? '' : said.url,
+    _int_voicetime: isText ? 0 : said.seconds,
+    _int_chattime: gettimestamp(),
+  });
+}
+
+export const isOwn = ({ _int_fromnumid }: struct_history_msg): boolean => _int_fromnumid === ownId();
+
+/** A talk is told its time where it began, and after each pause. */
+const pause = 300;
+
+export function timeAbove(
+  { _int_chattime: time }: struct_history_msg,
+  before: struct_history_msg | undefined,
+): string {
+  return before && time - before._int_chattime < pause ? '' : dayAndTime(time);
+}
+
+/** The time alone if it is today's. */
+function dayAndTime(seconds: number): string {
+  const time = gethourtime(seconds);
+  return isToday(seconds) ? time : `${getmonthtime(seconds)} ${time}`;
+}
+
+export const isToday = (seconds: number): boolean =>
+  new Date(seconds * 1000).toDateString() === new Date().toDateString();
+
+/** As much of a talk as the device keeps; the client itself begins with the last message of each. */
+export function talkWith(friend: number): struct_history_msg[] {
+  const { m_MapHistoryMsg: talks } = g_the_global_data;
+  const known = talks.find(friend) ?? [];
+  const kept = g_the_global_data.get_conversation(friend);
+  if (kept.length <= known.length) return known;
+  talks.add(friend, kept);
+  return kept;
+}

@@ -1,0 +1,73 @@
+import { test, vi } from 'vitest';
+import type { Player } from './driver';
+import { serverOfItsOwn, signedIn, takeSeat } from './visits';
+
+vi.setConfig({ testTimeout: 120_000 });
+
+const centre = 'Canvas/FriendLayer';
+const main = `${centre}/FriendMainLayer/ImageFriendMainBack`;
+const talk = `${centre}/UserChatLayer/panel`;
+const rowOf = (id: number) => `${main}/pages/CardFriendLayer/list/view/rows/${id}/face`;
+
+/** Two people with their friend centres open. */
+async function twoPeople() {
+  const server = await serverOfItsOwn();
+  const people = [await signedIn(server, 'test01'), await signedIn(server, 'test02')] as const;
+  for (const one of people) await one.press('好友');
+  return people;
+}
+
+async function writeTo(player: Player, text: string) {
+  await player.write(`${talk}/field`, text);
+  await player.press('发送');
+}
+
+test('two people find each other by number, write, and give presents', async () => {
+  const [ann, ben] = await twoPeople();
+  const search = `${main}/pages/AddFriendLayer/search/id`;
+  await ann.write(`${search}/field`, '1002');
+  await ann.tap(`${search}/find`);
+  await ann.tap(`${centre}/SearchFriendLayer/panel/list/view/rows/1002/face/Button_Add`);
+  await ann.sees('你的好友申请已发送, 等待对方确认!');
+  await ann.press('确定');
+
+  await ben.press('牌友');
+  await ben.tap(`${rowOf(1001)}/answer`);
+  await ben.press('接受');
+
+  await ann.press('牌友');
+  await ann.tap(`${rowOf(1002)}/Button_Action`);
+  await ann.press('聊天');
+  await writeTo(ann, '今晚八点，来吗？');
+  await ben.press('消息');
+  await ben.press('今晚八点，来吗？');
+  await writeTo(ben, '来！');
+  await ann.sees('来！');
+
+  await ann.tap(`${rowOf(1002)}/ImageBack`);
+  for (const choice of ['送礼物', '锦鲤', '赠送']) await ann.press(choice);
+  await ann.sees('赠送成功');
+});
+
+test('two people meet by four digits, and each sees where the other is, and watches them play', async () => {
+  const [ann, ben] = await twoPeople();
+  for (const one of [ann, ben]) {
+    await one.press('面对面加好友');
+    await one.write(`${centre}/Face2FaceGuideLayer/panel/number`, '2580');
+    await one.press('确定');
+    await one.sees('这些朋友将在游戏里互加好友');
+  }
+  await ann.sees('山间明月');
+  await ann.press('互加好友');
+  await ann.press('牌友');
+  await ann.tap(`${rowOf(1002)}/Button_Action`);
+  await ann.press('聊天');
+  await ann.sees('在线');
+
+  await ben.tap(`${main}/close`);
+  await takeSeat(ben, 'Torvan麻将');
+  await ann.sees('正在打牌');
+  await ann.tap(`${rowOf(1002)}/Button_Action`);
+  await ann.press('观战');
+  await ann.isIn('GameScene205');
+});
