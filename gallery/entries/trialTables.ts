@@ -42,7 +42,7 @@ function play(scene: Node) {
     played[view]!.show(cards(plays[view]!));
   }
   heads[1]!.SetYouInfo(1);
-  heads[2]!.SetBankFlagVisable(true);
+  heads[2]!.SetIdentity('bank');
   heads[2]!.showTurn(true);
   seats.at(-1)!.say('BuChu');
   played.at(-1)!.node.active = false;

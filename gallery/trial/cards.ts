@@ -30,12 +30,12 @@ const nobody = () => null;
 /** All that a new game has to say before its table stands. */
 const kit = { scene: 'gallery/TrialCards', sounds: { playBtnClick() {}, playSecond() {} } };
 
-class Head extends CardHead {
+export class Head extends CardHead {
   static override id = 'gallery/TrialCardHead';
   protected override readonly kit = kit;
 
-  SetBankFlagVisable(on: boolean) {
-    this.showPart(on && 'bank');
+  SetIdentity(part: 'bank' | 'partner' | 'wrap') {
+    this.showPart(part);
   }
 }
 class Clock extends SeatClock {
