@@ -22,7 +22,7 @@ export class Stage {
   readonly events = new Emitter();
   /** Everything hangs below; survives all scenes. */
   readonly world = new Node();
-  readonly input = new Input(this.world);
+  readonly input = new Input(this.world, () => this.time);
   scene: Node | null = null;
   sceneName = '';
   time = 0;

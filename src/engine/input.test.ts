@@ -134,3 +134,35 @@ test('who takes a finger over has it alone', () => {
   stage.input.up(1, 110, 100);
   expect(told()).toBe('outer end');
 });
+
+/** What the first press changes, and whom the second one reaches at once and after a moment. */
+const doubleClicks: [string, (low: Node) => void, string, string][] = [
+  ['nothing changes', () => {}, 'low', 'low'],
+  ['something comes over it', () => frames.show(box('top')), '', 'top'],
+  ['it uncovers something', (low) => low.destroy(), '', 'ground'],
+  ['its neighbour moves up', (low) => low.parent!.child('row').setPosition(100, 100), 'row', 'row'],
+];
+test.each(doubleClicks)('a double click while %s', (_, change, atOnce, later) => {
+  const press = () => {
+    stage.input.down(1, 100, 100);
+    stage.input.up(1, 100, 100);
+    return told().split(' ')[0];
+  };
+  frames.show(box('ground'));
+  const low = frames.show(box('low'));
+  frames.show(box('row', { pos: [400, 100] }));
+  low.once('touchend', () => change(low));
+  expect(press()).toBe('low');
+  expect(press()).toBe(atOnce);
+  frames.step(0.4);
+  expect(press()).toBe(later);
+});
+
+test('what has just appeared can be pressed at once by a finger from elsewhere', () => {
+  frames.show(box('one')).once('touchend', () => frames.show(box('two', { pos: [300, 100] })));
+  for (const x of [100, 300]) {
+    stage.input.down(1, x, 100);
+    stage.input.up(1, x, 100);
+  }
+  expect(told()).toBe('one start, one end, two start, two end');
+});

@@ -1,5 +1,5 @@
 import type { Point } from './geometry';
-import { reaches, touchedAt } from './hit';
+import { allTouchable, allTouchedAt, reaches, touchedAt } from './hit';
 import { leaving } from './life';
 import type { Node } from './Node';
 
@@ -7,6 +7,9 @@ export type TouchType = 'touchstart' | 'touchmove' | 'touchend' | 'touchcancel';
 
 /** A finger that slipped this little beside a button still means it. */
 const slip = 16;
+
+/** Seconds and units within which a second press may still be meant for what the first one found. */
+const doubleClick = { seconds: 0.4, reach: 24 };
 
 /** One finger on the screen, from its start to its end: what handlers of touch events get. */
 export class Finger {
@@ -54,8 +57,13 @@ export class Input {
   writer: { node: Node; blur(): void } | null = null;
   private fingers = new Map<number, Finger>();
   private hovered: Node | null = null;
+  /** The last press that counted, with all that could have been pressed in its place. */
+  private last = { time: Number.NEGATIVE_INFINITY, point: { x: 0, y: 0 }, choice: new WeakSet<Node>() };
 
-  constructor(private readonly world: Node) {
+  constructor(
+    private readonly world: Node,
+    private readonly now: () => number,
+  ) {
     leaving.add((node) => this.nodeLeft(node));
   }
 
@@ -63,8 +71,11 @@ export class Input {
     this.cancel(id);
     const point = { x, y };
     if (this.writer && this.writer.node !== touchedAt(this.world, point)) this.writer.blur();
-    const node = touchedAt(this.world, point);
-    if (!node) return;
+    const [node, ...covered] = allTouchedAt(this.world, point);
+    if (!node || this.isSurprised(node, point)) return;
+    const choice = new WeakSet(allTouchable(this.world));
+    for (const one of covered) choice.delete(one);
+    this.last = { time: this.now(), point, choice };
     const finger = new Finger(id, point, point, this);
     for (let above: Node | null = node; above; above = above.parent) finger.path.push(above);
     this.fingers.set(id, finger);
@@ -96,6 +107,12 @@ export class Input {
   /** The page lost its fingers: it was left, hidden or covered. */
   cancelAll(): void {
     for (const id of [...this.fingers.keys()]) this.cancel(id);
+    this.rest();
+  }
+
+  /** The next press belongs to no double click, however soon it comes. */
+  rest(): void {
+    this.last.time = Number.NEGATIVE_INFINITY;
   }
 
   /** A mouse that only points, or none any more. Gives whether there is something to press. */
@@ -123,6 +140,13 @@ export class Input {
     const others = finger.path.filter((one) => one !== node);
     finger.path = [node];
     this.tell(finger, 'touchcancel', others);
+  }
+
+  /** The second half of a double click would press what the first has just brought under the finger. */
+  private isSurprised(node: Node, { x, y }: Point): boolean {
+    const { time, point, choice } = this.last;
+    if (this.now() - time >= doubleClick.seconds) return false;
+    return Math.hypot(x - point.x, y - point.y) < doubleClick.reach && !choice.has(node);
   }
 
   private follow(finger: Finger, x: number, y: number): void {

@@ -41,6 +41,8 @@ export function testStage() {
     /** A finger that goes from the middle of the node that far, frame by frame. */
     drag(path: string, dx: number, dy: number, frames = 5): void {
       const { x, y } = touchableMiddle(stage.world.child(path));
+      // Between two steps of a test a person would have looked up.
+      stage.input.rest();
       stage.input.down(1, x, y);
       for (let i = 1; i <= frames && (dx || dy); i++) {
         stage.input.move(1, x + (dx * i) / frames, y + (dy * i) / frames);
