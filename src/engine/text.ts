@@ -11,13 +11,26 @@ const estimate: Measure = (text, style) => {
 
 let measure = estimate;
 
+/** What was measured before: every scene shows most of its words again and again. */
+const known = new Map<string, number>();
+const mostKnown = 5000;
+
 /** The renderer brings true metrics. */
 export function measureTextWith(next: Measure | null): void {
   measure = next ?? estimate;
+  known.clear();
 }
 
 export function textWidth(text: string, style: TextStyle): number {
-  return text === '' ? 0 : measure(text, style);
+  if (text === '') return 0;
+  const { fontSize, bold, serif, letterSpacing } = style;
+  const key = `${fontSize} ${bold} ${serif} ${letterSpacing} ${text}`;
+  let width = known.get(key);
+  if (width === undefined) {
+    if (known.size >= mostKnown) known.clear();
+    known.set(key, (width = measure(text, style)));
+  }
+  return width;
 }
 
 export function lineHeight({ lineHeight, fontSize }: TextStyle): number {

@@ -1,7 +1,9 @@
 import { Component, instantiate, type Node, type NodeData, use } from '../engine';
 
-/** By then the scene itself has been drawn, and what only the last one needed is forgotten. */
+/** By then the scene itself has been drawn. */
 const firstAfter = 0.5;
+/** What has been painted once is kept. */
+const painted = new WeakSet<readonly NodeData[]>();
 
 /**
  * Has things painted before they are needed, one a frame, so that a table does not falter in the moment when
@@ -14,7 +16,7 @@ export class PaintAhead extends Component {
   private shown: Node | null = null;
 
   override onLoad(): void {
-    this.schedule(this.paintOne, 0, { delay: firstAfter });
+    if (!painted.has(this.things)) this.schedule(this.paintOne, 0, { delay: firstAfter });
   }
 
   private paintOne(): void {
@@ -22,7 +24,10 @@ export class PaintAhead extends Component {
     const thing = this.things[this.next++];
     this.shown = thing ? instantiate({ ...thing, active: true, button: undefined }) : null;
     if (this.shown) this.node.addChild(this.shown);
-    else this.unschedule(this.paintOne);
+    else {
+      painted.add(this.things);
+      this.unschedule(this.paintOne);
+    }
   }
 }
 

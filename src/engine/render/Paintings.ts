@@ -25,19 +25,27 @@ export interface Painting {
 
 /** No side of a canvas may be longer: phones paint nothing at all beyond it. */
 const longestSide = 4096;
-const megabyte = 2 ** 20;
+/** Screens full of paintings that are kept: enough for two scenes, so that the way back paints nothing. */
+const screensKept = 12;
 
 /**
  * Everything painted, kept by what it shows and how large, so that equal labels
- * and tiles share one canvas. What is no longer on the screen goes when there is
- * too much of it.
+ * and tiles share one canvas. When there is too much of it, what has not been
+ * wanted for the longest time goes.
  */
 export class Paintings {
   /** How often something was painted; tests look at it. */
   painted = 0;
+  /** The one that was wanted last is the last. */
   private byKey = new Map<string, Painting>();
   private bytes = 0;
-  private limit = 64 * megabyte;
+  private usual = 0;
+  private limit = 0;
+
+  /** Makes room for pictures of a screen with so many pixels. */
+  set screen(pixels: number) {
+    this.usual = this.limit = screensKept * 4 * pixels;
+  }
 
   get(motif: Motif, wantedScale: number): Painting {
     const { width, height, margin, isPlain } = motif;
@@ -45,12 +53,13 @@ export class Paintings {
     const scale = isPlain ? 1 : Math.min(wantedScale, longestSide / Math.max(1, side));
     const key = `${motif.key} @${scale.toFixed(3)}`;
     let painting = this.byKey.get(key);
-    if (!painting) {
+    if (painting) this.byKey.delete(key);
+    else {
       painting = paint(motif, scale);
       this.painted++;
       this.bytes += painting.bytes;
-      this.byKey.set(key, painting);
     }
+    this.byKey.set(key, painting);
     return painting;
   }
 
@@ -58,16 +67,17 @@ export class Paintings {
     return this.bytes > this.limit;
   }
 
-  /** Lets go of all that `inUse` does not name. */
-  sweep(inUse: Set<Painting>): void {
+  /** Lets go of what `inUse` does not name, until no more than a part of the room is taken. */
+  sweep(inUse: Set<Painting>, part: number): void {
     for (const [key, painting] of this.byKey) {
+      if (this.bytes <= part * this.limit) break;
       if (inUse.has(painting)) continue;
       this.byKey.delete(key);
       this.bytes -= painting.bytes;
       painting.texture.destroy(true);
     }
     // A screen that needs more than usual must not be swept again and again.
-    this.limit = Math.max(64 * megabyte, this.bytes * 1.5);
+    this.limit = Math.max(this.usual, this.bytes * 1.5);
   }
 
   get count(): number {

@@ -12,6 +12,8 @@ const quietFrames = 6;
  */
 export class TreeView {
   readonly paintings = new Paintings();
+  /** How many frames had something new to show; tests look at it. */
+  drawn = 0;
   /** Pixels of the screen for one design unit. */
   private pixels = 0;
   private views = new WeakMap<Node, NodeView>();
@@ -35,6 +37,7 @@ export class TreeView {
     if (pixels === this.pixels) return;
     const first = this.pixels === 0;
     this.pixels = pixels;
+    this.paintings.screen = this.world.width * this.world.height * pixels ** 2;
     if (first) this.settle(this.world);
     else this.resized.set(this.world, this.frame);
   }
@@ -53,12 +56,13 @@ export class TreeView {
       this.settle(node);
       drawn = true;
     }
-    if (this.paintings.tooMany) this.sweep();
+    if (this.paintings.tooMany) this.sweep(0.75);
+    if (drawn) this.drawn++;
     return drawn;
   }
 
-  /** Lets go of all paintings that nothing on the screen needs, as after a change of scenes. */
-  sweep(): void {
+  /** Lets go of paintings that nothing on the screen needs: of all, or until so much of their room is taken. */
+  sweep(part = 0): void {
     const inUse = new Set<Painting>();
     const collect = (node: Node) => {
       const painting = this.views.get(node)?.painting;
@@ -66,7 +70,7 @@ export class TreeView {
       for (const child of node.children) if (isShown(child)) collect(child);
     };
     collect(this.world);
-    this.paintings.sweep(inUse);
+    this.paintings.sweep(inUse, part);
   }
 
   private redraw(node: Node): boolean {

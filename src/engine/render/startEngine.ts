@@ -54,8 +54,6 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
   stage.events.on('scene', (name: string) => {
     // Whoever looks at the page from outside waits for this.
     document.documentElement.dataset.scene = name;
-    // Not before the new scene is drawn: it takes over what both show.
-    requestAnimationFrame(() => view.sweep());
   });
   listenToPointer(canvas, stage);
 
