@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import {
   type Action,
+  BlockInput,
   Component,
   call,
   delay,
@@ -173,4 +174,25 @@ test('an endless repeat of something that takes no time does not hold the frame'
   frames.step(1);
   frames.step(1);
   expect(times).toBe(2);
+});
+
+test('what moves for ever rests while a veil covers the whole screen, and nothing else does', () => {
+  const veil = (size: [number, number]) => {
+    const sprite = { picture: { name: 'veil', width: 1, height: 1, paint() {} } };
+    return frames.show({ pos: [640, 360], size, sprite, components: [use(BlockInput)] });
+  };
+  node.runAction(repeatForever(moveBy(1, 10, 0)));
+  const way = () => {
+    const from = node.x;
+    frames.step(1);
+    return node.x - from;
+  };
+  veil([600, 400]);
+  expect(way()).toBeCloseTo(10);
+  const full = veil([1280, 720]);
+  const above = frames.show({});
+  above.runAction(repeatForever(moveBy(1, 10, 0)));
+  expect([way(), above.x]).toEqual([0, 10]);
+  full.active = false;
+  expect(way()).toBeCloseTo(10);
 });

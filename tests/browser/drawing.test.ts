@@ -63,6 +63,18 @@ test('only what is shown and new is painted', async () => {
   expect(counts).toEqual(steps.map(([, count]) => count));
 });
 
+test.each(['mahjong table, won', 'lobby, all features'])(
+  '%s: left open for a minute, it draws nothing',
+  async (entry) => {
+    const player = await openEntry(entry);
+    // Meanwhile pictures are painted that will soon be wanted.
+    await player.step(10, 400);
+    const { drawn } = await player.census();
+    await player.step(60, 600);
+    expect((await player.census()).drawn).toBe(drawn);
+  },
+);
+
 test('what moves does not jump over the time that a new picture takes', async () => {
   const player = await openEntry('drawing');
   const steps = await player.page.evaluate(async () => {

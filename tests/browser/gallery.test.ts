@@ -18,7 +18,7 @@ test('every entry can be opened and closed again and again, and leaves nothing b
       return new Set(new Uint32Array(small.getImageData(0, 0, 32, 18).data.buffer)).size;
     }, name);
   const left = async () => {
-    const { painted, paintings, ...alive } = await player.census();
+    const { painted, paintings, drawn, ...alive } = await player.census();
     return alive;
   };
   for (const name of names) {

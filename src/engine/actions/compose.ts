@@ -1,4 +1,5 @@
 import { guard } from '../alive';
+import { isCovered } from '../covered';
 import type { Node } from '../Node';
 import { Action } from './Action';
 
@@ -127,6 +128,8 @@ class Repeat extends Action {
   }
 
   advance(dt: number): number {
+    // A marker that bobs behind a panel would have the screen drawn for ever.
+    if (this.times === Number.POSITIVE_INFINITY && isCovered(this.node)) return -1;
     let rest = dt;
     while (this.left > 0) {
       const before = rest;

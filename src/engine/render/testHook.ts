@@ -57,6 +57,7 @@ export function createTestHook(engine: Engine) {
     },
     census: () => ({
       ...census(),
+      drawn: engine.view.drawn,
       painted: engine.view.paintings.painted,
       paintings: engine.view.paintings.count,
     }),

@@ -1,0 +1,34 @@
+import type { Node } from './Node';
+
+/** All shown nodes that keep touches from what lies behind them. */
+export const shields = new Set<Node>();
+
+/** Whether a veil over the whole screen lies between the node and whoever looks at it. */
+export function isCovered(node: Node): boolean {
+  for (const shield of shields) {
+    if (shield.visual && shield.opacity > 0 && liesBefore(shield, node) && fillsScreen(shield)) return true;
+  }
+  return false;
+}
+
+function liesBefore(one: Node, other: Node): boolean {
+  const [path, otherPath] = [pathTo(one), pathTo(other)];
+  let level = 0;
+  while (path[level] && path[level] === otherPath[level]) level++;
+  const [branch, otherBranch] = [path[level], otherPath[level]];
+  if (!branch?.parent || !otherBranch) return false;
+  const { children } = branch.parent;
+  return children.indexOf(branch) > children.indexOf(otherBranch);
+}
+
+function fillsScreen(node: Node): boolean {
+  const { x, y, width, height } = node.worldBox;
+  const [world] = pathTo(node);
+  return x < 1 && y < 1 && x + width > world!.width - 1 && y + height > world!.height - 1;
+}
+
+function pathTo(node: Node): Node[] {
+  const path = [];
+  for (let at: Node | null = node; at; at = at.parent) path.unshift(at);
+  return path;
+}
