@@ -1,7 +1,8 @@
-import { Container, Graphics, Rectangle, Sprite, Texture } from 'pixi.js';
+import { Container, Rectangle, Sprite, Texture } from 'pixi.js';
 import type { Node } from '../Node';
 import { textWidth } from '../text';
 import type { PictureVisual, TextVisual, Visual } from '../visual';
+import { mask } from './mask';
 import type { Painting, Paintings } from './Paintings';
 import { pictureMotif } from './pictureMotif';
 import { textMotif } from './textPainter';
@@ -15,7 +16,9 @@ export class NodeView {
   sharpness = 0;
   painting: Painting | null = null;
   private sprite: Sprite | null = null;
-  private mask: Graphics | null = null;
+  private mask: Container | null = null;
+  /** Shows a part of a painting. */
+  private cropped: Texture | null = null;
 
   constructor(readonly node: Node) {}
 
@@ -48,15 +51,15 @@ export class NodeView {
   }
 
   destroy(): void {
-    this.mask?.destroy();
-    this.sprite?.destroy();
+    this.mask?.destroy({ children: true });
+    this.undress();
     this.container.destroy();
   }
 
   private undress(): void {
     this.sprite?.destroy();
-    this.sprite = null;
-    this.painting = null;
+    this.cropped?.destroy();
+    this.sprite = this.cropped = this.painting = null;
   }
 
   private showText(visual: TextVisual, paintings: Paintings, pixels: number): void {
@@ -86,6 +89,8 @@ export class NodeView {
     this.sprite ??= this.container.addChildAt(this.newSprite(), this.mask ? 1 : 0);
     this.sprite.tint = this.node.tint;
     this.sprite.texture = painting.texture;
+    this.cropped?.destroy();
+    this.cropped = null;
     this.sprite.position.set(x - painting.margin * scaleX, y - painting.margin * scaleY);
     this.sprite.scale.set(scaleX / painting.scale, scaleY / painting.scale);
     this.painting = painting;
@@ -103,7 +108,7 @@ export class NodeView {
     const across = width < 1 ? edge + (texture.width - 2 * edge) * width : texture.width;
     const cutOff = height < 1 ? edge + (texture.height - 2 * edge) * (1 - height) : 0;
     const frame = new Rectangle(0, cutOff, across, texture.height - cutOff);
-    sprite.texture = new Texture({ source: texture.source, frame });
+    sprite.texture = this.cropped = new Texture({ source: texture.source, frame });
     sprite.y += cutOff * sprite.scale.y;
   }
 
@@ -111,16 +116,14 @@ export class NodeView {
     const { node, container } = this;
     if (!node.clip) {
       if (this.mask) container.mask = null;
-      this.mask?.destroy();
+      this.mask?.destroy({ children: true });
       this.mask = null;
       return;
     }
     const { x, y, width, height } = node.box;
-    this.mask ??= this.container.addChildAt(new Graphics(), 0);
-    this.mask
-      .clear()
-      .rect(x, -y - height, width, height)
-      .fill(0xffffff);
+    this.mask ??= this.container.addChildAt(mask.make(), 0);
+    this.mask.position.set(x, -y - height);
+    this.mask.scale.set(width, height);
     container.mask = this.mask;
   }
 }

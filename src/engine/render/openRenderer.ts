@@ -1,4 +1,3 @@
-import 'pixi.js/graphics';
 import { type Renderer, WebGLRenderer } from 'pixi.js';
 
 /**
