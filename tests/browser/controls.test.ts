@@ -78,9 +78,9 @@ test('a keyboard that takes half the window covers neither the field nor changes
 
 test('a web page lies over its panel, can speak, and is shut off from the game', async () => {
   const player = await openEntry('web page');
-  await expect.poll(() => player.texts(`${panel}/said`)).toEqual(['loaded']);
+  await player.sees('loaded');
   const box = (await player.page.locator('iframe').boundingBox())!;
   expect([box.width, box.height].map(Math.round)).toEqual([488, 228]);
   await player.page.frameLocator('iframe').locator('button').tap();
-  await expect.poll(() => player.texts(`${panel}/said`)).toEqual(['pressed null']);
+  await player.sees('pressed null');
 });

@@ -2,6 +2,9 @@ import { onTestFinished } from 'vitest';
 import { startServer } from '../../server/main';
 import { StepClock } from '../../server/testing/StepClock';
 import { open, type Player } from './driver';
+import { agree, byAccount, takeSeat } from './ways';
+
+export * from './ways';
 
 /** Seconds that pass at once for the server and everybody before it, while somebody waits. */
 const beat = 0.5;
@@ -65,37 +68,4 @@ export async function atTable(game: string, server?: Server) {
   const player = await signedIn(server ?? (await serverOfItsOwn()));
   await takeSeat(player, game);
   return player;
-}
-
-export async function takeSeat(player: Player, game: string) {
-  await player.press(game);
-  await player.press('初级场');
-  await player.until('a table', () => window.engineHook.stage.sceneName.startsWith('Game'), null);
-}
-
-export async function agree(player: Player) {
-  await player.sees('将无法进入游戏');
-  await player.tap('Canvas/LogonLayer/consent/panel/agree');
-  await player.shows('Canvas/LogonLayer/consent', false);
-}
-
-export async function byAccount(player: Player, password: string, account = 'test01') {
-  if (!(await player.isShown('Canvas/AccountLoginLayer')))
-    await player.tap('Canvas/LogonLayer/kinds/back/ButtonPasswd');
-  await player.write('Canvas/AccountLoginLayer/panel/account', account);
-  await player.write('Canvas/AccountLoginLayer/panel/password', password);
-  await player.tap('Canvas/AccountLoginLayer/panel/logon');
-}
-
-/** The way to a new friend room comes last on the page of a game. Its words are part of the picture. */
-export async function openRules(player: Player) {
-  await player.press('Torvan麻将');
-  const find = () => {
-    const { children } = window.engineHook.nodeAt('Canvas/middle/rooms/content');
-    const tile = children.findLast(({ name, opacity }) => name === 'RoomNode' && opacity === 255);
-    if (tile) tile.name = 'friendRoom';
-    return tile !== undefined;
-  };
-  await player.until('the rooms', find, null);
-  await player.tap('Canvas/middle/rooms/content/friendRoom');
 }

@@ -1,0 +1,145 @@
+import type { Page } from 'playwright-core';
+import type { TestHook } from '../../src/engine/render/testHook';
+
+declare global {
+  interface Window {
+    engineHook: TestHook;
+  }
+}
+
+/** Milliseconds after which what a player waits for won't come any more. */
+const patience = 20_000;
+
+/** The hands and eyes of somebody before a page. */
+export class Player {
+  /** Lets a moment pass between two looks. Whoever has a server of their own moves its time along. */
+  pass = (): Promise<unknown> => this.page.evaluate(() => new Promise(requestAnimationFrame));
+
+  constructor(readonly page: Page) {}
+
+  /** Taps a node, as soon as it can be touched and stands still. */
+  async tap(path: string): Promise<void> {
+    const find = (path: string) => window.engineHook.placeToTouch(path);
+    const { x, y } = await this.until(`${path} to touch`, find, path);
+    await this.page.touchscreen.tap(x, y);
+  }
+
+  /** Taps what bears that text, as soon as it is wholly there. */
+  async press(text: string, path = ''): Promise<void> {
+    const find = ([text, path]: [string, string]) => window.engineHook.placeOfText(text, path);
+    const { x, y } = await this.until(`"${text}" to press`, find, [text, path]);
+    await this.page.touchscreen.tap(x, y);
+  }
+
+  /** Waits until it can be read, maybe among other words. */
+  async sees(text: string | RegExp): Promise<void> {
+    const read = (text: string | RegExp) =>
+      window.engineHook
+        .texts()
+        .some((one) => (typeof text === 'string' ? one.includes(text) : text.test(one)));
+    await this.until(`"${text}"`, read, text);
+  }
+
+  /** Waits for a scene. */
+  async isIn(scene: string): Promise<void> {
+    await this.until(scene, (scene) => window.engineHook.stage.sceneName === scene, scene);
+  }
+
+  /** Waits until a node is shown, or no longer. */
+  async shows(path: string, wanted = true): Promise<void> {
+    const isSo = ([path, wanted]: [string, boolean]) =>
+      (window.engineHook.stage.find(path)?.activeInHierarchy === true) === wanted;
+    await this.until(`${path} to be ${wanted ? 'shown' : 'gone'}`, isSo, [path, wanted]);
+  }
+
+  /** Looks at the page again and again, while time passes, until there is something to see. */
+  async until<A, T>(what: string, look: (arg: A) => T, arg: A): Promise<NonNullable<T>> {
+    let obstacle: unknown = '';
+    for (const end = Date.now() + patience; Date.now() < end; await this.pass()) {
+      try {
+        const found = await this.page.evaluate(look as never, arg);
+        if (found) return found as NonNullable<T>;
+      } catch (error) {
+        obstacle = error;
+      }
+    }
+    throw new Error(`Waited in vain for ${what}. ${obstacle} There is: ${(await this.texts()).join(' | ')}`);
+  }
+
+  /**
+   * Plays on until a node is shown. `choose` runs on the page and names the nodes to touch now: none while
+   * others think.
+   */
+  async play(choose: () => string[], end: string): Promise<void> {
+    while (!(await this.isShown(end))) {
+      for (const path of await this.page.evaluate(choose)) {
+        const { x, y } = await this.placeOf(path);
+        await this.page.touchscreen.tap(x, y);
+      }
+      await this.pass();
+    }
+  }
+
+  async reload(): Promise<void> {
+    await this.page.reload();
+    await this.page.waitForSelector('html[data-scene]', { state: 'attached' });
+  }
+
+  /** Writes in place of what a box holds. */
+  async write(path: string, text: string): Promise<void> {
+    await this.tap(path);
+    await this.page.keyboard.press('ControlOrMeta+A');
+    await this.page.keyboard.type(text);
+  }
+
+  isShown(path: string): Promise<boolean> {
+    return this.page.evaluate((path) => window.engineHook.stage.find(path)?.activeInHierarchy === true, path);
+  }
+
+  texts(path = ''): Promise<string[]> {
+    return this.page.evaluate((path) => window.engineHook.texts(path), path);
+  }
+
+  /** Lets time pass on the stage, which stands still from then on. */
+  step(seconds: number, frames = 1): Promise<void> {
+    return this.page.evaluate(
+      ([seconds, frames]) => window.engineHook.step(seconds!, frames),
+      [seconds, frames],
+    );
+  }
+
+  census(): Promise<ReturnType<TestHook['census']>> {
+    return this.page.evaluate(() => window.engineHook.census());
+  }
+
+  /** Colours as `#rrggbb`: each in the middle of a node, `dx` and `dy` CSS pixels beside it. */
+  async colours(points: readonly (readonly [path: string, dx: number, dy: number])[]): Promise<string[]> {
+    const places = [];
+    for (const [path, dx, dy] of points) {
+      const { x, y } = await this.placeOf(path);
+      places.push([x + dx, y + dy] as const);
+    }
+    const photo = await this.page.screenshot({ scale: 'css' });
+    return this.page.evaluate(
+      async ([png, places]) => {
+        const image = await createImageBitmap(await (await fetch(`data:image/png;base64,${png}`)).blob());
+        const brush = new OffscreenCanvas(image.width, image.height).getContext('2d')!;
+        brush.drawImage(image, 0, 0);
+        return places.map(([x, y]) => {
+          const [r, g, b] = brush.getImageData(x, y, 1, 1).data;
+          return `#${((r! << 16) | (g! << 8) | b!).toString(16).padStart(6, '0')}`;
+        });
+      },
+      [photo.toString('base64'), places] as const,
+    );
+  }
+
+  async colourAt(path: string, dx = 0, dy = 0): Promise<string> {
+    const [colour] = await this.colours([[path, dx, dy]]);
+    return colour!;
+  }
+
+  private placeOf(path: string): Promise<{ x: number; y: number }> {
+    return this.page.evaluate((path) => window.engineHook.place(path), path);
+  }
+}
