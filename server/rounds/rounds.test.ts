@@ -19,6 +19,7 @@ import {
   SubCmdRecord,
 } from '../../src/base/CMD_Game';
 import { attach, enterRoom, getReady, type OpenServer, openServer } from '../testing/evening';
+import { GateUser } from '../testing/gateTalk';
 import { SUB_CARD, SUB_END, SUB_PLAY, TURN_SECONDS } from '../testing/HighCard';
 import { fill, Packet } from '../wire/packet';
 
@@ -28,7 +29,7 @@ beforeEach(async () => {
 });
 afterEach(() => server.close());
 
-test('a played round comes back packet by packet, led in like a log-on', async () => {
+async function playHand() {
   const player = await enterRoom(server, 1001);
   player.send(MDM_GR_USER, SUB_GR_USER_SIT_REQ);
   await attach(player);
@@ -38,7 +39,11 @@ test('a played round comes back packet by packet, led in like a log-on', async (
   await player.next(MDM_GF_GAME, SUB_CARD);
   server.clock.step(TURN_SECONDS + 2);
   await player.next(MDM_GF_GAME, SUB_END);
+  return dwRoundKey;
+}
 
+test('a played round comes back packet by packet, led in like a log-on', async () => {
+  const dwRoundKey = await playHand();
   const record = await server.connect(9009);
   const request = { nUserid: 1001, nPass: 0, nKind: 205, dwRoundKey };
   record.send(MDM_GR_RECORD, SubCmdRecord.SUB_GR_REQ_RECORD, fill(CMD_GR_ReqRecord, request));
@@ -68,6 +73,16 @@ test('a played round comes back packet by packet, led in like a log-on', async (
     [MDM_GR_USER, SUB_GR_USER_SCORE],
     [MDM_GR_STATUS, SUB_GR_TABLE_STATUS],
   ]);
+});
+
+test('it is listed with everybody’s score, apart from rounds among friends', async () => {
+  const msec = await playHand();
+  const user = await GateUser.signIn(server, 1001);
+  const names = { account0: '云卷云舒', account1: '清风徐来', account2: '', account3: '' };
+  const row = { kindid: 205, passwd: 0, msec, ...names, score0: -10, score1: 10 };
+  const page = { pageNum: 0, pageSize: 5 };
+  expect(await user.ask('get_goldroom_his', page)).toMatchObject({ totalCount: 1, pageNum: 0, list: [row] });
+  expect(await user.ask('frecordlist', page)).toMatchObject({ totalCount: 0, list: [] });
 });
 
 test('nobody sees the rounds of others', async () => {

@@ -1,6 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { type Mahjong205, mahjong205 } from '../../../server/games/mahjong205';
+import { GameScene205 } from '../../../src/Game205/GameScene205';
+import { scene } from '../../../src/Game205/GameScene205.prefab';
 import { PlayTable } from '../support/PlayTable';
+import { expectSameAgain } from '../support/watchAgain';
 import { Player205 } from './Player205';
 import { ScenePerson } from './ScenePerson';
 import { expectSameTable } from './sameTable';
@@ -55,6 +58,12 @@ test.each(seeds)('evening %i: ten hands, played by touches and against the clock
     for (const { player } of table.seats) expect(player.heard).toMatch(order);
   }
   expect(table.close()).toEqual(nothingLeft);
+});
+
+test('a hand can be watched again', () => {
+  const table = openTable(3);
+  table.sitDown(2);
+  expectSameAgain(table, GameScene205, scene);
 });
 
 test('a lost line: everything is in its place when the player is back', () => {

@@ -1,6 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { type Mahjong212, mahjong212 } from '../../../server/games/mahjong212';
+import { GameScene212 } from '../../../src/Game212/GameScene212';
+import { scene } from '../../../src/Game212/GameScene212.prefab';
 import { PlayTable } from '../support/PlayTable';
+import { expectSameAgain } from '../support/watchAgain';
 import { Player212 } from './Player212';
 import { ScenePerson } from './ScenePerson';
 import { expectSameTable } from './sameTable';
@@ -89,6 +92,12 @@ test('the scene comes back by itself, and what was offered is still there', () =
     table.playOn(() => compare(table, scene));
     expect(table.close()).toEqual(nothingLeft);
   }
+});
+
+test('a hand can be watched again', () => {
+  const table = openTable(3);
+  table.sitDown(2);
+  expectSameAgain(table, GameScene212, scene);
 });
 
 test.each([

@@ -97,6 +97,11 @@ export class PlayTable<Player extends HeadlessPlayer> {
     return this.tables.length > 0 && this.table.play.isRunning;
   }
 
+  /** The latest hand of a player, as it was recorded. */
+  lastRound(userId: number) {
+    return this.server.world.rounds.of(userId)[0];
+  }
+
   /** From "ready" to the end of the hand. `check` runs after everything that happens. */
   playHand(check: () => void) {
     this.startHand();

@@ -1,0 +1,29 @@
+import { expect } from 'vitest';
+import type { ComponentClass, NodeData } from '../../../src/engine';
+import type { MahjongData } from '../../../src/mahjong/MahjongData';
+import type { MahjongScene } from '../../../src/mahjong/table/MahjongScene';
+import { isSeen } from './MahjongPerson';
+import type { HeadlessPlayer } from './PlayerSeat';
+import type { PlayTable } from './PlayTable';
+import { ReplayWatcher } from './ReplayWatcher';
+
+/** A hand is played and watched again: everybody's tiles lie open, and it ends as it did. */
+export function expectSameAgain<Scene extends MahjongScene>(
+  table: PlayTable<HeadlessPlayer & { data: MahjongData }>,
+  type: ComponentClass<Scene>,
+  scene: NodeData,
+) {
+  table.playHand(() => {});
+  const { m_bHandMah, m_nHandCount, m_comboMah, m_bPlayedMah } = structuredClone(table.seats[0].player.data);
+  table.close();
+  const watcher = table.join(
+    (connect, _port, userId) => new ReplayWatcher(type, scene, table.lastRound(userId), connect, userId),
+  );
+  table.pass(2);
+  const { chairs, players, data, ownTiles } = watcher.scene;
+  const open = chairs.map((chair) => players[data.GetDirectionFromChair(chair)].m_pMahNode);
+  expect(open.map((tiles) => tiles === ownTiles || isSeen(tiles.m_pMingMahNode))).not.toContain(false);
+  table.pass(60);
+  expect(data).toMatchObject({ m_bHandMah, m_nHandCount, m_comboMah, m_bPlayedMah, m_bEnd: true });
+  watcher.leave();
+}
