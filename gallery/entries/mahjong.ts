@@ -5,6 +5,7 @@ import { ComboMahFlag, PlayerAction } from '../../src/Game205/common/GameData';
 import { CMD_S_GameEnd, CMD_S_GameEnd3 } from '../../src/Game205/common/GameMessage';
 import { GameScene205 } from '../../src/Game205/GameScene205';
 import { scene } from '../../src/Game205/GameScene205.prefab';
+import type { MissionInfo2 } from '../../src/mahjong/tableRecords';
 import { Popup } from '../../src/Public/Popup';
 import { meld, Pose, type Sitter } from '../mahjong/pose';
 import { posed } from '../staged';
@@ -179,6 +180,23 @@ const wins = table(
   (pose) => pose.seatAt(2).m_pMahNode.MingMahSet(2, [0x15], 1),
 );
 
+/** What special plays pay, and somebody who has just been given something. */
+const gifts = table(
+  'gifts',
+  1,
+  [
+    { name: '南山客' },
+    { name: '清风明月', hand: '14 15 15 15 16 21 22 23 27 28 29 41 41' },
+    { name: '听雨', hand: 10 },
+  ],
+  ({ scene: { m_pMissionNode: panel, m_pGetGiftNode: popups, node } }) => {
+    node.child('ButtonMission').active = true;
+    panel.SetMissionInfo2({ nTSJGift: 2, nZAGGift: 5, nTQXGift: 20 } as MissionInfo2);
+    panel.ShowLayer(true);
+    popups[3]!.ShowGetGift(20);
+  },
+);
+
 const result = (
   name: string,
   names: readonly string[],
@@ -241,4 +259,4 @@ const bill = result('bill', players, purses, (layer) => {
   layer.ShowDiamondFee(Object.assign(new CMD_GF_DiamondFee(), { diamond: 2, orig: 3 }));
 });
 
-export default [claims, choices, turn, readyForFew, readyForMany, full, wins, won, lost, bill];
+export default [claims, choices, turn, readyForFew, readyForMany, full, wins, gifts, won, lost, bill];

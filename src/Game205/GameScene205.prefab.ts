@@ -19,8 +19,16 @@ import { GameScene205 } from './GameScene205';
 import { GetGiftNode } from './GetGiftNode';
 import { InfoNode } from './InfoNode';
 import { MissionNode } from './MissionNode';
-import { missionNode } from './MissionNode.prefab';
-import { animNodeUI, clockNode, endLayer, infoNode, mahHuTipNode, playerUI, toolbarLayer } from './nodes';
+import {
+  animNodeUI,
+  clockNode,
+  endLayer,
+  infoNode,
+  mahHuTipNode,
+  missionNode,
+  playerUI,
+  toolbarLayer,
+} from './nodes';
 import { PlayerUI } from './PlayerUI';
 import { paintedAhead } from './paintedAhead';
 import { ToolbarLayer } from './ToolbarLayer';

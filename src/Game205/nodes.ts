@@ -1,5 +1,6 @@
 import { text } from '../art';
 import { textOn } from '../art/colours';
+import { markAtlas } from '../art/marks/atlas';
 import { openTileAtlases } from '../art/tiles/atlas';
 import { Label, node, part, prefab, to, use } from '../engine';
 import { ViewDirection } from '../mahjong/views';
@@ -7,6 +8,7 @@ import { endRow } from '../mahjong/widgets/endRow';
 import { seatNode } from '../mahjong/widgets/seatNodes';
 import { settlementLayer } from '../mahjong/widgets/settlementNodes';
 import * as common from '../mahjong/widgets/tableNodes';
+import { giftPanelNode } from '../table/widgets/giftPanelNode';
 import { toolbarNode } from '../table/widgets/toolbarNode';
 import { tanHint } from './ActionNode.prefab';
 import { AnimNodeUI } from './AnimNodeUI';
@@ -17,6 +19,7 @@ import { HeadNodeUI } from './HeadNodeUI';
 import { InfoNode } from './InfoNode';
 import { kit } from './kit';
 import { MahHuTipNode } from './MahHuTipNode';
+import { MissionNode } from './MissionNode';
 import { PlayerUI } from './PlayerUI';
 import { PlayMahUI } from './PlayMahUI';
 import { ToolbarLayer } from './ToolbarLayer';
@@ -36,6 +39,11 @@ export const clockNode = common.clockNode(ClockNode);
 export const infoNode = common.infoNode(InfoNode);
 export const animNodeUI = common.animationNode(AnimNodeUI);
 export const toolbarLayer = toolbarNode(ToolbarLayer);
+export const missionNode = giftPanelNode(
+  MissionNode,
+  '本局任务奖励礼券',
+  ['shuangji', 'ziangang', 'qixing'].map((play) => markAtlas(play)!),
+);
 
 export const resultRow = endRow(HeadNodeUI, places);
 export const endLayer = settlementLayer(EndLayer, {

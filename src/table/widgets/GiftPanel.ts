@@ -1,0 +1,57 @@
+import { Component, easeIn, easeOut, Label, moveTo, type Point, scaleTo, spawn } from '../../engine';
+import type { WidgetKit } from './kit';
+
+/** Seconds after which the panel goes by itself. */
+const shownFor = 5;
+const seconds = 0.2;
+
+/** What special plays of the hand pay. It comes out of its button and goes back into it. */
+export abstract class GiftPanel extends Component {
+  protected abstract readonly kit: Pick<WidgetKit, 'sounds'>;
+  /** Where it is open, and where it hides. */
+  m_vBig: Point = { x: 0, y: 0 };
+  m_vSmall: Point = { x: 0, y: 0 };
+
+  override onLoad(): void {
+    const { node } = this;
+    this.m_vBig = { x: node.x, y: node.y };
+    this.findButton();
+    node.setPosition(this.m_vSmall.x, this.m_vSmall.y);
+    node.scale = 0;
+  }
+
+  ShowLayer(show: boolean): void {
+    const { node } = this;
+    node.active = true;
+    node.stopAllActions();
+    this.unschedule(this.leave);
+    this.findButton();
+    const { x, y } = show ? this.m_vBig : this.m_vSmall;
+    const ease = show ? easeOut : easeIn;
+    node.runAction(spawn(moveTo(seconds, x, y).eased(ease), scaleTo(seconds, show ? 1 : 0).eased(ease)));
+    if (show) this.scheduleOnce(this.leave, shownFor);
+  }
+
+  onClickEvent(): void {
+    this.kit.sounds.playBtnClick();
+    this.ShowLayer(false);
+  }
+
+  /** A play that pays nothing has no place. */
+  protected showGift(cell: number, gift: number): void {
+    const back = this.child(`ImageMBack${cell}`);
+    back.active = gift > 0;
+    back.child(`TextGift${cell}`).getComponent(Label)!.text = gift;
+  }
+
+  private leave(): void {
+    this.ShowLayer(false);
+  }
+
+  /** The button keeps to the screen's edge, so its place is not the same for ever. */
+  private findButton(): void {
+    const button = this.node.parent?.find('ButtonMission');
+    button?.realign();
+    if (button) this.m_vSmall = { x: button.x, y: button.y };
+  }
+}
