@@ -24,10 +24,10 @@ export class Talks implements FriendConcern {
     [NotifyType.FRIENDINFOLAYERONBTNCHAT]: (partner: Partner) => this.open(partner),
     [NotifyType.UPDATEHISTORYCONERSATION]: () => this.centre.main.SortConversionListItemByRedFlag(),
     [NotifyType.USERCHATLAYERONCLICKSEND]: (message: struct_friend_ws_msg) => {
-      if (!this.centre.ask('fchat', message)) this.centre.chat.OnChatMsg(0, '', false);
+      if (!this.centre.ask('fchat', message)) this.centre.chat.neverWentOut();
     },
     [NotifyType.USERCHATLAYERONSPEAKTOUCH]: (clip: struct_friend_ws_msg) => {
-      if (!this.centre.ask('fsound', clip)) this.centre.chat.OnSoundMsg(0, '', 0, false);
+      if (!this.centre.ask('fsound', clip)) this.centre.chat.neverWentOut();
     },
     [NotifyType.USERCHATLAYERONCLICKSPACE]: ({ m_iNumid }: Partner) => this.markRead(m_iNumid),
     [NotifyType.USERCHATLAYERADDCHATTOMAP]: (message: struct_history_msg) => this.keep(message),

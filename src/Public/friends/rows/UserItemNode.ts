@@ -210,6 +210,9 @@ export class UserItemNode extends Component {
     const made = instantiate(this.face);
     this.look = made.getComponent('UserItemLook') as UserItemLook;
     this.node.addChild(made);
+  }
+
+  override onEnable(): void {
     this.show();
   }
 
@@ -220,7 +223,8 @@ export class UserItemNode extends Component {
     this.m_iServerID = server;
   }
 
+  /** Rows out of sight catch up when they come into it. */
   private show(): void {
-    this.look?.show(this);
+    if (this.node.activeInHierarchy) this.look?.show(this);
   }
 }

@@ -96,6 +96,12 @@ export class UserChatLayer extends Component {
     else this.settle(isTaken);
   }
 
+  /** There was no line for what has just been written. */
+  neverWentOut(): void {
+    const said = outbox.takeDown();
+    if (said) this.rowOf(said)?.tell('failed');
+  }
+
   override onLoad(): void {
     this.m_pTFChat.node.on('enter', this.OnClickSend, this);
   }

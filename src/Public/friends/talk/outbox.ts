@@ -28,6 +28,13 @@ class Outbox {
     return said;
   }
 
+  /** The last one never went out. */
+  takeDown(): Message | undefined {
+    const said = this.onTheirWay.pop();
+    if (said) this.refused.push(said);
+    return said;
+  }
+
   /** Gives those that have waited too long. */
   giveUp(): Message[] {
     const isLate = ({ _int_chattime }: Message) => gettimestamp() - _int_chattime >= LONGEST_WAIT;

@@ -1,0 +1,247 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { g_config } from '../../base/class_config';
+import {
+  DIALOGMESSAGE,
+  g_the_global_data,
+  type NotifyData,
+  SCENE_GAME,
+  SCENE_ROOM,
+} from '../../base/class_global_data';
+import { AGREED, ASKED, FRIEND, REFUSED } from '../../base/friendCodes';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { Label, stage as page } from '../../engine';
+import { testStage } from '../../engine/testing';
+import { FriendLayer } from './FriendLayer';
+import { friendLayer } from './FriendLayer.prefab';
+import { NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST } from './friendNews';
+import { UserItemLook } from './rows/UserItemLook';
+import type { SaidRow } from './talk/SaidRow';
+
+const own = 7;
+const centreAt = 'Canvas/FriendLayer';
+const main = `${centreAt}/FriendMainLayer/ImageFriendMainBack`;
+const { m_MapFriendInfo: friends, m_MapNoticeAddFriend, m_MapHistoryMsg, m_sNoticeConv } = g_the_global_data;
+
+let stage: ReturnType<typeof testStage>;
+let centre: FriendLayer;
+/** What has gone out, by name; nothing does while there is no line. */
+let sent: { cmd: string; [key: string]: unknown }[];
+let hasLine: boolean;
+
+const person = (userid: number, ftype = FRIEND) => ({ userid, nick: `牌友${userid}`, faceid: 1, ftype });
+
+/** Another scene: friends are still known, panels are new. */
+function enterScene() {
+  page.world.destroyChildren();
+  centre = stage
+    .show({ name: 'Canvas', align: { left: 0, right: 0, top: 0, bottom: 0 }, children: [friendLayer()] })
+    .getComponentBelow(FriendLayer)!;
+}
+
+function openFriends() {
+  centre.ShowLayer(true);
+  stage.run(0.5);
+  stage.tap(`${main}/tabs/CheckBoxCardFriend`);
+}
+
+function know(...ids: number[]) {
+  centre.OnWSMessage('flist', { all: ids.length, friendlist: ids.map((id) => person(id)) });
+}
+
+/** Who is listed, from the top. */
+const listed = () => centre.main.m_pCardFriendLayer.rows.map(({ m_iNumid }) => m_iNumid);
+const told = () =>
+  centre.m_pTIpNodeComponent.node.active ? stage.text(`${centreAt}/TipNode/public_bg/view/page/content`) : '';
+
+beforeEach(() => {
+  stage = testStage();
+  sent = [];
+  hasLine = true;
+  g_the_web_socket.m_bIsAuthSuccess = true;
+  vi.spyOn(g_the_web_socket, 'send').mockImplementation((text) => {
+    if (hasLine) sent.push(JSON.parse(text as string));
+    return hasLine;
+  });
+  for (const known of [friends, m_MapNoticeAddFriend, m_MapHistoryMsg, m_sNoticeConv]) known.clear();
+  g_the_global_data.m_bIsFirstOpenFriendLayer = true;
+  g_the_global_data.m_iNewMessageType = 0;
+  g_the_global_data._the_user_data._int_user_id = own;
+  g_the_global_data.set_curr_scene(SCENE_ROOM);
+  g_config.init_parameter(205);
+  enterScene();
+});
+
+afterEach(() => vi.restoreAllMocks());
+
+test('a long list comes in portions; who plays stands first, and who is away last', () => {
+  g_the_global_data.m_iNewMessageType = NEW_MSG_CHAT;
+  openFriends();
+  expect(sent.map(({ cmd }) => cmd)).toContain('flist');
+  centre.OnWSMessage('flist', { all: 3, friendlist: [person(1), person(2)] });
+  expect([listed(), sent.some(({ cmd }) => cmd === 'reqchat')]).toEqual([[1, 2], false]);
+  centre.OnWSMessage('flist', { all: 3, friendlist: [person(3)] });
+  expect(sent.map(({ cmd }) => cmd).slice(-2)).toEqual(['reqchat', 'fstat']);
+  centre.OnWSMessage('fstat', {
+    slist: [
+      { userid: 2, online: 1 },
+      { userid: 3, online: 205_001 },
+    ],
+  });
+  expect(listed()).toEqual([3, 2, 1]);
+  centre.OnWSMessage('fstat', { slist: [{ userid: 1, online: 1 }] });
+  expect(listed()).toEqual([1, 3, 2]);
+});
+
+test('of 200 friends only those in sight are made', () => {
+  openFriends();
+  know(...Array.from({ length: 200 }, (_, i) => 1000 + i));
+  stage.step(0.1);
+  expect(listed()).toHaveLength(200);
+  expect(centre.node.getComponentsBelow(UserItemLook).length).toBeLessThan(12);
+});
+
+test.each([
+  ['accept', AGREED, [1], FRIEND],
+  ['refuse', REFUSED, [], undefined],
+])('a request that was answered does not come back in the next scene: %s', (choice, opcode, rows, status) => {
+  openFriends();
+  know();
+  centre.OnWSMessage('addreq', { friendinfo: person(1) });
+  expect(g_the_global_data.m_iNewMessageType).toBe(NEW_MSG_FRIEND_REQUEST);
+  stage.tap(`${main}/pages/CardFriendLayer/list/view/rows/1/face/answer`);
+  stage.run(0.5);
+  stage.tap(`${centreAt}/UserActionLayer/place/paper/${choice}`);
+  expect(sent.at(-1)).toMatchObject({ cmd: 'opreq', userid: 1, opcode });
+  centre.OnWSMessage('opreq', { rescode: 0 });
+  expect([listed(), friends.find(1)?._int_status]).toEqual([rows, status]);
+  expect(g_the_global_data.m_iNewMessageType).toBe(0);
+  enterScene();
+  openFriends();
+  expect(listed()).toEqual(rows);
+});
+
+test('whoever could not be asked is no friend, and can be asked again', () => {
+  openFriends();
+  know();
+  centre.search.ShowLayer(true);
+  centre.OnWSMessage('findid', { rescode: 0, friendinfo: person(5) });
+  stage.run(0.5);
+  const add = `${centreAt}/SearchFriendLayer/panel/list/view/rows/5/face/Button_Add`;
+  stage.tap(add);
+  expect([sent.at(-1), friends.find(5)?._int_status]).toMatchObject([{ cmd: 'addid', userid: 5 }, ASKED]);
+  centre.OnWSMessage('addid', { rescode: 1, resmsg: '对方的好友已满' });
+  expect([told(), friends.has(5), page.world.child(add).active]).toEqual(['对方的好友已满', false, true]);
+});
+
+test('the other one agrees, or refuses', () => {
+  openFriends();
+  centre.OnWSMessage('flist', { all: 2, friendlist: [person(1, ASKED), person(2, ASKED)] });
+  centre.OnWSMessage('opreq', { userid: 1, opcode: AGREED });
+  centre.OnWSMessage('opreq', { userid: 2, opcode: REFUSED });
+  expect([listed(), friends.find(1)?._int_status, friends.has(2)]).toEqual([[1], FRIEND, false]);
+});
+
+const talk = `${centreAt}/UserChatLayer/panel`;
+
+function openTalk(m_iNumid = 1) {
+  centre.main.m_pCardFriendLayer.rowOf(m_iNumid)!.OnBtnAction();
+  centre.menu.OnBtnChat();
+  stage.run(0.5);
+}
+
+function write(text: string) {
+  stage.write(`${talk}/field`, text);
+  stage.tap(`${talk}/send`);
+}
+
+/** What stands in the open talk, and what has become of it. */
+const said = () =>
+  centre.chat.m_pLVChat.rows.map((row) => {
+    const { message, fate } = row.getComponent('SaidRow') as SaidRow;
+    return `${message._str_msg} ${fate}`;
+  });
+
+test('what is written is shown at once, kept when the server has it, and lost in no case', () => {
+  openFriends();
+  know(1, 2);
+  openTalk();
+  write('一');
+  write('二');
+  expect(said()).toEqual(['一 waiting', '二 waiting']);
+  centre.OnWSMessage('fchat', { rescode: 0 });
+  centre.OnWSMessage('fchat', { rescode: 1, resmsg: '对方的留言已满' });
+  expect([said(), told()]).toEqual([['一 sent', '二 failed'], '对方的留言已满']);
+  stage.tap(`${centreAt}/TipNode/public_bg/btn_sure`);
+  stage.run(0.5);
+
+  hasLine = false;
+  write('三');
+  hasLine = true;
+  stage.write(`${talk}/field`, '还没写完');
+  centre.chat.leave();
+  enterScene();
+  openFriends();
+  openTalk();
+  expect(said()).toEqual(['一 sent', '二 failed', '三 failed']);
+  expect(centre.chat.m_pTFChat.text).toBe('还没写完');
+
+  centre.chat.m_pLVChat.rows[1]!.name = 'refused';
+  stage.tap(`${talk}/list/view/rows/refused/again`);
+  expect([said(), sent.at(-1)]).toMatchObject([['一 sent', '三 failed', '二 waiting'], { msg: '二' }]);
+});
+
+test('a friend who writes has a red point until the talk is opened, also after a change of scenes', () => {
+  openFriends();
+  know(1, 2);
+  centre.OnWSMessage('fchat', { userid: 2, msg: '在吗' });
+  expect(g_the_global_data.m_iNewMessageType).toBe(NEW_MSG_CHAT);
+  enterScene();
+  openFriends();
+  stage.tap(`${main}/tabs/CheckBoxConversation`);
+  const row = `${main}/pages/ConversationLayer/list/view/rows/2/face`;
+  expect([stage.text(`${row}/message`), page.world.child(`${row}/Image_RedFlag_HB`).active]).toEqual([
+    '在吗',
+    true,
+  ]);
+  stage.tap(`${row}/ImageBack`);
+  expect([said(), g_the_global_data.m_iNewMessageType]).toEqual([['在吗 sent'], 0]);
+});
+
+test('a deleted friend leaves every list', () => {
+  openFriends();
+  know(1, 2);
+  centre.OnWSMessage('fchat', { userid: 1, msg: '在吗' });
+  openTalk();
+  centre.main.m_pCardFriendLayer.rowOf(1)!.OnBtnAction();
+  centre.menu.OnBtnDel();
+  centre.OnWSMessage('delf', { rescode: 0 });
+  expect([listed(), friends.has(1), centre.chat.isOpen, centre.main.m_pConversationLayer.rows]).toEqual([
+    [2],
+    false,
+    false,
+    [],
+  ]);
+});
+
+test.each([
+  [SCENE_ROOM, 205, /牌友1邀请你进入.+是否前往/],
+  [SCENE_GAME, 205, /返回大厅才能接受/],
+  [SCENE_ROOM, 999, /^$/],
+])('an invitation in scene %i to game %i asks: %s', (scene, kindid, question) => {
+  g_the_global_data.set_curr_scene(scene);
+  const answers: unknown[] = [];
+  const hear = (answer: NotifyData) => answers.push(answer.GetData());
+  NotificationCenter.addObserver(DIALOGMESSAGE, answers, hear);
+  centre.OnWSMessage('finvite', { userid: 1, nick: '牌友1', kindid, serverid: 5, pwd: '205.5.1.2.0.1' });
+  expect(told()).toMatch(question);
+  NotificationCenter.removeObserver(DIALOGMESSAGE, answers);
+});
+
+test('names and messages are plain text', () => {
+  openFriends();
+  centre.OnWSMessage('flist', { all: 1, friendlist: [{ ...person(1), nick: '<b>1</b>' }] });
+  stage.step(0.1);
+  const nick = page.world.child(`${main}/pages/CardFriendLayer/list/view/rows/1/face/names/nick`);
+  expect(nick.getComponent(Label)!.text).toBe('<b>1</b>');
+});
