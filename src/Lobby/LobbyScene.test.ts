@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { SUB_GR_USER_REQ_JOIN_TABLE, SUB_GR_USER_SIT_REQ } from '../base/CMD_Game';
 import { g_config } from '../base/class_config';
 import { g_the_global_data, MSG_KEY_BACK_PRESS, PLAZA_GOLD } from '../base/class_global_data';
-import { ROOM_LIMIT, struct_room_data } from '../base/lobby_define';
+import { ROOM_LIMIT, struct_broadcast_data, struct_room_data } from '../base/lobby_define';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { CODE_LOGON_ERROR } from '../base/room/callbacks';
 import { g_the_game_room } from '../base/room/class_game_room';
@@ -175,6 +175,26 @@ test.each(['x33456', '199999'])('a number that leads to no room is told: %s', (m
   open([room(108, 13, { _int_station: 5 })]);
   lobby.OnFriendJoinRoom({ m_strPassword });
   expect(told()).toEqual(['密码输入有误，请检查！', 1]);
+});
+
+test('the friend centre serves other panels: cards of those who spoke, and games of a new friend room', () => {
+  open([room(205, 5)]);
+  const friends = 'Canvas/FriendLayer';
+  lobby.m_pBroadcastLayer.ShowLayer(true);
+  lobby.m_pBroadcastLayer.AddMessage(Object.assign(new struct_broadcast_data(), { _int_numid: 9 }));
+  stage.run(0.5);
+  stage.tap('Canvas/BroadcastLayer/panel/list/view/rows/BroadcastNodeEx');
+  stage.run(0.5);
+  stage.tap(`${friends}/FriendInfoLayer/panel/close`);
+  lobby.m_pBroadcastLayer.ShowLayer(false);
+  stage.run(0.5);
+  stage.tap('Canvas/RoomTypeBack/GameModeList/CheckBoxDiamond');
+  stage.run(0.5);
+  stage.tap('Canvas/middle/friendField/ButtonFCreate');
+  stage.run(0.5);
+  stage.tap(`${friends}/SelectGameLayer/panel/list/view/rows/205`);
+  stage.tap(`${friends}/SelectGameLayer/panel/Button_OK`);
+  expect(lobby.m_pRule205Layer?.node.active).toBe(true);
 });
 
 test('the back key leaves a game’s page, and then asks', () => {

@@ -4,6 +4,7 @@ import { type Component, type ComponentClass, instantiate, type Node, type NodeD
 export const Z_ORDER = {
   banner: 96,
   history: 97,
+  friends: 98,
   settings: 98,
   quickPay: 98,
   loading: 99,

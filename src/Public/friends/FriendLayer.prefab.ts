@@ -2,6 +2,7 @@ import { type NodeData, use } from '../../engine';
 import { wholeScreen } from '../popupNodes';
 import { tipNode } from '../TipScript.prefab';
 import { toastLayer } from '../ToastLayer.prefab';
+import { Z_ORDER } from '../zOrders';
 import { friendInfoLayer } from './card/FriendInfoLayer.prefab';
 import { presentLayer } from './card/PresentLayer.prefab';
 import { FriendLayer } from './FriendLayer';
@@ -20,6 +21,8 @@ interface AtTable {
 /** The friend centre of a scene; "Canvas/FriendLayer" is its place. */
 export const friendLayer = ({ props, invite }: AtTable = {}): NodeData => ({
   name: 'FriendLayer',
+  // The history of what was said opens players' cards.
+  z: Z_ORDER.friends,
   align: wholeScreen,
   components: [
     use(FriendLayer, {

@@ -136,7 +136,6 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     return g_the_web_socket.m_bIsAuthSuccess && g_the_web_socket.send(friendCommand(command, content));
   }
 
-  /** For what the user has just asked for: they must know when it goes nowhere. */
   ask(command: string, content: struct_friend_ws_msg): boolean {
     const isSent = this.SendFriendWSMessage(command, content);
     if (!isSent) this.toast('网络连接异常，请稍后重试');

@@ -9,6 +9,8 @@ import type { UserItemNode } from './rows/UserItemNode';
 export interface Centre {
   /** False when nothing went out. */
   SendFriendWSMessage(command: string, wish?: struct_friend_ws_msg): boolean;
+  /** The same for what the user has just asked for: they are told when it goes nowhere. */
+  ask(command: string, wish: struct_friend_ws_msg): boolean;
 }
 
 /** The list of friends at an empty seat, which tables bring along. */

@@ -80,8 +80,6 @@ export class FriendInfoLayer extends PagedLayer {
   }
 
   private ask(command: string): void {
-    this.m_pLoadingLayer.ShowLoading(
-      this.centre.SendFriendWSMessage(command, wish({ userid: this.m_iNumid })),
-    );
+    this.m_pLoadingLayer.ShowLoading(this.centre.ask(command, wish({ userid: this.m_iNumid })));
   }
 }
