@@ -1,30 +1,18 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { g_config } from '../base/class_config';
 import { g_the_global_data } from '../base/class_global_data';
-import { heard, sounds } from '../engine';
-import { testStage } from '../engine/testing';
+import { sounds } from '../engine';
+import { listenTo } from '../table/widgets/testing';
 import { AudioUtils } from './AudioUtils';
 import { audioNode } from './AudioUtils.prefab';
 import { EndTYPE } from './common/GameMessage';
 
-let listen: string[] = [];
-const noteSound = (path: string) => listen.push(path.replace(/^sound\/\w+\//, ''));
-const noteSpeech = (text: string, who: string) => listen.push(`${who} ${text}`);
+const listen = listenTo(audioNode, AudioUtils);
 
 beforeEach(() => {
-  testStage().show({ name: 'Canvas', children: [audioNode] });
-  Object.assign(g_the_global_data, { _float_effects_volume: 1, _float_music_volume: 0.5 });
   g_config.m_MapGameTalk.add(205, ['快点出牌咯', '和你合作真是太愉快了']);
-  AudioUtils.init();
-  listen = [];
-  heard.on('sound', noteSound);
-  heard.on('speech', noteSpeech);
 });
-
 afterEach(() => {
-  AudioUtils.freeAudios();
-  heard.off('sound', noteSound);
-  heard.off('speech', noteSpeech);
   vi.restoreAllMocks();
 });
 
@@ -52,11 +40,10 @@ test.each<[string, () => void, string[]]>([
 ])('%s', (_, play, expected) => {
   vi.spyOn(Math, 'random').mockReturnValue(0.999);
   play();
-  expect(listen).toEqual(expected);
-  listen = [];
+  expect(listen()).toEqual(expected);
   g_the_global_data._float_effects_volume = 0;
   play();
-  expect(listen).toEqual([]);
+  expect(listen()).toEqual([]);
 });
 
 test('one piece of music plays, and ends with the table', () => {

@@ -162,6 +162,12 @@ export abstract class Table extends class_game_frame {
     return g_the_global_data._bool_replay;
   }
 
+  /** As the server calls the game, once it has told. */
+  get gameName() {
+    const { kind, name } = this.traits;
+    return g_the_global_data.m_MapGameName.find(kind) ?? name;
+  }
+
   /** Whether others would have to play without the player. */
   get isInHand() {
     return this.get_game_status() === GS_PLAYING;

@@ -199,6 +199,11 @@ export abstract class TableScene extends Table {
     this.wayBack.isBack();
   }
 
+  /** For games that call their messages by name. */
+  protected message(id: number) {
+    return (view: DataView, size: number) => this.on_game_message(id, view, size);
+  }
+
   // By these names other modules call what the parts do.
   SendChat = this.talk.SendChat.bind(this.talk);
   SendEmotion = this.talk.SendEmotion.bind(this.talk);

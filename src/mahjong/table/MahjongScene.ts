@@ -231,8 +231,4 @@ export abstract class MahjongScene extends TableScene {
   OnSubPlayEmotion = this.message(ids.SUB_C_PLAY_EMOTION);
   OnSubPlayChat = this.message(ids.SUB_C_PLAY_CHAT);
   OnSubSendGift = this.message(ids.SUB_C_SENDGIFT);
-
-  protected message(id: number) {
-    return (view: DataView, size: number) => this.on_game_message(id, view, size);
-  }
 }

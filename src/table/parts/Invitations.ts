@@ -71,17 +71,12 @@ export class Invitations implements Concern {
   OnCopyRoomNumNotify(panel: unknown) {
     const { invitation, table } = this;
     if (!panel || !invitation) return;
-    shareTable(invitation, table.traits.kind, this.gameName, this.tableText(true), table.m_pTastLayer);
+    shareTable(invitation, table.traits.kind, table.gameName, this.tableText(true), table.m_pTastLayer);
   }
 
   OnCopyInviteFriendNotify(panel: unknown) {
     if (!panel || !this.invitation) return;
-    CopyAndOpenWX(`${this.gameName}邀请 :${this.tableText(false)}`, this.table.m_pTastLayer);
-  }
-
-  private get gameName() {
-    const { kind, name } = this.table.traits;
-    return g_the_global_data.m_MapGameName.find(kind) ?? name;
+    CopyAndOpenWX(`${this.table.gameName}邀请 :${this.tableText(false)}`, this.table.m_pTastLayer);
   }
 
   /** How to find the table, for somebody who reads it elsewhere. */

@@ -53,7 +53,7 @@ export class Places implements Concern {
     m_UserData: users,
     m_strNickName: names,
   }: {
-    m_UserData: tagUserData[];
+    m_UserData: (tagUserData | null)[];
     m_strNickName: string[];
   }) {
     for (const chair of this.table.chairs) {

@@ -4,8 +4,9 @@ import { PlayerAction } from '../../../src/Game205/common/GameData';
 import { CMD_C_Action } from '../../../src/Game205/common/GameMessage';
 import { GameScene205 } from '../../../src/Game205/GameScene205';
 import { scene } from '../../../src/Game205/GameScene205.prefab';
-import { isSeen, MahjongPerson } from '../support/MahjongPerson';
+import { MahjongPerson } from '../support/MahjongPerson';
 import type { MemorySocket } from '../support/MemoryNetwork';
+import { isSeen } from '../support/TablePerson';
 import { decide } from './TableView';
 
 const { AT_TAN2 } = PlayerAction;

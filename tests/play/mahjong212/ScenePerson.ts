@@ -3,8 +3,9 @@ import { g_GameData } from '../../../src/Game212/common/GameClientData212';
 import type { CMD_C_Action } from '../../../src/Game212/common/GameMessage212';
 import { GameScene212 } from '../../../src/Game212/GameScene212';
 import { scene } from '../../../src/Game212/GameScene212.prefab';
-import { isSeen, MahjongPerson } from '../support/MahjongPerson';
+import { MahjongPerson } from '../support/MahjongPerson';
 import type { MemorySocket } from '../support/MemoryNetwork';
+import { isSeen } from '../support/TablePerson';
 import { decide } from './TableView';
 
 /** The real scene, played by touches alone. */

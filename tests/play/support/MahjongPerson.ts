@@ -1,57 +1,31 @@
-import { expect } from 'vitest';
 import type { Move } from '../../../server/games/mahjong/brain';
-import { class_game_room_callback } from '../../../src/base/room/callbacks';
-import { g_the_game_room } from '../../../src/base/room/class_game_room';
-import { type ComponentClass, type Node, type NodeData, stage as tree } from '../../../src/engine';
-import { testStage } from '../../../src/engine/testing';
+import { type ComponentClass, type NodeData, stage as tree } from '../../../src/engine';
 import { type CMD_C_Action, CMD_C_PlayingMah } from '../../../src/mahjong/messages';
 import type { MahjongScene } from '../../../src/mahjong/table/MahjongScene';
 import { ClaimPanel } from '../../../src/mahjong/widgets/ClaimPanel';
-import { enterByClient } from './enterByClient';
-import type { MemorySocket } from './MemoryNetwork';
-import type { Person } from './PlayerSeat';
 import type { MahjongView } from './sameMahjong';
+import { type Door, isSeen, TablePerson } from './TablePerson';
 
 const ownView = 2;
 
-class Entrance extends class_game_room_callback {
-  constructor(private readonly scene: string) {
-    super();
-  }
-
-  override StartGame() {
-    tree.loadScene(this.scene);
-  }
-}
-
 /** The real scene of a mahjong game, played by touches alone. */
 export abstract class MahjongPerson<Scene extends MahjongScene>
-  implements Person, MahjongView<Scene['data']>
+  extends TablePerson<Scene>
+  implements MahjongView<Scene['data']>
 {
-  private line!: MemorySocket;
-  private readonly stage = testStage();
-  private readonly before = this.stage.counts();
-
   constructor(
-    private readonly type: ComponentClass<Scene>,
+    type: ComponentClass<Scene>,
     scene: NodeData,
     readonly data: Scene['data'],
-    room: { kind: number; connect: (url: string) => MemorySocket; port: number; userId: number },
+    door: Door,
   ) {
-    tree.defineScene(type.id, () => scene);
-    g_the_game_room.set_game_room_callback(new Entrance(type.id));
-    enterByClient((url) => (this.line = room.connect(url)), room);
+    super(type, scene, door);
   }
 
   /** What a sensible player would do who knows no more than this. */
   protected abstract decide(): Move;
   /** Touches for anything but a discard. */
   protected abstract act(move: Move): void;
-
-  /** The scene finds its way back by itself. */
-  loseLine() {
-    this.line.terminate();
-  }
 
   /** A hand that lies open for a moment stays as it was. */
   get shown() {
@@ -88,22 +62,6 @@ export abstract class MahjongPerson<Scene extends MahjongScene>
     return true;
   }
 
-  passTime(seconds: number) {
-    this.stage.run(seconds);
-  }
-
-  leave() {
-    this.scene.close_game();
-    tree.scene?.destroy();
-    tree.scene = null;
-    this.stage.run(0.1);
-    expect(this.stage.counts()).toEqual(this.before);
-  }
-
-  protected get scene() {
-    return tree.scene!.getComponent(this.type)!;
-  }
-
   protected get claims() {
     return this.scene.m_pActionNode.components.find((one) => one instanceof ClaimPanel)!;
   }
@@ -136,10 +94,4 @@ export abstract class MahjongPerson<Scene extends MahjongScene>
     tree.input.down(1, x + width / 2, y + height / 2);
     tree.input.up(1, x + width / 2, y + height / 2);
   }
-
-  protected tap(node: Node) {
-    this.stage.tap(node.path);
-  }
 }
-
-export const isSeen = (node: Node) => node.activeInHierarchy;

@@ -1,0 +1,27 @@
+import { afterEach, beforeEach } from 'vitest';
+import { g_the_global_data } from '../../base/class_global_data';
+import { heard, type NodeData } from '../../engine';
+import { testStage } from '../../engine/testing';
+
+/** For tests: what a table's sounds play from now on, in words: "card", "man 七". */
+export function listenTo(audioNode: NodeData, audio: { init(): void; freeAudios(): void }) {
+  const list: string[] = [];
+  const noteSound = (path: string) => list.push(path.replace(/^sound\/\w+\//, ''));
+  const noteSpeech = (text: string, who: string) => list.push(`${who} ${text}`);
+
+  beforeEach(() => {
+    testStage().show({ name: 'Canvas', children: [audioNode] });
+    Object.assign(g_the_global_data, { _float_effects_volume: 1, _float_music_volume: 0.5 });
+    audio.init();
+    list.length = 0;
+    heard.on('sound', noteSound);
+    heard.on('speech', noteSpeech);
+  });
+  afterEach(() => {
+    audio.freeAudios();
+    heard.off('sound', noteSound);
+    heard.off('speech', noteSpeech);
+  });
+  /** Forgets what was heard, and gives it. */
+  return () => list.splice(0);
+}
