@@ -1,30 +1,12 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { g_the_global_data } from '../base/class_global_data';
-import { heard } from '../engine';
-import { testStage } from '../engine/testing';
+import { listenTo } from '../table/widgets/testing';
 import { AudioUtils } from './AudioUtilsSRDDZ';
 import { audioNode } from './AudioUtilsSRDDZ.prefab';
 import { Audio_Type, CARD_TYPE, Opt_Type } from './common/GameDefineSRDDZ';
 
 const { Audio_Card, Audio_Pass, Opt_Card, Audio_Chat } = Audio_Type;
-let listen: string[] = [];
-const noteSound = (path: string) => listen.push(path.replace(/^sound\/\w+\//, ''));
-const noteSpeech = (text: string, who: string) => listen.push(`${who} ${text}`);
-
-beforeEach(() => {
-  testStage().show({ name: 'Canvas', children: [audioNode] });
-  Object.assign(g_the_global_data, { _float_effects_volume: 1 });
-  AudioUtils.init();
-  listen = [];
-  heard.on('sound', noteSound);
-  heard.on('speech', noteSpeech);
-});
-
-afterEach(() => {
-  AudioUtils.freeAudios();
-  heard.off('sound', noteSound);
-  heard.off('speech', noteSpeech);
-});
+const listen = listenTo(audioNode, AudioUtils);
 
 test.each<[string, Parameters<typeof AudioUtils.playEffect>, string[]]>([
   ["a man's seven", [Audio_Card, CARD_TYPE.CT_SINGLE, 1, 7], ['card', 'man 七']],
@@ -43,11 +25,10 @@ test.each<[string, Parameters<typeof AudioUtils.playEffect>, string[]]>([
   ['talk', [Audio_Chat, 1, 1, 1], []],
 ])('%s', (_, event, expected) => {
   AudioUtils.playEffect(...event);
-  expect(listen).toEqual(expected);
-  listen = [];
+  expect(listen()).toEqual(expected);
   g_the_global_data._float_effects_volume = 0;
   AudioUtils.playEffect(...event);
-  expect(listen).toEqual([]);
+  expect(listen()).toEqual([]);
   AudioUtils.playWinOrLose(true);
-  expect(listen).toEqual(['win']);
+  expect(listen()).toEqual(['win']);
 });

@@ -1,13 +1,9 @@
-import { SeatClock } from '../table/widgets/SeatClock';
+import { LandlordClock } from '../cards/widgets/LandlordClock';
 import { g_GameData } from './common/GameClientDataSRDDZ';
 import { kit } from './kit';
 
-export class ClockNode extends SeatClock {
+export class ClockNode extends LandlordClock {
   static override id = 'ClockNodeSRDDZ';
   protected override readonly kit = kit;
-
-  protected override showSeconds(): void {
-    super.showSeconds();
-    g_GameData.m_nTime = this._int_timer;
-  }
+  protected override readonly data = g_GameData;
 }

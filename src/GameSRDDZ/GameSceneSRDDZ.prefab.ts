@@ -17,6 +17,7 @@ export const scene = landlordScene({
   settlement: SettlementLayer,
   end: EndLayer,
   sides: ['right', 'own', 'left'],
+  hasMultiple: true,
   words: { fen1: '1分', fen2: '2分', fen3: '3分', bujiao: '不叫', jiabei: '加倍', bujiabei: '不加倍' },
   seeking: [
     ['BtnBuJiao', '不叫', 'paper', 'bujiao'],

@@ -4,7 +4,4 @@ import { kit } from './kit';
 export class HeadNodeUI extends LandlordHead {
   static override id = 'HeadNodeUISRDDZ';
   protected override readonly kit = kit;
-
-  /** Here nobody sees for whom the server plays. */
-  override SetTuGuan(): void {}
 }

@@ -1,8 +1,7 @@
-import { US_PLAY } from '../base/GlobalDef';
-import { readBody } from '../base/socket/bodies';
 import type { Combo } from '../cards/landlord/combo';
 import { LandlordScene } from '../cards/table/LandlordScene';
 import { landlordTraits } from '../cards/table/landlordTraits';
+import { snapshot } from '../cards/table/parts/Arrival';
 import { roomNumber } from '../table/invitation';
 import { AudioUtils } from './AudioUtilsSRDDZ';
 import { type CGameClientData, g_GameData } from './common/GameClientDataSRDDZ';
@@ -36,13 +35,9 @@ export class SRDDZScene extends LandlordScene {
       rules: new GameLogic(),
       hints: HintData,
       lineToRaise,
-      records: {
-        HandCardCount: ids.CMD_S_HandCardCount,
-        TuoGuan: ids.CMD_S_TuoGuan,
-        GameEnd: ids.CMD_S_GameEnd,
-        GameEnd2: ids.CMD_S_GameEnd2,
-      },
-      heard: { play: Audio_Type.Audio_Card, pass: Audio_Type.Audio_Pass },
+      records: ids,
+      countsHands: true,
+      heard: Audio_Type,
     });
   }
 
@@ -63,34 +58,28 @@ export class SRDDZScene extends LandlordScene {
 
   protected override enterHand(view: DataView, size: number) {
     const isBidding = this.get_game_status() === ids.GS_WK_CONFIRMLAND;
-    const record = isBidding ? ids.CMD_S_StatusScore : ids.CMD_S_StatusPlay;
-    if (size !== record.fieldSize) return false;
-    if (isBidding) this.enterBidding(readBody(ids.CMD_S_StatusScore, view, size)!);
-    else {
-      const play = readBody(ids.CMD_S_StatusPlay, view, size)!;
+    const bidding = isBidding ? snapshot(ids.CMD_S_StatusScore, view, size) : undefined;
+    const play = isBidding ? undefined : snapshot(ids.CMD_S_StatusPlay, view, size);
+    if (bidding) this.enterBidding(bidding);
+    if (play) {
       this.showMultiples(play.dwGameMultiple);
       this.arrival.enterPlay(play);
     }
     this.UpdateUser();
-    return true;
+    return (bidding ?? play) !== undefined;
   }
 
   private enterBidding(bidding: ids.CMD_S_StatusScore) {
     const { wGameStages: step, bCardData, bCardCount } = bidding;
     this.showMultiples(bidding.dwGameMultiple);
-    this.counts.show(this.chairs.map(() => 17));
     if (step >= ids.SUB_S_JIA_BEI) this.deal.crown(bidding.wLandUser);
-    this.ownHand.show(bCardData, bCardCount);
-    if (this.isNoCheatRoom) for (const chair of this.chairs) this.markPlaying(chair);
+    this.arrival.enterSeeking(bCardData, bCardCount);
     this.seeking.ask(bidding.wCurrentUser, step, bidding.bMaxFen);
     this.ownTurn.show();
   }
 
-  /** Where the server seats the players, it does not say that they play. */
-  private markPlaying(chair: number) {
-    const user = this.playerAt(chair);
-    if (user) user.cbUserStatus = US_PLAY;
-  }
+  OnSubJiaoFen = this.message(ids.SUB_S_JIAO_FEN);
+  OnSubJiaBei = this.message(ids.SUB_S_JIA_BEI);
 
   private showMultiples(multiples: readonly number[]) {
     for (const [chair, multiple] of multiples.entries()) this.multiples.take(chair, multiple);

@@ -11,12 +11,11 @@ export class SettlementLayer extends LandlordSettlement<DetailGameMul> {
   /** The landlord plays against both others: what they bid and double comes together. */
   protected override factorsOf({ jiaoFen, jiaBei, bomb, spring }: DetailGameMul): Factor[] {
     const sign = g_GameData.m_nBanker === g_GameData.GetMyChair() ? '+' : 'x';
-    const factors: [applies: boolean, ...Factor][] = [
+    return [
       [jiaoFen > 0, '叫分', `${sign} ${jiaoFen}`],
       [jiaBei > 0, '加倍', `${sign} ${jiaBei}`],
       [bomb > 1, '炸弹', `x ${bomb}`],
       [spring > 1, '春天', `x ${spring}`],
     ];
-    return factors.filter(([applies]) => applies).map(([, name, value]) => [name, value]);
   }
 }

@@ -1,19 +1,19 @@
-import type { Seeking } from '../../cards/table/Seeking';
+import { type Answer, announce, type Seeking } from '../../cards/table/Seeking';
 import { reader } from '../../table/Concern';
-import { Audio_Type, Opt_Type } from '../common/GameDefineSRDDZ';
+import { Opt_Type } from '../common/GameDefineSRDDZ';
 import * as ids from '../common/GameMessageSRDDZ';
 import type { SRDDZScene } from '../SRDDZScene';
 
 const { SUB_S_JIAO_FEN, SUB_S_JIA_BEI } = ids;
 
 /** Bids by their points. */
-const bids = [
+const bids: readonly Answer[] = [
   { button: 'BtnBuJiao', mark: 'bujiao', sound: Opt_Type.Opt_BuJiao },
   { button: 'BtnFen1', mark: 'fen1', sound: Opt_Type.Opt_Jiao1Fen },
   { button: 'BtnFen2', mark: 'fen2', sound: Opt_Type.Opt_Jiao2Fen },
   { button: 'BtnFen3', mark: 'fen3', sound: Opt_Type.Opt_Jiao3Fen },
 ];
-const doubles = [
+const doubles: readonly Answer[] = [
   { button: 'BtnBuJiaBei', mark: 'bujiabei', sound: Opt_Type.Opt_BuJiaBei },
   { button: 'BtnJiaBei', mark: 'jiabei', sound: Opt_Type.Opt_JiaBei },
 ];
@@ -33,7 +33,7 @@ export class Bidding implements Seeking {
     }),
     [SUB_S_JIAO_FEN]: reader(ids.CMD_S_JiaoFen, (bid) => this.hearBid(bid)),
     [SUB_S_JIA_BEI]: reader(ids.CMD_S_JiaBei, ({ bJiaBei, bActionUser, bCurrentUser }) => {
-      this.hear(bActionUser, doubles[bJiaBei]);
+      if (doubles[bJiaBei]) announce(this.table, bActionUser, doubles[bJiaBei]);
       this.ask(bCurrentUser, SUB_S_JIA_BEI);
     }),
     [ids.SUB_S_GAME_START]: reader(ids.CMD_S_GameStart, () => this.clear()),
@@ -79,21 +79,11 @@ export class Bidding implements Seeking {
     const { bJiaoFen, bActionUser, bCurrentUser, bMaxFen, bNextAction, bBankerUser } = bid;
     // A bid answers those who had none.
     if (bJiaoFen > 0) for (const seat of table.players) seat.unsay('bujiao');
-    this.hear(bActionUser, bids[bJiaoFen]);
+    if (bids[bJiaoFen]) announce(table, bActionUser, bids[bJiaoFen]);
     if (bNextAction !== SUB_S_JIA_BEI) return this.ask(bCurrentUser, SUB_S_JIAO_FEN, bJiaoFen || bMaxFen);
     table.deal.crown(bBankerUser);
     if (bBankerUser === table.data.GetMyChair()) table.ownHand.show(bid.bHandCardData, bid.bHandCardCount);
     this.ask(bCurrentUser, SUB_S_JIA_BEI);
-  }
-
-  private hear(chair: number, choice?: (typeof bids)[number]) {
-    const { table } = this;
-    const seat = table.seatOf(chair);
-    const user = table.get_user_data(chair);
-    if (!seat || !choice) return;
-    table.clocks.stop(table.viewOf(chair));
-    seat.say(choice.mark);
-    if (user) table.sounds.playEffect(Audio_Type.Opt_Card, choice.sound, user.cbGender, 0, 0);
   }
 
   private bid(bJiaoFen: number) {

@@ -50,6 +50,12 @@ export abstract class LandlordData {
     return this.m_bMyChair;
   }
 
+  /** What the server tells of a hand before it deals. */
+  get announced(): Partial<this> {
+    const { m_nBasePoint, m_nBaseType, m_strBaseDesc } = this;
+    return { m_nBasePoint, m_nBaseType, m_strBaseDesc } as Partial<this>;
+  }
+
   /** Forgets the hand that was played. The stakes are the table's, and stay. */
   Reset() {
     const none = () => Array<number>(this.players).fill(0);

@@ -1,6 +1,5 @@
 import { markAtlas } from '../../art/marks/atlas';
 import { g_the_face_manager } from '../../base/class_face_manager';
-import { g_the_global_data } from '../../base/class_global_data';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { rankWinLose } from '../../base/screen';
 import { type Component, type Label, type Node, Sprite } from '../../engine';
@@ -24,7 +23,6 @@ export abstract class EndLayer extends BillLayer {
     { nWinLoseScore, nTime }: { nWinLoseScore: number[]; nTime: number },
     scene: LandlordScene,
   ): void {
-    const { kind, name } = scene.traits;
     this.part(Popup).open();
     this.part(Sprite, 'ImageBack/title/ImageLogo').picture = markAtlas('roundEnd');
     const players = this.endPanel.map((row, chair) => {
@@ -36,7 +34,7 @@ export abstract class EndLayer extends BillLayer {
     this.placesOf(nWinLoseScore).forEach((place, chair) => {
       this.showMedal(this.endPanel[chair], place);
     });
-    this.m_strBill = billText(g_the_global_data.m_MapGameName.find(kind) ?? name, new Date(), players);
+    this.m_strBill = billText(scene.gameName, new Date(), players);
     this.info.text = `房号: ${g_the_game_room._the_table_info2.pass}, 局号: ${nTime}`;
     this.copyBtn.active = this.canKeepPicture;
     this.copyBtnH5.active = !this.canKeepPicture;

@@ -22,11 +22,13 @@ export interface LandlordKind {
   lineToRaise(lines: readonly Combo[]): Combo | undefined;
   /** Messages that differ in size alone. */
   readonly records: {
-    readonly HandCardCount: ReturnType<typeof handCounts>;
-    readonly TuoGuan: ReturnType<typeof trustees>;
-    readonly GameEnd: RecordType<HandEnd>;
-    readonly GameEnd2: ReturnType<typeof finalResults>;
+    readonly CMD_S_HandCardCount: ReturnType<typeof handCounts>;
+    readonly CMD_S_TuoGuan: ReturnType<typeof trustees>;
+    readonly CMD_S_GameEnd: RecordType<HandEnd>;
+    readonly CMD_S_GameEnd2: ReturnType<typeof finalResults>;
   };
-  /** What its sounds call a play and a pass. */
-  readonly heard: { readonly play: number; readonly pass: number };
+  /** Whether the corner of a friend table tells how many hands were played, and not the stakes. */
+  readonly countsHands: boolean;
+  /** What its sounds call a play, a pass, and an answer while the landlord is sought. */
+  readonly heard: Readonly<Record<'Audio_Card' | 'Audio_Pass' | 'Opt_Card', number>>;
 }

@@ -1,5 +1,6 @@
 import { fromGbk } from '../../base/tools/encodings';
 import type { Component, Node } from '../../engine';
+import { Popup } from '../../Public/Popup';
 import { reader } from '../../table/Concern';
 import { TableScene } from '../../table/TableScene';
 import type { TableSounds } from '../../table/TableTraits';
@@ -94,6 +95,12 @@ export abstract class LandlordScene extends TableScene {
   /** The rules of a friend table with all else that its line says. */
   protected abstract ruleLine(rules: string): string;
 
+  /** What is known of a table outlives it. */
+  override onLoad() {
+    this.data.Reset();
+    super.onLoad();
+  }
+
   override start() {
     this.playBgMusic();
   }
@@ -111,7 +118,8 @@ export abstract class LandlordScene extends TableScene {
     const isFree = status === ids.GS_WK_FREE;
     if (isFree) this.data.Reset();
     else Object.assign(this.data, { m_bTuoGuan, m_bIsTuoGuan });
-    if (isFree) this.clocks.waitForReady();
+    // Whoever comes back may be ready already.
+    if (isFree && !this.isNoCheatRoom && this.gettingReady.isAwaited) this.clocks.waitForReady();
     if (size !== ids.CMD_S_StatusFree.fieldSize) return !isFree && this.enterHand(view, size);
     reader(ids.CMD_S_StatusFree, ({ lReserved }) => {
       this.data.m_nBasePoint = lReserved;
@@ -125,6 +133,9 @@ export abstract class LandlordScene extends TableScene {
     super.on_game_user_data(...news);
     this.results.copyAssets();
   }
+
+  /** The player's turn begins or ends, or the server takes it over, or gives it back. */
+  turnChanged(_isOffered: boolean) {}
 
   /** Of a hand that is over, what each chair still held. */
   showLeft(hands: readonly number[][], _end: HandEnd) {
@@ -141,6 +152,14 @@ export abstract class LandlordScene extends TableScene {
   }
 
   readonly exitGame = () => this.waysOut.keepSeat();
+
+  /** Nothing lies over the last play while everybody looks at it. */
+  override UpdateButton() {
+    super.UpdateButton();
+    if (!this.isSettling) return;
+    this.show('ready', false);
+    this.show('changeTable', false);
+  }
 
   // What is different at a landlord table
 
@@ -162,7 +181,7 @@ export abstract class LandlordScene extends TableScene {
   }
 
   override get isSettling() {
-    return this.m_pSettlementLayer.node.active;
+    return this.m_pSettlementLayer.part(Popup).isOpen;
   }
 
   // By these names other modules call what the parts do.
@@ -179,4 +198,26 @@ export abstract class LandlordScene extends TableScene {
   UpdateUserInfo = this.UpdateUser.bind(this);
   ClearTableFlag = this.Clear.bind(this);
   aniClose = this.moments.aniClose.bind(this.moments);
+  OnBtnPassCardClick = this.ownTurn.OnBtnPassCardClick;
+  onShowNocard_ClearCard = this.ownTurn.onShowNocard_ClearCard;
+
+  // And each message by its name.
+  OnSubSendCard = this.message(ids.SUB_S_SEND_CARD);
+  OnSubFirstAct = this.message(ids.SUB_S_FIRSTACTIONDATA);
+  OnSubGameStart = this.message(ids.SUB_S_GAME_START);
+  OnSubOutCard = this.message(ids.SUB_S_OUT_CARD);
+  OnSubPassCard = this.message(ids.SUB_S_PASS_CARD);
+  OnSubGameEnd = this.message(ids.SUB_S_GAME_END);
+  OnSubGameMulinfo = this.message(ids.SUB_S_GAMEMULINFO);
+  OnSubGameRule = this.message(ids.SUB_S_GAMERULEMESSAGE);
+  OnSubHandCount = this.message(ids.SUB_S_HANDCARDCOUNT);
+  OnSubGameClock = this.message(ids.SUB_S_CLOCK);
+  OnSubEmotion = this.message(ids.SUB_S_EMOTION);
+  OnSubTuoGuan = this.message(ids.SUB_S_TUOGUAN);
+  OnSubSoundChat = this.message(ids.SUB_S_SOUNDCHAT);
+  OnSubDetailGameMul = this.message(ids.SUB_S_DETAILGAMEMUL);
+  OnSubBasePoint = this.message(ids.SUB_S_BASEPOINT);
+  OnSubLookData = this.message(ids.SUB_S_LOOKONDATA);
+  OnSubGameEnd2 = this.message(ids.SUB_S_GAMEEND2);
+  OnSubAllowSan = this.message(ids.SUB_S_ALLOW_SANDAIER);
 }

@@ -1,6 +1,8 @@
 import { markAtlas } from '../../art/marks/atlas';
+import { CopyAndOpenWX } from '../../base/screen';
 import { type AnyPicture, Component, Label, type Node, Sprite } from '../../engine';
 import { Popup } from '../../Public/Popup';
+import { billText } from '../../table/widgets/bill';
 import type { WidgetKit } from '../../table/widgets/kit';
 import type { LandlordData } from '../landlord/LandlordData';
 import { SELFVIEWSEAT } from '../landlord/messages';
@@ -12,10 +14,12 @@ const winnerTime = 1.2;
 /** From so many times the stakes on, a win has three stars, or two. */
 const threeStars = 128;
 const twoStars = 32;
+/** Wins at such a multiple are told to others. */
+const sharedFrom = 128;
 const SPRING = 2;
 
 /** A part of the multiple: what it is for, and how it counts. */
-export type Factor = readonly [name: string, value: string];
+export type Factor = readonly [applies: boolean, name: string, value: string];
 
 /** What a hand came to. */
 export abstract class SettlementLayer<Detail = object> extends Component {
@@ -39,7 +43,6 @@ export abstract class SettlementLayer<Detail = object> extends Component {
   sceneries!: Record<'won' | 'lost', AnyPicture>;
   scene!: LandlordScene;
 
-  /** Only those that apply. */
   protected abstract factorsOf(detail: Detail): Factor[];
 
   override onLoad(): void {
@@ -68,16 +71,28 @@ export abstract class SettlementLayer<Detail = object> extends Component {
     this.shengFen.active = scene.isFriendTable;
     this.shengGold.active = !scene.isFriendTable;
     for (const view of this.rows.keys()) this.fillRow(view);
-    for (const [i, factor] of this.factorsOf(detail).entries()) this.fillFactor(i, factor);
+    const factors = this.factorsOf(detail).filter(([applies]) => applies);
+    for (const [i, factor] of factors.entries()) this.fillFactor(i, factor);
     this.beiNum.text = data.m_nGameMul;
     this.basePoint.text = data.m_nBasePoint;
     this.showResult(Math.max(data.m_nWinLoseGold[SELFVIEWSEAT], data.m_nWinLoseScore[SELFVIEWSEAT]));
   }
 
   OnClickEvent(_button: Component | null, command: string): void {
-    if (command !== 'share') this.part(Popup).close();
     if (command === 'ready' || command === 'bill') this.scene.OnClickEvent(null, command);
     else this.kit.sounds.playBtnClick();
+    if (command === 'share') CopyAndOpenWX(this.told, this.scene.m_pTastLayer);
+    else this.part(Popup).close();
+    this.scene.UpdateButton();
+  }
+
+  /** The result as a text for friends. */
+  private get told(): string {
+    const { scene, data } = this;
+    const players = scene.players.map(
+      ({ m_pHeadNode }, view) => [m_pHeadNode.m_pTextNick.text, data.m_nWinLoseGold[view]] as const,
+    );
+    return billText(scene.gameName, new Date(), players);
   }
 
   private fillRow(view: number): void {
@@ -93,7 +108,7 @@ export abstract class SettlementLayer<Detail = object> extends Component {
     if (row.crown) row.crown.active = view === scene.viewOf(data.m_nBanker);
   }
 
-  private fillFactor(i: number, [name, value]: Factor): void {
+  private fillFactor(i: number, [, name, value]: Factor): void {
     const factor = this.factors[i];
     factor.active = true;
     factor.child(`Text${i}`).getComponent(Label)!.text = name;
@@ -107,6 +122,8 @@ export abstract class SettlementLayer<Detail = object> extends Component {
     const isSpring = data.m_bSpringMul === SPRING;
     const levels = [true, won >= twoStars * data.m_nBasePoint, won >= threeStars * data.m_nBasePoint];
     const count = isSpring ? 3 : levels.lastIndexOf(true) + 1;
+    const isRare = isSpring || data.m_nGameMul >= sharedFrom;
+    this.shareBtn.active = isWon && isRare && !scene.isFriendTable && !scene.isOnlooker;
     scene.sounds.playWinOrLose(isWon);
     this.part(Sprite, 'ImageBack/title/ImageLogo').picture = markAtlas(isWon ? 'win' : 'lost');
     this.scenery.picture = this.sceneries[isWon ? 'won' : 'lost'];

@@ -13,6 +13,8 @@ const cards17 = [
 ];
 const cards20 = [...cards17, 0x13, 0x23, 0x33];
 
+const sides = ['right', 'own', 'left'] as const;
+
 let player: ReturnType<typeof testStage>;
 let cards: TestCards;
 let told: number;
@@ -20,7 +22,7 @@ let told: number;
 beforeEach(() => {
   vi.useFakeTimers();
   player = testStage();
-  const root = player.show(landlordCardsNode(TestCards));
+  const root = player.show(landlordCardsNode(TestCards, { sides }));
   cards = root.getComponent(TestCards)!;
   told = 0;
   stage.world.on('touchCards', () => told++, cards);
@@ -183,7 +185,7 @@ test('a game can lay its hand in two rows, raise cards its own way and keep some
     protected override levelOf = (place: number) => (place < 10 ? 100 : 0);
     protected override canBeTouched = (card: Node) => card !== this.row[4];
   }
-  cards = player.show(landlordCardsNode(TwoRows)).getComponent(TwoRows)!;
+  cards = player.show(landlordCardsNode(TwoRows, { sides })).getComponent(TwoRows)!;
   deal(cards20);
   press(3);
   slide(5);

@@ -11,6 +11,9 @@ export abstract class LandlordHead extends SeatHead {
     this.m_pFarmerFlag.active = hat === 'straw';
   }
 
+  /** Nobody sees for whom the server plays. */
+  override SetTuGuan(): void {}
+
   /** The mark stands where the face was. */
   override SetOffline(on: boolean): void {
     super.SetOffline(on);

@@ -13,23 +13,48 @@ export class PlayedRow extends Component {
   cardAtlas!: PictureSource;
   /** Room for the whole row. */
   longest = 420;
+  /** Whether a card 0 lies face down, and not only leaves its slot empty. */
+  showsBacks = false;
+  /** Ends the steps of a deal that are still to come. */
+  private steps: (() => void)[] = [];
 
   /** One for each card that the row can hold. */
   get slots(): readonly Node[] {
     return this.node.children;
   }
 
-  /** Puts the cards into the slots from `first` on; a card 0 leaves its slot empty. */
+  /** Card by card, from the right. */
+  deal(cards: readonly number[]) {
+    this.show(cards);
+    for (const [i, slot] of this.slots.slice(0, cards.length).entries()) {
+      const { active } = slot;
+      slot.active = false;
+      this.steps.push(
+        this.after(0.02 * (cards.length - i), () => {
+          slot.active = active;
+        }),
+      );
+    }
+  }
+
+  /** Puts the cards into the slots from `first` on. */
   show(cards: readonly number[], first = 0) {
     const { slots } = this;
     if (first + cards.length > slots.length)
       return console.error(`${this.node.path} has no room for ${cards.length} cards`);
+    for (const end of this.steps.splice(0)) end();
     slots.forEach((slot, i) => {
-      const card = cards[i - first] || 0;
-      slot.active = card !== 0;
-      if (card) slot.getComponent(Sprite)!.picture = this.cardAtlas(frameName(card));
+      const card = cards[i - first];
+      slot.active = this.showsBacks ? card !== undefined : Boolean(card);
+      if (slot.active) slot.getComponent(Sprite)!.picture = this.cardAtlas(frameName(card));
     });
     this.spread(slots.filter((slot) => slot.active));
+  }
+
+  /** The row gets more room, or less. */
+  fit(longest: number) {
+    this.longest = longest;
+    this.spread(this.slots.filter(({ active }) => active));
   }
 
   private spread(cards: readonly Node[]) {

@@ -1,20 +1,27 @@
-import { text } from '../../art';
 import { cardAtlas } from '../../art/cards/atlas';
 import { cardRatio } from '../../art/cards/card';
 import { cardCover } from '../../art/cards/cover';
-import { textOn } from '../../art/colours';
-import { feltPlate } from '../../art/parts/plates';
 import { type NodeData, use } from '../../engine';
 import { PlayedRow } from './PlayedRow';
 import type { Spot } from './spots';
+import { figure, middlePlate } from './tableTools';
 
 export const cardSize = (width: number) => [width, Math.round(width * cardRatio)] as const;
 
 const places = (count: number, make: (index: number) => NodeData): NodeData[] =>
   Array.from({ length: count }, (_, i) => make(i));
 
-/** The own hand, as wide as the screen; its cards stand 10 above the lower edge. */
-export function ownHand(name: string, most: number): NodeData {
+/** Darkens a card of that size. */
+const shadow = (size: readonly [number, number], y = 0): NodeData => ({
+  name: 'shadow',
+  pos: [0, y],
+  size,
+  active: false,
+  sprite: { picture: cardCover() },
+});
+
+/** The own hand, as wide as the screen; its cards stand 10 above the lower edge. `marks` lie on each. */
+export function ownHand(name: string, most: number, marks: readonly NodeData[] = []): NodeData {
   const size = cardSize(120);
   return {
     name,
@@ -27,9 +34,7 @@ export function ownHand(name: string, most: number): NodeData {
       size,
       active: false,
       sprite: {},
-      children: [
-        { name: 'shadow', pos: [0, size[1] / 2], size, active: false, sprite: { picture: cardCover() } },
-      ],
+      children: [shadow(size, size[1] / 2), ...marks],
     })),
   };
 }
@@ -51,29 +56,30 @@ export function openCards(name: string, width: number, most: number, longest = 4
   };
 }
 
-/** The cards that the landlord takes up, between base and multiple. */
-export function bottomCards(name: string): NodeData {
-  const amount = (name: string, caption: string, x: number): NodeData[] => [
-    text(caption, 20, '#CFE0E8', { pos: [x, 22] }),
-    text('', 34, textOn.darkNumber, { name, pos: [x, -16], style: { bold: true } }),
-  ];
+/** The same for a hand that somebody holds: its cards may lie face down, and be darkened. */
+export function heldCards(name: string, width: number, most: number, longest: number): NodeData {
+  const row = openCards(name, width, most, longest);
   return {
-    name,
-    size: [412, 104],
-    align: { centerX: 0, top: 10 },
-    sprite: { picture: feltPlate('cards') },
-    children: [
-      ...amount('base', '底分', -152),
-      {
-        name: 'cards',
-        children: places(3, (i) => ({
-          name: `card${i}`,
-          pos: [(i - 1) * 66, 3],
-          size: cardSize(60),
-          sprite: {},
-        })),
-      },
-      ...amount('multiple', '倍数', 152),
-    ],
+    ...row,
+    components: [use(PlayedRow, { cardAtlas, longest, showsBacks: true })],
+    children: row.children!.map((card) => ({ ...card, children: [shadow(cardSize(width))] })),
   };
 }
+
+type Figure = readonly [name: string, words: string];
+
+/** The cards that the landlord takes up, between two figures: the names of their labels, and what they are. */
+export const bottomCards = (name: string, place: NodeData, [first, second]: readonly [Figure, Figure]) =>
+  middlePlate(name, 412, place, [
+    ...figure(...first, -152),
+    {
+      name: 'cards',
+      children: places(3, (i) => ({
+        name: `card${i}`,
+        pos: [(i - 1) * 66, 3],
+        size: cardSize(60),
+        sprite: {},
+      })),
+    },
+    ...figure(...second, 152),
+  ]);

@@ -1,5 +1,5 @@
 import { cardAtlas } from '../../art/cards/atlas';
-import { type Align, type ComponentClass, type NodeData, node, use } from '../../engine';
+import { type Align, type ComponentClass, type NodeData, node, type Use, use } from '../../engine';
 import { bottomCards, ownHand, playedRow } from './cardNodes';
 import type { LandlordCards } from './LandlordCards';
 import { momentNodes } from './playMoments';
@@ -9,14 +9,28 @@ const wholeScreen: Align = { left: 0, right: 0, top: 0, bottom: 0 };
 /** The landlord's hand with the bottom cards. */
 const largestHand = 20;
 
+const bottom = bottomCards('bottom', { align: { centerX: 0, top: 10 } }, [
+  ['base', '底分'],
+  ['multiple', '倍数'],
+]);
+
+export interface CardsLook {
+  /** Where each view lies. */
+  sides: readonly TableSide[];
+  /** Lie on each card of the own hand. */
+  marks?: readonly NodeData[];
+  /** What else lies on the table: at least the bottom cards, if they are no part of another node. */
+  beside?: readonly NodeData[];
+  /** The game's own properties of the component. */
+  bind?: Use['set'];
+}
+
 /**
- * All cards of such a table. `sides` tells where each view lies. Buttons and heads come after it in the
- * scene: the felt between them belongs to the hand, which is touched across its edge too.
+ * All cards of such a table. Buttons and heads come after it in the scene: the felt between them belongs to the
+ * hand, which is touched across its edge too.
  */
-export function landlordCardsNode(
-  type: ComponentClass<LandlordCards>,
-  sides: readonly TableSide[] = ['right', 'own', 'left'],
-): NodeData {
+export function landlordCardsNode(type: ComponentClass<LandlordCards>, look: CardsLook): NodeData {
+  const { sides, marks, beside = [bottom], bind } = look;
   return {
     name: 'pokerui',
     align: wholeScreen,
@@ -27,13 +41,14 @@ export function landlordCardsNode(
         outCardNode: sides.map((_, view) => node(`OutCard${view}`)),
         dipaiNode: node('bottom/cards'),
         cardAtlas,
+        ...bind,
       }),
     ],
     children: [
       { name: 'toucharea', align: wholeScreen },
-      bottomCards('bottom'),
+      ...beside,
       ...sides.map((side, view) => playedRow(`OutCard${view}`, spots[side], largestHand)),
-      ownHand('hand', largestHand),
+      ownHand('hand', largestHand, marks),
       ...sides.map((side, view) => ({
         name: `AniNode${view}`,
         size: [300, 76] as const,

@@ -112,8 +112,22 @@ const beside = { size: 84, top: 150, count: 110, plays: 180, drop: 18, amount: [
 /** Of five players four share the room above the hand. */
 const close = { size: 76, count: 52, plays: 108, drop: -19, amount: [76, 99], longest: 284 } as const;
 
+const below = { align: { centerX: 0, top: 200 } } as const;
+
 export const spots = {
   own: ownSpot(),
+  /** The only opponent: the hand lies beside the picture, and what is played below it. */
+  facing: {
+    look: lookOf(84),
+    head: { align: { centerX: -280, top: 30 } },
+    count: { align: { centerX: -197, top: 21 } },
+    ready: below,
+    clock: { align: { centerX: 0, top: 186 } },
+    amount: { align: { centerX: -197, top: 96 } },
+    said: below,
+    played: { align: { centerX: 0, top: 168 }, width: 84, longest: 400 },
+    moment: { align: { centerX: 0, top: 188 } },
+  },
   left: spot(atEdge('left'), beside),
   right: spot(atEdge('right'), beside),
   /** The fourth player: the cards lie beside the picture. */

@@ -20,7 +20,7 @@ import { CardSeat } from '../../widgets/CardSeat';
 import { cardSeatNode } from '../../widgets/cardSeatNode';
 import type { LandlordCards } from '../../widgets/LandlordCards';
 import type { LandlordHead } from '../../widgets/LandlordHead';
-import { landlordCardsNode } from '../../widgets/landlordCardsNode';
+import { type CardsLook, landlordCardsNode } from '../../widgets/landlordCardsNode';
 import { spots, type TableSide } from '../../widgets/spots';
 import { nothingBeats } from '../../widgets/tableTools';
 import { playButtons, type TurnButton, turnButtons } from '../../widgets/turnButtons';
@@ -42,12 +42,19 @@ interface LandlordTable {
   end: ComponentClass<EndLayer>;
   /** By view. */
   sides: readonly TableSide[];
+  /** Where its cards look otherwise. */
+  cardsLook?: Partial<CardsLook>;
+  /** Whether players have multiples of their own. */
+  hasMultiple?: boolean;
   /** What players say while the landlord is sought, by the names of the nodes, and with which buttons. */
   words: Readonly<Record<string, string>>;
   seeking: readonly TurnButton[];
   /** Stands on saved pictures of the results. */
   caption: string;
   audio: NodeData;
+  /** What this game alone has on the felt, and beside the time. */
+  more?: readonly NodeData[];
+  besideTime?: readonly NodeData[];
 }
 
 function seat(view: number, side: TableSide, table: LandlordTable, invite: Receivers): NodeData {
@@ -71,7 +78,7 @@ function seat(view: number, side: TableSide, table: LandlordTable, invite: Recei
     clock: table.clock,
     words,
     invite,
-    hasMultiple: true,
+    hasMultiple: table.hasMultiple,
   });
 }
 
@@ -97,8 +104,9 @@ export function landlordScene(table: LandlordTable): NodeData {
     children: [
       table.audio,
       nodes.scenery,
-      landlordCardsNode(table.cards, table.sides),
-      ...nodes.corner,
+      landlordCardsNode(table.cards, { ...table.cardsLook, sides: table.sides }),
+      ...nodes.corner(table.besideTime),
+      ...(table.more ?? []),
       ...table.sides.map((side, view) => seat(view, side, table, obey(`invite${view}`))),
       turnButtons(obey, [...table.seeking, ...playButtons]),
       nothingBeats('NoOutCard'),

@@ -16,7 +16,7 @@ export const obeyOf =
 export const scenery: NodeData = { name: 'scenery', sprite: { picture: felt('cards') } };
 
 /** Where the table is, and how long people have been playing. */
-export const corner: NodeData[] = [
+export const corner = (besideTime: readonly NodeData[] = []): NodeData[] => [
   {
     name: 'MutipleBack',
     align: { left: 24, top: 18 },
@@ -30,7 +30,7 @@ export const corner: NodeData[] = [
   {
     name: 'BatteryBack',
     align: { left: 258, top: 71 },
-    children: [text('', 20, textOn.dark, { name: 'Time', anchor: [1, 0.5] })],
+    children: [text('', 20, textOn.dark, { name: 'Time', anchor: [1, 0.5] }), ...besideTime],
   },
   {
     name: 'RuleBack',

@@ -1,4 +1,8 @@
+import { US_PLAY } from '../../../base/GlobalDef';
+import type { WireRecord } from '../../../base/record';
+import { type RecordType, readBody } from '../../../base/socket/bodies';
 import type { LandlordScene } from '../LandlordScene';
+import { DEALT } from './Deal';
 
 /** A hand that is being played, as the server tells it to whoever comes. */
 export interface PlayRecord {
@@ -13,9 +17,24 @@ export interface PlayRecord {
   bIsPassCard: number[];
 }
 
+/** A table as it stands is told in a record of exactly that size, or not at all. */
+export const snapshot = <R extends WireRecord>(type: RecordType<R>, view: DataView, size: number) =>
+  size === type.fieldSize ? readBody(type, view, size) : undefined;
+
 /** Somebody comes, or comes back, in the middle of a hand. */
 export class Arrival {
   constructor(private readonly table: LandlordScene) {}
+
+  /** The landlord is still sought, and nobody has played a card. */
+  enterSeeking(cards: readonly number[], count: number) {
+    const { table } = this;
+    table.counts.show(table.chairs.map(() => DEALT));
+    table.ownHand.show(cards, count);
+    // Where the server seats the players, it does not say that they play.
+    if (table.isNoCheatRoom) {
+      for (const chair of table.chairs) Object.assign(table.playerAt(chair) ?? {}, { cbUserStatus: US_PLAY });
+    }
+  }
 
   enterPlay(play: PlayRecord) {
     const { table } = this;

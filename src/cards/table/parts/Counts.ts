@@ -7,7 +7,7 @@ export class Counts implements Concern {
   constructor(private readonly table: LandlordScene) {}
 
   readonly plays = {
-    [SUB_S_HANDCARDCOUNT]: reader(this.table.kind.records.HandCardCount, ({ bHandCardCount }) =>
+    [SUB_S_HANDCARDCOUNT]: reader(this.table.kind.records.CMD_S_HandCardCount, ({ bHandCardCount }) =>
       this.show(bHandCardCount),
     ),
   };

@@ -1,14 +1,24 @@
 import { Popup } from '../../../Public/Popup';
-import type { Concern } from '../../../table/Concern';
-import { GS_WK_CONFIRMLAND, SELFVIEWSEAT } from '../../landlord/messages';
+import { type Concern, reader } from '../../../table/Concern';
+import {
+  CMD_S_GameStart,
+  GS_WK_CONFIRMLAND,
+  GS_WK_PLAYING,
+  SELFVIEWSEAT,
+  SUB_S_GAME_START,
+} from '../../landlord/messages';
 import type { LandlordScene } from '../LandlordScene';
 
 /** How many cards everybody gets. */
-const DEALT = 17;
+export const DEALT = 17;
 
 /** A hand begins: everybody has cards, and nobody is the landlord yet. */
 export class Deal implements Concern {
   constructor(private readonly table: LandlordScene) {}
+
+  readonly plays = {
+    [SUB_S_GAME_START]: reader(CMD_S_GameStart, (start) => this.startPlay(start)),
+  };
 
   clear() {
     this.crown(-1);
@@ -18,8 +28,7 @@ export class Deal implements Concern {
   begin(cards: readonly number[]) {
     const { table } = this;
     table.set_game_status(GS_WK_CONFIRMLAND);
-    // Nobody else has pressed a button to clear it.
-    if (table.isOnlooker || table.isReplay) table.Clear();
+    if (table.isOnlooker || table.isReplay) this.clearForWatcher();
     for (const seat of table.players) {
       seat.say();
       seat.m_pImgReady.active = false;
@@ -31,6 +40,25 @@ export class Deal implements Concern {
     table.stakes.show();
     table.UpdateButton();
     table.ownHand.deal(cards, DEALT);
+  }
+
+  /** Whoever plays has pressed a button to clear the table, before the new hand was announced. */
+  private clearForWatcher() {
+    const { data } = this.table;
+    const { announced } = data;
+    this.table.Clear();
+    Object.assign(data, announced);
+  }
+
+  private startPlay({ wLandUser, wCurrentUser, bBackCard }: CMD_S_GameStart) {
+    const { table } = this;
+    table.set_game_status(GS_WK_PLAYING);
+    table.data.m_wGameStatus = SUB_S_GAME_START;
+    this.crown(wLandUser);
+    this.showBottom(bBackCard);
+    for (const seat of table.players) seat.say();
+    if (wCurrentUser === table.data.GetMyChair()) table.ownTurn.begin(true);
+    else table.ownTurn.show();
   }
 
   /** Marks the landlord, and everybody else as farmers. */

@@ -8,7 +8,7 @@ export class Handover implements Concern {
   constructor(private readonly table: LandlordScene) {}
 
   readonly plays = {
-    [SUB_S_TUOGUAN]: reader(this.table.kind.records.TuoGuan, ({ bTuoGuan }) => this.take(bTuoGuan)),
+    [SUB_S_TUOGUAN]: reader(this.table.kind.records.CMD_S_TuoGuan, ({ bTuoGuan }) => this.take(bTuoGuan)),
   };
 
   ActionTuoGuan() {

@@ -73,6 +73,7 @@ export class OwnTurn implements Concern {
     this.notice.active = isBeaten;
     cardMgr.setGray(!isOnlooker && (isBeaten || data.m_bIsTuoGuan));
     cardMgr.setSelfHandCardCanTouch(!isOnlooker && !isBeaten && !data.m_bIsTuoGuan);
+    this.table.turnChanged(isOffered);
     if (isBeaten) this.table.scheduleOnce(this.onShowNocard_ClearCard, LOWER_AFTER);
     this.seleceCard();
   }

@@ -1,6 +1,6 @@
 import { Popup } from '../../../Public/Popup';
 import { type Concern, reader } from '../../../table/Concern';
-import { GS_WK_FREE, SELFVIEWSEAT, SUB_S_GAME_END, SUB_S_GAMEEND2 } from '../../landlord/messages';
+import { SELFVIEWSEAT, SUB_S_GAME_END, SUB_S_GAMEEND2 } from '../../landlord/messages';
 import type { HandEnd } from '../LandlordKind';
 import type { LandlordScene } from '../LandlordScene';
 
@@ -15,8 +15,8 @@ export class Results implements Concern {
   constructor(private readonly table: LandlordScene) {}
 
   readonly plays = {
-    [SUB_S_GAME_END]: reader(this.table.kind.records.GameEnd, (end) => this.showHand(end)),
-    [SUB_S_GAMEEND2]: reader(this.table.kind.records.GameEnd2, (results) => {
+    [SUB_S_GAME_END]: reader(this.table.kind.records.CMD_S_GameEnd, (end) => this.showHand(end)),
+    [SUB_S_GAMEEND2]: reader(this.table.kind.records.CMD_S_GameEnd2, (results) => {
       const { m_pEndLayer: layer, m_pSettlementLayer: settlement, data } = this.table;
       data.m_bDiss = true;
       this.endPlay();
@@ -43,10 +43,12 @@ export class Results implements Concern {
     }
     this.left = handsLeft(end);
     table.showLeft(this.left, end);
+    table.deal.crown(-1);
+    for (const seat of players) seat.showMultiple();
     table.settle();
     this.copyAssets();
     table.clocks.waitForReady();
-    for (const seat of players) seat.showMultiple();
+    table.UpdateButton();
   }
 
   /** What the player owns now, as the own head says it. */
@@ -58,11 +60,11 @@ export class Results implements Concern {
   private endPlay() {
     const { table } = this;
     table.m_pDissRoomLayer.node.active = false;
-    table.set_game_status(GS_WK_FREE);
     table.data.m_bIsTuoGuan = false;
+    table.clocks.clear();
     table.ownTurn.end();
     table.counts.hide();
-    table.UpdateButton();
+    table.endings.handIsOver();
     for (const seat of table.players) seat.say();
   }
 }

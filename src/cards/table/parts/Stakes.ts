@@ -24,21 +24,22 @@ export class Stakes implements Concern {
     this.show();
   }
 
-  /** Friends want to know how many hands they have played. */
   show() {
-    const { data, isFriendTable, handsPlayed } = this.table;
+    const { data, isFriendTable, handsPlayed, kind } = this.table;
+    const countsHands = isFriendTable && kind.countsHands;
     const isText = data.m_nBaseType === BASESCORE_FLOAT && this.table.get_game_status() === GS_WK_FREE;
     const base = isText ? fromGbk(data.m_strBaseDesc) : data.m_nBasePoint;
     this.write(
       'MutipleBack/Room',
       isFriendTable ? `房号：${roomNumber()}` : this.table.get_room_data()._str_name,
     );
-    this.write('MutipleBack/Mutiple', isFriendTable ? `局数：${handsPlayed}` : `底分：${base}`);
+    this.write('MutipleBack/Mutiple', countsHands ? `局数：${handsPlayed}` : `底分：${base}`);
     this.write('pokerui/bottom/base', String(base));
     this.write('pokerui/bottom/multiple', String(data.m_nGameMul || 1));
   }
 
   private write(path: string, words: string) {
-    this.table.child(path).getComponent(Label)!.text = words;
+    const label = this.table.node.find(path)?.getComponent(Label);
+    if (label) label.text = words;
   }
 }

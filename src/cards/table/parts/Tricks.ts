@@ -55,7 +55,7 @@ export class Tricks implements Concern {
     if (isNewTurn) table.gameData.resetRound();
     this.goOn(next, isNewTurn);
     const user = table.get_user_data(chair);
-    if (user) table.sounds.playEffect(table.kind.heard.pass, 0, user.cbGender, 0, 0);
+    if (user) table.sounds.playEffect(table.kind.heard.Audio_Pass, 0, user.cbGender, 0, 0);
   }
 
   /** Whoever is next has an empty place before them. */
@@ -74,6 +74,6 @@ export class Tricks implements Concern {
     const [reading] = rules.getAllCombs([...cards]);
     if (!user || !reading) return;
     const size = rules.getCardSize(reading.key_card);
-    this.table.sounds.playEffect(heard.play, reading.type, user.cbGender, size, cards.length);
+    this.table.sounds.playEffect(heard.Audio_Card, reading.type, user.cbGender, size, cards.length);
   }
 }
