@@ -48,6 +48,7 @@ export class Pose {
     const { x, y, width, height } = this.scene.child(path).worldBox;
     stage.input.down(1, x + width / 2, y + height / 2);
     stage.input.up(1, x + width / 2, y + height / 2);
+    return this;
   }
 
   private seat(wChairID: number, { name, gold = 98000, status = 5 }: Sitter) {

@@ -27,6 +27,10 @@ export class CGameClientData extends LandlordData {
     super(GAME_PLAYER, INVALID_BYTE_CHAIR);
   }
 
+  override get announced() {
+    return { ...super.announced, m_bRandCard: this.m_bRandCard } as Partial<this>;
+  }
+
   override Reset() {
     super.Reset();
     this.m_nBenefitCardCount = this.m_bRandCard = this.m_wUserStatus = 0;

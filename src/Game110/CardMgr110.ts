@@ -1,0 +1,80 @@
+import { LandlordCards } from '../cards/widgets/LandlordCards';
+import { PlayedRow } from '../cards/widgets/PlayedRow';
+import type { Node } from '../engine';
+import { g_GameData } from './logic/GameClientData110';
+
+/** How long the opponent's row may be: alone, and beside the cards that were not dealt. */
+const alone = 444;
+const besideOthers = 243;
+/** Cards that nobody gets. */
+const FREE = 9;
+
+/** All cards of the two-player table: the opponent's hand lies open to the eye, too. */
+export default class CardMgr110 extends LandlordCards {
+  static override id = 'CardMgr110';
+  otherHandNode!: Node;
+  freeHandNode!: Node;
+  private otherCardCount = 0;
+
+  override onLoad() {
+    super.onLoad();
+    this.hideFreeCard();
+  }
+
+  /** A card 0 lies face down. */
+  setOtherHandCards(cards: readonly number[], count: number, animate = false) {
+    const row = rowAt(this.otherHandNode);
+    if (cards.length > row.slots.length) return console.error(`No room for ${cards.length} cards`);
+    this.otherCardCount = count;
+    if (animate) row.deal(cards.slice(0, count));
+    else row.show(cards.slice(0, count));
+  }
+
+  resetOtherHand(row = this.otherHandNode) {
+    rowAt(row).show([]);
+  }
+
+  getOtherCardNum() {
+    return this.otherCardCount;
+  }
+
+  getSelfCardsNum() {
+    return this.row.filter(({ active }) => active).length;
+  }
+
+  /** Darkens the first cards of the opponent. */
+  setOtherGray(count: number) {
+    for (const [i, card] of this.otherHandNode.children.entries()) card.child('shadow').active = i < count;
+  }
+
+  reSetOtherGray() {
+    this.setOtherGray(0);
+  }
+
+  setFreeHandCards(cards: readonly number[], offset: number, animate = false) {
+    const free = cards.slice(offset, offset + FREE);
+    const row = rowAt(this.freeHandNode);
+    if (animate) row.deal(free);
+    else row.show(free);
+    this.makeRoom(true);
+  }
+
+  hideFreeCard() {
+    rowAt(this.freeHandNode).show([]);
+    this.makeRoom(false);
+  }
+
+  /** A ring marks the card that decided who was asked first. */
+  protected override showCard(place: number) {
+    super.showCard(place);
+    const byte = this.handCardsData[place] & 0xff;
+    this.row[place].child('yuan').active = byte !== 0 && byte === g_GameData.m_bRandCard;
+  }
+
+  private makeRoom(forFreeCards: boolean) {
+    rowAt(this.otherHandNode).fit(forFreeCards ? besideOthers : alone);
+    this.child('Text_Tip').active = forFreeCards;
+  }
+}
+
+const rowAt = (node: Node) => node.getComponent(PlayedRow)!;

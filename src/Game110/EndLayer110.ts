@@ -1,0 +1,14 @@
+import { EndLayer as LandlordBill } from '../cards/table/EndLayer';
+import { kit } from './kit';
+
+export class EndLayer extends LandlordBill {
+  static override id = 'EndLayer110';
+  protected override readonly kit = kit;
+
+  /** One of two has won, or nobody. */
+  protected override placesOf(totals: number[]): number[] {
+    const most = Math.max(...totals);
+    const winner = most > 0 ? totals.indexOf(most) : -1;
+    return totals.map((_, chair) => (chair === winner ? 0 : -1));
+  }
+}

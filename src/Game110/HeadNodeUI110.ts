@@ -1,0 +1,7 @@
+import { LandlordHead } from '../cards/widgets/LandlordHead';
+import { kit } from './kit';
+
+export class HeadNodeUI extends LandlordHead {
+  static override id = 'HeadNodeUI110';
+  protected override readonly kit = kit;
+}

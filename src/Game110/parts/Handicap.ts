@@ -1,0 +1,52 @@
+import { Label } from '../../engine';
+import { type Concern, reader } from '../../table/Concern';
+import type ERDDZScene from '../ERDDZScene';
+import * as ids from '../logic/GameMessage110';
+
+/** What the hand is worth, and how many cards the landlord concedes: so many fewer the farmer has to play. */
+export class Handicap implements Concern {
+  constructor(private readonly table: ERDDZScene) {}
+
+  readonly plays = {
+    [ids.SUB_S_GAMEMULINFO]: reader(ids.CMD_S_GameMulInfo, ({ dwMultiple, bBenefitCardCount }) => {
+      const { data } = this.table;
+      data.m_nGameMul = dwMultiple;
+      data.m_nBenefitCardCount = bBenefitCardCount;
+      this.write('GameInfo/BeiNum', dwMultiple);
+      this.write('GameInfo/RangNum', bBenefitCardCount);
+    }),
+    [ids.SUB_S_DETAILGAMEMUL]: reader(ids.CMD_S_DetailGameMul, ({ detailGameMul }) => {
+      this.table.data.m_cDetailGameMul = detailGameMul;
+    }),
+  };
+
+  load() {
+    this.clear();
+  }
+
+  clear() {
+    this.write('GameInfo/BeiNum', '');
+    this.write('GameInfo/RangNum', '');
+    this.SetRangHintFlag(false);
+  }
+
+  /** Tells whose turn it is how far it still is to the farmer's end. */
+  SetRangHintFlag(isShown: boolean) {
+    const { table } = this;
+    const { m_nBenefitCardCount: conceded, m_nBanker } = table.data;
+    const isLandlord = m_nBanker === table.data.GetMyChair();
+    const farmersCards = isLandlord ? table.cardMgr.getOtherCardNum() : table.cardMgr.gethanddata().length;
+    for (const [name, isFor] of [
+      ['RangHint', isLandlord],
+      ['BeiRangHint', !isLandlord],
+    ] as const) {
+      table.child(name).active = isShown && isFor && conceded > 0;
+      this.write(`${name}/rangnum`, conceded);
+      this.write(`${name}/chunum`, Math.max(0, farmersCards - conceded));
+    }
+  }
+
+  private write(path: string, value: string | number) {
+    this.table.child(path).getComponent(Label)!.text = value;
+  }
+}

@@ -1,0 +1,65 @@
+import { type Concern, reader } from '../../table/Concern';
+import type ERDDZScene from '../ERDDZScene';
+import { Audio_Type } from '../logic/GameDefine110';
+import * as ids from '../logic/GameMessage110';
+
+/** From so few cards on everybody is warned. */
+const FEW = 2;
+/** Seconds for which a pass can still be read when the next trick begins. */
+const passSeconds = 0.6;
+
+/** The hand on the other side, and what the two players tell each other by it. */
+export class Opponent implements Concern {
+  /** By chair, as told last. */
+  private counts: number[] = [];
+
+  constructor(private readonly table: ERDDZScene) {}
+
+  readonly plays = {
+    [ids.SUB_S_HANDCARDCOUNT]: reader(ids.CMD_S_HandCardCount, ({ bHandCardCount, bHandCard }) => {
+      for (const [chair, count] of bHandCardCount.entries()) {
+        if (count !== this.counts[chair]) this.warn(chair, count);
+      }
+      this.counts = bHandCardCount;
+      this.show(bHandCard[this.chair], bHandCardCount[this.chair]);
+    }),
+    [ids.SUB_S_PASS_CARD]: reader(ids.CMD_S_PassCard, ({ bNewTurn }) => {
+      if (!bNewTurn) return;
+      this.table.cardMgr.hideAllCard();
+      this.table.scheduleOnce(this.forgetPass, passSeconds);
+    }),
+  };
+
+  clear() {
+    this.table.cardMgr.resetOtherHand();
+    this.table.cardMgr.hideFreeCard();
+    this.table.cardMgr.reSetOtherGray();
+  }
+
+  get chair() {
+    return 1 - this.table.data.GetMyChair();
+  }
+
+  deal(cards: readonly number[]) {
+    this.table.cardMgr.setOtherHandCards(cards, cards.length, true);
+  }
+
+  /** Of the farmer's cards the landlord sees which ones he has conceded. */
+  show(cards: readonly number[] = [], count = 0) {
+    const { cardMgr, data } = this.table;
+    const isFarmer = data.m_nBanker === data.GetMyChair();
+    cardMgr.setOtherGray(isFarmer && this.table.isInPlay ? data.m_nBenefitCardCount : 0);
+    cardMgr.setOtherHandCards(cards.slice(0, count), count);
+  }
+
+  private readonly forgetPass = () => {
+    for (const seat of this.table.players) seat.unsay('BuChu');
+  };
+
+  private warn(chair: number, count: number) {
+    const { sounds } = this.table;
+    const user = this.table.get_user_data(chair);
+    if (user && count > 0 && count <= FEW)
+      sounds.playEffect(Audio_Type.Audio_Warn, count, user.cbGender, 0, 0);
+  }
+}
