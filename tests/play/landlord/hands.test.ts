@@ -2,7 +2,12 @@ import { expect, test, vi } from 'vitest';
 import { landlord102, landlord110 } from '../../../server/games/landlord';
 import type { Landlord } from '../../../server/games/landlord/Landlord';
 import type { GameKind } from '../../../server/games/TableGame';
+import ERDDZScene from '../../../src/Game110/ERDDZScene';
+import { scene as scene110 } from '../../../src/Game110/GameScene110.prefab';
+import { scene as scene102 } from '../../../src/GameSRDDZ/GameSceneSRDDZ.prefab';
+import { SRDDZScene } from '../../../src/GameSRDDZ/SRDDZScene';
 import { PlayTable } from '../support/PlayTable';
+import { LandlordPerson, type Screen } from './LandlordPerson';
 import { type Kind, LandlordPlayer } from './LandlordPlayer';
 import { expectSameTable, type TableView } from './sameTable';
 import { threePlayers } from './threePlayers';
@@ -11,9 +16,19 @@ import { twoPlayers } from './twoPlayers';
 // A whole evening takes its time on a busy machine.
 vi.setConfig({ testTimeout: 30_000 });
 
-const openTable = ([game, kind]: readonly [GameKind, Kind], seed: number) =>
-  new PlayTable(game, seed, (chair, random) => new LandlordPlayer(kind, chair, random));
+interface Game {
+  house: GameKind;
+  player: Kind;
+  screen: Screen;
+}
+
+const openTable = ({ house, player }: Game, seed: number) =>
+  new PlayTable(house, seed, (chair, random) => new LandlordPlayer(player, chair, random));
 type Table = ReturnType<typeof openTable>;
+const joinByScreen = (table: Table, { house: { kind }, screen }: Game) =>
+  table.join(
+    (connect, port, userId) => new LandlordPerson(screen, table.random, { kind, connect, port, userId }),
+  );
 
 const compare = (table: Table, ...views: TableView[]) => {
   for (const view of [...table.seats.map(({ player }) => player), ...views]) {
@@ -37,35 +52,42 @@ const courseOf = (opening: string, bids: string[], multiples: string) =>
       ` 108 114(?: ${multiples}){0,2} 120 110(?: 123)?$`,
   );
 
-const three = [landlord102, threePlayers] as const;
-const two = [landlord110, twoPlayers] as const;
-const courses = [
-  // Bids, and a new deal when nobody wants to be the landlord; then doubling.
-  { kind: three, course: courseOf('102', [' 103(?: 102)? 115', ' 104(?: 115)?'], '112 112 112') },
-  { kind: two, course: courseOf('105 102', [' 103(?: 105 102)?(?: 115)?', ' 104(?: 115)?'], '112') },
-];
-const evenings = Array.from({ length: 20 }, (_, i) =>
-  courses.map((course) => ({ ...course, seed: i + 1 })),
-).flat();
+const three: Game = {
+  house: landlord102,
+  player: threePlayers,
+  screen: { scene: scene102, type: SRDDZScene },
+};
+const two: Game = {
+  house: landlord110,
+  player: twoPlayers,
+  screen: { scene: scene110, type: ERDDZScene },
+};
 
-test.each(evenings)('evening $seed of kind $kind.0.kind: ten hands, played against the clock', (evening) => {
-  const { kind, course, seed } = evening;
-  const table = openTable(kind, seed);
-  table.sitDown(1 + (seed % kind[0].chairs));
+const evenings = [
+  // Bids, and a new deal when nobody wants to be the landlord; then doubling.
+  { game: three, course: courseOf('102', [' 103(?: 102)? 115', ' 104(?: 115)?'], '112 112 112') },
+  { game: two, course: courseOf('105 102', [' 103(?: 105 102)?(?: 115)?', ' 104(?: 115)?'], '112') },
+].flatMap((evening) => Array.from({ length: 20 }, (_, i) => ({ ...evening, seed: i + 1 })));
+
+test.each(evenings)('evening $seed of kind $game.house.kind: ten hands against the clock', (evening) => {
+  const { game, course, seed } = evening;
+  const table = openTable(game, seed);
+  const screen = joinByScreen(table, game);
+  table.sitDown(seed % game.house.chairs);
   for (let round = 0; round < 10; round++) {
     for (const { player } of table.seats) player.heard = '';
-    table.playHand(() => compare(table));
+    table.playHand(() => compare(table, screen));
     for (const { player } of table.seats) expect(player.heard).toMatch(course);
   }
   expect(table.close()).toEqual(nothingLeft);
 });
 
 test.each([three, two])(
-  'kind $0.kind, a lost line: everything is in its place when the player is back',
-  (...kind) => {
+  'kind $house.kind, a lost line: everything is in its place when the player is back',
+  (game) => {
     for (let seed = 1; seed <= 25; seed++) {
-      const table = openTable(kind, seed);
-      table.sitDown(kind[0].chairs);
+      const table = openTable(game, seed);
+      table.sitDown(game.house.chairs);
       table.startHand();
       for (let step = 0; step < seed; step++) table.step();
       const [seat] = table.seats;
@@ -82,13 +104,31 @@ test.each([three, two])(
   },
 );
 
+test.each([three, two])(
+  'kind $house.kind: the scene comes back by itself, in bidding and in play',
+  (game) => {
+    for (let seed = 1; seed <= 20; seed++) {
+      const table = openTable(game, seed);
+      const screen = joinByScreen(table, game);
+      table.sitDown(game.house.chairs - 1);
+      table.startHand();
+      for (let step = 0; step < seed; step++) table.step();
+      screen.loseLine();
+      table.pass(1);
+      if (table.isPlaying) compare(table, screen);
+      table.playOn(() => compare(table, screen));
+      expect(table.close()).toEqual(nothingLeft);
+    }
+  },
+);
+
 test.each([
   [three, { js: 4, feetype: 1, pwd: 6 }],
   [three, { js: 8, feetype: 2, df: 2, pwd: 6 }],
   [two, { js: 4, feetype: 1, df: 1, limit: 15000, pwd: 5 }],
-])('friends play their rounds, and the bill adds up', (kind, rules) => {
-  const table = openTable(kind, 5);
-  const { chairs } = kind[0];
+])('friends play their rounds, and the bill adds up', (game, rules) => {
+  const table = openTable(game, 5);
+  const { chairs } = game.house;
   table.openFriendTable(chairs, rules);
   const totals = Array<number>(chairs).fill(0);
   const [{ player }] = table.seats;

@@ -2,10 +2,10 @@ import { expect } from 'vitest';
 import type { ComponentClass, NodeData } from '../../../src/engine';
 import type { MahjongData } from '../../../src/mahjong/MahjongData';
 import type { MahjongScene } from '../../../src/mahjong/table/MahjongScene';
-import { isSeen } from './MahjongPerson';
 import type { HeadlessPlayer } from './PlayerSeat';
 import type { PlayTable } from './PlayTable';
 import { ReplayWatcher } from './ReplayWatcher';
+import { isSeen } from './TablePerson';
 
 /** A hand is played and watched again: everybody's tiles lie open, and it ends as it did. */
 export function expectSameAgain<Scene extends MahjongScene>(
