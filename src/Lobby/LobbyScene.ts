@@ -3,9 +3,10 @@ import { g_the_face_manager } from '../base/class_face_manager';
 import { g_the_global_data, MSG_UPDATE_FRIEND_RED_FLAG, SCENE_ROOM } from '../base/class_global_data';
 import { type Concern, startListening, stopListening } from '../base/frame/Concern';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
+import { returnToLogon } from '../base/logon/returnToLogon';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { g_the_game_room } from '../base/room/class_game_room';
-import { type Component, instantiate, stage } from '../engine';
+import { type Component, instantiate } from '../engine';
 import { BroadcastLayer } from '../Public/broadcasts/BroadcastLayer';
 import { INTERCEPT_MODE } from '../Public/Constant';
 import { LobbyAudioUtils } from '../Public/LobbyAudioUtils';
@@ -165,8 +166,7 @@ export class LobbyScene extends LobbyNodes {
     app.end();
     // A page that the user opened can't close itself: it goes back to the choice of accounts.
     if (!isH5()) return;
-    g_the_global_data.m_bIsSwitching = true;
-    stage.loadScene('LogonScene');
+    returnToLogon(true);
   }
 
   // The room session tells how it goes.

@@ -3,6 +3,7 @@ import { g_the_global_data } from '../base/class_global_data';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { UR_REALNAME } from '../base/lobby_define';
 import { g_the_game_lobby } from '../base/logon/class_game_lobby';
+import { returnToLogon } from '../base/logon/returnToLogon';
 import { readBody } from '../base/socket/bodies';
 import { type Node, ProgressBar, reportError, stage } from '../engine';
 import type { CertificateLayer } from '../Public/identity/CertificateLayer';
@@ -67,9 +68,7 @@ export abstract class LobbyLogon extends ResourceUpdate {
   }
 
   on_btn_relink_ok(): void {
-    const { _the_game_socket: line } = g_the_web_socket;
-    if (line.get_connect_status()) line.socket_close();
-    stage.loadScene('LogonScene');
+    returnToLogon();
   }
 
   /** Who registers can choose another name right there. */

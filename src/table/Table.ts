@@ -11,6 +11,7 @@ import { broadcastLayer } from '../Public/broadcasts/BroadcastLayer.prefab';
 import type { GameBroadcast } from '../Public/broadcasts/GameBroadcast';
 import { gameBroadcast } from '../Public/broadcasts/GameBroadcast.prefab';
 import type { LoadingLayer } from '../Public/LoadingLayer';
+import { settingLayer } from '../Public/settings/SettingLayer.prefab';
 import type { TipNode } from '../Public/TipScript';
 import { tipNode } from '../Public/TipScript.prefab';
 import type { ToastLayer } from '../Public/ToastLayer';
@@ -73,7 +74,7 @@ export abstract class Table extends class_game_frame {
   m_pTipNode: NodeData = tipNode;
   m_pGameBroadCastfab: NodeData = gameBroadcast;
   m_pbroadLayerPrefab: NodeData = broadcastLayer;
-  m_pSetPrefab: NodeData | null = null;
+  m_pSetPrefab: NodeData = settingLayer;
   m_pFastPayPrefab: NodeData | null = null;
   m_pRecordLayer: NodeData | null = null;
   m_prfChatNode: NodeData | null = null;
@@ -94,7 +95,16 @@ export abstract class Table extends class_game_frame {
 
   /** Starts the music that fits the moment, at the volume that is set now. */
   playBgMusic() {
-    this.sounds.playBgMusic(this.get_game_status() > GS_FREE ? 1 : 0);
+    this.sounds.playBgMusic(this.track);
+  }
+
+  /** The same, but what plays already goes on. */
+  setMusicVolume() {
+    this.sounds.setBgVolume(this.track);
+  }
+
+  private get track() {
+    return this.get_game_status() > GS_FREE ? 1 : 0;
   }
 
   /** Two ways on, each with its name. */

@@ -88,6 +88,8 @@ export interface TableSounds {
   freeAudios(): void;
   /** While the table waits (0), and while a hand is played (1). */
   playBgMusic(track: number): void;
+  /** Goes on at the volume that is set now, or begins. */
+  setBgVolume(track: number): void;
   stopBgMusic(): void;
   playBtnClick(): void;
   PlayTalkEffect(gender: number, phrase: number, isStandardSpeech: boolean): void;

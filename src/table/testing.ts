@@ -56,6 +56,7 @@ export class TestTable extends TableScene {
     init: () => {},
     freeAudios: () => {},
     playBgMusic: () => this.hear('music'),
+    setBgVolume: () => this.hear('volume'),
     stopBgMusic: () => this.hear('silence'),
     playBtnClick: () => {},
     PlayTalkEffect: (...voice: unknown[]) => this.hear('voice', ...voice),

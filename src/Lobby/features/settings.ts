@@ -1,3 +1,4 @@
+import { settingLayer } from '../../Public/settings/SettingLayer.prefab';
 import { type Feature, panelFeature } from './Feature';
 
 export const settings: Feature = {
@@ -5,6 +6,6 @@ export const settings: Feature = {
     entry: { name: 'ButtonSet', caption: '设置', words: '设置', icon: 'gear-six-fill' },
     obeys: { 设置: (panel) => panel.ShowLayer(true) },
   }),
-  // Its tree, once there is one: the scene makes the panel when it loads.
-  brings: { m_pSetPrefab: null },
+  // The scene makes the panel when it loads, as every table does.
+  brings: { m_pSetPrefab: settingLayer },
 };

@@ -22,7 +22,7 @@ export function slidePanel(
   const solid = { ...panel, components: [use(BlockInput), ...(panel.components ?? [])] };
   return {
     ...popup(name, solid, components, { from: 'right' }),
-    sprite: { picture: isSecond ? plain('rgba(7,30,28,.46)') : veil() },
+    sprite: { picture: veil(isSecond ? 'second' : 'popup') },
     button: { click: beside },
   };
 }

@@ -89,9 +89,13 @@ export function progressFill(): Picture {
   );
 }
 
-/** Darkens everything behind a popup; the settlement needs more of it than a message. */
-export function veil(strength: 'popup' | 'settlement' = 'popup'): Picture {
-  return plain(`rgba(7,30,28,${strength === 'popup' ? 0.62 : 0.76})`);
+const veils = { popup: 0.62, settlement: 0.76, second: 0.46 } as const;
+
+/**
+ * Darkens everything behind a popup; the settlement needs more of it than a message, a popup over another panel less.
+ */
+export function veil(strength: keyof typeof veils = 'popup'): Picture {
+  return plain(`rgba(7,30,28,${veils[strength]})`);
 }
 
 /** One colour for any size, kept as a few pixels. */

@@ -11,8 +11,8 @@ import {
   SCENE_ROOM,
 } from '../class_global_data';
 import { ROOMMODE_MATCH } from '../GlobalDef';
-import { g_the_web_socket } from '../gateChannel/class_web_socket';
 import { struct_match_req_data } from '../lobby_define';
+import { returnToLogon } from '../logon/returnToLogon';
 import { NotificationCenter } from '../NotificationCenter';
 import type { RoomOwner } from '../room/callbacks';
 import { g_the_game_room } from '../room/class_game_room';
@@ -109,10 +109,6 @@ export abstract class FrameStay extends FrameRequests {
     if (isH5()) return app.reload();
     if (wasLong && g_the_global_data.get_curr_scene() === SCENE_GAME) this.close_game();
     if (!wasLong) this.reloadFlag = 0;
-    if (g_the_web_socket._the_game_socket.get_connect_status()) {
-      g_the_web_socket._the_game_socket.socket_close();
-    }
-    g_the_global_data.m_bIsSwitching = false;
-    stage.loadScene('LogonScene');
+    returnToLogon(false);
   }
 }

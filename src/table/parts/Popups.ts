@@ -12,8 +12,7 @@ import type { Table } from '../Table';
 export class Popups implements Concern {
   constructor(private readonly table: Table) {}
 
-  /** The settings have been closed. */
-  readonly hears = { [MSG_MUSIC_VOLUME_UPDATE]: () => this.table.playBgMusic() };
+  readonly hears = { [MSG_MUSIC_VOLUME_UPDATE]: () => this.table.setMusicVolume() };
 
   load() {
     const { table } = this;

@@ -62,11 +62,11 @@ export function tableAudio<Slot extends string>(path: string, effects: Readonly<
     }
 
     /** The music goes on at the volume that is set now. */
-    static setBgVolume(): void {
+    static setBgVolume(track = 0): void {
       const id = TableAudio.audioUtils?.bg_audio_id;
       const volume = g_the_global_data.get_music_volume();
       if (id && volume) sounds.setVolume(id, volume);
-      else TableAudio.playBgMusic();
+      else TableAudio.playBgMusic(track);
     }
 
     protected static play(slot: Slot | TalkSlot, recording = 0): void {

@@ -1,0 +1,44 @@
+import { g_the_global_data, HTTP_BIND_MOBILE } from '../../base/class_global_data';
+import type { WebReply } from '../../base/gate';
+import { USER_RIGHT_BINDMOBILE } from '../../base/lobby_define';
+import { UrlEncodeString } from '../../base/UrlEncode2';
+import { failuresOf } from '../../base/webReply';
+import type { Node } from '../../engine';
+import { Popup } from '../Popup';
+import { tell } from '../words';
+import { PhoneForm } from './PhoneForm';
+
+const failures = failuresOf('绑定手机回馈');
+
+/** Ties a phone to the account. The node tells 'bound' when that is done. */
+export class BindMobileLayer extends PhoneForm {
+  static override id = 'BindMobileLayer';
+  ButtonClose!: Node;
+  private phone = '';
+
+  /** Who must bind a phone finds no way back. */
+  ShowLayer(isForced = false): void {
+    this.ButtonClose.active = !isForced;
+    this.part(Popup).open();
+  }
+
+  OnClickOK(): void {
+    const { m_pTFMobile: phone, m_pTFCode: code } = this;
+    if (!this.check([code, /./, '请输入手机短信收到的验证码'])) return;
+    this.phone = phone.text;
+    const values = { phone: this.phone, code: UrlEncodeString(code.text) };
+    this.service.ask(HTTP_BIND_MOBILE, values, this.on_http_bind_mobile);
+  }
+
+  on_http_bind_mobile(_sender: unknown, reply: WebReply): void {
+    const failure = this.service.read(reply, failures, () => {
+      const user = g_the_global_data._the_user_data;
+      user._int_user_right |= USER_RIGHT_BINDMOBILE;
+      user._str_mobile = this.phone;
+      this.part(Popup).close();
+      this.node.emit('bound');
+      tell('手机绑定成功');
+    });
+    if (failure?.rescode) this.letAskAgain();
+  }
+}

@@ -1,0 +1,154 @@
+import { g_the_global_data, HTTP_CHANGE_NICK, MSG_CLOSE_GAME } from '../../base/class_global_data';
+import type { IWSCallBack, WebReply } from '../../base/gate';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { USER_RIGHT_BINDMOBILE } from '../../base/lobby_define';
+import { returnToLogon } from '../../base/logon/returnToLogon';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { base64_encode } from '../../base/tools/base64';
+import { have_special_characters } from '../../base/tools/characters';
+import { UrlEncodeString } from '../../base/UrlEncode2';
+import { failuresOf } from '../../base/webReply';
+import { Component, type EditBox, type Node, type Toggle } from '../../engine';
+import type { LoadingLayer } from '../LoadingLayer';
+import { Popup } from '../Popup';
+import { WebService } from '../WebService';
+import { ask, tell } from '../words';
+import { SettingAudioUtils } from './SettingAudioUtils';
+
+const SIGNATURE = 'reqsig';
+const failures = failuresOf('修改回馈', { unreadable: '解析回馈失败...' });
+
+/** What others read of the player: nickname, signature, gender. Whoever closes it saves what has changed. */
+export class InfoEditLayer extends Component implements IWSCallBack {
+  static override id = 'InfoEditLayer';
+  m_pTxtNick!: EditBox;
+  m_pTxtWord!: EditBox;
+  m_pCBMan!: Toggle;
+  m_pCBWoman!: Toggle;
+  /** The way to a new password, for which one needs a phone. */
+  m_pImgBindPhoneBack!: Node;
+  m_pLoadingLayer!: LoadingLayer;
+
+  // What the server knows.
+  m_strNickName = '';
+  m_strWord = '';
+  m_iLastSex = -1;
+  /** Chosen here: 1 for a man, 0 for a woman. */
+  m_iSex = -1;
+  /** The last change is one that the server tells only to who logs on. */
+  m_bNeedReLogon = false;
+  m_bIsFirestOpenInfoEdit = true;
+  private readonly service = new WebService(this, {
+    wait: (isWaiting) => this.m_pLoadingLayer.ShowLoading(isWaiting),
+  });
+
+  override onEnable(): void {
+    g_the_web_socket.AddCallback(SIGNATURE, this);
+    if (this.m_bIsFirestOpenInfoEdit) {
+      this.UpdateWord(this.m_strWord);
+      this.m_bIsFirestOpenInfoEdit = !this.SendSettingWSMessage(SIGNATURE);
+    }
+  }
+
+  override onDisable(): void {
+    g_the_web_socket.DelCallback(SIGNATURE, this);
+  }
+
+  ShowLayer(show: boolean): void {
+    if (!show) {
+      this.part(Popup).close();
+      return;
+    }
+    const { _int_user_right } = g_the_global_data._the_user_data;
+    this.m_pImgBindPhoneBack.active = (_int_user_right & USER_RIGHT_BINDMOBILE) !== 0;
+    this.part(Popup).open();
+  }
+
+  /** False when the gate is not ready for it. */
+  SendSettingWSMessage(cmd: string): boolean {
+    if (!g_the_web_socket.m_bIsAuthSuccess) return false;
+    return g_the_web_socket.send(JSON.stringify({ cmd, type: 'friend' }));
+  }
+
+  OnWSMessage(_command: string, answer: { rescode: number; resmsg?: string; sig?: string }): void {
+    if (answer.rescode === 0) this.UpdateWord(String(answer.sig ?? ''));
+    else tell(String(answer.resmsg ?? ''));
+  }
+
+  /** Shows what the server knows. The answer may come late: what the player has changed by then stays. */
+  UpdateWord(signature: string): void {
+    const { _str_nick_name_utf8: nickname, _int_sex: sex } = g_the_global_data._the_user_data;
+    if (this.m_pTxtNick.text === this.m_strNickName) this.m_pTxtNick.text = nickname;
+    if (this.m_pTxtWord.text === this.m_strWord) this.m_pTxtWord.text = signature;
+    if (this.m_iSex === this.m_iLastSex) {
+      this.m_iSex = sex;
+      (sex === 0 ? this.m_pCBWoman : this.m_pCBMan).isChecked = true;
+    }
+    Object.assign(this, { m_strNickName: nickname, m_strWord: signature, m_iLastSex: sex });
+  }
+
+  OnEventToggSex(): void {
+    SettingAudioUtils.playMusic('click');
+    this.m_iSex = this.m_pCBMan.isChecked ? 1 : 0;
+  }
+
+  OnClickSpace(): void {
+    if (this.hasNewName) {
+      const question = '是否确定修改昵称？修改成功将扣除1000金币';
+      ask(
+        question,
+        () => this.on_edit_ok(),
+        () => this.on_edit_cancel(),
+      );
+    } else this.save();
+  }
+
+  on_edit_ok(): void {
+    if (have_special_characters(this.m_pTxtNick.text)) tell('昵称包含特殊字符，请重新填写');
+    else this.save();
+  }
+
+  on_edit_cancel(): void {
+    this.ShowLayer(false);
+  }
+
+  HttpChangeUserNickWordSex(nickname: string, signature: string, sex: number): void {
+    const name = this.hasNewName && {
+      nickname: UrlEncodeString(nickname),
+      utf8nick: UrlEncodeString(base64_encode(nickname)),
+    };
+    const gender = sex !== this.m_iLastSex && { gender: sex };
+    const words = signature !== this.m_strWord && { signature: UrlEncodeString(signature) };
+    this.m_bNeedReLogon = Boolean(name || gender);
+    const changes = { ...name, ...gender, ...words };
+    this.service.ask(HTTP_CHANGE_NICK, changes, this.on_http_change_user_nick_word_sex);
+  }
+
+  on_http_change_user_nick_word_sex(_sender: unknown, reply: WebReply): void {
+    const done = this.m_bNeedReLogon ? '修改信息成功,点击确定重新登录' : '修改信息成功';
+    this.service.read(reply, failures, () => tell(done, () => this.on_success_ok()));
+    // What has not arrived can be sent once more.
+    if (reply.flag === 0) this.ShowLayer(false);
+  }
+
+  on_success_ok(): void {
+    this.m_strWord = this.m_pTxtWord.text;
+    if (!this.m_bNeedReLogon) return;
+    g_the_global_data.save();
+    NotificationCenter.postNotification(MSG_CLOSE_GAME, 0);
+    returnToLogon(false);
+  }
+
+  /** Nobody loses their name by emptying the box. */
+  private get hasNewName(): boolean {
+    const { text } = this.m_pTxtNick;
+    return text !== '' && text !== this.m_strNickName;
+  }
+
+  private save(): void {
+    const { m_pTxtNick, m_pTxtWord, m_iSex, m_iLastSex, m_strWord } = this;
+    const hasChanged = this.hasNewName || m_pTxtWord.text !== m_strWord || m_iSex !== m_iLastSex;
+    if (hasChanged) this.HttpChangeUserNickWordSex(m_pTxtNick.text, m_pTxtWord.text, m_iSex);
+    else this.ShowLayer(false);
+  }
+}

@@ -1,0 +1,81 @@
+import { g_the_global_data, HTTP_BIND_3RD } from '../../base/class_global_data';
+import { class_tools } from '../../base/class_tools';
+import type { WebReply } from '../../base/gate';
+import { returnToLogon } from '../../base/logon/returnToLogon';
+import { failuresOf, readWebReply } from '../../base/webReply';
+import { Component } from '../../engine';
+import type { LoadingLayer } from '../LoadingLayer';
+import { WebService } from '../WebService';
+import { ask, tell } from '../words';
+
+/** The messenger's account belongs to another player's account, which can take the place of this one. */
+const TAKEN = 1001;
+const failures = failuresOf('微信强制绑定回馈', {
+  transport: '获取微信强制绑定回馈失败: {0}',
+  refused: (message, code) => (code === TAKEN ? message : `${message}${code}`),
+});
+const done = '微信绑定成功，请重新登录';
+
+/** Ties an account of the messenger to the player's own. */
+export class MessengerBinding extends Component {
+  static override id = 'MessengerBinding';
+  loading!: LoadingLayer;
+  m_strWeixinCode = '';
+  private readonly service = new WebService(this, {
+    wait: (isWaiting) => this.loading.ShowLoading(isWaiting),
+  });
+
+  OnBtnBindWeixin(): void {
+    this.loading.ShowLoading(true);
+    class_tools.login_3rd('weixin', '', '', this, this.on_login_callback);
+  }
+
+  on_login_callback(answer: string): void {
+    if (answer === 'ok') return;
+    if (answer === 'cancel') {
+      this.loading.ShowLoading(false);
+      tell('登录失败或者取消');
+      return;
+    }
+    this.m_strWeixinCode = answer;
+    this.HttpWeiXinBind(answer);
+  }
+
+  HttpWeiXinBind(token: string): void {
+    this.service.ask(HTTP_BIND_3RD, { token, sdkid: '7' }, this.on_http_wx_bind);
+  }
+
+  /** Has the messenger's account change hands. */
+  HttpWeiXinBindForce(token: string): void {
+    this.service.ask(HTTP_BIND_3RD, { token, sdkid: '7', change: '1' }, this.on_http_wx_bind_force);
+  }
+
+  on_http_wx_bind(_sender: unknown, reply: WebReply): void {
+    this.read(reply, () => tell(done, () => this.on_success_ok()));
+  }
+
+  /** From now on the player is whoever the messenger's account belongs to. */
+  on_http_wx_bind_force(_sender: unknown, reply: WebReply): void {
+    this.read(reply, ({ UserID, RegAccounts, LogonPass }) => {
+      if (!(Number(UserID) > 0) || !RegAccounts || !LogonPass) throw new TypeError('The account is missing');
+      g_the_global_data.switch_db(Number(UserID));
+      g_the_global_data.set_local_accout(String(RegAccounts), String(LogonPass));
+      tell(done, () => this.on_success_ok());
+    });
+  }
+
+  on_switch_user(): void {
+    this.HttpWeiXinBindForce(this.m_strWeixinCode);
+  }
+
+  on_success_ok(): void {
+    returnToLogon(false);
+  }
+
+  private read(reply: WebReply, take: (account: Record<string, unknown>) => void): void {
+    this.loading.ShowLoading(false);
+    const failure = readWebReply(reply, failures, take);
+    if (failure?.rescode === TAKEN) ask(failure.text, () => this.on_switch_user());
+    else if (failure) tell(failure.text);
+  }
+}

@@ -1,0 +1,78 @@
+import { HTTP_GET_CODE } from '../../base/class_global_data';
+import type { WebReply } from '../../base/gate';
+import { is_phone_characters } from '../../base/tools/characters';
+import { failuresOf } from '../../base/webReply';
+import { Component, type EditBox, type Label, type Node } from '../../engine';
+import { Form, type Rule } from '../Form';
+import type { LoadingLayer } from '../LoadingLayer';
+import { Popup } from '../Popup';
+import { WebService } from '../WebService';
+import { tell } from '../words';
+import { SettingAudioUtils } from './SettingAudioUtils';
+
+/** Seconds until another code may be asked for. */
+const PAUSE = 60;
+
+const codeFailures = failuresOf('验证码回馈', {
+  transport: '获取验证码回馈失败: {0}',
+  fields: '解析验证码回馈时发生错误',
+});
+
+/** A form whose player proves with a code from a short message that the phone is theirs. */
+export abstract class PhoneForm extends Component {
+  m_pTFMobile!: EditBox;
+  m_pTFCode!: EditBox;
+  m_pBtnGetCode!: Node;
+  /** In its place until another code may be asked for. */
+  m_pTextTick!: Label;
+  m_pLoadingComponent!: LoadingLayer;
+  m_nTick = 0;
+  protected readonly service = new WebService(this, {
+    wait: (isWaiting) => this.m_pLoadingComponent.ShowLoading(isWaiting),
+  });
+
+  protected abstract OnClickOK(): void;
+
+  onClickEvent(_button: unknown, data: string): void {
+    SettingAudioUtils.playMusic('click');
+    if (data === 'GetCode') this.OnClickGetCode();
+    else if (data === 'Submit') this.OnClickOK();
+    else if (data === 'close') this.part(Popup).close();
+  }
+
+  OnClickGetCode(): void {
+    if (!this.check()) return;
+    this.HttpGetPwdCode(this.m_pTFMobile.text);
+    this.m_nTick = PAUSE;
+    this.on_update();
+    this.schedule(this.on_update, 1);
+  }
+
+  on_update(): void {
+    const isOver = this.m_nTick <= 1;
+    this.m_pTextTick.text = `${this.m_nTick}s`;
+    this.m_pTextTick.node.active = !isOver;
+    this.m_pBtnGetCode.active = isOver;
+    this.m_nTick--;
+    if (isOver) this.unschedule(this.on_update);
+  }
+
+  HttpGetPwdCode(phone: string): void {
+    this.service.ask(HTTP_GET_CODE, { phone, type: 1 }, this.on_http_get_code);
+  }
+
+  on_http_get_code(_sender: unknown, reply: WebReply): void {
+    const failure = this.service.read(reply, codeFailures, () => tell('验证码发送成功'));
+    if (failure?.rescode) this.letAskAgain();
+  }
+
+  /** The server has said no: nobody has to wait any longer. */
+  protected letAskAgain(): void {
+    this.m_nTick = 0;
+  }
+
+  /** Whether the phone's number is one, and everything else is right. */
+  protected check(...rules: Rule[]): boolean {
+    return this.part(Form).check([this.m_pTFMobile, is_phone_characters, '手机号输入有误'], ...rules);
+  }
+}
