@@ -4,6 +4,7 @@ import type { Member } from './rooms/Member';
 import type { Room } from './rooms/Room';
 import type { Rounds } from './rounds/Rounds';
 import type { Passes } from './users/Passes';
+import type { Pictures } from './users/Pictures';
 import type { Users } from './users/Users';
 
 /** All that the server knows, from its start to its end. */
@@ -14,6 +15,7 @@ export interface World {
   readonly random: () => number;
   readonly users: Users;
   readonly passes: Passes;
+  readonly pictures: Pictures;
   readonly rounds: Rounds;
   readonly rooms: Room[];
   /** Who is in a room, by user id. */

@@ -4,7 +4,7 @@ import type { AddressInfo } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
 import { applySettings } from '../src/base/settings';
-import { handleWeb } from './http/webPaths';
+import { webPaths } from './http/webPaths';
 import { openWorld } from './openWorld';
 import type { ServerOptions } from './options';
 import { Line } from './wire/Line';
@@ -35,7 +35,7 @@ export async function attach(http: Server, options: Partial<ServerOptions> = {})
   world.options.tell(`\n  Accounts test01 to test04, password ${world.options.testPassword}`);
 
   return {
-    handle: handleWeb,
+    handle: webPaths(world, gate),
     announce: (text) => gate.announce(text),
     async close() {
       http.off('upgrade', upgrade);

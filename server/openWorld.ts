@@ -9,6 +9,7 @@ import { roomLine } from './rooms/roomLine';
 import { Rounds } from './rounds/Rounds';
 import { recordLine } from './rounds/recordLine';
 import { Passes } from './users/Passes';
+import { Pictures } from './users/Pictures';
 import { Users } from './users/Users';
 import type { World } from './World';
 import type { Line } from './wire/Line';
@@ -35,6 +36,7 @@ function createWorld(options: ServerOptions): World {
     random: options.random,
     users: new Users(options.testPassword),
     passes: new Passes(clock),
+    pictures: new Pictures(),
     rounds: new Rounds(),
     rooms: [],
     members: new Map(),

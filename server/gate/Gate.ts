@@ -49,7 +49,11 @@ export class Gate {
   /** A line of text that runs across everybody's screen. */
   announce(msg: string) {
     const chat = { userid: 0, faceid: 0, uright: 0, pay: 0, nick: '', msg };
-    for (const session of this.sessions.values()) session.push({ cmd: 'flobbychat', rescode: 0, chat });
+    this.tellAll({ cmd: 'flobbychat', rescode: 0, chat });
+  }
+
+  tellAll(content: object) {
+    for (const session of this.sessions.values()) session.push(content);
   }
 
   forget(session: GateSession) {

@@ -1,3 +1,4 @@
+import { maskedPhone } from '../../src/base/tools/characters';
 import { md5 } from '../../src/base/tools/md5';
 import { Refusal } from './Refusal';
 import type { OpenServices } from './services';
@@ -5,6 +6,11 @@ import type { OpenServices } from './services';
 /** Identities of other log-on services. */
 const MESSENGER = '7';
 const PHONE = '100';
+
+export const WRONG_CODE = '验证码错误或已过期';
+
+/** What the messenger's own account is called here. */
+export const messengerName = (token: string) => `wx${md5(token).slice(0, 10)}`;
 
 /** For clients that are not logged on yet. */
 export const accountServices: OpenServices = {
@@ -19,23 +25,36 @@ export const accountServices: OpenServices = {
     if (!/^1\d{10}$/.test(phone)) throw new Refusal('请输入正确的手机号');
     const code = String(Math.floor(world.random() * 1_000_000)).padStart(6, '0');
     world.passes.give(phone, code);
-    world.options.tell(`Code for phone ${phone}: ${code}`);
+    world.options.tell(`Code for phone ${maskedPhone(phone)}: ${code}`);
     return {};
   },
 
   '/login/login': ({ world, query }) => {
     const token = query.get('token') ?? '';
     if (query.get('sdkid') === MESSENGER) {
-      const userid = `wx${md5(token).slice(0, 10)}`;
+      const userid = messengerName(token);
       const pass = md5(`${token}${world.random()}`);
       world.passes.give(userid, pass);
       return { userid, token: pass };
     }
     const phone = query.get('ext[phone]') ?? '';
     if (query.get('sdkid') !== PHONE || !world.passes.accepts(phone, md5(token))) {
-      throw new Refusal('验证码错误或已过期');
+      throw new Refusal(WRONG_CODE);
     }
     return { userid: phone, token };
+  },
+
+  /** Whoever has the phone at hand may forget the password. */
+  '/game/userresetpwd': ({ world, query }) => {
+    const phone = query.get('phone') ?? '';
+    const digest = query.get('password') ?? '';
+    const user = world.users.findAccount(phone);
+    const asker = Number(query.get('numid'));
+    if (!user?.phone || (asker > 0 && asker !== user.id)) throw new Refusal('该手机号未绑定此账号');
+    if (!/^[0-9a-f]{32}$/.test(digest)) throw new Refusal('密码格式错误');
+    if (!world.passes.spend(phone, query.get('code') ?? '')) throw new Refusal(WRONG_CODE);
+    user.digest = digest;
+    return {};
   },
 
   '/game/notice': () => ({

@@ -1,8 +1,10 @@
 import type { Round } from '../rounds/Rounds';
 import type { User } from '../users/User';
+import type { World } from '../World';
 import { type Command, open, own, type Request } from './command';
 import { friendCommands } from './friends/commands';
 import type { GateSession } from './GateSession';
+import { rankCommands } from './ranks';
 
 /** JSON commands by name. A feature adds its own here. */
 export const commands: Record<string, Command> = {
@@ -16,12 +18,23 @@ export const commands: Record<string, Command> = {
   refinfo: own((session, _, user) => session.push(userData(session, user))),
   heart: own((session) => session.heartReturned()),
   req_faceurl: own((session, { userid }) => {
-    session.push({ cmd: 'req_faceurl', userid, faceurl: `/face/${Number(userid)}.png` });
+    session.push(faceNews(session.world, Number(userid)));
+  }),
+  reqsig: own((session, { cmd }, { signature: sig = '' }) => {
+    session.push({ cmd, rescode: 0, resmsg: '', sig });
   }),
   frecordlist: own((session, request, user) => listRounds(session, request, user, true)),
   get_goldroom_his: own((session, request, user) => listRounds(session, request, user, false)),
   ...friendCommands,
+  ...rankCommands,
 };
+
+/** Where a player's picture lies. */
+export const faceNews = ({ pictures }: World, userid: number) => ({
+  cmd: 'req_faceurl',
+  userid,
+  faceurl: pictures.addressOf(userid),
+});
 
 /** Where the user plays comes from the seat, not from what the client says. */
 function userData({ world }: GateSession, user: User) {

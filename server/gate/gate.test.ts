@@ -1,30 +1,17 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import {
-  AT_CONNECT,
-  AT_ERROR,
-  AT_MSG,
-  CMD_GATE_Web,
-  CMD_GATE_WebResp,
-  MDM_GG_GATE,
-  SUB_GG_GATE_WEB,
-  SUB_GG_GATE_WEB_RESP,
-  WT_CONFIG,
-  WT_SSL,
-} from '../../src/base/CMD_Gate';
+import { AT_CONNECT, AT_ERROR, AT_MSG, WT_CONFIG } from '../../src/base/CMD_Gate';
 import {
   CMD_GP_Login3rd,
   MDM_GP_LOGON,
   SUB_GP_LOGIN3RD,
   SUB_GP_LOGON_FINISH,
 } from '../../src/base/CMD_Plaza';
-import { fromUtf8 } from '../../src/base/tools/encodings';
 import { md5 } from '../../src/base/tools/md5';
 import { type OpenServer, openServer, PASSWORD } from '../testing/evening';
-import { heard, say } from '../testing/gateTalk';
+import { askWeb, heard, say, signed } from '../testing/gateTalk';
 import type { TestClient } from '../testing/TestClient';
 import { fill } from '../wire/packet';
 
-const KEY = '0123456789abcdef0123456789abcdef';
 let server: OpenServer;
 let client: TestClient;
 beforeEach(async () => {
@@ -44,25 +31,7 @@ async function signIn(to = client) {
   });
 }
 
-async function ask(szUrl: string, nWebType = WT_SSL) {
-  const record = fill(CMD_GATE_Web, { nAskid: 7, nWebType, nLen: szUrl.length, szUrl });
-  client.send(MDM_GG_GATE, SUB_GG_GATE_WEB, record, 37 + szUrl.length);
-  const reply = (await client.next(MDM_GG_GATE, SUB_GG_GATE_WEB_RESP)).read(CMD_GATE_WebResp);
-  expect([reply.nFlag, reply.nAskid]).toEqual([0, 7]);
-  return JSON.parse(fromUtf8(reply.szMsg));
-}
-
-/** As the client signs: pairs by name, each value right behind it. */
-function signed(path: string, query: Record<string, string> = {}) {
-  const pairs = Object.entries({ kindid: '205', ...query });
-  const text = [...pairs]
-    .sort(([a], [b]) => (a < b ? -1 : 1))
-    .flat()
-    .join('');
-  const signature = md5(`v2&${path}&GET&${KEY}${text}`);
-  const shown = pairs.map(([name, value]) => `${name}=${value}`).join('&');
-  return `v2${path}?${shown}&app_key=0-205&_signature=${signature}`;
-}
+const ask = (url: string, type?: number) => askWeb(client, url, type);
 
 test('the configuration comes before any log-on', async () => {
   expect(await ask('mobile/config.php?kindid=205', WT_CONFIG)).toMatchObject({ rescode: 0, resdata: [] });

@@ -4,10 +4,11 @@ import { accountServices } from './accountServices';
 import { dailyServices } from './dailyServices';
 import type { GateSession } from './GateSession';
 import { identityServices } from './identityServices';
+import { profileServices } from './profileServices';
 import { Refusal } from './Refusal';
 import { openSigned } from './signature';
 
-const userServices = { ...dailyServices, ...identityServices };
+const userServices = { ...dailyServices, ...identityServices, ...profileServices };
 
 /** Answers a relayed web request with {rescode, resmsg, resdata}, or with the remote configuration. */
 export function answerWeb(session: GateSession, type: number, url: string, reply: (content: object) => void) {

@@ -1,19 +1,30 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { portrait } from './portrait';
+import type { Gate } from '../gate/Gate';
+import type { World } from '../World';
+import { takePicture } from './takePicture';
 
-/** What clients fetch without the gate. False: the path belongs to somebody else. */
-export function handleWeb({ method, url = '', socket }: IncomingMessage, response: ServerResponse): boolean {
-  const [pathname] = url.split('?', 1);
-  if (method !== 'GET') return false;
-  if (pathname === '/mobile/getip.php') {
-    const realip = socket.remoteAddress?.replace('::ffff:', '') ?? '';
-    send(response, 'application/json', JSON.stringify({ rescode: 0, resmsg: '', realip }));
-    return true;
-  }
-  const face = /^\/face\/(\d{1,9})\.png$/.exec(pathname);
-  if (face) send(response, 'image/png', portrait(Number(face[1])));
-  return face !== null;
-}
+/** What clients fetch and send without the gate. False: the path belongs to somebody else. */
+export const webPaths =
+  (world: World, gate: Gate) =>
+  (request: IncomingMessage, response: ServerResponse): boolean => {
+    const [path = ''] = (request.url ?? '').split('?', 1);
+    if (request.method === 'POST' && path === '/v2/game/uploadhead') {
+      takePicture(world, gate, request).then((answer) => sendJson(response, answer), world.options.onFault);
+      return true;
+    }
+    if (request.method !== 'GET') return false;
+    if (path === '/mobile/getip.php') {
+      const realip = request.socket.remoteAddress?.replace('::ffff:', '') ?? '';
+      sendJson(response, { rescode: 0, resmsg: '', realip });
+      return true;
+    }
+    const face = path.startsWith('/face/') && world.pictures.read(path.slice('/face/'.length));
+    if (face) send(response, ...face);
+    return Boolean(face);
+  };
+
+const sendJson = (response: ServerResponse, content: object) =>
+  send(response, 'application/json', JSON.stringify(content));
 
 function send(response: ServerResponse, type: string, body: string | Buffer) {
   response.writeHead(200, { 'content-type': type }).end(body);

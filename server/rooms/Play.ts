@@ -155,7 +155,9 @@ export class Play implements GameTable {
       const amount = amounts[chair] ?? 0;
       this.table.totals[chair] += amount;
       user[amount > 0 ? 'wins' : amount < 0 ? 'losses' : 'draws']++;
-      if (isAboutGold(this.rules)) room.world.users.book(user, { gold: amount });
+      if (!isAboutGold(this.rules)) continue;
+      user.wonThisWeek += amount;
+      room.world.users.book(user, { gold: amount });
     }
     return amounts;
   }

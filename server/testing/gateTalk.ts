@@ -1,12 +1,18 @@
 import {
   AT_MSG,
+  CMD_GATE_Web,
+  CMD_GATE_WebResp,
   CMD_GATE_WS,
   CMD_GATE_WSResp,
   MDM_GG_GATE,
+  SUB_GG_GATE_WEB,
+  SUB_GG_GATE_WEB_RESP,
   SUB_GG_GATE_WS,
   SUB_GG_GATE_WS_RESP,
+  WT_SSL,
 } from '../../src/base/CMD_Gate';
 import { fromUtf8, toUtf8 } from '../../src/base/tools/encodings';
+import { md5 } from '../../src/base/tools/md5';
 import { fill } from '../wire/packet';
 import { type OpenServer, PASSWORD } from './evening';
 import type { TestClient } from './TestClient';
@@ -21,6 +27,30 @@ export async function heard(client: TestClient) {
   const packet = await client.next(MDM_GG_GATE, SUB_GG_GATE_WS_RESP);
   const { nActionType, szMsg } = packet.read(CMD_GATE_WSResp);
   return [nActionType, szMsg && JSON.parse(fromUtf8(szMsg))];
+}
+
+const KEY = '0123456789abcdef0123456789abcdef';
+
+/** The address of a web service, signed as the client does: pairs by name, each value right behind it. */
+export function signed(path: string, query: Record<string, string> = {}) {
+  const pairs = Object.entries({ kindid: '205', ...query });
+  const text = [...pairs]
+    .sort(([a], [b]) => (a < b ? -1 : 1))
+    .flat()
+    .join('');
+  const signature = md5(`v2&${path}&GET&${KEY}${text}`);
+  const shown = pairs.map(([name, value]) => `${name}=${value}`).join('&');
+  return `v2${path}?${shown}&app_key=0-205&_signature=${signature}`;
+}
+
+/** Asks a web service through the gate. */
+export async function askWeb(client: TestClient, szUrl: string, nWebType = WT_SSL) {
+  const record = fill(CMD_GATE_Web, { nAskid: 7, nWebType, nLen: szUrl.length, szUrl });
+  client.send(MDM_GG_GATE, SUB_GG_GATE_WEB, record, 37 + szUrl.length);
+  const reply = (await client.next(MDM_GG_GATE, SUB_GG_GATE_WEB_RESP)).read(CMD_GATE_WebResp);
+  if (reply.nFlag !== 0 || reply.nAskid !== 7)
+    throw new Error(`Flag ${reply.nFlag} of request ${reply.nAskid}`);
+  return JSON.parse(fromUtf8(reply.szMsg));
 }
 
 /** A user at the gate, who hears what the server says by its name. */
@@ -52,6 +82,12 @@ export class GateUser {
   ask(cmd: string, content?: object) {
     this.say(cmd, content);
     return this.hears(cmd);
+  }
+
+  /** Gives code and text of the answer. */
+  async web(path: string, query?: Record<string, string>) {
+    const { rescode, resmsg } = await askWeb(this.client, signed(path, query));
+    return [rescode, resmsg];
   }
 
   leave() {

@@ -20,4 +20,9 @@ export class Passes {
   accepts(account: string, digest: string) {
     return this.digests.get(account) === digest;
   }
+
+  /** For what is done only once. */
+  spend(account: string, secret: string) {
+    return this.accepts(account, md5(secret)) && this.digests.delete(account);
+  }
 }

@@ -28,6 +28,9 @@ export interface User extends Holdings {
   wins: number;
   losses: number;
   draws: number;
+  /** Gold, less what was lost. */
+  wonThisWeek: number;
+  hasWeeksAward: boolean;
   readonly daily: Daily;
 }
 

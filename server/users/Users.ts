@@ -5,6 +5,9 @@ import type { Holdings, User } from './User';
 const FIRST_NEWCOMER = 2001;
 const FIRST_BOT = 900_001;
 const FIRST_NEIGHBOUR = 1101;
+const FIRST_OF_TOWN = 1201;
+/** They fill the rankings; each has less than the one before. */
+const TOWNSPEOPLE = 24;
 
 /** Everybody whom the server knows, from its start to its end. */
 export class Users {
@@ -34,14 +37,25 @@ export class Users {
       });
     }
     this.neighbours = NEIGHBOURS.map((neighbour, i) => this.addBot(FIRST_NEIGHBOUR + i, neighbour));
+    for (let i = 0; i < TOWNSPEOPLE; i++) this.addBot(FIRST_OF_TOWN + i, townsman(i));
   }
 
   find(id: number) {
     return this.byId.get(id);
   }
 
-  findAccount(account: string) {
-    return this.byAccount.get(account);
+  /** By its name, or by the phone that is bound to it. */
+  findAccount(name: string) {
+    return this.byAccount.get(name) ?? this.everybody.find(({ phone }) => name !== '' && phone === name);
+  }
+
+  get everybody(): User[] {
+    return [...this.byId.values()];
+  }
+
+  /** The account opens by another name, too. */
+  addName(name: string, user: User) {
+    this.byAccount.set(name, user);
   }
 
   /** The user, when the digest is the right one. */
@@ -120,6 +134,8 @@ const NEWCOMER = {
   wins: 0,
   losses: 0,
   draws: 0,
+  wonThisWeek: 0,
+  hasWeeksAward: false,
 };
 
 const BOT_NAMES = [
@@ -137,3 +153,12 @@ const NEIGHBOURS: readonly Partial<User>[] = [
   { nickname: '南山客', city: '成都', gold: 98_000, signature: '打牌是为了交朋友' },
   { nickname: '晚风', city: '昆明', gold: 415_000, signature: '慢慢来，牌会好的' },
 ];
+
+const PLACES = ['山里', '江南', '竹林', '渡口', '城东', '桥头'];
+const PEOPLE = ['人家', '茶客', '老友', '书生'];
+
+const townsman = (i: number): Partial<User> => ({
+  nickname: PLACES[i % PLACES.length]! + PEOPLE[Math.floor(i / PLACES.length)],
+  gold: Math.round(123_456_789 * 0.62 ** i),
+  wonThisWeek: Math.round(2_567_890 * 0.35 ** i),
+});

@@ -5,6 +5,10 @@ export const have_special_characters = (text: string) => /[^0-9A-Za-z\u0080-\uff
 export const is_simple_characters = (text: string) => /^[0-9A-Za-z]*$/.test(text);
 export const is_phone_characters = (text: string) => /^[0-9]{11}$/.test(text);
 
+/** Shows whose number it is, but not the number. */
+export const maskedPhone = (phone: string) =>
+  phone.length > 10 ? `${phone.slice(0, 2)}****${phone.slice(7)}` : phone;
+
 /** Replaces every match of the pattern; the value goes in as it stands. */
 export function string_replace_key(text: string, key: string, value: string | number) {
   return text.replace(new RegExp(key, 'g'), () => String(value));

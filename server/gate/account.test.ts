@@ -1,0 +1,89 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { MDM_GP_LOGON, SUB_GP_LOGON_ERROR, SUB_GP_LOGON_SUCCESS } from '../../src/base/CMD_Plaza';
+import { md5 } from '../../src/base/tools/md5';
+import { logOn, type OpenServer, openServer, PASSWORD } from '../testing/evening';
+import { GateUser } from '../testing/gateTalk';
+
+const PHONE = '13812345678';
+let server: OpenServer;
+let user: GateUser;
+beforeEach(async () => {
+  server = await openServer();
+  user = await GateUser.signIn(server, 1001);
+});
+afterEach(() => server.close());
+
+/** The newest code on the console, which never shows whose phone it is for. */
+function codeSent() {
+  const [, phone, code] = /(\S+): (\d{6})$/.exec(server.told.at(-1)!)!;
+  expect(phone).toBe('13****5678');
+  return code!;
+}
+
+async function getCode() {
+  await user.web('/game/shortmessage', { phone: PHONE, type: '1' });
+  return codeSent();
+}
+
+test.each<[changes: Record<string, string>, rescode: number, nick: string, gold: number]>([
+  [{ nickname: '清风' }, 0, '清风', 49_000],
+  [{ nickname: '清 风' }, 1, '云卷云舒', 50_000],
+  [{ nickname: '山间明月' }, 1, '云卷云舒', 50_000],
+  [{ signature: '打牌是为了交朋友' }, 0, '云卷云舒', 50_000],
+])('%o: others read it unless it was refused', async (changes, rescode, nick, gold) => {
+  const query = Object.fromEntries(
+    Object.entries(changes).map(([name, text]) => [name, encodeURIComponent(text)]),
+  );
+  expect((await user.web('/game/editnickname', query))[0]).toBe(rescode);
+  const other = await GateUser.signIn(server, 1002);
+  expect((await other.ask('finfo', { userid: 1001 })).friendinfo).toMatchObject({ nick, gold });
+  expect(await user.ask('reqsig')).toMatchObject({ rescode: 0, sig: changes['signature'] ?? '' });
+});
+
+test('who has the phone at hand sets a new password, and logs on with it by account or phone', async () => {
+  const password = md5('another');
+  const reset = (code: string) => user.web('/game/userresetpwd', { phone: PHONE, code, password });
+  expect(await reset(await getCode())).toEqual([1, '该手机号未绑定此账号']);
+  expect(await user.web('/game/phonebinding', { phone: PHONE, code: '000' })).toEqual([
+    1,
+    '验证码错误或已过期',
+  ]);
+  expect(await user.web('/game/phonebinding', { phone: PHONE, code: await getCode() })).toEqual([0, '']);
+  const code = await getCode();
+  expect(await reset(code)).toEqual([0, '']);
+  expect(await reset(code)).toEqual([1, '验证码错误或已过期']);
+  await (await logOn(server, 'test01', PASSWORD)).next(MDM_GP_LOGON, SUB_GP_LOGON_ERROR);
+  for (const account of ['test01', PHONE]) {
+    await (await logOn(server, account, password)).next(MDM_GP_LOGON, SUB_GP_LOGON_SUCCESS);
+  }
+});
+
+test('a picture is taken from its owner alone, and everybody hears where it lies', async () => {
+  const host = server.address.replace('ws:', 'http:');
+  const jpeg = new Blob([Uint8Array.of(0xff, 0xd8, 0xff, 1, 2, 3)]);
+  const send = async (password: string, face = jpeg) => {
+    const body = new FormData();
+    for (const [name, value] of Object.entries({ numid: '1001', password })) body.append(name, value);
+    body.append('face', face, 'upload.jpg');
+    return (await fetch(`${host}v2/game/uploadhead?kindid=205`, { method: 'POST', body })).json();
+  };
+  expect(await send('wrong')).toMatchObject({ rescode: 1 });
+  expect(await send(PASSWORD, new Blob(['<svg>']))).toMatchObject({ rescode: 1 });
+  expect(await send(PASSWORD, new Blob([new Uint8Array(600_000)]))).toMatchObject({ rescode: 1 });
+  expect(await send(PASSWORD)).toMatchObject({ rescode: 0 });
+  const { userid, faceurl } = await user.hears('req_faceurl');
+  expect(userid).toBe(1001);
+  const shown = await fetch(host + faceurl.slice(1));
+  expect(Buffer.from(await shown.arrayBuffer())).toEqual(Buffer.from(await jpeg.arrayBuffer()));
+});
+
+test('rankings come in pages and know the user’s place; nobody without winnings is given an award', async () => {
+  const { all, selfrank, ranklist } = await user.ask('rankgold', { page: 0 });
+  expect(ranklist).toHaveLength(10);
+  const last = await user.ask('rankgold', { page: Math.ceil(all / 10) - 1 });
+  expect(last.ranklist).toHaveLength(all % 10 || 10);
+  const own = await user.ask('rankgold', { page: Math.floor((selfrank - 1) / 10) });
+  expect(own.ranklist[(selfrank - 1) % 10]).toMatchObject({ userid: 1001, gold: 50_000 });
+  expect(await user.ask('rankweek', { page: 0 })).toMatchObject({ selfrank: 0, selfgold: 0 });
+  expect(await user.ask('getaward')).toMatchObject({ rescode: 1 });
+});

@@ -1,0 +1,56 @@
+import { USER_RIGHT_BINDMOBILE } from '../../src/base/lobbyEnums';
+import { have_special_characters } from '../../src/base/tools/characters';
+import { messengerName, WRONG_CODE } from './accountServices';
+import { Refusal } from './Refusal';
+import type { UserServices } from './services';
+
+const RENAMING = 1000;
+const PHONE_REWARD = 3000;
+const LONGEST_NAME = 12;
+const LONGEST_SIGNATURE = 60;
+/** The messenger's account belongs to somebody else here. */
+const TAKEN = 1001;
+
+/** What users change about themselves. */
+export const profileServices: UserServices = {
+  '/game/editnickname': ({ world, query, user }) => {
+    const nickname = query.get('nickname');
+    const signature = query.get('signature');
+    if (signature && signature.length > LONGEST_SIGNATURE) throw new Refusal('签名太长');
+    if (nickname !== undefined) {
+      const isName = nickname !== '' && nickname.length <= LONGEST_NAME && !have_special_characters(nickname);
+      if (!isName) throw new Refusal('昵称不符合要求');
+      if (world.users.everybody.some((one) => one !== user && one.nickname === nickname)) {
+        throw new Refusal('该昵称已被使用');
+      }
+      if (!world.users.book(user, { gold: -RENAMING })) throw new Refusal('您的金币不足');
+      user.nickname = nickname;
+    }
+    if (query.has('gender')) user.gender = Number(query.get('gender') !== '0');
+    if (signature !== undefined) user.signature = signature;
+    return {};
+  },
+
+  '/game/phonebinding': ({ world, query, user }) => {
+    const phone = query.get('phone') ?? '';
+    if (user.phone) throw new Refusal('您已绑定手机');
+    if (world.users.findAccount(phone)) throw new Refusal('该手机号已绑定其他账号');
+    if (!world.passes.spend(phone, query.get('code') ?? '')) throw new Refusal(WRONG_CODE);
+    user.phone = phone;
+    user.rights |= USER_RIGHT_BINDMOBILE;
+    world.users.book(user, { gold: PHONE_REWARD });
+    return {};
+  },
+
+  /** Ties the messenger's account to the user's, or tells whose it is when the user wants to be that one. */
+  '/login/binding': ({ world, query, user }) => {
+    const name = messengerName(query.get('token') ?? '');
+    const owner = world.users.findAccount(name);
+    if (owner && owner !== user && query.get('change') !== '1') {
+      throw new Refusal('该微信已绑定其他账号，是否切换到该账号？', TAKEN);
+    }
+    if (!owner) world.users.addName(name, user);
+    const { id: UserID, account: RegAccounts, digest: LogonPass } = owner ?? user;
+    return { UserID, RegAccounts, LogonPass };
+  },
+};

@@ -1,0 +1,41 @@
+import type { IncomingMessage } from 'node:http';
+import { USER_RIGHT_FACE_URL } from '../../src/base/lobbyEnums';
+import { faceNews } from '../gate/commands';
+import type { Gate } from '../gate/Gate';
+import type { World } from '../World';
+
+const MOST_BYTES = 500_000;
+/** With which every JPEG file begins. */
+const JPEG = 'ffd8ff';
+
+const refused = (resmsg: string) => ({ rescode: 1, resmsg, resdata: {} });
+
+/** Takes the picture that a user sends in a form, and tells everybody where it lies. */
+export async function takePicture(world: World, gate: Gate, request: IncomingMessage): Promise<object> {
+  const form = await readForm(request);
+  const file = form?.get('face');
+  if (!form || !(file instanceof Blob)) return refused('图片太大或者无法读取');
+  const address = request.socket.remoteAddress ?? '';
+  const user = world.users.identify(Number(form.get('numid')), String(form.get('password')), address);
+  if (!user) return refused('请重新登录后再试');
+  const picture = Buffer.from(await file.arrayBuffer());
+  if (picture.toString('hex', 0, 3) !== JPEG) return refused('图片格式不支持');
+  world.pictures.add(user.id, picture);
+  user.rights |= USER_RIGHT_FACE_URL;
+  gate.tellAll(faceNews(world, user.id));
+  return { rescode: 0, resmsg: '', resdata: { faceurl: world.pictures.addressOf(user.id) } };
+}
+
+/** Nothing when it is too long or none at all. */
+async function readForm(request: IncomingMessage): Promise<FormData | undefined> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request) {
+    size += chunk.length;
+    // The rest is heard out, or the answer would not arrive.
+    if (size <= MOST_BYTES) chunks.push(chunk);
+  }
+  if (size > MOST_BYTES) return undefined;
+  const headers = { 'content-type': request.headers['content-type'] ?? '' };
+  return new Response(Buffer.concat(chunks), { headers }).formData().catch(() => undefined);
+}

@@ -1,0 +1,29 @@
+import { portrait } from './portrait';
+
+/** Pictures that users have uploaded. A new one has a new address, or nobody would fetch it. */
+export class Pictures {
+  /** File names by user, each time another one. */
+  private readonly newest = new Map<number, string>();
+  private readonly files = new Map<string, Buffer>();
+  private count = 0;
+
+  add(user: number, picture: Buffer) {
+    this.files.delete(this.newest.get(user) ?? '');
+    const file = `${user}_${++this.count}.jpg`;
+    this.newest.set(user, file);
+    this.files.set(file, picture);
+  }
+
+  /** Who never uploaded any has a painted one. */
+  addressOf(user: number) {
+    return `/face/${this.newest.get(user) ?? `${user}.png`}`;
+  }
+
+  /** The file with its type. */
+  read(file: string): [type: string, picture: Buffer] | undefined {
+    const picture = this.files.get(file);
+    if (picture) return ['image/jpeg', picture];
+    const painted = /^(\d{1,9})\.png$/.exec(file);
+    return painted ? ['image/png', portrait(Number(painted[1]))] : undefined;
+  }
+}
