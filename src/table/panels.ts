@@ -50,39 +50,6 @@ export interface QuickPay extends Component {
   ShowLayer(show: boolean, pack: number, lacking: number): void;
 }
 
-/** Lies over a table while the speak button is held. */
-export interface SpeakOverlay extends Component {
-  SetTargetSrc(scene: Component): void;
-  SetTargetSender(button: Component): void;
-  OnEventStart(finger: unknown): void;
-  OnEventMove(finger: unknown): void;
-  OnEventCancel(finger: unknown): void;
-  OnEventEnd(finger: unknown): void;
-}
-
-/** Records voice clips, and plays them by their address. */
-export interface VoiceClips {
-  startRecord(source: Component): void;
-  stopRecord(): void;
-  cancelRecord(): void;
-  playRecordByUrl(url: string): void;
-  addRecordSec(url: string, seconds: number): void;
-}
-
-export const RECORDINFOMESSAGE = 'RECORDINFOMESSAGE';
-export const RECORDERRORMESSAGE = 'RECORDERRORMESSAGE';
-
-/** The own clip has been stored, or could not be; `src` is the scene that recorded it. */
-export interface ClipStored {
-  url: string;
-  sec: number;
-  src: object;
-}
-export interface ClipFailed {
-  message: string;
-  src: object;
-}
-
 /** A player's picture, name and marks at a seat. */
 export interface SeatHead extends Component {
   /** One of the `HN_MODE_` values. */

@@ -9,16 +9,17 @@ import {
 } from '../../base/class_global_data';
 import type { tagUserData } from '../../base/GlobalDef';
 import type { Component } from '../../engine';
-import { tell } from '../../Public/words';
-import { type Concern, reader } from '../Concern';
 import {
   type ClipFailed,
   type ClipStored,
+  holdToSpeak,
   RECORDERRORMESSAGE,
   RECORDINFOMESSAGE,
   type SpeakOverlay,
   type VoiceClips,
-} from '../panels';
+} from '../../Public/voice';
+import { tell } from '../../Public/words';
+import { type Concern, reader } from '../Concern';
 import type { Table } from '../Table';
 import { bound } from './Popups';
 import type { Talk } from './Talk';
@@ -54,14 +55,7 @@ export class Voice implements Concern {
     const { m_pBtnSpeak: button } = table;
     const overlay = bound<SpeakOverlay>(table, table.m_pRecordLayer, 'RecordLayer');
     table.show('voice', overlay !== null && this.maySpeak);
-    if (!overlay || !button) return;
-    const { node } = button;
-    node.on('touchstart', overlay.OnEventStart, overlay);
-    node.on('touchmove', overlay.OnEventMove, overlay);
-    node.on('touchcancel', overlay.OnEventCancel, overlay);
-    node.on('touchend', overlay.OnEventEnd, overlay);
-    overlay.SetTargetSrc(table);
-    overlay.SetTargetSender(button);
+    if (overlay && button) holdToSpeak(button, overlay, table);
   }
 
   OnRecordStart(button: Component) {

@@ -6,6 +6,7 @@ import { inset } from '../../../art/panels/papers';
 import { divider } from '../../../art/parts/panel';
 import {
   BlockInput,
+  Button,
   EditBox,
   Label,
   type NodeData,
@@ -19,6 +20,7 @@ import {
 import { Popup } from '../../Popup';
 import { PlayerPicture, playerPicture } from '../../panels/PlayerPicture';
 import { RowList, rowList } from '../../panels/RowList';
+import { ChatVoice } from './ChatVoice';
 import { SaidRow } from './SaidRow';
 import { talkSize } from './talkSize';
 import { UserChatLayer } from './UserChatLayer';
@@ -26,6 +28,9 @@ import { UserChatLayer } from './UserChatLayer';
 const [width, height] = talkSize;
 /** As letters take up to three bytes, the gate has room for them in every script. */
 const LONGEST_TEXT = 300;
+
+/** Changes between writing and speaking. */
+const mode = { active: false, size: [56, 56], align: { left: 14, bottom: 11 } } as const;
 
 const saidRow: NodeData = {
   size: [width - 28, 52],
@@ -46,6 +51,7 @@ const saidRow: NodeData = {
       name: 'bubble',
       size: [100, 52],
       sprite: {},
+      button: { click: to(ChatVoice, 'OnClickSaid') },
       children: [
         { name: 'speaker', sprite: { picture: icon('speaker-high-fill', colour.jade600, 26) } },
         text('', 24, textOn.paper, { name: 'text', style: { align: 'left', lineHeight: 34 } }),
@@ -99,6 +105,13 @@ export const userChatLayer = prefab({
       m_pTFChat: part(EditBox, 'panel/field'),
       m_pChatRow: saidRow,
     }),
+    use(ChatVoice, {
+      microphone: node('panel/voice'),
+      field: node('panel/field'),
+      send: node('panel/send'),
+      speakButton: part(Button, 'panel/speak'),
+      pen: node('panel/write'),
+    }),
   ],
   children: [
     {
@@ -120,6 +133,22 @@ export const userChatLayer = prefab({
           size: [96, 62],
           align: { right: 14, bottom: 8 },
           click: to(UserChatLayer, 'OnClickSend'),
+        }),
+        toolButton('microphone-fill', 'felt', {
+          name: 'voice',
+          ...mode,
+          click: to(ChatVoice, 'OnBtnVoice'),
+        }),
+        toolButton('chat-teardrop-text-fill', 'felt', {
+          name: 'write',
+          ...mode,
+          click: to(ChatVoice, 'OnBtnChat'),
+        }),
+        textButton('paper', '按住说话', {
+          name: 'speak',
+          active: false,
+          size: [width - 98, 62],
+          align: { right: 14, bottom: 8 },
         }),
       ],
     },

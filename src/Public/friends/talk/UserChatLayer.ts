@@ -76,6 +76,11 @@ export class UserChatLayer extends Component {
     this.send(message(this.m_iNumid, 'own', { text }));
   }
 
+  /** A clip of the user's own voice has been stored. */
+  speak(url: string, seconds: number): void {
+    this.send(message(this.m_iNumid, 'own', { url, seconds }));
+  }
+
   /** Once more, what the server did not take. */
   OnClickAgain(button: Button): void {
     click();
