@@ -142,6 +142,26 @@ test('the result says what was won by kongs, hand and horses', () => {
   ]);
 });
 
+test.each([
+  ['its rounds are played', 0, [true, false]],
+  ['its players have voted so', 1, [false, true]],
+])('a table ends because %s', (_, nReason, [offersBill, isBill]) => {
+  const end = () => say(ids.SUB_S_GAMEEND, new ids.CMD_S_GameEnd());
+  const bill = () => say(ids.SUB_S_GAMEEND3, fill(ids.CMD_S_GameEnd3, { nTime: 7, nReason }));
+  const { m_pBtnBill, m_pBtnDiss, m_pBtnReady, node } = scene.m_pEndLayer;
+  const seen = () => [node.active, m_pBtnReady.active, m_pBtnBill.active, m_pBtnDiss.active];
+  end();
+  expect(seen()).toEqual([true, true, false, false]);
+  bill();
+  expect(seen()).toEqual([true, false, offersBill, isBill]);
+  scene.Clear();
+  node.active = false;
+  bill();
+  expect(node.active).toBe(isBill);
+  end();
+  expect(seen()).toEqual([true, false, true, false]);
+});
+
 test('whatever arrives, in whatever length, the table goes on', () => {
   const random = dice(212);
   for (let round = 0; round < 2000; round++) {

@@ -1,5 +1,5 @@
 import { test } from 'vitest';
-import { holdsTiles, nextTouches, result } from './mahjongTable';
+import { holdsTiles, joinRoom, nextTouches, result } from './mahjongTable';
 import { atTable, openRules, serverOfItsOwn, signedIn, takeSeat } from './visits';
 
 const game = 'Torvan麻将';
@@ -32,9 +32,7 @@ test('two friends and a bot let the server play their rounds, up to the bill', a
   for (const choice of ['4局', '三人', '创建房间']) await owner.press(choice);
   await owner.sees(/^房号/);
   const number = (await owner.texts('Canvas/InfoNode/room'))[0]!.replace(/\D/g, '');
-  await friend.press('好友场');
-  await friend.press('输入 6 位房间号');
-  for (const digit of number) await friend.tap(`Canvas/KeyboardLayer/panel/key${digit}`);
+  await joinRoom(friend, number);
   await friend.isIn('GameScene205');
   for (let round = 1; round <= 4; round++) {
     for (const player of players) await player.press('准备', round === 1 ? '' : result);

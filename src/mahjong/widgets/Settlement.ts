@@ -31,6 +31,8 @@ export interface Bill {
   nWinLose: number[];
   /** Number of the game. */
   nTime: number;
+  /** Above 0 when the table has ended before its time; not every game says so. */
+  nReason?: number;
 }
 
 /** The result of a hand, and the bill of a friend table: a row for each player. */

@@ -51,21 +51,26 @@ export class Results implements Concern {
     if (isOnlooker) this.layer.m_pBtnReady.active = this.layer.m_pBtnShare.active = false;
   }
 
-  /** The bill waits while the last hand's result is read. */
+  /** The bill waits while the last hand's result is read, unless the table says that it ends early. */
   private showTable(bill: Bill) {
     const { data, endings, m_pClockNode } = this.table;
     Object.assign(data, { m_tEnd3: bill });
     m_pClockNode.KillClock();
     endings.tableIsOver();
     this.layer.m_pBtnClose.active = false;
-    if (!data.m_bEnd) return this.layer.ShowRoundEnd(bill);
+    const { nReason = data.m_bEnd ? 0 : 1 } = bill;
+    if (nReason > 0) return this.layer.ShowRoundEnd(bill);
     this.layer.m_pBtnBill.active = true;
     this.layer.m_pBtnReady.active = false;
   }
 
-  /** Friends have one button, on a table that is empty or behind a result. */
+  /** Friends have one button, on an empty table. Behind a result, which they can't close, nobody needs it. */
   private placeButtons(places: typeof besideTiles) {
-    if (this.table.isFriendTable) return;
+    const ready = this.table.nodeOf('ready');
+    if (this.table.isFriendTable) {
+      if (ready) ready.visible = places !== besideTiles;
+      return;
+    }
     for (const name of ['changeTable', 'ready'] as const) {
       const button = this.table.nodeOf(name);
       if (button) button.x = places[name];
