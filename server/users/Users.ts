@@ -20,7 +20,7 @@ export class Users {
   private nextBot = FIRST_BOT;
   /** Bots that are always there. */
   readonly neighbours: readonly User[];
-  /** Users who are somebody's friends. */
+  /** Bots that stay when their table ends. */
   private readonly known = new Set<number>();
 
   /** The test accounts keep their ids, so that they find themselves again after a restart. */

@@ -30,9 +30,11 @@ export class Company {
 
   beAsked(bot: User, user: User) {
     const { ties, gate, world } = this.friends;
+    // A bot from a table stays when that ends.
+    world.users.keep(bot.id);
     world.clock.after(1.5, () => {
       if (ties.between(bot.id, user.id) === undefined) return;
-      this.friends.befriend(bot.id, user.id);
+      ties.join(bot.id, user.id);
       gate.tell(user.id, { cmd: 'opreq', userid: bot.id, opcode: AGREED });
     });
   }

@@ -50,12 +50,6 @@ export class Friends {
     if (this.ties.count(user, FRIEND) >= MOST_FRIENDS) throw new Refusal(words);
   }
 
-  befriend(one: number, other: number) {
-    this.ties.join(one, other);
-    // A bot that somebody knows stays when its table ends.
-    for (const id of [one, other]) this.world.users.keep(id);
-  }
-
   /** Reaches a friend at once, or waits for them. */
   send(to: number, cmd: string, letter: Letter) {
     if (this.gate.tell(to, { cmd, ...letter })) return;

@@ -54,7 +54,7 @@ export const meetings: FriendServices = {
     if (userids.length === 1) throw new Refusal('还没有朋友输入同样的数字');
     for (const id of userids) friends.checkRoom(id, `${friends.find(id).nickname}的好友已满`);
     userids.forEach((one, i) => {
-      for (const other of userids.slice(i + 1)) friends.befriend(one, other);
+      for (const other of userids.slice(i + 1)) friends.ties.join(one, other);
     });
     friends.groups.end(digits);
     for (const id of userids) {

@@ -27,7 +27,7 @@ export const requests: FriendServices = {
     if (opcode === AGREED) {
       friends.checkRoom(user.id, FULL);
       friends.checkRoom(other, '对方的好友已满');
-      friends.befriend(user.id, other);
+      ties.join(user.id, other);
     } else ties.part(user.id, other);
     gate.tell(other, { cmd: 'opreq', userid: user.id, opcode: opcode === AGREED ? AGREED : REFUSED });
     return {};
@@ -48,7 +48,7 @@ function ask(friends: Friends, user: User, other: User) {
 /** Both have asked: nobody needs to answer. The user first hears that the request has been taken. */
 function agreeAfterwards(friends: Friends, user: User, other: User) {
   friends.checkRoom(other.id, '对方的好友已满');
-  friends.befriend(user.id, other.id);
+  friends.ties.join(user.id, other.id);
   friends.gate.tell(other.id, { cmd: 'opreq', userid: user.id, opcode: AGREED });
   queueMicrotask(() => friends.gate.tell(user.id, { cmd: 'opreq', userid: other.id, opcode: AGREED }));
 }
