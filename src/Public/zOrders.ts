@@ -7,6 +7,7 @@ export const Z_ORDER = {
   friends: 98,
   settings: 98,
   quickPay: 98,
+  speaking: 99,
   loading: 99,
   messageBox: 100,
   toast: 101,

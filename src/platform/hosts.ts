@@ -9,6 +9,7 @@ export interface NativeHost {
   /** Folder in which the app may write; ends with "/". */
   readonly writablePath: string;
   fileExists(path: string): boolean;
+  readFile(path: string): Uint8Array<ArrayBuffer>;
   makeFolder(path: string): void;
   removeFile(path: string): void;
   /** The picture in a file, or null when it can't be read. */
@@ -73,6 +74,7 @@ const noApp: NativeHost = {
   call: () => undefined,
   writablePath: '',
   fileExists: () => false,
+  readFile: () => new Uint8Array(),
   makeFolder() {},
   removeFile() {},
   loadPicture: async () => null,

@@ -18,6 +18,7 @@ export function pretend(platform: PlatformName, answers: Record<string, Answer> 
     call: (_className, method, _signature, args) => note(method)(...args),
     writablePath: '/app/',
     fileExists: (path) => files.has(path),
+    readFile: (path) => new Uint8Array(files.get(path) ?? []),
     makeFolder() {},
     removeFile: (path) => files.delete(path),
     loadPicture: async (path) => (files.has(path) ? { name: path, width: 1, height: 1, image: null! } : null),

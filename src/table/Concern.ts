@@ -10,6 +10,8 @@ export interface Concern extends SceneConcern {
   load?(): void;
   /** The scene has taken its place in the room. */
   enter?(): void;
+  /** The scene goes. */
+  leave?(): void;
   /** The player may do other things than before: shows the buttons for them. */
   refresh?(): void;
   /** The table is cleared for a new hand. */

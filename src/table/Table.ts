@@ -15,6 +15,7 @@ import { settingLayer } from '../Public/settings/SettingLayer.prefab';
 import type { TipNode } from '../Public/TipScript';
 import { tipNode } from '../Public/TipScript.prefab';
 import type { ToastLayer } from '../Public/ToastLayer';
+import { recordLayer } from '../Public/voice/RecordLayer.prefab';
 import { toast } from '../Public/words';
 import type {
   ChatPanel,
@@ -76,7 +77,7 @@ export abstract class Table extends class_game_frame {
   m_pbroadLayerPrefab: NodeData = broadcastLayer;
   m_pSetPrefab: NodeData = settingLayer;
   m_pFastPayPrefab: NodeData | null = null;
-  m_pRecordLayer: NodeData | null = null;
+  m_pRecordLayer: NodeData = recordLayer;
   m_prfChatNode: NodeData | null = null;
   m_pTIpNodeComponent!: TipNode;
   m_pGameBroadCast!: GameBroadcast;

@@ -80,6 +80,7 @@ export abstract class TableScene extends Table {
   override onDisable() {
     g_the_game_room._bool_in_gamescene = false;
     stopListening(this, this.concerns);
+    for (const part of this.concerns) part.leave?.();
     this.sounds.stopBgMusic();
   }
 

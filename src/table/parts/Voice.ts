@@ -10,18 +10,17 @@ import {
 import type { tagUserData } from '../../base/GlobalDef';
 import type { Component } from '../../engine';
 import {
-  type ClipFailed,
-  type ClipStored,
-  holdToSpeak,
   RECORDERRORMESSAGE,
   RECORDINFOMESSAGE,
-  type SpeakOverlay,
-  type VoiceClips,
-} from '../../Public/voice';
+  Record,
+  type struct_record_error,
+  type struct_record_info,
+} from '../../Public/voice/Record';
+import { RecordLayer } from '../../Public/voice/RecordLayer';
 import { tell } from '../../Public/words';
+import { placeOver, Z_ORDER } from '../../Public/zOrders';
 import { type Concern, reader } from '../Concern';
 import type { Table } from '../Table';
-import { bound } from './Popups';
 import type { Talk } from './Talk';
 
 /** Members speak from so much experience on. */
@@ -31,9 +30,6 @@ const shortestVoice = 17;
 
 /** Voice messages: the speak button is held, the clip is stored, the table hears of it. */
 export class Voice implements Concern {
-  /** The service that records and plays; none while there is no such service. */
-  clips: VoiceClips | null = null;
-
   constructor(
     private readonly table: Table,
     private readonly talk: Talk,
@@ -53,31 +49,35 @@ export class Voice implements Concern {
   load() {
     const { table } = this;
     const { m_pBtnSpeak: button } = table;
-    const overlay = bound<SpeakOverlay>(table, table.m_pRecordLayer, 'RecordLayer');
-    table.show('voice', overlay !== null && this.maySpeak);
-    if (overlay && button) holdToSpeak(button, overlay, table);
+    table.show('voice', this.maySpeak);
+    if (button) placeOver(table.node, table.m_pRecordLayer, RecordLayer, Z_ORDER.speaking).serve(button);
+  }
+
+  /** A microphone must not stay open behind another scene. */
+  leave() {
+    Record.leave(this.table);
   }
 
   OnRecordStart(button: Component) {
-    if (button === this.table.m_pBtnSpeak) this.clips?.startRecord(this.table);
+    if (button === this.table.m_pBtnSpeak) Record.startRecord(this.table);
   }
 
   OnRecordEnd(button: Component) {
-    if (button === this.table.m_pBtnSpeak) this.clips?.stopRecord();
+    if (button === this.table.m_pBtnSpeak) Record.stopRecord();
   }
 
   OnRecordCancel(button: Component) {
-    if (button === this.table.m_pBtnSpeak) this.clips?.cancelRecord();
+    if (button === this.table.m_pBtnSpeak) Record.cancelRecord();
   }
 
-  OnRecordInfo({ url, sec, src }: ClipStored) {
+  OnRecordInfo({ url, sec, src }: struct_record_info) {
     const own = this.table.get_self_user_data();
     if (src !== this.table || !own) return;
     this.showClip(own, url, sec);
     this.table.send_voice(url, sec);
   }
 
-  OnRecordErrorMessage({ message, src }: ClipFailed) {
+  OnRecordErrorMessage({ message, src }: struct_record_error) {
     if (src === this.table) tell(message);
   }
 
@@ -87,14 +87,14 @@ export class Voice implements Concern {
 
   /** A row of the chat history. */
   OnClickVoiceMsg2(row: { m_strPath: string }) {
-    this.clips?.playRecordByUrl(row.m_strPath);
+    Record.playRecordByUrl(row.m_strPath);
   }
 
   /** The server tells everybody, also the one who spoke. */
   private hear({ userid, url, sec }: CMD_GF_Voice) {
     const user = this.table.get_user_data_by_user_id(userid);
     if (!user || userid === g_the_global_data._the_user_data._int_user_id) return;
-    this.clips?.addRecordSec(url, sec);
+    Record.addRecordSec(url, sec);
     this.showClip(user, url, sec);
   }
 

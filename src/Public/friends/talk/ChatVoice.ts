@@ -4,28 +4,32 @@ import {
   MSG_START_AUDIO_RECORD,
 } from '../../../base/class_global_data';
 import { type Concern, startListening, stopListening } from '../../../base/frame/Concern';
-import { type Button, Component, instantiate, type Node, type NodeData } from '../../../engine';
+import { type Button, Component, type Node, type NodeData } from '../../../engine';
 import {
-  type ClipFailed,
-  type ClipStored,
-  holdToSpeak,
   RECORDERRORMESSAGE,
   RECORDINFOMESSAGE,
-  type SpeakOverlay,
-  type VoiceClips,
-} from '../../voice';
+  Record,
+  type struct_record_error,
+  type struct_record_info,
+} from '../../voice/Record';
+import { RecordLayer } from '../../voice/RecordLayer';
 import { tell } from '../../words';
+import { placeOver } from '../../zOrders';
 import { click } from '../centre';
 import { CHAT_VOICE } from './messages';
 import { SaidRow } from './SaidRow';
 import { UserChatLayer } from './UserChatLayer';
 
+/** A recording for a friend: the talk may be with somebody else by the time when it is stored. */
+class ForFriend {
+  constructor(readonly friend: number) {}
+}
+
 /** Speaking in place of writing: while a button is held, what is said is recorded for the friend. */
 export class ChatVoice extends Component implements Concern {
   static override id = 'ChatVoice';
-  /** Without them nothing is seen of it. */
-  m_pRecordLayer: NodeData | null = null;
-  clips: VoiceClips | null = null;
+  m_pRecordLayer!: NodeData;
+  private clip = new ForFriend(0);
   /** Changes to speaking, and stands beside the field. */
   microphone!: Node;
   field!: Node;
@@ -35,12 +39,13 @@ export class ChatVoice extends Component implements Concern {
   pen!: Node;
 
   readonly hears = {
-    [MSG_START_AUDIO_RECORD]: (button: object) => this.isOwn(button) && this.clips?.startRecord(this),
-    [MSG_FINISH_AUDIO_RECORD]: (button: object) => this.isOwn(button) && this.clips?.stopRecord(),
-    [MSG_CANCEL_AUDIO_RECORD]: (button: object) => this.isOwn(button) && this.clips?.cancelRecord(),
-    [RECORDINFOMESSAGE]: ({ url, sec, src }: ClipStored) =>
-      src === this && this.part(UserChatLayer).speak(url, sec),
-    [RECORDERRORMESSAGE]: ({ message, src }: ClipFailed) => src === this && tell(message),
+    [MSG_START_AUDIO_RECORD]: (button: object) => this.isOwn(button) && this.record(),
+    [MSG_FINISH_AUDIO_RECORD]: (button: object) => this.isOwn(button) && Record.stopRecord(),
+    [MSG_CANCEL_AUDIO_RECORD]: (button: object) => this.isOwn(button) && Record.cancelRecord(),
+    [RECORDINFOMESSAGE]: ({ url, sec, src }: struct_record_info) =>
+      src instanceof ForFriend && this.part(UserChatLayer).speak(src.friend, url, sec),
+    [RECORDERRORMESSAGE]: ({ message, src }: struct_record_error) =>
+      src instanceof ForFriend && tell(message),
   };
 
   OnBtnVoice(): void {
@@ -56,15 +61,12 @@ export class ChatVoice extends Component implements Concern {
   /** A bubble was touched. */
   OnClickSaid(bubble: Button): void {
     const { _int_chattype, _str_path } = bubble.node.parent!.getComponent(SaidRow)!.message;
-    if (_int_chattype === CHAT_VOICE) this.clips?.playRecordByUrl(_str_path);
+    if (_int_chattype === CHAT_VOICE) Record.playRecordByUrl(_str_path);
   }
 
   override onLoad(): void {
-    if (!this.m_pRecordLayer || !this.clips) return;
-    const made = instantiate(this.m_pRecordLayer);
-    made.active = false;
-    this.node.addChild(made);
-    holdToSpeak(this.speakButton, made.getComponent('RecordLayer') as SpeakOverlay, this, 'UserChatLayer');
+    placeOver(this.node, this.m_pRecordLayer, RecordLayer, 0).serve(this.speakButton, 'UserChatLayer');
+    startListening(this, [this]);
     const room = this.microphone.width + 8;
     this.field.width -= room;
     this.field.align = { ...this.field.align, left: 14 + room };
@@ -72,12 +74,17 @@ export class ChatVoice extends Component implements Concern {
     this.show(false);
   }
 
-  override onEnable(): void {
-    startListening(this, [this]);
+  override onDisable(): void {
+    Record.leave(this.clip);
   }
 
-  override onDisable(): void {
+  override onDestroy(): void {
     stopListening(this, [this]);
+  }
+
+  private record(): void {
+    this.clip = new ForFriend(this.part(UserChatLayer).m_iNumid);
+    Record.startRecord(this.clip);
   }
 
   private isOwn(button: object): boolean {

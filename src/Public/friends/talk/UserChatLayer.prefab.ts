@@ -20,6 +20,7 @@ import {
 import { Popup } from '../../Popup';
 import { PlayerPicture, playerPicture } from '../../panels/PlayerPicture';
 import { RowList, rowList } from '../../panels/RowList';
+import { recordLayer } from '../../voice/RecordLayer.prefab';
 import { ChatVoice } from './ChatVoice';
 import { SaidRow } from './SaidRow';
 import { talkSize } from './talkSize';
@@ -106,6 +107,7 @@ export const userChatLayer = prefab({
       m_pChatRow: saidRow,
     }),
     use(ChatVoice, {
+      m_pRecordLayer: recordLayer,
       microphone: node('panel/voice'),
       field: node('panel/field'),
       send: node('panel/send'),

@@ -77,8 +77,8 @@ export class UserChatLayer extends Component {
   }
 
   /** A clip of the user's own voice has been stored. */
-  speak(url: string, seconds: number): void {
-    this.send(message(this.m_iNumid, 'own', { url, seconds }));
+  speak(friend: number, url: string, seconds: number): void {
+    this.send(message(friend, 'own', { url, seconds }));
   }
 
   /** Once more, what the server did not take. */
@@ -117,7 +117,7 @@ export class UserChatLayer extends Component {
 
   private send(said: struct_history_msg): void {
     outbox.post(said);
-    this.add([[said, 'waiting']]);
+    if (said._int_numid === this.m_iNumid) this.add([[said, 'waiting']]);
     this.after(LONGEST_WAIT, () => {
       for (const late of outbox.giveUp()) this.rowOf(late)?.tell('failed');
     });

@@ -1,0 +1,45 @@
+import { randomUUID } from 'node:crypto';
+
+const MOST_CLIPS = 100;
+/** Twenty seconds as browsers record them take 3.5 MB. */
+export const MOST_BYTES = 5_000_000;
+
+/** With what files of sound begin. */
+const types: readonly [start: string, type: string][] = [
+  ['RIFF', 'audio/wav'],
+  ['#!AMR', 'audio/amr'],
+  ['caff', 'audio/x-caf'],
+  ['ftyp', 'audio/mp4'],
+];
+
+/** Voice messages, the last hundred. All of them are called ".mp3", whatever is in them. */
+export class Clips {
+  private readonly files = new Map<string, Buffer>();
+  /** Paths with their permits: each is good for one upload. */
+  private readonly expected = new Map<string, string>();
+
+  /** The address for the upload of a clip. */
+  expect(path: string): string {
+    const permit = randomUUID();
+    this.expected.set(path, permit);
+    return `${path}?permit=${permit}`;
+  }
+
+  isExpected(path: string, permit: string | null): boolean {
+    return permit !== null && this.expected.get(path) === permit;
+  }
+
+  add(path: string, file: Buffer): void {
+    this.expected.delete(path);
+    this.files.set(path, file);
+    const [oldest] = this.files.keys();
+    if (this.files.size > MOST_CLIPS) this.files.delete(oldest!);
+  }
+
+  read(path: string): [type: string, file: Buffer] | undefined {
+    const file = this.files.get(path);
+    if (!file) return undefined;
+    const start = file.toString('latin1', 0, 12);
+    return [types.find(([word]) => start.includes(word))?.[1] ?? 'audio/mpeg', file];
+  }
+}

@@ -1,0 +1,119 @@
+import { g_the_global_data } from '../../base/class_global_data';
+import { Map as OrderedMap } from '../../base/containers';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { gettimestamp } from '../../base/time';
+import { clipPlayer } from '../../platform/clipPlayer';
+import { isAndroid, isIOS } from '../../platform/profile';
+import { toast } from '../words';
+import { browserRecorder } from './recorders/browserRecorder';
+import { androidRecorder, iosRecorder } from './recorders/hostRecorders';
+import { type Recorder, VoiceFailure } from './recorders/Recorder';
+import { uploadAddress } from './uploadAddress';
+
+export const RECORDINFOMESSAGE = 'RECORDINFOMESSAGE';
+export const RECORDERRORMESSAGE = 'RECORDERRORMESSAGE';
+
+/** The own clip lies where everybody can hear it; `src` has recorded it. */
+export interface struct_record_info {
+  url: string;
+  sec: number;
+  src: object;
+}
+export interface struct_record_error {
+  message: string;
+  src: object;
+}
+
+/** What is being recorded, or on its way: each clip keeps what belongs to it. */
+interface Clip {
+  /** Ends like this whatever is in it: players of clips look for that. */
+  name: `${number}_${number}.mp3`;
+  /** In seconds. */
+  startedAt: number;
+  src: object;
+  recorder: Recorder;
+}
+
+/** Voice messages of every table and talk: records the own ones, and plays all by their address. */
+export class Record {
+  /** Seconds that clips last. */
+  static readonly m_mapRecordSec = new OrderedMap<number>();
+  private static clip: Clip | null = null;
+
+  /** The next clip is played anew, whatever still plays. */
+  static init(): void {
+    clipPlayer.renew();
+  }
+
+  /** What comes of it is announced with this `src`. */
+  static startRecord(src: object): void {
+    Record.cancelRecord();
+    clipPlayer.stop();
+    const startedAt = gettimestamp();
+    const name = `${g_the_global_data._the_user_data._int_user_id}_${startedAt}.mp3` as const;
+    const clip = { name, startedAt, src, recorder: recorderHere() };
+    Record.clip = clip;
+    clip.recorder.start(name, (reason) => {
+      if (Record.clip === clip) Record.cancelRecord();
+      tellFailure(clip, reason);
+    });
+  }
+
+  static async stopRecord(): Promise<void> {
+    const { clip } = Record;
+    if (!clip) return;
+    Record.clip = null;
+    Record.addRecordSec(clip.name, gettimestamp() - clip.startedAt);
+    try {
+      const deliver = await clip.recorder.stop(clip.name);
+      const stored = await deliver?.(await uploadAddress(clip.name));
+      if (stored?.includes('.mp3')) tellAddress(clip, stored);
+    } catch (reason) {
+      tellFailure(clip, reason);
+    } finally {
+      Record.m_mapRecordSec.remove(clip.name);
+    }
+  }
+
+  static cancelRecord(): void {
+    const { clip } = Record;
+    Record.clip = null;
+    clip?.recorder.cancel(clip.name);
+  }
+
+  static get isRecording(): boolean {
+    return Record.clip !== null;
+  }
+
+  /** For a scene that goes: nobody is recorded without seeing it. */
+  static leave(src: object): void {
+    if (Record.clip?.src === src) Record.cancelRecord();
+  }
+
+  static addRecordSec(clip: string, seconds: number): void {
+    Record.m_mapRecordSec.add(clip, seconds);
+  }
+
+  /** Addresses come from other players: only what lies on the web is fetched. */
+  static async playRecordByUrl(url: string): Promise<void> {
+    if (!/^https?:\/\/.*\.mp3/i.test(url)) return console.error('No voice message:', url);
+    const volume = isAndroid() || isIOS() ? g_the_global_data.get_effects_volume() : 1;
+    if (!(await clipPlayer.play(url, volume))) toast('语音播放失败，请稍后再试');
+  }
+}
+
+const recorderHere = (): Recorder =>
+  isAndroid() ? androidRecorder : isIOS() ? iosRecorder : browserRecorder;
+
+function tellAddress({ src }: Clip, name: string): void {
+  const { _str_file_url, _str_voice_server_path } = g_the_global_data;
+  const url = _str_file_url + _str_voice_server_path + name;
+  const sec = Record.m_mapRecordSec.find(name) ?? 1;
+  NotificationCenter.postNotification(RECORDINFOMESSAGE, { url, sec, src } satisfies struct_record_info);
+}
+
+function tellFailure({ src }: Clip, reason: unknown): void {
+  if (!(reason instanceof VoiceFailure)) throw reason;
+  const { message } = reason;
+  NotificationCenter.postNotification(RECORDERRORMESSAGE, { message, src } satisfies struct_record_error);
+}

@@ -1,0 +1,176 @@
+import { g_config } from '../../base/class_config';
+import {
+  g_the_global_data,
+  MSG_CANCEL_AUDIO_RECORD,
+  MSG_FINISH_AUDIO_RECORD,
+  MSG_START_AUDIO_RECORD,
+} from '../../base/class_global_data';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { g_the_game_room } from '../../base/room/class_game_room';
+import { Component, type Finger, type Label, type Node, stage } from '../../engine';
+import { isWeChatGame } from '../../platform/profile';
+import { tell, toast } from '../words';
+import { RECORDERRORMESSAGE, Record } from './Record';
+
+/** Seconds that a voice message may last. */
+export const LEFT_SPEAKING_TIME = 20;
+/** From here on the seconds that are left can be seen. */
+const lastSeconds = 5;
+/** A shorter press was a mistake. */
+const shortest = 1;
+/** So far up the finger takes everything back. */
+const farUp = 60;
+
+/** Who holds the button: a player at a table, or somebody who talks with a friend. */
+export type VoiceSource = 'GameLayer' | 'UserChatLayer';
+
+/** Lies over the screen while a speak button is held, and says what that means: begin, take back, send. */
+export class RecordLayer extends Component {
+  static override id = 'RecordLayer';
+  m_pImgSpeak!: Node;
+  m_pImgWarn!: Node;
+  m_pImgSpeakWait: Node[] = [];
+  m_pTxtLeftTime!: Label;
+  /** What the finger can do; gives way to the last seconds. */
+  advice!: Node;
+  /** Goes with all that is announced. */
+  m_pTargetSender: object | null = null;
+  m_strSourceLayer: VoiceSource = 'GameLayer';
+  m_bTouching = false;
+  private m_iCount = 0;
+  private m_iLeftTime = 0;
+  private startedAt = 0;
+  private startedFrom = 0;
+
+  /** From now on that button is held to talk. */
+  serve(button: Component, source?: VoiceSource): void {
+    const { node } = button;
+    node.on('touchstart', this.OnEventStart, this);
+    node.on('touchmove', this.OnEventMove, this);
+    node.on('touchcancel', this.OnEventCancel, this);
+    node.on('touchend', this.OnEventEnd, this);
+    this.SetTargetSender(button, source);
+  }
+
+  SetTargetSender(sender: object, source: VoiceSource = 'GameLayer'): void {
+    this.m_pTargetSender = sender;
+    this.m_strSourceLayer = source;
+  }
+
+  OnEventStart({ point }: Finger): void {
+    if (this.m_bTouching) return;
+    const refusal = this.refusal();
+    if (refusal) tell(refusal);
+    else this.Start(point.y);
+  }
+
+  OnEventMove({ point }: Finger): void {
+    if (!this.m_bTouching || point.y - this.startedFrom <= farUp) return;
+    this.stop();
+    this.ShowLayer(false);
+    this.announce(MSG_CANCEL_AUDIO_RECORD);
+    toast('取消发送', 3);
+  }
+
+  OnEventEnd(): void {
+    if (!this.m_bTouching) return;
+    this.stop();
+    const isLongEnough = stage.time - this.startedAt >= shortest;
+    if (isLongEnough) this.ShowLayer(false);
+    else this.warn();
+    this.announce(isLongEnough ? MSG_FINISH_AUDIO_RECORD : MSG_CANCEL_AUDIO_RECORD);
+  }
+
+  OnEventCancel(): void {
+    this.OnEventEnd();
+  }
+
+  ShowLayer(show: boolean): void {
+    this.node.active = show;
+  }
+
+  override onEnable(): void {
+    NotificationCenter.addObserver(RECORDERRORMESSAGE, this, this.giveUp);
+  }
+
+  override onDisable(): void {
+    NotificationCenter.removeObserver(RECORDERRORMESSAGE, this);
+    this.stop();
+  }
+
+  /** The button may still be held when the recording has failed. */
+  private giveUp(): void {
+    if (this.m_bTouching && !Record.isRecording) this.ShowLayer(false);
+  }
+
+  private refusal(): string | null {
+    const { _int_station, _int_game_id } = g_the_game_room._the_room_data;
+    const isSilent = _int_station === 5 && g_config.m_mapNoChatGameID.has(_int_game_id);
+    if (isWeChatGame()) return '小游戏版本不允许发送语音聊天';
+    if (isSilent && this.m_strSourceLayer === 'UserChatLayer') return '为防止作弊，游戏中不允许发送语音聊天';
+    return g_the_global_data._the_user_data._int_pay > 0 ? null : '会员才能使用该功能';
+  }
+
+  private Start(height: number): void {
+    const middle = this.node.parent!.fromWorld(stage.width / 2, stage.height / 2);
+    this.node.setPosition(middle.x, middle.y);
+    this.ShowLayer(true);
+    this.m_bTouching = true;
+    this.startedFrom = height;
+    this.startedAt = stage.time;
+    this.m_iCount = 0;
+    this.m_iLeftTime = LEFT_SPEAKING_TIME;
+    this.m_pImgSpeak.active = true;
+    this.m_pImgWarn.active = false;
+    this.unschedule(this.HideWarnImage);
+    this.showTimeLeft();
+    for (const wave of this.m_pImgSpeakWait) wave.active = false;
+    this.schedule(this.SpeakLeftTime, 1);
+    this.schedule(this.PlayerRemainingFrame, 0.3, { delay: 1 });
+    this.announce(MSG_START_AUDIO_RECORD);
+  }
+
+  private stop(): void {
+    this.m_bTouching = false;
+    this.m_pImgSpeak.active = false;
+    this.unschedule(this.SpeakLeftTime);
+    this.unschedule(this.PlayerRemainingFrame);
+  }
+
+  private SpeakLeftTime(): void {
+    this.m_iLeftTime--;
+    this.showTimeLeft();
+    if (this.m_iLeftTime <= 0) this.OnEventEnd();
+  }
+
+  private showTimeLeft(): void {
+    const isNearEnd = this.m_iLeftTime <= lastSeconds;
+    this.m_pTxtLeftTime.text = String(this.m_iLeftTime);
+    this.m_pTxtLeftTime.node.active = isNearEnd;
+    this.advice.active = !isNearEnd;
+  }
+
+  /** One wave more at each step, and then none. */
+  private PlayerRemainingFrame(): void {
+    const steps = this.m_pImgSpeakWait.length + 1;
+    this.m_pImgSpeakWait.forEach((wave, i) => {
+      wave.active = this.m_iCount < steps - 1 && i <= this.m_iCount;
+    });
+    this.m_iCount = (this.m_iCount + 1) % steps;
+  }
+
+  private warn(): void {
+    this.m_pImgWarn.active = true;
+    this.scheduleOnce(this.HideWarnImage, 0.1);
+    toast('说话时间太短');
+  }
+
+  private HideWarnImage(): void {
+    this.m_pImgWarn.active = false;
+    this.ShowLayer(false);
+  }
+
+  private announce(what: string): void {
+    NotificationCenter.postNotification(what, this.m_pTargetSender);
+  }
+}

@@ -1,0 +1,80 @@
+import { showModal } from '../../../base/tools/dialogs';
+import { app } from '../../../platform/app';
+import { microphone, type SoundBlock } from '../../../platform/microphone';
+import { wavFile } from '../wavFile';
+import { put } from './put';
+import { type Recorder, VoiceFailure } from './Recorder';
+
+const refusal = '已拒绝麦克风请求，如果在手机设置中已允许Safari使用麦克风，请退出后重新打开再使用语音功能';
+const noData = '录音数据异常，请重新录音';
+const failed = '录音失败';
+
+interface Capture {
+  blocks: SoundBlock[];
+  rate: number;
+  end(): void;
+}
+
+/** Records with the browser's microphone. Each clip asks for it, and gives it back. */
+class BrowserRecorder implements Recorder {
+  private capture: Capture | null = null;
+  /** Whoever has asked for the microphone last. An answer to anybody else comes too late. */
+  private asked: object | null = null;
+  /** The browser would not ask the user again. */
+  private isRefused = false;
+
+  start(_name: string, fail: (reason: VoiceFailure) => void): void {
+    if (this.isRefused) fail(new VoiceFailure(refusal));
+    else if (!microphone.exists()) showModal(whyNone(navigator.userAgent));
+    else this.ask(fail);
+  }
+
+  async stop(name: string) {
+    const { capture } = this;
+    this.cancel();
+    if (!capture) return null;
+    if (capture.blocks.length > 0) return put(name, wavFile(capture.blocks, capture.rate));
+    microphone.renew();
+    throw new VoiceFailure(noData);
+  }
+
+  cancel(): void {
+    this.asked = null;
+    if (!this.capture) return;
+    this.capture.end();
+    this.capture = null;
+    app.resumeSounds();
+  }
+
+  private async ask(fail: (reason: VoiceFailure) => void) {
+    const question = {};
+    this.asked = question;
+    const stream = await microphone.open().catch((reason: Error) => reason);
+    const isWanted = this.asked === question;
+    if (stream instanceof Error) {
+      this.isRefused = stream.name === 'NotAllowedError';
+      if (isWanted) fail(new VoiceFailure(this.isRefused ? refusal : failed));
+    } else if (isWanted) this.record(stream, fail);
+    else microphone.close(stream);
+  }
+
+  /** The game is silent meanwhile, or it would be heard with the voice. */
+  private record(stream: MediaStream, fail: (reason: VoiceFailure) => void) {
+    const blocks: SoundBlock[] = [];
+    const hearing = microphone.listen(stream, {
+      hear: (block) => blocks.push(block),
+      lose: () => fail(new VoiceFailure(failed)),
+    });
+    this.capture = { ...hearing, blocks };
+    app.pauseSounds();
+  }
+}
+
+export const browserRecorder = new BrowserRecorder();
+
+/** Old phones have no microphone for web pages. */
+function whyNone(userAgent: string): string {
+  const version = /cpu iphone os (\S+) like mac os/.exec(userAgent.toLowerCase())?.[1];
+  if (!version) return '请在Ios系统中打开';
+  return `您当前的Ios系统版本为：${version.replaceAll('_', '.')}, 请升级至最新版本`;
+}

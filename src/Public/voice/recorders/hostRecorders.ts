@@ -1,0 +1,70 @@
+import { g_the_global_data } from '../../../base/class_global_data';
+import { class_tools } from '../../../base/class_tools';
+import { Map as OrderedMap } from '../../../base/containers';
+import { IosHostBridge } from '../../../ios/IosHostBridge';
+import { app } from '../../../platform/app';
+import { hosts } from '../../../platform/hosts';
+import { put } from './put';
+import { type Delivery, type Recorder, VoiceFailure } from './Recorder';
+
+const failed = '录音失败';
+
+/** The Android app records into a file of the clip's name, and uploads that itself. */
+export const androidRecorder: Recorder = {
+  start(name) {
+    app.pauseSounds();
+    class_tools.start_record_voice(name);
+  },
+
+  async stop(name) {
+    app.resumeSounds();
+    const code = await new Promise<number>((answer) => {
+      class_tools.stop_record_voice(name, androidRecorder, answer);
+    });
+    if (code !== 0) throw new VoiceFailure(failed);
+    return uploadByApp(name);
+  },
+
+  cancel(name) {
+    app.resumeSounds();
+    class_tools.stop_record_voice(name);
+  },
+};
+
+const uploadByApp =
+  (name: string): Delivery =>
+  (address) => {
+    const { _the_user_data, _str_voice_local_path, _str_voice_server_path, _int_kindid } = g_the_global_data;
+    const path = hosts.native.writablePath + _str_voice_local_path + name;
+    const about = new OrderedMap<string>();
+    about.add('userid', String(_the_user_data._int_user_id));
+    about.add('dir', _str_voice_server_path);
+    about.add('kindid', String(_int_kindid));
+    return new Promise((answer) => {
+      const onEnd = (code: number, stored: string) => {
+        if (code !== 0) class_tools.show_messagebox(`on_upload_finish, param=${code}`, '提示');
+        answer(code === 0 ? stored : null);
+      };
+      class_tools.upload_file2(path, address, about, null, null, androidRecorder, onEnd);
+    });
+  };
+
+/** The iOS app records, and hands out the file. */
+export const iosRecorder: Recorder = {
+  start() {
+    app.pauseSounds();
+    IosHostBridge.startRecord();
+  },
+
+  async stop(name) {
+    app.resumeSounds();
+    const path = IosHostBridge.stopRecord();
+    if (!hosts.native.fileExists(path)) throw new VoiceFailure(failed);
+    return put(name, hosts.native.readFile(path));
+  },
+
+  cancel() {
+    app.resumeSounds();
+    IosHostBridge.cancelRecord();
+  },
+};

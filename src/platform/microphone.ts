@@ -1,0 +1,69 @@
+/** Samples of a channel in a second, where the browser lets us choose. */
+export const SAMPLE_RATE = 44100;
+/** Samples of a channel that come at once. */
+const BLOCK = 4096;
+
+/** Two channels of a moment: from -1 to 1. */
+export type SoundBlock = readonly [left: Float32Array, right: Float32Array];
+
+/** What is heard of an open microphone. */
+interface Listener {
+  hear(block: SoundBlock): void;
+  /** Somebody has unplugged it, or taken the leave back. */
+  lose(): void;
+}
+
+/** Kept from one recording to the next. */
+let context: AudioContext | null = null;
+
+/** The browser's microphone. Tests put in a stand-in. */
+export const microphone = {
+  exists: (): boolean => typeof globalThis.navigator?.mediaDevices?.getUserMedia === 'function',
+
+  /** Asks the user. While the stream is open, the browser shows that somebody listens. */
+  open: (): Promise<MediaStream> =>
+    navigator.mediaDevices.getUserMedia({ audio: { sampleRate: SAMPLE_RATE, channelCount: 2 } }),
+
+  /** Hears what is spoken until `end`, which also closes the stream. */
+  listen(stream: MediaStream, { hear, lose }: Listener): { rate: number; end(): void } {
+    const source = sourceOf(stream);
+    const { context } = source;
+    const ear = (context as AudioContext).createScriptProcessor(BLOCK, 2, 2);
+    ear.onaudioprocess = ({ inputBuffer }) =>
+      // The browser fills the same buffers again.
+      hear([inputBuffer.getChannelData(0).slice(), inputBuffer.getChannelData(1).slice()]);
+    // Without a way to the loudspeaker it would not run; it says nothing there.
+    source.connect(ear).connect(context.destination);
+    for (const track of stream.getAudioTracks()) track.addEventListener('ended', lose, { once: true });
+    const end = () => {
+      source.disconnect();
+      ear.disconnect();
+      ear.onaudioprocess = null;
+      microphone.close(stream);
+    };
+    return { rate: context.sampleRate, end };
+  },
+
+  close(stream: MediaStream): void {
+    for (const track of stream.getTracks()) track.stop();
+  },
+
+  /** The next recording gets a new way through the browser's sound: the present one has delivered nothing. */
+  renew(): void {
+    context?.close().catch(() => {});
+    context = null;
+  },
+};
+
+function sourceOf(stream: MediaStream): MediaStreamAudioSourceNode {
+  context ??= new AudioContext({ sampleRate: SAMPLE_RATE });
+  context.resume().catch(() => {});
+  try {
+    return context.createMediaStreamSource(stream);
+  } catch {
+    // Some browsers join a microphone only to sound of its own rate.
+    microphone.renew();
+    context = new AudioContext();
+    return context.createMediaStreamSource(stream);
+  }
+}
