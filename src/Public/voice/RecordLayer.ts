@@ -57,14 +57,14 @@ export class RecordLayer extends Component {
     this.m_strSourceLayer = source;
   }
 
-  OnEventStart({ point }: Finger): void {
+  OnEventStart({ point }: Pick<Finger, 'point'>): void {
     if (this.m_bTouching) return;
     const refusal = this.refusal();
     if (refusal) tell(refusal);
     else this.Start(point.y);
   }
 
-  OnEventMove({ point }: Finger): void {
+  OnEventMove({ point }: Pick<Finger, 'point'>): void {
     if (!this.m_bTouching || point.y - this.startedFrom <= farUp) return;
     this.stop();
     this.ShowLayer(false);
@@ -137,7 +137,7 @@ export class RecordLayer extends Component {
     this.unschedule(this.PlayerRemainingFrame);
   }
 
-  private SpeakLeftTime(): void {
+  SpeakLeftTime(): void {
     this.m_iLeftTime--;
     this.showTimeLeft();
     if (this.m_iLeftTime <= 0) this.OnEventEnd();
@@ -151,7 +151,7 @@ export class RecordLayer extends Component {
   }
 
   /** One wave more at each step, and then none. */
-  private PlayerRemainingFrame(): void {
+  PlayerRemainingFrame(): void {
     const steps = this.m_pImgSpeakWait.length + 1;
     this.m_pImgSpeakWait.forEach((wave, i) => {
       wave.active = this.m_iCount < steps - 1 && i <= this.m_iCount;
@@ -165,7 +165,7 @@ export class RecordLayer extends Component {
     toast('说话时间太短');
   }
 
-  private HideWarnImage(): void {
+  HideWarnImage(): void {
     this.m_pImgWarn.active = false;
     this.ShowLayer(false);
   }

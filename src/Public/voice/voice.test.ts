@@ -1,0 +1,216 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import {
+  g_the_global_data,
+  MSG_CANCEL_AUDIO_RECORD,
+  MSG_FINISH_AUDIO_RECORD,
+  MSG_START_AUDIO_RECORD,
+} from '../../base/class_global_data';
+import { type Concern, startListening, stopListening } from '../../base/frame/Concern';
+import { gate } from '../../base/gate';
+import { Button, stage as page } from '../../engine';
+import { testStage } from '../../engine/testing';
+import { app } from '../../platform/app';
+import { clipPlayer } from '../../platform/clipPlayer';
+import { microphone, type SoundBlock } from '../../platform/microphone';
+import { pretend } from '../../platform/testing';
+import { tipNode } from '../TipScript.prefab';
+import { toastLayer } from '../ToastLayer.prefab';
+import { placeMessageBox } from '../words';
+import { RECORDERRORMESSAGE, RECORDINFOMESSAGE, Record } from './Record';
+import { RecordLayer } from './RecordLayer';
+import { recordLayer } from './RecordLayer.prefab';
+import { wavFile } from './wavFile';
+
+const block = (...samples: number[]): SoundBlock => [
+  Float32Array.from(samples),
+  Float32Array.from(samples, (sample) => -sample),
+];
+
+test('a recording is a WAV file of 44100 samples a second, whatever the browser heard', () => {
+  const file = wavFile([block(1, -1), block(0.5, -0.5)]);
+  const samples = [32767, -32767, -32767, 32767, 16383, -16383, -16383, 16383];
+  expect(Array.from(new Int16Array(file, 44))).toEqual(samples);
+  const silence: SoundBlock = [new Float32Array(4096), new Float32Array(4096)];
+  const long = new DataView(wavFile(Array(11).fill(silence)));
+  expect([long.byteLength, long.getUint32(4, true), long.getUint32(24, true)]).toEqual([
+    180268, 180260, 44100,
+  ]);
+  const slow = wavFile([block(0, 0.5, 1)], 22050);
+  expect(Array.from(new Int16Array(slow, 44)).filter((_, i) => i % 2 === 0)).toEqual([
+    0, 8191, 16383, 24575, 32767, 32767,
+  ]);
+});
+
+const src = {};
+let stage: ReturnType<typeof testStage>;
+/** What the browser's microphone does. */
+let open: () => Promise<MediaStream>;
+let lose: () => void;
+let told: unknown[];
+let uploads: [address: string, bytes: number][];
+
+beforeEach(() => {
+  stage = testStage();
+  pretend('browser');
+  told = [];
+  uploads = [];
+  Object.assign(g_the_global_data._the_user_data, { _int_user_id: 7, _int_pay: 1 });
+  Object.assign(g_the_global_data, {
+    _str_file_url: 'https://voices/',
+    _str_voice_server_path: 'VOICE/205/',
+  });
+  open = async () => ({}) as MediaStream;
+  vi.spyOn(microphone, 'exists').mockReturnValue(true);
+  vi.spyOn(microphone, 'open').mockImplementation(() => open());
+  vi.spyOn(microphone, 'close').mockImplementation(() => void told.push('closed'));
+  vi.spyOn(microphone, 'listen').mockImplementation((_stream, listener) => {
+    listener.hear(block(0, 0));
+    ({ lose } = listener);
+    return { rate: 44100, end: () => void told.push('closed') };
+  });
+  vi.spyOn(app, 'pauseSounds').mockImplementation(() => void told.push('silence'));
+  vi.spyOn(app, 'resumeSounds').mockImplementation(() => void told.push('sound'));
+  vi.stubGlobal('fetch', async (address: string, { body }: { body: ArrayBuffer }) => {
+    uploads.push([address, body.byteLength]);
+    return { status: address.includes('full') ? 507 : 200 };
+  });
+  answer('http://store/7.mp3');
+
+  const button = stage.show({ name: 'speak', size: [80, 80], button: {} }).getComponent(Button)!;
+  placeMessageBox(page.world, tipNode);
+  stage.show(toastLayer('table'));
+  stage.show(recordLayer).getComponent(RecordLayer)!.serve(button, src);
+  startListening(src, [speaker]);
+});
+afterEach(() => {
+  stopListening(src, [speaker]);
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+/** Does what scenes do that have such a button. */
+const speaker: Concern = {
+  hears: {
+    [MSG_START_AUDIO_RECORD]: () => Record.startRecord(src),
+    [MSG_FINISH_AUDIO_RECORD]: () => Record.stopRecord(),
+    [MSG_CANCEL_AUDIO_RECORD]: () => Record.cancelRecord(),
+    [RECORDINFOMESSAGE]: ({ url, sec }) => told.push(url.replace(/_\d+/, '_time'), sec),
+    [RECORDERRORMESSAGE]: ({ message }) => told.push(message),
+  },
+};
+
+/** Where the gate says that clips may be put. */
+function answer(token: string) {
+  const result = JSON.stringify({ rescode: 0, resmsg: '', resdata: { token } });
+  vi.spyOn(gate.channel, 'sendWeb').mockImplementation((_url, _target, read, _type, tag = '') =>
+    read(null, { flag: 0, result, tag }),
+  );
+}
+
+/** Holds the button so long, and goes so far up with the finger. */
+async function hold(seconds: number, up = 0) {
+  const { x, y } = page.find('speak')!.toWorld();
+  page.input.rest();
+  page.input.down(1, x, y);
+  await settled();
+  stage.run(seconds);
+  if (up) page.input.move(1, x, y + up);
+  page.input.up(1, x, y + up);
+  await settled();
+}
+
+/** Whatever has been answered has been heard. */
+const settled = () => new Promise((done) => setImmediate(done));
+const boxes = () => ['Image_speaking', 'Image_speakwarn'].map((name) => page.find(`RecordLayer/${name}`)!);
+const refused = '已拒绝麦克风请求，如果在手机设置中已允许Safari使用麦克风，请退出后重新打开再使用语音功能';
+
+test('what is said while the button is held lies where others can hear it; the game is silent meanwhile', async () => {
+  await hold(1.5);
+  expect(uploads).toEqual([['https://store/7.mp3', 52]]);
+  expect(told).toEqual([
+    'silence',
+    'closed',
+    'sound',
+    'https://voices/VOICE/205/7_time.mp3',
+    expect.any(Number),
+  ]);
+  expect(page.find('RecordLayer')!.active).toBe(false);
+});
+
+test.each([
+  ['too short', 0.5, 0],
+  ['taken back', 3, 61],
+])('nothing is sent that was %s', async (_, seconds, up) => {
+  await hold(seconds, up);
+  expect([told, uploads]).toEqual([['silence', 'closed', 'sound'], []]);
+});
+
+test('after 20 seconds, of which the last ones can be seen, it is sent by itself', async () => {
+  const { x, y } = page.find('speak')!.toWorld();
+  page.input.down(1, x, y);
+  await settled();
+  stage.run(14.9);
+  const time = page.find('RecordLayer/Image_speaking/Text_time')!;
+  expect(time.active).toBe(false);
+  stage.run(0.2);
+  expect([time.active, stage.text(time.path)]).toEqual([true, '5']);
+  stage.run(5);
+  await settled();
+  page.input.up(1, x, y);
+  expect(uploads).toHaveLength(1);
+});
+
+test('a storage that takes nothing is told: the speaker must not believe they were heard', async () => {
+  answer('/full');
+  await hold(1.5);
+  expect(told.at(-1)).toBe('上传录音异常(507)');
+});
+
+test.each<[string, () => void, unknown[]]>([
+  ['the microphone is unplugged', () => lose(), ['录音失败']],
+  ['the scene goes', () => Record.leave(src), []],
+])('when %s, the recording ends and sound comes back', async (_, happen, said) => {
+  const { x, y } = page.find('speak')!.toWorld();
+  page.input.down(1, x, y);
+  await settled();
+  stage.run(2);
+  happen();
+  page.input.up(1, x, y);
+  await settled();
+  expect([told, uploads]).toEqual([['silence', 'closed', 'sound', ...said], []]);
+});
+
+test('a microphone that is granted after the button was let go hears nothing', async () => {
+  let grant = (_: MediaStream) => {};
+  open = () => new Promise((done) => (grant = done));
+  await hold(2);
+  grant({} as MediaStream);
+  await settled();
+  expect([told, uploads]).toEqual([['closed'], []]);
+});
+
+test.each([
+  ['https://voices/VOICE/205/7_1.mp3', true],
+  ['http://voices/VOICE/205/7_1.mp3', true],
+  ['javascript:alert(1)//7_1.mp3', false],
+  ['file:///7_1.mp3', false],
+  ['https://voices/page.html', false],
+  ['', false],
+])('clip at "%s" is played: %s', (url, isPlayed) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const play = vi.spyOn(clipPlayer, 'play').mockResolvedValue(true);
+  Record.playRecordByUrl(url);
+  expect(play).toHaveBeenCalledTimes(Number(isPlayed));
+});
+
+// The last one: a no holds as long as the page.
+test('a refused microphone is told at once and at each press, and asked for only once', async () => {
+  open = async () => {
+    throw new DOMException('', 'NotAllowedError');
+  };
+  await hold(2);
+  await hold(2);
+  expect(told).toEqual([refused, refused]);
+  expect(microphone.open).toHaveBeenCalledTimes(1);
+  expect(boxes().map(({ activeInHierarchy }) => activeInHierarchy)).toEqual([false, false]);
+});
