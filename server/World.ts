@@ -6,6 +6,7 @@ import type { Rounds } from './rounds/Rounds';
 import type { Passes } from './users/Passes';
 import type { Pictures } from './users/Pictures';
 import type { Users } from './users/Users';
+import type { Clips } from './voice/Clips';
 
 /** All that the server knows, from its start to its end. */
 export interface World {
@@ -16,6 +17,7 @@ export interface World {
   readonly users: Users;
   readonly passes: Passes;
   readonly pictures: Pictures;
+  readonly clips: Clips;
   readonly rounds: Rounds;
   readonly rooms: Room[];
   /** Who is in a room, by user id. */

@@ -11,6 +11,7 @@ import { recordLine } from './rounds/recordLine';
 import { Passes } from './users/Passes';
 import { Pictures } from './users/Pictures';
 import { Users } from './users/Users';
+import { Clips } from './voice/Clips';
 import type { World } from './World';
 import type { Line } from './wire/Line';
 
@@ -37,6 +38,7 @@ function createWorld(options: ServerOptions): World {
     users: new Users(options.testPassword),
     passes: new Passes(clock),
     pictures: new Pictures(),
+    clips: new Clips(),
     rounds: new Rounds(),
     rooms: [],
     members: new Map(),

@@ -1,5 +1,6 @@
 import { WT_CONFIG } from '../../src/base/CMD_Gate';
 import { BUSINESS_VERSION } from '../options';
+import { voiceServices } from '../voice/voiceServices';
 import { accountServices } from './accountServices';
 import { dailyServices } from './dailyServices';
 import type { GateSession } from './GateSession';
@@ -8,7 +9,7 @@ import { profileServices } from './profileServices';
 import { Refusal } from './Refusal';
 import { openSigned } from './signature';
 
-const userServices = { ...dailyServices, ...identityServices, ...profileServices };
+const userServices = { ...dailyServices, ...identityServices, ...profileServices, ...voiceServices };
 
 /** Answers a relayed web request with {rescode, resmsg, resdata}, or with the remote configuration. */
 export function answerWeb(session: GateSession, type: number, url: string, reply: (content: object) => void) {

@@ -3,6 +3,7 @@ import { USER_RIGHT_FACE_URL } from '../../src/base/lobbyEnums';
 import { faceNews } from '../gate/commands';
 import type { Gate } from '../gate/Gate';
 import type { World } from '../World';
+import { readBody } from './readBody';
 
 const MOST_BYTES = 500_000;
 /** With which every JPEG file begins. */
@@ -28,14 +29,8 @@ export async function takePicture(world: World, gate: Gate, request: IncomingMes
 
 /** Nothing when it is too long or none at all. */
 async function readForm(request: IncomingMessage): Promise<FormData | undefined> {
-  const chunks: Buffer[] = [];
-  let size = 0;
-  for await (const chunk of request) {
-    size += chunk.length;
-    // The rest is heard out, or the answer would not arrive.
-    if (size <= MOST_BYTES) chunks.push(chunk);
-  }
-  if (size > MOST_BYTES) return undefined;
+  const body = await readBody(request, MOST_BYTES);
+  if (!body) return undefined;
   const headers = { 'content-type': request.headers['content-type'] ?? '' };
-  return new Response(Buffer.concat(chunks), { headers }).formData().catch(() => undefined);
+  return new Response(new Uint8Array(body), { headers }).formData().catch(() => undefined);
 }

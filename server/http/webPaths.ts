@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Gate } from '../gate/Gate';
+import { answerForClips } from '../voice/clipPaths';
 import type { World } from '../World';
 import { takePicture } from './takePicture';
 
@@ -12,6 +13,7 @@ export const webPaths =
       takePicture(world, gate, request).then((answer) => sendJson(response, answer), world.options.onFault);
       return true;
     }
+    if (answerForClips(world, request, response)) return true;
     if (request.method !== 'GET') return false;
     if (path === '/mobile/getip.php') {
       const realip = request.socket.remoteAddress?.replace('::ffff:', '') ?? '';

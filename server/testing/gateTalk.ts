@@ -86,8 +86,12 @@ export class GateUser {
 
   /** Gives code and text of the answer. */
   async web(path: string, query?: Record<string, string>) {
-    const { rescode, resmsg } = await askWeb(this.client, signed(path, query));
+    const { rescode, resmsg } = await this.service(path, query);
     return [rescode, resmsg];
+  }
+
+  service(path: string, query?: Record<string, string>) {
+    return askWeb(this.client, signed(path, query));
   }
 
   leave() {

@@ -1,8 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-const MOST_CLIPS = 100;
-/** Twenty seconds as browsers record them take 3.5 MB. */
-export const MOST_BYTES = 5_000_000;
+const MOST_CLIPS = 50;
 
 /** With what files of sound begin. */
 const types: readonly [start: string, type: string][] = [
@@ -12,7 +10,7 @@ const types: readonly [start: string, type: string][] = [
   ['ftyp', 'audio/mp4'],
 ];
 
-/** Voice messages, the last hundred. All of them are called ".mp3", whatever is in them. */
+/** Voice messages, the last fifty. All of them are called ".mp3", whatever is in them. */
 export class Clips {
   private readonly files = new Map<string, Buffer>();
   /** Paths with their permits: each is good for one upload. */

@@ -10,10 +10,11 @@ import { type Component, instantiate } from '../engine';
 import { BroadcastLayer } from '../Public/broadcasts/BroadcastLayer';
 import { INTERCEPT_MODE } from '../Public/Constant';
 import { LobbyAudioUtils } from '../Public/LobbyAudioUtils';
+import { Record } from '../Public/voice/Record';
 import { ask, placeMessageBox } from '../Public/words';
 import { placeOver, Z_ORDER } from '../Public/zOrders';
 import { app } from '../platform/app';
-import { isH5, isWeChatGame } from '../platform/profile';
+import { isAndroid, isH5, isWeChatGame } from '../platform/profile';
 import { News } from './bars/News';
 import { Player } from './bars/Player';
 import { Layers } from './features/Layers';
@@ -95,6 +96,7 @@ export class LobbyScene extends LobbyNodes {
 
   override start() {
     LobbyAudioUtils.init();
+    if (!isAndroid()) Record.init();
     g_pRoomScene = this;
     g_the_global_data.set_curr_scene(SCENE_ROOM);
     this.startUp.fetchNews();

@@ -12,6 +12,7 @@ import { markAtlas, markFrames } from './marks/atlas';
 import { playBand } from './marks/bands';
 import { speechBubble } from './marks/bubble';
 import { farmerHat, landlordCrown } from './marks/hats';
+import { soundWave } from './marks/soundWave';
 import { word } from './marks/words';
 import { panelSheet } from './panels/sheet';
 import { partSheets } from './parts/sheet';
@@ -45,6 +46,7 @@ export const sheets: Record<string, () => Picture[]> = {
     landlordCrown(),
     farmerHat(),
     alarmLamp(),
+    ...[0, 1, 2].map((step) => soundWave(step, true)),
     lastDiscardMark(),
     speechBubble(),
     speechBubble('right'),
