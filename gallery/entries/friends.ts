@@ -2,7 +2,7 @@ import { g_config } from '../../src/base/class_config';
 import { g_the_global_data, SCENE_ROOM } from '../../src/base/class_global_data';
 import { g_the_web_socket } from '../../src/base/gateChannel/class_web_socket';
 import { struct_room_data } from '../../src/base/lobbyRecords';
-import { Component, call, delay, sequence, Toggle, use } from '../../src/engine';
+import { call, delay, sequence, Toggle } from '../../src/engine';
 import { FriendLayer } from '../../src/Public/friends/FriendLayer';
 import { friendLayer } from '../../src/Public/friends/FriendLayer.prefab';
 import { ChatVoice } from '../../src/Public/friends/talk/ChatVoice';
@@ -68,13 +68,6 @@ const open = (centre: FriendLayer, tab: 'm_pCBCardFriend' | 'm_pCBConvr') => {
   centre.main[tab].isChecked = true;
 };
 
-/** Stands where a real one records. */
-class Overlay extends Component {
-  static override id = 'RecordLayer';
-  SetTargetSrc() {}
-  SetTargetSender() {}
-}
-
 /** As soon as the panel has come. */
 const openMenu = (centre: FriendLayer, id: number) =>
   centre.node.runAction(
@@ -122,12 +115,10 @@ export default [
     centre.chat.OnClickSend();
   }),
   friends('talk by voice', (centre) => {
-    const clips = { startRecord() {}, stopRecord() {} };
-    const overlay = { components: [use(Overlay)] };
-    Object.assign(centre.chat.part(ChatVoice), { m_pRecordLayer: overlay, clips });
     open(centre, 'm_pCBCardFriend');
     chat();
     centre.chat.ShowLayer(talk.m_iNumid, talk.m_strUserName, talk.m_iFaceid, true);
+    centre.chat.part(ChatVoice).OnBtnVoice();
   }),
   friends('200 of them', (centre) => open(centre, 'm_pCBCardFriend'), 200),
   friends('none yet', (centre) => open(centre, 'm_pCBCardFriend'), 0),

@@ -13,7 +13,7 @@ const speaking = (name: string, seconds: number, isTooShort = false) =>
     g_the_global_data._the_user_data._int_pay = 1;
     const layer = scene.find('RecordLayer')!.getComponent(RecordLayer)!;
     const finger = { point: { x: 0, y: 0 } };
-    layer.serve(scene.child('speak').getComponent(Button)!, scene);
+    layer.serve(scene.child('speak').getComponent(Button)!);
     layer.OnEventStart(finger);
     for (let past = 0; past < seconds; past++) layer.SpeakLeftTime();
     for (let step = 0; step < 2; step++) layer.PlayerRemainingFrame();

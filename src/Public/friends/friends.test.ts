@@ -3,8 +3,6 @@ import { g_config } from '../../base/class_config';
 import {
   DIALOGMESSAGE,
   g_the_global_data,
-  MSG_FINISH_AUDIO_RECORD,
-  MSG_START_AUDIO_RECORD,
   type NotifyData,
   SCENE_GAME,
   SCENE_ROOM,
@@ -12,14 +10,13 @@ import {
 import { AGREED, ASKED, FRIEND, REFUSED } from '../../base/friendCodes';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { NotificationCenter } from '../../base/NotificationCenter';
-import { Component, Label, stage as page, use } from '../../engine';
+import { Label, stage as page } from '../../engine';
 import { testStage } from '../../engine/testing';
-import { RECORDINFOMESSAGE } from '../voice';
+import { RECORDINFOMESSAGE, Record } from '../voice/Record';
 import { FriendLayer } from './FriendLayer';
 import { friendLayer } from './FriendLayer.prefab';
 import { NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST } from './friendNews';
 import { UserItemLook } from './rows/UserItemLook';
-import { ChatVoice } from './talk/ChatVoice';
 import type { SaidRow } from './talk/SaidRow';
 
 const own = 7;
@@ -195,47 +192,35 @@ test('what is written is shown at once, kept when the server has it, and lost in
   expect([said(), sent.at(-1)]).toMatchObject([['一 sent', '三 failed', '二 waiting'], { msg: '二' }]);
 });
 
-class Overlay extends Component {
-  static override id = 'RecordLayer';
-  button!: Component;
-  SetTargetSrc() {}
-  SetTargetSender(button: Component) {
-    this.button = button;
-  }
-  OnEventStart() {
-    NotificationCenter.postNotification(MSG_START_AUDIO_RECORD, this.button);
-  }
-  OnEventMove() {}
-  OnEventCancel() {}
-  OnEventEnd() {
-    NotificationCenter.postNotification(MSG_FINISH_AUDIO_RECORD, this.button);
-  }
-}
-
-test('where voices are recorded, a friend hears what was said while the button was held', () => {
+test('what is said while the button is held goes to the friend whose talk was open then', () => {
   const url = 'https://voice.example/7_1.mp3';
-  const played: string[] = [];
-  let source: Component;
-  const clips = {
-    startRecord: (one: Component) => (source = one),
-    stopRecord: () => NotificationCenter.postNotification(RECORDINFOMESSAGE, { url, sec: 3, src: source }),
-    playRecordByUrl: (one: string) => played.push(one),
-  };
-  const voice = centre.chat.part(ChatVoice);
-  Object.assign(voice, { clips, m_pRecordLayer: { components: [use(Overlay)] } });
+  g_the_global_data._the_user_data._int_pay = 1;
+  const start = vi.spyOn(Record, 'startRecord').mockReturnValue();
+  const stop = vi.spyOn(Record, 'stopRecord').mockResolvedValue();
+  const play = vi.spyOn(Record, 'playRecordByUrl').mockResolvedValue();
   openFriends();
-  know(1);
+  know(1, 2);
   openTalk();
   stage.tap(`${talk}/voice`);
-  stage.tap(`${talk}/speak`);
+  const { x, y } = page.world.child(`${talk}/speak`).toWorld();
+  page.input.down(1, x, y);
+  stage.run(2);
+  page.input.up(1, x, y);
+  expect(stop).toHaveBeenCalledTimes(1);
+  centre.chat.ShowLayer(2, '', 0, true);
+  const [[src]] = start.mock.calls;
+  NotificationCenter.postNotification(RECORDINFOMESSAGE, { url, sec: 3, src });
   expect(sent.at(-1)).toMatchObject({ cmd: 'fsound', userid: 1, url, time: 3 });
+  expect(centre.chat.m_pLVChat.rows).toHaveLength(0);
+  openTalk();
   centre.chat.m_pLVChat.rows.at(-1)!.name = 'clip';
   stage.run(0.5);
   stage.tap(`${talk}/list/view/rows/clip/bubble`);
-  expect(played).toEqual([url]);
+  expect(play).toHaveBeenCalledWith(url);
   stage.tap(`${talk}/write`);
   write('听得到吗');
   expect(sent.at(-1)).toMatchObject({ cmd: 'fchat', msg: '听得到吗' });
+  vi.restoreAllMocks();
 });
 
 test('a friend who writes has a red point until the talk is opened, also after a change of scenes', () => {

@@ -79,7 +79,7 @@ beforeEach(() => {
   const button = stage.show({ name: 'speak', size: [80, 80], button: {} }).getComponent(Button)!;
   placeMessageBox(page.world, tipNode);
   stage.show(toastLayer('table'));
-  stage.show(recordLayer).getComponent(RecordLayer)!.serve(button, src);
+  stage.show(recordLayer).getComponent(RecordLayer)!.serve(button);
   startListening(src, [speaker]);
 });
 afterEach(() => {
