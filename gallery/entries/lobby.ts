@@ -60,7 +60,7 @@ class SamplePanel extends Component {
 }
 
 const features = Object.fromEntries(
-  ['Day', 'Notice', 'Friend', 'Bill', 'Set', 'Shop', 'Bank', 'Promote', 'Active', 'Rule205'].map((name) => [
+  ['Day', 'Notice', 'Friend', 'Bill', 'Set', 'Shop', 'Bank', 'Promote', 'Active'].map((name) => [
     `m_p${name}Layer`,
     part(SamplePanel),
   ]),

@@ -6,11 +6,13 @@ export const GOLD_PER_BASE = 2000;
 /** The rules that a client chose, as far as they are numbers; what it left out takes its usual value. */
 export function readRules(text: string): TableRules {
   const given = Object.entries(parsed(text)).filter(([, value]) => Number.isSafeInteger(value));
-  const rules = { js: 4, df: 1, feetype: 1, ...(Object.fromEntries(given) as Record<string, number>) };
+  const rules = Object.fromEntries(given) as Record<string, number | undefined>;
+  // Two of the games call their base score by its name.
+  const { df = rules.base ?? 1 } = rules;
   return {
     ...rules,
     js: rules.js === 8 ? 8 : 4,
-    df: Math.min(100, Math.max(1, rules.df)),
+    df: Math.min(100, Math.max(1, df)),
     feetype: rules.feetype === 2 ? 2 : 1,
   };
 }

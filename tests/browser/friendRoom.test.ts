@@ -10,3 +10,14 @@ test('a friend room has the rules that its owner has touched', async () => {
   await owner.sees(/^房号:4\d[13579]\d{3}$/);
   await owner.sees('8局 金币 底分2 二人 自摸加番');
 });
+
+test('the friend plaza leads to the rules of each game', async () => {
+  const owner = await signedIn(await serverOfItsOwn());
+  await owner.press('好友场');
+  await owner.press('选好规则，邀请好友');
+  await owner.press('广东麻将');
+  await owner.press('确定');
+  for (const choice of ['二人', '6马', '创建房间']) await owner.press(choice);
+  await owner.sees(/^房号:8\d[02468]\d{3}$/);
+  await owner.sees('4局 积分 二人 买6马');
+});

@@ -4,7 +4,6 @@ import { capsules } from './capsules';
 import { daily } from './daily';
 import { exchange } from './exchange';
 import type { Feature } from './Feature';
-import { friendRules } from './friendRules';
 import { friends } from './friends';
 import { market } from './market';
 import { notices } from './notices';
@@ -22,15 +21,6 @@ export const onBar = [daily, notices, friends, records, settings, activities, ca
 /** At the upper right. */
 export const inHead = [bank, exchange, promotion];
 /** Everything that the lobby leads to. */
-export const features: Feature[] = [
-  ...onBar,
-  ...inHead,
-  shop,
-  profile,
-  quickPay,
-  ranks,
-  market,
-  ...friendRules,
-];
+export const features: Feature[] = [...onBar, ...inHead, shop, profile, quickPay, ranks, market];
 
 export const entriesOf = (some: readonly Feature[]) => some.flatMap(({ entry }) => entry ?? []);

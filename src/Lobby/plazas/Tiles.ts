@@ -91,7 +91,7 @@ export class Tiles implements Concern {
   /** Leads to the rules of a new friend room, so without those it would lead nowhere. */
   private addFriendRoom(kind: number) {
     const game = g_the_global_data.get_kind_id() === 205 && kind === 110 ? FOR_THREE : kind;
-    if (!this.lobby.hosting.ruleDialogFor(game)) return;
+    if (!this.lobby.hosting.rules.isOffered(game)) return;
     const tile = this.add<RoomNode>(this.lobby.m_pRoomNodePrefab, 'RoomNode');
     tile.setFriendFrame();
     tile.setKindId(game);

@@ -4,9 +4,11 @@ import type { Concern } from '../../base/frame/Concern';
 import type { Set as OrderedSet, struct_room_data } from '../../base/lobby_define';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import type { Component } from '../../engine';
-import { childPanel, type OpenRoomPanel, type Panel, type RuleDialog } from '../features/panels';
+import { childPanel, type OpenRoomPanel, type Panel } from '../features/panels';
 import type { LobbyScene } from '../LobbyScene';
-import { lackOfGold, readFee } from './friendRoomFee';
+import { readFee } from '../rules/frame/fee';
+import { lackOfGold } from './lackOfGold';
+import { RuleDialogs } from './RuleDialogs';
 import { friendServers } from './roomList';
 
 /** A game for a new friend room, and the friends to invite. */
@@ -15,24 +17,10 @@ export interface GameChoice {
   m_sSelectNumids: OrderedSet<number>;
 }
 
-const ruleDialogs = {
-  102: 'm_pRuleSRDDZLayer',
-  106: 'm_pRule106Layer',
-  108: 'm_pRule108Layer',
-  110: 'm_pRule110Layer',
-  115: 'm_pRule115Layer',
-  119: 'm_pRule119Layer',
-  121: 'm_pRule121Layer',
-  197: 'm_pRule197Layer',
-  199: 'm_pRule199Layer',
-  205: 'm_pRule205Layer',
-  212: 'm_pRule212Layer',
-  298: 'm_pRule298Layer',
-  299: 'm_pRule299Layer',
-} as const;
-
 /** Opens friend rooms, by the rules that the player chooses. */
 export class Hosting implements Concern {
+  readonly rules = new RuleDialogs(this.lobby);
+
   constructor(private readonly lobby: LobbyScene) {}
 
   readonly hears = { [OPENROOMMESSAGE]: this.OnFriendOpenRoom };
@@ -42,18 +30,14 @@ export class Hosting implements Concern {
     return this.friendPanel('OpenRoomLayer') !== null;
   }
 
-  ruleDialogFor(kind: number): RuleDialog | null {
-    return this.lobby[ruleDialogs[kind as keyof typeof ruleDialogs]] ?? null;
-  }
-
   OnFriendOpenRoom(choice?: GameChoice) {
     if (!choice) return;
     const { m_iSelectKindID: kind, m_sSelectNumids: friends } = choice;
-    if (!(kind in ruleDialogs)) {
+    if (!this.rules.isKnown(kind)) {
       this.lobby.enter_friend_room(kind, friends);
       return;
     }
-    const dialog = this.ruleDialogFor(kind);
+    const dialog = this.rules.find(kind);
     if (!dialog) return;
     this.friendPanel<Panel>('FriendMainLayer')?.ShowLayer(false);
     dialog.m_nKindid = kind;
@@ -86,9 +70,11 @@ export class Hosting implements Concern {
     const fee = readFee(kind, rules);
     if (!fee) return false;
     g_the_global_data._bool_friend_gold = fee.isPaidInGold;
-    const isShort = g_the_global_data.get_self_diamond() < (fee.diamonds ?? 0);
-    const notice = isShort ? { text: '钻石数量不足！' } : lackOfGold(fee.gold ?? 0);
+    const notice = fee.isPaidInGold ? lackOfGold(fee.price + fee.stake) : lackOfDiamonds(fee.price);
     if (notice) this.lobby.offers.make(notice);
     return !notice;
   }
 }
+
+const lackOfDiamonds = (needed: number) =>
+  g_the_global_data.get_self_diamond() < needed ? { text: '钻石数量不足！' } : undefined;

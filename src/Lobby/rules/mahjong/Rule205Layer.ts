@@ -1,5 +1,5 @@
-import type { Node, Toggle } from '../../engine';
-import { PanelRuleLayer } from './PanelRuleLayer';
+import type { Node, Toggle } from '../../../engine';
+import { PanelRuleLayer } from '../frame/PanelRuleLayer';
 
 /** Mahjong for three players, which two can play as well. */
 export class Rule205Layer extends PanelRuleLayer {

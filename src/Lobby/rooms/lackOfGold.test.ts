@@ -9,26 +9,11 @@ import {
 } from '../../base/lobby_define';
 import type { PlatformName } from '../../platform/profile';
 import { pretend } from '../../platform/testing';
-import { lackOfGold, readFee } from './friendRoomFee';
+import { lackOfGold } from './lackOfGold';
 
 beforeEach(() => {
   pretend('browser');
   g_the_global_data.m_MapGameDiamondFee.clear();
-});
-
-test.each([
-  [205, '{}', '', { isPaidInGold: false, diamonds: 2 }],
-  [205, '{"js":8}', '', { isPaidInGold: false, diamonds: 3 }],
-  [205, '{"feetype":3}', '', { isPaidInGold: false }],
-  [205, '{"feetype":2,"js":8,"df":2}', '', { isPaidInGold: true, gold: 24_000 }],
-  [205, '{"feetype":2,"js":8,"df":2}', '13', { isPaidInGold: true, gold: 19_000 }],
-  [205, '{"feetype":2,"js":4,"df":2}', '13', { isPaidInGold: true, gold: 9000 }],
-  [298, '{"feetype":2,"df":9,"base":2}', '', { isPaidInGold: true, gold: 14_000 }],
-  [205, 'nonsense', '', null],
-  [205, '7', '', null],
-])('rules of %i: %s, fee code "%s"', (kind, rules, code, fee) => {
-  if (code) g_the_global_data.m_MapGameDiamondFee.add(kind, code);
-  expect(readFee(kind, rules)).toEqual(fee);
 });
 
 /** Carried gold, gold in the safe box, diamonds; 9000 are needed, or as many as come last. */

@@ -1,0 +1,53 @@
+import { g_config } from '../../base/class_config';
+import { instantiate, type NodeData } from '../../engine';
+import type { RuleDialog } from '../features/panels';
+import type { LobbyScene } from '../LobbyScene';
+
+/** Each file `rules/mahjong/Rule205Layer.prefab.ts` brings the dialog of a game. */
+const trees = import.meta.glob<NodeData>('../rules/*/Rule*Layer.prefab.ts', {
+  eager: true,
+  import: 'dialog',
+});
+
+/** Where the lobby holds them. */
+const members = {
+  102: 'm_pRuleSRDDZLayer',
+  106: 'm_pRule106Layer',
+  108: 'm_pRule108Layer',
+  110: 'm_pRule110Layer',
+  115: 'm_pRule115Layer',
+  119: 'm_pRule119Layer',
+  121: 'm_pRule121Layer',
+  197: 'm_pRule197Layer',
+  199: 'm_pRule199Layer',
+  205: 'm_pRule205Layer',
+  212: 'm_pRule212Layer',
+  298: 'm_pRule298Layer',
+  299: 'm_pRule299Layer',
+} as const;
+
+/** Rules of new friend rooms, by game. A dialog is made when it is first wanted: all together outweigh the lobby. */
+export class RuleDialogs {
+  constructor(private readonly lobby: LobbyScene) {}
+
+  /** Whether there are rules to choose, be it in another edition. */
+  isKnown(kind: number): kind is keyof typeof members {
+    return kind in members;
+  }
+
+  isOffered(kind: number): boolean {
+    return this.isKnown(kind) && g_config.m_vSelectGame.includes(kind);
+  }
+
+  find(kind: number): RuleDialog | null {
+    if (!this.isKnown(kind) || !this.isOffered(kind)) return null;
+    this.lobby[members[kind]] ??= this.make(members[kind].slice('m_p'.length));
+    return this.lobby[members[kind]];
+  }
+
+  private make(name: string): RuleDialog {
+    const made = instantiate(Object.values(trees).find((tree) => tree.name === name)!);
+    this.lobby.node.addChild(made);
+    return made.getComponent(name) as RuleDialog;
+  }
+}

@@ -1,0 +1,22 @@
+import type { Row } from '../../../base/storage/TableStore';
+import type { Toggle } from '../../../engine';
+import { WordRuleLayer } from '../frame/WordRuleLayer';
+
+/** Who is rid of 17 cards first, among two or three. */
+export class Rule121Layer extends WordRuleLayer {
+  static override id = 'Rule121Layer';
+  m_Gp2R!: Toggle;
+  m_Gp3R!: Toggle;
+  m_GpDaYaYes!: Toggle;
+  m_GpDaYaNo!: Toggle;
+  m_GpHei3!: Toggle;
+  m_GpHong3!: Toggle;
+  m_GpFang3!: Toggle;
+  m_GpWin!: Toggle;
+  m_GpThree!: Toggle;
+
+  /** A text without rounds comes from before there were any choices. */
+  protected override understood(rule: Row): Row {
+    return 'js' in rule ? rule : super.understood({ df: rule.df });
+  }
+}

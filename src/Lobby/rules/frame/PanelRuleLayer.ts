@@ -1,0 +1,24 @@
+import type { Node, Toggle } from '../../../engine';
+import { LobbyAudioUtils } from '../../../Public/LobbyAudioUtils';
+import { RuleLayer } from './RuleLayer';
+
+/** The dialogs whose options stand on panels of their own; these click. */
+export abstract class PanelRuleLayer extends RuleLayer {
+  m_pPanelJS!: Node;
+  m_pCBJS4!: Toggle;
+  m_pCBJS8!: Toggle;
+
+  OnEventToggleJS(sender: Toggle | null, word: string): void {
+    this.hearChoice(sender, word, true);
+  }
+
+  override onToggleCheckedEvent(sender: Toggle | null, word: string): void {
+    this.hearChoice(sender, word, this.table.clicks === true);
+  }
+
+  private hearChoice(sender: Toggle | null, word: string, clicks: boolean): void {
+    if (!this.isChosen(sender, word)) return;
+    if (clicks) LobbyAudioUtils.playMusic('button');
+    this.UpdateHint();
+  }
+}

@@ -1,0 +1,168 @@
+import { g_the_global_data } from '../../../base/class_global_data';
+import { Set as OrderedSet } from '../../../base/containers';
+import { parseObject, type Row } from '../../../base/storage/TableStore';
+import type { Label, Node, Toggle } from '../../../engine';
+import { Popup } from '../../../Public/Popup';
+import { isWeChatGame } from '../../../platform/profile';
+import { Choices } from './Choices';
+import { bases, fee } from './commonLines';
+import { readFee } from './fee';
+import { HIGHEST_BASE, RulePad } from './RulePad';
+import type { Keys, Line, RuleTable } from './ruleTable';
+
+/** Who has less gold than this for each diamond that a room may take is not asked for gold. */
+const GOLD_FOR_DIAMOND = 5000;
+
+/** A room as it would be opened now: the game, and what its rule text is made of. */
+export interface Order {
+  kind: number;
+  keys: Keys;
+}
+
+/**
+ * Chooses the rules of a new friend room. A dialog is a table of its options and of the keys that they are kept
+ * under; fee and base score are the same in all. It opens with the rules chosen last, and a fee that the player
+ * can pay.
+ */
+export abstract class RuleLayer extends RulePad {
+  table!: RuleTable;
+  title!: Label;
+  m_pCBDF1!: Toggle;
+  m_pCBDF2!: Toggle;
+  m_pCBDF5!: Toggle;
+  /** The choice of the fee. */
+  m_pPanelKF!: Node;
+  m_pZuan!: Toggle;
+  m_pJin!: Toggle;
+  m_pTxtHint!: Label;
+  /** What is to be known when diamonds pay. */
+  diamondNotes!: Node;
+  /** What the room costs, on the button that opens it. */
+  price!: Label;
+  gem!: Node;
+  coin!: Node;
+  /** The game, and whom to invite. */
+  m_nKindid = 0;
+  m_setUserids = new OrderedSet<number>();
+  protected readonly choices = new Choices(this);
+  /** Where the fees stand when both are on offer. */
+  kfZuanPosX = 0;
+  kfJinPosX = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.kfZuanPosX = this.m_pZuan.node.x;
+    this.kfJinPosX = this.m_pJin.node.x;
+  }
+
+  override onEnable(): void {
+    this.title.text = g_the_global_data.m_MapGameName.find(this.m_nKindid) ?? '';
+    this.m_pPanelDi.active = false;
+    this.UpdateHint();
+  }
+
+  ShowLayer(show: boolean): void {
+    const popup = this.part(Popup);
+    if (show) {
+      popup.open();
+      this.scheduleOnce(this.updateRule);
+    } else popup.close();
+  }
+
+  onToggleCheckedEvent(sender: Toggle | null, word: string): void {
+    if (this.isChosen(sender, word)) this.UpdateHint();
+  }
+
+  /** Shows what goes with the choices: after each of them, by touch or by code. The mini game doesn't speak of gold. */
+  UpdateHint(): void {
+    const isGold = this.m_pJin.isChecked;
+    this.m_pPanelDF.active = isGold;
+    this.m_pTxtHint.node.active = isGold && !isWeChatGame();
+    this.diamondNotes.active = !isGold;
+    this.showPad(isGold && this.m_pCBDFZDY.isChecked && this.m_pPanelDi.active);
+    const { kind, keys } = this.order;
+    this.price.text = readFee(kind, this.choices.write(keys))?.price ?? 0;
+    this.coin.active = isGold;
+    this.gem.active = !isGold;
+  }
+
+  updateRule(): void {
+    const text = g_the_global_data.get_rule_value(this.m_nKindid, '');
+    const rule = parseObject(text || '{}');
+    if (!rule) return;
+    if (text) this.restoreOptions(this.understood(rule));
+    this.chooseFee();
+    if (text && this.m_pJin.isChecked) this.restoreBase(Number(rule.df ?? rule.base ?? 1));
+  }
+
+  OnClickOK(): void {
+    const { kind, keys } = this.order;
+    g_the_global_data.set_rule_value(kind, this.choices.write(keys));
+    this.lobby.enter_friend_room(kind, this.m_setUserids);
+    this.ShowLayer(false);
+  }
+
+  get baseScore(): number {
+    if (!this.m_pJin.isChecked) return 1;
+    return this.choices.read(bases) || Number(this.m_pTextDi.text);
+  }
+
+  protected get order(): Order {
+    return { kind: this.m_nKindid, keys: this.table.keys };
+  }
+
+  /** A stored rule with all keys that are found again. */
+  protected understood(rule: Row): Row {
+    return { ...this.table.restores, ...rule };
+  }
+
+  protected restoreOptions(rule: Row): void {
+    const { restores, keys } = this.table;
+    for (const key of Object.keys(restores)) this.choices.restore(keys[key], Number(rule[key]));
+  }
+
+  /** By what the player has, whatever was chosen last. Who can pay neither sees the price in diamonds. */
+  protected chooseFee(): void {
+    if (isWeChatGame()) {
+      this.m_pZuan.node.active = this.hasDiamonds;
+      this.m_pJin.node.x = this.hasDiamonds ? this.kfJinPosX : this.kfZuanPosX;
+    }
+    const { m_nShowOpenRoomDiamondNum: price, _the_user_data: user } = g_the_global_data;
+    const hasGold = isWeChatGame() || user._long_gold >= GOLD_FOR_DIAMOND * price;
+    (!this.hasDiamonds && hasGold ? this.m_pJin : this.m_pZuan).isChecked = true;
+  }
+
+  protected get hasDiamonds(): boolean {
+    const { m_nShowOpenRoomDiamondNum: price, _the_user_data: user } = g_the_global_data;
+    return user._int_diamond >= price;
+  }
+
+  /** Whether a word says that its toggle is chosen now. If it wasn't yet, it will be, and say so itself. */
+  protected isChosen(sender: Toggle | null, word: string): boolean {
+    const options = [...this.table.lines, fee, bases].flatMap(({ oneOf }: Line) =>
+      Object.entries(oneOf ?? {}),
+    );
+    const [name] = options.find(([, one]) => (one?.word ?? one?.text) === word) ?? [];
+    const toggle = name && this.choices.toggle(name);
+    if (!toggle || toggle.isChecked) return true;
+    // One that gives way to another tells its change, too.
+    if (toggle !== sender) toggle.isChecked = true;
+    return false;
+  }
+
+  /** Choices that mean nothing now give way to a word on why. */
+  protected offer(choices: Node, isOffered: boolean): void {
+    choices.active = isOffered;
+    choices.parent!.child(without(choices.name)).active = !isOffered;
+  }
+
+  private restoreBase(base: number): void {
+    const isAllowed = Number.isInteger(base) && base >= 1 && base <= HIGHEST_BASE;
+    if (this.choices.restore(bases, isAllowed ? base : 1)) return;
+    this.m_pCBDFZDY.isChecked = true;
+    this.m_pTextDi.text = base;
+  }
+}
+
+/** The words that stand in for choices, beside them. */
+export const without = (choices: string) => `without ${choices}`;

@@ -1,0 +1,26 @@
+import type { Node, Toggle } from '../../../engine';
+import { RuleLayer } from './RuleLayer';
+
+/** The dialogs in which all options and buttons speak to one handler. */
+export abstract class WordRuleLayer extends RuleLayer {
+  m_pCB4J!: Toggle;
+  m_pCB8J!: Toggle;
+
+  get m_pBack(): Node {
+    return this.m_pImgBack;
+  }
+
+  override onToggleCheckedEvent(sender: Toggle | null, word: string): void {
+    if (word === 'close') this.ShowLayer(false);
+    else if (word === '确定') this.OnSureEvent();
+    else super.onToggleCheckedEvent(sender, word);
+  }
+
+  UpdatRule(): void {
+    this.updateRule();
+  }
+
+  OnSureEvent(): void {
+    this.OnClickOK();
+  }
+}

@@ -1,0 +1,35 @@
+import { g_the_global_data } from '../../../base/class_global_data';
+import { parseObject } from '../../../base/storage/TableStore';
+
+/** What opening a friend room takes. */
+export interface Fee {
+  isPaidInGold: boolean;
+  /** In diamonds or gold. */
+  price: number;
+  /** Gold to play with, which the owner must have besides. */
+  stake: number;
+}
+
+const LONG_ROOM = 8;
+const PAID_IN_DIAMONDS = 1;
+const PAID_IN_GOLD = 2;
+/** Gold for a digit of the fee that the configuration sets. */
+const GOLD_STEP = 5000;
+
+/** Reads the fee out of a game's rules as its dialog stores them; null when they are unreadable. */
+export function readFee(kind: number, rules: string): Fee | null {
+  const rule = parseObject(rules);
+  if (!rule) return null;
+  const isLong = Number(rule.js ?? 4) === LONG_ROOM;
+  const type = Number(rule.feetype ?? PAID_IN_DIAMONDS);
+  if (type === PAID_IN_DIAMONDS) return { isPaidInGold: false, price: isLong ? 3 : 2, stake: 0 };
+  if (type !== PAID_IN_GOLD) return { isPaidInGold: false, price: 0, stake: 0 };
+  const base = Number((kind === 298 || kind === 299 ? rule.base : rule.df) ?? 1);
+  return { isPaidInGold: true, price: goldFee(kind, isLong), stake: base * g_the_global_data.m_nBaseMul };
+}
+
+function goldFee(kind: number, isLong: boolean) {
+  const digits = g_the_global_data.m_MapGameDiamondFee.find(kind);
+  if (!digits) return isLong ? 20_000 : 10_000;
+  return GOLD_STEP * Number(digits[isLong ? 1 : 0]);
+}

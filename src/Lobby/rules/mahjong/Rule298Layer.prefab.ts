@@ -1,0 +1,64 @@
+import { prefab } from '../../../engine';
+import { baseScore, fee, rounds } from '../frame/commonLines';
+import { wordDialog } from '../frame/ruleDialog';
+import type { RuleTableOf } from '../frame/ruleTable';
+import { Rule298Layer } from './Rule298Layer';
+import { caps } from './variants';
+
+const variant = {
+  caption: '玩法选择：',
+  oneOf: { first: { text: 'ZOV', value: 10 }, second: { text: 'ZOW', value: 11 } },
+} as const;
+
+const players = {
+  caption: '人数选择：',
+  oneOf: {
+    m_pCBSiRen: { text: '四人', value: 1 },
+    m_pCBSanRen: { text: '三人', value: 2 },
+    m_pCBErRen: { text: '二人', value: 3 },
+  },
+} as const;
+
+const missingSuit = {
+  caption: '缺门选择：',
+  panel: 'm_pPanelBase',
+  oneOf: {
+    m_pCBBQ: { text: '必缺', value: 2 },
+    m_pCBXQ: { text: '选缺', value: 1 },
+    m_pCBNQ: { text: '不缺', value: 0 },
+  },
+  explains: 'm_pTxtDesc',
+  without: '四人房可选',
+} as const;
+
+const table: RuleTableOf<Rule298Layer> = {
+  lines: [
+    variant,
+    players,
+    missingSuit,
+    {
+      caption: '听牌加番：',
+      panel: 'm_pPanelBkd',
+      switches: { m_pCBBKD: { text: '边卡吊' } },
+      without: 'ZOV可选',
+    },
+    { caption: '封顶倍数：', ...caps.first },
+    rounds,
+  ],
+  keys: {
+    que: missingSuit,
+    bkd: (dialog) => dialog.edgeWait,
+    fd: (dialog) => dialog.caps,
+    js: rounds,
+    feetype: fee,
+    base: baseScore,
+    limit: 0,
+    pwd: 3,
+    style: players,
+    mj: variant,
+  },
+  // The variant comes first: it decides what the others stand for.
+  restores: { mj: 10, style: 1, que: 0, bkd: 0, fd: 16, js: 4 },
+};
+
+export const dialog = prefab(wordDialog(Rule298Layer, table));

@@ -1,0 +1,82 @@
+import type { Row } from '../../../base/storage/TableStore';
+import { Label, type Node, type Toggle } from '../../../engine';
+import { WordRuleLayer } from '../frame/WordRuleLayer';
+import { caps } from './variants';
+
+const FOUR_PLAYERS = 1;
+
+/**
+ * The mahjong of its edition, in two variants. Only four players talk about the missing suit, and in the second
+ * variant it is always required; that one has lower caps, no wait at the edge, and no table for two.
+ */
+export class Rule298Layer extends WordRuleLayer {
+  static override id = 'Rule298Layer';
+  first!: Toggle;
+  second!: Toggle;
+  m_pCBSiRen!: Toggle;
+  m_pCBSanRen!: Toggle;
+  m_pCBErRen!: Toggle;
+  /** The missing suit: required, worth more, or not needed. */
+  m_pPanelBase!: Node;
+  m_pCBBQ!: Toggle;
+  m_pCBXQ!: Toggle;
+  m_pCBNQ!: Toggle;
+  m_pTxtDesc!: Label;
+  m_pPanelBkd!: Node;
+  m_pCBBKD!: Toggle;
+  m_pCB16!: Toggle;
+  m_pCB32!: Toggle;
+  m_pCB64!: Toggle;
+
+  /** What the toggles for the highest multiple stand for. */
+  get caps(): (typeof caps)['first'] {
+    return this.second.isChecked ? caps.second : caps.first;
+  }
+
+  get edgeWait(): 'm_pCBBKD' | 0 {
+    return this.second.isChecked ? 0 : 'm_pCBBKD';
+  }
+
+  /** Each variant begins with the suit that must be missing. */
+  override onToggleCheckedEvent(sender: Toggle | null, word: string): void {
+    super.onToggleCheckedEvent(sender, word);
+    const variant = { ZOV: this.first, ZOW: this.second }[word];
+    if (variant?.isChecked && this.m_pCBSiRen.isChecked) this.m_pCBBQ.isChecked = true;
+  }
+
+  override UpdateHint(): void {
+    const isSecond = this.second.isChecked;
+    if (isSecond && this.m_pCBErRen.isChecked) this.m_pCBSiRen.isChecked = true;
+    const areFour = this.m_pCBSiRen.isChecked;
+    if (isSecond && areFour) this.m_pCBBQ.isChecked = true;
+    for (const { node } of [this.m_pCBNQ, this.m_pCBXQ, this.m_pCBErRen]) node.active = !isSecond;
+    this.offer(this.m_pPanelBase, areFour);
+    this.offer(this.m_pPanelBkd, !isSecond);
+    this.m_pTxtDesc.text = this.meaning;
+    this.UpDateMultHint();
+    super.UpdateHint();
+  }
+
+  UpDateMultHint(): void {
+    for (const [name, { text }] of Object.entries(this.caps.oneOf))
+      this.choices.toggle(name).node.child('text').getComponent(Label)!.text = text;
+  }
+
+  /** What two or three players stored of the missing suit means nothing. */
+  protected override understood(rule: Row): Row {
+    const known = super.understood(rule);
+    return { ...known, que: Number(known.style) === FOUR_PLAYERS ? known.que : 0 };
+  }
+
+  /** The second variant restores no wait at the edge. */
+  protected override restoreOptions(rule: Row): void {
+    this.m_pCBBKD.isChecked = false;
+    super.restoreOptions(rule);
+  }
+
+  private get meaning(): string {
+    if (this.m_pCBBQ.isChecked) return '必缺：缺门才能胡牌，不缺最后会被查花猪（查叫）';
+    if (this.m_pCBXQ.isChecked) return '选缺：不缺门也能胡牌，缺门加1番';
+    return '不缺：不缺门也能胡牌，缺门不翻倍）';
+  }
+}
