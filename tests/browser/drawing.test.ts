@@ -37,6 +37,19 @@ test.each(['webgl', 'canvas'])('the %s renderer draws each property of a node', 
   await expectSeen(await openEntry('drawing', undefined, renderer));
 });
 
+test.each(['webgl', 'canvas'])(
+  '%s: a picture begins with a whole pixel, wherever it stands',
+  async (renderer) => {
+    const player = await openEntry('drawing', undefined, renderer);
+    for (const x of [-270.4, -269.7, -269]) {
+      await player.page.evaluate((x) => window.engineHook.nodeAt('Canvas/tinted').setPosition(x, 0.3), x);
+      await player.step(0.1);
+      const row = Array.from({ length: 20 }, (_, i) => ['Canvas/tinted', -20 - i, 0] as const);
+      expect(new Set(await player.colours(row))).toEqual(new Set(['#ff0000', '#000000']));
+    }
+  },
+);
+
 test('only what is shown and new is painted', async () => {
   const player = await openEntry('drawing');
   /** Does it, lets a second pass, and tells how much was painted for it. */

@@ -1,4 +1,5 @@
 import { Container, Rectangle, Sprite, Texture } from 'pixi.js';
+import type { Point } from '../geometry';
 import type { Node } from '../Node';
 import { textWidth } from '../text';
 import type { PictureVisual, TextVisual, Visual } from '../visual';
@@ -15,6 +16,10 @@ export class NodeView {
   /** The scale that its pictures are painted for. */
   sharpness = 0;
   painting: Painting | null = null;
+  /** Pixels of the screen for one of its units, once it has come to its size. */
+  private pixels = 1;
+  /** How far it stands beside its true place, which what it holds makes up for. */
+  private rest = { x: 0, y: 0 };
   private sprite: Sprite | null = null;
   private mask: Container | null = null;
   /** Shows a part of a painting. */
@@ -22,12 +27,25 @@ export class NodeView {
 
   constructor(readonly node: Node) {}
 
-  place(parentScale: number): void {
+  /** Pictures and text are only sharp on whole pixels. */
+  place(parent: NodeView | null, screenPixels: number): void {
     const { x, y, scaleX, scaleY, rotation } = this.node;
-    this.container.position.set(x, -y);
+    const place = parent ? parent.onPixels(x, -y) : { x, y: -y };
+    this.container.position.copyFrom(place);
     this.container.scale.set(scaleX, scaleY);
     this.container.angle = -rotation;
-    this.scale = parentScale * Math.max(Math.abs(scaleX), Math.abs(scaleY));
+    this.scale = (parent?.scale ?? 1) * Math.max(Math.abs(scaleX), Math.abs(scaleY));
+    const isComing = this.scale < 0.5 || Math.abs(this.scale - 1) < 0.1;
+    this.pixels = screenPixels * (isComing ? 1 : this.scale);
+    const isStraight = rotation === 0 && scaleX !== 0 && scaleY !== 0;
+    this.rest.x = isStraight ? (x - place.x) / scaleX : 0;
+    this.rest.y = isStraight ? (-y - place.y) / scaleY : 0;
+  }
+
+  /** The nearest place on the screen's pixels, as long as nothing above is turned. */
+  private onPixels(x: number, y: number): Point {
+    const { rest, pixels } = this;
+    return { x: Math.round((x + rest.x) * pixels) / pixels, y: Math.round((y + rest.y) * pixels) / pixels };
   }
 
   tone(): void {
@@ -86,19 +104,15 @@ export class NodeView {
   }
 
   private show(painting: Painting, x: number, y: number, scaleX: number, scaleY: number): void {
-    this.sprite ??= this.container.addChildAt(this.newSprite(), this.mask ? 1 : 0);
+    this.sprite ??= this.container.addChildAt(new Sprite(), this.mask ? 1 : 0);
     this.sprite.tint = this.node.tint;
     this.sprite.texture = painting.texture;
     this.cropped?.destroy();
     this.cropped = null;
-    this.sprite.position.set(x - painting.margin * scaleX, y - painting.margin * scaleY);
+    const { margin } = painting;
+    this.sprite.position.copyFrom(this.onPixels(x - margin * scaleX, y - margin * scaleY));
     this.sprite.scale.set(scaleX / painting.scale, scaleY / painting.scale);
     this.painting = painting;
-  }
-
-  /** Text is only sharp on whole pixels; pictures would tremble there while they grow. */
-  private newSprite(): Sprite {
-    return new Sprite({ roundPixels: this.node.visual?.kind === 'text' });
   }
 
   /** Leaves the given parts of width and height, from the left and from the bottom. */

@@ -87,15 +87,17 @@ export class Paintings {
 
 function paint({ width, height, margin, paint }: Motif, scale: number): Painting {
   const canvas = document.createElement('canvas');
-  canvas.width = Math.max(1, Math.ceil((width + 2 * margin) * scale));
-  canvas.height = Math.max(1, Math.ceil((height + 2 * margin) * scale));
+  // The field begins with a pixel of its own, so that its edges are sharp.
+  const edge = Math.ceil(margin * scale);
+  canvas.width = Math.max(1, Math.ceil(width * scale) + 2 * edge);
+  canvas.height = Math.max(1, Math.ceil(height * scale) + 2 * edge);
   // What cannot be painted stays empty; the rest of the screen does not suffer for it.
   guard(() => {
     const brush = canvas.getContext('2d')!;
+    brush.translate(edge, edge);
     brush.scale(scale, scale);
-    brush.translate(margin, margin);
     paint(brush);
   });
   const texture = new Texture({ source: new CanvasSource({ resource: canvas }) });
-  return { texture, scale, margin, bytes: canvas.width * canvas.height * 4 };
+  return { texture, scale, margin: edge / scale, bytes: canvas.width * canvas.height * 4 };
 }

@@ -94,7 +94,7 @@ export class TreeView {
     const kinds = whole ? Change.all : node.pending;
     node.pending = 0;
     if (kinds & Change.place) {
-      view.place(node.parent ? this.viewOf(node.parent).scale : 1);
+      view.place(node.parent && this.viewOf(node.parent), this.pixels);
       this.weigh(view);
     }
     if (kinds & Change.look) view.tone();
