@@ -3,6 +3,7 @@ import { sizeof, writeBuffer } from '../../src/base/lobby_define';
 import type { WireRecord } from '../../src/base/record';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
 import { tagUserDataEx } from '../../src/base/room/RoomUsers';
+import { toGbk } from '../../src/base/tools/encodings';
 import type { LandlordScene } from '../../src/cards/table/LandlordScene';
 import { type Component, type ComponentClass, type Node, stage } from '../../src/engine';
 
@@ -22,7 +23,7 @@ export class Pose {
   constructor(node: Node, type: ComponentClass, sitters: readonly Sitter[], isFriendTable = false) {
     this.scene = node.getComponent(type as ComponentClass<Component>) as LandlordScene;
     const { _the_room_data: room, _the_table_info2: table } = g_the_game_room;
-    Object.assign(room, { _int_station: isFriendTable ? 5 : 1, _str_name: '初级场' });
+    Object.assign(room, { _int_station: isFriendTable ? 5 : 1, _str_name: toGbk('初级场') });
     Object.assign(table, { pass: '612345', nFeeType: 1, wTablePlayRanderTimes: 3 });
     this.scene._int_user_id = 2;
     this.scene._the_server_info!.wChairCount = sitters.length;

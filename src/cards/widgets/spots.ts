@@ -59,21 +59,23 @@ interface Measures {
   /** Where the number of cards begins, and where words and cards do. */
   count: number;
   plays: number;
-  /** How much lower than the picture played cards begin. */
+  /** How much lower than the picture played cards begin, and the mark of who is ready for the next. */
   drop: number;
+  ready?: number;
   /** Where the chips that the table keeps for the player lie. */
   amount: readonly [from: number, drop: number];
   longest?: number;
 }
 
-function spot({ line, box }: Side, { size, top, count, plays, drop, amount, longest }: Measures): Spot {
+function spot({ line, box }: Side, measures: Measures): Spot {
+  const { size, top, count, plays, drop, ready = 22, amount, longest } = measures;
   return {
     look: lookOf(size),
     head: box(-size / 2, top, size),
     count: box(count, top + 8, 50),
     // Above the highest counters there is no room.
     lamp: top < 60 ? -62 : 66,
-    ready: line(count, top + 22),
+    ready: line(count, top + ready),
     clock: box(plays + 16, top + 8, 72),
     amount: box(amount[0], top + amount[1], 82),
     said: line(plays + 10, top + 21),
@@ -108,7 +110,16 @@ export const ownSpot = (line: HandLine = 'oneRow'): Spot => {
   };
 };
 
-const beside = { size: 84, top: 150, count: 110, plays: 180, drop: 18, amount: [94, 88] } as const;
+const beside = {
+  size: 84,
+  top: 150,
+  count: 110,
+  plays: 180,
+  drop: 18,
+  // Over the cards that were left of the last hand.
+  ready: -28,
+  amount: [94, 88],
+} as const;
 /** Of five players four share the room above the hand. */
 const close = { size: 76, count: 52, plays: 108, drop: -19, amount: [76, 99], longest: 284 } as const;
 

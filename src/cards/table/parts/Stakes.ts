@@ -20,8 +20,9 @@ export class Stakes implements Concern {
     }),
   };
 
+  /** The stakes of the next hand may not be known yet: the last ones stay to be read. */
   clear() {
-    this.show();
+    this.showMultiple();
   }
 
   show() {
@@ -31,11 +32,15 @@ export class Stakes implements Concern {
     const base = isText ? fromGbk(data.m_strBaseDesc) : data.m_nBasePoint;
     this.write(
       'MutipleBack/Room',
-      isFriendTable ? `房号：${roomNumber()}` : this.table.get_room_data()._str_name,
+      isFriendTable ? `房号：${roomNumber()}` : fromGbk(this.table.get_room_data()._str_name),
     );
     this.write('MutipleBack/Mutiple', countsHands ? `局数：${handsPlayed}` : `底分：${base}`);
     this.write('pokerui/bottom/base', String(base));
-    this.write('pokerui/bottom/multiple', String(data.m_nGameMul || 1));
+    this.showMultiple();
+  }
+
+  private showMultiple() {
+    this.write('pokerui/bottom/multiple', String(this.table.data.m_nGameMul || 1));
   }
 
   private write(path: string, words: string) {

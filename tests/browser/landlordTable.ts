@@ -1,0 +1,45 @@
+import type { Player } from './driver';
+import { takeSeat } from './ways';
+
+export const result = 'Canvas/SettlementLayer';
+
+/**
+ * Runs on the page: what somebody touches who wants to be the landlord, takes every hint, leads the lowest card, and
+ * after a hand wants another one.
+ */
+export function nextTouches(): string[] {
+  const { stage, nodeAt } = window.engineHook;
+  const isShown = (path: string) => stage.find(`Canvas/${path}`)?.activeInHierarchy === true;
+  const canBePressed = (path: string) =>
+    isShown(path) &&
+    nodeAt(`Canvas/${path}`).components.some((one) => 'interactable' in one && one.interactable);
+  const buttons = ['BtnFen3', 'BtnJiaBei', 'BtnJiao', 'BtnQiang', 'out', 'hint'];
+  const offers = [
+    'SettlementLayer/ImageBack/foot/buttons/ReadyBtn',
+    ...buttons.map((name) => `btnNode/${name}`),
+  ];
+  const offer = offers.find(canBePressed);
+  if (offer) return [`Canvas/${offer}`];
+  const hand = Array.from({ length: 20 }, (_, place) => `pokerui/hand/card${place}`).filter(isShown);
+  return isShown('btnNode/out') && !isShown('NoOutCard') ? [`Canvas/${hand.at(-1)}`] : [];
+}
+
+/** The hand has been dealt. */
+export const holdsCards = (player: Player) => player.shows('Canvas/pokerui/hand/card0');
+
+/** The way to a table for three leads over the page of the game for two. The words are part of the tile's picture. */
+export async function sitDown(player: Player, players: 2 | 3) {
+  if (players === 2) return takeSeat(player, '二人斗地主');
+  await player.press('二人斗地主');
+  const find = () => {
+    const isForThree = (one: object) =>
+      'm_RoomData' in one && (one.m_RoomData as { _int_game_id: number })._int_game_id === 102;
+    const { children } = window.engineHook.nodeAt('Canvas/middle/rooms/content');
+    const tile = children.find(({ components, opacity }) => opacity === 255 && components.some(isForThree));
+    if (tile) tile.name = 'forThree';
+    return tile !== undefined;
+  };
+  await player.until('the tile of the game for three', find, null);
+  await player.tap('Canvas/middle/rooms/content/forThree');
+  await player.isIn('GameSceneSRDDZ');
+}
