@@ -1,4 +1,4 @@
-import { bool, char, int, nested, record, uchar, ulong, ushort } from '../base/record';
+import { int, nested, record, uchar, ulong, ushort } from '../base/record';
 import { ComboMah } from './tableRecords';
 
 /** Messages that every mahjong game lays out alike. Their ids are each game's own. */
@@ -15,17 +15,11 @@ export enum EndTYPE {
   END = 10,
 }
 
-/** The room's rules as a text; the table itself follows in messages of its own. */
-export class CMD_S_StatusFree extends record(129, { nLen: uchar(0), szRoomInfo: char(1, 128) }) {}
-export class CMD_S_StatusPlay extends record(129, { nLen: uchar(0), szRoomInfo: char(1, 128) }) {}
-
 export class CMD_S_GameDice extends record(2, { nDice1: uchar(0), nDice2: uchar(1) }) {}
 export class CMD_S_Banker extends record(2, { nBanker: uchar(0), nBankerCount: uchar(1) }) {}
-export class CMD_S_BasePoint extends record(4, { wBasePoint: int(0) }) {}
 /** First and last position that hold a tile, and the tiles left. */
 export class CMD_S_WallMah extends record(3, { nStart: uchar(0), nEnd: uchar(1), nWall: uchar(2) }) {}
 export class CMD_S_Clock extends record(3, { nID: uchar(0), nSec: uchar(1), nChair: uchar(2) }) {}
-export class CMD_S_Message extends record(200, { szMessage: char(0, 200) }) {}
 
 /** How many tiles another player holds. */
 export class CMD_S_HandMah2 extends record(2, { nCount: uchar(0), nChair: uchar(1) }) {}
@@ -45,10 +39,6 @@ export class CMD_S_PlayingMahAction extends record(6, {
 }) {}
 export class CMD_C_Action extends record(5, { dwAction: ulong(0), bMah: uchar(4) }) {}
 
-/** The server plays for these chairs. */
-export class CMD_S_TuoGuan extends record(4, { bTuoGuan: uchar(0, 4) }) {}
-export class CMD_C_TuoGuan extends record(1, { bTuoGuan: uchar(0) }) {}
-
 export class CMD_S_MissionInfo2 extends record(3, {
   nTSJGift: uchar(0),
   nZAGGift: uchar(1),
@@ -58,16 +48,12 @@ export class CMD_S_GetGift extends record(8, { chair: int(0), gift: int(4) }) {}
 /** Half of it is unused. */
 export class CMD_SendGift extends record(32, { from: int(0), to: int(4), gift: int(8), touserid: int(12) }) {}
 
+export * from '../base/wire/tables';
 export { struct_play_chat, struct_play_emotion } from '../base/wire/talk';
 
 export const CV_NEEDGIFTMISSION2 = 2;
 export class CMD_C_ClientVerison extends record(4, { version: int(0) }) {}
 export class CMD_C_Version extends record(2, { wVersion: ushort(0) }) {}
-
-export class CMD_S_ReqKanPai extends record(204, { dwUserID: ulong(0), szReqMessage: char(4, 200) }) {}
-export class CMD_S_RespKanPai extends record(5, { dwUserID: ulong(0), bAllow: bool(4) }) {}
-export class CMD_C_ReqKanPai extends record(1, { nChair: uchar(0) }) {}
-export class CMD_C_RespKanPai extends record(5, { dwUserID: ulong(0), bAllow: bool(4) }) {}
 
 /** The messages that grow with a game's table: hands of so many tiles, so many melds, so many players. */
 export const ownHand = (hand: number) => record(hand + 1, { nCount: uchar(0), bMah: uchar(1, hand) });

@@ -1,3 +1,5 @@
+export { viewOfChair } from '../base/tools/sides';
+
 /** The place on the screen where a chair is shown; the own one is always the bottom. */
 export enum ViewDirection {
   enDirectionError = -1,
@@ -8,10 +10,6 @@ export enum ViewDirection {
   enDirectionCount,
 }
 
-const { enDirectionNorth, enDirectionSouth, enDirectionCount } = ViewDirection;
+const { enDirectionNorth, enDirectionCount } = ViewDirection;
 
 export const IS_VALID_DIRECTION = (view: number) => view >= enDirectionNorth && view < enDirectionCount;
-
-/** Chairs keep their distance, so with three players one view stays empty. */
-export const viewOfChair = (chair: number, ownChair: number) =>
-  (((chair + enDirectionCount - ownChair) % enDirectionCount) + enDirectionSouth) % enDirectionCount;
