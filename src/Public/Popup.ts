@@ -12,7 +12,6 @@ import {
   fadeTo,
   moveTo,
   Node,
-  type Point,
   scaleTo,
   sequence,
   spawn,
@@ -44,7 +43,8 @@ export class Popup extends Component {
   private hiddenAt = -1;
   private shield!: Node;
   private moves: [Node, Action][] = [];
-  private home: Point = { x: 0, y: 0 };
+  /** How the panel stands when it is open. */
+  private home = { x: 0, y: 0, scale: 1 };
 
   get isOpen(): boolean {
     return this.node.active && !this.isLeaving;
@@ -84,7 +84,7 @@ export class Popup extends Component {
     if (cross && this.back.length === 0) this.back = [cross];
     this.shield = shieldFor(this.node);
     this.shield.on('touchstart', () => this.isOpen && this.open());
-    this.home = { x: this.panel.x, y: this.panel.y };
+    this.home = { x: this.panel.x, y: this.panel.y, scale: this.panel.scale };
     this.node.on('size', this.followScreen, this);
   }
 
@@ -118,17 +118,17 @@ export class Popup extends Component {
 
   /** How the panel stands before it comes and after it has left: just outside the edge that it comes from. */
   private get away() {
-    const { x, y } = this.home;
+    const { home } = this;
     const { box } = this.panel;
     switch (this.from) {
       case 'left':
-        return { x: -stage.width / 2 - shadow - box.x - box.width, y, scale: 1 };
+        return { ...home, x: -stage.width / 2 - shadow - box.x - box.width };
       case 'right':
-        return { x: stage.width / 2 + shadow - box.x, y, scale: 1 };
+        return { ...home, x: stage.width / 2 + shadow - box.x };
       case 'top':
-        return { x, y: stage.height / 2 + shadow - box.y, scale: 1 };
+        return { ...home, y: stage.height / 2 + shadow - box.y };
       default:
-        return { x, y, scale: smaller };
+        return { ...home, scale: smaller * home.scale };
     }
   }
 
@@ -137,7 +137,7 @@ export class Popup extends Component {
     const { panel } = this;
     if (!panel.align) return;
     panel.realign();
-    this.home = { x: panel.x, y: panel.y };
+    Object.assign(this.home, { x: panel.x, y: panel.y });
     if (this.isOpen && this.wait === 0) this.move(true);
   }
 
@@ -149,7 +149,7 @@ export class Popup extends Component {
     const { node, panel } = this;
     const ease = isComing ? easeOut : easeIn;
     const seconds = isComing || this.from !== 'place' ? 0.2 : 0.15;
-    const { x, y, scale } = isComing ? { ...this.home, scale: 1 } : this.away;
+    const { x, y, scale } = isComing ? this.home : this.away;
     this.run([
       [panel, spawn(moveTo(seconds, x, y).eased(ease), scaleTo(seconds, scale).eased(ease))],
       [node, sequence(fadeTo(seconds, isComing ? 255 : faint).eased(ease), call(then))],

@@ -3,6 +3,7 @@ import { cardPicture } from './cards/atlas';
 import { cardBytes } from './cards/card';
 import { cardCover, slideShade } from './cards/cover';
 import { digitCharacters, digitSets, digits } from './digits';
+import { emotion, emotions } from './emotions/emotions';
 import { doorNames, friendDoor } from './lobby/doors';
 import { gameAtlas, gameKinds } from './lobby/games';
 import { coinHeap, gemHeap, paperNames, valuePaper } from './lobby/goods';
@@ -17,6 +18,7 @@ import { word } from './marks/words';
 import { panelSheet } from './panels/sheet';
 import { partSheets } from './parts/sheet';
 import { playerFrame, playerPicture, playerPictureCount } from './playerPictures';
+import { prop, scatter } from './props/props';
 import { lobbyScene, logonScene } from './scenery/daylight';
 import { felt } from './scenery/felt';
 import { logonHero } from './scenery/hero';
@@ -58,6 +60,8 @@ export const sheets: Record<string, () => Picture[]> = {
   ],
   'lobby tiles': () => [...doorNames.map(friendDoor), ...found(gameAtlas, gameKinds.map(String))],
   panels: panelSheet,
+  emotions: () => emotions.flatMap((_, i) => emotion(i) ?? []),
+  props: () => [0, 1, 2, 3, 4, 5, 6, 7].flatMap((i) => [prop(i), scatter(i)].flatMap((one) => one ?? [])),
   goods: () => [
     ...[1, 3, 8].flatMap((amount) => [coinHeap(amount), gemHeap(amount)]),
     ...paperNames.map(valuePaper),

@@ -32,6 +32,7 @@ import type { DialogLayer } from './popups/DialogLayer';
 import type { DissRoomLayer } from './popups/DissRoomLayer';
 import type { GameRankLayer } from './popups/GameRankLayer';
 import type { TableData, TableNodes, TableSounds, TableTraits } from './TableTraits';
+import { chatNode } from './talk/ChatNode.prefab';
 
 /**
  * A table as its parts see it: what lies on it, and what its game says about itself.
@@ -61,6 +62,8 @@ export abstract class Table extends class_game_frame {
   m_pDissRoomLayer!: DissRoomLayer;
   m_pGameRankLayer: GameRankLayer | null = null;
   m_pLoadingLayer: LoadingLayer | null = null;
+  /** Holds what players say beside their pictures, above all that is played. */
+  m_pSeatTalk!: Node;
   m_pLookLayer: OnlookerList | null = null;
   m_pReplayLayer: ReplayBar | null = null;
   m_pGameChatLayer: ChatPanel | null = null;
@@ -78,20 +81,20 @@ export abstract class Table extends class_game_frame {
   m_pSetPrefab: NodeData = settingLayer;
   m_pFastPayPrefab: NodeData | null = null;
   m_pRecordLayer: NodeData = recordLayer;
-  m_prfChatNode: NodeData | null = null;
+  m_prfChatNode: NodeData = chatNode;
   m_pTIpNodeComponent!: TipNode;
   m_pGameBroadCast!: GameBroadcast;
   m_pBroadcastLayer!: BroadcastLayer;
   m_pSetLayer: SettingsPanel | null = null;
   m_pFastPayLayer: QuickPay | null = null;
-  /** By view; none while tables have no bubbles. */
+  /** By view. */
   m_pChatNode: SeatBubble[] = [];
 
   /** The chair that was last offered to somebody. */
   m_nInviteChair = 0;
 
-  CreateChatNode(): Node | null {
-    return this.m_prfChatNode && instantiate(this.m_prfChatNode);
+  CreateChatNode(): Node {
+    return instantiate(this.m_prfChatNode);
   }
 
   /** Starts the music that fits the moment, at the volume that is set now. */

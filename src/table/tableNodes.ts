@@ -1,4 +1,4 @@
-import { type NodeData, part, to } from '../engine';
+import { type NodeData, node, part, to } from '../engine';
 import { LoadingLayer } from '../Public/LoadingLayer';
 import { loadingLayer } from '../Public/LoadingLayer.prefab';
 import { ToastLayer } from '../Public/ToastLayer';
@@ -10,14 +10,18 @@ import { dissRoomLayer } from './popups/DissRoomLayer.prefab';
 import { GameRankLayer } from './popups/GameRankLayer';
 import { gameRankLayer } from './popups/GameRankLayer.prefab';
 import type { TableScene } from './TableScene';
+import { GameChatLayer } from './talk/GameChatLayer';
+import { gameChatLayer } from './talk/GameChatLayer.prefab';
 
 /**
  * What every scene has over its table. `scene` is its module, as buttons call it. The game's results lie over all
  * that belongs to the table, and below what asks and tells.
  */
 export const tableOverlays = (scene: string, chairs: number, ...results: NodeData[]): NodeData[] => [
+  { name: 'SeatTalk' },
   gameRankLayer(chairs, { click: to<TableScene>(scene, 'onClickRank') }),
   ...results,
+  gameChatLayer,
   dialogLayer,
   dissRoomLayer,
   loadingLayer,
@@ -26,6 +30,8 @@ export const tableOverlays = (scene: string, chairs: number, ...results: NodeDat
 
 /** Binds them to the scene, on whose node they lie. */
 export const overlayParts = {
+  m_pSeatTalk: node('SeatTalk'),
+  m_pGameChatLayer: part(GameChatLayer, 'GameChatLayer'),
   m_pGameRankLayer: part(GameRankLayer, 'GameRankLayer'),
   m_pDialogLayer: part(DialogLayer, 'DialogLayer'),
   m_pDissRoomLayer: part(DissRoomLayer, 'DissRoomLayer'),

@@ -8,10 +8,21 @@ import { Popup } from '../Popup';
 export class Drawer extends Component {
   static override id = 'Drawer';
   panel!: Node;
+  /** Stays at the right also there, and a little smaller. */
+  keepsEdge = false;
 
   override arrange(): void {
-    if (!isWeChatGame() || this.part(Popup).from === 'left') return;
+    if (!isWeChatGame()) return;
+    if (!this.keepsEdge) this.changeEdge();
+    else if (this.panel.scale === 1) {
+      this.panel.scale = 0.88;
+      this.panel.realign();
+    }
+  }
+
+  private changeEdge(): void {
     const { panel } = this;
+    if (this.part(Popup).from === 'left') return;
     const paper = panel.child('paper');
     const knob = panel.child('close');
     this.part(Popup).from = 'left';

@@ -24,6 +24,8 @@ export interface TabData {
   words: string;
   check?: Receivers;
   click?: Receivers;
+  /** Its page is the first one to be seen. */
+  isChecked?: boolean;
 }
 
 /** On the jade of a panel's left side; an icon stands before the words, or a small coloured picture. */
@@ -123,7 +125,7 @@ export function drawerTabs(tabs: readonly TabData[], place: Place = {}): NodeDat
 
 /** The mark bears the words once more: they show what looks chosen, whether the toggle is checked or not. */
 function tabNode(
-  { name, check, click }: Omit<TabData, 'words'>,
+  { name, ...toggle }: Omit<TabData, 'words'>,
   place: NodeData,
   face: (isOpen: boolean) => NodeData[],
   mark: { picture: Picture; size: readonly [number, number] },
@@ -132,7 +134,7 @@ function tabNode(
   return {
     ...place,
     name,
-    components: [use(Toggle, { check, click, checkMark: node('mark') })],
+    components: [use(Toggle, { ...toggle, checkMark: node('mark') })],
     children: [
       ...face(false),
       { name: 'mark', size: mark.size, sprite: { picture: mark.picture }, children: face(true) },

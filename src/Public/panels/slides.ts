@@ -34,7 +34,11 @@ export const drawerWidth = 424;
  * Paper at the screen's edge, for what is used while a game goes on: that stays in sight behind it. The knob on its
  * edge closes it as a touch beside it does. What it holds is measured from its middle, or hangs on its edges.
  */
-export function drawer(name: string, children: readonly NodeData[], { beside, components }: Slide): NodeData {
+export function drawer(
+  name: string,
+  children: readonly NodeData[],
+  { beside, components, keepsEdge }: Slide & Partial<Pick<Drawer, 'keepsEdge'>>,
+): NodeData {
   const knob: NodeData = {
     name: 'close',
     align: { left: -59, centerY: 0 },
@@ -57,7 +61,9 @@ export function drawer(name: string, children: readonly NodeData[], { beside, co
     ],
   };
   return {
-    ...popup(name, panel, [use(Drawer, { panel: node('panel') }), ...components], { from: 'right' }),
+    ...popup(name, panel, [use(Drawer, { panel: node('panel'), keepsEdge }), ...components], {
+      from: 'right',
+    }),
     sprite: { picture: plain('rgba(4,26,24,.34)') },
     button: { click: beside },
   };

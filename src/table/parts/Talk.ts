@@ -4,11 +4,17 @@ import { g_config } from '../../base/class_config';
 import { g_the_global_data } from '../../base/class_global_data';
 import { GBK2UTF8 } from '../../base/class_tools';
 import type { tagUserData } from '../../base/GlobalDef';
+import { type Node, stage } from '../../engine';
 import { tell, toast } from '../../Public/words';
 import type { Concern } from '../Concern';
-import type { SeatBubble } from '../panels';
+import type { SeatBubble, SeatHead } from '../panels';
 import type { Table } from '../Table';
 import type { GameRequest } from '../TableTraits';
+
+/** From a picture on the right to the bubble that ends before it. */
+const gap = 14;
+/** Half the height of an emotion, which shall not be cut off by the screen's edge. */
+const faceRoom = 62;
 
 /** Typed chat, phrases, emotions, and what the server says to the table. */
 export class Talk implements Concern {
@@ -57,7 +63,7 @@ export class Talk implements Concern {
   }
 
   PlayEmotion(chair: number, index: number) {
-    this.bubbleOf(chair)?.SetEmotion(this.table.viewOf(chair), index, this.kind);
+    this.bubbleOf(chair)?.SetEmotion(this.table.viewOf(chair), index, this.table.traits.kind);
   }
 
   /** The server answers with the same to everybody; until then nothing is shown. */
@@ -75,18 +81,27 @@ export class Talk implements Concern {
 
   private makeBubbles() {
     const { table } = this;
-    table.seats.forEach(({ m_pHeadNode: { node: head } }, view) => {
+    table.seats.forEach((_, view) => {
       const bubble = table.CreateChatNode();
-      if (!bubble) return;
       bubble.active = false;
-      bubble.setPosition(table.traits.rightViews.includes(view) ? -bubble.width : 0, 0);
-      head.addChild(bubble, 105);
+      table.m_pSeatTalk.addChild(bubble);
       table.m_pChatNode[view] = bubble.getComponent('ChatNode') as SeatBubble;
     });
   }
 
   private bubbleOf(chair: number): SeatBubble | undefined {
-    return this.table.m_pChatNode[this.table.viewOf(chair)];
+    const bubble = this.table.m_pChatNode[this.table.viewOf(chair)];
+    if (bubble) this.place(bubble.node, this.table.seatOf(chair)!.m_pHeadNode, this.opensRight(chair));
+    return bubble;
+  }
+
+  /** Beside the player's picture, and their name if that stands there, wherever the screen's shape has put them. */
+  private place(bubble: Node, { node: head, nameBeside = 0 }: SeatHead, opensRight: boolean) {
+    const x = opensRight ? nameBeside : -head.width / 2 - nameBeside - gap - bubble.width;
+    const world = head.toWorld(x, 0);
+    const place = this.table.m_pSeatTalk.fromWorld(world.x, world.y);
+    const highest = stage.height / 2 - faceRoom;
+    bubble.setPosition(place.x, Math.min(highest, Math.max(-highest, place.y)));
   }
 
   private opensRight(chair: number) {

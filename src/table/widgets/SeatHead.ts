@@ -15,6 +15,7 @@ export abstract class SeatHead extends Component {
   protected abstract readonly kit: WidgetKit;
 
   viewChair = 0;
+  nameBeside = 0;
   m_pImgHead!: Node;
   /** All that belongs to a player. */
   m_pHeadBack!: Node;

@@ -38,6 +38,7 @@ export function headNode<T extends SeatHead>(
   const stateMark: NodeData = { name: state, pos: [0, 16 - size / 2], scale: 0.9, sprite: {} };
   const common = use<SeatHead>(type, {
     viewChair: view,
+    nameBeside: look.words.side === 'right' ? look.words.width : 0,
     m_pImgHead: node(`${back}/ImageHead`),
     m_pHeadBack: node(back),
     m_pGameAtlas: markAtlas,

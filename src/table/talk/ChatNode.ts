@@ -1,0 +1,114 @@
+import { g_the_global_data, MSG_CLICK_VOICE } from '../../base/class_global_data';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { getLableRealSize } from '../../base/screen';
+import {
+  AnimationPlayer,
+  type Button,
+  Component,
+  call,
+  delay,
+  easeOut,
+  fadeIn,
+  Label,
+  moveBy,
+  type Node,
+  type Point,
+  type Sprite,
+  sequence,
+} from '../../engine';
+import type { SeatBubble } from '../panels';
+import { emotionClip } from './emotionClips';
+import { startOfEmotion } from './emotionPlaces';
+
+/** A line of what is said, and how many lines there are at most: the history has the rest. */
+const longest = 252;
+const mostLines = 3;
+/** Around the text, besides what every text has. */
+const margin = { width: 23, height: 16 };
+
+/** What a player says, beside their picture. Whatever comes next takes the place of what is there. */
+export class ChatNode extends Component implements SeatBubble {
+  static override id = 'ChatNode';
+  m_pImgChatLeft!: Sprite;
+  m_pImgChatRight!: Sprite;
+  m_pTextLeft!: Label;
+  m_pTextRight!: Label;
+  /** With the seconds that a clip takes. */
+  m_pBtnVoiceLeft!: Button;
+  m_pBtnVoiceRight!: Button;
+  m_pAimationNode!: Node;
+  /** Where emotions begin. */
+  point: Point = { x: 0, y: 0 };
+
+  override onLoad(): void {
+    const { x, y } = this.m_pAimationNode;
+    this.point = { x, y };
+  }
+
+  SetChat(isLeft: boolean, text: string, seconds = 5): void {
+    this.begin(seconds);
+    const paper = (isLeft ? this.m_pImgChatLeft : this.m_pImgChatRight).node;
+    const { width, height } = write(isLeft ? this.m_pTextLeft : this.m_pTextRight, text);
+    paper.setSize(width + margin.width, height + margin.height);
+    paper.active = true;
+  }
+
+  SetVoice(isLeft: boolean, _text: string, seconds = 5): void {
+    this.begin(seconds);
+    const { node } = isLeft ? this.m_pBtnVoiceLeft : this.m_pBtnVoiceRight;
+    node.child('seconds').getComponent(Label)!.text = `${seconds}″`;
+    node.active = true;
+  }
+
+  /** It comes out of the picture and stays beside it. */
+  SetEmotion(view: number, index: number, kind: number): void {
+    this.begin();
+    const { m_pAimationNode: face, point } = this;
+    const { x, way } = startOfEmotion(kind, view, point.x, this.node.width);
+    face.setPosition(x, point.y);
+    face.active = true;
+    face.getComponent(AnimationPlayer)!.play(emotionClip(index));
+    const leave = call(() => {
+      face.active = false;
+    });
+    face.runAction(sequence(moveBy(0.2, way, 0).eased(easeOut), delay(2), leave));
+  }
+
+  Clear(): void {
+    const { m_pAimationNode: face } = this;
+    face.stopAllActions();
+    for (const { node } of [this.m_pImgChatLeft, this.m_pImgChatRight]) node.active = false;
+    for (const { node } of [this.m_pBtnVoiceLeft, this.m_pBtnVoiceRight]) node.active = false;
+    face.active = false;
+  }
+
+  OnTimeout(): void {
+    this.Clear();
+  }
+
+  onClickBtn(): void {
+    g_the_global_data.playMusic('click');
+    NotificationCenter.postNotification(MSG_CLICK_VOICE, this);
+  }
+
+  /** What is there goes; what comes stays for that long, or until something else is said. */
+  private begin(seconds?: number): void {
+    const { node } = this;
+    node.active = true;
+    this.Clear();
+    this.unschedule(this.OnTimeout);
+    if (seconds) this.scheduleOnce(this.OnTimeout, seconds);
+    node.stopAllActions();
+    node.opacity = 0;
+    node.runAction(fadeIn(0.15));
+  }
+}
+
+/** Gives the size that the words take. */
+function write(label: Label, text: string) {
+  label.text = text;
+  const size = getLableRealSize(label, longest);
+  if (label.lines.length <= mostLines) return size;
+  label.text = `${label.lines.slice(0, mostLines).join('').slice(0, -1)}…`;
+  return getLableRealSize(label, longest);
+}

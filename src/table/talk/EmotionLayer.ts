@@ -1,0 +1,13 @@
+import { type Button, Component } from '../../engine';
+import type { ChatLayer2 } from './ChatLayer2';
+
+/** Faces to make at the others. */
+export class EmotionLayer extends Component {
+  static override id = 'EmotionLayer';
+  panel!: ChatLayer2;
+
+  OnClickEmotion(_button: Button, index: string): void {
+    this.panel.m_pSourcePtr?.SendEmotion(Number(index));
+    this.panel.ShowLayer(false);
+  }
+}

@@ -1,0 +1,22 @@
+import { g_config } from '../../base/class_config';
+import { type Button, Component, type Label } from '../../engine';
+import type { ChatLayer2 } from './ChatLayer2';
+
+/** Phrases of the game, which are spoken aloud. */
+export class TalkLayer extends Component {
+  static override id = 'TalkLayer';
+  panel!: ChatLayer2;
+  texts: Label[] = [];
+
+  override onEnable(): void {
+    const phrases = g_config.m_MapGameTalk.find(this.panel.m_iKindID) ?? [];
+    this.texts.forEach((text, i) => {
+      text.text = phrases[i] ?? '';
+    });
+  }
+
+  OnClickChat(_button: Button, index: string): void {
+    this.panel.m_pSourcePtr?.SendChat(Number(index));
+    this.panel.ShowLayer(false);
+  }
+}
