@@ -3,12 +3,16 @@ import { LoadingLayer } from '../Public/LoadingLayer';
 import { loadingLayer } from '../Public/LoadingLayer.prefab';
 import { ToastLayer } from '../Public/ToastLayer';
 import { toastLayer } from '../Public/ToastLayer.prefab';
+import { LookOnLayer } from './onlookers/LookOnLayer';
+import { lookOnLayer } from './onlookers/LookOnLayer.prefab';
 import { DialogLayer } from './popups/DialogLayer';
 import { dialogLayer } from './popups/DialogLayer.prefab';
 import { DissRoomLayer } from './popups/DissRoomLayer';
 import { dissRoomLayer } from './popups/DissRoomLayer.prefab';
 import { GameRankLayer } from './popups/GameRankLayer';
 import { gameRankLayer } from './popups/GameRankLayer.prefab';
+import { GameAnimationLayer } from './props/GameAnimationLayer';
+import { gameAnimationLayer } from './props/GameAnimationLayer.prefab';
 import type { TableScene } from './TableScene';
 import { GameChatLayer } from './talk/GameChatLayer';
 import { gameChatLayer } from './talk/GameChatLayer.prefab';
@@ -19,9 +23,11 @@ import { gameChatLayer } from './talk/GameChatLayer.prefab';
  */
 export const tableOverlays = (scene: string, chairs: number, ...results: NodeData[]): NodeData[] => [
   { name: 'SeatTalk' },
+  gameAnimationLayer,
   gameRankLayer(chairs, { click: to<TableScene>(scene, 'onClickRank') }),
   ...results,
   gameChatLayer,
+  lookOnLayer,
   dialogLayer,
   dissRoomLayer,
   loadingLayer,
@@ -31,7 +37,9 @@ export const tableOverlays = (scene: string, chairs: number, ...results: NodeDat
 /** Binds them to the scene, on whose node they lie. */
 export const overlayParts = {
   m_pSeatTalk: node('SeatTalk'),
+  m_pGameAnimationLayer: part(GameAnimationLayer, 'GameAnimationLayer'),
   m_pGameChatLayer: part(GameChatLayer, 'GameChatLayer'),
+  m_pLookLayer: part(LookOnLayer, 'LookOnLayer'),
   m_pGameRankLayer: part(GameRankLayer, 'GameRankLayer'),
   m_pDialogLayer: part(DialogLayer, 'DialogLayer'),
   m_pDissRoomLayer: part(DissRoomLayer, 'DissRoomLayer'),

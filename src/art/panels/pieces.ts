@@ -12,7 +12,7 @@ type Place = Omit<NodeData, 'sprite' | 'label' | 'button' | 'size' | 'components
 type Size = readonly [width: number, height: number];
 
 /** Coin or gem, and behind it the label `text`. */
-export function amount(kind: 'gold' | 'gems', place: Place = {}, size = 20): NodeData {
+export function amount(kind: 'gold' | 'gems', place: Place = {}, size = 20, words = ''): NodeData {
   return {
     name: kind,
     anchor: [0, 0.5],
@@ -21,7 +21,7 @@ export function amount(kind: 'gold' | 'gems', place: Place = {}, size = 20): Nod
     components: [use(Layout, { spacingX: 5 })],
     children: [
       { name: 'icon', sprite: { picture: kind === 'gold' ? coin(size) : gem(size) } },
-      text('', size, textOn.paperSecond, { name: 'text', style: { bold: true } }),
+      text(words, size, textOn.paperSecond, { name: 'text', style: { bold: true } }),
     ],
   };
 }

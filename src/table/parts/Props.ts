@@ -22,7 +22,13 @@ export class Props implements Concern {
   }
 
   PlayGift(from: number, to: number, prop: number) {
-    const [giver, taker] = [from, to].map((chair) => this.table.seatOf(chair)?.m_pHeadNode.node);
-    if (giver && taker) this.table.m_pGameAnimationLayer?.PlayAnim(giver, taker, prop);
+    const [start, end] = [this.placeOf(from), this.placeOf(to)];
+    if (start && end) this.table.m_pGameAnimationLayer?.PlayAnim(start, end, prop);
+  }
+
+  /** Of a player's picture, on the scene. */
+  private placeOf(chair: number) {
+    const place = this.table.seatOf(chair)?.m_pHeadNode.node.toWorld();
+    return place && this.table.node.fromWorld(place.x, place.y);
   }
 }

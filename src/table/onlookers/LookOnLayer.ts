@@ -1,0 +1,73 @@
+import type { tagUserData } from '../../base/GlobalDef';
+import { Component, instantiate, type NodeData } from '../../engine';
+import { Popup } from '../../Public/Popup';
+import type { PageState } from '../../Public/panels/PageState';
+import type { RowList } from '../../Public/panels/RowList';
+import type { OnlookerList } from '../panels';
+import { nicknameOf } from '../popups/nickname';
+import { LookOnNode } from './LookOnNode';
+
+/** The table, for its list of onlookers. */
+export interface WatchedTable extends Component {
+  readonly _list_look_user_data: readonly tagUserData[];
+  readonly isOnlooker: boolean;
+  get_self_chair_id(): number;
+  playerAt(chair: number): tagUserData | null;
+}
+
+/** Who looks on at the table, and who of them may see the player's cards. */
+export class LookOnLayer extends Component implements OnlookerList {
+  static override id = 'LookOnLayer';
+  list!: RowList;
+  state!: PageState;
+  m_pLookOnNode!: NodeData;
+  private table: WatchedTable | null = null;
+
+  SetSourcePtr(table: WatchedTable): void {
+    this.table = table;
+  }
+
+  ShowLayer(show: boolean): void {
+    if (show) this.part(Popup).open();
+    else this.part(Popup).close();
+  }
+
+  close(): void {
+    this.ShowLayer(false);
+  }
+
+  /** People come and go while it is open. */
+  override onEnable(): void {
+    this.followTable();
+    this.schedule(this.followTable, 0.5);
+  }
+
+  override onDisable(): void {
+    this.unschedule(this.followTable);
+  }
+
+  /** Whoever stays keeps their row, and the leave that they have. */
+  private followTable(): void {
+    const { table, list } = this;
+    if (!table) return;
+    const present = new Map(table._list_look_user_data.map((user) => [String(user.dwUserID), user]));
+    for (const row of [...list.rows]) if (!present.has(row.name)) list.remove(row);
+    const coming = [...present].filter(([id]) => !list.find(id));
+    if (coming.length) list.add(coming.map(([id, user]) => this.rowFor(id, user)));
+    for (const row of list.rows) this.place(row.getComponent(LookOnNode)!, table);
+    if (present.size) this.state.clear();
+    else this.state.beEmpty();
+  }
+
+  private rowFor(id: string, user: tagUserData) {
+    const row = instantiate(this.m_pLookOnNode);
+    row.name = id;
+    row.getComponent(LookOnNode)!.SetValue(user);
+    return row;
+  }
+
+  private place(row: LookOnNode, table: WatchedTable): void {
+    const isOwn = !table.isOnlooker && row.m_iChair === table.get_self_chair_id();
+    row.standBehind(isOwn ? null : nicknameOf(table.playerAt(row.m_iChair)?.dwUserID ?? 0));
+  }
+}

@@ -1,0 +1,63 @@
+import {
+  FRIENDMESSAGE,
+  g_the_global_data,
+  LOOKONMESSAGE,
+  NotifyData,
+  NotifyType,
+} from '../../base/class_global_data';
+import type { tagUserData } from '../../base/GlobalDef';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { Component, type Label, type Toggle } from '../../engine';
+import type { PlayerPicture } from '../../Public/panels/PlayerPicture';
+import { nicknameOf } from '../popups/nickname';
+
+/** Somebody who looks on, and whether the player lets them see the cards. */
+export class LookOnNode extends Component {
+  static override id = 'LookOnNode';
+  m_pImgHead!: PlayerPicture;
+  m_pTxtNickName!: Label;
+  m_cbLookOn!: Toggle;
+  /** Whose cards they see. */
+  place!: Label;
+  m_bIsAllowLookOn = false;
+  m_iNumID = 0;
+  m_iTable = -1;
+  m_iChair = -1;
+  m_iFaceid = 0;
+  m_strNickname = '';
+
+  SetValue({ dwUserID, wTableID, wChairID, wFaceID, cbGender, dwUserRight }: tagUserData): void {
+    this.m_iNumID = dwUserID;
+    this.m_iTable = wTableID;
+    this.m_iChair = wChairID;
+    this.m_iFaceid = wFaceID;
+    this.m_strNickname = nicknameOf(dwUserID);
+    this.m_pTxtNickName.text = this.m_strNickname;
+    this.m_pImgHead.show({ userid: dwUserID, faceid: wFaceID, right: dwUserRight, sex: cbGender });
+  }
+
+  /** Only the player behind whom they stand can show them something. */
+  standBehind(player: string | null): void {
+    this.m_cbLookOn.node.active = player === null;
+    this.place.text = player === null ? this.leave : `在看${player}打牌`;
+  }
+
+  OnItemSelected(toggle: Toggle): void {
+    this.m_bIsAllowLookOn = toggle.isChecked;
+    this.place.text = this.leave;
+    NotificationCenter.postNotification(LOOKONMESSAGE, this);
+    g_the_global_data.playMusic('click');
+  }
+
+  OnClickItem(): void {
+    g_the_global_data.playMusic('click');
+    NotificationCenter.postNotification(
+      FRIENDMESSAGE,
+      new NotifyData(NotifyType.LOOKONNODEONCLICKITEM, this),
+    );
+  }
+
+  private get leave(): string {
+    return this.m_bIsAllowLookOn ? '可以看你的牌' : '看不到你的牌';
+  }
+}

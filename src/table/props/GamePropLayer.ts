@@ -1,0 +1,70 @@
+import { GAMEPROPSEND, GAMEPROPSENDALL, g_the_global_data } from '../../base/class_global_data';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { Component, type Node, type Toggle } from '../../engine';
+
+/** The card that the page belongs to. */
+interface PlayerCard {
+  m_iNumid: number;
+  ShowLayer(show: boolean): void;
+}
+
+/** What can be thrown at the player whose card is open, or at the whole table. */
+export class GamePropLayer extends Component {
+  static override id = 'GamePropLayer';
+  m_pCBGift: Toggle[] = [];
+  m_pBtnSend!: Node;
+  m_pBtnSendAll!: Node;
+  /** Stands in their place while nothing is chosen. */
+  advice!: Node;
+  m_pSrc: PlayerCard | null = null;
+  /** -1: nothing is chosen. */
+  m_nSelIndex = -1;
+  m_iNumID = 0;
+
+  SetSourcePtr(card: PlayerCard): void {
+    this.m_pSrc = card;
+  }
+
+  /** One at a time; a second touch takes the choice back. */
+  OnEventGift(box: Toggle): void {
+    g_the_global_data.playMusic('click');
+    const index = this.m_pCBGift.indexOf(box);
+    if (box.isChecked) {
+      this.m_nSelIndex = index;
+      for (const other of this.m_pCBGift) if (other !== box) other.isChecked = false;
+    } else if (index === this.m_nSelIndex) this.m_nSelIndex = -1;
+    this.showButtons();
+  }
+
+  onClickBtn(_sender: unknown, data: string): void {
+    g_the_global_data.playMusic('click');
+    if (data === 'OnClickSend') this.OnClickSend();
+    if (data === 'OnClickSendAll') this.OnClickSendAll();
+  }
+
+  OnClickSend(): void {
+    this.post(GAMEPROPSEND);
+  }
+
+  OnClickSendAll(): void {
+    this.post(GAMEPROPSENDALL);
+  }
+
+  override onLoad(): void {
+    this.showButtons();
+  }
+
+  /** The table throws it, and whoever threw it wants to see that. */
+  private post(news: string): void {
+    if (this.m_nSelIndex < 0) return;
+    this.m_iNumID = this.m_pSrc?.m_iNumid ?? this.m_iNumID;
+    NotificationCenter.postNotification(news, this);
+    this.m_pSrc?.ShowLayer(false);
+  }
+
+  private showButtons(): void {
+    const isChosen = this.m_nSelIndex >= 0;
+    this.m_pBtnSend.active = this.m_pBtnSendAll.active = isChosen;
+    this.advice.active = !isChosen;
+  }
+}
