@@ -17,7 +17,6 @@ const onlookers = (name: string, chairs: readonly number[]) =>
       return Object.assign(new tagUserData(), person);
     });
     scene.get_self_chair_id = () => 1;
-    scene.playerAt = (chair) => scene.data.m_UserData[chair] ?? null;
     const list = scene.m_pLookLayer!;
     list.node.active = true;
     const first = list.node.find('panel/list/view/rows/101/CheckBox_FriendItem')?.getComponent(Toggle);

@@ -1,11 +1,9 @@
-import type { tagUserData } from '../../src/base/GlobalDef';
 import { Toggle } from '../../src/engine';
-import { atPlay } from '../mahjong/atPlay';
-import type { Pose } from '../mahjong/pose';
+import { atPlay, type TablePose } from '../mahjong/atPlay';
 
 const [south, own, west] = [0, 1, 2];
 
-const open = (pose: Pose, page: 'Emotion' | 'Talk' | 'Chat') => {
+const open = (pose: TablePose, page: 'Emotion' | 'Talk' | 'Chat') => {
   const chat = pose.scene.m_pGameChatLayer!;
   chat.ShowLayer(true);
   chat.node.child(`ChatLayer2/panel/tabs/CheckBox_${page}`).getComponent(Toggle)!.isChecked = true;
@@ -25,12 +23,10 @@ const said: readonly [chair: number, words: string | number][] = [
   [south, '<b>哈哈</b> 好的'],
 ];
 
-const userOf = (pose: Pose, chair: number) => pose.scene.data.m_UserData[chair] as tagUserData;
-
-function chat(pose: Pose, talk: typeof said) {
+function chat(pose: TablePose, talk: typeof said) {
   const history = open(pose, 'Chat');
   for (const [chair, words] of talk) {
-    const user = userOf(pose, chair);
+    const user = pose.scene.playerAt(chair)!;
     if (typeof words === 'number') history.AddVoice(user, 'clip.mp3', words);
     else history.AddChat(user, words);
   }

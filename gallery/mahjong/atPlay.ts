@@ -2,17 +2,20 @@ import { g_config } from '../../src/base/class_config';
 import { g_the_global_data } from '../../src/base/class_global_data';
 import { Label } from '../../src/engine';
 import { ComboMahFlag } from '../../src/Game205/common/GameData';
+import { GameScene205 } from '../../src/Game205/GameScene205';
 import { scene } from '../../src/Game205/GameScene205.prefab';
 import { posed } from '../staged';
 import { meld, Pose } from './pose';
 
 const { CMF_QCHOW, CMF_PUNG } = ComboMahFlag;
 
+export type TablePose = Pose<GameScene205>;
+
 /** In the middle of a hand, while somebody else thinks: what opens over tables is shown over this one. */
-export const atPlay = (name: string, run: (pose: Pose) => void) =>
+export const atPlay = (name: string, run: (pose: TablePose) => void) =>
   posed(name, scene, (node) => {
     g_config.init_parameter(205);
-    const pose = new Pose(node, 1, [
+    const pose = new Pose(GameScene205, node, 1, [
       { name: '南山客', gold: 98_000, discards: '45 31 19 28 12 43 26' },
       {
         name: '清风明月',

@@ -5,6 +5,7 @@ import { ToastLayer } from '../Public/ToastLayer';
 import { toastLayer } from '../Public/ToastLayer.prefab';
 import { LookOnLayer } from './onlookers/LookOnLayer';
 import { lookOnLayer } from './onlookers/LookOnLayer.prefab';
+import { drawersPaintedAhead } from './paintedAhead';
 import { DialogLayer } from './popups/DialogLayer';
 import { dialogLayer } from './popups/DialogLayer.prefab';
 import { DissRoomLayer } from './popups/DissRoomLayer';
@@ -22,6 +23,7 @@ import { gameChatLayer } from './talk/GameChatLayer.prefab';
  * that belongs to the table, and below what asks and tells.
  */
 export const tableOverlays = (scene: string, chairs: number, ...results: NodeData[]): NodeData[] => [
+  drawersPaintedAhead,
   { name: 'SeatTalk' },
   gameAnimationLayer,
   gameRankLayer(chairs, { click: to<TableScene>(scene, 'onClickRank') }),
