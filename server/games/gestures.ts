@@ -1,18 +1,29 @@
 import { SUB_C_PLAY_CHAT, SUB_C_PLAY_EMOTION, struct_play_chat } from '../../src/base/wire/talk';
-import type { Packet } from '../wire/packet';
+import { fill, type Packet } from '../wire/packet';
 import type { GameMessage } from './TableGame';
 
-/** By sub id, what the whole table hears when a player sends it. The sender's chair is the true one. */
-export type Gestures = { readonly [sub: number]: (chair: number, packet: Packet) => GameMessage };
+/** One of several that a player chooses by number, and that the whole table then hears. */
+export interface Gesture {
+  /** Under this sub id players send it. */
+  sub: number;
+  read(packet: Packet): number;
+  /** The chair is the true one, whatever the player has sent. */
+  tell(chair: number, number: number): GameMessage;
+}
 
-const sameToAll = (chair: number, packet: Packet): GameMessage => {
-  const gesture = packet.read(struct_play_chat);
-  gesture._int_chair_id = chair;
-  return [packet.sub, gesture];
-};
+export interface Gestures {
+  phrase: Gesture;
+  emotion: Gesture;
+}
 
-/** Quick phrases and emotions as most games send them. */
+const sameToAll = (sub: number): Gesture => ({
+  sub,
+  read: (packet) => packet.read(struct_play_chat)._int_index,
+  tell: (_int_chair_id, _int_index) => [sub, fill(struct_play_chat, { _int_chair_id, _int_index })],
+});
+
+/** As most games send them. */
 export const usualGestures: Gestures = {
-  [SUB_C_PLAY_CHAT]: sameToAll,
-  [SUB_C_PLAY_EMOTION]: sameToAll,
+  phrase: sameToAll(SUB_C_PLAY_CHAT),
+  emotion: sameToAll(SUB_C_PLAY_EMOTION),
 };

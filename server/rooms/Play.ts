@@ -6,7 +6,7 @@ import {
   SUB_GF_SCENE,
 } from '../../src/base/CMD_Frame';
 import { StoppableClock, Timers } from '../clock';
-import { usualGestures } from '../games/gestures';
+import { type Gestures, usualGestures } from '../games/gestures';
 import type { GameMessage, GameTable, TableGame, Viewer } from '../games/TableGame';
 import { Recorder } from '../rounds/Recorder';
 import { fill, type Message, message, type Packet } from '../wire/packet';
@@ -172,9 +172,21 @@ export class Play implements GameTable {
   }
 
   receive(chair: number, packet: Packet) {
-    const { gestures = usualGestures } = this.table.room.info.game;
-    if (Object.hasOwn(gestures, packet.sub)) this.tell(...gestures[packet.sub](chair, packet));
-    else this.game.receive(chair, packet);
+    for (const kind of ['phrase', 'emotion'] as const) {
+      const { sub, read } = this.gestures[kind];
+      if (packet.sub === sub) return this.gesture(chair, kind, read(packet));
+    }
+    this.game.receive(chair, packet);
+  }
+
+  gesture(chair: number, kind: keyof Gestures, number: number) {
+    this.tell(...this.gestures[kind].tell(chair, number));
+    const speaker = this.table.seats[chair];
+    if (speaker) this.table.company.hear(speaker);
+  }
+
+  private get gestures() {
+    return this.table.room.info.game.gestures ?? usualGestures;
   }
 
   private readonly opening = (viewer: Viewer): Message[] => {

@@ -2,6 +2,7 @@ import { Timers } from '../clock';
 import type { TableRules } from '../games/TableGame';
 import type { Message } from '../wire/packet';
 import { Bots } from './Bots';
+import { Company } from './Company';
 import type { FriendTable } from './FriendTable';
 import type { Member } from './Member';
 import { Play } from './Play';
@@ -19,7 +20,8 @@ export abstract class Table {
   totals: number[] = [];
   round = 0;
   readonly timers: Timers;
-  protected readonly bots = new Bots(this);
+  readonly bots = new Bots(this);
+  readonly company = new Company(this);
   private currentPlay?: Play;
 
   constructor(

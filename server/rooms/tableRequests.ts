@@ -6,9 +6,11 @@ import {
   CMD_GF_UserChat,
   CMD_GF_Voice,
   MDM_GF_FRAME,
+  SMT_INFO,
   SUB_GF_ALLOWLOOK,
   SUB_GF_APPLYLOOK,
   SUB_GF_INFO,
+  SUB_GF_MESSAGE,
   SUB_GF_REQ_DISS_TABLE,
   SUB_GF_RESP_DISS_TABLE,
   SUB_GF_SENDGIFT,
@@ -16,7 +18,10 @@ import {
   SUB_GF_USER_READY,
   SUB_GF_VOICE,
 } from '../../src/base/CMD_Frame';
+import { props } from '../../src/base/props';
 import type { Message, Packet } from '../wire/packet';
+import { noticeMessage } from '../wire/texts';
+import { throwProp } from './Company';
 import type { Member } from './Member';
 
 /** What players and onlookers do at a table besides the game itself. */
@@ -30,21 +35,16 @@ export function tableRequests(member: Member) {
   return {
     [SUB_GF_INFO]: () => member.table?.attach(member),
     [SUB_GF_USER_READY]: () => member.table?.ready(member),
-    [SUB_GF_USER_CHAT]: (packet: Packet) =>
-      relay(packet, 16 + packet.read(CMD_GF_UserChat).wChatLength, [[8, user.id]]),
+    [SUB_GF_USER_CHAT]: (packet: Packet) => {
+      relay(packet, 16 + packet.read(CMD_GF_UserChat).wChatLength, [[8, user.id]]);
+      member.table?.company.hear(member);
+    },
     [SUB_GF_VOICE]: (packet: Packet) =>
       relay(packet, 17 + packet.read(CMD_GF_Voice).urllen, [
         [0, member.chair],
         [4, user.id],
       ]),
-    [SUB_GF_SENDGIFT]: (packet: Packet) => {
-      const { to, touserid } = packet.read(CMD_GF_SendGift);
-      if (member.isOnlooker || member.table?.seats[to]?.user.id !== touserid) return;
-      relay(packet, 20, [
-        [0, member.chair],
-        [12, user.id],
-      ]);
-    },
+    [SUB_GF_SENDGIFT]: (packet: Packet) => throwAt(member, packet.read(CMD_GF_SendGift)),
     [SUB_GF_APPLYLOOK]: (packet: Packet) => {
       packet.read(CMD_GF_ApplyLook);
       if (member.isOnlooker) member.table?.seats[member.chair]?.send(stamped(packet, []));
@@ -54,6 +54,14 @@ export function tableRequests(member: Member) {
     [SUB_GF_RESP_DISS_TABLE]: (packet: Packet) =>
       member.table?.friend?.answerVote(member, packet.read(CMD_GF_RespDissTable).opcode === 1),
   };
+}
+
+function throwAt(member: Member, { to, touserid, gift }: CMD_GF_SendGift) {
+  const target = member.table?.seats[to];
+  if (member.isOnlooker || target?.user.id !== touserid || !props[gift]) return;
+  if (!throwProp(member, target, gift)) {
+    member.send(noticeMessage(MDM_GF_FRAME, SUB_GF_MESSAGE, SMT_INFO, '金币不足，不能赠送'));
+  } else if (target.isBot) member.table?.company.throwBack(target, member);
 }
 
 function allowLook(player: Member, { userid, look }: CMD_GF_AllowLook) {

@@ -41,15 +41,8 @@ export class Landlord implements TableGame {
     return { snapshot, messages };
   }
 
-  /** Phrases and emotions go to everybody, under the chair that truly sent them. */
-  receive(Chair: number, packet: Packet) {
-    if (packet.sub === ids.SUB_C_EMOTION) {
-      const { bEmotionID } = packet.read(ids.CMD_C_Emotion);
-      this.table.tell(ids.SUB_S_EMOTION, fill(ids.CMD_S_Emotion, { Chair, bEmotionID }));
-    } else if (packet.sub === ids.SUB_C_SOUNDCHAT) {
-      const { bSoundChatID } = packet.read(ids.CMD_C_SoundChat);
-      this.table.tell(ids.SUB_S_SOUNDCHAT, fill(ids.CMD_S_SoundChat, { Chair, bSoundChatID }));
-    } else this.hand?.receive(Chair, packet);
+  receive(chair: number, packet: Packet) {
+    this.hand?.receive(chair, packet);
   }
 
   presenceChanged(chair: number) {

@@ -57,9 +57,10 @@ export class Talk implements Concern {
 
   PlayChat(chair: number, index: number) {
     const user = this.table.get_user_data(chair);
-    if (!user) return;
+    const phrase = g_config.m_MapGameTalk.find(this.kind)?.[index];
+    if (!user || !phrase) return;
     this.table.sounds.PlayTalkEffect(user.cbGender, index, g_the_global_data.get_dub() === 0);
-    this.ShowChat(chair, g_config.m_MapGameTalk.find(this.kind)?.[index] ?? '');
+    this.ShowChat(chair, phrase);
   }
 
   PlayEmotion(chair: number, index: number) {

@@ -62,12 +62,14 @@ export class ChatNode extends Component implements SeatBubble {
 
   /** It comes out of the picture and stays beside it. */
   SetEmotion(view: number, index: number, kind: number): void {
+    const clip = emotionClip(index);
+    if (!clip) return;
     this.begin();
     const { m_pAimationNode: face, point } = this;
     const { x, way } = startOfEmotion(kind, view, point.x, this.node.width);
     face.setPosition(x, point.y);
     face.active = true;
-    face.getComponent(AnimationPlayer)!.play(emotionClip(index));
+    face.getComponent(AnimationPlayer)!.play(clip);
     const leave = call(() => {
       face.active = false;
     });

@@ -30,7 +30,9 @@ const moves: Readonly<Record<(typeof emotions)[number]['mood'], () => Action>> =
 const grow = (size: number) => scaleTo(0.25, size).eased(easeInOut);
 const turn = (seconds: number, degrees: number) => rotateTo(seconds, degrees).eased(easeInOut);
 
-export const emotionClip = (index: number) => `anim_emotion${String(index).padStart(2, '0')}`;
+/** Nothing for a number without an emotion. */
+export const emotionClip = (index: number) =>
+  emotions[index] && `anim_emotion${String(index).padStart(2, '0')}`;
 
 /** However the last one was left. */
 const beSmall = (face: Node) => Object.assign(face, { scale: 0.4, rotation: 0, opacity: 255 });
@@ -38,7 +40,7 @@ const beSmall = (face: Node) => Object.assign(face, { scale: 0.4, rotation: 0, o
 /** On the face itself: it grows, does what its mood wants, and fades. */
 export const emotionClips: Record<string, Clip> = Object.fromEntries(
   emotions.map(({ mood }, index) => [
-    emotionClip(index),
+    emotionClip(index)!,
     () =>
       spawn(
         frames([emotion(index)!]),

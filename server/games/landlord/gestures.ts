@@ -1,0 +1,17 @@
+import * as ids from '../../../src/cards/landlord/messages';
+import { fill } from '../../wire/packet';
+import type { Gestures } from '../gestures';
+
+/** Landlord tables tell them in another way than players send them. */
+export const gestures: Gestures = {
+  phrase: {
+    sub: ids.SUB_C_SOUNDCHAT,
+    read: (packet) => packet.read(ids.CMD_C_SoundChat).bSoundChatID,
+    tell: (Chair, bSoundChatID) => [ids.SUB_S_SOUNDCHAT, fill(ids.CMD_S_SoundChat, { Chair, bSoundChatID })],
+  },
+  emotion: {
+    sub: ids.SUB_C_EMOTION,
+    read: (packet) => packet.read(ids.CMD_C_Emotion).bEmotionID,
+    tell: (Chair, bEmotionID) => [ids.SUB_S_EMOTION, fill(ids.CMD_S_Emotion, { Chair, bEmotionID })],
+  },
+};

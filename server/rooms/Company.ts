@@ -1,0 +1,89 @@
+import {
+  CMD_GF_ApplyLook,
+  CMD_GF_SendGift,
+  MDM_GF_FRAME,
+  SUB_GF_APPLYLOOK,
+  SUB_GF_SENDGIFT,
+} from '../../src/base/CMD_Frame';
+import { PROP_PRICE, props } from '../../src/base/props';
+import { fill, message } from '../wire/packet';
+import { Member } from './Member';
+import { scoreMessage } from './people';
+import type { Table } from './Table';
+
+const PHRASES = 7;
+const EMOTIONS = 24;
+/** Seconds for which a bot that looks on stays. */
+const VISIT = 60;
+
+/** Bots are company: they answer who speaks to them, throw back what hits them, and come to see who plays. */
+export class Company {
+  private isAnswering = false;
+  private visitor?: Member;
+
+  constructor(private readonly table: Table) {}
+
+  /** Somebody has said something, or made a face. One bot answers, and another one gets curious. */
+  hear(speaker: Member) {
+    const { timers } = this.table;
+    if (speaker.isBot || this.isAnswering) return;
+    this.isAnswering = true;
+    timers.after(1.5 + this.chance(2), () => {
+      this.isAnswering = false;
+      this.answer();
+    });
+    if (!this.visitor && !speaker.isOnlooker) timers.after(6, () => this.visit(speaker));
+  }
+
+  /** Something has hit a bot. */
+  throwBack(bot: Member, at: Member) {
+    this.table.timers.after(2.5 + this.chance(1), () => {
+      if (bot.table === this.table && at.table === this.table) {
+        throwProp(bot, at, Math.floor(this.chance(props.length)));
+      }
+    });
+  }
+
+  private answer() {
+    const { seated } = this.table.bots;
+    const bot = seated[Math.floor(this.chance(seated.length))];
+    if (!bot) return;
+    const isPhrase = this.chance(1) < 0.5;
+    const number = Math.floor(this.chance(isPhrase ? PHRASES : EMOTIONS));
+    this.table.play.gesture(bot.chair, isPhrase ? 'phrase' : 'emotion', number);
+  }
+
+  /** Stands behind a player for a while, and asks to see the cards. */
+  private visit(player: Member) {
+    const { table } = this;
+    if (this.visitor || player.table !== table || !table.play.isRunning) return;
+    const visitor = new Member(table.room.world.users.hireBot(), table.room);
+    this.visitor = visitor;
+    table.watch(visitor, player.chair);
+    const question = fill(CMD_GF_ApplyLook, { chairid: player.chair, userid: player.user.id });
+    table.timers.after(2, () => player.send(message(MDM_GF_FRAME, SUB_GF_APPLYLOOK, question)));
+    table.timers.after(VISIT, () => {
+      if (visitor.table === table) table.leave(visitor);
+    });
+  }
+
+  private chance(most: number) {
+    return most * this.table.room.world.random();
+  }
+}
+
+/** The whole table sees it fly. False when it costs more than the player has. */
+export function throwProp(from: Member, to: Member, gift: number): boolean {
+  const { table, user } = from;
+  if (!table?.room.world.users.book(user, { gold: -PROP_PRICE })) return false;
+  const flight = fill(CMD_GF_SendGift, {
+    from: from.chair,
+    to: to.chair,
+    gift,
+    fromuserid: user.id,
+    touserid: to.user.id,
+  });
+  table.tell(message(MDM_GF_FRAME, SUB_GF_SENDGIFT, flight));
+  table.tell(scoreMessage(from));
+  return true;
+}
