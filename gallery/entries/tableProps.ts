@@ -1,4 +1,6 @@
 import { props } from '../../src/base/props';
+import { Toggle } from '../../src/engine';
+import type { FriendLayer } from '../../src/Public/friends/FriendLayer';
 import { atPlay } from '../mahjong/atPlay';
 
 /** One after the other, at the player on the left and at the one on the right. */
@@ -13,4 +15,14 @@ const inTurn = atPlay('table props, thrown', ({ scene }) => {
   scene.schedule(play, 2.6);
 });
 
-export default [inTurn];
+/** The page of a player's card. */
+const choice = atPlay('table props, choice', ({ scene }) => {
+  const { card } = scene.m_pFriendLayer as FriendLayer;
+  card.ShowLayer(true, 3);
+  card.m_pCBProp!.isChecked = true;
+  card.m_pGamePropLayer!.child('CheckBoxGift_2').getComponent(Toggle)!.isChecked = true;
+  scene.PlayGift(1, 2, 2);
+  scene.schedule(() => scene.PlayGift(1, 2, 2), 2.6);
+});
+
+export default [inTurn, choice];

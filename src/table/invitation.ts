@@ -15,19 +15,28 @@ export interface Invitation {
   isFriendTable: boolean;
 }
 
-/** By this text the lobby finds the table again. */
+/** Rooms read no more of a key. */
+const longestKey = 31;
+/** So many fit into a message for the gate. */
+const friendsAtOnce = 85;
+
+/** By this text the lobby finds the table again; the number alone will do where the rest has no room. */
 export function invitationKey({ from, chair, isFriendTable }: Invitation) {
   const { _int_game_id, _int_room_id } = g_the_game_room._the_room_data;
   const places = [_int_game_id, _int_room_id, from.dwUserID, from.wTableID, from.wChairID, chair];
-  return [...places, ...(isFriendTable ? [roomNumber()] : [])].join('.');
+  const key = [...places, ...(isFriendTable ? [roomNumber()] : [])].join('.');
+  return key.length > longestKey && isFriendTable ? roomNumber() : key;
 }
 
 /** What the gate hands to the friends with these user ids, joined by ",". */
-export function invitationCommand(invitation: Invitation, friends: string) {
+export function invitationCommands(invitation: Invitation, friends: string) {
   const { _int_game_id: kindid, _int_room_id: serverid } = g_the_game_room._the_room_data;
-  const userids = friends.split(',').map((id) => Number.parseInt(id, 10));
+  const ids = friends.split(',').map((id) => Number.parseInt(id, 10));
   const pwd = invitationKey(invitation);
-  return JSON.stringify({ cmd: 'finvite', type: 'friend', kindid, serverid, userids, pwd });
+  return Array.from({ length: Math.ceil(ids.length / friendsAtOnce) }, (_, i) => {
+    const userids = ids.slice(i * friendsAtOnce, (i + 1) * friendsAtOnce);
+    return JSON.stringify({ cmd: 'finvite', type: 'friend', kindid, serverid, userids, pwd });
+  });
 }
 
 export const roomNumber = () => g_the_game_room._the_table_info2.pass;

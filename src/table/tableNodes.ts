@@ -1,8 +1,11 @@
 import { type NodeData, node, part, to } from '../engine';
+import { FriendLayer } from '../Public/friends/FriendLayer';
+import { friendLayer } from '../Public/friends/FriendLayer.prefab';
 import { LoadingLayer } from '../Public/LoadingLayer';
 import { loadingLayer } from '../Public/LoadingLayer.prefab';
 import { ToastLayer } from '../Public/ToastLayer';
 import { toastLayer } from '../Public/ToastLayer.prefab';
+import { inviteLayer } from './invite/InviteLayer.prefab';
 import { LookOnLayer } from './onlookers/LookOnLayer';
 import { lookOnLayer } from './onlookers/LookOnLayer.prefab';
 import { drawersPaintedAhead } from './paintedAhead';
@@ -14,6 +17,7 @@ import { GameRankLayer } from './popups/GameRankLayer';
 import { gameRankLayer } from './popups/GameRankLayer.prefab';
 import { GameAnimationLayer } from './props/GameAnimationLayer';
 import { gameAnimationLayer } from './props/GameAnimationLayer.prefab';
+import { gamePropLayer } from './props/GamePropLayer.prefab';
 import type { TableScene } from './TableScene';
 import { GameChatLayer } from './talk/GameChatLayer';
 import { gameChatLayer } from './talk/GameChatLayer.prefab';
@@ -30,6 +34,7 @@ export const tableOverlays = (scene: string, chairs: number, ...results: NodeDat
   ...results,
   gameChatLayer,
   lookOnLayer,
+  friendLayer({ props: gamePropLayer, invite: inviteLayer }),
   dialogLayer,
   dissRoomLayer,
   loadingLayer,
@@ -42,6 +47,7 @@ export const overlayParts = {
   m_pGameAnimationLayer: part(GameAnimationLayer, 'GameAnimationLayer'),
   m_pGameChatLayer: part(GameChatLayer, 'GameChatLayer'),
   m_pLookLayer: part(LookOnLayer, 'LookOnLayer'),
+  m_pFriendLayer: part(FriendLayer, 'FriendLayer'),
   m_pGameRankLayer: part(GameRankLayer, 'GameRankLayer'),
   m_pDialogLayer: part(DialogLayer, 'DialogLayer'),
   m_pDissRoomLayer: part(DissRoomLayer, 'DissRoomLayer'),

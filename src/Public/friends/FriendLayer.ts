@@ -195,6 +195,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     const node = instantiate(data);
     this.node.addChild(node);
     this.invite = node.getComponent('InviteLayer') as unknown as InvitePanel;
+    this.invite.centre = this;
   }
 
   private make<T extends Component>(data: NodeData, type: ComponentClass<T>): T {

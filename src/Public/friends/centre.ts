@@ -13,8 +13,13 @@ export interface Centre {
   ask(command: string, wish: struct_friend_ws_msg): boolean;
 }
 
+/** What a table is asked for by its list of friends: a link for everybody, or to call one of them. */
+export const TYPE_WX_INVITE = 1;
+export const TYPE_FRIEND_INVITE = 2;
+
 /** The list of friends at an empty seat, which tables bring along. */
 export interface InvitePanel extends PeopleList {
+  centre: Centre;
   m_bIsInviteLayerOpen: boolean;
   m_iInviteType: number;
   m_iNumid: number;

@@ -8,14 +8,11 @@ import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { CopyAndOpenWX } from '../../base/screen';
 import { HN_MODE_INVITE, HN_MODE_SIT } from '../../Public/Constant';
+import { TYPE_FRIEND_INVITE, TYPE_WX_INVITE } from '../../Public/friends/centre';
 import type { Concern } from '../Concern';
-import { type Invitation, invitationCommand, pageLink, roomNumber, shareTable } from '../invitation';
+import { type Invitation, invitationCommands, pageLink, roomNumber, shareTable } from '../invitation';
 import type { PlayerCard, SeatHead } from '../panels';
 import type { Table } from '../Table';
-
-/** What the invite panel was asked for. */
-const TYPE_WX_INVITE = 1;
-const TYPE_FRIEND_INVITE = 2;
 
 /** Heads and empty seats can be pressed, and others invited to the table. */
 export class Invitations implements Concern {
@@ -63,9 +60,8 @@ export class Invitations implements Concern {
   /** User ids, joined by ",". Without the gate nobody hears of it. */
   InviteFriend(friends: string) {
     const { invitation } = this;
-    if (invitation && g_the_web_socket.m_bIsAuthSuccess) {
-      g_the_web_socket.send(invitationCommand(invitation, friends));
-    }
+    if (!invitation || !g_the_web_socket.m_bIsAuthSuccess) return;
+    for (const command of invitationCommands(invitation, friends)) g_the_web_socket.send(command);
   }
 
   OnCopyRoomNumNotify(panel: unknown) {

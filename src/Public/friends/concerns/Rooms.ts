@@ -12,15 +12,13 @@ import { NotificationCenter } from '../../../base/NotificationCenter';
 import type { Row } from '../../../base/storage/TableStore';
 import { gettimestamp } from '../../../base/time';
 import { MB_TIP_OKCANCEL } from '../../TipScript';
-import type { FriendConcern } from '../centre';
+import { type FriendConcern, TYPE_FRIEND_INVITE } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
 import { friendCount, whole, words } from '../friendBook';
 import type { GameItemNode } from '../room/GameItemNode';
 import type { OpenRoomLayer } from '../room/OpenRoomLayer';
 import { INFOPAGE_INVITE, INFOPAGE_OPENROOM, type UserItemNode } from '../rows/UserItemNode';
 
-/** One friend is called to the table, rather than whoever reads a shared link. */
-const TYPE_FRIEND_INVITE = 2;
 /** Seconds between two calls to the same friend. */
 const PAUSE = 5;
 

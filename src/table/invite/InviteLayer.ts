@@ -1,0 +1,97 @@
+import {
+  COPYROOMNUMMESSAGE,
+  g_the_global_data,
+  INVITEMESSAGE,
+  ONBTNCOPYINVITEFRIEND,
+} from '../../base/class_global_data';
+import { FRIEND } from '../../base/friendCodes';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { g_the_game_room } from '../../base/room/class_game_room';
+import { Label, type Node } from '../../engine';
+import { type Centre, type InvitePanel, TYPE_WX_INVITE } from '../../Public/friends/centre';
+import { PeopleList } from '../../Public/friends/pages/PeopleList';
+import { INFOPAGE_INVITE } from '../../Public/friends/rows/UserItemNode';
+import { Popup } from '../../Public/Popup';
+import { isAndroid } from '../../platform/profile';
+
+/** Seconds between two questions where friends are. */
+const POLL = 5;
+
+/** Friends who can be called to an empty seat, and ways to call others. */
+export class InviteLayer extends PeopleList implements InvitePanel {
+  static override id = 'InviteLayer';
+  centre!: Centre;
+  m_pBtnCopyRoomNum!: Node;
+  /** On the button that shares the table: as a card of the messenger, or as a text with the room's number. */
+  shareWords!: Label;
+  m_bIsInviteLayerOpen = false;
+  m_fTimeUpdateInvite = 0;
+  m_iInviteType = 0;
+  m_iNumid = 0;
+
+  override get page(): number {
+    return INFOPAGE_INVITE;
+  }
+
+  ShowLayer(show: boolean): void {
+    this.m_bIsInviteLayerOpen = show;
+    if (!show) {
+      this.part(Popup).close();
+      return;
+    }
+    this.part(Popup).open();
+    // The next beat asks at once.
+    this.m_fTimeUpdateInvite = POLL;
+    if (g_the_global_data.m_bIsFirstOpenFriendLayer) this.askForFriends();
+    else this.CreateFriendListItem();
+  }
+
+  /** The list of friends is fetched once after each log-on. */
+  askForFriends(): void {
+    if (this.centre.SendFriendWSMessage('flist')) this.state.wait();
+    else this.state.fail();
+  }
+
+  CreateFriendListItem(): void {
+    const friends = g_the_global_data.m_MapFriendInfo
+      .values()
+      .filter(({ _int_status }) => _int_status === FRIEND);
+    this.addRows(friends.map((record) => ({ record, isRequest: false })));
+    this.sort();
+    this.list.view.scrollTo(0);
+  }
+
+  onClickBtn(_sender: unknown, data: string): void {
+    g_the_global_data.playMusic('click');
+    if (data === 'OnClickSpace') this.ShowLayer(false);
+    if (data === 'OnBtnInvite') {
+      this.m_iInviteType = TYPE_WX_INVITE;
+      NotificationCenter.postNotification(INVITEMESSAGE, this);
+    }
+    if (data === 'OnBtnCopyRoomNum') NotificationCenter.postNotification(ONBTNCOPYINVITEFRIEND, this);
+    if (data === 'OnBtnCopyInviteFriend') NotificationCenter.postNotification(COPYROOMNUMMESSAGE, this);
+  }
+
+  override onLoad(): void {
+    this.schedule(this.onUpdate, 1);
+  }
+
+  /** Phones with a messenger can send a card as well; a gold table has no number. */
+  override onEnable(): void {
+    const copies = g_the_game_room.isFriendRoom ? '复制房号' : '复制邀请';
+    this.shareWords.text = isAndroid() ? '邀请好友' : copies;
+    this.m_pBtnCopyRoomNum.active = isAndroid();
+    if (!isAndroid()) return;
+    for (const button of this.m_pBtnCopyRoomNum.parent!.children) {
+      button.width = 130;
+      button.child('text').getComponent(Label)!.set({ fontSize: 26 });
+    }
+  }
+
+  onUpdate(elapsed: number): void {
+    this.m_fTimeUpdateInvite += elapsed;
+    if (this.m_fTimeUpdateInvite <= POLL) return;
+    this.m_fTimeUpdateInvite = 0;
+    if (this.m_bIsInviteLayerOpen) this.centre.SendFriendWSMessage('fstat');
+  }
+}
