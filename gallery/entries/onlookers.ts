@@ -17,7 +17,7 @@ const onlookers = (name: string, chairs: readonly number[]) =>
       return Object.assign(new tagUserData(), person);
     });
     scene.get_self_chair_id = () => 1;
-    const list = scene.m_pLookLayer!;
+    const list = scene.m_pLookLayer;
     list.node.active = true;
     const first = list.node.find('panel/list/view/rows/101/CheckBox_FriendItem')?.getComponent(Toggle);
     if (first) first.isChecked = true;

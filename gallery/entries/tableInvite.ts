@@ -1,6 +1,5 @@
 import { g_the_global_data } from '../../src/base/class_global_data';
 import { g_the_web_socket } from '../../src/base/gateChannel/class_web_socket';
-import type { FriendLayer } from '../../src/Public/friends/FriendLayer';
 import { atPlay } from '../mahjong/atPlay';
 
 const people: readonly [nick: string, city: string, online: number, gold: number, diamond: number][] = [
@@ -18,7 +17,7 @@ const invite = (name: string, friends: typeof people | null) =>
     Object.assign(g_the_web_socket, { m_bIsAuthSuccess: friends !== null, send: () => true });
     g_the_global_data.m_MapFriendInfo.clear();
     g_the_global_data.m_bIsFirstOpenFriendLayer = true;
-    const centre = scene.m_pFriendLayer as FriendLayer;
+    const centre = scene.m_pFriendLayer;
     centre.invite!.ShowLayer(true);
     if (!friends) return;
     const friendlist = friends.map(([nick, city, , gold, diamond], i) => {

@@ -1,6 +1,5 @@
 import { props } from '../../src/base/props';
 import { Toggle } from '../../src/engine';
-import type { FriendLayer } from '../../src/Public/friends/FriendLayer';
 import { atPlay } from '../mahjong/atPlay';
 
 /** One after the other, at the player on the left and at the one on the right. */
@@ -17,7 +16,7 @@ const inTurn = atPlay('table props, thrown', ({ scene }) => {
 
 /** The page of a player's card. */
 const choice = atPlay('table props, choice', ({ scene }) => {
-  const { card } = scene.m_pFriendLayer as FriendLayer;
+  const { card } = scene.m_pFriendLayer;
   card.ShowLayer(true, 3);
   card.m_pCBProp!.isChecked = true;
   card.m_pGamePropLayer!.child('CheckBoxGift_2').getComponent(Toggle)!.isChecked = true;

@@ -4,7 +4,7 @@ import { atPlay, type TablePose } from '../mahjong/atPlay';
 const [south, own, west] = [0, 1, 2];
 
 const open = (pose: TablePose, page: 'Emotion' | 'Talk' | 'Chat') => {
-  const chat = pose.scene.m_pGameChatLayer!;
+  const chat = pose.scene.m_pGameChatLayer;
   chat.ShowLayer(true);
   chat.node.child(`ChatLayer2/panel/tabs/CheckBox_${page}`).getComponent(Toggle)!.isChecked = true;
   return chat.history;

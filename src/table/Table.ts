@@ -10,6 +10,7 @@ import type { BroadcastLayer } from '../Public/broadcasts/BroadcastLayer';
 import { broadcastLayer } from '../Public/broadcasts/BroadcastLayer.prefab';
 import type { GameBroadcast } from '../Public/broadcasts/GameBroadcast';
 import { gameBroadcast } from '../Public/broadcasts/GameBroadcast.prefab';
+import type { FriendLayer } from '../Public/friends/FriendLayer';
 import type { LoadingLayer } from '../Public/LoadingLayer';
 import { settingLayer } from '../Public/settings/SettingLayer.prefab';
 import type { TipNode } from '../Public/TipScript';
@@ -17,22 +18,16 @@ import { tipNode } from '../Public/TipScript.prefab';
 import type { ToastLayer } from '../Public/ToastLayer';
 import { recordLayer } from '../Public/voice/RecordLayer.prefab';
 import { toast } from '../Public/words';
-import type {
-  ChatPanel,
-  FriendCentre,
-  OnlookerList,
-  PropAnimations,
-  QuickPay,
-  ReplayBar,
-  Seat,
-  SeatBubble,
-  SettingsPanel,
-} from './panels';
+import type { LookOnLayer } from './onlookers/LookOnLayer';
+import type { QuickPay, ReplayBar, Seat, SettingsPanel } from './panels';
 import type { DialogLayer } from './popups/DialogLayer';
 import type { DissRoomLayer } from './popups/DissRoomLayer';
 import type { GameRankLayer } from './popups/GameRankLayer';
+import type { GameAnimationLayer } from './props/GameAnimationLayer';
 import type { TableData, TableNodes, TableSounds, TableTraits } from './TableTraits';
+import type { ChatNode } from './talk/ChatNode';
 import { chatNode } from './talk/ChatNode.prefab';
+import type { GameChatLayer } from './talk/GameChatLayer';
 
 /**
  * A table as its parts see it: what lies on it, and what its game says about itself.
@@ -55,6 +50,9 @@ export abstract class Table extends class_game_frame {
   abstract on_btn_return_ok(): void;
   /** Asks the others to end a friend table. */
   abstract on_btn_diss_ok(): void;
+  /** A phrase or an emotion, by its number. */
+  abstract SendChat: (phrase: number) => void;
+  abstract SendEmotion: (emotion: number) => void;
 
   // What the scene's layout brings. A table does without panels that it has not bound.
   m_pTastLayer!: ToastLayer;
@@ -64,11 +62,11 @@ export abstract class Table extends class_game_frame {
   m_pLoadingLayer: LoadingLayer | null = null;
   /** Holds what players say beside their pictures, above all that is played. */
   m_pSeatTalk!: Node;
-  m_pLookLayer: OnlookerList | null = null;
+  m_pLookLayer!: LookOnLayer;
   m_pReplayLayer: ReplayBar | null = null;
-  m_pGameChatLayer: ChatPanel | null = null;
-  m_pGameAnimationLayer: PropAnimations | null = null;
-  m_pFriendLayer: FriendCentre | null = null;
+  m_pGameChatLayer!: GameChatLayer;
+  m_pGameAnimationLayer!: GameAnimationLayer;
+  m_pFriendLayer!: FriendLayer;
   /** Is held to talk. */
   m_pBtnSpeak: Button | null = null;
   /** Says that the server is still looking for players, in rooms where it seats them. */
@@ -88,7 +86,7 @@ export abstract class Table extends class_game_frame {
   m_pSetLayer: SettingsPanel | null = null;
   m_pFastPayLayer: QuickPay | null = null;
   /** By view. */
-  m_pChatNode: SeatBubble[] = [];
+  m_pChatNode: ChatNode[] = [];
 
   /** The chair that was last offered to somebody. */
   m_nInviteChair = 0;
@@ -143,7 +141,7 @@ export abstract class Table extends class_game_frame {
 
   /** Whether the empty chair belongs to the table, and the player can do something with it. */
   isOffered(_chair: number) {
-    return this.isOnlooker || this.m_pFriendLayer !== null;
+    return !this.isReplay;
   }
 
   /** Whether whoever sits there is asked when the table is to be dissolved. */

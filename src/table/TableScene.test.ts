@@ -67,7 +67,7 @@ const boxText = () => stage.text('Canvas/TipNode/public_bg/view/page/content');
 
 describe('seats', () => {
   test('everybody who is there when the scene comes has a head, with what they are doing', () => {
-    expect(heads()).toEqual(['-', '10', '7', '12']);
+    expect(heads()).toEqual(['invite', '10', '7', '12']);
     changes(line, 12, at(2, US_READY));
     expect(scene.readyMarks.map((mark) => mark.active)).toEqual([false, false, false, true]);
     changes(line, 10, at(0, US_OFFLINE));
@@ -185,7 +185,7 @@ describe('a lost line', () => {
     status(GS_PLAYING);
     status(GS_PLAYING);
     expect(scene.listen()).toEqual(['clear']);
-    expect(heads()).toEqual(['-', '-', '7', '-']);
+    expect(heads()).toEqual(['invite', 'invite', '7', 'invite']);
   });
 
   test('of a friend table that is over the bill stays', () => {

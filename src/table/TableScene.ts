@@ -206,8 +206,8 @@ export abstract class TableScene extends Table {
   }
 
   // By these names other modules call what the parts do.
-  SendChat = this.talk.SendChat.bind(this.talk);
-  SendEmotion = this.talk.SendEmotion.bind(this.talk);
+  SendChat: Table['SendChat'] = this.talk.SendChat.bind(this.talk);
+  SendEmotion: Table['SendEmotion'] = this.talk.SendEmotion.bind(this.talk);
   PlayChat = this.talk.PlayChat.bind(this.talk);
   PlayEmotion = this.talk.PlayEmotion.bind(this.talk);
   ShowChat = this.talk.ShowChat.bind(this.talk);

@@ -1,5 +1,5 @@
 import type { tagUserData } from '../base/GlobalDef';
-import type { Component, Node, Point } from '../engine';
+import type { Component, Node } from '../engine';
 
 // Panels and services that tables only call. A scene does without those that it has not bound.
 
@@ -8,41 +8,9 @@ interface Panel extends Component {
 }
 
 export interface SettingsPanel extends Panel {}
-export interface FriendCentre extends Panel {}
-
-export interface ChatPanel extends Panel {
-  readonly history: ChatHistory;
-  SetSourcePtr(scene: Component, kind: number): void;
-}
-
-/** What was said at the table. */
-export interface ChatHistory {
-  AddChat(user: tagUserData, text: string): void;
-  AddVoice(user: tagUserData, url: string, seconds: number): void;
-}
-
-/** Shows at a seat what its player says. On the left the bubble begins at its node, else it ends there. */
-export interface SeatBubble extends Component {
-  SetChat(isLeft: boolean, text: string): void;
-  SetVoice(isLeft: boolean, text: string, seconds: number): void;
-  SetEmotion(view: number, index: number, kind: number): void;
-}
-
-export interface OnlookerList extends Panel {
-  SetSourcePtr(scene: Component): void;
-}
-
-export interface PropAnimations extends Component {
-  PlayAnim(from: Point, to: Point, prop: number): void;
-}
-
 export interface ReplayBar extends Component {
   StartCount(): void;
   update_tip(): void;
-}
-
-export interface PlayerCard extends Component {
-  ShowLayer(show: boolean, userId: number): void;
 }
 
 export interface QuickPay extends Component {

@@ -3,7 +3,6 @@ import { Component, instantiate, type NodeData } from '../../engine';
 import { Popup } from '../../Public/Popup';
 import type { PageState } from '../../Public/panels/PageState';
 import type { RowList } from '../../Public/panels/RowList';
-import type { OnlookerList } from '../panels';
 import { nicknameOf } from '../popups/nickname';
 import { LookOnNode } from './LookOnNode';
 
@@ -16,7 +15,7 @@ export interface WatchedTable extends Component {
 }
 
 /** Who looks on at the table, and who of them may see the player's cards. */
-export class LookOnLayer extends Component implements OnlookerList {
+export class LookOnLayer extends Component {
   static override id = 'LookOnLayer';
   list!: RowList;
   state!: PageState;

@@ -9,9 +9,10 @@ import { g_the_game_room } from '../../base/room/class_game_room';
 import { CopyAndOpenWX } from '../../base/screen';
 import { HN_MODE_INVITE, HN_MODE_SIT } from '../../Public/Constant';
 import { TYPE_FRIEND_INVITE, TYPE_WX_INVITE } from '../../Public/friends/centre';
+import { toast } from '../../Public/words';
 import type { Concern } from '../Concern';
 import { type Invitation, invitationCommands, pageLink, roomNumber, shareTable } from '../invitation';
-import type { PlayerCard, SeatHead } from '../panels';
+import type { SeatHead } from '../panels';
 import type { Table } from '../Table';
 
 /** Heads and empty seats can be pressed, and others invited to the table. */
@@ -34,7 +35,7 @@ export class Invitations implements Concern {
     const { table } = this;
     const view = this.viewOfHead(head);
     const user = view < 0 ? null : table.get_user_data(table.chairOf(view));
-    if (user) this.friendPage<PlayerCard>('FriendInfoLayer')?.ShowLayer(true, user.dwUserID);
+    if (user) table.m_pFriendLayer.card.ShowLayer(true, user.dwUserID);
   }
 
   OnClickSeat(head: SeatHead | number) {
@@ -47,7 +48,7 @@ export class Invitations implements Concern {
     if (mode === HN_MODE_SIT) g_the_game_room.sit_down_from_look(own.wTableID, chair);
     if (mode !== HN_MODE_INVITE) return;
     table.m_nInviteChair = chair;
-    this.friendPage<{ ShowLayer(show: boolean): void }>('InviteLayer')?.ShowLayer(true);
+    table.m_pFriendLayer.invite?.ShowLayer(true);
   }
 
   OnInviteNotify({ m_iInviteType, m_iNumid }: { m_iInviteType: number; m_iNumid: number }) {
@@ -60,8 +61,11 @@ export class Invitations implements Concern {
   /** User ids, joined by ",". Without the gate nobody hears of it. */
   InviteFriend(friends: string) {
     const { invitation } = this;
-    if (!invitation || !g_the_web_socket.m_bIsAuthSuccess) return;
-    for (const command of invitationCommands(invitation, friends)) g_the_web_socket.send(command);
+    const isSent =
+      invitation !== null &&
+      g_the_web_socket.m_bIsAuthSuccess &&
+      invitationCommands(invitation, friends).every((command) => g_the_web_socket.send(command));
+    toast(isSent ? '邀请已发出' : '网络连接异常，请稍后重试');
   }
 
   OnCopyRoomNumNotify(panel: unknown) {
@@ -86,10 +90,6 @@ export class Invitations implements Concern {
     const { m_nInviteChair: chair, isFriendTable } = this.table;
     const from = this.table.get_self_user_data();
     return from && { from, chair, isFriendTable };
-  }
-
-  private friendPage<T>(name: string) {
-    return (this.table.m_pFriendLayer?.node.find(name)?.getComponent(name) ?? null) as T | null;
   }
 
   private viewOfHead(head: SeatHead | number) {

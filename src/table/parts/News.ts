@@ -18,10 +18,10 @@ export class News implements Concern {
     [MSG_ON_SCROLL_ITEM_CLICK]: this.OnScrollItemClickNotify,
     [MSG_UPDATE_FRIEND_RED_FLAG]: this.OnFriendRedFlag,
   };
-  readonly obeys = { friend: () => this.table.m_pFriendLayer?.ShowLayer(true) };
+  readonly obeys = { friend: () => this.table.m_pFriendLayer.ShowLayer(true) };
 
   load() {
-    this.table.show('friends', this.table.m_pFriendLayer !== null);
+    this.table.show('friends', !this.table.isReplay);
   }
 
   enter() {

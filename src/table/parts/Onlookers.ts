@@ -16,11 +16,8 @@ export class Onlookers implements Concern {
   readonly obeys = { look: this.openList, lookon: this.openList, LookCard: this.askForCards };
 
   load() {
-    const { m_pLookLayer: list } = this.table;
-    this.table.show('onlookers', list !== null);
-    if (!list) return;
-    list.SetSourcePtr(this.table);
-    list.node.active = false;
+    this.table.show('onlookers', !this.table.isReplay);
+    this.table.m_pLookLayer.SetSourcePtr(this.table);
   }
 
   /** The player has answered an onlooker in the list. */
@@ -35,11 +32,8 @@ export class Onlookers implements Concern {
   };
 
   private openList() {
-    const { m_pLookLayer: list } = this.table;
     this.table.show('onlookersPoint', false);
-    if (!list) return;
-    list.node.active = true;
-    list.ShowLayer(true);
+    this.table.m_pLookLayer.ShowLayer(true);
   }
 
   /** An onlooker ticks the box to see the cards of the player that they watch. */

@@ -23,7 +23,7 @@ export class Props implements Concern {
 
   PlayGift(from: number, to: number, prop: number) {
     const [start, end] = [this.placeOf(from), this.placeOf(to)];
-    if (start && end) this.table.m_pGameAnimationLayer?.PlayAnim(start, end, prop);
+    if (start && end) this.table.m_pGameAnimationLayer.PlayAnim(start, end, prop);
   }
 
   /** Of a player's picture, on the scene. */

@@ -7,9 +7,10 @@ import type { tagUserData } from '../../base/GlobalDef';
 import { type Node, stage } from '../../engine';
 import { tell, toast } from '../../Public/words';
 import type { Concern } from '../Concern';
-import type { SeatBubble, SeatHead } from '../panels';
+import type { SeatHead } from '../panels';
 import type { Table } from '../Table';
 import type { GameRequest } from '../TableTraits';
+import { ChatNode } from '../talk/ChatNode';
 
 /** From a picture on the right to the bubble that ends before it. */
 const gap = 14;
@@ -24,19 +25,19 @@ export class Talk implements Concern {
 
   load() {
     this.makeBubbles();
-    this.table.m_pGameChatLayer?.SetSourcePtr(this.table, this.kind);
-    this.table.show('chat', this.table.m_pGameChatLayer !== null);
+    this.table.m_pGameChatLayer.SetSourcePtr(this.table, this.kind);
+    this.table.show('chat', !this.table.isReplay);
   }
 
   open() {
-    this.table.m_pGameChatLayer?.ShowLayer(true);
+    this.table.m_pGameChatLayer.ShowLayer(true);
   }
 
   hearUser(user: tagUserData, gbkBytes: string) {
     if (!gbkBytes) return;
     const text = GBK2UTF8(gbkBytes);
     if (this.table.playerAt(user.wChairID) === user) this.ShowChat(user.wChairID, text);
-    this.table.m_pGameChatLayer?.history.AddChat(user, text);
+    this.table.m_pGameChatLayer.history.AddChat(user, text);
   }
 
   hearServer(type: number, gbkBytes: string) {
@@ -86,11 +87,11 @@ export class Talk implements Concern {
       const bubble = table.CreateChatNode();
       bubble.active = false;
       table.m_pSeatTalk.addChild(bubble);
-      table.m_pChatNode[view] = bubble.getComponent('ChatNode') as SeatBubble;
+      table.m_pChatNode[view] = bubble.getComponent(ChatNode)!;
     });
   }
 
-  private bubbleOf(chair: number): SeatBubble | undefined {
+  private bubbleOf(chair: number): ChatNode | undefined {
     const bubble = this.table.m_pChatNode[this.table.viewOf(chair)];
     if (bubble) this.place(bubble.node, this.table.seatOf(chair)!.m_pHeadNode, this.opensRight(chair));
     return bubble;

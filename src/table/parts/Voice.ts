@@ -100,7 +100,7 @@ export class Voice implements Concern {
 
   private showClip(user: tagUserData, url: string, seconds: number) {
     if (this.table.playerAt(user.wChairID) === user) this.talk.ShowVoice(user.wChairID, seconds);
-    this.table.m_pGameChatLayer?.history.AddVoice(user, url, seconds);
+    this.table.m_pGameChatLayer.history.AddVoice(user, url, seconds);
   }
 
   private get maySpeak() {

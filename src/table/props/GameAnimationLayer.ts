@@ -13,7 +13,6 @@ import {
   type Point,
   sequence,
 } from '../../engine';
-import type { PropAnimations } from '../panels';
 import { facing } from './propClips';
 
 /** So many can be in the air at once; more are not seen. */
@@ -29,7 +28,7 @@ export class GameAimationInfo {
 }
 
 /** Lets things fly from one player to another. It is there while something flies. */
-export class GameAnimationLayer extends Component implements PropAnimations {
+export class GameAnimationLayer extends Component {
   static override id = 'GameAnimationLayer';
   m_pPrefabGameAimation!: NodeData;
   readonly m_vGameAimation: GameAimationInfo[] = [];

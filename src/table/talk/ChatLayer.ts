@@ -7,7 +7,6 @@ import { fromGbk } from '../../base/tools/encodings';
 import { Component, type EditBox, instantiate, type NodeData } from '../../engine';
 import type { RowList } from '../../Public/panels/RowList';
 import { tell, toast } from '../../Public/words';
-import type { ChatHistory } from '../panels';
 import type { ChatLayer2 } from './ChatLayer2';
 import { ChatNode2 } from './ChatNode2';
 
@@ -16,7 +15,7 @@ const mostRows = 20;
 const longestWait = 10;
 
 /** What has been said at the table, and a line to say more. */
-export class ChatLayer extends Component implements ChatHistory {
+export class ChatLayer extends Component {
   static override id = 'ChatLayer';
   panel!: ChatLayer2;
   m_pSVChat!: RowList;

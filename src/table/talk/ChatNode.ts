@@ -16,7 +16,6 @@ import {
   type Sprite,
   sequence,
 } from '../../engine';
-import type { SeatBubble } from '../panels';
 import { emotionClip } from './emotionClips';
 import { startOfEmotion } from './emotionPlaces';
 
@@ -26,8 +25,8 @@ const mostLines = 3;
 /** Around the text, besides what every text has. */
 const margin = { width: 23, height: 16 };
 
-/** What a player says, beside their picture. Whatever comes next takes the place of what is there. */
-export class ChatNode extends Component implements SeatBubble {
+/** What a player says, beside their picture: on the left the bubble begins there, else it ends there. Whatever comes next takes the place of what is there. */
+export class ChatNode extends Component {
   static override id = 'ChatNode';
   m_pImgChatLeft!: Sprite;
   m_pImgChatRight!: Sprite;

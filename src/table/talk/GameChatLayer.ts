@@ -1,9 +1,8 @@
 import { Component } from '../../engine';
-import type { ChatPanel } from '../panels';
 import type { ChatLayer2, TalkSource } from './ChatLayer2';
 
 /** All that is said at a table, as the scene sees it. */
-export class GameChatLayer extends Component implements ChatPanel {
+export class GameChatLayer extends Component {
   static override id = 'GameChatLayer';
   panel!: ChatLayer2;
   private source: TalkSource | null = null;
