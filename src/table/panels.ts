@@ -22,7 +22,7 @@ export interface QuickPay extends Component {
 export interface SeatHead extends Component {
   /** One of the `HN_MODE_` values. */
   m_nMode: number;
-  /** How far the name reaches that stands beside the picture, if it stands there. */
+  /** How far the name reaches that stands on the right of the picture, if it stands there. */
   readonly nameBeside?: number;
   /** Takes away all marks. */
   Clear(): void;

@@ -1,6 +1,6 @@
 import { test, vi } from 'vitest';
 import type { Player } from './driver';
-import { serverOfItsOwn, signedIn, takeSeat } from './visits';
+import { meet, serverOfItsOwn, signedIn, takeSeat } from './visits';
 
 vi.setConfig({ testTimeout: 120_000 });
 
@@ -49,16 +49,16 @@ test('two people find each other by number, write, and give presents', async () 
   await ann.sees('赠送成功');
 });
 
-test('two people meet by four digits, and each sees where the other is, and watches them play', async () => {
+/** Runs on the page: whether the hand before the player, or the onlooker behind them, lies hidden. */
+function isHidden(wanted: boolean) {
+  const { visual } = window.engineHook.nodeAt('Canvas/PlayerUI2/PlayMahUI/hand/HandMah2_0');
+  const tile = visual?.kind === 'picture' && visual.picture?.name;
+  return tile && (tile === 'standing tile 00') === wanted;
+}
+
+test('two people meet by four digits, one watches the other play, and sees the cards with their leave only', async () => {
   const [ann, ben] = await twoPeople();
-  for (const one of [ann, ben]) {
-    await one.press('面对面加好友');
-    await one.write(`${centre}/Face2FaceGuideLayer/panel/number`, '2580');
-    await one.press('确定');
-    await one.sees('这些朋友将在游戏里互加好友');
-  }
-  await ann.sees('山间明月');
-  await ann.press('互加好友');
+  await meet(ann, ben);
   await ann.press('牌友');
   await ann.tap(`${rowOf(1002)}/Button_Action`);
   await ann.press('聊天');
@@ -69,5 +69,11 @@ test('two people meet by four digits, and each sees where the other is, and watc
   await ann.sees('正在打牌');
   await ann.tap(`${rowOf(1002)}/Button_Action`);
   await ann.press('观战');
-  await ann.isIn('GameScene205');
+
+  await ben.press('准备');
+  await ann.until('a hidden hand', isHidden, true);
+  await ann.press('申请看牌');
+  await ben.tap('Canvas/ImageBottom/ButtonLook');
+  await ben.tap('Canvas/LookOnLayer/panel/list/view/rows/1001/CheckBox_FriendItem');
+  await ann.until('an open hand', isHidden, false);
 });

@@ -34,3 +34,15 @@ export async function openRules(player: Player) {
   await player.until('the rooms', find, null);
   await player.tap('Canvas/middle/rooms/content/friendRoom');
 }
+
+/** The first two test accounts become friends, whose centres are open: both type the same four digits. */
+export async function meet(first: Player, second: Player) {
+  for (const one of [first, second]) {
+    await one.press('面对面加好友');
+    await one.write('Canvas/FriendLayer/Face2FaceGuideLayer/panel/number', '2580');
+    await one.press('确定');
+    await one.sees('这些朋友将在游戏里互加好友');
+  }
+  await first.sees('山间明月');
+  await first.press('互加好友');
+}

@@ -9,7 +9,7 @@ export const buttonPlaces: ButtonPlaces = {
   friends: atLeft(-24),
   onlookers: atLeft(-90),
   dissolve: { align: { right: 92, top: 18 } },
-  askForCards: { align: { right: 24, bottom: 140 } },
+  askForCards: { align: { right: 92, bottom: 154 } },
   changeTable: { pos: [-130, -190] },
   ready: { pos: [130, -190] },
   cancelTrustee: { align: { centerX: 300, bottom: 146 } },

@@ -1,4 +1,4 @@
-import { SUB_GF_APPLYLOOK } from '../../base/CMD_Frame';
+import { GS_FREE, SUB_GF_APPLYLOOK } from '../../base/CMD_Frame';
 import { LOOKONMESSAGE } from '../../base/class_global_data';
 import { type Component, Toggle } from '../../engine';
 import type { Concern } from '../Concern';
@@ -18,6 +18,11 @@ export class Onlookers implements Concern {
   load() {
     this.table.show('onlookers', !this.table.isReplay);
     this.table.m_pLookLayer.SetSourcePtr(this.table);
+  }
+
+  /** While there are cards to be seen. */
+  refresh() {
+    this.table.show('askForCards', this.table.isOnlooker && this.table.get_game_status() > GS_FREE);
   }
 
   /** The player has answered an onlooker in the list. */

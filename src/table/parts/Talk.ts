@@ -86,6 +86,7 @@ export class Talk implements Concern {
     table.seats.forEach((_, view) => {
       const bubble = table.CreateChatNode();
       bubble.active = false;
+      bubble.name = `ChatNode${view}`;
       table.m_pSeatTalk.addChild(bubble);
       table.m_pChatNode[view] = bubble.getComponent(ChatNode)!;
     });
@@ -99,7 +100,7 @@ export class Talk implements Concern {
 
   /** Beside the player's picture, and their name if that stands there, wherever the screen's shape has put them. */
   private place(bubble: Node, { node: head, nameBeside = 0 }: SeatHead, opensRight: boolean) {
-    const x = opensRight ? nameBeside : -head.width / 2 - nameBeside - gap - bubble.width;
+    const x = opensRight ? nameBeside : -head.width / 2 - gap - bubble.width;
     const world = head.toWorld(x, 0);
     const place = this.table.m_pSeatTalk.fromWorld(world.x, world.y);
     const highest = stage.height / 2 - faceRoom;

@@ -65,16 +65,20 @@ export function headNode<T extends SeatHead>(
         button: { click: click('head') },
         children: [...playerHead(look, { nick, gold }), ...marks, stateMark],
       },
-      ...(seat.startsWith('..') ? [] : [freeSeat(seat, click('seat'))]),
+      ...(seat.startsWith('..')
+        ? []
+        : [{ ...freeSeat(seat, click('seat')), pos: [0, (size - seatSize) / 2] as const }]),
       ...around,
     ],
   };
 }
 
+const seatSize = 92;
+
 /** Can be taken by an onlooker, and offered to a friend. */
 export const freeSeat = (name: string, click: Receivers): NodeData => ({
   name,
-  size: [92, 92],
+  size: [seatSize, seatSize],
   sprite: {},
   button: { click },
 });
