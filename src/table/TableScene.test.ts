@@ -5,6 +5,7 @@ import {
   CMD_GF_RespDissTable,
   GS_PLAYING,
   MDM_GF_FRAME,
+  SUB_GF_ALLOWLOOK,
   SUB_GF_MESSAGE,
   SUB_GF_OPTION,
   SUB_GF_PLAYER_DISMISS_STATE,
@@ -14,7 +15,7 @@ import {
 } from '../base/CMD_Frame';
 import { MDM_GR_USER, SUB_GR_USER_STANDUP_REQ } from '../base/CMD_Game';
 import { g_the_global_data, HINTKICKUSERMESSAGE } from '../base/class_global_data';
-import { US_LOOKON, US_OFFLINE, US_READY } from '../base/GlobalDef';
+import { tagUserData, US_LOOKON, US_OFFLINE, US_READY } from '../base/GlobalDef';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { g_the_game_room as room } from '../base/room/class_game_room';
 import { changes, comes, enter, finish, ME, signIn, welcome } from '../base/room/testing';
@@ -22,7 +23,7 @@ import type { FarEnd } from '../base/socket/testing';
 import { toGbk } from '../base/tools/encodings';
 import { stage as tree } from '../engine';
 import { testStage } from '../engine/testing';
-import { invitationKey } from './invitation';
+import { invitationCommands, invitationKey } from './invitation';
 import { TestTable, testTable } from './testing';
 
 const FRIENDS = 5;
@@ -208,12 +209,41 @@ describe('a lost line', () => {
   });
 });
 
-test('the invitation names the table, and at friends its number', () => {
-  const from = scene.get_self_user_data()!;
-  const invitation = { from, chair: 0, isFriendTable: false };
-  expect(invitationKey(invitation)).toBe(`205.9.${ME}.2.1.0`);
-  room._the_table_info2.pass = '123456';
-  expect(invitationKey({ ...invitation, isFriendTable: true })).toBe(`205.9.${ME}.2.1.0.123456`);
+describe('invitations', () => {
+  test('name the table, and at friends its number, alone where there is no room for more', () => {
+    const from = scene.get_self_user_data()!;
+    const invitation = { from, chair: 0, isFriendTable: false };
+    expect(invitationKey(invitation)).toBe(`205.9.${ME}.2.1.0`);
+    room._the_table_info2.pass = '123456';
+    expect(invitationKey({ ...invitation, isFriendTable: true })).toBe(`205.9.${ME}.2.1.0.123456`);
+    const distant = Object.assign(new tagUserData(), { ...from, dwUserID: 123_456_789, wTableID: 19_999 });
+    expect(invitationKey({ from: distant, chair: 0, isFriendTable: true })).toBe('123456');
+  });
+
+  test('to many friends fit into what the gate reads at a time', () => {
+    const invitation = { from: scene.get_self_user_data()!, chair: 0, isFriendTable: false };
+    const friends = Array.from({ length: 200 }, (_, i) => 900_000_000 + i);
+    const commands = invitationCommands(invitation, friends.join(','));
+    expect(Math.max(...commands.map(({ length }) => length))).toBeLessThan(1024);
+    expect(commands.flatMap((command) => JSON.parse(command).userids)).toEqual(friends);
+  });
+});
+
+describe('onlookers', () => {
+  const row = (id: number) => `Canvas/LookOnLayer/panel/list/view/rows/${id}`;
+
+  test('are listed while they are there, and see the cards of whom they watch with that leave', () => {
+    comes(line, 14, at(1, US_LOOKON));
+    comes(line, 15, at(2, US_LOOKON));
+    scene.m_pLookLayer.ShowLayer(true);
+    stage.run(0.3);
+    expect(tree.find(`${row(15)}/CheckBox_FriendItem`)!.active).toBe(false);
+    stage.tap(`${row(14)}/CheckBox_FriendItem`);
+    expect([line.last.sub, line.last.body[0], line.last.body[4]]).toEqual([SUB_GF_ALLOWLOOK, 14, 1]);
+    changes(line, 14, { wTableID: 65535, wChairID: 65535, cbUserStatus: 1 });
+    stage.run(0.6);
+    expect([tree.find(row(14)), tree.find(row(15))?.active]).toEqual([null, true]);
+  });
 });
 
 test('the scene leaves nothing behind', () => {
