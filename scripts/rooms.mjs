@@ -21,6 +21,7 @@ const kits = [
   'src/table',
   'src/cards/widgets',
   'src/cards/table',
+  'src/cards/bombs/table',
   'src/mahjong/widgets',
   'src/mahjong/table',
 ];
@@ -43,6 +44,7 @@ const rooms = {
   'src/cards': ['src/base'],
   'src/cards/widgets': [...screens, 'src/table', 'src/cards'],
   'src/cards/table': [...screens, 'src/table', 'src/cards', 'src/cards/widgets'],
+  'src/cards/bombs/table': [...screens, 'src/table', 'src/cards', 'src/cards/widgets'],
   'src/mahjong': ['src/base'],
   'src/mahjong/widgets': [...screens, 'src/table', 'src/mahjong'],
   'src/mahjong/table': [...screens, 'src/table', 'src/mahjong', 'src/mahjong/widgets'],

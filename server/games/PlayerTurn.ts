@@ -1,0 +1,69 @@
+import type { GameMessage, GameTable } from './TableGame';
+import { Turns } from './Turns';
+
+/** For a player who takes over again from the server. */
+const LEAST_SECONDS = 5;
+
+/** Whose turn it is and for how long, and for whom the server plays. Each game has its own way to tell so. */
+export abstract class PlayerTurn {
+  chair = 0;
+  readonly isTrustee: boolean[];
+  private readonly turns = new Turns(
+    this.table,
+    (chair) => this.timeIsUp(chair),
+    (chair) => this.isAutomatic(chair),
+  );
+
+  constructor(
+    protected readonly table: GameTable,
+    private readonly answerFor: (chair: number) => void,
+  ) {
+    this.isTrustee = Array<boolean>(table.chairs).fill(false);
+  }
+
+  /** The clock that runs, and whether the server plays for a chair. */
+  abstract get clockFact(): GameMessage;
+  protected abstract trusteeFact(chair: number): GameMessage;
+
+  give(chair: number, seconds: number) {
+    this.chair = chair;
+    this.turns.ask(chair, seconds);
+    this.table.tell(...this.clockFact);
+  }
+
+  isWith(chair: number) {
+    return this.turns.isAsked(chair);
+  }
+
+  end() {
+    this.turns.clear();
+  }
+
+  /** Whoever goes leaves the hand to the server, and takes over again by asking for it. */
+  presenceChanged(chair: number) {
+    if (this.table.isAbsent(chair)) this.setTrustee(chair, true);
+    else this.turns.presenceChanged(chair);
+  }
+
+  setTrustee(chair: number, isTrustee: boolean) {
+    if (this.isTrustee[chair] === isTrustee) return;
+    this.isTrustee[chair] = isTrustee;
+    this.table.tell(...this.trusteeFact(chair));
+    if (!this.isWith(chair)) return;
+    if (isTrustee) this.turns.presenceChanged(chair);
+    else this.give(chair, Math.max(LEAST_SECONDS, this.secondsLeft));
+  }
+
+  protected get secondsLeft() {
+    return this.turns.secondsLeft(this.chair);
+  }
+
+  private isAutomatic(chair: number) {
+    return this.table.isAbsent(chair) || this.isTrustee[chair];
+  }
+
+  private timeIsUp(chair: number) {
+    if (!this.isAutomatic(chair)) this.setTrustee(chair, true);
+    this.answerFor(chair);
+  }
+}

@@ -1,0 +1,204 @@
+import { USER_STATUS_NULL, USER_STATUS_PASS } from '../../../src/cards/bombCodes';
+import {
+  SUB_S_MAX_CARDS,
+  SUB_S_OUT_CARDS,
+  SUB_S_PASS,
+  SUB_S_USER_RANK,
+  SUB_S_USER_STATUS,
+  struct_user_rank,
+  struct_user_status,
+} from '../../../src/cards/bombs/messages';
+import { fill, type Packet } from '../../wire/packet';
+import type { GameMessage, GameTable, Viewer } from '../TableGame';
+import { choosePlay } from './brain';
+import type { Hands } from './Hands';
+import type { House, PlayEvents } from './House';
+import { Trick } from './Trick';
+import type { Turn } from './Turn';
+
+/** From the first lead to the end of a hand: who may play what, who passes, and who has no cards left. */
+export class Play {
+  readonly trick = new Trick();
+  /** Chairs in the order in which they ran out of cards. */
+  readonly places: number[] = [];
+
+  constructor(
+    private readonly table: GameTable,
+    private readonly house: House,
+    readonly hands: Hands,
+    private readonly turn: Turn,
+    private readonly on: PlayEvents,
+  ) {}
+
+  start(leader: number) {
+    this.ask(leader, this.house.seconds.first);
+  }
+
+  receive(chair: number, packet: Packet) {
+    if (packet.sub === SUB_S_PASS) this.pass(chair);
+    if (packet.sub !== SUB_S_OUT_CARDS) return;
+    const record = packet.read(this.house.records.struct_out_cards);
+    const cards = record._byte_out_cards.slice(0, Math.max(0, record._int_out_cards_count));
+    if (!this.play(chair, cards)) this.refuse(chair);
+  }
+
+  /** Whoever plays outside their turn, or what they may not, has seen it on the table: they get their cards back. */
+  correct(chair: number, packet: Packet) {
+    if (packet.sub === SUB_S_OUT_CARDS) this.refuse(chair);
+  }
+
+  /** In place of a player who is away. */
+  answerFor(chair: number) {
+    const { hands, trick } = this;
+    const others = hands.cards.filter((_, other) => other !== chair && !hands.isEmpty(other));
+    const cards = choosePlay(this.house.rules, {
+      hand: hands.cards[chair],
+      trick: trick.highest,
+      isPartnersTrick: this.isPartner(chair, trick.owner),
+      fewest: Math.min(...others.map((hand) => hand.length)),
+    });
+    if (!cards || !this.play(chair, cards)) this.pass(chair);
+  }
+
+  /** Players who know of each other don't take each other's tricks. */
+  isPartner: (chair: number, other: number) => boolean = () => false;
+
+  /** The table as it stands, for somebody who comes. */
+  factsFor(viewer: Viewer): GameMessage[] {
+    const { hands, places } = this;
+    const chairs = [...hands.cards.keys()];
+    return [
+      hands.factFor(viewer),
+      ...chairs.map((chair) => hands.countFact(chair)),
+      ...places.map((chair) => this.placeFact(chair)),
+      ...chairs.flatMap((chair) => this.shownFacts(chair)),
+      this.highestFact,
+    ];
+  }
+
+  private shownFacts(chair: number): GameMessage[] {
+    const cards = this.trick.shown[chair];
+    if (!cards) return [];
+    return [cards.length ? this.playFact(chair, cards) : statusFact(chair, USER_STATUS_PASS)];
+  }
+
+  private play(chair: number, cards: number[]) {
+    const { hands, trick, table } = this;
+    const { rules } = this.house;
+    const play = { cards, isLast: cards.length === hands.cards[chair].length };
+    if (cards.length === 0 || !hands.holds(chair, cards)) return false;
+    const type = rules.typeOf(play);
+    if (type === 0 || (trick.highest && !rules.beats(play, trick.highest))) return false;
+    this.turn.take();
+    hands.take(chair, cards);
+    table.tell(...this.playFact(chair, cards, !trick.highest));
+    trick.take(chair, play);
+    table.tell(...hands.countFact(chair));
+    table.tell(...this.highestFact);
+    table.tellEach((viewer) => (viewer.chair === chair ? hands.factFor(viewer) : undefined));
+    this.on.played(chair, play, type);
+    if (play.isLast) this.finish(chair);
+    if (play.isLast && this.on.isOver()) this.on.end();
+    else this.goOn(chair);
+    return true;
+  }
+
+  private pass(chair: number) {
+    if (!this.trick.highest) return;
+    this.turn.take();
+    this.trick.pass(chair);
+    this.table.tell(...statusFact(chair, USER_STATUS_PASS));
+    this.goOn(chair);
+  }
+
+  private finish(chair: number) {
+    this.places.push(chair);
+    this.table.tell(...this.placeFact(chair));
+  }
+
+  private goOn(chair: number) {
+    const { trick } = this;
+    const rivals = this.holders.filter((other) => other !== trick.owner);
+    if (rivals.some((other) => !trick.passed.has(other))) return this.ask(this.after(chair));
+    const { owner } = trick;
+    this.clearTable();
+    this.on.trickWon?.(owner);
+    const heir = this.hands.isEmpty(owner) ? this.on.heir?.(owner) : owner;
+    this.ask(heir ?? this.after(owner));
+  }
+
+  /** The next player who still has cards. */
+  private after(chair: number) {
+    const { length } = this.hands.cards;
+    let next = (chair + 1) % length;
+    while (this.hands.isEmpty(next)) next = (next + 1) % length;
+    return next;
+  }
+
+  private get holders() {
+    return [...this.hands.cards.keys()].filter((chair) => !this.hands.isEmpty(chair));
+  }
+
+  private clearTable() {
+    this.trick.clear();
+    for (const chair of this.hands.cards.keys()) this.clearPlace(chair);
+    this.table.tell(...this.highestFact);
+  }
+
+  private clearPlace(chair: number) {
+    this.table.tell(...statusFact(chair, USER_STATUS_NULL));
+    this.table.tell(...this.playFact(chair, []));
+  }
+
+  private ask(chair: number, seconds = this.house.seconds.play) {
+    const { trick } = this;
+    if (trick.highest) {
+      trick.shown[chair] = undefined;
+      this.clearPlace(chair);
+    }
+    const canBeat =
+      !trick.highest || this.house.rules.hints(this.hands.cards[chair], trick.highest).length > 0;
+    this.turn.ask(chair, seconds, this.house.buttons(!trick.highest, canBeat));
+  }
+
+  private refuse(chair: number) {
+    const truth = (viewer: Viewer) => [
+      this.playFact(chair, this.trick.shown[chair] ?? []),
+      this.hands.factFor(viewer),
+    ];
+    for (const part of [0, 1]) {
+      this.table.tellEach((viewer) => (viewer.chair === chair ? truth(viewer)[part] : undefined));
+    }
+    if (chair === this.turn.chair) this.turn.remind();
+  }
+
+  private playFact(_int_chair_id: number, cards: readonly number[], isLead = false): GameMessage {
+    const play = {
+      _int_chair_id,
+      _byte_out_cards: [...cards],
+      _int_out_cards_count: cards.length,
+      _bool_first_out: Number(isLead),
+    };
+    return [SUB_S_OUT_CARDS, fill(this.house.records.struct_out_cards, play)];
+  }
+
+  private get highestFact(): GameMessage {
+    const cards = [...(this.trick.highest?.cards ?? [])];
+    const highest = {
+      _int_chair_id: this.trick.owner,
+      _byte_max_cards: cards,
+      _int_max_cards_count: cards.length,
+    };
+    return [SUB_S_MAX_CARDS, fill(this.house.records.struct_max_cards, highest)];
+  }
+
+  private placeFact(_int_chair_id: number): GameMessage {
+    const _int_user_rank = this.places.indexOf(_int_chair_id) + 1;
+    return [SUB_S_USER_RANK, fill(struct_user_rank, { _int_chair_id, _int_user_rank })];
+  }
+}
+
+const statusFact = (_int_chair_id: number, _int_user_status: number): GameMessage => [
+  SUB_S_USER_STATUS,
+  fill(struct_user_status, { _int_chair_id, _int_user_status }),
+];

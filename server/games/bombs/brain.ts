@@ -1,0 +1,26 @@
+import type { BombRules, Play } from '../../../src/cards/bombs/BombRules';
+
+/** What a player knows when it is time to play. */
+interface Situation {
+  hand: readonly number[];
+  /** What has to be beaten; nothing on a lead. */
+  trick?: Play;
+  isPartnersTrick: boolean;
+  /** Of the others who still play, the cards of whoever has the fewest. */
+  fewest: number;
+}
+
+/** With so few cards left, here or there, bombs are no longer kept. */
+const nearTheEnd = 9;
+
+/** Plays for whoever does not: the weakest cards that do, and bombs late. Without cards the player passes. */
+export function choosePlay(rules: BombRules, situation: Situation): number[] | undefined {
+  const { hand, trick, isPartnersTrick, fewest } = situation;
+  const plays = rules.hints(hand, trick);
+  const typeOf = (cards: readonly number[]) => rules.typeOf({ cards, isLast: cards.length === hand.length });
+  const whole = plays.find((cards) => cards.length === hand.length);
+  if (whole || !trick) return whole ?? plays[0] ?? [hand[hand.length - 1]];
+  if (isPartnersTrick) return undefined;
+  const isClose = Math.min(fewest, hand.length) <= nearTheEnd;
+  return plays.find((cards) => isClose || typeOf(cards) < rules.firstBomb);
+}

@@ -1,0 +1,86 @@
+import { INVALID_CHAIR } from '../../base/GlobalDef';
+import { INVALID_BYTECHAIR } from '../bombCodes';
+import type { Play } from './BombRules';
+import { struct_game_config } from './messages';
+
+const usualTimes = {
+  _int_base_gold: 1,
+  _int_start_time: 20,
+  _int_wrap_cards_time: 15,
+  _int_first_out_card_time: 25,
+  _int_out_card_time: 15,
+  _int_trust_time: 1,
+};
+
+/**
+ * What a client knows of its table, as the server told it last. There is one for the whole run: it outlives its table.
+ */
+export abstract class BombData {
+  m_bMyChair = INVALID_BYTECHAIR;
+  m_wBasePoint = 1;
+  _the_game_config = Object.assign(new struct_game_config(), usualTimes);
+  /** By chair: the server plays for them. */
+  m_bTuoGuan: boolean[] = [];
+  /** By chair: who is asked when the table is to be dissolved. */
+  m_bPlayingUser: boolean[];
+  /** The play that has to be beaten, if there is any. */
+  _byte_max_cards: number[] = [];
+  _int_max_cards_count = 0;
+  _int_max_cards_chair_id = INVALID_CHAIR;
+  /** The hints belong to another turn. */
+  _bool_reset_hint_data = false;
+  /** The friend table is over. */
+  m_bDiss = false;
+
+  constructor(
+    readonly players: number,
+    readonly largestPlay: number,
+  ) {
+    this.m_bPlayingUser = Array<boolean>(players).fill(true);
+    this.forgetHand();
+  }
+
+  abstract GetDirectionFromChair(chair: number): number;
+
+  SetMyChair(chair: number) {
+    this.m_bMyChair = chair;
+  }
+
+  GetMyChair() {
+    return this.m_bMyChair;
+  }
+
+  GetChairFromDirection(view: number) {
+    for (let chair = 0; chair < this.players; chair++) {
+      if (view >= 0 && this.GetDirectionFromChair(chair) === view) return chair;
+    }
+    return INVALID_BYTECHAIR;
+  }
+
+  /** The cards to beat; a single 0 when there are none. */
+  getMaxCards() {
+    return this._int_max_cards_count ? this._byte_max_cards.slice(0, this._int_max_cards_count) : [0];
+  }
+
+  /** The same for the rules; nothing while somebody leads. */
+  get trick(): Play | undefined {
+    return this._int_max_cards_count ? { cards: this.getMaxCards(), isLast: this.isTrickLast } : undefined;
+  }
+
+  /** Whether its player has no cards any more, where that makes a difference. */
+  protected get isTrickLast() {
+    return false;
+  }
+
+  /** Forgets the hand that was played; what belongs to the table stays. */
+  Reset() {
+    this.forgetHand();
+  }
+
+  private forgetHand() {
+    this.m_bTuoGuan = Array<boolean>(this.players).fill(false);
+    this._byte_max_cards = Array<number>(this.largestPlay).fill(0);
+    this._int_max_cards_count = 0;
+    this._int_max_cards_chair_id = INVALID_CHAIR;
+  }
+}

@@ -1,0 +1,73 @@
+import { char, int, record, uchar } from '../../base/record';
+
+export {
+  SUB_C_PLAY_CHAT,
+  SUB_C_PLAY_EMOTION,
+  struct_play_chat,
+  struct_play_emotion,
+} from '../../base/wire/talk';
+export * from './subIds';
+
+export const GS_WK_FREE = 0;
+export const GS_WK_PLAYING = 100;
+/** The own player lies at this view. */
+export const SELFVIEWSEAT = 2;
+
+/** Nothing is read of it: the table follows in the messages of a hand. */
+export class CMD_S_StatusFree extends record(1, { nEmpty: uchar(0) }) {}
+export class CMD_S_StatusPlay extends record(1, { nEmpty: uchar(0) }) {}
+export class CMD_S_Message extends record(200, { szMessage: char(0, 200) }) {}
+/** 0: the base changes with the players. */
+export class CMD_S_BasePoint extends record(4, { wBasePoint: int(0) }) {}
+
+/** Times in seconds. */
+export class struct_game_config extends record(24, {
+  _int_base_gold: int(0),
+  _int_start_time: int(4),
+  _int_wrap_cards_time: int(8),
+  _int_first_out_card_time: int(12),
+  _int_out_card_time: int(16),
+  _int_trust_time: int(20),
+}) {}
+
+/** Two masks of `BUTTON_POWER_` bits. */
+export class struct_button_power extends record(8, {
+  _int_visible_power: int(0),
+  _int_enable_power: int(4),
+}) {}
+/** Chair -1 stops every clock, and no seconds that of the chair. */
+export class struct_game_clock extends record(8, { _int_chair_id: int(0), _int_clock: int(4) }) {}
+export class struct_user_status extends record(8, { _int_chair_id: int(0), _int_user_status: int(4) }) {}
+export class struct_user_rank extends record(8, { _int_chair_id: int(0), _int_user_rank: int(4) }) {}
+export class struct_user_trust extends record(5, { _int_chair_id: int(0), _bool_trust: uchar(4) }) {}
+/** The count is a single byte; three more travel behind it. */
+export class struct_hand_cards_count extends record(8, {
+  _int_chair_id: int(0),
+  _int_hand_cards_count: uchar(4),
+}) {}
+
+/** The messages that grow with the largest hand or play. */
+
+/** `_hand_card_type` is one of the `HAND_CARDS_TYPE_` values. */
+export const handCards = (most: number) =>
+  record(most + 12, {
+    _int_chair_id: int(0),
+    _byte_hand_cards: uchar(4, most),
+    _int_hand_cards_count: int(most + 4),
+    _hand_card_type: int(most + 8),
+  });
+
+/** A play with its player; without cards the place before them is cleared. */
+export const outCardsFields = (most: number) => ({
+  _int_chair_id: int(0),
+  _byte_out_cards: uchar(4, most),
+  _int_out_cards_count: int(most + 4),
+});
+
+/** What has to be beaten, and whose it is; without cards the next player leads. */
+export const maxCards = (most: number) =>
+  record(most + 8, {
+    _int_chair_id: int(0),
+    _byte_max_cards: uchar(4, most),
+    _int_max_cards_count: int(most + 4),
+  });

@@ -1,0 +1,106 @@
+import { felt } from '../../../art/scenery/felt';
+import { Button, type ComponentClass, type NodeData, node, part, prefab, to, use } from '../../../engine';
+import { wholeScreen } from '../../../Public/popupNodes';
+import { usualNodes } from '../../../table/TableTraits';
+import { overlayParts, tableOverlays } from '../../../table/tableNodes';
+import { matchHint } from '../../../table/widgets/matchHint';
+import { roomCorner } from '../../../table/widgets/roomCorner';
+import type { SeatClock } from '../../../table/widgets/SeatClock';
+import type { TableTools } from '../../../table/widgets/TableTools';
+import { tableButtons } from '../../../table/widgets/tableButtons';
+import { toolbarNode } from '../../../table/widgets/toolbarNode';
+import { buttonPlaces } from '../../widgets/buttonPlaces';
+import type { CardHead } from '../../widgets/CardHead';
+import { CardSeat } from '../../widgets/CardSeat';
+import { cardHeadNode } from '../../widgets/cardHeadNode';
+import { cardSeatNode } from '../../widgets/cardSeatNode';
+import type { FriendBill } from '../../widgets/FriendBill';
+import { friendBillNode } from '../../widgets/friendBillNode';
+import type { HandLine, Spot } from '../../widgets/spots';
+import { handTool } from '../../widgets/tableTools';
+import { type TurnButton, turnButtons } from '../../widgets/turnButtons';
+import type { BombCards } from './BombKind';
+import type { BombScene } from './BombScene';
+
+/** The components of one game's table, and what it has on the felt. */
+interface BombTable<Scene extends BombScene> {
+  scene: ComponentClass<Scene>;
+  /** The game's own properties of the scene. */
+  bind?: Parameters<typeof use<Scene>>[1];
+  cards: readonly [type: ComponentClass<BombCards>, node: NodeData];
+  head: ComponentClass<CardHead>;
+  clock: ComponentClass<SeatClock>;
+  tools: ComponentClass<TableTools>;
+  bill: readonly [type: ComponentClass<FriendBill>, caption: string, leave: '解散' | '解散房间'];
+  /** By view. */
+  seats: readonly Spot[];
+  line: HandLine;
+  /** What players say, by the names of the nodes. */
+  words: Readonly<Record<string, string>>;
+  buttons: readonly TurnButton[];
+  /** Small tools of the own hand, each with what it says to the scene. One is `ButtonSort`. */
+  handTools: readonly (readonly [
+    name: string,
+    words: string,
+    command: string,
+    left: number,
+    bottom: number,
+  ])[];
+  audio: NodeData;
+  /** Under the seats, and in front of the whole table. */
+  felt?: readonly NodeData[];
+  front?: readonly NodeData[];
+}
+
+/** A table for games of bombs. What lies in front comes later. */
+export function bombTable<Scene extends BombScene>(table: BombTable<Scene>): NodeData {
+  const { scene, seats, line, head, clock } = table;
+  const obey = (command: string) => to<BombScene>(scene.id, 'OnClickEvent', command);
+  const [cards, cardsNode] = table.cards;
+  const [bill, caption, leave] = table.bill;
+  const seat = (spot: Spot, view: number) =>
+    cardSeatNode(view, spot, {
+      head: [cardHeadNode(head, view, spot.look, {}), head],
+      clock,
+      words: { BuChu: '不出', ...table.words },
+      invite: null,
+      hasLamp: true,
+    });
+  const common = use<BombScene>(scene, {
+    ...overlayParts,
+    players: seats.map((_, view) => part(CardSeat, `Player_${view}`)),
+    btnNode: node('btnNode'),
+    cardMgr: part(cards, cardsNode.name!),
+    m_pBtnSort: node('ButtonSort'),
+    m_pBtnSpeak: part(Button, usualNodes.voice!),
+    m_pToolbarLayer: part(table.tools, 'ToolbarLayer'),
+    m_pBillLayer: part(bill, 'BillLayer'),
+    m_pImgMatchTableHint: node('ImageMatchTableHint'),
+  } as object);
+  return prefab({
+    name: 'Canvas',
+    align: wholeScreen,
+    components: [{ ...common, set: { ...common.set, ...table.bind } }],
+    children: [
+      table.audio,
+      { name: 'scenery', sprite: { picture: felt('cards') } },
+      ...roomCorner(usualNodes, { felt: 'cards', plate: line === 'oneRow' ? 'growing' : 'low' }),
+      ...(table.felt ?? []),
+      cardsNode,
+      ...seats.map(seat),
+      ...table.handTools.map(([name, words, command, left, bottom]) =>
+        handTool(name, words, obey(command), { active: false, align: { left, bottom } }),
+      ),
+      turnButtons(obey, table.buttons, line),
+      matchHint('cards'),
+      ...tableButtons(obey, usualNodes, buttonPlaces(line)),
+      toolbarNode(table.tools, ['set', 'left']),
+      ...(table.front ?? []),
+      ...tableOverlays(
+        scene.id,
+        seats.length,
+        friendBillNode(bill, { name: 'BillLayer', players: seats.length, caption, leave }),
+      ),
+    ],
+  });
+}

@@ -1,0 +1,17 @@
+import type { TableTraits } from '../../../table/TableTraits';
+import { usualNodes } from '../../../table/TableTraits';
+import { usualTalk } from '../../../table/usualTalk';
+import { SELFVIEWSEAT, SUB_S_USER_TRUST, struct_user_trust } from '../messages';
+
+/** What all tables of these games have in common. */
+export const bombTraits = {
+  ownView: SELFVIEWSEAT,
+  showsBroadcasts: true,
+  frameRate: 60,
+  nodes: usualNodes,
+  say: usualTalk,
+  trustee: (_int_chair_id, isOn) => [
+    SUB_S_USER_TRUST,
+    Object.assign(new struct_user_trust(), { _int_chair_id, _bool_trust: Number(isOn) }),
+  ],
+} satisfies Partial<TableTraits>;

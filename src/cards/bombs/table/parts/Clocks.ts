@@ -1,0 +1,45 @@
+import { type Concern, reader } from '../../../../table/Concern';
+import { putClockBefore } from '../../../widgets/turnButtons';
+import { SELFVIEWSEAT, SUB_S_GAME_CLOCK, struct_game_clock } from '../../messages';
+import type { BombScene } from '../BombScene';
+
+const ALL = -1;
+
+/** The seconds that players have for an answer, or for getting ready. */
+export class Clocks implements Concern {
+  constructor(private readonly table: BombScene) {}
+
+  readonly plays = {
+    [SUB_S_GAME_CLOCK]: reader(struct_game_clock, ({ _int_chair_id: chair, _int_clock: seconds }) => {
+      const view = this.table.viewOf(chair);
+      if (chair === ALL) this.clear();
+      else if (seconds > 0) this.run(view, seconds);
+      else this.stop(view);
+    }),
+  };
+
+  clear() {
+    for (const view of this.table.players.keys()) this.stop(view);
+  }
+
+  /** Whoever does not get ready in time leaves the table to others; friends wait for each other. */
+  waitForReady() {
+    const { table } = this;
+    if (table.isFriendTable || table.isNoCheatRoom || !table.gettingReady.isAwaited) return;
+    this.run(SELFVIEWSEAT, table.data._the_game_config._int_start_time, table.OnClock);
+  }
+
+  stop(view: number) {
+    const seat = this.table.players[view];
+    seat?.clock.KillClock();
+    seat?.m_pHeadNode.showTurn(false);
+  }
+
+  private run(view: number, seconds: number, timeUp?: () => void) {
+    const seat = this.table.players[view];
+    if (!seat) return;
+    seat.clock.SetClock(1, seconds, this.table, timeUp);
+    seat.m_pHeadNode.showTurn(this.table.isInHand);
+    if (view === SELFVIEWSEAT) putClockBefore(this.table.btnNode, seat.clock.node);
+  }
+}

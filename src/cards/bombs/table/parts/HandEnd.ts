@@ -1,0 +1,33 @@
+import { Popup } from '../../../../Public/Popup';
+import { type Concern, reader } from '../../../../table/Concern';
+import { SUB_S_GAMEEND, SUB_S_GAMEEND3 } from '../../messages';
+import type { BombScene } from '../BombScene';
+
+/** A hand is over, and in the end the whole friend table. */
+export class HandEnd implements Concern {
+  constructor(private readonly table: BombScene) {}
+
+  readonly plays = {
+    [SUB_S_GAMEEND]: () => this.endPlay(),
+    [SUB_S_GAMEEND3]: reader(this.table.kind.records.CMD_S_GameEnd3, (totals) => {
+      this.table.endings.tableIsOver();
+      this.table.showTotals(totals);
+    }),
+  };
+
+  /** What lies on the table stays until somebody gets ready. */
+  private endPlay() {
+    const { table } = this;
+    table.ownTurn.end();
+    table.clocks.clear();
+    table.endings.handIsOver();
+    table.m_pBtnSort.active = false;
+    table.clocks.waitForReady();
+  }
+
+  /** From the bill a way leads out of the table: the tool bar is not needed any more. */
+  showBill() {
+    this.table.m_pBillLayer.part(Popup).open();
+    this.table.m_pToolbarLayer.node.active = false;
+  }
+}

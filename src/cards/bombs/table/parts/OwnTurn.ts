@@ -1,0 +1,101 @@
+import { Button, type Node } from '../../../../engine';
+import type { Concern } from '../../../../table/Concern';
+import type { Play } from '../../BombRules';
+import { SELFVIEWSEAT, SUB_S_OUT_CARDS, SUB_S_PASS } from '../../messages';
+import type { BombScene } from '../BombScene';
+
+/** The player's turn: what may be played, what the hint proposes. The server says when it begins. */
+export class OwnTurn implements Concern {
+  constructor(private readonly table: BombScene) {}
+
+  readonly obeys = {
+    out: () => this.play(),
+    hint: () => this.raiseHint(),
+    pass: () => this.pass(),
+  };
+
+  load() {
+    this.table.cardMgr.node.on('touchCards', () => this.check(), this);
+  }
+
+  clear() {
+    this.table.kind.hints.clear();
+    this.end();
+  }
+
+  /** Whether the raised cards may be played now. */
+  check() {
+    const { btnNode, cardMgr, data, kind } = this.table;
+    const cards = cardMgr.getSelectCard();
+    const play: Play = { cards, isLast: cards.length === cardMgr.getSelfCardNum() };
+    const { trick } = data;
+    const fits = trick ? kind.rules.beats(play, trick) : kind.rules.typeOf(play) > 0;
+    enable(btnNode.child('out'), cards.length > 0 && fits);
+  }
+
+  /** The player sees the own play at once; what the server says of it later changes nothing. */
+  play() {
+    const { cardMgr, clocks, data, kind } = this.table;
+    const cards = cardMgr.getSelectCard();
+    if (cards.length === 0) return;
+    clocks.stop(SELFVIEWSEAT);
+    cardMgr.showOutCard(SELFVIEWSEAT, true, cards);
+    cardMgr.delSelectCard(cards);
+    this.table.celebrate(SELFVIEWSEAT, cards, data._int_max_cards_count === 0);
+    this.table.request(SUB_S_OUT_CARDS, new kind.records.struct_out_cards(), {
+      _int_chair_id: this.table.get_self_chair_id(),
+      _byte_out_cards: cards,
+      _int_out_cards_count: cards.length,
+    });
+    this.end();
+  }
+
+  /** One after the other; when nothing beats the trick the player passes. */
+  raiseHint() {
+    const { cardMgr, data, kind } = this.table;
+    if (data._bool_reset_hint_data) {
+      const hand = cardMgr.getSelfHandCardData().slice(0, cardMgr.getSelfCardNum());
+      if (hand.length === 0) return;
+      kind.hints.init(
+        kind.rules.hints(
+          hand.map((card) => card & 0xff),
+          data.trick,
+        ),
+      );
+      data._bool_reset_hint_data = false;
+    }
+    const hint = kind.hints.getNextHint();
+    if (!hint) return this.pass();
+    cardMgr.clearAllCardUp();
+    cardMgr.setCardsUp(hint, true);
+  }
+
+  pass() {
+    const { cardMgr, clocks, tricks } = this.table;
+    // Who leads has to play something.
+    if (!this.table.data.trick) return;
+    this.table.soundPass(SELFVIEWSEAT);
+    this.sendPass();
+    this.end();
+    clocks.stop(SELFVIEWSEAT);
+    tricks.markPass(SELFVIEWSEAT, true);
+    cardMgr.clearAllCardUp();
+  }
+
+  sendPass() {
+    const _int_chair_id = this.table.get_self_chair_id();
+    this.table.request(SUB_S_PASS, new this.table.kind.records.struct_user_pass(), { _int_chair_id });
+  }
+
+  /** The player has answered, and waits for the server. */
+  end() {
+    for (const name of ['pass', 'hint', 'out']) {
+      const button = this.table.btnNode.find(name);
+      if (button) button.active = false;
+    }
+  }
+}
+
+export function enable(button: Node, on: boolean) {
+  button.getComponent(Button)!.interactable = on;
+}

@@ -1,0 +1,74 @@
+import { type Concern, reader } from '../../../../table/Concern';
+import { USER_STATUS_PASS } from '../../../bombCodes';
+import { sortUp } from '../../../cards';
+import {
+  SELFVIEWSEAT,
+  SUB_S_MAX_CARDS,
+  SUB_S_OUT_CARDS,
+  SUB_S_USER_STATUS,
+  struct_user_status,
+} from '../../messages';
+import type { BombScene } from '../BombScene';
+
+/** What everybody plays, who passes, and what has to be beaten. */
+export class Tricks implements Concern {
+  constructor(private readonly table: BombScene) {}
+
+  readonly plays = {
+    [SUB_S_OUT_CARDS]: reader(this.table.kind.records.struct_out_cards, (play) => {
+      const cards = play._byte_out_cards.slice(0, Math.max(0, play._int_out_cards_count));
+      this.show(this.table.viewOf(play._int_chair_id), cards, Boolean(play._bool_first_out));
+    }),
+    [SUB_S_MAX_CARDS]: reader(this.table.kind.records.struct_max_cards, (highest) => {
+      const { data } = this.table;
+      data._byte_max_cards = highest._byte_max_cards;
+      data._int_max_cards_chair_id = highest._int_chair_id;
+      data._int_max_cards_count = Math.min(Math.max(0, highest._int_max_cards_count), data.largestPlay);
+    }),
+    [SUB_S_USER_STATUS]: reader(struct_user_status, ({ _int_chair_id: chair, _int_user_status: status }) => {
+      const view = this.table.viewOf(chair);
+      const hasPassed = status === USER_STATUS_PASS;
+      this.markPass(view, hasPassed);
+      if (hasPassed && view !== SELFVIEWSEAT && view >= 0) this.table.soundPass(view);
+    }),
+  };
+
+  clear() {
+    for (const view of this.table.players.keys()) {
+      this.table.cardMgr.showOutCard(view, false);
+      this.table.players[view].say();
+    }
+  }
+
+  markPass(view: number, on: boolean) {
+    const seat = this.table.players[view];
+    if (on) seat?.say('BuChu');
+    else seat?.unsay('BuChu');
+  }
+
+  /** The own play lies there already, unless the server has made it. */
+  private show(view: number, cards: number[], isLead: boolean) {
+    const { cardMgr } = this.table;
+    if (view < 0) return;
+    if (cards.length === 0) return cardMgr.showOutCard(view, false);
+    if (view === SELFVIEWSEAT && this.isShown(cards)) return;
+    cardMgr.showOutCard(view, true, cards);
+    this.table.celebrate(view, cards, isLead);
+  }
+
+  private isShown(cards: readonly number[]) {
+    const { cardMgr } = this.table;
+    const shown = cardMgr.getSelfOutCardData().slice(0, cardMgr.getSelfOutCardNum());
+    return sameCards(shown, cards);
+  }
+}
+
+/** In whatever order. */
+export function sameCards(some: readonly number[], others: readonly number[]) {
+  const [a, b] = [some, others].map((cards) => {
+    const sorted = cards.map((card) => card & 0xff);
+    sortUp(sorted);
+    return sorted.join();
+  });
+  return a === b;
+}
