@@ -2,7 +2,7 @@ import { soundByPath } from './art/sounds';
 import { sans, serif } from './art/type';
 import { MSG_KEY_BACK_PRESS } from './base/globalData/notifications';
 import { NotificationCenter } from './base/NotificationCenter';
-import { loadSettings } from './base/settings';
+import { loadSettings, settings } from './base/settings';
 import { type NodeData, stage } from './engine';
 import { startEngine } from './engine/render';
 import { scene as logonScene } from './LogonScene/LogonScene.prefab';
@@ -19,7 +19,8 @@ for (const [file, load] of Object.entries(scenes)) {
 }
 stage.events.on('back', () => NotificationCenter.postNotification(MSG_KEY_BACK_PRESS));
 
-readSwitches(location.search);
+const edition = readSwitches(location.search);
 const engine = startEngine({ fonts: { sans, serif }, background: 0x0c3f3a, soundByPath });
 await Promise.all([loadSettings(), engine]);
+settings.edition = edition ?? settings.edition;
 stage.loadScene('LogonScene');

@@ -34,7 +34,9 @@ async function signIn(to = client) {
 const ask = (url: string, type?: number) => askWeb(client, url, type);
 
 test('the configuration comes before any log-on', async () => {
-  expect(await ask('mobile/config.php?kindid=205', WT_CONFIG)).toMatchObject({ rescode: 0, resdata: [] });
+  const configuration = (kind: number) => ask(`mobile/config.php?kindid=${kind}`, WT_CONFIG);
+  expect(await configuration(205)).toMatchObject({ rescode: 0, resdata: [] });
+  expect((await configuration(298)).extrainfo).toContain('"roomlist":"110,311"');
 });
 
 test('a user signs in, hears of new gold after the answer, and of a log-on elsewhere', async () => {

@@ -1,7 +1,7 @@
 import { WT_CONFIG } from '../../src/base/CMD_Gate';
-import { BUSINESS_VERSION } from '../options';
 import { voiceServices } from '../voice/voiceServices';
 import { accountServices } from './accountServices';
+import { configurationFor } from './configuration';
 import { dailyServices } from './dailyServices';
 import type { GateSession } from './GateSession';
 import { identityServices } from './identityServices';
@@ -14,7 +14,7 @@ const userServices = { ...dailyServices, ...identityServices, ...profileServices
 /** Answers a relayed web request with {rescode, resmsg, resdata}, or with the remote configuration. */
 export function answerWeb(session: GateSession, type: number, url: string, reply: (content: object) => void) {
   const { world } = session;
-  if (type === WT_CONFIG) return reply(configuration);
+  if (type === WT_CONFIG) return reply(configurationFor(url));
   const request = openSigned(url, world.options.signingKey);
   if (!request) return reply(refused(new Refusal('签名错误', 403)));
   const { path, query } = request;
@@ -35,13 +35,3 @@ function outcome(answer: () => unknown) {
 }
 
 const refused = ({ code, text }: Refusal) => ({ rescode: code, resmsg: text, resdata: {} });
-
-/** `ld`: diamonds to open a friend room; `bm`: gold for one base point there. */
-const configuration = {
-  rescode: 0,
-  resdata: [],
-  bv: String(BUSINESS_VERSION),
-  mv: '',
-  config: { lv: '', av: '300' },
-  extrainfo: JSON.stringify({ ld: 6, bm: 2000 }),
-};

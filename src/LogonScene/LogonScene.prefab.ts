@@ -2,6 +2,7 @@ import { text, toolButton } from '../art';
 import { colour } from '../art/colours';
 import { logonScene } from '../art/scenery/daylight';
 import { logonHero } from '../art/scenery/hero';
+import { settings } from '../base/settings';
 import { Label, node, part, prefab, Sprite, to, use } from '../engine';
 import { LoadingLayer } from '../Public/LoadingLayer';
 import { loadingLayer } from '../Public/LoadingLayer.prefab';
@@ -48,8 +49,16 @@ export const scene = prefab({
     }),
   ],
   children: [
-    // `VITE_EDITION=298 npm run build` makes another edition.
-    { name: 'kindId', active: false, label: { text: import.meta.env.VITE_EDITION ?? '205' } },
+    {
+      name: 'kindId',
+      active: false,
+      label: {
+        // Not yet known when this file loads.
+        get text() {
+          return String(settings.edition);
+        },
+      },
+    },
     { name: 'scenery', sprite: { picture: logonScene() } },
     { name: 'title', pos: [-236, 192], sprite: { fit: true } },
     { name: 'hero', pos: [-236, -136], sprite: { picture: logonHero() } },

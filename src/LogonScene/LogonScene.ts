@@ -105,6 +105,7 @@ export class LogonScene extends Component {
 
   protected showEdition(): void {
     const { _str_pruduct_name, _int_game_version, _str_game_sub_version } = g_the_global_data;
+    app.showName(_str_pruduct_name);
     this.title.picture = word(_str_pruduct_name, 'product');
     this.version.text = `版本 ${_int_game_version}${_str_game_sub_version}`;
     this.publication.text = settings.editions[g_the_global_data.get_kind_id()]?.publication ?? '';

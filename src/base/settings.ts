@@ -31,6 +31,8 @@ const edition = () => ({
  * As it stands here, the client talks to the server that the page came from.
  */
 export const settings = {
+  /** Which edition this is, by the kind id of its mahjong: 205, 298 or 299. */
+  edition: 205,
   /** The server of testers, as `server` below. */
   testServer: '',
   /** Web addresses like https://host. */

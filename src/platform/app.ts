@@ -8,5 +8,9 @@ export const app = {
   resumeSounds: () => sounds.resumeAll(),
   /** Begins anew, with the newest page. */
   reload: () => globalThis.location?.reload(),
+  /** On the tab of the browser. */
+  showName(name: string) {
+    if (globalThis.document) document.title = name;
+  },
   end: () => globalThis.close?.(),
 };

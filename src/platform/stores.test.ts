@@ -29,6 +29,9 @@ test('two tabs with switches of their own remember two users', () => {
   expect([hosts.store.read('accouts'), browserStore().read('accouts')]).toEqual(['second', 'first']);
   hosts.store.remove('accouts');
   expect([hosts.store.read('accouts'), browserStore().read('accouts')]).toEqual([null, 'first']);
+  hosts.store.write('accouts', 'third');
+  expect(readSwitches('?store=2&edition=298')).toBe(298);
+  expect(hosts.store.read('accouts')).toBeNull();
 });
 
 test('a browser that may keep nothing remembers as long as the page lives', () => {

@@ -1,4 +1,5 @@
 import { SUB_GR_USER_REQ_NEW_TABLE } from '../../base/CMD_Game';
+import { g_config } from '../../base/class_config';
 import { g_the_global_data, OPENROOMMESSAGE } from '../../base/class_global_data';
 import type { Concern } from '../../base/frame/Concern';
 import type { Set as OrderedSet, struct_room_data } from '../../base/lobby_define';
@@ -26,8 +27,10 @@ export class Hosting implements Concern {
   readonly hears = { [OPENROOMMESSAGE]: this.OnFriendOpenRoom };
   readonly obeys = { 创建房间: () => this.friendPanel<OpenRoomPanel>('OpenRoomLayer')?.ShowLayerEx() };
 
+  /** Whether there is a game to choose in the friend centre. The one for two comes with landlord for three. */
   get isPossible(): boolean {
-    return this.friendPanel('OpenRoomLayer') !== null;
+    const hasGame = g_config.m_vSelectGame.some((kind) => kind !== 110 && friendServers(kind).length > 0);
+    return hasGame && this.friendPanel('OpenRoomLayer') !== null;
   }
 
   OnFriendOpenRoom(choice?: GameChoice) {

@@ -1,0 +1,22 @@
+import { BUSINESS_VERSION } from '../options';
+
+/**
+ * The games that the lobby shows, for editions whose own ones have no table here. Usually the landlord game for
+ * two stands beside one of those.
+ */
+const gamesOfOthers = '110,311';
+const roomlist: Record<string, string> = { 298: gamesOfOthers, 299: gamesOfOthers };
+
+/** What a client is told before anybody has logged on; its request names the edition. */
+export function configurationFor(url: string) {
+  const edition = new URLSearchParams(url.split('?')[1]).get('kindid') ?? '';
+  return {
+    rescode: 0,
+    resdata: [],
+    bv: String(BUSINESS_VERSION),
+    mv: '',
+    config: { lv: '', av: '300' },
+    // `ld`: diamonds to open a friend room; `bm`: gold for one base point there.
+    extrainfo: JSON.stringify({ ld: 6, bm: 2000, roomlist: roomlist[edition] }),
+  };
+}
