@@ -91,6 +91,7 @@ function lobby(name: string, sample: Sample): Entry {
     g_the_global_data._vector_room_data = kinds.flatMap(roomsOf);
     g_the_global_data.set_room_default(plaza);
     g_the_global_data.set_gameloadingmsg_day(g_the_global_data.get_day());
+    g_the_global_data.set_notice_day(g_the_global_data.get_day());
     for (const name of g_config.m_MapGameScene.values()) stage.defineScene(name, () => ({ name: 'Canvas' }));
     Broadcast.show('清风明月 说：今晚八点打两圈，差一位，来吗？', false);
     const [lobby] = scene.components!;

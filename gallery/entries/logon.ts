@@ -48,6 +48,10 @@ export default [
     m_pAccountLoginLayer.ShowLayer(true);
     m_pAccountLoginLayer.OnClickLogon();
   }),
+  withKinds('forgotten password', ({ m_pAccountLoginLayer }) => {
+    m_pAccountLoginLayer.ShowLayer(true, 'test01');
+    m_pAccountLoginLayer.OnClickForgotten();
+  }),
   withKinds('new account', ({ registerLayer }) => registerLayer.ShowLayer(true)),
   withKinds('phone', ({ m_pPhoneLoginLayer }) => m_pPhoneLoginLayer.ShowLayer(true)),
   withKinds('phone code', ({ m_pPhoneLoginLayer, m_pPhoneLoginPassLayer }) => {

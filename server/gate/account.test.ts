@@ -43,7 +43,7 @@ test.each<[changes: Record<string, string>, rescode: number, nick: string, gold:
 test('who has the phone at hand sets a new password, and logs on with it by account or phone', async () => {
   const password = md5('another');
   const reset = (code: string) => user.web('/game/userresetpwd', { phone: PHONE, code, password });
-  expect(await reset(await getCode())).toEqual([1, '该手机号未绑定此账号']);
+  expect(await reset(await getCode())).toEqual([1, '该手机号未绑定账号']);
   expect(await user.web('/game/phonebinding', { phone: PHONE, code: '000' })).toEqual([
     1,
     '验证码错误或已过期',

@@ -49,8 +49,7 @@ export const accountServices: OpenServices = {
     const phone = query.get('phone') ?? '';
     const digest = query.get('password') ?? '';
     const user = world.users.findAccount(phone);
-    const asker = Number(query.get('numid'));
-    if (!user?.phone || (asker > 0 && asker !== user.id)) throw new Refusal('该手机号未绑定此账号');
+    if (user?.phone !== phone) throw new Refusal('该手机号未绑定账号');
     if (!/^[0-9a-f]{32}$/.test(digest)) throw new Refusal('密码格式错误');
     if (!world.passes.spend(phone, query.get('code') ?? '')) throw new Refusal(WRONG_CODE);
     user.digest = digest;

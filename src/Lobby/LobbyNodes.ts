@@ -12,10 +12,12 @@ import type {
   FriendCentre,
   GameRecords,
   GiftExchange,
+  Help,
   Notices,
   Profile,
   Promotion,
   QuickPay,
+  Ranks,
   RuleDialog,
   SafeBox,
   SettingsPanel,
@@ -105,9 +107,10 @@ export abstract class LobbyNodes extends class_game_frame {
   m_pBillLayer: GameRecords | null = null;
   m_pActiveLayer: Activities | null = null;
   m_pFastPayLayer: QuickPay | null = null;
-  /** Only hold their place for other panels, which find each other here. */
+  m_pRankLayer: Ranks | null = null;
+  m_pHelpLayer: Help | null = null;
+  /** Only holds its place for other panels, which find each other here. */
   m_pSellLayer: Component | null = null;
-  m_pRankLayer: Component | null = null;
 
   // Rules of new friend rooms, by game
   m_pRuleSRDDZLayer: RuleDialog | null = null;

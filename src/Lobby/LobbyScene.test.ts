@@ -62,6 +62,7 @@ beforeEach(() => {
   g_the_global_data.m_nIsInGame = 0;
   g_the_global_data.set_room_default(PLAZA_GOLD);
   g_the_global_data.set_gameloadingmsg_day(g_the_global_data.get_day());
+  g_the_global_data.set_notice_day(g_the_global_data.get_day());
   Object.assign(g_the_global_data._the_user_data, { _int_user_id: 7, _long_gold: 1000, _int_experience: 9 });
   g_the_game_room._the_room_data = new struct_room_data();
   vi.spyOn(g_the_game_room, 'init_game_room2').mockImplementation((_, room) => {

@@ -24,6 +24,11 @@ export class AccountLoginLayer extends EntryLayer {
     if (isComplete) this.logon.HttpTestUserLogin(account.text.trim(), password.text);
   }
 
+  OnClickForgotten(): void {
+    LogonAudio.playMusic('button');
+    this.scene.m_pFindPwdLayer.ShowLayer();
+  }
+
   OnClickRegister(): void {
     LogonAudio.playMusic('button');
     this.show(false);

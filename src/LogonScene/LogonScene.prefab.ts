@@ -7,6 +7,8 @@ import { Label, node, part, prefab, Sprite, to, use } from '../engine';
 import { LoadingLayer } from '../Public/LoadingLayer';
 import { loadingLayer } from '../Public/LoadingLayer.prefab';
 import { wholeScreen } from '../Public/popupNodes';
+import { FindPwdLayer } from '../Public/settings/FindPwdLayer';
+import { findPwdLayer } from '../Public/settings/phoneForms.prefab';
 import { tipNode } from '../Public/TipScript.prefab';
 import { Z_ORDER } from '../Public/zOrders';
 import { AccountLoginLayer } from './AccountLoginLayer';
@@ -39,6 +41,7 @@ export const scene = prefab({
       m_pAccountLoginLayer: part(AccountLoginLayer, 'AccountLoginLayer'),
       registerLayer: part(RegisterLayer, 'RegisterLayer'),
       m_pSwitchLayer: part(SwitchUserLayer, 'SwitchUserLayer'),
+      m_pFindPwdLayer: part(FindPwdLayer, 'FindPwdLayer'),
       m_pLoadingLayer: part(LoadingLayer, 'LoadingLayer'),
       m_pTipNode: tipNode,
       m_pLableKindID: part(Label, 'kindId'),
@@ -78,6 +81,7 @@ export const scene = prefab({
     phoneLoginLayer,
     phoneLoginPassLayer,
     switchUserLayer,
+    findPwdLayer,
     updatePanel,
     { ...loadingLayer, z: Z_ORDER.loading },
   ],

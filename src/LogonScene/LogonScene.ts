@@ -11,6 +11,7 @@ import { hasCustomerService, openCustomerService } from '../base/tools/customerS
 import { words } from '../base/words';
 import { Component, type Label, type Node, type NodeData, type Sprite } from '../engine';
 import type { LoadingLayer } from '../Public/LoadingLayer';
+import type { FindPwdLayer } from '../Public/settings/FindPwdLayer';
 import type { TipNode } from '../Public/TipScript';
 import { placeMessageBox, tell } from '../Public/words';
 import { app } from '../platform/app';
@@ -36,6 +37,7 @@ export class LogonScene extends Component {
   m_pAccountLoginLayer!: AccountLoginLayer;
   registerLayer!: RegisterLayer;
   m_pSwitchLayer!: SwitchUserLayer;
+  m_pFindPwdLayer!: FindPwdLayer;
   m_pLoadingLayer!: LoadingLayer;
   /** The message box that the scene puts over itself. */
   m_pTipNode!: NodeData;

@@ -1,6 +1,6 @@
 import { text, textButton } from '../art';
 import { colour, textOn } from '../art/colours';
-import { EditBox, Label, node, part, prefab, to, use } from '../engine';
+import { EditBox, Label, type NodeData, node, part, prefab, to, use } from '../engine';
 import { formPopup } from '../Public/formNodes';
 import { AccountLoginLayer } from './AccountLoginLayer';
 import { PhoneLoginLayer } from './PhoneLoginLayer';
@@ -12,10 +12,16 @@ import { SwitchUserLayer } from './SwitchUserLayer';
 const account = { name: 'account', hint: '请输入账号', maxLength: 31 } as const;
 const password = { name: 'password', hint: '请输入密码', kind: 'password' } as const;
 
+const forgotten: NodeData = {
+  ...text('忘记密码？', 24, textOn.link, { name: 'forgotten', pos: [242, 0], style: { bold: true } }),
+  touchMargin: 12,
+  button: { click: to(AccountLoginLayer, 'OnClickForgotten') },
+};
+
 export const accountLoginLayer = prefab(
   formPopup('AccountLoginLayer', {
     title: '账号登录',
-    fields: [account, password],
+    fields: [account, { ...password, width: 340, beside: [forgotten] }],
     buttons: [
       { name: 'register', words: '注册账号', click: to(AccountLoginLayer, 'OnClickRegister') },
       { name: 'logon', words: '登录', click: to(AccountLoginLayer, 'OnClickLogon') },

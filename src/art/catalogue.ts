@@ -64,7 +64,7 @@ export const sheets: Record<string, () => Picture[]> = {
   props: () => [0, 1, 2, 3, 4, 5, 6, 7].flatMap((i) => [prop(i), scatter(i)].flatMap((one) => one ?? [])),
   goods: () => [
     ...[1, 3, 8].flatMap((amount) => [coinHeap(amount), gemHeap(amount)]),
-    ...paperNames.map(valuePaper),
+    ...paperNames.map((kind) => valuePaper(kind)),
   ],
   scenery: () => [
     logonScene(),

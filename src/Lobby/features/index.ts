@@ -5,6 +5,7 @@ import { daily } from './daily';
 import { exchange } from './exchange';
 import type { Feature } from './Feature';
 import { friends } from './friends';
+import { help } from './help';
 import { market } from './market';
 import { notices } from './notices';
 import { profile } from './profile';
@@ -17,10 +18,10 @@ import { settings } from './settings';
 import { shop } from './shop';
 
 /** Along the foot, in this order. What finds no room there is in the menu. */
-export const onBar = [daily, notices, friends, records, settings, activities, capsules, quit];
+export const onBar = [daily, notices, friends, records, settings, activities, capsules, ranks, help, quit];
 /** At the upper right. */
 export const inHead = [bank, exchange, promotion];
 /** Everything that the lobby leads to. */
-export const features: Feature[] = [...onBar, ...inHead, shop, profile, quickPay, ranks, market];
+export const features: Feature[] = [...onBar, ...inHead, shop, profile, quickPay, market];
 
 export const entriesOf = (some: readonly Feature[]) => some.flatMap(({ entry }) => entry ?? []);

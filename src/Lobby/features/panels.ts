@@ -25,6 +25,14 @@ export interface Profile extends Slide {
   Update(): void;
 }
 
+export interface Ranks extends Component {
+  show(): void;
+}
+
+export interface Help extends Component {
+  Show(): void;
+}
+
 export interface SafeBox extends Component {
   setVisible(show: boolean): void;
 }

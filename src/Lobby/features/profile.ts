@@ -1,3 +1,5 @@
+import { UserInfoLayer } from '../account/UserInfoLayer';
+import { userInfoLayer } from '../account/UserInfoLayer.prefab';
 import { panelFeature } from './Feature';
 import { mayRead } from './notices';
 
@@ -10,4 +12,5 @@ export const profile = panelFeature('m_pUserInfoLayer', {
       panel.Update();
     },
   },
+  panel: [UserInfoLayer, userInfoLayer],
 });

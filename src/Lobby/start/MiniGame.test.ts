@@ -55,6 +55,7 @@ beforeEach(() => {
     Object.assign(new struct_room_data(), { _int_game_id: 205, _int_room_id: 5, _int_station: 5 }),
   ];
   g_the_global_data.set_gameloadingmsg_day(g_the_global_data.get_day());
+  g_the_global_data.set_notice_day(g_the_global_data.get_day());
   g_the_global_data.m_nStartTick = 1;
   followed = [];
 });

@@ -50,10 +50,13 @@ export class PagedRows {
     return this.source.ask(0);
   }
 
-  /** Shows a page. One that comes late, twice or out of turn changes nothing; a first page begins anew. */
-  take<T>({ page, all, entries }: Page<T>, makeRow: (entry: T, index: number) => Node): void {
+  /**
+   * Shows a page; a first one begins anew. One that comes late, twice or out of turn changes nothing: then it gives
+   * false.
+   */
+  take<T>({ page, all, entries }: Page<T>, makeRow: (entry: T, index: number) => Node): boolean {
     const { state, list, source } = this;
-    if (page !== state.curpage || (page > 0 && !state.isprocessing)) return;
+    if (page !== state.curpage || (page > 0 && !state.isprocessing)) return false;
     if (page === 0) {
       list.clear();
       state.allpage = Math.ceil(all / source.size);
@@ -63,6 +66,7 @@ export class PagedRows {
     list.add(entries.map((entry, i) => makeRow(entry, first + i)));
     state.maxcountperpage = list.capacity;
     this.goOn();
+    return true;
   }
 
   /** No answer will come any more: the page can be asked for again. */

@@ -2,6 +2,7 @@ import { drawerPaper } from '../../art/panels/frames';
 import { plain, veil } from '../../art/parts/notices';
 import { roundButton, roundLooks } from '../../art/parts/roundButton';
 import { BlockInput, type NodeData, node, type Receivers, type Use, use } from '../../engine';
+import type { Popup } from '../Popup';
 import { popup } from '../popupNodes';
 import { Drawer } from './Drawer';
 
@@ -11,17 +12,18 @@ interface Slide {
   components: readonly Use[];
   /** Over another panel, which has darkened the screen already. */
   isSecond?: boolean;
+  from?: Popup['from'];
 }
 
 /** A large panel that slides in over the darkened screen; its red cross, or a touch beside it, sends it back. */
 export function slidePanel(
   name: string,
   panel: NodeData,
-  { beside, components, isSecond = false }: Slide,
+  { beside, components, isSecond = false, from = 'right' }: Slide,
 ): NodeData {
   const solid = { ...panel, components: [use(BlockInput), ...(panel.components ?? [])] };
   return {
-    ...popup(name, solid, components, { from: 'right' }),
+    ...popup(name, solid, components, { from }),
     sprite: { picture: veil(isSecond ? 'second' : 'popup') },
     button: { click: beside },
   };

@@ -83,11 +83,11 @@ const papers = {
 export type Paper = keyof typeof papers;
 export const paperNames = Object.keys(papers) as Paper[];
 
-/** Things of value that are neither gold nor gems, each a paper with hollow corners. */
-export function valuePaper(kind: Paper): Picture {
-  const { top, foot, text } = papers[kind];
+/** Things of value that are neither gold nor gems, each a paper with hollow corners and a word. */
+export function valuePaper(kind: Paper, text: string = papers[kind].text): Picture {
+  const { top, foot } = papers[kind];
   return painted(
-    `value paper ${kind}`,
+    `value paper ${kind} ${text}`,
     [110, 72],
     (c, w, h) => {
       hollowBox(c, 0, 0, w, h, 9);

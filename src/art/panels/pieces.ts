@@ -44,10 +44,23 @@ export function figure(caption: string, { size = [134, 84], ...place }: Place & 
   };
 }
 
+/** How far a level has come. */
+export function levelTrack(width: number, place: Place = {}): NodeData {
+  const fill = { picture: levelFill() };
+  return {
+    ...place,
+    size: [width, 16],
+    sprite: { picture: sliderTrack() },
+    components: [use(ProgressBar, { bar: part(Sprite, 'fill'), cap: node('cap') })],
+    children: [
+      { name: 'fill', size: [width, 16], sprite: fill },
+      { name: 'cap', size: [16, 16], sprite: fill },
+    ],
+  };
+}
+
 /** The name of a level, how far it has come (`bar`), and its number in the label `value`. */
 export function levelBar(caption: string, width: number, place: Place = {}): NodeData {
-  const track = width - 150;
-  const fill = { picture: levelFill() };
   return {
     ...place,
     size: [width, 32],
@@ -58,17 +71,7 @@ export function levelBar(caption: string, width: number, place: Place = {}): Nod
         anchor: [0, 0.5],
         style: { bold: true },
       }),
-      {
-        name: 'bar',
-        pos: [-14, 0],
-        size: [track, 16],
-        sprite: { picture: sliderTrack() },
-        components: [use(ProgressBar, { bar: part(Sprite, 'fill'), cap: node('cap') })],
-        children: [
-          { name: 'fill', size: [track, 16], sprite: fill },
-          { name: 'cap', size: [16, 16], sprite: fill },
-        ],
-      },
+      levelTrack(width - 150, { name: 'bar', pos: [-14, 0] }),
       text('', 24, colour.jade600, {
         name: 'value',
         pos: [width / 2, 0],

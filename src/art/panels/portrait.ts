@@ -2,6 +2,7 @@ import type { Brush, Picture } from '../../engine/picture';
 import { alpha, colour } from '../colours';
 import { dayHills, drawHills, type Hill } from '../hills';
 import { painted } from '../painted';
+import { corner } from '../playerPhoto';
 import { bird, cloud } from '../scenery/details';
 import { circle, downward, fill, innerLine, inside, radial, roundBox } from '../shapes';
 
@@ -56,4 +57,26 @@ function drawLand(c: Brush, w: number, h: number) {
   c.fillStyle = downward(c, h * 0.6, h * 0.88, alpha('#FBEED0', 0), '#FBEED0');
   c.fillRect(0, h * 0.6, w, h);
   drawHills(c, h * 1.02, grown(near), dayHills.near);
+}
+
+/** A square window for a picture that is to become the player's: its `edge` hides the corners that will be round. */
+export function photoWindow(part: 'ground' | 'edge'): Picture {
+  return painted(
+    `photo window ${part}`,
+    [320, 320],
+    (c, w, h) => {
+      if (part === 'ground') {
+        c.fillStyle = '#E4D3AC';
+        c.fillRect(0, 0, w, h);
+        return;
+      }
+      c.beginPath();
+      c.rect(0, 0, w, h);
+      c.roundRect(0, 0, w, h, w * corner);
+      c.fillStyle = 'rgba(250,241,218,.86)';
+      c.fill('evenodd');
+      innerLine(c, [0, 0, w, h, w * corner], colour.gold400, 5);
+    },
+    { stretches: true },
+  );
 }

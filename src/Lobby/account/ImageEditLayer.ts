@@ -1,0 +1,65 @@
+import { g_the_face_manager } from '../../base/class_face_manager';
+import { g_the_global_data } from '../../base/class_global_data';
+import { USER_RIGHT_FACE_URL } from '../../base/lobby_define';
+import { failuresOf } from '../../base/webReply';
+import { type Button, Component, type ImagePicture } from '../../engine';
+import type { LoadingLayer } from '../../Public/LoadingLayer';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { Popup } from '../../Public/Popup';
+import { WebService } from '../../Public/WebService';
+import { toast } from '../../Public/words';
+import { cutSquare } from '../../platform/photos';
+import type { PhotoFrame } from './PhotoFrame';
+import { uploadPicture } from './uploadPicture';
+
+const failures = failuresOf('上传头像回馈');
+
+/** Lets the player choose the square of a new picture that others will see, and sends it. */
+export class ImageEditLayer extends Component {
+  static override id = 'ImageEditLayer';
+  frame!: PhotoFrame;
+  use!: Button;
+  m_pLoadingLayer!: LoadingLayer;
+  private readonly service = new WebService(this, {
+    wait: (isWaiting) => this.m_pLoadingLayer.ShowLoading(isWaiting),
+  });
+
+  /** The next picture is on its way. */
+  Reset(): void {
+    this.frame.picture = null;
+    this.use.interactable = false;
+  }
+
+  LoadImage(picture: ImagePicture): void {
+    this.frame.picture = picture;
+    this.use.interactable = true;
+  }
+
+  close(): void {
+    this.part(Popup).close();
+  }
+
+  OnClickEvent(_button: unknown, data: string): void {
+    LobbyAudioUtils.playMusic('click');
+    if (data === 'use') this.send();
+    else this.close();
+  }
+
+  private async send(): Promise<void> {
+    const { picture, cut } = this.frame;
+    if (!picture) return;
+    this.m_pLoadingLayer.ShowLoading(true);
+    const reply = await uploadPicture(await cutSquare(picture, cut.x, cut.y, cut.side));
+    if (this.isValid) this.service.read(reply, failures, () => this.finish());
+  }
+
+  /** The old picture's address is forgotten; the gate tells the new one. */
+  private finish(): void {
+    const user = g_the_global_data._the_user_data;
+    user._int_user_right |= USER_RIGHT_FACE_URL;
+    g_the_face_manager.RemoveUserFace(user._int_user_id);
+    g_the_face_manager.GetUserFace(user._int_user_id);
+    toast('头像已更换');
+    this.close();
+  }
+}

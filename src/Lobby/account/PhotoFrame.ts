@@ -1,0 +1,99 @@
+import { Component, type Finger, type ImagePicture, type Slider, type Sprite } from '../../engine';
+
+/** How much larger than the window a picture can be made. */
+const closest = 3;
+
+/** A square window on a picture: one finger moves what is behind it, a second one draws it larger. */
+export class PhotoFrame extends Component {
+  static override id = 'PhotoFrame';
+  photo!: Sprite;
+  zoom!: Slider;
+  private readonly fingers = new Map<number, Finger>();
+
+  get picture(): ImagePicture | null {
+    return this.photo.picture as ImagePicture | null;
+  }
+
+  /** At first as much of it as there can be. */
+  set picture(picture: ImagePicture | null) {
+    this.photo.picture = picture;
+    this.zoom.progress = 0;
+    this.resize();
+    this.moveTo(0, 0);
+  }
+
+  /** The square in the window, in pixels of the picture. */
+  get cut(): { x: number; y: number; side: number } {
+    const { node, scale } = this;
+    const { x, y, width, height } = this.photo.node;
+    return {
+      x: ((width - node.width) / 2 - x) / scale,
+      y: ((height - node.height) / 2 + y) / scale,
+      side: node.width / scale,
+    };
+  }
+
+  override onLoad(): void {
+    this.zoom.node.on('slide', this.grow, this);
+  }
+
+  /** What is in the middle stays there. */
+  private grow(): void {
+    const { node } = this.photo;
+    const before = node.width;
+    this.resize();
+    this.moveTo((node.x * node.width) / before, (node.y * node.width) / before);
+  }
+
+  override onEnable(): void {
+    for (const type of ['touchstart', 'touchmove', 'touchend', 'touchcancel']) {
+      this.node.on(type, this.follow, this);
+    }
+  }
+
+  override onDisable(): void {
+    this.node.off('touchstart', undefined, this);
+    this.node.off('touchmove', undefined, this);
+    this.node.off('touchend', undefined, this);
+    this.node.off('touchcancel', undefined, this);
+    this.fingers.clear();
+  }
+
+  private get growth(): number {
+    return 1 + this.zoom.progress * (closest - 1);
+  }
+
+  /** Units for a pixel. */
+  private get scale(): number {
+    const { width, height } = this.picture ?? this.node;
+    return (this.node.width / Math.min(width, height)) * this.growth;
+  }
+
+  private resize(): void {
+    const { width, height } = this.picture ?? this.node;
+    this.photo.node.setSize(width * this.scale, height * this.scale);
+  }
+
+  /** The window is always full. */
+  private moveTo(x: number, y: number): void {
+    const { node } = this.photo;
+    const within = (way: number, room: number) => Math.min(room / 2, Math.max(-room / 2, way));
+    node.setPosition(within(x, node.width - this.node.width), within(y, node.height - this.node.height));
+  }
+
+  private follow(finger: Finger): void {
+    finger.stopped = true;
+    const { id, type, point, delta } = finger;
+    if (type === 'touchend' || type === 'touchcancel') this.fingers.delete(id);
+    else this.fingers.set(id, finger);
+    if (type !== 'touchmove') return;
+    const other = [...this.fingers.values()].find((one) => one !== finger);
+    if (!other) this.moveTo(this.photo.node.x + delta.x, this.photo.node.y + delta.y);
+    else {
+      const wide = (x: number, y: number) => Math.hypot(x - other.point.x, y - other.point.y);
+      const spread = wide(point.x, point.y) / Math.max(1, wide(point.x - delta.x, point.y - delta.y));
+      this.zoom.progress = (this.growth * spread - 1) / (closest - 1);
+      this.grow();
+    }
+  }
+}

@@ -1,0 +1,89 @@
+import { AndroidHostBridge } from '../../android/AndroidHostBridge';
+import { g_the_global_data, MSG_ON_SELECT_CAMERA, MSG_ON_SELECT_GALLERY } from '../../base/class_global_data';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { waitingFor } from '../../base/structCallback';
+import { Component } from '../../engine';
+import { IosHostBridge } from '../../ios/IosHostBridge';
+import { tell, toast } from '../../Public/words';
+import { hosts } from '../../platform/hosts';
+import { choosePicture, readPicture } from '../../platform/photos';
+import { isAndroid, isIOS, isWeChatGame } from '../../platform/profile';
+import { g_pRoomScene } from '../LobbyScene';
+import type { FaceTypeLayer } from './FaceTypeLayer';
+import type { ImageEditLayer } from './ImageEditLayer';
+
+const iosOptions = { needClip: 2, clipX: 0, clipY: 0, name: 'abcd' };
+/** Where the Android host leaves what it has taken or found. */
+const temporary = 'temp.jpg';
+
+/** Brings a new picture of the player to the editor: from camera or album of a phone, or from a file. */
+export class PictureChoice extends Component {
+  static override id = 'PictureChoice';
+  m_pFaceTypeLayer!: FaceTypeLayer;
+  m_pImageEditLayer!: ImageEditLayer;
+  visitInput: HTMLInputElement | null = null;
+
+  override onEnable(): void {
+    NotificationCenter.addObserver(MSG_ON_SELECT_CAMERA, this, this.OnUseCamera);
+    NotificationCenter.addObserver(MSG_ON_SELECT_GALLERY, this, this.OnUseGallery);
+  }
+
+  override onDisable(): void {
+    NotificationCenter.removeObserver(MSG_ON_SELECT_CAMERA, this);
+    NotificationCenter.removeObserver(MSG_ON_SELECT_GALLERY, this);
+    this.visitInput?.remove();
+  }
+
+  open(): void {
+    if (isWeChatGame()) tell('小游戏版本不允许修改头像');
+    else if (isAndroid() || isIOS()) this.m_pFaceTypeLayer.ShowLayer(true);
+    else this.chooseFile();
+  }
+
+  OnUseCamera(): void {
+    this.awaitPicture();
+    if (isAndroid()) AndroidHostBridge.openCameraJNI(waitingFor(this, this.on_camera_callback));
+    else if (isIOS()) IosHostBridge.callOcOpenCamera(waitingFor(this, this.on_gallery_callback), iosOptions);
+  }
+
+  OnUseGallery(): void {
+    const answer = waitingFor(this, this.on_gallery_callback);
+    this.awaitPicture();
+    if (isAndroid()) AndroidHostBridge.openGalleryJNI(answer);
+    else if (isIOS()) IosHostBridge.callOcOpenGalleryJNI(answer, iosOptions);
+  }
+
+  on_camera_callback(_panel: this, answer: string): Promise<void> {
+    return this.on_gallery_callback(this, answer);
+  }
+
+  /** Android says that the picture is there, or "cancel"; iOS gives its path. */
+  async on_gallery_callback(_panel: this, answer: string): Promise<void> {
+    if (answer === 'cancel') return this.m_pImageEditLayer.close();
+    const path = isAndroid()
+      ? hosts.native.writablePath + g_the_global_data._str_face_local_path + temporary
+      : answer;
+    const picture = await hosts.native.loadPicture(path);
+    if (picture && this.isValid) this.m_pImageEditLayer.LoadImage(picture);
+  }
+
+  private awaitPicture(): void {
+    this.m_pImageEditLayer.Reset();
+    this.m_pImageEditLayer.node.active = true;
+  }
+
+  /** The file dialog may stay open for long, and the lobby must still be there afterwards. */
+  private chooseFile(): void {
+    this.visitInput?.remove();
+    this.visitInput = choosePicture((file) => this.edit(file));
+    g_pRoomScene.reloadFlag = 1;
+  }
+
+  private async edit(file: File): Promise<void> {
+    const picture = await readPicture(file);
+    if (!this.isValid) return;
+    if (!picture) return toast('这张图片无法打开，请换一张');
+    this.m_pImageEditLayer.node.active = true;
+    this.m_pImageEditLayer.LoadImage(picture);
+  }
+}

@@ -1,0 +1,21 @@
+import { g_the_global_data } from '../../base/class_global_data';
+import type { WebReply } from '../../base/gate';
+import { NO_ANSWER } from '../../base/gateChannel/PendingRequests';
+import { TestFormData } from '../../ios/TestFormData';
+
+/** Sends the player's new picture to the web services: it is too long for the gate, which relays all else. */
+export async function uploadPicture(picture: Uint8Array): Promise<WebReply> {
+  const { _int_user_id, _str_password_md5 } = g_the_global_data._the_user_data;
+  const form = new TestFormData();
+  form.append('numid', _int_user_id);
+  form.append('password', _str_password_md5);
+  form.appendFile('face', picture, 'jpg');
+  const headers = { 'content-type': `multipart/form-data; boundary=${form._boundary_key}` };
+  const address = g_the_global_data.make_url2(g_the_global_data._str_face_upload_url);
+  try {
+    const answer = await fetch(address, { method: 'POST', headers, body: form.getArrayBuffer() });
+    return { flag: answer.ok ? 0 : answer.status, result: await answer.text(), tag: '' };
+  } catch {
+    return { flag: NO_ANSWER, result: '', tag: '' };
+  }
+}

@@ -1,0 +1,33 @@
+import { class_tools } from '../../base/class_tools';
+import { Component, type Label } from '../../engine';
+
+/** What players trade with each other: tickets by this number, else gift vouchers. */
+const TICKET = 1;
+
+/** A trade of the past on the players' market. */
+export class HistoryNode extends Component {
+  static override id = 'HistoryNode';
+  m_pTextID!: Label;
+  m_pTextCount!: Label;
+  m_pTextitem!: Label;
+  m_pTextgold!: Label;
+  /** The other party. */
+  m_pTextnnp!: Label;
+  m_pTextTime!: Label;
+
+  SetValue(
+    nickname: string,
+    kind: number,
+    count: number,
+    price: number,
+    date: string,
+    id: number | string,
+  ): void {
+    this.m_pTextnnp.text = nickname;
+    this.m_pTextitem.text = kind === TICKET ? '门票' : '礼券';
+    this.m_pTextCount.text = count;
+    this.m_pTextgold.text = class_tools.convert_gold_tostring2(price);
+    this.m_pTextTime.text = date;
+    this.m_pTextID.text = id;
+  }
+}

@@ -1,0 +1,104 @@
+import { g_the_global_data, HTTP_GET_NOTICE, SCENE_ROOM } from '../../base/class_global_data';
+import type { WebReply } from '../../base/gate';
+import type { struct_notice_data } from '../../base/lobby_define';
+import { failuresOf } from '../../base/webReply';
+import { Component, type Label, type Node, type ScrollView, type Toggle } from '../../engine';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { Popup } from '../../Public/Popup';
+import type { PageState } from '../../Public/panels/PageState';
+import { PageTabs } from '../../Public/panels/PageTabs';
+import { WebService } from '../../Public/WebService';
+import { isWeChatGame } from '../../platform/profile';
+import { g_pRoomScene } from '../LobbyScene';
+import { standing } from './standing';
+
+export const NEWEST = '最新公告';
+const fishGame = 311;
+const failures = failuresOf('公告信息', { transport: '获取公告信息失败...{0}' });
+
+/** What the operator has to say: asked for once a day, kept on the device, and read here. */
+export class NoticeLayer extends Component {
+  static override id = 'NoticeLayer';
+  m_pScrollDetailNotcie!: ScrollView;
+  m_pDetailTitleLable!: Label;
+  m_pDetailContentLable!: Label;
+  m_pTipNode!: PageState;
+  m_pNoticeToggle!: Toggle;
+  m_pFishToggleNode!: Node;
+  m_vecNotice: struct_notice_data[] = [];
+  private readonly service = new WebService(this);
+
+  HttpGetNotice(): void {
+    if (g_the_global_data.get_day() > g_the_global_data.get_notice_day()) {
+      this.service.ask(HTTP_GET_NOTICE, {}, this.on_http_notice);
+    }
+  }
+
+  /** Notices that matter open by themselves; others light the lobby's red point. */
+  on_http_notice(_sender: unknown, reply: WebReply): void {
+    if (g_the_global_data.get_curr_scene() !== SCENE_ROOM) return;
+    this.service.read(reply, failures, ({ id, type, title, content }) => {
+      if (Number(id) !== g_the_global_data.get_last_notice()._int_id) {
+        g_the_global_data.set_last_notice(Number(id), Number(type), String(title), String(content));
+        if (Number(type) !== 0) this.ShowNoticeDetail(title, content);
+        else this.showHint(true);
+      }
+      g_the_global_data.set_notice_day(g_the_global_data.get_day());
+    });
+  }
+
+  setVisible(show: boolean): void {
+    if (!show) {
+      this.part(Popup).close();
+      return;
+    }
+    this.part(Popup).open();
+    this.showHint(false);
+    const needed = g_the_global_data.m_MapHideList.find(fishGame);
+    const { _int_experience } = g_the_global_data._the_user_data;
+    if (needed !== null) this.m_pFishToggleNode.active = _int_experience >= needed;
+    this.m_pNoticeToggle.isChecked = true;
+    this.UpdateNotice();
+  }
+
+  UpdateNotice(): void {
+    this.m_vecNotice = g_the_global_data.get_all_notice();
+    const newest = this.m_vecNotice.at(-1);
+    this.SetNotice(newest?._str_title ?? '', newest?._str_content ?? '');
+    if (!newest) this.m_pTipNode.beEmpty();
+  }
+
+  SetNotice(title: string, content: string): void {
+    this.m_pDetailTitleLable.text = title;
+    this.m_pDetailContentLable.text = content;
+    this.m_pScrollDetailNotcie.scrollTo(0);
+    this.m_pTipNode.clear();
+  }
+
+  ShowNoticeDetail(title: string, content: string): void {
+    this.SetNotice(title, content);
+    this.setVisible(true);
+  }
+
+  onClick(tab: Toggle, words: string): void {
+    LobbyAudioUtils.playMusic('button');
+    if (!tab.node.parent!.getComponent(PageTabs)!.choose(tab)) return;
+    if (words === NEWEST) this.UpdateNotice();
+    else if (standing[words]) this.SetNotice(...standing[words]);
+  }
+
+  OnClickButtonClose(): void {
+    LobbyAudioUtils.playMusic('button');
+    this.setVisible(false);
+  }
+
+  OnClickSpace(): void {
+    this.setVisible(false);
+  }
+
+  /** The red point of the lobby's button; without a lobby there is none. */
+  private showHint(show: boolean): void {
+    const hint: Node | undefined = isWeChatGame() ? g_pRoomScene.noticeHint : g_pRoomScene.noticeHintH5;
+    if (hint) hint.active = show;
+  }
+}

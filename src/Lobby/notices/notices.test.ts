@@ -1,0 +1,88 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { g_the_global_data, SCENE_GAME, SCENE_ROOM } from '../../base/class_global_data';
+import { Node } from '../../engine';
+import { visitPanel } from '../../Public/testing/panelVisit';
+import { g_pRoomScene } from '../LobbyScene';
+import { NoticeLayer } from './NoticeLayer';
+import { noticeLayer } from './NoticeLayer.prefab';
+
+afterEach(() => vi.restoreAllMocks());
+
+const today = g_the_global_data.get_day();
+const page = 'NoticeLayer/panel/pages/page';
+
+function lobbyWithNotices(lastAsked = 0) {
+  const visit = visitPanel(noticeLayer, { _int_experience: 5 });
+  const hint = new Node();
+  hint.active = false;
+  Object.assign(g_pRoomScene, { noticeHintH5: hint });
+  g_the_global_data.set_curr_scene(SCENE_ROOM);
+  g_the_global_data.m_MapHideList.clear();
+  g_the_global_data.set_notice_day(lastAsked);
+  const layer = visit.scene.child('NoticeLayer').getComponent(NoticeLayer)!;
+  layer.HttpGetNotice();
+  return { ...visit, layer, hint };
+}
+
+const notice = (id: number, type: number) => ({
+  rescode: 0,
+  resdata: { id, type, title: `标题${id}`, content: '内容' },
+});
+
+test('notices are asked for once a day', () => {
+  expect(lobbyWithNotices(today - 1).hasAsked()).toBe(true);
+  expect(lobbyWithNotices(today).hasAsked()).toBe(false);
+});
+
+test.each<[what: string, reply: object | string, flag: number, told: string, isKept: boolean]>([
+  ['no answer', '', 3, '获取公告信息失败...3', false],
+  ['nonsense', '<html>', 0, '解析公告信息失败...', false],
+  ['a refusal', { rescode: 7, resmsg: '维护中' }, 0, '维护中7', false],
+  ['nothing inside', { rescode: 0 }, 0, '解析公告信息时发生错误...', false],
+  ['a quiet notice', notice(5, 0), 0, '', true],
+])('%s: the next start asks again unless it was one', (_, reply, flag, told, isKept) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const visit = lobbyWithNotices();
+  visit.answer(reply, flag);
+  expect([visit.told(), g_the_global_data.get_notice_day() === today]).toEqual([told, isKept]);
+  expect([visit.visible('NoticeLayer'), visit.hint.active]).toEqual([false, isKept]);
+});
+
+test('a notice that matters opens by itself, once; the others wait behind the red point', () => {
+  const visit = lobbyWithNotices();
+  visit.answer(notice(5, 0));
+  visit.layer.HttpGetNotice();
+  g_the_global_data.set_notice_day(0);
+  visit.layer.HttpGetNotice();
+  visit.answer(notice(6, 1));
+  expect([visit.text(`${page}/view/text/title`), visit.hint.active]).toEqual(['标题6', false]);
+  visit.tap('NoticeLayer/panel/close');
+  visit.run(0.3);
+  g_the_global_data.set_notice_day(0);
+  visit.layer.HttpGetNotice();
+  visit.answer(notice(6, 1));
+  expect([visit.visible('NoticeLayer'), visit.layer.m_vecNotice.length]).toEqual([false, 2]);
+});
+
+test('an answer that comes at a table is left for the next visit of the lobby', () => {
+  const visit = lobbyWithNotices();
+  g_the_global_data.set_curr_scene(SCENE_GAME);
+  visit.answer('', 3);
+  expect(visit.told()).toBe('');
+});
+
+test('without a notice the newest page says so, and the others have their texts', () => {
+  const visit = lobbyWithNotices(today);
+  g_the_global_data.m_MapHideList.add(311, 6);
+  visit.layer.setVisible(true);
+  visit.run(0.3);
+  expect([visit.text(`${page}/state/line`), visit.visible('NoticeLayer/panel/tabs/fish')]).toEqual([
+    '暂无公告',
+    false,
+  ]);
+  visit.tap('NoticeLayer/panel/tabs/health');
+  expect([visit.text(`${page}/view/text/title`), visit.visible(`${page}/state`)]).toEqual([
+    '防沉迷公告',
+    false,
+  ]);
+});

@@ -1,0 +1,49 @@
+import { medal } from '../../art/marks/medals';
+import { rankRow } from '../../art/panels/ranks';
+import { class_tools } from '../../base/class_tools';
+import { Component, instantiate, type Label, type Sprite } from '../../engine';
+import { RankPage } from './RankPage';
+
+/** What the places from one to another are given at the week's end. */
+interface Award {
+  from: number;
+  to: number;
+  gold: number;
+  diamond: number;
+}
+
+export class AwardNode extends Component {
+  static override id = 'AwardNode';
+  back!: Sprite;
+  medal!: Sprite;
+  places!: Label;
+  gold!: Label;
+  diamonds!: Label;
+
+  SetValue({ from, to, gold, diamond }: Award): void {
+    this.back.picture = rankRow(from);
+    this.medal.picture = from <= 3 ? medal(from) : null;
+    this.places.text = from === to ? `第${from}名` : `第${from}至${to}名`;
+    this.gold.text = class_tools.convert_gold_tostring2(gold);
+    this.diamonds.text = diamond;
+  }
+}
+
+/** What the first of the week are given. */
+export class AwardLayer extends RankPage<{ rankaward?: Award[] }> {
+  static override id = 'AwardLayer';
+  readonly command = 'rankaward';
+
+  protected fill({ rankaward }: { rankaward?: Award[] }): boolean {
+    if (!Array.isArray(rankaward) || rankaward.length === 0) return false;
+    this.list.clear();
+    this.list.add(
+      rankaward.map((award) => {
+        const node = instantiate(this.row);
+        node.getComponent(AwardNode)!.SetValue(award);
+        return node;
+      }),
+    );
+    return true;
+  }
+}

@@ -1,0 +1,61 @@
+import type { IWSCallBack } from '../../base/gate';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import type { Row } from '../../base/storage/TableStore';
+import type { Toggle } from '../../engine';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { Popup } from '../../Public/Popup';
+import { PagedLayer } from '../../Public/panels/PagedLayer';
+import { PageTabs } from '../../Public/panels/PageTabs';
+import { toast } from '../../Public/words';
+import type { AwardLayer } from './AwardLayer';
+import type { RankPage } from './RankPage';
+import type { TotalWinLayer, WeekWinLayer } from './WinLayers';
+
+const pageIds: Readonly<Record<string, number>> = { OnEventTotalWin: 1, OnEventWeekWin: 2, OnEventAward: 3 };
+
+/** Who has most gold, who has won most this week, and what that brings. */
+export class RankLayer extends PagedLayer implements IWSCallBack {
+  static override id = 'RankLayer';
+  first!: Toggle;
+  m_pTotalWinLayer!: TotalWinLayer;
+  m_pWeekWinLayer!: WeekWinLayer;
+  m_pAwardLayer!: AwardLayer;
+
+  show(): void {
+    this.part(Popup).open();
+    for (const page of this.all) page.ask();
+  }
+
+  onClick(tab: Toggle | null, data: string): void {
+    LobbyAudioUtils.playMusic(data === 'return' ? 'button' : 'click');
+    if (data === 'return') this.part(Popup).close();
+    else if (tab && this.part(PageTabs, 'panel/tabs').choose(tab)) this.SwitchPage(pageIds[data] ?? 0);
+  }
+
+  OnWSMessage(command: string, reply: Row): void {
+    if (command === 'getaward') {
+      if (reply.rescode === 0) this.m_pWeekWinLayer.takeAward();
+      toast(String(reply.resmsg ?? ''), 3);
+    } else this.all.find((page) => page.command === command)?.take(reply);
+  }
+
+  override onLoad(): void {
+    this.all.forEach((page, i) => {
+      this.AddPage(i + 1, page.node);
+    });
+    this.first.isChecked = true;
+  }
+
+  override onEnable(): void {
+    g_the_web_socket.SetWSRankCallBack(this);
+  }
+
+  override onDisable(): void {
+    g_the_web_socket.SetWSRankCallBack(null);
+    for (const page of this.all) page.giveUp();
+  }
+
+  private get all(): readonly RankPage<object>[] {
+    return [this.m_pTotalWinLayer, this.m_pWeekWinLayer, this.m_pAwardLayer] as unknown as RankPage<object>[];
+  }
+}

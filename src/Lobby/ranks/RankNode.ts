@@ -1,0 +1,91 @@
+import { medal } from '../../art/marks/medals';
+import { rankRow } from '../../art/panels/ranks';
+import { listRow } from '../../art/parts/rows';
+import {
+  g_the_global_data,
+  MSG_REVIEW_USER_INFORMATION,
+  NotifyData,
+  NotifyType,
+} from '../../base/class_global_data';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { sendCommand } from '../../base/sendCommand';
+import { Component, type Label, type Node, type Sprite } from '../../engine';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import type { PlayerPicture } from '../../Public/panels/PlayerPicture';
+import { writeClipped } from '../../Public/panels/writeClipped';
+import { rankAmount } from './rankAmount';
+
+/** Somebody's place in a ranking. */
+export interface Ranked {
+  userid: number;
+  /** Number of a built-in picture. */
+  head: number;
+  sex: number;
+  nick: string;
+  gold: number;
+  uright?: number;
+  pay?: number;
+  /** 0 for who is not in the ranking. */
+  place: number;
+}
+
+/** The week's award: for the user to fetch, fetched, or none. */
+export const AWARD = { waits: 0, taken: 1, none: -1 } as const;
+
+const longestName = 200;
+/** How the amount stands at the row's end, and before a button. */
+const amountAt = { end: 412, beforeAward: 230 };
+
+/** A row of a ranking. */
+export class RankNode extends Component {
+  static override id = 'RankNode';
+  m_pImgBack!: Sprite;
+  m_pImgHead!: PlayerPicture;
+  m_pImgTop3!: Sprite;
+  m_pTextRank!: Label;
+  /** In place of medal and amount of who is not in the ranking. */
+  m_pImgUnknow!: Node;
+  m_pImgOutRank!: Node;
+  m_pTextNickName!: Label;
+  /** Gold with its coin. */
+  amount!: Node;
+  m_pTextgold!: Label;
+  /** Says that a row is the user's own, above all others. */
+  own!: Node;
+  m_pBtnGetAward!: Node;
+  m_pImgGotFlag!: Node;
+  m_iuserid = 0;
+
+  /** The user's own row comes first, too: there they find their award. */
+  SetValue({ place, gold, nick, ...person }: Ranked, isOwnRow = false, award: number = AWARD.none): void {
+    const isUser = person.userid === g_the_global_data._the_user_data._int_user_id;
+    const isRanked = place > 0;
+    this.m_iuserid = person.userid;
+    this.m_pImgBack.picture = isUser ? listRow('gold') : rankRow(place);
+    this.m_pImgHead.show({ ...person, faceid: person.head, right: person.uright ?? 0 });
+    this.m_pImgTop3.picture = isRanked && place <= 3 ? medal(place) : null;
+    this.m_pTextRank.text = place > 3 ? place : '';
+    writeClipped(this.m_pTextNickName, nick, longestName);
+    this.m_pTextgold.text = rankAmount(gold);
+    this.own.active = isOwnRow;
+    this.amount.active = isRanked;
+    this.m_pImgUnknow.active = this.m_pImgOutRank.active = !isRanked;
+    this.showAward(award);
+  }
+
+  showAward(award: number): void {
+    this.m_pBtnGetAward.active = award === AWARD.waits;
+    this.m_pImgGotFlag.active = award === AWARD.taken;
+    this.amount.x = award === AWARD.none ? amountAt.end : amountAt.beforeAward;
+  }
+
+  onClick(_button: unknown, data: string): void {
+    if (data === 'OnItemClick') {
+      const news = new NotifyData(NotifyType.NONE, this.m_iuserid);
+      NotificationCenter.postNotification(MSG_REVIEW_USER_INFORMATION, news);
+    } else if (data === 'OnButtonGetAward') {
+      LobbyAudioUtils.playMusic('button');
+      sendCommand('getaward', 'rank');
+    }
+  }
+}

@@ -1,0 +1,105 @@
+import { g_the_global_data } from '../../base/class_global_data';
+import { sendCommand } from '../../base/sendCommand';
+import { instantiate, type Node } from '../../engine';
+import { PagedRows, SVPageData } from '../../Public/panels/PagedRows';
+import { AWARD, type Ranked, RankNode } from './RankNode';
+import { RankPage } from './RankPage';
+
+const PAGE = 10;
+
+interface Entry extends Omit<Ranked, 'place'> {
+  /** Whether the user has taken the week's award. */
+  flag?: number;
+}
+
+interface Ranking {
+  /** Rows of all pages. */
+  all: number;
+  page: number;
+  selfrank: number;
+  selfgold: number;
+  ranklist: Entry[];
+}
+
+/** A ranking that grows page by page, below the user's own row. */
+abstract class WinLayer extends RankPage<Ranking> {
+  private made: PagedRows | null = null;
+  /** The user's own row, which stays on top. */
+  protected own: RankNode | null = null;
+
+  override giveUp(): void {
+    super.giveUp();
+    this.pages.giveUp();
+  }
+
+  protected override begin(): boolean {
+    return this.pages.start();
+  }
+
+  protected fill({ all, page, selfrank, selfgold, ranklist }: Ranking): boolean {
+    if (!Array.isArray(ranklist) || Number(all) === 0) return false;
+    const answer = { page: Number(page), all: Number(all), entries: ranklist.slice(0, PAGE) };
+    const isNew = this.pages.take(answer, (entry, i) =>
+      this.makeRow((row) => row.SetValue({ ...entry, gold: Number(entry.gold) || 0, place: i + 1 })),
+    );
+    if (isNew && answer.page === 0) {
+      this.addOwn(Number(selfrank) || 0, Number(selfgold) || 0, this.awardOf(ranklist[selfrank - 1]));
+    }
+    return true;
+  }
+
+  protected awardOf(_entry?: Entry): number {
+    return AWARD.none;
+  }
+
+  private get pages(): PagedRows {
+    const ask = (page: number) => sendCommand(this.command, 'rank', { page });
+    this.made ??= new PagedRows(this.list, new SVPageData(), { size: PAGE, ask });
+    return this.made;
+  }
+
+  private addOwn(place: number, gold: number, award: number): void {
+    const user = g_the_global_data._the_user_data;
+    const own: Ranked = {
+      userid: user._int_user_id,
+      head: user._int_face_id,
+      sex: user._int_sex,
+      nick: user._str_nick_name_utf8,
+      uright: user._int_user_right,
+      pay: user._int_pay,
+      gold,
+      place,
+    };
+    const node = this.makeRow((row) => {
+      this.own = row;
+      row.SetValue(own, true, award);
+    });
+    this.list.add([node], 0);
+  }
+
+  private makeRow(fill: (row: RankNode) => void): Node {
+    const node = instantiate(this.row);
+    fill(node.getComponent(RankNode)!);
+    return node;
+  }
+}
+
+/** Who has most gold. */
+export class TotalWinLayer extends WinLayer {
+  static override id = 'TotalWinLayer';
+  readonly command = 'rankgold';
+}
+
+/** Who has won most this week. */
+export class WeekWinLayer extends WinLayer {
+  static override id = 'WeekWinLayer';
+  readonly command = 'rankweek';
+
+  takeAward(): void {
+    this.own?.showAward(AWARD.taken);
+  }
+
+  protected override awardOf(entry?: Entry): number {
+    return entry?.flag ?? AWARD.none;
+  }
+}
