@@ -158,7 +158,8 @@ const PLACES = ['山里', '江南', '竹林', '渡口', '城东', '桥头'];
 const PEOPLE = ['人家', '茶客', '老友', '书生'];
 
 const townsman = (i: number): Partial<User> => ({
-  nickname: PLACES[i % PLACES.length]! + PEOPLE[Math.floor(i / PLACES.length)],
+  // Every pair of words once.
+  nickname: PLACES[i % PLACES.length]! + PEOPLE[(i + Math.floor(i / 12)) % PEOPLE.length],
   gold: Math.round(123_456_789 * 0.62 ** i),
   wonThisWeek: Math.round(2_567_890 * 0.35 ** i),
 });

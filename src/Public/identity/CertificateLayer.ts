@@ -58,6 +58,8 @@ export class CertificateLayer extends Component {
   on_http_certification(_sender: unknown, reply: WebReply): void {
     this.service.read(reply, failures, () => {
       g_the_global_data._the_user_data._int_user_right |= UR_REALNAME;
+      // Nobody needs to remember who the player is.
+      this.part(Form).clear();
       this.ShowLayer(false);
       this.node.emit('certified');
     });

@@ -4,6 +4,7 @@ import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { USER_RIGHT_BINDMOBILE } from '../../base/lobby_define';
 import { returnToLogon } from '../../base/logon/returnToLogon';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { sendCommand } from '../../base/sendCommand';
 import { base64_encode } from '../../base/tools/base64';
 import { have_special_characters } from '../../base/tools/characters';
 import { UrlEncodeString } from '../../base/UrlEncode2';
@@ -66,8 +67,7 @@ export class InfoEditLayer extends Component implements IWSCallBack {
 
   /** False when the gate is not ready for it. */
   SendSettingWSMessage(cmd: string): boolean {
-    if (!g_the_web_socket.m_bIsAuthSuccess) return false;
-    return g_the_web_socket.send(JSON.stringify({ cmd, type: 'friend' }));
+    return sendCommand(cmd, 'friend');
   }
 
   OnWSMessage(_command: string, answer: { rescode: number; resmsg?: string; sig?: string }): void {

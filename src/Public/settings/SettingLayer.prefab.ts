@@ -58,7 +58,7 @@ const volume = (
   handler: 'OnEventSliderMusic' | 'OnEventSliderEffect',
 ): NodeData[] => [
   ...caption(sign, words, fromTop),
-  slider(480, { name, pos: [x(380), y(fromTop)], slide: to(SettingLayer, handler) }),
+  slider(460, { name, pos: [x(370), y(fromTop)], slide: to(SettingLayer, handler) }),
   text('', 24, textOn.paperSecond, {
     name: `${name}Share`,
     pos: [x(inner), y(fromTop)],

@@ -34,8 +34,8 @@ test('volumes and speech are kept when the panel closes, and tables hear of the 
   let heard = 0;
   const listener = {};
   NotificationCenter.addObserver(MSG_MUSIC_VOLUME_UPDATE, listener, () => heard++);
-  visit.drag(`Canvas/${panel}/body/music/knob`, -240, 0, 1);
-  visit.drag(`Canvas/${panel}/body/effects/knob`, -480, 0, 1);
+  visit.drag(`Canvas/${panel}/body/music/knob`, -230, 0, 1);
+  visit.drag(`Canvas/${panel}/body/effects/knob`, -460, 0, 1);
   visit.tap(`${panel}/body/voice/local`);
   expect([heard, visit.text(`${panel}/body/musicShare`)]).toEqual([1, '50%']);
   expect(g_the_global_data.get_config_value('music_volume', 'not kept')).toBe('not kept');
