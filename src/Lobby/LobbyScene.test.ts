@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { SUB_GR_USER_REQ_JOIN_TABLE, SUB_GR_USER_SIT_REQ } from '../base/CMD_Game';
 import { g_config } from '../base/class_config';
 import { g_the_global_data, MSG_KEY_BACK_PRESS, PLAZA_GOLD } from '../base/class_global_data';
+import { Set as OrderedSet } from '../base/containers';
 import { ROOM_LIMIT, struct_broadcast_data, struct_room_data } from '../base/lobby_define';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { CODE_LOGON_ERROR } from '../base/room/callbacks';
@@ -196,6 +197,17 @@ test('the friend centre serves other panels: cards of those who spoke, and games
   stage.tap(`${friends}/SelectGameLayer/panel/list/view/rows/205`);
   stage.tap(`${friends}/SelectGameLayer/panel/Button_OK`);
   expect(lobby.m_pRule205Layer?.node.active).toBe(true);
+});
+
+test('an edition has the rule dialogs of its own games', () => {
+  open([]);
+  const openRules = (m_iSelectKindID: number) =>
+    lobby.OnFriendOpenRoom({ m_iSelectKindID, m_sSelectNumids: new OrderedSet<number>() });
+  for (const kind of [299, 212]) openRules(kind);
+  expect([lobby.m_pRule299Layer, lobby.m_pRule212Layer?.node.active]).toEqual([null, true]);
+  g_config.init_parameter(299);
+  openRules(299);
+  expect(lobby.m_pRule299Layer?.node.active).toBe(true);
 });
 
 test('the back key leaves a game’s page, and then asks', () => {

@@ -24,7 +24,11 @@ export async function serverOfItsOwn(options: Parameters<typeof startServer>[0] 
   return {
     told,
     port,
-    settings: { editions: { 205: { server: `ws://127.0.0.1:${port}` } } },
+    settings: {
+      editions: Object.fromEntries(
+        [205, 298, 299].map((kind) => [kind, { server: `ws://127.0.0.1:${port}` }]),
+      ),
+    },
     down: () => server.close(),
     up: async () => {
       server = await start(port);
@@ -45,8 +49,8 @@ export async function serverOfItsOwn(options: Parameters<typeof startServer>[0] 
 type Server = Awaited<ReturnType<typeof serverOfItsOwn>>;
 
 /** Opens the client with that server behind it. */
-export async function visit(server: Server) {
-  const player = await open('?renderer=canvas', undefined, {
+export async function visit(server: Server, edition?: number) {
+  const player = await open(`?renderer=canvas${edition ? `&edition=${edition}` : ''}`, undefined, {
     settings: server.settings,
     expected: /WebSocket connection/,
   });
@@ -55,8 +59,8 @@ export async function visit(server: Server) {
 }
 
 /** Somebody who has come as far as the lobby. */
-export async function signedIn(server: Server, account?: string) {
-  const player = await visit(server);
+export async function signedIn(server: Server, account?: string, edition?: number) {
+  const player = await visit(server, edition);
   await agree(player);
   await byAccount(player, '123456', account);
   await player.isIn('LobbyScene');

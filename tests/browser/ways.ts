@@ -23,8 +23,8 @@ export async function byAccount(player: Player, password: string, account = 'tes
 }
 
 /** The way to a new friend room comes last on the page of a game. Its words are part of the picture. */
-export async function openRules(player: Player) {
-  await player.press('Torvan麻将');
+export async function openRules(player: Player, game = 'Torvan麻将') {
+  await player.press(game);
   const find = () => {
     const { children } = window.engineHook.nodeAt('Canvas/middle/rooms/content');
     const tile = children.findLast(({ name, opacity }) => name === 'RoomNode' && opacity === 255);
