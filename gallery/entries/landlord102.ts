@@ -1,6 +1,7 @@
 import * as ids from '../../src/GameSRDDZ/common/GameMessageSRDDZ';
 import { scene } from '../../src/GameSRDDZ/GameSceneSRDDZ.prefab';
 import { SRDDZScene } from '../../src/GameSRDDZ/SRDDZScene';
+import { asReplay } from '../asReplay';
 import { Pose, type Sitter } from '../landlord/pose';
 import { posed } from '../staged';
 
@@ -69,6 +70,7 @@ export default [
     play(pose);
     pose.press('btnNode/hint');
   }),
+  table('replay', (pose) => asReplay(pose.scene, { played: 58, speed: 40 }, () => play(pose))),
   table('a bomb', (pose) => {
     play(pose);
     const bomb = { wOutCardUser: 1, wCurrentUser: 2, bCardData: [0x31, 0x21, 0x11, 0x01] };

@@ -19,15 +19,19 @@ import type { ToastLayer } from '../Public/ToastLayer';
 import { recordLayer } from '../Public/voice/RecordLayer.prefab';
 import { toast } from '../Public/words';
 import type { LookOnLayer } from './onlookers/LookOnLayer';
-import type { QuickPay, ReplayBar, Seat, SettingsPanel } from './panels';
+import type { QuickPay, Seat, SettingsPanel } from './panels';
 import type { DialogLayer } from './popups/DialogLayer';
 import type { DissRoomLayer } from './popups/DissRoomLayer';
 import type { GameRankLayer } from './popups/GameRankLayer';
 import type { GameAnimationLayer } from './props/GameAnimationLayer';
+import type { ReplayLayer } from './replay/ReplayLayer';
 import type { TableData, TableNodes, TableSounds, TableTraits } from './TableTraits';
 import type { ChatNode } from './talk/ChatNode';
 import { chatNode } from './talk/ChatNode.prefab';
 import type { GameChatLayer } from './talk/GameChatLayer';
+
+/** All others are buttons that say something to somebody. */
+export const informing = new Set<keyof TableNodes>(['time', 'delay', 'rules']);
 
 /**
  * A table as its parts see it: what lies on it, and what its game says about itself.
@@ -63,7 +67,7 @@ export abstract class Table extends class_game_frame {
   /** Holds what players say beside their pictures, above all that is played. */
   m_pSeatTalk!: Node;
   m_pLookLayer!: LookOnLayer;
-  m_pReplayLayer: ReplayBar | null = null;
+  m_pReplayLayer!: ReplayLayer;
   m_pGameChatLayer!: GameChatLayer;
   m_pGameAnimationLayer!: GameAnimationLayer;
   m_pFriendLayer!: FriendLayer;
@@ -180,6 +184,11 @@ export abstract class Table extends class_game_frame {
     return g_the_global_data.m_MapGameName.find(kind) ?? name;
   }
 
+  /** Who looks on, or sees a hand of the past, has nothing to choose. */
+  get isWatching() {
+    return this.isOnlooker || this.isReplay;
+  }
+
   /** Whether others would have to play without the player. */
   get isInHand() {
     return this.get_game_status() === GS_PLAYING;
@@ -207,9 +216,10 @@ export abstract class Table extends class_game_frame {
     return path === undefined ? null : this.node.find(path);
   }
 
+  /** In a replay nobody is there who could be spoken to: only what informs is shown. */
   show(name: keyof TableNodes, isShown: boolean) {
     const node = this.nodeOf(name);
-    if (node) node.active = isShown;
+    if (node) node.active = isShown && (!this.isReplay || informing.has(name));
   }
 
   /** Asks something of the game. */

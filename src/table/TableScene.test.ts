@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import {
   CMD_GF_PlayerDismissState,
   CMD_GF_ReqDissTableInfo,
@@ -16,6 +16,7 @@ import {
 import { MDM_GR_USER, SUB_GR_USER_STANDUP_REQ } from '../base/CMD_Game';
 import { g_the_global_data, HINTKICKUSERMESSAGE } from '../base/class_global_data';
 import { tagUserData, US_LOOKON, US_OFFLINE, US_READY } from '../base/GlobalDef';
+import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { g_the_game_room as room } from '../base/room/class_game_room';
 import { changes, comes, enter, finish, ME, signIn, welcome } from '../base/room/testing';
@@ -43,6 +44,10 @@ function sit(station = 1, place = {}) {
   finish(line);
   tree.defineScene('Table', () => testTable);
   tree.defineScene('LobbyScene', () => ({ name: 'Canvas' }));
+  showTable();
+}
+
+function showTable() {
   tree.loadScene('Table');
   stage.step(0.1);
   scene = tree.scene!.getComponent(TestTable)!;
@@ -170,6 +175,28 @@ describe('leaving', () => {
     expect([tree.sceneName, told]).toEqual(['LobbyScene', ['房间已解散']]);
     NotificationCenter.removeObserver(HINTKICKUSERMESSAGE, lobby);
   });
+});
+
+test('at a hand of the past nobody is invited, timed, or spoken to, and its packets end with it', () => {
+  tree.scene!.destroy();
+  g_the_global_data._bool_replay = true;
+  room._str_invite_users = '8,9';
+  const send = vi.spyOn(g_the_web_socket, 'send').mockReturnValue(true);
+  g_the_web_socket.m_bIsAuthSuccess = true;
+  showTable();
+  scene.UpdateButton();
+  const buttons = ['ButtonReady', 'ButtonChangeTable', 'ButtonChat'].map((name) => scene.child(name).active);
+  expect([buttons, scene.gettingReady.isAwaited, send.mock.calls]).toEqual([
+    [false, false, false],
+    false,
+    [],
+  ]);
+  expect(heads()).toEqual(['-', '10', '7', '12']);
+  room._bool_start_play_record_tag = true;
+  stage.tap('Canvas/ReplayLayer/Button_Close');
+  stage.step(0.1);
+  expect([tree.sceneName, room._bool_start_play_record_tag]).toEqual(['LobbyScene', false]);
+  vi.restoreAllMocks();
 });
 
 describe('a lost line', () => {

@@ -16,6 +16,7 @@ import { Popups } from './parts/Popups';
 import { Props } from './parts/Props';
 import { Pulse } from './parts/Pulse';
 import { Ranking } from './parts/Ranking';
+import { Replay } from './parts/Replay';
 import { Rules } from './parts/Rules';
 import { Talk } from './parts/Talk';
 import { Trustee } from './parts/Trustee';
@@ -48,6 +49,7 @@ export abstract class TableScene extends Table {
   readonly wayBack = new WayBack(this, this.waysOut);
   readonly endings = new Endings(this);
   readonly pulse = this.own(new Pulse(this));
+  readonly replay = this.own(new Replay(this));
 
   // How the parts are joined
 
@@ -75,6 +77,7 @@ export abstract class TableScene extends Table {
 
   override update(dt: number) {
     this.pulse.beat(dt);
+    this.replay.beat();
   }
 
   override onDisable() {

@@ -65,6 +65,8 @@ export interface TableTraits {
   nodes: TableNodes;
   /** Where the rules lie at friend tables, if not over the own hand. */
   rulesPlace?: Align;
+  /** Where the controls of a replay lie, if not over a hand of tiles. */
+  replayPlace?: Align;
   say: {
     phrase(chair: number, index: number): GameRequest;
     emotion(chair: number, index: number): GameRequest;

@@ -8,10 +8,6 @@ interface Panel extends Component {
 }
 
 export interface SettingsPanel extends Panel {}
-export interface ReplayBar extends Component {
-  StartCount(): void;
-  update_tip(): void;
-}
 
 export interface QuickPay extends Component {
   setParentComponent(scene: Component): void;

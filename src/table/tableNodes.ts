@@ -15,9 +15,14 @@ import { DissRoomLayer } from './popups/DissRoomLayer';
 import { dissRoomLayer } from './popups/DissRoomLayer.prefab';
 import { GameRankLayer } from './popups/GameRankLayer';
 import { gameRankLayer } from './popups/GameRankLayer.prefab';
+
 import { GameAnimationLayer } from './props/GameAnimationLayer';
 import { gameAnimationLayer } from './props/GameAnimationLayer.prefab';
 import { gamePropLayer } from './props/GamePropLayer.prefab';
+
+import { ReplayLayer } from './replay/ReplayLayer';
+import { replayLayer } from './replay/ReplayLayer.prefab';
+
 import type { TableScene } from './TableScene';
 import { GameChatLayer } from './talk/GameChatLayer';
 import { gameChatLayer } from './talk/GameChatLayer.prefab';
@@ -31,6 +36,7 @@ export const tableOverlays = (scene: string, chairs: number, ...results: NodeDat
   { name: 'SeatTalk' },
   gameAnimationLayer,
   gameRankLayer(chairs, { click: to<TableScene>(scene, 'onClickRank') }),
+  replayLayer,
   ...results,
   gameChatLayer,
   lookOnLayer,
@@ -49,6 +55,7 @@ export const overlayParts = {
   m_pLookLayer: part(LookOnLayer, 'LookOnLayer'),
   m_pFriendLayer: part(FriendLayer, 'FriendLayer'),
   m_pGameRankLayer: part(GameRankLayer, 'GameRankLayer'),
+  m_pReplayLayer: part(ReplayLayer, 'ReplayLayer'),
   m_pDialogLayer: part(DialogLayer, 'DialogLayer'),
   m_pDissRoomLayer: part(DissRoomLayer, 'DissRoomLayer'),
   m_pLoadingLayer: part(LoadingLayer, 'LoadingLayer'),

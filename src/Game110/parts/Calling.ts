@@ -66,8 +66,8 @@ export class Calling implements Seeking {
   }
 
   show() {
-    const { data, btnNode, isOnlooker } = this.table;
-    const isAsked = this.asked === data.GetMyChair() && !data.m_bIsTuoGuan && !isOnlooker;
+    const { data, btnNode, isWatching } = this.table;
+    const isAsked = this.asked === data.GetMyChair() && !data.m_bIsTuoGuan && !isWatching;
     for (const [step, choices] of Object.entries(answers)) {
       const isOpen = isAsked && Number(step) === data.m_wGameStatus;
       for (const { button } of choices) btnNode.child(button).active = isOpen;

@@ -65,8 +65,8 @@ export class Bidding implements Seeking {
 
   /** Only higher bids than the last one, and always the way out. */
   show() {
-    const { data, btnNode, isOnlooker } = this.table;
-    const isAsked = this.asked === data.GetMyChair() && !data.m_bIsTuoGuan && !isOnlooker;
+    const { data, btnNode, isWatching } = this.table;
+    const isAsked = this.asked === data.GetMyChair() && !data.m_bIsTuoGuan && !isWatching;
     const isBid = data.m_wGameStatus === SUB_S_JIAO_FEN;
     for (const [points, { button }] of bids.entries()) {
       btnNode.child(button).active = isAsked && isBid && (points === 0 || points > this.highest);

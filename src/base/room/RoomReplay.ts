@@ -4,8 +4,8 @@ import { g_the_class_record } from '../replay/class_record';
 import { RoomRequests } from './RoomRequests';
 
 /** `update` calls from one packet to the next. */
-const FASTEST = 2;
-const SLOWEST = 40;
+export const FASTEST = 2;
+export const SLOWEST = 40;
 
 /** Plays a downloaded round: its packets take the road of live ones, one every so many frames. */
 export abstract class RoomReplay extends RoomRequests {

@@ -67,7 +67,7 @@ export abstract class SettlementLayer<Detail = object> extends Component {
     this.scene = scene;
     this.part(Popup).open(winnerTime);
     this.ResetData();
-    if (scene.isOnlooker) this.readyBtn.active = false;
+    if (scene.isWatching) this.readyBtn.active = false;
     this.shengFen.active = scene.isFriendTable;
     this.shengGold.active = !scene.isFriendTable;
     for (const view of this.rows.keys()) this.fillRow(view);
@@ -123,7 +123,7 @@ export abstract class SettlementLayer<Detail = object> extends Component {
     const levels = [true, won >= twoStars * data.m_nBasePoint, won >= threeStars * data.m_nBasePoint];
     const count = isSpring ? 3 : levels.lastIndexOf(true) + 1;
     const isRare = isSpring || data.m_nGameMul >= sharedFrom;
-    this.shareBtn.active = isWon && isRare && !scene.isFriendTable && !scene.isOnlooker;
+    this.shareBtn.active = isWon && isRare && !scene.isFriendTable && !scene.isWatching;
     scene.sounds.playWinOrLose(isWon);
     this.part(Sprite, 'ImageBack/title/ImageLogo').picture = markAtlas(isWon ? 'win' : 'lost');
     this.scenery.picture = this.sceneries[isWon ? 'won' : 'lost'];

@@ -32,6 +32,7 @@ export const landlordTraits = {
     rules: 'RuleBack/Rule',
   },
   rulesPlace: { centerX: 0, top: 118 },
+  replayPlace: { centerX: 0, bottom: 196 },
   say: {
     phrase: (_chair, bSoundChatID) => [
       SUB_C_SOUNDCHAT,

@@ -28,7 +28,7 @@ export class Invitations implements Concern {
   /** Friends that were chosen together with the table's rules. */
   enter() {
     const { _str_invite_users: invited } = g_the_game_room;
-    if (invited) this.InviteFriend(invited);
+    if (invited && !this.table.isReplay) this.InviteFriend(invited);
   }
 
   OnClickHead(head: SeatHead | number) {

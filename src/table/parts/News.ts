@@ -20,10 +20,6 @@ export class News implements Concern {
   };
   readonly obeys = { friend: () => this.table.m_pFriendLayer.ShowLayer(true) };
 
-  load() {
-    this.table.show('friends', !this.table.isReplay);
-  }
-
   enter() {
     this.OnFriendRedFlag();
   }

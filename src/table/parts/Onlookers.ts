@@ -16,7 +16,6 @@ export class Onlookers implements Concern {
   readonly obeys = { look: this.openList, lookon: this.openList, LookCard: this.askForCards };
 
   load() {
-    this.table.show('onlookers', !this.table.isReplay);
     this.table.m_pLookLayer.SetSourcePtr(this.table);
   }
 

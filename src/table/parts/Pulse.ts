@@ -18,24 +18,19 @@ const delays = [
   [0, '#FFFFFF'],
 ] as const;
 
-/** What goes on all the time: the lines to the servers, the time of day, the network's delay, a replay. */
+/** What goes on all the time: the lines to the servers, the time of day, the network's delay. */
 export class Pulse implements Concern {
   constructor(private readonly table: Table) {}
 
   enter() {
     this.table.schedule(this.showMoment, lookInterval);
     this.showMoment();
-    const { m_pReplayLayer: replay, isReplay } = this.table;
-    if (!isReplay || !replay) return;
-    replay.node.active = true;
-    replay.StartCount();
   }
 
   beat(dt: number) {
     g_the_game_room.update();
     g_the_web_socket.update(dt);
     g_the_face_manager.update(dt);
-    if (this.table.isReplay) this.table.m_pReplayLayer?.update_tip();
   }
 
   /** Nothing moves behind a result. */

@@ -26,7 +26,6 @@ export class Talk implements Concern {
   load() {
     this.makeBubbles();
     this.table.m_pGameChatLayer.SetSourcePtr(this.table, this.kind);
-    this.table.show('chat', !this.table.isReplay);
   }
 
   open() {

@@ -30,7 +30,7 @@ export class Clocks implements Concern {
   /** Whoever does not get ready in time leaves the table to others; friends wait for each other. */
   waitForReady() {
     const { table } = this;
-    if (table.isFriendTable || table.isOnlooker || table.isReplay) return;
+    if (table.isFriendTable || table.isWatching) return;
     this.run(SELFVIEWSEAT, READY_SECONDS, () => table.LeaveGame());
   }
 

@@ -28,7 +28,7 @@ export class Deal implements Concern {
   begin(cards: readonly number[]) {
     const { table } = this;
     table.set_game_status(GS_WK_CONFIRMLAND);
-    if (table.isOnlooker || table.isReplay) this.clearForWatcher();
+    if (table.isWatching) this.clearForWatcher();
     for (const seat of table.players) {
       seat.say();
       seat.m_pImgReady.active = false;

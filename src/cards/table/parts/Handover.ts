@@ -20,7 +20,7 @@ export class Handover implements Concern {
   take(flags: number[]) {
     const { table } = this;
     table.data.m_bTuoGuan = flags;
-    table.data.m_bIsTuoGuan = !table.isOnlooker && flags[table.data.GetMyChair()] !== 0;
+    table.data.m_bIsTuoGuan = !table.isWatching && flags[table.data.GetMyChair()] !== 0;
     table.UpdateButton();
     table.UpdateUser();
     table.seeking.show();

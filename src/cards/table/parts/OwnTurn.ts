@@ -44,7 +44,7 @@ export class OwnTurn implements Concern {
   /** `isLead`: there is nothing to beat. Whoever only watches has no turn. */
   begin(isLead: boolean) {
     const { table } = this;
-    if (table.isOnlooker) return;
+    if (table.isWatching) return;
     this.cancelPass();
     this.isOwn = true;
     table.data.m_bIsNewTrunOutCard = Number(isLead);
@@ -64,15 +64,15 @@ export class OwnTurn implements Concern {
 
   /** Everything that the turn shows, as it is now: also when the server begins or ends to play for the player. */
   show() {
-    const { cardMgr, data, kind, isOnlooker } = this.table;
+    const { cardMgr, data, kind, isWatching } = this.table;
     const isLead = data.m_bIsNewTrunOutCard === 1;
     const isOffered = this.isOwn && !data.m_bIsTuoGuan;
     const isBeaten = isOffered && !isLead && kind.hints.getHintDataLength() === 0;
     for (const button of [this.out, this.passing, this.help]) button.active = isOffered;
     for (const button of [this.passing, this.help]) enable(button, !isLead);
     this.notice.active = isBeaten;
-    cardMgr.setGray(!isOnlooker && (isBeaten || data.m_bIsTuoGuan));
-    cardMgr.setSelfHandCardCanTouch(!isOnlooker && !isBeaten && !data.m_bIsTuoGuan);
+    cardMgr.setGray(!isWatching && (isBeaten || data.m_bIsTuoGuan));
+    cardMgr.setSelfHandCardCanTouch(!isWatching && !isBeaten && !data.m_bIsTuoGuan);
     this.table.turnChanged(isOffered);
     if (isBeaten) this.table.scheduleOnce(this.onShowNocard_ClearCard, LOWER_AFTER);
     this.seleceCard();

@@ -61,7 +61,7 @@ export class Deal implements Concern {
   /** Whoever only watches sees the last hand until now. */
   private begin(dice: CMD_S_GameDice) {
     const { table } = this;
-    if (table.isReplay || table.isOnlooker) {
+    if (table.isWatching) {
       table.m_pEndLayer.node.active = false;
       table.Clear();
     }

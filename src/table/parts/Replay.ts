@@ -1,0 +1,32 @@
+import { g_the_game_room } from '../../base/room/class_game_room';
+import type { Concern } from '../Concern';
+import { informing, type Table } from '../Table';
+import type { TableNodes } from '../TableTraits';
+
+/** A hand of the past plays again at this table. */
+export class Replay implements Concern {
+  constructor(private readonly table: Table) {}
+
+  enter() {
+    const { isReplay, m_pReplayLayer: bar, traits } = this.table;
+    if (!isReplay) return;
+    for (const name of Object.keys(traits.nodes) as (keyof TableNodes)[]) {
+      if (!informing.has(name)) this.table.show(name, false);
+    }
+    if (traits.replayPlace) bar.node.align = traits.replayPlace;
+    bar.node.active = true;
+    bar.StartCount();
+  }
+
+  /** For each frame. */
+  beat() {
+    if (this.table.isReplay) this.table.m_pReplayLayer.update_tip();
+  }
+
+  /** Whichever way the player goes. */
+  leave() {
+    if (!this.table.isReplay) return;
+    g_the_game_room.stop_play_socket();
+    g_the_game_room.close_room();
+  }
+}
