@@ -28,6 +28,7 @@ import { Hosting } from './rooms/Hosting';
 import { Joining } from './rooms/Joining';
 import { Offers } from './rooms/Offers';
 import { OwnTable } from './rooms/OwnTable';
+import { Replays } from './rooms/Replays';
 import { RoomEntry } from './rooms/RoomEntry';
 import { MiniGame } from './start/MiniGame';
 import { OldCache } from './start/OldCache';
@@ -65,6 +66,7 @@ export class LobbyScene extends LobbyNodes {
   readonly hosting = this.own(new Hosting(this));
   readonly joining = this.own(new Joining(this));
   readonly ownTable = this.own(new OwnTable(this));
+  readonly replays = this.own(new Replays(this));
   readonly startUp = new StartUp(this);
   readonly oldCache = new OldCache(this);
   readonly miniGame = new MiniGame(this);

@@ -2,6 +2,8 @@
 const edition = () => ({
   /** Server of log-on, gate and rooms, as a host name or ws:// address; empty for the one that gave the page. */
   server: '',
+  /** Server of played rounds, likewise; empty for the same one. */
+  records: '',
   /** Addresses that the Android app tries in random order, separated by ",". */
   addressList: '',
   /** 32 characters that go into the signature of web requests, and never travel. */

@@ -1,4 +1,6 @@
 import { PLAZA_DIAMOND, PLAZA_GOLD } from '../../base/class_global_data';
+import { PaymentLayer } from '../records/PaymentLayer';
+import { paymentLayer } from '../records/PaymentLayer.prefab';
 import { panelFeature } from './Feature';
 
 /** Games of the past, each with a replay. The friend plaza has a door of its own to them. */
@@ -8,4 +10,5 @@ export const records = panelFeature('m_pBillLayer', {
     金币账单: (panel) => panel.ShowLayer(true, PLAZA_GOLD),
     查询账单: (panel) => panel.ShowLayer(true, PLAZA_DIAMOND),
   },
+  panel: [PaymentLayer, paymentLayer],
 });

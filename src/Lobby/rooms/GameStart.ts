@@ -23,7 +23,8 @@ export class GameStart {
     g_the_global_data.set_self_position(kind * 1000 + _int_room_id);
   }
 
-  private load(kind: number) {
+  /** Fetches the game, and shows its table. */
+  load(kind: number) {
     const scene = g_config.m_MapGameScene.find(kind);
     if (!scene) return;
     const overlay = kind === FISH ? this.lobby.m_pFishLoadingLayer : this.lobby.m_pGameLoadingLayer;

@@ -63,7 +63,8 @@ export class StartUp {
   /** A replay has shown its room as another kind. */
   restoreStation() {
     const station = g_the_global_data.m_nRecordStation;
-    if (station > 0) g_the_game_room._the_room_data._int_station = station;
+    if (station >= 0) g_the_game_room._the_room_data._int_station = station;
+    g_the_global_data.m_nRecordStation = -1;
   }
 
   askForPhone() {

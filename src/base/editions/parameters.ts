@@ -35,6 +35,7 @@ export function addresses(kind: number, edition: Edition, given: Given): Filled 
     _str_ver: 'v2',
     _str_login_addr: serverAddress(given.server),
     _str_login_addr_test: serverAddress(testServer),
+    _str_record_addr: serverAddress(given.records || given.server),
     _int_login_port: 9002,
     _int_login_port_test: isAndroid() ? 9004 : 9002,
     _str_default_ip_list: given.addressList,

@@ -30,6 +30,7 @@ export class Identity {
   _str_login_addr = '';
   _int_login_port = 0;
   _str_login_addr_test = '';
+  _str_record_addr = '';
   _int_login_port_test = 0;
   _bool_TestLogin = false;
   /** Connect through the address list rather than by the log-on server's name. */

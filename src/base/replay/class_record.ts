@@ -17,13 +17,13 @@ import {
   Result,
   SubCmdRecord,
 } from '../wire/replay';
-import { class_record_callback } from './class_record_callback';
+import { class_record_callback, type DownloadListener } from './class_record_callback';
 
 const { SUB_GR_REQ_RECORD, SUB_GR_RESP_RECORD, SUB_GR_RECORD_BATCH, SUB_GR_RECORD_ERROR } = SubCmdRecord;
 
 /** Downloads the packets of one round, for the room session to play again. */
 export class class_record extends AddressWalker {
-  _ptr_callback?: class_record_callback = new class_record_callback();
+  _ptr_callback?: DownloadListener = new class_record_callback();
   _bool_is_connected = false;
   _bool_connecting = false;
   readonly _the_record_data = new CMD_GR_ReqRecord();
@@ -32,7 +32,7 @@ export class class_record extends AddressWalker {
   /** How many there will be. */
   _records_all_buff_length = 0;
 
-  set_record_callback(callback: class_record_callback) {
+  set_record_callback(callback: DownloadListener) {
     this._ptr_callback = callback;
   }
 

@@ -7,6 +7,12 @@ export function logonServer(): [address: string, port: number] {
   return [g_the_global_data._str_login_addr_test, g_the_global_data._int_login_port_test];
 }
 
+/** Where played rounds are kept. */
+export function recordServer(): [address: string, port: number] {
+  const { _bool_TestLogin, _str_login_addr_test, _str_record_addr } = g_the_global_data;
+  return [_bool_TestLogin ? _str_login_addr_test : _str_record_addr, 9009];
+}
+
 /** The Android app reaches its servers under many addresses; testers, like everybody else, under one. */
 export function usesAddressList() {
   return g_the_global_data._bool_OpenAntiAttack && !g_the_global_data._bool_TestLogin;

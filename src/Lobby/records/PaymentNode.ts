@@ -1,0 +1,80 @@
+import { numeric, points } from '../../art/colours';
+import { gameTile } from '../../art/lobby/games';
+import { g_config } from '../../base/class_config';
+import { g_the_global_data } from '../../base/class_global_data';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { Component, type Label, type Node, type Sprite } from '../../engine';
+
+/** Announced with the round that the player wants to see again. */
+export const REPLAY_ROUND = 'REPLAY_ROUND';
+
+/** A round as the server knows it: by its time, in seconds, and its table's password. */
+export interface PlayedRound {
+  time: number;
+  password: number;
+  kindid: number;
+  /** Of a room where such tables are. */
+  station: number;
+}
+
+export interface struct_payment_data extends PlayedRound {
+  /** In the order of seats. */
+  vUserNickName: string[];
+  vWinLose: number[];
+}
+
+/** A player of a past round and what it brought them. */
+export class PastPlayer extends Component {
+  static override id = 'PastPlayer';
+  nickname!: Label;
+  score!: Label;
+
+  show(name: string, score: number): void {
+    const { gain, loss } = points.paper;
+    this.nickname.text = name;
+    this.score.set({
+      text: score > 0 ? `+${score}` : String(score),
+      color: numeric(score > 0 ? gain : loss),
+    });
+  }
+}
+
+/** One round of the past. */
+export class PaymentNode extends Component {
+  static override id = 'PaymentNode';
+  m_pTxtIndex!: Label;
+  picture!: Sprite;
+  m_pTxtGameName!: Label;
+  m_pTxtTime!: Label;
+  players: PastPlayer[] = [];
+  m_pBtnRecord!: Node;
+  private round!: PlayedRound;
+
+  /** Rows are counted from 0 through all pages. */
+  SetValue(index: number, round: struct_payment_data): void {
+    const { kindid, time, vUserNickName: names, vWinLose: scores } = round;
+    this.round = round;
+    this.m_pTxtIndex.text = index + 1;
+    this.picture.picture = gameTile(kindid) ?? null;
+    this.m_pTxtGameName.text = g_config.m_MapPayment.find(kindid) ?? '';
+    this.m_pTxtTime.text = timeOf(time);
+    this.players.forEach((player, i) => {
+      player.node.active = i < names.length;
+      if (player.node.active) player.show(names[i]!, scores[i]!);
+    });
+    this.m_pBtnRecord.active = g_the_global_data._vector_replay_gameid.has(kindid);
+  }
+
+  OnClickRecord(): void {
+    g_the_global_data.playMusic('button');
+    NotificationCenter.postNotification(REPLAY_ROUND, this.round);
+  }
+}
+
+/** 2024-3-5 20:07:5 */
+function timeOf(seconds: number): string {
+  const time = new Date(seconds * 1000);
+  const day = [time.getFullYear(), time.getMonth() + 1, time.getDate()].join('-');
+  const minutes = String(time.getMinutes()).padStart(2, '0');
+  return `${day} ${time.getHours()}:${minutes}:${time.getSeconds()}`;
+}

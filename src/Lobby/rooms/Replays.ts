@@ -1,0 +1,99 @@
+import { g_the_global_data, MSG_RECORD_PLAY_GAME } from '../../base/class_global_data';
+import type { Concern } from '../../base/frame/Concern';
+import { struct_room_data } from '../../base/lobby_define';
+import { g_the_class_record } from '../../base/replay/class_record';
+import type { DownloadListener } from '../../base/replay/class_record_callback';
+import type { RoomOwner } from '../../base/room/callbacks';
+import { g_the_game_room } from '../../base/room/class_game_room';
+import { recordServer } from '../../base/socket/serverAddresses';
+import { NO_CONNECTION } from '../../base/socket/texts';
+import { INTERCEPT_MODE } from '../../Public/Constant';
+import { tell } from '../../Public/words';
+import type { LobbyScene } from '../LobbyScene';
+import { type PlayedRound, REPLAY_ROUND } from '../records/PaymentNode';
+
+/** `update` calls of the room session from one packet to the next. */
+const USUAL_SPEED = 10;
+
+/** Shows a round again: the record server hands out its packets, and they play at the game's own table. */
+export class Replays implements Concern, RoomOwner, DownloadListener {
+  private round!: PlayedRound;
+
+  constructor(private readonly lobby: LobbyScene) {}
+
+  readonly hears = { [REPLAY_ROUND]: this.download, [MSG_RECORD_PLAY_GAME]: this.RecordPlayGame };
+
+  download(round: PlayedRound) {
+    this.round = round;
+    this.loading.setMode(INTERCEPT_MODE);
+    this.loading.ShowLoading(true, 30);
+    g_the_class_record.close_record();
+    g_the_class_record.set_record_callback(this);
+    g_the_class_record.set_record_data(...keyOf(round));
+    g_the_class_record.init_record(...recordServer());
+  }
+
+  /** The packets begin to come. Those that lead to the table play here, the others wait for its scene. */
+  RecordPlayGame() {
+    if (!this.loading.node.active) return void g_the_class_record.close_record();
+    g_the_game_room.close_room();
+    g_the_game_room.set_game_room_callback(this);
+    Object.assign(g_the_game_room, {
+      _int_total_byte: g_the_class_record._records_all_buff_length,
+      _int_cur_byte: 1,
+      _int_record_speed: USUAL_SPEED,
+      _bool_start_play_record_tag: true,
+    });
+  }
+
+  /** The lobby knows the old station again when it comes back. */
+  StartGame() {
+    const { _the_room_data: room } = g_the_game_room;
+    const { station: _int_station, kindid } = this.round;
+    g_the_global_data._bool_replay = true;
+    g_the_global_data.m_nRecordStation = room._int_station;
+    // The room itself, which is in the lobby's list, stays as it is.
+    const shown = { ...room, _int_station, _int_room_mode: 0 };
+    g_the_game_room._the_room_data = Object.assign(new struct_room_data(), shown);
+    this.loading.ShowLoading(false);
+    this.lobby.gameStart.load(kindid);
+  }
+
+  on_enter_room_start() {}
+  on_enter_room_finish() {}
+  on_notice_connect_success() {}
+  on_notice_resprecord() {}
+
+  on_notice_error(text: string) {
+    if (this.loading.isValid) {
+      g_the_game_room.stop_play_socket();
+      this.loading.ShowLoading(false);
+    }
+    tell(text);
+  }
+
+  /** Before the last packet. */
+  on_notice_socket_close() {
+    this.on_notice_error(NO_CONNECTION);
+  }
+
+  on_notice_socket_timeout() {
+    this.loading.OnTimeout();
+  }
+
+  private get loading() {
+    return this.lobby.m_pLoadingLayer;
+  }
+}
+
+/** Who asks for which round. Developers may look at one of somebody else's. */
+function keyOf({
+  password,
+  kindid,
+  time,
+}: PlayedRound): [user: number, pass: number, kind: number, key: number] {
+  const data = g_the_global_data;
+  return data.m_bool_look_replay
+    ? [data.m_nLook_userid, data.m_nLook_password, data.m_nLook_gameid, data.m_nLook_dwRoundKey]
+    : [data._the_user_data._int_user_id, password, kindid, time];
+}
