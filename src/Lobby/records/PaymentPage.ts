@@ -1,4 +1,4 @@
-import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { sendCommand } from '../../base/sendCommand';
 import type { Row } from '../../base/storage/TableStore';
 import { Component, instantiate, type NodeData } from '../../engine';
 import { PagedRows, SVPageData } from '../../Public/panels/PagedRows';
@@ -41,25 +41,29 @@ export class PaymentPage extends Component {
   }
 
   OnWSMessage({ totalCount, pageNum, list }: Row): void {
-    this.stopWaiting();
     const entries = Array.isArray(list)
       ? list.map((round) => ({ ...readRound(round), station: this.station }))
       : [];
-    const page = Number(pageNum);
-    this.rows.take({ page, all: Number(totalCount) || 0, entries }, (round, index) => {
-      const row = instantiate(this.m_pPaymenNodeFab);
-      row.getComponent(PaymentNode)!.SetValue(index, round);
-      return row;
-    });
+    this.stopWaiting();
+    const isNews = this.rows.take(
+      { page: Number(pageNum), all: Number(totalCount) || 0, entries },
+      this.makeRow,
+    );
+    if (!isNews) return;
     if (this.list.rows.length > 0) this.state.clear();
-    else if (page === 0) this.state.beEmpty();
+    else this.state.beEmpty();
   }
 
+  private readonly makeRow = (round: struct_payment_data, index: number) => {
+    const row = instantiate(this.m_pPaymenNodeFab);
+    row.getComponent(PaymentNode)!.SetValue(index, round);
+    return row;
+  };
+
   SendMissionWSMessage(cmd: string, pageNum: number): boolean {
-    const question = { cmd, type: 'friend', pageNum, pageSize: PAGE_SIZE };
     this.stopWaiting();
     this.stopWaiting = this.after(PATIENCE, () => this.rows.giveUp());
-    return g_the_web_socket.m_bIsAuthSuccess && g_the_web_socket.send(JSON.stringify(question));
+    return sendCommand(cmd, 'friend', { pageNum, pageSize: PAGE_SIZE });
   }
 }
 
