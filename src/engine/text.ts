@@ -38,7 +38,7 @@ export function lineHeight({ lineHeight, fontSize }: TextStyle): number {
 }
 
 /** Latin words hold together, and nothing parts from the punctuation that closes it. */
-const pieces = /(?:[\w.,:;!?'"%+-]+ ?|.)[，。！？、；：”’》」】）…]*/gu;
+const pieces = /(?:[\w.,:;!?'"%+/-]+ ?|.)[，。！？、；：”’》」】）…]*/gu;
 
 /** Breaks anywhere between Chinese characters, and before a Latin word as long as it fits a line. */
 export function breakLines(paragraphs: readonly string[], style: TextStyle, width: number): string[] {
@@ -66,11 +66,19 @@ export function breakLines(paragraphs: readonly string[], style: TextStyle, widt
   });
 }
 
-/** The same for short texts in the middle of their room: all lines about equally long, none of a single character. */
+const sentences = /.+?(?:[。！？；]+|$)/gu;
+
+/**
+ * The same for short texts in the middle of their room: a sentence a line where that takes no more of them, else all
+ * lines about equally long, none of a single character.
+ */
 export function breakEvenly(paragraphs: readonly string[], style: TextStyle, width: number): string[] {
   return paragraphs.flatMap((paragraph) => {
     const widest = breakLines([paragraph], style, width);
     if (widest.length < 2 || widest.length > 6) return widest;
+    const whole = paragraph.match(sentences) ?? [];
+    if (whole.length === widest.length && whole.every((line) => textWidth(line, style) <= width))
+      return whole;
     for (let room = textWidth(paragraph, style) / widest.length; room < width; room += style.fontSize / 2) {
       const lines = breakLines([paragraph], style, room);
       if (lines.length === widest.length) return lines;
