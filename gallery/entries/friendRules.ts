@@ -57,10 +57,9 @@ const type = (dialog: RuleLayer, words: string[]) => {
 const choose = (word: string) => (dialog: RuleLayer) => dialog.onToggleCheckedEvent(null, word);
 
 export default [
-  ...Object.keys(dialogs).flatMap((kind) => [
-    rules(`${kind}`, Number(kind), {}, 60),
-    rules(`${kind} for gold`, Number(kind), { js: 8, df: 37, base: 37 }, 0),
-  ]),
+  // Those who pay in gold see every line.
+  ...Object.keys(dialogs).map((kind) => rules(kind, Number(kind), { js: 8, df: 37, base: 37 }, 0)),
+  rules('diamonds', 205, {}, 60),
   rules('102 for two', 102, {}, 60, choose('2人')),
   rules('106 for two', 106, {}, 60, choose('2人')),
   rules('298 for two', 298, {}, 60, choose('二人')),
