@@ -1,5 +1,5 @@
 import { Toggle } from '../../src/engine';
-import { atPlay, type TablePose } from '../mahjong/atPlay';
+import { atPlay, overAndOver, type TablePose } from '../mahjong/atPlay';
 
 const [south, own, west] = [0, 1, 2];
 
@@ -35,8 +35,10 @@ function chat(pose: TablePose, talk: typeof said) {
 export default [
   atPlay('table talk, emotions', (pose) => {
     open(pose, 'Emotion');
-    pose.scene.PlayEmotion(own, 1);
-    pose.scene.ShowChat(west, '快点出牌咯，准想什么咯');
+    overAndOver(pose, 2.6, () => {
+      pose.scene.PlayEmotion(own, 1);
+      pose.scene.ShowChat(west, '快点出牌咯，准想什么咯');
+    });
   }),
   atPlay('table talk, phrases', (pose) => {
     open(pose, 'Talk');
@@ -49,6 +51,9 @@ export default [
       pose.scene.ShowChat(chair, chair === west ? long : '哎呀，一手烂牌');
   }),
   atPlay('table talk, faces', (pose) => {
-    for (const [i, chair] of [south, own, west].entries()) pose.scene.PlayEmotion(chair, 13 + i);
+    let face = 0;
+    overAndOver(pose, 2.6, () => {
+      for (const chair of [south, own, west]) pose.scene.PlayEmotion(chair, face++ % 24);
+    });
   }),
 ];

@@ -1,5 +1,6 @@
 import { g_config } from '../../src/base/class_config';
 import { g_the_global_data } from '../../src/base/class_global_data';
+import { g_the_web_socket } from '../../src/base/gateChannel/class_web_socket';
 import { Label } from '../../src/engine';
 import { ComboMahFlag } from '../../src/Game205/common/GameData';
 import { GameScene205 } from '../../src/Game205/GameScene205';
@@ -15,6 +16,7 @@ export type TablePose = Pose<GameScene205>;
 export const atPlay = (name: string, run: (pose: TablePose) => void) =>
   posed(name, scene, (node) => {
     g_config.init_parameter(205);
+    Object.assign(g_the_web_socket, { m_bIsAuthSuccess: true, send: () => true });
     const pose = new Pose(GameScene205, node, 1, [
       { name: '南山客', gold: 98_000, discards: '45 31 19 28 12 43 26' },
       {
@@ -44,3 +46,9 @@ export const atPlay = (name: string, run: (pose: TablePose) => void) =>
     }
     run(pose);
   });
+
+/** What is soon over happens again and again, so that one can look at it. */
+export function overAndOver({ scene }: TablePose, seconds: number, happen: () => void) {
+  happen();
+  scene.schedule(happen, seconds);
+}

@@ -4,27 +4,22 @@ import { g_config } from '../../base/class_config';
 import { g_the_global_data } from '../../base/class_global_data';
 import { GBK2UTF8 } from '../../base/class_tools';
 import type { tagUserData } from '../../base/GlobalDef';
-import { type Node, stage } from '../../engine';
 import { tell, toast } from '../../Public/words';
 import type { Concern } from '../Concern';
-import type { SeatHead } from '../panels';
 import type { Table } from '../Table';
 import type { GameRequest } from '../TableTraits';
-import { ChatNode } from '../talk/ChatNode';
-
-/** From a picture on the right to the bubble that ends before it. */
-const gap = 14;
-/** Half the height of an emotion, which shall not be cut off by the screen's edge. */
-const faceRoom = 62;
+import { SeatBubbles } from '../talk/SeatBubbles';
 
 /** Typed chat, phrases, emotions, and what the server says to the table. */
 export class Talk implements Concern {
+  private readonly bubbles = new SeatBubbles(this.table);
+
   constructor(private readonly table: Table) {}
 
   readonly obeys = { talk: this.open, message: this.open };
 
   load() {
-    this.makeBubbles();
+    this.bubbles.load();
     this.table.m_pGameChatLayer.SetSourcePtr(this.table, this.kind);
   }
 
@@ -48,11 +43,11 @@ export class Talk implements Concern {
   }
 
   ShowChat(chair: number, text: string) {
-    this.bubbleOf(chair)?.SetChat(this.opensRight(chair), text);
+    this.bubbles.forWords(chair)?.SetChat(this.bubbles.opensRight(chair), text);
   }
 
   ShowVoice(chair: number, seconds: number) {
-    this.bubbleOf(chair)?.SetVoice(this.opensRight(chair), '', seconds);
+    this.bubbles.forWords(chair)?.SetVoice(this.bubbles.opensRight(chair), '', seconds);
   }
 
   PlayChat(chair: number, index: number) {
@@ -64,7 +59,7 @@ export class Talk implements Concern {
   }
 
   PlayEmotion(chair: number, index: number) {
-    this.bubbleOf(chair)?.SetEmotion(this.table.viewOf(chair), index, this.table.traits.kind);
+    this.bubbles.forEmotion(chair)?.SetEmotion(this.table.viewOf(chair), index, this.table.traits.kind);
   }
 
   /** The server answers with the same to everybody; until then nothing is shown. */
@@ -78,36 +73,6 @@ export class Talk implements Concern {
 
   private send(refusal: string, request: (chair: number) => GameRequest) {
     if (this.table.mayAct(refusal)) this.table.request(...request(this.table.get_self_chair_id()));
-  }
-
-  private makeBubbles() {
-    const { table } = this;
-    table.seats.forEach((_, view) => {
-      const bubble = table.CreateChatNode();
-      bubble.active = false;
-      bubble.name = `ChatNode${view}`;
-      table.m_pSeatTalk.addChild(bubble);
-      table.m_pChatNode[view] = bubble.getComponent(ChatNode)!;
-    });
-  }
-
-  private bubbleOf(chair: number): ChatNode | undefined {
-    const bubble = this.table.m_pChatNode[this.table.viewOf(chair)];
-    if (bubble) this.place(bubble.node, this.table.seatOf(chair)!.m_pHeadNode, this.opensRight(chair));
-    return bubble;
-  }
-
-  /** Beside the player's picture, and their name if that stands there, wherever the screen's shape has put them. */
-  private place(bubble: Node, { node: head, nameBeside = 0 }: SeatHead, opensRight: boolean) {
-    const x = opensRight ? nameBeside : -head.width / 2 - gap - bubble.width;
-    const world = head.toWorld(x, 0);
-    const place = this.table.m_pSeatTalk.fromWorld(world.x, world.y);
-    const highest = stage.height / 2 - faceRoom;
-    bubble.setPosition(place.x, Math.min(highest, Math.max(-highest, place.y)));
-  }
-
-  private opensRight(chair: number) {
-    return !this.table.traits.rightViews.includes(this.table.viewOf(chair));
   }
 
   private get kind() {
