@@ -67,6 +67,12 @@ export abstract class Table {
     return this.freeChairs[0];
   }
 
+  /** The chair that a guest was invited to, or another one. */
+  chairFor(wanted: number) {
+    const isFree = wanted < this.places && (this.seats[wanted]?.isBot ?? true);
+    return isFree && !this.play.isRunning ? wanted : this.chairForGuest;
+  }
+
   /** Whoever comes may have a bot's chair, but not during a hand. */
   get chairForGuest() {
     if (this.play.isRunning) return undefined;

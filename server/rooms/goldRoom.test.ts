@@ -14,6 +14,7 @@ import {
   CMD_GR_LogonByUserID2,
   CMD_GR_LogonError,
   CMD_GR_SitFailed,
+  CMD_GR_UserReqJoinTable,
   CMD_GR_UserReqLookUser,
   CMD_GR_UserScore,
   MDM_GR_LOGON,
@@ -23,6 +24,7 @@ import {
   SUB_GR_SIT_FAILED,
   SUB_GR_USER_COME,
   SUB_GR_USER_LEFT_GAME_REQ,
+  SUB_GR_USER_REQ_JOIN_TABLE,
   SUB_GR_USER_REQ_LOOK_USER,
   SUB_GR_USER_SCORE,
   SUB_GR_USER_SIT_AND_READY,
@@ -186,6 +188,15 @@ test('bots fill the table and play, and make room for a guest', async () => {
   await end(first);
   const guest = await sit(1002);
   expect((await came(guest)).dwUserID).toBe(1001);
+});
+
+test('a friend who is called to the table gets the chair that was meant, also from a bot', async () => {
+  await sit(1001);
+  server.clock.step(5);
+  const guest = await enterRoom(server, 1002);
+  const record = fill(CMD_GR_UserReqJoinTable, { pass: '205.1.1001.0.0.1' });
+  guest.send(MDM_GR_USER, SUB_GR_USER_REQ_JOIN_TABLE, record);
+  expect(await nextStatus(guest)).toEqual([1002, 0, 1, US_SIT]);
 });
 
 test('an onlooker sees the cards with the player’s leave only', async () => {

@@ -65,11 +65,11 @@ function joinTable(member: Member, packet: Packet) {
   const { room, user } = member;
   if (member.table) return refuse(member, '您已经在房间中');
   const key = packet.read(CMD_GR_UserReqJoinTable).pass.split('.');
-  if (!room.isForFriends) return joinInviter(member, Number(key[2]));
+  const wanted = Number(key[5]);
+  if (!room.isForFriends) return joinInviter(member, Number(key[2]), wanted);
   const table = room.friendTable(key.at(-1)!);
   if (!table) return refuse(member, '房间不存在或已解散');
-  const wanted = Number(key[5]);
-  const chair = table.freeChairs.includes(wanted) ? wanted : table.chairForGuest;
+  const chair = table.chairFor(wanted);
   if (chair === undefined) {
     const hasBot = table.players.some((player) => player.isBot);
     return refuse(member, hasBot ? '牌局正在进行，请在本局结束后加入' : '房间已满');
@@ -78,9 +78,9 @@ function joinTable(member: Member, packet: Packet) {
   table.sit(member, chair);
 }
 
-function joinInviter(member: Member, inviterId: number) {
+function joinInviter(member: Member, inviterId: number, wanted: number) {
   const table = seatedHere(member, inviterId)?.table;
-  const chair = table?.chairForGuest;
+  const chair = table?.chairFor(wanted);
   if (table && chair !== undefined) table.sit(member, chair);
   else sitAnywhere(member, false);
 }
