@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { effects } from '../../src/art/sounds/effects';
 import { music } from '../../src/art/sounds/music';
 import type { Button, Sound } from '../../src/engine';
+import { recipes as thrown } from '../../src/table/props/propSounds';
 import { openEntry } from './driver';
 
 declare global {
@@ -11,7 +12,7 @@ declare global {
   }
 }
 
-const recipes: Record<string, Sound> = { ...effects, ...music };
+const recipes: Record<string, Sound> = { ...effects, ...music, ...thrown };
 
 /** What makes a sound known: its length in seconds, and its strongest tones in hertz. Noise has none. */
 const character: Record<string, [seconds: number, ...hertz: number[]]> = {
