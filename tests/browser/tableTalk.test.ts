@@ -21,6 +21,7 @@ test('a friend is called to an empty seat, sits there, and both talk and throw t
   await ben.sees('云卷云舒邀请你进入');
   await ben.press('确定');
   await ann.sees('山间明月');
+  await ben.sees('准备');
 
   await ann.tap('Canvas/ButtonChat');
   await ann.tap(`${chat}/pages/EmotionLayer/ImageEmotion_1`);

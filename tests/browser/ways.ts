@@ -37,9 +37,10 @@ export async function openRules(player: Player, game = 'Torvan麻将') {
 
 /** The first two test accounts become friends, whose centres are open: both type the same four digits. */
 export async function meet(first: Player, second: Player) {
+  const centre = 'Canvas/FriendLayer';
   for (const one of [first, second]) {
-    await one.press('面对面加好友');
-    await one.write('Canvas/FriendLayer/Face2FaceGuideLayer/panel/number', '2580');
+    await one.tap(`${centre}/FriendMainLayer/ImageFriendMainBack/pages/AddFriendLayer/faceToFace`);
+    await one.write(`${centre}/Face2FaceGuideLayer/panel/number`, '2580');
     await one.press('确定');
     await one.sees('这些朋友将在游戏里互加好友');
   }
