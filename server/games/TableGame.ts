@@ -92,5 +92,7 @@ export interface GameTable extends Clock {
   endHand(points: number[], tellEnd: (amounts: number[]) => void): void;
   /** The two halves of `endHand`, for a game that shows something in between: what is paid stays so, come what may. */
   pay(points: number[]): number[];
+  /** Pays in the middle of a hand, which is neither won nor lost by it. */
+  book(points: number[]): number[];
   closeHand(amounts: number[]): void;
 }

@@ -148,13 +148,21 @@ export class Play implements GameTable {
   }
 
   pay(points: number[]) {
+    const amounts = this.book(points);
+    for (const { user, chair } of this.table.players) {
+      const amount = amounts[chair] ?? 0;
+      user[amount > 0 ? 'wins' : amount < 0 ? 'losses' : 'draws']++;
+    }
+    return amounts;
+  }
+
+  book(points: number[]) {
     const { seats, room } = this.table;
     const purses = points.map((_, chair) => seats[chair]?.user.gold ?? 0);
     const amounts = settle(points, this.rules.df, isAboutGold(this.rules) ? purses : undefined);
     for (const { user, chair } of this.table.players) {
       const amount = amounts[chair] ?? 0;
       this.table.totals[chair] += amount;
-      user[amount > 0 ? 'wins' : amount < 0 ? 'losses' : 'draws']++;
       if (!isAboutGold(this.rules)) continue;
       user.wonThisWeek += amount;
       room.world.users.book(user, { gold: amount });

@@ -1,0 +1,40 @@
+import { difference } from '../../../src/cards/cards';
+import { DECK_119 } from '../../../src/Game119/common/deck119';
+import { CARD_BACK, MAKE_CARD } from '../../../src/Game119/common/GameDef119';
+import { GAME_PLAYER } from '../../../src/Game119/common/GameMessage119';
+import { shuffled } from '../shuffled';
+import type { Viewer } from '../TableGame';
+
+const DEALT = 25;
+
+export const tenOf = (color: number) => MAKE_CARD(color, 10);
+export const countOf = (cards: readonly number[], card: number) => cards.filter((one) => one === card).length;
+
+/** Who holds what, in the order in which it was dealt, and what lies at the bottom. */
+export class Cards {
+  readonly hands: number[][];
+  bottom: number[];
+
+  constructor(random: () => number) {
+    const deck = shuffled(DECK_119, random);
+    this.hands = Array.from({ length: GAME_PLAYER }, () => deck.splice(0, DEALT));
+    this.bottom = deck;
+  }
+
+  /** Of two equal cards somebody may hold one. */
+  holds(chair: number, cards: readonly number[]) {
+    const hand = this.hands[chair];
+    return difference(hand, hand.length, cards, cards.length).length === hand.length - cards.length;
+  }
+
+  take(chair: number, cards: readonly number[]) {
+    const hand = this.hands[chair];
+    this.hands[chair] = difference(hand, hand.length, cards, cards.length);
+  }
+
+  /** Players see their own cards, onlookers perhaps only the backs. */
+  handFor({ chair, seesCards }: Viewer) {
+    const hand = this.hands[chair] ?? [];
+    return seesCards ? hand : hand.map(() => CARD_BACK);
+  }
+}

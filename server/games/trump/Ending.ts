@@ -1,0 +1,59 @@
+import { EndTypeEnum, GAME_STATUS_END } from '../../../src/Game119/common/GameDef119';
+import * as ids from '../../../src/Game119/common/GameMessage119';
+import { fill } from '../../wire/packet';
+import type { GameMessage } from '../TableGame';
+import { bottomFact } from './facts';
+import type { Hand } from './Hand';
+import type { Phase } from './Phase';
+import { kindOf, pointsOf } from './score';
+
+/** For a look at the bottom cards and the result. */
+const RESULT_SECONDS = 3.5;
+
+interface Outcome {
+  lastWinner: number;
+  caught: number;
+  times: number;
+}
+
+/** The bottom is shown: with the last trick the catchers take it, too, and it counts twice. */
+export class Ending implements Phase {
+  readonly status = GAME_STATUS_END;
+  private result: GameMessage[] = [];
+
+  constructor(
+    private readonly hand: Hand,
+    private readonly outcome: Outcome,
+    private readonly onEnd: () => void,
+  ) {}
+
+  start() {
+    const { table, logic, cards, roles } = this.hand;
+    const { lastWinner, caught, times } = this.outcome;
+    const isKept = roles.isBankers(lastWinner);
+    const bottom = logic.get_score_from_wsk(cards.bottom, cards.bottom.length);
+    const kind = kindOf(caught + (isKept ? 0 : 2 * bottom));
+    const amounts = table.pay(pointsOf(kind, times, roles));
+    const shown = { _end_type: EndTypeEnum.EndType_Normal, _bool_shou_di: Number(isKept), _bool_ani: 1 };
+    this.result = [
+      bottomFact(roles.banker, cards.bottom, shown),
+      [ids.SUB_S_GAME_FINISH, fill(ids.struct_game_finish, { _int_kind: kind, _int_gold: amounts })],
+    ];
+    for (const fact of this.result) table.tell(...fact);
+    table.after(RESULT_SECONDS, () => {
+      this.onEnd();
+      table.tell(ids.SUB_S_GAMEEND);
+      table.closeHand(amounts);
+    });
+  }
+
+  receive() {}
+  answerFor() {}
+  offer() {
+    return [];
+  }
+
+  facts() {
+    return this.result;
+  }
+}

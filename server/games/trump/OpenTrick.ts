@@ -1,0 +1,89 @@
+import { BiTypeEnum, type RetOutComb } from '../../../src/Game119/common/GameDef119';
+import type { GameLogic119 } from '../../../src/Game119/common/GameLogic119';
+import * as ids from '../../../src/Game119/common/GameMessage119';
+import { cardsOf, followOf, leadOf } from '../../../src/Game119/common/plays119';
+import { type Judgement, judge, type Trick } from '../../../src/Game119/common/trick119';
+import { fill } from '../../wire/packet';
+import type { GameMessage } from '../TableGame';
+import { playFact } from './facts';
+
+const untouched: Judgement = { type: BiTypeEnum.BiType_None, isSameColor: false };
+
+/** The cards on the table, and whose are the best. */
+export class OpenTrick {
+  /** By chair. */
+  readonly plays: number[][] = [];
+  lead?: RetOutComb;
+  best = 0;
+  /** How the best play has become that. */
+  private judgement = untouched;
+
+  constructor(private readonly logic: GameLogic119) {}
+
+  /** As the next player finds it; nothing for a lead. */
+  get toAnswer(): Trick | undefined {
+    const { lead, judgement, plays, best } = this;
+    return lead && { lead, best: plays[best], ...judgement };
+  }
+
+  get count() {
+    return this.plays.filter(Boolean).length;
+  }
+
+  get points() {
+    const cards = this.plays.flat();
+    return this.logic.get_score_from_wsk(cards, cards.length);
+  }
+
+  /** Tells how the play has fared. */
+  take(chair: number, cards: readonly number[]): GameMessage {
+    const { logic, toAnswer } = this;
+    const judgement = toAnswer ? judge(logic, toAnswer, followOf(logic, toAnswer.lead, cards)) : untouched;
+    this.lead ??= leadOf(logic, cards);
+    this.plays[chair] = [...cards];
+    if (!toAnswer || judgement.type !== BiTypeEnum.BiType_None)
+      Object.assign(this, { best: chair, judgement });
+    return judgementFact(judgement, !toAnswer);
+  }
+
+  /** What has to be answered, and how it has come about. */
+  get facts(): GameMessage[] {
+    return [this.bestFact, judgementFact(this.judgement, !this.lead)];
+  }
+
+  /** For somebody who comes: the plays themselves. */
+  get playFacts(): GameMessage[] {
+    return this.plays.flatMap((play, chair) => (play ? [playFact(chair, play, true)] : []));
+  }
+
+  get bestFact(): GameMessage {
+    const lead = this.lead ? cardsOf(this.lead) : [];
+    const best = this.plays[this.best] ?? [];
+    const record = fill(ids.struct_max_cards, {
+      _int_chair_id: this.best,
+      _byte_max_cards: best,
+      _int_max_cards_count: best.length,
+      _byte_first_cards: lead,
+      _int_first_cards_count: lead.length,
+    });
+    return [ids.SUB_S_MAX_CARDS, record];
+  }
+
+  /** Once the next trick is played. */
+  get pastFact(): GameMessage {
+    const past = {
+      _byte_last_out_cards: this.plays,
+      _int_last_out_count: this.plays.map(({ length }) => length),
+    };
+    return [ids.SUB_S_LAST_OUT_CARDS, fill(ids.struct_last_out_cards, past)];
+  }
+}
+
+const judgementFact = ({ type, isSameColor }: Judgement, isLead: boolean): GameMessage => [
+  ids.SUB_S_GAME_SOUND_BI,
+  fill(ids.struct_sound_bi, {
+    _int_bi_type: type,
+    _bool_same_color: Number(isSameColor),
+    _bFirst_play: Number(isLead),
+  }),
+];

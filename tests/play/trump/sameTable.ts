@@ -1,0 +1,56 @@
+import { expect } from 'vitest';
+import { Tricks } from '../../../server/games/trump/Tricks';
+import type { Trump } from '../../../server/games/trump/Trump';
+import { GAME_STATUS_KOUDI } from '../../../src/Game119/common/GameDef119';
+
+/** A player's picture of the table. */
+export interface TableView {
+  readonly chair: number;
+  readonly status: number;
+  readonly hand: readonly number[];
+  /** The ten that was shown, and what it makes the hand worth; 0 while there is none. */
+  readonly called: readonly [card: number, times: number];
+  /** By chair: 庄, 友, 包 or nothing. */
+  readonly marks: readonly string[];
+  readonly caught: number;
+  /** By chair: what lies on the table. */
+  readonly plays: readonly (readonly number[])[];
+  /** Whether it is the player's turn to play or to bury. */
+  readonly mayAct: boolean;
+}
+
+const sorted = (cards: readonly number[] = []) => [...cards].sort((a, b) => a - b);
+
+/** What the player sees must be what lies on the server's table. */
+export function expectSameTable({ hand }: Trump, view: TableView) {
+  if (!hand?.cards) return;
+  const { cards, phase, waits, roles, key } = hand;
+  const { chair } = view;
+  const isPlaying = phase.status >= GAME_STATUS_KOUDI;
+  const shown = {
+    status: view.status,
+    hand: sorted(view.hand),
+    trump: view.called[0],
+    mayAct: view.mayAct,
+    marks: isPlaying ? view.marks : [],
+  };
+  expect(shown).toEqual({
+    status: phase.status,
+    hand: sorted(cards.hands[chair]),
+    trump: key || view.called[0],
+    mayAct: isPlaying && waits.isOpenTo(chair),
+    marks: isPlaying ? cards.hands.map((_, other) => markOf(roles, other)) : [],
+  });
+  if (!(phase instanceof Tricks)) return;
+  const { caught, trick } = phase;
+  expect(view.caught).toBe(caught);
+  // The trick before lies there until somebody leads the next one.
+  if (trick.count > 0) {
+    expect(view.plays.map(sorted)).toEqual(cards.hands.map((_, other) => sorted(trick.plays[other])));
+  }
+}
+
+function markOf(roles: NonNullable<Trump['hand']>['roles'], chair: number) {
+  if (chair === roles.banker) return roles.isOpen ? '包' : '庄';
+  return chair === roles.partner ? '友' : '';
+}
