@@ -2,8 +2,8 @@ import * as ids from '../../src/GameSRDDZ/common/GameMessageSRDDZ';
 import { scene } from '../../src/GameSRDDZ/GameSceneSRDDZ.prefab';
 import { SRDDZScene } from '../../src/GameSRDDZ/SRDDZScene';
 import { asReplay } from '../asReplay';
-import { Pose, type Sitter } from '../landlord/pose';
 import { posed } from '../staged';
+import { Pose, type Sitter } from '../tablePose';
 
 const dealt = [
   0x42, 0x32, 0x22, 0x31, 0x21, 0x3d, 0x0d, 0x2c, 0x1c, 0x3b, 0x2b, 0x3a, 0x39, 0x29, 0x18, 0x37, 0x03,

@@ -1,8 +1,8 @@
 import ERDDZScene from '../../src/Game110/ERDDZScene';
 import { scene } from '../../src/Game110/GameScene110.prefab';
 import * as ids from '../../src/Game110/logic/GameMessage110';
-import { Pose, type Sitter } from '../landlord/pose';
 import { posed } from '../staged';
+import { Pose, type Sitter } from '../tablePose';
 
 const hand = [
   0x42, 0x32, 0x22, 0x31, 0x21, 0x3d, 0x0d, 0x2c, 0x1c, 0x3b, 0x2b, 0x3a, 0x39, 0x29, 0x18, 0x37, 0x05,

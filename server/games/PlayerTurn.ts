@@ -8,7 +8,7 @@ const LEAST_SECONDS = 5;
 export abstract class PlayerTurn {
   chair = 0;
   readonly isTrustee: boolean[];
-  private readonly turns = new Turns(
+  protected readonly turns = new Turns(
     this.table,
     (chair) => this.timeIsUp(chair),
     (chair) => this.isAutomatic(chair),
@@ -51,19 +51,24 @@ export abstract class PlayerTurn {
     this.table.tell(...this.trusteeFact(chair));
     if (!this.isWith(chair)) return;
     if (isTrustee) this.turns.presenceChanged(chair);
-    else this.give(chair, Math.max(LEAST_SECONDS, this.secondsLeft));
+    else this.give(chair, Math.max(LEAST_SECONDS, this.turns.secondsLeft(chair)));
   }
 
   protected get secondsLeft() {
     return this.turns.secondsLeft(this.chair);
   }
 
-  private isAutomatic(chair: number) {
+  isAutomatic(chair: number) {
     return this.table.isAbsent(chair) || this.isTrustee[chair];
   }
 
+  /** Some questions are answered by silence, too: nobody loses the game to the server over them. */
+  protected isOptional(_chair: number) {
+    return false;
+  }
+
   private timeIsUp(chair: number) {
-    if (!this.isAutomatic(chair)) this.setTrustee(chair, true);
+    if (!this.isOptional(chair) && !this.isAutomatic(chair)) this.setTrustee(chair, true);
     this.answerFor(chair);
   }
 }

@@ -2,6 +2,7 @@ import { landlord102, landlord110 } from './landlord';
 import { mahjong205 } from './mahjong205';
 import { mahjong212 } from './mahjong212';
 import type { GameKind } from './TableGame';
+import { trump119 } from './trump';
 
 /** The games that have a table here. The lobby offers no others, so that nobody waits at an empty one. */
-export const games: GameKind[] = [mahjong205, mahjong212, landlord102, landlord110];
+export const games: GameKind[] = [mahjong205, mahjong212, landlord102, landlord110, trump119];

@@ -121,7 +121,7 @@ export class Calling implements Phase {
     this.call = { chair, color, times: needed };
     table.tell(...callFact(this.call));
     if (this.status === GAME_STAUS_SENDCARDS) return;
-    waits.clear();
+    waits.end();
     if (needed === 1 && this.forced === NOBODY) this.goOn();
     else this.end();
   }

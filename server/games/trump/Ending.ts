@@ -2,7 +2,7 @@ import { EndTypeEnum, GAME_STATUS_END } from '../../../src/Game119/common/GameDe
 import * as ids from '../../../src/Game119/common/GameMessage119';
 import { fill } from '../../wire/packet';
 import type { GameMessage } from '../TableGame';
-import { bottomFact } from './facts';
+import { bottomFact, scoreFact } from './facts';
 import type { Hand } from './Hand';
 import type { Phase } from './Phase';
 import { kindOf, pointsOf } from './score';
@@ -39,6 +39,11 @@ export class Ending implements Phase {
       bottomFact(roles.banker, cards.bottom, shown),
       [ids.SUB_S_GAME_FINISH, fill(ids.struct_game_finish, { _int_kind: kind, _int_gold: amounts })],
     ];
+    // Nobody's cards stay on the table.
+    table.tell(
+      ids.SUB_S_GAME_CLEAR_COUT_CARDS,
+      fill(ids.struct_clear_outcards, { _byte_out_chiar: ids.INVALID_BYTECHAIR }),
+    );
     for (const fact of this.result) table.tell(...fact);
     table.after(RESULT_SECONDS, () => {
       this.onEnd();
@@ -54,6 +59,6 @@ export class Ending implements Phase {
   }
 
   facts() {
-    return this.result;
+    return [scoreFact(this.outcome.caught), ...this.result];
   }
 }

@@ -30,10 +30,11 @@ const opening: Phase = {
 /** One hand, from phase to phase, and what all of them know. */
 export class Hand {
   readonly logic = new GameLogic119();
-  readonly waits = new Waits(this.table, {
-    answerFor: (chair) => this.phase.answerFor(chair),
-    takesOver: (chair) => this.tellTo(chair, (viewer) => this.phase.offer(viewer)),
-  });
+  readonly waits = new Waits(
+    this.table,
+    (chair) => this.phase.answerFor(chair),
+    (chair) => this.tellTo(chair, (viewer) => this.phase.offer(viewer)),
+  );
   phase = opening;
   cards!: Cards;
   roles!: Roles;

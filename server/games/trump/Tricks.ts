@@ -9,7 +9,7 @@ import * as ids from '../../../src/Game119/common/GameMessage119';
 import { leadOf } from '../../../src/Game119/common/plays119';
 import { fill, type Packet } from '../../wire/packet';
 import type { GameMessage, Viewer } from '../TableGame';
-import { bottomFact, buttons, handFact, playFact, showOpenly } from './facts';
+import { bottomFact, buttons, handFact, playFact, scoreFact, showOpenly } from './facts';
 import type { Hand } from './Hand';
 import { OpenTrick } from './OpenTrick';
 import type { Phase } from './Phase';
@@ -73,7 +73,7 @@ export class Tricks implements Phase {
       ...this.buriedFacts(viewer),
       this.trumpsFact,
       ...(this.before ? [this.before.pastFact] : []),
-      this.scoreFact(),
+      scoreFact(this.caught),
       ...this.trick.facts,
       ...this.trick.playFacts,
     ];
@@ -156,19 +156,9 @@ export class Tricks implements Phase {
     this.before = this.trick;
     this.trick = new OpenTrick(logic);
     table.tell(...pastFact);
-    table.tell(...this.scoreFact(won, isPast80));
+    table.tell(...scoreFact(this.caught, won, isPast80));
     if (cards.hands[best].length > 0) this.give(best);
     else this.onEnd(best, this.caught);
-  }
-
-  private scoreFact(won = 0, isPast80 = false): GameMessage {
-    const score = {
-      _boo_refresh_turn_score: Number(won > 0),
-      _int_table_score: this.caught,
-      _int_turn_score: won,
-      _boo_po_80: Number(isPast80),
-    };
-    return [ids.SUB_S_REFRESH_TABLE_SCORE, fill(ids.struct_refresh_table_score, score)];
   }
 
   /** How many trumps the banker holds is no secret. */

@@ -5,106 +5,78 @@ import {
   struct_user_trust,
 } from '../../../src/Game119/common/GameMessage119';
 import { fill } from '../../wire/packet';
+import { PlayerTurn } from '../PlayerTurn';
 import type { GameMessage, GameTable } from '../TableGame';
-import { Turns } from '../Turns';
-
-/** For a player who takes over again from the server. */
-const LEAST_SECONDS = 5;
 
 const clock = (_int_chair_id: number, seconds: number): GameMessage => [
   SUB_S_GAME_CLOCK,
   fill(struct_game_clock, { _int_chair_id, _int_clock: Math.ceil(seconds) }),
 ];
 
-/** Whom the hand waits for, and for whom the server plays. */
-export class Waits {
-  readonly isTrustee: boolean[];
-  /** Questions that silence answers: nobody loses the game to the server over them. */
-  private readonly isOptional: boolean[] = [];
-  private readonly turns = new Turns(
-    this.table,
-    (chair) => this.timeIsUp(chair),
-    (chair) => this.isAutomatic(chair),
-  );
+/** Whom the hand waits for: here several players can be asked at once. */
+export class Waits extends PlayerTurn {
+  private readonly optional = new Set<number>();
 
   constructor(
-    private readonly table: GameTable,
-    private readonly on: {
-      /** In place of a player who does not answer. */
-      answerFor(chair: number): void;
-      /** The player has the game again. */
-      takesOver(chair: number): void;
-    },
+    table: GameTable,
+    answerFor: (chair: number) => void,
+    /** The server has begun to play for somebody who is asked, or the player has the game again. */
+    private readonly changesHands: (chair: number) => void,
   ) {
-    this.isTrustee = Array<boolean>(table.chairs).fill(false);
+    super(table, answerFor);
   }
 
   ask(chair: number, seconds: number, isOptional = false) {
-    this.isOptional[chair] = isOptional;
-    this.turns.ask(chair, seconds);
-    this.table.tell(...clock(chair, seconds));
-  }
-
-  isAsked(chair: number) {
-    return this.turns.isAsked(chair);
+    if (isOptional) this.optional.add(chair);
+    else this.optional.delete(chair);
+    this.give(chair, seconds);
   }
 
   /** Whether that player may answer now. */
   isOpenTo(chair: number) {
-    return this.isAsked(chair) && !this.isTrustee[chair];
+    return this.isWith(chair) && !this.isTrustee[chair];
   }
 
   get anybody() {
-    return this.isTrustee.some((_, chair) => this.isAsked(chair));
+    return this.isTrustee.some((_, chair) => this.isWith(chair));
   }
 
   answered(chair: number) {
-    if (!this.isAsked(chair)) return;
+    if (!this.isWith(chair)) return;
     this.turns.answered(chair);
     this.table.tell(...clock(chair, 0));
   }
 
-  clear() {
-    this.turns.clear();
+  override end() {
+    super.end();
     this.table.tell(...clock(-1, 0));
   }
 
-  isAutomatic(chair: number) {
-    return this.table.isAbsent(chair) || this.isTrustee[chair];
+  override setTrustee(chair: number, isTrustee: boolean) {
+    const isNew = this.isTrustee[chair] !== isTrustee;
+    super.setTrustee(chair, isTrustee);
+    if (isNew && this.isWith(chair)) this.changesHands(chair);
   }
 
-  /** Whoever goes leaves the hand to the server, and takes over again by asking for it. */
-  presenceChanged(chair: number) {
-    if (this.table.isAbsent(chair)) this.setTrustee(chair, true);
-    else this.turns.presenceChanged(chair);
-  }
-
-  setTrustee(chair: number, isTrustee: boolean) {
-    if (this.isTrustee[chair] === isTrustee) return;
-    this.isTrustee[chair] = isTrustee;
-    this.table.tell(...this.trust(chair));
-    if (!this.isAsked(chair)) return;
-    if (isTrustee) return this.turns.presenceChanged(chair);
-    this.ask(chair, Math.max(LEAST_SECONDS, this.turns.secondsLeft(chair)), this.isOptional[chair]);
-    this.on.takesOver(chair);
+  override get clockFact() {
+    return clock(this.chair, this.secondsLeft);
   }
 
   get clocks(): GameMessage[] {
-    const asked = [...this.isTrustee.keys()].filter((chair) => this.isAsked(chair));
+    const asked = [...this.isTrustee.keys()].filter((chair) => this.isWith(chair));
     return asked.map((chair) => clock(chair, this.turns.secondsLeft(chair)));
   }
 
   get trustees(): GameMessage[] {
-    return this.isTrustee.map((_, chair) => this.trust(chair));
+    return this.isTrustee.map((_, chair) => this.trusteeFact(chair));
   }
 
-  private trust(chair: number): GameMessage {
+  protected override trusteeFact(chair: number): GameMessage {
     const trust = { _int_chair_id: chair, _bool_trust: Number(this.isTrustee[chair]) };
     return [SUB_S_USER_TRUST, fill(struct_user_trust, trust)];
   }
 
-  private timeIsUp(chair: number) {
-    if (!this.isOptional[chair] && !this.isAutomatic(chair)) this.setTrustee(chair, true);
-    this.on.answerFor(chair);
+  protected override isOptional(chair: number) {
+    return this.optional.has(chair);
   }
 }

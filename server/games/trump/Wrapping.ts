@@ -26,7 +26,9 @@ export class Wrapping implements Phase {
     private readonly onEnd: (wrapper?: number) => void,
   ) {}
 
+  /** Trumps have come together in everybody's hand. */
   start() {
+    this.hand.tellHands();
     this.ask(this.first);
   }
 

@@ -61,6 +61,17 @@ export function playFact(chair: number, cards: readonly number[], isRepeated = f
   return [ids.SUB_S_OUT_CARDS, fill(ids.struct_out_cards, { ...play, _bool_relink: Number(isRepeated) })];
 }
 
+/** What the banker's opponents have caught, and what of it with the last trick. */
+export function scoreFact(caught: number, won = 0, isPast80 = false): GameMessage {
+  const score = {
+    _boo_refresh_turn_score: Number(won > 0),
+    _int_table_score: caught,
+    _int_turn_score: won,
+    _boo_po_80: Number(isPast80),
+  };
+  return [ids.SUB_S_REFRESH_TABLE_SCORE, fill(ids.struct_refresh_table_score, score)];
+}
+
 /** Whoever looks at the hand later sees everybody's cards. */
 export function showOpenly(table: GameTable, cards: Cards, ...chairs: number[]) {
   for (const chair of chairs) {

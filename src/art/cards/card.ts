@@ -66,6 +66,6 @@ function drawFace(c: Brush, card: number, height: number, shownWidth: number) {
   });
   drawSuit(c, suit, 21, 63, 27);
   if (courts[rank]) drawCourt(c, courts[rank], suit, height);
-  else if (rank === ace) drawLandscapeSuit(c, suit, 74, 96, 84);
+  else if (rank === ace) drawLandscapeSuit(c, suit, 74, Math.min(96, height - 51), 84);
   else drawLandscapeSuit(c, suit, 77, height - 50, 70);
 }

@@ -30,6 +30,9 @@ function hills(top: string, middle: string, foot: string, line: string): HillCol
   return { top, middle, foot, line, lineWidth: 1, innerLines: 0.5, outline: 0.7 };
 }
 
+/** Lower cards, of hands in two rows, have no room for a second suit. */
+const lowest = 150;
+
 /** J, Q and K: sword, fan and crown over hills. */
 export function drawCourt(c: Brush, court: Court, suit: number, height: number) {
   const { emblem, sky, hills } = isRed(suit) ? courtColours.red : courtColours.black;
@@ -45,7 +48,9 @@ export function drawCourt(c: Brush, court: Court, suit: number, height: number) 
       hills,
     );
   });
-  inField(c, frame.middle, frame.y + 55, 58, () => emblems[court](c, emblem));
+  const draw = () => emblems[court](c, emblem);
+  if (height < lowest) return inField(c, frame.middle, height / 2 - 3, 62, draw);
+  inField(c, frame.middle, frame.y + 55, 58, draw);
   drawSuit(c, suit, frame.middle, height - 38, 30);
 }
 

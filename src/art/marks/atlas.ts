@@ -86,7 +86,7 @@ export const markAtlas: PictureSource = (frame) =>
   Object.hasOwn(frames, frame) ? frames[frame]() : undefined;
 
 // Several tables call them by a path.
-for (const folder of ['sprite_public', 'scene_game121', 'game_scene119']) {
+for (const folder of ['sprite_public', 'scene_game121']) {
   addPictures(`textures/${folder}`, markAtlas);
 }
 addPictures('textures/lobby/rank', (name) => markAtlas(`rank_${name}`));

@@ -10,7 +10,7 @@ export abstract class CardFan extends HandTouches {
   cardAtlas!: PictureSource;
   selfHandCardArr: Node[] = [];
   /** Ends the steps of a deal that are still to come. */
-  private dealSteps: (() => void)[] = [];
+  protected readonly dealSteps: (() => void)[] = [];
 
   protected get row(): readonly Node[] {
     return this.selfHandCardArr;

@@ -15,13 +15,16 @@ import type { ResultRow } from './ResultRow';
 type BillScene = WidgetScene & { get_user_data(chair: number): tagUserData | null };
 
 /** +25, 0 or -10. */
-const amountOf = (total: number) => (total > 0 ? `+${total}` : String(total));
+export const amountOf = (total: number) => (total > 0 ? `+${total}` : String(total));
 
 /** How a friend table of partners ended: a line for each chair, and the way out. */
 export abstract class FriendBill extends BillLayer {
   protected abstract readonly kind: number;
   /** Heads the bill as long as the server has told no name. */
   protected abstract readonly gameName: string;
+
+  /** Seconds for a last look at the table. */
+  protected readonly wait: number = 0;
 
   /** By chair. */
   endPlayInfo: ResultRow[] = [];
@@ -33,7 +36,7 @@ export abstract class FriendBill extends BillLayer {
   ShowRoundEnd({ nWinLose }: { nWinLose: readonly number[] }, players = this.endPlayInfo.length): void {
     if (players <= 0 || players > this.endPlayInfo.length) return;
     const name = g_the_global_data.m_MapGameName.find(this.kind) ?? this.gameName;
-    this.part(Popup).open();
+    this.part(Popup).open(this.wait);
     this.part(Sprite, 'ImageBack/title/ImageLogo').picture = markAtlas('roundEnd');
     this.m_pGameName.text = name;
     const lines = this.endPlayInfo.flatMap((row, chair) => {

@@ -1,4 +1,4 @@
-import { Component, type Node, type PictureSource, Sprite } from '../../engine';
+import { Component, easeIn, type Node, type PictureSource, Sprite, scaleTo } from '../../engine';
 import { frameName } from '../cards';
 
 /** How much of its width a card shows beside the next one. */
@@ -49,6 +49,14 @@ export class PlayedRow extends Component {
       if (slot.active) slot.getComponent(Sprite)!.picture = this.cardAtlas(frameName(card));
     });
     this.spread(slots.filter((slot) => slot.active));
+  }
+
+  /** The cards fall on the table: strong plays from higher up. */
+  land(from = 1.15, seconds = 0.13) {
+    const { node } = this;
+    node.stopAllActions();
+    node.scale = from;
+    node.runAction(scaleTo(seconds, 1).eased(easeIn));
   }
 
   /** The row gets more room, or less. */

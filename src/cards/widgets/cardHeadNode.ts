@@ -9,6 +9,8 @@ export function cardHeadNode(
   view: number,
   look: HeadLook,
   place: NodeData,
+  /** What only this game marks, and its properties of the component. */
+  own: { marks?: readonly NodeData[]; bind?: object } = {},
 ): NodeData {
   const edge = look.size / 2;
   const marks = [
@@ -16,5 +18,9 @@ export function cardHeadNode(
     { name: 'ImageRank', pos: [edge - 4, edge - 10], scale: 0.62, sprite: {} },
   ] as const satisfies NodeData[];
   const bind = { m_pImgBank: node('head/ImageBank'), m_pImgRank: node('head/ImageRank') };
-  return headNode(type, { ...look, view, marks, bind }, place);
+  return headNode(
+    type,
+    { ...look, view, marks: [...marks, ...(own.marks ?? [])], bind: { ...bind, ...own.bind } },
+    place,
+  );
 }

@@ -2,7 +2,24 @@ import { effect, music } from '../../art/sounds';
 import { type AudioClip, soundClip, spokenClip, together } from '../../engine';
 import { phrases } from '../../table/widgets/recordings';
 
-const FACES = ['三', '四', '五', '六', '七', '八', '九', '十', '勾', '圈', 'K', '尖', '二', '小王', '大王'];
+/** Cards as they are called, from the three on. */
+export const FACES = [
+  '三',
+  '四',
+  '五',
+  '六',
+  '七',
+  '八',
+  '九',
+  '十',
+  '勾',
+  '圈',
+  'K',
+  '尖',
+  '二',
+  '小王',
+  '大王',
+];
 
 const card = soundClip(effect('card'));
 const cards = soundClip(effect('cards'));

@@ -105,7 +105,8 @@ export const ownSpot = (line: HandLine = 'oneRow'): Spot => {
     // Where players sit close above, there is room only beside the plate.
     amount: { align: line === 'piles' ? { left: 268, bottom: head + 45 } : { left: 176, bottom: head + 82 } },
     said: middle,
-    played: { ...middle, width: 92 },
+    // Over a high hand they lie close under what the game turns on.
+    played: line === 'twoRows' ? { pos: [0, 41], width: 84 } : { ...middle, width: 92 },
     moment: middle,
   };
 };
@@ -143,6 +144,11 @@ export const spots = {
   right: spot(atEdge('right'), beside),
   /** The fourth player: the cards lie beside the picture. */
   top: spot(atTop(-80, 1), { size: 84, top: 18, count: 61, plays: 123, drop: 2, amount: [74, 84] }),
+  /** The same with the cards on the other side. */
+  topRight: spot(atTop(203, -1), { size: 84, top: 18, count: 61, plays: 76, drop: 6, amount: [74, 84] }),
+  /** Where nobody's cards are counted, plays lie next to the picture. */
+  uncountedLeft: spot(atEdge('left'), { ...beside, plays: beside.count }),
+  uncountedRight: spot(atEdge('right'), { ...beside, plays: beside.count }),
   lowerLeft: spot(atEdge('left', 87), { ...close, top: 250 }),
   upperLeft: spot(atTop(-320, 1), { ...close, top: 85 }),
   upperRight: spot(atTop(320, -1), { ...close, top: 85 }),

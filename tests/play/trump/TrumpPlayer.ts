@@ -22,7 +22,7 @@ const WRAP = def.BUTTON_POWER_WRAPCARD | def.BUTTON_POWER_NO_WRAPCARD;
 const marks: Record<number, string> = {
   [def.USER_IDE_BANKER]: '庄',
   [def.USER_IDE_PARTNER]: '友',
-  [def.USER_IDE_WRAPER]: '包',
+  [def.USER_IDE_WRAPER]: '瓦',
 };
 const none = () => ['', '', '', ''];
 

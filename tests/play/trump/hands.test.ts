@@ -1,8 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { trump119 } from '../../../server/games/trump';
 import type { Trump } from '../../../server/games/trump/Trump';
+import { GAME_STATUS_OUTCARD } from '../../../src/Game119/common/GameDef119';
+import { KIND_ID } from '../../../src/Game119/common/GameMessage119';
 import { PlayTable } from '../support/PlayTable';
 import { expectSameTable, type TableView } from './sameTable';
+import { TrumpPerson } from './TrumpPerson';
 import { TrumpPlayer } from './TrumpPlayer';
 
 // A whole evening takes its time on a busy machine.
@@ -12,6 +15,12 @@ const openTable = (seed: number) =>
   new PlayTable(trump119, seed, (chair, random) => new TrumpPlayer(chair, random));
 type Table = ReturnType<typeof openTable>;
 
+/** The real scene in front of a player, who sits down first. */
+const joinByScreen = (table: Table) =>
+  table.join(
+    (connect, port, userId) => new TrumpPerson(table.random, { kind: KIND_ID, connect, port, userId }),
+  );
+
 const compare = (table: Table, ...views: TableView[]) => {
   for (const view of [...table.seats.map(({ player }) => player), ...views]) {
     expectSameTable(table.serverGame as Trump, view);
@@ -20,28 +29,32 @@ const compare = (table: Table, ...views: TableView[]) => {
 const nothingLeft = { timers: 0, tables: 0 };
 const sum = (amounts: readonly number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
-test.each(Array.from({ length: 10 }, (_, i) => i + 1))('evening %i: ten hands', (seed) => {
+test.each(Array.from({ length: 20 }, (_, i) => i + 1))('evening %i: ten hands on the screen', (seed) => {
   const table = openTable(seed);
-  table.sitDown(1 + (seed % 4));
+  const screen = joinByScreen(table);
+  table.sitDown(seed % 4);
   for (let round = 0; round < 10; round++) {
-    table.playHand(() => compare(table));
-    const { end, hand } = table.seats[0].player;
-    expect([sum(end!._int_gold), hand]).toEqual([0, []]);
+    table.playHand(() => compare(table, screen));
+    for (const { player } of table.seats) expect([sum(player.end!._int_gold), player.hand]).toEqual([0, []]);
   }
   expect(table.close()).toEqual(nothingLeft);
 });
 
 const phases = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
+/** A hand comes into that phase; of the play itself not always at the first card. */
+function playUntil(table: Table, phase: number, seed: number) {
+  table.startHand();
+  while (table.isPlaying && table.serverGame.status !== phase) table.step();
+  for (let step = 0; phase === GAME_STATUS_OUTCARD && step < 17 * seed; step++) table.step();
+  return table.serverGame.status === phase;
+}
+
 test.each(phases)('a line lost in phase %i: everything is in its place when the player is back', (phase) => {
-  let losses = 0;
-  for (let seed = 1; losses < 3; seed++) {
+  for (let seed = 1, losses = 0; losses < 3; seed++) {
     const table = openTable(seed);
     table.sitDown(4);
-    table.startHand();
-    while (table.isPlaying && table.serverGame.status !== phase) table.step();
-    for (let step = 0; phase === 8 && step < 17 * seed; step++) table.step();
-    if (table.serverGame.status === phase) {
+    if (playUntil(table, phase, seed)) {
       losses++;
       const [seat] = table.seats;
       table.drop(seat);
@@ -51,6 +64,33 @@ test.each(phases)('a line lost in phase %i: everything is in its place when the 
     }
     expect(table.close()).toEqual(nothingLeft);
   }
+});
+
+test.each(phases)('a line lost in phase %i: the scene comes back by itself', (phase) => {
+  for (let seed = 1, losses = 0; losses < 2; seed++) {
+    const table = openTable(seed);
+    const screen = joinByScreen(table);
+    table.sitDown(3);
+    if (playUntil(table, phase, seed)) {
+      losses++;
+      const before = look(screen);
+      screen.loseLine();
+      table.pass(0.1);
+      compare(table, screen);
+      expect(look(screen)).toEqual(before);
+      table.playOn(() => compare(table, screen));
+    }
+    expect(table.close()).toEqual(nothingLeft);
+  }
+});
+
+/** What must be the same after the player has come back. */
+const look = ({ status, called, marks, caught, plays }: TableView) => ({
+  status,
+  called,
+  marks,
+  caught,
+  plays,
 });
 
 test.each<{ js: number; [key: string]: number }>([

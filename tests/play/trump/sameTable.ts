@@ -10,7 +10,7 @@ export interface TableView {
   readonly hand: readonly number[];
   /** The ten that was shown, and what it makes the hand worth; 0 while there is none. */
   readonly called: readonly [card: number, times: number];
-  /** By chair: 庄, 友, 包 or nothing. */
+  /** By chair: 庄, 友, 瓦 or nothing. */
   readonly marks: readonly string[];
   readonly caught: number;
   /** By chair: what lies on the table. */
@@ -37,7 +37,7 @@ export function expectSameTable({ hand }: Trump, view: TableView) {
   expect(shown).toEqual({
     status: phase.status,
     hand: sorted(cards.hands[chair]),
-    trump: key || view.called[0],
+    trump: isPlaying ? key : view.called[0],
     mayAct: isPlaying && waits.isOpenTo(chair),
     marks: isPlaying ? cards.hands.map((_, other) => markOf(roles, other)) : [],
   });
@@ -51,6 +51,6 @@ export function expectSameTable({ hand }: Trump, view: TableView) {
 }
 
 function markOf(roles: NonNullable<Trump['hand']>['roles'], chair: number) {
-  if (chair === roles.banker) return roles.isOpen ? '包' : '庄';
+  if (chair === roles.banker) return roles.isOpen ? '瓦' : '庄';
   return chair === roles.partner ? '友' : '';
 }

@@ -1,7 +1,8 @@
 import { playBand } from '../../../art/marks/bands';
-import { AnimationPlayer, easeIn, type Node, Sprite, scaleTo } from '../../../engine';
+import { AnimationPlayer, Sprite } from '../../../engine';
 import type { Concern } from '../../../table/Concern';
 import { CARD_TYPE } from '../../landlord/combo';
+import { PlayedRow } from '../../widgets/PlayedRow';
 import type { LandlordScene } from '../LandlordScene';
 
 const {
@@ -45,7 +46,8 @@ export class Moments implements Concern {
     const { cardMgr, kind } = this.table;
     const type = kind.rules.cardsToCombo(cards)?.type;
     const moment = type && moments[type];
-    this.land(cardMgr.outCardNode[view], isLast || moment ? 1.45 : 1.15, isLast ? 0.26 : 0.13);
+    const row = cardMgr.outCardNode[view].getComponent(PlayedRow);
+    row?.land(isLast || moment ? 1.45 : 1.15, isLast ? 0.26 : 0.13);
     this.aniClose();
     if (!moment) return;
     const [name, clip, words] = moment;
@@ -57,12 +59,6 @@ export class Moments implements Concern {
 
   aniClose() {
     for (const node of this.nodes) node.active = false;
-  }
-
-  private land(row: Node, from: number, seconds: number) {
-    row.stopAllActions();
-    row.scale = from;
-    row.runAction(scaleTo(seconds, 1).eased(easeIn));
   }
 
   private placeOf(view: number) {

@@ -1,11 +1,11 @@
-import { HEAD_SIZE, tagUserData } from '../../src/base/GlobalDef';
-import { sizeof, writeBuffer } from '../../src/base/lobby_define';
-import type { WireRecord } from '../../src/base/record';
-import { g_the_game_room } from '../../src/base/room/class_game_room';
-import { tagUserDataEx } from '../../src/base/room/RoomUsers';
-import { toGbk } from '../../src/base/tools/encodings';
-import type { LandlordScene } from '../../src/cards/table/LandlordScene';
-import { type Component, type ComponentClass, type Node, stage } from '../../src/engine';
+import { HEAD_SIZE, tagUserData } from '../src/base/GlobalDef';
+import { sizeof, writeBuffer } from '../src/base/lobby_define';
+import type { WireRecord } from '../src/base/record';
+import { g_the_game_room } from '../src/base/room/class_game_room';
+import { tagUserDataEx } from '../src/base/room/RoomUsers';
+import { toGbk } from '../src/base/tools/encodings';
+import { type ComponentClass, type Node, stage } from '../src/engine';
+import type { TableScene } from '../src/table/TableScene';
 
 export interface Sitter {
   name: string;
@@ -13,15 +13,15 @@ export interface Sitter {
   status?: number;
 }
 
-const faces = [1, 2, 7];
+const faces = [1, 2, 7, 5];
 
-/** A landlord table in the state that the server's messages leave it in. */
-export class Pose {
-  readonly scene: LandlordScene;
+/** A table in the state that the server's messages leave it in. */
+export class Pose<Scene extends TableScene = TableScene> {
+  readonly scene: Scene;
 
   /** The visitor sits on chair 1. */
-  constructor(node: Node, type: ComponentClass, sitters: readonly Sitter[], isFriendTable = false) {
-    this.scene = node.getComponent(type as ComponentClass<Component>) as LandlordScene;
+  constructor(node: Node, type: ComponentClass<Scene>, sitters: readonly Sitter[], isFriendTable = false) {
+    this.scene = node.getComponent(type)!;
     const { _the_room_data: room, _the_table_info2: table } = g_the_game_room;
     Object.assign(room, { _int_station: isFriendTable ? 5 : 1, _str_name: toGbk('初级场') });
     Object.assign(table, { pass: '612345', nFeeType: 1, wTablePlayRanderTimes: 3 });

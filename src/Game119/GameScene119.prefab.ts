@@ -1,0 +1,84 @@
+import { felt } from '../art/scenery/felt';
+import { buttonPlaces } from '../cards/widgets/buttonPlaces';
+import { friendBillNode } from '../cards/widgets/friendBillNode';
+import { Button, Label, node, part, prefab, Sprite, use } from '../engine';
+import { wholeScreen } from '../Public/popupNodes';
+import { overlayParts, tableOverlays } from '../table/tableNodes';
+import { matchHint } from '../table/widgets/matchHint';
+import { roomCorner } from '../table/widgets/roomCorner';
+import { tableButtons } from '../table/widgets/tableButtons';
+import { toolbarNode } from '../table/widgets/toolbarNode';
+import { audioNode } from './AudioUtils119.prefab';
+import { CardMgr119 } from './CardMgr119';
+import { ClockNode } from './ClockNode119';
+import { EndLayer } from './EndLayer119';
+import { GameScene119 } from './GameScene119';
+import { HeadNodeUI } from './HeadNodeUI119';
+import * as nodes from './nodes';
+import { OutCardNode } from './OutCardNode119';
+import { ToolbarLayer } from './ToolbarLayer119';
+import { traits } from './traits';
+
+const { views, obey } = nodes;
+/** Those that stand among the tools of the hand, or belong to its cover, are made there. */
+const { dissolve, dissolveMatch, cancelTrustee, friends, ...places } = buttonPlaces('twoRows');
+
+/** The whole table. What lies in front comes later. */
+export const scene = prefab({
+  name: 'Canvas',
+  align: wholeScreen,
+  components: [
+    use(GameScene119, {
+      ...overlayParts,
+      m_pHeadNode: views.map((view) => part(HeadNodeUI, `Head_${view}`)),
+      m_pImgReady: views.map((view) => node(`ImageReady${view}`)),
+      m_pClockNode: views.map((view) => part(ClockNode, `Clock_${view}`)),
+      m_pOutCardNode: views.map((view) => part(OutCardNode, `OutCardNode_${view}`)),
+      m_pOutCardLastNode: views.map((view) => part(OutCardNode, `OutCardLastNode_${view}`)),
+      m_pImageAni: views.map((view) => part(Sprite, `Image_play_ani_${view}`)),
+      m_pImageBaoFanFlag: views.map((view) => part(Sprite, `Image_bubao_${view}`)),
+      m_pCheckBoxColor: views.map((suit) => part(Button, `ImageChoseZhuBg/CheckBoxColor_${suit}`)),
+      m_pTextColorFont: views.map((suit) => part(Label, `ImageChoseZhuBg/CheckBoxColor_${suit}/text`)),
+      m_pCardLayer: part(CardMgr119, 'CardLayer'),
+      m_pBaseCardPanel: node('BaseCardPanel'),
+      m_pImageChoseZhuBg: node('ImageChoseZhuBg'),
+      m_pAskPanel: node('AskPanel'),
+      m_pActionPanel: node('ActionPanel'),
+      m_pBottomPanel: node('BottomPanel'),
+      m_pEndLayer: part(EndLayer, 'EndLayer'),
+      m_pToolbarLayer: part(ToolbarLayer, 'ToolbarLayer'),
+      m_pBtnSpeak: part(Button, 'ButtonVoice'),
+      m_pImgMatchTableHint: node('ImageMatchTableHint'),
+    }),
+  ],
+  children: [
+    audioNode,
+    { name: 'scenery', sprite: { picture: felt('cards') } },
+    nodes.cardLayer,
+    ...roomCorner(traits.nodes, { felt: 'cards', plate: 'growing' }),
+    ...nodes.score,
+    ...views.map((view) => nodes.playedCards('OutCardNode', view)),
+    ...views.map((view) => nodes.playedCards('OutCardLastNode', view)),
+    ...views.flatMap(nodes.seatNodes),
+    nodes.baseCards,
+    nodes.trumpChoice,
+    ...nodes.answerPanels,
+    nodes.bottomPanel,
+    matchHint('cards'),
+    nodes.trustCover,
+    ...tableButtons(obey, traits.nodes, { ...places, friends: dissolve, onlookers: friends }),
+    toolbarNode(ToolbarLayer),
+    ...views.map(nodes.amount),
+    ...nodes.moments,
+    ...tableOverlays(
+      GameScene119.id,
+      views.length,
+      friendBillNode(EndLayer, {
+        name: 'EndLayer',
+        players: views.length,
+        caption: 'Torvan打十战绩：',
+        leave: '解散房间',
+      }),
+    ),
+  ],
+});

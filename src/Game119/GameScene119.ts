@@ -1,0 +1,239 @@
+import { GS_FREE } from '../base/CMD_Frame';
+import { fromGbk } from '../base/tools/encodings';
+import { putClockBefore } from '../cards/widgets/turnButtons';
+import { type Button, type Component, Label, type Node, type Sprite } from '../engine';
+import { Popup } from '../Public/Popup';
+import { reader } from '../table/Concern';
+import { roomNumber } from '../table/invitation';
+import { TableScene } from '../table/TableScene';
+import { talkNews } from '../table/usualTalk';
+import { AudioUtils } from './AudioUtils119';
+import { atlas119 } from './art/atlas119';
+import type { CardMgr119 } from './CardMgr119';
+import type { ClockNode } from './ClockNode119';
+import { g_GameData } from './common/GameData119';
+import { g_GameLogic } from './common/GameLogic119';
+import * as ids from './common/GameMessage119';
+import type { EndLayer } from './EndLayer119';
+import type { HeadNodeUI } from './HeadNodeUI119';
+import type { OutCardNode } from './OutCardNode119';
+import { Bottom } from './parts/Bottom';
+import { Calling } from './parts/Calling';
+import { Clocks } from './parts/Clocks';
+import { Deal } from './parts/Deal';
+import { Handover } from './parts/Handover';
+import { OwnTurn } from './parts/OwnTurn';
+import { Results } from './parts/Results';
+import { Roles } from './parts/Roles';
+import { Stakes } from './parts/Stakes';
+import { Tricks } from './parts/Tricks';
+import type { ToolbarLayer } from './ToolbarLayer119';
+import { traits } from './traits';
+
+/** The middle of what is answered above the hand; a question beside it needs room. */
+const ANSWERS = 87;
+const ANSWERS_BESIDE = 318;
+
+/** The table of the trump game. */
+export class GameScene119 extends TableScene {
+  static override id = 'GameScene119';
+  override readonly data = g_GameData;
+  override readonly sounds = AudioUtils;
+  override readonly traits = traits;
+  readonly logic = g_GameLogic;
+
+  // By view.
+  m_pHeadNode: HeadNodeUI[] = [];
+  m_pImgReady: Node[] = [];
+  m_pClockNode: ClockNode[] = [];
+  m_pOutCardNode: OutCardNode[] = [];
+  m_pOutCardLastNode: OutCardNode[] = [];
+  m_pImageAni: Sprite[] = [];
+  m_pImageBaoFanFlag: Sprite[] = [];
+  // By suit.
+  m_pCheckBoxColor: Button[] = [];
+  m_pTextColorFont: Label[] = [];
+
+  m_pCardLayer!: CardMgr119;
+  m_pBaseCardPanel!: Node;
+  m_pImageChoseZhuBg!: Node;
+  m_pAskPanel!: Node;
+  m_pActionPanel!: Node;
+  m_pBottomPanel!: Node;
+  m_pEndLayer!: EndLayer;
+  m_pToolbarLayer!: ToolbarLayer;
+  /** The rules of a friend table. */
+  m_friendinfotext = '';
+
+  readonly deal = this.own(new Deal(this));
+  readonly calling = this.own(new Calling(this));
+  readonly roles = this.own(new Roles(this));
+  readonly bottom = this.own(new Bottom(this));
+  readonly tricks = this.own(new Tricks(this));
+  readonly ownTurn = this.own(new OwnTurn(this));
+  readonly clocks = this.own(new Clocks(this));
+  readonly handover = this.own(new Handover(this));
+  readonly stakes = this.own(new Stakes(this));
+  readonly results = this.own(new Results(this));
+  protected readonly words = this.own({ plays: talkNews(this) });
+
+  override start() {
+    g_pGameScene = this;
+  }
+
+  override Clear() {
+    this.data.Reset();
+    this.prompt();
+    super.Clear();
+  }
+
+  /** It brings the rules alone: the hand follows in messages of the game. */
+  override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
+    super.on_game_scene_message(status, isLookingOn, view, size);
+    this.data.m_bDiss = false;
+    reader(ids.CMD_S_StatusFree, ({ szRoomInfo }) => {
+      this.m_friendinfotext = fromGbk(szRoomInfo);
+      this.showRules();
+    })(view, size);
+    this.playBgMusic();
+    return true;
+  }
+
+  showRules() {
+    const { m_friendinfotext: rules } = this;
+    const line = `${rules}/第${this.handsPlayed}局,房号${roomNumber()}`;
+    this.rules.show(rules, this.isFriendTable ? line : this.get_room_data()._str_name);
+  }
+
+  /** The server plays for the player. */
+  ActionTuoGuan() {
+    this.trustee.request(true);
+  }
+
+  // What the parts share
+
+  /** Onlookers and those who see a hand again have nothing to decide. */
+  get mayPlay() {
+    return !this.isOnlooker && !this.isReplay;
+  }
+
+  /** A line on the felt: beside the answers to it, in the middle above them, or in their place. */
+  prompt(words = '', place: 'beside' | 'middle' | 'alone' = 'alone') {
+    const plate = this.child('Text_Choose_Color');
+    const label = this.part(Label, 'Text_Choose_Color/text');
+    label.text = words;
+    plate.active = words !== '';
+    plate.width = label.node.width + 40;
+    plate.setPosition({ beside: -132, middle: 0, alone: 10 }[place], place === 'middle' ? 7 : -60);
+  }
+
+  /** Shows what can be answered, with the clock before it. */
+  openAnswers(panel: Node, isBeside = false) {
+    panel.x = isBeside ? ANSWERS_BESIDE : ANSWERS;
+    panel.active = true;
+    putClockBefore(panel, this.m_pClockNode[this.traits.ownView].node);
+  }
+
+  /** A word before a seat; without one all seats are silent. */
+  say(chair = -1, frame?: string) {
+    const flag = this.m_pImageBaoFanFlag[this.viewOf(chair)];
+    if (!frame) for (const { node } of this.m_pImageBaoFanFlag) node.active = false;
+    if (!frame || !flag) return;
+    flag.picture = atlas119(frame);
+    flag.node.active = true;
+  }
+
+  write(path: string, words: string | number) {
+    this.part(Label, path).text = words;
+  }
+
+  SetButtonDisable(button: Button | null, isDisabled: boolean) {
+    if (button) button.interactable = !isDisabled;
+  }
+
+  // What is different at this table
+
+  get seats() {
+    return this.m_pHeadNode.map((m_pHeadNode, view) => ({
+      m_pHeadNode,
+      m_pImgReady: this.m_pImgReady[view],
+    }));
+  }
+
+  override seatOf(chair: number) {
+    return this.seats[this.viewOf(chair)];
+  }
+
+  override viewOf(chair: number) {
+    return this.chairs.includes(chair) ? this.data.GetDirectionFromChair(chair) : -1;
+  }
+
+  override chairOf(view: number) {
+    return this.data.GetChairFromDirection(view);
+  }
+
+  override get isInHand() {
+    return this.get_game_status() > GS_FREE;
+  }
+
+  override get isSettling() {
+    return this.m_pEndLayer.part(Popup).isOpen;
+  }
+
+  override get rulesText() {
+    return this.m_friendinfotext;
+  }
+
+  // By these names other modules call what the parts do.
+  onEventColor(button: Component | null, command: string) {
+    this.OnClickEvent(button, command);
+  }
+  SendChooseZhuStyle = this.calling.SendChooseZhuStyle.bind(this.calling);
+  OnFlyOneCardEnd = this.calling.OnFlyOneCardEnd.bind(this.calling);
+  SendTakeFirstEnd = this.deal.SendTakeFirstEnd.bind(this.deal);
+  show_base_cards = this.bottom.show_base_cards.bind(this.bottom);
+  check_have_hint_cards = this.ownTurn.check_have_hint_cards.bind(this.ownTurn);
+  play_outcards_sound = this.tricks.play_outcards_sound.bind(this.tricks);
+  play_out_ani = this.tricks.play_out_ani.bind(this.tricks);
+  on_start_time_over = this.clocks.on_start_time_over;
+  on_touch_cards_event() {
+    this.bottom.check();
+    this.ownTurn.check();
+  }
+
+  // And each message by its name.
+  on_event_game_start = this.message(ids.SUB_S_GAMESTART);
+  on_event_game_end = this.message(ids.SUB_S_GAMEEND);
+  OnSubMessage = this.message(ids.SUB_S_MESSAGE);
+  OnSubBasePoint = this.message(ids.SUB_S_BASEPOINT);
+  on_event_friendroom_gameend = this.message(ids.SUB_S_GAMEEND3);
+  on_event_call_zhu = this.message(ids.SUB_C_CALL_ZHU);
+  on_event_kou_di = this.message(ids.SUB_C_KOU_DI);
+  on_event_no_bao = this.message(ids.SUB_C_NO_CAL);
+  on_event_wrap_cards = this.message(ids.SUB_C_WRAP_CARDS);
+  on_event_game_config = this.message(ids.SUB_S_GAME_CONFIG);
+  on_event_button_power = this.message(ids.SUB_S_BUTTON_POWER);
+  on_event_hand_cards = this.message(ids.SUB_S_HAND_CARDS);
+  on_event_out_cards = this.message(ids.SUB_S_OUT_CARDS);
+  on_event_max_cards = this.message(ids.SUB_S_MAX_CARDS);
+  on_event_base_cards = this.message(ids.SUB_S_BASE_CARDS);
+  on_event_game_clock = this.message(ids.SUB_S_GAME_CLOCK);
+  on_event_user_identity = this.message(ids.SUB_S_USER_IDENTITY);
+  on_event_game_finish = this.message(ids.SUB_S_GAME_FINISH);
+  on_event_user_trust = this.message(ids.SUB_S_USER_TRUST);
+  on_event_award = this.message(ids.SUB_S_AWARD);
+  on_event_refresh_table_score = this.message(ids.SUB_S_REFRESH_TABLE_SCORE);
+  on_event_take_first = this.message(ids.SUB_S_TAKE_FIRST);
+  on_event_call_state = this.message(ids.SUB_S_CALL_STATE);
+  on_event_call_fail = this.message(ids.SUB_S_CALL_ZHU_Fail);
+  on_event_game_state = this.message(ids.SUB_S_GAME_STATE);
+  on_event_clear_outcards = this.message(ids.SUB_S_GAME_CLEAR_COUT_CARDS);
+  on_event_bi_type = this.message(ids.SUB_S_GAME_SOUND_BI);
+  on_event_last_out_cards = this.message(ids.SUB_S_LAST_OUT_CARDS);
+  on_event_ming_cards = this.message(ids.SUB_S_MING_CARDS);
+  on_event_bi_zhuang = this.message(ids.SUB_S_SHOW_BI_ZHUANG);
+  on_event_zhu_cnt = this.message(ids.SUB_S_SHOW_ZHU_CNT);
+}
+
+/** The scene on the stage; before it starts, one that stands nowhere. */
+export let g_pGameScene = new GameScene119();

@@ -1,0 +1,35 @@
+import { CardHead } from '../cards/widgets/CardHead';
+import type { Label, Node } from '../engine';
+import { USER_IDE_BANKER, USER_IDE_PARTNER, USER_IDE_WRAPER } from './common/GameDef119';
+import { kit } from './kit';
+
+const parts: Record<number, 'bank' | 'partner' | 'wrap'> = {
+  [USER_IDE_BANKER]: 'bank',
+  [USER_IDE_PARTNER]: 'partner',
+  [USER_IDE_WRAPER]: 'wrap',
+};
+
+export class HeadNodeUI extends CardHead {
+  static override id = 'HeadNodeUI119';
+  protected override readonly kit = kit;
+  m_pTextZhuCnt!: Label;
+
+  SetIdentityVisable(identity: number, show: boolean): void {
+    this.showPart(show && parts[identity]);
+  }
+
+  SetRobotFlagVisable(show: boolean): void {
+    this.SetTuGuan(show);
+  }
+
+  /** How many trumps the player holds. */
+  showTrumps(count: number): void {
+    this.m_pTextZhuCnt.text = `${count}张主`;
+    this.m_pTextZhuCnt.node.parent!.active = true;
+  }
+
+  /** Where the seal of their part lies. */
+  get m_pBankFalg(): Node {
+    return this.m_pImgBank;
+  }
+}

@@ -1,0 +1,54 @@
+import { PlayedRow } from '../cards/widgets/PlayedRow';
+import type { Node } from '../engine';
+import type { RetOutComb } from './common/GameDef119';
+import { cardsOf } from './common/plays119';
+
+/** What a seat has played in a trick. The best play has a seal on its last card; that of the trick before is darkened. */
+export class OutCardNode extends PlayedRow {
+  static override id = 'OutCardNode119';
+  /** The seal. */
+  flag!: Node;
+  private codes: readonly number[] = [];
+  private isBest = false;
+
+  /** The flag lies on the cards, and is none of them. */
+  override get slots(): readonly Node[] {
+    return this.node.child('cards').children;
+  }
+
+  set_out_cards_ex(play: RetOutComb, isBest = false): void {
+    this.lay(cardsOf(play), false);
+    this.land();
+    this.show_max_flag(isBest);
+  }
+
+  set_out_cards(cards: readonly number[], count: number): void {
+    this.lay(cards.slice(0, Math.max(0, count)), true);
+  }
+
+  show_max_flag(isBest: boolean): void {
+    this.isBest = isBest;
+    const last = this.slots.findLast(({ active }) => active);
+    this.flag.active = isBest && last !== undefined;
+    if (last) this.flag.setPosition(last.x + last.width / 2 - 16, last.height / 2 - 14);
+  }
+
+  get_out_cards(): number[] {
+    return [...this.codes];
+  }
+
+  get hasBest(): boolean {
+    return this.isBest;
+  }
+
+  Clear(): void {
+    this.lay([], false);
+  }
+
+  private lay(cards: readonly number[], isPast: boolean): void {
+    this.codes = cards.filter(Boolean);
+    this.show(this.codes);
+    for (const slot of this.slots) slot.tint = isPast ? 0xa8b4bc : 0xffffff;
+    this.show_max_flag(false);
+  }
+}

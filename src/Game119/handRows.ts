@@ -1,0 +1,32 @@
+/** Most cards that lie in one row; of more the smaller half lies above the larger. */
+export const LARGEST_ROW = 17;
+export const CARD_WIDTH = 112;
+/** From the screen's edges. */
+const margin = 24;
+/** Smaller rows keep the distances of one with so many cards. */
+const usualRow = 14;
+
+/** How high a card is, and how high its foot stands. */
+const low = { height: 126, upper: 104, lower: 4 };
+const single = { height: 152, foot: 18 };
+
+export interface Place {
+  x: number;
+  foot: number;
+  height: number;
+}
+
+/** Where each card of a hand lies, from the middle of the screen's lower edge; `room` is the screen's width. */
+export function handPlaces(count: number, room: number): Place[] {
+  if (count <= LARGEST_ROW) return rowPlaces(count, room, single.foot, single.height);
+  const upper = Math.floor(count / 2);
+  return [
+    ...rowPlaces(upper, room, low.upper, low.height),
+    ...rowPlaces(count - upper, room, low.lower, low.height),
+  ];
+}
+
+function rowPlaces(count: number, room: number, foot: number, height: number): Place[] {
+  const step = (room - 2 * margin - CARD_WIDTH) / (Math.max(usualRow, count) - 1);
+  return Array.from({ length: count }, (_, i) => ({ x: (i - (count - 1) / 2) * step, foot, height }));
+}

@@ -1,0 +1,182 @@
+import { frameName } from '../../cards/cards';
+import { Button, call, delay, moveTo, Sprite, sequence } from '../../engine';
+import { type Concern, reader } from '../../table/Concern';
+import { atlas119 } from '../art/atlas119';
+import {
+  BUTTON_POWER_KOUDI,
+  EndTypeEnum,
+  GAME_STATUS_CHOOSE_ZHU,
+  GAME_STATUS_KOUDI,
+  GAME_STATUS_OUTCARD,
+  KouEnum,
+  MAX_BASECARD_COUNT,
+} from '../common/GameDef119';
+import * as ids from '../common/GameMessage119';
+import type { GameScene119 } from '../GameScene119';
+
+/** The panel makes room for what is asked below it. */
+const CHOICE_RAISE = 40;
+const CARD_RAISE = 20;
+/** For which somebody looks at it again. */
+const LOOK_SECONDS = 3;
+
+/** Whether the banker's side has kept the bottom, as the player's own side sees it. */
+const outcomes = {
+  own: { kept: 'img_ShouDiSuccess', lost: 'img_ShouDiFailure' },
+  other: { kept: 'img_KouDiFailure_1', lost: 'img_KouDiSuccess_2' },
+} as const;
+
+/** The bottom cards: the banker takes them up and buries as many; in the end everybody sees them. */
+export class Bottom implements Concern {
+  /** Where panel and cards rest. */
+  private home = 0;
+  private places: number[] = [];
+
+  constructor(private readonly table: GameScene119) {}
+
+  readonly plays = {
+    [ids.SUB_S_BASE_CARDS]: reader(ids.struct_base_cards, (bottom) => this.take(bottom)),
+    [ids.SUB_C_KOU_DI]: reader(ids.struct_c_kou_di, () => {
+      this.table.m_pAskPanel.active = false;
+    }),
+    [ids.SUB_S_BUTTON_POWER]: reader(ids.struct_button_power, ({ _int_visible_power }) =>
+      this.offer((_int_visible_power & BUTTON_POWER_KOUDI) !== 0),
+    ),
+    [ids.SUB_S_GAME_STATE]: reader(ids.struct_game_state, ({ _int_game_state }) => {
+      if (_int_game_state < GAME_STATUS_OUTCARD) return;
+      this.close();
+      this.table.prompt();
+      this.table.m_pAskPanel.active = false;
+    }),
+    [ids.SUB_S_GAMEEND]: () => this.enable(false),
+  };
+  readonly obeys = { 扣底: () => this.bury(), 底牌: () => this.look() };
+
+  load() {
+    this.home = this.panel.y;
+    this.places = this.cards.map(({ x }) => x);
+    this.table.node.on('touchCards', () => this.check(), this);
+    this.clear();
+  }
+
+  clear() {
+    this.close();
+    this.enable(false);
+    for (const card of this.cards) card.active = false;
+    this.showOutcome();
+    this.table.m_pAskPanel.active = false;
+  }
+
+  enable(on: boolean) {
+    this.table.SetButtonDisable(this.table.part(Button, 'BottomPanel/Button_di'), !on);
+  }
+
+  close() {
+    this.panel.stopAllActions();
+    this.panel.active = false;
+  }
+
+  /** `animate` opens the panel, and the cards come out of the first one. */
+  show_base_cards(animate = false) {
+    const { _byte_base_cards } = this.table.data;
+    if (animate) {
+      this.panel.stopAllActions();
+      this.panel.active = true;
+    }
+    for (const [i, card] of this.cards.entries()) {
+      card.getComponent(Sprite)!.picture = atlas119(frameName(_byte_base_cards[i]));
+      card.active = true;
+      card.stopAllActions();
+      card.setPosition(animate ? this.places[0] : this.places[i], 0);
+      if (animate) card.runAction(moveTo(0.02 * i, this.places[i], 0));
+    }
+  }
+
+  private take(bottom: ids.struct_base_cards) {
+    const { data } = this.table;
+    const count = Math.min(bottom._byte_base_cards_count, MAX_BASECARD_COUNT);
+    const isChoosing = this.table.get_game_status() === GAME_STATUS_CHOOSE_ZHU;
+    data._int_base_cards_count = count;
+    for (let i = 0; i < count; i++) data._byte_base_cards[i] = bottom._byte_base_cards[i];
+    this.panel.y = this.home + (isChoosing ? CHOICE_RAISE : 0);
+    if (isChoosing) this.table.stakes.hide();
+    else this.enable(true);
+    this.show_base_cards(bottom._bool_ani !== 0);
+    if (bottom._end_type === EndTypeEnum.EndType_Normal) this.judge(bottom);
+  }
+
+  private judge({ _int_chair_id: banker, _bool_shou_di: isKept }: ids.struct_base_cards) {
+    const { data, logic } = this.table;
+    const isOwn = [banker, data._int_banker_parnter_chair].includes(data.GetMyChair());
+    this.showOutcome(outcomes[isOwn ? 'own' : 'other'][isKept ? 'kept' : 'lost']);
+    for (const [i, card] of this.cards.entries()) {
+      if (!logic.is_wsk_card(data._byte_base_cards[i])) continue;
+      card.stopAllActions();
+      card.setPosition(this.places[i], CARD_RAISE);
+    }
+    const points = logic.get_score_from_wsk(data._byte_base_cards, data._int_base_cards_count);
+    this.table.write('BaseCardPanel/Image_base_bg/Image_base_hint/BitmapFontLabel_Base_Score', points);
+  }
+
+  private showOutcome(frame?: string) {
+    const flag = this.panel.child('Image_shoudi_flag');
+    for (const name of ['Image_shoudi_flag', 'image_base_mult', 'Image_base_bg']) {
+      this.panel.child(name).active = frame !== undefined;
+    }
+    if (frame) flag.getComponent(Sprite)!.picture = atlas119(frame);
+  }
+
+  private offer(isOffered: boolean) {
+    const { table } = this;
+    const isOwn = isOffered && table.mayPlay;
+    table.m_pAskPanel.child('Button_KouDi').active = isOwn;
+    if (!isOwn) return;
+    table.openAnswers(table.m_pAskPanel, true);
+    this.check();
+  }
+
+  /** The selection has changed. */
+  check() {
+    const { table } = this;
+    if (table.get_game_status() !== GAME_STATUS_KOUDI || !table.m_pAskPanel.active) return;
+    const { length } = table.m_pCardLayer.getSelectCard();
+    table.SetButtonDisable(table.part(Button, 'AskPanel/Button_KouDi'), length !== MAX_BASECARD_COUNT);
+    table.prompt(`请选8张底牌扣下，已选${length}张，主牌有${table.data._int_zhu_cnt}张`, 'beside');
+  }
+
+  private bury() {
+    const { table } = this;
+    const cards = table.m_pCardLayer.getSelectCard();
+    if (cards.length !== MAX_BASECARD_COUNT) return;
+    table.m_pAskPanel.active = false;
+    this.close();
+    table.m_pCardLayer.removeSubCardsWithAction(cards);
+    const chair = table.data.GetMyChair();
+    const buried = { _int_chair_id: chair, _byte_base_cards: cards, _byte_base_cards_count: cards.length };
+    table.request(ids.SUB_S_BASE_CARDS, new ids.struct_base_cards(), buried);
+    const end = { _int_chiar_id: chair, _int_kou_style: KouEnum.Kou_di };
+    table.request(ids.SUB_C_KOU_DI, new ids.struct_c_kou_di(), end);
+  }
+
+  /** Opens the panel for a moment, or closes it. */
+  private look() {
+    if (this.panel.active) return this.close();
+    this.panel.active = true;
+    this.show_base_cards();
+    this.panel.stopAllActions();
+    this.panel.runAction(
+      sequence(
+        delay(LOOK_SECONDS),
+        call(() => this.close()),
+      ),
+    );
+  }
+
+  private get panel() {
+    return this.table.m_pBaseCardPanel;
+  }
+
+  private get cards() {
+    return Array.from({ length: MAX_BASECARD_COUNT }, (_, i) => this.panel.child(`Base_${i}`));
+  }
+}

@@ -1,0 +1,218 @@
+import { frameName } from '../../cards/cards';
+import { Button, Sprite } from '../../engine';
+import { toast } from '../../Public/words';
+import { type Concern, reader } from '../../table/Concern';
+import { atlas119 } from '../art/atlas119';
+import { ENUM_GAME_FLAY_END_ONE_CARD } from '../common/GameData119';
+import {
+  BUTTON_POWER_KOUDI,
+  BUTTON_POWER_NO_CALL,
+  BUTTON_POWER_SURE_ZHU,
+  CARD_COLOR,
+  CARD_SIZE,
+  CARD_SIZE_10,
+  CallState,
+  GAME_STATUS_CHOOSE_ZHU,
+  GAME_STATUS_KOUDI,
+  GAME_STATUS_WAICALLZHU,
+  GAME_STAUS_SENDCARDS,
+  MAKE_CARD,
+  VIEW_INDEX_SELF,
+} from '../common/GameDef119';
+import * as ids from '../common/GameMessage119';
+import type { GameScene119 } from '../GameScene119';
+
+const { Fail_Not_first, Fail_Not_Power } = ids.FailCallEnum;
+const suits = [0, 1, 2, 3];
+const isTen = (card: number) => CARD_SIZE(card) === CARD_SIZE_10;
+
+/** Trump: by a ten that is shown while the cards fly or later, or by the free choice of whoever plays alone. */
+export class Calling implements Concern {
+  constructor(private readonly table: GameScene119) {}
+
+  readonly plays = {
+    [ids.SUB_S_TAKE_FIRST]: () => this.open(),
+    [ids.SUB_S_CALL_STATE]: reader(ids.struct_call_state, ({ _int_call_state }) => {
+      this.table.data._int_call_state = _int_call_state;
+      this.title(_int_call_state === CallState.Call_State_Show_Zhu ? 'liangzhu' : 'fanzhu');
+    }),
+    [ids.SUB_C_CALL_ZHU]: reader(ids.struct_c_call_zhu, (call) => {
+      if (call._byte_call_card > 0) this.hear(call);
+      else this.invite(call);
+    }),
+    [ids.SUB_S_CALL_ZHU_Fail]: reader(ids.struct_call_zhu_fail, (why) => this.explain(why)),
+    [ids.SUB_C_NO_CAL]: reader(ids.struct_c_no_call, ({ int_chair_id, bool_no_call }) =>
+      this.refused(int_chair_id, bool_no_call !== 0),
+    ),
+    [ids.SUB_S_SHOW_BI_ZHUANG]: reader(ids.struct_bi_zhuang, ({ bool_show }) => this.force(bool_show !== 0)),
+    [ids.SUB_S_BUTTON_POWER]: reader(ids.struct_button_power, ({ _int_visible_power }) =>
+      this.offer(_int_visible_power),
+    ),
+    [ids.SUB_S_GAME_STATE]: reader(ids.struct_game_state, ({ _int_game_state }) => {
+      if (_int_game_state >= GAME_STATUS_KOUDI) this.close();
+    }),
+  };
+  readonly hears = { [ENUM_GAME_FLAY_END_ONE_CARD]: this.OnFlyOneCardEnd };
+  readonly obeys = {
+    checkFang: () => this.SendChooseZhuStyle(0),
+    checkMei: () => this.SendChooseZhuStyle(1),
+    checkHong: () => this.SendChooseZhuStyle(2),
+    checkHei: () => this.SendChooseZhuStyle(3),
+    checkNoBao: () => this.refuse(),
+  };
+
+  load() {
+    this.clear();
+  }
+
+  clear() {
+    this.close();
+    this.force(false);
+    this.table.child('Image_score_bg/Image_call_card').active = false;
+    for (const suit of suits) {
+      this.enable(suit, false);
+      this.count(suit, 0);
+    }
+    this.enableRefusal(false);
+  }
+
+  /** A card of the deal has landed. */
+  OnFlyOneCardEnd(card: number) {
+    const { data } = this.table;
+    const suit = CARD_COLOR(card);
+    data._int_color_cnt[suit]++;
+    if (!suits.includes(suit)) return;
+    this.count(suit, data._int_color_cnt[suit]);
+    if (data._int_call_state !== CallState.Call_State_Show_Zhu || !isTen(card)) return;
+    this.enable(suit, true);
+    this.title('liangzhu');
+  }
+
+  SendChooseZhuStyle(_int_check_color: number, _byte_call_card = MAKE_CARD(_int_check_color, CARD_SIZE_10)) {
+    const { table } = this;
+    if (table.get_game_status() === GAME_STATUS_CHOOSE_ZHU) {
+      this.close();
+      table.bottom.close();
+    }
+    const call = { _int_chair_id: table.data.GetMyChair(), _byte_call_card, _int_check_color };
+    table.request(ids.SUB_C_CALL_ZHU, new ids.struct_c_call_zhu(), call);
+  }
+
+  private refuse() {
+    this.enableRefusal(false);
+    const answer = { int_chair_id: this.table.data.GetMyChair(), bool_no_call: 1 };
+    this.table.request(ids.SUB_C_NO_CAL, new ids.struct_c_no_call(), answer);
+  }
+
+  private hear({ _int_chair_id, _byte_call_card, _int_call_times, _bool_relink }: ids.struct_c_call_zhu) {
+    const { table } = this;
+    if (table.get_game_status() !== GAME_STATUS_KOUDI) table.m_pAskPanel.active = false;
+    this.close();
+    this.force(false);
+    table.stakes.multiply(_int_call_times);
+    const card = table.child('Image_score_bg/Image_call_card');
+    card.getComponent(Sprite)!.picture = atlas119(frameName(_byte_call_card));
+    card.active = true;
+    const user = table.get_user_data(_int_chair_id);
+    if (!user || _bool_relink) return;
+    table.sounds.PlayGameEffect(
+      user.cbGender,
+      _int_call_times === 2 ? String(CARD_COLOR(_byte_call_card)) : '10',
+    );
+  }
+
+  /** To show a ten, or to counter the one that was shown. */
+  private invite({ _int_chair_id, _boo_bi_zhuang }: ids.struct_c_call_zhu) {
+    const { table } = this;
+    const status = table.get_game_status();
+    const isOpen = status === GAME_STAUS_SENDCARDS || status === GAME_STATUS_WAICALLZHU;
+    if ((!isOpen && !_boo_bi_zhuang) || table.data._bool_no_call) return;
+    this.open();
+    const hand = this.countHand();
+    for (const suit of suits) this.enable(suit, hand.includes(MAKE_CARD(suit, CARD_SIZE_10)));
+    if (!_boo_bi_zhuang) return;
+    if (_int_chair_id === table.data.GetMyChair()) this.title('liangzhu');
+    this.enableRefusal(false);
+  }
+
+  private offer(buttons: number) {
+    const { table } = this;
+    const status = table.get_game_status();
+    if (status === GAME_STAUS_SENDCARDS || status === GAME_STATUS_WAICALLZHU) {
+      this.enableRefusal((buttons & BUTTON_POWER_NO_CALL) !== 0);
+    }
+    if (buttons & BUTTON_POWER_SURE_ZHU) {
+      this.open();
+      this.countHand();
+      this.enableRefusal(false);
+      for (const suit of suits) this.enable(suit, true);
+      table.prompt('请选择任意一种花色为主牌。', 'middle');
+    } else if (!(buttons & BUTTON_POWER_KOUDI)) table.prompt();
+  }
+
+  private explain({
+    _int_fail_flag: why,
+    _int_color_color: suit,
+    _int_call_chair,
+  }: ids.struct_call_zhu_fail) {
+    if (this.table.viewOf(_int_call_chair) !== VIEW_INDEX_SELF || !suits.includes(suit)) return;
+    if (why === Fail_Not_first) toast('请先报3');
+    if (why === Fail_Not_Power) toast('不符合反主条件');
+    this.enable(suit, why !== Fail_Not_Power);
+  }
+
+  private refused(chair: number, isRefused: boolean) {
+    const { table } = this;
+    if (chair === -1) {
+      this.close();
+      table.say();
+      return;
+    }
+    const isOwn = chair === table.data.GetMyChair();
+    if (isOwn) table.data._bool_no_call = isRefused;
+    if (!isRefused) return;
+    if (isOwn) this.close();
+    table.say(chair, 'bujiao');
+  }
+
+  /** Nobody has called, and so somebody has to. */
+  private force(on: boolean) {
+    this.table.child('Image_bizhuang').active = on;
+  }
+
+  /** Those who only watch have nothing to choose. */
+  private open() {
+    this.panel.active = this.table.mayPlay;
+    this.table.clocks.place();
+  }
+
+  private close() {
+    this.panel.active = false;
+  }
+
+  private countHand() {
+    const hand = this.table.m_pCardLayer.getAllCards();
+    for (const suit of suits) this.count(suit, hand.filter((card) => CARD_COLOR(card) === suit).length);
+    return hand;
+  }
+
+  private count(suit: number, cards: number) {
+    this.table.m_pTextColorFont[suit].text = cards;
+  }
+
+  private enable(suit: number, on: boolean) {
+    this.table.SetButtonDisable(this.table.m_pCheckBoxColor[suit], !on);
+  }
+
+  private enableRefusal(on: boolean) {
+    this.table.SetButtonDisable(this.panel.child('Button_NoBao').getComponent(Button), !on);
+  }
+
+  private title(frame: 'liangzhu' | 'fanzhu') {
+    this.panel.child('Image_LiangZhu').getComponent(Sprite)!.picture = atlas119(frame);
+  }
+
+  private get panel() {
+    return this.table.m_pImageChoseZhuBg;
+  }
+}

@@ -1,0 +1,89 @@
+import { putClockBefore } from '../../cards/widgets/turnButtons';
+import { type Concern, reader } from '../../table/Concern';
+import {
+  BUTTON_POWER_START,
+  GAME_STATUS_CHOOSE_ZHU,
+  GAME_STATUS_KOUDI,
+  VIEW_INDEX_SELF,
+} from '../common/GameDef119';
+import * as ids from '../common/GameMessage119';
+import type { GameScene119 } from '../GameScene119';
+
+/** What everybody waits for while another player decides. */
+const waits: Record<number, string> = {
+  [GAME_STATUS_KOUDI]: '正在等待庄家扣底。。。',
+  [GAME_STATUS_CHOOSE_ZHU]: '等待庄家选主中。。。',
+};
+/** Behind the choice of trump, which leaves no room before it. */
+const BEHIND_CHOICE = 447;
+
+/** The seconds that each seat has left. */
+export class Clocks implements Concern {
+  private home = 0;
+
+  constructor(private readonly table: GameScene119) {}
+
+  readonly plays = {
+    [ids.SUB_S_GAME_CLOCK]: reader(ids.struct_game_clock, ({ _int_chair_id, _int_clock }) =>
+      this.hear(_int_chair_id, _int_clock),
+    ),
+    [ids.SUB_S_BUTTON_POWER]: reader(ids.struct_button_power, ({ _int_visible_power, _int_enable_power }) => {
+      const isOffered = _int_visible_power & _int_enable_power & BUTTON_POWER_START;
+      if (isOffered && this.table.gettingReady.isAwaited) this.waitForReady();
+    }),
+    [ids.SUB_S_GAMEEND]: () => this.waitForReady(),
+  };
+
+  load() {
+    this.home = this.table.m_pClockNode[VIEW_INDEX_SELF].node.x;
+    this.clear();
+  }
+
+  clear() {
+    for (const view of this.table.m_pClockNode.keys()) this.stop(view);
+  }
+
+  stop(view: number) {
+    this.table.m_pClockNode[view].KillClock();
+    this.table.m_pHeadNode[view].showTurn(false);
+  }
+
+  /** The own clock stands beside what it is about. */
+  place() {
+    const { table } = this;
+    const clock = table.m_pClockNode[VIEW_INDEX_SELF].node;
+    const answers = [table.m_pActionPanel, table.m_pAskPanel].find(({ active }) => active);
+    clock.x = table.m_pImageChoseZhuBg.active ? BEHIND_CHOICE : this.home;
+    if (answers) putClockBefore(answers, clock);
+  }
+
+  /** Only seated players are timed, and friends wait for each other. */
+  private waitForReady() {
+    const { table } = this;
+    if (table.isFriendTable || !table.mayPlay) return;
+    this.run(VIEW_INDEX_SELF, table.data._the_game_config._int_start_time, this.on_start_time_over);
+  }
+
+  readonly on_start_time_over = () => {
+    const { table } = this;
+    if (table.isFriendTable || !table.gettingReady.isAwaited) return;
+    table.on_game_close('长时间未准备， 您被系统自动离开，请重新进入');
+  };
+
+  private hear(chair: number, seconds: number) {
+    const { table } = this;
+    if (chair === -1) return this.clear();
+    const view = table.viewOf(chair);
+    if (view < 0) return;
+    if (seconds <= 0) return this.stop(view);
+    this.run(view, seconds);
+    const wait = waits[table.get_game_status()];
+    if (wait && view !== VIEW_INDEX_SELF) table.prompt(wait);
+  }
+
+  private run(view: number, seconds: number, timeUp?: () => void) {
+    this.table.m_pClockNode[view].SetClock(1, seconds, this, timeUp);
+    this.table.m_pHeadNode[view].showTurn(true);
+    if (view === VIEW_INDEX_SELF) this.place();
+  }
+}

@@ -1,0 +1,88 @@
+import { GS_PLAYING } from '../../base/CMD_Frame';
+import { type Concern, reader } from '../../table/Concern';
+import { ENUM_GAME_TAKE_FIRST_OVER } from '../common/GameData119';
+import {
+  HAND_CARDS_TYPE_FIRST,
+  HAND_CARDS_TYPE_KOUDI,
+  HAND_CARDS_TYPE_NORMAL,
+  VIEW_INDEX_SELF,
+} from '../common/GameDef119';
+import * as ids from '../common/GameMessage119';
+import type { GameScene119 } from '../GameScene119';
+
+/** A hand begins, goes from phase to phase, and everybody has cards. */
+export class Deal implements Concern {
+  constructor(private readonly table: GameScene119) {}
+
+  readonly plays = {
+    [ids.SUB_S_GAMESTART]: () => this.begin(),
+    [ids.SUB_S_GAME_STATE]: reader(ids.struct_game_state, ({ _int_game_state }) =>
+      this.table.set_game_status(_int_game_state),
+    ),
+    [ids.SUB_S_GAME_CONFIG]: reader(ids.struct_game_config, (config) => {
+      this.table.data._the_game_config = config;
+    }),
+    [ids.SUB_S_HAND_CARDS]: reader(ids.struct_hand_cards, (hand) => this.take(hand)),
+    [ids.SUB_S_TAKE_FIRST]: reader(ids.struct_take_first, () => {
+      if (this.table.isReplay) return;
+      this.table.m_pCardLayer.initSendCardAni();
+      this.table.m_pCardLayer.takeFirstCardsWithAni();
+    }),
+    [ids.SUB_S_MING_CARDS]: reader(ids.struct_ming_cards, (hand) => this.showOpenly(hand)),
+  };
+  readonly hears = { [ENUM_GAME_TAKE_FIRST_OVER]: this.SendTakeFirstEnd };
+
+  clear() {
+    this.table.m_pCardLayer.Clear();
+  }
+
+  SendTakeFirstEnd() {
+    const { table } = this;
+    if (!table.get_self_user_data() || table.isOnlooker) return;
+    const end = { _bye_chair_id: table.data.GetMyChair() };
+    table.request(ids.SUB_C_TAKE_FIRST_END, new ids.struct_c_take_first_end(), end);
+  }
+
+  private begin() {
+    const { table } = this;
+    table.Clear();
+    table.set_game_status(GS_PLAYING);
+    table.UpdateButton();
+    if (table.isReplay)
+      for (const tool of ['friends', 'chat', 'onlookers', 'voice'] as const) table.show(tool, false);
+    table.showRules();
+  }
+
+  /** What is trump counts for everybody's hand, and so it comes with each. */
+  private take(hand: ids.struct_hand_cards) {
+    const { m_pCardLayer: layer, data, logic } = this.table;
+    const { _byt_key_card: key, _hand_card_type: type, _int_hand_cards_count: count } = hand;
+    logic.set_key_card(key);
+    if (hand._int_chair_id !== data.GetMyChair()) return;
+    const cards = hand._byte_hand_cards.slice(0, Math.max(0, count));
+    if (type === HAND_CARDS_TYPE_FIRST) return layer.set_hand_cards(cards, cards.length, key);
+    if (type !== HAND_CARDS_TYPE_NORMAL && type !== HAND_CARDS_TYPE_KOUDI) return;
+    this.show(cards);
+    if (type === HAND_CARDS_TYPE_KOUDI)
+      data._int_zhu_cnt = cards.filter((card) => logic.isTrump(card)).length;
+  }
+
+  private showOpenly({ _int_chair_id, _byte_hand_cards, _byte_hand_count }: ids.struct_ming_cards) {
+    const { table } = this;
+    const view = table.viewOf(_int_chair_id);
+    if (!table.isReplay || view < 0) return;
+    const cards = _byte_hand_cards.slice(0, _byte_hand_count);
+    if (view === VIEW_INDEX_SELF) return this.show(cards);
+    table.logic.sort_cards_by_colorsize_down(cards, cards.length);
+    table.m_pCardLayer.handNode[view].active = false;
+    table.m_pCardLayer.set_bao_type_cards(view, cards, cards.length);
+  }
+
+  /** After the last card nothing is left to see. */
+  private show(cards: number[]) {
+    const { m_pCardLayer: layer, logic } = this.table;
+    logic.sort_cards_by_colorsize_down(cards, cards.length);
+    if (cards.length > 0) layer.set_hand_cards(cards, cards.length, logic.get_key_card(), true);
+    else layer.Clear();
+  }
+}

@@ -1,0 +1,22 @@
+import { type Concern, reader } from '../../table/Concern';
+import { SUB_S_USER_TRUST, struct_user_trust } from '../common/GameMessage119';
+import type { GameScene119 } from '../GameScene119';
+
+/** The server plays for whoever hands over to it, or takes too long. */
+export class Handover implements Concern {
+  constructor(private readonly table: GameScene119) {}
+
+  readonly plays = {
+    [SUB_S_USER_TRUST]: reader(struct_user_trust, ({ _int_chair_id, _bool_trust }) => {
+      const { table } = this;
+      if (!table.chairs.includes(_int_chair_id)) return;
+      table.data.m_bTuoGuan[_int_chair_id] = _bool_trust !== 0;
+      table.seatOf(_int_chair_id)?.m_pHeadNode.SetRobotFlagVisable(_bool_trust !== 0);
+      table.trustee.refresh();
+    }),
+  };
+
+  clear() {
+    this.table.show('cancelTrustee', false);
+  }
+}

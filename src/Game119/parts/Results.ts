@@ -1,0 +1,105 @@
+import { digits } from '../../art/digits';
+import { fromGbk } from '../../base/tools/encodings';
+import { DigitLabel, delay, fadeIn, fadeOut, Sprite, scaleTo, sequence, spawn } from '../../engine';
+import { toast } from '../../Public/words';
+import { type Concern, reader } from '../../table/Concern';
+import { atlas119 } from '../art/atlas119';
+import * as ids from '../common/GameMessage119';
+import type { GameScene119 } from '../GameScene119';
+
+const { Kind_DaGuang, Kind_5_20, Kind_80_95 } = ids.EndKindEnum;
+
+/** The band's picture: the level grows with the distance from 80 points on either side. */
+export function bandOf(kind: number, isWon: boolean): string {
+  if (kind === Kind_DaGuang) return isWon ? 'daguang' : 'daguang_gray';
+  if (kind === Kind_5_20) return isWon ? 'xiaoguang' : 'xiaoguang_gray';
+  const level = kind < Kind_80_95 ? Kind_80_95 - kind : kind - Kind_80_95 + 1;
+  return `${isWon ? 'Win' : 'Lose'}_Lv${level}`;
+}
+
+/** What somebody pays on the way, what the hand came to, and in the end the whole friend table. */
+export class Results implements Concern {
+  constructor(private readonly table: GameScene119) {}
+
+  readonly plays = {
+    [ids.SUB_S_AWARD]: reader(ids.struct_award, (award) => this.punish(award)),
+    [ids.SUB_S_GAME_FINISH]: reader(ids.struct_game_finish, (end) => this.show(end)),
+    [ids.SUB_S_GAMEEND]: () => this.table.endings.handIsOver(),
+    [ids.SUB_S_GAMEEND3]: reader(ids.CMD_S_GameEnd3, (bill) => {
+      const { m_pEndLayer, m_pToolbarLayer, endings } = this.table;
+      endings.tableIsOver();
+      m_pEndLayer.ShowRoundEnd(bill);
+      m_pToolbarLayer.ShowToolbar(false);
+      m_pToolbarLayer.node.active = false;
+    }),
+    [ids.SUB_S_MESSAGE]: reader(ids.CMD_S_Message, ({ szMessage }) => toast(fromGbk(szMessage))),
+  };
+
+  load() {
+    this.clear();
+  }
+
+  clear() {
+    const { table } = this;
+    const names = [
+      'Image_shuai_lost',
+      'Image_End_Flag',
+      ...table.m_pHeadNode.map((_, view) => `EndScoreFont_${view}`),
+    ];
+    for (const name of names) {
+      const node = table.child(name);
+      node.stopAllActions();
+      node.active = false;
+    }
+  }
+
+  /** Somebody has thrown what could be beaten. */
+  private punish({ _int_lose_chiar, _int_gold }: ids.struct_award) {
+    const { table } = this;
+    this.flash('Image_shuai_lost');
+    const user = table.get_user_data(_int_lose_chiar);
+    if (user) table.sounds.PlayGameEffect(user.cbGender, 'shuailose');
+    for (const chair of table.chairs) {
+      if (_int_gold[chair] === 0) continue;
+      const name = this.write(chair, _int_gold[chair]);
+      if (name) this.flash(name);
+    }
+  }
+
+  private show({ _int_kind, _int_gold }: ids.struct_game_finish) {
+    const { table } = this;
+    const own = _int_gold[table.data.GetMyChair()] ?? 0;
+    for (const chair of table.chairs) this.write(chair, _int_gold[chair]);
+    table.sounds.playMusic(own >= 0 ? 'soundwin' : 'soundlose');
+    if (own === 0) return;
+    const band = table.child('Image_End_Flag');
+    band.stopAllActions();
+    band.getComponent(Sprite)!.picture = atlas119(bandOf(_int_kind, own > 0));
+    band.active = true;
+    band.opacity = 150;
+    band.scale = 0.5;
+    band.runAction(sequence(spawn(fadeIn(0.5), scaleTo(0.5, 1.8)), delay(0.2), scaleTo(0.2, 1)));
+  }
+
+  /** Gives the name of the label at the chair's seat. */
+  private write(chair: number, amount: number) {
+    const view = this.table.viewOf(chair);
+    if (view < 0) return undefined;
+    const name = `EndScoreFont_${view}`;
+    const label = this.table.part(DigitLabel, name);
+    label.node.stopAllActions();
+    label.digits = digits(amount < 0 ? 'loss' : 'gain');
+    label.text = amount > 0 ? `+${amount}` : amount;
+    label.node.opacity = 255;
+    label.node.active = true;
+    return name;
+  }
+
+  private flash(name: string) {
+    const node = this.table.child(name);
+    node.stopAllActions();
+    node.active = true;
+    node.opacity = 255;
+    node.runAction(sequence(delay(2), fadeOut(2)));
+  }
+}

@@ -1,0 +1,31 @@
+import { type TableTraits, usualNodes } from '../table/TableTraits';
+import { usualTalk } from '../table/usualTalk';
+import { VIEW_INDEX_SELF } from './common/GameDef119';
+import { GAME_PLAYER, KIND_ID, SUB_S_USER_TRUST, struct_user_trust } from './common/GameMessage119';
+
+/** What this game's table says about itself. */
+export const traits = {
+  kind: KIND_ID,
+  name: 'DuvikTorvan打十',
+  chairs: GAME_PLAYER,
+  ownView: VIEW_INDEX_SELF,
+  rightViews: [0, 3],
+  showsBroadcasts: false,
+  frameRate: 30,
+  nodes: {
+    ...usualNodes,
+    cancelTrustee: 'Image_TrustBg',
+    dissolve: 'BottomPanel/ButtonDiss',
+    askForCards: 'CheckBoxApplyLook',
+    onlookers: 'ButtonLook',
+    onlookersPoint: 'ButtonLook/ImageLookRedPoint',
+    friends: 'ButtonFriend',
+    friendsPoint: 'ButtonFriend/ImageFriendRedPoint',
+  },
+  rulesPlace: { left: 34, top: 24 },
+  say: usualTalk,
+  trustee: (_int_chair_id, isOn) => [
+    SUB_S_USER_TRUST,
+    Object.assign(new struct_user_trust(), { _int_chair_id, _bool_trust: Number(isOn) }),
+  ],
+} satisfies TableTraits;
