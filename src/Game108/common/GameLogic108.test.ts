@@ -169,7 +169,7 @@ describe('hints', () => {
     [
       '4d 4c 4h 5d 5c 5h 6d 6c 6h 8x2 9x2 Jx2 Qx2',
       `${LONG_RUN} last`,
-      ['4d 4c 4h 5d 5c 5h 6d 6c 6h 8d 8c 9d 9c Jd Jc'],
+      ['4d 4c 4h 5d 5c 5h 6d 6c 6h 8d 8c 9d 9c Jd Jc', '5d 5c 5h 6d 6c 6h 8d 8c 9d 9c'],
     ],
     ['5d 10d Kd 5c 10h Kc 3s 3h', '5s 10s Kh', []],
     [

@@ -27,8 +27,7 @@ export class GameLogic extends Finders108 {
 
     if (type >= CARD_TYPE.CT_FOUR_BOMB) return beating([...bombs, ...manyWushik]);
     if (type >= CARD_TYPE.CT_WUSHI_K_BOMB) return [...manyWushik, ...bombs];
-    const length = type === CARD_TYPE.CT_FEIJI ? this.planeLength(table, tableCount, tableLast) : tableCount;
-    return [...beating(this.sameKind(type, length, hand, count)), ...wushik, ...bombs];
+    return [...beating(this.sameKind(type, hand, count, table, tableCount, tableLast)), ...wushik, ...bombs];
   }
 
   /** The lowest group whole. Three of a face need two more cards unless they are the last ones. */
@@ -41,24 +40,38 @@ export class GameLogic extends Finders108 {
     return [];
   }
 
-  /** Plays of one ordinary type. `length` counts the cards on the table, for planes their triples. */
-  private sameKind(type: CARD_TYPE, length: number, hand: number[], count: number): number[][] {
+  /** Plays of one ordinary type. */
+  private sameKind(
+    type: CARD_TYPE,
+    hand: number[],
+    count: number,
+    table: number[],
+    tableCount: number,
+    tableLast: boolean,
+  ): number[][] {
     switch (type) {
       case CARD_TYPE.CT_SINGLE:
         return this.get_all_hint_single_cards(hand, count);
       case CARD_TYPE.CT_DOUBLE:
         return this.get_all_double_cards(hand, count);
       case CARD_TYPE.CT_SHUN_ZI:
-        return this.get_all_targetshunzi_cards(hand, count, length);
+        return this.get_all_targetshunzi_cards(hand, count, tableCount);
       case CARD_TYPE.CT_SAN_DAI_ER:
         return this.get_all_sandaier_cards(hand, count);
       case CARD_TYPE.CT_FEIJI:
-        return this.get_all_targetfeiji_cards(hand, count, length);
+        return this.planesAgainst(this.planeLength(table, tableCount, tableLast), hand, count, tableLast);
       case CARD_TYPE.CT_LIAN_DUI:
-        return this.get_all_targetliandui_cards(hand, count, length / 2);
+        return this.get_all_targetliandui_cards(hand, count, tableCount / 2);
       default:
         return [];
     }
+  }
+
+  /** Somebody's last cards may lack wings: then a plane of one triple fewer, with all of its own, beats them too. */
+  private planesAgainst(triples: number, hand: number[], count: number, tableLast: boolean) {
+    const planes = this.get_all_targetfeiji_cards(hand, count, triples);
+    const isOpen = tableLast && triples > 2;
+    return isOpen ? [...planes, ...this.get_all_targetfeiji_cards(hand, count, triples - 1)] : planes;
   }
 }
 
