@@ -85,6 +85,8 @@ export interface GameTable extends Clock {
   /** Only for those who look at the hand later. */
   tellReplay(...message: GameMessage): void;
   random(): number;
+  /** Gift vouchers, for a play that a task asks for. */
+  giveVouchers(chair: number, amount: number): void;
   /**
    * Books the points, times the base score, and gives what each chair truly wins or loses: nobody loses
    * more gold than they carry. `tellEnd` sends the game's own end with these amounts before the table goes on.

@@ -140,6 +140,11 @@ export class Play implements GameTable {
     this.recorder?.addForAll(gameMessage(content));
   }
 
+  giveVouchers(chair: number, amount: number) {
+    const player = this.table.seats[chair];
+    if (player) this.table.room.world.users.book(player.user, { gifts: amount });
+  }
+
   endHand(points: number[], tellEnd: (amounts: number[]) => void) {
     if (!this.isRunning) return;
     const amounts = this.pay(points);

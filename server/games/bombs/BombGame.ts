@@ -38,6 +38,8 @@ export abstract class BombGame<Hand extends BombHand = BombHand> implements Tabl
       this.hand?.turn.end();
       this.hand = undefined;
     });
+    // Among friends the corner of the table counts the hands.
+    if (this.table.isFriendTable) for (const fact of this.roomFacts) this.table.tell(...fact);
     this.hand.start();
   }
 

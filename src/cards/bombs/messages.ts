@@ -1,4 +1,4 @@
-import { char, int, record, uchar } from '../../base/record';
+import { char, int, record, uchar, ulong } from '../../base/record';
 
 export {
   SUB_C_PLAY_CHAT,
@@ -45,6 +45,16 @@ export class struct_hand_cards_count extends record(8, {
   _int_chair_id: int(0),
   _int_hand_cards_count: uchar(4),
 }) {}
+
+/** What lies in the trick, where that counts. */
+export class struct_one_round_score extends record(5, { _int_score: int(0), nFlag: uchar(4) }) {}
+
+/** Declared, and sent by nobody. */
+export class CMD_S_Emotion extends record(2, { Chair: uchar(0), bEmotionID: uchar(1) }) {}
+export class CMD_S_SoundChat extends record(2, { Chair: uchar(0), bSoundChatID: uchar(1) }) {}
+export class CMD_SendGift extends record(16, { from: int(0), to: int(4), gift: int(8), touserid: int(12) }) {}
+export class CMD_C_ReqKanPai extends record(1, { nChair: uchar(0) }) {}
+export class CMD_C_RespKanPai extends record(5, { dwUserID: ulong(0), bAllow: uchar(4) }) {}
 
 /** The messages that grow with the largest hand or play. */
 

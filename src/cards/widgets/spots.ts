@@ -143,7 +143,16 @@ export const spots = {
   left: spot(atEdge('left'), beside),
   right: spot(atEdge('right'), beside),
   /** The fourth player: the cards lie beside the picture. */
-  top: spot(atTop(-80, 1), { size: 84, top: 18, count: 61, plays: 123, drop: 2, amount: [74, 84] }),
+  top: spot(atTop(-80, 1), {
+    size: 84,
+    top: 18,
+    count: 61,
+    plays: 123,
+    drop: 2,
+    // Below the cards that were played.
+    amount: [74, 122],
+    longest: 310,
+  }),
   /** The same with the cards on the other side. */
   topRight: spot(atTop(203, -1), { size: 84, top: 18, count: 61, plays: 76, drop: 6, amount: [74, 84] }),
   /** Where nobody's cards are counted, plays lie next to the picture. */

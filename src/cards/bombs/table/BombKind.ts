@@ -4,6 +4,9 @@ import type { HintStore } from '../../hints';
 import type { BombRules } from '../BombRules';
 import type { BombRecords } from '../records';
 
+/** The component with the own hand posts this after every change of the selection. */
+export const TOUCHCARDSMESSAGE = 'TOUCHCARDSMESSAGE';
+
 /** What a game of bombs brings to its table. */
 export interface BombKind {
   readonly rules: BombRules;

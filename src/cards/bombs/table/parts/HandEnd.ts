@@ -15,11 +15,12 @@ export class HandEnd implements Concern {
     }),
   };
 
-  /** What lies on the table stays until somebody gets ready. */
+  /** What lies on the table stays until the player gets ready; nobody is warned of it any more. */
   private endPlay() {
     const { table } = this;
     table.ownTurn.end();
     table.clocks.clear();
+    table.counts.clear();
     table.endings.handIsOver();
     table.m_pBtnSort.active = false;
     table.clocks.waitForReady();

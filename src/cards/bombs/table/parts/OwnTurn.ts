@@ -1,22 +1,21 @@
 import { Button, type Node } from '../../../../engine';
 import type { Concern } from '../../../../table/Concern';
+import { sortDown } from '../../../cards';
 import type { Play } from '../../BombRules';
 import { SELFVIEWSEAT, SUB_S_OUT_CARDS, SUB_S_PASS } from '../../messages';
+import { TOUCHCARDSMESSAGE } from '../BombKind';
 import type { BombScene } from '../BombScene';
 
 /** The player's turn: what may be played, what the hint proposes. The server says when it begins. */
 export class OwnTurn implements Concern {
   constructor(private readonly table: BombScene) {}
 
+  readonly hears = { [TOUCHCARDSMESSAGE]: this.check };
   readonly obeys = {
     out: () => this.play(),
     hint: () => this.raiseHint(),
     pass: () => this.pass(),
   };
-
-  load() {
-    this.table.cardMgr.node.on('touchCards', () => this.check(), this);
-  }
 
   clear() {
     this.table.kind.hints.clear();
@@ -38,6 +37,7 @@ export class OwnTurn implements Concern {
     const { cardMgr, clocks, data, kind } = this.table;
     const cards = cardMgr.getSelectCard();
     if (cards.length === 0) return;
+    sortDown(cards);
     clocks.stop(SELFVIEWSEAT);
     cardMgr.showOutCard(SELFVIEWSEAT, true, cards);
     cardMgr.delSelectCard(cards);

@@ -1,0 +1,33 @@
+import { makeCard } from '../../../src/cards/cards';
+import { COLOR, MAX_PLAYER, SIZE } from '../../../src/Game108/common/GameDefine108';
+import { shuffled } from '../shuffled';
+
+const DECKS = 2;
+const suits = [COLOR.FANG, COLOR.MEI, COLOR.HONG, COLOR.HEI];
+const oneDeck = [
+  ...suits.flatMap((suit) => Array.from({ length: SIZE._K }, (_, i) => makeCard(suit, i + SIZE._A))),
+  makeCard(COLOR.JOKER, SIZE._BJOKER),
+  makeCard(COLOR.JOKER, SIZE._RJOKER),
+];
+const deck = Array.from({ length: DECKS }, () => oneDeck).flat();
+
+export interface Deal {
+  hands: number[][];
+  /** Cards that nobody got. */
+  rest: number[];
+  /** One that the banker holds, and somebody else. */
+  called: number;
+  partner: number;
+}
+
+/** Deals until the banker can call a partner, which nearly every deal allows. */
+export function dealt(size: number, banker: number, random: () => number): Deal {
+  const cards = shuffled(deck, random);
+  const hands = Array.from({ length: MAX_PLAYER }, () => cards.splice(0, size));
+  const holderOf = (card: number) =>
+    hands.findIndex((hand, chair) => chair !== banker && hand.includes(card));
+  const shared = hands[banker].filter((card) => holderOf(card) >= 0);
+  const called = shared[Math.floor(shared.length * random())];
+  if (called === undefined) return dealt(size, banker, random);
+  return { hands, rest: cards, called, partner: holderOf(called) };
+}

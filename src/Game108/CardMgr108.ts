@@ -1,0 +1,175 @@
+import { NotificationCenter } from '../base/NotificationCenter';
+import { SORT_TYPE_COUNT, VIEW_INDEX_SELF } from '../cards/bombCodes';
+import { type BombCards, TOUCHCARDSMESSAGE } from '../cards/bombs/table/BombKind';
+import { sortDown } from '../cards/cards';
+import { CardFan } from '../cards/widgets/CardFan';
+import { PlayedRow } from '../cards/widgets/PlayedRow';
+import { twoDecks } from '../cards/widgets/steps';
+import { call, fadeIn, moveTo, type Node, scaleTo, sequence, spawn } from '../engine';
+import { MAX_HANDCARD_COUNT } from './common/GameMessage108';
+
+/** Seconds from one card of a deal to the next; so long each is on its way. */
+const beat = 0.1;
+const WEST = 3;
+
+/**
+ * All cards of the table: the own hand, what was played, and hands that lie open. It judges nothing and tells the
+ * table of every change of the selection.
+ */
+export class CardMgr108 extends CardFan implements BombCards {
+  static override id = 'CardMgr108';
+  protected override readonly step = twoDecks;
+  /** By view, what was played. */
+  outCardNode: Node[] = [];
+  /** Open hands of the others. */
+  handNode0!: Node;
+  handNode1!: Node;
+  handNode3!: Node;
+  /** Says that the hand which lies here is another player's. */
+  m_pOtherHandsFlag!: Node;
+  /** Flies to each place while cards are dealt. */
+  cardAni!: Node;
+  /** The order in which the scene lays the hand as the server tells it. */
+  m_nSortTag = SORT_TYPE_COUNT;
+  private selfOutCards: number[] = [];
+
+  get selfHandNode2() {
+    return this.selfHandNode;
+  }
+
+  /** Shows other cards: dealt one by one, or at once; another player's are dark and can't be touched. */
+  setSelfHandCards2(cards: readonly number[], count: number, animate = false, otherHand = false) {
+    if (count > this.row.length) return console.error(`No room for a hand of ${count} cards`);
+    this.stopDeal();
+    this.selfHandNode.active = true;
+    this.showHand(cards.slice(0, count), animate ? (place) => beat * (place + 1) : undefined);
+    this.bSelfCardCanTouch = !animate && !otherHand;
+    this.setGray(otherHand);
+    if (otherHand) this.showPartnerCardFlag(true);
+    if (animate) this.fly(cards.slice(0, count));
+  }
+
+  /** The open hand of another player; the own one lies where it always does. */
+  set_ming_cards(view: number, cards: readonly number[], count: number) {
+    if (view === VIEW_INDEX_SELF) return this.setSelfHandCards2(cards, count);
+    const hand = [this.handNode0, this.handNode1, undefined, this.handNode3][view];
+    if (!hand) return;
+    hand.active = true;
+    hand.getComponent(PlayedRow)!.show(cards.slice(0, count));
+  }
+
+  /** The strongest card lies first. */
+  showOutCard(view: number, show: boolean, cards: readonly number[] = [], count = cards.length) {
+    const row = this.outCardNode[view];
+    if (!row) return console.error(`There is no view ${view}`);
+    row.active = show;
+    const played = cards.slice(0, count);
+    sortDown(played);
+    if (view === VIEW_INDEX_SELF) this.selfOutCards = show ? played : [];
+    if (!show) return;
+    const { slots } = row.getComponent(PlayedRow)!;
+    row.getComponent(PlayedRow)!.show(played, view === WEST ? Math.max(0, slots.length - count) : 0);
+  }
+
+  hideAllCard() {
+    for (const view of this.outCardNode.keys()) this.showOutCard(view, false);
+  }
+
+  /** The rest of the hand keeps its order. */
+  delSelectCard(cards: readonly number[]): number[] {
+    const rest = [...this.handCardsData];
+    for (const card of cards) {
+      const place = rest.findIndex((entry) => entry > 0xff && (entry & 0xff) === card);
+      if (place >= 0) rest.splice(place, 1);
+    }
+    this.setSelfHandCards2(rest, rest.length);
+    return [];
+  }
+
+  /** With zeros behind the last card; raised ones carry their mark. */
+  getSelfHandCardData() {
+    return padded(this.handCardsData);
+  }
+
+  getSelfCardNum() {
+    return this.handCardsData.length;
+  }
+
+  getSelfOutCardData() {
+    return padded(this.selfOutCards);
+  }
+
+  getSelfOutCardNum() {
+    return this.selfOutCards.length;
+  }
+
+  /** Whoever may choose sees the whole hand, also when the first turn comes before the last card. */
+  override setSelfHandCardCanTouch(on: boolean) {
+    const hand = this.handCardsData;
+    if (on && hand.some((_, place) => !this.isShown(place))) this.setSelfHandCards2(hand, hand.length);
+    super.setSelfHandCardCanTouch(on);
+  }
+
+  setCanTouch(on: boolean) {
+    this.setSelfHandCardCanTouch(on);
+  }
+
+  getCanTouch() {
+    return this.bSelfCardCanTouch;
+  }
+
+  setSortTag(order: number) {
+    this.m_nSortTag = order;
+  }
+
+  showPartnerCardFlag(on: boolean) {
+    this.m_pOtherHandsFlag.active = on;
+  }
+
+  /** A hidden hand has no cards. */
+  ShowHandNode2(show: boolean) {
+    this.selfHandNode.active = show;
+    if (show) return;
+    this.stopDeal();
+    this.showHand([]);
+  }
+
+  protected override tellSelection() {
+    NotificationCenter.postNotification(TOUCHCARDSMESSAGE);
+  }
+
+  /** A golden edge can be seen beside the thumb. */
+  protected override shade(card: Node, on: boolean) {
+    card.child('slide').active = on;
+  }
+
+  private stopDeal() {
+    this.cardAni.stopAllActions();
+    this.cardAni.active = false;
+  }
+
+  private fly(cards: readonly number[]) {
+    const { cardAni, selfHandNode } = this;
+    const flights = cards.map((card, place) => {
+      const { x, height } = this.row[place]!;
+      const start = call(() => {
+        this.dress(cardAni, card);
+        cardAni.setPosition(0, 0);
+        cardAni.scale = 0.3;
+        cardAni.opacity = 0;
+      });
+      const land = moveTo(beat, selfHandNode.x + x, selfHandNode.y + height / 2);
+      return sequence(start, spawn(land, fadeIn(beat), scaleTo(beat, 0.6)));
+    });
+    cardAni.active = true;
+    cardAni.runAction(
+      sequence(
+        ...flights,
+        call(() => this.stopDeal()),
+      ),
+    );
+  }
+}
+
+const padded = (cards: readonly number[]) =>
+  Array.from({ length: MAX_HANDCARD_COUNT }, (_, place) => cards[place] ?? 0);

@@ -1,0 +1,19 @@
+import { CardHead } from '../cards/widgets/CardHead';
+import { kit } from './kit';
+
+export class HeadNodeUI extends CardHead {
+  static override id = 'HeadNodeUI108';
+  protected override readonly kit = kit;
+
+  SetBankFlagVisable(on: boolean): void {
+    this.showPart(on && 'bank');
+  }
+
+  SetPartnerFlagVisable(on: boolean): void {
+    this.showPart(on && 'partner');
+  }
+
+  SetWrapFlagVisable(on: boolean): void {
+    this.showPart(on && 'wrap');
+  }
+}

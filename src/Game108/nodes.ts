@@ -1,0 +1,180 @@
+import { text } from '../art';
+import { cardAtlas } from '../art/cards/atlas';
+import { slideShade } from '../art/cards/cover';
+import { textOn } from '../art/colours';
+import { digits } from '../art/digits';
+import { stamp } from '../art/marks/bands';
+import { paperPlane } from '../art/marks/plane';
+import { word } from '../art/marks/words';
+import { seal } from '../art/parts/badges';
+import { feltPlate } from '../art/parts/plates';
+import { cardSize, openCards, ownHand, playedRow } from '../cards/widgets/cardNodes';
+import { momentNodes } from '../cards/widgets/playMoments';
+import { type Spot, spots } from '../cards/widgets/spots';
+import { amountChip, figure, middlePlate } from '../cards/widgets/tableTools';
+import { DigitLabel, Label, type NodeData, node, part, use } from '../engine';
+import { wholeScreen } from '../Public/popupNodes';
+import { giftPanelNode } from '../table/widgets/giftPanelNode';
+import { CardMgr108 } from './CardMgr108';
+import { MAX_HANDCARD_COUNT } from './common/GameMessage108';
+import { InfoNode } from './InfoNode108';
+import { MissionNode } from './MissionNode108';
+
+/** By view. The own awards stand beside the tools of the hand. */
+export const seats: readonly Spot[] = [
+  spots.top,
+  spots.left,
+  { ...spots.own, amount: { align: { left: 348, bottom: 317 } } },
+  spots.right,
+];
+export const views = [...seats.keys()];
+
+/** Below the seats at the sides, and under what the far player has played. */
+const openHands: Readonly<Record<number, NodeData>> = {
+  0: { pos: [43, 0], anchor: [0, 0.5], align: { top: 136 } },
+  1: { anchor: [0, 0.5], align: { left: 24, top: 300 } },
+  3: { anchor: [1, 0.5], align: { right: 24, top: 300 } },
+};
+
+export const cards: NodeData = {
+  name: 'cards',
+  align: wholeScreen,
+  components: [
+    use(CardMgr108, {
+      touchArea: node('touches'),
+      selfHandNode: node('hand'),
+      cardAtlas,
+      outCardNode: views.map((view) => node(`played${view}`)),
+      handNode0: node('open0'),
+      handNode1: node('open1'),
+      handNode3: node('open3'),
+      m_pOtherHandsFlag: node('otherHand'),
+      cardAni: node('dealt'),
+    }),
+  ],
+  children: [
+    { name: 'touches', align: wholeScreen },
+    ...Object.entries(openHands).map(([view, place]) => ({
+      ...openCards(`open${view}`, 44, MAX_HANDCARD_COUNT, 336),
+      ...place,
+      active: false,
+    })),
+    ...seats.map((spot, view) => playedRow(`played${view}`, spot, MAX_HANDCARD_COUNT)),
+    ownHand('hand', MAX_HANDCARD_COUNT, [
+      {
+        name: 'slide',
+        anchor: [0.5, 0],
+        size: cardSize(120),
+        active: false,
+        sprite: { picture: slideShade() },
+      },
+    ]),
+    { name: 'dealt', size: cardSize(120), active: false, sprite: {} },
+    {
+      name: 'otherHand',
+      active: false,
+      size: [220, 52],
+      align: { centerX: 0, bottom: 64 },
+      sprite: { picture: feltPlate('cards') },
+      children: [text('队友的手牌', 26, textOn.dark, { name: 'text', style: { bold: true } })],
+    },
+  ],
+};
+
+/** What the table plays for, and the card whose other holder is the banker's partner. */
+export const middle = middlePlate('middle', 172, { pos: [0, 135] }, [
+  ...figure('base', '底分', -42),
+  {
+    name: 'partnerCard',
+    pos: [44, 3],
+    size: [60, 82],
+    active: false,
+    sprite: {},
+    children: [{ name: 'seal', pos: [28, 36], scale: 0.85, sprite: { picture: seal('友', 'jade') } }],
+  },
+]);
+
+export const info: NodeData = {
+  name: 'InfoNode',
+  align: wholeScreen,
+  components: [
+    use(InfoNode, {
+      m_pJiangNode: views.map((view) => node(`award${view}`)),
+      m_pTextJiang: views.map((view) => part(Label, `award${view}/amount`)),
+    }),
+  ],
+  children: seats.map(({ amount }, view) => amountChip(`award${view}`, '奖', amount)),
+};
+
+/** Four cards that nobody got, in some games. */
+export const rest: NodeData = {
+  name: 'ImageFPBg',
+  active: false,
+  size: [256, 76],
+  align: { right: 100, top: 300 },
+  sprite: { picture: feltPlate('cards') },
+  children: [
+    text('废牌', 20, '#CFE0E8', { name: 'caption', pos: [-96, 0] }),
+    ...[0, 1, 2, 3].map(
+      (place): NodeData => ({
+        name: `card${place}`,
+        pos: [46 * place - 38, 0],
+        size: cardSize(44),
+        sprite: {},
+      }),
+    ),
+  ],
+};
+
+/** Strong plays cross the middle of the table, whoever made them. */
+const celebration = (name: string): NodeData => ({
+  ...momentNodes.find((moment) => moment.name === name)!,
+  pos: [0, 68],
+});
+export const celebrations: readonly NodeData[] = [
+  ...['AniNodeOne', 'AniNodeLian', 'AniNodeBoom'].map(celebration),
+  { name: 'ImageFeiji', active: false, sprite: { picture: paperPlane() } },
+];
+
+const figurePlaces: readonly NodeData[] = [
+  { pos: [-156, 0], anchor: [1, 0.5], align: { top: 100 } },
+  { anchor: [0, 0.5], align: { left: 24, top: 322 } },
+  { anchor: [0, 0.5], align: { left: 270, bottom: 222 } },
+  { anchor: [1, 0.5], align: { right: 24, top: 322 } },
+];
+const gold = (name: string, look: 'gain' | 'loss') =>
+  figurePlaces.map(
+    (place, view): NodeData => ({
+      ...place,
+      name: `${name}${view}`,
+      opacity: 0,
+      components: [use(DigitLabel, { digits: digits(look) })],
+    }),
+  );
+/** What a player wins or loses. */
+export const figures: readonly NodeData[] = [...gold('win', 'gain'), ...gold('lose', 'loss')];
+
+export const resultFlag: NodeData = {
+  name: 'ImageResultFlag',
+  active: false,
+  pos: [0, 66],
+  sprite: { fit: true },
+};
+
+export const specialAward: NodeData = {
+  name: 'ImageBaWang',
+  opacity: 0,
+  sprite: { picture: word('霸王奖', 'won') },
+};
+
+/** Fly from place to place when partners become known. */
+export const flights: readonly NodeData[] = [
+  { name: 'partnerFlight', active: false, pos: [0, -40], size: cardSize(92), sprite: {} },
+  { name: 'sealFlight', active: false, sprite: { picture: seal('友', 'jade') } },
+];
+
+export const missions = giftPanelNode(
+  MissionNode,
+  '本局任务奖励礼券',
+  ['三套五十K', '四王炸', '八张炸'].map((play) => stamp(play)),
+);

@@ -1,0 +1,40 @@
+import { g_the_game_room } from '../../base/room/class_game_room';
+import { fromGbk } from '../../base/tools/encodings';
+import { type Concern, reader } from '../../table/Concern';
+import { CMD_S_Friend_Rule, SUB_S_FRIEND_RULE } from '../common/GameMessage108';
+import type { GameScene108 } from '../GameScene108';
+
+/** What the table plays by, in the corner, and its base in the middle. */
+export class RuleLine implements Concern {
+  /** A friend table's rules, as invitations tell them. */
+  m_friendinfotext = '';
+
+  constructor(private readonly table: GameScene108) {}
+
+  readonly plays = {
+    [SUB_S_FRIEND_RULE]: reader(
+      CMD_S_Friend_Rule,
+      ({ szRoomInfo }) => {
+        const rules = fromGbk(szRoomInfo);
+        const { wTablePlayRanderTimes: played, pass } = g_the_game_room._the_table_info2;
+        if (this.table.isFriendTable) this.m_friendinfotext = rules;
+        this.table.rules.show(rules, this.table.isFriendTable ? `${rules}/第${played}局,房号${pass}` : rules);
+      },
+      1,
+    ),
+  };
+
+  /** Which base the next hand has is not known before it begins. */
+  clear() {
+    if (this.table.data.m_bFudongBase) this.table.m_ptr_basescore_text.text = '';
+  }
+
+  tellStakes(base: number) {
+    const { data, m_ptr_basescore_text: label, isFriendTable, gameName } = this.table;
+    data.m_bFudongBase = base === 0;
+    if (base > 0) label.text = base;
+    if (!isFriendTable) return;
+    const { nJS, wTablePlayRanderTimes: played, pass } = g_the_game_room._the_table_info2;
+    this.table.rules.show(this.m_friendinfotext, `${gameName}好友场, 共${nJS}局/第${played}局,房号${pass}`);
+  }
+}

@@ -1,0 +1,94 @@
+import { Popup } from '../../Public/Popup';
+import { type Concern, reader } from '../../table/Concern';
+import { BUTTON_POWER_NO_WRAPCARD, BUTTON_POWER_PASS, BUTTON_POWER_WRAPCARD } from '../common/GameDefine108';
+import {
+  KIND_WRAP,
+  SELFVIEWSEAT,
+  SUB_S_BUTTON_POWER,
+  SUB_S_WRAP_CARDS,
+  struct_button_power,
+  struct_wrap_cards,
+} from '../common/GameMessage108';
+import type { GameScene108 } from '../GameScene108';
+
+const { KIND_WRAP_CARDS_NO, KIND_WRAP_CARDS_YES, KIND_WRAP_CARDS_CLEAR } = KIND_WRAP;
+const DECLINED = 'BuBao';
+
+/** Before the first lead somebody may take on all others alone. */
+export class Wrapping implements Concern {
+  constructor(private readonly table: GameScene108) {
+    Object.assign(table.powerButtons.turn, {
+      wrap: BUTTON_POWER_WRAPCARD,
+      nowrap: BUTTON_POWER_NO_WRAPCARD,
+      pass: BUTTON_POWER_PASS,
+    });
+  }
+
+  /** The question whether the player is sure is open, or was. */
+  private isAsking = false;
+
+  readonly plays = {
+    [SUB_S_BUTTON_POWER]: reader(struct_button_power, ({ _int_visible_power: buttons }) => {
+      if (!(buttons & BUTTON_POWER_WRAPCARD)) this.stopAsking();
+    }),
+    [SUB_S_WRAP_CARDS]: reader(struct_wrap_cards, ({ _int_chair_id: chair, _int_wrap_kind: answer }) => {
+      if (answer === KIND_WRAP_CARDS_CLEAR) this.clearAnswers();
+      else this.tell(this.table.viewOf(chair), answer);
+    }),
+  };
+  readonly obeys = {
+    wrap: () => this.ask(),
+    nowrap: () => this.decline(),
+  };
+
+  clear() {
+    this.hideButtons();
+  }
+
+  private ask() {
+    this.table.choose('是否确定包牌？', ['确定', () => this.declare()], ['取消', () => {}]);
+    this.isAsking = true;
+  }
+
+  declare() {
+    this.answer(KIND_WRAP_CARDS_YES);
+  }
+
+  decline() {
+    this.answer(KIND_WRAP_CARDS_NO);
+  }
+
+  private answer(_int_wrap_kind: KIND_WRAP) {
+    const { table } = this;
+    this.isAsking = false;
+    this.sound(SELFVIEWSEAT, _int_wrap_kind);
+    this.hideButtons();
+    table.clocks.stop(SELFVIEWSEAT);
+    const _int_chair_id = table.get_self_chair_id();
+    table.request(SUB_S_WRAP_CARDS, new struct_wrap_cards(), { _int_chair_id, _int_wrap_kind });
+  }
+
+  /** The own answer was heard when the button was pressed. */
+  private tell(view: number, answer: KIND_WRAP) {
+    if (answer === KIND_WRAP_CARDS_NO) this.table.players[view]?.say(DECLINED);
+    if (view !== SELFVIEWSEAT) this.sound(view, answer);
+  }
+
+  private sound(view: number, answer: KIND_WRAP) {
+    this.table.call(view, answer === KIND_WRAP_CARDS_YES ? 'wrap' : 'no_wrap');
+  }
+
+  /** Time is up: an answer would come too late. */
+  private stopAsking() {
+    if (this.isAsking) this.table.m_pDialogLayer.part(Popup).close();
+    this.isAsking = false;
+  }
+
+  private clearAnswers() {
+    for (const seat of this.table.players) seat.unsay(DECLINED);
+  }
+
+  private hideButtons() {
+    for (const name of ['wrap', 'nowrap']) this.table.btnNode.child(name).active = false;
+  }
+}

@@ -1,0 +1,14 @@
+import { bombTraits } from '../cards/bombs/table/bombTraits';
+import type { TableTraits } from '../table/TableTraits';
+import { GAME_PLAYER, KIND_ID } from './common/GameMessage108';
+
+export const traits: TableTraits = {
+  ...bombTraits,
+  kind: KIND_ID,
+  name: 'Torvan双剑',
+  chairs: GAME_PLAYER,
+  rightViews: [3],
+  linksOnApple: true,
+  // The corner's plate grows with the line.
+  rulesPlace: { left: 34, top: 24 },
+};

@@ -1,0 +1,11 @@
+import { g_the_game_room } from '../../../base/room/class_game_room';
+import { SeatClock } from '../../../table/widgets/SeatClock';
+
+/** Leaves when its time is over; among friends it goes on showing so. */
+export abstract class BombClock extends SeatClock {
+  override update_timer(elapsed: number): void {
+    const isOver = this._int_id >= 0 && this._int_timer <= 0;
+    if (isOver && !g_the_game_room.isFriendRoom) this.node.active = false;
+    super.update_timer(elapsed);
+  }
+}
