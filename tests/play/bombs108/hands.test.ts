@@ -1,0 +1,86 @@
+import { expect, test, vi } from 'vitest';
+import type { BombGame } from '../../../server/games/bombs/BombGame';
+import { bombs108 } from '../../../server/games/bombs108';
+import { BombPlayer } from '../bombs/BombPlayer';
+import { expectSameTable, type TableView } from '../bombs/sameTable';
+import { PlayTable } from '../support/PlayTable';
+import { fourPlayers } from './fourPlayers';
+import { Person108 } from './Person108';
+
+// A whole evening takes its time on a busy machine.
+vi.setConfig({ testTimeout: 60_000 });
+
+const openTable = (seed: number) =>
+  new PlayTable(bombs108, seed, (chair, random) => new BombPlayer(fourPlayers, chair, random));
+type Table = ReturnType<typeof openTable>;
+const joinByScreen = (table: Table) =>
+  table.join(
+    (connect, port, userId) => new Person108(table.random, { kind: bombs108.kind, connect, port, userId }),
+  );
+
+const compare = (table: Table, ...views: TableView[]) => {
+  for (const view of [...table.seats.map(({ player }) => player), ...views]) {
+    expectSameTable(table.serverGame as BombGame, view);
+  }
+};
+const nothingLeft = { timers: 0, tables: 0 };
+const seeds = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
+
+test.each(seeds(20))('evening %i: ten hands against the clock', (seed) => {
+  const table = openTable(seed);
+  const screen = joinByScreen(table);
+  table.sitDown(seed % 4);
+  for (let round = 0; round < 10; round++) table.playHand(() => compare(table, screen));
+  expect(table.close()).toEqual(nothingLeft);
+});
+
+test('a lost line: everything is in its place when the player is back, in wrapping and in play', () => {
+  for (const seed of seeds(25)) {
+    const table = openTable(seed);
+    table.sitDown(4);
+    table.startHand();
+    for (let step = 0; step < 3 * seed; step++) table.step();
+    const [seat] = table.seats;
+    table.drop(seat);
+    // After ten seconds the server plays in the player's place.
+    table.pass(seed % 2 ? 3 : 12);
+    if (table.isPlaying) {
+      table.comeBack(seat, seed % 3 > 0);
+      compare(table);
+      table.playOn(() => compare(table));
+    }
+    expect(table.close()).toEqual(nothingLeft);
+  }
+});
+
+test('the scene comes back by itself', () => {
+  for (const seed of seeds(20)) {
+    const table = openTable(seed);
+    const screen = joinByScreen(table);
+    table.sitDown(3);
+    table.startHand();
+    for (let step = 0; step < 3 * seed; step++) table.step();
+    screen.loseLine();
+    table.pass(1);
+    if (table.isPlaying) compare(table, screen);
+    table.playOn(() => compare(table, screen));
+    expect(table.close()).toEqual(nothingLeft);
+  }
+});
+
+test.each([
+  { bwa: 0, jl: 0, js: 4, zs: 0, df: 1, pwd: 3, feetype: 1 },
+  { bwa: 1, jl: 1, js: 8, zs: 1, df: 5, pwd: 3, feetype: 2 },
+])('friends play their rounds, and the bill adds up: %o', (rules) => {
+  const table = openTable(5);
+  table.openFriendTable(4, rules);
+  const totals = [0, 0, 0, 0];
+  const [{ player }] = table.seats;
+  for (let round = 0; round < rules.js; round++) {
+    expect(player.bill).toBeUndefined();
+    table.playHand(() => compare(table));
+    for (const [chair, score] of player.end!._int_gold.entries()) totals[chair] += score;
+  }
+  expect(player.bill!.nWinLose).toEqual(totals);
+  expect(table.close()).toEqual(nothingLeft);
+});
