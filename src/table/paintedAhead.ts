@@ -1,16 +1,27 @@
-import { emotion, emotions } from '../art/emotions/emotions';
-import { drawerPaper } from '../art/panels/frames';
-import { prop, scatter } from '../art/props/props';
+import { scatter } from '../art/props/props';
 import { props } from '../base/props';
+import type { NodeData } from '../engine';
+import { friendInfoLayer } from '../Public/friends/card/FriendInfoLayer.prefab';
+import { inviteLayer } from './invite/InviteLayer.prefab';
+import { lookOnLayer } from './onlookers/LookOnLayer.prefab';
 import { paintAhead } from './PaintAhead';
-import { faceSize } from './talk/GameChatLayer.prefab';
+import { gamePropLayer } from './props/GamePropLayer.prefab';
+import { gameChatLayer } from './talk/GameChatLayer.prefab';
 
-/** What drawers show all at once: a hand runs on behind them. Nobody sees it below the scenery. */
-export const drawersPaintedAhead = {
-  ...paintAhead([
-    { size: [580, 720], sprite: { picture: drawerPaper('right') } },
-    ...emotions.map((_, i) => ({ size: faceSize, sprite: { picture: emotion(i)! } })),
-    ...props.flatMap((_, i) => [prop(i)!, scatter(i)!].map((picture) => ({ sprite: { picture } }))),
-  ]),
+/** The pictures and words of a layout, each by itself. */
+function paintedIn({ size, sprite, label, children = [] }: NodeData): NodeData[] {
+  const own = [...(sprite?.picture ? [{ size, sprite }] : []), ...(label?.text ? [{ size, label }] : [])];
+  return [...own, ...children.flatMap(paintedIn)];
+}
+
+const known = ({ size, sprite, label }: NodeData) => JSON.stringify([size, sprite?.picture, label]);
+
+/** All that drawers show at once: a hand runs on behind them. Nobody sees it below the scenery. */
+const things = [
+  ...[gameChatLayer, lookOnLayer, inviteLayer, friendInfoLayer(gamePropLayer)].flatMap(paintedIn),
+  ...props.map((_, i) => ({ sprite: { picture: scatter(i)! } })),
+];
+export const drawersPaintedAhead: NodeData = {
+  ...paintAhead([...new Map(things.map((thing) => [known(thing), thing])).values()]),
   z: -1,
 };

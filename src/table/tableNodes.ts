@@ -15,14 +15,11 @@ import { DissRoomLayer } from './popups/DissRoomLayer';
 import { dissRoomLayer } from './popups/DissRoomLayer.prefab';
 import { GameRankLayer } from './popups/GameRankLayer';
 import { gameRankLayer } from './popups/GameRankLayer.prefab';
-
 import { GameAnimationLayer } from './props/GameAnimationLayer';
 import { gameAnimationLayer } from './props/GameAnimationLayer.prefab';
 import { gamePropLayer } from './props/GamePropLayer.prefab';
-
 import { ReplayLayer } from './replay/ReplayLayer';
 import { replayLayer } from './replay/ReplayLayer.prefab';
-
 import type { TableScene } from './TableScene';
 import { GameChatLayer } from './talk/GameChatLayer';
 import { gameChatLayer } from './talk/GameChatLayer.prefab';

@@ -7,8 +7,10 @@ import {
   SCENE_GAME,
   SCENE_ROOM,
 } from '../../base/class_global_data';
+import { Set as OrderedSet } from '../../base/containers';
 import { AGREED, ASKED, FRIEND, REFUSED } from '../../base/friendCodes';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { struct_room_data } from '../../base/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { Label, stage as page } from '../../engine';
 import { testStage } from '../../engine/testing';
@@ -276,4 +278,27 @@ test('names and messages are plain text', () => {
   stage.step(0.1);
   const nick = page.world.child(`${main}/pages/CardFriendLayer/list/view/rows/1/face/names/nick`);
   expect(nick.getComponent(Label)!.text).toBe('<b>1</b>');
+});
+
+test.each([
+  [
+    'with experience, all that have a server, but never the one for two',
+    100,
+    [110, 102, 205, 108],
+    [102, 108, 205],
+  ],
+  ['a newcomer, the mahjong of the edition', 0, [108], [205]],
+])('games for a room of friends: %s', (_, _int_experience, kinds, offered) => {
+  g_the_global_data._the_user_data._int_experience = _int_experience;
+  g_the_global_data._vector_room_data = kinds.map((_int_game_id) =>
+    Object.assign(new struct_room_data(), { _int_game_id, _int_station: 5 }),
+  );
+  const { games } = centre;
+  games.ShowLayer(true);
+  games.SetValue(new OrderedSet());
+  stage.run(0.5);
+  expect([games.rows.map(({ m_iKindID }) => m_iKindID), games.m_pBtnOK.active]).toEqual([offered, false]);
+  for (const kind of offered) stage.tap(`${centreAt}/SelectGameLayer/panel/list/view/rows/${kind}`);
+  const chosen = games.rows.filter(({ m_cbGameSel }) => m_cbGameSel.isChecked);
+  expect([chosen.length, games.m_iSelectKindID, games.m_pBtnOK.active]).toEqual([1, offered.at(-1), true]);
 });

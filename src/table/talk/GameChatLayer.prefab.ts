@@ -23,15 +23,13 @@ const phrases = 7;
 /** As many bytes as a message may have, in letters of two. */
 const longestText = 250;
 
-export const faceSize = [88, 88] as const;
-
 const emotionLayer: NodeData = {
   name: 'EmotionLayer',
   ...page,
   components: [use(EmotionLayer, { panel })],
   children: emotions.map((_, i) => ({
     name: `ImageEmotion_${i}`,
-    size: faceSize,
+    size: [88, 88],
     align: { centerX: ((i % 4) - 1.5) * 112, top: Math.floor(i / 4) * 100 },
     sprite: { picture: emotion(i)! },
     button: { click: to(EmotionLayer, 'OnClickEmotion', String(i)), looks: shrinks },

@@ -1,0 +1,83 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { g_config } from '../../base/class_config';
+import { g_the_global_data, INVITEMESSAGE } from '../../base/class_global_data';
+import { ASKED, ASKS, FRIEND } from '../../base/friendCodes';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { testStage } from '../../engine/testing';
+import { FriendLayer } from '../../Public/friends/FriendLayer';
+import { friendLayer } from '../../Public/friends/FriendLayer.prefab';
+import type { InviteLayer } from './InviteLayer';
+import { inviteLayer } from './InviteLayer.prefab';
+
+const panel = 'Canvas/FriendLayer/InviteLayer/panel';
+const listener = {};
+let stage: ReturnType<typeof testStage>;
+let centre: FriendLayer;
+let invite: InviteLayer;
+let now = 0;
+
+beforeEach(() => {
+  stage = testStage();
+  vi.spyOn(Date, 'now').mockImplementation(() => now);
+  vi.spyOn(g_the_web_socket, 'send').mockReturnValue(true);
+  g_the_web_socket.m_bIsAuthSuccess = true;
+  g_the_global_data.m_MapFriendInfo.clear();
+  g_the_global_data.m_bIsFirstOpenFriendLayer = true;
+  g_config.init_parameter(205);
+  const scene = stage.show({
+    name: 'Canvas',
+    size: [1280, 720],
+    children: [friendLayer({ invite: inviteLayer })],
+  });
+  centre = scene.getComponentBelow(FriendLayer)!;
+  invite = centre.invite as InviteLayer;
+});
+afterEach(() => {
+  NotificationCenter.removeObserver(INVITEMESSAGE, listener);
+  vi.restoreAllMocks();
+});
+
+function open() {
+  invite.ShowLayer(true);
+  stage.run(0.5);
+}
+
+const listed = () => invite.rows.map(({ m_iNumid }) => m_iNumid);
+const friend = (userid: number, ftype = FRIEND) => ({ userid, nick: `牌友${userid}`, ftype });
+
+test('friends come once, who plays first; those who have only asked are not among them', () => {
+  open();
+  expect(JSON.parse(String(vi.mocked(g_the_web_socket.send).mock.calls[0]![0]))).toMatchObject({
+    cmd: 'flist',
+  });
+  const friendlist = [friend(1), friend(2), friend(3), friend(4, ASKED), friend(5, ASKS)];
+  centre.OnWSMessage('flist', { all: 5, friendlist });
+  centre.OnWSMessage('fstat', {
+    rescode: 0,
+    slist: [
+      { userid: 2, online: 1 },
+      { userid: 3, online: 205_001 },
+    ],
+  });
+  expect(listed()).toEqual([3, 2, 1]);
+  invite.ShowLayer(false);
+  stage.run(0.5);
+  open();
+  expect(listed()).toEqual([3, 2, 1]);
+});
+
+test('a touch calls a friend, and a second one right after it means the same', () => {
+  const called: number[] = [];
+  NotificationCenter.addObserver(INVITEMESSAGE, listener, ({ m_iNumid }: InviteLayer) =>
+    called.push(m_iNumid),
+  );
+  open();
+  centre.OnWSMessage('flist', { all: 1, friendlist: [friend(1)] });
+  for (const later of [100, 3, 6]) {
+    now += later * 1000;
+    open();
+    stage.tap(`${panel}/list/view/rows/1/face/invite`);
+  }
+  expect(called).toEqual([1, 1]);
+});
