@@ -13,7 +13,9 @@ declare module 'vitest' {
 /** All browser tests share one browser, and the server that `npm start` runs. */
 export default async function open({ provide }: TestProject) {
   const server = await serve({ port: 0, quiet: true });
-  const browser = await chromium.launchServer({ executablePath: findChromium() });
+  // Whoever may use a microphone hears a beep each second.
+  const args = ['--use-fake-device-for-media-stream'];
+  const browser = await chromium.launchServer({ executablePath: findChromium(), args });
   provide('address', server.address);
   provide('browser', browser.wsEndpoint());
   return async () => {

@@ -1,0 +1,50 @@
+import { test } from 'vitest';
+import type { Player } from './driver';
+import { joinRoom } from './mahjongTable';
+import { openRules, serverOfItsOwn, signedIn } from './visits';
+
+const speak = 'Canvas/ButtonVoice';
+const chat = 'Canvas/GameChatLayer';
+
+/** Holds the speak button for two seconds of the game. */
+async function hold(player: Player) {
+  const { x, y } = await player.until(
+    'the speak button',
+    (path) => window.engineHook.placeToTouch(path),
+    speak,
+  );
+  const { mouse } = player.page;
+  await mouse.move(x, y);
+  await mouse.down();
+  for (let i = 0; i < 4; i++) await player.pass();
+  // What is said takes the time of the world.
+  await player.page.waitForTimeout(400);
+  await mouse.up();
+}
+
+test('what one player says another one hears; who has no leave for the microphone reads so', async () => {
+  const server = await serverOfItsOwn();
+  const [ann, ben] = await Promise.all([signedIn(server, 'test01'), signedIn(server, 'test02')]);
+  for (const { page } of [ann, ben]) {
+    await page.route('**/VOICE/**', (route) =>
+      route.continue({ url: route.request().url().replace(/:\d+/, `:${server.port}`) }),
+    );
+  }
+  await openRules(ann);
+  await ann.press('创建房间');
+  await ann.sees(/^房号/);
+  await joinRoom(ben, (await ann.texts('Canvas/InfoNode/room'))[0]!.replace(/\D/g, ''));
+  await ben.isIn('GameScene205');
+
+  await ann.page.context().grantPermissions(['microphone']);
+  await hold(ann);
+  await ben.sees(/^\d″$/);
+  await ben.tap('Canvas/ButtonChat');
+  await ben.press('聊天');
+  const length = (await ben.texts(chat)).find((text) => text.endsWith('″'))!;
+  await ben.press(length, chat);
+  await ben.until('sound', () => (document.querySelector('audio')?.currentTime ?? 0) > 0, null);
+  await ben.tap(`${chat}/ChatLayer2/panel/close`);
+  await hold(ben);
+  await ben.sees('已拒绝麦克风请求');
+});
