@@ -1,5 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { SUB_GR_USER_REQ_JOIN_TABLE, SUB_GR_USER_SIT_REQ } from '../base/CMD_Game';
+import {
+  MDM_GR_RECORD,
+  SUB_GR_USER_REQ_JOIN_TABLE,
+  SUB_GR_USER_SIT_REQ,
+  SubCmdRecord,
+} from '../base/CMD_Game';
 import { g_config } from '../base/class_config';
 import { g_the_global_data, MSG_KEY_BACK_PRESS, PLAZA_GOLD } from '../base/class_global_data';
 import { Set as OrderedSet } from '../base/containers';
@@ -7,12 +12,14 @@ import { ROOM_LIMIT, struct_broadcast_data, struct_room_data } from '../base/lob
 import { NotificationCenter } from '../base/NotificationCenter';
 import { CODE_LOGON_ERROR } from '../base/room/callbacks';
 import { g_the_game_room } from '../base/room/class_game_room';
+import { listen } from '../base/socket/testing';
 import { toGbk } from '../base/tools/encodings';
 import { Label, stage as realStage } from '../engine';
 import { testStage } from '../engine/testing';
 import { pretend } from '../platform/testing';
 import type { LobbyScene } from './LobbyScene';
 import { scene } from './LobbyScene.prefab';
+import { REPLAY_ROUND } from './records/PaymentNode';
 
 const { ROOM_LIMIT_GOLD_MIN, ROOM_LIMIT_GOLD_MAX, ROOM_LIMIT_SCORE_MIN, ROOM_LIMIT_CHARM_MAX } = ROOM_LIMIT;
 const tiles = 'Canvas/middle/rooms/content';
@@ -242,4 +249,25 @@ test('a lobby that goes leaves nothing behind', () => {
   open([room(205, 1)]);
   lobby.node.destroy();
   expect(stage.counts()).toEqual(before);
+});
+
+test('a round that the server has lost is told; the next replay borrows a room, which stays as it is', () => {
+  const lines = listen();
+  const held = room(205, 1);
+  open([held]);
+  g_the_game_room._the_room_data = held;
+  const look = () => {
+    const round = { time: 5, password: 0, kindid: 205, station: 5 };
+    NotificationCenter.postNotification(REPLAY_ROUND, round);
+    return lines.at(-1)!.accept();
+  };
+  const text = Uint8Array.from(toGbk('没有该局'), (letter) => letter.charCodeAt(0));
+  look().say(MDM_GR_RECORD, SubCmdRecord.SUB_GR_RECORD_ERROR, Uint8Array.of(1, 0, 0, 0), text);
+  expect([told(), lobby.m_pLoadingLayer.node.active]).toEqual([['没有该局', 1], false]);
+  look().say(MDM_GR_RECORD, SubCmdRecord.SUB_GR_RECORD_BATCH, Uint8Array.of(1, 0, 0, 0, 9, 0, 0, 0));
+  lobby.replays.StartGame();
+  expect([g_the_game_room._the_room_data._int_station, held._int_station]).toEqual([5, 1]);
+  lobby.startUp.restoreStation();
+  expect(g_the_game_room._the_room_data._int_station).toBe(1);
+  g_the_game_room.stop_play_socket();
 });

@@ -33,7 +33,7 @@ test('a played hand is found in the list, plays again to its result, and is left
   await player.isIn('LobbyScene');
 
   await openReplay(player);
-  for (let i = 0; i < 3; i++) await player.tap(`${bar}/Button_fast`);
+  for (const pace of ['Rew', 'fast', 'fast', 'fast', 'fast']) await player.tap(`${bar}/Button_${pace}`);
   await watch(player, 100);
   await player.tap(`${bar}/Button_Pause`);
   const [played, all] = await progress(player);

@@ -65,10 +65,7 @@ export class Replays implements Concern, RoomOwner, DownloadListener {
   on_notice_resprecord() {}
 
   on_notice_error(text: string) {
-    if (this.loading.isValid) {
-      g_the_game_room.stop_play_socket();
-      this.loading.ShowLoading(false);
-    }
+    this.giveUp();
     tell(text);
   }
 
@@ -79,6 +76,14 @@ export class Replays implements Concern, RoomOwner, DownloadListener {
 
   on_notice_socket_timeout() {
     this.loading.OnTimeout();
+    this.giveUp();
+  }
+
+  /** Once the table is there, it shows as much as has come. */
+  private giveUp() {
+    if (!this.loading.isValid) return;
+    g_the_game_room.stop_play_socket();
+    this.loading.ShowLoading(false);
   }
 
   private get loading() {

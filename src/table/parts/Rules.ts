@@ -6,6 +6,7 @@ import type { Ranking } from './Ranking';
 const longestRules = 800;
 /** The corner of a friend table has its number. */
 const placeAtFriends = { centerX: 0, bottom: 220 };
+const aboveControls = { centerX: 0, bottom: 244 };
 
 /** What the table plays by, in a line on the felt. */
 export class Rules {
@@ -22,7 +23,8 @@ export class Rules {
     if (!label || !back) return;
     label.text = line;
     back.width = getLableRealSize(label, longestRules).width + 16;
-    if (this.table.isFriendTable) back.align = this.table.traits.rulesPlace ?? placeAtFriends;
+    const place = this.table.isReplay ? aboveControls : placeAtFriends;
+    if (this.table.isFriendTable) back.align = this.table.traits.rulesPlace ?? place;
     back.realign();
     back.active = true;
   }
