@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
 import {
   g_the_global_data,
   MSG_CANCEL_AUDIO_RECORD,
@@ -201,6 +202,33 @@ test.each([
   const play = vi.spyOn(clipPlayer, 'play').mockResolvedValue(true);
   Record.playRecordByUrl(url);
   expect(play).toHaveBeenCalledTimes(Number(isPlayed));
+});
+
+test('an app records and uploads by itself, and says under which name', async () => {
+  const { methods } = pretend('android');
+  const hear = JavaNativeCallBack;
+  const names = [0, 1].map((second) => {
+    vi.setSystemTime(1_700_000_000_000 + 1000 * second);
+    Record.startRecord(src);
+    Record.stopRecord();
+    return `7_${1_700_000_000 + second}.mp3`;
+  });
+  for (const name of names) hear.nativeRecordCallBack(name, 'ok');
+  await settled();
+  for (const name of names) hear.nativeUploadCallBack(name, '0');
+  await settled();
+  const url = 'https://voices/VOICE/205/7_time.mp3';
+  expect(told).toEqual([...['silence', 'sound', 'silence', 'sound'], url, 0, url, 0]);
+  expect(methods()).toEqual([
+    ...['startRecordVoice', 'stopRecordVoice', 'startRecordVoice', 'stopRecordVoice'],
+    ...['uploadFile', 'uploadFile'],
+  ]);
+  Record.startRecord(src);
+  Record.stopRecord();
+  hear.nativeRecordCallBack(names[1]!, 'busy');
+  await settled();
+  expect(told.at(-1)).toBe('录音失败');
+  vi.useRealTimers();
 });
 
 // The last one: a no holds as long as the page.

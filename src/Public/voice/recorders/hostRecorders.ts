@@ -40,14 +40,22 @@ const uploadByApp =
     about.add('userid', String(_the_user_data._int_user_id));
     about.add('dir', _str_voice_server_path);
     about.add('kindid', String(_int_kindid));
-    return new Promise((answer) => {
-      const onEnd = (code: number, stored: string) => {
-        if (code !== 0) class_tools.show_messagebox(`on_upload_finish, param=${code}`, '提示');
-        answer(code === 0 ? stored : null);
-      };
-      class_tools.upload_file2(path, address, about, null, null, androidRecorder, onEnd);
+    return new Promise((end) => {
+      underWay.set(name, end);
+      class_tools.upload_file2(path, address, about, null, null, androidRecorder, uploadEnded);
     });
   };
+
+/** Clips that the app uploads, by name. It answers only whoever has asked last, also for those before. */
+const underWay = new Map<string, (stored: string | null) => void>();
+
+function uploadEnded(code: number, stored: string) {
+  const [oldest = ''] = underWay.keys();
+  const name = underWay.has(stored) ? stored : oldest;
+  underWay.get(name)?.(code === 0 ? stored : null);
+  underWay.delete(name);
+  if (code !== 0) class_tools.show_messagebox(`on_upload_finish, param=${code}`, '提示');
+}
 
 /** The iOS app records, and hands out the file. */
 export const iosRecorder: Recorder = {
