@@ -154,3 +154,18 @@ test('inside a list that goes sideways, each takes the fingers that go its way',
   frames.drag('pages', -100, 4);
   expect([outer.offset > 50, inner.offset]).toEqual([true, before]);
 });
+
+test('rows out of sight are not drawn, wherever they are put, and whoever hides a row keeps it hidden', () => {
+  const rows = view.content.children;
+  const seen = () => rows.flatMap((row, i) => (row.visible ? [i] : []));
+  frames.step(1 / 60);
+  expect(seen()).toEqual([0, 1, 2, 3]);
+  rows[1]!.visible = false;
+  rows[9]!.y = rows[0]!.y;
+  view.scrollTo(1);
+  frames.step(1 / 60);
+  expect(seen()).toEqual([6, 7, 8]);
+  view.scrollTo(0);
+  frames.step(1 / 60);
+  expect(seen()).toEqual([0, 2, 3, 9]);
+});

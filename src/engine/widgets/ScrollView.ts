@@ -1,5 +1,5 @@
 import { Component } from '../Component';
-import type { Point } from '../geometry';
+import { boundsOf, type Point } from '../geometry';
 import type { Finger } from '../input';
 import type { BubbleEvent, Node } from '../Node';
 import { type Receivers, tell } from '../receiver';
@@ -10,6 +10,8 @@ const threshold = 12;
 const friction = 3;
 /** Units a second below which it stands still. */
 const slowest = 20;
+/** What comes this near to the edge is drawn already: shadows reach beyond a row, and a fast list gets there soon. */
+const near = 100;
 
 /** A way to go by code. */
 interface Travel {
@@ -22,6 +24,7 @@ interface Travel {
 /**
  * Moves `content` behind its parent, which cuts it off. The content hangs from its
  * upper edge (sideways: from its left one) and may change its size at any time.
+ * What lies in it out of sight is not drawn, but lives on where it was put.
  */
 export class ScrollView extends Component {
   static override id = 'ScrollView';
@@ -40,6 +43,8 @@ export class ScrollView extends Component {
   private speed = 0;
   private travel: Travel | null = null;
   private hasArrived = false;
+  /** What only the list hides. */
+  private readonly away = new WeakSet<Node>();
 
   get content(): Node {
     return this.held;
@@ -101,6 +106,31 @@ export class ScrollView extends Component {
     this.finger = null;
     this.isDragging = false;
     this.speed = 0;
+  }
+
+  override update(): void {
+    for (const row of this.content.children) {
+      const isAway = this.away.has(row);
+      if ((!row.visible && !isAway) || this.isNear(row) !== isAway) continue;
+      row.visible = isAway;
+      if (isAway) this.away.delete(row);
+      else this.away.add(row);
+    }
+  }
+
+  private isNear(row: Node): boolean {
+    const { content, view } = this;
+    const { x, y, width, height } = boundsOf(row.matrix, row.box);
+    // Its parts may lie anywhere.
+    if (width === 0 || height === 0) return true;
+    const left = content.x + x * content.scaleX - view.box.x;
+    const foot = content.y + y * content.scaleY - view.box.y;
+    return (
+      left < view.width + near &&
+      left + width * content.scaleX > -near &&
+      foot < view.height + near &&
+      foot + height * content.scaleY > -near
+    );
   }
 
   private get view(): Node {
