@@ -23,6 +23,8 @@ export default defineConfig({
             'tests/play/**/*.test.ts',
           ],
           environment: 'node',
+          // They come up faster than processes.
+          pool: 'threads',
           testTimeout: 30_000,
         },
       },

@@ -16,14 +16,14 @@ const repeat = (run: () => void) => () => {
   for (let i = 0; i < PACKETS; i++) run();
 };
 
-/** Both sides run by turns, so that a busy machine slows both. */
+/** Both sides run by turns, so that a busy machine slows both; the middle one of the rounds counts. */
 function compare(label: string, run: () => void, reference: () => void) {
-  const rounds = Array.from({ length: 5 }, () => ({
-    ms: medianMs(repeat(run), 15),
-    reference: medianMs(repeat(reference), 15),
-  }));
-  const best = rounds.reduce((a, b) => (a.ms / a.reference < b.ms / b.reference ? a : b));
-  return { label, ...best, limit: ALLOWED * best.reference };
+  const rounds = Array.from({ length: 15 }, () => {
+    const [ms, byHand] = [medianMs(repeat(run), 5), medianMs(repeat(reference), 5)];
+    return { ms, limit: ALLOWED * byHand, ratio: ms / byHand };
+  });
+  const { ms, limit } = rounds.sort((a, b) => a.ratio - b.ratio)[rounds.length >> 1];
+  return { label, ms, limit };
 }
 
 function bothWays(label: string, record: WireRecord, hand: byHand.Hand) {

@@ -44,11 +44,12 @@ export function bringIcons(home: string, packageName: string, names: readonly st
       const name = source.slice(icon.length + 1);
       return `import { icons } from '${home}';\nicons['${name}'] = ${JSON.stringify(picture(name))};`;
     },
-    transform(code, file) {
-      if (!file.endsWith('.ts')) return undefined;
-      const found = new Set(Array.from(code.matchAll(named), ([, name]) => name));
-      if (found.size === 0) return undefined;
-      return { code: `${code}${[...found].map((name) => `import '${icon}${name}';`).join('')}`, map: null };
+    transform: {
+      filter: { id: /\.ts$/, code: named },
+      handler(code) {
+        const found = new Set(Array.from(code.matchAll(named), ([, name]) => name));
+        return { code: `${code}${[...found].map((name) => `import '${icon}${name}';`).join('')}`, map: null };
+      },
     },
   };
 }

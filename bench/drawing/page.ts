@@ -46,7 +46,7 @@ async function openReference(textures: Texture[]) {
   }
   const moving = container.children[150]!;
   return (frame: number) => {
-    moving.x = 100 + (frame % 100);
+    moving.x = 10 * (frame % 100);
     renderer.render({ container });
   };
 }
@@ -66,7 +66,7 @@ async function measure() {
   const reference = await openReference(textures);
   const moving = shown.getComponentsBelow(Sprite)[150]!.node;
   const ours = (frame: number) => {
-    moving.x = 100 + (frame % 100);
+    moving.x = 10 * (frame % 100);
     stage.step(1 / 60);
     engine.draw();
   };
