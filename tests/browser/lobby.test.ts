@@ -5,7 +5,7 @@ import { LOGON_TYPE } from '../../src/base/lobby_define';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
 import type { TestHook } from '../../src/engine/render/testHook';
 import { Player } from '../play/Player';
-import { agree, byAccount, serverOfItsOwn, signedIn, visit } from './visits';
+import { agree, byAccount, serverOfItsOwn, signedIn, takeSeat, visit } from './visits';
 
 // Each player has to log on first.
 vi.setConfig({ testTimeout: 90_000 });
@@ -61,9 +61,25 @@ test('from the log-on to a table and back there is always something to see, and 
   await player.press('好友场');
   expect(await player.page.evaluate(coloursSeen)).not.toContain(nothing);
   await player.step(60, 120);
-  const { painted } = await player.census();
+  const { drawn } = await player.census();
   await player.step(30, 60);
-  expect(await player.census()).toMatchObject({ painted, actions: 0 });
+  expect(await player.census()).toMatchObject({ drawn, actions: 0 });
+});
+
+test('the second way to a table and back paints next to nothing', async () => {
+  const player = await signedIn(await serverOfItsOwn());
+  const painted = async () => {
+    await takeSeat(player, 'Torvan麻将');
+    await player.sees('准备');
+    await player.step(1, 5);
+    await goBack(player);
+    await player.isIn('LobbyScene');
+    await player.step(1, 5);
+    return (await player.census()).painted;
+  };
+  const first = await painted();
+  // The time of day may have changed, and the delay of the line.
+  expect((await painted()) - first).toBeLessThan(10);
 });
 
 test('a friend’s table is found by its number', async () => {
