@@ -176,7 +176,7 @@ export abstract class Table {
     const { users, members } = this.room.world;
     member.release();
     if (member.isBot) users.dismissBot(member.user);
-    else if (!member.line) members.delete(member.user.id);
+    if (!member.line) members.delete(member.user.id);
   }
 
   private sendOnlookersAway(chair: number) {

@@ -39,6 +39,12 @@ export class Company {
     });
   }
 
+  /** Comes to the player's table, and to that chair if it is free. */
+  beCalled(bot: User, host: User, chair: number) {
+    const { members, clock } = this.friends.world;
+    clock.after(2.5, () => members.get(host.id)?.table?.bots.call(bot, chair));
+  }
+
   hear(bot: User, user: User, text: string) {
     const msg = answers.find(([heard]) => heard.test(text))?.[1] ?? OTHERWISE;
     this.friends.world.clock.after(1 + Math.min(2, text.length / 10), () => {

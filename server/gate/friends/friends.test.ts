@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { MDM_GR_USER, SUB_GR_USER_SIT_REQ } from '../../../src/base/CMD_Game';
 import { AGREED, ASKED, ASKS, COME, FRIEND, LEAVE, OP_LIKE, REFUSED } from '../../../src/base/friendCodes';
-import { type OpenServer, openServer } from '../../testing/evening';
+import { attach, enterRoom, type OpenServer, openServer } from '../../testing/evening';
 import { GateUser } from '../../testing/gateTalk';
 
 let server: OpenServer;
@@ -124,4 +125,18 @@ test('the neighbours ask newcomers, say yes, and answer', async () => {
   await ann.ask('fchat', { userid: 1101, msg: '你好' });
   server.clock.step(3);
   expect((await ann.hears('fchat')).msg).toMatch('你好');
+});
+
+test('a neighbour who is called to a table comes, and sits where they were asked to', async () => {
+  await ann.ask('flist');
+  await ann.ask('opreq', { userid: 1101, opcode: AGREED });
+  const room = await enterRoom(server, ann.id);
+  room.send(MDM_GR_USER, SUB_GR_USER_SIT_REQ);
+  await attach(room);
+  ann.say('finvite', { kindid: 205, serverid: 1, userids: [1101], pwd: '205.1.1001.0.0.1' });
+  await ann.ask('fstat');
+  server.clock.step(3);
+  await expect
+    .poll(async () => (await ann.ask('fstat')).slist)
+    .toContainEqual({ userid: 1101, online: 205_001 });
 });

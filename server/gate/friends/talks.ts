@@ -34,7 +34,10 @@ export const talks: FriendServices = {
   finvite(friends, user, { kindid, serverid, userids, pwd }) {
     const call = { cmd: 'finvite', userid: user.id, nick: user.nickname, kindid, serverid, pwd };
     for (const id of Array.isArray(userids) ? userids.map(Number) : []) {
-      if (friends.ties.between(user.id, id) === FRIEND) friends.gate.tell(id, call);
+      if (friends.ties.between(user.id, id) !== FRIEND) continue;
+      const friend = friends.find(id);
+      if (isBot(friend)) friends.company.beCalled(friend, user, Number(String(pwd).split('.')[5]));
+      else friends.gate.tell(id, call);
     }
     return undefined;
   },
