@@ -21,6 +21,8 @@ export interface GameKind {
   describe?(rules: TableRules): string;
   /** Phrases and emotions, where the game lays them out in its own way. They never reach the game itself. */
   readonly gestures?: Gestures;
+  /** Whether friends get their bill before the result of the last hand. */
+  readonly billFirst?: boolean;
   open(table: GameTable): TableGame;
 }
 

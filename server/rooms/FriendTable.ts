@@ -19,6 +19,7 @@ export class FriendTable extends Table {
   readonly description: string;
   private vote?: DissolveVote;
   private forgetDeparture?: Cancel;
+  private isBilled = false;
 
   constructor(
     id: number,
@@ -104,6 +105,10 @@ export class FriendTable extends Table {
     if (!member.isOnlooker) this.vote?.answer(member, agrees);
   }
 
+  override beforeResult() {
+    if (this.room.info.game.billFirst && this.round >= this.rules.js) this.tellBill(false);
+  }
+
   handOver() {
     if (this.round === 1) this.takeFee();
     if (this.round >= this.rules.js) return this.finish(false);
@@ -126,8 +131,13 @@ export class FriendTable extends Table {
   /** The end, with a bill when something was played. */
   private finish(isDissolved: boolean) {
     if (this.play.isRunning) this.tell(tableStatus(this, false));
-    const bill = this.round > 0 && this.play.game.bill?.(this.totals, Number(this.number), isDissolved);
-    this.tell(bill ? message(MDM_GF_GAME, ...bill) : closeMessage('房间已解散'));
+    if (!this.isBilled) this.tellBill(isDissolved);
     this.end();
+  }
+
+  private tellBill(isDissolved: boolean) {
+    const bill = this.round > 0 && this.play.game.bill?.(this.totals, Number(this.number), isDissolved);
+    this.isBilled = true;
+    this.tell(bill ? message(MDM_GF_GAME, ...bill) : closeMessage('房间已解散'));
   }
 }

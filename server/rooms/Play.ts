@@ -148,6 +148,7 @@ export class Play implements GameTable {
   endHand(points: number[], tellEnd: (amounts: number[]) => void) {
     if (!this.isRunning) return;
     const amounts = this.pay(points);
+    this.table.beforeResult();
     tellEnd(amounts);
     this.closeHand(amounts);
   }

@@ -153,6 +153,9 @@ export abstract class Table {
     this.currentPlay?.record(message, but);
   }
 
+  /** The hand is paid, and the game is about to tell its end. */
+  beforeResult() {}
+
   /** The game has told its end; now the people hear what they have. */
   finishHand() {
     for (const player of this.players) {

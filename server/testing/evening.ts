@@ -64,9 +64,14 @@ export async function logOn(server: OpenServer, szAccounts: string, szPassWord =
 }
 
 /** Up to the end of the room's log-on. */
-export async function enterRoom(server: OpenServer, dwUserID: number, port = GOLD_ROOM) {
+export async function enterRoom(
+  server: Pick<OpenServer, 'connect'>,
+  dwUserID: number,
+  port = GOLD_ROOM,
+  szPassWord = PASSWORD,
+) {
   const client = await server.connect(port);
-  const record = fill(CMD_GR_LogonByUserID2, { dwUserID, szPassWord: PASSWORD });
+  const record = fill(CMD_GR_LogonByUserID2, { dwUserID, szPassWord });
   client.send(MDM_GR_LOGON, SUB_GR_LOGON_USERID2, record);
   await client.next(MDM_GR_LOGON, SUB_GR_LOGON_FINISH);
   return client;

@@ -72,6 +72,12 @@ export abstract class Hand {
     this.turn.presenceChanged(chair);
   }
 
+  /** Whether the server may want the landlord's place for that player: not for one who is away, unless all are. */
+  protected mayCommit(chair: number) {
+    const { isTrustee } = this.turn;
+    return !isTrustee[chair] || !isTrustee.includes(false);
+  }
+
   /** Cards that this player still has to play. */
   protected toGo(chair: number) {
     return this.deal.hands[chair].length;

@@ -42,15 +42,14 @@ export class ThreeHand extends Hand {
     this.turn.give(first, BID_SECONDS);
   }
 
-  /** The server never commits a player who is away. */
   protected bid(chair: number, packet?: Packet) {
-    const value = this.turn.isTrustee[chair] ? -Infinity : handValue(this.deal.hands[chair]);
+    const value = handValue(this.deal.hands[chair]);
     if (this.step === ids.SUB_S_JIAO_FEN) {
-      const wish = BIDS.filter((least) => value > least).length;
+      const wish = this.mayCommit(chair) ? BIDS.filter((least) => value > least).length : 0;
       if (!packet) this.offer(chair, wish > this.highest ? wish : 0);
       if (packet?.sub === ids.SUB_C_JIAO_FEN) this.offer(chair, packet.read(ids.CMD_C_JiaoFen).bJiaoFen);
     } else {
-      if (!packet) this.double(chair, value > DOUBLE);
+      if (!packet) this.double(chair, value > DOUBLE && !this.turn.isTrustee[chair]);
       if (packet?.sub === ids.SUB_C_JIA_BEI) this.double(chair, packet.read(ids.CMD_C_JiaBei).bJiaBei === 1);
     }
   }

@@ -57,15 +57,15 @@ export class TwoHand extends Hand {
     turn.give(first, SECONDS);
   }
 
-  /** The server never commits a player who is away. */
   protected bid(chair: number, packet?: Packet) {
-    const value = this.turn.isTrustee[chair] ? -Infinity : handValue(this.deal.hands[chair]);
+    const value = handValue(this.deal.hands[chair]);
     if (this.step === ids.SUB_S_JIAO_LAND) {
-      if (!packet) this.call(chair, value > CALL);
+      if (!packet) this.call(chair, value > CALL && this.mayCommit(chair));
       if (packet?.sub === ids.SUB_C_JIAO_LAND)
         this.call(chair, packet.read(ids.CMD_C_JiaoLand).bJiaoLand > 0);
     } else {
-      if (!packet) this.grab(chair, value > CALL + GRAB * (1 + this.grabs));
+      const isWorthIt = value > CALL + GRAB * (1 + this.grabs);
+      if (!packet) this.grab(chair, isWorthIt && !this.turn.isTrustee[chair]);
       if (packet?.sub === ids.SUB_C_QIANG_LAND)
         this.grab(chair, packet.read(ids.CMD_C_QiangLand).bQiangLand > 0);
     }

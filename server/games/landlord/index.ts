@@ -13,6 +13,7 @@ export const landlord102: GameKind = {
   chairs: kind102.GAME_PLAYER,
   firstDigit: 6,
   gestures,
+  billFirst: true,
   open: (table) => new Landlord(table, { Hand: ThreeHand, GameEnd2: kind102.CMD_S_GameEnd2 }),
 };
 
@@ -23,5 +24,6 @@ export const landlord110: GameKind = {
   chairs: kind110.GAME_PLAYER,
   firstDigit: 5,
   gestures,
+  billFirst: true,
   open: (table) => new Landlord(table, { Hand: TwoHand, GameEnd2: kind110.CMD_S_GameEnd2 }),
 };
