@@ -1,3 +1,5 @@
+import { US_READY, US_SIT } from '../../src/base/GlobalDef';
+import { toGbk } from '../../src/base/tools/encodings';
 import * as ids from '../../src/GameSRDDZ/common/GameMessageSRDDZ';
 import { scene } from '../../src/GameSRDDZ/GameSceneSRDDZ.prefab';
 import { SRDDZScene } from '../../src/GameSRDDZ/SRDDZScene';
@@ -18,13 +20,29 @@ const sitters: Sitter[] = [
   { name: '听雨', gold: 862000 },
 ];
 
-const table = (name: string, run: (pose: Pose) => void, isFriendTable = false) =>
-  posed(`landlord, ${name}`, scene, (node) => run(new Pose(node, SRDDZScene, sitters, isFriendTable)));
+const table = (name: string, run: (pose: Pose) => void, isFriendTable = false, people = sitters) =>
+  posed(`landlord, ${name}`, scene, (node) => run(new Pose(node, SRDDZScene, people, isFriendTable)));
+
+/** Each with its moment, by everybody in turn. */
+const strongPlays: Record<string, [chair: number, cards: number[]][]> = {
+  'a straight': [
+    [2, [0x3a, 0x29, 0x18, 0x07, 0x36]],
+    [0, [0x3b, 0x2a, 0x19, 0x08, 0x37]],
+  ],
+  'a plane': [
+    [1, [0x3a, 0x2a, 0x1a, 0x39, 0x29, 0x19, 0x03, 0x05]],
+    [2, [0x3b, 0x2b, 0x1b, 0x3a, 0x2a, 0x1a]],
+  ],
+  'a bomb': [
+    [1, [0x31, 0x21, 0x11, 0x01]],
+    [0, [0x42, 0x41]],
+  ],
+};
 
 const base = { lBasePoint: 10, bBaseType: 1 };
 
 /** The visitor has become the landlord, and it is their turn. */
-function play(pose: Pose) {
+function play(pose: Pose, trick = [0x34, 0x14, 0x24, 0x35, 0x05], hand = landlordHand) {
   pose
     .say(ids.SUB_S_BASEPOINT, ids.CMD_S_BasePoint, base)
     .enter(ids.GS_WK_PLAYING, ids.CMD_S_StatusPlay, {
@@ -33,10 +51,10 @@ function play(pose: Pose) {
       wCurrentUser: 1,
       dwGameMultiple: [6, 12, 6],
       bBackCard: [0x3d, 0x37, 0x03],
-      bCardData: landlordHand,
-      bCardCount: [2, 20, 11],
-      bTurnCardCount: 5,
-      bTurnCardData: [0x34, 0x14, 0x24, 0x35, 0x05],
+      bCardData: hand,
+      bCardCount: [2, hand.length, 11],
+      bTurnCardCount: trick.length,
+      bTurnCardData: trick,
       bIsPassCard: [0, 0, 1],
     })
     .say(ids.SUB_S_CLOCK, ids.CMD_S_Clock, { nSec: 12, nChair: 1 });
@@ -71,12 +89,38 @@ export default [
     pose.press('btnNode/hint');
   }),
   table('replay', (pose) => asReplay(pose.scene, { played: 58, speed: 40 }, () => play(pose))),
-  table('a bomb', (pose) => {
-    play(pose);
-    const bomb = { wOutCardUser: 1, wCurrentUser: 2, bCardData: [0x31, 0x21, 0x11, 0x01] };
-    const play1 = () => pose.say(ids.SUB_S_OUT_CARD, ids.CMD_S_OutCard, bomb);
-    pose.scene.schedule(play1, 1.5);
+  table('nothing beats that', (pose) => {
+    play(pose, [0x42], landlordHand.slice(2));
   }),
+  table('the server plays', (pose) => {
+    play(pose);
+    const trustees = { bTuoGuan: [0, 1, 0], currentUser: 1, gameStatus: ids.SUB_S_GAME_START };
+    pose.say(ids.SUB_S_TUOGUAN, ids.CMD_S_TuoGuan, trustees);
+  }),
+  ...Object.entries(strongPlays).map(([name, plays]) =>
+    table(name, (pose) => {
+      play(pose);
+      const next = () => {
+        const [[wOutCardUser, bCardData]] = plays;
+        pose.say(ids.SUB_S_OUT_CARD, ids.CMD_S_OutCard, { wOutCardUser, wCurrentUser: 65535, bCardData });
+        plays.push(plays.shift()!);
+      };
+      pose.scene.schedule(next, 1.5);
+    }),
+  ),
+  table(
+    'friends get ready',
+    (pose) =>
+      pose
+        .say(ids.SUB_S_GAMERULEMESSAGE, ids.CMD_S_Message, { szMessage: toGbk('8局 积分 底分2') })
+        .enter(ids.GS_WK_FREE, ids.CMD_S_StatusFree, { lReserved: 2 }),
+    true,
+    [
+      { name: '南山客的大将军来了', status: US_READY, gold: -35 },
+      { name: '清风明月', status: US_SIT, gold: 70 },
+      { name: '听雨', status: US_READY, gold: -35 },
+    ],
+  ),
   table('result', (pose) => {
     play(pose);
     pose

@@ -52,6 +52,8 @@ export abstract class LandlordScene extends TableScene {
   m_pEndLayer!: EndLayer;
   /** What is to be beaten. */
   readonly gameData = new GameData();
+  /** The rules of a friend table. */
+  private playedBy = '';
 
   constructor(readonly kind: LandlordKind) {
     super();
@@ -82,8 +84,8 @@ export abstract class LandlordScene extends TableScene {
         this.PlayChat(Chair, bSoundChatID),
       ),
       [ids.SUB_S_GAMERULEMESSAGE]: reader(ids.CMD_S_Message, ({ szMessage }) => {
-        const rules = fromGbk(szMessage);
-        if (this.isFriendTable) this.rules.show(rules, this.ruleLine(rules));
+        this.playedBy = fromGbk(szMessage);
+        this.showRules();
       }),
     },
   });
@@ -132,6 +134,11 @@ export abstract class LandlordScene extends TableScene {
   override on_game_user_data(...news: Parameters<TableScene['on_game_user_data']>) {
     super.on_game_user_data(...news);
     this.results.copyAssets();
+  }
+
+  /** Their line may tell how many hands were played. */
+  showRules() {
+    if (this.isFriendTable && this.playedBy) this.rules.show(this.playedBy, this.ruleLine(this.playedBy));
   }
 
   /** The player's turn begins or ends, or the server takes it over, or gives it back. */

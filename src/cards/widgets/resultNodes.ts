@@ -14,6 +14,7 @@ import { ResultRow } from './ResultRow';
 
 const width = 1148;
 export const rowHeight = 88;
+export const rowSize = [width, rowHeight] as const;
 const gap = 10;
 /** Nobody has more than the landlord had. */
 const mostLeft = 20;
@@ -44,7 +45,7 @@ export function resultRow(name: string, row: number, of: 'hand' | 'table'): Node
       ];
   return {
     name,
-    size: [width, rowHeight],
+    size: rowSize,
     align: rowPlace(row),
     components: [
       use(ResultRow, {
@@ -59,7 +60,7 @@ export function resultRow(name: string, row: number, of: 'hand' | 'table'): Node
       }),
     ],
     children: [
-      { name: 'back', size: [width, rowHeight], sprite: { picture: listRow() } },
+      { name: 'back', size: rowSize, sprite: { picture: listRow() } },
       {
         name: 'face',
         pos: [64 - width / 2, 0],

@@ -59,23 +59,21 @@ interface Measures {
   /** Where the number of cards begins, and where words and cards do. */
   count: number;
   plays: number;
-  /** How much lower than the picture played cards begin, and the mark of who is ready for the next. */
+  /** How much lower than the picture played cards begin. */
   drop: number;
-  ready?: number;
   /** Where the chips that the table keeps for the player lie. */
   amount: readonly [from: number, drop: number];
   longest?: number;
 }
 
-function spot({ line, box }: Side, measures: Measures): Spot {
-  const { size, top, count, plays, drop, ready = 22, amount, longest } = measures;
+function spot({ line, box }: Side, { size, top, count, plays, drop, amount, longest }: Measures): Spot {
   return {
     look: lookOf(size),
     head: box(-size / 2, top, size),
     count: box(count, top + 8, 50),
     // Above the highest counters there is no room.
     lamp: top < 60 ? -62 : 66,
-    ready: line(count, top + ready),
+    ready: line(count, top + 22),
     clock: box(plays + 16, top + 8, 72),
     amount: box(amount[0], top + amount[1], 82),
     said: line(plays + 10, top + 21),
@@ -111,16 +109,9 @@ export const ownSpot = (line: HandLine = 'oneRow'): Spot => {
   };
 };
 
-const beside = {
-  size: 84,
-  top: 150,
-  count: 110,
-  plays: 180,
-  drop: 18,
-  // Over the cards that were left of the last hand.
-  ready: -28,
-  amount: [94, 88],
-} as const;
+const beside = { size: 84, top: 150, count: 110, plays: 180, drop: 18, amount: [94, 88] } as const;
+/** Below the name: beside the picture lies what was left of the last hand. */
+const readyBeside = (edge: 'left' | 'right') => ({ align: { [edge]: 37, top: 302 } });
 /** Of five players four share the room above the hand. */
 const close = { size: 76, count: 52, plays: 108, drop: -19, amount: [76, 99], longest: 284 } as const;
 
@@ -140,8 +131,8 @@ export const spots = {
     played: { align: { centerX: 0, top: 168 }, width: 84, longest: 400 },
     moment: { align: { centerX: 0, top: 188 } },
   },
-  left: spot(atEdge('left'), beside),
-  right: spot(atEdge('right'), beside),
+  left: { ...spot(atEdge('left'), beside), ready: readyBeside('left') },
+  right: { ...spot(atEdge('right'), beside), ready: readyBeside('right') },
   /** The fourth player: the cards lie beside the picture. */
   top: spot(atTop(-80, 1), {
     size: 84,

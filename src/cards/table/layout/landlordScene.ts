@@ -28,6 +28,7 @@ import type { EndLayer } from '../EndLayer';
 import type { LandlordScene } from '../LandlordScene';
 import { landlordTraits } from '../landlordTraits';
 import type { SettlementLayer } from '../SettlementLayer';
+import { paintedAhead } from './paintedAhead';
 import { endLayer, settlementLayer } from './resultLayers';
 import * as nodes from './tableNodes';
 
@@ -87,6 +88,8 @@ export function landlordScene(table: LandlordTable): NodeData {
   const obey = nodes.obeyOf(table.scene);
   const players = table.sides.length;
   const results = { players, caption: table.caption };
+  const buttons = turnButtons(obey, [...table.seeking, ...playButtons]);
+  const settlement = settlementLayer({ type: table.settlement, ...results });
   return prefab({
     name: 'Canvas',
     align: nodes.wholeScreen,
@@ -103,21 +106,17 @@ export function landlordScene(table: LandlordTable): NodeData {
     ],
     children: [
       table.audio,
+      paintedAhead(buttons, settlement),
       nodes.scenery,
       landlordCardsNode(table.cards, { ...table.cardsLook, sides: table.sides }),
       ...nodes.corner(table.besideTime),
       ...(table.more ?? []),
       ...table.sides.map((side, view) => seat(view, side, table, obey(`invite${view}`))),
-      turnButtons(obey, [...table.seeking, ...playButtons]),
+      buttons,
       nothingBeats('NoOutCard'),
       ...tableButtons(obey, landlordTraits.nodes, buttonPlaces(), nodes.buttonCommands),
       toolbarNode(table.tools),
-      ...tableOverlays(
-        table.scene.id,
-        players,
-        settlementLayer({ type: table.settlement, ...results }),
-        endLayer({ type: table.end, ...results }),
-      ),
+      ...tableOverlays(table.scene.id, players, settlement, endLayer({ type: table.end, ...results })),
     ],
   });
 }

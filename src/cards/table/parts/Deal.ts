@@ -38,6 +38,7 @@ export class Deal implements Concern {
     table.m_pSettlementLayer.part(Popup).close();
     table.counts.show(table.chairs.map(() => DEALT));
     table.stakes.show();
+    table.showRules();
     table.UpdateButton();
     table.ownHand.deal(cards, DEALT);
   }

@@ -4,6 +4,8 @@ import { SELFVIEWSEAT, SUB_S_GAME_END, SUB_S_GAMEEND2 } from '../../landlord/mes
 import type { HandEnd } from '../LandlordKind';
 import type { LandlordScene } from '../LandlordScene';
 
+/** The landlord's, before he has played. */
+const largestHand = 20;
 /** A player left; nobody has to be told at once. */
 const GER_USER_LEFT = 2;
 
@@ -71,5 +73,5 @@ export class Results implements Concern {
 
 function handsLeft({ bCardCount, bCardData }: HandEnd): number[][] {
   let start = 0;
-  return bCardCount.map((count) => bCardData.slice(start, (start += count)));
+  return bCardCount.map((count) => bCardData.slice(start, (start += Math.min(count, largestHand))));
 }
