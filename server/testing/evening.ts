@@ -64,14 +64,9 @@ export async function logOn(server: OpenServer, szAccounts: string, szPassWord =
 }
 
 /** Up to the end of the room's log-on. */
-export async function enterRoom(
-  server: Pick<OpenServer, 'connect'>,
-  dwUserID: number,
-  port = GOLD_ROOM,
-  szPassWord = PASSWORD,
-) {
+export async function enterRoom(server: OpenServer, dwUserID: number, port = GOLD_ROOM) {
   const client = await server.connect(port);
-  const record = fill(CMD_GR_LogonByUserID2, { dwUserID, szPassWord });
+  const record = fill(CMD_GR_LogonByUserID2, { dwUserID, szPassWord: PASSWORD });
   client.send(MDM_GR_LOGON, SUB_GR_LOGON_USERID2, record);
   await client.next(MDM_GR_LOGON, SUB_GR_LOGON_FINISH);
   return client;

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
-import { MDM_GF_GAME } from '../base/CMD_Frame';
 import { CMD_GR_UserScore, MDM_GR_USER, SUB_GR_USER_SCORE } from '../base/CMD_Game';
 import type { WireRecord } from '../base/record';
-import { dice, type FarEnd } from '../base/socket/testing';
+import type { FarEnd } from '../base/socket/testing';
 import { Label } from '../engine';
 import type { testStage } from '../engine/testing';
-import { fill, inHand, picture, someTiles as tiles } from '../mahjong/testing/inHand';
+import { inHand, someTiles as tiles } from '../mahjong/testing/inHand';
+import { fill, picture, talkNonsense } from '../table/testing';
 import { PlayerAction } from './common/GameData';
 import * as ids from './common/GameMessage';
 import { GameScene205 } from './GameScene205';
@@ -107,14 +107,7 @@ test('a table that ends in the middle of a hand leaves the bill, from which only
 });
 
 test('whatever arrives, in whatever length, the table goes on', () => {
-  const random = dice(205);
-  for (let round = 0; round < 2000; round++) {
-    const bytes = Uint8Array.from({ length: random(4) ? 1200 : random(30) }, () =>
-      random(2) ? random(4) : random(256),
-    );
-    line.say(MDM_GF_GAME, random(110), bytes);
-    if (round % 20 === 0) stage.step(0.5);
-  }
+  talkNonsense(line, stage, 0, 110);
   expect(line.isClosed).toBe(false);
   say(ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 17, bMah: tiles(17) }));
   expect(scene.data.m_nHandCount[1]).toBe(17);

@@ -1,11 +1,91 @@
+import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_OPTION, SUB_GF_SCENE } from '../base/CMD_Frame';
 import type { tagUserData } from '../base/GlobalDef';
-import { Component, type Node, type NodeData, node, part, to, use } from '../engine';
+import type { struct_room_data } from '../base/lobby_define';
+import type { WireRecord } from '../base/record';
+import { comes, enter, finish, signIn, welcome } from '../base/room/testing';
+import { dice, type FarEnd } from '../base/socket/testing';
+import {
+  Component,
+  type ComponentClass,
+  DigitLabel,
+  Label,
+  type Node,
+  type NodeData,
+  node,
+  part,
+  Sprite,
+  to,
+  stage as tree,
+  use,
+} from '../engine';
+import { testStage } from '../engine/testing';
 import { HN_MODE_INVITE, HN_MODE_NORMAL, HN_MODE_SIT } from '../Public/Constant';
 import type { Seat, SeatHead } from './panels';
 import { TableScene } from './TableScene';
 import { usualNodes } from './TableTraits';
 import { overlayParts, tableOverlays } from './tableNodes';
 import { usualTalk } from './usualTalk';
+
+export const fill = <R extends WireRecord>(type: new () => R, values: Partial<R> = {}) =>
+  Object.assign(new type(), values);
+
+/** For tests: the user on chair 1 of a game's table, with somebody on each other chair. */
+export function sitAt<Scene extends TableScene>(
+  type: ComponentClass<Scene>,
+  layout: NodeData,
+  cbUserStatus: number,
+  room: Partial<struct_room_data> = {},
+) {
+  const stage = testStage();
+  const lines = signIn();
+  const { kind, chairs } = new type().traits;
+  enter({ _int_game_id: kind, ...room });
+  const line = lines[0].accept();
+  const others = Array.from({ length: chairs }, (_, chair) => chair).filter((chair) => chair !== 1);
+  welcome(line, { wTableID: 2, wChairID: 1, cbUserStatus }, chairs);
+  for (const wChairID of others) comes(line, 10 + wChairID, { wTableID: 2, wChairID, cbUserStatus });
+  finish(line);
+  tree.defineScene(type.id, () => layout);
+  tree.loadScene(type.id);
+  stage.step(0.1);
+  const scene = tree.scene!.getComponent(type)!;
+  const say = (sub: number, record?: WireRecord) => line.say(MDM_GF_GAME, sub, ...(record ? [record] : []));
+  /** The table as it stands. */
+  const show = (status: number, body: WireRecord | Uint8Array) => {
+    line.say(MDM_GF_FRAME, SUB_GF_OPTION, Uint8Array.of(status, 1));
+    line.say(MDM_GF_FRAME, SUB_GF_SCENE, body);
+  };
+  return { stage, line, others, scene, say, show };
+}
+
+/** Two thousand messages of the game without any sense: so many ids from the first one on. */
+export function talkNonsense(
+  line: FarEnd,
+  stage: ReturnType<typeof testStage>,
+  first: number,
+  count: number,
+) {
+  const random = dice(first + count);
+  const byte = () => (random(2) ? random(4) : random(256));
+  for (let round = 0; round < 2000; round++) {
+    const bytes = Uint8Array.from({ length: random(4) ? 1200 : random(30) }, byte);
+    line.say(MDM_GF_GAME, first + random(count), bytes);
+    if (round % 20 === 0) stage.step(0.5);
+  }
+}
+
+/** Everything that can be seen or is known of a table. */
+export function picture(scene: TableScene) {
+  const seen: unknown[] = [];
+  const look = (node: Node) => {
+    if (!node.active) return;
+    const { text } = node.getComponent(Label) ?? node.getComponent(DigitLabel) ?? {};
+    seen.push([node.name, text, node.getComponent(Sprite)?.picture]);
+    node.children.forEach(look);
+  };
+  look(scene.node);
+  return [seen, structuredClone({ ...scene.data })];
+}
 
 const modes: Record<number, string> = {
   [HN_MODE_NORMAL]: '',

@@ -1,8 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { holdsCards, isAsked, nextTouches, ready } from './bombTable';
 import type { Player } from './driver';
-import { joinRoom } from './mahjongTable';
-import { openRules, serverOfItsOwn, signedIn } from './visits';
+import { joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
 import { takeSeat } from './ways';
 
 vi.setConfig({ testTimeout: 90_000 });

@@ -1,6 +1,6 @@
 import { test } from 'vitest';
 import { holdsCards, nextTouches, result, sitDown } from './landlordTable';
-import { serverOfItsOwn, signedIn } from './visits';
+import { joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
 
 test.each([3, 2] as const)(
   '%i players: a hand for gold is played by touches into the next one, over lost lines, and with a rest',
@@ -34,3 +34,34 @@ test.each([3, 2] as const)(
     await holdsCards(player);
   },
 );
+
+// The page of the game for two leads to friends' tables for three where there are such.
+test.each([
+  [3, 205],
+  [2, 298],
+])('%i friends let the server play their rounds, up to the bill', async (_, edition) => {
+  const server = await serverOfItsOwn();
+  const join = (account: string) => signedIn(server, account, edition);
+  const players = await Promise.all([join('test01'), join('test02')]);
+  const [owner, friend] = players;
+  await openRules(owner, '二人斗地主');
+  for (const choice of ['4局', '创建房间']) await owner.press(choice);
+  await owner.sees(/^房号：\d/);
+  const number = (await owner.texts('Canvas/MutipleBack/Room'))[0]!.replace(/\D/g, '');
+  await joinRoom(friend, number);
+  for (let round = 1; round <= 4; round++) {
+    for (const player of players) await player.press('准备', round === 1 ? '' : result);
+    for (const player of players) {
+      await holdsCards(player);
+      await player.tap('Canvas/ToolbarLayer/ButtonToolbar');
+      await player.press('托管');
+    }
+    for (const player of players) await player.shows(result);
+  }
+  for (const player of players) {
+    await player.press('查看账单');
+    await player.sees(`房号: ${number}`);
+    await player.press('返回大厅');
+    await player.isIn('LobbyScene');
+  }
+});

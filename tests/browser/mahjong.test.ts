@@ -1,6 +1,6 @@
 import { test } from 'vitest';
-import { holdsTiles, joinRoom, nextTouches, result } from './mahjongTable';
-import { atTable, openRules, serverOfItsOwn, signedIn, takeSeat } from './visits';
+import { holdsTiles, nextTouches, result } from './mahjongTable';
+import { atTable, joinRoom, openRules, serverOfItsOwn, signedIn, takeSeat } from './visits';
 
 const game = 'Torvan麻将';
 test('a hand for gold is played by touches to its result and into the next one, over a lost line', async () => {

@@ -14,8 +14,8 @@ import {
   SUB_GR_USER_REQ_NEW_TABLE,
 } from '../../src/base/CMD_Game';
 import { md5 } from '../../src/base/tools/md5';
-import { joinRoom, nextTouches, result, throwsDice } from './mahjongTable';
-import { atTable, serverOfItsOwn, signedIn } from './visits';
+import { nextTouches, result, throwsDice } from './mahjongTable';
+import { atTable, joinRoom, serverOfItsOwn, signedIn } from './visits';
 
 test('hands for gold are played by touches, from the dice to the horses of a winner, and into the next one', async () => {
   const player = await atTable('广东麻将');

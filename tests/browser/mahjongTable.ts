@@ -28,10 +28,3 @@ export const holdsTiles = (player: Player) => player.shows(firstTile);
 
 /** At some tables the banker throws the dice before. */
 export const throwsDice = (player: Player) => player.play(nextTouches, firstTile);
-
-/** By the number of a friend's table. */
-export async function joinRoom(player: Player, number: string) {
-  await player.press('好友场');
-  await player.press('输入 6 位房间号');
-  for (const digit of number) await player.tap(`Canvas/KeyboardLayer/panel/key${digit}`);
-}

@@ -1,7 +1,6 @@
 import { test } from 'vitest';
 import type { Player } from './driver';
-import { joinRoom } from './mahjongTable';
-import { openRules, serverOfItsOwn, signedIn } from './visits';
+import { joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
 
 const speak = 'Canvas/ButtonVoice';
 const chat = 'Canvas/GameChatLayer';

@@ -47,3 +47,10 @@ export async function meet(first: Player, second: Player) {
   await first.sees('山间明月');
   await first.press('互加好友');
 }
+
+/** By the number of a friend's table. */
+export async function joinRoom(player: Player, number: string) {
+  await player.press('好友场');
+  await player.press('输入 6 位房间号');
+  for (const digit of number) await player.tap(`Canvas/KeyboardLayer/panel/key${digit}`);
+}

@@ -50,8 +50,8 @@ export function changes(line: FarEnd, dwUserID: number, change: Partial<CMD_GR_U
 }
 
 /** What a room says to a user who has logged on, up to the own record. */
-export function welcome(line: FarEnd, place: Partial<tagUserInfoHead> = {}) {
-  const info = Object.assign(new CMD_GR_ServerInfo(), { wTableCount: 10, wChairCount: CHAIRS });
+export function welcome(line: FarEnd, place: Partial<tagUserInfoHead> = {}, wChairCount = CHAIRS) {
+  const info = Object.assign(new CMD_GR_ServerInfo(), { wTableCount: 10, wChairCount });
   line.say(MDM_GR_LOGON, SUB_GR_LOGON_SUCCESS, Object.assign(new CMD_GR_LogonSuccess(), { dwUserID: ME }));
   line.say(MDM_GR_INFO, SUB_GR_SERVER_INFO, info);
   comes(line, ME, place);

@@ -7,6 +7,7 @@ import { scene as scene110 } from '../../../src/Game110/GameScene110.prefab';
 import { scene as scene102 } from '../../../src/GameSRDDZ/GameSceneSRDDZ.prefab';
 import { SRDDZScene } from '../../../src/GameSRDDZ/SRDDZScene';
 import { PlayTable } from '../support/PlayTable';
+import { ReplayWatcher } from '../support/ReplayWatcher';
 import { LandlordPerson, type Screen } from './LandlordPerson';
 import { type Kind, LandlordPlayer } from './LandlordPlayer';
 import { expectSameTable, type TableView } from './sameTable';
@@ -49,7 +50,7 @@ const sentences = (bids: string[], multiples: string) => [
 const courseOf = (opening: string, bids: string[], multiples: string) =>
   new RegExp(
     `^ 121 ${opening} 115(?:${sentences(bids, multiples).join('|')})*` +
-      ` 108 114(?: ${multiples}){0,2} 120 110(?: 123)?$`,
+      ` 108 114(?: ${multiples}){0,2} 120 110$`,
   );
 
 const three: Game = {
@@ -122,6 +123,24 @@ test.each([three, two])(
   },
 );
 
+test.each([three, two])('kind $house.kind: a hand can be watched again', ({ house, player, screen }) => {
+  const table = openTable({ house, player, screen }, 3);
+  table.sitDown(1);
+  table.playHand(() => {});
+  const { lGameScore, bCardCount } = table.seats[0].player.end!;
+  table.close();
+  const watcher = table.join(
+    (connect, _port, userId) =>
+      new ReplayWatcher(screen.type, screen.scene, table.lastRound(userId), connect, userId),
+  );
+  table.pass(120);
+  const { results, data, chairs, m_pSettlementLayer } = watcher.scene;
+  expect(m_pSettlementLayer.node.active).toBe(true);
+  expect(results.left.map(({ length }) => length)).toEqual(bCardCount);
+  expect(chairs.map((chair) => data.m_nWinLoseGold[watcher.scene.viewOf(chair)])).toEqual(lGameScore);
+  watcher.leave();
+});
+
 test.each([
   [three, { js: 4, feetype: 1, pwd: 6 }],
   [three, { js: 8, feetype: 2, df: 2, pwd: 6 }],
@@ -132,11 +151,12 @@ test.each([
   table.openFriendTable(chairs, rules);
   const totals = Array<number>(chairs).fill(0);
   const [{ player }] = table.seats;
-  for (let round = 0; round < rules.js; round++) {
+  for (let round = 1; round <= rules.js; round++) {
     expect(player.bill).toBeUndefined();
     table.playHand(() => compare(table));
     for (const [chair, score] of player.end!.lGameScore.entries()) totals[chair] += score;
   }
+  expect(player.heard).toMatch(/ 120 123 110$/);
   expect(player.bill).toMatchObject({ nWinLoseScore: totals, nReason: 0 });
   expect(table.close()).toEqual(nothingLeft);
 });

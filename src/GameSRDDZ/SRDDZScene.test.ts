@@ -1,0 +1,172 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_USER_READY } from '../base/CMD_Frame';
+import { US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
+import type { WireRecord } from '../base/record';
+import type { FarEnd } from '../base/socket/testing';
+import { faces, facesOf } from '../cards/testing/landlordNotation';
+import { Button, stage as tree } from '../engine';
+import type { testStage } from '../engine/testing';
+import { fill, picture, sitAt, talkNonsense } from '../table/testing';
+import * as ids from './common/GameMessageSRDDZ';
+import { scene as layout } from './GameSceneSRDDZ.prefab';
+import { SRDDZScene } from './SRDDZScene';
+
+const FRIENDS = 5;
+const NOBODY = 65535;
+let stage: ReturnType<typeof testStage>;
+let line: FarEnd;
+let scene: SRDDZScene;
+let say: (sub: number, record?: WireRecord) => void;
+let show: (status: number, body: WireRecord) => void;
+
+const sit = (status: number, room = {}) => {
+  ({ stage, line, scene, say, show } = sitAt(SRDDZScene, layout, status, room));
+};
+/** In play, against the landlord on chair 0, who has played `trick`; without one the user leads. */
+function play(hand: string, trick = '') {
+  const [own, other] = [faces(hand), faces(trick)];
+  const play = {
+    wLandUser: 0,
+    wLastOutUser: 0,
+    wCurrentUser: 1,
+    bCardData: own,
+    bCardCount: [9, own.length, 9],
+    bTurnCardData: other,
+    bTurnCardCount: other.length,
+  };
+  show(ids.GS_WK_PLAYING, fill(ids.CMD_S_StatusPlay, play));
+  say(ids.SUB_S_CLOCK, fill(ids.CMD_S_Clock, { nSec: 15, nChair: 1 }));
+}
+const passes = () =>
+  line.received.filter(({ main, sub }) => main === MDM_GF_GAME && sub === ids.SUB_C_PASS_CARD).length;
+const outButton = () => scene.btnNode.child('out').getComponent(Button)!;
+const raised = () => facesOf(scene.cardMgr.getSelectCard());
+
+beforeEach(() => sit(US_PLAY));
+
+describe('the own turn', () => {
+  test('a selection that is no play is narrowed to a line within it, once', () => {
+    play('K 9 7 6 5 4 3');
+    scene.cardMgr.setCardsUp(faces('K 7 6 5 4 3'), true);
+    expect([raised(), outButton().interactable]).toEqual(['7 6 5 4 3', true]);
+    scene.cardMgr.setCardsUp(faces('K'), true);
+    expect([raised(), outButton().interactable]).toEqual(['K 7 6 5 4 3', false]);
+  });
+
+  test.each([
+    ['a single card against a pair', 'K', '3 3', 1, 1],
+    ['any hand against the rocket', '2 2 2 2', 'RJ BJ', 1, 1],
+    ['a single card against a single one', '4', '5', 1, 0],
+    ['a single card, but the clock is another player’s', 'K', '3 3', 2, 0],
+  ])('%s: the table passes for the player, or not', (_, hand, trick, clock, expected) => {
+    play(hand);
+    const bCardData = faces(trick);
+    say(ids.SUB_S_OUT_CARD, fill(ids.CMD_S_OutCard, { wOutCardUser: 0, wCurrentUser: 1, bCardData }));
+    say(ids.SUB_S_CLOCK, fill(ids.CMD_S_Clock, { nSec: 15, nChair: clock }));
+    stage.run(1.3);
+    expect(passes()).toBe(expected);
+  });
+
+  test('whoever has passed already passes no second time, also when the turn is back soon', () => {
+    play('K');
+    const out = { wOutCardUser: 0, wCurrentUser: 1 };
+    say(ids.SUB_S_OUT_CARD, fill(ids.CMD_S_OutCard, { ...out, bCardData: faces('3 3') }));
+    stage.tap('Canvas/btnNode/pass');
+    say(ids.SUB_S_PASS_CARD, fill(ids.CMD_S_PassCard, { wPassUser: 1, wCurrentUser: 2 }));
+    say(ids.SUB_S_OUT_CARD, fill(ids.CMD_S_OutCard, { ...out, bCardData: faces('4') }));
+    stage.run(1.3);
+    expect(passes()).toBe(1);
+  });
+});
+
+test('the next table knows nothing of the last one', () => {
+  Object.assign(scene.data, { m_bDiss: true, m_bIsTuoGuan: true, m_bTuoGuan: [1, 1, 1] });
+  sit(US_SIT);
+  expect(scene.data).toMatchObject({ m_bDiss: false, m_bIsTuoGuan: false, m_bTuoGuan: [0, 0, 0] });
+  show(ids.GS_WK_FREE, fill(ids.CMD_S_StatusFree, { lReserved: 10 }));
+  expect(scene.data.m_nBasePoint).toBe(10);
+});
+
+describe('between two hands', () => {
+  const end = () => say(ids.SUB_S_GAME_END, fill(ids.CMD_S_GameEnd, { lGameScore: [-20, 10, 10] }));
+
+  test('whoever does not get ready for gold leaves the table after twenty seconds', () => {
+    end();
+    tree.defineScene('LobbyScene', () => ({ name: 'Canvas' }));
+    stage.run(19);
+    expect(tree.sceneName).toBe('SRDDZScene');
+    stage.run(2);
+    expect(tree.sceneName).toBe('LobbyScene');
+  });
+
+  test('getting ready on the result ends that time, and clears the table', () => {
+    end();
+    stage.run(2);
+    stage.tap('Canvas/SettlementLayer/ImageBack/foot/buttons/ReadyBtn');
+    expect(line.last).toMatchObject({ main: MDM_GF_FRAME, sub: SUB_GF_USER_READY });
+    stage.run(20);
+    expect(tree.sceneName).toBe('SRDDZScene');
+    expect(scene.cardMgr.gethanddata()).toEqual([]);
+  });
+
+  test('the bill of friends may come before the last result or after it', () => {
+    for (const isBefore of [true, false]) {
+      sit(US_PLAY, { _int_station: FRIENDS });
+      const bill = () => say(ids.SUB_S_GAMEEND2, fill(ids.CMD_S_GameEnd2, { nWinLoseScore: [1, 2, -3] }));
+      if (isBefore) bill();
+      end();
+      if (!isBefore) bill();
+      stage.run(2);
+      const { readyBtn, billBtn } = scene.m_pSettlementLayer;
+      expect([readyBtn.active, billBtn.active]).toEqual([false, true]);
+      stage.tap(billBtn.path);
+      stage.run(0.5);
+      expect(scene.m_pEndLayer.node.active).toBe(true);
+      expect(scene.m_pSettlementLayer.node.active).toBe(false);
+    }
+  });
+});
+
+test('an onlooker sees backs and the stakes of the new hand, and is asked nothing', () => {
+  sit(US_LOOKON);
+  say(ids.SUB_S_BASEPOINT, fill(ids.CMD_S_BasePoint, { lBasePoint: 50, bBaseType: 1 }));
+  say(ids.SUB_S_SEND_CARD, fill(ids.CMD_S_SendCard, { wCurrentUser: 1 }));
+  say(ids.SUB_S_LOOKONDATA, fill(ids.CMD_S_LookOnData, { bCardCount: 17 }));
+  stage.run(1);
+  expect(scene.data.m_nBasePoint).toBe(50);
+  expect(scene.cardMgr.gethanddata()).toEqual(Array(17).fill(0));
+  expect(scene.btnNode.children.some(({ active }) => active)).toBe(false);
+  say(
+    ids.SUB_S_OUT_CARD,
+    fill(ids.CMD_S_OutCard, { wOutCardUser: 1, wCurrentUser: 2, bCardData: faces('3 3') }),
+  );
+  expect(scene.cardMgr.gethanddata()).toHaveLength(15);
+});
+
+test.each<[string, number, WireRecord]>([
+  ['a play of nobody', ids.SUB_S_OUT_CARD, fill(ids.CMD_S_OutCard, { wOutCardUser: 3, bCardData: [3] })],
+  [
+    'a pass of nobody',
+    ids.SUB_S_PASS_CARD,
+    fill(ids.CMD_S_PassCard, { wPassUser: NOBODY, wCurrentUser: NOBODY }),
+  ],
+  [
+    'a bid of nobody',
+    ids.SUB_S_JIAO_FEN,
+    fill(ids.CMD_S_JiaoFen, { bJiaoFen: 1, bActionUser: 9, bCurrentUser: 9 }),
+  ],
+  [
+    'a multiple of nobody',
+    ids.SUB_S_GAMEMULINFO,
+    fill(ids.CMD_S_GameMulInfo, { MulChair: 200, dwMultiple: 6 }),
+  ],
+])('%s: nothing changes', (_, sub, record) => {
+  const before = picture(scene);
+  say(sub, record);
+  expect(picture(scene)).toEqual(before);
+});
+
+test('whatever arrives, in whatever length, the table goes on', () => {
+  talkNonsense(line, stage, 100, 30);
+  expect(line.isClosed).toBe(false);
+});
