@@ -7,15 +7,14 @@ const FRAME_SIZE = CHANNELS * SAMPLE_SIZE;
 
 /** What was heard, as a file that every browser plays: 16 bits a sample, left and right in turn. */
 export function wavFile(blocks: readonly SoundBlock[], rate = SAMPLE_RATE): ArrayBuffer {
-  const [left, right] = [0, 1].map((channel) => joined(blocks.map((block) => block[channel]!)));
-  const frames = Math.floor((left!.length * SAMPLE_RATE) / rate);
-  const file = new ArrayBuffer(HEADER + frames * FRAME_SIZE);
+  const channel = (side: 0 | 1) => resampled(joined(blocks.map((block) => block[side])), rate);
+  const [left, right] = [channel(0), channel(1)];
+  const file = new ArrayBuffer(HEADER + left.length * FRAME_SIZE);
   writeHeader(new DataView(file));
   const samples = new Int16Array(file, HEADER);
-  for (let frame = 0; frame < frames; frame++) {
-    const place = (frame * rate) / SAMPLE_RATE;
-    samples[2 * frame] = sampleAt(left!, place) * 32767;
-    samples[2 * frame + 1] = sampleAt(right!, place) * 32767;
+  for (let frame = 0; frame < left.length; frame++) {
+    samples[2 * frame] = left[frame]! * 32767;
+    samples[2 * frame + 1] = right[frame]! * 32767;
   }
   return file;
 }
@@ -48,9 +47,14 @@ function joined(blocks: readonly Float32Array[]): Float32Array {
   return all;
 }
 
-/** Between two samples in proportion. */
-function sampleAt(samples: Float32Array, place: number): number {
-  const before = Math.floor(place);
-  const one = samples[before]!;
-  return one + ((samples[before + 1] ?? one) - one) * (place - before);
+/** For browsers that hear at another pace: between two samples in proportion. */
+function resampled(samples: Float32Array, rate: number): Float32Array {
+  if (rate === SAMPLE_RATE) return samples;
+  const length = Math.floor((samples.length * SAMPLE_RATE) / rate);
+  return Float32Array.from({ length }, (_, i) => {
+    const place = (i * rate) / SAMPLE_RATE;
+    const before = Math.floor(place);
+    const one = samples[before]!;
+    return one + ((samples[before + 1] ?? one) - one) * (place - before);
+  });
 }

@@ -1,4 +1,5 @@
 import { showModal } from '../../../base/tools/dialogs';
+import { reportError } from '../../../engine';
 import { app } from '../../../platform/app';
 import { microphone, type SoundBlock } from '../../../platform/microphone';
 import { wavFile } from '../wavFile';
@@ -61,12 +62,16 @@ class BrowserRecorder implements Recorder {
   /** The game is silent meanwhile, or it would be heard with the voice. */
   private record(stream: MediaStream, fail: (reason: VoiceFailure) => void) {
     const blocks: SoundBlock[] = [];
-    const hearing = microphone.listen(stream, {
-      hear: (block) => blocks.push(block),
-      lose: () => fail(new VoiceFailure(failed)),
-    });
-    this.capture = { ...hearing, blocks };
-    app.pauseSounds();
+    const lose = () => fail(new VoiceFailure(failed));
+    try {
+      const hearing = microphone.listen(stream, { hear: (block) => blocks.push(block), lose });
+      this.capture = { ...hearing, blocks };
+      app.pauseSounds();
+    } catch (error) {
+      reportError(error);
+      microphone.close(stream);
+      lose();
+    }
   }
 }
 
