@@ -41,11 +41,14 @@ export class Clocks implements Concern {
   }
 
   private run(view: number, seconds: number, timeUp?: () => void) {
-    const { players, btnNode } = this.table;
+    const { players, btnNode, isReplay } = this.table;
     for (const other of players.keys()) this.stop(other);
     const { clock, m_pHeadNode } = players[view];
-    clock.SetClock(view, seconds, this, timeUp);
+    const isOwn = view === SELFVIEWSEAT;
     m_pHeadNode.showTurn(true);
-    if (view === SELFVIEWSEAT) putClockBefore(btnNode, clock.node);
+    // The controls of a replay lie where the own clock stands.
+    if (isOwn && isReplay) return;
+    clock.SetClock(view, seconds, this, timeUp);
+    if (isOwn) putClockBefore(btnNode, clock.node);
   }
 }
