@@ -3,6 +3,7 @@ import type { ServerOptions } from './options';
 import type { Member } from './rooms/Member';
 import type { Room } from './rooms/Room';
 import type { Rounds } from './rounds/Rounds';
+import type { Orders } from './shop/Orders';
 import type { Passes } from './users/Passes';
 import type { Pictures } from './users/Pictures';
 import type { Users } from './users/Users';
@@ -19,6 +20,7 @@ export interface World {
   readonly pictures: Pictures;
   readonly clips: Clips;
   readonly rounds: Rounds;
+  readonly orders: Orders;
   readonly rooms: Room[];
   /** Who is in a room, by user id. */
   readonly members: Map<number, Member>;

@@ -8,6 +8,7 @@ import { Room } from './rooms/Room';
 import { roomLine } from './rooms/roomLine';
 import { Rounds } from './rounds/Rounds';
 import { recordLine } from './rounds/recordLine';
+import { Orders } from './shop/Orders';
 import { Passes } from './users/Passes';
 import { Pictures } from './users/Pictures';
 import { Users } from './users/Users';
@@ -31,15 +32,17 @@ export function openWorld(options: Partial<ServerOptions>) {
 
 function createWorld(options: ServerOptions): World {
   const clock = new Timers(guarded(options.clock, options.onFault));
+  const users = new Users(options.testPassword);
   const world: World = {
     options,
     clock,
     random: options.random,
-    users: new Users(options.testPassword),
+    users,
     passes: new Passes(clock),
     pictures: new Pictures(),
     clips: new Clips(),
     rounds: new Rounds(),
+    orders: new Orders(users, () => clock.now()),
     rooms: [],
     members: new Map(),
   };

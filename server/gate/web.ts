@@ -1,4 +1,5 @@
 import { WT_CONFIG } from '../../src/base/CMD_Gate';
+import { shopServices } from '../shop/shopServices';
 import { voiceServices } from '../voice/voiceServices';
 import { accountServices } from './accountServices';
 import { configurationFor } from './configuration';
@@ -9,7 +10,13 @@ import { profileServices } from './profileServices';
 import { Refusal } from './Refusal';
 import { openSigned } from './signature';
 
-const userServices = { ...dailyServices, ...identityServices, ...profileServices, ...voiceServices };
+const userServices = {
+  ...dailyServices,
+  ...identityServices,
+  ...profileServices,
+  ...shopServices,
+  ...voiceServices,
+};
 
 /** Answers a relayed web request with {rescode, resmsg, resdata}, or with the remote configuration. */
 export function answerWeb(session: GateSession, type: number, url: string, reply: (content: object) => void) {

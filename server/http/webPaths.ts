@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Gate } from '../gate/Gate';
+import { answerForPayPage } from '../shop/payPage';
 import { answerForClips } from '../voice/clipPaths';
 import type { World } from '../World';
 import { takePicture } from './takePicture';
@@ -14,6 +15,7 @@ export const webPaths =
       return true;
     }
     if (answerForClips(world, request, response)) return true;
+    if (answerForPayPage(world, request, response)) return true;
     if (request.method !== 'GET') return false;
     if (path === '/mobile/getip.php') {
       const realip = request.socket.remoteAddress?.replace('::ffff:', '') ?? '';

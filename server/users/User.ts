@@ -32,6 +32,8 @@ export interface User extends Holdings {
   wonThisWeek: number;
   hasWeeksAward: boolean;
   readonly daily: Daily;
+  /** Number of the last exchange of diamonds. */
+  lastExchange: string;
 }
 
 /** Takes a free chair, or is company. */

@@ -136,6 +136,7 @@ const NEWCOMER = {
   draws: 0,
   wonThisWeek: 0,
   hasWeeksAward: false,
+  lastExchange: '',
 };
 
 const BOT_NAMES = [

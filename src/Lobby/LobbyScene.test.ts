@@ -111,7 +111,10 @@ test.each<[object, [text?: string, buttons?: number]]>([
   [{ _int_min_gold: 1001 }, []],
   [{ _int_limit_mask: ROOM_LIMIT_GOLD_MIN, _int_min_gold: 1000 }, []],
   [{ _int_limit_mask: ROOM_LIMIT_GOLD_MIN, _int_min_gold: 1001 }, ['您的金币少于1001不能进入该房间', 2]],
-  [{ _int_limit_mask: ROOM_LIMIT_GOLD_MAX, _int_max_gold: 999 }, ['您的金币多于999不能进入该房间', 1]],
+  [
+    { _int_limit_mask: ROOM_LIMIT_GOLD_MAX, _int_max_gold: 999 },
+    ['您的金币多于999不能进入该房间, 是否使用保险箱存入金币？', 2],
+  ],
   [{ _int_limit_mask: ROOM_LIMIT_SCORE_MIN, _int_min_score: 5 }, ['您的积分少于5不能进入该房间', 1]],
   [{ _int_limit_mask: ROOM_LIMIT_CHARM_MAX, _int_max_charm: -1 }, ['您的魅力多于-1不能进入该房间', 1]],
 ])('a room with the limits %o: %o', (limits, notice) => {
@@ -128,6 +131,7 @@ test('a panel is offered only where there is one', () => {
   open([]);
   g_the_global_data.m_nSelfBankGold = 1;
   const rich = room(205, 1, { _int_limit_mask: ROOM_LIMIT_GOLD_MIN, _int_min_gold: 1001 });
+  lobby.m_pBankLayer = null;
   lobby.enter_room(rich);
   expect(told()).toEqual(['您的金币少于1001不能进入该房间', 1]);
   lobby.m_pBankLayer = { setVisible } as never;

@@ -1,5 +1,5 @@
 import { g_the_global_data } from '../base/class_global_data';
-import { Map as OrderedMap } from '../base/containers';
+import { mapOf } from '../base/containers';
 import { gate, type WebHandler, type WebReply } from '../base/gate';
 import { type FailureTexts, readWebReply, type WebFailure } from '../base/webReply';
 import { tell } from './words';
@@ -24,10 +24,8 @@ export class WebService {
 
   /** Values are sent in their order, as they stand. */
   ask(path: string, values: Record<string, string | number>, method: WebHandler): void {
-    const pairs = new OrderedMap<string | number>();
-    for (const [name, value] of Object.entries(values)) pairs.add(name, value);
     this.manners.wait(true);
-    gate.channel.sendWeb(g_the_global_data.make_url3(path, pairs), this.screen, method);
+    gate.channel.sendWeb(g_the_global_data.make_url3(path, mapOf(values)), this.screen, method);
   }
 
   /** Hands out the data of an answer, or tells the player why there is none, and returns that. */

@@ -12,8 +12,8 @@ function numberBetween(text: string, open: string, close: string): number | unde
   return number ? Number.parseInt(number, 10) : undefined;
 }
 
-/** The smallest quick purchase that brings as much gold as is missing. */
-export function packFor(missing: number): number {
-  if (missing <= 10_000) return SHOW_FASTPAY;
-  return missing <= 60_000 ? SHOW_FASTPAY_6 : SHOW_FASTPAY_30;
+/** The smallest quick purchase that brings as much gold as is missing; `unit` is what the smallest one holds. */
+export function packFor(missing: number, unit = 10_000): number {
+  if (missing <= unit) return SHOW_FASTPAY;
+  return missing <= 6 * unit ? SHOW_FASTPAY_6 : SHOW_FASTPAY_30;
 }

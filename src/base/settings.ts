@@ -19,6 +19,8 @@ const edition = () => ({
   eventAppId: '',
   openIdAppId: '',
   miniProgramId: '',
+  /** Its name as a seller in the messenger's mini game. */
+  offerId: '',
   /** Pictures on messenger cards, by game kind; 0, 1 and 2 are the general ones. */
   sharePictures: Object.fromEntries(
     [0, 1, 2, 102, 106, 107, 108, 110, 115, 119, 121, 197, 199, 205, 212, 298, 299, 311].map((kind) => [
@@ -47,10 +49,10 @@ export const settings = {
     files: '',
     voices: '',
     invite: '',
+    pay: '',
     // Their features are off while empty.
     events: '',
     openId: '',
-    pay: '',
     share: '',
   },
   /** Scrambles the server addresses that the device keeps. */

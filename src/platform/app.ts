@@ -1,4 +1,5 @@
 import { sounds } from '../engine/audio';
+import { openWindow } from './browserPage';
 
 /** The client as an app among others. Tests put in stand-ins. */
 export const app = {
@@ -12,5 +13,6 @@ export const app = {
   showName(name: string) {
     if (globalThis.document) document.title = name;
   },
+  openWindow,
   end: () => globalThis.close?.(),
 };

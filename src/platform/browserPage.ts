@@ -27,3 +27,26 @@ export function openApp(address: string): void {
   document.body.append(frame);
   setTimeout(() => frame.remove(), 2000);
 }
+
+/** A second window of the browser. */
+export interface PageWindow {
+  readonly closed: boolean;
+  readonly location: { href: string };
+  close(): void;
+}
+
+/**
+ * A window that says `text` until it gets an address. Browsers allow it inside a touch only, and give null where
+ * the user doesn't want any.
+ */
+export function openWindow(text: string): PageWindow | null {
+  const page = globalThis.open?.('', '_blank');
+  if (!page) return null;
+  // What it will show is no part of the game, and must not reach it.
+  page.opener = null;
+  page.document.title = text;
+  page.document.body.textContent = text;
+  page.document.body.style.cssText =
+    'margin:40vh 24px 0;font:20px sans-serif;text-align:center;color:#0c3f3a';
+  return page;
+}

@@ -36,6 +36,8 @@ export interface MiniGame {
     box: Box,
     onTap: (user: UserProof | null) => void,
   ): { destroy(): void };
+  /** Sells gold by the messenger's own payment; null once it is paid, else why not. */
+  requestPayment(payment: VirtualPayment): Promise<null | { message: string; code: number }>;
   openSupport(): void;
   /** What the link says that opened the game. */
   launchQuery(): LinkQuery;
@@ -58,6 +60,18 @@ interface Box {
   top: number;
   width: number;
   height: number;
+}
+
+/** What the messenger's payment wants to know. */
+export interface VirtualPayment {
+  mode: 'game';
+  env: number;
+  /** The game's name as a seller. */
+  offerId: string;
+  currencyType: string;
+  platform: string;
+  zoneId: string;
+  buyQuantity: number;
 }
 
 /** Empty without a link. */
@@ -90,6 +104,7 @@ const noMessenger: MiniGame = {
   offerShare() {},
   logonCode: async () => '',
   createUserInfoButton: () => ({ destroy() {} }),
+  requestPayment: async () => ({ message: '', code: -1 }),
   openSupport() {},
   launchQuery: () => ({}),
   onShow() {},

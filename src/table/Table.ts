@@ -12,6 +12,7 @@ import type { GameBroadcast } from '../Public/broadcasts/GameBroadcast';
 import { gameBroadcast } from '../Public/broadcasts/GameBroadcast.prefab';
 import type { FriendLayer } from '../Public/friends/FriendLayer';
 import type { LoadingLayer } from '../Public/LoadingLayer';
+import { fastPayLayer } from '../Public/pay/FastPayLayer.prefab';
 import { settingLayer } from '../Public/settings/SettingLayer.prefab';
 import type { TipNode } from '../Public/TipScript';
 import { tipNode } from '../Public/TipScript.prefab';
@@ -81,7 +82,7 @@ export abstract class Table extends class_game_frame {
   m_pGameBroadCastfab: NodeData = gameBroadcast;
   m_pbroadLayerPrefab: NodeData = broadcastLayer;
   m_pSetPrefab: NodeData = settingLayer;
-  m_pFastPayPrefab: NodeData | null = null;
+  m_pFastPayPrefab: NodeData = fastPayLayer;
   m_pRecordLayer: NodeData = recordLayer;
   m_prfChatNode: NodeData = chatNode;
   m_pTIpNodeComponent!: TipNode;

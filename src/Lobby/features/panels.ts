@@ -16,6 +16,8 @@ interface Slide extends Component {
 }
 
 export interface Shop extends Slide {
+  /** Asks for purchases of earlier runs that have not arrived. */
+  begin(): void;
   show(toExchangeDiamonds?: boolean): void;
   Update(): void;
 }

@@ -1,3 +1,5 @@
+import { ShopLayer } from '../pay/ShopLayer';
+import { shopLayer } from '../pay/ShopLayer.prefab';
 import { panelFeature } from './Feature';
 
 /** The bar's own gold button leads there, and so do the amounts in the head. */
@@ -8,4 +10,5 @@ export const shop = panelFeature('m_pShopLayer', {
       panel.Update();
     },
   },
+  panel: [ShopLayer, shopLayer],
 });

@@ -1,8 +1,7 @@
 import { g_the_global_data } from '../../base/class_global_data';
-import { Map as OrderedMap } from '../../base/containers';
-import { gate, type WebHandler, type WebReply } from '../../base/gate';
-import { HTTP_GET_MIDAS } from '../../base/globalData/webPaths';
+import type { WebHandler, WebReply } from '../../base/gate';
 import { ReportData } from '../../base/lobby_define';
+import { checkOrder } from '../../base/payment/checkOrder';
 import { settings } from '../../base/settings';
 import { parseObject } from '../../base/storage/TableStore';
 import { hosts, type ShowHandler } from '../../platform/hosts';
@@ -66,10 +65,7 @@ export class MiniGame {
   private async reissue(orderid: string, answer: WebHandler, tag = ''): Promise<void> {
     const code = await hosts.miniGame.logonCode();
     if (!code || !this.lobby.isValid) return;
-    const pairs = new OrderedMap<string | number>();
-    for (const [name, value] of Object.entries({ orderid, code, reissue: 1 })) pairs.add(name, value);
-    const url = g_the_global_data.make_url3(HTTP_GET_MIDAS, pairs, 'GET', 'v3');
-    gate.channel.sendWeb(url, this, answer, undefined, tag);
+    checkOrder({ orderid, code, reissue: 1 }, this, answer, tag);
     ReportData(g_the_global_data.getAppid(), 1, Number(ownId()), 'reissue', orderid);
   }
 }

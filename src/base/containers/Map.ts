@@ -61,3 +61,10 @@ export class Map<V> {
 export function mapcopy<V>(target: Map<V> | null | undefined, source: Map<V> | null | undefined) {
   for (const key of source?.keys() ?? []) target?.add(key, source!.find(key)!);
 }
+
+/** The entries of a plain object, in its order. */
+export function mapOf<V>(entries: Record<Key, V>): Map<V> {
+  const map = new Map<V>();
+  for (const [key, value] of Object.entries(entries)) map.add(key, value);
+  return map;
+}

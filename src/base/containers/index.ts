@@ -1,4 +1,4 @@
 export { Deque } from './Deque';
-export { Map, mapcopy } from './Map';
+export { Map, mapcopy, mapOf } from './Map';
 export { Queue } from './Queue';
 export { Set } from './Set';

@@ -48,7 +48,7 @@ export function addresses(kind: number, edition: Edition, given: Given): Filled 
     HTTP_H5_SHARE_URL: given.downloadPage,
     _str_mapi_url: webAddress(hosts.api),
     _str_mapi_ex_url: webAddress(hosts.apiExtra),
-    _str_h5pay_url: hosts.pay,
+    _str_h5pay_url: webAddress(hosts.pay),
     _str_space_url: `${webAddress(hosts.files)}/`,
     _str_file_url: `${webAddress(hosts.voices)}/`,
     _str_share_domain: hosts.share,

@@ -1,0 +1,46 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { World } from '../World';
+import type { Order } from './Orders';
+
+const paths = ['/PaySite/alipay', '/PaySite/weixinPay'];
+
+/** Where a browser pays. No money changes hands here. False: the path belongs to somebody else. */
+export function answerForPayPage(
+  { orders }: World,
+  request: IncomingMessage,
+  response: ServerResponse,
+): boolean {
+  const [path = '', query] = (request.url ?? '').split('?');
+  if (!paths.includes(path)) return false;
+  const order = orders.find(new URLSearchParams(query).get('orderid') ?? '');
+  if (order && request.method === 'POST') orders.pay(order);
+  response
+    .writeHead(order ? 200 : 404, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' })
+    .end(page(order));
+  return true;
+}
+
+function page(order?: Order) {
+  if (!order) return frame('<h1>订单不存在</h1><p>请返回游戏，重新下单</p>');
+  const what = `<h1>${order.name}</h1><p class="price">￥${order.price}</p>`;
+  return frame(
+    order.isPaid
+      ? `${what}<p id="paid">支付成功，已到账</p><button onclick="close()">返回游戏</button>`
+      : `${what}<form method="post"><button id="pay">确认支付</button></form><p>练习服务器：不会真的扣款</p>`,
+  );
+}
+
+const frame = (content: string) => `<!doctype html>
+<html lang="zh">
+<meta name="viewport" content="width=device-width">
+<title>支付</title>
+<style>
+  body { display: grid; place-items: center; min-height: 100vh; margin: 0; background: #0c3f3a; color: #2b1f14;
+    font: 20px "Noto Sans SC", sans-serif; text-align: center }
+  main { width: min(420px, 84vw); padding: 28px 0; border-radius: 24px; background: #fff8e6 }
+  h1 { margin: 0; font-size: 32px }
+  .price { margin: 8px; color: #c33d2e; font-size: 36px; font-weight: bold }
+  button { width: 240px; padding: 16px; border: 0; border-radius: 16px; background: #f4ae2e; font: bold 24px inherit }
+</style>
+<main>${content}</main>
+</html>`;

@@ -1,0 +1,48 @@
+import { PAY_CHANNEL, PAY_TYPE } from '../../src/base/lobbyEnums';
+import { Refusal } from '../gate/Refusal';
+import type { UserServices } from '../gate/services';
+import { packOf } from './Orders';
+
+/** Gold for a diamond. */
+const RATE = 5000;
+
+/** The channel that pays in the way that was asked for. */
+const channels: Record<string, number> = {
+  [PAY_TYPE.PT_WEIXIN]: PAY_CHANNEL.PC_WEXPAY,
+  [PAY_TYPE.PT_HUAWEI]: PAY_CHANNEL.PC_HWPAY,
+};
+
+/** What is sold, and what diamonds are exchanged for. */
+export const shopServices: UserServices = {
+  '/pay/createorder': ({ world, query, user }) => {
+    const price = Number(query.get('parprice'));
+    const pack = packOf(query.get('proptype') ?? '', price);
+    if (!pack) throw new Refusal('商品不存在');
+    const { id: orderid } = world.orders.add(user, price, pack);
+    const channeltype = channels[query.get('ext[paytype]') ?? ''] ?? PAY_CHANNEL.PC_ZIFBPAY;
+    // The hosts of phones pass these on to whoever takes the money.
+    return { orderid, ext: { channeltype, orderinfo: orderid, signstr: orderid } };
+  },
+
+  /** The phone's own store has taken the money. */
+  '/pay/hwdelivery': ({ world, query, user }) => {
+    const order = world.orders.find(query.get('orderid') ?? '');
+    if (order?.user !== user || !query.get('purchaseToken')) throw new Refusal('订单不存在');
+    world.orders.pay(order);
+    return { orderid: order.id };
+  },
+
+  /** A request that comes again under its number, because the answer got lost, changes nothing more. */
+  '/exchange/diamondToGold': ({ world, query, user }) => {
+    const diamond = query.get('diamond') ?? '';
+    const number = query.get('number') ?? '';
+    const count = /^\d{1,9}$/.test(diamond) ? Number(diamond) : 0;
+    if (count === 0) throw new Refusal('请输入合法的数量');
+    const isDone = number !== '' && user.lastExchange === number;
+    if (!isDone && !world.users.book(user, { diamonds: -count, gold: count * RATE })) {
+      throw new Refusal('您的钻石不足');
+    }
+    user.lastExchange = number;
+    return {};
+  },
+};

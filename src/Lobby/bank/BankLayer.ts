@@ -1,0 +1,182 @@
+import { g_the_game_aux } from '../../base/bank/class_game_aux';
+import { class_game_aux_callback } from '../../base/bank/class_game_aux_callback';
+import { g_the_global_data } from '../../base/class_global_data';
+import { NO_CONNECTION } from '../../base/socket/texts';
+import type { EditBox, Label, Node, Slider } from '../../engine';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { Popup } from '../../Public/Popup';
+import { tell } from '../../Public/words';
+import { g_pRoomScene } from '../LobbyScene';
+
+const STEP = 10_000;
+/** Seconds for the bank's answer to a transfer. */
+const PATIENCE = 20;
+
+const moved = (gold: number) => `${gold > 0 ? '存入' : '取出'}了${Math.abs(gold)}金币`;
+
+/** Gold at hand and gold in the safe, and a transfer between them that waits for the player's word. */
+export class BankLayer extends class_game_aux_callback {
+  static override id = 'BankLayer';
+  m_pBankSlider!: Slider;
+  m_pTxtBody!: EditBox;
+  m_pTxtBank!: Label;
+  ImageBankBack!: Node;
+  /** As the server last said. */
+  _long_body_gold = 0;
+  _long_bank_gold = 0;
+  _long_total_gold = 0;
+  /** In the entry, when the player began to write. */
+  _long_last_gold = 0;
+  /** What is about to move: above 0 into the safe, below 0 out of it. */
+  _long_tran_gold = 0;
+  /** What the server has been asked to move, until it is known what has become of that. */
+  private sent = 0;
+  /** The answer got lost: the new amounts will tell whether the gold has moved. */
+  private isInDoubt = false;
+  private stopPatience = () => {};
+
+  private readonly acts: Readonly<Record<string, () => void>> = {
+    Close: () => {
+      this.setVisible(false);
+      this.plan(0);
+    },
+    Space: () => this.setVisible(false),
+    Get: () => this.TranGold(-STEP),
+    Save: () => this.TranGold(STEP),
+    OK: () => this.send(),
+    Reset: () => this.plan(0),
+  };
+
+  setVisible(show: boolean) {
+    this.wait(show);
+    if (!show) return this.part(Popup).close();
+    this.part(Popup).open();
+    this.isInDoubt = this.sent !== 0;
+    this.ask();
+  }
+
+  private ask() {
+    const data = g_the_global_data;
+    const address = data._bool_TestLogin ? data._str_login_addr_test : data._str_login_addr;
+    const port = data._bool_TestLogin ? data._int_login_port_test : data._int_login_port;
+    g_the_game_aux.init_game_aux(address, port + 1, this);
+    g_the_game_aux.ask_body_gold();
+  }
+
+  private wait(isWaiting: boolean) {
+    g_pRoomScene.m_pLoadingLayer?.ShowLoading(isWaiting);
+  }
+
+  // What the player does
+
+  OnClickEvent(_button: unknown, data: string) {
+    LobbyAudioUtils.playMusic('button');
+    this.acts[data]?.();
+  }
+
+  TranGold(step: number) {
+    this.plan(this._long_tran_gold + step);
+  }
+
+  /** The safe gets a round amount, or all there is. */
+  OnEventSlider({ progress }: Slider) {
+    const total = this._long_total_gold;
+    const aim = progress === 1 ? total : Math.floor((total * progress) / 100) * 100;
+    this.plan(aim - this._long_bank_gold);
+  }
+
+  OnBodyGoldEvent(_entry: EditBox, data: string) {
+    const gold = /^\s*-?\d+\s*$/.test(this.m_pTxtBody.text) ? Number(this.m_pTxtBody.text) : Number.NaN;
+    if (data === 'GoldBegan') this._long_last_gold = gold;
+    if (data !== 'GoldEnd' || gold === this._long_last_gold) return;
+    const mistake = this.mistakeIn(gold);
+    this.plan(mistake ? 0 : this._long_body_gold - gold);
+    if (mistake) tell(mistake);
+  }
+
+  private mistakeIn(gold: number): string | undefined {
+    if (Number.isNaN(gold)) return '请输入合法的数量';
+    if (gold > this._long_total_gold) return '提取数量超出上限';
+    return gold < 0 ? '提取数量不能为负' : undefined;
+  }
+
+  /** Nobody can move more than there is. */
+  private plan(gold: number) {
+    this._long_tran_gold = Math.max(-this._long_bank_gold, Math.min(this._long_body_gold, gold)) || 0;
+    this.UpdateGold();
+  }
+
+  private send() {
+    const gold = this._long_tran_gold;
+    if (this.isInDoubt) return this.ask();
+    if (gold === 0 || this.sent !== 0) return;
+    this.sent = gold;
+    this.stopPatience = this.after(PATIENCE, () => this.on_notice_error(NO_CONNECTION));
+    if (gold > 0) g_the_game_aux.save_gold(gold);
+    else g_the_game_aux.get_gold(-gold);
+  }
+
+  UpdateGold() {
+    const { _long_tran_gold: moving, _long_total_gold: total } = this;
+    const bank = this._long_bank_gold + moving;
+    this.m_pTxtBody.text = String(this._long_body_gold - moving);
+    this.m_pTxtBank.text = `存款:${bank}`;
+    this.ImageBankBack.width = Math.max(this.ImageBankBack.width, this.m_pTxtBank.node.width + 32);
+    this.m_pBankSlider.progress = total > 0 && bank <= total ? bank / total : 0;
+  }
+
+  // What the bank says
+
+  on_notice_gold(gold: number) {
+    this._long_body_gold = this._long_total_gold = gold;
+    g_the_game_aux.ask_bank_gold();
+    this.UpdateGold();
+    g_the_global_data.set_self_gold(gold);
+  }
+
+  on_notice_bank_gold(gold: number) {
+    const hasMoved = gold - this._long_bank_gold === this.sent;
+    this.wait(false);
+    this.know(this._long_body_gold, gold);
+    if (!this.isInDoubt) return this.plan(this._long_tran_gold);
+    const { sent } = this;
+    this.settle();
+    tell(hasMoved ? moved(sent) : NO_CONNECTION);
+  }
+
+  on_notice_tran_gold(carried: number, bank: number) {
+    if (this.sent !== 0) tell(moved(this.sent));
+    this.know(carried, bank);
+    this.settle();
+    g_the_global_data.set_self_gold(carried);
+  }
+
+  on_notice_error(text: string) {
+    this.wait(false);
+    const isLost = this.sent !== 0 && text === NO_CONNECTION;
+    if (isLost && !this.isInDoubt) {
+      this.stopPatience();
+      this.isInDoubt = true;
+      return this.ask();
+    }
+    if (!isLost) this.forgetTransfer();
+    tell(text);
+  }
+
+  private settle() {
+    this.forgetTransfer();
+    this.plan(0);
+  }
+
+  private forgetTransfer() {
+    this.stopPatience();
+    this.sent = 0;
+    this.isInDoubt = false;
+  }
+
+  private know(carried: number, bank: number) {
+    this._long_body_gold = carried;
+    this._long_bank_gold = g_the_global_data.m_nSelfBankGold = bank;
+    this._long_total_gold = carried + bank;
+  }
+}

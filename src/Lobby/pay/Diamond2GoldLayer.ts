@@ -1,0 +1,79 @@
+import { g_the_global_data, HTTP_DIAMOND_2_GOLD } from '../../base/class_global_data';
+import type { WebReply } from '../../base/gate';
+import { rand } from '../../base/random';
+import { type FailureTexts, refusals } from '../../base/webReply';
+import { Component, type EditBox, type Label } from '../../engine';
+import { Form } from '../../Public/Form';
+import { Popup } from '../../Public/Popup';
+import { WebService } from '../../Public/WebService';
+import { tell } from '../../Public/words';
+import { g_pRoomScene } from '../LobbyScene';
+
+/** Gold for a diamond. */
+const RATE = 5000;
+
+const failures: FailureTexts = {
+  transport: '没有收到兑换结果({0})，请再次确定，不会重复兑换',
+  unreadable: '解析兑换结果失败...',
+  fields: '解析兑换结果时发生错误...',
+  refused: refusals.withoutCode,
+};
+
+/** Diamonds become gold. The balances change when the server says so. */
+export class Diamond2GoldLayer extends Component {
+  static override id = 'Diamond2GoldLayer';
+  diamonds!: EditBox;
+  result!: Label;
+  /** A request that may have got lost is sent again under the same number: the server exchanges once. */
+  private asked = { count: 0, number: '' };
+  private readonly service = new WebService(this, {
+    wait: (isWaiting) => g_pRoomScene.m_pLoadingLayer?.ShowLoading(isWaiting),
+  });
+
+  ShowLayer(show: boolean) {
+    if (!show) return this.part(Popup).close();
+    this.part(Popup).open();
+    this.part(Form).clear();
+    this.OnChange();
+  }
+
+  OnClickClose() {
+    g_the_global_data.playMusic('button');
+    this.ShowLayer(false);
+  }
+
+  OnChange() {
+    this.result.text = `= ${this.count * RATE}金币`;
+  }
+
+  OnClickOK() {
+    g_the_global_data.playMusic('button');
+    const { diamonds, count } = this;
+    const isRight = this.part(Form).check(
+      [diamonds, () => count > 0, '请填入兑换钻石的数量'],
+      [diamonds, () => count <= g_the_global_data.get_self_diamond(), '您的钻石不足'],
+    );
+    if (!isRight) return;
+    if (count !== this.asked.count) this.asked = { count, number: `${Date.now()}${rand(999)}` };
+    this.service.ask(
+      HTTP_DIAMOND_2_GOLD,
+      { diamond: count, number: this.asked.number },
+      this.on_http_exchange,
+    );
+  }
+
+  on_http_exchange(_sender: null, reply: WebReply) {
+    const { count } = this.asked;
+    const failure = this.service.read(reply, failures, () => {
+      this.ShowLayer(false);
+      tell(`兑换成功，获得${count * RATE}金币`);
+    });
+    if (!failure || failure.rescode !== undefined) this.asked = { count: 0, number: '' };
+  }
+
+  /** 0 for anything but a whole number. */
+  private get count(): number {
+    const { text } = this.diamonds;
+    return /^\d{1,9}$/.test(text) ? Number(text) : 0;
+  }
+}

@@ -1,0 +1,102 @@
+import { g_the_global_data } from '../../base/class_global_data';
+import { PAY_CHANNEL } from '../../base/lobbyEnums';
+import { class_payment } from '../../base/payment/class_payment';
+import { class_payment_callback } from '../../base/payment/class_payment_callback';
+import { forgetPurchase } from '../../base/payment/expectedPurchase';
+import type { Product } from '../../base/payment/Product';
+import type { Component } from '../../engine';
+import { isAndroid, isH5, isIOS } from '../../platform/profile';
+import type { LoadingLayer } from '../LoadingLayer';
+import { tell } from '../words';
+import type { PayTypeNode } from './PayTypeNode';
+
+/** The scene around a screen that sells. */
+export interface PayScene extends Component {
+  m_pLoadingLayer: LoadingLayer | null;
+  reloadFlag: number;
+}
+
+/** Seconds for a payment that the host shows over the game. */
+const PAYING = 1000;
+/** The client begins anew when the user comes back from a payment page. */
+const BEGIN_ANEW = 2;
+
+/** A screen that sells: from the touch on a price until the player knows what has become of the purchase. */
+export abstract class PayScreen extends class_payment_callback {
+  m_pPayTypeNode!: PayTypeNode;
+
+  protected abstract readonly scene: PayScene | null;
+
+  override onLoad() {
+    this.begin();
+  }
+
+  /** Purchases of earlier runs that have not arrived come back with that. */
+  begin() {
+    class_payment.initalize();
+    class_payment.set_callback(this);
+  }
+
+  /** What has to be paid on a page lets the client begin anew, so that it knows the new balance. */
+  expectReturn(isExpected: boolean) {
+    if (this.scene) this.scene.reloadFlag = isExpected ? BEGIN_ANEW : 0;
+  }
+
+  /** Hosts cover the game while they are being paid, so only elsewhere a purchase can still be running. */
+  protected get mayBuy(): boolean {
+    return class_payment.canTouch || isAndroid();
+  }
+
+  /** Without a pay type the player chooses one first. */
+  protected buy(product: Product, payType?: number) {
+    class_payment.canTouch = false;
+    class_payment.m_tProductData = product;
+    this.m_pPayTypeNode.node.active = false;
+    if (payType === undefined) this.m_pPayTypeNode.show(product);
+    else class_payment.get_instance().create_order(product._int_gold, PAY_CHANNEL.PC_WFTPAY, payType);
+  }
+
+  order_start() {
+    this.wait(true);
+  }
+
+  order_success(_product: string, _order: string) {}
+
+  order_fail(_product: string, text: string) {
+    this.end(text);
+  }
+
+  /** Nobody tells when a payment page is left: the game goes on beside it. */
+  payment_start() {
+    if (!isH5() && !isIOS()) return;
+    this.wait(false);
+    tell('请在打开的页面中完成支付，付款后自动到账', () => {
+      class_payment.canTouch = true;
+      forgetPurchase();
+    });
+  }
+
+  payment_success() {
+    this.wait(false);
+    tell('购买成功');
+  }
+
+  payment_fail(_product: string, text: string) {
+    this.end(text || '购买失败');
+  }
+
+  override wait(isWaiting: boolean) {
+    this.scene?.m_pLoadingLayer?.ShowLoading(isWaiting, PAYING);
+  }
+
+  /** What went wrong must stay to be read. */
+  private end(text: string) {
+    this.expectReturn(false);
+    this.wait(false);
+    tell(text);
+  }
+
+  protected sound() {
+    g_the_global_data.playMusic('button');
+  }
+}

@@ -1,0 +1,40 @@
+import type { struct_product_data } from '../lobbyRecords';
+
+type Fields = Omit<InstanceType<typeof struct_product_data>, 'reset'>;
+
+/** A pack of gold or diamonds for money. */
+export interface Product extends Fields {
+  /** 1 for those that are recommended. */
+  _int_flag: number;
+  /** What comes on top. */
+  _str_hint: string;
+  _str_type: 'gold' | 'diamond';
+}
+
+interface Pack {
+  price: number;
+  content: string;
+  /** How much it looks like, 1 to 8. */
+  icon: number;
+  hint?: string;
+  isFirst?: boolean;
+}
+
+/** Gold is known by its price. */
+export const goldPack = ({ price, content, icon, hint = '', isFirst = false }: Pack): Product => ({
+  _str_product_id: String(price),
+  _str_title: `￥${price}`,
+  _str_content: content,
+  _int_price: price,
+  _int_gold: price,
+  _int_icon: icon,
+  _int_flag: Number(isFirst),
+  _str_hint: hint,
+  _str_type: 'gold',
+});
+
+export const diamondPack = (id: string, pack: Pack): Product => ({
+  ...goldPack(pack),
+  _str_product_id: id,
+  _str_type: 'diamond',
+});

@@ -1,0 +1,91 @@
+import { hosts } from '../../platform/hosts';
+import { g_the_global_data } from '../class_global_data';
+import type { WebReply } from '../gate';
+import { PAY_CHANNEL } from '../lobbyEnums';
+import { ReportData } from '../ReportData';
+import { settings } from '../settings';
+import { showModal } from '../tools/dialogs';
+import { type FailureTexts, readWebReply, refusals } from '../webReply';
+import { checkOrder } from './checkOrder';
+import type { class_payment } from './class_payment';
+
+const failures: FailureTexts = {
+  transport: '发货失败...({0})',
+  unreadable: '解析发货失败...',
+  fields: '解析发货时发生错误...',
+  refused: refusals.codeInBrackets,
+};
+
+/** What the messenger sells, by product; 0 of anything else. */
+const quantities: Record<string, number> = {
+  1: 1,
+  6: 6,
+  12: 12,
+  30: 30,
+  60: 60,
+  98: 98,
+  1000: 6,
+  1001: 18,
+  1002: 50,
+};
+
+const ownId = () => String(g_the_global_data._the_user_data._int_user_id);
+const reportStep = (step: string, detail: string) =>
+  void ReportData(g_the_global_data.getAppid(), 1, Number(ownId()), step, detail);
+
+/** Purchases in the mini game. An order stays on the user's list until the servers have delivered it. */
+export class VirtualPayments {
+  constructor(private readonly desk: typeof class_payment) {}
+
+  pay(channel: number, product: string, order: string): boolean {
+    if (channel !== PAY_CHANNEL.PC_WEXPAY) return false;
+    this.payOrder(order, quantities[product] ?? 0);
+    return true;
+  }
+
+  private async payOrder(order: string, buyQuantity: number): Promise<void> {
+    g_the_global_data.set_orderids_value(ownId(), order);
+    reportStep('start', order);
+    const code = await this.logOn(order);
+    if (!code) return;
+    const { offerId } = settings.editions[g_the_global_data.get_kind_id()] ?? { offerId: '' };
+    const kind = { mode: 'game', env: 0, currencyType: 'CNY', platform: 'android', zoneId: '1' } as const;
+    const refusal = await hosts.miniGame
+      .requestPayment({ ...kind, offerId, buyQuantity })
+      .catch((error) => ({ message: String(error?.message ?? error), code: -1 }));
+    this.desk.canTouch = true;
+    // Also without a payment that the client knows of: the messenger knows better.
+    checkOrder({ orderid: order, code }, this, this.on_http_midas, order);
+    if (refusal) return reportStep('fail', `${refusal.message}, code=${refusal.code}`);
+    this.desk.m_pPayCallback?.wait?.(true);
+    reportStep('success', order);
+  }
+
+  /** Nothing when the messenger doesn't say who the user is; the purchase has ended then. */
+  private async logOn(order: string): Promise<string> {
+    try {
+      const code = await hosts.miniGame.logonCode();
+      if (!code) this.giveUp(order, 'code fail', '获得code失败！');
+      return code;
+    } catch (error) {
+      this.giveUp(order, 'login fail', `login fail, ${(error as Error)?.message ?? error}`);
+      return '';
+    }
+  }
+
+  private giveUp(order: string, step: string, text: string) {
+    g_the_global_data.del_orderid(ownId(), order);
+    reportStep(step, order);
+    this.desk.end('payment_fail', text);
+  }
+
+  on_http_midas(_sender: null, reply: WebReply) {
+    this.desk.m_pPayCallback?.wait?.(false);
+    const failure = readWebReply(reply, failures, () => {
+      g_the_global_data.del_orderid(ownId(), reply.tag);
+      showModal('充值成功');
+    });
+    // Below 0 the order is still being looked at.
+    if (failure && !(Number(failure.rescode) < 0)) showModal(failure.text);
+  }
+}

@@ -1,0 +1,147 @@
+import { isAlive } from '../../engine';
+import { app } from '../../platform/app';
+import type { PageWindow } from '../../platform/browserPage';
+import { isAndroid, isH5, platformName } from '../../platform/profile';
+import { g_the_global_data, HTTP_CREATEORDER } from '../class_global_data';
+import { mapOf } from '../containers';
+import { gate, type WebReply } from '../gate';
+import { PAY_CHANNEL } from '../lobbyEnums';
+import { type FailureTexts, readWebReply, refusals } from '../webReply';
+import type { class_payment_callback, PaymentStep } from './class_payment_callback';
+import { HostPayments } from './HostPayments';
+import { orderPairs } from './orderPairs';
+import type { Product } from './Product';
+import { payOnPage } from './payPages';
+import { VirtualPayments } from './VirtualPayments';
+
+const failures: FailureTexts = {
+  transport: '创建订单失败...({0})',
+  unreadable: '解析创建订单失败...',
+  fields: '解析创建订单时发生错误...',
+  refused: refusals.codeInBrackets,
+};
+/** Milliseconds for the order while a new window covers the game, whose own clock stands still meanwhile. */
+const PATIENCE = 15_000;
+
+/** With what an accepted order can be paid, by the channel that the servers have chosen. */
+export interface PayData {
+  channeltype?: number;
+  orderinfo?: string;
+  signstr?: string;
+}
+
+/**
+ * Buys one product at a time: has the web service make an order, and pays it by the means of the platform. An object
+ * of the class carries one order until it is answered.
+ */
+export class class_payment {
+  /** What is being bought. */
+  static m_tProductData: Product | null = null;
+  /** False while a purchase runs. */
+  static canTouch = true;
+  static m_pPayCallback: class_payment_callback | null = null;
+  /** Opened by the touch on the price; the order says what it is to show. */
+  static winRef: PageWindow | null = null;
+  static m_nPayChannel = 0;
+  static m_nPayType = 0;
+  static m_strPropid = '';
+  static m_strOrderid = '';
+
+  private static readonly host = new HostPayments(class_payment);
+  private static readonly messenger = new VirtualPayments(class_payment);
+  static JavaPayCallBack = class_payment.host.JavaPayCallBack.bind(class_payment.host);
+  static deliver_product = class_payment.host.deliver_product.bind(class_payment.host);
+  static on_http_deliver_product = class_payment.host.on_http_deliver_product.bind(class_payment.host);
+  static on_http_midas = class_payment.messenger.on_http_midas.bind(class_payment.messenger);
+
+  private isAnswered = false;
+  private patience?: ReturnType<typeof setTimeout>;
+
+  /** The screen that sells names itself right after. */
+  static initalize() {
+    class_payment.m_pPayCallback = null;
+    class_payment.host.begin();
+  }
+
+  static set_callback(screen: class_payment_callback) {
+    class_payment.m_pPayCallback = screen;
+  }
+
+  /** Called inside the touch: later the browser would open no window. */
+  static get_instance(): class_payment {
+    if (isH5()) class_payment.winRef = app.openWindow('正在创建订单，请稍候…');
+    return new class_payment();
+  }
+
+  create_order(prop: number, channel: number, payType: number): boolean {
+    const desk = class_payment;
+    desk.report('order_start');
+    Object.assign(desk, { m_nPayChannel: channel, m_nPayType: payType, m_strPropid: String(prop) });
+    if (isH5() && !desk.winRef) {
+      this.fail('浏览器拦截了支付页面，请允许弹出窗口后重试');
+      return true;
+    }
+    const pairs = mapOf(orderPairs(prop, channel, payType, desk.m_tProductData!));
+    const late = { flag: 1, result: '', tag: '' };
+    if (isH5()) this.patience = setTimeout(() => this.on_http_order(null, late), PATIENCE);
+    gate.channel.sendWeb(g_the_global_data.make_url3(HTTP_CREATEORDER, pairs), this, this.on_http_order);
+    return true;
+  }
+
+  on_http_order(_sender: null, reply: WebReply) {
+    if (this.isAnswered) return;
+    this.isAnswered = true;
+    clearTimeout(this.patience);
+    const desk = class_payment;
+    const failure = readWebReply(reply, failures, ({ orderid, ext }) => {
+      desk.m_strOrderid = String(orderid);
+      desk.report('order_success', desk.m_strOrderid);
+      desk.report('payment_start');
+      desk.buy_product(desk.m_tProductData!._str_product_id, desk.m_strOrderid, ext, desk.m_pPayCallback);
+    });
+    if (failure) this.fail(failure.text);
+  }
+
+  private fail(text: string) {
+    class_payment.end('order_fail', text);
+  }
+
+  /** False when the order lacks what its channel needs. */
+  static buy_product(
+    product: string,
+    order: string,
+    data: PayData,
+    callback: class_payment_callback | null,
+  ): boolean {
+    class_payment.m_pPayCallback = callback;
+    const { channeltype: channel = 0 } = data;
+    const needed = channel === PAY_CHANNEL.PC_WEXPAY ? 'orderinfo' : 'signstr';
+    const isNeeded = needed === 'orderinfo' || (isAndroid() && channel === PAY_CHANNEL.PC_ZIFBPAY);
+    if (isNeeded && data[needed] === undefined) {
+      class_payment.end('payment_fail', 'orderinfo获取失败');
+      return false;
+    }
+    const pay = {
+      android: () => class_payment.host.pay(channel, product, order, data),
+      ios: () => payOnPage(channel, order, class_payment.m_tProductData),
+      browser: () => payOnPage(channel, order, class_payment.m_tProductData, class_payment.winRef),
+      minigame: () => class_payment.messenger.pay(channel, product, order),
+    }[platformName()];
+    // Nobody would wait for a payment that has not begun.
+    if (!pay()) class_payment.end('payment_fail', '暂时无法使用该支付方式，请稍后重试');
+    return true;
+  }
+
+  static report(step: PaymentStep, text = '') {
+    const { m_pPayCallback: screen, m_tProductData: product } = class_payment;
+    if (screen && product && isAlive(screen)) screen[step](product._str_product_id, text);
+  }
+
+  /** The purchase has failed: nothing is left of it, and the next one may begin. */
+  static end(step: 'order_fail' | 'payment_fail', text: string) {
+    class_payment.canTouch = true;
+    class_payment.report(step, text);
+    class_payment.winRef?.close();
+    class_payment.winRef = null;
+  }
+}

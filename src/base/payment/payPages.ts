@@ -1,0 +1,26 @@
+import { IosHostBridge } from '../../ios/IosHostBridge';
+import type { PageWindow } from '../../platform/browserPage';
+import { isIOS } from '../../platform/profile';
+import { g_the_global_data } from '../class_global_data';
+import { PAY_CHANNEL } from '../lobbyEnums';
+import { expectPurchase } from './expectedPurchase';
+import type { Product } from './Product';
+
+const { PC_ZIFBPAY, PC_WEXPAY } = PAY_CHANNEL;
+
+/** Opens the page where an order is paid. False where there is none, or nothing to show it in. */
+export function payOnPage(
+  channel: number,
+  order: string,
+  product: Product | null,
+  page: PageWindow | null = null,
+): boolean {
+  const name = channel === PC_ZIFBPAY ? 'alipay' : channel === PC_WEXPAY && isIOS() ? 'weixinPay' : '';
+  const hasPage = isIOS() || (page !== null && !page.closed);
+  if (!name || !hasPage) return false;
+  const address = `${g_the_global_data._str_h5pay_url}/PaySite/${name}?orderid=${encodeURIComponent(order)}`;
+  if (product) expectPurchase(product);
+  if (page) page.location.href = address;
+  else IosHostBridge.openURL(address);
+  return true;
+}
