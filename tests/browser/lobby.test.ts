@@ -56,7 +56,7 @@ test('from the log-on to a table and back there is always something to see, and 
   await player.press('Torvan麻将');
   await player.press('高级场');
   await player.sees('您的金币少于');
-  await player.press('确定');
+  await player.press('取消');
   await goBack(player);
   await player.press('好友场');
   expect(await player.page.evaluate(coloursSeen)).not.toContain(nothing);

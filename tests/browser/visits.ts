@@ -25,6 +25,7 @@ export async function serverOfItsOwn(options: Parameters<typeof startServer>[0] 
     told,
     port,
     settings: {
+      hosts: { pay: `http://127.0.0.1:${port}` },
       editions: Object.fromEntries(
         [205, 298, 299].map((kind) => [kind, { server: `ws://127.0.0.1:${port}` }]),
       ),

@@ -2,9 +2,9 @@ import type { Player } from './Player';
 
 // The ways that everybody goes, from the first page to a table.
 
-export async function takeSeat(player: Player, game: string) {
+export async function takeSeat(player: Player, game: string, room = '初级场') {
   await player.press(game);
-  await player.press('初级场');
+  await player.press(room);
   await player.until('a table', () => window.engineHook.stage.sceneName.startsWith('Game'), null);
 }
 

@@ -1,0 +1,55 @@
+import { test, vi } from 'vitest';
+import type { Player } from './driver';
+import { serverOfItsOwn, signedIn, takeSeat } from './visits';
+
+vi.setConfig({ testTimeout: 120_000 });
+
+/** Touches a price, pays on the page that opens, and comes back to the game, which begins anew. */
+async function pay(player: Player, price: string) {
+  const [page] = await Promise.all([player.page.waitForEvent('popup'), player.press(price)]);
+  await page.click('#pay');
+  await page.waitForSelector('#paid');
+  await page.close();
+  await player.sees('请在打开的页面中完成支付');
+  await Promise.all([player.page.waitForEvent('load'), player.page.evaluate(comeBack)]);
+  await player.page.waitForSelector('html[data-scene]', { state: 'attached' });
+  await player.isIn('LobbyScene');
+}
+
+/** Runs on the page: browsers without a screen don't hide a page behind another. */
+function comeBack() {
+  for (const hidden of [true, false]) {
+    Object.defineProperty(document, 'hidden', { configurable: true, value: hidden });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }
+}
+
+test('gold is bought, put away, and bought once more at the table that asks for it', async () => {
+  const player = await signedIn(await serverOfItsOwn());
+  await player.press('商城');
+  await pay(player, '￥6');
+  await player.sees('购买成功，6万金币已到账');
+  await player.sees('11.0万');
+
+  await player.tap('Canvas/PanelSet/ButtonBank');
+  await player.sees('存款:200000');
+  await player.write('Canvas/BankLayer/ImagePopBack/TextBody', '20000');
+  await player.page.keyboard.press('Enter');
+  await player.sees('存款:290000');
+  await player.press('确 定');
+  await player.sees('存入了90000金币');
+  await player.tap('Canvas/TipNode/public_bg/btn_sure');
+  await player.tap('Canvas/BankLayer/ImagePopBack/close');
+  await player.shows('Canvas/BankLayer', false);
+
+  await takeSeat(player, 'Torvan麻将', '中级场');
+  await player.tap('Canvas/PlayerUI0/HeadNodeUI/head');
+  for (const choice of ['道具', '玫瑰', '赠送']) await player.press(choice);
+  await player.press('准备');
+  await player.sees('您的金币少于20000');
+  await player.press('确定');
+  await pay(player, '￥1');
+  await takeSeat(player, 'Torvan麻将', '中级场');
+  await player.press('准备');
+  await player.shows('Canvas/PlayerUI2/PlayMahUI/hand/HandMah2_0');
+});
