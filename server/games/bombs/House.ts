@@ -1,9 +1,11 @@
-import type { BombRules, Play } from '../../../src/cards/bombs/BombRules';
+import type { Play } from '../../../src/cards/bombs/BombRules';
 import type { BombRecords } from '../../../src/cards/bombs/records';
+
+import type { KnownRules } from './brain';
 
 /** What a game of bombs has of its own besides what it pays. */
 export interface House {
-  readonly rules: BombRules;
+  readonly rules: KnownRules;
   readonly records: BombRecords;
   /** Buttons of the player in turn; `canBeat` tells of the hints for it. */
   buttons(isLead: boolean, canBeat: boolean): number;

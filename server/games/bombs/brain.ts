@@ -1,5 +1,10 @@
 import type { BombRules, Play } from '../../../src/cards/bombs/BombRules';
 
+/** The rules, and what players with some practice would lead, the best first, where the hints are too simple for that. */
+export interface KnownRules extends BombRules {
+  leads?(hand: readonly number[]): number[][];
+}
+
 /** What a player knows when it is time to play. */
 interface Situation {
   hand: readonly number[];
@@ -14,9 +19,10 @@ interface Situation {
 const nearTheEnd = 9;
 
 /** Plays for whoever does not: the weakest cards that do, and bombs late. Without cards the player passes. */
-export function choosePlay(rules: BombRules, situation: Situation): number[] | undefined {
+export function choosePlay(rules: KnownRules, situation: Situation): number[] | undefined {
   const { hand, trick, isPartnersTrick, fewest } = situation;
-  const plays = rules.hints(hand, trick);
+  const practised = trick ? undefined : rules.leads?.(hand);
+  const plays = [...(practised ?? []), ...rules.hints(hand, trick)];
   const typeOf = (cards: readonly number[]) => rules.typeOf({ cards, isLast: cards.length === hand.length });
   const whole = plays.find((cards) => cards.length === hand.length);
   if (whole || !trick) return whole ?? plays[0] ?? [hand[hand.length - 1]];
