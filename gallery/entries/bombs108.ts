@@ -1,4 +1,3 @@
-import { g_the_global_data } from '../../src/base/class_global_data';
 import { toGbk } from '../../src/base/tools/encodings';
 import {
   HAND_CARDS_TYPE_FIRST,
@@ -9,6 +8,7 @@ import { cards } from '../../src/cards/testing/notation';
 import * as ids from '../../src/Game108/common/GameMessage108';
 import { GameScene108 } from '../../src/Game108/GameScene108';
 import { scene } from '../../src/Game108/GameScene108.prefab';
+import { asReplay } from '../asReplay';
 import { posed } from '../staged';
 import { Pose, type Sitter } from '../tablePose';
 
@@ -125,20 +125,16 @@ export default [
     pose.say(ids.SUB_S_LEFT_CARDS, ids.struct_fp_cards, { _byte_left_cards: [0x3d, 0, 0x4f, 0x4e] });
     plays(pose, 2, '5s 5s 5h 5d 10c 10d 10h 10s Ks Kh Kc Kd');
   }),
-  table('a hand that is watched again', (pose) => {
-    turn(pose);
-    pose.say(ids.SUB_S_BUTTON_POWER, ids.struct_button_power, {});
-    g_the_global_data._bool_replay = true;
-    for (const [_int_chair_id, size] of [22, 27, 20, 27].entries()) {
-      const _byte_hand_cards = cards(twentySeven).slice(0, size);
-      pose.say(ids.SUB_S_MING_CARDS, ids.struct_ming_cards, {
-        _int_chair_id,
-        _byte_hand_cards,
-        _byte_hand_count: size,
-      });
-    }
-    g_the_global_data._bool_replay = false;
-  }),
+  table('a hand that is watched again', (pose) =>
+    asReplay(pose.scene, { played: 120 }, () => {
+      turn(pose);
+      for (const [_int_chair_id, size] of [22, 27, 20, 27].entries()) {
+        const _byte_hand_cards = cards(twentySeven).slice(0, size);
+        const open = { _int_chair_id, _byte_hand_cards, _byte_hand_count: size };
+        pose.say(ids.SUB_S_MING_CARDS, ids.struct_ming_cards, open);
+      }
+    }),
+  ),
   table('own turn among friends', turn, true),
   table(
     'friends read their bill',

@@ -79,6 +79,11 @@ export class GameScene108 extends BombScene {
     },
   });
 
+  override start() {
+    super.start();
+    g_pGameScene = this;
+  }
+
   override on_game_user_enter(user: tagUserData, chair: number) {
     super.on_game_user_enter(user, chair);
     this.sounds.playMusic('enter');
@@ -139,3 +144,6 @@ export class GameScene108 extends BombScene {
   on_event_fp_cards = this.message(ids.SUB_S_LEFT_CARDS);
   on_event_replay_fp_cards = this.message(ids.SUB_S_REPLY_FP_CARDS);
 }
+
+/** The scene on the stage; before it starts, one that stands nowhere. */
+export let g_pGameScene = new GameScene108();

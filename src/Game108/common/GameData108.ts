@@ -1,6 +1,6 @@
+import { viewOfChair } from '../../base/tools/sides';
 import { INVALID_BYTECHAIR, SORT_TYPE_COUNT } from '../../cards/bombCodes';
 import { BombData } from '../../cards/bombs/BombData';
-import { viewOfChair } from '../../mahjong/views';
 import { enumDirection, MAX_OUTCARD_COUNT, MAX_PLAYER } from './GameDefine108';
 
 export { enumDirection as ViewDirection } from './GameDefine108';

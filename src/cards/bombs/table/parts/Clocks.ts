@@ -40,6 +40,8 @@ export class Clocks implements Concern {
     if (!seat) return;
     seat.clock.SetClock(1, seconds, this.table, timeUp);
     seat.m_pHeadNode.showTurn(this.table.isInHand);
-    if (view === SELFVIEWSEAT) putClockBefore(this.table.btnNode, seat.clock.node);
+    if (view !== SELFVIEWSEAT) return;
+    if (this.table.isInHand) putClockBefore(this.table.btnNode, seat.clock.node);
+    else seat.clock.node.x = 0;
   }
 }

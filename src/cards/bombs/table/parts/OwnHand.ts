@@ -21,7 +21,7 @@ export class OwnHand implements Concern {
 
   private take(cards: number[], type: number) {
     const { ownCards, isOnlooker, cardMgr } = this.table;
-    this.table.m_pBtnSort.active = type !== HAND_CARDS_TYPE_OTHER && cards.length > 1;
+    this.table.m_pBtnSort.active = type !== HAND_CARDS_TYPE_OTHER && cards.length > 1 && !isOnlooker;
     if (cards.length === 0) return ownCards.hide();
     // Nobody looks twice at how a hand is dealt.
     if (type === HAND_CARDS_TYPE_FIRST && !isOnlooker) ownCards.deal(cards);

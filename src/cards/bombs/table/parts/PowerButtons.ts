@@ -9,7 +9,7 @@ import { SUB_S_BUTTON_POWER, struct_button_power } from '../../messages';
 import type { BombScene } from '../BombScene';
 import { enable } from './OwnTurn';
 
-/** The server says which buttons there are, and which of them may be pressed. */
+/** The server says which buttons there are, and which of them may be pressed. Who watches a hand again has none. */
 export class PowerButtons implements Concern {
   /** Bits of the buttons of a turn, by name. Games add their own. */
   readonly turn: Record<string, number> = { hint: BUTTON_POWER_HINT, out: BUTTON_POWER_OUTCARD };
@@ -24,6 +24,7 @@ export class PowerButtons implements Concern {
 
   private show(visible: number, enabled: number) {
     const { table } = this;
+    if (table.isReplay) return;
     const isUsable = (bit: number) => (visible & enabled & bit) !== 0;
     if (!table.isNoCheatRoom) this.showBetweenHands(visible);
     for (const [name, bit] of Object.entries(this.turn)) {

@@ -1,0 +1,196 @@
+import { beforeEach, expect, test } from 'vitest';
+import { US_PLAY } from '../base/GlobalDef';
+import type { WireRecord } from '../base/record';
+import { cards } from '../cards/testing/notation';
+import { Button, type Node, Sprite } from '../engine';
+import { fill, picture, sitAt, talkNonsense } from '../table/testing';
+import { USER_IDE_BANKER, USER_IDE_WRAPER } from './common/GameDefine108';
+import * as ids from './common/GameMessage108';
+import { GameScene108 } from './GameScene108';
+import { scene as gameScene108 } from './GameScene108.prefab';
+
+const OWN = 1;
+const PLAY_HINT_PASS = 112;
+let table: ReturnType<typeof sitAt<GameScene108>>;
+let scene: GameScene108;
+let say: (sub: number, record?: WireRecord) => void;
+
+beforeEach(() => {
+  table = sitAt(GameScene108, gameScene108, US_PLAY);
+  table.show(ids.GS_WK_PLAYING, new ids.CMD_S_StatusPlay());
+  ({ scene, say } = table);
+});
+
+const hand = (text: string, _hand_card_type = 2, _int_chair_id = OWN) => {
+  const _byte_hand_cards = cards(text);
+  const _int_hand_cards_count = _byte_hand_cards.length;
+  say(
+    ids.SUB_S_HAND_CARDS,
+    fill(ids.struct_hand_cards, { _int_chair_id, _byte_hand_cards, _int_hand_cards_count, _hand_card_type }),
+  );
+};
+const buttons = (_int_visible_power: number, _int_enable_power = _int_visible_power) =>
+  say(ids.SUB_S_BUTTON_POWER, fill(ids.struct_button_power, { _int_visible_power, _int_enable_power }));
+const beat = (text: string, _int_chair_id = 0) => {
+  const _byte_max_cards = cards(text);
+  const _int_max_cards_count = _byte_max_cards.length;
+  say(
+    ids.SUB_S_MAX_CARDS,
+    fill(ids.struct_max_cards, { _int_chair_id, _byte_max_cards, _int_max_cards_count }),
+  );
+};
+const raise = (text: string) => {
+  scene.cardMgr.clearAllCardUp();
+  scene.cardMgr.setCardsUp(cards(text), true);
+};
+const press = (name: string) => table.stage.tap(`Canvas/${name}`);
+const canPlay = () => scene.m_pBtnOutNode.getComponent(Button)!.interactable;
+const pictureOf = (node: Node) => node.getComponent(Sprite)!.picture?.name;
+
+test.each<[string, number, WireRecord]>([
+  [
+    'a play of nobody',
+    ids.SUB_S_OUT_CARDS,
+    fill(ids.struct_out_cards, { _int_chair_id: 4, _int_out_cards_count: 1 }),
+  ],
+  [
+    'a place of nobody',
+    ids.SUB_S_USER_RANK,
+    fill(ids.struct_user_rank, { _int_chair_id: -2, _int_user_rank: 1 }),
+  ],
+  [
+    'a clock of nobody',
+    ids.SUB_S_GAME_CLOCK,
+    fill(ids.struct_game_clock, { _int_chair_id: 9, _int_clock: 5 }),
+  ],
+  [
+    'trust in nobody',
+    ids.SUB_S_USER_TRUST,
+    fill(ids.struct_user_trust, { _int_chair_id: 7, _bool_trust: 1 }),
+  ],
+  ['open cards at a live table', ids.SUB_S_MING_CARDS, fill(ids.struct_ming_cards, { _byte_hand_count: 3 })],
+  ['a pass, which is told otherwise', ids.SUB_S_PASS, fill(ids.struct_user_pass, {})],
+])('%s: nothing changes', (_, sub, record) => {
+  const before = picture(scene);
+  say(sub, record);
+  expect(picture(scene)).toEqual(before);
+});
+
+test('messages without any sense break nothing', () => {
+  talkNonsense(table.line, table.stage, 1, 137);
+  scene.Clear();
+  hand('5d 6c');
+  expect(scene.cardMgr.getSelfCardNum()).toBe(2);
+});
+
+test('a count that is too large ends with its cards', () => {
+  const [cheat, wild] = [{ _int_hand_cards_count: 2e9 }, { _int_max_cards_count: -5 }];
+  say(
+    ids.SUB_S_HAND_CARDS,
+    fill(ids.struct_hand_cards, { ...cheat, _int_chair_id: OWN, _hand_card_type: 2 }),
+  );
+  say(ids.SUB_S_MAX_CARDS, fill(ids.struct_max_cards, wild));
+  expect([scene.cardMgr.getSelfCardNum(), scene.data.trick]).toEqual([27, undefined]);
+});
+
+test('cards that are raised stay so as long as the server holds the same ones', () => {
+  hand('5d 10c Kh Ks 3s');
+  buttons(PLAY_HINT_PASS);
+  raise('Kh Ks');
+  hand('3s 5d 10c Ks Kh');
+  hand('', 2, 0);
+  expect(scene.cardMgr.getSelectCard()).toEqual(cards('Ks Kh'));
+  hand('5d 10c Kh Ks');
+  expect([scene.cardMgr.getSelectCard(), scene.cardMgr.getSelfCardNum()]).toEqual([[], 4]);
+});
+
+test('only what beats the trick can be played', () => {
+  hand('5d 6c 6h 7s 7d 7c 7h 2s');
+  const tries = (...sets: string[]) =>
+    sets.map((set) => {
+      raise(set);
+      return canPlay();
+    });
+  buttons(PLAY_HINT_PASS);
+  expect(tries('6c 6h', '5d', '5d 6c', '7s 7d 7c 7h')).toEqual([true, true, false, true]);
+  beat('5s 5h');
+  buttons(PLAY_HINT_PASS);
+  expect(tries('6c 6h', '2s', '7s 7d 7c 7h')).toEqual([true, false, true]);
+});
+
+test('a hint that is seen but can not be pressed keeps the hints of the turn before', () => {
+  scene.data._bool_reset_hint_data = false;
+  buttons(PLAY_HINT_PASS, 0);
+  expect(scene.data._bool_reset_hint_data).toBe(false);
+  buttons(PLAY_HINT_PASS);
+  expect(scene.data._bool_reset_hint_data).toBe(true);
+});
+
+test('bombs are raised one after the other, and a hand of one weight keeps its order', () => {
+  hand('RJ BJ 9s 9h 9c 9d 9s 7s 7h 7c 7d 3s');
+  buttons(PLAY_HINT_PASS);
+  const raised = () => {
+    press('ButtonBomb');
+    return scene.cardMgr.getSelectCard().length;
+  };
+  expect([raised(), raised(), raised(), raised()]).toEqual([4, 5, 2, 4]);
+  press('ButtonSort');
+  expect(scene.cardMgr.getSelfHandCardData().slice(0, 5)).toEqual(cards('9s 9s 9h 9c 9d'));
+  hand('2s 2h 2c 2d 2s');
+  const { _sort_tag } = scene.data;
+  press('ButtonSort');
+  expect(scene.data._sort_tag).toBe(_sort_tag);
+});
+
+test('a player has one part at a time, and whoever plays alone is the only one to have any', () => {
+  const role = (_int_chair_id: number, _int_identity: number) =>
+    say(ids.SUB_S_USER_IDENTITY, fill(ids.struct_user_identity, { _int_chair_id, _int_identity }));
+  const marks = () => scene.players.map(({ m_pHeadNode: { m_pImgBank } }) => m_pImgBank.active);
+  role(0, USER_IDE_BANKER);
+  expect(marks()).toEqual([false, true, false, false]);
+  role(2, USER_IDE_WRAPER);
+  expect(marks()).toEqual([false, false, false, true]);
+});
+
+test('figures rise at the seats, and are at home again however often they are interrupted', () => {
+  const award = { _int_chair_id: 0, _int_award_count: 2, _int_gold: [60, -20, -20, -20] };
+  const home = scene.m_pBMFontWin[1].y;
+  for (let i = 0; i < 3; i++) {
+    say(ids.SUB_S_AWARD, fill(ids.struct_award, award));
+    table.stage.run(0.2);
+  }
+  table.stage.run(1);
+  expect(scene.m_pBMFontWin[1].y).toBe(home);
+  const shown = [...scene.m_pBMFontWin, ...scene.m_pBMFontLose].filter(({ opacity }) => opacity > 0);
+  expect(shown.map(({ name }) => name)).toEqual(['win1', 'lose0', 'lose2', 'lose3']);
+  const texts = scene.m_pInfoNode.m_pJiangNode.map(
+    ({ active }, view) => active && scene.m_pInfoNode.m_pTextJiang[view].text,
+  );
+  expect(texts).toEqual([false, 'X 2', false, false]);
+});
+
+test('cards that nobody got lie in a row, unknown ones face down', () => {
+  say(ids.SUB_S_LEFT_CARDS, fill(ids.struct_fp_cards, { _byte_left_cards: [0x3d, 0, 0x4f, 0x4e] }));
+  expect(scene.m_pImageFP.map(({ node }) => pictureOf(node))).toEqual([
+    'card 3d',
+    'card 3e',
+    'card 4f',
+    'card 4e',
+  ]);
+});
+
+test('a base that changes with the players leaves the last one in sight', () => {
+  for (const wBasePoint of [50, 0]) say(ids.SUB_S_BASEPOINT, fill(ids.CMD_S_BasePoint, { wBasePoint }));
+  expect([scene.m_ptr_basescore_text.text, scene.data.m_wBasePoint]).toEqual(['50', 50]);
+});
+
+test('time runs out while the player is asked whether they are sure: the question goes', () => {
+  hand('5d 6c');
+  buttons(12);
+  press('btnNode/wrap');
+  table.stage.run(0.5);
+  expect(scene.m_pDialogLayer.node.active).toBe(true);
+  buttons(0);
+  table.stage.run(0.5);
+  expect(scene.m_pDialogLayer.node.active).toBe(false);
+});
