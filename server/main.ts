@@ -32,7 +32,7 @@ export async function attach(http: Server, options: Partial<ServerOptions> = {})
     } else if (http.listenerCount('upgrade') === 1) socket.destroy();
   };
   http.on('upgrade', upgrade);
-  world.options.tell(`\n  Accounts test01 to test04, password ${world.options.testPassword}`);
+  world.options.tell(`\n  Accounts test01 to test05, password ${world.options.testPassword}`);
 
   return {
     handle: webPaths(world, gate),

@@ -8,7 +8,7 @@ export const BUSINESS_VERSION = 323;
 
 /** What a developer or a test may want otherwise. */
 export interface ServerOptions {
-  /** Of the accounts test01 to test04. */
+  /** Of the accounts test01 to test05. */
   testPassword: string;
   games: GameKind[];
   /** Seconds until bots take the chairs that stay free. */

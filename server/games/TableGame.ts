@@ -17,6 +17,8 @@ export interface GameKind {
   readonly firstDigit: number;
   /** Players who must be ready before a hand starts; all chairs, unless a friend table's rules say fewer. */
   players?(rules: TableRules): number;
+  /** What a gold room plays by, where its tables differ; the station tells rooms apart. */
+  goldRules?(station: number): Record<string, number>;
   /** What the friend table's rules mean, in a few words. */
   describe?(rules: TableRules): string;
   /** Phrases and emotions, where the game lays them out in its own way. They never reach the game itself. */

@@ -14,7 +14,12 @@ const RETURN_SECONDS = 10;
 
 /** A table of a gold room: bots fill it up, and nobody holds up the others for long. */
 export class GoldTable extends Table {
-  readonly rules = { js: 0, df: this.room.info.base, feetype: 2 };
+  readonly rules = {
+    ...this.room.info.game.goldRules?.(this.room.info.station),
+    js: 0,
+    df: this.room.info.base,
+    feetype: 2,
+  };
   readonly description = `${this.room.info.name} 底分${this.room.info.base}`;
   readonly wantsBots = true;
   readonly botDelay = 1;

@@ -25,12 +25,12 @@ export class Users {
 
   /** The test accounts keep their ids, so that they find themselves again after a restart. */
   constructor(testPassword: string) {
-    for (const n of [1, 2, 3, 4]) {
+    for (const n of [1, 2, 3, 4, 5]) {
       const rights = UR_REALNAME | (n > 2 ? USER_RIGHT_FACE_URL : 0);
       this.add(1000 + n, {
         account: `test0${n}`,
         digest: md5(testPassword),
-        nickname: ['云卷云舒', '山间明月', '听雨楼', '一叶轻舟'][n - 1],
+        nickname: ['云卷云舒', '山间明月', '听雨楼', '一叶轻舟', '松间照月'][n - 1],
         gender: n % 2,
         face: n,
         rights,

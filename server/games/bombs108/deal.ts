@@ -1,14 +1,8 @@
-import { makeCard } from '../../../src/cards/cards';
-import { COLOR, MAX_PLAYER, SIZE } from '../../../src/Game108/common/GameDefine108';
+import { MAX_PLAYER } from '../../../src/Game108/common/GameDefine108';
+import { oneDeck } from '../bombs/decks';
 import { shuffled } from '../shuffled';
 
 const DECKS = 2;
-const suits = [COLOR.FANG, COLOR.MEI, COLOR.HONG, COLOR.HEI];
-const oneDeck = [
-  ...suits.flatMap((suit) => Array.from({ length: SIZE._K }, (_, i) => makeCard(suit, i + SIZE._A))),
-  makeCard(COLOR.JOKER, SIZE._BJOKER),
-  makeCard(COLOR.JOKER, SIZE._RJOKER),
-];
 const deck = Array.from({ length: DECKS }, () => oneDeck).flat();
 
 export interface Deal {

@@ -1,0 +1,51 @@
+import * as ids from '../../../src/Game115/common/GameMessage115';
+import { fill } from '../../wire/packet';
+import type { GameMessage, GameTable } from '../TableGame';
+
+/** The points of a hand: on the table, and with those who have caught them. */
+export class Catch {
+  onTable = 0;
+  /** By chair. */
+  readonly caught: number[];
+
+  constructor(
+    private readonly table: GameTable,
+    players: number,
+  ) {
+    this.caught = Array<number>(players).fill(0);
+  }
+
+  lay(points: number) {
+    this.onTable += points;
+    this.table.tell(...this.tableFact);
+  }
+
+  /** The trick belongs to that chair. */
+  take(chair: number) {
+    const points = this.onTable;
+    this.onTable = 0;
+    this.caught[chair] += points;
+    if (points) this.table.tell(...this.fact(chair, { _int_add_score: points }));
+    this.table.tell(...this.tableFact);
+  }
+
+  /** From the cards that somebody was left with. */
+  takeFromHand(chair: number, points: number) {
+    this.caught[chair] += points;
+    this.table.tell(...this.fact(chair, { _int_add_score: points, _bool_hand_cards_score: 1 }));
+  }
+
+  /** For somebody who comes back. */
+  get facts(): GameMessage[] {
+    return [...this.caught.map((_, chair) => this.fact(chair, { _bReConnect: 1 })), this.tableFact];
+  }
+
+  get tableFact(): GameMessage {
+    return [ids.SUB_S_ONE_ROUND_SCORE, fill(ids.struct_one_round_score, { _int_score: this.onTable })];
+  }
+
+  private fact(_byte_seat: number, how: Partial<ids.struct_score>): GameMessage {
+    const _int_score = this.caught[_byte_seat];
+    return [ids.SUB_S_SCORE, fill(ids.struct_score, { _byte_seat, _int_score, ...how })];
+  }
+}

@@ -1,0 +1,20 @@
+import { MAX_PLAYER } from '../../../src/Game115/common/GameDefine115';
+import { KIND_ID } from '../../../src/Game115/common/GameMessage115';
+import type { GameKind } from '../TableGame';
+import { Game115 } from './Game115';
+import { playersBy } from './players';
+
+/** Players at a gold table, by the room's station. Most rooms have tables of four. */
+const goldPlayers: Readonly<Record<number, number>> = { 2: 3, 3: MAX_PLAYER };
+
+export const bombs115: GameKind = {
+  kind: KIND_ID,
+  name: 'Torvan过炸',
+  tip: '五、十和K都是分，抓得多才算赢。',
+  chairs: MAX_PLAYER,
+  firstDigit: 7,
+  players: playersBy,
+  goldRules: (station) => ({ player: goldPlayers[station] ?? 4 }),
+  describe: (rules) => `${playersBy(rules)}人`,
+  open: (table) => new Game115(table),
+};

@@ -1,0 +1,15 @@
+import type { BombRules } from '../../cards/bombs/BombRules';
+import { CARD_TYPE } from './GameDefine115';
+import { m_Logic } from './GameLogic115';
+
+/** The rules as table and server ask for them. */
+export const rules115: BombRules = {
+  firstBomb: CARD_TYPE.CT_FOUR_BOMB,
+  typeOf: ({ cards }) => m_Logic.get_card_type([...cards], cards.length),
+  beats: ({ cards }, trick) =>
+    m_Logic.compare_two_cards([...cards], cards.length, [...trick.cards], trick.cards.length),
+  hints: (hand, trick) => {
+    const cards = [...(trick?.cards ?? [])];
+    return m_Logic.hintAllOut(hand, hand.length, cards, cards.length);
+  },
+};
