@@ -13,7 +13,7 @@ export interface Sitter {
   status?: number;
 }
 
-const faces = [1, 2, 7, 5];
+const faces = [1, 2, 7, 5, 9];
 
 /** A table in the state that the server's messages leave it in. */
 export class Pose<Scene extends TableScene = TableScene> {

@@ -1,6 +1,5 @@
 import { text } from '../art';
 import { cardAtlas } from '../art/cards/atlas';
-import { slideShade } from '../art/cards/cover';
 import { textOn } from '../art/colours';
 import { digits } from '../art/digits';
 import { stamp } from '../art/marks/bands';
@@ -8,7 +7,7 @@ import { paperPlane } from '../art/marks/plane';
 import { word } from '../art/marks/words';
 import { seal } from '../art/parts/badges';
 import { feltPlate } from '../art/parts/plates';
-import { cardSize, openCards, ownHand, playedRow } from '../cards/widgets/cardNodes';
+import { cardSize, openCards, ownHand, playedRow, slideMark } from '../cards/widgets/cardNodes';
 import { momentNodes } from '../cards/widgets/playMoments';
 import { type Spot, spots } from '../cards/widgets/spots';
 import { amountChip, figure, middlePlate } from '../cards/widgets/tableTools';
@@ -60,15 +59,7 @@ export const cards: NodeData = {
       active: false,
     })),
     ...seats.map((spot, view) => playedRow(`played${view}`, spot, MAX_HANDCARD_COUNT)),
-    ownHand('hand', MAX_HANDCARD_COUNT, [
-      {
-        name: 'slide',
-        anchor: [0.5, 0],
-        size: cardSize(120),
-        active: false,
-        sprite: { picture: slideShade() },
-      },
-    ]),
+    ownHand('hand', MAX_HANDCARD_COUNT, [slideMark]),
     { name: 'dealt', size: cardSize(120), active: false, sprite: {} },
     {
       name: 'otherHand',

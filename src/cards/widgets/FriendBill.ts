@@ -11,6 +11,7 @@ import { BillLayer } from '../../table/widgets/BillLayer';
 import { billText } from '../../table/widgets/bill';
 import type { WidgetScene } from '../../table/widgets/kit';
 import type { ResultRow } from './ResultRow';
+import { resultHeight } from './resultNodes';
 
 type BillScene = WidgetScene & { get_user_data(chair: number): tagUserData | null };
 
@@ -39,6 +40,7 @@ export abstract class FriendBill extends BillLayer {
     this.part(Popup).open(this.wait);
     this.part(Sprite, 'ImageBack/title/ImageLogo').picture = markAtlas('roundEnd');
     this.m_pGameName.text = name;
+    this.m_pImgBack.height = resultHeight(players);
     const lines = this.endPlayInfo.flatMap((row, chair) => {
       const user = chair < players ? (this.scene as BillScene | null)?.get_user_data(chair) : null;
       row.node.active = Boolean(user);

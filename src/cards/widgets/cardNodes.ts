@@ -1,6 +1,6 @@
 import { cardAtlas } from '../../art/cards/atlas';
 import { cardRatio } from '../../art/cards/card';
-import { cardCover } from '../../art/cards/cover';
+import { cardCover, slideShade } from '../../art/cards/cover';
 import { type NodeData, use } from '../../engine';
 import { PlayedRow } from './PlayedRow';
 import type { Spot } from './spots';
@@ -19,6 +19,15 @@ const shadow = (size: readonly [number, number], y = 0): NodeData => ({
   active: false,
   sprite: { picture: cardCover() },
 });
+
+/** For the cards of large hands, while a finger slides over them. */
+export const slideMark: NodeData = {
+  name: 'slide',
+  anchor: [0.5, 0],
+  size: cardSize(120),
+  active: false,
+  sprite: { picture: slideShade() },
+};
 
 /** The own hand, as wide as the screen; its cards stand 10 above the lower edge. `marks` lie on each. */
 export function ownHand(name: string, most: number, marks: readonly NodeData[] = []): NodeData {

@@ -2,7 +2,7 @@ import { type ComponentClass, Label, type NodeData, node, part, to, use } from '
 import { footnote, resultPanel } from '../../table/widgets/resultPanel';
 import type { FriendBill } from './FriendBill';
 import { ResultRow } from './ResultRow';
-import { resultButtons, resultRow, rowHeight } from './resultNodes';
+import { resultButtons, resultHeight, resultRow } from './resultNodes';
 
 interface BillLook {
   name: string;
@@ -22,7 +22,7 @@ export function friendBillNode(
   const chairs = Array.from({ length: players }, (_, chair) => chair);
   const button = (name: string) => node(`ImageBack/foot/buttons/${name}`);
   return resultPanel(name, {
-    height: 50 + players * (rowHeight + 10),
+    height: resultHeight(players),
     caption,
     close: { name: 'ButtonClose', click: click(leave) },
     components: [

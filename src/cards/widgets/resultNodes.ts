@@ -25,6 +25,9 @@ export const rowPlace = (row: number): NodeData['align'] => ({
   top: 30 + row * (rowHeight + gap),
 });
 
+/** Of a panel with so many lines and its margins. */
+export const resultHeight = (lines: number) => 50 + lines * (rowHeight + gap);
+
 /** A player's line: of a hand, with what was left of it and the landlord's crown, or of a table, with a medal. */
 export function resultRow(name: string, row: number, of: 'hand' | 'table'): NodeData {
   const isHand = of === 'hand';

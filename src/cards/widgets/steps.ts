@@ -17,3 +17,5 @@ const between =
 export const twoDecks = between(124, 44, 99);
 /** Up to 15 piles of equal cards. */
 export const piles = between(124, 69, 84);
+/** Cards of many decks one by one, however many there are: a row that is too long has to shrink. */
+export const manyDecks = between(124, 54, 99);

@@ -90,7 +90,7 @@ export abstract class BombPerson<Scene extends BombScene> extends TablePerson<Sc
   }
 
   /** Every card that is not as it should be is tapped once. */
-  private choose(cards: readonly number[]) {
+  protected choose(cards: readonly number[]) {
     const wanted = [...cards];
     const { cardMgr } = this.scene;
     const isRaised = cardMgr.getSelfHandCardData().map((card) => card > 0xff);
@@ -102,7 +102,7 @@ export abstract class BombPerson<Scene extends BombScene> extends TablePerson<Sc
   }
 
   /** Of most cards only the left edge is free. */
-  private tapCard(card: Node) {
+  protected tapCard(card: Node) {
     const { x, y, height } = card.worldBox;
     tree.input.down(1, x + 10, y + height / 2);
     tree.input.up(1, x + 10, y + height / 2);

@@ -4,6 +4,7 @@ import { bombs115 } from '../../../server/games/bombs115';
 import { BombPlayer } from '../bombs/BombPlayer';
 import { expectSameTable, type TableView } from '../bombs/sameTable';
 import { PlayTable } from '../support/PlayTable';
+import { Person115 } from './Person115';
 import { somePlayers } from './somePlayers';
 
 // A whole evening takes its time on a busy machine.
@@ -16,6 +17,10 @@ const openTable = (players: number, seed: number) =>
     (chair, random) => new BombPlayer(somePlayers(players), chair, random),
   );
 type Table = ReturnType<typeof openTable>;
+const joinByScreen = (table: Table) =>
+  table.join(
+    (connect, port, userId) => new Person115(table.random, { kind: bombs115.kind, connect, port, userId }),
+  );
 
 const compare = (table: Table, ...views: TableView[]) => {
   for (const view of [...table.seats.map(({ player }) => player), ...views]) {
@@ -28,8 +33,9 @@ const seeds = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
 test.each(seeds(20))('evening %i: ten hands against the clock', (seed) => {
   const players = 2 + (seed % 4);
   const table = openTable(players, seed);
-  table.sitDown(1 + (seed % players));
-  for (let round = 0; round < 10; round++) table.playHand(() => compare(table));
+  const screen = joinByScreen(table);
+  table.sitDown(seed % players);
+  for (let round = 0; round < 10; round++) table.playHand(() => compare(table, screen));
   expect(table.close()).toEqual(nothingLeft);
 });
 
@@ -49,6 +55,22 @@ test('a lost line: everything is in its place when the player is back', () => {
       compare(table);
       table.playOn(() => compare(table));
     }
+    expect(table.close()).toEqual(nothingLeft);
+  }
+});
+
+test('the scene comes back by itself, with cards raised and in the last trick', () => {
+  for (const seed of seeds(20)) {
+    const players = 2 + (seed % 4);
+    const table = openTable(players, seed);
+    const screen = joinByScreen(table);
+    table.sitDown(players - 1);
+    table.startHand();
+    for (let step = 0; step < 6 * seed && table.isPlaying; step++) table.step();
+    screen.loseLine();
+    table.pass(1);
+    if (table.isPlaying) compare(table, screen);
+    table.playOn(() => compare(table, screen));
     expect(table.close()).toEqual(nothingLeft);
   }
 });

@@ -32,6 +32,8 @@ interface BombTable<Scene extends BombScene> {
   clock: ComponentClass<SeatClock>;
   tools: ComponentClass<TableTools>;
   bill: readonly [type: ComponentClass<FriendBill>, caption: string, leave: '解散' | '解散房间'];
+  /** Players that a friend table has at most, when some of the seats are for others. */
+  billed?: number;
   /** By view. */
   seats: readonly Spot[];
   line: HandLine;
@@ -99,7 +101,7 @@ export function bombTable<Scene extends BombScene>(table: BombTable<Scene>): Nod
       ...tableOverlays(
         scene.id,
         seats.length,
-        friendBillNode(bill, { name: 'BillLayer', players: seats.length, caption, leave }),
+        friendBillNode(bill, { name: 'BillLayer', players: table.billed ?? seats.length, caption, leave }),
       ),
     ],
   });

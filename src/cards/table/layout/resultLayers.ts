@@ -17,7 +17,7 @@ import {
 } from '../../../engine';
 import { footnote, resultPanel } from '../../../table/widgets/resultPanel';
 import { ResultRow } from '../../widgets/ResultRow';
-import { resultButtons, resultRow, rowHeight, rowPlace } from '../../widgets/resultNodes';
+import { resultButtons, resultHeight, resultRow, rowHeight, rowPlace } from '../../widgets/resultNodes';
 import type { EndLayer } from '../EndLayer';
 import type { SettlementLayer } from '../SettlementLayer';
 
@@ -32,8 +32,6 @@ const inBack = (name: string) => node(`ImageBack/${name}`);
 const textInBack = (name: string) => part(Label, `ImageBack/${name}`);
 const rowsOf = (players: number, name: string) =>
   Array.from({ length: players }, (_, i) => part(ResultRow, `ImageBack/${name}${i}`));
-/** With its margins, and one line more than there are players. */
-const heightOf = (lines: number) => 50 + lines * (rowHeight + 10);
 
 /** A caption with its value; hidden ones leave no gap. */
 const pair = (name: string, children: NodeData[], more: NodeData = {}): NodeData => ({
@@ -52,7 +50,7 @@ export function settlementLayer({ type, players, caption: saved }: ResultLook<Se
   const factors = [0, 1, 2, 3, 4];
   const stars = [1, 2, 3];
   return resultPanel('SettlementLayer', {
-    height: heightOf(players + 1),
+    height: resultHeight(players + 1),
     caption: saved,
     close: { name: 'CloseBtn', click: click('close') },
     components: [
@@ -128,7 +126,7 @@ export function settlementLayer({ type, players, caption: saved }: ResultLook<Se
 export function endLayer({ type, players, caption: saved }: ResultLook<EndLayer>): NodeData {
   const click = (command: string) => to<EndLayer>(type, 'OnClickEvent', command);
   return resultPanel('EndLayer', {
-    height: heightOf(players),
+    height: resultHeight(players),
     caption: saved,
     close: { name: 'ButtonClose', click: click('delete') },
     components: [

@@ -1,0 +1,134 @@
+import { HAND_CARDS_TYPE_NORMAL } from '../../src/cards/bombCodes';
+import { cards } from '../../src/cards/testing/notation';
+import * as ids from '../../src/Game115/common/GameMessage115';
+import { GameScene115 } from '../../src/Game115/GameScene115';
+import { scene } from '../../src/Game115/GameScene115.prefab';
+import { posed } from '../staged';
+import { Pose, type Sitter } from '../tablePose';
+
+const sitters: Sitter[] = [
+  { name: '听雨', gold: 862000 },
+  { name: '清风明月', gold: 1286000 },
+  { name: '南山客', gold: 98000 },
+  { name: '小鹿', gold: 330000 },
+  { name: '一叶知秋', gold: 124000 },
+];
+type Pose115 = Pose<GameScene115>;
+const table = (name: string, players: number, run: (pose: Pose115) => void, isFriendTable = false) =>
+  posed(`piles, ${name}`, scene, (node) =>
+    run(
+      begin(new Pose(node, GameScene115, sitters.slice(0, players), isFriendTable), players, isFriendTable),
+    ),
+  );
+
+const OWN = 1;
+const sixty = '8x12 Qx8 5x6 10x5 2x4 Kx4 9x4 4x4 Ax3 6x3 BJ BJ 3x2 RJ J 7';
+const withoutBomb = 'RJ RJ 2x3 Ax3 Kx3 Qx2 Jx3 10x2 9x3 7x3 6x2 5x3 4 3x2';
+
+function begin(pose: Pose115, _int_game_player: number, isFriendTable: boolean) {
+  pose.say(ids.SUB_S_GAME_PLAYER, ids.struct_game_player, { _int_game_player, nFlag: isFriendTable ? 2 : 0 });
+  pose.enter(ids.GS_WK_PLAYING, ids.CMD_S_StatusFree, {});
+  pose.say(ids.SUB_S_BASEPOINT, ids.CMD_S_BasePoint, { wBasePoint: 1000 });
+  return pose.say(ids.SUB_S_GAME_CONFIG, ids.struct_game_config, { _int_start_time: 20 });
+}
+
+const holds = (pose: Pose115, text: string) => {
+  const hand = cards(text);
+  return pose.say(ids.SUB_S_HAND_CARDS, ids.struct_hand_cards, {
+    _int_chair_id: OWN,
+    _byte_hand_cards: hand,
+    _int_hand_cards_count: hand.length,
+    _hand_card_type: HAND_CARDS_TYPE_NORMAL,
+  });
+};
+const plays = (pose: Pose115, _int_chair_id: number, text: string) => {
+  const play = cards(text);
+  const _int_out_cards_count = play.length;
+  pose.say(ids.SUB_S_OUT_CARDS, ids.struct_out_cards, {
+    _int_chair_id,
+    _byte_out_cards: play,
+    _int_out_cards_count,
+  });
+  return pose.say(ids.SUB_S_MAX_CARDS, ids.struct_max_cards, {
+    _int_chair_id,
+    _byte_max_cards: play,
+    _int_max_cards_count: play.length,
+  });
+};
+const offers = (pose: Pose115, _int_visible_power = 80) =>
+  pose
+    .say(ids.SUB_S_BUTTON_POWER, ids.struct_button_power, {
+      _int_visible_power,
+      _int_enable_power: _int_visible_power,
+    })
+    .say(ids.SUB_S_GAME_CLOCK, ids.struct_game_clock, { _int_chair_id: OWN, _int_clock: 12 });
+
+/** Cards left, and the points that each has caught. */
+const counts = (pose: Pose115, left: readonly number[], caught: readonly number[]) => {
+  for (const [_int_chair_id, _int_hand_cards_count] of left.entries()) {
+    pose.say(ids.SUB_S_HAND_CARDS_COUNT, ids.struct_hand_cards_count, {
+      _int_chair_id,
+      _int_hand_cards_count,
+    });
+    pose.say(ids.SUB_S_SCORE, ids.struct_score, {
+      _byte_seat: _int_chair_id,
+      _int_score: caught[_int_chair_id],
+      _bReConnect: 1,
+    });
+  }
+  pose.say(ids.SUB_S_ONE_ROUND_SCORE, ids.struct_one_round_score, { _int_score: 105 });
+  pose.say(ids.SUB_S_AWARD, ids.struct_award, {
+    _int_award: left.map((_, chair) => (chair + 1) % 3),
+    _bReConnect: 1,
+  });
+};
+
+function turn(pose: Pose115) {
+  holds(pose, sixty);
+  counts(pose, [41, 60, 49, 52, 47], [35, 15, 0, 20, 10]);
+  plays(pose, 2, '5x3');
+  pose.say(ids.SUB_S_USER_STATUS, ids.struct_user_status, { _int_chair_id: 3, _int_user_status: 4 });
+  plays(pose, 4, '7x4');
+  plays(pose, 0, 'Kx9');
+  offers(pose);
+  pose.scene.cardMgr.setCardsUp(cards('8x12'), true);
+}
+
+const ends = (pose: Pose115, players: number) => {
+  const left = cards('3x2 4 9x3 J');
+  return pose
+    .say(ids.SUB_S_GAME_FINISH, ids.struct_game_finish, {
+      _int_gold: [-240, 1200, 0, -960].slice(0, players),
+      _int_jianfen: [90, 210, 100, 0].slice(0, players),
+      _int_award: [0, 2, 1, 0],
+      _byte_ranks: [2, 1, 3, 4],
+      _byte_chair_id: players - 1,
+      _byte_hand_cards: left,
+      _int_hand_cards_count: left.length,
+    })
+    .say(ids.SUB_S_GAMEEND, ids.CMD_S_StatusFree, {});
+};
+
+export default [
+  table('five players', 5, turn),
+  table('four players, cards one by one', 4, (pose) => {
+    holds(pose, withoutBomb);
+    counts(pose, [2, 35, 14, 1], [35, 15, 0, 20]);
+    plays(pose, 2, 'Kx2');
+    offers(pose);
+  }),
+  table('two players, nothing beats that', 2, (pose) => {
+    holds(pose, '9x4 4x4 Ax3 6x3 BJ BJ 3x2 RJ J 7');
+    counts(pose, [14, 22], [35, 15]);
+    plays(pose, 0, 'Kx11');
+    offers(pose, 80 + 128);
+  }),
+  table('result of four', 4, (pose) => ends(pose, 4)),
+  table('result of two', 2, (pose) => ends(pose, 2)),
+  table(
+    'three friends read their bill',
+    3,
+    (pose) => pose.say(ids.SUB_S_GAMEEND3, ids.CMD_S_GameEnd3, { nWinLose: [-40, 52, -12], nReason: 1 }),
+    true,
+  ),
+];

@@ -1,0 +1,20 @@
+import { tableAudio } from '../table/widgets/tableAudio';
+
+/** By the names with which the table asks for them. */
+const effects = {
+  btn: 'btn',
+  timer: 'timer',
+  click: 'click',
+  alert: 'alert',
+  enter: 'enter',
+  chupai: 'chupai',
+  yapai: 'yapai',
+  guopai: 'guopai',
+  win: 'win',
+  lose: 'lose',
+  hitcard: 'hitcard',
+} as const;
+
+export class AudioUtils extends tableAudio<keyof typeof effects>('Canvas/AudioNode', effects) {
+  static override id = 'AudioUtils115';
+}

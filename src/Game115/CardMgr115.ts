@@ -1,0 +1,274 @@
+import { NotificationCenter } from '../base/NotificationCenter';
+import { SORT_TYPE_COUNT, VIEW_INDEX_SELF } from '../cards/bombCodes';
+import { type BombCards, TOUCHCARDSMESSAGE } from '../cards/bombs/table/BombKind';
+import { colorOf, faceOf, frameName, makeCard } from '../cards/cards';
+import { HandTouches } from '../cards/widgets/HandTouches';
+import { manyDecks, piles } from '../cards/widgets/steps';
+import { type Finger, type Node, type PictureSource, Sprite } from '../engine';
+import { CardPile } from './CardPile';
+import { CountedRow } from './CountedRow';
+import { MAX_OUTCARD_COUNT } from './common/GameDefine115';
+import { m_Logic } from './common/GameLogic115';
+import { MAX_HANDCARD_COUNT } from './common/GameMessage115';
+
+/** Seconds from one pile of a deal to the next. */
+const beat = 0.08;
+const cardSlot = 124;
+const suits = 4;
+
+/**
+ * All cards of the table. The own hand lies in piles, one for each size, or card by card. It judges nothing and tells
+ * the table of every change of the selection.
+ */
+export class CardMgr115 extends HandTouches implements BombCards {
+  static override id = 'CardMgr115';
+  cardAtlas!: PictureSource;
+  /** The row of piles, and that of single cards: one of them is the hand. */
+  selfHandNode!: Node;
+  selfHandNode2!: Node;
+  /** By view, what was played. */
+  outCardNode: Node[] = [];
+  /** Say over either row that nothing in it may be played. */
+  m_pNoPassFlag1!: Node;
+  m_pNoPassFlag2!: Node;
+  /** How the hand is laid. */
+  m_nSortTag = SORT_TYPE_COUNT;
+  /** For each pile its first card, which carries the mark of the raised ones. */
+  _single_cards: number[] = [];
+  /** The jokers of a bomb have moved together in this touch. */
+  jokerUpFlag = false;
+  private selfOutCards: number[] = [];
+  /** Places that belong to the row, also those that are still to be dealt. */
+  private laid: number[] = [];
+  private dealSteps: (() => void)[] = [];
+
+  override onLoad() {
+    super.onLoad();
+    this.node.on('size', () => this.spread(), this);
+  }
+
+  get isPiled() {
+    return this.selfHandNode.active;
+  }
+
+  protected get row(): readonly Node[] {
+    return (this.isPiled ? this.selfHandNode : this.selfHandNode2).children;
+  }
+
+  protected override get entries() {
+    return this.isPiled ? this._single_cards : this.handCardsData;
+  }
+
+  /** In piles: dealt one by one, or at once. Cards that can't be seen lie as a full hand of backs. */
+  setSelfHandCards(cards: readonly number[], count: number, animate = false) {
+    const hand = this.arranged(cards.slice(0, count));
+    const { length } = this.selfHandNode.children;
+    this.begin(this.selfHandNode, hand);
+    const isHidden = hand.length > 0 && !hand.some(Boolean);
+    this._single_cards = isHidden ? Array<number>(length).fill(0) : onePerFace(hand);
+    this.lay(this._single_cards.length, animate);
+  }
+
+  /** Card by card. */
+  setSelfHandCards2(cards: readonly number[], count: number) {
+    if (count > this.selfHandNode2.children.length) return console.error(`No room for ${count} single cards`);
+    this.begin(this.selfHandNode2, this.arranged(cards.slice(0, count)));
+    this.lay(count);
+  }
+
+  ShowHandNode1(show: boolean) {
+    this.showRow(this.selfHandNode, show);
+  }
+
+  ShowHandNode2(show: boolean) {
+    this.showRow(this.selfHandNode2, show);
+  }
+
+  setSortTag(order: number) {
+    this.m_nSortTag = order;
+  }
+
+  /** Whoever may choose sees the whole hand, also when the first turn comes before the last pile. */
+  override setSelfHandCardCanTouch(on: boolean) {
+    if (on && this.dealSteps.length) for (const place of this.endDeal()) this.showPlace(place);
+    super.setSelfHandCardCanTouch(on);
+  }
+
+  /** Every card of a pile that is raised. */
+  override getSelectCard(): number[] {
+    if (!this.isPiled) return super.getSelectCard();
+    return this.raisedFaces.flatMap((face) => this.handCardsData.filter((card) => faceOf(card) === face));
+  }
+
+  /** Piles leave whole, and the others stay as they are. */
+  delSelectCard(cards: readonly number[]): number[] {
+    if (this.isPiled) this.dropPiles();
+    else {
+      const rest = [...this.handCardsData];
+      for (const card of cards) {
+        const place = rest.findIndex((entry) => entry > 0xff && (entry & 0xff) === card);
+        if (place >= 0) rest.splice(place, 1);
+      }
+      this.setSelfHandCards2(rest, rest.length);
+    }
+    return [];
+  }
+
+  /** With zeros behind the last card; raised single cards carry their mark. */
+  getSelfHandCardData() {
+    return padded(this.handCardsData, MAX_HANDCARD_COUNT);
+  }
+
+  getSelfCardNum() {
+    return this.handCardsData.length;
+  }
+
+  getSelfOutCardData() {
+    return padded(this.selfOutCards, MAX_OUTCARD_COUNT);
+  }
+
+  getSelfOutCardNum() {
+    return this.selfOutCards.length;
+  }
+
+  /** What lies before a view; from four cards on a ribbon counts them, unless they were left over. */
+  showOutCard(
+    view: number,
+    show: boolean,
+    cards: readonly number[] = [],
+    count = cards.length,
+    showCount = true,
+  ) {
+    const row = this.outCardNode[view]?.getComponent(CountedRow);
+    if (!row) return console.error(`There is no view ${view}`);
+    const played = show ? cards.slice(0, count) : [];
+    if (view === VIEW_INDEX_SELF) this.selfOutCards = played;
+    row.show(played, showCount);
+  }
+
+  override onTouchStart(finger: Finger) {
+    if (!this.bTouching) this.jokerUpFlag = false;
+    super.onTouchStart(finger);
+  }
+
+  protected override tellSelection() {
+    NotificationCenter.postNotification(TOUCHCARDSMESSAGE);
+  }
+
+  /** A golden edge can be seen beside the thumb. */
+  protected override shade(card: Node, on: boolean) {
+    card.child('slide').active = on;
+  }
+
+  /** Four jokers are a bomb: both of their piles go together. */
+  protected override toggle(place: number) {
+    const isJoker = this.isPiled && m_Logic.isJoker(this.entries[place]);
+    if (!isJoker || this.handCardsData.filter((card) => m_Logic.isJoker(card)).length < 4)
+      return super.toggle(place);
+    if (this.jokerUpFlag) return;
+    this.jokerUpFlag = true;
+    const up = !this.isRaised(place);
+    for (const [other, card] of this.entries.entries()) {
+      if (m_Logic.isJoker(card) && this.isShown(other)) this.setRaised(other, up);
+    }
+  }
+
+  /** By groups, the strongest first, or as the table wants it. */
+  private arranged(cards: readonly number[]): number[] {
+    const hand = cards.map((card) => card & 0xff);
+    if (this.m_nSortTag !== SORT_TYPE_COUNT) return hand;
+    const groups = m_Logic.hintAllOut(hand, hand.length, [0], 0).reverse().flat();
+    return groups.length === hand.length ? groups : hand;
+  }
+
+  /** A hidden hand has no cards. */
+  private showRow(row: Node, show: boolean) {
+    if (!show && row.active) this.begin(row, []);
+    row.active = show;
+  }
+
+  private begin(row: Node, hand: number[]) {
+    this.dropSlide();
+    this.endDeal();
+    for (const one of [this.selfHandNode, this.selfHandNode2]) one.active = one === row;
+    for (const card of row.children) card.active = false;
+    this.handCardsData = hand;
+    this._single_cards = [];
+    this.laid = [];
+  }
+
+  private lay(count: number, animate = false) {
+    this.laid = Array.from({ length: count }, (_, place) => place);
+    this.bSelfCardCanTouch = !animate;
+    this.spread();
+    for (const place of this.laid) {
+      if (animate) this.dealSteps.push(this.after(beat * (place + 1), () => this.deal(place)));
+      else this.showPlace(place);
+    }
+  }
+
+  private deal(place: number) {
+    this.showPlace(place);
+    if (place < this.laid.length - 1) return;
+    this.endDeal();
+    this.bSelfCardCanTouch = true;
+  }
+
+  /** The places that are still empty. */
+  private endDeal() {
+    for (const end of this.dealSteps.splice(0)) end();
+    return this.laid.filter((place) => !this.isShown(place));
+  }
+
+  private showPlace(place: number) {
+    const card = this.row[place];
+    const byte = this.entries[place] & 0xff;
+    const count = this.isPiled ? this.handCardsData.filter((one) => faceOf(one) === faceOf(byte)).length : 1;
+    const isPile = byte !== 0 && count > 1;
+    card.getComponent(Sprite)!.picture = this.cardAtlas(frameName(isPile ? anyOf(byte) : byte));
+    card.getComponent(CardPile)?.setCardTop(isPile ? count : 0);
+    card.active = true;
+  }
+
+  /** A row that is longer than the screen shrinks about the middle of its foot. */
+  private spread() {
+    const { laid, isPiled, row } = this;
+    const room = this.node.width;
+    const step = (isPiled ? piles : manyDecks)(laid.length, room);
+    const middle = (laid.length - 1) / 2;
+    (isPiled ? this.selfHandNode : this.selfHandNode2).scale = Math.min(
+      1,
+      room / (2 * middle * step + cardSlot),
+    );
+    for (const [i, place] of laid.entries()) {
+      row[place].stopAllActions();
+      row[place].setPosition((i - middle) * step, this.heightOf(place));
+    }
+  }
+
+  private get raisedFaces() {
+    return this.laid.filter((place) => this.isRaised(place)).map((place) => faceOf(this.entries[place]));
+  }
+
+  private dropPiles() {
+    const { raisedFaces } = this;
+    this.handCardsData = this.handCardsData.filter((card) => !raisedFaces.includes(faceOf(card)));
+    this.laid = this.laid.filter((place) => {
+      const stays = !this.isRaised(place);
+      if (!stays) this.entries[place] = 0;
+      this.row[place].active = stays;
+      return stays;
+    });
+    this.spread();
+  }
+}
+
+const onePerFace = (hand: readonly number[]) =>
+  hand.filter((card, i) => hand.findIndex((other) => faceOf(other) === faceOf(card)) === i);
+
+/** The pile stands for all suits, so any may lie on top; jokers have only their own. */
+const anyOf = (card: number) =>
+  colorOf(card) < suits ? makeCard(Math.floor(suits * Math.random()), faceOf(card)) : card;
+
+const padded = (cards: readonly number[], length: number) =>
+  Array.from({ length }, (_, place) => cards[place] ?? 0);

@@ -1,0 +1,38 @@
+import { bombTable } from '../cards/bombs/table/bombTable';
+import { playButtons } from '../cards/widgets/turnButtons';
+import { node, part } from '../engine';
+import { audioNode } from './AudioUtils115.prefab';
+import { BillLayer } from './BillLayer115';
+import { CardMgr115 } from './CardMgr115';
+import { ClockNode } from './ClockNode115';
+import { EndLayer } from './EndLayer115';
+import { endLayer } from './endLayerNode';
+import { GameScene115 } from './GameScene115';
+import { HeadNodeUI } from './HeadNodeUI115';
+import { InfoNode } from './InfoNode115';
+import * as nodes from './nodes';
+import { ToolbarLayer } from './ToolbarLayer115';
+
+export const scene = bombTable({
+  scene: GameScene115,
+  bind: {
+    m_pEndLayer: part(EndLayer, 'EndLayer'),
+    m_pInfoNode: part(InfoNode, 'InfoNode'),
+    m_pAniNode: nodes.bombs.map(({ name }) => node(name!)),
+    m_pTextScoreAni: node('caught'),
+  },
+  cards: [CardMgr115, nodes.cards],
+  head: HeadNodeUI,
+  clock: ClockNode,
+  tools: ToolbarLayer,
+  bill: [BillLayer, 'Torvan过炸战绩：', '解散'],
+  billed: 4,
+  seats: nodes.seats,
+  line: 'piles',
+  words: { BuChu: '过牌' },
+  // Nobody passes by a button.
+  buttons: playButtons.filter(([name]) => name !== 'pass'),
+  handTools: [['ButtonSort', '理牌', 'sort', 362, 246]],
+  audio: audioNode,
+  front: [nodes.info, ...nodes.bombs, nodes.caught, endLayer],
+});

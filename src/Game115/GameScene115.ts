@@ -1,0 +1,112 @@
+import type { tagUserData } from '../base/GlobalDef';
+import { g_the_game_room } from '../base/room/class_game_room';
+import { BombScene } from '../cards/bombs/table/BombScene';
+import type { Node } from '../engine';
+import { AudioUtils } from './AudioUtils115';
+import type { BillLayer } from './BillLayer115';
+import type { CardMgr115 } from './CardMgr115';
+import { g_GameData } from './common/GameClientData115';
+import { GER_NORMAL, SORT_TYPE_A } from './common/GameDefine115';
+import * as ids from './common/GameMessage115';
+import { HintData } from './common/HintData115';
+import { rules115 } from './common/rules115';
+import type { EndLayer } from './EndLayer115';
+import type { InfoNode } from './InfoNode115';
+import { AutoPass } from './parts/AutoPass';
+import { Celebrations } from './parts/Celebrations';
+import { OwnPiles } from './parts/OwnPiles';
+import { Points } from './parts/Points';
+import { Results } from './parts/Results';
+import { SeatPlan } from './parts/SeatPlan';
+import { traits } from './traits';
+
+/** Many decks, two to five players, and bombs by their number of cards. */
+export class GameScene115 extends BombScene {
+  static override id = 'GameScene115';
+  override readonly traits = traits;
+  override readonly data = g_GameData;
+  override readonly sounds = AudioUtils;
+
+  override cardMgr!: CardMgr115;
+  override m_pBillLayer!: BillLayer;
+  m_pEndLayer!: EndLayer;
+  m_pInfoNode!: InfoNode;
+  /** For bombs of three sizes. */
+  m_pAniNode: Node[] = [];
+  /** Points on their way to whoever has caught them. */
+  m_pTextScoreAni!: Node;
+  /** The order that the next press gives to the own hand. */
+  sortTag = SORT_TYPE_A;
+
+  constructor() {
+    super({ rules: rules115, hints: HintData, records: ids });
+  }
+
+  override readonly ownCards = this.own(new OwnPiles(this));
+  readonly seatPlan = this.own(new SeatPlan(this));
+  readonly autoPass = this.own(new AutoPass(this));
+  readonly points = this.own(new Points(this));
+  readonly celebrations = this.own(new Celebrations(this));
+  readonly results = this.own(new Results(this));
+
+  /** Nobody has a place before the server has told how many play. */
+  override onLoad() {
+    this.data.m_nRealGamePlayer = 0;
+    super.onLoad();
+  }
+
+  override get chairs() {
+    return super.chairs.slice(0, this.data.m_nRealGamePlayer);
+  }
+
+  override viewOf(chair: number) {
+    return chair < this.data.m_nRealGamePlayer ? super.viewOf(chair) : -1;
+  }
+
+  override on_game_user_enter(user: tagUserData, chair: number) {
+    super.on_game_user_enter(user, chair);
+    this.sounds.playMusic('enter');
+  }
+
+  protected override startHand() {
+    super.startHand();
+    if (this.isFriendTable) this.tellStakes(this.data.m_wBasePoint);
+  }
+
+  override tellStakes(base: number) {
+    const { gameName, isFriendTable } = this;
+    const players = this.data.m_nRealGamePlayer;
+    const { nJS, wTablePlayRanderTimes: played, pass } = g_the_game_room._the_table_info2;
+    const line = isFriendTable
+      ? `${gameName}好友场:${players}人,共${nJS}局/第${played}局,房号${pass},底分${base}`
+      : `${gameName}金币场,${players}人,底分:${base}`;
+    this.rules.show(this.seatPlan.hasRanking ? '金币' : '', line);
+    // A base that changes is told with each hand.
+    this.nodeOf('rules')!.parent!.active = base > 0;
+  }
+
+  override celebrate(_view: number, cards: readonly number[], isLead: boolean) {
+    this.celebrations.show(cards, isLead);
+  }
+
+  override soundPass(view: number) {
+    if (view !== ids.SELFVIEWSEAT) this.sounds.playMusic('guopai');
+  }
+
+  /** After the last hand the bill waits behind the result; a table that ends early shows it at once. */
+  override showTotals(totals: ids.CMD_S_GameEnd3) {
+    const isExpected = totals.nReason === GER_NORMAL && this.m_pEndLayer.node.active;
+    this.m_pBillLayer.ShowRoundEnd(totals, this.data.m_nRealGamePlayer);
+    if (isExpected) this.m_pBillLayer.node.active = false;
+    else this.showBillLayer();
+  }
+
+  // By these names other modules call what the parts do.
+  on_btn_sort = this.ownCards.sort.bind(this.ownCards);
+  on_auto_pass = this.autoPass.on_auto_pass.bind(this.autoPass);
+
+  // And each message by its name.
+  on_event_game_player = this.message(ids.SUB_S_GAME_PLAYER);
+  on_event_score = this.message(ids.SUB_S_SCORE);
+  on_event_one_round_score = this.message(ids.SUB_S_ONE_ROUND_SCORE);
+}

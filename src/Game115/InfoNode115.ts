@@ -1,0 +1,40 @@
+import { Component, type Label, type Node } from '../engine';
+
+/** What the table keeps for its players, by view, and the points that lie on it. */
+export class InfoNode extends Component {
+  static override id = 'InfoNode115';
+  /** Caught points. */
+  m_pJianFenNode: Node[] = [];
+  m_pTextJianFen: Label[] = [];
+  /** Awards. */
+  m_pJiangNode: Node[] = [];
+  m_pTextJiang: Label[] = [];
+  m_pOneRoundNode!: Node;
+  m_pTextOneRound!: Label;
+
+  showPoints(view: number, points: number): void {
+    this.m_pJianFenNode[view].active = true;
+    this.m_pTextJianFen[view].text = points;
+  }
+
+  showAwards(view: number, count: number): void {
+    this.m_pJiangNode[view].active = true;
+    this.m_pTextJiang[view].text = `x${count}`;
+  }
+
+  showOneRound(points: number): void {
+    this.m_pOneRoundNode.active = true;
+    this.m_pTextOneRound.text = `${points}分`;
+  }
+
+  Clear(): void {
+    for (const view of this.m_pJianFenNode.keys()) {
+      this.showPoints(view, 0);
+      this.showAwards(view, 0);
+    }
+    this.showOneRound(0);
+    for (const node of [...this.m_pJianFenNode, ...this.m_pJiangNode, this.m_pOneRoundNode]) {
+      node.active = false;
+    }
+  }
+}

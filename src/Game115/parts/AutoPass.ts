@@ -1,0 +1,43 @@
+import { type Concern, reader } from '../../table/Concern';
+import { BUTTON_HINT_PASS } from '../common/GameDefine115';
+import { SUB_S_BUTTON_POWER, SUB_S_GAMEEND, struct_button_power } from '../common/GameMessage115';
+import type { GameScene115 } from '../GameScene115';
+
+/** Time to read why. */
+const delay = 1;
+
+/** Who holds nothing that beats the trick passes without a button. */
+export class AutoPass implements Concern {
+  private cancel = () => {};
+
+  constructor(private readonly table: GameScene115) {}
+
+  readonly plays = {
+    [SUB_S_BUTTON_POWER]: reader(struct_button_power, (power) => {
+      this.clear();
+      if (power._int_visible_power & BUTTON_HINT_PASS) this.begin();
+    }),
+    [SUB_S_GAMEEND]: () => this.clear(),
+  };
+
+  clear() {
+    const { m_pNoPassFlag1, m_pNoPassFlag2 } = this.table.cardMgr;
+    this.cancel();
+    m_pNoPassFlag1.active = m_pNoPassFlag2.active = false;
+  }
+
+  on_auto_pass() {
+    const { btnNode, ownTurn, sounds } = this.table;
+    // The player has answered meanwhile.
+    if (!btnNode.child('hint').active) return;
+    sounds.playMusic('guopai');
+    ownTurn.sendPass();
+  }
+
+  private begin() {
+    const { cardMgr, isWatching } = this.table;
+    const flag = cardMgr.isPiled ? cardMgr.m_pNoPassFlag1 : cardMgr.m_pNoPassFlag2;
+    flag.active = true;
+    if (!isWatching) this.cancel = this.table.after(delay, () => this.on_auto_pass());
+  }
+}

@@ -1,0 +1,63 @@
+import { type Concern, reader } from '../../table/Concern';
+import { ViewDirection } from '../common/GameData115';
+import { SUB_S_GAME_PLAYER, struct_game_player } from '../common/GameMessage115';
+import type { GameScene115 } from '../GameScene115';
+
+const { enDirectionEast, enDirectionWest, enDirectionTop } = ViewDirection;
+
+type Share = readonly [x: number, y: number];
+
+const high: Readonly<Record<number, Share>> = {
+  [enDirectionEast]: [-0.4323, 0.25],
+  [enDirectionWest]: [0.4323, 0.25],
+};
+/** By the number of players: where the heads stand, as a share of the screen from its middle. Five fill the table. */
+const plans: Readonly<Record<number, Readonly<Record<number, Share>>>> = {
+  2: high,
+  3: high,
+  4: { [enDirectionEast]: [-0.4323, 0.1], [enDirectionWest]: [0.4323, 0.1], [enDirectionTop]: [0.2, 0.33] },
+};
+
+const WITH_RANKING = 2;
+
+/** How many play, and where they sit. Everything that belongs to a seat moves with its head. */
+export class SeatPlan implements Concern {
+  /** Friends may look who leads. */
+  hasRanking = false;
+
+  constructor(private readonly table: GameScene115) {}
+
+  readonly plays = {
+    [SUB_S_GAME_PLAYER]: reader(struct_game_player, ({ _int_game_player: players, nFlag }) => {
+      this.table.data.m_nRealGamePlayer = players;
+      this.hasRanking = nFlag === WITH_RANKING;
+      this.table.UpdateUser();
+      this.arrange();
+    }),
+  };
+
+  load() {
+    this.table.node.on('size', () => this.arrange(), this);
+  }
+
+  arrange() {
+    const plan = plans[this.table.data.m_nRealGamePlayer] ?? {};
+    for (const view of this.table.players.keys()) this.move(view, plan[view]);
+  }
+
+  private move(view: number, share?: Share) {
+    const { node, players, cardMgr, m_pInfoNode } = this.table;
+    const groups = [players[view].node, cardMgr.outCardNode[view], m_pInfoNode.child(`info${view}`)];
+    const align = (x: number, y: number) => {
+      for (const group of groups) {
+        group.align = { left: x, right: -x, top: -y, bottom: y };
+        group.realign();
+      }
+    };
+    align(0, 0);
+    if (!share) return;
+    const world = players[view].m_pHeadNode.node.toWorld(0, 0);
+    const home = node.fromWorld(world.x, world.y);
+    align(share[0] * node.width - home.x, share[1] * node.height - home.y);
+  }
+}
