@@ -1,4 +1,5 @@
 import { bombs108 } from './bombs108';
+import { bombs115 } from './bombs115';
 import { landlord102, landlord110 } from './landlord';
 import { mahjong205 } from './mahjong205';
 import { mahjong212 } from './mahjong212';
@@ -6,4 +7,12 @@ import type { GameKind } from './TableGame';
 import { trump119 } from './trump';
 
 /** The games that have a table here. The lobby offers no others, so that nobody waits at an empty one. */
-export const games: GameKind[] = [mahjong205, mahjong212, landlord102, landlord110, bombs108, trump119];
+export const games: GameKind[] = [
+  mahjong205,
+  mahjong212,
+  landlord102,
+  landlord110,
+  bombs108,
+  bombs115,
+  trump119,
+];

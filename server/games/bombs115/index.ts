@@ -5,7 +5,7 @@ import { Game115 } from './Game115';
 import { playersBy } from './players';
 
 /** Players at a gold table, by the room's station. Most rooms have tables of four. */
-const goldPlayers: Readonly<Record<number, number>> = { 2: 3, 3: MAX_PLAYER };
+const goldPlayers: Readonly<Record<number, number>> = { 2: MAX_PLAYER, 3: 3 };
 
 export const bombs115: GameKind = {
   kind: KIND_ID,

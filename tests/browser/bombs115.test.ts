@@ -1,0 +1,85 @@
+import { expect, test, vi } from 'vitest';
+import { bombs115 } from '../../server/games/bombs115';
+import { isAsked, nextTouches, ready } from './bombTable';
+import type { Player } from './driver';
+import { joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
+import { takeSeat } from './ways';
+
+vi.setConfig({ testTimeout: 120_000 });
+
+const game = 'Torvan过炸';
+const result = 'Canvas/EndLayer';
+const buttons = `${result}/ImageBack/foot/buttons`;
+const bill = 'Canvas/BillLayer';
+
+/** The hand has been dealt, and lies in piles. */
+const holdsPiles = (player: Player) => player.shows('Canvas/cards/piles/card0');
+const raised = (player: Player) =>
+  player.page.evaluate(() => {
+    const { children } = window.engineHook.nodeAt('Canvas/cards/piles');
+    return children.filter(({ active, y }) => active && y > 0).length;
+  });
+
+test('a hand for gold is played by touches to its result and into the next, and a lost line changes nothing', async () => {
+  const player = await signedIn(await serverOfItsOwn());
+  const cuts: (() => Promise<void>)[] = [];
+  await player.page.routeWebSocket(/./, (line) => {
+    line.connectToServer();
+    cuts.push(() => line.close());
+  });
+  await player.reload();
+  await player.isIn('LobbyScene');
+  await takeSeat(player, game);
+  await player.press('准备');
+  await isAsked(player, 'out');
+  await player.tap('Canvas/btnNode/hint');
+  await player.pass();
+  expect(await raised(player)).toBeGreaterThan(0);
+
+  await cuts.at(-1)!();
+  await player.sees('重新连接游戏成功');
+  await isAsked(player, 'out');
+  await holdsPiles(player);
+  await player.play(nextTouches, result);
+  await player.tap(`${buttons}/ButtonReady`);
+  await holdsPiles(player);
+});
+
+test.each([3, 5])('a table of %i', async (players) => {
+  const games = [{ ...bombs115, goldRules: () => ({ player: players }) }];
+  const player = await signedIn(await serverOfItsOwn({ games }));
+  await takeSeat(player, game);
+  await player.sees(`${game}金币场,${players}人`);
+  await player.press('准备');
+  await holdsPiles(player);
+  // Five have no common result: the table waits for the next hand.
+  const end = players < 5 ? `${buttons}/ButtonReady` : ready;
+  await player.play(nextTouches, end);
+  await player.tap(end);
+  await holdsPiles(player);
+});
+
+test('two friends open a room by its rules, play four hands, and read their bill', async () => {
+  const server = await serverOfItsOwn();
+  const players = await Promise.all([signedIn(server, 'test01'), signedIn(server, 'test02')]);
+  const [owner, friend] = players;
+  await openRules(owner, game);
+  for (const choice of ['二人', '创建房间']) await owner.press(choice);
+  const rules = /好友场:2人,共4局\/第0局,房号(7\d{5}),底分1$/;
+  await owner.sees(rules);
+  const [, number] = (await owner.texts()).map((text) => rules.exec(text)).find(Boolean)!;
+  await joinRoom(friend, number!);
+  await friend.sees(rules);
+  for (const player of players) await player.tap(ready);
+  for (let round = 1; round <= 4; round++) {
+    await owner.sees(`第${round}局`);
+    await Promise.all(players.map((player) => player.play(nextTouches, result)));
+    const way = round === 4 ? 'ButtonBill' : 'ButtonReady';
+    for (const player of players) await player.tap(`${buttons}/${way}`);
+  }
+  for (const player of players) {
+    await player.sees(game);
+    await player.press('返回大厅', bill);
+    await player.isIn('LobbyScene');
+  }
+});
