@@ -6,9 +6,6 @@ import { agree, byAccount, takeSeat } from './ways';
 
 export * from './ways';
 
-/** Seconds that pass at once for the server and everybody before it, while somebody waits. */
-const beat = 0.5;
-
 /**
  * A server for one test alone, which can go down and come back. Its time and that of its players pass only
  * while one of them waits: a hand takes seconds, and nobody is ever too slow.
@@ -21,7 +18,9 @@ export async function serverOfItsOwn(options: Parameters<typeof startServer>[0] 
   let server = await start();
   const { port } = server;
   onTestFinished(() => server.close());
-  return {
+  const own = {
+    /** Seconds that pass at once for the server and everybody before it, while somebody waits. */
+    beat: 0.5,
     told,
     port,
     settings: {
@@ -38,13 +37,14 @@ export async function serverOfItsOwn(options: Parameters<typeof startServer>[0] 
     seat(player: Player) {
       players.push(player);
       player.pass = async () => {
-        clock.step(beat);
+        clock.step(own.beat);
         await Promise.all(
-          players.map(({ page }) => page.evaluate((beat) => window.engineHook.pass(beat), beat)),
+          players.map(({ page }) => page.evaluate((beat) => window.engineHook.pass(beat), own.beat)),
         );
       };
     },
   };
+  return own;
 }
 
 type Server = Awaited<ReturnType<typeof serverOfItsOwn>>;

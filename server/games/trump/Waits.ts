@@ -41,8 +41,8 @@ export class Waits extends PlayerTurn {
     return this.isTrustee.some((_, chair) => this.isWith(chair));
   }
 
+  /** By the player, or in their place. */
   answered(chair: number) {
-    if (!this.isWith(chair)) return;
     this.turns.answered(chair);
     this.table.tell(...clock(chair, 0));
   }

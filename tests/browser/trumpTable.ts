@@ -1,0 +1,44 @@
+import type { GameScene119 } from '../../src/Game119/GameScene119';
+
+export const game = 'Torvan打十';
+export const bury = 'Canvas/AskPanel/Button_KouDi';
+export const result = 'Canvas/Image_End_Flag';
+/** The scenery is called so as soon as a throw of the player's has been answered. */
+export const thrown = 'Canvas/thrown';
+
+/**
+ * Runs on the page: what somebody touches who calls trump as soon as they can, buries the last eight cards, throws
+ * whole suits, else takes the hint, and after a hand wants another one.
+ */
+export function nextTouches(): string[] {
+  const { stage, nodeAt } = window.engineHook;
+  const table = nodeAt('Canvas').getComponent('GameScene119') as GameScene119;
+  const canBePressed = (path: string) =>
+    stage.find(`Canvas/${path}`)?.activeInHierarchy === true &&
+    nodeAt(`Canvas/${path}`).components.some((one) => 'interactable' in one && one.interactable);
+  const { data, logic, m_pCardLayer: layer, m_pOutCardNode: rows } = table;
+  const hand = layer.getAllCards();
+  const card = (place: number) => `Canvas/CardLayer/HandNode_2/card${place}`;
+  const places = (isWanted: (card: number, place: number) => boolean) =>
+    hand.flatMap((one, place) =>
+      isWanted(one, place) !== layer.handCardsData[place] > 0xff ? [card(place)] : [],
+    );
+
+  const thrown = rows[2]!.get_out_cards();
+  const isLead =
+    data._byte_first_cards.slice(0, data._int_first_cards_count).sort().join() === thrown.sort().join();
+  const scenery = stage.find('Canvas/scenery');
+  if (scenery && isLead && data._first_out_comb.cardtype === 5) scenery.name = 'thrown';
+
+  const suits = [0, 1, 2, 3].map((suit) => `ImageChoseZhuBg/CheckBoxColor_${suit}`);
+  const offer = ['ButtonReady', ...suits, 'AskPanel/Button_NoBao'].find(canBePressed);
+  if (offer) return [`Canvas/${offer}`];
+  if (stage.find('Canvas/AskPanel/Button_KouDi')?.activeInHierarchy) {
+    return [...places((_, place) => place >= hand.length - 8), 'Canvas/AskPanel/Button_KouDi'];
+  }
+  if (!stage.find('Canvas/ActionPanel')?.activeInHierarchy) return [];
+  const play = 'Canvas/ActionPanel/Button_play';
+  if (data._int_max_cards_count > 0) return ['Canvas/ActionPanel/Button_hint', play];
+  const last = hand.at(-1)!;
+  return [...places((one) => logic.is_same_color_card(one, last)), play];
+}
