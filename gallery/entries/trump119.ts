@@ -4,6 +4,7 @@ import * as def from '../../src/Game119/common/GameDef119';
 import * as ids from '../../src/Game119/common/GameMessage119';
 import { GameScene119 } from '../../src/Game119/GameScene119';
 import { scene } from '../../src/Game119/GameScene119.prefab';
+import { asReplay } from '../asReplay';
 import { posed } from '../staged';
 import { Pose, type Sitter } from '../tablePose';
 
@@ -163,6 +164,18 @@ export default [
     play(pose);
     hold(pose, 'RJ 10h 10d Ah 9h Ks 9s 7s Ac Qc 5c');
   }),
+  table('replay', (pose) =>
+    asReplay(pose.scene, { played: 120 }, () => {
+      pose.scene.bottom.enter();
+      play(pose);
+      const hands = [handOf22, 'RJ 10c Ad Kd Qd 9d 8d 7d 5d 3d As Ks 8s 5s 2s Ac Kc 9c 4c 3c 2c 5h'];
+      for (const chair of [OWN, LEFT, RIGHT, FAR]) {
+        const hand = cards(hands[chair === OWN ? 0 : 1]!);
+        const open = { _int_chair_id: chair, _byte_hand_cards: hand, _byte_hand_count: hand.length };
+        pose.say(ids.SUB_S_MING_CARDS, ids.struct_ming_cards, open);
+      }
+    }),
+  ),
   table('trustee', (pose) => {
     play(pose);
     pose.say(ids.SUB_S_USER_TRUST, ids.struct_user_trust, { _int_chair_id: OWN, _bool_trust: 1 });

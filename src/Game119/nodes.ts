@@ -9,7 +9,7 @@ import { seatState } from '../art/marks/seats';
 import { word } from '../art/marks/words';
 import { feltPlate } from '../art/parts/plates';
 import { cardHeadNode } from '../cards/widgets/cardHeadNode';
-import { cardSize, heldCards } from '../cards/widgets/cardNodes';
+import { cardSize, openCards } from '../cards/widgets/cardNodes';
 import { turnAlarm } from '../cards/widgets/cardSeatNode';
 import { ownSpot, type Spot, spots } from '../cards/widgets/spots';
 import { figure, handTool, middlePlate } from '../cards/widgets/tableTools';
@@ -24,6 +24,7 @@ import { MAX_BASECARD_COUNT, MAX_HANDCARD_COUNT, VIEW_INDEX_SELF } from './commo
 import { GameScene119 } from './GameScene119';
 import { HeadNodeUI } from './HeadNodeUI119';
 import { CARD_WIDTH } from './handRows';
+import { OpenHand } from './OpenHand119';
 import { OutCardNode } from './OutCardNode119';
 
 export const views = [0, 1, 2, 3];
@@ -119,12 +120,17 @@ const ownHand: NodeData = {
   children: list(MAX_HANDCARD_COUNT + 1, handCard),
 };
 
-/** An open hand lies below what the seat plays. */
+/** Beside the head of the far seat, and below those of the others. */
 const openHands: Record<number, NodeData> = {
-  0: { align: { top: 6 }, pos: [-20, 0], anchor: [1, 0.5] },
-  1: { align: { left: 24, top: 318 }, anchor: [0, 0.5] },
-  3: { align: { right: 24, top: 318 }, anchor: [1, 0.5] },
+  0: { pos: [286, 0], align: { top: 20 }, anchor: [0, 0.5] },
+  1: { align: { left: 24, top: 294 }, anchor: [0, 0.5] },
+  3: { align: { right: 24, top: 294 }, anchor: [1, 0.5] },
 };
+
+function openHand(view: string, place: NodeData): NodeData {
+  const hand = openCards(`HandNode_${view}`, 42, MAX_HANDCARD_COUNT);
+  return { ...hand, ...place, active: false, components: [use(OpenHand, { cardAtlas })] };
+}
 
 export const cardLayer: NodeData = {
   name: 'CardLayer',
@@ -139,11 +145,7 @@ export const cardLayer: NodeData = {
   ],
   children: [
     { name: 'toucharea', align: wholeScreen },
-    ...Object.entries(openHands).map(([view, place]) => ({
-      ...heldCards(`HandNode_${view}`, 42, MAX_HANDCARD_COUNT, 360),
-      ...place,
-      active: false,
-    })),
+    ...Object.entries(openHands).map(([view, place]) => openHand(view, place)),
     ownHand,
   ],
 };

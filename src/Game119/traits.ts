@@ -23,6 +23,8 @@ export const traits = {
     friendsPoint: 'ButtonFriend/ImageFriendRedPoint',
   },
   rulesPlace: { left: 34, top: 24 },
+  // Between the two rows of cards and what was played, beside the clock.
+  replayPlace: { centerX: 130, bottom: 244 },
   say: usualTalk,
   trustee: (_int_chair_id, isOn) => [
     SUB_S_USER_TRUST,

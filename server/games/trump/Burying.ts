@@ -66,6 +66,7 @@ export class Burying implements Phase {
     cards.take(this.banker, buried);
     cards.bottom = buried;
     if (isAutomatic) this.hand.tellHands(this.banker);
+    else this.hand.tellOnlookers(this.banker);
     waits.answered(this.banker);
     const end = { _int_chiar_id: this.banker, _int_kou_style: KouEnum.Kou_di };
     table.tell(ids.SUB_C_KOU_DI, fill(ids.struct_c_kou_di, end));

@@ -28,7 +28,7 @@ export class Ending implements Phase {
   ) {}
 
   start() {
-    const { table, logic, cards, roles } = this.hand;
+    const { table, logic, cards, roles, waits } = this.hand;
     const { lastWinner, caught, times } = this.outcome;
     const isKept = roles.isBankers(lastWinner);
     const bottom = logic.get_score_from_wsk(cards.bottom, cards.bottom.length);
@@ -46,6 +46,7 @@ export class Ending implements Phase {
     );
     for (const fact of this.result) table.tell(...fact);
     table.after(RESULT_SECONDS, () => {
+      for (const chair of cards.hands.keys()) waits.setTrustee(chair, false);
       this.onEnd();
       table.tell(ids.SUB_S_GAMEEND);
       table.closeHand(amounts);

@@ -94,6 +94,13 @@ export class Hand {
     );
   }
 
+  /** Whoever plays has taken the cards out of the hand; those who look on have not. */
+  tellOnlookers(chair: number) {
+    this.table.tellEach((viewer) =>
+      viewer.isOnlooker && viewer.chair === chair ? handFact(this.cards, viewer, this.key) : undefined,
+    );
+  }
+
   private enter(phase: Phase) {
     this.phase = phase;
     this.table.tell(...state(phase.status));

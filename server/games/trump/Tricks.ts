@@ -120,6 +120,7 @@ export class Tricks implements Phase {
     const played = forced ?? chosen;
     cards.take(chair, played);
     if (isAutomatic || forced) this.hand.tellHands(chair);
+    else this.hand.tellOnlookers(chair);
     table.tell(...this.trick.take(chair, played));
     if (isLead) {
       table.tell(

@@ -59,6 +59,15 @@ export class Bottom implements Concern {
     this.clear();
   }
 
+  enter() {
+    this.refresh();
+  }
+
+  /** Onlookers and replays have nothing to press there. */
+  refresh() {
+    this.table.m_pBottomPanel.active = this.table.mayPlay;
+  }
+
   clear() {
     this.close();
     this.enable(false);

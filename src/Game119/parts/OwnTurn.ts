@@ -73,7 +73,6 @@ export class OwnTurn implements Concern {
     const { data, logic, m_pCardLayer: layer } = this.table;
     const { _first_out_comb: lead, _int_first_cards_count: count } = data;
     if (data._int_max_cards_count === 0 || count === 0) return;
-    layer.lowerAll(true);
     const hand = layer.getAllCards();
     const held = ofClass(logic, hand, data._byte_first_cards[0]);
     if (held.length >= count) {

@@ -65,7 +65,7 @@ export class PlayedRow extends Component {
     this.spread(this.slots.filter(({ active }) => active));
   }
 
-  private spread(cards: readonly Node[]) {
+  protected spread(cards: readonly Node[]) {
     const { width } = this.slots[0] ?? this.node;
     const gaps = cards.length - 1;
     const step = Math.min(width * shownPart, (this.longest - width) / Math.max(1, gaps));

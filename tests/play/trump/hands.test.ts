@@ -1,9 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import { trump119 } from '../../../server/games/trump';
 import type { Trump } from '../../../server/games/trump/Trump';
+import { Label } from '../../../src/engine';
 import { GAME_STATUS_OUTCARD } from '../../../src/Game119/common/GameDef119';
 import { KIND_ID } from '../../../src/Game119/common/GameMessage119';
+import { GameScene119 } from '../../../src/Game119/GameScene119';
+import { scene } from '../../../src/Game119/GameScene119.prefab';
 import { PlayTable } from '../support/PlayTable';
+import { ReplayWatcher } from '../support/ReplayWatcher';
+import { isSeen } from '../support/TablePerson';
 import { expectSameTable, type TableView } from './sameTable';
 import { TrumpPerson } from './TrumpPerson';
 import { TrumpPlayer } from './TrumpPlayer';
@@ -108,4 +113,27 @@ test.each<{ js: number; [key: string]: number }>([
   }
   expect(player.bill!.nWinLose).toEqual(totals);
   expect(table.close()).toEqual(nothingLeft);
+});
+
+test.each([1, 2])('a hand of the past plays again with open cards, and ends as it did (%i)', (seed) => {
+  const table = openTable(seed);
+  table.sitDown(4);
+  table.playHand(() => {});
+  const { caught } = table.seats[0].player;
+  table.close();
+  const watcher = table.join(
+    (connect, _port, userId) =>
+      new ReplayWatcher(GameScene119, scene, table.lastRound(userId), connect, userId),
+  );
+  table.pass(2);
+  const { m_pCardLayer: layer, m_pImageChoseZhuBg, m_pActionPanel, m_pAskPanel } = watcher.scene;
+  expect(layer.handNode.map(isSeen)).toEqual([true, true, true, true]);
+  for (let second = 0; second < 60; second++) {
+    table.pass(1);
+    expect([m_pImageChoseZhuBg, m_pActionPanel, m_pAskPanel].filter(isSeen)).toEqual([]);
+  }
+  expect(isSeen(watcher.scene.child('BaseCardPanel'))).toBe(true);
+  expect(layer.handNode.map(isSeen)).toEqual([false, false, false, false]);
+  expect(watcher.scene.part(Label, 'Image_score_bg/BitmapFontLabel_zhua_fen').text).toBe(String(caught));
+  watcher.leave();
 });

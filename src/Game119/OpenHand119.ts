@@ -1,0 +1,21 @@
+import { PlayedRow } from '../cards/widgets/PlayedRow';
+import type { Node } from '../engine';
+
+const STEP = 18;
+const LINE = 24;
+/** Smaller hands lie in one row. */
+const SHORTEST_LINE = 13;
+
+/** Somebody's whole hand, as replays show it: in two rows, so that each card can be read. */
+export class OpenHand extends PlayedRow {
+  static override id = 'OpenHand119';
+
+  protected override spread(cards: readonly Node[]) {
+    const inLine = Math.max(SHORTEST_LINE, Math.ceil(cards.length / 2));
+    const width = (Math.min(inLine, cards.length) - 1) * STEP + (cards[0]?.width ?? 0);
+    const left = -this.node.anchorX * width;
+    for (const [i, card] of cards.entries()) {
+      card.setPosition(left + (i % inLine) * STEP + card.width / 2, -LINE * Math.floor(i / inLine));
+    }
+  }
+}
