@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import type { GameScene119 } from '../../src/Game119/GameScene119';
 import type { Player } from './driver';
-import { joinRoom } from './mahjongTable';
+
 import { bury, game, nextTouches, result, thrown } from './trumpTable';
-import { atTable, openRules, serverOfItsOwn, signedIn } from './visits';
+import { atTable, joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
 
 // Hands of a hundred plays.
 vi.setConfig({ testTimeout: 180_000 });
