@@ -134,6 +134,8 @@ test('bombs are raised one after the other, and a hand of one weight keeps its o
     return scene.cardMgr.getSelectCard().length;
   };
   expect([raised(), raised(), raised(), raised()]).toEqual([4, 5, 2, 4]);
+  hand('RJ BJ 9s 9h 9c 9d 9s 3s');
+  expect([raised(), raised()]).toEqual([5, 2]);
   press('ButtonSort');
   expect(scene.cardMgr.getSelfHandCardData().slice(0, 5)).toEqual(cards('9s 9s 9h 9c 9d'));
   hand('2s 2h 2c 2d 2s');

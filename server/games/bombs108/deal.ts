@@ -1,9 +1,9 @@
+import { BOMB_DECK } from '../../../src/cards/bombs/deck';
 import { MAX_PLAYER } from '../../../src/Game108/common/GameDefine108';
-import { oneDeck } from '../bombs/decks';
 import { shuffled } from '../shuffled';
 
 const DECKS = 2;
-const deck = Array.from({ length: DECKS }, () => oneDeck).flat();
+const deck = Array.from({ length: DECKS }, () => BOMB_DECK).flat();
 
 export interface Deal {
   hands: number[][];

@@ -19,9 +19,10 @@ export class HandTools implements Concern {
     '510k': () => this.raiseWushik(),
   };
 
-  /** Only what the hand holds can be pressed. */
+  /** Only what the hand holds can be pressed, and is looked for anew. */
   offer(cards: readonly number[]) {
-    const { m_pBtnBottomBomb: bomb, m_pBtnBottomWushik: wushik } = this.table;
+    const { m_pBtnBottomBomb: bomb, m_pBtnBottomWushik: wushik, data } = this.table;
+    data._bool_reset_bomb_data = data._bool_reset_wushik_data = true;
     bomb.active = wushik.active = this.table.m_pBtnSort.active;
     enable(bomb, m_Logic.get_all_bomb_cards([...cards], cards.length).length > 0);
     enable(wushik, m_Logic.get_all_wushik_cards([...cards], cards.length).length > 0);

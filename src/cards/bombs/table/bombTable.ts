@@ -1,6 +1,7 @@
 import { felt } from '../../../art/scenery/felt';
 import { Button, type ComponentClass, type NodeData, node, part, prefab, to, use } from '../../../engine';
 import { wholeScreen } from '../../../Public/popupNodes';
+import { paintAhead } from '../../../table/PaintAhead';
 import { usualNodes } from '../../../table/TableTraits';
 import { overlayParts, tableOverlays } from '../../../table/tableNodes';
 import { matchHint } from '../../../table/widgets/matchHint';
@@ -16,9 +17,11 @@ import { cardHeadNode } from '../../widgets/cardHeadNode';
 import { cardSeatNode } from '../../widgets/cardSeatNode';
 import type { FriendBill } from '../../widgets/FriendBill';
 import { friendBillNode } from '../../widgets/friendBillNode';
+import { handAhead } from '../../widgets/paintedAhead';
 import type { HandLine, Spot } from '../../widgets/spots';
 import { handTool } from '../../widgets/tableTools';
 import { type TurnButton, turnButtons } from '../../widgets/turnButtons';
+import { BOMB_DECK } from '../deck';
 import type { BombCards } from './BombKind';
 import type { BombScene } from './BombScene';
 
@@ -68,6 +71,7 @@ export function bombTable<Scene extends BombScene>(table: BombTable<Scene>): Nod
       invite: null,
       hasLamp: true,
     });
+  const buttons = turnButtons(obey, table.buttons, line);
   const common = use<BombScene>(scene, {
     ...overlayParts,
     players: seats.map((_, view) => part(CardSeat, `Player_${view}`)),
@@ -85,6 +89,7 @@ export function bombTable<Scene extends BombScene>(table: BombTable<Scene>): Nod
     components: [{ ...common, set: { ...common.set, ...table.bind } }],
     children: [
       table.audio,
+      paintAhead(handAhead(BOMB_DECK, buttons)),
       { name: 'scenery', sprite: { picture: felt('cards') } },
       ...roomCorner(usualNodes, { felt: 'cards', plate: line === 'oneRow' ? 'growing' : 'low' }),
       ...(table.felt ?? []),
@@ -93,7 +98,7 @@ export function bombTable<Scene extends BombScene>(table: BombTable<Scene>): Nod
       ...table.handTools.map(([name, words, command, left, bottom]) =>
         handTool(name, words, obey(command), { active: false, align: { left, bottom } }),
       ),
-      turnButtons(obey, table.buttons, line),
+      buttons,
       matchHint('cards'),
       ...tableButtons(obey, usualNodes, buttonPlaces(line)),
       toolbarNode(table.tools, ['set', 'left']),

@@ -1,10 +1,10 @@
-import { makeCard } from '../../../src/cards/cards';
-import { COLOR, SIZE } from '../../../src/cards/names';
+import { makeCard } from '../cards';
+import { COLOR, SIZE } from '../names';
 
 const suits = [COLOR.FANG, COLOR.MEI, COLOR.HONG, COLOR.HEI];
 
-/** With both jokers. */
-export const oneDeck: readonly number[] = [
+/** One deck of 54 cards; these games take several. */
+export const BOMB_DECK: readonly number[] = [
   ...suits.flatMap((suit) => Array.from({ length: SIZE._K }, (_, i) => makeCard(suit, i + SIZE._A))),
   makeCard(COLOR.JOKER, SIZE._BJOKER),
   makeCard(COLOR.JOKER, SIZE._RJOKER),
