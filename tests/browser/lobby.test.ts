@@ -14,16 +14,18 @@ const FRIENDS = 5;
 /** By the key that leaves a place. */
 const goBack = ({ page }: Awaited<ReturnType<typeof signedIn>>) => page.keyboard.press('Escape');
 
-/** Runs on the page: notes every colour that ever stands near the left edge. */
+/** Runs on the page: from now on all frames are drawn while time passes, and every colour near the left edge noted. */
 function watchEdge() {
   const canvas = document.querySelector('canvas')!;
   const brush = canvas.getContext('2d')!;
   const seen = new Set<string>();
-  const look = () => {
-    seen.add(brush.getImageData(9, canvas.height / 2, 1, 1).data.join());
-    requestAnimationFrame(look);
+  const hook = window.engineHook;
+  hook.pass = (seconds) => {
+    for (let frame = 0; frame < 10; frame++) {
+      hook.step(seconds / 10);
+      seen.add(brush.getImageData(9, canvas.height / 2, 1, 1).data.join());
+    }
   };
-  look();
   Object.assign(window, { coloursSeen: () => [...seen] });
 }
 const coloursSeen = 'window.coloursSeen()';
@@ -59,7 +61,9 @@ test('from the log-on to a table and back there is always something to see, and 
   await player.press('取消');
   await goBack(player);
   await player.press('好友场');
-  expect(await player.page.evaluate(coloursSeen)).not.toContain(nothing);
+  const colours = await player.page.evaluate<string[]>(coloursSeen);
+  expect(colours).not.toContain(nothing);
+  expect(colours.length).toBeGreaterThan(2);
   await player.step(60, 120);
   const { drawn } = await player.census();
   await player.step(30, 60);
