@@ -4,6 +4,7 @@ import type { TestHook } from '../../src/engine/render/testHook';
 declare global {
   interface Window {
     engineHook: TestHook;
+    cutLine(): void;
   }
 }
 
@@ -78,6 +79,11 @@ export class Player {
       }
       await this.pass();
     }
+  }
+
+  /** The network fails for a moment. */
+  cutLine(): Promise<void> {
+    return this.page.evaluate(() => window.cutLine());
   }
 
   async reload(): Promise<void> {

@@ -1,8 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { holdsCards, isAsked, nextTouches, ready } from './bombTable';
 import type { Player } from './driver';
-import { joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
-import { takeSeat } from './ways';
+import { atTable, joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
 
 vi.setConfig({ testTimeout: 90_000 });
 
@@ -16,20 +15,12 @@ const raised = (player: Player) =>
   });
 
 test('a hand for gold is played by touches into the next one, and nothing gets lost with the line', async () => {
-  const player = await signedIn(await serverOfItsOwn());
-  const cuts: (() => Promise<void>)[] = [];
-  await player.page.routeWebSocket(/./, (line) => {
-    line.connectToServer();
-    cuts.push(() => line.close());
-  });
+  const player = await atTable(game);
   const cutAndComeBack = async () => {
-    await cuts.at(-1)!();
+    await player.cutLine();
     await player.sees('重新连接游戏成功');
     await holdsCards(player);
   };
-  await player.reload();
-  await player.isIn('LobbyScene');
-  await takeSeat(player, game);
   await player.press('准备');
 
   await isAsked(player, 'nowrap');

@@ -27,6 +27,7 @@ export async function open(
   page.on('console', (message) => {
     if (message.type() === 'error' && !expected?.test(message.text())) errors.push(message.text());
   });
+  await page.addInitScript(holdLines);
   if (settings) await page.route('**/settings.json', (route) => route.fulfill({ json: settings }));
   onTestFinished(async () => {
     await browser.close();
@@ -40,3 +41,15 @@ export async function open(
 /** Opens an entry of the gallery. Drawing without the graphics card is faster where there is none. */
 export const openEntry = (name: string, options?: BrowserContextOptions, renderer = 'canvas') =>
   open(`gallery.html?entry=${encodeURIComponent(name)}&renderer=${renderer}`, options);
+
+/** Runs on the page before its own code: tests can cut the line that was opened last. */
+function holdLines() {
+  const lines: WebSocket[] = [];
+  window.WebSocket = class extends WebSocket {
+    constructor(url: string | URL, protocols?: string | string[]) {
+      super(url, protocols);
+      lines.push(this);
+    }
+  };
+  window.cutLine = () => lines.at(-1)!.close();
+}

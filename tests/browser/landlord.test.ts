@@ -6,18 +6,11 @@ test.each([3, 2] as const)(
   '%i players: a hand for gold is played by touches into the next one, over lost lines, and with a rest',
   async (players) => {
     const player = await signedIn(await serverOfItsOwn());
-    const cuts: (() => Promise<void>)[] = [];
-    await player.page.routeWebSocket(/./, (line) => {
-      line.connectToServer();
-      cuts.push(() => line.close());
-    });
     const cutAndComeBack = async () => {
-      await cuts.at(-1)!();
+      await player.cutLine();
       await player.sees('重新连接游戏成功');
       await holdsCards(player);
     };
-    await player.reload();
-    await player.isIn('LobbyScene');
     await sitDown(player, players);
     await player.press('准备');
     await holdsCards(player);

@@ -4,18 +4,10 @@ import { atTable, joinRoom, openRules, serverOfItsOwn, signedIn, takeSeat } from
 
 const game = 'Torvan麻将';
 test('a hand for gold is played by touches to its result and into the next one, over a lost line', async () => {
-  const player = await signedIn(await serverOfItsOwn());
-  const cuts: (() => Promise<void>)[] = [];
-  await player.page.routeWebSocket(/./, (line) => {
-    line.connectToServer();
-    cuts.push(() => line.close());
-  });
-  await player.reload();
-  await player.isIn('LobbyScene');
-  await takeSeat(player, game);
+  const player = await atTable(game);
   await player.press('准备');
   await holdsTiles(player);
-  await cuts.at(-1)!();
+  await player.cutLine();
   await player.sees('重新连接游戏成功');
   await holdsTiles(player);
   await player.play(nextTouches, result);
