@@ -1,8 +1,6 @@
-import { test, vi } from 'vitest';
+import { test } from 'vitest';
 import type { Player } from './driver';
 import { agree, byAccount, serverOfItsOwn, signedIn } from './visits';
-
-vi.setConfig({ testTimeout: 120_000 });
 
 const settings = 'Canvas/SettingLayer';
 const PHONE = '13812345678';

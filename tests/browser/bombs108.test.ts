@@ -1,9 +1,7 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { holdsCards, isAsked, nextTouches, ready } from './bombTable';
 import type { Player } from './driver';
 import { atTable, joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
-
-vi.setConfig({ testTimeout: 90_000 });
 
 const game = 'Torvan双剑';
 const bill = 'Canvas/BillLayer';

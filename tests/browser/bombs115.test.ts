@@ -1,11 +1,8 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { bombs115 } from '../../server/games/bombs115';
 import { isAsked, nextTouches, ready } from './bombTable';
 import type { Player } from './driver';
-import { joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
-import { takeSeat } from './ways';
-
-vi.setConfig({ testTimeout: 120_000 });
+import { atTable, joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
 
 const game = 'Torvan过炸';
 const result = 'Canvas/EndLayer';
@@ -21,22 +18,14 @@ const raised = (player: Player) =>
   });
 
 test('a hand for gold is played by touches to its result and into the next, and a lost line changes nothing', async () => {
-  const player = await signedIn(await serverOfItsOwn());
-  const cuts: (() => Promise<void>)[] = [];
-  await player.page.routeWebSocket(/./, (line) => {
-    line.connectToServer();
-    cuts.push(() => line.close());
-  });
-  await player.reload();
-  await player.isIn('LobbyScene');
-  await takeSeat(player, game);
+  const player = await atTable(game);
   await player.press('准备');
   await isAsked(player, 'out');
   await player.tap('Canvas/btnNode/hint');
   await player.pass();
   expect(await raised(player)).toBeGreaterThan(0);
 
-  await cuts.at(-1)!();
+  await player.cutLine();
   await player.sees('重新连接游戏成功');
   await isAsked(player, 'out');
   await holdsPiles(player);
@@ -47,8 +36,7 @@ test('a hand for gold is played by touches to its result and into the next, and 
 
 test.each([3, 5])('a table of %i', async (players) => {
   const games = [{ ...bombs115, goldRules: () => ({ player: players }) }];
-  const player = await signedIn(await serverOfItsOwn({ games }));
-  await takeSeat(player, game);
+  const player = await atTable(game, await serverOfItsOwn({ games }));
   await player.sees(`${game}金币场,${players}人`);
   await player.press('准备');
   await holdsPiles(player);

@@ -1,7 +1,5 @@
-import { test, vi } from 'vitest';
+import { test } from 'vitest';
 import { openRules, serverOfItsOwn, signedIn } from './visits';
-
-vi.setConfig({ testTimeout: 60_000 });
 
 test('a friend room has the rules that its owner has touched', async () => {
   const owner = await signedIn(await serverOfItsOwn());

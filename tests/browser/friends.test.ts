@@ -1,8 +1,6 @@
-import { test, vi } from 'vitest';
+import { test } from 'vitest';
 import type { Player } from './driver';
 import { meet, serverOfItsOwn, signedIn, takeSeat } from './visits';
-
-vi.setConfig({ testTimeout: 120_000 });
 
 const centre = 'Canvas/FriendLayer';
 const main = `${centre}/FriendMainLayer/ImageFriendMainBack`;

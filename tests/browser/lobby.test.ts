@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { highCard } from '../../server/testing/HighCard';
 import { SUB_GR_USER_REQ_NEW_TABLE } from '../../src/base/CMD_Game';
 import { LOGON_TYPE } from '../../src/base/lobby_define';
@@ -8,7 +8,6 @@ import { Player } from '../play/Player';
 import { agree, byAccount, serverOfItsOwn, signedIn, takeSeat, visit } from './visits';
 
 // Each player has to log on first.
-vi.setConfig({ testTimeout: 90_000 });
 
 const FRIENDS = 5;
 /** By the key that leaves a place. */

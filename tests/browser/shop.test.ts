@@ -1,8 +1,6 @@
-import { test, vi } from 'vitest';
+import { test } from 'vitest';
 import type { Player } from './driver';
 import { serverOfItsOwn, signedIn, takeSeat } from './visits';
-
-vi.setConfig({ testTimeout: 120_000 });
 
 /** Touches a price, pays on the page that opens, and comes back to the game, which begins anew. */
 async function pay(player: Player, price: string) {

@@ -1,7 +1,5 @@
-import { test, vi } from 'vitest';
+import { test } from 'vitest';
 import { meet, openRules, serverOfItsOwn, signedIn } from './visits';
-
-vi.setConfig({ testTimeout: 120_000 });
 
 const centre = 'Canvas/FriendLayer';
 const chat = 'Canvas/GameChatLayer/ChatLayer2/panel';
