@@ -55,7 +55,7 @@ export const scene = prefab({
     audioNode,
     { name: 'scenery', sprite: { picture: felt('cards') } },
     nodes.cardLayer,
-    ...roomCorner(traits.nodes, { felt: 'cards', plate: 'growing' }),
+    ...roomCorner(traits.nodes, { felt: 'cards', plate: 'growing', least: 310 }),
     ...nodes.score,
     ...views.map((view) => nodes.playedCards('OutCardNode', view)),
     ...views.map((view) => nodes.playedCards('OutCardLastNode', view)),
