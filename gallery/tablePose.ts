@@ -1,4 +1,3 @@
-import { g_config } from '../src/base/class_config';
 import { HEAD_SIZE, tagUserData } from '../src/base/GlobalDef';
 import { sizeof, writeBuffer } from '../src/base/lobby_define';
 import type { WireRecord } from '../src/base/record';
@@ -22,7 +21,6 @@ export class Pose<Scene extends TableScene = TableScene> {
 
   /** The visitor sits on chair 1. */
   constructor(node: Node, type: ComponentClass<Scene>, sitters: readonly Sitter[], isFriendTable = false) {
-    g_config.init_parameter(205);
     this.scene = node.getComponent(type)!;
     const { _the_room_data: room, _the_table_info2: table } = g_the_game_room;
     Object.assign(room, { _int_station: isFriendTable ? 5 : 1, _str_name: toGbk('初级场') });

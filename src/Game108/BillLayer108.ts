@@ -7,4 +7,5 @@ export class BillLayer extends FriendBill {
   protected override readonly kit = kit;
   protected override readonly kind = KIND_ID;
   protected override readonly gameName = 'DuvikTorvan双剑';
+  protected override readonly wait = 2.5;
 }

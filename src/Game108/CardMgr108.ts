@@ -1,7 +1,7 @@
 import { NotificationCenter } from '../base/NotificationCenter';
 import { SORT_TYPE_COUNT, VIEW_INDEX_SELF } from '../cards/bombCodes';
 import { type BombCards, TOUCHCARDSMESSAGE } from '../cards/bombs/table/BombKind';
-import { sortDown } from '../cards/cards';
+import { padded, sortDown } from '../cards/cards';
 import { CardFan } from '../cards/widgets/CardFan';
 import { PlayedRow } from '../cards/widgets/PlayedRow';
 import { twoDecks } from '../cards/widgets/steps';
@@ -77,18 +77,14 @@ export class CardMgr108 extends CardFan implements BombCards {
 
   /** The rest of the hand keeps its order. */
   delSelectCard(cards: readonly number[]): number[] {
-    const rest = [...this.handCardsData];
-    for (const card of cards) {
-      const place = rest.findIndex((entry) => entry > 0xff && (entry & 0xff) === card);
-      if (place >= 0) rest.splice(place, 1);
-    }
+    const rest = this.handWithout(cards);
     this.setSelfHandCards2(rest, rest.length);
     return [];
   }
 
   /** With zeros behind the last card; raised ones carry their mark. */
   getSelfHandCardData() {
-    return padded(this.handCardsData);
+    return padded(this.handCardsData, MAX_HANDCARD_COUNT);
   }
 
   getSelfCardNum() {
@@ -96,7 +92,7 @@ export class CardMgr108 extends CardFan implements BombCards {
   }
 
   getSelfOutCardData() {
-    return padded(this.selfOutCards);
+    return padded(this.selfOutCards, MAX_HANDCARD_COUNT);
   }
 
   getSelfOutCardNum() {
@@ -170,6 +166,3 @@ export class CardMgr108 extends CardFan implements BombCards {
     );
   }
 }
-
-const padded = (cards: readonly number[]) =>
-  Array.from({ length: MAX_HANDCARD_COUNT }, (_, place) => cards[place] ?? 0);

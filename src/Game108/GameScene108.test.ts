@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { US_PLAY } from '../base/GlobalDef';
+import { US_LOOKON, US_PLAY } from '../base/GlobalDef';
 import type { WireRecord } from '../base/record';
 import { cards } from '../cards/testing/notation';
 import { Button, type Node, Sprite } from '../engine';
@@ -195,4 +195,15 @@ test('time runs out while the player is asked whether they are sure: the questio
   buttons(0);
   table.stage.run(0.5);
   expect(scene.m_pDialogLayer.node.active).toBe(false);
+});
+
+test('whoever looks on sees the backs of a hand, and its faces with leave, but never touches it', () => {
+  ({ scene, say } = sitAt(GameScene108, gameScene108, US_LOOKON));
+  const backs = { _int_chair_id: OWN, _int_hand_cards_count: 3, _hand_card_type: 1 };
+  const faces = () => scene.cardMgr.selfHandCardArr.filter(({ active }) => active).map(pictureOf);
+  say(ids.SUB_S_HAND_CARDS, fill(ids.struct_hand_cards, backs));
+  expect(faces()).toEqual(['card 00', 'card 00', 'card 00']);
+  hand('Ks Kh 3s');
+  expect(faces()).toEqual(['card 3d', 'card 2d', 'card 33']);
+  expect([scene.cardMgr.getCanTouch(), scene.m_pBtnSort.active]).toEqual([false, false]);
 });

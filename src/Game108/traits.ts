@@ -11,4 +11,5 @@ export const traits: TableTraits = {
   linksOnApple: true,
   // The corner's plate grows with the line.
   rulesPlace: { left: 34, top: 24 },
+  replayPlace: { centerX: 0, bottom: 192 },
 };

@@ -1,7 +1,7 @@
 import { NotificationCenter } from '../base/NotificationCenter';
 import { SORT_TYPE_COUNT, VIEW_INDEX_SELF } from '../cards/bombCodes';
 import { type BombCards, TOUCHCARDSMESSAGE } from '../cards/bombs/table/BombKind';
-import { colorOf, faceOf, frameName, makeCard } from '../cards/cards';
+import { colorOf, faceOf, frameName, makeCard, padded } from '../cards/cards';
 import { HandTouches } from '../cards/widgets/HandTouches';
 import { manyDecks, piles } from '../cards/widgets/steps';
 import { type Finger, type Node, type PictureSource, Sprite } from '../engine';
@@ -104,11 +104,7 @@ export class CardMgr115 extends HandTouches implements BombCards {
   delSelectCard(cards: readonly number[]): number[] {
     if (this.isPiled) this.dropPiles();
     else {
-      const rest = [...this.handCardsData];
-      for (const card of cards) {
-        const place = rest.findIndex((entry) => entry > 0xff && (entry & 0xff) === card);
-        if (place >= 0) rest.splice(place, 1);
-      }
+      const rest = this.handWithout(cards);
       this.setSelfHandCards2(rest, rest.length);
     }
     return [];
@@ -269,6 +265,3 @@ const onePerFace = (hand: readonly number[]) =>
 /** The pile stands for all suits, so any may lie on top; jokers have only their own. */
 const anyOf = (card: number) =>
   colorOf(card) < suits ? makeCard(Math.floor(suits * Math.random()), faceOf(card)) : card;
-
-const padded = (cards: readonly number[], length: number) =>
-  Array.from({ length }, (_, place) => cards[place] ?? 0);

@@ -55,7 +55,7 @@ export const scene = prefab({
     audioNode,
     { name: 'scenery', sprite: { picture: felt('cards') } },
     nodes.cardLayer,
-    ...roomCorner(traits.nodes, { felt: 'cards', plate: 'growing', least: 310 }),
+    ...roomCorner(traits.nodes, { felt: 'cards', plate: 'growing' }),
     ...nodes.score,
     ...views.map((view) => nodes.playedCards('OutCardNode', view)),
     ...views.map((view) => nodes.playedCards('OutCardLastNode', view)),

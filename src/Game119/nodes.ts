@@ -30,9 +30,7 @@ import { OutCardNode } from './OutCardNode119';
 export const views = [0, 1, 2, 3];
 export const obey = (command: string) => to(GameScene119, 'OnClickEvent', command);
 
-const usualOwn = ownSpot('twoRows');
-/** Between two hands the clock stands beside two buttons. */
-const own: Spot = { ...usualOwn, clock: { ...usualOwn.clock, pos: [-296, 0] } };
+const own = ownSpot('twoRows');
 const seats: readonly Spot[] = [spots.topRight, spots.uncountedLeft, own, spots.uncountedRight];
 
 /** Nobody can throw more than a whole hand. */
@@ -74,20 +72,13 @@ export const seatNodes = (view: number): NodeData[] => {
   ];
 };
 
-/** Over everything that lies on the felt; those of the others below the mark that they are ready. */
-export function amount(view: number): NodeData {
-  const { align, ...said } = seats[view].said;
-  const place: NodeData =
-    view === VIEW_INDEX_SELF
-      ? { align: { left: 24, bottom: 356 }, anchor: [0, 0.5] }
-      : { ...said, align: { ...align, top: (align?.top ?? 0) + 56 } };
-  return {
-    name: `EndScoreFont_${view}`,
-    ...place,
-    active: false,
-    components: [use(DigitLabel, { digits: digits('gain') })],
-  };
-}
+/** Over everything that lies on the felt. */
+export const amount = (view: number): NodeData => ({
+  name: `EndScoreFont_${view}`,
+  ...(view === VIEW_INDEX_SELF ? { align: { left: 24, bottom: 356 }, anchor: [0, 0.5] } : seats[view].said),
+  active: false,
+  components: [use(DigitLabel, { digits: digits('gain') })],
+});
 
 // Cards
 
@@ -186,7 +177,7 @@ export const score: NodeData[] = [
       text('', 20, '#CFE0E8', {
         name: 'BitmapFontLabel_difen',
         anchor: [0, 0.5],
-        align: { left: 200, top: 56 },
+        align: { left: 190, top: 56 },
       }),
     ],
   },
@@ -327,7 +318,7 @@ export const moments: NodeData[] = [
   { name: 'Image_bizhuang', pos: [0, 41], sprite: { picture: playBand('必须亮主') } },
   { name: 'Image_shuai_lost', pos: [0, 41], sprite: { picture: playBand('甩牌失败') } },
   { name: 'Image_po', pos: [0, 60], sprite: { picture: playBand('破八十分') } },
-  { name: 'BMFontTurnScore', pos: [200, 41], components: [use(DigitLabel, { digits: digits('gain') })] },
+  { name: 'BMFontTurnScore', pos: [0, 30], components: [use(DigitLabel, { digits: digits('gain') })] },
   { name: 'Image_End_Flag', pos: [0, -240], sprite: { fit: true } },
   { name: 'Image_meng_ani', sprite: { picture: markAtlas('partner') } },
 ].map((moment) => ({ ...moment, active: false }) as NodeData);

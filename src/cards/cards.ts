@@ -80,6 +80,10 @@ export function splitByWeight(sorted: readonly number[], weigh = weightByFace): 
 export const onePerWeight = (cards: readonly number[], count = cards.length, weigh = weightByFace) =>
   groupsOf(cards, count, weigh).map((group) => group[0]);
 
+/** In a list of fixed length, with zeros behind the last card. */
+export const padded = (cards: readonly number[], length: number) =>
+  Array.from({ length }, (_, place) => cards[place] ?? 0);
+
 /** How many cards of each face 0 to 15 the list holds; 0 counts the empty entries. */
 export function countFaces(cards: readonly number[]): number[] {
   const counts = new Array<number>(16).fill(0);

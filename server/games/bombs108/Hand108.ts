@@ -1,5 +1,6 @@
 import { HAND_CARDS_TYPE_FIRST, HAND_CARDS_TYPE_OTHER } from '../../../src/cards/bombCodes';
 import type { Play } from '../../../src/cards/bombs/BombRules';
+import { padded } from '../../../src/cards/cards';
 import {
   BUTTON_POWER_NO_WRAPCARD,
   BUTTON_POWER_WRAPCARD,
@@ -102,7 +103,7 @@ export class Hand108 extends BombHand {
           fill(ids.struct_game_finish, {
             _int_kind: kind,
             _int_gold,
-            _byte_hand_cards: hands.cards.map(padded),
+            _byte_hand_cards: hands.cards.map((hand) => padded(hand, ids.MAX_HANDCARD_COUNT)),
             _int_hand_cards_count: hands.cards.map((hand) => hand.length),
           }),
         ),
@@ -204,9 +205,6 @@ export class Hand108 extends BombHand {
     }
   }
 }
-
-const padded = (hand: readonly number[]) =>
-  Array.from({ length: ids.MAX_HANDCARD_COUNT }, (_, place) => hand[place] ?? 0);
 
 const wrapFact = (_int_chair_id: number, _int_wrap_kind: ids.KIND_WRAP): GameMessage => [
   ids.SUB_S_WRAP_CARDS,

@@ -98,6 +98,16 @@ export abstract class RaisedCards extends Component {
     else card.runAction(moveTo(this.raiseSeconds, card.x, y).eased(easeOut));
   }
 
+  /** What stays in the hand when these raised cards are played, in its order. */
+  protected handWithout(cards: readonly number[]): number[] {
+    const rest = [...this.handCardsData];
+    for (const card of cards) {
+      const place = rest.findIndex((entry) => entry > 0xff && byteOf(entry) === card);
+      if (place >= 0) rest.splice(place, 1);
+    }
+    return rest;
+  }
+
   /** Whether or not fingers may. */
   lowerAll(atOnce: boolean) {
     this.row.forEach((_, place) => {

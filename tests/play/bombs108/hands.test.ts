@@ -5,7 +5,7 @@ import { DigitLabel } from '../../../src/engine';
 import { GameScene108 } from '../../../src/Game108/GameScene108';
 import { scene } from '../../../src/Game108/GameScene108.prefab';
 import { BombPlayer } from '../bombs/BombPlayer';
-import { expectSameTable, type TableView } from '../bombs/sameTable';
+import { compare, nothingLeft, seeds } from '../bombs/evening';
 import { PlayTable } from '../support/PlayTable';
 import { ReplayWatcher } from '../support/ReplayWatcher';
 import { isSeen } from '../support/TablePerson';
@@ -22,14 +22,6 @@ const joinByScreen = (table: Table) =>
   table.join(
     (connect, port, userId) => new Person108(table.random, { kind: bombs108.kind, connect, port, userId }),
   );
-
-const compare = (table: Table, ...views: TableView[]) => {
-  for (const view of [...table.seats.map(({ player }) => player), ...views]) {
-    expectSameTable(table.serverGame as BombGame, view);
-  }
-};
-const nothingLeft = { timers: 0, tables: 0 };
-const seeds = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
 
 test.each(seeds(20))('evening %i: ten hands against the clock', (seed) => {
   const table = openTable(seed);

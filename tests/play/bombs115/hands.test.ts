@@ -1,8 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import type { BombGame } from '../../../server/games/bombs/BombGame';
 import { bombs115 } from '../../../server/games/bombs115';
 import { BombPlayer } from '../bombs/BombPlayer';
-import { expectSameTable, type TableView } from '../bombs/sameTable';
+import { compare, nothingLeft, seeds } from '../bombs/evening';
 import { PlayTable } from '../support/PlayTable';
 import { Person115 } from './Person115';
 import { somePlayers } from './somePlayers';
@@ -21,14 +20,6 @@ const joinByScreen = (table: Table) =>
   table.join(
     (connect, port, userId) => new Person115(table.random, { kind: bombs115.kind, connect, port, userId }),
   );
-
-const compare = (table: Table, ...views: TableView[]) => {
-  for (const view of [...table.seats.map(({ player }) => player), ...views]) {
-    expectSameTable(table.serverGame as BombGame, view);
-  }
-};
-const nothingLeft = { timers: 0, tables: 0 };
-const seeds = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
 
 test.each(seeds(20))('evening %i: ten hands against the clock', (seed) => {
   const players = 2 + (seed % 4);

@@ -38,8 +38,10 @@ export class Clocks implements Concern {
   private run(view: number, seconds: number, timeUp?: () => void) {
     const seat = this.table.players[view];
     if (!seat) return;
-    seat.clock.SetClock(1, seconds, this.table, timeUp);
     seat.m_pHeadNode.showTurn(this.table.isInHand);
+    // The bar of a replay has the place of the own one.
+    if (view === SELFVIEWSEAT && this.table.isReplay) return;
+    seat.clock.SetClock(1, seconds, this.table, timeUp);
     if (view !== SELFVIEWSEAT) return;
     if (this.table.isInHand) putClockBefore(this.table.btnNode, seat.clock.node);
     else seat.clock.node.x = 0;

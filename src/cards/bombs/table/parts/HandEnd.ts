@@ -28,7 +28,8 @@ export class HandEnd implements Concern {
 
   /** From the bill a way leads out of the table: the tool bar is not needed any more. */
   showBill() {
-    this.table.m_pBillLayer.part(Popup).open();
+    const bill = this.table.m_pBillLayer.part(Popup);
+    if (!bill.isOpen) bill.open();
     this.table.m_pToolbarLayer.node.active = false;
   }
 }

@@ -20,8 +20,9 @@ export class OwnHand implements Concern {
   }
 
   private take(cards: number[], type: number) {
-    const { ownCards, isOnlooker, cardMgr } = this.table;
-    this.table.m_pBtnSort.active = type !== HAND_CARDS_TYPE_OTHER && cards.length > 1 && !isOnlooker;
+    const { ownCards, isOnlooker, isReplay, cardMgr } = this.table;
+    const isHeld = type !== HAND_CARDS_TYPE_OTHER && !isOnlooker && !isReplay;
+    this.table.m_pBtnSort.active = isHeld && cards.length > 1;
     if (cards.length === 0) return ownCards.hide();
     // Nobody looks twice at how a hand is dealt.
     if (type === HAND_CARDS_TYPE_FIRST && !isOnlooker) ownCards.deal(cards);
