@@ -1,3 +1,4 @@
+import { toGbk } from '../../src/base/tools/encodings';
 import ERDDZScene from '../../src/Game110/ERDDZScene';
 import { scene } from '../../src/Game110/GameScene110.prefab';
 import * as ids from '../../src/Game110/logic/GameMessage110';
@@ -65,7 +66,7 @@ const result = {
     ...[0x11, 0x01, 0x1d, 0x2d, 0x0c, 0x3c, 0x1b, 0x0b, 0x1a, 0x2a, 0x0a, 0x19],
     ...[0x41, 0x12, 0x02, 0x09, 0x38, 0x28, 0x08, 0x07, 0x06],
   ],
-  wSpring: 1,
+  wSpring: 2,
 };
 const detailGameMul = Object.assign(new ids.DetailGameMul(), {
   qiangBank: 3,
@@ -82,7 +83,14 @@ const end = (pose: Pose) => {
 
 export default [
   table('grabbing', (pose) => call(pose).say(ids.SUB_S_CLOCK, ids.CMD_S_Clock, { nSec: 9, nChair: 1 })),
-  table('own turn', play),
+  table(
+    'own turn among friends',
+    (pose) => {
+      play(pose);
+      pose.say(ids.SUB_S_GAMERULEMESSAGE, ids.CMD_S_Message, { szMessage: toGbk('8局 积分') });
+    },
+    true,
+  ),
   table('a hand is over', end),
   table('result', (pose) => end(pose).press('SettlementLayer')),
   table(

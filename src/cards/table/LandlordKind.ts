@@ -5,6 +5,9 @@ import type { Combo } from '../landlord/combo';
 import type { LandlordHints } from '../landlord/LandlordHints';
 import type { finalResults, handCounts, trustees } from '../landlord/messages';
 
+/** The others never got to play, and the hand is worth twice as much. */
+export const SPRING = 2;
+
 /** The result of a hand, as the parts of the table read it. */
 export interface HandEnd extends WireRecord {
   lGameScore: number[];

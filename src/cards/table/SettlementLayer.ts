@@ -7,6 +7,7 @@ import type { WidgetKit } from '../../table/widgets/kit';
 import type { LandlordData } from '../landlord/LandlordData';
 import { SELFVIEWSEAT } from '../landlord/messages';
 import type { ResultRow } from '../widgets/ResultRow';
+import { SPRING } from './LandlordKind';
 import type { LandlordScene } from './LandlordScene';
 
 /** Seconds for which everybody looks at the last play before the figures come. */
@@ -16,7 +17,6 @@ const threeStars = 128;
 const twoStars = 32;
 /** Wins at such a multiple are told to others. */
 const sharedFrom = 128;
-const SPRING = 2;
 
 /** A part of the multiple: what it is for, and how it counts. */
 export type Factor = readonly [applies: boolean, name: string, value: string];

@@ -11,6 +11,7 @@ import {
 } from '../../../engine';
 import { overlayParts, tableOverlays } from '../../../table/tableNodes';
 import { headNode } from '../../../table/widgets/headNodes';
+import { matchHint } from '../../../table/widgets/matchHint';
 import type { SeatClock } from '../../../table/widgets/SeatClock';
 import type { TableTools } from '../../../table/widgets/TableTools';
 import { tableButtons } from '../../../table/widgets/tableButtons';
@@ -98,6 +99,7 @@ export function landlordScene(table: LandlordTable): NodeData {
         ...overlayParts,
         players: table.sides.map((_, view) => part(CardSeat, `Player_${view}`)),
         btnNode: node('btnNode'),
+        m_pImgMatchTableHint: node('ImageMatchTableHint'),
         cardMgr: part(table.cards, 'pokerui'),
         m_pBtnSpeak: part(Button, 'VoiceBtn'),
         m_pSettlementLayer: part(table.settlement, 'SettlementLayer'),
@@ -114,6 +116,7 @@ export function landlordScene(table: LandlordTable): NodeData {
       ...table.sides.map((side, view) => seat(view, side, table, obey(`invite${view}`))),
       buttons,
       nothingBeats('NoOutCard'),
+      { ...matchHint('cards'), pos: [0, 80] },
       ...tableButtons(obey, landlordTraits.nodes, buttonPlaces(), nodes.buttonCommands),
       toolbarNode(table.tools),
       ...tableOverlays(table.scene.id, players, settlement, endLayer({ type: table.end, ...results })),

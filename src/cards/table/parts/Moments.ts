@@ -2,6 +2,7 @@ import { playBand } from '../../../art/marks/bands';
 import { AnimationPlayer, Sprite } from '../../../engine';
 import type { Concern } from '../../../table/Concern';
 import { CARD_TYPE } from '../../landlord/combo';
+import { SELFVIEWSEAT } from '../../landlord/messages';
 import { PlayedRow } from '../../widgets/PlayedRow';
 import type { LandlordScene } from '../LandlordScene';
 
@@ -15,9 +16,10 @@ const {
   CT_MISSILE_CARD,
 } = CARD_TYPE;
 
-const plane = ['AniNodeAir', 'aircraft', '飞机'] as const;
+type Moment = readonly [node: string, clip: string, name: string];
+const plane: Moment = ['AniNodeAir', 'aircraft', '飞机'];
 /** Strong plays: what happens over their cards, and how it is called. */
-const moments: Partial<Record<CARD_TYPE, readonly [node: string, clip: string, name: string]>> = {
+const moments: Partial<Record<CARD_TYPE, Moment>> = {
   [CT_ONE_LINE]: ['AniNodeOne', 'oneline', '顺子'],
   [CT_DOUBLE_LINE]: ['AniNodeLian', 'liandui', '连对'],
   [CT_THREE_LINE]: plane,
@@ -39,6 +41,7 @@ export class Moments implements Concern {
   }
 
   clear() {
+    this.table.unschedule(this.tellSpring);
     this.aniClose();
   }
 
@@ -49,8 +52,16 @@ export class Moments implements Concern {
     const row = cardMgr.outCardNode[view].getComponent(PlayedRow);
     row?.land(isLast || moment ? 1.45 : 1.15, isLast ? 0.26 : 0.13);
     this.aniClose();
-    if (!moment) return;
-    const [name, clip, words] = moment;
+    if (moment) this.play(view, moment);
+  }
+
+  /** After the last play, and before the result. */
+  readonly tellSpring = () => {
+    this.aniClose();
+    this.play(SELFVIEWSEAT, ['AniNodeOne', 'oneline', '春天']);
+  };
+
+  private play(view: number, [name, clip, words]: Moment) {
     const node = this.placeOf(view).child(name);
     node.active = true;
     node.child('band').getComponent(Sprite)!.picture = playBand(words);

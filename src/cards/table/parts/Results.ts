@@ -1,11 +1,13 @@
 import { Popup } from '../../../Public/Popup';
 import { type Concern, reader } from '../../../table/Concern';
 import { SELFVIEWSEAT, SUB_S_GAME_END, SUB_S_GAMEEND2 } from '../../landlord/messages';
-import type { HandEnd } from '../LandlordKind';
+import { type HandEnd, SPRING } from '../LandlordKind';
 import type { LandlordScene } from '../LandlordScene';
 
 /** The landlord's, before he has played. */
 const largestHand = 20;
+/** Seconds for which the last play is looked at first. */
+const springAfter = 0.5;
 /** A player left; nobody has to be told at once. */
 const GER_USER_LEFT = 2;
 
@@ -51,6 +53,7 @@ export class Results implements Concern {
     this.copyAssets();
     table.clocks.waitForReady();
     table.UpdateButton();
+    if (end.wSpring === SPRING) table.scheduleOnce(table.moments.tellSpring, springAfter);
   }
 
   /** What the player owns now, as the own head says it. */
