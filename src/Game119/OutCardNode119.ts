@@ -9,7 +9,6 @@ export class OutCardNode extends PlayedRow {
   /** The seal. */
   flag!: Node;
   private codes: readonly number[] = [];
-  private isBest = false;
 
   /** The flag lies on the cards, and is none of them. */
   override get slots(): readonly Node[] {
@@ -27,7 +26,6 @@ export class OutCardNode extends PlayedRow {
   }
 
   show_max_flag(isBest: boolean): void {
-    this.isBest = isBest;
     const last = this.slots.findLast(({ active }) => active);
     this.flag.active = isBest && last !== undefined;
     if (last) this.flag.setPosition(last.x + last.width / 2 - 16, last.height / 2 - 14);
@@ -37,16 +35,12 @@ export class OutCardNode extends PlayedRow {
     return [...this.codes];
   }
 
-  get hasBest(): boolean {
-    return this.isBest;
-  }
-
   Clear(): void {
     this.lay([], false);
   }
 
   private lay(cards: readonly number[], isPast: boolean): void {
-    this.codes = cards.filter(Boolean);
+    this.codes = cards.filter(Boolean).slice(0, this.slots.length);
     this.show(this.codes);
     for (const slot of this.slots) slot.tint = isPast ? 0xa8b4bc : 0xffffff;
     this.show_max_flag(false);

@@ -1,7 +1,7 @@
 import { USER_IDE_BANKER, USER_IDE_PARTNER, USER_IDE_WRAPER } from '../../../src/Game119/common/GameDef119';
 import { identity } from '../../../src/Game119/common/GameMessage119';
 import type { GameMessage, Viewer } from '../TableGame';
-import { type Cards, tenOf } from './Cards';
+import { type Cards, countOf, tenOf } from './Cards';
 import { identityFact } from './facts';
 
 const { KIND_WRAP_MING, KIND_WRAP_AN } = identity;
@@ -16,9 +16,14 @@ export class Roles {
     readonly isOpen = false,
   ) {}
 
-  /** The partner is whoever holds the other ten of trump. A banker who gets both plays alone, and keeps it secret. */
-  static of(banker: number, color: number, cards: Cards) {
-    const partner = cards.hands.findIndex((hand, chair) => chair !== banker && hand.includes(tenOf(color)));
+  /**
+   * The partner is whoever holds the other ten of trump, or sits opposite when the banker has both. A banker who is to
+   * find it at the bottom plays alone, and keeps it secret.
+   */
+  static of(banker: number, color: number, { hands }: Cards) {
+    const ten = tenOf(color);
+    if (countOf(hands[banker], ten) > 1) return new Roles(banker, (banker + 2) % hands.length);
+    const partner = hands.findIndex((hand, chair) => chair !== banker && hand.includes(ten));
     return new Roles(banker, partner < 0 ? undefined : partner);
   }
 

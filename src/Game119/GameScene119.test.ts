@@ -1,0 +1,149 @@
+import { beforeEach, expect, test } from 'vitest';
+import { GS_FREE } from '../base/CMD_Frame';
+import { US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
+import type { WireRecord } from '../base/record';
+import { cards, textOf } from '../cards/testing/notation';
+import { Button, type Node } from '../engine';
+import { fill, picture, sitAt, talkNonsense } from '../table/testing';
+import * as def from './common/GameDef119';
+import * as ids from './common/GameMessage119';
+import { GameScene119 } from './GameScene119';
+import { scene as gameScene119 } from './GameScene119.prefab';
+import { bandOf } from './parts/Results';
+
+const OWN = 1;
+const TEN_OF_HEARTS = 0x2a;
+const PLAY = def.BUTTON_POWER_OUTCARD | def.BUTTON_POWER_HINT;
+let table: ReturnType<typeof sitAt<GameScene119>>;
+let scene: GameScene119;
+let say: (sub: number, record?: WireRecord) => void;
+
+function sit(status: number, state: number) {
+  table = sitAt(GameScene119, gameScene119, status);
+  ({ scene, say } = table);
+  table.show(state, new ids.CMD_S_StatusPlay());
+}
+beforeEach(() => sit(US_PLAY, def.GAME_STATUS_OUTCARD));
+
+function hand(text: string, _hand_card_type = def.HAND_CARDS_TYPE_NORMAL) {
+  const held = cards(text);
+  const hand = { _int_chair_id: OWN, _byte_hand_cards: held, _int_hand_cards_count: held.length };
+  say(
+    ids.SUB_S_HAND_CARDS,
+    fill(ids.struct_hand_cards, { ...hand, _byt_key_card: TEN_OF_HEARTS, _hand_card_type }),
+  );
+}
+const buttons = (_int_visible_power: number, _int_enable_power = _int_visible_power) =>
+  say(ids.SUB_S_BUTTON_POWER, fill(ids.struct_button_power, { _int_visible_power, _int_enable_power }));
+function lead(text: string) {
+  const play = cards(text);
+  const best = { _byte_max_cards: play, _int_max_cards_count: play.length };
+  const first = { _byte_first_cards: play, _int_first_cards_count: play.length };
+  say(ids.SUB_S_MAX_CARDS, fill(ids.struct_max_cards, { ...best, ...first }));
+}
+const raised = () => textOf(scene.m_pCardLayer.getSelectCard());
+const isOn = (node: Node) => node.getComponent(Button)!.interactable;
+const free = () =>
+  scene.m_pCardLayer.selfHandCardArr.filter((card) => card.active && !card.child('MaskImage').active).length;
+
+test.each<[string, string, string, number]>([
+  ['the only card of the suit', '5s', '3s Kd Kc', 1],
+  ['any of the suit', '5s', '9s 3s Kd', 2],
+  ['the only pair', '5s 5s', '9s 9s 7s 3s Kd', 2],
+  ['any pair', '5s 5s', '9s 9s 7s 7s Kd', 4],
+  ['no pair', '5s 5s', '9s 7s 3s Kd', 3],
+  ['nothing of the suit', '5s', 'Kd Kc', 2],
+])('a turn frees what may be played: %s on %s', (_, first, held, count) => {
+  hand(held);
+  lead(first);
+  buttons(PLAY);
+  expect(free()).toBe(count);
+});
+
+test('what has to be played is raised, and what was raised before stays when it may be played', () => {
+  hand('9s 9s 7s Kd');
+  lead('5s 5s');
+  buttons(PLAY);
+  expect([raised(), isOn(scene.m_pActionPanel.child('Button_play'))]).toEqual(['9s 9s', true]);
+  buttons(0);
+  hand('9s 7s 3s Kd');
+  scene.m_pCardLayer.setCardsUp(cards('7s Kd'), true);
+  lead('5s');
+  buttons(PLAY);
+  expect(raised()).toBe('7s');
+});
+
+test('one button of a turn without the other changes nothing', () => {
+  hand('9s Kd');
+  buttons(def.BUTTON_POWER_OUTCARD);
+  expect(scene.m_pActionPanel.active).toBe(false);
+  buttons(PLAY);
+  buttons(def.BUTTON_POWER_HINT);
+  expect(scene.m_pActionPanel.active).toBe(true);
+  buttons(0);
+  expect(scene.m_pActionPanel.active).toBe(false);
+});
+
+test('a secret lone player may look at the bottom, and nobody sees a mark', () => {
+  const part = { _int_chair_id: OWN, _int_identity: def.USER_IDE_WRAPER };
+  say(
+    ids.SUB_S_USER_IDENTITY,
+    fill(ids.struct_user_identity, { ...part, _int_warp_style: ids.identity.KIND_WRAP_AN }),
+  );
+  expect(isOn(scene.child('BottomPanel/Button_di'))).toBe(true);
+  expect(scene.m_pHeadNode.map(({ m_pBankFalg }) => m_pBankFalg.active)).not.toContain(true);
+});
+
+test.each([
+  ['a seated player', US_SIT, true],
+  ['an onlooker', US_LOOKON, false],
+])('between two hands %s is timed: %s', (_, status, isTimed) => {
+  sit(status, GS_FREE);
+  say(ids.SUB_S_GAME_CONFIG, fill(ids.struct_game_config, { _int_start_time: 20 }));
+  buttons(def.BUTTON_POWER_START);
+  expect(scene.m_pClockNode[def.VIEW_INDEX_SELF].node.active).toBe(isTimed);
+});
+
+const chair = { _int_chair_id: 4 };
+test.each<[string, number, WireRecord?]>([
+  [
+    'a play of nobody',
+    ids.SUB_S_OUT_CARDS,
+    fill(ids.struct_out_cards, { ...chair, _int_out_cards_count: 1 }),
+  ],
+  ['a clock of nobody', ids.SUB_S_GAME_CLOCK, fill(ids.struct_game_clock, { ...chair, _int_clock: 9 })],
+  [
+    'a mark for nobody',
+    ids.SUB_S_USER_IDENTITY,
+    fill(ids.struct_user_identity, { ...chair, _int_identity: 1 }),
+  ],
+  ['trust in nobody', ids.SUB_S_USER_TRUST, fill(ids.struct_user_trust, { ...chair, _bool_trust: 1 })],
+  [
+    'an open hand outside a replay',
+    ids.SUB_S_MING_CARDS,
+    fill(ids.struct_ming_cards, { _byte_hand_count: 9 }),
+  ],
+  ['a message that the game does not know', 141, fill(ids.struct_shuai_pai_fail)],
+])('%s: nothing changes', (_, sub, record) => {
+  const before = picture(scene);
+  say(sub, record);
+  expect(picture(scene)).toEqual(before);
+});
+
+test('messages without any sense break nothing', () => {
+  talkNonsense(table.line, table.stage, 1, 151);
+  scene.Clear();
+  hand('5d 6c');
+  expect(textOf(scene.m_pCardLayer.getAllCards())).toBe('6c 5d');
+});
+
+test.each([
+  [ids.EndKindEnum.Kind_DaGuang, 'daguang', 'daguang_gray'],
+  [ids.EndKindEnum.Kind_5_20, 'xiaoguang', 'xiaoguang_gray'],
+  [ids.EndKindEnum.Kind_25_40, 'Win_Lv3', 'Lose_Lv3'],
+  [ids.EndKindEnum.Kind_65_75, 'Win_Lv1', 'Lose_Lv1'],
+  [ids.EndKindEnum.Kind_80_95, 'Win_Lv1', 'Lose_Lv1'],
+  [ids.EndKindEnum.Kind_than_200, 'Win_Lv7', 'Lose_Lv7'],
+])('band %i is shown as %s or %s', (kind, won, lost) => {
+  expect([bandOf(kind, true), bandOf(kind, false)]).toEqual([won, lost]);
+});
