@@ -1,3 +1,4 @@
+import { g_the_game_aux } from '../../src/base/bank/class_game_aux';
 import { g_config } from '../../src/base/class_config';
 import { g_the_global_data, PLAZA_DIAMOND, PLAZA_GOLD } from '../../src/base/class_global_data';
 import { SHOW_FASTPAY, SHOW_FASTPAY_30 } from '../../src/base/lobbyEnums';
@@ -32,8 +33,12 @@ const quick = (name: string, ground: 'mahjong' | 'cards', kind: number) =>
 const safe = (name: string, carried: number, bank: number, pose: (box: BankLayer) => void = () => {}) =>
   staged(`safe box, ${name}`, 'lobby', [bankLayer], (scene) => {
     const box = scene.getComponentBelow(BankLayer)!;
+    // The entry is the bank.
+    Object.assign(g_the_game_aux, {
+      ask_body_gold: () => box.on_notice_gold(carried),
+      ask_bank_gold: () => box.on_notice_bank_gold(bank),
+    });
     box.setVisible(true);
-    box.on_notice_tran_gold(carried, bank);
     pose(box);
   });
 

@@ -9,7 +9,7 @@ import { Popup } from '../Popup';
 import { fastPayOffer, g_vFastPayProducts } from './fastPayProducts';
 import { type PayScene, PayScreen } from './PayScreen';
 
-/** One pack of gold, as large as what the player lacks right now. */
+/** One pack of gold, as large as what the player lacks right now. The node tells 'closed' when the player closes it. */
 export class FastPayLayer extends PayScreen {
   static override id = 'FastPayLayer';
   picture!: Sprite;
@@ -51,6 +51,7 @@ export class FastPayLayer extends PayScreen {
     if (data !== 'close') return;
     this.expectReturn(false);
     this.ShowLayer(false);
+    this.node.emit('closed');
   }
 
   OnClickButtonBuy() {

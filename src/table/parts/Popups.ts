@@ -23,6 +23,8 @@ export class Popups implements Concern {
     table.m_pTIpNodeComponent = placeMessageBox(node, table.m_pTipNode);
     table.m_pFastPayLayer = bound<QuickPay>(table, table.m_pFastPayPrefab, 'FastPayLayer', Z_ORDER.quickPay);
     table.m_pFastPayLayer?.setParentComponent(table);
+    // It opens when the game has ended for lack of gold: there is nothing to stay for.
+    table.m_pFastPayLayer?.node.on('closed', () => table.on_btn_return_ok(), table);
     toasts.node.zIndex = Z_ORDER.toast;
     if (!loading) return;
     loading.node.zIndex = Z_ORDER.loading;

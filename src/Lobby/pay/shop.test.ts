@@ -1,0 +1,109 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { g_the_global_data, MSG_UPDATE_SELF_GOLD, PLAZA_DIAMOND } from '../../base/class_global_data';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { class_payment } from '../../base/payment/class_payment';
+import { visitPanel } from '../../Public/testing/panelVisit';
+import { app } from '../../platform/app';
+import type { PlatformName } from '../../platform/profile';
+import { g_pRoomScene } from '../LobbyScene';
+import { ShopLayer } from './ShopLayer';
+import { shopLayer } from './ShopLayer.prefab';
+
+const page = { closed: false, location: { href: '' }, close: vi.fn() };
+const order = (channeltype: number) => ({
+  rescode: 0,
+  resdata: { orderid: '1', ext: { channeltype, orderinfo: 'info', signstr: 'signed' } },
+});
+
+beforeEach(() => {
+  app.openWindow = () => page;
+  g_pRoomScene.reloadFlag = 0;
+});
+afterEach(() => vi.restoreAllMocks());
+
+function open(platform: PlatformName = 'browser') {
+  const visit = visitPanel(shopLayer, { _long_gold: 5000, _int_diamond: 30 }, platform);
+  const shop = visit.scene.getComponentBelow(ShopLayer)!;
+  shop.show();
+  shop.Update();
+  visit.run(0.3);
+  return {
+    ...visit,
+    shop,
+    price: (data: string, page = 'gold') => `ShopLayer/panel/pages/${page}/${data}/buy`,
+  };
+}
+
+test('a price that is touched twice orders once; the next one waits until the player has read how to pay', () => {
+  const visit = open();
+  for (const row of ['2', '2', '3']) visit.tap(visit.price(row));
+  expect(visit.asked()).toContain('propid=6');
+  expect(g_pRoomScene.reloadFlag).toBe(2);
+  visit.answer(order(2));
+  expect([visit.hasAsked(), visit.told()]).toEqual([false, '请在打开的页面中完成支付，付款后自动到账']);
+  visit.ok();
+  visit.tap(visit.price('3'));
+  visit.answer({ rescode: 4, resmsg: '维护中' });
+  expect([visit.told(), g_pRoomScene.reloadFlag], 'stays to be read').toEqual(['维护中(4)', 0]);
+});
+
+test.each<[PlatformName, string, string, string]>([
+  ['browser', 'diamond', '10', 'propid=50&parprice=50&proptype=diamond'],
+  ['android', 'diamond', '10', 'propid=1002&parprice=50&proptype=diamond'],
+  ['ios', 'diamond', '11', 'propid=18&parprice=18&proptype=diamond'],
+  ['ios', 'gold', '0', 'propid=30&parprice=30&proptype=gold'],
+  ['minigame', 'gold', '4', 'propid=98&parprice=98&proptype=gold'],
+])('on %s, %s %s orders %s', (platform, kind, data, pairs) => {
+  const visit = open(platform);
+  if (kind === 'diamond') visit.shop.ShowPage(PLAZA_DIAMOND);
+  visit.tap(visit.price(data, kind));
+  visit.run(0.3);
+  const mayChoose = platform === 'android' || platform === 'ios';
+  expect(visit.visible('ShopLayer/PayTypeNode')).toBe(mayChoose);
+  if (mayChoose) visit.tap('ShopLayer/PayTypeNode/panel/支付宝支付');
+  expect(visit.asked()).toContain(pairs);
+  expect(class_payment.canTouch).toBe(false);
+});
+
+test('the mini game sells less gold for the same money, and no diamonds', () => {
+  const visit = open('minigame');
+  const pack = (row: number) => visit.text(`ShopLayer/panel/pages/gold/${row}/name`);
+  expect([pack(0), pack(3)]).toEqual(['18万金币', '7.2万金币']);
+  visit.shop.Update(PLAZA_DIAMOND);
+  const shown = ['tabs', 'pages/diamond', 'pages/gold/diamond2Gold', 'pages/gold/3/extra', 'pages/gold'];
+  expect(shown.filter((path) => visit.visible(`ShopLayer/panel/${path}`))).toEqual(['pages/gold']);
+});
+
+test('diamonds become gold once, also when the first answer is lost', () => {
+  const visit = open();
+  const form = 'ShopLayer/Diamond2GoldLayer/panel';
+  const exchange = (count: string) => {
+    visit.write(`${form}/diamonds`, count);
+    visit.tap(`${form}/submit`);
+  };
+  visit.tap(visit.price('diamond2Gold'));
+  visit.run(0.3);
+  for (const [count, note] of [
+    ['', '请填入兑换钻石的数量'],
+    ['0', '请填入兑换钻石的数量'],
+    ['31', '您的钻石不足'],
+  ] as const) {
+    exchange(count);
+    expect([visit.text(`${form}/note`), visit.hasAsked()]).toEqual([note, false]);
+  }
+  exchange('3');
+  expect(visit.text(`${form}/diamonds/result`)).toBe('= 15000金币');
+  const first = visit.asked();
+  expect(first).toMatch(/^\/exchange\/diamondToGold &diamond=3&number=\d+$/);
+  visit.answer('', 1);
+  expect(visit.told()).toContain('不会重复兑换');
+  visit.ok();
+  visit.tap(`${form}/submit`);
+  expect(visit.asked()).toBe(first);
+  visit.answer({ rescode: 0 });
+  expect(visit.told()).toBe('兑换成功，获得15000金币');
+  expect(visit.text('ShopLayer/panel/foot/gold/amount'), 'the server says it').toBe('5000');
+  g_the_global_data._the_user_data._long_gold = 20_000;
+  NotificationCenter.postNotification(MSG_UPDATE_SELF_GOLD, 0);
+  expect(visit.text('ShopLayer/panel/foot/gold/amount')).toBe('20000');
+});

@@ -1,0 +1,191 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
+import { app } from '../../platform/app';
+import { hosts } from '../../platform/hosts';
+import type { PlatformName } from '../../platform/profile';
+import { pretend } from '../../platform/testing';
+import { g_the_global_data } from '../class_global_data';
+import { gate, type WebHandler } from '../gate';
+import { PAY_TYPE } from '../lobbyEnums';
+import { pretendDatabase } from '../storage/testing';
+import { class_payment } from './class_payment';
+import { class_payment_callback, type PaymentStep } from './class_payment_callback';
+import { outcomeOfPurchase } from './expectedPurchase';
+import { goldPack } from './Product';
+
+const heard: string[] = [];
+const note = (step: PaymentStep) => (_product: string, text: string) =>
+  void heard.push(`${step} ${text}`.trim());
+
+class Screen extends class_payment_callback {
+  order_start = note('order_start');
+  order_success = note('order_success');
+  order_fail = note('order_fail');
+  payment_start = note('payment_start');
+  payment_success = note('payment_success');
+  payment_fail = note('payment_fail');
+}
+
+const { channel } = gate;
+const asked: { url: string; answer(reply: unknown, flag?: number): void }[] = [];
+const sendWeb = (url: string, target: object, method: WebHandler, _type?: number, tag = '') => {
+  const answer = (reply: unknown, flag = 0) =>
+    method.call(target as never, null, { flag, result: JSON.stringify(reply), tag });
+  asked.push({
+    url: url.replace(/^v\d(.+?)\?.*?(&chnltype|&orderid|$)/, '$1 $2').split('&app_key')[0]!,
+    answer,
+  });
+};
+const page = { closed: false, location: { href: '' }, close: vi.fn() };
+const order = { rescode: 0, resdata: { orderid: 'A 1', ext: { channeltype: 2, signstr: 'signed' } } };
+const paidBy = (channeltype: number) => ({
+  rescode: 0,
+  resdata: { orderid: 'A 1', ext: { channeltype, orderinfo: 'info', signstr: 'signed' } },
+});
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  gate.channel = { ...channel, sendWeb: sendWeb as never };
+  page.location.href = '';
+  page.close.mockClear();
+  app.openWindow = () => page;
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  gate.channel = channel;
+  g_the_global_data.m_MarkectType = 0;
+  pretend('browser');
+});
+
+/** Has a screen order the pack for ￥30. */
+function buy(payType: number = PAY_TYPE.PT_ZHIFUBAO) {
+  Object.assign(g_the_global_data, { _str_h5pay_url: 'https://pay' });
+  Object.assign(g_the_global_data._the_user_data, { _int_user_id: 7, _long_gold: 1000 });
+  class_payment.initalize();
+  class_payment.set_callback(new Screen());
+  class_payment.m_tProductData = goldPack({ price: 30, content: '30万金币', icon: 5 });
+  class_payment.canTouch = false;
+  heard.length = asked.length = 0;
+  class_payment.get_instance().create_order(30, 6, payType);
+  return asked[0]!;
+}
+
+test('a browser pays on a page of its own, and knows afterwards what has become of it', () => {
+  pretend('browser');
+  const request = buy();
+  expect(request.url).toBe(
+    '/pay/createorder &chnltype=6&propid=30&parprice=30&proptype=gold&isbox=1&ext[channel]=98&ext[paytype]=3&ext[version]=2',
+  );
+  request.answer(order);
+  expect(heard).toEqual(['order_start', 'order_success A 1', 'payment_start']);
+  expect(page.location.href).toBe('https://pay/PaySite/alipay?orderid=A%201');
+  expect(class_payment.canTouch).toBe(false);
+  g_the_global_data._the_user_data._long_gold = 301_000;
+  expect([outcomeOfPurchase(), outcomeOfPurchase()]).toEqual(['购买成功，30万金币已到账', undefined]);
+  buy().answer(order);
+  expect(outcomeOfPurchase()).toBe('30万金币尚未到账。如已付款，请稍候片刻');
+});
+
+test.each<[string, unknown, number, string]>([
+  ['no answer', {}, 2, 'order_fail 创建订单失败...(2)'],
+  ['nonsense', 'nonsense', 0, 'order_fail 解析创建订单失败...'],
+  ['a refusal', { rescode: 5, resmsg: '商品已下架' }, 0, 'order_fail 商品已下架(5)'],
+  ['no data', { rescode: 0 }, 0, 'order_fail 解析创建订单时发生错误...'],
+  ['a way that browsers lack', paidBy(7), 0, 'payment_fail 暂时无法使用该支付方式，请稍后重试'],
+])('%s ends the order, and leaves neither page nor lock', (_, reply, flag, told) => {
+  pretend('browser');
+  buy().answer(reply, flag);
+  expect(heard.at(-1)).toBe(told);
+  expect([page.close.mock.calls.length, page.location.href, class_payment.canTouch]).toEqual([1, '', true]);
+});
+
+test('a late answer opens nothing, nor does a browser without pop-ups', () => {
+  pretend('browser');
+  const request = buy();
+  vi.advanceTimersByTime(15_000);
+  request.answer(order);
+  expect(heard).toEqual(['order_start', 'order_fail 创建订单失败...(1)']);
+  expect(page.location.href).toBe('');
+  app.openWindow = () => null;
+  expect(buy()).toBeUndefined();
+  expect(heard).toEqual(['order_start', 'order_fail 浏览器拦截了支付页面，请允许弹出窗口后重试']);
+  expect(class_payment.canTouch).toBe(true);
+});
+
+test.each<[PlatformName, number, unknown[]]>([
+  ['android', 7, ['payMoney', '30', 'info', '', 'WXPay']],
+  ['android', 2, ['payMoney', '30', 'signed', '', 'ALIPay']],
+  ['android', 12, ['payMoney', '30', 'A 1', '', 'HWPay']],
+  ['ios', 7, ['openURL:', 'https://pay/PaySite/weixinPay?orderid=A%201']],
+  ['ios', 2, ['openURL:', 'https://pay/PaySite/alipay?orderid=A%201']],
+])('%s pays by channel %i: %o', (platform, by, call) => {
+  const { calls } = pretend(platform);
+  buy().answer(paidBy(by));
+  expect(calls.at(-1)).toEqual(call);
+});
+
+test('what a store has sold stays on the device until it is delivered and used up', () => {
+  const { methods, rows } = pretendDatabase();
+  g_the_global_data.m_MarkectType = 1;
+  g_the_global_data.init();
+  const kept = () => rows('select orderid from orderids');
+  const host = (type: string, result = 'success') =>
+    JavaNativeCallBack.nativePayCallBack(
+      result,
+      btoa(JSON.stringify({ type, pid: '30', token: 't', orderid: '' })),
+    );
+  buy(PAY_TYPE.PT_HUAWEI).answer(paidBy(12));
+  const bought = { type: 'buy', pid: '30', token: 't', orderid: 'A1' };
+  JavaNativeCallBack.nativePayCallBack('success', btoa(JSON.stringify(bought)));
+  expect([asked.at(-1)!.url, kept()]).toEqual([
+    '/pay/hwdelivery &orderid=A1&productId=30&purchaseToken=t',
+    [['A1']],
+  ]);
+  asked.at(-1)!.answer({}, 1);
+  expect(heard.at(-1)).toBe('payment_fail 付款成功，但暂未到账。下次进入游戏时会自动补发');
+  host('deliver');
+  expect(asked.at(-1)!.url, 'found again at the next start').toContain('orderid=A1');
+  asked.at(-1)!.answer({ rescode: 0, resdata: { orderid: 'A1' } });
+  expect(methods().at(-1)).toBe('consumeOwnedPurchase');
+  host('consume');
+  expect([heard.at(-1), kept()]).toEqual(['payment_success', []]);
+  host('buy', 'cancel');
+  expect(heard.at(-1)).toBe('payment_fail');
+});
+
+const mini = (code: () => Promise<string>, refusal: null | { message: string; code: number } = null) => {
+  const host = pretend('minigame');
+  const requestPayment = vi.fn(async () => refusal);
+  Object.assign(hosts.miniGame, { logonCode: code, requestPayment });
+  return { host, requestPayment, left: () => g_the_global_data.get_all_orderid_value('7') };
+};
+
+test.each([
+  ['paid', null],
+  ['not paid as far as the client knows', { message: 'cancel', code: 1 }],
+])('%s: the servers ask the messenger, and the order stays until they have delivered', async (_, refusal) => {
+  const { host, requestPayment, left } = mini(async () => 'code', refusal);
+  buy(PAY_TYPE.PT_WEIXIN).answer(paidBy(7));
+  await vi.waitFor(() => expect(asked).toHaveLength(2));
+  expect(requestPayment).toHaveBeenCalledWith(
+    expect.objectContaining({ buyQuantity: 30, currencyType: 'CNY' }),
+  );
+  expect([asked[1]!.url, class_payment.canTouch]).toEqual(['/pay/midas &orderid=A 1&code=code', true]);
+  for (const reply of [{ rescode: -1 }, { rescode: 3, resmsg: '未支付' }]) asked[1]!.answer(reply);
+  expect(left()).toEqual(['A 1']);
+  asked[1]!.answer({ rescode: 0 });
+  const told = host.calls.map(([, dialog]) => (dialog as { content: string }).content);
+  expect([left(), told]).toEqual([[], ['未支付(3)', '充值成功']]);
+});
+
+test.each([
+  ['without a code', async () => '', '获得code失败！'],
+  ['without a log-on', () => Promise.reject(new Error('offline')), 'login fail, offline'],
+])('%s nobody pays in the mini game', async (_, code, text) => {
+  const { requestPayment, left } = mini(code);
+  buy(PAY_TYPE.PT_WEIXIN).answer(paidBy(7));
+  await vi.waitFor(() => expect(heard.at(-1)).toBe(`payment_fail ${text}`));
+  expect([left(), requestPayment.mock.calls, class_payment.canTouch]).toEqual([[], [], true]);
+});
