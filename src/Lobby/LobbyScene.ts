@@ -32,6 +32,7 @@ import { Replays } from './rooms/Replays';
 import { RoomEntry } from './rooms/RoomEntry';
 import { MiniGame } from './start/MiniGame';
 import { OldCache } from './start/OldCache';
+import { PagePayments } from './start/PagePayments';
 import { StartUp } from './start/StartUp';
 
 export {
@@ -67,6 +68,7 @@ export class LobbyScene extends LobbyNodes {
   readonly joining = this.own(new Joining(this));
   readonly ownTable = this.own(new OwnTable(this));
   readonly replays = this.own(new Replays(this));
+  readonly payments = this.own(new PagePayments());
   readonly startUp = new StartUp(this);
   readonly oldCache = new OldCache(this);
   readonly miniGame = new MiniGame(this);

@@ -4,6 +4,7 @@ import {
   MSG_UPDATE_SELF_GOLD,
   PLAZA_DIAMOND,
   PLAZA_GOLD,
+  PLAZA_NULL,
 } from '../../base/class_global_data';
 import { MARKECT_TYPE, PAY_TYPE } from '../../base/lobbyEnums';
 import { NotificationCenter } from '../../base/NotificationCenter';
@@ -58,10 +59,11 @@ export class ShopLayer extends PayScreen {
     if (toExchangeDiamonds && !isWeChatGame()) this.m_pD2GLayer.ShowLayer(true);
   }
 
-  Update(page = g_the_global_data._int_curr_plaza) {
+  /** Without a page it is the one of the plaza that the lobby shows. */
+  Update(page = PLAZA_NULL) {
     this.OnGoldChange();
     this.OnDiamondChange();
-    this.ShowPage(page);
+    this.ShowPage(page || g_the_global_data._int_curr_plaza);
   }
 
   override onLoad() {

@@ -2,9 +2,8 @@ import { g_the_global_data } from '../../base/class_global_data';
 import { class_tools } from '../../base/class_tools';
 import type { WebReply } from '../../base/gate';
 import { MARKECT_TYPE, USER_RIGHT_BINDMOBILE } from '../../base/lobby_define';
-import { outcomeOfPurchase } from '../../base/payment/expectedPurchase';
 import { g_the_game_room } from '../../base/room/class_game_room';
-import { tell, toast } from '../../Public/words';
+import { tell } from '../../Public/words';
 import { hosts } from '../../platform/hosts';
 import { isAndroid, isWeChatGame } from '../../platform/profile';
 import { Broadcast } from '../bars/Broadcast';
@@ -54,12 +53,10 @@ export class StartUp {
     this.lobby.m_pUpdateLayer.ShowLayer();
   }
 
-  /** Purchases that are still owned come back once the shop has started; those that were paid on a page are told. */
+  /** Purchases that are still owned come back once the shop has started. */
   wakeShop() {
     const isHuawei = isAndroid() && g_the_global_data.m_MarkectType === MARKECT_TYPE.MT_HUAWEI;
     if (isHuawei) this.lobby.m_pShopLayer?.begin();
-    const outcome = outcomeOfPurchase();
-    if (outcome) toast(outcome, 5);
   }
 
   /** A replay has shown its room as another kind. */

@@ -69,7 +69,10 @@ export class class_payment {
 
   /** Called inside the touch: later the browser would open no window. */
   static get_instance(): class_payment {
-    if (isH5()) class_payment.winRef = app.openWindow('正在创建订单，请稍候…');
+    if (isH5())
+      class_payment.winRef = app.openWindow(
+        '正在创建订单，请稍候。如长时间没有反应，请关闭本页，返回游戏重试',
+      );
     return new class_payment();
   }
 

@@ -10,7 +10,7 @@ import { PAY_TYPE } from '../lobbyEnums';
 import { pretendDatabase } from '../storage/testing';
 import { class_payment } from './class_payment';
 import { class_payment_callback, type PaymentStep } from './class_payment_callback';
-import { outcomeOfPurchase } from './expectedPurchase';
+import { forgetPurchase, outcomeOfPurchase } from './expectedPurchase';
 import { goldPack } from './Product';
 
 const heard: string[] = [];
@@ -82,10 +82,10 @@ test('a browser pays on a page of its own, and knows afterwards what has become 
   expect(heard).toEqual(['order_start', 'order_success A 1', 'payment_start']);
   expect(page.location.href).toBe('https://pay/PaySite/alipay?orderid=A%201');
   expect(class_payment.canTouch).toBe(false);
+  expect(outcomeOfPurchase('gold'), 'still being paid').toBeUndefined();
   g_the_global_data._the_user_data._long_gold = 301_000;
-  expect([outcomeOfPurchase(), outcomeOfPurchase()]).toEqual(['购买成功，30万金币已到账', undefined]);
-  buy().answer(order);
-  expect(outcomeOfPurchase()).toBe('30万金币尚未到账。如已付款，请稍候片刻');
+  const told = (['diamond', 'gold', 'gold'] as const).map(outcomeOfPurchase);
+  expect(told).toEqual([undefined, '购买成功，30万金币已到账', undefined]);
 });
 
 test.each<[string, unknown, number, string]>([
@@ -188,4 +188,14 @@ test.each([
   buy(PAY_TYPE.PT_WEIXIN).answer(paidBy(7));
   await vi.waitFor(() => expect(heard.at(-1)).toBe(`payment_fail ${text}`));
   expect([left(), requestPayment.mock.calls, class_payment.canTouch]).toEqual([[], [], true]);
+});
+
+test('a client that has begun anew without the gold says so once', () => {
+  pretend('browser');
+  buy().answer(order);
+  const kept = g_the_global_data.get_config_value('expected_purchase');
+  forgetPurchase();
+  g_the_global_data.set_config_value('expected_purchase', kept);
+  const told = [outcomeOfPurchase('gold'), outcomeOfPurchase('gold')];
+  expect(told).toEqual(['30万金币尚未到账。如已付款，请稍候片刻', undefined]);
 });
