@@ -1,16 +1,9 @@
 import { USER_STATUS_NULL, USER_STATUS_PASS } from '../../../src/cards/bombCodes';
-import {
-  SUB_S_MAX_CARDS,
-  SUB_S_OUT_CARDS,
-  SUB_S_PASS,
-  SUB_S_USER_RANK,
-  SUB_S_USER_STATUS,
-  struct_user_rank,
-  struct_user_status,
-} from '../../../src/cards/bombs/messages';
-import { fill, type Packet } from '../../wire/packet';
+import { SUB_S_OUT_CARDS, SUB_S_PASS } from '../../../src/cards/bombs/messages';
+import type { Packet } from '../../wire/packet';
 import type { GameMessage, GameTable, Viewer } from '../TableGame';
 import { choosePlay } from './brain';
+import { highestFact, placeFact, playFact, statusFact } from './facts';
 import type { Hands } from './Hands';
 import type { House, PlayEvents } from './House';
 import { Trick } from './Trick';
@@ -70,16 +63,16 @@ export class Play {
     return [
       hands.factFor(viewer),
       ...chairs.map((chair) => hands.countFact(chair)),
-      ...places.map((chair) => this.placeFact(chair)),
+      ...places.map((chair, i) => placeFact(chair, i + 1)),
       ...chairs.flatMap((chair) => this.shownFacts(chair)),
-      this.highestFact,
+      highestFact(this.house.records, this.trick),
     ];
   }
 
   private shownFacts(chair: number): GameMessage[] {
     const cards = this.trick.shown[chair];
     if (!cards) return [];
-    return [cards.length ? this.playFact(chair, cards) : statusFact(chair, USER_STATUS_PASS)];
+    return [cards.length ? playFact(this.house.records, chair, cards) : statusFact(chair, USER_STATUS_PASS)];
   }
 
   private play(chair: number, cards: number[]) {
@@ -91,10 +84,10 @@ export class Play {
     if (type === 0 || (trick.highest && !rules.beats(play, trick.highest))) return false;
     this.turn.take();
     hands.take(chair, cards);
-    table.tell(...this.playFact(chair, cards, !trick.highest));
+    table.tell(...playFact(this.house.records, chair, cards, !trick.highest));
     trick.take(chair, play);
     table.tell(...hands.countFact(chair));
-    table.tell(...this.highestFact);
+    table.tell(...highestFact(this.house.records, this.trick));
     table.tellEach((viewer) => (viewer.chair === chair ? hands.factFor(viewer) : undefined));
     this.on.played(chair, play, type);
     if (play.isLast) this.finish(chair);
@@ -113,7 +106,7 @@ export class Play {
 
   private finish(chair: number) {
     this.places.push(chair);
-    this.table.tell(...this.placeFact(chair));
+    this.table.tell(...placeFact(chair, this.places.length));
   }
 
   private goOn(chair: number) {
@@ -142,12 +135,12 @@ export class Play {
   private clearTable() {
     this.trick.clear();
     for (const chair of this.hands.cards.keys()) this.clearPlace(chair);
-    this.table.tell(...this.highestFact);
+    this.table.tell(...highestFact(this.house.records, this.trick));
   }
 
   private clearPlace(chair: number) {
     this.table.tell(...statusFact(chair, USER_STATUS_NULL));
-    this.table.tell(...this.playFact(chair, []));
+    this.table.tell(...playFact(this.house.records, chair, []));
   }
 
   private ask(chair: number, seconds = this.house.seconds.play) {
@@ -163,7 +156,7 @@ export class Play {
 
   private refuse(chair: number) {
     const truth = (viewer: Viewer) => [
-      this.playFact(chair, this.trick.shown[chair] ?? []),
+      playFact(this.house.records, chair, this.trick.shown[chair] ?? []),
       this.hands.factFor(viewer),
     ];
     for (const part of [0, 1]) {
@@ -171,34 +164,4 @@ export class Play {
     }
     if (chair === this.turn.chair) this.turn.remind();
   }
-
-  private playFact(_int_chair_id: number, cards: readonly number[], isLead = false): GameMessage {
-    const play = {
-      _int_chair_id,
-      _byte_out_cards: [...cards],
-      _int_out_cards_count: cards.length,
-      _bool_first_out: Number(isLead),
-    };
-    return [SUB_S_OUT_CARDS, fill(this.house.records.struct_out_cards, play)];
-  }
-
-  private get highestFact(): GameMessage {
-    const cards = [...(this.trick.highest?.cards ?? [])];
-    const highest = {
-      _int_chair_id: this.trick.owner,
-      _byte_max_cards: cards,
-      _int_max_cards_count: cards.length,
-    };
-    return [SUB_S_MAX_CARDS, fill(this.house.records.struct_max_cards, highest)];
-  }
-
-  private placeFact(_int_chair_id: number): GameMessage {
-    const _int_user_rank = this.places.indexOf(_int_chair_id) + 1;
-    return [SUB_S_USER_RANK, fill(struct_user_rank, { _int_chair_id, _int_user_rank })];
-  }
 }
-
-const statusFact = (_int_chair_id: number, _int_user_status: number): GameMessage => [
-  SUB_S_USER_STATUS,
-  fill(struct_user_status, { _int_chair_id, _int_user_status }),
-];

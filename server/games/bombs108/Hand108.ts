@@ -1,13 +1,10 @@
-import { HAND_CARDS_TYPE_FIRST, HAND_CARDS_TYPE_OTHER } from '../../../src/cards/bombCodes';
+import { HAND_CARDS_TYPE_FIRST } from '../../../src/cards/bombCodes';
 import type { Play } from '../../../src/cards/bombs/BombRules';
 import { padded } from '../../../src/cards/cards';
 import {
   BUTTON_POWER_NO_WRAPCARD,
   BUTTON_POWER_WRAPCARD,
   type CARD_TYPE,
-  USER_IDE_BANKER,
-  USER_IDE_PARTNER,
-  USER_IDE_WRAPER,
 } from '../../../src/Game108/common/GameDefine108';
 import * as ids from '../../../src/Game108/common/GameMessage108';
 import { fill, type Packet } from '../../wire/packet';
@@ -17,6 +14,7 @@ import type { GameMessage, GameTable, Viewer } from '../TableGame';
 import { Awards } from './Awards';
 import type { Deal } from './deal';
 import { house } from './house';
+import { Partners } from './Partners';
 import { outcome } from './score';
 
 const { KIND_WRAP_CARDS_NO, KIND_WRAP_CARDS_YES, KIND_WRAP_CARDS_CLEAR } = ids.KIND_WRAP;
@@ -25,8 +23,7 @@ const { KIND_WRAP_CARDS_NO, KIND_WRAP_CARDS_YES, KIND_WRAP_CARDS_CLEAR } = ids.K
 export class Hand108 extends BombHand {
   /** By chair, until the first lead. */
   readonly declined = new Set<number>();
-  loner?: number;
-  isPartnerKnown = false;
+  readonly partners = new Partners(this.table, this.hands, this.dealt, this.banker);
   readonly awards = new Awards(this.table);
 
   constructor(
@@ -36,12 +33,12 @@ export class Hand108 extends BombHand {
     onEnd: () => void,
   ) {
     super(table, house, new Hands(dealt.hands, house.records), onEnd);
-    this.play.isPartner = (chair, other) => this.trusts(chair, other);
+    this.play.isPartner = (chair, other) => this.partners.trusts(chair, other);
   }
 
   /** Whether somebody may still declare. */
   get isWrapping() {
-    return this.loner === undefined && this.declined.size < this.table.chairs;
+    return this.partners.loner === undefined && this.declined.size < this.table.chairs;
   }
 
   protected deal() {
@@ -72,28 +69,25 @@ export class Hand108 extends BombHand {
   played(chair: number, { cards }: Play, type: CARD_TYPE) {
     this.layOpen(chair);
     this.awards.count(chair, type);
-    if (this.loner === undefined && !this.isPartnerKnown && chair === this.dealt.partner) {
-      if (cards.includes(this.dealt.called)) this.reveal();
-    }
-    for (const watcher of this.hands.cards.keys()) if (this.hands.isEmpty(watcher)) this.showPartner(watcher);
+    this.partners.watch(chair, cards);
   }
 
-  /** Whoever has won the last trick with the last cards leaves the lead to the partner. */
+  /** Whoever has won a trick with the last cards leaves the lead to the partner. */
   heir(chair: number) {
-    const partner = this.partnerOf(chair);
+    const partner = this.partners.knownPartnerOf(chair);
     return partner !== undefined && !this.hands.isEmpty(partner) ? partner : undefined;
   }
 
   isOver() {
-    const { places } = this.play;
-    if (this.loner !== undefined) return places.length > 0;
-    const isOut = (chair: number) => places.includes(chair);
-    return this.side.every(isOut) || this.others.every(isOut);
+    const { loner, side, others } = this.partners;
+    const isOut = (chair: number) => this.hands.isEmpty(chair);
+    return loner !== undefined || side.every(isOut) || others.every(isOut);
   }
 
   protected result() {
     const { table, play, awards, hands } = this;
-    const { kind, points } = outcome(play.places, this.side, table.chairs, this.loner);
+    const { side, loner } = this.partners;
+    const { kind, points } = outcome(play.places, side, table.chairs, loner);
     const isForAwards = table.rules.jl === 1;
     return {
       points: points.map((point, chair) => (isForAwards ? 0 : point) + awards.points[chair]),
@@ -111,12 +105,12 @@ export class Hand108 extends BombHand {
   }
 
   override factsFor(viewer: Viewer): GameMessage[] {
-    const partners = this.hands.isEmpty(viewer.chair) && this.partnersHand(viewer);
+    const partners = this.partners.handFor(viewer);
     return [
       ...this.restFacts,
       this.awards.missionFact,
       ...this.awards.facts,
-      ...(this.isWrapping ? [] : this.roleFacts),
+      ...(this.isWrapping ? [] : this.partners.facts),
       ...[...this.declined].filter(() => this.isWrapping).map((chair) => wrapFact(chair, KIND_WRAP_CARDS_NO)),
       ...super.factsFor(viewer),
       ...(partners ? [partners] : []),
@@ -130,7 +124,7 @@ export class Hand108 extends BombHand {
   private wrap(chair: number, isAlone: boolean) {
     this.turn.take();
     this.table.tell(...wrapFact(chair, isAlone ? KIND_WRAP_CARDS_YES : KIND_WRAP_CARDS_NO));
-    if (isAlone) this.loner = chair;
+    if (isAlone) this.partners.loner = chair;
     else this.declined.add(chair);
     if (this.isWrapping) this.askToWrap((chair + 1) % this.table.chairs);
     else this.startPlay();
@@ -138,56 +132,8 @@ export class Hand108 extends BombHand {
 
   private startPlay() {
     this.table.tell(...wrapFact(this.banker, KIND_WRAP_CARDS_CLEAR));
-    for (const fact of this.roleFacts) this.table.tell(...fact);
-    this.play.start(this.loner ?? this.banker);
-  }
-
-  /** The banker comes before the partner. */
-  private get roleFacts(): GameMessage[] {
-    const { loner, banker, dealt } = this;
-    if (loner !== undefined) return [roleFact(loner, USER_IDE_WRAPER)];
-    const partner = fill(ids.struct_partner_card, { _byte_partner_card: dealt.called });
-    return [
-      [ids.SUB_S_GAME_BANKER, fill(ids.struct_game_banker, { _int_banker_chair_id: banker })],
-      roleFact(banker, USER_IDE_BANKER),
-      [ids.SUB_S_PARTNER_CARD, partner],
-      ...(this.isPartnerKnown ? [roleFact(dealt.partner, USER_IDE_PARTNER)] : []),
-    ];
-  }
-
-  private reveal() {
-    this.isPartnerKnown = true;
-    this.table.tell(...roleFact(this.dealt.partner, USER_IDE_PARTNER));
-  }
-
-  private get side() {
-    return [this.banker, this.dealt.partner];
-  }
-
-  private get others() {
-    return [...this.hands.cards.keys()].filter((chair) => !this.side.includes(chair));
-  }
-
-  private partnerOf(chair: number) {
-    if (this.loner !== undefined) return undefined;
-    return (this.side.includes(chair) ? this.side : this.others).find((other) => other !== chair);
-  }
-
-  /** The partner knows the banker from the start; everybody else has to wait. */
-  private trusts(chair: number, other: number) {
-    if (this.loner !== undefined) return chair !== this.loner && other !== this.loner;
-    return (this.isPartnerKnown || chair === this.dealt.partner) && this.partnerOf(chair) === other;
-  }
-
-  /** Who has no cards left looks on from behind the partner. */
-  private showPartner(chair: number) {
-    this.table.tellEach((viewer) => (viewer.chair === chair ? this.partnersHand(viewer) : undefined));
-  }
-
-  private partnersHand({ chair, seesCards }: Viewer): GameMessage | undefined {
-    const partner = this.isPartnerKnown ? this.partnerOf(chair) : undefined;
-    const hand = partner === undefined || !seesCards ? [] : this.hands.cards[partner];
-    return hand.length ? this.hands.fact(chair, hand, HAND_CARDS_TYPE_OTHER) : undefined;
+    for (const fact of this.partners.facts) this.table.tell(...fact);
+    this.play.start(this.partners.loner ?? this.banker);
   }
 
   private get restFacts(): GameMessage[] {
@@ -209,9 +155,4 @@ export class Hand108 extends BombHand {
 const wrapFact = (_int_chair_id: number, _int_wrap_kind: ids.KIND_WRAP): GameMessage => [
   ids.SUB_S_WRAP_CARDS,
   fill(ids.struct_wrap_cards, { _int_chair_id, _int_wrap_kind }),
-];
-
-const roleFact = (_int_chair_id: number, _int_identity: number): GameMessage => [
-  ids.SUB_S_USER_IDENTITY,
-  fill(ids.struct_user_identity, { _bool_ani: 1, _int_chair_id, _int_identity }),
 ];
