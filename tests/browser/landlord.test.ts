@@ -1,4 +1,5 @@
 import { test } from 'vitest';
+import { openEntry } from './driver';
 import { holdsCards, nextTouches, result, sitDown } from './landlordTable';
 import { joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
 
@@ -57,4 +58,36 @@ test.each([
     await player.press('返回大厅');
     await player.isIn('LobbyScene');
   }
+});
+
+test('on a slow phone, too, cards follow a finger over the whole hand', async () => {
+  const player = await openEntry('landlord, bidding');
+  const { page } = player;
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 6 });
+  const fingers = await page.evaluate(() => {
+    const { nodeAt, place } = window.engineHook;
+    const cards = nodeAt('Canvas/pokerui/hand').children.filter(({ active }) => active);
+    // Of all but the last card only the left edge is free.
+    return cards.map(({ path }) => ({ x: place(path).x - 25, y: place(path).y }));
+  });
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: typeof fingers) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const countOf = (how: 'tint' | 'y', wanted: number) => {
+    const isSo = ([how, wanted]: ['tint' | 'y', number]) => {
+      const { children } = window.engineHook.nodeAt('Canvas/pokerui/hand');
+      return (
+        children.filter((card) => (how === 'y' ? card.y > 20 : card.tint !== 0xffffff)).length === wanted
+      );
+    };
+    return player.until(`${wanted} cards to follow`, isSo, [how, wanted]);
+  };
+  await touch('touchStart', [fingers[0]!]);
+  for (const [i, finger] of fingers.entries()) {
+    await touch('touchMove', [finger]);
+    await countOf('tint', i + 1);
+  }
+  await touch('touchEnd', []);
+  // The whole hand is no play; what stays is its longest row of pairs.
+  await countOf('y', 8);
 });
