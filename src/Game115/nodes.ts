@@ -1,8 +1,8 @@
 import { numeric, text } from '../art';
 import { cardAtlas } from '../art/cards/atlas';
-import { countRibbon, pileEdges, pileStep, strap, strapInk } from '../art/cards/pile';
+import { pileEdges, pileStep, strap, strapInk } from '../art/cards/pile';
 import { textOn } from '../art/colours';
-import { playBand } from '../art/marks/bands';
+import { countRibbon, playBand } from '../art/marks/bands';
 import { feltPlate } from '../art/parts/plates';
 import { cardSize, ownHand, playedRow, slideMark } from '../cards/widgets/cardNodes';
 import { PlayedRow } from '../cards/widgets/PlayedRow';

@@ -10,4 +10,6 @@ export const traits: TableTraits = {
   rightViews: [3, 4],
   // The corner's plate grows with the line.
   rulesPlace: { left: 34, top: 24 },
+  // Right of what belongs to the own seat.
+  replayPlace: { centerX: 166, bottom: 226 },
 };

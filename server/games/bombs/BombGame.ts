@@ -38,8 +38,7 @@ export abstract class BombGame<Hand extends BombHand = BombHand> implements Tabl
       this.hand?.turn.end();
       this.hand = undefined;
     });
-    // Among friends the corner of the table counts the hands.
-    if (this.table.isFriendTable) for (const fact of this.roomFacts) this.table.tell(...fact);
+    this.tellRoom();
     this.hand.start();
   }
 
@@ -63,6 +62,15 @@ export abstract class BombGame<Hand extends BombHand = BombHand> implements Tabl
 
   readyClock(chair: number, seconds: number) {
     return clockFact(chair, seconds);
+  }
+
+  /** Among friends the corner of the table counts the hands. Whoever looks at the hand later has never heard of it. */
+  private tellRoom() {
+    const { table } = this;
+    for (const fact of this.roomFacts) {
+      if (table.isFriendTable) table.tell(...fact);
+      else table.tellReplay(...fact);
+    }
   }
 
   /** What the table plays for, and how much time it gives. */

@@ -3,6 +3,8 @@ import type { BombRules, Play } from '../../../src/cards/bombs/BombRules';
 /** The rules, and what players with some practice would lead, the best first, where the hints are too simple for that. */
 export interface KnownRules extends BombRules {
   leads?(hand: readonly number[]): number[][];
+  /** Plays of this type and above wait for the end; where it is not said, every bomb. */
+  readonly keptFrom?: number;
 }
 
 /** What a player knows when it is time to play. */
@@ -28,5 +30,5 @@ export function choosePlay(rules: KnownRules, situation: Situation): number[] | 
   if (whole || !trick) return whole ?? plays[0] ?? [hand[hand.length - 1]];
   if (isPartnersTrick) return undefined;
   const isClose = Math.min(fewest, hand.length) <= nearTheEnd;
-  return plays.find((cards) => isClose || typeOf(cards) < rules.firstBomb);
+  return plays.find((cards) => isClose || typeOf(cards) < (rules.keptFrom ?? rules.firstBomb));
 }

@@ -37,10 +37,15 @@ export class SeatPlan implements Concern {
   };
 
   load() {
+    // Over the player at the left edge.
+    const ranking = this.table.m_pGameRankLayer!.node;
+    ranking.align = { left: 24, top: 72 };
+    ranking.realign();
     this.table.node.on('size', () => this.arrange(), this);
   }
 
   arrange() {
+    if (this.table.isNoCheatRoom) return;
     const plan = plans[this.table.data.m_nRealGamePlayer] ?? {};
     for (const view of this.table.players.keys()) this.move(view, plan[view]);
   }

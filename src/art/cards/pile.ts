@@ -1,7 +1,7 @@
 import type { Picture } from '../../engine/picture';
 import { alpha, blend, colour, textOn } from '../colours';
 import { painted } from '../painted';
-import { downward, fill, innerLine, linear, roundBox } from '../shapes';
+import { downward, fill, innerLine, roundBox } from '../shapes';
 
 /** How much higher each card of a pile stands than the one before it. */
 export const pileStep = 6;
@@ -59,21 +59,3 @@ export function strap(level: number): Picture {
 }
 
 export const strapInk = (level: number) => straps[level - 1].ink;
-
-/** Lies across the feet of many equal cards, which it counts. */
-export function countRibbon(): Picture {
-  return painted(
-    'count ribbon',
-    [240, 34],
-    (c, w, h) => {
-      const red = (opacity: number) => alpha(colour.red600, opacity);
-      c.fillStyle = linear(c, 0, 0, w, 0, [0, red(0)], [0.16, red(0.96)], [0.84, red(0.96)], [1, red(0)]);
-      c.fillRect(0, 0, w, h);
-      const faded = alpha(colour.gold300, 0);
-      c.fillStyle = linear(c, 0, 0, w, 0, faded, colour.gold300, faded);
-      c.fillRect(0, 0, w, 2);
-      c.fillRect(0, h - 2, w, 2);
-    },
-    { stretches: true },
-  );
-}

@@ -5,16 +5,25 @@ import { fill, innerLine, linear, roundBox } from '../shapes';
 import { drawText, serif } from '../type';
 import { roomFor } from './words';
 
+/** Red between two golden lines, fading towards its ends. */
+function drawBand(c: Brush, w: number, h: number, fade: number, line: number) {
+  const red = (opacity: number) => alpha(colour.red600, opacity);
+  c.fillStyle = linear(c, 0, 0, w, 0, [0, red(0)], [fade, red(0.95)], [1 - fade, red(0.95)], [1, red(0)]);
+  c.fillRect(0, 0, w, h);
+  const faded = alpha(colour.gold300, 0);
+  c.fillStyle = linear(c, 0, 0, w, 0, faded, colour.gold300, faded);
+  c.fillRect(0, 0, w, line);
+  c.fillRect(0, h - line, w, line);
+}
+
+/** Lies across the feet of many equal cards, which it counts. */
+export const countRibbon = (): Picture =>
+  painted('count ribbon', [240, 34], (c, w, h) => drawBand(c, w, h, 0.16, 2), { stretches: true });
+
 /** Names a strong play across the table: 顺子, 炸弹, 春天. */
 export function playBand(text: string): Picture {
   return painted(`play band ${text}`, [300, 76], (c, w, h) => {
-    const red = (opacity: number) => alpha(colour.red600, opacity);
-    c.fillStyle = linear(c, 0, 0, w, 0, [0, red(0)], [0.22, red(0.95)], [0.78, red(0.95)], [1, red(0)]);
-    c.fillRect(0, 0, w, h);
-    const faded = alpha(colour.gold300, 0);
-    c.fillStyle = linear(c, 0, 0, w, 0, faded, colour.gold300, faded);
-    c.fillRect(0, 0, w, 2.5);
-    c.fillRect(0, h - 2.5, w, 2.5);
+    drawBand(c, w, h, 0.22, 2.5);
     drawText(c, text, w / 2, h / 2, {
       size: 56,
       colour: colour.gold200,

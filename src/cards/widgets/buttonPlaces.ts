@@ -10,7 +10,9 @@ const inCorner = (number: number): NodeData => ({ align: { right: 26 + 66 * numb
  * hand voice and chat stand side by side.
  */
 export function buttonPlaces(line: HandLine = 'oneRow'): ButtonPlaces {
-  const { talk } = handLines[line];
+  const { talk, buttons } = handLines[line];
+  // Above the clock that runs meanwhile.
+  const between = buttons - 240;
   const isLow = line === 'oneRow';
   const round = (right: number, bottom: number): NodeData => ({ size: [60, 60], align: { right, bottom } });
   return {
@@ -21,8 +23,8 @@ export function buttonPlaces(line: HandLine = 'oneRow'): ButtonPlaces {
     chat: round(24, talk),
     voice: isLow ? round(24, talk + 76) : round(96, talk),
     askForCards: { align: { right: isLow ? 110 : 180, bottom: talk + 14 } },
-    changeTable: { pos: [-130, -40] },
-    ready: { pos: [130, -40] },
+    changeTable: { pos: [-130, between] },
+    ready: { pos: [130, between] },
     cancelTrustee: { align: { centerX: 0, bottom: 54 } },
   };
 }

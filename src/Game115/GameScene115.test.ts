@@ -1,0 +1,194 @@
+import { beforeEach, expect, test } from 'vitest';
+import { MDM_GF_GAME } from '../base/CMD_Frame';
+import { US_PLAY } from '../base/GlobalDef';
+import type { WireRecord } from '../base/record';
+import { cards, textOf } from '../cards/testing/notation';
+import { Button, stage as tree } from '../engine';
+import { fill, picture, sitAt, talkNonsense } from '../table/testing';
+import * as ids from './common/GameMessage115';
+import { GameScene115 } from './GameScene115';
+import { scene as gameScene115 } from './GameScene115.prefab';
+
+const OWN = 1;
+const PLAY_HINT = 80;
+const NOTHING_BEATS = 128;
+let table: ReturnType<typeof sitAt<GameScene115>>;
+let scene: GameScene115;
+let say: (sub: number, record?: WireRecord) => void;
+
+const play = (players: number) =>
+  say(ids.SUB_S_GAME_PLAYER, fill(ids.struct_game_player, { _int_game_player: players }));
+
+beforeEach(() => {
+  table = sitAt(GameScene115, gameScene115, US_PLAY);
+  ({ scene, say } = table);
+  play(4);
+  table.show(ids.GS_WK_PLAYING, new ids.CMD_S_StatusPlay());
+});
+
+const hand = (text: string, _hand_card_type = 2, _int_chair_id = OWN) => {
+  const _byte_hand_cards = cards(text);
+  const _int_hand_cards_count = _byte_hand_cards.length;
+  const record = { _int_chair_id, _byte_hand_cards, _int_hand_cards_count, _hand_card_type };
+  say(ids.SUB_S_HAND_CARDS, fill(ids.struct_hand_cards, record));
+};
+const buttons = (_int_visible_power: number) =>
+  say(
+    ids.SUB_S_BUTTON_POWER,
+    fill(ids.struct_button_power, { _int_visible_power, _int_enable_power: _int_visible_power }),
+  );
+const beat = (text: string) => {
+  const _byte_max_cards = cards(text);
+  const _int_max_cards_count = _byte_max_cards.length;
+  say(ids.SUB_S_MAX_CARDS, fill(ids.struct_max_cards, { _byte_max_cards, _int_max_cards_count }));
+};
+const press = (name: string) => table.stage.tap(`Canvas/${name}`);
+const canPlay = () => scene.m_pBtnOutNode.getComponent(Button)!.interactable;
+/** Of the row that is shown. */
+const faces = () => scene.cardMgr._single_cards.map((card) => textOf([card & 0xff]).replace(/[dchs]$/, ''));
+const passes = () =>
+  table.line.received.filter(({ main, sub }) => main === MDM_GF_GAME && sub === ids.SUB_S_PASS).length;
+
+test.each<[string, number, WireRecord]>([
+  [
+    'a play of nobody',
+    ids.SUB_S_OUT_CARDS,
+    fill(ids.struct_out_cards, { _int_chair_id: 4, _int_out_cards_count: 1 }),
+  ],
+  [
+    'a place of nobody',
+    ids.SUB_S_USER_RANK,
+    fill(ids.struct_user_rank, { _int_chair_id: -2, _int_user_rank: 1 }),
+  ],
+  ['points of nobody', ids.SUB_S_SCORE, fill(ids.struct_score, { _byte_seat: 4, _int_score: 5 })],
+  ['the result of nobody', ids.SUB_S_GAME_FINISH, fill(ids.struct_game_finish, { _byte_chair_id: 200 })],
+])('%s at a table of four: nothing changes', (_, sub, record) => {
+  const before = picture(scene);
+  say(sub, record);
+  expect(picture(scene)).toEqual(before);
+});
+
+test('messages without any sense break nothing', () => {
+  talkNonsense(table.line, table.stage, 1, 129);
+  play(4);
+  scene.Clear();
+  hand('5d 6c');
+  expect(scene.cardMgr.getSelfCardNum()).toBe(2);
+});
+
+test('a hand lies in piles while it holds a bomb, and then card by card', () => {
+  hand('3x2 4x3 9x5 RJ');
+  expect([scene.cardMgr.isPiled, ...faces()]).toEqual([true, '9', '4', '3', 'RJ']);
+  hand('3x2 4x3 RJ');
+  expect([scene.cardMgr.isPiled, scene.cardMgr.getSelfCardNum()]).toEqual([false, 6]);
+  hand('BJ RJ BJ RJ 3d');
+  expect(scene.cardMgr.isPiled).toBe(true);
+});
+
+test('each size has one pile, however the cards come', () => {
+  hand('9x4 3x2');
+  press('ButtonSort');
+  hand('3d 4d 3c 5d 4c 9x4');
+  expect(faces()).toEqual(['9', '5', '4', '3']);
+});
+
+test('a pile is raised as a whole, and the jokers of a bomb together', () => {
+  hand('BJ RJ BJ RJ 9x5 4x2');
+  buttons(PLAY_HINT);
+  const tap = (face: string) => {
+    const { x, y, height } = scene.cardMgr.selfHandNode.children[faces().indexOf(face)].worldBox;
+    tree.input.down(1, x + 10, y + height / 2);
+    tree.input.up(1, x + 10, y + height / 2);
+    table.stage.run(0.2);
+    return scene.cardMgr.getSelectCard().length;
+  };
+  expect([tap('9'), tap('4'), tap('9'), tap('4')]).toEqual([5, 7, 2, 0]);
+  expect([tap('BJ'), tap('RJ')]).toEqual([4, 0]);
+});
+
+test('only what beats the trick can be played', () => {
+  hand('9x5 7x4 4x2 3d');
+  const tries = (...sets: string[]) =>
+    sets.map((set) => {
+      scene.cardMgr.clearAllCardUp();
+      scene.cardMgr.setCardsUp(cards(set), true);
+      return canPlay();
+    });
+  buttons(PLAY_HINT);
+  expect(tries('4x2', '3d', '7x4')).toEqual([true, true, true]);
+  beat('8x4');
+  buttons(PLAY_HINT);
+  expect(tries('4x2', '7x4', '9x5')).toEqual([false, false, true]);
+});
+
+test('whoever holds nothing that beats the trick passes by themselves, once, and never in a later turn', () => {
+  hand('3d 4d');
+  beat('9d');
+  buttons(PLAY_HINT + NOTHING_BEATS);
+  expect(scene.cardMgr.m_pNoPassFlag2.active).toBe(true);
+  table.stage.run(3);
+  expect(passes()).toBe(1);
+  buttons(PLAY_HINT + NOTHING_BEATS);
+  table.stage.run(0.5);
+  press('btnNode/hint');
+  expect(passes()).toBe(2);
+  buttons(0);
+  buttons(PLAY_HINT);
+  table.stage.run(3);
+  expect(passes()).toBe(2);
+});
+
+test.each([
+  ['3x3', undefined, undefined],
+  ['4x4', '四张', 0.34],
+  ['4x10', '十张', 0.58],
+  ['4x11', '十一张', 1],
+  ['4x28', '二十八张', 1],
+])('a ribbon counts %s', (play, words, scale) => {
+  const _byte_out_cards = cards(play);
+  const _int_out_cards_count = _byte_out_cards.length;
+  say(
+    ids.SUB_S_OUT_CARDS,
+    fill(ids.struct_out_cards, { _int_chair_id: 0, _byte_out_cards, _int_out_cards_count }),
+  );
+  const row = scene.cardMgr.outCardNode[1];
+  const ribbon = row.child('count/back');
+  expect(ribbon.active).toBe(words !== undefined);
+  if (!words) return;
+  expect(ribbon.scaleX).toBeCloseTo(scale!);
+  expect(picture(scene).flat(3)).toContain(words);
+});
+
+test.each([
+  [2, 2],
+  [4, 4],
+  [5, 0],
+])('a table of %i has a result of %i lines', (players, lines) => {
+  play(players);
+  say(
+    ids.SUB_S_GAME_FINISH,
+    fill(ids.struct_game_finish, { _int_gold: [5, -5], _byte_ranks: [1, 2, 3, 4, 5] }),
+  );
+  const { node, endPlayInfo } = scene.m_pEndLayer;
+  expect(node.active).toBe(lines > 0);
+  if (lines) expect(endPlayInfo.filter((row) => row.node.active)).toHaveLength(lines);
+});
+
+test('heads stand where their number wants them, and never drift', () => {
+  const places = () =>
+    scene.players.map(({ m_pHeadNode: { node } }) => {
+      const { x, y } = node.toWorld(0, 0);
+      const place = scene.node.fromWorld(x, y);
+      return [Math.round(place.x), Math.round(place.y)];
+    });
+  const ofFour = places();
+  expect(ofFour.slice(3)).toEqual([
+    [553, 72],
+    [256, 238],
+  ]);
+  play(2);
+  expect(places()[3]).toEqual([553, 180]);
+  play(5);
+  play(4);
+  expect(places()).toEqual(ofFour);
+});

@@ -1,0 +1,109 @@
+import { expect } from 'vitest';
+import type { BombGame } from '../../../server/games/bombs/BombGame';
+import type { GameKind } from '../../../server/games/TableGame';
+import type { Person } from '../support/PlayerSeat';
+import { PlayTable } from '../support/PlayTable';
+import type { Door } from '../support/TablePerson';
+import { BombPlayer, type Kind } from './BombPlayer';
+import { expectSameTable, type TableView } from './sameTable';
+
+/** A game with its practice server, and those who play it with a screen and without. */
+export interface Players {
+  game: GameKind;
+  kind: Kind;
+  Person: new (random: () => number, door: Door) => Person & TableView & { loseLine(): void };
+}
+
+export const seeds = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
+
+/** A table of bombs that compares what everybody sees with what the server has. */
+export class BombTable extends PlayTable<BombPlayer> {
+  constructor(
+    private readonly players: Players,
+    seed: number,
+  ) {
+    super(players.game, seed, (chair, random) => new BombPlayer(players.kind, chair, random));
+  }
+
+  joinByScreen() {
+    const { game, Person } = this.players;
+    return this.join(
+      (connect, port, userId) => new Person(this.random, { kind: game.kind, connect, port, userId }),
+    );
+  }
+
+  compare(...views: TableView[]) {
+    for (const view of [...this.seats.map(({ player }) => player), ...views]) {
+      expectSameTable(this.serverGame as BombGame, view);
+    }
+  }
+
+  /** Cards of whoever has the fewest and still plays. */
+  get fewest() {
+    const { cards } = (this.serverGame as BombGame).hand!.hands;
+    return Math.min(...cards.map((hand) => hand.length).filter(Boolean));
+  }
+
+  expectNothingLeft() {
+    expect(this.close()).toEqual({ timers: 0, tables: 0 });
+  }
+}
+
+/** Ten hands against the clock; the other chairs are for bots. */
+export function playEvening(players: Players, seed: number) {
+  const table = new BombTable(players, seed);
+  const screen = table.joinByScreen();
+  table.sitDown(seed % players.kind.players);
+  for (let round = 0; round < 10; round++) table.playHand(() => table.compare(screen));
+  table.expectNothingLeft();
+}
+
+/** A player's line is lost after so many steps, and comes back before the server plays for them, or later. */
+export function playOverLostLine(players: Players, seed: number, steps: number) {
+  const table = new BombTable(players, seed);
+  table.sitDown(players.kind.players);
+  table.startHand();
+  for (let step = 0; step < steps && table.isPlaying; step++) table.step();
+  const [seat] = table.seats;
+  table.drop(seat);
+  table.pass(seed % 2 ? 3 : 12);
+  if (table.isPlaying) {
+    table.comeBack(seat, seed % 3 > 0);
+    table.compare();
+    table.playOn(() => table.compare());
+  }
+  table.expectNothingLeft();
+}
+
+/**
+ * The same for the real scene, which finds its way by itself: the line is lost as soon as somebody has so few cards,
+ * and a few steps later for each further seed.
+ */
+export function sceneComesBack(players: Players, seed: number, cards: number) {
+  const table = new BombTable(players, seed);
+  const screen = table.joinByScreen();
+  table.sitDown(players.kind.players - 1);
+  table.startHand();
+  for (let step = 0; step < seed % 4; step++) table.step();
+  while (table.isPlaying && table.fewest > cards) table.step();
+  screen.loseLine();
+  table.pass(1);
+  if (table.isPlaying) table.compare(screen);
+  table.playOn(() => table.compare(screen));
+  table.expectNothingLeft();
+}
+
+/** Friends play all their rounds, and the bill is what the hands came to. */
+export function playToBill(players: Players, rules: Record<string, number> & { js: number }) {
+  const table = new BombTable(players, 5);
+  table.openFriendTable(players.kind.players, rules);
+  const [{ player }] = table.seats;
+  let totals: number[] = [];
+  for (let round = 0; round < rules.js; round++) {
+    expect(player.bill).toBeUndefined();
+    table.playHand(() => table.compare());
+    totals = player.end!._int_gold.map((score, chair) => score + (totals[chair] ?? 0));
+  }
+  expect(player.bill!.nWinLose).toEqual(totals);
+  table.expectNothingLeft();
+}
