@@ -6,7 +6,7 @@ import { wholeScreen } from '../Public/popupNodes';
 import { CardMgr119 } from './CardMgr119';
 import { ENUM_GAME_FLAY_END_ONE_CARD, ENUM_GAME_TAKE_FIRST_OVER } from './common/GameData119';
 import { g_GameLogic } from './common/GameLogic119';
-import { cardLayer } from './nodes';
+import { cardLayer } from './layout/cards';
 
 const TEN_OF_HEARTS = 0x2a;
 let stage: ReturnType<typeof testStage>;

@@ -125,12 +125,7 @@ export class CardMgr119 extends CardFan {
     const chosen = this.getSelectCard();
     const taken = g_GameLogic.get_difference(chosen, chosen.length, [...cards], cards.length);
     if (cards.length === 0 || taken.length !== chosen.length - cards.length) return false;
-    const rest = [...cards];
-    const isPlayed = (card: number, place: number) => {
-      const at = this.isRaised(place) ? rest.indexOf(card) : -1;
-      return at >= 0 && rest.splice(at, 1).length > 0;
-    };
-    this.showHand(this.getAllCards().filter((card, place) => !isPlayed(card, place)));
+    this.showHand(this.handWithout(cards));
     return true;
   }
 

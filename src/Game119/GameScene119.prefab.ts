@@ -14,12 +14,14 @@ import { ClockNode } from './ClockNode119';
 import { EndLayer } from './EndLayer119';
 import { GameScene119 } from './GameScene119';
 import { HeadNodeUI } from './HeadNodeUI119';
-import * as nodes from './nodes';
+import * as cards from './layout/cards';
+import { obey, views } from './layout/common';
+import * as panels from './layout/panels';
+import { amount, seatNodes } from './layout/seats';
 import { OutCardNode } from './OutCardNode119';
 import { ToolbarLayer } from './ToolbarLayer119';
 import { traits } from './traits';
 
-const { views, obey } = nodes;
 /** Those that stand among the tools of the hand, or belong to its cover, are made there. */
 const { dissolve, dissolveMatch, cancelTrustee, friends, ...places } = buttonPlaces('twoRows');
 
@@ -54,22 +56,22 @@ export const scene = prefab({
   children: [
     audioNode,
     { name: 'scenery', sprite: { picture: felt('cards') } },
-    nodes.cardLayer,
-    ...roomCorner(traits.nodes, { felt: 'cards', plate: 'growing' }),
-    ...nodes.score,
-    ...views.map((view) => nodes.playedCards('OutCardNode', view)),
-    ...views.map((view) => nodes.playedCards('OutCardLastNode', view)),
-    ...views.flatMap(nodes.seatNodes),
-    nodes.baseCards,
-    nodes.trumpChoice,
-    ...nodes.answerPanels,
-    nodes.bottomPanel,
+    cards.cardLayer,
+    ...roomCorner(traits.nodes, { felt: 'cards', plate: 'growing', least: 310 }),
+    ...panels.score,
+    ...views.map((view) => cards.playedCards('OutCardNode', view)),
+    ...views.map((view) => cards.playedCards('OutCardLastNode', view)),
+    ...views.flatMap(seatNodes),
+    panels.baseCards,
+    panels.trumpChoice,
+    ...panels.answerPanels,
+    panels.bottomPanel,
     matchHint('cards'),
-    nodes.trustCover,
+    panels.trustCover,
     ...tableButtons(obey, traits.nodes, { ...places, friends: dissolve, onlookers: friends }),
     toolbarNode(ToolbarLayer),
-    ...views.map(nodes.amount),
-    ...nodes.moments,
+    ...views.map(amount),
+    ...panels.moments,
     ...tableOverlays(
       GameScene119.id,
       views.length,

@@ -102,7 +102,7 @@ export class GameScene119 extends TableScene {
   showRules() {
     const { m_friendinfotext: rules } = this;
     const line = `${rules}/第${this.handsPlayed}局,房号${roomNumber()}`;
-    this.rules.show(rules, this.isFriendTable ? line : this.get_room_data()._str_name);
+    this.rules.show(rules, this.isFriendTable ? line : fromGbk(this.get_room_data()._str_name));
   }
 
   /** The server plays for the player. */

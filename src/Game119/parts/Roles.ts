@@ -1,4 +1,5 @@
 import { call, moveTo, sequence } from '../../engine';
+import { Popup } from '../../Public/Popup';
 import { type Concern, reader } from '../../table/Concern';
 import {
   BUTTON_POWER_NO_WRAPCARD,
@@ -19,6 +20,9 @@ const FLIGHT_SECONDS = 2;
 
 /** Who plays with whom: the banker, a partner, or one against three. */
 export class Roles implements Concern {
+  /** The question whether the player means it is open. */
+  private isAsking = false;
+
   constructor(private readonly table: GameScene119) {}
 
   readonly plays = {
@@ -35,12 +39,7 @@ export class Roles implements Concern {
   };
   readonly obeys = {
     不瓦: () => this.answer(KIND_WRAP_CARDS_NO),
-    瓦牌: () =>
-      this.table.choose(
-        '是否确定瓦牌？',
-        ['确定', () => this.answer(KIND_WRAP_CARDS_YES)],
-        ['取消', () => {}],
-      ),
+    瓦牌: () => this.makeSure(),
   };
 
   clear() {
@@ -58,6 +57,15 @@ export class Roles implements Concern {
     if (isOffered) table.openAnswers(table.m_pAskPanel);
   }
 
+  private makeSure() {
+    const answer = (isSure: boolean) => () => {
+      this.isAsking = false;
+      if (isSure) this.answer(KIND_WRAP_CARDS_YES);
+    };
+    this.isAsking = true;
+    this.table.choose('是否确定瓦牌？', ['确定', answer(true)], ['取消', answer(false)]);
+  }
+
   private answer(_int_wrap_kind: ids.Warp) {
     const { table } = this;
     this.speak(table.data.GetMyChair(), _int_wrap_kind);
@@ -70,6 +78,9 @@ export class Roles implements Concern {
   private answered(chair: number, answer: ids.Warp) {
     const { table } = this;
     table.m_pAskPanel.active = false;
+    // The server has not waited for it.
+    if (this.isAsking) table.m_pDialogLayer.part(Popup).close();
+    this.isAsking = false;
     if (answer === KIND_WRAP_CARDS_CLEAR) return table.say();
     if (answer === KIND_WRAP_CARDS_NO) table.say(chair, 'img_bubaoi');
     if (table.viewOf(chair) !== VIEW_INDEX_SELF) this.speak(chair, answer);

@@ -9,6 +9,8 @@ interface Corner {
   felt?: 'mahjong' | 'cards';
   /** Whether the plate is as wide as the line on it; and whether all is one line, where players sit below it. */
   plate?: 'fixed' | 'growing' | 'low';
+  /** How wide a plate is at least that grows. */
+  least?: number;
 }
 
 const width = 252;
@@ -16,7 +18,7 @@ const width = 252;
 /** The upper left corner: what the table plays by, the time of day, and how the network does. */
 export function roomCorner(
   { rules = 'rules/line', time = 'time', delay = 'delay' }: TableNodes,
-  { felt = 'mahjong', plate = 'fixed' }: Corner = {},
+  { felt = 'mahjong', plate = 'fixed', least = width }: Corner = {},
 ): NodeData[] {
   const isLow = plate === 'low';
   const moment = (left: number) =>
@@ -31,8 +33,7 @@ export function roomCorner(
       anchor: [0, 0.5],
       size: [width, isLow ? 44 : 76],
       sprite: { picture: feltPlate(felt) },
-      components:
-        plate === 'fixed' ? [] : [use(RoomPlate, { line: node(`../${rules}`), least: width, moments })],
+      components: plate === 'fixed' ? [] : [use(RoomPlate, { line: node(`../${rules}`), least, moments })],
     },
     ...atPaths([
       [back, { active: false, align: { left: 34, top: 24 }, size: [0, 32], anchor: [0, 0.5] }],

@@ -1,0 +1,65 @@
+import { text } from '../../art';
+import { textOn } from '../../art/colours';
+import { digits } from '../../art/digits';
+import { playBand } from '../../art/marks/bands';
+import { seatState } from '../../art/marks/seats';
+import { cardHeadNode } from '../../cards/widgets/cardHeadNode';
+import { turnAlarm } from '../../cards/widgets/cardSeatNode';
+import { ownSpot, type Spot, spots } from '../../cards/widgets/spots';
+import { DigitLabel, Label, type NodeData, part, use } from '../../engine';
+import { atlas119 } from '../art/atlas119';
+import { pictureBand } from '../art/marks';
+import { ClockNode } from '../ClockNode119';
+import { VIEW_INDEX_SELF } from '../common/GameDef119';
+import { HeadNodeUI } from '../HeadNodeUI119';
+
+const usualOwn = ownSpot('twoRows');
+/** Between two hands the clock stands beside two buttons. */
+const own: Spot = { ...usualOwn, clock: { ...usualOwn.clock, pos: [-296, 0] } };
+export const seats: readonly Spot[] = [spots.topRight, spots.uncountedLeft, own, spots.uncountedRight];
+
+const trumps: NodeData = {
+  name: 'ImageZhuCnt',
+  pos: [0, -24],
+  sprite: { picture: pictureBand() },
+  children: [text('', 20, textOn.dark, { name: 'TextZhuCnt', style: { bold: true } })],
+};
+
+const head = (view: number) =>
+  cardHeadNode(
+    HeadNodeUI,
+    view,
+    seats[view].look,
+    { name: `Head_${view}`, ...seats[view].head },
+    {
+      marks: [trumps],
+      bind: { m_pGameAtlas: atlas119, m_pTextZhuCnt: part(Label, 'head/ImageZhuCnt/TextZhuCnt') },
+    },
+  );
+
+/** What belongs to a seat lies on the table itself, under a name with the view's number. */
+export const seatNodes = (view: number): NodeData[] => {
+  const { ready, said, moment, clock } = seats[view];
+  return [
+    head(view),
+    { name: `ImageReady${view}`, ...ready, active: false, sprite: { picture: seatState('ready') } },
+    { name: `Image_bubao_${view}`, ...said, active: false, sprite: { picture: atlas119('bujiao') } },
+    turnAlarm(ClockNode, `Clock_${view}`, clock),
+    { name: `Image_play_ani_${view}`, ...moment, active: false, sprite: { picture: playBand('毙了') } },
+  ];
+};
+
+/** Over everything that lies on the felt; those of the others below the mark that they are ready. */
+export function amount(view: number): NodeData {
+  const { align, ...said } = seats[view].said;
+  const place: NodeData =
+    view === VIEW_INDEX_SELF
+      ? { align: { left: 24, bottom: 356 }, anchor: [0, 0.5] }
+      : { ...said, align: { ...align, top: (align?.top ?? 0) + 56 } };
+  return {
+    name: `EndScoreFont_${view}`,
+    ...place,
+    active: false,
+    components: [use(DigitLabel, { digits: digits('gain') })],
+  };
+}
