@@ -51,6 +51,7 @@ export abstract class PayScreen extends class_payment_callback {
   protected buy(product: Product, payType?: number) {
     class_payment.canTouch = false;
     class_payment.m_tProductData = product;
+    class_payment.set_callback(this);
     this.m_pPayTypeNode.node.active = false;
     if (payType === undefined) this.m_pPayTypeNode.show(product);
     else class_payment.get_instance().create_order(product._int_gold, PAY_CHANNEL.PC_WFTPAY, payType);

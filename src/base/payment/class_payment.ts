@@ -118,9 +118,9 @@ export class class_payment {
   ): boolean {
     class_payment.m_pPayCallback = callback;
     const { channeltype: channel = 0 } = data;
-    const needed = channel === PAY_CHANNEL.PC_WEXPAY ? 'orderinfo' : 'signstr';
-    const isNeeded = needed === 'orderinfo' || (isAndroid() && channel === PAY_CHANNEL.PC_ZIFBPAY);
-    if (isNeeded && data[needed] === undefined) {
+    const signed = isAndroid() && channel === PAY_CHANNEL.PC_ZIFBPAY && 'signstr';
+    const needed = channel === PAY_CHANNEL.PC_WEXPAY ? 'orderinfo' : signed;
+    if (needed && data[needed] === undefined) {
       class_payment.end('payment_fail', 'orderinfo获取失败');
       return false;
     }
@@ -130,8 +130,11 @@ export class class_payment {
       browser: () => payOnPage(channel, order, class_payment.m_tProductData, class_payment.winRef),
       minigame: () => class_payment.messenger.pay(channel, product, order),
     }[platformName()];
-    // Nobody would wait for a payment that has not begun.
-    if (!pay()) class_payment.end('payment_fail', '暂时无法使用该支付方式，请稍后重试');
+    if (pay()) return true;
+    // Nobody should wait for a payment that has not begun.
+    const isLeft = class_payment.winRef?.closed;
+    const text = isLeft ? '支付页面已关闭，没有付款' : '暂时无法使用该支付方式，请稍后重试';
+    class_payment.end('payment_fail', text);
     return true;
   }
 
