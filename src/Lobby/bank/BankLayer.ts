@@ -138,16 +138,22 @@ export class BankLayer extends class_game_aux_callback {
     const hasMoved = gold - this._long_bank_gold === this.sent;
     this.wait(false);
     this.know(this._long_body_gold, gold);
-    if (!this.isInDoubt) return this.plan(this._long_tran_gold);
-    const { sent } = this;
-    this.settle();
-    tell(hasMoved ? moved(sent) : NO_CONNECTION);
+    if (this.isInDoubt) this.tellOutcome(hasMoved);
+    this.plan(this._long_tran_gold);
+  }
+
+  /** What has not moved can be sent again as it was planned. */
+  private tellOutcome(hasMoved: boolean) {
+    tell(hasMoved ? moved(this.sent) : NO_CONNECTION);
+    if (hasMoved) this._long_tran_gold = 0;
+    this.forgetTransfer();
   }
 
   on_notice_tran_gold(carried: number, bank: number) {
     if (this.sent !== 0) tell(moved(this.sent));
     this.know(carried, bank);
-    this.settle();
+    this.forgetTransfer();
+    this.plan(0);
     g_the_global_data.set_self_gold(carried);
   }
 
@@ -161,11 +167,6 @@ export class BankLayer extends class_game_aux_callback {
     }
     if (!isLost) this.forgetTransfer();
     tell(text);
-  }
-
-  private settle() {
-    this.forgetTransfer();
-    this.plan(0);
   }
 
   private forgetTransfer() {

@@ -134,6 +134,19 @@ test('when the answer is lost, the amounts tell what has become of the transfer'
   ]);
 });
 
+test('a transfer that never arrived can be sent again', () => {
+  const visit = open(50_000, 200_000);
+  vi.mocked(g_the_game_aux.save_gold).mockImplementationOnce(() =>
+    g_the_game_aux._ptr_callback!.on_notice_error(NO_CONNECTION),
+  );
+  visit.press('Save', 'OK');
+  visit.run(0.3);
+  expect([transfers, visit.told()]).toEqual([[], NO_CONNECTION]);
+  visit.ok();
+  visit.press('OK');
+  expect(transfers).toEqual([10_000]);
+});
+
 test('what was planned before fits what there is now', () => {
   const visit = open(50_000, 0);
   visit.press('Save', 'Save');
