@@ -107,6 +107,12 @@ export abstract class BombScene extends TableScene {
     return super.on_game_scene_message(status, isLookingOn, view, size);
   }
 
+  /** Nobody is looked for while the player still looks at the last hand. */
+  override UpdateUser() {
+    super.UpdateUser();
+    if (this.handEnd.isShown && this.m_pImgMatchTableHint) this.m_pImgMatchTableHint.active = false;
+  }
+
   protected startHand() {
     this.Clear();
     this.set_game_status(GS_PLAYING);

@@ -5,6 +5,9 @@ import type { BombScene } from '../BombScene';
 
 /** A hand is over, and in the end the whole friend table. */
 export class HandEnd implements Concern {
+  /** The last hand still lies open. */
+  isShown = false;
+
   constructor(private readonly table: BombScene) {}
 
   readonly plays = {
@@ -15,9 +18,14 @@ export class HandEnd implements Concern {
     }),
   };
 
+  clear() {
+    this.isShown = false;
+  }
+
   /** What lies on the table stays until the player gets ready; nobody is warned of it any more. */
   private endPlay() {
     const { table } = this;
+    this.isShown = true;
     table.ownTurn.end();
     table.clocks.clear();
     table.counts.clear();
