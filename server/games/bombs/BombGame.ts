@@ -42,7 +42,7 @@ export abstract class BombGame<Hand extends BombHand = BombHand> implements Tabl
     this.hand.start();
   }
 
-  show(viewer: Viewer) {
+  show(viewer: Viewer): ReturnType<TableGame['show']> {
     const buttons = buttonsFact(BUTTON_POWER_START | BUTTON_POWER_CHANGETABLE);
     const messages = [...this.roomFacts, ...(this.hand?.factsFor(viewer) ?? [buttons])];
     return { snapshot: fill(CMD_S_StatusFree, {}), messages };

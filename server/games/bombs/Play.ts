@@ -49,6 +49,7 @@ export class Play {
       trick: trick.highest,
       isPartnersTrick: this.isPartner(chair, trick.owner),
       fewest: Math.min(...others.map((hand) => hand.length)),
+      mustBeat: this.house.mustBeat,
     });
     if (!cards || !this.play(chair, cards)) this.pass(chair);
   }
@@ -97,7 +98,7 @@ export class Play {
   }
 
   private pass(chair: number) {
-    if (!this.trick.highest) return;
+    if (!this.trick.highest || (this.house.mustBeat && this.canBeat(chair))) return this.turn.remind();
     this.turn.take();
     this.trick.pass(chair);
     this.table.tell(...statusFact(chair, USER_STATUS_PASS));
@@ -149,9 +150,12 @@ export class Play {
       trick.shown[chair] = undefined;
       this.clearPlace(chair);
     }
-    const canBeat =
-      !trick.highest || this.house.rules.hints(this.hands.cards[chair], trick.highest).length > 0;
-    this.turn.ask(chair, seconds, this.house.buttons(!trick.highest, canBeat));
+    this.turn.ask(chair, seconds, this.house.buttons(!trick.highest, this.canBeat(chair)));
+  }
+
+  private canBeat(chair: number) {
+    const { highest } = this.trick;
+    return !highest || this.house.rules.hints(this.hands.cards[chair], highest).length > 0;
   }
 
   private refuse(chair: number) {

@@ -15,6 +15,8 @@ interface Situation {
   isPartnersTrick: boolean;
   /** Of the others who still play, the cards of whoever has the fewest. */
   fewest: number;
+  /** Whether a player who can beat the trick may not pass. */
+  mustBeat?: boolean;
 }
 
 /** With so few cards left, here or there, bombs are no longer kept. */
@@ -22,7 +24,7 @@ const nearTheEnd = 9;
 
 /** Plays for whoever does not: the weakest cards that do, and bombs late. Without cards the player passes. */
 export function choosePlay(rules: KnownRules, situation: Situation): number[] | undefined {
-  const { hand, trick, isPartnersTrick, fewest } = situation;
+  const { hand, trick, isPartnersTrick, fewest, mustBeat } = situation;
   const practised = trick ? undefined : rules.leads?.(hand);
   const plays = [...(practised ?? []), ...rules.hints(hand, trick)];
   const typeOf = (cards: readonly number[]) => rules.typeOf({ cards, isLast: cards.length === hand.length });
@@ -30,5 +32,7 @@ export function choosePlay(rules: KnownRules, situation: Situation): number[] | 
   if (whole || !trick) return whole ?? plays[0] ?? [hand[hand.length - 1]];
   if (isPartnersTrick) return undefined;
   const isClose = Math.min(fewest, hand.length) <= nearTheEnd;
-  return plays.find((cards) => isClose || typeOf(cards) < (rules.keptFrom ?? rules.firstBomb));
+  const kept = rules.keptFrom ?? rules.firstBomb;
+  const cheap = plays.find((cards) => isClose || typeOf(cards) < kept);
+  return cheap ?? (mustBeat ? plays[0] : undefined);
 }

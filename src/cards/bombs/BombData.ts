@@ -18,7 +18,10 @@ const usualTimes = {
 export abstract class BombData {
   m_bMyChair = INVALID_BYTECHAIR;
   m_wBasePoint = 1;
-  _the_game_config = Object.assign(new struct_game_config(), usualTimes);
+  _the_game_config: Pick<struct_game_config, '_int_start_time'> = Object.assign(
+    new struct_game_config(),
+    usualTimes,
+  );
   /** By chair: the server plays for them. */
   m_bTuoGuan: boolean[] = [];
   /** By chair: who is asked when the table is to be dissolved. */

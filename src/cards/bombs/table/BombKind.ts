@@ -12,6 +12,8 @@ export interface BombKind {
   readonly rules: BombRules;
   readonly hints: HintStore<number[]>;
   readonly records: BombRecords;
+  /** Whether cards leave the hand only when the server has seen the play. */
+  readonly waitsForServer?: boolean;
 }
 
 /** All cards of the table, as the game's own component draws them. */

@@ -1,6 +1,6 @@
 import { type Concern, reader } from '../../../../table/Concern';
 import { putClockBefore } from '../../../widgets/turnButtons';
-import { SELFVIEWSEAT, SUB_S_GAME_CLOCK, struct_game_clock } from '../../messages';
+import { SUB_S_GAME_CLOCK, struct_game_clock } from '../../messages';
 import type { BombScene } from '../BombScene';
 
 const ALL = -1;
@@ -26,7 +26,7 @@ export class Clocks implements Concern {
   waitForReady() {
     const { table } = this;
     if (table.isFriendTable || table.isNoCheatRoom || !table.gettingReady.isAwaited) return;
-    this.run(SELFVIEWSEAT, table.data._the_game_config._int_start_time, table.OnClock);
+    this.run(table.traits.ownView, table.data._the_game_config._int_start_time, table.OnClock);
   }
 
   stop(view: number) {
@@ -39,10 +39,11 @@ export class Clocks implements Concern {
     const seat = this.table.players[view];
     if (!seat) return;
     seat.m_pHeadNode.showTurn(this.table.isInHand);
+    const isOwn = view === this.table.traits.ownView;
     // The bar of a replay has the place of the own one.
-    if (view === SELFVIEWSEAT && this.table.isReplay) return;
+    if (isOwn && this.table.isReplay) return;
     seat.clock.SetClock(1, seconds, this.table, timeUp);
-    if (view !== SELFVIEWSEAT) return;
+    if (!isOwn) return;
     if (this.table.isInHand) putClockBefore(this.table.btnNode, seat.clock.node);
     else seat.clock.node.x = 0;
   }

@@ -2,7 +2,7 @@ import { Button, type Node } from '../../../../engine';
 import type { Concern } from '../../../../table/Concern';
 import { sortDown } from '../../../cards';
 import type { Play } from '../../BombRules';
-import { SELFVIEWSEAT, SUB_S_OUT_CARDS, SUB_S_PASS } from '../../messages';
+import { SUB_S_OUT_CARDS, SUB_S_PASS } from '../../messages';
 import { TOUCHCARDSMESSAGE } from '../BombKind';
 import type { BombScene } from '../BombScene';
 
@@ -32,22 +32,23 @@ export class OwnTurn implements Concern {
     enable(btnNode.child('out'), cards.length > 0 && fits);
   }
 
-  /** The player sees the own play at once; what the server says of it later changes nothing. */
+  /** In most games the player sees the own play at once; what the server says of it later changes nothing. */
   play() {
-    const { cardMgr, clocks, data, kind } = this.table;
+    const { cardMgr, clocks, kind, traits } = this.table;
     const cards = cardMgr.getSelectCard();
     if (cards.length === 0) return;
     sortDown(cards);
-    clocks.stop(SELFVIEWSEAT);
-    cardMgr.showOutCard(SELFVIEWSEAT, true, cards);
-    cardMgr.delSelectCard(cards);
-    this.table.celebrate(SELFVIEWSEAT, cards, data._int_max_cards_count === 0);
+    clocks.stop(traits.ownView);
+    if (!kind.waitsForServer) this.layDown(cards);
     this.table.request(SUB_S_OUT_CARDS, new kind.records.struct_out_cards(), {
       _int_chair_id: this.table.get_self_chair_id(),
       _byte_out_cards: cards,
       _int_out_cards_count: cards.length,
     });
-    this.end();
+    if (kind.waitsForServer) {
+      cardMgr.clearAllCardUp();
+      enable(this.table.btnNode.child('out'), false);
+    } else this.end();
   }
 
   /** One after the other; when nothing beats the trick the player passes. */
@@ -71,15 +72,22 @@ export class OwnTurn implements Concern {
   }
 
   pass() {
-    const { cardMgr, clocks, tricks } = this.table;
+    const { cardMgr, clocks, tricks, traits } = this.table;
     // Who leads has to play something.
     if (!this.table.data.trick) return;
-    this.table.soundPass(SELFVIEWSEAT);
+    this.table.soundPass(traits.ownView);
     this.sendPass();
     this.end();
-    clocks.stop(SELFVIEWSEAT);
-    tricks.markPass(SELFVIEWSEAT, true);
+    clocks.stop(traits.ownView);
+    tricks.markPass(traits.ownView, true);
     cardMgr.clearAllCardUp();
+  }
+
+  private layDown(cards: readonly number[]) {
+    const { cardMgr, data, traits } = this.table;
+    cardMgr.showOutCard(traits.ownView, true, cards);
+    cardMgr.delSelectCard(cards);
+    this.table.celebrate(traits.ownView, cards, data._int_max_cards_count === 0);
   }
 
   sendPass() {

@@ -1,13 +1,7 @@
 import { type Concern, reader } from '../../../../table/Concern';
 import { USER_STATUS_PASS } from '../../../bombCodes';
 import { sortUp } from '../../../cards';
-import {
-  SELFVIEWSEAT,
-  SUB_S_MAX_CARDS,
-  SUB_S_OUT_CARDS,
-  SUB_S_USER_STATUS,
-  struct_user_status,
-} from '../../messages';
+import { SUB_S_MAX_CARDS, SUB_S_OUT_CARDS, SUB_S_USER_STATUS, struct_user_status } from '../../messages';
 import type { BombScene } from '../BombScene';
 
 /** What everybody plays, who passes, and what has to be beaten. */
@@ -29,7 +23,7 @@ export class Tricks implements Concern {
       const view = this.table.viewOf(chair);
       const hasPassed = status === USER_STATUS_PASS;
       this.markPass(view, hasPassed);
-      if (hasPassed && view !== SELFVIEWSEAT && view >= 0) this.table.soundPass(view);
+      if (hasPassed && view !== this.table.traits.ownView && view >= 0) this.table.soundPass(view);
     }),
   };
 
@@ -51,7 +45,7 @@ export class Tricks implements Concern {
     const { cardMgr } = this.table;
     if (view < 0) return;
     if (cards.length === 0) return cardMgr.showOutCard(view, false);
-    if (view === SELFVIEWSEAT && this.isShown(cards)) return;
+    if (view === this.table.traits.ownView && this.isShown(cards)) return;
     cardMgr.showOutCard(view, true, cards);
     this.table.celebrate(view, cards, isLead);
   }

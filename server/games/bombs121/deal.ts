@@ -1,0 +1,32 @@
+import { makeCard } from '../../../src/cards/cards';
+import { COLOR, MAX_121_HANDCARD_COUNT, SIZE } from '../../../src/Game121/logic/GameDefineGUANPAI';
+import { shuffled } from '../shuffled';
+
+const { FANG, MEI, HONG, HEI } = COLOR;
+const faces = Array.from({ length: SIZE._K }, (_, i) => i + SIZE._A);
+/** Without jokers, and without the two of spades. */
+const deck = [FANG, MEI, HONG, HEI]
+  .flatMap((suit) => faces.map((face) => makeCard(suit, face)))
+  .filter((card) => card !== makeCard(HEI, SIZE._2));
+
+/** 17 cards for each player; who does not play has none. */
+export function dealt(isPlaying: readonly boolean[], random: () => number): number[][] {
+  const cards = shuffled(deck, random);
+  return isPlaying.map((plays) => (plays ? cards.splice(0, MAX_121_HANDCARD_COUNT) : []));
+}
+
+/** What friends may choose as the card that leads, by its number in the rules. */
+const suits = [HEI, HONG, FANG];
+
+/** Who leads, and by which card. Between two players it may not have been dealt: then another three, four, … does. */
+export function firstLead(hands: readonly number[][], choice = 1): { chair: number; card: number } {
+  const wanted = suits[choice] ?? HONG;
+  const order = [wanted, ...[HONG, FANG, MEI, HEI].filter((suit) => suit !== wanted)];
+  for (let face = SIZE._3; ; face++) {
+    for (const suit of order) {
+      const card = makeCard(suit, face);
+      const chair = hands.findIndex((hand) => hand.includes(card));
+      if (chair >= 0) return { chair, card };
+    }
+  }
+}

@@ -1,0 +1,22 @@
+import {
+  BUTTON_POWER_HINT,
+  BUTTON_POWER_OUTCARD,
+  BUTTON_POWER_PASS,
+} from '../../../src/Game121/logic/GameDefineGUANPAI';
+import * as records from '../../../src/Game121/logic/GameMessageGUANPAI';
+import type { House } from '../bombs/House';
+import type { TableRules } from '../TableGame';
+import { botRules } from './bots';
+
+const play = BUTTON_POWER_OUTCARD | BUTTON_POWER_HINT;
+
+/** Friends may have to beat when they can; then there is no button to pass. */
+export function houseOf({ biya = 1 }: TableRules): House {
+  return {
+    rules: botRules,
+    records,
+    seconds: { first: 25, play: 20 },
+    mustBeat: biya === 0,
+    buttons: () => (biya === 0 ? play : play | BUTTON_POWER_PASS),
+  };
+}

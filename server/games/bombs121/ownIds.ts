@@ -1,0 +1,50 @@
+import * as common from '../../../src/cards/bombs/messages';
+import { ownId } from '../../../src/Game121/logic/commonIds';
+import { CMD_S_Message, struct_remain_cards } from '../../../src/Game121/logic/GameMessageGUANPAI';
+import { fill } from '../../wire/packet';
+import type { GameMessage, GameTable, Viewer } from '../TableGame';
+
+/** A message of the common game as this one sends it. Nobody is told of places: the hand ends with the first. */
+export function inOwnIds([sub, record, size]: GameMessage): GameMessage | undefined {
+  if (sub === common.SUB_S_USER_RANK) return undefined;
+  if (sub === common.SUB_S_GAMESTART) return [sub, fill(CMD_S_Message, {})];
+  if (record instanceof common.struct_hand_cards_count) {
+    const { _int_chair_id, _int_hand_cards_count: _int_remain_cards_count } = record;
+    return [ownId(sub), fill(struct_remain_cards, { _int_chair_id, _int_remain_cards_count })];
+  }
+  return [ownId(sub), record, size];
+}
+
+/** The same table for a game that speaks with the common ids. */
+export function tableInOwnIds(table: GameTable): GameTable {
+  const translated = (message?: GameMessage) => message && inOwnIds(message);
+  return {
+    chairs: table.chairs,
+    rules: table.rules,
+    isFriendTable: table.isFriendTable,
+    description: table.description,
+    get round() {
+      return table.round;
+    },
+    isPlaying: (chair) => table.isPlaying(chair),
+    isAbsent: (chair) => table.isAbsent(chair),
+    now: () => table.now(),
+    after: (seconds, act) => table.after(seconds, act),
+    random: () => table.random(),
+    tell(...message) {
+      const own = translated(message);
+      if (own) table.tell(...own);
+    },
+    tellEach: (write: (viewer: Viewer) => GameMessage | undefined) =>
+      table.tellEach((viewer) => translated(write(viewer))),
+    tellReplay(...message) {
+      const own = translated(message);
+      if (own) table.tellReplay(...own);
+    },
+    giveVouchers: (chair, amount) => table.giveVouchers(chair, amount),
+    endHand: (points, tellEnd) => table.endHand(points, tellEnd),
+    pay: (points) => table.pay(points),
+    book: (points) => table.book(points),
+    closeHand: (amounts) => table.closeHand(amounts),
+  };
+}

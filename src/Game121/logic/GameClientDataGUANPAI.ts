@@ -1,0 +1,53 @@
+import { INVALID_BYTECHAIR } from '../../cards/bombCodes';
+import { BombData } from '../../cards/bombs/BombData';
+import {
+  BASEPOINT_BYTE_CHAIR,
+  INVALID_BYTE_CHAIR,
+  MAX_121_HANDCARD_COUNT,
+  MAX_PLAYER,
+  VIEW_121_INDEX_SELF,
+  ViewDirection,
+} from './GameDefineGUANPAI';
+import { struct_game_config } from './GameMessageGUANPAI';
+
+const unknown = {
+  _int_base_gold: -1,
+  _int_start_time: -1,
+  _int_first_out_card_time: -1,
+  _int_out_card_time: -1,
+  _int_trust_time: -1,
+  _int_biya: -1,
+  _int_player_count: -1,
+};
+
+/** The table as this player sees it. It outlives the table: what belongs to a hand goes with `Reset`. */
+export class CGameClientData extends BombData {
+  override _the_game_config = Object.assign(new struct_game_config(), unknown);
+  /** The chair that leads the hand. */
+  m_nBanker = INVALID_BYTE_CHAIR;
+  override m_wBasePoint = BASEPOINT_BYTE_CHAIR;
+  /** The base changes with the players. */
+  m_bFudongBase = false;
+  /** By chair, who plays this hand, as soon as the server has told. */
+  _bool_playing_user: boolean[] | null = null;
+
+  constructor() {
+    super(MAX_PLAYER, MAX_121_HANDCARD_COUNT);
+  }
+
+  override Reset() {
+    super.Reset();
+    this.m_nBanker = INVALID_BYTE_CHAIR;
+    this.m_wBasePoint = BASEPOINT_BYTE_CHAIR;
+    this.m_bDiss = false;
+    this._bool_playing_user = null;
+  }
+
+  /** As long as a chair is free; at a full table the others change sides. */
+  GetDirectionFromChair(chair: number) {
+    if (this.m_bMyChair === INVALID_BYTECHAIR) return ViewDirection.enDirectionError;
+    return (chair - this.m_bMyChair + VIEW_121_INDEX_SELF + MAX_PLAYER) % MAX_PLAYER;
+  }
+}
+
+export const g_GameData = new CGameClientData();

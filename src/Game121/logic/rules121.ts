@@ -1,0 +1,55 @@
+import type { BombRules, Play } from '../../cards/bombs/BombRules';
+import { CardTypeEnum, RetOutComb } from './GameDefineGUANPAI';
+import { m_Logic } from './GameLogicGUANPAI';
+
+/** The play that these cards are; its type is 0 when they are none. */
+export function recognised({ cards, isLast }: Play): RetOutComb {
+  const play = new RetOutComb();
+  m_Logic.get_card_type([...cards], cards.length, play, isLast);
+  return play;
+}
+
+/** Go as a whole when nothing else is left in the hand. */
+const wholeHands: readonly CardTypeEnum[] = [
+  CardTypeEnum.CT_121_SINGLE,
+  CardTypeEnum.CT_121_DOUBLE,
+  CardTypeEnum.CT_121_SHUN_ZI,
+  CardTypeEnum.CT_121_LIAN_DUI,
+  CardTypeEnum.CT_121_FOUR_BOMB,
+  CardTypeEnum.CT_121_THREE_2_BOMB,
+];
+
+/** A last hand that is one play, or else single cards; bombs only when there is nothing else. */
+function leads(hand: readonly number[]): RetOutComb[] {
+  const whole = recognised({ cards: hand, isLast: true });
+  const bombs: RetOutComb[] = [];
+  m_Logic.get_all_targetbomb_four_cards(new RetOutComb(), [...hand], hand.length, bombs);
+  const isLastTriple = whole.cardtype === CardTypeEnum.CT_121_SAN_DAI_ER && bombs.length === 0;
+  if (isLastTriple || wholeHands.includes(whole.cardtype)) return [whole];
+  const singles: RetOutComb[] = [];
+  m_Logic.get_all_single_cards(new RetOutComb(), [...hand], hand.length, singles);
+  return singles.length ? singles : bombs;
+}
+
+function answers(hand: readonly number[], trick: Play) {
+  const plays: RetOutComb[] = [];
+  m_Logic.get_all_hint_comb_list(hand, hand.length, recognised(trick), plays);
+  return plays;
+}
+
+const cardsOf = ({ singlecards, singlecardscount }: RetOutComb) => singlecards.slice(0, singlecardscount);
+
+/** The rules as table and server ask for them. */
+export const rules121: BombRules = {
+  firstBomb: CardTypeEnum.CT_121_FOUR_BOMB,
+  typeOf: (play) => recognised(play).cardtype,
+  beats: (play, trick) => m_Logic.compare_tow_comb_cards(recognised(play), recognised(trick)),
+  hints(hand, trick) {
+    const plays = (trick ? answers(hand, trick) : leads(hand)).map(cardsOf);
+    // Some that the search proposes take their wings from a neighbouring triple, and then are another play.
+    return plays.filter((cards) => {
+      const play = { cards, isLast: cards.length === hand.length };
+      return trick ? rules121.beats(play, trick) : rules121.typeOf(play) > 0;
+    });
+  },
+};
