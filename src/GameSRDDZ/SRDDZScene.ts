@@ -1,4 +1,4 @@
-import type { Combo } from '../cards/landlord/combo';
+import { longestAfterFirst } from '../cards/landlord/lineToRaise';
 import { LandlordScene } from '../cards/table/LandlordScene';
 import { landlordTraits } from '../cards/table/landlordTraits';
 import { snapshot } from '../cards/table/parts/Arrival';
@@ -11,12 +11,6 @@ import * as ids from './common/GameMessageSRDDZ';
 import { HintData } from './common/HintDataSRDDZ';
 import { Bidding } from './parts/Bidding';
 import { Multiples } from './parts/Multiples';
-
-/** Of several lines the longest after the first, and of equal ones the earliest. */
-function lineToRaise([first, ...others]: readonly Combo[]) {
-  const longest = Math.max(...others.map(({ cards }) => cards.length));
-  return others.find(({ cards }) => cards.length === longest) ?? first;
-}
 
 /** The table of three-player landlord. */
 export class SRDDZScene extends LandlordScene {
@@ -34,7 +28,7 @@ export class SRDDZScene extends LandlordScene {
     super({
       rules: new GameLogic(),
       hints: HintData,
-      lineToRaise,
+      lineToRaise: longestAfterFirst,
       records: ids,
       countsHands: true,
       heard: Audio_Type,

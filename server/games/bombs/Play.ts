@@ -85,7 +85,9 @@ export class Play {
     if (type === 0 || (trick.highest && !rules.beats(play, trick.highest))) return false;
     this.turn.take();
     hands.take(chair, cards);
-    table.tell(...playFact(this.house.records, chair, cards, !trick.highest));
+    table.tell(
+      ...playFact(this.house.records, chair, cards, { isLead: !trick.highest, isLast: play.isLast }),
+    );
     trick.take(chair, play);
     table.tell(...hands.countFact(chair));
     table.tell(...highestFact(this.house.records, this.trick));

@@ -16,10 +16,11 @@ export function playFact(
   { struct_out_cards }: BombRecords,
   _int_chair_id: number,
   cards: readonly number[],
-  isLead = false,
+  { isLead = false, isLast = false } = {},
 ): GameMessage {
   const play = { _int_chair_id, _byte_out_cards: [...cards], _int_out_cards_count: cards.length };
-  return [SUB_S_OUT_CARDS, fill(struct_out_cards, { ...play, _bool_first_out: Number(isLead) })];
+  const news = { _bool_first_out: Number(isLead), _bool_last_hand: Number(isLast) };
+  return [SUB_S_OUT_CARDS, fill(struct_out_cards, { ...play, ...news })];
 }
 
 /** What has to be beaten. */

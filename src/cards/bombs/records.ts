@@ -17,6 +17,8 @@ export interface BombRecords {
     _int_out_cards_count: number;
     /** Whether it leads, where the game tells. */
     _bool_first_out?: number;
+    /** Whether its player has no cards left, likewise. */
+    _bool_last_hand?: number;
   }>;
   struct_max_cards: Type<{ _int_chair_id: number; _byte_max_cards: number[]; _int_max_cards_count: number }>;
   struct_user_pass: Type<{ _int_chair_id: number }>;

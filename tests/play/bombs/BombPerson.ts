@@ -50,8 +50,12 @@ export abstract class BombPerson<Scene extends BombScene> extends TablePerson<Sc
   }
 
   getReady() {
-    this.stage.run(1);
-    this.tap(this.scene.child('ButtonReady'));
+    // The result, where there is one, comes after a look at the last play.
+    this.stage.run(2);
+    const result = this.scene.node.find('EndLayer');
+    const isOpen = result !== null && isSeen(result);
+    this.tap(isOpen ? result.child('ImageBack/foot/buttons/ButtonReady') : this.scene.child('ButtonReady'));
+    this.stage.run(0.5);
   }
 
   move() {

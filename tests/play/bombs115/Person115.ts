@@ -3,7 +3,7 @@ import type { Node } from '../../../src/engine';
 import { GameScene115 } from '../../../src/Game115/GameScene115';
 import { scene } from '../../../src/Game115/GameScene115.prefab';
 import { BombPerson } from '../bombs/BombPerson';
-import { type Door, isSeen } from '../support/TablePerson';
+import type { Door } from '../support/TablePerson';
 
 export class Person115 extends BombPerson<GameScene115> {
   constructor(
@@ -15,15 +15,6 @@ export class Person115 extends BombPerson<GameScene115> {
 
   protected get cardNodes(): readonly Node[] {
     return this.scene.cardMgr.selfHandNode2.children;
-  }
-
-  override getReady() {
-    const { node, m_pBtnReady } = this.scene.m_pEndLayer;
-    // The result comes after a look at the last play.
-    this.stage.run(2);
-    if (!isSeen(node)) return super.getReady();
-    this.tap(m_pBtnReady);
-    this.stage.run(0.5);
   }
 
   /** A pile is chosen as a whole, and two of jokers together when they are a bomb. */

@@ -41,7 +41,7 @@ export abstract class BombScene extends TableScene {
   cardMgr!: BombCards;
   /** All buttons of a turn. */
   btnNode!: Node;
-  /** Lays the own hand in another order. */
+  /** Lays the own hand in another order; not every game has it. */
   m_pBtnSort!: Node;
   m_pToolbarLayer!: TableTools;
   m_pBillLayer!: FriendBill;
@@ -70,10 +70,15 @@ export abstract class BombScene extends TableScene {
 
   /** Writes the line that says what the table plays by. `base` is 0 while it changes with the players. */
   abstract tellStakes(base: number): void;
-  /** Somebody's play is there: what is heard and seen of it. `isLead` only where the game tells it. */
-  abstract celebrate(view: number, cards: readonly number[], isLead: boolean): void;
+  /** Somebody's play is there: what is heard and seen of it. `isLead` and `isLast` only where the game tells it. */
+  abstract celebrate(view: number, cards: readonly number[], isLead: boolean, isLast?: boolean): void;
   /** The own pass is heard at once, the others' when the server tells of them. */
   abstract soundPass(view: number): void;
+  /** The hand can be laid in another order, or not any more. */
+  offerSorting(on: boolean) {
+    if (this.m_pBtnSort) this.m_pBtnSort.active = on;
+  }
+
   /** Others hear how many cards somebody has left. */
   countChanged(_chair: number, _count: number) {}
 

@@ -34,6 +34,8 @@ interface BombTable<Scene extends BombScene> {
   head: ComponentClass<CardHead>;
   clock: ComponentClass<SeatClock>;
   tools: ComponentClass<TableTools>;
+  /** What the tool bar offers. */
+  offered?: Parameters<typeof toolbarNode>[1];
   bill: readonly [type: ComponentClass<FriendBill>, caption: string, leave: '解散' | '解散房间'];
   /** Players that a friend table has at most, when some of the seats are for others. */
   billed?: number;
@@ -43,7 +45,7 @@ interface BombTable<Scene extends BombScene> {
   /** What players say, by the names of the nodes. */
   words: Readonly<Record<string, string>>;
   buttons: readonly TurnButton[];
-  /** Small tools of the own hand, each with what it says to the scene. One is `ButtonSort`. */
+  /** Small tools of the own hand, each with what it says to the scene. If there are any, one is `ButtonSort`. */
   handTools: readonly (readonly [
     name: string,
     words: string,
@@ -77,7 +79,7 @@ export function bombTable<Scene extends BombScene>(table: BombTable<Scene>): Nod
     players: seats.map((_, view) => part(CardSeat, `Player_${view}`)),
     btnNode: node('btnNode'),
     cardMgr: part(cards, cardsNode.name!),
-    m_pBtnSort: node('ButtonSort'),
+    ...(table.handTools.length ? { m_pBtnSort: node('ButtonSort') } : {}),
     m_pBtnSpeak: part(Button, usualNodes.voice!),
     m_pToolbarLayer: part(table.tools, 'ToolbarLayer'),
     m_pBillLayer: part(bill, 'BillLayer'),
@@ -101,7 +103,7 @@ export function bombTable<Scene extends BombScene>(table: BombTable<Scene>): Nod
       buttons,
       matchHint('cards'),
       ...tableButtons(obey, usualNodes, buttonPlaces(line)),
-      toolbarNode(table.tools, ['set', 'left']),
+      toolbarNode(table.tools, table.offered ?? ['set', 'left']),
       ...(table.front ?? []),
       ...tableOverlays(
         scene.id,

@@ -30,7 +30,7 @@ export class HandEnd implements Concern {
     table.clocks.clear();
     table.counts.clear();
     table.endings.handIsOver();
-    table.m_pBtnSort.active = false;
+    table.offerSorting(false);
     table.clocks.waitForReady();
   }
 

@@ -15,14 +15,14 @@ export class OwnHand implements Concern {
   };
 
   clear() {
-    this.table.m_pBtnSort.active = false;
+    this.table.offerSorting(false);
     this.table.ownCards.hide();
   }
 
   private take(cards: number[], type: number) {
     const { ownCards, isOnlooker, isReplay, cardMgr } = this.table;
     const isHeld = type !== HAND_CARDS_TYPE_OTHER && !isOnlooker && !isReplay;
-    this.table.m_pBtnSort.active = isHeld && cards.length > 1;
+    this.table.offerSorting(isHeld && cards.length > 1);
     if (cards.length === 0) return ownCards.hide();
     // Nobody looks twice at how a hand is dealt.
     if (type === HAND_CARDS_TYPE_FIRST && !isOnlooker) ownCards.deal(cards);

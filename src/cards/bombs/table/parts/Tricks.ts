@@ -11,7 +11,8 @@ export class Tricks implements Concern {
   readonly plays = {
     [SUB_S_OUT_CARDS]: reader(this.table.kind.records.struct_out_cards, (play) => {
       const cards = play._byte_out_cards.slice(0, Math.max(0, play._int_out_cards_count));
-      this.show(this.table.viewOf(play._int_chair_id), cards, Boolean(play._bool_first_out));
+      const news = [Boolean(play._bool_first_out), Boolean(play._bool_last_hand)] as const;
+      this.show(this.table.viewOf(play._int_chair_id), cards, news);
     }),
     [SUB_S_MAX_CARDS]: reader(this.table.kind.records.struct_max_cards, (highest) => {
       const { data } = this.table;
@@ -41,13 +42,13 @@ export class Tricks implements Concern {
   }
 
   /** The own play lies there already, unless the server has made it. */
-  private show(view: number, cards: number[], isLead: boolean) {
+  private show(view: number, cards: number[], news: readonly [isLead: boolean, isLast: boolean]) {
     const { cardMgr } = this.table;
     if (view < 0) return;
     if (cards.length === 0) return cardMgr.showOutCard(view, false);
     if (view === this.table.traits.ownView && this.isShown(cards)) return;
     cardMgr.showOutCard(view, true, cards);
-    this.table.celebrate(view, cards, isLead);
+    this.table.celebrate(view, cards, ...news);
   }
 
   private isShown(cards: readonly number[]) {

@@ -1,0 +1,94 @@
+import { numeric } from '../../../art';
+import { textOn } from '../../../art/colours';
+import { markAtlas } from '../../../art/marks/atlas';
+import type { tagUserData } from '../../../base/GlobalDef';
+import { g_the_game_room } from '../../../base/room/class_game_room';
+import { Component, type Node, Sprite } from '../../../engine';
+import { Popup } from '../../../Public/Popup';
+import { nicknameOf } from '../../../table/popups/nickname';
+import { sceneAbove, type WidgetKit } from '../../../table/widgets/kit';
+import type { ResultRow } from '../../widgets/ResultRow';
+import { resultHeight } from '../../widgets/resultNodes';
+import type { BombScene } from './BombScene';
+
+/** Time to look at the last play. */
+const lastLook = 1;
+
+/** What a hand came to: a line for each player, and the way on. A game fills the columns between name and amount. */
+export abstract class HandResult<Finish extends { _int_gold: number[] }> extends Component {
+  protected abstract readonly kit: WidgetKit;
+  m_pImgBack!: Node;
+  endPlayInfo: ResultRow[] = [];
+  m_pBtnChange!: Node;
+  m_pBtnReady!: Node;
+  m_pBtnDiss!: Node;
+  m_pBtnBill!: Node;
+  m_pBtnClose!: Node;
+
+  protected abstract fillColumns(line: number, chair: number, finish: Finish, user: tagUserData): void;
+
+  protected get scene() {
+    return sceneAbove<BombScene>(this.node, this.kit);
+  }
+
+  /** More players than there are lines have no result. */
+  protected showHand(finish: Finish, chairs: readonly number[]): void {
+    const { scene, endPlayInfo: rows } = this;
+    if (!scene || chairs.length === 0 || chairs.length > rows.length) return;
+    this.part(Popup).open(lastLook);
+    this.m_pImgBack.height = resultHeight(chairs.length) + 30;
+    const isWon = finish._int_gold[scene.get_self_chair_id()] >= 0;
+    this.part(Sprite, 'ImageBack/title/ImageLogo').picture = markAtlas(isWon ? 'win' : 'lost');
+    for (const [line, row] of rows.entries()) {
+      const chair = chairs[line];
+      const user = chair === undefined ? null : scene.get_user_data(chair);
+      row.node.active = user !== null;
+      if (user) this.fill(line, chair, finish, user);
+    }
+    this.SetReadyBtn(scene.isFriendTable);
+  }
+
+  /** After the last hand of a friend table only its bill is left. */
+  SetReadyBtn(isAmongFriends: boolean): void {
+    const { nJS, wTablePlayRanderTimes: played } = g_the_game_room._the_table_info2;
+    const isLast = isAmongFriends && played === nJS;
+    const isWatching = this.scene?.isWatching ?? false;
+    this.m_pBtnChange.active = !isAmongFriends && !isWatching;
+    this.m_pBtnReady.active = !isLast && !isWatching;
+    this.m_pBtnBill.active = isLast;
+    this.m_pBtnClose.active = !isLast;
+    this.m_pBtnDiss.active = false;
+  }
+
+  OnClickEvent(_button: Component | null, command: string): void {
+    if (command === '准备' || command === '换桌') {
+      this.close();
+      this.scene?.OnClickEvent(null, command);
+      return;
+    }
+    this.kit.sounds.playBtnClick();
+    if (command === '关闭') this.close();
+    if (command === '查看账单') this.scene?.showBillLayer();
+    if (command === '解散房间') this.scene?.on_btn_return_ok();
+  }
+
+  close(): void {
+    this.part(Popup).close();
+  }
+
+  private fill(line: number, chair: number, finish: Finish, user: tagUserData) {
+    const { isFriendTable } = this.scene!;
+    const row = this.endPlayInfo[line];
+    const amount = finish._int_gold[chair];
+    row.show(nicknameOf(user.dwUserID), user, amount, isFriendTable);
+    if (amount === 0) {
+      row.score.text = 0;
+      row.score.color = numeric(textOn.paperHint);
+    }
+    row.markOwn(chair === this.scene!.get_self_chair_id());
+    if (row.owner) {
+      row.owner.active = isFriendTable && user.dwUserID === g_the_game_room._the_table_info2.dwTableOwner;
+    }
+    this.fillColumns(line, chair, finish, user);
+  }
+}

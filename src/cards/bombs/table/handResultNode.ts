@@ -1,0 +1,90 @@
+import { text } from '../../../art';
+import { textOn } from '../../../art/colours';
+import { type ComponentClass, type NodeData, node, part, to, type Use, use } from '../../../engine';
+import { resultPanel } from '../../../table/widgets/resultPanel';
+import { ResultRow } from '../../widgets/ResultRow';
+import { resultButtons, resultHeight, resultRow, rowPlace } from '../../widgets/resultNodes';
+import type { HandResult } from './HandResult';
+
+/** Above the lines stands what their numbers are. */
+const captionHeight = 30;
+const edges = { player: -454, amount: 544 } as const;
+
+interface ResultLook {
+  players: number;
+  /** Stands on the picture that is saved of it. */
+  saved: string;
+  /** Captions of the game's own columns, each over its middle. */
+  columns: readonly (readonly [words: string, x: number])[];
+  /** Where the medals of the places are, in games that have any. */
+  medalAt?: number;
+  /** What a line holds there. */
+  cells(line: number): readonly NodeData[];
+  /** The game's own properties of the component. */
+  bind: Use['set'];
+}
+
+const caption = (words: string, x: number, anchor = 0.5) =>
+  text(words, 22, textOn.paperSecond, { pos: [x, 0], anchor: [anchor, 0.5] });
+
+/** A number in a line. */
+export const cell = (name: string, x: number) =>
+  text('', 30, textOn.paper, { name, pos: [x, 0], style: { bold: true } });
+
+/** What a hand came to, under its captions. */
+// biome-ignore lint/suspicious/noExplicitAny: whatever the game's own record is
+export function handResultNode(type: ComponentClass<HandResult<any>>, look: ResultLook): NodeData {
+  const lines = Array.from({ length: look.players }, (_, line) => line);
+  const click = (command: string) => to<HandResult<never>>(type.id, 'OnClickEvent', command);
+  const button = (name: string) => node(`ImageBack/foot/buttons/${name}`);
+  const row = (line: number): NodeData => {
+    const data = resultRow(`Panel${line}`, line, 'table');
+    const align = { ...data.align, top: data.align!.top! + captionHeight };
+    const children = data.children!.map((child): NodeData => {
+      const isMedal = child.name === 'Win' && look.medalAt !== undefined;
+      return isMedal ? { ...child, active: true, pos: [look.medalAt!, 0], scale: 0.8 } : child;
+    });
+    return { ...data, align, children: [...children, ...look.cells(line)] };
+  };
+  return resultPanel('EndLayer', {
+    height: resultHeight(look.players) + captionHeight,
+    caption: look.saved,
+    close: { name: 'ButtonClose', click: click('关闭') },
+    components: [
+      use(type, {
+        m_pImgBack: node('ImageBack'),
+        endPlayInfo: lines.map((line) => part(ResultRow, `ImageBack/Panel${line}`)),
+        m_pBtnChange: button('ButtonChange'),
+        m_pBtnReady: button('ButtonReady'),
+        m_pBtnDiss: button('ButtonDiss'),
+        m_pBtnBill: button('ButtonBill'),
+        m_pBtnClose: node('ImageBack/ButtonClose'),
+        ...look.bind,
+      }),
+    ],
+    children: [
+      {
+        name: 'captions',
+        align: { ...rowPlace(0), top: 30 },
+        children: [
+          caption('玩家头像', edges.player, 0),
+          ...look.columns.map(([words, x]) => caption(words, x)),
+          caption('当局输赢', edges.amount, 1),
+        ],
+      },
+      ...lines.map(row),
+      {
+        name: 'foot',
+        align: { bottom: 0 },
+        children: [
+          resultButtons([
+            ['ButtonChange', '换桌', 'paper', click('换桌')],
+            ['ButtonDiss', '解散房间', 'paper', click('解散房间')],
+            ['ButtonBill', '查看账单', 'jade', click('查看账单')],
+            ['ButtonReady', '准备', 'gold', click('准备')],
+          ]),
+        ],
+      },
+    ],
+  });
+}
