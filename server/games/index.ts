@@ -1,5 +1,6 @@
 import { bombs108 } from './bombs108';
 import { bombs115 } from './bombs115';
+import { bombs121 } from './bombs121';
 import { landlord102, landlord110 } from './landlord';
 import { mahjong205 } from './mahjong205';
 import { mahjong212 } from './mahjong212';
@@ -14,5 +15,6 @@ export const games: GameKind[] = [
   landlord110,
   bombs108,
   bombs115,
+  bombs121,
   trump119,
 ];

@@ -47,8 +47,8 @@ export class Game121 extends BombGame<Hand121> {
   }
 
   bill(nWinLose: number[], nTime: number, isDissolved: boolean): GameMessage {
-    const bill = { nWinLose: [...nWinLose, 0], nTime, bool_dismiss: Number(isDissolved) };
-    return [ids.SUB_S_121_GAMEEND3, fill(ids.CMD_S_GameEnd3, bill)];
+    const bool_dismiss = Number(isDissolved);
+    return [ids.SUB_S_121_GAMEEND3, fill(ids.CMD_S_GameEnd3, { nWinLose, nTime, bool_dismiss })];
   }
 
   protected override get roomFacts(): GameMessage[] {

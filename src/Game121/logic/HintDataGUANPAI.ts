@@ -1,4 +1,3 @@
 import { createHintStore } from '../../cards/hints';
-import type { Combo } from '../../cards/landlord/combo';
 
-export const HintData = createHintStore<Combo>();
+export const HintData = createHintStore<number[]>();

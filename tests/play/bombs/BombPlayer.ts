@@ -13,6 +13,8 @@ export interface Kind {
   players: number;
   rules: BombRules;
   records: BombRecords & { struct_game_finish: new () => WireRecord & { _int_gold: number[] } };
+  /** Where the messages travel under ids of the game's own. */
+  ids?: { commonId(own: number): number; ownId(common: number): number };
   /** An answer before the first lead; the buttons that are offered name the question. */
   answer?(buttons: number, chair: number, random: () => number): Move;
 }
@@ -56,10 +58,15 @@ export class BombPlayer implements HeadlessPlayer, TableView {
 
   receive(packet: Packet) {
     this.heard += ` ${packet.sub}`;
-    this.handlers[packet.sub]?.(packet);
+    this.handlers[this.kind.ids?.commonId(packet.sub) ?? packet.sub]?.(packet);
   }
 
   move(): Move | undefined {
+    const move = this.choose();
+    return move && [this.kind.ids?.ownId(move[0]) ?? move[0], move[1]];
+  }
+
+  private choose(): Move | undefined {
     const chance = this.random();
     if (this.isTrustee) return chance < 0.1 ? this.takeOver() : undefined;
     const { buttons } = this;

@@ -94,9 +94,13 @@ export function sceneComesBack(players: Players, seed: number, cards: number) {
 }
 
 /** Friends play all their rounds, and the bill is what the hands came to. */
-export function playToBill(players: Players, rules: Record<string, number> & { js: number }) {
+export function playToBill(
+  players: Players,
+  rules: Record<string, number> & { js: number },
+  friends = players.kind.players,
+) {
   const table = new BombTable(players, 5);
-  table.openFriendTable(players.kind.players, rules);
+  table.openFriendTable(friends, rules);
   const [{ player }] = table.seats;
   let totals: number[] = [];
   for (let round = 0; round < rules.js; round++) {
@@ -104,6 +108,6 @@ export function playToBill(players: Players, rules: Record<string, number> & { j
     table.playHand(() => table.compare());
     totals = player.end!._int_gold.map((score, chair) => score + (totals[chair] ?? 0));
   }
-  expect(player.bill!.nWinLose).toEqual(totals);
+  expect(player.bill!.nWinLose.slice(0, totals.length)).toEqual(totals);
   table.expectNothingLeft();
 }

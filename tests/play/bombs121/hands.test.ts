@@ -1,46 +1,65 @@
 import { expect, test, vi } from 'vitest';
-import type { BombGame } from '../../../server/games/bombs/BombGame';
 import { bombs121 } from '../../../server/games/bombs121';
-import { expectSameTable, type TableView } from '../bombs/sameTable';
-import { PlayTable } from '../support/PlayTable';
-import { Player121 } from './Player121';
+import { scene } from '../../../src/Game121/GameScene121.prefab';
+import { GameSceneGuanPai121 } from '../../../src/Game121/GameSceneGuanPai121';
+import * as ids from '../../../src/Game121/logic/commonIds';
+import * as records from '../../../src/Game121/logic/GameMessageGUANPAI';
+import { rules121 } from '../../../src/Game121/logic/rules121';
+import {
+  BombTable,
+  type Players,
+  playEvening,
+  playOverLostLine,
+  playToBill,
+  sceneComesBack,
+  seeds,
+} from '../bombs/tables';
+import { ReplayWatcher } from '../support/ReplayWatcher';
+import { isSeen } from '../support/TablePerson';
+import { Person121 } from './Person121';
 
 // A whole evening takes its time on a busy machine.
 vi.setConfig({ testTimeout: 60_000 });
 
-const openTable = (seed: number) =>
-  new PlayTable(bombs121, seed, (chair, random) => new Player121(chair, random));
-type Table = ReturnType<typeof openTable>;
-
-const compare = (table: Table, ...views: TableView[]) => {
-  for (const view of [...table.seats.map(({ player }) => player), ...views]) {
-    expectSameTable(table.serverGame as BombGame, view);
-  }
+const players: Players = {
+  game: bombs121,
+  kind: { players: records.GAME_PLAYER, rules: rules121, records, ids },
+  Person: Person121,
 };
-const nothingLeft = { timers: 0, tables: 0 };
-const seeds = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
 
-test.each(seeds(20))('evening %i: ten hands against the clock', (seed) => {
-  const table = openTable(seed);
-  table.sitDown(1 + (seed % 3));
-  for (let round = 0; round < 10; round++) table.playHand(() => compare(table));
-  expect(table.close()).toEqual(nothingLeft);
+test.each(seeds(20))('evening %i: ten hands against the clock', (seed) => playEvening(players, seed));
+
+test('a lost line: everything is in its place when the player is back', () => {
+  for (const seed of seeds(25)) playOverLostLine(players, seed, 2 * seed);
+});
+
+test.each([17, 8, 2])('the scene comes back by itself when somebody has %i cards', (cards) => {
+  for (const seed of seeds(8)) sceneComesBack(players, seed, cards);
 });
 
 test.each([
   { pr: 2, biya: 0, fcd: 0, nof: 0, js: 4, df: 1, pwd: 0, feetype: 1 },
   { pr: 3, biya: 1, fcd: 2, nof: 1, js: 8, df: 5, pwd: 0, feetype: 2 },
   { pr: 3, biya: 0, fcd: 1, nof: 0, js: 4, df: 5, pwd: 0, feetype: 1 },
-])('friends play their rounds, and the bill adds up: %o', (rules) => {
-  const table = openTable(5);
-  table.openFriendTable(rules.pr, rules);
-  const totals = [0, 0, 0, 0];
-  const [{ player }] = table.seats;
-  for (let round = 0; round < rules.js; round++) {
-    expect(player.bill).toBeUndefined();
-    table.playHand(() => compare(table));
-    for (const [chair, score] of player.end!._int_gold.entries()) totals[chair] += score;
+])('friends play their rounds, and the bill adds up: %o', (rules) => playToBill(players, rules, rules.pr));
+
+test('a hand is watched again with open cards, up to the same result', () => {
+  const table = new BombTable(players, 7);
+  table.sitDown(3);
+  table.playHand(() => {});
+  const { end } = table.seats[0].player;
+  table.close();
+  const watcher = table.join(
+    (connect, _port, userId) =>
+      new ReplayWatcher(GameSceneGuanPai121, scene, table.lastRound(userId), connect, userId),
+  );
+  table.pass(2);
+  const { cardMgr, m_pEndLayer } = watcher.scene;
+  for (const view of [0, 2]) {
+    expect(cardMgr.VerticalPanelNode[view]!.children.filter(isSeen).length).toBeGreaterThan(5);
   }
-  expect(player.bill!.nWinLose).toEqual(totals);
-  expect(table.close()).toEqual(nothingLeft);
+  table.pass(200);
+  expect(m_pEndLayer.node.active).toBe(true);
+  expect(m_pEndLayer.endPlayInfo.map(({ score }) => Number(score.text))).toEqual(end!._int_gold);
+  watcher.leave();
 });

@@ -4,6 +4,8 @@ import { SUB_S_GAME_CLOCK, struct_game_clock } from '../../messages';
 import type { BombScene } from '../BombScene';
 
 const ALL = -1;
+/** As long as the server has not told how long it waits. */
+const usualWait = 20;
 
 /** The seconds that players have for an answer, or for getting ready. */
 export class Clocks implements Concern {
@@ -26,7 +28,8 @@ export class Clocks implements Concern {
   waitForReady() {
     const { table } = this;
     if (table.isFriendTable || table.isNoCheatRoom || !table.gettingReady.isAwaited) return;
-    this.run(table.traits.ownView, table.data._the_game_config._int_start_time, table.OnClock);
+    const { _int_start_time: seconds } = table.data._the_game_config;
+    this.run(table.traits.ownView, seconds > 0 ? seconds : usualWait, table.OnClock);
   }
 
   stop(view: number) {

@@ -1,0 +1,62 @@
+import { tableAudio } from '../table/widgets/tableAudio';
+import { Audio_Type, CardTypeEnum } from './logic/GameDefineGUANPAI';
+
+const effects = {
+  btn: 'btnClick',
+  timer: 'second',
+  win: 'sound_win',
+  lose: 'sound_lose',
+  enter: 'sound_enter',
+} as const;
+
+const {
+  CT_121_SINGLE,
+  CT_121_DOUBLE,
+  CT_121_SAN_DAI_ER,
+  CT_121_SHUN_ZI,
+  CT_121_FEIJI,
+  CT_121_LIAN_DUI,
+  CT_121__0_BOMB,
+  CT_121_FOUR_BOMB,
+  CT_121_THREE_2_BOMB,
+} = CardTypeEnum;
+
+const MAN = 1;
+/** Calls that don't name a card, as the man has them. */
+const calls: Partial<Record<CardTypeEnum, string>> = {
+  [CT_121_SHUN_ZI]: 'Shunzi',
+  [CT_121_FEIJI]: 'feiji',
+  [CT_121_LIAN_DUI]: 'liandui',
+  [CT_121__0_BOMB]: 'boom',
+};
+const bombs: Partial<Record<CardTypeEnum, string>> = {
+  [CT_121_FOUR_BOMB]: 'sound_bomb',
+  [CT_121_THREE_2_BOMB]: 'sound_bigbomb',
+};
+
+/** Every call is there in two voices. */
+export class AudioUtils extends tableAudio<string>('Canvas/AudioUtilsNode', effects) {
+  static override id = 'AudioUtilsGUANPAI';
+
+  /** `weight` is that of the card by which the play is compared. */
+  static playEffect(kind: Audio_Type, value: number, gender: number, weight: number): void {
+    const isMan = gender === MAN;
+    const spoken = (call?: string) => call && (isMan ? call : `woman_${call}`);
+    const slots: Partial<Record<Audio_Type, string>> = {
+      [Audio_Type.Audio_Card]:
+        bombs[value as CardTypeEnum] ?? sized(value, weight, isMan) ?? spoken(calls[value as CardTypeEnum]),
+      [Audio_Type.Audio_Pass]: spoken(`pass${value}`),
+      [Audio_Type.Audio_LeftWarn]: spoken(`left_${value}`),
+      [Audio_Type.Audio_WinLose]: value > 0 ? 'sound_win' : 'sound_lose',
+      [Audio_Type.Audio_enter]: 'sound_enter',
+    };
+    const slot = slots[kind];
+    if (slot) AudioUtils.play(slot);
+  }
+}
+
+/** Single cards, pairs and triples are called by their size. */
+function sized(type: CardTypeEnum, weight: number, isMan: boolean) {
+  if (type === CT_121_SINGLE || type === CT_121_DOUBLE) return `ac_1_${type}_${weight}_${Number(isMan)}`;
+  return type === CT_121_SAN_DAI_ER ? `ac_${String(weight).repeat(3)}_${Number(isMan)}` : undefined;
+}

@@ -1,0 +1,96 @@
+import { NotificationCenter } from '../base/NotificationCenter';
+import { type BombCards, TOUCHCARDSMESSAGE } from '../cards/bombs/table/BombKind';
+import { LandlordCards } from '../cards/widgets/LandlordCards';
+import { PlayedRow } from '../cards/widgets/PlayedRow';
+import { easeOut, moveTo, type Node } from '../engine';
+import { VIEW_121_INDEX_SELF } from './logic/GameDefineGUANPAI';
+
+/** From so high above its place each dealt card comes down. */
+const dealtFrom = 229;
+
+/** All cards of the table: the own hand, what was played, and hands that lie open. It judges nothing. */
+export default class CardMgrGUANPAI extends LandlordCards implements BombCards {
+  static override id = 'CardMgrGUANPAI';
+  /** By view; the own hand lies open where it always does. */
+  VerticalPanelNode: (Node | null)[] = [];
+  private isDealing = false;
+  private selfOutCards: readonly number[] = [];
+
+  override setSelfHandCards(cards: readonly number[], count: number, deal = false) {
+    this.isDealing = deal;
+    if (!deal) return super.setSelfHandCards(cards, count);
+    this.showHand(cards.slice(0, count), (place) => 0.08 + 0.03 * place);
+  }
+
+  override showOutCard(view: number, show: boolean, cards: readonly number[] = []) {
+    super.showOutCard(view, show, cards);
+    if (view === VIEW_121_INDEX_SELF) this.selfOutCards = show ? [...cards] : [];
+  }
+
+  /** They were played: the rest moves together. */
+  delSelectCard(cards: readonly number[]) {
+    const rest = this.gethanddata().filter((card) => !cards.includes(card));
+    this.setSelfHandCards(rest, rest.length);
+  }
+
+  getSelfHandCardData() {
+    return [...this.handCardsData];
+  }
+
+  getSelfCardNum() {
+    return this.handCardsData.length;
+  }
+
+  getSelfOutCardData() {
+    return [...this.selfOutCards];
+  }
+
+  getSelfOutCardNum() {
+    return this.selfOutCards.length;
+  }
+
+  /** Whoever leads is asked while the cards still come; fingers are let in with the last one. */
+  override setSelfHandCardCanTouch(on: boolean) {
+    if (!on || !this.isIncomplete) super.setSelfHandCardCanTouch(on);
+  }
+
+  /** A hint does not wait for the deal. */
+  override setCardsUp(cards: readonly number[], up: boolean) {
+    if (this.isIncomplete) {
+      this.setSelfHandCards(this.handCardsData, this.handCardsData.length);
+      super.setSelfHandCardCanTouch(true);
+    }
+    super.setCardsUp(cards, up);
+  }
+
+  private get isIncomplete() {
+    return this.handCardsData.some((_, place) => !this.isShown(place));
+  }
+
+  showVerticalShowOutCard(view: number, show: boolean) {
+    const panel = this.VerticalPanelNode[view];
+    if (panel) panel.active = show;
+  }
+
+  showVerticalOutCard(view: number, cards: readonly number[]) {
+    this.VerticalPanelNode[view]?.getComponent(PlayedRow)?.show(cards);
+  }
+
+  hideAllSmallCard() {
+    for (const view of this.VerticalPanelNode.keys()) this.showVerticalShowOutCard(view, false);
+  }
+
+  /** First on the table's node, which may narrow the selection; then whoever judges it. */
+  protected override tellSelection() {
+    super.tellSelection();
+    NotificationCenter.postNotification(TOUCHCARDSMESSAGE);
+  }
+
+  protected override showCard(place: number) {
+    super.showCard(place);
+    if (!this.isDealing) return;
+    const card = this.row[place]!;
+    card.y = dealtFrom;
+    card.runAction(moveTo(0.15, card.x, 0).eased(easeOut));
+  }
+}

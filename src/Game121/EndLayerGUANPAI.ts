@@ -1,0 +1,30 @@
+import { HandResult } from '../cards/bombs/table/HandResult';
+import type { Label, Node } from '../engine';
+import { kit } from './kit';
+import { g_GameData } from './logic/GameClientDataGUANPAI';
+import type { struct_game_finish } from './logic/GameMessageGUANPAI';
+
+/** What a hand came to: the cards that each was left with, and who got rid of none. */
+export class EndLayer extends HandResult<struct_game_finish> {
+  static override id = 'EndLayerGUANPAI';
+  protected override readonly kit = kit;
+  /** By line. */
+  m_pTextDiFen: Label[] = [];
+  m_pTextLeftCards: Label[] = [];
+  m_pBanker: Node[] = [];
+  m_pImageQuanGuan: Node[] = [];
+
+  /** A line for everybody who has played. */
+  ShowGameEnd(finish: struct_game_finish): void {
+    const { _bool_playing_user: playing } = g_GameData;
+    const chairs = this.scene?.chairs.filter((chair) => playing?.[chair] && this.scene!.get_user_data(chair));
+    this.showHand(finish, chairs ?? []);
+  }
+
+  protected override fillColumns(line: number, chair: number, finish: struct_game_finish) {
+    this.m_pTextDiFen[line].text = g_GameData.m_wBasePoint;
+    this.m_pTextLeftCards[line].text = finish._int_hand_cards_count[chair] ?? 0;
+    this.m_pBanker[line].active = chair === g_GameData.m_nBanker;
+    this.m_pImageQuanGuan[line].active = finish._bool_quan_guan[chair] === 1;
+  }
+}

@@ -1,0 +1,53 @@
+import { toolButton } from '../art';
+import { bombTable } from '../cards/bombs/table/bombTable';
+import { nothingBeats } from '../cards/widgets/tableTools';
+import { playButtons } from '../cards/widgets/turnButtons';
+import { Label, node, part, to } from '../engine';
+import { audioNode } from './AudioUtilsGUANPAI.prefab';
+import { BillLayer } from './BillLayerGUANPAI';
+import CardMgrGUANPAI from './CardMgrGUANPAI';
+import { ClockNode } from './ClockNodeGUANPAI';
+import { EndLayer } from './EndLayerGUANPAI';
+import { endLayer } from './endLayerNode';
+import { GameSceneGuanPai121 } from './GameSceneGuanPai121';
+import { HeadNodeUI } from './HeadNodeUIGUANPAI';
+import * as nodes from './nodes';
+import { Rules121Layer } from './Rules121Layer';
+import { rulesLayer } from './Rules121Layer.prefab';
+import { ToolbarLayer121 } from './ToolbarLayerGUANPAI';
+
+export const scene = bombTable({
+  scene: GameSceneGuanPai121,
+  bind: {
+    m_pEndLayer: part(EndLayer, 'EndLayer'),
+    m_pRules121Layer: part(Rules121Layer, 'Rules121Layer'),
+    m_pTextBase: part(Label, 'Mutiple'),
+    m_pImageThree: node('three'),
+    m_pBMFontWinLose: nodes.figures.map(({ name }) => node(name!)),
+  },
+  cards: [CardMgrGUANPAI, nodes.cards],
+  head: HeadNodeUI,
+  clock: ClockNode,
+  tools: ToolbarLayer121,
+  offered: ['set', 'robot', 'left'],
+  bill: [BillLayer, 'Torvan关牌战绩：', '解散'],
+  seats: nodes.seats,
+  line: 'oneRow',
+  words: {},
+  buttons: playButtons,
+  handTools: [],
+  audio: audioNode,
+  felt: [nodes.base],
+  front: [
+    nothingBeats('NoOutCard'),
+    toolButton('question-fill', 'felt', {
+      name: 'ButtonRules',
+      align: { right: 26, top: 84 },
+      click: to<GameSceneGuanPai121>(GameSceneGuanPai121, 'OnClickEvent', 'rules121'),
+    }),
+    nodes.three,
+    ...nodes.figures,
+    endLayer,
+    rulesLayer,
+  ],
+});

@@ -1,0 +1,182 @@
+import type { tagUserData } from '../base/GlobalDef';
+import type { WireRecord } from '../base/record';
+import { BombScene } from '../cards/bombs/table/BombScene';
+import type { Label, Node } from '../engine';
+import { AudioUtils } from './AudioUtilsGUANPAI';
+import type CardMgrGUANPAI from './CardMgrGUANPAI';
+import type { EndLayer } from './EndLayerGUANPAI';
+import { commonId, ownId } from './logic/commonIds';
+import { g_GameData } from './logic/GameClientDataGUANPAI';
+import { Audio_Type, VIEW_121_INDEX_SELF } from './logic/GameDefineGUANPAI';
+import * as ids from './logic/GameMessageGUANPAI';
+import { HintData } from './logic/HintDataGUANPAI';
+import { rules121 } from './logic/rules121';
+import { Handover } from './parts/Handover';
+import { LaidOpen } from './parts/LaidOpen';
+import { Lines } from './parts/Lines';
+import { Moments } from './parts/Moments';
+import { Opening } from './parts/Opening';
+import { OwnRow } from './parts/OwnRow';
+import { Results } from './parts/Results';
+import { RuleLine } from './parts/RuleLine';
+import { TurnNotice } from './parts/TurnNotice';
+import type { Rules121Layer } from './Rules121Layer';
+import { traits } from './traits';
+
+/** Of these only whole messages count. */
+const exactSizes: Record<number, number | undefined> = {
+  [ids.SUB_S_121_HAND_CARDS]: ids.struct_hand_cards.fieldSize,
+  [ids.SUB_S_121_RED_THREE]: ids.struct_red_three.fieldSize,
+};
+
+/** 17 cards each: whoever is rid of them first wins. Two may play, too. */
+export class GameSceneGuanPai121 extends BombScene {
+  static override id = 'GameSceneGuanPai121';
+  override readonly traits = traits;
+  override readonly data = g_GameData;
+  override readonly sounds = AudioUtils;
+
+  override cardMgr!: CardMgrGUANPAI;
+  m_pEndLayer!: EndLayer;
+  m_pRules121Layer!: Rules121Layer;
+  m_pTextBase!: Label;
+  /** The card that gives the first lead, on its way. */
+  m_pImageThree!: Node;
+  /** What a bomb brings, by view. */
+  m_pBMFontWinLose: Node[] = [];
+
+  constructor() {
+    super({ rules: rules121, hints: HintData, records: ids, waitsForServer: true });
+  }
+
+  override readonly ownCards = new OwnRow(this);
+  readonly ruleLine = this.own(new RuleLine(this));
+  readonly opening = this.own(new Opening(this));
+  readonly handover = this.own(new Handover(this));
+  readonly lines = this.own(new Lines(this));
+  readonly turnNotice = this.own(new TurnNotice(this));
+  readonly moments = this.own(new Moments(this));
+  readonly laidOpen = this.own(new LaidOpen(this));
+  readonly results = this.own(new Results(this));
+  protected readonly help = this.own({
+    obeys: { rules121: () => this.m_pRules121Layer.ShowLayer(true) },
+  });
+
+  // The common table knows the messages by other ids.
+
+  override on_game_message(sub: number, view: DataView, size: number) {
+    const exact = exactSizes[sub];
+    return (exact !== undefined && size !== exact) || super.on_game_message(commonId(sub), view, size);
+  }
+
+  override request<R extends WireRecord>(sub: number, record: R, values: Partial<R> = {}) {
+    return super.request(ownId(sub), record, values);
+  }
+
+  override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
+    super.on_game_scene_message(status, isLookingOn, view, size);
+    this.ruleLine.readRules(view, size);
+    if (status === ids.GS_WK_FREE) this.clocks.waitForReady();
+    return true;
+  }
+
+  override tellStakes(base: number) {
+    this.ruleLine.tell(base);
+  }
+
+  override celebrate(view: number, cards: readonly number[], _isLead: boolean, isLast = false) {
+    this.moments.show(view, cards, isLast);
+    this.moments.call(view, cards);
+  }
+
+  override soundPass(view: number) {
+    this.say(view, Audio_Type.Audio_Pass, Math.floor(4 * Math.random()));
+  }
+
+  override countChanged(chair: number, count: number) {
+    if (this.viewOf(chair) !== VIEW_121_INDEX_SELF)
+      this.say(this.viewOf(chair), Audio_Type.Audio_LeftWarn, count);
+  }
+
+  /** In the voice of whoever sits there. */
+  say(view: number, kind: Audio_Type, value: number, weight = 0) {
+    const user = this.playerAt(this.chairOf(view));
+    if (user) this.sounds.playEffect(kind, value, user.cbGender, weight);
+  }
+
+  /** After the last hand the bill waits behind the result; a table that ends early shows it at once. */
+  override showTotals(totals: ids.CMD_S_GameEnd3) {
+    if (this.isOnlooker) return;
+    const isExpected = !totals.bool_dismiss && this.m_pEndLayer.node.active;
+    this.m_pBillLayer.ShowRoundEnd(totals, this.traits.chairs);
+    if (isExpected) this.m_pBillLayer.node.active = false;
+    else this.showBillLayer();
+  }
+
+  /** The server plays on for whoever leaves a hand of gold. */
+  override on_btn_return_ok() {
+    if (!this.isFriendTable) this.trustee.request(true);
+    this.scheduleOnce(this.exitGame, 0.1);
+  }
+
+  readonly exitGame = () => this.waysOut.keepSeat();
+
+  // Who sits where
+
+  /** With three players the next one sits at the right; with two they face each other across the free chair. */
+  private get isFull() {
+    return this.chairs.every((chair) => this.get_user_data(chair));
+  }
+
+  override viewOf(chair: number) {
+    const view = super.viewOf(chair);
+    return this.isFull && view >= 0 ? 2 - view : view;
+  }
+
+  override chairOf(view: number) {
+    return super.chairOf(this.isFull ? 2 - view : view);
+  }
+
+  override isOffered(chair: number) {
+    const { _int_player_count: players } = this.data._the_game_config;
+    const seated = this.chairs.filter((one) => this.playerAt(one)).length;
+    return super.isOffered(chair) && !this.data.m_bFudongBase && (players < 0 || seated < players);
+  }
+
+  override hasVote(chair: number) {
+    return this.playerAt(chair) !== null;
+  }
+
+  override UpdateUser() {
+    super.UpdateUser();
+    this.opening.markBanker();
+  }
+
+  override on_game_user_enter(user: tagUserData, chair: number) {
+    super.on_game_user_enter(user, chair);
+    this.sounds.playEffect(Audio_Type.Audio_enter, 0, 0, 0);
+  }
+
+  /** The others may change sides once the user is gone. */
+  override on_game_user_left(user: tagUserData, chair: number) {
+    super.on_game_user_left(user, chair);
+    this.scheduleOnce(this.UpdateUserInfo);
+  }
+
+  // By these names other modules call what the parts do.
+  readonly UpdateUserInfo = () => this.UpdateUser();
+  override ActionTuoGuan = this.handover.ActionTuoGuan.bind(this.handover);
+  seleceCard = this.lines.seleceCard.bind(this.lines);
+  on_touch_cards_event = this.ownTurn.check.bind(this.ownTurn);
+  on_btn_pass = this.ownTurn.pass.bind(this.ownTurn);
+  removeClock = this.clocks.stop.bind(this.clocks);
+  aniClose = this.moments.aniClose.bind(this.moments);
+  onReflashRule = this.ruleLine.onReflashRule.bind(this.ruleLine);
+
+  // And each message by its name.
+  on_event_game_banker = this.message(ids.SUB_S_121_GAME_BANKER);
+  on_event_red_three = this.message(ids.SUB_S_121_RED_THREE);
+  on_event_left_cards = this.message(ids.SUB_S_121_LEFT_CARDS);
+  on_event_ming_cards = this.message(ids.SUB_S_121_MING_CARDS);
+  on_event_playing_user = this.message(ids.SUB_S_121_PLAYING_USER);
+}

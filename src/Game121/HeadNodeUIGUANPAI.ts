@@ -1,0 +1,12 @@
+import { CardHead } from '../cards/widgets/CardHead';
+import { kit } from './kit';
+
+export class HeadNodeUI extends CardHead {
+  static override id = 'HeadNodeUIGUANPAI';
+  protected override readonly kit = kit;
+
+  /** Leads the hand. */
+  showBanker(on: boolean): void {
+    this.showPart(on && 'bank');
+  }
+}

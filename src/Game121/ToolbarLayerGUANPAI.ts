@@ -1,0 +1,9 @@
+import { TableTools } from '../table/widgets/TableTools';
+import { kit } from './kit';
+
+export class ToolbarLayer121 extends TableTools {
+  static override id = 'ToolbarLayerGUANPAI';
+  protected override readonly kit = kit;
+  protected override readonly seconds = 0.3;
+  protected override readonly closesAfterUse = true;
+}

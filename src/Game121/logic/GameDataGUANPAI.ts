@@ -1,1 +1,0 @@
-export { GameData } from '../../cards/landlord/GameData';

@@ -1,0 +1,55 @@
+import { text } from '../art';
+import { digits } from '../art/digits';
+import { cardSize, openCards } from '../cards/widgets/cardNodes';
+import { landlordCardsNode } from '../cards/widgets/landlordCardsNode';
+import { type Spot, spots, type TableSide } from '../cards/widgets/spots';
+import { DigitLabel, type NodeData, node, use } from '../engine';
+import CardMgrGUANPAI from './CardMgrGUANPAI';
+import { MAX_121_HANDCARD_COUNT } from './logic/GameDefineGUANPAI';
+
+/** By view. */
+const sides: readonly TableSide[] = ['right', 'own', 'left'];
+export const seats: readonly Spot[] = sides.map((side) => spots[side]);
+export const views = [...sides.keys()];
+
+/** Below the seats at the sides. */
+const open = (view: number, place: NodeData): NodeData => ({
+  ...openCards(`open${view}`, 44, MAX_121_HANDCARD_COUNT, 336),
+  ...place,
+  active: false,
+});
+
+export const cards = landlordCardsNode(CardMgrGUANPAI, {
+  sides,
+  beside: [
+    // Nothing is left over that could lie open.
+    { name: 'bottom', active: false, children: [{ name: 'cards' }] },
+    open(0, { anchor: [1, 0.5], align: { right: 24, top: 300 } }),
+    open(2, { anchor: [0, 0.5], align: { left: 24, top: 300 } }),
+  ],
+  bind: { VerticalPanelNode: [node('open0'), null, node('open2')] },
+});
+
+/** Beside the time of day. */
+export const base = text('', 20, '#FFE9A8', {
+  name: 'Mutiple',
+  anchor: [0, 0.5],
+  align: { left: 186, top: 56 },
+});
+
+export const three: NodeData = { name: 'three', active: false, size: cardSize(92), sprite: {} };
+
+const figurePlaces: readonly NodeData[] = [
+  { anchor: [1, 0.5], align: { right: 24, top: 330 } },
+  { anchor: [0, 0.5], align: { left: 24, bottom: 304 } },
+  { anchor: [0, 0.5], align: { left: 24, top: 330 } },
+];
+/** What a bomb brings to each, or costs. */
+export const figures = figurePlaces.map(
+  (place, view): NodeData => ({
+    ...place,
+    name: `winLose${view}`,
+    opacity: 0,
+    components: [use(DigitLabel, { digits: digits('gain') })],
+  }),
+);

@@ -1,0 +1,33 @@
+import { SUB_S_USER_TRUST } from '../../cards/bombs/messages';
+import { tell } from '../../Public/words';
+import { type Concern, reader } from '../../table/Concern';
+import type { GameSceneGuanPai121 } from '../GameSceneGuanPai121';
+import { GS_WK_FREE, struct_user_trust } from '../logic/GameMessageGUANPAI';
+
+/** The own hand lies dark while the server plays from it. */
+export class Handover implements Concern {
+  constructor(private readonly table: GameSceneGuanPai121) {}
+
+  readonly plays = {
+    [SUB_S_USER_TRUST]: reader(struct_user_trust, ({ _int_chair_id: chair }) => {
+      if (chair === this.table.data.GetMyChair()) this.show();
+    }),
+  };
+
+  clear() {
+    this.table.cardMgr.setGray(false);
+  }
+
+  show() {
+    const { cardMgr, data, isWatching } = this.table;
+    const isOn = data.m_bTuoGuan[data.GetMyChair()] && !isWatching;
+    if (isOn) cardMgr.lowerAll(true);
+    cardMgr.setGray(isOn);
+    cardMgr.setSelfHandCardCanTouch(!isOn && !isWatching);
+  }
+
+  ActionTuoGuan() {
+    if (this.table.get_game_status() === GS_WK_FREE) tell('游戏未开始不能使用托管');
+    else this.table.trustee.request(true);
+  }
+}

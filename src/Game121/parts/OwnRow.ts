@@ -1,0 +1,26 @@
+import type { OwnCards } from '../../cards/bombs/table/BombKind';
+import { sameCards } from '../../cards/bombs/table/parts/Tricks';
+import type { GameSceneGuanPai121 } from '../GameSceneGuanPai121';
+
+/** The own hand. */
+export class OwnRow implements OwnCards {
+  constructor(private readonly table: GameSceneGuanPai121) {}
+
+  deal(cards: readonly number[]) {
+    this.table.cardMgr.setSelfHandCards(cards, cards.length, true);
+  }
+
+  update(cards: readonly number[]) {
+    const { cardMgr, handover } = this.table;
+    if (!sameCards(cardMgr.gethanddata(), cards)) cardMgr.setSelfHandCards(cards, cards.length);
+    handover.show();
+  }
+
+  showOther(cards: readonly number[]) {
+    this.update(cards);
+  }
+
+  hide() {
+    this.table.cardMgr.setSelfHandCards([], 0);
+  }
+}

@@ -1,0 +1,81 @@
+import { digits } from '../../art/digits';
+import { SUB_S_AWARD, SUB_S_GAME_FINISH } from '../../cards/bombs/messages';
+import {
+  DigitLabel,
+  delay,
+  easeOut,
+  fadeIn,
+  fadeOut,
+  moveTo,
+  type Point,
+  sequence,
+  spawn,
+} from '../../engine';
+import { type Concern, reader } from '../../table/Concern';
+import type { GameSceneGuanPai121 } from '../GameSceneGuanPai121';
+import { Audio_Type, VIEW_121_INDEX_SELF } from '../logic/GameDefineGUANPAI';
+import * as ids from '../logic/GameMessageGUANPAI';
+
+const rise = 100;
+
+/** What bombs bring at once, and what a hand comes to. */
+export class Results implements Concern {
+  /** Where each figure rests, by view. */
+  private homes: Point[] = [];
+
+  constructor(private readonly table: GameSceneGuanPai121) {}
+
+  readonly plays = {
+    [SUB_S_AWARD]: reader(ids.struct_award, ({ _int_gold }) => {
+      const { chairs } = this.table;
+      for (const chair of chairs)
+        this.riseAt(this.table.viewOf(this.takerOf(chair, _int_gold)), _int_gold[chair]);
+    }),
+    [ids.SUB_S_121_LEFT_CARDS]: reader(ids.struct_left_cards, (left) => {
+      for (const chair of this.table.chairs) {
+        const view = this.table.viewOf(chair);
+        const cards = left._byte_hand_cards[chair].slice(0, Math.max(0, left._int_hand_cards_count[chair]));
+        const isOther = view >= 0 && view !== VIEW_121_INDEX_SELF;
+        if (isOther && cards.length > 0) this.table.cardMgr.showOutCard(view, true, cards);
+      }
+    }),
+    [SUB_S_GAME_FINISH]: reader(ids.struct_game_finish, (finish) => {
+      const { table } = this;
+      const own = finish._int_gold[table.get_self_chair_id()] ?? 0;
+      table.m_pEndLayer.ShowGameEnd(finish);
+      table.sounds.playEffect(Audio_Type.Audio_WinLose, Number(own >= 0), 0, 0);
+    }),
+  };
+
+  load() {
+    this.homes = this.table.m_pBMFontWinLose.map(({ x, y }) => ({ x, y }));
+    this.clear();
+  }
+
+  clear() {
+    for (const figure of this.table.m_pBMFontWinLose) {
+      figure.stopAllActions();
+      figure.opacity = 0;
+    }
+    this.table.m_pEndLayer.close();
+  }
+
+  /** Between two players the other's amount may stand at the free chair. */
+  private takerOf(chair: number, amounts: readonly number[]) {
+    const { chairs } = this.table;
+    if (this.table.playerAt(chair)) return chair;
+    return chairs.find((other) => this.table.playerAt(other) && !amounts[other]) ?? chair;
+  }
+
+  private riseAt(view: number, amount: number) {
+    const figure = this.table.m_pBMFontWinLose[view];
+    if (!figure || amount === 0) return;
+    const { x, y } = this.homes[view];
+    const label = figure.getComponent(DigitLabel)!;
+    label.digits = digits(amount < 0 ? 'loss' : 'gain');
+    label.text = amount > 0 ? `+${amount}` : amount;
+    figure.stopAllActions();
+    figure.setPosition(x, y - rise);
+    figure.runAction(sequence(spawn(fadeIn(0.3), moveTo(0.5, x, y).eased(easeOut)), delay(1), fadeOut(0.9)));
+  }
+}

@@ -1,0 +1,43 @@
+import { g_the_game_room } from '../../base/room/class_game_room';
+import { readBody } from '../../base/socket/bodies';
+import { fromGbk } from '../../base/tools/encodings';
+import { type Concern, reader } from '../../table/Concern';
+import type { GameSceneGuanPai121 } from '../GameSceneGuanPai121';
+import { CMD_S_StatusFree, SUB_S_121_GAME_CONFIG, struct_game_config } from '../logic/GameMessageGUANPAI';
+
+/** What the table plays by, and for how much. */
+export class RuleLine implements Concern {
+  /** Without the rounds and the room's number. */
+  roomeRuleTextShow = '';
+
+  constructor(private readonly table: GameSceneGuanPai121) {}
+
+  readonly plays = {
+    [SUB_S_121_GAME_CONFIG]: reader(struct_game_config, (config) => {
+      this.table.data._the_game_config = config;
+      this.onReflashRule();
+    }),
+  };
+
+  /** The snapshot of the table says no more than this. */
+  readRules(view: DataView, size: number) {
+    const status = readBody(CMD_S_StatusFree, view, size, 1);
+    if (status) this.roomeRuleTextShow = fromGbk(status.szRoomInfo);
+    this.onReflashRule();
+  }
+
+  onReflashRule() {
+    const { roomeRuleTextShow: rules, table } = this;
+    const { wTablePlayRanderTimes: played, pass } = g_the_game_room._the_table_info2;
+    table.rules.show(rules, table.isFriendTable ? `${rules}/第${played}局,房号${pass}` : rules);
+  }
+
+  /** Nobody can be invited to a base that changes with the players. */
+  tell(base: number) {
+    const { table } = this;
+    table.data.m_bFudongBase = base === 0;
+    const isToldAbove = this.roomeRuleTextShow.includes('底分');
+    table.m_pTextBase.text = base > 0 && !isToldAbove ? `底分 ${base}` : '';
+    if (base === 0) table.UpdateUser();
+  }
+}

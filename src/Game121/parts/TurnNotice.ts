@@ -1,0 +1,45 @@
+import { SUB_S_BUTTON_POWER } from '../../cards/bombs/messages';
+import { type Concern, reader } from '../../table/Concern';
+import type { GameSceneGuanPai121 } from '../GameSceneGuanPai121';
+import { BUTTON_POWER_HINT, BUTTON_POWER_OUTCARD, BUTTON_POWER_PASS } from '../logic/GameDefineGUANPAI';
+import { SUB_S_121_GAMEEND, struct_button_power } from '../logic/GameMessageGUANPAI';
+
+const turn = BUTTON_POWER_HINT | BUTTON_POWER_OUTCARD;
+
+/** Says when nothing in the hand beats the trick. */
+export class TurnNotice implements Concern {
+  constructor(private readonly table: GameSceneGuanPai121) {
+    table.powerButtons.turn.pass = BUTTON_POWER_PASS;
+  }
+
+  readonly plays = {
+    [SUB_S_BUTTON_POWER]: reader(struct_button_power, (power) => {
+      const { btnNode, data } = this.table;
+      const isTurn = (power._int_visible_power & turn) === turn;
+      // Where everybody may pass, a turn without that button is none.
+      const mayPass = (power._int_visible_power & BUTTON_POWER_PASS) !== 0;
+      const isOffered = isTurn && (mayPass || data._the_game_config._int_biya === 0);
+      if (!isOffered) for (const button of btnNode.children) button.active = false;
+      this.show(isOffered && this.isBeaten);
+    }),
+    [SUB_S_121_GAMEEND]: () => this.show(false),
+  };
+  readonly obeys = { pass: () => this.show(false), hint: () => this.show(this.isBeaten && this.isAsked) };
+
+  clear() {
+    this.show(false);
+  }
+
+  private get isAsked() {
+    return this.table.btnNode.child('hint').active;
+  }
+
+  private get isBeaten() {
+    const { cardMgr, data, kind } = this.table;
+    return data.trick !== undefined && kind.rules.hints(cardMgr.gethanddata(), data.trick).length === 0;
+  }
+
+  private show(on: boolean) {
+    this.table.child('NoOutCard').active = on;
+  }
+}

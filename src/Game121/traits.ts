@@ -1,0 +1,26 @@
+import { SUB_S_USER_TRUST } from '../cards/bombs/messages';
+import { bombTraits } from '../cards/bombs/table/bombTraits';
+import type { TableTraits } from '../table/TableTraits';
+import {
+  CMD_C_TuoGuan,
+  GAME_PLAYER,
+  KIND_ID,
+  SELFVIEWSEAT,
+  SUB_C_TUOGUAN,
+  struct_user_trust,
+} from './logic/GameMessageGUANPAI';
+
+export const traits: TableTraits = {
+  ...bombTraits,
+  kind: KIND_ID,
+  name: 'Torvan关牌',
+  chairs: GAME_PLAYER,
+  ownView: SELFVIEWSEAT,
+  rightViews: [0],
+  // The corner's plate grows with the line.
+  rulesPlace: { left: 34, top: 24 },
+  trustee: (_int_chair_id, isOn) =>
+    isOn
+      ? [SUB_C_TUOGUAN, Object.assign(new CMD_C_TuoGuan(), { bTuoGuan: 1 })]
+      : [SUB_S_USER_TRUST, Object.assign(new struct_user_trust(), { _int_chair_id })],
+};

@@ -1,0 +1,77 @@
+import { expect, test, vi } from 'vitest';
+import { isAsked, nextTouches, ready } from './bombTable';
+import type { Player } from './driver';
+import { joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
+import { takeSeat } from './ways';
+
+vi.setConfig({ testTimeout: 120_000 });
+
+const game = 'Torvan关牌';
+const result = 'Canvas/EndLayer';
+const buttons = `${result}/ImageBack/foot/buttons`;
+const bill = 'Canvas/BillLayer';
+const trustee = 'Canvas/ButtonCancelTuoGuan';
+
+const holdsCards = (player: Player) => player.shows('Canvas/pokerui/hand/card0');
+const raised = (player: Player) =>
+  player.page.evaluate(() => {
+    const { children } = window.engineHook.nodeAt('Canvas/pokerui/hand');
+    return children.filter(({ active, y }) => active && y > 0).length;
+  });
+
+test('a hand for gold: a lost line, the server takes over and gives back, the result, and the next hand', async () => {
+  const player = await signedIn(await serverOfItsOwn());
+  const cuts: (() => Promise<void>)[] = [];
+  await player.page.routeWebSocket(/./, (line) => {
+    line.connectToServer();
+    cuts.push(() => line.close());
+  });
+  await player.reload();
+  await player.isIn('LobbyScene');
+  await takeSeat(player, game);
+  await player.press('准备');
+  await isAsked(player, 'out');
+  await player.tap('Canvas/btnNode/hint');
+  await player.pass();
+  expect(await raised(player)).toBeGreaterThan(0);
+
+  await cuts.at(-1)!();
+  await player.sees('重新连接游戏成功');
+  await isAsked(player, 'out');
+  await holdsCards(player);
+
+  await player.tap('Canvas/ToolbarLayer/ButtonToolbar/button');
+  await player.tap('Canvas/ToolbarLayer/bar/ButtonRobot/button');
+  await player.shows(trustee);
+  await player.tap(trustee);
+  await isAsked(player, 'out');
+
+  await player.play(nextTouches, `${buttons}/ButtonReady`);
+  await player.tap(`${buttons}/ButtonReady`);
+  await holdsCards(player);
+});
+
+test('two friends open a room by its rules, play four hands, and read their bill', async () => {
+  const server = await serverOfItsOwn();
+  const players = await Promise.all([signedIn(server, 'test01'), signedIn(server, 'test02')]);
+  const [owner, friend] = players;
+  await openRules(owner, game);
+  for (const choice of ['二人', '创建房间']) await owner.press(choice);
+  const rules = /2人 有大必压 黑桃3先出 赢家先出\/第0局,房号(0\d{5})$/;
+  await owner.sees(rules);
+  const [, number] = (await owner.texts()).map((text) => rules.exec(text)).find(Boolean)!;
+  await joinRoom(friend, number!);
+  await friend.sees(rules);
+  for (const player of players) await player.tap(ready);
+  for (let round = 1; round <= 4; round++) {
+    await owner.sees(`第${round}局`);
+    await Promise.all(players.map((player) => player.play(nextTouches, result)));
+    const way = round === 4 ? 'ButtonBill' : 'ButtonReady';
+    for (const player of players) await player.tap(`${buttons}/${way}`);
+  }
+  for (const player of players) {
+    await player.sees(game);
+    await player.press('返回大厅', bill);
+    await player.isIn('LobbyScene');
+  }
+});
