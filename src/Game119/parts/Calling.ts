@@ -1,5 +1,5 @@
 import { frameName } from '../../cards/cards';
-import { Button, Sprite } from '../../engine';
+import { Sprite } from '../../engine';
 import { toast } from '../../Public/words';
 import { type Concern, reader } from '../../table/Concern';
 import { atlas119 } from '../art/atlas119';
@@ -21,20 +21,22 @@ import {
 } from '../common/GameDef119';
 import * as ids from '../common/GameMessage119';
 import type { GameScene119 } from '../GameScene119';
+import { suits, TrumpChoice } from './TrumpChoice';
 
 const { Fail_Not_first, Fail_Not_Power } = ids.FailCallEnum;
-const suits = [0, 1, 2, 3];
 const isTen = (card: number) => CARD_SIZE(card) === CARD_SIZE_10;
 
 /** Trump: by a ten that is shown while the cards fly or later, or by the free choice of whoever plays alone. */
 export class Calling implements Concern {
+  private readonly choice = new TrumpChoice(this.table);
+
   constructor(private readonly table: GameScene119) {}
 
   readonly plays = {
-    [ids.SUB_S_TAKE_FIRST]: () => this.open(),
+    [ids.SUB_S_TAKE_FIRST]: () => this.choice.open(),
     [ids.SUB_S_CALL_STATE]: reader(ids.struct_call_state, ({ _int_call_state }) => {
       this.table.data._int_call_state = _int_call_state;
-      this.title(_int_call_state === CallState.Call_State_Show_Zhu ? 'liangzhu' : 'fanzhu');
+      this.choice.title(_int_call_state === CallState.Call_State_Show_Zhu ? 'liangzhu' : 'fanzhu');
     }),
     [ids.SUB_C_CALL_ZHU]: reader(ids.struct_c_call_zhu, (call) => {
       if (call._byte_call_card > 0) this.hear(call);
@@ -49,7 +51,7 @@ export class Calling implements Concern {
       this.offer(_int_visible_power),
     ),
     [ids.SUB_S_GAME_STATE]: reader(ids.struct_game_state, ({ _int_game_state }) => {
-      if (_int_game_state >= GAME_STATUS_KOUDI) this.close();
+      if (_int_game_state >= GAME_STATUS_KOUDI) this.choice.close();
     }),
   };
   readonly hears = { [ENUM_GAME_FLAY_END_ONE_CARD]: this.OnFlyOneCardEnd };
@@ -66,14 +68,10 @@ export class Calling implements Concern {
   }
 
   clear() {
-    this.close();
+    this.choice.close();
     this.force(false);
     this.table.child('Image_score_bg/Image_call_card').active = false;
-    for (const suit of suits) {
-      this.enable(suit, false);
-      this.count(suit, 0);
-    }
-    this.enableRefusal(false);
+    this.choice.clear();
   }
 
   /** A card of the deal has landed. */
@@ -82,16 +80,16 @@ export class Calling implements Concern {
     const suit = CARD_COLOR(card);
     data._int_color_cnt[suit]++;
     if (!suits.includes(suit)) return;
-    this.count(suit, data._int_color_cnt[suit]);
+    this.choice.count(suit, data._int_color_cnt[suit]);
     if (data._int_call_state !== CallState.Call_State_Show_Zhu || !isTen(card)) return;
-    this.enable(suit, true);
-    this.title('liangzhu');
+    this.choice.enable(suit, true);
+    this.choice.title('liangzhu');
   }
 
   SendChooseZhuStyle(_int_check_color: number, _byte_call_card = MAKE_CARD(_int_check_color, CARD_SIZE_10)) {
     const { table } = this;
     if (table.get_game_status() === GAME_STATUS_CHOOSE_ZHU) {
-      this.close();
+      this.choice.close();
       table.bottom.close();
     }
     const call = { _int_chair_id: table.data.GetMyChair(), _byte_call_card, _int_check_color };
@@ -99,7 +97,7 @@ export class Calling implements Concern {
   }
 
   private refuse() {
-    this.enableRefusal(false);
+    this.choice.enableRefusal(false);
     const answer = { int_chair_id: this.table.data.GetMyChair(), bool_no_call: 1 };
     this.table.request(ids.SUB_C_NO_CAL, new ids.struct_c_no_call(), answer);
   }
@@ -107,7 +105,7 @@ export class Calling implements Concern {
   private hear({ _int_chair_id, _byte_call_card, _int_call_times, _bool_relink }: ids.struct_c_call_zhu) {
     const { table } = this;
     if (table.get_game_status() !== GAME_STATUS_KOUDI) table.m_pAskPanel.active = false;
-    this.close();
+    this.choice.close();
     this.force(false);
     table.stakes.multiply(_int_call_times);
     const card = table.child('Image_score_bg/Image_call_card');
@@ -127,25 +125,25 @@ export class Calling implements Concern {
     const status = table.get_game_status();
     const isOpen = status === GAME_STAUS_SENDCARDS || status === GAME_STATUS_WAICALLZHU;
     if ((!isOpen && !_boo_bi_zhuang) || table.data._bool_no_call) return;
-    this.open();
-    const hand = this.countHand();
-    for (const suit of suits) this.enable(suit, hand.includes(MAKE_CARD(suit, CARD_SIZE_10)));
+    this.choice.open();
+    const hand = this.choice.countHand();
+    for (const suit of suits) this.choice.enable(suit, hand.includes(MAKE_CARD(suit, CARD_SIZE_10)));
     if (!_boo_bi_zhuang) return;
-    if (_int_chair_id === table.data.GetMyChair()) this.title('liangzhu');
-    this.enableRefusal(false);
+    if (_int_chair_id === table.data.GetMyChair()) this.choice.title('liangzhu');
+    this.choice.enableRefusal(false);
   }
 
   private offer(buttons: number) {
     const { table } = this;
     const status = table.get_game_status();
     if (status === GAME_STAUS_SENDCARDS || status === GAME_STATUS_WAICALLZHU) {
-      this.enableRefusal((buttons & BUTTON_POWER_NO_CALL) !== 0);
+      this.choice.enableRefusal((buttons & BUTTON_POWER_NO_CALL) !== 0);
     }
     if (buttons & BUTTON_POWER_SURE_ZHU) {
-      this.open();
-      this.countHand();
-      this.enableRefusal(false);
-      for (const suit of suits) this.enable(suit, true);
+      this.choice.open();
+      this.choice.countHand();
+      this.choice.enableRefusal(false);
+      for (const suit of suits) this.choice.enable(suit, true);
       table.prompt('请选择任意一种花色为主牌。', 'middle');
     } else if (!(buttons & BUTTON_POWER_KOUDI)) table.prompt();
   }
@@ -158,61 +156,25 @@ export class Calling implements Concern {
     if (this.table.viewOf(_int_call_chair) !== VIEW_INDEX_SELF || !suits.includes(suit)) return;
     if (why === Fail_Not_first) toast('请先报3');
     if (why === Fail_Not_Power) toast('不符合反主条件');
-    this.enable(suit, why !== Fail_Not_Power);
+    this.choice.enable(suit, why !== Fail_Not_Power);
   }
 
   private refused(chair: number, isRefused: boolean) {
     const { table } = this;
     if (chair === -1) {
-      this.close();
+      this.choice.close();
       table.say();
       return;
     }
     const isOwn = chair === table.data.GetMyChair();
     if (isOwn) table.data._bool_no_call = isRefused;
     if (!isRefused) return;
-    if (isOwn) this.close();
+    if (isOwn) this.choice.close();
     table.say(chair, 'bujiao');
   }
 
   /** Nobody has called, and so somebody has to. */
   private force(on: boolean) {
     this.table.child('Image_bizhuang').active = on;
-  }
-
-  /** Those who only watch have nothing to choose. */
-  private open() {
-    this.panel.active = this.table.mayPlay;
-    this.table.clocks.place();
-  }
-
-  private close() {
-    this.panel.active = false;
-  }
-
-  private countHand() {
-    const hand = this.table.m_pCardLayer.getAllCards();
-    for (const suit of suits) this.count(suit, hand.filter((card) => CARD_COLOR(card) === suit).length);
-    return hand;
-  }
-
-  private count(suit: number, cards: number) {
-    this.table.m_pTextColorFont[suit].text = cards;
-  }
-
-  private enable(suit: number, on: boolean) {
-    this.table.SetButtonDisable(this.table.m_pCheckBoxColor[suit], !on);
-  }
-
-  private enableRefusal(on: boolean) {
-    this.table.SetButtonDisable(this.panel.child('Button_NoBao').getComponent(Button), !on);
-  }
-
-  private title(frame: 'liangzhu' | 'fanzhu') {
-    this.panel.child('Image_LiangZhu').getComponent(Sprite)!.picture = atlas119(frame);
-  }
-
-  private get panel() {
-    return this.table.m_pImageChoseZhuBg;
   }
 }
