@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { g_the_global_data, MSG_UPDATE_SELF_GOLD, PLAZA_DIAMOND } from '../../base/class_global_data';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { class_payment } from '../../base/payment/class_payment';
+import { stage as tree } from '../../engine';
 import { visitPanel } from '../../Public/testing/panelVisit';
 import { app } from '../../platform/app';
 import type { PlatformName } from '../../platform/profile';
@@ -63,6 +64,21 @@ test.each<[PlatformName, string, string, string]>([
   if (mayChoose) visit.tap('ShopLayer/PayTypeNode/panel/支付宝支付');
   expect(visit.asked()).toContain(pairs);
   expect(class_payment.canTouch).toBe(false);
+});
+
+test('a host that never answers does not keep the player waiting', () => {
+  const visit = open('android');
+  visit.tap(visit.price('2'));
+  visit.run(0.3);
+  visit.tap('ShopLayer/PayTypeNode/panel/微信支付');
+  visit.answer(order(7));
+  const last = () => visit.host.calls.at(-1)!;
+  expect(last()).toEqual(['payMoney', '6', 'info', '', 'WXPay']);
+  visit.run(60);
+  expect(last()[0]).toBe('payMoney');
+  tree.events.emit('show');
+  visit.run(16);
+  expect(last()[2]).toContain('不要重复支付');
 });
 
 test('the mini game sells less gold for the same money, and no diamonds', () => {

@@ -4,7 +4,7 @@ import { class_payment } from '../../base/payment/class_payment';
 import { class_payment_callback } from '../../base/payment/class_payment_callback';
 import { forgetPurchase } from '../../base/payment/expectedPurchase';
 import type { Product } from '../../base/payment/Product';
-import type { Component } from '../../engine';
+import { type Component, stage } from '../../engine';
 import { isAndroid, isH5, isIOS } from '../../platform/profile';
 import type { LoadingLayer } from '../LoadingLayer';
 import { tell } from '../words';
@@ -18,17 +18,34 @@ export interface PayScene extends Component {
 
 /** Seconds for a payment that the host shows over the game. */
 const PAYING = 1000;
+/** Seconds for its answer once the player is back. */
+const PATIENCE = 15;
 /** The client begins anew when the user comes back from a payment page. */
 const BEGIN_ANEW = 2;
 
 /** A screen that sells: from the touch on a price until the player knows what has become of the purchase. */
 export abstract class PayScreen extends class_payment_callback {
   m_pPayTypeNode!: PayTypeNode;
+  private isWaiting = false;
+  private stopPatience = () => {};
 
   protected abstract readonly scene: PayScene | null;
 
   override onLoad() {
     this.begin();
+    stage.events.on('show', this.comeBack, this);
+  }
+
+  override onDestroy() {
+    stage.events.off('show', this.comeBack, this);
+  }
+
+  /** A host that was left half-way may never answer. */
+  private comeBack() {
+    this.stopPatience();
+    if (!this.isWaiting || !isAndroid()) return;
+    const text = '没有收到支付结果。如已付款，请稍候到账，不要重复支付';
+    this.stopPatience = this.after(PATIENCE, () => this.end(text));
   }
 
   /** Purchases of earlier runs that have not arrived come back with that. */
@@ -87,6 +104,8 @@ export abstract class PayScreen extends class_payment_callback {
   }
 
   override wait(isWaiting: boolean) {
+    this.isWaiting = isWaiting;
+    this.stopPatience();
     this.scene?.m_pLoadingLayer?.ShowLoading(isWaiting, PAYING);
   }
 
