@@ -11,6 +11,8 @@ export default defineConfig({
   build: { target: 'es2022' },
   optimizeDeps: { entries: ['index.html', 'gallery.html'], include: ['pixi.js', 'pixi.js/graphics'] },
   test: {
+    // They come up faster than processes.
+    pool: 'threads',
     projects: [
       {
         extends: true,
@@ -23,8 +25,6 @@ export default defineConfig({
             'tests/play/**/*.test.ts',
           ],
           environment: 'node',
-          // They come up faster than processes.
-          pool: 'threads',
           testTimeout: 30_000,
         },
       },
