@@ -23,11 +23,12 @@ export class Node extends Placed {
   /** How far beyond its box the node still takes touches: small pictures need it. */
   touchMargin = 0;
   readonly components: Component[] = [];
-  /** By z-order, then by age. Read only: use the methods. */
-  readonly children: Node[] = [];
   /** @internal set while the node and all above it are active in a running tree */
   live = false;
 
+  /** @internal the children that there are already */
+  readonly born: Node[] = [];
+  private unborn: (() => void) | null = null;
   private isActive = true;
   private z = 0;
   private age = 0;
@@ -38,6 +39,27 @@ export class Node extends Placed {
   }
 
   // Tree
+
+  /** By z-order, then by age. Read only: use the methods. */
+  get children(): Node[] {
+    const { unborn } = this;
+    if (unborn) {
+      this.unborn = null;
+      unborn();
+      for (const child of this.born) child.realign();
+    }
+    return this.born;
+  }
+
+  /** @internal */
+  get isWhole(): boolean {
+    return this.unborn === null;
+  }
+
+  /** @internal Most of a scene is hidden, and much of it never seen: its nodes are made when they are first needed. */
+  bringLater(children: () => void): void {
+    this.unborn = children;
+  }
 
   addChild(child: Node, zIndex = child.z, name = child.name): void {
     if (child.parent) child.detach();
@@ -187,7 +209,8 @@ export class Node extends Placed {
   }
 
   /** @internal */
-  forgetListeners(): void {
+  forgetAll(): void {
+    this.unborn = null;
     this.emitter?.clear();
   }
 
@@ -230,13 +253,14 @@ export class Node extends Placed {
 
   protected override sizeChanged(): void {
     if (this.emitter?.has('size')) guard(() => this.emit('size'));
-    for (const child of this.children) child.realign();
+    for (const child of this.born) child.realign();
   }
 
   private insert(child: Node): void {
-    let index = this.children.length;
-    while (index > 0 && isAbove(this.children[index - 1]!, child)) index--;
-    this.children.splice(index, 0, child);
+    const { children } = this;
+    let index = children.length;
+    while (index > 0 && isAbove(children[index - 1]!, child)) index--;
+    children.splice(index, 0, child);
     this.changed(Change.children);
   }
 

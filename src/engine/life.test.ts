@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Component, Layout, type Node, type NodeData, part, prefab, stage, use } from '.';
+import { Component, Layout, type Node, type NodeData, node, part, prefab, stage, use } from '.';
 import { testStage } from './testing';
 
 const log: string[] = [];
@@ -145,4 +145,33 @@ test('rows are in order and text is broken before anybody loads, however the scr
   );
   expect(seen).toEqual([60, 150]);
   told();
+});
+
+/** Knows a node and a component below its own. */
+class Panel extends Component {
+  static override id = 'test/Panel';
+  made = false;
+  line!: Node;
+  row: Component | null = null;
+}
+
+test('what is hidden from the start is made when somebody needs it, and nobody sees the difference', () => {
+  const panel = (line: string): NodeData => ({
+    name: 'panel',
+    active: false,
+    components: [use(Panel, { made: true, line: node(line), row: part(Panel, 'line/row') })],
+    children: [{ name: 'line', children: [{ name: 'row', components: [use(Panel, { line: node('..') })] }] }],
+  });
+  const shown = (data: NodeData) =>
+    testStage()
+      .show({ name: 'scene', children: [data] })
+      .child('panel');
+  const hidden = shown(panel('line'));
+  expect([hidden.born.length, hidden.getComponent(Panel)!.made]).toEqual([0, true]);
+  expect(hidden.getComponent(Panel)!.line).toBe(hidden.child('line'));
+  expect((hidden.getComponent(Panel)!.row as Panel).line).toBe(hidden.child('line'));
+  const opened = shown(panel('line'));
+  opened.active = true;
+  expect([opened.born.length, Object.keys(opened.getComponent(Panel)!).includes('line')]).toEqual([1, true]);
+  expect(() => (shown(panel('gone')).active = true)).toThrow('scene/panel has no gone');
 });

@@ -28,11 +28,13 @@ export function activate(root: Node): void {
 
 /** Places are settled on the way down, so that `onLoad` may read them. */
 function wake(node: Node, woken: Node[]): void {
+  // Those that are only made now are not to wake by themselves.
+  const { children } = node;
   node.live = true;
   node.realign();
   actions.nodeSwitched(node, true);
   woken.push(node);
-  for (const child of node.children) if (child.active && !child.live) wake(child, woken);
+  for (const child of children) if (child.active && !child.live) wake(child, woken);
 }
 
 export function deactivate(root: Node): void {
@@ -48,7 +50,7 @@ function sleep(node: Node, asleep: Node[]): void {
   node.live = false;
   actions.nodeSwitched(node, false);
   asleep.push(node);
-  for (const child of node.children) if (child.live) sleep(child, asleep);
+  for (const child of node.born) if (child.live) sleep(child, asleep);
 }
 
 export function load(component: Component): void {
@@ -77,10 +79,10 @@ export function disable(component: Component): void {
 export function destroyBelow(node: Node): void {
   if (!node.isValid) return;
   for (const component of [...node.components]) end(component);
-  for (const child of [...node.children]) destroyBelow(child);
+  for (const child of [...node.born]) destroyBelow(child);
   node.isValid = false;
   node.stopAllActions();
-  node.forgetListeners();
+  node.forgetAll();
   changes.gone?.(node);
 }
 

@@ -65,25 +65,45 @@ export function part<T extends Component>(type: ComponentClass<T>, path = ''): R
 /** Only says that this is layout data, so that the compiler reads it as such. */
 export const prefab = (data: NodeData): NodeData => data;
 
+/** What the tree that is being built has still to look up in itself. */
+let pending: (() => void)[] = [];
+
 /** Builds the tree. Nothing in it runs before it is added to a running one. */
 export function instantiate(data: NodeData): Node {
-  const pending: Array<() => void> = [];
-  const root = build(data, pending);
-  for (const resolve of pending) resolve();
-  return root;
+  return whole(() => build(data));
 }
 
-function build(data: NodeData, pending: Array<() => void>): Node {
+/** Nobody looks anything up in a tree before all of it is there. */
+function whole<T>(make: () => T): T {
+  const around = pending;
+  pending = [];
+  try {
+    const made = make();
+    for (const resolve of pending) resolve();
+    return made;
+  } finally {
+    pending = around;
+  }
+}
+
+function build(data: NodeData): Node {
   const made = new Node(data.name);
+  const { children = [], components = [] } = data;
+  const promised: (() => void)[] = [];
   dress(made, data);
   if (data.sprite) made.addComponent(Sprite, (sprite) => sprite.set(data.sprite!));
   if (data.label) made.addComponent(Label, (label) => label.set(data.label!));
   if (data.button) made.addComponent(Button, (button) => assign(button, { ...data.button }));
-  for (const { type, set } of data.components ?? []) {
+  for (const { type, set } of components) {
     const component = made.addComponent(type);
-    pending.push(() => assign(component, set));
+    pending.push(() => assign(component, set, made.isWhole ? undefined : promised));
   }
-  for (const child of data.children ?? []) made.addChild(build(child, pending));
+  const bring = () => {
+    for (const child of children) made.addChild(build(child));
+    pending.push(...promised);
+  };
+  if (data.active === false && children.length > 0) made.bringLater(() => whole(bring));
+  else bring();
   return made;
 }
 
@@ -103,15 +123,36 @@ function dress(made: Node, data: NodeData): void {
   made.touchMargin = data.touchMargin ?? 0;
 }
 
-function assign(component: Component, set: Record<string, unknown>): void {
+/** Where the children are still to come, what leads to other nodes is only `promised`. */
+function assign(component: Component, set: Record<string, unknown>, promised?: (() => void)[]): void {
   const resolve = (value: unknown): unknown => {
     if (value instanceof Ref) return value.resolve(component.node);
     return Array.isArray(value) ? value.map(resolve) : value;
   };
   // A part that passes on what it was not given leaves the component's own value.
   for (const [name, value] of Object.entries(set)) {
-    if (value !== undefined) (component as unknown as Record<string, unknown>)[name] = resolve(value);
+    if (value === undefined) continue;
+    if (promised && leadsOn(value)) promised.push(promise(component, name, () => resolve(value)));
+    else (component as unknown as Record<string, unknown>)[name] = resolve(value);
   }
+}
+
+const leadsOn = (value: unknown): boolean =>
+  value instanceof Ref || (Array.isArray(value) && value.some(leadsOn));
+
+/** Looks a property up when it is first asked for, or when the result is called. */
+function promise(component: Component, name: string, find: () => unknown): () => void {
+  const own = component as unknown as Record<string, unknown>;
+  const set = (value: unknown) => {
+    delete own[name];
+    own[name] = value;
+  };
+  const get = () => {
+    set(find());
+    return own[name];
+  };
+  Object.defineProperty(own, name, { configurable: true, enumerable: true, get, set });
+  return () => own[name];
 }
 
 function walk(from: Node, path: string): Node {

@@ -9,12 +9,14 @@ test('every entry can be opened and closed again and again, and leaves nothing b
   /** Each is drawn once; its timers and actions run on without. Gives the number of colours on the screen. */
   const show = (name: string) =>
     player.page.evaluate((name) => {
-      const { stage, step } = window.engineHook;
+      const { stage, step, texts } = window.engineHook;
       stage.loadScene(name);
       step(0.1);
       const small = new OffscreenCanvas(32, 18).getContext('2d')!;
       small.drawImage(document.querySelector('canvas')!, 0, 0, 32, 18);
       for (let frame = 0; frame < 10; frame++) stage.step(0.1);
+      // Also what is hidden has to be there when it is looked for.
+      texts();
       return new Set(new Uint32Array(small.getImageData(0, 0, 32, 18).data.buffer)).size;
     }, name);
   const left = async () => {
