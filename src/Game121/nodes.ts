@@ -34,15 +34,15 @@ export const cards = landlordCardsNode(CardMgrGUANPAI, {
 export const base = text('', 20, '#FFE9A8', {
   name: 'Mutiple',
   anchor: [0, 0.5],
-  align: { left: 186, top: 56 },
+  align: { left: 200, top: 56 },
 });
 
 export const three: NodeData = { name: 'three', active: false, size: cardSize(92), sprite: {} };
 
 const figurePlaces: readonly NodeData[] = [
-  { anchor: [1, 0.5], align: { right: 24, top: 330 } },
+  { anchor: [1, 0.5], align: { right: 200, top: 312 } },
   { anchor: [0, 0.5], align: { left: 24, bottom: 304 } },
-  { anchor: [0, 0.5], align: { left: 24, top: 330 } },
+  { anchor: [0, 0.5], align: { left: 200, top: 312 } },
 ];
 /** What a bomb brings to each, or costs. */
 export const figures = figurePlaces.map(

@@ -9,6 +9,8 @@ export interface House {
   readonly records: BombRecords;
   /** Buttons of the player in turn; `canBeat` tells of the hints for it. */
   buttons(isLead: boolean, canBeat: boolean): number;
+  /** Those that are shown to whoever leads, and can't be pressed. */
+  readonly restingOnLead?: number;
   /** Whether a player who can beat the trick may not pass. */
   readonly mustBeat?: boolean;
   /** In seconds: the lead of a whole hand, and every other play. */

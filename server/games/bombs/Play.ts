@@ -152,7 +152,9 @@ export class Play {
       trick.shown[chair] = undefined;
       this.clearPlace(chair);
     }
-    this.turn.ask(chair, seconds, this.house.buttons(!trick.highest, this.canBeat(chair)));
+    const { house } = this;
+    const buttons = house.buttons(!trick.highest, this.canBeat(chair));
+    this.turn.ask(chair, seconds, buttons, trick.highest ? 0 : house.restingOnLead);
   }
 
   private canBeat(chair: number) {

@@ -24,11 +24,12 @@ export const buttonsFact = (
 /** A turn with the buttons that its player has. Whoever has handed over to the server has none. */
 export class Turn extends PlayerTurn {
   private power = 0;
+  private resting = 0;
 
-  /** Every answer has the same few buttons; `power` names them. */
-  ask(chair: number, seconds: number, power: number) {
+  /** Every answer has the same few buttons; `power` names them, and `resting` those that can't be pressed. */
+  ask(chair: number, seconds: number, power: number, resting = 0) {
     this.end();
-    Object.assign(this, { chair, power });
+    Object.assign(this, { chair, power, resting });
     this.table.tell(...clockFact(-1));
     this.remind();
     this.give(chair, seconds);
@@ -44,7 +45,7 @@ export class Turn extends PlayerTurn {
   /** Tells the player again what there is to press. */
   remind() {
     const { chair, table } = this;
-    const fact = buttonsFact(this.powerOf(chair));
+    const fact = this.buttonsFor(chair);
     table.tellEach((viewer) => (viewer.chair === chair && !viewer.isOnlooker ? fact : undefined));
   }
 
@@ -65,11 +66,12 @@ export class Turn extends PlayerTurn {
   /** What somebody needs to know who comes now. */
   factsFor(viewer: Viewer): GameMessage[] {
     const trustees = this.isTrustee.flatMap((is, chair) => (is ? [this.trusteeFact(chair)] : []));
-    const power = viewer.isOnlooker ? 0 : this.powerOf(viewer.chair);
-    return [...trustees, buttonsFact(power), ...(this.isWith(this.chair) ? [this.clockFact] : [])];
+    const buttons = viewer.isOnlooker ? buttonsFact(0) : this.buttonsFor(viewer.chair);
+    return [...trustees, buttons, ...(this.isWith(this.chair) ? [this.clockFact] : [])];
   }
 
-  private powerOf(chair: number) {
-    return chair === this.chair && !this.isTrustee[chair] ? this.power : 0;
+  private buttonsFor(chair: number) {
+    const isAsked = chair === this.chair && !this.isTrustee[chair] && this.power !== 0;
+    return isAsked ? buttonsFact(this.power | this.resting, this.power) : buttonsFact(0);
   }
 }

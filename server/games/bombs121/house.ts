@@ -12,11 +12,13 @@ const play = BUTTON_POWER_OUTCARD | BUTTON_POWER_HINT;
 
 /** Friends may have to beat when they can; then there is no button to pass. */
 export function houseOf({ biya = 1 }: TableRules): House {
+  const pass = biya === 0 ? 0 : BUTTON_POWER_PASS;
   return {
     rules: botRules,
     records,
     seconds: { first: 25, play: 20 },
     mustBeat: biya === 0,
-    buttons: () => (biya === 0 ? play : play | BUTTON_POWER_PASS),
+    buttons: (isLead) => (isLead ? play : play | pass),
+    restingOnLead: pass,
   };
 }

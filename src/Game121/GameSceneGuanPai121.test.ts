@@ -1,0 +1,142 @@
+import { beforeEach, expect, test } from 'vitest';
+import { MDM_GF_GAME } from '../base/CMD_Frame';
+import { US_PLAY } from '../base/GlobalDef';
+import type { WireRecord } from '../base/record';
+import { cards, textOf } from '../cards/testing/notation';
+import { Button } from '../engine';
+import { fill, sitAt, talkNonsense } from '../table/testing';
+import { scene as gameScene121 } from './GameScene121.prefab';
+import { GameSceneGuanPai121 } from './GameSceneGuanPai121';
+import * as ids from './logic/GameMessageGUANPAI';
+
+const OWN = 1;
+const FREE = { _int_biya: 1 };
+const MUST_BEAT = { _int_biya: 0 };
+let table: ReturnType<typeof sitAt<GameSceneGuanPai121>>;
+let scene: GameSceneGuanPai121;
+let say: (sub: number, record?: WireRecord) => void;
+
+beforeEach(() => {
+  table = sitAt(GameSceneGuanPai121, gameScene121, US_PLAY);
+  table.show(100, new ids.CMD_S_StatusPlay());
+  ({ scene, say } = table);
+  say(ids.SUB_S_121_GAME_CONFIG, fill(ids.struct_game_config, FREE));
+});
+
+const hand = (text: string, _hand_card_type = 2) => {
+  const _byte_hand_cards = cards(text);
+  const _int_hand_cards_count = _byte_hand_cards.length;
+  const held = { _int_chair_id: OWN, _byte_hand_cards, _int_hand_cards_count, _hand_card_type };
+  say(ids.SUB_S_121_HAND_CARDS, fill(ids.struct_hand_cards, held));
+};
+const buttons = (_int_visible_power: number, _int_enable_power = _int_visible_power) =>
+  say(ids.SUB_S_121_BUTTON_POWER, fill(ids.struct_button_power, { _int_visible_power, _int_enable_power }));
+const beat = (text: string) => {
+  const _byte_max_cards = cards(text);
+  const trick = { _byte_max_cards, _int_max_cards_count: _byte_max_cards.length };
+  say(ids.SUB_S_121_MAX_CARDS, fill(ids.struct_max_cards, trick));
+};
+const press = (name: string) => {
+  table.stage.step(0.1);
+  table.stage.tap(`Canvas/btnNode/${name}`);
+};
+const raised = () => textOf(scene.cardMgr.getSelectCard());
+const offered = () =>
+  scene.btnNode.children
+    .filter(({ active }) => active)
+    .map((node) => {
+      return node.name + (node.getComponent(Button)!.interactable ? '' : '-');
+    });
+const raise = (text: string) => scene.cardMgr.setCardsUp(cards(text), true);
+
+test.each([
+  ['one may pass', FREE, 112, 112, ['pass', 'hint', 'out-']],
+  ['a lead where one may pass', FREE, 112, 80, ['pass-', 'hint', 'out-']],
+  ['one has to beat', MUST_BEAT, 80, 80, ['hint', 'out-']],
+  ['no turn without the button to pass', FREE, 80, 80, []],
+])('%s', (_, config, visible, enabled, expected) => {
+  say(ids.SUB_S_121_GAME_CONFIG, fill(ids.struct_game_config, config));
+  hand('5h 6c 9d Kd');
+  buttons(visible, enabled);
+  expect(offered()).toEqual(expected);
+});
+
+test.each([
+  ['a line is left of what was slid over', '3s 4h 5d 6c 7s 9d', '7s 6c 5d 4h 3s'],
+  ['of two lines the second', '3s 4h 5d 6c 7s 9d 10h Jc Qs Kd', 'Kd Qs Jc 10h 9d'],
+  ['a plane stays whole', '7s 7h 7c 8s 8h 8c 5d 6s 9h 10d', '7s 7h 7c 8s 8h 8c 5d 6s 9h 10d'],
+  ['triples wait for their wings', '3s 3h 3c 4s 4h 4c 5s 5h 5c', '3s 3h 3c 4s 4h 4c 5s 5h 5c'],
+  ['what holds no line stays', '3s 9d Kd', '3s 9d Kd'],
+])('%s', (_, chosen, expected) => {
+  hand(`${chosen} 2h`);
+  raise(chosen);
+  expect(raised().split(' ').sort()).toEqual(expected.split(' ').sort());
+});
+
+test('hints go round; without any the player passes, but never on a lead', () => {
+  const sent: number[] = [];
+  scene.send_data4 = (sub) => sent.push(sub) > 0;
+  hand('4h 9s 9h Kd');
+  beat('5s');
+  buttons(112);
+  const seen = [1, 2, 3, 4].map(() => {
+    press('hint');
+    return raised();
+  });
+  expect(seen[0]).toBe('Kd');
+  expect(seen[2]).toBe(seen[0]);
+  beat('2h');
+  buttons(112);
+  expect(scene.child('NoOutCard').active).toBe(true);
+  press('hint');
+  expect([sent, scene.child('NoOutCard').active]).toEqual([[ids.SUB_S_121_PASS], false]);
+  hand('5s 5h 5d 5c 7s 7h 7d 7c');
+  beat('');
+  buttons(112, 80);
+  press('hint');
+  expect([raised(), sent.length]).toEqual([expect.stringMatching(/^(5. ?){4}$/), 1]);
+});
+
+test('cards leave the hand when the server has seen the play', () => {
+  hand('4h 9s 9h Kd');
+  buttons(112, 80);
+  raise('9s 9h');
+  press('out');
+  expect([scene.cardMgr.getSelfCardNum(), raised(), offered()]).toEqual([4, '', ['pass-', 'hint', 'out-']]);
+  say(
+    ids.SUB_S_121_OUT_CARDS,
+    fill(ids.struct_out_cards, {
+      _int_chair_id: OWN,
+      _byte_out_cards: cards('9s 9h'),
+      _int_out_cards_count: 2,
+    }),
+  );
+  hand('4h Kd');
+  buttons(0);
+  expect([scene.cardMgr.getSelfCardNum(), textOf(scene.cardMgr.getSelfOutCardData()), offered()]).toEqual([
+    2,
+    '9s 9h',
+    [],
+  ]);
+});
+
+test('with three players the next one sits at the right, with two at the left', () => {
+  expect([0, 1, 2].map((chair) => scene.viewOf(chair))).toEqual([2, 1, 0]);
+  expect([0, 1, 2].map((view) => scene.chairOf(view))).toEqual([2, 1, 0]);
+  scene._ptr_user_data[0] = null;
+  expect([1, 2].map((chair) => scene.viewOf(chair))).toEqual([1, 2]);
+  expect([0, 1, 2].map((chair) => scene.hasVote(chair))).toEqual([false, true, true]);
+});
+
+test('messages without any sense break nothing', () => {
+  talkNonsense(table.line, table.stage, 1, 145);
+  scene.Clear();
+  hand('5d 6c');
+  expect(scene.cardMgr.getSelfCardNum()).toBe(2);
+});
+
+test('a hand of another size is none', () => {
+  hand('5d 6c');
+  table.line.say(MDM_GF_GAME, ids.SUB_S_121_HAND_CARDS, new Uint8Array(30).fill(OWN, 0, 1));
+  expect(scene.cardMgr.getSelfCardNum()).toBe(2);
+});
