@@ -25,6 +25,8 @@ export interface GameKind {
   readonly gestures?: Gestures;
   /** Whether friends get their bill before the result of the last hand. */
   readonly billFirst?: boolean;
+  /** The game runs as long as somebody is there: people come and go in the middle of it, and none gets ready. */
+  readonly neverEnds?: boolean;
   open(table: GameTable): TableGame;
 }
 
@@ -60,7 +62,7 @@ export interface TableGame {
   show(viewer: Viewer): { snapshot: GameMessage[1]; messages: GameMessage[] };
   /** From a player, whatever it is and whenever it comes. */
   receive(chair: number, packet: Packet): void;
-  /** A player went or came back: `isAbsent` of the table has changed. */
+  /** A player goes or comes back: `isAbsent` of the table may have changed. */
   presenceChanged?(chair: number): void;
   /** The hand stood still for a vote, while the clocks that people see ran on: time to tell them again. */
   goesOn?(): void;
@@ -98,6 +100,8 @@ export interface GameTable extends Clock {
   endHand(points: number[], tellEnd: (amounts: number[]) => void): void;
   /** The two halves of `endHand`, for a game that shows something in between: what is paid stays so, come what may. */
   pay(points: number[]): number[];
+  /** The gold that the player carries. */
+  purse(chair: number): number;
   /** Pays in the middle of a hand, which is neither won nor lost by it. */
   book(points: number[]): number[];
   closeHand(amounts: number[]): void;

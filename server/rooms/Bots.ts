@@ -38,7 +38,7 @@ export class Bots {
   private come() {
     const { table } = this;
     const { users, random } = table.room.world;
-    if (table.play.isRunning || !table.wantsBots) return;
+    if (!table.takesPlayers || !table.wantsBots) return;
     for (let chair = table.freeChair; chair !== undefined; chair = table.freeChair) {
       const user = users.hireBot();
       user.gold = Math.floor(table.leastGold * (3 + 5 * random()) + 10_000 * random());

@@ -75,7 +75,7 @@ export class Play implements GameTable {
 
   start() {
     this.table.round++;
-    this.recorder = new Recorder(this.table, this.opening);
+    if (!this.table.room.info.game.neverEnds) this.recorder = new Recorder(this.table, this.opening);
     this.isRunning = true;
     this.table.tell(tableStatus(this.table, true));
     this.game.startHand();
@@ -160,6 +160,10 @@ export class Play implements GameTable {
       user[amount > 0 ? 'wins' : amount < 0 ? 'losses' : 'draws']++;
     }
     return amounts;
+  }
+
+  purse(chair: number) {
+    return this.table.seats[chair]?.user.gold ?? 0;
   }
 
   book(points: number[]) {

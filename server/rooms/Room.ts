@@ -9,6 +9,7 @@ import type { RoomInfo } from './catalogue';
 import { FriendTable } from './FriendTable';
 import { isAboutGold } from './friendRules';
 import { GoldTable } from './GoldTable';
+import { OpenTable } from './OpenTable';
 import type { Table } from './Table';
 
 const TABLES = 200;
@@ -50,7 +51,8 @@ export class Room {
     );
     const waiting = (table: Table) => table.players.filter((player) => !player.isBot).length;
     const [best] = open.sort((a, b) => waiting(b) - waiting(a));
-    return best ?? this.add((id) => new GoldTable(id, this));
+    const Kind = this.info.game.neverEnds ? OpenTable : GoldTable;
+    return best ?? this.add((id) => new Kind(id, this));
   }
 
   openFriendTable(owner: User, rules: TableRules) {

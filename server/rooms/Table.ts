@@ -67,15 +67,20 @@ export abstract class Table {
     return this.freeChairs[0];
   }
 
+  /** Whether somebody may sit down now. */
+  get takesPlayers() {
+    return !this.play.isRunning;
+  }
+
   /** The chair that a guest was invited to, or another one. */
   chairFor(wanted: number) {
     const isFree = wanted < this.places && (this.seats[wanted]?.isBot ?? true);
-    return isFree && !this.play.isRunning ? wanted : this.chairForGuest;
+    return isFree && this.takesPlayers ? wanted : this.chairForGuest;
   }
 
   /** Whoever comes may have a bot's chair, but not during a hand. */
   get chairForGuest() {
-    if (this.play.isRunning) return undefined;
+    if (!this.takesPlayers) return undefined;
     return this.freeChair ?? this.players.find((player) => player.isBot)?.chair;
   }
 

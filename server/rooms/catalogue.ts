@@ -32,5 +32,9 @@ const LEVELS: Level[] = [
 
 export const roomsOf = (games: GameKind[]): RoomInfo[] =>
   games.flatMap((game) =>
-    LEVELS.map((level) => ({ ...level, game, port: 10_000 + game.kind * 10 + level.id })),
+    LEVELS.filter(({ mode }) => !game.neverEnds || mode === ROOMMODE_NORMAL).map((level) => ({
+      ...level,
+      game,
+      port: 10_000 + game.kind * 10 + level.id,
+    })),
   );

@@ -50,7 +50,8 @@ function logOn(room: Room, line: Line, packet: Packet) {
 /** Out of the room where the user was before, unless a hand or a friend table keeps the seat. */
 function leaves(member: Member) {
   const { table } = member;
-  if (table && !member.isOnlooker && (table.friend || table.isPlaying(member.chair))) return false;
+  if (table && !member.isOnlooker && (table.friend || (table.isPlaying(member.chair) && !table.takesPlayers)))
+    return false;
   member.line?.close();
   table?.leave(member);
   return true;

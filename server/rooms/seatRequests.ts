@@ -40,7 +40,8 @@ export function seatRequests(member: Member) {
 function sitAnywhere(member: Member, isReady: boolean) {
   const { room, table: old } = member;
   if (room.isForFriends) return refuse(member, '请输入房间号加入好友房');
-  if (old?.isPlaying(member.chair) && !member.isOnlooker) return refuse(member, '牌局尚未结束，不能换桌');
+  if (old?.isPlaying(member.chair) && !old.takesPlayers && !member.isOnlooker)
+    return refuse(member, '牌局尚未结束，不能换桌');
   if (member.user.gold < room.info.minGold) return refuse(member, lacksGold(room.info.minGold));
   const table = room.goldTable(old);
   if (!table) return refuse(member, '房间已满，请稍后再试');

@@ -1,0 +1,50 @@
+import { FireLevel, PRESTRAIN_EACH_BULLET_CNT } from '../../../src/Game311/common/GameDefine311';
+import { CMD_S_Sub_Score, SUB_S_SUB_SCORE } from '../../../src/Game311/common/GameMessage311';
+import { fill } from '../../wire/packet';
+import type { GameTable } from '../TableGame';
+import { stakes } from './odds';
+
+/** What the seats have paid for and not yet hit with: nobody is paid for a shot that was not fired. */
+export class Shots {
+  /** Levels of the bullets in flight, by chair. */
+  private readonly flying: number[][];
+
+  constructor(private readonly table: GameTable) {
+    this.flying = Array.from({ length: table.chairs }, () => []);
+  }
+
+  /** False when the player can't pay. */
+  fire(chair: number, level: number) {
+    const cost = stakes[level - 1];
+    const flying = this.flying[chair]!;
+    const isValid = level > FireLevel.FL_NULL && level < FireLevel.FL_COUNT;
+    if (!isValid || !cost || flying.length >= 2 * PRESTRAIN_EACH_BULLET_CNT) return false;
+    if (this.table.purse(chair) < cost * this.table.rules.df) return false;
+    flying.push(level);
+    this.pay(chair, -cost);
+    return true;
+  }
+
+  /** A bullet of that level has hit something. */
+  land(chair: number, level: number) {
+    const flying = this.flying[chair]!;
+    const place = flying.indexOf(level);
+    if (place >= 0) flying.splice(place, 1);
+    return place >= 0;
+  }
+
+  /** What never hit anything is given back. */
+  takeBack(chair: number) {
+    const flying = this.flying[chair]!.splice(0);
+    if (flying.length)
+      this.pay(
+        chair,
+        flying.reduce((sum, level) => sum + stakes[level - 1]!, 0),
+      );
+  }
+
+  pay(chair: number, points: number) {
+    this.table.book(Array.from({ length: this.table.chairs }, (_, i) => (i === chair ? points : 0)));
+    this.table.tell(SUB_S_SUB_SCORE, fill(CMD_S_Sub_Score, { chair_id: chair, sub_score: points }));
+  }
+}

@@ -1,0 +1,14 @@
+import { MAX_PLAYER } from '../../../src/Game311/common/GameDefine311';
+import { KIND_ID } from '../../../src/Game311/common/GameMessage311';
+import type { GameKind } from '../TableGame';
+import { FishGame } from './FishGame';
+
+export const fish311: GameKind = {
+  kind: KIND_ID,
+  name: '捕鱼',
+  tip: '点住鱼群不放，炮台会一直开火。',
+  chairs: MAX_PLAYER,
+  firstDigit: 3,
+  neverEnds: true,
+  open: (table) => new FishGame(table),
+};

@@ -1,0 +1,45 @@
+import { FishType } from '../../../src/Game311/common/GameDefine311';
+
+/** What comes back to the players of all that they fire, in the long run. */
+export const RETURN = 0.96;
+
+/** Points for one shot, by the cannon's level. */
+export const stakes = [1, 2, 5, 10, 20, 50, 100];
+
+/** How often a fish pays its shot, by kind. The bosses' own multiple grows, and the gift carp pays its number. */
+export const multiples = [
+  ...[2, 2, 3, 3, 4, 5, 5, 6, 7, 8, 9, 10, 12, 14, 15],
+  ...[18, 20, 22, 25, 28, 30, 33, 36, 40],
+  ...[45, 50, 60, 70, 80, 90, 100, 120],
+  ...[100, 100, 100, 20],
+];
+
+/** A boss that got away is worth so much more the next time. */
+export const boss = { start: 100, more: 20, seconds: 40 };
+
+/** A boss pays a part of its multiple with each part of its blood. */
+export const BOSS_LIVES = 10;
+
+export const gift = { least: 8, most: 30, seconds: 24 };
+
+interface Group {
+  from: number;
+  to: number;
+  /** How often one of these comes, among all. */
+  share: number;
+  /** For which it swims. */
+  seconds: number;
+  /** The most that come together. */
+  shoal: number;
+}
+
+/** Who swims in the pond, besides bosses and gifts. */
+export const groups: Group[] = [
+  { from: 1, to: 8, share: 0.46, seconds: 16, shoal: 5 },
+  { from: 9, to: FishType.FT_SHIZI_YU, share: 0.27, seconds: 18, shoal: 2 },
+  { from: 16, to: FishType.FT_SHUIMU, share: 0.19, seconds: 20, shoal: 1 },
+  { from: FishType.FT_XIAOSHA_YU, to: FishType.FT_GOLD_SHUANGJI_SHARK, share: 0.08, seconds: 24, shoal: 1 },
+];
+
+export const secondsOf = (kind: number) =>
+  groups.find(({ from, to }) => kind >= from && kind <= to)?.seconds ?? boss.seconds;

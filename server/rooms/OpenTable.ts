@@ -1,0 +1,37 @@
+import { GoldTable } from './GoldTable';
+import type { Member } from './Member';
+import { scoreMessage, statusMessage } from './people';
+
+/** For a lost line to come back to its chair. */
+const RETURN_SECONDS = 10;
+
+/** A table whose game never ends: whoever sits down plays at once, and whoever goes frees the chair. */
+export class OpenTable extends GoldTable {
+  override get takesPlayers() {
+    return true;
+  }
+
+  override sit(member: Member, chair: number) {
+    if (!this.play.isRunning) this.play.start();
+    member.isReady = true;
+    super.sit(member, chair);
+  }
+
+  /** The game first gives back what the player still has in it. */
+  override leave(member: Member) {
+    if (!member.isOnlooker) {
+      this.play.game.presenceChanged?.(member.chair);
+      member.send(scoreMessage(member));
+    }
+    super.leave(member);
+  }
+
+  override depart(member: Member) {
+    if (member.isOnlooker || member.line) return this.leave(member);
+    this.play.game.presenceChanged?.(member.chair);
+    this.tell(statusMessage(member));
+    this.timers.after(RETURN_SECONDS, () => {
+      if (member.isAway && member.table === this) this.leave(member);
+    });
+  }
+}
