@@ -44,6 +44,7 @@ export function tableInOwnIds(table: GameTable): GameTable {
     giveVouchers: (chair, amount) => table.giveVouchers(chair, amount),
     endHand: (points, tellEnd) => table.endHand(points, tellEnd),
     pay: (points) => table.pay(points),
+    purse: (chair) => table.purse(chair),
     book: (points) => table.book(points),
     closeHand: (amounts) => table.closeHand(amounts),
   };
