@@ -13,6 +13,8 @@ export interface ServerOptions {
   games: GameKind[];
   /** Seconds until bots take the chairs that stay free. */
   botsAfter: number;
+  /** Without them everybody has signed in for today already, and no panel opens by itself over the lobby. */
+  hasDailyGifts: boolean;
   /** Clients below the oldest version, or by choice below the newest, are refused. */
   versions?: { newest: number; oldest: number };
   /** Signs an edition's web requests. */
@@ -29,6 +31,7 @@ export const defaults: ServerOptions = {
   testPassword: '123456',
   games,
   botsAfter: 5,
+  hasDailyGifts: true,
   signingKey: (edition) => settings.editions[edition]?.signingKey,
   clock: realClock,
   random: Math.random,

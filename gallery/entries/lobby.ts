@@ -1,5 +1,6 @@
 import { g_config } from '../../src/base/class_config';
 import { g_the_global_data, PLAZA_DIAMOND, PLAZA_GOLD } from '../../src/base/class_global_data';
+import { gate } from '../../src/base/gate';
 import { struct_room_data } from '../../src/base/lobby_define';
 import { toGbk } from '../../src/base/tools/encodings';
 import { Component, part, stage, use } from '../../src/engine';
@@ -93,6 +94,8 @@ function lobby(name: string, sample: Sample): Entry {
     g_the_global_data.set_gameloadingmsg_day(g_the_global_data.get_day());
     g_the_global_data.set_notice_day(g_the_global_data.get_day());
     for (const name of g_config.m_MapGameScene.values()) stage.defineScene(name, () => ({ name: 'Canvas' }));
+    // No servers stand behind the gallery, and nobody shall hear that.
+    gate.channel.sendWeb = () => 0;
     Broadcast.show('清风明月 说：今晚八点打两圈，差一位，来吗？', false);
     const [lobby] = scene.components!;
     const set = isFull ? { ...lobby.set, ...features } : lobby.set;

@@ -34,6 +34,7 @@ export const dailyServices: UserServices = {
 
 function signInState(world: World, { daily }: User) {
   const day = today(world);
+  if (!world.options.hasDailyGifts) return { sign_today: 1, sign_count: 1, gold: SIGN_IN_GOLD };
   const goesOn = daily.signedOn >= day - 1;
   return {
     sign_today: Number(daily.signedOn === day),

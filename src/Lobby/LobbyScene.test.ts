@@ -8,6 +8,7 @@ import {
 import { g_config } from '../base/class_config';
 import { g_the_global_data, MSG_KEY_BACK_PRESS, PLAZA_GOLD } from '../base/class_global_data';
 import { Set as OrderedSet } from '../base/containers';
+import { gate } from '../base/gate';
 import { ROOM_LIMIT, struct_broadcast_data, struct_room_data } from '../base/lobby_define';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { CODE_LOGON_ERROR } from '../base/room/callbacks';
@@ -72,6 +73,8 @@ beforeEach(() => {
   g_the_global_data.set_gameloadingmsg_day(g_the_global_data.get_day());
   g_the_global_data.set_notice_day(g_the_global_data.get_day());
   Object.assign(g_the_global_data._the_user_data, { _int_user_id: 7, _long_gold: 1000, _int_experience: 9 });
+  // Nobody answers what the panels ask for at the start.
+  vi.spyOn(gate.channel, 'sendWeb').mockImplementation(() => {});
   g_the_game_room._the_room_data = new struct_room_data();
   vi.spyOn(g_the_game_room, 'init_game_room2').mockImplementation((_, room) => {
     g_the_game_room._the_room_data = room;

@@ -20,6 +20,8 @@ import {
 
 /** A panel's scale when it begins to come, or has left. */
 const smaller = 0.92;
+/** And inside the button that it comes from. */
+const tiny = 0.05;
 /** Not quite transparent, or the first touch would fall through. */
 const faint = 1;
 /** How far a panel's shadow reaches. */
@@ -37,6 +39,8 @@ export class Popup extends Component {
   back: Button[] = [];
   /** Large panels slide in from an edge of the screen, which can be heard. */
   from: 'place' | 'left' | 'right' | 'top' = 'place';
+  /** The button that a panel grows out of, and shrinks into. */
+  source: Node | null = null;
   private isLeaving = false;
   /** Seconds for which it holds back. */
   private wait = 0;
@@ -120,6 +124,10 @@ export class Popup extends Component {
   private get away() {
     const { home } = this;
     const { box } = this.panel;
+    if (this.source) {
+      const { x, y } = this.source.toWorld();
+      return { ...this.node.fromWorld(x, y), scale: tiny };
+    }
     switch (this.from) {
       case 'left':
         return { ...home, x: -stage.width / 2 - shadow - box.x - box.width };

@@ -21,6 +21,9 @@ const edition = () => ({
   miniProgramId: '',
   /** Its name as a seller in the messenger's mini game. */
   offerId: '',
+  /** Its adverts there: a film that is rewarded, and one that stands between two things. */
+  filmUnit: '',
+  advertUnit: '',
   /** Pictures on messenger cards, by game kind; 0, 1 and 2 are the general ones. */
   sharePictures: Object.fromEntries(
     [0, 1, 2, 102, 106, 107, 108, 110, 115, 119, 121, 197, 199, 205, 212, 298, 299, 311].map((kind) => [
@@ -63,6 +66,8 @@ export const settings = {
   linkHost: 'vostel',
   /** The maker's mini program where gift vouchers are exchanged. */
   giftProgramId: '',
+  /** Picture of the card that leads players to the maker's account at the messenger. */
+  followPicture: '',
   /** The maker's name at the messenger's customer service. */
   supportCompany: '',
   /** After so many seconds out of sight a browser page begins anew. */

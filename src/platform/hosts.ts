@@ -38,7 +38,8 @@ export interface MiniGame {
   ): { destroy(): void };
   /** Sells gold by the messenger's own payment; null once it is paid, else why not. */
   requestPayment(payment: VirtualPayment): Promise<null | { message: string; code: number }>;
-  openSupport(): void;
+  /** Gives whether the talk is open; with a card, the player can send that into it. */
+  openSupport(card?: { from: string; title: string; imageUrl: string }): Promise<boolean>;
   /** What the link says that opened the game. */
   launchQuery(): LinkQuery;
   /** Told each time when the game comes to the front, maybe by another link. */
@@ -51,6 +52,10 @@ export interface MiniGame {
   /** Saves that part of the screen to the user's album; null when there is no picture to save. */
   saveScreen(box: Box): Promise<boolean | null>;
   showToast(text: string, milliseconds: number): void;
+  /** Shows an advert between two things. Nobody minds when there is none. */
+  showAdvert(unit: string): void;
+  /** Shows a film and gives whether it was seen to its end. Fails when there is none to show. */
+  showFilm(unit: string): Promise<boolean>;
   /** On such phones nothing may be sold inside the messenger. */
   readonly isOnApple?: boolean;
 }
@@ -105,7 +110,7 @@ const noMessenger: MiniGame = {
   logonCode: async () => '',
   createUserInfoButton: () => ({ destroy() {} }),
   requestPayment: async () => ({ message: '', code: -1 }),
-  openSupport() {},
+  openSupport: async () => false,
   launchQuery: () => ({}),
   onShow() {},
   offShow() {},
@@ -113,6 +118,8 @@ const noMessenger: MiniGame = {
   openProgram: async () => false,
   saveScreen: async () => null,
   showToast() {},
+  showAdvert() {},
+  showFilm: () => Promise.reject(new Error('no films here')),
 };
 
 /** What is around the client. Its start puts in what is there, tests put stand-ins. */

@@ -31,7 +31,11 @@ export function pretend(platform: PlatformName, answers: Record<string, Answer> 
     showModal: note('showModal'),
     shareMessage: note('shareMessage'),
     offerShare: note('offerShare'),
-    openSupport: note('openSupport'),
+    openSupport: async (...args: unknown[]) => note('openSupport')(...args) === true,
+    openProgram: async (...args: unknown[]) => note('openProgram')(...args) === true,
+    showToast: note('showToast'),
+    showAdvert: note('showAdvert'),
+    showFilm: async (...args: unknown[]) => note('showFilm')(...args) === true,
   };
   runOn(platform);
   Object.assign(hosts, { native, miniGame, store: memoryStore() });

@@ -14,7 +14,8 @@ export async function serverOfItsOwn(options: Parameters<typeof startServer>[0] 
   const told: string[] = [];
   const clock = new StepClock();
   const players: Player[] = [];
-  const start = (port = 0) => startServer({ port, clock, tell: (text) => told.push(text), ...options });
+  const start = (port = 0) =>
+    startServer({ port, clock, tell: (text) => told.push(text), hasDailyGifts: false, ...options });
   let server = await start();
   const { port } = server;
   onTestFinished(() => server.close());

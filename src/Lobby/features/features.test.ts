@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { g_config } from '../../base/class_config';
 import { g_the_global_data } from '../../base/class_global_data';
+import { gate } from '../../base/gate';
 import { Component, stage as tree, use } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { pretend } from '../../platform/testing';
@@ -34,6 +35,7 @@ test('a panel comes into the lobby by its line, and its button opens it', () => 
   pretend('browser');
   g_config.init_parameter(205);
   g_the_global_data.set_notice_day(g_the_global_data.get_day());
+  vi.spyOn(gate.channel, 'sendWeb').mockImplementation(() => {});
   const stage = testStage();
   const isShown = (path: string) => tree.world.child(`Canvas/${path}`).activeInHierarchy;
   const button = 'PanelSetH5/entries/ButtonActive';

@@ -87,8 +87,9 @@ test('an order is asked for again at each start, until the servers have answered
   gate.channel = {
     ...channel,
     sendWeb(url, target, method, _type, tag = '') {
+      const order = /orderid=(\w+)/.exec(url);
       const answer = (flag: number, result: string) => method.call(target, null, { flag, result, tag });
-      sent.push([/orderid=(\w+)/.exec(url)![1], answer]);
+      if (order) sent.push([order[1], answer]);
     },
   };
   const user = String(g_the_global_data._the_user_data._int_user_id);

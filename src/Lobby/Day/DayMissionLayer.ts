@@ -1,0 +1,167 @@
+import { g_the_global_data, HTTP_Get_GAMELIST } from '../../base/class_global_data';
+import { Map as OrderedMap } from '../../base/containers';
+import type { WebReply } from '../../base/gate';
+import { settings } from '../../base/settings';
+import { parseObject, type Row } from '../../base/storage/TableStore';
+import { failuresOf } from '../../base/webReply';
+import { Component, instantiate, type Label, type Node, type NodeData } from '../../engine';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { Popup } from '../../Public/Popup';
+import { WebService } from '../../Public/WebService';
+import { hosts } from '../../platform/hosts';
+import { isWeChatGame } from '../../platform/profile';
+import { isApproved } from '../features/hidden';
+import { g_pRoomScene } from '../LobbyScene';
+import { capsuleMachine } from '../rooms/roomList';
+import type { DiBaoNode } from './DiBaoNode';
+import { GameMissionNode, type struct_mission_node_info } from './GameMissionNode';
+import { isInLobby } from './reward';
+import type { SignNode } from './SignNode';
+import type { WXShareNode } from './WXShareNode';
+
+const failures = failuresOf('任务列表', {
+  unreadable: '解析任务列表失败...(0)',
+  fields: '解析任务列表时发生错误...{0}',
+});
+
+/** Heights of the panel without its missions, and of a line of two missions. */
+const foot = 352;
+const line = 88;
+const mostLines = 3;
+
+/** What can be had every day: gold for signing in, for sharing, for empty purses, and games to try. */
+export class DayMissionLayer extends Component {
+  static override id = 'DayMissionLayer';
+  m_pBack!: Node;
+  /** Holds the missions, two in a line. */
+  content!: Node;
+  m_pSignNode!: SignNode;
+  m_pWXShareNode!: WXShareNode;
+  m_pDiBaoNode!: DiBaoNode;
+  m_pGZHNode!: Node;
+  m_pGZHGoldLabel!: Label;
+  /** Leads to the capsule machine. */
+  capsules!: Node;
+  m_pGameMissionNode!: NodeData;
+  m_nGZHGiftBag = 10_000;
+  readonly m_mapTaskID2Name = new OrderedMap<string>();
+  private readonly service = new WebService(this);
+
+  ShowLayer(show: boolean) {
+    if (show) LobbyAudioUtils.playMusic('slide_open');
+    this.setVisible(show);
+  }
+
+  /** It grows out of the lobby's button, and goes back into it. */
+  setVisible(show: boolean) {
+    const popup = this.part(Popup);
+    if (!show) return popup.close();
+    popup.source = g_pRoomScene.bar?.entries.find(({ name }) => name === 'ButtonDaylist') ?? null;
+    this.UpdateNode();
+    popup.open();
+  }
+
+  UpdateNode() {
+    const isMiniGame = isWeChatGame();
+    this.m_pSignNode.UpdateSignInfo();
+    this.m_pDiBaoNode.node.active = isMiniGame;
+    this.m_pDiBaoNode.UpdateInfo();
+    this.m_pDiBaoNode.enableIfPoor();
+    this.m_pWXShareNode.node.active = !isMiniGame;
+    this.m_pGZHNode.active = isMiniGame && g_the_global_data.get_config_value('subscribe') !== '1';
+    this.capsules.active = isApproved() && capsuleMachine() !== undefined;
+    this.setFollowGift(this.m_nGZHGiftBag);
+    this.fit();
+  }
+
+  /** Tells whether there is something to sign for, and lets nobody overlook it. */
+  CheckDone(): boolean {
+    const isOpen = !this.m_pSignNode.m_bSignToday;
+    const hint = isWeChatGame() ? g_pRoomScene.dayHint : g_pRoomScene.dayHintH5;
+    if (hint) hint.active = isOpen;
+    if (isOpen) this.ShowLayer(true);
+    return isOpen;
+  }
+
+  HttpGetGameList() {
+    this.service.ask(HTTP_Get_GAMELIST, {}, this.on_http_gamelist);
+  }
+
+  on_http_gamelist(_sender: null, reply: WebReply) {
+    if (!isInLobby()) return;
+    this.service.read(reply, failures, (games) => {
+      this.m_mapTaskID2Name.clear();
+      if (!Array.isArray(games)) return;
+      for (const game of games) if (game && isApproved()) this.offer(missionOf(game));
+      if (!this.m_mapTaskID2Name.has(g_the_global_data.get_mission_id())) g_the_global_data.set_mission_id(0);
+      this.fit();
+    });
+  }
+
+  /** A game that is there already stays as it is. */
+  AddGameMissionItem(info: struct_mission_node_info) {
+    if (this.content.find(String(info.id))) return;
+    const row = this.CreateGameMissionNode();
+    row.name = String(info.id);
+    this.content.addChild(row);
+    const mission = row.getComponent(GameMissionNode)!;
+    mission.SetValue(info);
+    if (g_the_global_data.get_mission_id() !== info.id) return;
+    if (info.noaward === 1) g_the_global_data.set_mission_id(0);
+    else mission.HttpUpGameTask();
+  }
+
+  CreateGameMissionNode(): Node {
+    return instantiate(this.m_pGameMissionNode);
+  }
+
+  async OnClickEvent(_button: unknown, command: string) {
+    LobbyAudioUtils.playMusic('button');
+    if (command === 'close') this.ShowLayer(false);
+    else if (command === 'capsules') g_pRoomScene.OnClickEventGashapon();
+    else if (command === 'gzh') {
+      const card = { title: "回复'公众号'打开公众号二维码", imageUrl: settings.followPicture };
+      if ((await hosts.miniGame.openSupport({ from: 'follow', ...card })) && this.isValid)
+        this.ShowLayer(false);
+    }
+  }
+
+  /** The player follows the maker's account at the messenger. */
+  noteFollower() {
+    g_the_global_data.set_config_value('subscribe', '1');
+    this.m_pGZHNode.active = false;
+    this.fit();
+  }
+
+  setFollowGift(gold: number) {
+    this.m_nGZHGiftBag = gold;
+    this.m_pGZHGoldLabel.text = String(Math.floor(gold));
+  }
+
+  private offer(info: struct_mission_node_info) {
+    this.AddGameMissionItem(info);
+    this.m_mapTaskID2Name.add(info.id, info.title);
+  }
+
+  /** As high as its missions want it; more of them can be scrolled. */
+  private fit() {
+    const missions = this.content.children.filter(({ active }) => active).length;
+    this.m_pBack.height = foot + line * Math.min(mostLines, Math.ceil(missions / 2));
+  }
+}
+
+function missionOf(game: Row): struct_mission_node_info {
+  const text = (name: string) => String(game[name] ?? '');
+  const ext = parseObject(text('ext'));
+  return {
+    id: Number(game.id) || 0,
+    icon: text('icon'),
+    title: text('name'),
+    content: text('desc'),
+    path: text('path'),
+    wxAppID: text('wx_appid'),
+    ext: text('ext'),
+    auth: Number(ext?.needauth) || 0,
+    noaward: Number(ext?.noaward) || 0,
+  };
+}

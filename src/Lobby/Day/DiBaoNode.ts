@@ -1,0 +1,113 @@
+import { g_the_global_data, HTTP_GET_DIBAODATA } from '../../base/class_global_data';
+import type { WebReply } from '../../base/gate';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { failuresOf, refusals } from '../../base/webReply';
+import { type Button, Component, type Label, type Node } from '../../engine';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { WebService } from '../../Public/WebService';
+import { hosts } from '../../platform/hosts';
+import type { DayMissionLayer } from './DayMissionLayer';
+import { edition } from './edition';
+import { earn, isInLobby, numberIn } from './reward';
+
+const failures = failuresOf('低保信息', { fields: '', refused: refusals.withoutCode });
+/** This edition asks for no film before it helps. */
+const WITHOUT_FILM = 299;
+
+/** Helps those who have hardly any gold left, a few times a day. Only the mini game offers it. */
+export class DiBaoNode extends Component {
+  static override id = 'DiBaoNode';
+  panel!: DayMissionLayer;
+  /** Below which gold one gets how much, and how often. */
+  m_pTextLine!: Label;
+  m_pTextGold!: Label;
+  m_pTextInfo!: Label;
+  m_pImgNoTime!: Node;
+  m_pDiBaoButton!: Button;
+  m_nTimesTotal = 3;
+  m_nTimesStart = 0;
+  m_nGoldLimit = 2000;
+  m_nDiBaoGold = 2000;
+  private readonly service = new WebService(this);
+
+  HttpGetDiBaoInfo() {
+    const getSubscribe = g_the_global_data.get_config_value('subscribe') ? 0 : 1;
+    this.service.ask(HTTP_GET_DIBAODATA, { getCnf: 1, getSubscribe }, this.on_http_dibaoinfo);
+  }
+
+  /** The button rests until the answer; a gift that was given leaves it so until the panel opens again. */
+  HttpDoDiBao() {
+    this.setDiBaoButtonEnable(false);
+    this.service.ask(HTTP_GET_DIBAODATA, {}, this.on_http_dibaoinfo);
+  }
+
+  async OnClickButtonDo() {
+    LobbyAudioUtils.playMusic('button');
+    if (g_the_global_data.get_kind_id() === WITHOUT_FILM) return this.HttpDoDiBao();
+    this.setDiBaoButtonEnable(false);
+    const { miniGame } = hosts;
+    const show = () => miniGame.showFilm(edition().filmUnit);
+    // The first try may only have loaded it.
+    const wasSeen = await show()
+      .catch(show)
+      .catch(() => null);
+    if (!this.isValid) return;
+    if (wasSeen) return this.HttpDoDiBao();
+    this.enableIfPoor();
+    if (wasSeen === false) miniGame.showToast('观看时间未达到要求，领取低保失败', 2000);
+  }
+
+  on_http_dibaoinfo(_sender: null, reply: WebReply) {
+    if (!isInLobby()) return;
+    const failure = this.service.read(reply, failures, (data) => this.take(data));
+    this.UpdateInfo();
+    if (!failure) return;
+    // An answer may have got lost after the gold was given.
+    g_the_web_socket.refreshUserData();
+    this.enableIfPoor();
+  }
+
+  getLimitGold() {
+    return this.m_nGoldLimit;
+  }
+
+  setDiBaoButtonEnable(isEnabled: boolean) {
+    this.m_pDiBaoButton.interactable = isEnabled;
+  }
+
+  enableIfPoor() {
+    this.setDiBaoButtonEnable(g_the_global_data.get_self_gold() < this.getLimitGold());
+  }
+
+  UpdateInfo() {
+    const { m_nTimesTotal: total, m_nTimesStart: used, m_nDiBaoGold: gold } = this;
+    this.m_pTextLine.text = `低于${this.m_nGoldLimit}送${gold}金币，每日${total}次`;
+    this.m_pTextGold.text = String(gold);
+    this.m_pTextInfo.text = `(${used}/${total})`;
+  }
+
+  /** A reply names only what it has to say. */
+  private take(data: Record<string, unknown>) {
+    const told = (name: string, take: (value: number) => void) => {
+      if (data[name] !== undefined) take(numberIn(data[name]));
+    };
+    told('gzhStatus', (status) => status === 1 && this.panel.noteFollower());
+    told('timesTotal', (times) => (this.m_nTimesTotal = times));
+    told('timesStart', (times) => {
+      this.m_nTimesStart = times;
+      const isOver = times >= this.m_nTimesTotal;
+      this.m_pImgNoTime.active = isOver;
+      this.m_pDiBaoButton.node.active = !isOver;
+    });
+    told('gold', (gold) => (this.m_nDiBaoGold = gold));
+    told('goldlimit', (gold) => (this.m_nGoldLimit = gold));
+    told('changegold', (gold) => gold > 0 && this.celebrate(gold));
+    told('gzhGiftBag', (gold) => this.panel.setFollowGift(gold));
+  }
+
+  private celebrate(gold: number) {
+    earn(gold);
+    hosts.miniGame.showToast(`低保领取成功，获得${this.m_nDiBaoGold}金币`, 2000);
+    this.setDiBaoButtonEnable(false);
+  }
+}

@@ -1,0 +1,72 @@
+import { g_the_global_data, HTTP_UP_GAMETASK } from '../../base/class_global_data';
+import type { WebReply } from '../../base/gate';
+import { loadTexture } from '../../base/screen';
+import { failuresOf } from '../../base/webReply';
+import { Component, type Label, type Node, type Sprite } from '../../engine';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { WebService } from '../../Public/WebService';
+import { toast } from '../../Public/words';
+import { hosts } from '../../platform/hosts';
+import { earn, isInLobby, numberIn } from './reward';
+
+/** Another game of the messenger that players may try. */
+export class struct_mission_node_info {
+  id = 0;
+  icon = '';
+  title = '';
+  content = '';
+  /** Page inside the other program. */
+  path = '';
+  wxAppID = '';
+  ext = '';
+  auth = 0;
+  /** 1: there is nothing to be had for it. */
+  noaward = 0;
+}
+
+const failures = failuresOf('任务奖励');
+
+export class GameMissionNode extends Component {
+  static override id = 'GameMissionNode';
+  m_pImgIcon!: Sprite;
+  m_pTxtTitle!: Label;
+  m_pTxtContent!: Label;
+  m_pBtnPaly!: Node;
+  m_pImgFinish!: Node;
+  private info = new struct_mission_node_info();
+  private readonly service = new WebService(this);
+
+  SetValue(info: struct_mission_node_info) {
+    this.info = info;
+    this.m_pTxtTitle.text = info.title;
+    this.m_pTxtContent.text = info.content;
+    loadTexture(this.m_pImgIcon, false, info.icon);
+  }
+
+  /** Whoever comes back from the other game gets the reward at the next visit of the lobby. */
+  async OnClickPlay() {
+    LobbyAudioUtils.playMusic('button');
+    const { id, wxAppID: appId, path } = this.info;
+    if (await hosts.miniGame.openProgram({ appId, path, env: 'release' }))
+      g_the_global_data.set_mission_id(id);
+  }
+
+  HttpUpGameTask() {
+    this.service.ask(HTTP_UP_GAMETASK, { id: this.info.id }, this.on_http_upgametask);
+  }
+
+  /** Without an answer the task is reported once more the next time. */
+  on_http_upgametask(_sender: null, reply: WebReply) {
+    if (!isInLobby()) return;
+    const failure = this.service.read(reply, failures, (data) => {
+      const gold = numberIn(data?.changegold ?? 0);
+      if (gold > 0) {
+        earn(gold);
+        toast(`任务完成，获得${gold}金币`);
+      }
+      this.m_pImgFinish.active = true;
+      this.m_pBtnPaly.active = false;
+    });
+    if (!failure || failure.rescode !== undefined) g_the_global_data.set_mission_id(0);
+  }
+}

@@ -1,0 +1,106 @@
+import { sunrise, suns } from '../../art/panels/sunrise';
+import { listRow } from '../../art/parts/rows';
+import { HTTP_DO_SIGN, HTTP_GET_SIGNDATA } from '../../base/class_global_data';
+import type { WebReply } from '../../base/gate';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { failuresOf, refusals } from '../../base/webReply';
+import { type Button, Component, type Label, type Node, Sprite } from '../../engine';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { WebService } from '../../Public/WebService';
+import { toast } from '../../Public/words';
+import { hosts } from '../../platform/hosts';
+import { isWeChatGame } from '../../platform/profile';
+import type { DayMissionLayer } from './DayMissionLayer';
+import { edition } from './edition';
+import { earn, isInLobby, numberIn } from './reward';
+
+const refused = refusals.withoutCode;
+const infoFailures = failuresOf('签到信息', { refused });
+const signFailures = {
+  transport: '签到失败({0})',
+  unreadable: '解析签到失败...(0)',
+  fields: infoFailures.fields,
+  refused,
+};
+
+/** From this day on the gold stays the same. */
+const LAST_STEP = suns.length - 1;
+
+/** Gold for coming every day. */
+export class SignNode extends Component {
+  static override id = 'SignNode';
+  panel!: DayMissionLayer;
+  sky!: Sprite;
+  /** What each day gives, below its sun. */
+  amounts: Label[] = [];
+  m_pTextDay!: Label;
+  m_pTextGold!: Label;
+  m_pButtonDo!: Button;
+  m_pImageSign!: Node;
+  readonly m_nSignGold = [0, 0, 0, 0, 0];
+  /** Days in a row; -1 until the server has told. */
+  m_nSignDay = -1;
+  m_bSignToday = false;
+  private readonly service = new WebService(this);
+
+  HttpGetSignInfo() {
+    this.service.ask(HTTP_GET_SIGNDATA, {}, this.on_http_signinfo);
+  }
+
+  on_http_signinfo(_sender: null, reply: WebReply) {
+    if (!isInLobby()) return;
+    const failure = this.service.read(reply, infoFailures, ({ sign_today, sign_count, gold }) => {
+      this.m_bSignToday = Boolean(numberIn(sign_today));
+      this.m_nSignDay = numberIn(sign_count);
+      for (const [day, amount] of [...gold].entries()) this.m_nSignGold[day] = numberIn(amount);
+    });
+    if (failure) return;
+    this.UpdateSignInfo();
+    this.panel.CheckDone();
+  }
+
+  OnClickButtonDo() {
+    LobbyAudioUtils.playMusic('button');
+    this.HttpDoSign();
+  }
+
+  /** One request at a time; the server gives once a day, however often it is asked. */
+  HttpDoSign() {
+    this.m_pButtonDo.interactable = false;
+    this.service.ask(HTTP_DO_SIGN, {}, this.on_http_dosign);
+    if (isWeChatGame() && edition().advertUnit) hosts.miniGame.showAdvert(edition().advertUnit);
+  }
+
+  on_http_dosign(_sender: null, reply: WebReply) {
+    this.m_pButtonDo.interactable = true;
+    if (!isInLobby() || this.m_bSignToday) return;
+    const failure = this.service.read(reply, signFailures, ({ changegold }) => {
+      const gold = numberIn(changegold);
+      earn(gold);
+      toast(`签到成功，获得${gold}金币`);
+      this.m_nSignDay++;
+      this.m_bSignToday = true;
+      this.UpdateSignInfo();
+    });
+    if (!failure) return;
+    // An answer may have got lost after the gold was given: what is true now is with the servers.
+    g_the_web_socket.refreshUserData();
+    if (failure.rescode !== undefined) this.HttpGetSignInfo();
+  }
+
+  UpdateSignInfo() {
+    const { m_nSignDay: days, m_bSignToday: isSigned } = this;
+    if (days < 0) return;
+    const step = Math.min(days, LAST_STEP);
+    this.m_pButtonDo.node.active = !isSigned;
+    this.m_pImageSign.active = isSigned;
+    this.m_pTextDay.text = `您已连续签到${days}天`;
+    this.m_pTextGold.text = `${isSigned ? '明日' : '今日'}签到可获得${this.m_nSignGold[step]}金币`;
+    this.sky.picture = sunrise(isSigned ? Math.min(days, suns.length) : step, !isSigned);
+    for (const [day, amount] of this.amounts.entries()) {
+      amount.text = String(this.m_nSignGold[day]);
+      const isToday = !isSigned && day === step;
+      amount.node.parent!.parent!.getComponent(Sprite)!.picture = listRow(isToday ? 'gold' : 'plain');
+    }
+  }
+}

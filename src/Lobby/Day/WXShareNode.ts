@@ -1,0 +1,90 @@
+import { g_the_global_data, HTTP_DO_SIGN, HTTP_GET_SIGNDATA } from '../../base/class_global_data';
+import type { WebReply } from '../../base/gate';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { failuresOf } from '../../base/webReply';
+import { Component } from '../../engine';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { WebService } from '../../Public/WebService';
+import { toast } from '../../Public/words';
+import type { DayMissionLayer } from './DayMissionLayer';
+import { earn, isInLobby, numberIn } from './reward';
+import { shareDownload } from './shareDownload';
+
+const infoFailures = failuresOf('分享信息', { unreadable: '解析分享信息失败...(0)' });
+const shareFailures = {
+  transport: '分享失败({0})',
+  unreadable: '解析分享失败...(0)',
+  fields: '解析分享时发生错误...',
+};
+
+/** Gold for telling friends, once a day. It comes when the player is back in the lobby the next time. */
+export class WXShareNode extends Component {
+  static override id = 'WXShareNode';
+  panel!: DayMissionLayer;
+  m_bShareToday = false;
+  m_nShareGold = 1000;
+  private readonly service = new WebService(this);
+
+  /** The server is asked once; from then on the device knows the day of the last reward. */
+  HttpGetShareInfo() {
+    const day = g_the_global_data.get_share_day();
+    if (day === 0) return this.service.ask(HTTP_GET_SIGNDATA, { share: '1' }, this.on_http_shareinfo);
+    this.m_nShareGold = 1000;
+    this.m_bShareToday = g_the_global_data.get_day() <= day;
+    this.claimIfShared();
+  }
+
+  on_http_shareinfo(_sender: null, reply: WebReply) {
+    if (!isInLobby()) return;
+    this.service.read(reply, infoFailures, ({ share_today, gold }) => {
+      this.m_bShareToday = Boolean(numberIn(share_today));
+      this.m_nShareGold = numberIn(gold);
+      if (this.m_bShareToday) g_the_global_data.set_share_today(0);
+      else this.claimIfShared();
+      const today = g_the_global_data.get_day();
+      g_the_global_data.set_share_day(this.m_bShareToday ? today : today - 1);
+    });
+  }
+
+  onclickevent(_button: unknown, command: string) {
+    LobbyAudioUtils.playMusic('button');
+    if (command !== 'invite') return;
+    this.panel.setVisible(false);
+    if (!this.m_bShareToday) g_the_global_data.set_share_today(1);
+    shareDownload(() => {
+      g_the_global_data.m_bIsWXShareSuccess = true;
+    });
+  }
+
+  HttpDoShare() {
+    this.service.ask(HTTP_DO_SIGN, { share: '1' }, this.on_http_doshare);
+  }
+
+  on_http_doshare(_sender: null, reply: WebReply) {
+    if (!isInLobby()) return;
+    const failure = this.service.read(reply, shareFailures, ({ changegold }) => {
+      const gold = numberIn(changegold);
+      earn(gold);
+      toast(`分享成功，获得 ${gold} 金币`);
+      this.noteReward();
+    });
+    if (!failure) return;
+    // An answer may have got lost after the gold was given.
+    g_the_web_socket.refreshUserData();
+    // Who got no answer asks again at the next visit; who was refused has had the reward.
+    if (failure.rescode === undefined) g_the_global_data.m_bIsWXShareSuccess = true;
+    else this.noteReward();
+  }
+
+  private claimIfShared() {
+    if (g_the_global_data.get_share_today() === 0 || !g_the_global_data.m_bIsWXShareSuccess) return;
+    g_the_global_data.m_bIsWXShareSuccess = false;
+    this.HttpDoShare();
+  }
+
+  private noteReward() {
+    g_the_global_data.set_share_today(0);
+    g_the_global_data.set_share_day(g_the_global_data.get_day());
+    this.m_bShareToday = true;
+  }
+}

@@ -1,0 +1,134 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { g_the_global_data, SCENE_ROOM } from '../../base/class_global_data';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { Node } from '../../engine';
+import { visitPanel } from '../../Public/testing/panelVisit';
+import type { PlatformName } from '../../platform/profile';
+import { g_pRoomScene } from '../LobbyScene';
+import { DayMissionLayer } from './DayMissionLayer';
+import { dayMissionLayer } from './DayMissionLayer.prefab';
+
+afterEach(() => vi.restoreAllMocks());
+
+const sign = 'DayMissionLayer/panel/SignNode';
+const missions = 'DayMissionLayer/panel/missions/content';
+const ok = (resdata: object) => ({ rescode: 0, resdata });
+const gold = [1000, 2000, 3000, 5000, 8000];
+
+function lobbyOf(platform: PlatformName = 'browser', owned = 500) {
+  const visit = visitPanel(dayMissionLayer, { _long_gold: owned }, platform);
+  const hint = new Node();
+  hint.active = false;
+  Object.assign(g_pRoomScene, { dayHint: hint, dayHintH5: hint });
+  g_the_global_data.set_curr_scene(SCENE_ROOM);
+  g_the_global_data.m_bIsWXShareSuccess = false;
+  vi.spyOn(g_the_web_socket, 'refreshUserData').mockImplementation(() => {});
+  const panel = visit.scene.child('DayMissionLayer').getComponent(DayMissionLayer)!;
+  return { ...visit, hint, panel, owned: () => g_the_global_data.get_self_gold() };
+}
+
+function unsigned(days = 0) {
+  const lobby = lobbyOf();
+  lobby.panel.m_pSignNode.HttpGetSignInfo();
+  lobby.answer(ok({ sign_today: 0, sign_count: days, gold }));
+  return lobby;
+}
+
+test.each([
+  [0, 0, '您已连续签到0天', '今日签到可获得1000金币'],
+  [2, 1, '您已连续签到2天', '明日签到可获得3000金币'],
+  [4, 0, '您已连续签到4天', '今日签到可获得8000金币'],
+  [7, 1, '您已连续签到7天', '明日签到可获得8000金币'],
+])('%i days in a row, signed today %i', (days, sign_today, first, second) => {
+  const lobby = lobbyOf();
+  lobby.panel.m_pSignNode.HttpGetSignInfo();
+  lobby.answer(ok({ sign_today, sign_count: days, gold }));
+  expect(lobby.visible(sign), 'opens by itself while there is something to sign for').toBe(!sign_today);
+  expect(lobby.hint.active).toBe(!sign_today);
+  lobby.panel.ShowLayer(true);
+  lobby.run(0.3);
+  expect([lobby.text(`${sign}/days`), lobby.text(`${sign}/gold`)]).toEqual([first, second]);
+  expect(lobby.visible(`${sign}/ButtonDo`)).toBe(!sign_today);
+});
+
+test('a second tap before the answer asks nothing; the gold comes once', () => {
+  const lobby = unsigned(1);
+  lobby.tap(`${sign}/ButtonDo`);
+  expect(lobby.panel.m_pSignNode.m_pButtonDo.interactable).toBe(false);
+  lobby.answer(ok({ changegold: 2000 }));
+  expect([lobby.owned(), lobby.hasAsked(), lobby.visible(`${sign}/ButtonDo`)]).toEqual([2500, false, false]);
+});
+
+test('an answer that got lost: the next try hears that the day is signed, and the row shows it', () => {
+  const lobby = unsigned();
+  lobby.tap(`${sign}/ButtonDo`);
+  lobby.answer('', 1);
+  expect(lobby.told()).toBe('签到失败(1)');
+  expect(g_the_web_socket.refreshUserData).toHaveBeenCalled();
+  lobby.ok();
+  lobby.tap(`${sign}/ButtonDo`);
+  lobby.answer({ rescode: 1, resmsg: '今天已经签到过了' });
+  expect(lobby.told()).toBe('今天已经签到过了');
+  lobby.answer(ok({ sign_today: 1, sign_count: 1, gold }));
+  expect([lobby.owned(), lobby.visible(`${sign}/ButtonDo`)]).toEqual([500, false]);
+});
+
+test('gold that is no number changes nothing', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const lobby = unsigned();
+  lobby.tap(`${sign}/ButtonDo`);
+  lobby.answer(ok({}));
+  expect([lobby.owned(), lobby.told()]).toEqual([500, '解析签到信息时发生错误...']);
+});
+
+test('sharing is rewarded at the next visit of the lobby, once a day', () => {
+  const lobby = lobbyOf('ios');
+  const { m_pWXShareNode: row } = lobby.panel;
+  g_the_global_data.set_share_day(0);
+  row.HttpGetShareInfo();
+  expect(lobby.asked()).toContain('share=1');
+  lobby.answer(ok({ share_today: 0, gold: 1000 }));
+  lobby.panel.ShowLayer(true);
+  lobby.run(0.3);
+  lobby.tap(`${missions}/WXShareNode/ButtonShare`);
+  expect(lobby.hasAsked()).toBe(false);
+  row.HttpGetShareInfo();
+  lobby.answer('', 1);
+  expect(lobby.told(), 'nobody knows whether it was given').toBe('分享失败(1)');
+  row.HttpGetShareInfo();
+  lobby.answer(ok({ changegold: 1000 }));
+  row.HttpGetShareInfo();
+  expect([lobby.hasAsked(), lobby.owned()]).toEqual([false, 1500]);
+});
+
+test.each([
+  [true, 2500, '低保领取成功，获得2000金币'],
+  [false, 500, '观看时间未达到要求，领取低保失败'],
+])('relief comes after a film that was seen to its end: %s', async (wasSeen, after, said) => {
+  const lobby = lobbyOf('minigame');
+  const toasts = vi.fn();
+  const { hosts } = await import('../../platform/hosts');
+  Object.assign(hosts.miniGame, { showFilm: async () => wasSeen, showToast: toasts });
+  lobby.panel.ShowLayer(true);
+  lobby.run(0.3);
+  await lobby.panel.m_pDiBaoNode.OnClickButtonDo();
+  expect(lobby.hasAsked()).toBe(wasSeen);
+  if (wasSeen) lobby.answer(ok({ timesStart: 3, changegold: 2000 }));
+  expect(lobby.owned()).toBe(after);
+  expect(toasts).toHaveBeenCalledWith(said, 2000);
+  expect(lobby.visible(`${missions}/DiBaoNode/done`)).toBe(wasSeen);
+});
+
+test('a game that was tried brings its reward, and stands there once', () => {
+  const lobby = lobbyOf('minigame');
+  g_the_global_data.set_mission_id(7);
+  const games = ok([{ id: 7, name: '拼图', desc: '', ext: '{"noaward":0}' }]);
+  lobby.panel.HttpGetGameList();
+  lobby.answer(games);
+  expect(lobby.asked()).toContain('/recommend/upGameTask');
+  lobby.answer(ok({ changegold: 300 }));
+  lobby.panel.HttpGetGameList();
+  lobby.answer(games);
+  const rows = lobby.panel.content.children.filter(({ name }) => name === '7');
+  expect([rows.length, lobby.owned(), g_the_global_data.get_mission_id()]).toEqual([1, 800, 0]);
+});

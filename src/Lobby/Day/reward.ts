@@ -1,0 +1,18 @@
+import { g_the_global_data, SCENE_ROOM } from '../../base/class_global_data';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+
+/** Answers that come at a table are dropped: the next visit of the lobby asks anew. */
+export const isInLobby = () => g_the_global_data.get_curr_scene() === SCENE_ROOM;
+
+/** A number of an answer. Anything else is told as an error, and changes nothing. */
+export function numberIn(value: unknown): number {
+  const number = typeof value === 'string' && value.trim() === '' ? Number.NaN : Number(value ?? Number.NaN);
+  if (!Number.isFinite(number)) throw new Error(`${value} is no number`);
+  return number;
+}
+
+/** Adds gold that a web service says it has given. */
+export function earn(gold: number) {
+  g_the_global_data.set_self_gold(g_the_global_data.get_self_gold() + gold);
+  LobbyAudioUtils.playMusic('drop_gold');
+}

@@ -1,0 +1,22 @@
+import { g_the_global_data } from '../../base/class_global_data';
+import { CopyAndOpenWX } from '../../base/screen';
+import { toast } from '../../Public/words';
+import { isAndroid, isIOS } from '../../platform/profile';
+
+/**
+ * Tells friends where the game is to be had: as a picture, or as an address to paste. `then` runs once it is on
+ * its way; phones do not tell what becomes of it.
+ */
+export function shareDownload(then = () => {}) {
+  const address = g_the_global_data.HTTP_H5_SHARE_URL;
+  if (isAndroid()) g_the_global_data.share_pic_to_wx('1');
+  else if (isIOS()) CopyAndOpenWX(`请在浏览器中打开下载地址：${address}`);
+  else {
+    const ShowMsg = (text: string) => {
+      toast(text);
+      then();
+    };
+    return CopyAndOpenWX(address, { ShowMsg });
+  }
+  then();
+}
