@@ -4,6 +4,8 @@ import type { Member } from './rooms/Member';
 import type { Room } from './rooms/Room';
 import type { Rounds } from './rounds/Rounds';
 import type { Orders } from './shop/Orders';
+import type { GiftShop } from './trade/GiftShop';
+import type { Market } from './trade/Market';
 import type { Passes } from './users/Passes';
 import type { Pictures } from './users/Pictures';
 import type { Users } from './users/Users';
@@ -21,6 +23,8 @@ export interface World {
   readonly clips: Clips;
   readonly rounds: Rounds;
   readonly orders: Orders;
+  readonly giftShop: GiftShop;
+  readonly market: Market;
   readonly rooms: Room[];
   /** Who is in a room, by user id. */
   readonly members: Map<number, Member>;

@@ -9,6 +9,8 @@ import { roomLine } from './rooms/roomLine';
 import { Rounds } from './rounds/Rounds';
 import { recordLine } from './rounds/recordLine';
 import { Orders } from './shop/Orders';
+import { GiftShop } from './trade/GiftShop';
+import { Market } from './trade/Market';
 import { Passes } from './users/Passes';
 import { Pictures } from './users/Pictures';
 import { Users } from './users/Users';
@@ -43,6 +45,8 @@ function createWorld(options: ServerOptions): World {
     clips: new Clips(),
     rounds: new Rounds(),
     orders: new Orders(users, () => clock.now()),
+    giftShop: new GiftShop(users, () => clock.now()),
+    market: new Market(users, () => clock.now()),
     rooms: [],
     members: new Map(),
   };

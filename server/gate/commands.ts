@@ -4,6 +4,8 @@ import type { World } from '../World';
 import { type Command, open, own, type Request } from './command';
 import { friendCommands } from './friends/commands';
 import type { GateSession } from './GateSession';
+import { giftCommands } from './gifts';
+import { marketCommands } from './market';
 import { rankCommands } from './ranks';
 
 /** JSON commands by name. A feature adds its own here. */
@@ -27,6 +29,8 @@ export const commands: Record<string, Command> = {
   get_goldroom_his: own((session, request, user) => listRounds(session, request, user, false)),
   ...friendCommands,
   ...rankCommands,
+  ...giftCommands,
+  ...marketCommands,
 };
 
 /** Where a player's picture lies. */

@@ -44,7 +44,7 @@ test('a user signs in, hears of new gold after the answer, and of a log-on elsew
   expect(await ask(signed('/game/signup'))).toMatchObject({ rescode: 0, resdata: { changegold: 1000 } });
   expect((await heard(client))[1]).toEqual({
     cmd: 'notice',
-    notice: { gift: 0, gold: 51_000, ticket: 0, diamond: 30 },
+    notice: { gift: 1000, gold: 51_000, ticket: 5, diamond: 30 },
   });
   expect((await ask(signed('/game/signup'))).resmsg).toBe('今天已经签到过了');
 

@@ -34,6 +34,8 @@ export class Users {
         gender: n % 2,
         face: n,
         rights,
+        gifts: 1000,
+        tickets: 5,
       });
     }
     this.neighbours = NEIGHBOURS.map((neighbour, i) => this.addBot(FIRST_NEIGHBOUR + i, neighbour));

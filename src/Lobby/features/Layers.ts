@@ -1,4 +1,3 @@
-import { call, moveTo, sequence, stage } from '../../engine';
 import type { LobbyScene } from '../LobbyScene';
 
 export const ROOM_LAYER_MAIN = 0;
@@ -23,24 +22,7 @@ export class Layers {
     else if (id === ROOM_LAYER_SHOP) {
       lobby.m_pShopLayer?.show();
       lobby.m_pShopLayer?.Update();
-    } else if (id === ROOM_LAYER_MISSION) this.slideExchange(show);
+    } else if (id === ROOM_LAYER_MISSION) lobby.m_pMissionLayer?.ShowLayer(show);
     else if (id === ROOM_LAYER_BILL) lobby.m_pBillLayer?.ShowLayer(show);
-  }
-
-  /** The gift exchange comes from above. */
-  private slideExchange(show: boolean) {
-    const layer = this.lobby.m_pMissionLayer;
-    if (!layer) return;
-    const { node } = layer;
-    const leave = call(() => {
-      node.active = false;
-    });
-    const arrive = call(() => layer.OnMissionActionCallBack());
-    node.stopAllActions();
-    if (show) {
-      node.active = true;
-      layer.UpdateExchangeHisLayer();
-    }
-    node.runAction(sequence(moveTo(0.5, 0, show ? 0 : stage.height), show ? arrive : leave));
   }
 }

@@ -59,10 +59,7 @@ export interface Promotion extends Component {
   verifyPromote(referrer: number | string): void;
 }
 
-export interface GiftExchange extends Component {
-  OnMissionActionCallBack(): void;
-  UpdateExchangeHisLayer(): void;
-}
+export interface GiftExchange extends Panel {}
 
 export interface GameRecords extends Component {
   ShowLayer(show: boolean, plaza?: number): void;

@@ -108,7 +108,7 @@ interface GoodsNode extends Place {
   size: Size;
   picture: NodeData['sprite'];
   words: string;
-  /** On the button. */
+  /** On the button; with vouchers it is what the button does, and the label `buy/cost/amount` has the price. */
   price: string;
   buy: Receivers;
   /** The button of what is recommended is gold. */
@@ -132,19 +132,13 @@ export function goods({
 }: GoodsNode): NodeData {
   const [width, height] = size;
   const foot = (y: number) => y - height / 2;
-  const paper: NodeData = {
-    name: 'voucher',
-    pos: [-62, 2],
-    scale: 0.5,
-    sprite: { picture: valuePaper('voucher') },
-  };
-  const button = textButton(isFirst ? 'gold' : 'paper', price, {
+  const button = textButton(isFirst ? 'gold' : 'paper', inVouchers ? '' : price, {
     name: 'buy',
     pos: [0, foot(41)],
     size: [width - 44, inVouchers ? 58 : 50],
     fontSize: 28,
     click: buy,
-    children: inVouchers ? [paper] : [],
+    children: inVouchers ? [voucherPrice(price)] : [],
   });
   return {
     ...place,
@@ -162,6 +156,19 @@ export function goods({
     ],
   };
 }
+
+/** Stands in the middle of a button, however long the amount is. */
+const voucherPrice = (words: string): NodeData => ({
+  name: 'cost',
+  pos: [0, 3],
+  size: [0, 36],
+  components: [use(Layout, { spacingX: 9 })],
+  children: [
+    { name: 'voucher', scale: 0.5, sprite: { picture: valuePaper('voucher') } },
+    text('', 28, textOn.gold, { name: 'amount', style: { bold: true } }),
+    ...(words ? [text(words, 28, textOn.gold, { name: 'text', style: { bold: true } })] : []),
+  ],
+});
 
 const ribbonOver = (words: string, width: number, height: number): NodeData => ({
   name: 'extra',

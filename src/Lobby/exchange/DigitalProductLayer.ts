@@ -1,0 +1,43 @@
+import { IPAD_MINI2, IPHONE_7, POWERBANK, XIAOMI_PHONE } from '../../Public/Constant';
+import { ProductPage } from './ProductPage';
+
+/** Phones and what goes with them. */
+export class DigitalProductLayer extends ProductPage {
+  static override id = 'DigitalProductLayer';
+
+  ShowLayer(): void {
+    this.node.active = true;
+  }
+
+  OnBtnPowerBankExchange(): void {
+    this.offer(POWERBANK, () => this.on_btn_exchange_powerbank_ok());
+  }
+
+  OnBtnXiaoMiExchange(): void {
+    this.offer(XIAOMI_PHONE, () => this.on_btn_exchange_xiaomi_ok());
+  }
+
+  OnBtnMini2Exchange(): void {
+    this.offer(IPAD_MINI2, () => this.on_btn_exchange_mini2_ok());
+  }
+
+  OnBtnIphone7Exchange(): void {
+    this.offer(IPHONE_7, () => this.on_btn_exchange_iphone7_ok());
+  }
+
+  on_btn_exchange_powerbank_ok(): void {
+    this.exchange(POWERBANK);
+  }
+
+  on_btn_exchange_xiaomi_ok(): void {
+    this.exchange(XIAOMI_PHONE);
+  }
+
+  on_btn_exchange_mini2_ok(): void {
+    this.exchange(IPAD_MINI2);
+  }
+
+  on_btn_exchange_iphone7_ok(): void {
+    this.exchange(IPHONE_7);
+  }
+}

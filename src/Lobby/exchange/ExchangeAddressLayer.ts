@@ -1,0 +1,80 @@
+import { g_config } from '../../base/class_config';
+import { Component, type EditBox, type Node } from '../../engine';
+import { toast } from '../../Public/words';
+import { ExchangeInfo, faultOf } from './ExchangeInfo';
+import type { MissionLayer } from './MissionLayer';
+
+type Field = keyof ExchangeInfo;
+
+/** Where the player's goods are sent. */
+export class ExchangeAddressLayer extends Component {
+  static override id = 'ExchangeAddressLayer';
+  m_pTextFieldSF!: EditBox;
+  m_pTextFieldCS!: EditBox;
+  m_pTextFieldDZ!: EditBox;
+  m_pTextFieldXM!: EditBox;
+  m_pTextFieldQQ!: EditBox;
+  m_pTextFieldSJ!: EditBox;
+  m_pBtnOK!: Node;
+  centre!: MissionLayer;
+  /** What the boxes held when they were filled or sent. */
+  private stored = new ExchangeInfo();
+
+  /** The player's own may have come before the page was seen. */
+  override onLoad(): void {
+    if (!this.stored.sf) this.fill('sf', g_config.m_strSF);
+    if (!this.stored.cs) this.fill('cs', g_config.m_strCS);
+  }
+
+  /** Without a stored province and city the edition's own stay. */
+  SetValue(record: ExchangeInfo): void {
+    if (!record.sf || !record.cs) this.m_pBtnOK.active = false;
+    for (const field of Object.keys(this.boxes) as Field[]) {
+      const isPreset = field === 'sf' || field === 'cs';
+      if (record[field] || !isPreset) this.fill(field, record[field]);
+    }
+    this.DetectTxtFieldChange();
+  }
+
+  DetectTxtFieldChange(): void {
+    const { boxes, stored } = this;
+    const isChanged = (Object.keys(boxes) as Field[]).some((field) => boxes[field].text !== stored[field]);
+    if (isChanged) this.m_pBtnOK.active = true;
+  }
+
+  OnEditeChangeText(): void {
+    this.m_pBtnOK.active = true;
+  }
+
+  OnBtnConfirm() {
+    const { m_pGiftExchangeLayer: panel } = this.centre;
+    const written = this.written;
+    const fault = faultOf(written);
+    if (fault) return toast(fault, 3);
+    const before = panel.m_rExchangeInfo;
+    panel.m_rExchangeInfo = written;
+    if (this.centre.SendMissionWSMessage('modaddr')) this.stored = written;
+    else panel.m_rExchangeInfo = before;
+  }
+
+  private get written(): ExchangeInfo {
+    const texts = Object.entries(this.boxes).map(([field, { text }]) => [field, text]);
+    return Object.assign(new ExchangeInfo(), Object.fromEntries(texts));
+  }
+
+  private get boxes(): Readonly<Record<Field, EditBox>> {
+    return {
+      sf: this.m_pTextFieldSF,
+      cs: this.m_pTextFieldCS,
+      dz: this.m_pTextFieldDZ,
+      xm: this.m_pTextFieldXM,
+      qq: this.m_pTextFieldQQ,
+      sj: this.m_pTextFieldSJ,
+    };
+  }
+
+  private fill(field: Field, text: string): void {
+    this.stored[field] = text;
+    this.boxes[field].text = text;
+  }
+}

@@ -1,0 +1,30 @@
+import type { Row } from '../../base/storage/TableStore';
+import { instantiate, type Node, type NodeData } from '../../engine';
+import { GateRows } from '../../Public/panels/GateRows';
+import { ExchangeHistoryNode } from './ExchangeHistoryNode';
+import type { MissionLayer } from './MissionLayer';
+
+/** What the player has exchanged, the newest first. */
+export class ExchangeHistoryLayer extends GateRows<Row> {
+  static override id = 'ExchangeHistoryLayer';
+  m_pExChangeHisNode!: NodeData;
+  centre!: MissionLayer;
+
+  createHisNode(): Node {
+    return instantiate(this.m_pExChangeHisNode);
+  }
+
+  protected ask(page: number): boolean {
+    return this.centre.SendMissionWSMessage('dhhis', page);
+  }
+
+  /** Dates come with the time of day. */
+  protected makeRow({ dhid, price, dhdate, sj, status2 }: Row): Node {
+    const row = this.createHisNode();
+    const day = String(dhdate ?? '').slice(0, 10);
+    row
+      .getComponent(ExchangeHistoryNode)!
+      .SetValue(day, Number(dhid), Number(price) || 0, String(sj ?? ''), Number(status2) || 0);
+    return row;
+  }
+}

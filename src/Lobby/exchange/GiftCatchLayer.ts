@@ -1,0 +1,21 @@
+import { settings } from '../../base/settings';
+import { Component, type Label, type Node } from '../../engine';
+import { isWeChatGame } from '../../platform/profile';
+import { g_pRoomScene } from '../LobbyScene';
+
+/** Where vouchers can win more than they buy: in the messenger, so this page only leads there. */
+export class GiftCatchLayer extends Component {
+  static override id = 'GiftCatchLayer';
+  advice!: Label;
+  go!: Node;
+
+  override onLoad(): void {
+    const canGo = isWeChatGame() && settings.giftProgramId !== '';
+    this.go.active = canGo;
+    this.advice.text = canGo ? '用礼券参加夺宝，好礼等您来拿' : `关注微信公众号“${settings.maker}游戏”参加`;
+  }
+
+  OnClickGo(): void {
+    g_pRoomScene.jumpToMiniProgram('exchange');
+  }
+}

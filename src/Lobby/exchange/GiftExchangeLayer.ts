@@ -1,0 +1,82 @@
+import type { Toggle } from '../../engine';
+import {
+  EXCHANGE_ADDRESS,
+  EXCHANGE_DAILYUSE,
+  EXCHANGE_DIGITALPRODUCT,
+  EXCHANGE_HISTORY,
+  EXCHANGE_PHONECARD,
+} from '../../Public/Constant';
+import { PagedLayer } from '../../Public/panels/PagedLayer';
+import type { SVPageData } from '../../Public/panels/PagedRows';
+import { PageTabs } from '../../Public/panels/PageTabs';
+import type { DailyUseLayer } from './DailyUseLayer';
+import type { DigitalProductLayer } from './DigitalProductLayer';
+import type { ExchangeAddressLayer } from './ExchangeAddressLayer';
+import type { ExchangeHistoryLayer } from './ExchangeHistoryLayer';
+import { ExchangeInfo, faultOf } from './ExchangeInfo';
+import type { MissionLayer } from './MissionLayer';
+import type { PhoneCardLayer } from './PhoneCardLayer';
+
+/** Products, past exchanges, and where the goods go. */
+export class GiftExchangeLayer extends PagedLayer {
+  static override id = 'GiftExchangeLayer';
+  m_pPhoneCardLayer!: PhoneCardLayer;
+  m_pDigitalProductLayer!: DigitalProductLayer;
+  m_pDailyUseLayer!: DailyUseLayer;
+  m_pExchangeHistoryLayer!: ExchangeHistoryLayer;
+  m_pExchangeAddressLayer!: ExchangeAddressLayer;
+  addressTab!: Toggle;
+  m_rExchangeInfo = new ExchangeInfo();
+
+  get m_svExHisData(): SVPageData {
+    return this.m_pExchangeHistoryLayer.paging;
+  }
+
+  get shelves() {
+    return [this.m_pPhoneCardLayer, this.m_pDigitalProductLayer, this.m_pDailyUseLayer];
+  }
+
+  /** All pages speak to the gate through the centre. */
+  serve(centre: MissionLayer): void {
+    const pages = [...this.shelves, this.m_pExchangeHistoryLayer, this.m_pExchangeAddressLayer];
+    for (const page of pages) page.centre = centre;
+  }
+
+  IsSelfInfoCompleted(record: ExchangeInfo): boolean {
+    return faultOf(record) === undefined;
+  }
+
+  override onLoad(): void {
+    this.AddPage(EXCHANGE_PHONECARD, this.m_pPhoneCardLayer.node);
+    this.AddPage(EXCHANGE_DIGITALPRODUCT, this.m_pDigitalProductLayer.node);
+    this.AddPage(EXCHANGE_DAILYUSE, this.m_pDailyUseLayer.node);
+    this.AddPage(EXCHANGE_HISTORY, this.m_pExchangeHistoryLayer.node);
+    this.AddPage(EXCHANGE_ADDRESS, this.m_pExchangeAddressLayer.node);
+  }
+
+  OnEventPhoneCard(tab: Toggle): void {
+    this.open(tab, EXCHANGE_PHONECARD);
+  }
+
+  OnEventDigProduct(tab: Toggle): void {
+    this.open(tab, EXCHANGE_DIGITALPRODUCT);
+  }
+
+  OnEventDailyUse(tab: Toggle): void {
+    this.open(tab, EXCHANGE_DAILYUSE);
+  }
+
+  OnEventExchangeHis(tab: Toggle): void {
+    this.open(tab, EXCHANGE_HISTORY);
+  }
+
+  /** Without a tab it is another page that leads there. */
+  OnEventExchangeAddr(tab: Toggle | null): void {
+    if (tab) this.open(tab, EXCHANGE_ADDRESS);
+    else this.addressTab.isChecked = true;
+  }
+
+  private open(tab: Toggle, page: number): void {
+    if (this.part(PageTabs, 'tabs').choose(tab)) this.SwitchPage(page);
+  }
+}

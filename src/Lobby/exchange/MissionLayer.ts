@@ -1,0 +1,171 @@
+import { g_the_global_data, MSG_UPDATE_SELF_GIFT, MSG_UPDATE_SELF_GOLD } from '../../base/class_global_data';
+import type { IWSCallBack } from '../../base/gate';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { sendCommand } from '../../base/sendCommand';
+import type { Row } from '../../base/storage/TableStore';
+import type { Label, Toggle } from '../../engine';
+import { MAX_OBJ_ID, TINY_MODE } from '../../Public/Constant';
+import { Deals } from '../../Public/Deals';
+import type { LoadingLayer } from '../../Public/LoadingLayer';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { Popup } from '../../Public/Popup';
+import { PagedLayer } from '../../Public/panels/PagedLayer';
+import { PageTabs } from '../../Public/panels/PageTabs';
+import { toast } from '../../Public/words';
+import { ExchangeInfo } from './ExchangeInfo';
+import type { GiftCatchLayer } from './GiftCatchLayer';
+import type { GiftExchangeLayer } from './GiftExchangeLayer';
+
+export const GIFT_EXCHANGE = 1;
+export const GIFT_CATCH = 2;
+
+/** Goods for gift vouchers. All that its pages want of the gate goes through here. */
+export class MissionLayer extends PagedLayer implements IWSCallBack {
+  static override id = 'MissionLayer';
+  m_pTxtGoldCount!: Label;
+  m_pTxtGiftCount!: Label;
+  /** The first of the exchange's own pages. */
+  m_pCBGiftExchange!: Toggle;
+  m_pCBGiftCatch!: Toggle;
+  m_pGiftExchangeLayer!: GiftExchangeLayer;
+  m_pGiftCatchLayer!: GiftCatchLayer;
+  m_pLoadingLayer!: LoadingLayer;
+  /** The product that was confirmed last. */
+  m_iExchangeID: number | undefined;
+  private deals!: Deals;
+
+  private readonly answers: Readonly<Record<string, (reply: Row) => void>> = {
+    dhconfig: ({ dhconfig }) => this.showProducts(Object(dhconfig)),
+    dhgift: (reply) => this.hear(reply, '兑换成功!', () => this.bookExchange()),
+    getaddr: ({ addr }) => addr instanceof Object && this.showAddress(addr),
+    modaddr: (reply) =>
+      this.hear(reply, '修改兑换信息成功', () => {
+        this.m_pGiftExchangeLayer.m_pExchangeAddressLayer.m_pBtnOK.active = false;
+      }),
+    dhhis: ({ page, all, dhhis }) => {
+      if (!this.deals.isOpen) this.m_pLoadingLayer.ShowLoading(false);
+      this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.take(page, all, dhhis);
+    },
+  };
+
+  ShowLayer(show: boolean) {
+    if (!show) return this.part(Popup).close();
+    this.part(Popup).open();
+    if (!this.m_pCBGiftExchange.isChecked) this.m_pCBGiftExchange.isChecked = true;
+    this.UpdateExchangeHisLayer();
+    this.OnMissionActionCallBack();
+  }
+
+  /** It is open: everything is asked for anew. */
+  OnMissionActionCallBack(): void {
+    this.SendMissionWSMessage('dhconfig');
+    this.SendMissionWSMessage('getaddr');
+    if (this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.begin()) this.m_pLoadingLayer.ShowLoading(true);
+    else toast('网络连接异常，请稍后重试', 3);
+  }
+
+  UpdateExchangeHisLayer(): void {
+    this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.list.clear();
+  }
+
+  /** Gives whether it has gone out. What changes something is sent once, and waits for its answer. */
+  SendMissionWSMessage(cmd: string, page = -1, id = -1): boolean {
+    if (cmd === 'dhgift') return this.deals.send(cmd, 'dh', id === -1 ? {} : { id });
+    if (cmd === 'modaddr') {
+      return this.deals.send(cmd, 'dh', { addr: this.m_pGiftExchangeLayer.m_rExchangeInfo });
+    }
+    return sendCommand(cmd, 'dh', page === -1 ? {} : { page });
+  }
+
+  OnWSMessage(command: string, reply: Row): void {
+    this.deals.settle(command);
+    this.answers[command]?.(reply);
+  }
+
+  /** What may have changed without an answer is looked up. */
+  waitedInVain(text: string): void {
+    if (this.deals.abandon()) this.OnMissionActionCallBack();
+    else toast(text);
+  }
+
+  OnGoldChange(): void {
+    this.m_pTxtGoldCount.text = g_the_global_data._the_user_data._long_gold;
+    this.m_pTxtGiftCount.text = g_the_global_data._the_user_data._int_gift;
+  }
+
+  OnGiftChange(): void {
+    this.OnGoldChange();
+  }
+
+  OnEventGiftExchange(tab: Toggle): void {
+    if (tab.isChecked) this.SwitchPage(GIFT_EXCHANGE);
+    LobbyAudioUtils.playMusic('click');
+  }
+
+  OnEventGiftCatch(tab: Toggle): void {
+    if (this.part(PageTabs, 'panel/tabs').choose(tab)) this.SwitchPage(GIFT_CATCH);
+    LobbyAudioUtils.playMusic('click');
+  }
+
+  /** Whoever has just exchanged something stays until it is known what has become of it. */
+  OnClickButtonReturn(): void {
+    LobbyAudioUtils.playMusic('button');
+    if (!this.deals.isOpen) this.ShowLayer(false);
+  }
+
+  override onLoad(): void {
+    this.m_pLoadingLayer.setMode(TINY_MODE);
+    this.m_pLoadingLayer.setParentCom(this);
+    this.deals = new Deals(
+      this.m_pLoadingLayer,
+      '没有收到服务器的回复，请先查看兑换记录和收货地址，以免重复操作',
+    );
+    this.m_pGiftExchangeLayer.serve(this);
+    this.AddPage(GIFT_EXCHANGE, this.m_pGiftExchangeLayer.pages);
+    this.AddPage(GIFT_CATCH, this.m_pGiftCatchLayer.node);
+  }
+
+  override onEnable(): void {
+    g_the_web_socket.SetWSMissionCallBack(this);
+    this.OnGoldChange();
+    NotificationCenter.addObserver(MSG_UPDATE_SELF_GOLD, this, this.OnGoldChange);
+    NotificationCenter.addObserver(MSG_UPDATE_SELF_GIFT, this, this.OnGiftChange);
+  }
+
+  override onDisable(): void {
+    NotificationCenter.removeObserver(MSG_UPDATE_SELF_GOLD, this);
+    NotificationCenter.removeObserver(MSG_UPDATE_SELF_GIFT, this);
+    g_the_web_socket.SetWSMissionCallBack(null);
+    this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.giveUp();
+  }
+
+  private hear({ rescode, resmsg }: Row, done: string, act: () => void): void {
+    const isDone = rescode === 0;
+    toast(isDone ? done : String(resmsg), 3);
+    if (isDone) act();
+  }
+
+  /** The key says on which page a product stands, its entry which one it is. */
+  private showProducts(entries: Row): void {
+    for (let key = 1; key <= MAX_OBJ_ID; key++) {
+      const entry = entries[key];
+      const page = this.m_pGiftExchangeLayer.shelves.find((one) => one.has(key));
+      if (entry) page?.SetValue(Number(entry.id), Number(entry.price) || 0, Number(entry.cnt) || 0);
+    }
+  }
+
+  private bookExchange(): void {
+    for (const page of this.m_pGiftExchangeLayer.shelves) {
+      if (this.m_iExchangeID) page.UpdateValueByProductID(this.m_iExchangeID);
+    }
+    this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.begin();
+  }
+
+  private showAddress(addr: Row): void {
+    const info = new ExchangeInfo();
+    for (const field of Object.keys(info) as (keyof ExchangeInfo)[]) info[field] = String(addr[field] ?? '');
+    this.m_pGiftExchangeLayer.m_rExchangeInfo = info;
+    this.m_pGiftExchangeLayer.m_pExchangeAddressLayer.SetValue(info);
+  }
+}

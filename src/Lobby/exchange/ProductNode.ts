@@ -1,0 +1,31 @@
+import { Component, type Label, type Node } from '../../engine';
+
+/** A product with its price in vouchers and how much of it is left. */
+export class ProductNode extends Component {
+  static override id = 'ProductNode';
+  m_pTextPrice!: Label;
+  m_pTextLeft!: Label;
+  m_pBtnExchange!: Node;
+  /** Stands in the button's place when there is nothing left, and says so when it is pressed. */
+  soldOut!: Node;
+  /** Darkens the picture then. */
+  gone!: Node;
+  /** Id of the product. */
+  product = 0;
+  private price = 0;
+  /** Unknown until the server has told it. */
+  left: number | undefined;
+
+  setTextPriceLeft(price: number, left: number): void {
+    this.price = price;
+    this.left = left;
+    this.m_pTextPrice.text = price;
+    this.m_pTextLeft.text = left;
+    this.m_pBtnExchange.active = left > 0;
+    this.soldOut.active = this.gone.active = left <= 0;
+  }
+
+  takeOne(): void {
+    if (this.left !== undefined) this.setTextPriceLeft(this.price, this.left - 1);
+  }
+}

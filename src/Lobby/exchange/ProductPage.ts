@@ -1,0 +1,47 @@
+import { Component } from '../../engine';
+import { DIAMOND_10 } from '../../Public/Constant';
+import { ask, toast } from '../../Public/words';
+import type { MissionLayer } from './MissionLayer';
+import type { ProductNode } from './ProductNode';
+import { products } from './products';
+
+/** A page of products, each with a button that exchanges vouchers for one of it. */
+export abstract class ProductPage extends Component {
+  centre!: MissionLayer;
+  cards: ProductNode[] = [];
+
+  has(id: number): boolean {
+    return this.card(id) !== undefined;
+  }
+
+  SetValue(id: number, price: number, left: number): void {
+    this.card(id)?.setTextPriceLeft(price, left);
+  }
+
+  /** One of it has been exchanged. */
+  UpdateValueByProductID(id: number): void {
+    this.card(id)?.takeOne();
+  }
+
+  on_btn_switch_to_exchangeaddr_ok(): void {
+    this.centre.m_pGiftExchangeLayer.OnEventExchangeAddr(null);
+  }
+
+  /** Asks whether the player means it. Whether there are vouchers enough is for the server to say. */
+  protected offer(id: number, confirmed: () => void): void {
+    const { m_pGiftExchangeLayer: panel } = this.centre;
+    if ((this.card(id)?.left ?? 1) <= 0) toast('当前商品数量不足，无法进行兑换!', 3);
+    else if (id !== DIAMOND_10 && !panel.IsSelfInfoCompleted(panel.m_rExchangeInfo)) {
+      ask('亲，请先完善兑换资料，稍后再进行兑换!', () => this.on_btn_switch_to_exchangeaddr_ok());
+    } else ask(`确定要兑换${products[id]!.name}？`, confirmed);
+  }
+
+  protected exchange(id: number): void {
+    this.centre.m_iExchangeID = id;
+    this.centre.SendMissionWSMessage('dhgift', -1, id);
+  }
+
+  private card(id: number): ProductNode | undefined {
+    return this.cards.find(({ product }) => product === id);
+  }
+}

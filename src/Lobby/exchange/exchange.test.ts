@@ -1,0 +1,85 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { visitPanel } from '../../Public/testing/panelVisit';
+import { MissionLayer } from './MissionLayer';
+import { missionLayer } from './MissionLayer.prefab';
+
+let visit: ReturnType<typeof visitPanel>;
+let centre: MissionLayer;
+const pages = 'MissionLayer/panel/pages/exchange';
+const addr = { sf: '四川省', cs: '成都市', dz: '清溪路', xm: '李明月', qq: '10001', sj: '13800000000' };
+const commands = () => visit.said.splice(0).map(({ cmd, id = '' }) => `${cmd}${id}`);
+
+beforeEach(() => {
+  visit = visitPanel(missionLayer, { _int_gift: 860 });
+  centre = visit.scene.getComponentBelow(MissionLayer)!;
+  centre.ShowLayer(true);
+  centre.OnWSMessage('dhhis', { all: 0, page: 0, dhhis: [] });
+  const dhconfig = { 1: { id: 1, price: 200, cnt: 0 }, 2: { id: 2, price: 500, cnt: 1 } };
+  centre.OnWSMessage('dhconfig', { dhconfig });
+  visit.run(0.4);
+  expect(commands()).toEqual(['dhconfig', 'getaddr', 'dhhis']);
+});
+afterEach(() => {
+  visit.scene.destroy();
+  vi.restoreAllMocks();
+});
+
+const press = (id: number) => {
+  const card = `${pages}/PhoneCardLayer/${id}`;
+  visit.tap(`${card}/${visit.visible(`${card}/buy`) ? 'buy' : 'soldOut'}`);
+  visit.run(0.3);
+};
+
+test('goods that are left are exchanged once; the last one is gone then', () => {
+  press(1);
+  expect(visit.told()).toBe('当前商品数量不足，无法进行兑换!');
+  visit.ok();
+  press(2);
+  expect(visit.told()).toBe('亲，请先完善兑换资料，稍后再进行兑换!');
+  visit.yes();
+  expect(visit.visible(`${pages}/ExchangeAddressLayer`)).toBe(true);
+
+  centre.OnWSMessage('getaddr', { addr });
+  centre.m_pCBGiftExchange.isChecked = true;
+  press(2);
+  expect(visit.told()).toBe('确定要兑换50元话费？');
+  visit.yes();
+  centre.m_pGiftExchangeLayer.m_pPhoneCardLayer.on_btn_exchange50_ok();
+  centre.OnClickButtonReturn();
+  expect([commands(), visit.visible('MissionLayer/LoadingLayer')]).toEqual([['dhgift2'], true]);
+  centre.OnWSMessage('dhgift', { rescode: 0, resmsg: '' });
+  expect([commands(), visit.told()]).toEqual([['dhhis'], '兑换成功!']);
+  visit.ok();
+  press(2);
+  expect(visit.told()).toBe('当前商品数量不足，无法进行兑换!');
+});
+
+test('an exchange without an answer is told, and what has become of it is asked', () => {
+  press(100);
+  visit.yes();
+  expect(commands()).toEqual(['dhgift100']);
+  visit.run(21);
+  expect(visit.told()).toContain('请先查看兑换记录');
+  expect(commands()).toEqual(['dhconfig', 'getaddr', 'dhhis']);
+});
+
+test.each([
+  [{ sf: '' }, '省份不能为空'],
+  [{ qq: '12a' }, 'QQ号只能为数字'],
+  [{ sj: '138 0000000' }, '手机号只能为数字'],
+  [{ sj: '138000000000' }, '手机号位数不对'],
+])('an address with %o is not sent', (change, text) => {
+  const page = `${pages}/ExchangeAddressLayer`;
+  centre.OnWSMessage('getaddr', { addr });
+  centre.m_pGiftExchangeLayer.OnEventExchangeAddr(null);
+  expect(visit.visible(`${page}/ok`)).toBe(false);
+  for (const [field, value] of Object.entries(change)) visit.write(`${page}/${field}`, value);
+  visit.tap(`${page}/ok`);
+  expect([visit.told(), commands()]).toEqual([text, []]);
+  visit.ok();
+  for (const field of Object.keys(change)) visit.write(`${page}/${field}`, addr[field as 'sf']);
+  visit.tap(`${page}/ok`);
+  expect(visit.said.at(-1)).toEqual({ cmd: 'modaddr', type: 'dh', addr });
+  centre.OnWSMessage('modaddr', { rescode: 0 });
+  expect(visit.visible(`${page}/ok`)).toBe(false);
+});

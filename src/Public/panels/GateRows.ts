@@ -1,0 +1,69 @@
+import { Component, type Node } from '../../engine';
+import { PagedRows, SVPageData } from './PagedRows';
+import type { PageState } from './PageState';
+import type { RowList } from './RowList';
+
+/** Rows that the gate hands out at once. */
+const PAGE = 10;
+/** Seconds after which an answer will hardly come any more. */
+const PATIENCE = 20;
+
+/** A page of a panel with rows that the gate hands out by and by. */
+export abstract class GateRows<Entry> extends Component {
+  list!: RowList;
+  state!: PageState;
+  readonly paging = new SVPageData();
+  private made: PagedRows | null = null;
+  private stopWaiting = () => {};
+
+  /** Gives whether the question has gone out. */
+  protected abstract ask(page: number): boolean;
+  protected abstract makeRow(entry: Entry): Node;
+
+  /** Forgets what it showed. False when there is no line to ask by. */
+  begin(): boolean {
+    const isAsked = this.rows.start();
+    if (isAsked) this.state.wait();
+    else this.state.fail();
+    return isAsked;
+  }
+
+  /** What an answer brings: anything may stand in it. */
+  take(page: unknown, all: unknown, entries: unknown): void {
+    const known = Array.isArray(entries) ? entries.filter((entry) => Object(entry) === entry) : [];
+    const answer = { page: Number(page) || 0, all: Number(all) || 0, entries: known.slice(0, PAGE) };
+    if (!this.rows.take(answer, (entry) => this.makeRow(entry))) return;
+    this.stopWaiting();
+    this.showState();
+  }
+
+  /** Shows what was looked for instead; the pages come back when it begins anew. */
+  showOnly(entry: Entry | null): void {
+    this.giveUp();
+    this.paging.ResetData();
+    this.list.clear();
+    if (entry) this.list.add([this.makeRow(entry)]);
+    this.showState();
+  }
+
+  /** Nobody hears the answer any more. */
+  giveUp(): void {
+    this.stopWaiting();
+    this.rows.giveUp();
+  }
+
+  private showState(): void {
+    if (this.list.rows.length > 0) this.state.clear();
+    else this.state.beEmpty();
+  }
+
+  private get rows(): PagedRows {
+    const ask = (page: number) => {
+      this.stopWaiting();
+      this.stopWaiting = this.after(PATIENCE, () => this.rows.giveUp());
+      return this.ask(page);
+    };
+    this.made ??= new PagedRows(this.list, this.paging, { size: PAGE, ask });
+    return this.made;
+  }
+}
