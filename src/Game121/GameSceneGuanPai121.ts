@@ -1,5 +1,6 @@
 import type { tagUserData } from '../base/GlobalDef';
 import type { WireRecord } from '../base/record';
+import { g_the_game_room } from '../base/room/class_game_room';
 import { BombScene } from '../cards/bombs/table/BombScene';
 import type { Label, Node } from '../engine';
 import { AudioUtils } from './AudioUtilsGUANPAI';
@@ -107,7 +108,8 @@ export class GameSceneGuanPai121 extends BombScene {
   /** After the last hand the bill waits behind the result; a table that ends early shows it at once. */
   override showTotals(totals: ids.CMD_S_GameEnd3) {
     if (this.isOnlooker) return;
-    const isExpected = !totals.bool_dismiss && this.m_pEndLayer.node.active;
+    const isLast = this.handsPlayed >= g_the_game_room._the_table_info2.nJS;
+    const isExpected = isLast && !totals.bool_dismiss && this.m_pEndLayer.node.active;
     this.m_pBillLayer.ShowRoundEnd(totals, this.traits.chairs);
     if (isExpected) this.m_pBillLayer.node.active = false;
     else this.showBillLayer();

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { test, vi } from 'vitest';
 import { isAsked, nextTouches, ready } from './bombTable';
 import type { Player } from './driver';
 import { joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
@@ -13,11 +13,18 @@ const bill = 'Canvas/BillLayer';
 const trustee = 'Canvas/ButtonCancelTuoGuan';
 
 const holdsCards = (player: Player) => player.shows('Canvas/pokerui/hand/card0');
-const raised = (player: Player) =>
-  player.page.evaluate(() => {
-    const { children } = window.engineHook.nodeAt('Canvas/pokerui/hand');
-    return children.filter(({ active, y }) => active && y > 0).length;
-  });
+/** Touches the last card of the hand, which then stands out of the row. */
+async function raiseLast(player: Player) {
+  const card = 'Canvas/pokerui/hand/card16';
+  await player.shows(card);
+  const { x, y } = await player.page.evaluate((card) => window.engineHook.place(card), card);
+  await player.page.touchscreen.tap(x, y);
+  const isRaised = (card: string) => {
+    const { y, height } = window.engineHook.nodeAt(card);
+    return Math.abs(y - height / 6) < 1;
+  };
+  await player.until('a raised card', isRaised, card);
+}
 
 test('a hand for gold: a lost line, the server takes over and gives back, the result, and the next hand', async () => {
   const player = await signedIn(await serverOfItsOwn());
@@ -31,9 +38,7 @@ test('a hand for gold: a lost line, the server takes over and gives back, the re
   await takeSeat(player, game);
   await player.press('准备');
   await isAsked(player, 'out');
-  await player.tap('Canvas/btnNode/hint');
-  await player.pass();
-  expect(await raised(player)).toBeGreaterThan(0);
+  await raiseLast(player);
 
   await cuts.at(-1)!();
   await player.sees('重新连接游戏成功');
