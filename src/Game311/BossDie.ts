@@ -1,0 +1,16 @@
+import type { Label, Point } from '../engine';
+import { Flight } from './Flight';
+
+/** The toad's treasure chest. */
+export class BossDie extends Flight {
+  static override id = 'BossDie311';
+  boss_rote!: Label;
+
+  setBaoXRatio(multiple: number) {
+    this.boss_rote.text = `${multiple}倍`;
+  }
+
+  baoxiangAction(from: Point, to: Point) {
+    this.fly(from, to);
+  }
+}

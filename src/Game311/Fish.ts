@@ -1,0 +1,171 @@
+import { Component, type Node, type Point, type Sprite } from '../engine';
+import { bloodBar } from './art/boss';
+import type { Body } from './fish/Bodies';
+import { Way } from './fish/Way';
+import { GameData, isBoss } from './GameData311';
+import { g_pGameScene311 } from './running';
+
+const DEGREES = 180 / Math.PI;
+const DEATH = { swelling: 0.15, fading: 0.5 };
+const FLASH = 0.12;
+
+/** The running node's component: what moves along the way. */
+export class Runner extends Component {
+  static override id = 'Runner311';
+}
+
+/** A fish on its way through the pond. It waits in a pool, and wears the body of its kind. */
+export class Fish extends Component {
+  static override id = 'Fish311';
+  runAnim!: Runner;
+  bar!: Sprite;
+  fishType = 0;
+  bCaught = false;
+  private id = 0;
+  private gifts = 0;
+  private body: Body | null = null;
+  private readonly way = new Way();
+  private runTime = 1;
+  private time = 0;
+  private flash = 0;
+
+  setFishId(id: number) {
+    this.id = id;
+  }
+
+  getFishId() {
+    return this.id;
+  }
+
+  setFishType(kind: number) {
+    this.fishType = kind;
+    this.bCaught = false;
+    this.time = this.flash = 0;
+    this.body = g_pGameScene311.pond.bodies.take(kind);
+    this.body.tint = 0xffffff;
+    this.runNode.addChild(this.body.node);
+  }
+
+  getFishType() {
+    return this.fishType;
+  }
+
+  setGiftNum(count: number) {
+    this.gifts = count;
+  }
+
+  getGiftNum() {
+    return this.gifts;
+  }
+
+  /** The way itself says from which side it comes. */
+  setStartPosition(start: Point, _isFromLeft: boolean) {
+    Object.assign(this.way.points[0], start);
+  }
+
+  /** The end, or two points before it that bend the way. */
+  setConfigPoint(...points: [end: Point] | [first: Point, second: Point, end: Point]) {
+    const [first, second, end] = points.length === 3 ? points : [points[0], points[0], points[0]];
+    Object.assign(this.way.points[1], first);
+    Object.assign(this.way.points[2], second);
+    Object.assign(this.way.points[3], end);
+  }
+
+  addFishByType(isCurve: boolean, runTime: number) {
+    this.way.isCurve = isCurve;
+    this.runTime = Math.max(1, runTime);
+    this.runNode.opacity = 255;
+    this.runNode.scale = 1;
+    this.stand(0);
+    this.node.active = true;
+  }
+
+  setBar(percent: number) {
+    this.bar.node.active = percent > 0 && GameData.showBar !== 0;
+    this.bar.picture = bloodBar(Math.min(100, Math.ceil(percent / 5) * 5) / 100);
+  }
+
+  getFishPosition(): Point {
+    return this.runNode;
+  }
+
+  /** Besides the middle. */
+  get probes(): readonly Node[] {
+    return this.body?.probes ?? [];
+  }
+
+  /** A short blush. */
+  contactFish() {
+    this.flash = FLASH;
+    if (this.body) this.body.tint = 0xffa08c;
+  }
+
+  showCaught() {
+    this.bCaught = true;
+    this.time = 0;
+    this.bar.node.active = false;
+  }
+
+  stopFishDirection() {
+    if (this.body) g_pGameScene311.pond.bodies.giveBack(this.body);
+    this.body = null;
+    this.node.active = false;
+    g_pGameScene311.reclyeFish(this);
+  }
+
+  /** One frame of its life. */
+  swim(dt: number) {
+    this.body?.beat(dt);
+    this.time += dt;
+    if (this.flash > 0 && (this.flash -= dt) <= 0 && this.body) this.body.tint = 0xffffff;
+    if (this.bCaught) this.die();
+    else if (this.time < this.runTime) this.stand(this.time / this.runTime);
+    else this.arrive();
+  }
+
+  private arrive() {
+    if (isBoss(this.fishType)) g_pGameScene311.send_boss_trace_finish(this.fishType);
+    this.stopFishDirection();
+  }
+
+  private die() {
+    const { runNode, time } = this;
+    const side = Math.sign(runNode.scaleX);
+    const size = 1 + 0.15 * Math.min(1, time / DEATH.swelling);
+    runNode.scaleX = side * size;
+    runNode.scaleY = size;
+    runNode.opacity = 255 * (1 - Math.max(0, time - DEATH.swelling) / DEATH.fading);
+    if (time >= DEATH.swelling + DEATH.fading) this.stopFishDirection();
+  }
+
+  private stand(part: number) {
+    const { way, runNode, body } = this;
+    way.goTo(isBoss(this.fishType) ? bossPart(part) : part);
+    runNode.setPosition(way.place.x, way.place.y);
+    this.bar.node.setPosition(way.place.x, way.place.y - (body ? body.node.height / 2 + 16 : 0));
+    if (!body || body.view === 'upright') {
+      runNode.rotation = 0;
+      runNode.scaleX = 1;
+      return;
+    }
+    const angle = Math.atan2(way.heading.y, way.heading.x) * DEGREES;
+    const isMirrored = body.view === 'side' && way.heading.x < 0;
+    runNode.scaleX = isMirrored ? -1 : 1;
+    runNode.rotation = isMirrored ? angle - 180 : angle;
+  }
+
+  private get runNode() {
+    return this.runAnim.node;
+  }
+}
+
+/** A boss comes, dwells in the middle of the pond, and goes. */
+function bossPart(part: number) {
+  const { bossMove1TimePer: coming, bossStayTimePer: staying, bossMove2TimePer: going } = GameData;
+  const all = coming + staying + going;
+  if (all <= 0 || coming <= 0 || going <= 0) return part;
+  const [dwells, leaves] = [coming / all, (coming + staying) / all];
+  if (part < dwells) return (0.46 * part) / dwells;
+  if (part < leaves) return 0.46 + (0.08 * (part - dwells)) / (leaves - dwells);
+  return 0.54 + (0.46 * (part - leaves)) / (1 - leaves);
+}

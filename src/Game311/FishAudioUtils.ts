@@ -1,0 +1,30 @@
+import { tableAudio } from '../table/widgets/tableAudio';
+
+const effects = {
+  btn: 'btnClick',
+  fireNormal: 'fireNormal',
+  fireSuper: 'fireSuper',
+  warming: 'warming',
+  coins: 'dropCoins',
+} as const;
+
+/** As the scene counts them; each is over after the time that it knows. */
+const deaths = [1, 2, 3];
+
+export class FishAudioUtils extends tableAudio<(typeof effects)[keyof typeof effects] | 'die'>(
+  'Canvas/AudioNode',
+  effects,
+) {
+  static override id = 'FishAudioUtils';
+
+  /** The sound of a large catch; gives its number. */
+  static playDieMusic(): number {
+    const place = Math.floor(Math.random() * deaths.length);
+    FishAudioUtils.play('die', place);
+    return deaths[place]!;
+  }
+
+  static stopAll(): void {
+    FishAudioUtils.stopBgMusic();
+  }
+}

@@ -1,0 +1,31 @@
+import { Component, type Label, type Node } from '../engine';
+import { FishType } from './common/GameDefine311';
+
+/** The handbook: what each fish pays. */
+export class FishHelp extends Component {
+  static override id = 'FishHelp311';
+  fishHelpNode!: Node;
+  /** Of the three bosses. */
+  text1!: Label;
+  text2!: Label;
+  text3!: Label;
+  /** `number_handbook_1` and so on. */
+  multiples: Label[] = [];
+
+  init() {
+    this.fishHelpNode.active = false;
+  }
+
+  showNode() {
+    this.fishHelpNode.active = true;
+  }
+
+  setFishRatio(multiples: readonly number[]) {
+    for (let i = 0; i < FishType.FT_GOLD_SHUANGJI_SHARK; i++)
+      this.multiples[i]!.text = `${multiples[i] ?? 0}倍`;
+  }
+
+  setBossText(start: number, more: number) {
+    for (const text of [this.text1, this.text2, this.text3]) text.text = `${start}倍起\n每次加${more}倍`;
+  }
+}

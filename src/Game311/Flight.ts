@@ -1,0 +1,38 @@
+import {
+  Component,
+  delay,
+  easeIn,
+  fadeIn,
+  fadeOut,
+  hide,
+  moveTo,
+  type Point,
+  place,
+  scaleTo,
+  sequence,
+  show,
+  spawn,
+} from '../engine';
+
+/** Something precious comes out of the water, is looked at, and flies to whoever caught it. */
+export abstract class Flight extends Component {
+  init() {
+    this.node.visible = false;
+  }
+
+  protected fly(from: Point, to: Point) {
+    this.node.stopAllActions();
+    this.node.scale = 0.4;
+    this.node.runAction(
+      sequence(
+        place(from.x, from.y),
+        show(),
+        spawn(fadeIn(0.1), scaleTo(0.25, 1)),
+        delay(1.2),
+        spawn(moveTo(0.6, to.x, to.y).eased(easeIn), scaleTo(0.6, 0.4)),
+        fadeOut(0.15),
+        hide(),
+      ),
+    );
+  }
+}

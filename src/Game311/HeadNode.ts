@@ -1,0 +1,46 @@
+import { g_the_face_manager } from '../base/class_face_manager';
+import { HeadData } from '../base/class_global_data';
+import { class_tools } from '../base/class_tools';
+import type { tagUserData } from '../base/GlobalDef';
+import { type Button, Component, type Label, type Node, type Sprite } from '../engine';
+import { nicknameOf } from '../table/popups/nickname';
+import { FishAudioUtils } from './FishAudioUtils';
+import { g_pGameScene311 } from './running';
+
+/** Who sits at which cannon. */
+export class HeadNode extends Component {
+  static override id = 'HeadNode311';
+  panelInfo: Node[] = [];
+  playerHead: Sprite[] = [];
+  playerName: Label[] = [];
+  playerGold: Label[] = [];
+
+  setUserData({
+    wChairID: seat,
+    dwUserID: userid,
+    wFaceID: faceid,
+    cbGender: sex,
+    dwUserRight: right,
+    lGold,
+  }: tagUserData) {
+    if (!this.panelInfo[seat]) return;
+    this.playerName[seat]!.text = nicknameOf(userid);
+    this.setPlayerGold(seat, lGold);
+    const head = Object.assign(new HeadData(), { userid, faceid, sex, right });
+    g_the_face_manager.loadHeadImg(this.playerHead[seat]!, head);
+    this.showPanenInfo(seat, true);
+  }
+
+  setPlayerGold(seat: number, gold: number) {
+    this.playerGold[seat]!.text = class_tools.convert_gold_tostring2(gold);
+  }
+
+  showPanenInfo(seat: number, isShown: boolean) {
+    this.panelInfo[seat]!.active = isShown;
+  }
+
+  onClickHead(_button: Button, seat: string) {
+    FishAudioUtils.playMusic('btn');
+    g_pGameScene311.showPlayerInfo(Number(seat));
+  }
+}

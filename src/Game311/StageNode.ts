@@ -1,0 +1,45 @@
+import { Component, type Label, type Node, type ProgressBar } from '../engine';
+import { GameData } from './GameData311';
+
+const SECONDS = 300;
+
+/** How far the table has come: so many fish in so much time, then a boss. */
+export class StageNode extends Component {
+  static override id = 'StageNode311';
+  stage_id!: Label;
+  stage_slider!: ProgressBar;
+  stage_text!: Label;
+  fishSpriteNode!: Node;
+  /** Stands in the fish's place when the boss is near. */
+  warningSpriteNode!: Node;
+  goldRoomNode!: Node;
+  timeLable!: Label;
+  private left = SECONDS;
+
+  setStageInfo(id: number, needed: number) {
+    this.stage_id.text = `第${id}关`;
+    this.left = SECONDS;
+    this.showTime();
+    this.schedule(this.tick, 1);
+    this.setCatchFiahCnt(0, 0);
+    this.stage_text.text = `0/${needed}`;
+  }
+
+  setCatchFiahCnt(count: number, isNear: number) {
+    const needed = GameData.stageNeedFish;
+    this.stage_text.text = `${count}/${needed}`;
+    this.stage_slider.progress = count / needed;
+    this.warningSpriteNode.active = isNear !== 0;
+    this.fishSpriteNode.active = isNear === 0;
+  }
+
+  private tick(seconds: number) {
+    this.left = Math.max(0, this.left - seconds);
+    this.showTime();
+  }
+
+  private showTime() {
+    const [minutes, seconds] = [Math.floor(this.left / 60), Math.floor(this.left % 60)];
+    this.timeLable.text = `${String(minutes).padStart(2, '0')}:${String(seconds).padStart(2, '0')}`;
+  }
+}

@@ -1,0 +1,36 @@
+import { text } from '../../art';
+import { textOn } from '../../art/colours';
+import { coin } from '../../art/parts/money';
+import { Label, type NodeData, node, part, Sprite, use } from '../../engine';
+import { Coin } from '../Coin';
+import { UIZOrder } from '../common/GameDefine311';
+import { Fish, Runner } from '../Fish';
+
+const COINS = 10;
+
+export const fishNode: NodeData = {
+  name: 'fish',
+  z: UIZOrder.FISH_Z_ORDER,
+  active: false,
+  components: [use(Fish, { runAnim: part(Runner, 'run'), bar: part(Sprite, 'bar') })],
+  children: [
+    { name: 'run', components: [use(Runner)] },
+    { name: 'bar', size: [180, 20], active: false, sprite: {} },
+  ],
+};
+
+const coins = Array.from({ length: COINS }, (_, i) => `coin${i}`);
+
+export const coinNode: NodeData = {
+  name: 'coins',
+  z: UIZOrder.COIN_Z_ORDER,
+  active: false,
+  components: [use(Coin, { coins: coins.map((name) => node(name)), amount: part(Label, 'amount') })],
+  children: [
+    ...coins.map((name) => ({ name, sprite: { picture: coin(32) } })),
+    text('', 40, textOn.darkNumber, {
+      name: 'amount',
+      style: { bold: true, outline: { color: 0x5a2a08, width: 8 } },
+    }),
+  ],
+};

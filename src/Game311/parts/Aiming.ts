@@ -1,0 +1,152 @@
+import { Node, type Point, Sprite } from '../../engine';
+import { type Concern, reader } from '../../table/Concern';
+import { atlas311 } from '../art/atlas311';
+import { aimClock } from '../art/tools';
+import { AimActionType, FishType, UIZOrder } from '../common/GameDefine311';
+import * as ids from '../common/GameMessage311';
+import type { Fish } from '../Fish';
+import { FishAudioUtils } from '../FishAudioUtils';
+import { GameData, isBoss } from '../GameData311';
+import type { GameScene311 } from '../GameScene311';
+
+const TENTH = 0.1;
+const MARK = 0.025;
+
+/** For some time the cannon follows a fish that the player has touched. */
+export class Aiming implements Concern {
+  target: Fish | null = null;
+  private readonly aimFlag = new Node('aimFlag');
+  private clockTotalTime = 0;
+  private clockRunTime = 0;
+
+  constructor(private readonly table: GameScene311) {}
+
+  readonly plays = {
+    [ids.SUB_S_AIM_ACTION]: reader(ids.CMD_S_AimAction, ({ aimActionType }) => {
+      if (aimActionType !== AimActionType.STOP_AIM) return;
+      this.stopClock();
+      this.closeAim(false);
+    }),
+  };
+
+  load() {
+    this.aimFlag.addComponent(Sprite, (sprite) => sprite.set({ picture: atlas311('aim') }));
+    this.aimFlag.active = false;
+    this.table.gameLayerNode.addChild(this.aimFlag, UIZOrder.AIM_FLAG_ORDER);
+  }
+
+  /** The button. */
+  open() {
+    if (!this.table.mayPlay || GameData.isOpenAim) return;
+    FishAudioUtils.playMusic('btn');
+    this.table.firing.end();
+    GameData.isOpenAim = true;
+    this.table.firing.showButton();
+    this.clockTotalTime = GameData.aimKeepTime;
+    this.clockRunTime = 0;
+    this.showClock();
+    this.table.aim_clock.node.active = true;
+    this.table.schedule(this.onUpdateAimClock, TENTH);
+    this.table.sendAimAction(AimActionType.DO_AIM);
+  }
+
+  /** The fish on top where a finger came down. */
+  pick({ x, y }: Point) {
+    if (!this.table.mayPlay) return;
+    const { keepFishes } = this.table;
+    const touched = keepFishes.findLast((fish) => {
+      const place = fish.getFishPosition();
+      const { width } = GameData.allFishSize[fish.fishType - 1]!;
+      return !fish.bCaught && Math.hypot(place.x - x, place.y - y) < Math.max(50, 0.4 * width);
+    });
+    if (touched) this.table.openAim(touched);
+  }
+
+  choose(fish: Fish | null) {
+    if (!fish) return;
+    GameData.isPauseAim = false;
+    this.hideMark();
+    this.target = fish;
+    if (!GameData.isOpenAim) return;
+    this.table.firing.begin();
+    this.table.schedule(this.updateAimFlag, MARK);
+  }
+
+  /** On the screen; a target that has left it is given up. */
+  placeOfTarget(): Point | 'gone' | undefined {
+    if (!GameData.isOpenAim || !this.target) return undefined;
+    const place = this.table.toScreen(this.target.getFishPosition());
+    const { width, height } = this.table.visibleSize;
+    if (place.x >= 0 && place.x <= width && place.y >= 0 && place.y <= height) return place;
+    this.pause();
+    return 'gone';
+  }
+
+  /** Until another fish is touched. The clock runs on. */
+  pause() {
+    GameData.isPauseAim = true;
+    this.target = null;
+    this.hideMark();
+    this.table.firing.end();
+  }
+
+  hideMark() {
+    this.aimFlag.active = false;
+    this.table.unschedule(this.updateAimFlag);
+  }
+
+  closeAim(tells: boolean) {
+    GameData.isOpenAim = GameData.isPauseAim = false;
+    this.target = null;
+    this.hideMark();
+    this.table.firing.end();
+    if (GameData.isAutoFire) this.table.firing.begin();
+    this.table.firing.showButton();
+    if (tells) this.table.sendAimAction(AimActionType.STOP_AIM);
+  }
+
+  stop() {
+    this.stopClock();
+    this.hideMark();
+    this.target = null;
+    GameData.isOpenAim = GameData.isPauseAim = false;
+  }
+
+  private readonly updateAimFlag = () => {
+    const { target, aimFlag } = this;
+    if (!target) return;
+    const { x, y } = target.getFishPosition();
+    aimFlag.setPosition(x, y);
+    aimFlag.scale = markSize(target.fishType);
+    aimFlag.active = true;
+  };
+
+  private readonly onUpdateAimClock = () => {
+    this.clockRunTime++;
+    if (this.clockRunTime === 10) {
+      this.clockRunTime = 0;
+      this.clockTotalTime--;
+    }
+    this.showClock();
+    if (this.clockTotalTime > 0) return;
+    this.stopClock();
+    this.closeAim(true);
+  };
+
+  private showClock() {
+    const part = (this.clockTotalTime - TENTH * this.clockRunTime) / Math.max(1, GameData.aimKeepTime);
+    this.table.aim_clock.picture = aimClock(Math.max(0, Math.round(part * 60) / 60), 76);
+    this.table.aim_clock_label.text = this.clockTotalTime;
+  }
+
+  private stopClock() {
+    this.table.unschedule(this.onUpdateAimClock);
+    this.table.aim_clock.node.active = false;
+  }
+}
+
+function markSize(kind: number) {
+  if (isBoss(kind)) return 1;
+  if (kind <= FishType.FT_SHIZI_YU) return 0.6;
+  return kind <= FishType.FT_SHUIMU || kind === FishType.FT_GIFT_JINLI ? 0.8 : 0.9;
+}

@@ -1,0 +1,92 @@
+import { instantiate } from '../../engine';
+import { type Concern, reader } from '../../table/Concern';
+import { Coin } from '../Coin';
+import { FishType, MAX_COIN } from '../common/GameDefine311';
+import * as ids from '../common/GameMessage311';
+import { FishAudioUtils } from '../FishAudioUtils';
+import { GameData } from '../GameData311';
+import type { GameScene311 } from '../GameScene311';
+
+/** Seconds that the sounds of large catches take, by their numbers; the others take two. */
+const lengths: Record<number, number> = { 5: 4, 6: 3, 7: 3, 11: 1, 12: 1, 13: 3 };
+
+/** What the server pays, and how it reaches the cannon. Gold itself moves with the scores. */
+export class Catches implements Concern {
+  private readonly coinPool: Coin[] = [];
+  readonly keepCoins: Coin[] = [];
+
+  constructor(private readonly table: GameScene311) {}
+
+  readonly plays = {
+    [ids.SUB_S_CATCH_FISH]: reader(ids.CMD_S_CatchFish, (caught) => this.show(caught)),
+    [ids.SUB_S_SUB_SCORE]: reader(ids.CMD_S_Sub_Score, ({ chair_id: seat, sub_score }) => {
+      if (!this.table.cannons[seat]) return;
+      GameData.playerGold[seat]! += sub_score * GameData.basePoint;
+      this.table.headNode.setPlayerGold(seat, GameData.playerGold[seat]!);
+      if (seat === GameData.selfSeatId && GameData.canPay(seat)) this.table.noMoneyFlag[seat]!.active = false;
+    }),
+  };
+
+  load() {
+    for (let i = 0; i < MAX_COIN; i++) this.coinPool.push(this.make());
+  }
+
+  private make() {
+    const node = instantiate(this.table.coinPrefab);
+    this.table.gameLayerNode.addChild(node);
+    const coin = node.getComponent(Coin)!;
+    coin.init();
+    return coin;
+  }
+
+  fly(dt: number) {
+    for (let i = this.keepCoins.length - 1; i >= 0; i--) this.keepCoins[i]!.advance(dt);
+  }
+
+  takeBack(coin: Coin) {
+    const place = this.keepCoins.indexOf(coin);
+    if (place < 0) return;
+    this.keepCoins.splice(place, 1);
+    this.coinPool.push(coin);
+  }
+
+  private show({ chair_id: seat, fish_id, show_dead, boss_mul, add_score }: ids.CMD_S_CatchFish) {
+    const { table } = this;
+    const cannon = table.cannons[seat];
+    const fish = table.isPlaying && cannon ? table.pond.find(fish_id) : undefined;
+    if (!fish || !cannon) return;
+    if (show_dead) fish.showCaught();
+    const [from, to, kind] = [fish.getFishPosition(), cannon.node, fish.getFishType()];
+    if (kind === FishType.FT_BOSS_JINCHAN) {
+      table.bossDie.setBaoXRatio(boss_mul);
+      table.bossDie.baoxiangAction(from, to);
+    } else if (kind === FishType.FT_GIFT_JINLI) {
+      table.giftNode.setGiftNum(fish.getGiftNum());
+      table.giftNode.giftNodeAction(from, to);
+    } else {
+      const coin = this.coinPool.pop() ?? this.make();
+      this.keepCoins.push(coin);
+      coin.setBelongId(seat);
+      coin.coinAni(from, to, kind);
+      coin.coinAdd(from, add_score * GameData.basePoint);
+    }
+    if (kind >= FishType.FT_JUCHI_SHARK && kind <= FishType.FT_BOSS_JINCHAN) this.sound();
+    if (show_dead && GameData.isOpenAim && fish === table.aiming.target) table.aiming.pause();
+  }
+
+  /** Own shots are silent meanwhile. */
+  private sound() {
+    const number = FishAudioUtils.playDieMusic();
+    GameData.dieEffectPlaying = true;
+    this.table.scheduleOnce(this.setDieEffectFlagFalse, lengths[number] ?? 2);
+  }
+
+  readonly setDieEffectFlagFalse = () => {
+    GameData.dieEffectPlaying = false;
+  };
+
+  clearSeat(seat: number) {
+    for (let i = this.keepCoins.length - 1; i >= 0; i--)
+      if (this.keepCoins[i]!.getBelongId() === seat) this.keepCoins[i]!.clearCoin();
+  }
+}

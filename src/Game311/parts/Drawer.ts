@@ -1,0 +1,52 @@
+import { GS_FREE } from '../../base/CMD_Frame';
+import { moveBy } from '../../engine';
+import type { Concern } from '../../table/Concern';
+import { FishAudioUtils } from '../FishAudioUtils';
+import { GameData } from '../GameData311';
+import type { GameScene311 } from '../GameScene311';
+
+const WAY = 101;
+const SECONDS = 0.3;
+
+/** The tools behind the left edge: the way out, another table, the handbook, and settings. */
+export class Drawer implements Concern {
+  private isOpen = false;
+
+  constructor(private readonly table: GameScene311) {}
+
+  readonly obeys = {
+    right: () => this.slide(true),
+    left: () => this.slide(false),
+    exit: () => this.table.LeaveGame(),
+    鱼介绍: () => this.table.fishHelp.showNode(),
+    设置: () => this.table.m_pSetLayer?.ShowLayer(true),
+  };
+
+  private slide(isOpen: boolean) {
+    if (isOpen === this.isOpen) return;
+    const { toolbarNode, toolbarBtn, toolbarBackBtn } = this.table;
+    this.isOpen = isOpen;
+    toolbarNode.runAction(moveBy(SECONDS, isOpen ? WAY : -WAY, 0));
+    toolbarBtn.active = !isOpen;
+    toolbarBackBtn.active = isOpen;
+  }
+
+  /** The old table gives back what was still in flight. */
+  changeTable() {
+    const { table } = this;
+    table.set_game_status(GS_FREE);
+    table.re_sit_down(false);
+    for (const hint of table.anim_position) hint.active = false;
+    table.stages.stop();
+    table.aiming.stop();
+    table.firing.stop();
+    table.unschedule(table.catches.setDieEffectFlagFalse);
+    GameData.dieEffectPlaying = false;
+    table.pond.empty();
+    table.sitters.clearAll();
+    FishAudioUtils.stopAll();
+    GameData.reset();
+    this.slide(false);
+    FishAudioUtils.playBgMusic();
+  }
+}

@@ -1,0 +1,151 @@
+import { loadTexture } from '../../base/screen';
+import type { Finger, Point } from '../../engine';
+import { toast } from '../../Public/words';
+import type { Concern } from '../../table/Concern';
+import { FireLevel, PRESTRAIN_EACH_BULLET_CNT } from '../common/GameDefine311';
+import * as ids from '../common/GameMessage311';
+import { FishAudioUtils } from '../FishAudioUtils';
+import { GameData } from '../GameData311';
+import type { GameScene311 } from '../GameScene311';
+
+const facing = (seat: number) => 3 - seat;
+
+/** The own cannon: it fires with each tap, as long as a finger is held, or by itself. */
+export class Firing implements Concern {
+  /** Where it fires, on the screen; none before the first touch. */
+  private locPoint: Point | null = null;
+
+  constructor(private readonly table: GameScene311) {}
+
+  load() {
+    const { node } = this.table;
+    node.on('touchstart', (finger: Finger) => this.table.touchStart(finger), this);
+    node.on('touchmove', (finger: Finger) => this.follow(finger), this);
+    node.on('touchend', (finger: Finger) => this.release(finger), this);
+    node.on('touchcancel', () => this.letGo(), this);
+  }
+
+  press(finger: Finger) {
+    if (GameData.isOpenAim) return this.table.aiming.pick(this.placeOf(finger));
+    if (!this.mayFire()) return;
+    if (this.isAtLimit) return toast('让子弹飞一会儿吧');
+    this.follow(finger);
+    if (!GameData.isAutoFire) this.begin();
+  }
+
+  private follow(finger: Finger) {
+    this.locPoint = this.table.toScreen(this.placeOf(finger));
+  }
+
+  private release(finger: Finger) {
+    this.letGo();
+    if (GameData.isOpenAim || !this.mayFire() || this.isAtLimit) return;
+    this.follow(finger);
+    const now = Date.now();
+    if (GameData.isAutoFire || now - GameData.bulletLaunchLastTime < GameData.bulletIntervalTime) return;
+    GameData.bulletLaunchLastTime = now;
+    this.fire();
+  }
+
+  /** No finger, no shots: unless the cannon fires by itself. */
+  private letGo() {
+    if (!GameData.isAutoFire && !GameData.isOpenAim) this.end();
+  }
+
+  private placeOf({ point }: Finger) {
+    return this.table.node.fromWorld(point.x, point.y);
+  }
+
+  /** Too little gold shows at the cannon. */
+  private mayFire() {
+    const { selfSeatId: seat, playerBulletLevel } = GameData;
+    const level = playerBulletLevel[seat] ?? 0;
+    if (!this.table.mayPlay || level <= FireLevel.FL_NULL || level >= FireLevel.FL_COUNT) return false;
+    const canPay = GameData.canPay(seat);
+    this.table.noMoneyFlag[seat]!.active = !canPay;
+    return canPay;
+  }
+
+  private get isAtLimit() {
+    return GameData.selfBulletCnt >= PRESTRAIN_EACH_BULLET_CNT;
+  }
+
+  begin() {
+    this.table.schedule(this.autoFire, GameData.autoFireInterval);
+  }
+
+  end() {
+    this.table.unschedule(this.autoFire);
+  }
+
+  private readonly autoFire = () => {
+    if (GameData.isOpenAim && GameData.isPauseAim) return;
+    if (this.isAtLimit) {
+      toast('让子弹飞一会儿吧');
+      return this.giveUp();
+    }
+    if (!this.mayFire()) {
+      this.table.aiming.hideMark();
+      return this.giveUp();
+    }
+    const target = this.table.aiming.placeOfTarget();
+    if (target === 'gone') return;
+    if (target) this.locPoint = target;
+    this.fire();
+  };
+
+  private giveUp() {
+    this.end();
+    GameData.isAutoFire = false;
+    if (!GameData.isOpenAim) this.showButton();
+  }
+
+  private fire() {
+    const { cannon, anim_position } = this.table;
+    if (!cannon || !this.locPoint) return;
+    GameData.selfBulletCnt++;
+    anim_position[GameData.selfSeatId]!.active = false;
+    cannon.setSelfCannonRotation(this.locPoint);
+    cannon.doFire(true, GameData.isOpenAim, this.locPoint, this.table.aiming.target);
+    if (GameData.warmEffectPlaying || GameData.dieEffectPlaying) return;
+    const isLow = GameData.playerBulletLevel[GameData.selfSeatId]! <= FireLevel.FL_THREE;
+    FishAudioUtils.playMusic(isLow ? 'fireNormal' : 'fireSuper');
+  }
+
+  /** An aimed shot is told twice, and paid once. */
+  send(bulletLevel: number, angle: number) {
+    const { table } = this;
+    const shot = { bulletLevel, chair_id: table.get_self_chair_id(), angle };
+    const target = GameData.isOpenAim ? table.aiming.target : null;
+    if (target) {
+      const aimed = { ...shot, bOpenAim: 1, fishId: target.getFishId() };
+      table.request(ids.SUB_C_USER_FIRE_2, new ids.CMD_C_UserFire_2(), aimed);
+    }
+    table.request(ids.SUB_C_USER_FIRE, new ids.CMD_C_UserFire(), { ...shot, nFlag: Number(target !== null) });
+  }
+
+  /** The button. */
+  toggle() {
+    if (!this.table.mayPlay || GameData.isOpenAim) return;
+    FishAudioUtils.playMusic('btn');
+    GameData.isAutoFire = !GameData.isAutoFire;
+    this.showButton();
+    if (!GameData.isAutoFire) return this.end();
+    this.locPoint ??= this.table.toScreen(this.table.cannons[facing(GameData.selfSeatId)]!.node);
+    this.begin();
+  }
+
+  showButton() {
+    const look = GameData.isAutoFire ? 'tools_ai_3' : 'tools_ai_1';
+    const waiting = GameData.isAutoFire ? 'tools_ai_3_gray' : 'tools_ai_gray';
+    const picture = `textures/fish/image/${GameData.isOpenAim ? waiting : look}`;
+    loadTexture(this.table.autoFireBtn, true, picture);
+  }
+
+  stop() {
+    this.end();
+    this.locPoint = null;
+    GameData.isAutoFire = false;
+    this.showButton();
+  }
+}

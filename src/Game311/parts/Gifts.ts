@@ -1,0 +1,20 @@
+import { CMD_GF_SendGift, SUB_GF_SENDGIFT } from '../../base/CMD_Frame';
+import { type Concern, reader } from '../../table/Concern';
+import type { GameScene311 } from '../GameScene311';
+
+/** What players throw at each other flies from picture to picture. */
+export class Gifts implements Concern {
+  constructor(private readonly table: GameScene311) {}
+
+  readonly reads = {
+    [SUB_GF_SENDGIFT]: reader(CMD_GF_SendGift, ({ from, to, gift }) => {
+      const [start, end] = [this.placeOf(from), this.placeOf(to)];
+      if (start && end) this.table.m_pGameAnimationLayer.PlayAnim(start, end, gift);
+    }),
+  };
+
+  private placeOf(seat: number) {
+    const place = this.table.headNode.playerHead[seat]?.node.toWorld();
+    return place && this.table.node.fromWorld(place.x, place.y);
+  }
+}

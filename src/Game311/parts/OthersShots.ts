@@ -1,0 +1,46 @@
+import { type Concern, reader } from '../../table/Concern';
+import { FireLevel } from '../common/GameDefine311';
+import * as ids from '../common/GameMessage311';
+import { GameData } from '../GameData311';
+import type { GameScene311 } from '../GameScene311';
+
+/** What the server tells of all cannons: their levels, and what the others fire. */
+export class OthersShots implements Concern {
+  constructor(private readonly table: GameScene311) {}
+
+  readonly plays = {
+    [ids.SUB_S_USER_FIRE]: reader(ids.CMD_S_UserFire, (shot) => {
+      const cannon = shot.nFlag === 1 ? undefined : this.cannonOf(shot);
+      cannon?.setCannonRotation(shot.angle);
+      cannon?.doFire(false, false);
+    }),
+    [ids.SUB_S_USER_FIRE_2]: reader(ids.CMD_S_UserFire_2, (shot) => {
+      const fish = shot.fishId > 0 ? this.table.pond.find(shot.fishId) : undefined;
+      const cannon = this.cannonOf(shot);
+      if (!fish || !cannon) return;
+      const point = this.table.toScreen(fish.getFishPosition());
+      cannon.setCannonByPoint(point);
+      cannon.doFire(false, true, point);
+    }),
+    [ids.SUB_S_BULLET_INFO]: reader(ids.CMD_S_BulletInfo, (info) => this.setLevel(info)),
+  };
+
+  /** A shot of another level than the one known is not shown. */
+  private cannonOf({ chair_id: seat, bulletLevel }: { chair_id: number; bulletLevel: number }) {
+    const isOthers = this.table.isPlaying && seat !== GameData.selfSeatId;
+    return isOthers && GameData.playerBulletLevel[seat] === bulletLevel
+      ? this.table.cannons[seat]
+      : undefined;
+  }
+
+  private setLevel({ chair_id: seat, bulletLevel: level, bAction }: ids.CMD_S_BulletInfo) {
+    const cannon = this.table.cannons[seat];
+    if (!this.table.isPlaying || !cannon || level <= FireLevel.FL_NULL || level >= FireLevel.FL_COUNT) return;
+    GameData.playerBulletLevel[seat] = level;
+    if (seat === GameData.selfSeatId && GameData.canPay(seat)) this.table.noMoneyFlag[seat]!.active = false;
+    cannon.setLvCannon(level);
+    cannon.setCannonFrame();
+    cannon.setBulletScore(level);
+    if (bAction) cannon.playChangeCannonAni();
+  }
+}

@@ -1,0 +1,52 @@
+import { AnimationPlayer } from '../../engine';
+import { GameData } from '../GameData311';
+import type { GameScene311 } from '../GameScene311';
+
+/** Who stands at which cannon. */
+export class Places {
+  constructor(private readonly table: GameScene311) {}
+
+  drawAll() {
+    const { table } = this;
+    for (const seat of table.chairs) {
+      if (table.playerAt(seat)) this.draw(seat);
+      else if (!table.get_self_user_data() || table.isNoCheatRoom) return;
+      else this.clear(seat);
+    }
+  }
+
+  private draw(seat: number) {
+    const { headNode, cannons, waitFlag } = this.table;
+    const user = this.table.playerAt(seat)!;
+    headNode.setUserData(user);
+    cannons[seat]!.node.active = true;
+    cannons[seat]!.showDownUpButton(seat === GameData.selfSeatId && !this.table.isOnlooker);
+    waitFlag[seat]!.active = false;
+    GameData.playerGold[seat] = user.lGold;
+  }
+
+  /** Shows the player where the own cannon is, until the first shot. */
+  welcome(seat: number) {
+    const hint = this.table.anim_position[seat];
+    if (seat !== GameData.selfSeatId || !hint) return;
+    hint.active = true;
+    hint.getComponentBelow(AnimationPlayer)!.play('position_info');
+  }
+
+  clear(seat: number) {
+    const { headNode, cannons, waitFlag, noMoneyFlag, catches } = this.table;
+    const cannon = cannons[seat];
+    if (!cannon) return;
+    waitFlag[seat]!.active = true;
+    noMoneyFlag[seat]!.active = false;
+    headNode.showPanenInfo(seat, false);
+    cannon.clearBullets();
+    cannon.showDownUpButton(false);
+    cannon.node.active = false;
+    catches.clearSeat(seat);
+  }
+
+  clearAll() {
+    for (const seat of this.table.chairs) this.clear(seat);
+  }
+}

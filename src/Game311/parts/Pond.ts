@@ -1,0 +1,130 @@
+import { instantiate, type Point } from '../../engine';
+import { type Concern, reader } from '../../table/Concern';
+import { FishType, MAX_FISH, TraceType } from '../common/GameDefine311';
+import * as ids from '../common/GameMessage311';
+import { Fish } from '../Fish';
+import { Bodies } from '../fish/Bodies';
+import { GameData } from '../GameData311';
+import type { GameScene311 } from '../GameScene311';
+
+/** Steps between rows and between columns, in parts of the pond. */
+const distanceYPer = 0.0156;
+const distanceXPer = 0.0416;
+const FIRST_COLUMN = 65;
+const FROM_END = 1;
+
+type Route = Pick<ids.CMD_S_FishInfo, 'fishType' | 'traceType' | 'nDirection' | 'nPointIndex'>;
+
+/** The fish: who comes, on which way, and where they go when they are not seen. */
+export class Pond implements Concern {
+  readonly bodies = new Bodies();
+  private readonly fishPool: Fish[] = [];
+
+  constructor(private readonly table: GameScene311) {}
+
+  readonly plays = {
+    [ids.SUB_S_FISH_INFO]: reader(ids.CMD_S_FishInfo, (fish) => this.build(fish)),
+    [ids.SUB_S_GIFT_FISH_INFO]: reader(ids.CMD_S_GiftFishInfo, (gift) => {
+      if (gift.fishType !== FishType.FT_GIFT_JINLI) return;
+      this.build({ ...gift, traceType: TraceType.TRACE_LINEAR, nbBoodPer: 0 }, gift.nGiftNum);
+    }),
+    [ids.SUB_S_BOSS_BLOOD_INFO]: reader(ids.CMD_S_BossBloodInfo, ({ fish_id, blood_per }) =>
+      this.find(fish_id)?.setBar(blood_per),
+    ),
+  };
+
+  load() {
+    const { gameLayerNode, fishPrefab } = this.table;
+    for (let i = 0; i < MAX_FISH; i++) {
+      const node = instantiate(fishPrefab);
+      gameLayerNode.addChild(node);
+      this.fishPool.push(node.getComponent(Fish)!);
+    }
+  }
+
+  find(id: number): Fish | undefined {
+    for (const fish of this.table.keepFishes) if (fish.getFishId() === id) return fish;
+    return undefined;
+  }
+
+  /** Whoever arrives leaves the list meanwhile. */
+  swim(dt: number) {
+    const { keepFishes } = this.table;
+    for (let i = keepFishes.length - 1; i >= 0; i--) keepFishes[i]!.swim(dt);
+  }
+
+  empty() {
+    const { keepFishes } = this.table;
+    while (keepFishes.length) keepFishes[0]!.stopFishDirection();
+  }
+
+  takeBack(fish: Fish) {
+    const { keepFishes, allRunningNodes } = this.table;
+    const place = keepFishes.indexOf(fish);
+    if (place < 0) return;
+    keepFishes.splice(place, 1);
+    this.fishPool.push(fish);
+    const running = allRunningNodes.indexOf(fish.runAnim.node);
+    if (running >= 0) allRunningNodes.splice(running, 1);
+  }
+
+  /** A full pond takes no more, and nobody swims there twice. */
+  private build(info: Route & Pick<ids.CMD_S_FishInfo, 'nFishID' | 'nRunTime' | 'nbBoodPer'>, gifts = 0) {
+    const { fishType: kind, nFishID } = info;
+    const isKnown = kind > FishType.FT_NULL && kind < FishType.FT_COUNT;
+    if (!this.table.isPlaying || !isKnown || this.find(nFishID)) return;
+    const fish = this.fishPool.pop();
+    if (!fish) return;
+    fish.node.setPosition(0, 0);
+    fish.setFishId(nFishID);
+    fish.setFishType(kind);
+    fish.setGiftNum(gifts);
+    const [start, ...rest] = this.way(info);
+    fish.setStartPosition(start, info.nDirection !== FROM_END);
+    fish.setConfigPoint(...rest);
+    fish.addFishByType(info.traceType === TraceType.TRACE_BEZIER, info.nRunTime);
+    fish.setBar(info.nbBoodPer);
+    this.table.keepFishes.push(fish);
+    this.table.allRunningNodes.push(fish.runAnim.node);
+  }
+
+  /** From half a fish beyond one edge to half a fish beyond the other. */
+  way({
+    fishType: kind,
+    traceType,
+    nDirection,
+    nPointIndex: [p0, p1, p2, p3],
+  }: Route): [Point, Point] | [Point, Point, Point, Point] {
+    const { width, height } = this.table.visibleSize;
+    const half = GameData.allFishSize[kind - 1]!.width / 2;
+    const row = (index: number) => (0.5 - distanceYPer * index) * height;
+    const bend = (index: number) => (0.5 - (0.1215 + 0.0158 * index)) * height;
+    const column = (index: number) => ((index - FIRST_COLUMN) * distanceXPer - 0.5) * width;
+    const isBack = nDirection === FROM_END;
+    const side = width / 2 + half;
+    if (traceType === TraceType.TRACE_BEZIER) {
+      const ends = [
+        { x: -side, y: row(p0!) },
+        { x: side, y: row(p3!) },
+      ] as const;
+      const [first, second] = isBack ? [p2!, p1!] : [p1!, p2!];
+      const bends = [
+        { x: 0.16 * width, y: bend(first) },
+        { x: -0.15 * width, y: bend(second) },
+      ] as const;
+      return isBack ? [ends[1], ...bends, ends[0]] : [ends[0], ...bends, ends[1]];
+    }
+    const isLevel = [FishType.FT_PANGXIE, FishType.FT_BOSS_JINCHAN, FishType.FT_GIFT_JINLI].includes(kind);
+    const top = height / 2 + half;
+    const [near, far] = isLevel
+      ? [
+          { x: -side, y: row(p0!) },
+          { x: side, y: row(p1!) },
+        ]
+      : [
+          { x: column(p0!), y: -top },
+          { x: column(p1!), y: top },
+        ];
+    return isBack ? [far!, near!] : [near!, far!];
+  }
+}

@@ -1,0 +1,17 @@
+import type { TableTraits } from '../table/TableTraits';
+import { usualTalk } from '../table/usualTalk';
+import { MAX_PLAYER } from './common/GameDefine311';
+import { KIND_ID } from './common/GameMessage311';
+
+/** What this table says about itself. Nobody gets ready here, and chairs are never turned. */
+export const traits = {
+  kind: KIND_ID,
+  name: '捕鱼',
+  chairs: MAX_PLAYER,
+  ownView: 0,
+  rightViews: [1, 2],
+  showsBroadcasts: true,
+  frameRate: 60,
+  nodes: { delay: 'delayBackNode/TextDelay' },
+  say: usualTalk,
+} satisfies TableTraits;
