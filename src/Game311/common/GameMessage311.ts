@@ -22,12 +22,13 @@ export const SUB_S_BOSS_BLOOD_INFO = 14;
 export const SUB_S_HINT_BOSS_COMING = 15;
 export const SUB_S_AIM_ACTION = 16;
 
-export const SUB_C_USER_FIRE = 101;
-export const SUB_C_USER_FIRE_2 = 102;
-export const SUB_C_CATCH_FISH = 103;
-export const SUB_C_BULLET_OPERATE = 104;
-export const SUB_C_AIM_ACTION = 105;
-export const SUB_C_BOSS_TRACE_FINISH = 106;
+/** Above the ids under which all games send phrases and emotions. */
+export const SUB_C_USER_FIRE = 111;
+export const SUB_C_USER_FIRE_2 = 112;
+export const SUB_C_CATCH_FISH = 113;
+export const SUB_C_BULLET_OPERATE = 114;
+export const SUB_C_AIM_ACTION = 115;
+export const SUB_C_BOSS_TRACE_FINISH = 116;
 
 /** Stands for the whole pond, which is told in messages of its own. */
 export class CMD_S_Status extends record(4, { wBasePoint: int(0) }) {}

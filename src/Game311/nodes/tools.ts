@@ -31,12 +31,10 @@ const roundTool = (
   sprite: { picture: atlas311(picture) },
   button: { click: to<GameScene311>(scene, method), looks: { pressed: { scale: 0.94 } } },
   children: [
-    text(words, 20, textOn.dark, {
-      name: 'text',
-      pos: [0, -52],
-      style: onWater,
+    {
+      ...text(words, 20, textOn.dark, { name: 'text', pos: [0, -52], style: onWater }),
       button: { click: to<GameScene311>(scene, method) },
-    }),
+    },
     ...more,
   ],
 });

@@ -20,12 +20,20 @@ export class Catches implements Concern {
   readonly plays = {
     [ids.SUB_S_CATCH_FISH]: reader(ids.CMD_S_CatchFish, (caught) => this.show(caught)),
     [ids.SUB_S_SUB_SCORE]: reader(ids.CMD_S_Sub_Score, ({ chair_id: seat, sub_score }) => {
-      if (!this.table.cannons[seat]) return;
-      GameData.playerGold[seat]! += sub_score * GameData.basePoint;
-      this.table.headNode.setPlayerGold(seat, GameData.playerGold[seat]!);
-      if (seat === GameData.selfSeatId && GameData.canPay(seat)) this.table.noMoneyFlag[seat]!.active = false;
+      if (this.table.cannons[seat])
+        this.setGold(seat, GameData.playerGold[seat]! + sub_score * GameData.basePoint);
     }),
   };
+
+  /** The user's record follows, or the next who sits down would bring the old amount back. */
+  private setGold(seat: number, gold: number) {
+    const { table } = this;
+    const user = table.playerAt(seat);
+    if (user) user.lGold = gold;
+    GameData.playerGold[seat] = gold;
+    table.headNode.setPlayerGold(seat, gold);
+    if (seat === GameData.selfSeatId && GameData.canPay(seat)) table.noMoneyFlag[seat]!.active = false;
+  }
 
   load() {
     for (let i = 0; i < MAX_COIN; i++) this.coinPool.push(this.make());
