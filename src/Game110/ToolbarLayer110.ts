@@ -5,5 +5,4 @@ export class ToolbarLayer106 extends TableTools {
   static override id = 'ToolbarLayer110';
   protected override readonly kit = kit;
   protected override readonly seconds = 0.3;
-  protected override readonly closesAfterUse = true;
 }

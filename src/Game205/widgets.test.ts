@@ -294,8 +294,12 @@ test('quick taps cannot push the tool bar away', () => {
   stageOf.tap('Canvas/ToolbarLayer/ButtonToolbar/button');
   stageOf.run(1);
   expect(bar.y).toBe(rest - bar.height);
-  stageOf.tap('Canvas/ToolbarLayer/bar/ButtonRobot');
   stageOf.tap('Canvas/ToolbarLayer/space');
+  stageOf.run(1);
+  expect(bar.y).toBe(rest);
+  stageOf.tap('Canvas/ToolbarLayer/ButtonToolbar/button');
+  stageOf.run(1);
+  stageOf.tap('Canvas/ToolbarLayer/bar/ButtonRobot');
   stageOf.run(1);
   expect([bar.y, scene.calls]).toEqual([rest, ['trustee']]);
 });

@@ -6,8 +6,6 @@ export abstract class TableTools extends Component {
   protected abstract readonly kit: WidgetKit;
   /** For the way in or out. */
   protected readonly seconds: number = 0.5;
-  /** Whether the bar leaves when one of its tools was taken. */
-  protected readonly closesAfterUse: boolean = false;
 
   /** Behind the bar while it is out: a touch beside the bar sends it away. */
   m_pImgBack!: Node;
@@ -29,8 +27,8 @@ export abstract class TableTools extends Component {
     if (command === 'set') scene?.m_pSetLayer?.ShowLayer(true);
     else if (command === 'robot') scene?.ActionTuoGuan();
     else if (command === 'left') scene?.LeaveGame();
-    if (command === 'toolBar') this.ShowToolbar(true);
-    else if (command === 'space' || this.closesAfterUse) this.ShowToolbar(false);
+    // Once a tool is taken the bar would only cover the table.
+    this.ShowToolbar(command === 'toolBar');
   }
 
   ShowToolbar(show: boolean): void {

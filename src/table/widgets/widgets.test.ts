@@ -77,10 +77,9 @@ class Scene extends Component {
 class Tools extends TableTools {
   static override id = 'test/Tools';
   protected override readonly kit = { scene: Scene.id, sounds: { playBtnClick() {}, playSecond() {} } };
-  protected override readonly closesAfterUse = true;
 }
 
-test('a bar that closes after use is out of the way again', () => {
+test('after use the tool bar is out of the way again', () => {
   const stage = testStage();
   const table = { name: 'Canvas', align: wholeScreen, components: [use(Scene)] };
   const scene = stage.show({ ...table, children: [toolbarNode(Tools, ['set', 'left'])] });
