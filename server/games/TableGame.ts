@@ -104,5 +104,7 @@ export interface GameTable extends Clock {
   purse(chair: number): number;
   /** Pays in the middle of a hand, which is neither won nor lost by it. */
   book(points: number[]): number[];
+  /** Tells everybody what the player carries now. */
+  tellPurse(chair: number): void;
   closeHand(amounts: number[]): void;
 }

@@ -12,6 +12,7 @@ import { Recorder } from '../rounds/Recorder';
 import { fill, type Message, message, type Packet } from '../wire/packet';
 import { isAboutGold } from './friendRules';
 import type { Member } from './Member';
+import { scoreMessage } from './people';
 import { settle } from './settle';
 import type { Table } from './Table';
 import { tableStatus } from './tableMessages';
@@ -178,6 +179,11 @@ export class Play implements GameTable {
       room.world.users.book(user, { gold: amount });
     }
     return amounts;
+  }
+
+  tellPurse(chair: number) {
+    const player = this.table.seats[chair];
+    if (player) this.table.tell(scoreMessage(player));
   }
 
   closeHand(amounts: number[]) {

@@ -46,6 +46,7 @@ export function tableInOwnIds(table: GameTable): GameTable {
     pay: (points) => table.pay(points),
     purse: (chair) => table.purse(chair),
     book: (points) => table.book(points),
+    tellPurse: (chair) => table.tellPurse(chair),
     closeHand: (amounts) => table.closeHand(amounts),
   };
 }

@@ -1,0 +1,54 @@
+import {
+  MALLETS,
+  SET_SIZE,
+  SUB_S_GAME_AWARD_DATA,
+  SUB_S_GAME_MAH_DATA,
+  struct_game_award_data,
+  struct_game_mah_data,
+} from '../../../src/Game315/common/GameMessage315';
+import { fill } from '../../wire/packet';
+import type { GameMessage, GameTable } from '../TableGame';
+import { multipleOf, TILE_SHARE, tiles } from './odds';
+
+const none = () => Array.from({ length: MALLETS }, (): number[] => []);
+
+/** Some hits find a tile. Four that were found with one mallet are a set, which may win. */
+export class TileSets {
+  /** By chair and mallet. */
+  private readonly found: number[][][];
+
+  constructor(private readonly table: GameTable) {
+    this.found = Array.from({ length: table.chairs }, none);
+  }
+
+  forget(chair: number) {
+    this.found[chair] = none();
+  }
+
+  message(chair: number, nIndex = 0, isAni = 0): GameMessage {
+    const sets = this.found[chair] ?? none();
+    const nCount = sets.map(({ length }) => length);
+    return [SUB_S_GAME_MAH_DATA, fill(struct_game_mah_data, { nCount, bMah: sets, nIndex, isAni })];
+  }
+
+  /** How many times the stake this hit wins besides. */
+  hit(chair: number, mallet: number, hole: number, stake: number): number {
+    const { table } = this;
+    if (table.random() >= TILE_SHARE) return 0;
+    const sets = this.found[chair]!;
+    const set = sets[mallet - 1]!;
+    if (set.length === SET_SIZE) set.length = 0;
+    set.push(tiles[Math.floor(table.random() * tiles.length)]!);
+    this.tell(chair, this.message(chair, hole, 1));
+    if (set.length < SET_SIZE) return 0;
+    const nAwardMul = multipleOf(set);
+    const award = fill(struct_game_award_data, { nAwardMul, nAwardGold: nAwardMul * stake });
+    this.tell(chair, [SUB_S_GAME_AWARD_DATA, award]);
+    return nAwardMul;
+  }
+
+  /** Tiles are nobody else's business. */
+  private tell(chair: number, message: GameMessage) {
+    this.table.tellEach((viewer) => (viewer.chair === chair && !viewer.isOnlooker ? message : undefined));
+  }
+}

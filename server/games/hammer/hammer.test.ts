@@ -1,0 +1,97 @@
+import { expect, test } from 'vitest';
+import * as ids from '../../../src/Game315/common/GameMessage315';
+import { StepClock } from '../../testing/StepClock';
+import { bytesOf, fill, Packet } from '../../wire/packet';
+import type { GameMessage, GameTable, Viewer } from '../TableGame';
+import { HammerGame } from './HammerGame';
+import { animals, multipleOf } from './odds';
+
+/** A field with one person on chair 0; `luck` is the next throw of the dice. */
+function field(gold: number, luck = () => 0.5) {
+  const clock = new StepClock();
+  const purses = [gold, 0, 0];
+  const told: GameMessage[] = [];
+  const table = {
+    chairs: 3,
+    rules: { df: 10 },
+    now: () => clock.now(),
+    after: (seconds: number, act: () => void) => clock.after(seconds, act),
+    random: () => luck(),
+    isAbsent: (chair: number) => chair > 0,
+    purse: (chair: number) => purses[chair],
+    book: (points: number[]) =>
+      points.forEach((point, chair) => {
+        purses[chair]! += point * 10;
+      }),
+    tell: (...message: GameMessage) => told.push(message),
+    tellEach: (write: (viewer: Viewer) => GameMessage | undefined) => {
+      const message = write({ chair: 0, isOnlooker: false, seesCards: true });
+      if (message) told.push(message);
+    },
+    tellPurse: () => {},
+  } as unknown as GameTable;
+  const game = new HammerGame(table);
+  game.startHand();
+  const hit = (int_index: number, int_mark_id: number, int_MalletType = 1) => {
+    const mark = fill(ids.struct_game_hit_mark, { int_index, int_mark_id, int_MalletType });
+    game.receive(0, new Packet(200, ids.SUB_C_GAME_HIT_MARK, bytesOf(mark)));
+  };
+  const last = <R>(sub: number) => told.findLast(([one]) => one === sub)?.[1] as R | undefined;
+  return { game, clock, purses, told, hit, last };
+}
+
+test('a hit costs its stake, a catch pays its multiple, and somebody else moves in', () => {
+  let luck = 0.5;
+  const { game, clock, purses, hit, last } = field(1000, () => luck);
+  const animal = game.residentOf(3)!;
+  hit(3, animal, 3);
+  expect(purses[0]).toBe(950);
+  luck = 0.01;
+  hit(3, animal);
+  const { multiple } = animals[animal]!;
+  expect(purses[0]).toBe(940 + 10 * multiple);
+  expect(last<ids.struct_game_hit_ani>(ids.SUB_S_GAME_HIT_ANI)).toMatchObject({
+    int_index: 3,
+    int_gold: 10 * multiple,
+  });
+  hit(3, animal);
+  expect(purses[0]).toBe(940 + 10 * multiple);
+  clock.step(2);
+  const news = last<ids.struct_game_reflsh_one_data>(ids.SUB_S_GAME_REFLSH_ONE_DATA);
+  expect(news).toMatchObject({ int_index: 3, type: ids.RefreshType.AtOnce });
+});
+
+test.each([
+  ['a hole that is not there', [10, 0, 1]],
+  ['another animal', [0, 11, 1]],
+  ['a mallet that is not there', [0, 6, 6]],
+  ['a mallet that the player can not pay', [0, 6, 5]],
+] as const)('%s costs nothing', (_, [hole, animal, mallet]) => {
+  const { purses, told, hit } = field(100);
+  hit(hole, animal, mallet);
+  expect(purses[0]).toBe(100);
+  expect(told).toEqual([]);
+});
+
+test('four tiles of one mallet are a set, which pays what it tells', () => {
+  // Finds a tile with every hit, always the same one, and catches nobody.
+  const throws = [0.9, 0, 0];
+  let turn = 0;
+  let isReady = false;
+  const { game, purses, hit, last } = field(1000, () => (isReady ? throws[turn++ % 3]! : 0.5));
+  isReady = true;
+  for (let i = 0; i < 4; i++) hit(0, game.residentOf(0)!);
+  expect(last<ids.struct_game_mah_data>(ids.SUB_S_GAME_MAH_DATA)?.nCount).toEqual([4, 0, 0, 0, 0]);
+  const award = last<ids.struct_game_award_data>(ids.SUB_S_GAME_AWARD_DATA);
+  expect(award).toMatchObject({ nAwardMul: 50, nAwardGold: 500 });
+  expect(purses[0]).toBe(1000 - 40 + 500);
+});
+
+test('sets pay by how many of their tiles are alike', () => {
+  const sets = [
+    [0x41, 0x41, 0x42, 0x42],
+    [0x41, 0x42, 0x42, 0x42],
+    [0x41, 0x42, 0x45, 0x41],
+  ];
+  expect(sets.map(multipleOf)).toEqual([5, 8, 0]);
+});
