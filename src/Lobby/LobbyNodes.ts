@@ -1,5 +1,5 @@
 import { class_game_frame } from '../base/frame/class_game_frame';
-import type { Button, Component, Label, Node, NodeData, PictureSource, ScrollView, Sprite } from '../engine';
+import type { Button, Label, Node, NodeData, PictureSource, ScrollView, Sprite } from '../engine';
 import type { BroadcastLayer } from '../Public/broadcasts/BroadcastLayer';
 import type { LoadingLayer } from '../Public/LoadingLayer';
 import type { TipNode } from '../Public/TipScript';
@@ -13,6 +13,7 @@ import type {
   GameRecords,
   GiftExchange,
   Help,
+  Market,
   Notices,
   Profile,
   Promotion,
@@ -109,8 +110,7 @@ export abstract class LobbyNodes extends class_game_frame {
   m_pFastPayLayer: QuickPay | null = null;
   m_pRankLayer: Ranks | null = null;
   m_pHelpLayer: Help | null = null;
-  /** Only holds its place for other panels, which find each other here. */
-  m_pSellLayer: Component | null = null;
+  m_pSellLayer: Market | null = null;
 
   // Rules of new friend rooms, by game
   m_pRuleSRDDZLayer: RuleDialog | null = null;

@@ -1,19 +1,7 @@
 import { text } from '../../art';
-import { textOn } from '../../art/colours';
-import { goods } from '../../art/panels/pieces';
+import { goods, stock } from '../../art/panels/pieces';
 import { button as buttonPicture, buttonText } from '../../art/parts/button';
-import { feltPlate } from '../../art/parts/plates';
-import {
-  type ComponentClass,
-  Label,
-  Layout,
-  type NodeData,
-  node,
-  part,
-  type Receiver,
-  to,
-  use,
-} from '../../engine';
+import { type ComponentClass, Label, type NodeData, node, part, type Receiver, to, use } from '../../engine';
 import {
   DIAMOND_10,
   IPAD_MINI2,
@@ -34,20 +22,6 @@ import type { ProductPage } from './ProductPage';
 import { products } from './products';
 
 const gap = 16;
-
-/** How much is left, in the tile's upper corner. */
-const stock = (width: number): NodeData => ({
-  name: 'stock',
-  anchor: [1, 0.5],
-  pos: [width / 2 - 14, pageSize[1] / 2 - 31],
-  size: [0, 34],
-  sprite: { picture: feltPlate() },
-  components: [use(Layout, { padding: 16 })],
-  children: [
-    text('剩余', 20, textOn.dark, { style: { bold: true } }),
-    text('--', 20, textOn.dark, { name: 'left', style: { bold: true } }),
-  ],
-});
 
 function card(product: number, width: number, x: number, exchange: Receiver): NodeData {
   const { name, tile } = products[product]!;
@@ -85,7 +59,7 @@ function card(product: number, width: number, x: number, exchange: Receiver): No
         gone: node('gone'),
       }),
     ],
-    children: [...made.children!, soldOut, stock(width)],
+    children: [...made.children!, soldOut, stock('剩余', [width, pageSize[1]])],
   };
 }
 

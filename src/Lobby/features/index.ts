@@ -18,10 +18,22 @@ import { settings } from './settings';
 import { shop } from './shop';
 
 /** Along the foot, in this order. What finds no room there is in the menu. */
-export const onBar = [daily, notices, friends, records, settings, activities, capsules, ranks, help, quit];
+export const onBar = [
+  daily,
+  notices,
+  friends,
+  records,
+  settings,
+  activities,
+  capsules,
+  ranks,
+  market,
+  help,
+  quit,
+];
 /** At the upper right. */
 export const inHead = [bank, exchange, promotion];
 /** Everything that the lobby leads to. */
-export const features: Feature[] = [...onBar, ...inHead, shop, profile, quickPay, market];
+export const features: Feature[] = [...onBar, ...inHead, shop, profile, quickPay];
 
 export const entriesOf = (some: readonly Feature[]) => some.flatMap(({ entry }) => entry ?? []);

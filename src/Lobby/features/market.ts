@@ -1,4 +1,15 @@
+import { SellLayer } from '../market/SellLayer';
+import { sellLayer } from '../market/SellLayer.prefab';
 import { panelFeature } from './Feature';
 
-/** Where players trade with each other. Other panels lead there. */
-export const market = panelFeature('m_pSellLayer', {});
+/** Where players trade with each other. */
+export const market = panelFeature('m_pSellLayer', {
+  entry: { name: 'ButtonMarket', caption: '交易市场', words: '市场', icon: 'storefront-fill' },
+  obeys: {
+    交易市场(panel) {
+      panel.Update();
+      panel.show();
+    },
+  },
+  panel: [SellLayer, sellLayer],
+});

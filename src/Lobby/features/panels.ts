@@ -61,6 +61,11 @@ export interface Promotion extends Component {
 
 export interface GiftExchange extends Panel {}
 
+export interface Market extends Component {
+  Update(): void;
+  show(): void;
+}
+
 export interface GameRecords extends Component {
   ShowLayer(show: boolean, plaza?: number): void;
 }

@@ -32,8 +32,8 @@ export const historyNode = prefab({
   children: [
     column('item', -412),
     column('count', -346),
-    { name: 'coin', pos: [-238, 0], sprite: { picture: coin(28) } },
-    column('gold', -216),
+    { name: 'coin', pos: [-214, 0], sprite: { picture: coin(28) } },
+    column('gold', -194),
     text('', 24, textOn.paper, {
       name: 'nick',
       pos: [-90, 0],

@@ -1,8 +1,6 @@
 import { class_tools } from '../../base/class_tools';
 import { Component, type Label } from '../../engine';
-
-/** What players trade with each other: tickets by this number, else gift vouchers. */
-const TICKET = 1;
+import { nameOf } from './kinds';
 
 /** A trade of the past on the players' market. */
 export class HistoryNode extends Component {
@@ -24,7 +22,7 @@ export class HistoryNode extends Component {
     id: number | string,
   ): void {
     this.m_pTextnnp.text = nickname;
-    this.m_pTextitem.text = kind === TICKET ? '门票' : '礼券';
+    this.m_pTextitem.text = nameOf(kind);
     this.m_pTextCount.text = count;
     this.m_pTextgold.text = class_tools.convert_gold_tostring2(price);
     this.m_pTextTime.text = date;

@@ -5,6 +5,7 @@ import { valuePaper } from '../lobby/goods';
 import { text, textButton, toolButton } from '../nodes';
 import { levelFill, sliderTrack } from '../parts/controls';
 import { coin, gem } from '../parts/money';
+import { feltPlate } from '../parts/plates';
 import { listRow } from '../parts/rows';
 import { ribbon, soldOut } from './goods';
 
@@ -156,6 +157,20 @@ export function goods({
     ],
   };
 }
+
+/** How many there are, in the label `stock/left`: for the upper corner of a tile of that size. */
+export const stock = (caption: string, [width, height]: Size): NodeData => ({
+  name: 'stock',
+  anchor: [1, 0.5],
+  pos: [width / 2 - 14, height / 2 - 31],
+  size: [0, 34],
+  sprite: { picture: feltPlate() },
+  components: [use(Layout, { padding: 16 })],
+  children: [
+    text(caption, 20, textOn.dark, { style: { bold: true } }),
+    text('--', 20, textOn.dark, { name: 'left', style: { bold: true } }),
+  ],
+});
 
 /** Stands in the middle of a button, however long the amount is. */
 const voucherPrice = (words: string): NodeData => ({

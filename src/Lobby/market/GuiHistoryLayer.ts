@@ -1,0 +1,31 @@
+import { g_the_global_data } from '../../base/class_global_data';
+import type { Row } from '../../base/storage/TableStore';
+import { instantiate, type Node, type NodeData } from '../../engine';
+import { HistoryNode } from './HistoryNode';
+import { MarketList } from './MarketList';
+import { FIND_TYPE_HIS } from './searches';
+
+/** What the player has sold and bought. */
+export class GuiHistoryLayer extends MarketList {
+  static override id = 'GuiHistoryLayer';
+  historyNodeItem!: NodeData;
+  protected readonly command = 'pmhis';
+  protected readonly findType = FIND_TYPE_HIS;
+
+  /** Names the other party. */
+  protected makeRow(trade: Row): Node {
+    const node = instantiate(this.historyNodeItem);
+    const hasSold = Number(trade.selluserid) === g_the_global_data._the_user_data._int_user_id;
+    node
+      .getComponent(HistoryNode)!
+      .SetValue(
+        String((hasSold ? trade.buynick : trade.sellnick) ?? ''),
+        Number(trade.selltype),
+        Number(trade.sellcnt) || 0,
+        Number(trade.sellprice) || 0,
+        String(trade.buydate ?? '').slice(0, 10),
+        Number(trade.id),
+      );
+    return node;
+  }
+}

@@ -1,0 +1,34 @@
+import type { Row } from '../../base/storage/TableStore';
+import type { EditBox } from '../../engine';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { GateRows } from '../../Public/panels/GateRows';
+import { toast } from '../../Public/words';
+import type { SellLayer } from './SellLayer';
+import { wholeNumber } from './wholeNumber';
+
+/** Offers or trades, page by page, or the one with the number that is looked for. */
+export abstract class MarketList extends GateRows<Row> {
+  market!: SellLayer;
+  m_pUITextInput!: EditBox;
+  protected abstract readonly command: string;
+  protected abstract readonly findType: number;
+
+  override onLoad(): void {
+    this.m_pUITextInput.node.on('enter', () => this.onClick(null, 'OnBtnRefresh'), this);
+  }
+
+  /** Without a number everything is shown again. */
+  onClick(_button: unknown, data: string): void {
+    if (data !== 'OnBtnRefresh') return;
+    LobbyAudioUtils.playMusic('button');
+    const { text } = this.m_pUITextInput;
+    const id = wholeNumber(text);
+    if (text === '') this.begin();
+    else if (id > 0) this.market.SendFindWSMessage(id, this.findType);
+    else toast('请输入正确的订单号', 3);
+  }
+
+  protected ask(page: number): boolean {
+    return this.market.SendListWSMessage(this.command, page);
+  }
+}

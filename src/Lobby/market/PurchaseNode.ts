@@ -1,0 +1,46 @@
+import { class_tools } from '../../base/class_tools';
+import { Component, type Label, type Node } from '../../engine';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { nameOf } from './kinds';
+
+/** An offer. Who sells stays hidden. */
+export class PurchaseNode extends Component {
+  static override id = 'PurchaseNode';
+  m_pTextID!: Label;
+  m_pTextNick!: Label;
+  m_pTextitem!: Label;
+  m_pTextCount!: Label;
+  m_pTextgold!: Label;
+  /** Marks the player's own. */
+  m_pTextoprator!: Node;
+  m_pBtnpurchase!: Node;
+  m_id = 0;
+  m_strnickname = '';
+  m_iptype = 0;
+  m_ipcount = 0;
+  m_igold = 0;
+  /** The player wants it. */
+  choose = () => {};
+
+  SetValue(id: number, nickname: string, kind: number, count: number, gold: number, isOwn: boolean): void {
+    Object.assign(this, {
+      m_id: id,
+      m_strnickname: nickname,
+      m_iptype: kind,
+      m_ipcount: count,
+      m_igold: gold,
+    });
+    this.m_pTextID.text = id;
+    this.m_pTextNick.text = '***';
+    this.m_pTextoprator.active = isOwn;
+    this.m_pBtnpurchase.active = !isOwn;
+    this.m_pTextCount.text = count;
+    this.m_pTextitem.text = nameOf(kind);
+    this.m_pTextgold.text = class_tools.convert_gold_tostring2(gold);
+  }
+
+  OnButtonPurchase(): void {
+    LobbyAudioUtils.playMusic('click');
+    this.choose();
+  }
+}

@@ -1,0 +1,196 @@
+import {
+  g_the_global_data,
+  MSG_UPDATE_SELF_GIFT,
+  MSG_UPDATE_SELF_GOLD,
+  MSG_UPDATE_SELF_TICKET,
+} from '../../base/class_global_data';
+import type { IWSCallBack } from '../../base/gate';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { sendCommand } from '../../base/sendCommand';
+import type { Row } from '../../base/storage/TableStore';
+import type { Label, Toggle } from '../../engine';
+import { Deals } from '../../Public/Deals';
+import type { LoadingLayer } from '../../Public/LoadingLayer';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { Popup } from '../../Public/Popup';
+import { PagedLayer } from '../../Public/panels/PagedLayer';
+import type { SVPageData } from '../../Public/panels/PagedRows';
+import { PageTabs } from '../../Public/panels/PageTabs';
+import { toast } from '../../Public/words';
+import type { GuiHistoryLayer } from './GuiHistoryLayer';
+import type { GuiPurchaseLayer } from './GuiPurchaseLayer';
+import type { GuiSellLayer } from './GuiSellLayer';
+import type { PropPurchaseLayer } from './PropPurchaseLayer';
+import type { PropSellLayer } from './PropSellLayer';
+import { FIND_TYPE_PURCH } from './searches';
+
+const HISTORY = 1;
+const SELL = 2;
+const OFFERS = 3;
+const pages: Readonly<Record<string, number>> = {
+  OnEventHis: HISTORY,
+  OnEventSell: SELL,
+  OnEventInfo: OFFERS,
+};
+/** Without these an order is none. */
+const needed = ['selluserid', 'selltype', 'sellcnt', 'sellprice'];
+
+/** Where players sell tickets and gift vouchers to each other. All that its pages want of the gate goes through here. */
+export class SellLayer extends PagedLayer implements IWSCallBack {
+  static override id = 'SellLayer';
+  m_pTxtGoldCount!: Label;
+  m_pTxtGiftCount!: Label;
+  m_pHisLayer!: GuiHistoryLayer;
+  m_pSellLayer!: GuiSellLayer;
+  m_pPurchaseLayer!: GuiPurchaseLayer;
+  m_pLoadingLayer!: LoadingLayer;
+  sellDialog!: PropSellLayer;
+  buyDialog!: PropPurchaseLayer;
+  offersTab!: Toggle;
+  private deals!: Deals;
+
+  private readonly answers: Readonly<Record<string, (reply: Row) => void>> = {
+    pmlist: ({ page, all, pmlist }) => this.m_pPurchaseLayer.take(page, all, pmlist),
+    pmhis: ({ page, all, pmhis }) => this.m_pHisLayer.take(page, all, pmhis),
+    findpm: (reply) => this.hear(reply, () => this.showFound(reply)),
+    sellpm: (reply) =>
+      this.hear(reply, () => {
+        toast('出售成功,商品已上架!', 3);
+        this.hideDialogs();
+        this.m_pPurchaseLayer.begin();
+      }),
+    buypm: (reply) =>
+      this.hear(reply, () => {
+        toast('购买成功!', 3);
+        this.OnSellActionCallBack();
+      }),
+  };
+
+  get m_svPurchase(): SVPageData {
+    return this.m_pPurchaseLayer.paging;
+  }
+
+  get m_svHistroy(): SVPageData {
+    return this.m_pHisLayer.paging;
+  }
+
+  show(): void {
+    this.part(Popup).open();
+    if (!this.offersTab.isChecked) this.offersTab.isChecked = true;
+    this.OnSellActionCallBack();
+  }
+
+  /** Both lists begin anew. */
+  OnSellActionCallBack(): void {
+    this.hideDialogs();
+    this.m_pHisLayer.begin();
+    this.m_pPurchaseLayer.begin();
+  }
+
+  Update(clear = true): void {
+    const { _long_gold, _int_gift, _int_ticket } = g_the_global_data._the_user_data;
+    this.m_pTxtGoldCount.text = _long_gold;
+    this.m_pTxtGiftCount.text = _int_gift;
+    this.m_pSellLayer.SetCountValue(_int_ticket, _int_gift);
+    if (clear) for (const page of [this.m_pHisLayer, this.m_pPurchaseLayer]) page.list.clear();
+  }
+
+  OnGoldChange(): void {
+    this.Update(false);
+  }
+
+  OnGiftChange(): void {
+    this.Update(false);
+  }
+
+  OnTicketChange(): void {
+    this.Update(false);
+  }
+
+  /** Whoever has just traded stays until it is known what has become of it. */
+  onClick(sender: Toggle | null, data: string): void {
+    LobbyAudioUtils.playMusic('button');
+    const page = pages[data];
+    if (page && sender) {
+      this.hideDialogs();
+      if (this.part(PageTabs, 'panel/tabs').choose(sender)) this.SwitchPage(page);
+    } else if (data === 'return' && !this.deals.isOpen) this.part(Popup).close();
+  }
+
+  SendListWSMessage(cmd: string, page: number): boolean {
+    return sendCommand(cmd, 'pmh', { page });
+  }
+
+  SendSellWSMessage(pid: number, pcnt: number, price: number): void {
+    this.deals.send('sellpm', 'pmh', { pid, pcnt, price });
+  }
+
+  SendFindWSMessage(id: number, ft: number): void {
+    if (!sendCommand('findpm', 'pmh', { id, ft })) toast('网络连接异常，请稍后重试', 3);
+  }
+
+  SendBuyWSMessage(id: number): void {
+    this.deals.send('buypm', 'pmh', { id });
+  }
+
+  OnWSMessage(command: string, reply: Row): void {
+    this.deals.settle(command);
+    this.answers[command]?.(reply);
+  }
+
+  /** What may have changed without an answer is looked up. */
+  waitedInVain(): void {
+    if (this.deals.abandon()) this.OnSellActionCallBack();
+  }
+
+  override onLoad(): void {
+    this.m_pLoadingLayer.setParentCom(this);
+    this.deals = new Deals(
+      this.m_pLoadingLayer,
+      '没有收到服务器的回复，请先查看商品和交易记录，以免重复交易',
+    );
+    for (const part of [this.m_pHisLayer, this.m_pPurchaseLayer, this.sellDialog, this.buyDialog]) {
+      part.market = this;
+    }
+    this.m_pSellLayer.m_pselllayer = this.sellDialog;
+    this.m_pPurchaseLayer.m_purchaselayer = this.buyDialog;
+    this.AddPage(HISTORY, this.m_pHisLayer.node);
+    this.AddPage(SELL, this.m_pSellLayer.node);
+    this.AddPage(OFFERS, this.m_pPurchaseLayer.node);
+  }
+
+  override onEnable(): void {
+    NotificationCenter.addObserver(MSG_UPDATE_SELF_GOLD, this, this.OnGoldChange);
+    NotificationCenter.addObserver(MSG_UPDATE_SELF_GIFT, this, this.OnGiftChange);
+    NotificationCenter.addObserver(MSG_UPDATE_SELF_TICKET, this, this.OnTicketChange);
+    g_the_web_socket.SetWSCallBack(this);
+    g_the_web_socket.AddCallback('findpm', this);
+  }
+
+  override onDisable(): void {
+    for (const news of [MSG_UPDATE_SELF_GOLD, MSG_UPDATE_SELF_GIFT, MSG_UPDATE_SELF_TICKET]) {
+      NotificationCenter.removeObserver(news, this);
+    }
+    g_the_web_socket.SetWSCallBack(null);
+    g_the_web_socket.DelCallback('findpm', this);
+    for (const page of [this.m_pHisLayer, this.m_pPurchaseLayer]) page.giveUp();
+  }
+
+  private hideDialogs(): void {
+    for (const { node } of [this.sellDialog, this.buyDialog]) node.getComponent(Popup)!.close();
+  }
+
+  private hear(reply: Row, act: () => void): void {
+    if (reply.rescode === 0) act();
+    else toast(String(reply.resmsg), 3);
+  }
+
+  private showFound({ id, ft, info }: Row): void {
+    const page = ft === FIND_TYPE_PURCH ? this.m_pPurchaseLayer : this.m_pHisLayer;
+    const order = Object(info);
+    const isFound = needed.every((name) => name in order);
+    page.showOnly(isFound ? { ...order, id } : null);
+    if (!isFound) toast('您搜索的订单号不存在!', 3);
+  }
+}

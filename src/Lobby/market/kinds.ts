@@ -1,0 +1,8 @@
+import { valuePaper } from '../../art/lobby/goods';
+
+/** What players trade with each other: tickets by this number, else gift vouchers. */
+export const TICKET = 1;
+export const VOUCHER = 2;
+
+export const nameOf = (kind: number) => (kind === TICKET ? '门票' : '礼券');
+export const pictureOf = (kind: number) => valuePaper(kind === TICKET ? 'ticket' : 'voucher');
