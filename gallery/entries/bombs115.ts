@@ -3,6 +3,7 @@ import { cards } from '../../src/cards/testing/notation';
 import * as ids from '../../src/Game115/common/GameMessage115';
 import { GameScene115 } from '../../src/Game115/GameScene115';
 import { scene } from '../../src/Game115/GameScene115.prefab';
+import { asReplay } from '../asReplay';
 import { posed } from '../staged';
 import { Pose, type Sitter } from '../tablePose';
 
@@ -123,6 +124,12 @@ export default [
     plays(pose, 0, 'Kx11');
     offers(pose, 80 + 128);
   }),
+  table('a hand that is watched again', 3, (pose) =>
+    asReplay(pose.scene, { played: 120 }, () => {
+      turn(pose);
+      pose.say(ids.SUB_S_BUTTON_POWER, ids.struct_button_power, {});
+    }),
+  ),
   table('result of four', 4, (pose) => ends(pose, 4)),
   table('result of two', 2, (pose) => ends(pose, 2)),
   table(
