@@ -27,6 +27,8 @@ export interface GameKind {
   readonly billFirst?: boolean;
   /** The game runs as long as somebody is there: people come and go in the middle of it, and none gets ready. */
   readonly neverEnds?: boolean;
+  /** Nobody stakes anything here: there is one room, and it is open to everybody. */
+  readonly isFree?: boolean;
   open(table: GameTable): TableGame;
 }
 
@@ -91,8 +93,11 @@ export interface GameTable extends Clock {
   /** Only for those who look at the hand later. */
   tellReplay(...message: GameMessage): void;
   random(): number;
+  /** Stands for whoever sits there: a game may remember people beyond its tables. */
+  person(chair: number): object | undefined;
   /** Gift vouchers, for a play that a task asks for. */
   giveVouchers(chair: number, amount: number): void;
+  giveDiamonds(chair: number, amount: number): void;
   /**
    * Books the points, times the base score, and gives what each chair truly wins or loses: nobody loses
    * more gold than they carry. `tellEnd` sends the game's own end with these amounts before the table goes on.

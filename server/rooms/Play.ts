@@ -9,6 +9,7 @@ import { StoppableClock, Timers } from '../clock';
 import { type Gestures, usualGestures } from '../games/gestures';
 import type { GameMessage, GameTable, TableGame, Viewer } from '../games/TableGame';
 import { Recorder } from '../rounds/Recorder';
+import type { Holdings } from '../users/User';
 import { fill, type Message, message, type Packet } from '../wire/packet';
 import { isAboutGold } from './friendRules';
 import type { Member } from './Member';
@@ -141,9 +142,16 @@ export class Play implements GameTable {
     this.recorder?.addForAll(gameMessage(content));
   }
 
+  person(chair: number) {
+    return this.table.seats[chair]?.user;
+  }
+
   giveVouchers(chair: number, amount: number) {
-    const player = this.table.seats[chair];
-    if (player) this.table.room.world.users.book(player.user, { gifts: amount });
+    this.give(chair, { gifts: amount });
+  }
+
+  giveDiamonds(chair: number, amount: number) {
+    this.give(chair, { diamonds: amount });
   }
 
   endHand(points: number[], tellEnd: (amounts: number[]) => void) {
@@ -207,6 +215,11 @@ export class Play implements GameTable {
     this.tell(...this.gestures[kind].tell(chair, number));
     const speaker = this.table.seats[chair];
     if (speaker) this.table.company.hear(speaker);
+  }
+
+  private give(chair: number, gift: Partial<Holdings>) {
+    const player = this.table.seats[chair];
+    if (player) this.table.room.world.users.book(player.user, gift);
   }
 
   private get gestures() {

@@ -30,9 +30,16 @@ const LEVELS: Level[] = [
   { id: 5, station: FRIEND_STATION, name: '好友房', mode: ROOMMODE_FRIEND, base: 1, minGold: 0, maxGold: 0 },
 ];
 
+const FREE: Level[] = [
+  { id: 1, station: 1, name: '免费场', mode: ROOMMODE_NORMAL, base: 1, minGold: 0, maxGold: 0 },
+];
+
+const levelsOf = ({ isFree, neverEnds }: GameKind) =>
+  isFree ? FREE : LEVELS.filter(({ mode }) => !neverEnds || mode === ROOMMODE_NORMAL);
+
 export const roomsOf = (games: GameKind[]): RoomInfo[] =>
   games.flatMap((game) =>
-    LEVELS.filter(({ mode }) => !game.neverEnds || mode === ROOMMODE_NORMAL).map((level) => ({
+    levelsOf(game).map((level) => ({
       ...level,
       game,
       port: 10_000 + game.kind * 10 + level.id,

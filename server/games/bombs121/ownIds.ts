@@ -41,7 +41,9 @@ export function tableInOwnIds(table: GameTable): GameTable {
       const own = translated(message);
       if (own) table.tellReplay(...own);
     },
+    person: (chair) => table.person(chair),
     giveVouchers: (chair, amount) => table.giveVouchers(chair, amount),
+    giveDiamonds: (chair, amount) => table.giveDiamonds(chair, amount),
     endHand: (points, tellEnd) => table.endHand(points, tellEnd),
     pay: (points) => table.pay(points),
     purse: (chair) => table.purse(chair),

@@ -1,0 +1,126 @@
+import { toGbk } from '../../../src/base/tools/encodings';
+import * as ids from '../../../src/Game314/common/GameMessage314';
+import type { Cancel } from '../../clock';
+import { dateOf } from '../../trade/dateOf';
+import { fill, type Packet } from '../../wire/packet';
+import type { GameMessage, GameTable, TableGame } from '../TableGame';
+import { configuration, describe, draw, type Prize, WAIT } from './prizes';
+
+/** By then the ball has dropped, whether the client says so or not. */
+const PATIENCE = 20;
+const HISTORY = 20;
+
+/** What the machine remembers of somebody who went away. */
+interface Memory {
+  /** The moment of the next twist. */
+  freeAt: number;
+  /** When, and what. */
+  lines: [time: string, text: string][];
+}
+
+const memories = new WeakMap<object, Memory>();
+
+/** A machine with one player. The prize is drawn at the twist and handed over when the ball has dropped. */
+export class CapsuleGame implements TableGame {
+  readonly status = 0;
+  private prize?: Prize;
+  /** Ends the wait for the client's word that the ball has dropped. */
+  private stopWaiting: Cancel = () => {};
+  /** Ends the wait for the next twist. */
+  private stopClock: Cancel = () => {};
+
+  constructor(private readonly table: GameTable) {}
+
+  startHand() {}
+
+  show() {
+    const szRoomInfo = toGbk(this.table.description);
+    const lines = this.memory.lines.map((line) => history(line, true));
+    return {
+      snapshot: fill(ids.CMD_S_StatusFree, { nLen: szRoomInfo.length, szRoomInfo }),
+      messages: [[ids.SUB_S_GAME_CONFIG, configuration()], ...lines, ...this.luck()] satisfies GameMessage[],
+    };
+  }
+
+  receive(chair: number, packet: Packet) {
+    if (packet.sub === ids.SUB_C_PLAY_ANI_STOP) this.handOver(chair);
+    else if (packet.sub === ids.SUB_C_PLAY_NIU_YI_NIU)
+      this.twist(chair, packet.read(ids.struct_play_niu).play_level);
+  }
+
+  /** Whoever goes in the middle of a twist has the prize, and reads of it when they are back. */
+  presenceChanged(chair: number) {
+    this.handOver(chair);
+  }
+
+  private twist(chair: number, play_level: number) {
+    const mayTwist = !this.prize && this.secondsLeft === 0 && play_level === ids.CheckBoxEnum.CheckBoxLuck;
+    if (!mayTwist) return this.tellLuck();
+    this.prize = draw(this.table.random());
+    this.memory.freeAt = this.table.now() + WAIT;
+    this.table.tell(
+      ids.SUB_C_PLAY_NIU_YI_NIU,
+      fill(ids.struct_play_niu, { play_level, int_chair_id: chair }),
+    );
+    this.stopWaiting = this.table.after(PATIENCE, () => this.handOver(chair));
+  }
+
+  private handOver(int_chair_id: number) {
+    const { prize } = this;
+    if (!prize) return;
+    this.prize = undefined;
+    this.stopWaiting();
+    const [awardType, award] = prize;
+    const line: Memory['lines'][number] = [dateOf(this.table.now()), describe(prize)];
+    this.memory.lines = [...this.memory.lines, line].slice(-HISTORY);
+    this.table.tell(ids.SUB_S_GAME_AWARD, fill(ids.struct_game_award, { int_chair_id, awardType, award }));
+    this.table.tell(...history(line, false));
+    this.pay(int_chair_id, prize);
+    this.tellLuck();
+  }
+
+  private pay(chair: number, [type, amount]: Prize) {
+    if (type === ids.AwardTypeEnum.Award_Gift) this.table.giveVouchers(chair, amount);
+    else if (type === ids.AwardTypeEnum.Award_Diamond) this.table.giveDiamonds(chair, amount);
+    else {
+      this.table.book([amount]);
+      this.table.tellPurse(chair);
+    }
+  }
+
+  private tellLuck() {
+    for (const message of this.luck()) this.table.tell(...message);
+  }
+
+  /** Whether the next twist is free; if not, the machine says so when it is. */
+  private luck(): GameMessage[] {
+    const int_left_time = this.secondsLeft;
+    const state = fill(ids.struct_luck_play, {
+      check_type: ids.CheckBoxEnum.CheckBoxLuck,
+      bool_check: Number(int_left_time > 0),
+    });
+    if (int_left_time === 0) return [[ids.SUB_S_LUCK_PLAY, state]];
+    this.stopClock();
+    this.stopClock = this.table.after(int_left_time, () => this.tellLuck());
+    return [
+      [ids.SUB_S_LUCK_LEFT_TIME, fill(ids.struct_luck_left_time, { int_left_time })],
+      [ids.SUB_S_LUCK_PLAY, state],
+    ];
+  }
+
+  private get secondsLeft() {
+    return Math.max(0, Math.ceil(this.memory.freeAt - this.table.now()));
+  }
+
+  private get memory(): Memory {
+    const person = this.table.person(0) ?? this;
+    const known = memories.get(person) ?? { freeAt: 0, lines: [] };
+    memories.set(person, known);
+    return known;
+  }
+}
+
+function history([time, text]: Memory['lines'][number], isOld: boolean): GameMessage {
+  const line = { bool_enter: Number(isOld), szAwardInfoTime: toGbk(time), szAwardInfo: toGbk(text) };
+  return [ids.SUB_S_GAME_AWARD_INFO, fill(ids.struct_award_info, line)];
+}

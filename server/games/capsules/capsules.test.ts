@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest';
+import { fromGbk } from '../../../src/base/tools/encodings';
+import * as ids from '../../../src/Game314/common/GameMessage314';
+import { StepClock } from '../../testing/StepClock';
+import { bytesOf, fill, Packet } from '../../wire/packet';
+import type { GameMessage, GameTable } from '../TableGame';
+import { CapsuleGame } from './CapsuleGame';
+import { draw, prizes, WAIT } from './prizes';
+
+test('prizes are as likely as the machine says', () => {
+  expect(prizes.reduce((sum, [, , chance]) => sum + chance, 0)).toBe(100_000);
+  expect([0, 0.36, 0.7199, 0.72, 0.99996].map((random) => draw(random)[1])).toEqual([
+    100, 200, 200, 500, 80_000,
+  ]);
+});
+
+/** Somebody before a machine; `sit` puts them before another one. */
+function visit(luck: number) {
+  const clock = new StepClock();
+  const person = {};
+  const told: GameMessage[] = [];
+  const given: string[] = [];
+  const table = {
+    description: '',
+    now: () => clock.now(),
+    after: (seconds: number, act: () => void) => clock.after(seconds, act),
+    random: () => luck,
+    person: () => person,
+    tell: (...message: GameMessage) => told.push(message),
+    book: ([gold]: number[]) => given.push(`gold ${gold}`),
+    tellPurse: () => {},
+    giveVouchers: (_: number, amount: number) => given.push(`vouchers ${amount}`),
+    giveDiamonds: (_: number, amount: number) => given.push(`diamonds ${amount}`),
+  } as unknown as GameTable;
+  const sit = () => {
+    const game = new CapsuleGame(table);
+    const send = (sub: number, record: Parameters<typeof bytesOf>[0]) =>
+      game.receive(0, new Packet(200, sub, bytesOf(record)));
+    return {
+      game,
+      twist: () => send(ids.SUB_C_PLAY_NIU_YI_NIU, fill(ids.struct_play_niu, { play_level: 1 })),
+      drop: () => send(ids.SUB_C_PLAY_ANI_STOP, new ids.struct_ani_stop()),
+    };
+  };
+  return { clock, given, sit, subs: () => told.splice(0).map(([sub]) => sub) };
+}
+
+test('a twist brings one prize when the ball has dropped, and the next one is free after an hour', () => {
+  const { clock, given, sit, subs } = visit(0.985);
+  const { twist, drop } = sit();
+  drop();
+  expect([given, subs()]).toEqual([[], []]);
+  twist();
+  twist();
+  expect([given, subs()]).toEqual([[], [106, 4, 5]]);
+  drop();
+  drop();
+  expect([given, subs()]).toEqual([['vouchers 2'], [2, 3, 4, 5]]);
+  twist();
+  expect(subs()).toEqual([4, 5]);
+  clock.step(WAIT);
+  expect(subs()).toEqual([5]);
+  twist();
+  expect(subs()).toEqual([106]);
+});
+
+test('who leaves in the middle has the prize, reads of it later, and still waits for the next one', () => {
+  const { given, sit, subs } = visit(0);
+  const first = sit();
+  first.twist();
+  first.game.presenceChanged(0);
+  first.drop();
+  expect(given).toEqual(['gold 100']);
+  subs();
+  const again = sit();
+  const { messages } = again.game.show();
+  expect(messages.map(([sub]) => sub)).toEqual([1, 3, 4, 5]);
+  expect(fromGbk((messages[1]![1] as ids.struct_award_info).szAwardInfo)).toBe('幸运扭获得[金币*100]');
+  again.twist();
+  expect(subs()).toEqual([4, 5]);
+});
