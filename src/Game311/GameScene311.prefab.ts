@@ -1,7 +1,12 @@
-import { AnimationPlayer, Label, node, part, prefab, Sprite, use } from '../engine';
+import { creatureNode } from '../art/arcade/creature';
+import { AnimationPlayer, Label, type NodeData, node, part, prefab, Sprite, use } from '../engine';
 import { wholeScreen } from '../Public/popupNodes';
+import { paintAhead } from '../table/PaintAhead';
 import { overlayParts, tableOverlays } from '../table/tableNodes';
+import { barrel } from './art/barrel';
+import { fish } from './art/fish';
 import { seaScene } from './art/sea';
+import { bullet, net } from './art/shots';
 import { BossDie } from './BossDie';
 import { Cannon } from './Cannon';
 import { FishHelp } from './FishHelp';
@@ -17,6 +22,14 @@ import { bossComing, treasures } from './nodes/treasures';
 import { StageNode } from './StageNode';
 
 const seats = [0, 1, 2, 3];
+
+/** What comes in the midst of a game: each body costs some time when it is first seen. */
+const paintedSoon: NodeData[] = [
+  ...fish.map((creature) => creatureNode(creature)),
+  ...[1, 2, 3, 4, 5, 6, 7].flatMap((level) =>
+    [bullet(level), net(level), barrel(level)].map((picture) => ({ sprite: { picture } })),
+  ),
+];
 
 /** The whole table. What lies in front has the higher order. */
 export const scene = prefab({
@@ -53,6 +66,7 @@ export const scene = prefab({
   ],
   children: [
     audioNode,
+    { ...paintAhead(paintedSoon), z: -1 },
     { name: 'scenery', sprite: { picture: seaScene() } },
     { name: 'gameLayer', align: wholeScreen },
     ...cannons,

@@ -79,9 +79,13 @@ test('shots cost, catches pay, the cannon aims and fires by itself, a boss comes
   await player.sees('重新连接游戏成功');
   await until(player, ({ fish }) => fish.length > 2);
   await player.tap('Canvas/toolbar/toolbarBtn');
+  await player.tap('Canvas/toolbar/changeTableBtn');
+  await until(player, ({ fish }) => fish.length === 0);
+  const moved = await until(player, ({ fish }) => fish.length > 2);
+  await player.tap('Canvas/toolbar/toolbarBtn');
   await player.tap('Canvas/toolbar/exitBtn');
   await player.press('确定');
   await player.isIn('LobbyScene');
   await takeSeat(player, '捕鱼');
-  await until(player, ({ fish }) => fish.length > 2);
+  expect((await until(player, ({ fish }) => fish.length > 2)).gold).toBe(moved.gold);
 });

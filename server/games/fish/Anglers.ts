@@ -30,7 +30,8 @@ export class Anglers {
     const level = this.game.levels[chair]!;
     this.game.tellAimed(chair, fishId);
     this.game.fire(chair, { angle: 0, nFlag: 1 });
-    this.table.after(FLIGHT, () => this.game.hit(chair, level, fishId));
+    // Somebody may have taken the bot's place meanwhile.
+    this.table.after(FLIGHT, () => this.isBot(chair) && this.game.hit(chair, level, fishId));
     this.table.after(0.35, () => this.shoot(chair, fishId, shots - 1));
   }
 

@@ -1,0 +1,106 @@
+import { beforeEach, expect, test } from 'vitest';
+import { US_PLAY } from '../base/GlobalDef';
+import type { WireRecord } from '../base/record';
+import { stage as tree } from '../engine';
+import type { testStage } from '../engine/testing';
+import { fill, sitAt } from '../table/testing';
+import { Bullet } from './Bullet';
+import { FishType, MAX_FISH, TraceType } from './common/GameDefine311';
+import * as ids from './common/GameMessage311';
+import { GameScene311 } from './GameScene311';
+import { scene as gameScene311 } from './GameScene311.prefab';
+
+const OWN = 1;
+let scene: GameScene311;
+let stage: ReturnType<typeof testStage>;
+let say: (sub: number, record?: WireRecord) => void;
+
+beforeEach(() => {
+  const table = sitAt(GameScene311, gameScene311, US_PLAY);
+  ({ scene, stage, say } = table);
+  table.show(100, new ids.CMD_S_Status());
+  say(ids.SUB_S_BASEPOINT, fill(ids.CMD_S_BasePoint, { wBasePoint: 10 }));
+  const nBulletScore = [10, 20, 50, 100, 200, 500, 1000];
+  say(ids.SUB_S_GAME_CONFIG, fill(ids.CMD_S_GameConfig, { nBulletScore, nAutoFireTimes: 4 }));
+  for (const chair_id of [0, 1, 2, 3])
+    say(ids.SUB_S_BULLET_INFO, fill(ids.CMD_S_BulletInfo, { chair_id, bulletLevel: 1 }));
+});
+
+const swim = (nFishID: number, more: Partial<ids.CMD_S_FishInfo> = {}) =>
+  say(
+    ids.SUB_S_FISH_INFO,
+    fill(ids.CMD_S_FishInfo, { nFishID, fishType: 1, nPointIndex: [10, 20, 30, 40], nRunTime: 20, ...more }),
+  );
+const score = (chair_id: number, sub_score: number) =>
+  say(ids.SUB_S_SUB_SCORE, fill(ids.CMD_S_Sub_Score, { chair_id, sub_score }));
+
+test.each([
+  ['a curve back', { nDirection: 1 }, [-89.28, 247.68], [0.16, -0.15]],
+  ['a curve', { nDirection: 2 }, [247.68, -89.28], [0.16, -0.15]],
+])('%s runs from edge to edge', (_, more, [from, to], bends) => {
+  const info = { fishType: 1, traceType: TraceType.TRACE_BEZIER, nPointIndex: [10, 20, 30, 40], ...more };
+  const way = scene.pond.way(info);
+  expect(way[0]!.y).toBeCloseTo(from!);
+  expect(way.at(-1)!.y).toBeCloseTo(to!);
+  expect(way.slice(1, 3).map(({ x }) => x / 1280)).toEqual(bends);
+});
+
+test('unknown kinds and known fish are left out, and a full pond takes no more until one leaves', () => {
+  for (const fishType of [FishType.FT_NULL, FishType.FT_COUNT]) swim(1, { fishType });
+  expect(scene.keepFishes).toHaveLength(0);
+  for (let id = 1; id <= MAX_FISH + 1; id++) swim(id);
+  swim(1);
+  expect(scene.keepFishes).toHaveLength(MAX_FISH);
+  scene.keepFishes[0]!.stopFishDirection();
+  swim(500);
+  expect(scene.keepFishes).toHaveLength(MAX_FISH);
+  scene.pond.empty();
+  expect([scene.keepFishes, scene.allRunningNodes]).toEqual([[], []]);
+});
+
+test.each([
+  ['the left wall', 45, [-639, 0], -405],
+  ['the top wall', 30, [0, 359], -210],
+])('a bullet bounces off %s', (_, angle, [x, y], turned) => {
+  scene.cannon0.setCannonRotation(angle);
+  scene.cannon0.doFire(false, false);
+  const bullet = scene.keepBullets[0]!.getComponent(Bullet)!;
+  bullet.node.setPosition(x!, y!);
+  const before = { x: bullet.cosX, y: bullet.sinY };
+  scene.volley.updateBulletsPosition();
+  expect(bullet.fire.rotation).toBe(turned);
+  const isSide = x !== 0;
+  expect(bullet.cosX).toBeCloseTo(isSide ? -before.x : before.x);
+  expect(bullet.sinY).toBeCloseTo(isSide ? before.y : -before.y);
+});
+
+test('gold moves by the scores alone, and stays when somebody sits down', () => {
+  const { playerGold } = scene.data;
+  const before = playerGold[OWN]!;
+  score(OWN, -3);
+  score(4, 100);
+  expect(playerGold[OWN]).toBe(before - 30);
+  scene.UpdateUser();
+  expect(playerGold[OWN]).toBe(before - 30);
+});
+
+test('a finger that is held fires on, and stops when it is lifted', () => {
+  score(OWN, 1000);
+  tree.input.down(1, 0, 0);
+  stage.run(1.1);
+  expect(scene.data.selfBulletCnt).toBe(4);
+  tree.input.up(1, 0, 0);
+  const fired = scene.data.selfBulletCnt;
+  stage.run(1);
+  expect(scene.data.selfBulletCnt).toBe(fired);
+});
+
+test('an aim ends with its time, and the cannon is free again', () => {
+  say(ids.SUB_S_GAME_CONFIG_2, fill(ids.CMD_S_GameConfig_2, { nAimKeepTime: 3 }));
+  scene.onClickAim();
+  expect(scene.aim_clock_label.text).toBe('3');
+  stage.run(1.05);
+  expect(scene.aim_clock_label.text).toBe('2');
+  stage.run(2.1);
+  expect([scene.data.isOpenAim, scene.aim_clock.node.active]).toEqual([false, false]);
+});
