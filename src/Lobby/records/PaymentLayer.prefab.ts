@@ -106,7 +106,7 @@ const page = (name: string, command: string, station: number, advice: string): N
   ],
   children: [
     rowList(pageSize, { name: 'list', gap: 11 }),
-    pageState({ nothing: ['还没有战绩', advice], retry: to(PaymentPage, 'open') }),
+    pageState({ nothing: ['还没有战绩', advice], retry: to(PaymentPage, 'begin') }),
   ],
 });
 

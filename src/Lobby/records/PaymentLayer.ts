@@ -25,7 +25,7 @@ export class PaymentLayer extends PagedLayer implements IWSCallBack {
 
   private open(plaza: number): void {
     this.part(Popup).open();
-    for (const page of this.all) page.open();
+    for (const page of this.all) page.begin();
     const tab = plaza === PLAZA_GOLD ? this.m_pGodToggle : this.m_pDiamondToggle;
     if (tab.isChecked) this.SwitchPage(plaza);
     else tab.isChecked = true;

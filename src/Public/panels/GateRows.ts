@@ -3,8 +3,6 @@ import { PagedRows, SVPageData } from './PagedRows';
 import type { PageState } from './PageState';
 import type { RowList } from './RowList';
 
-/** Rows that the gate hands out at once. */
-const PAGE = 10;
 /** Seconds after which an answer will hardly come any more. */
 const PATIENCE = 20;
 
@@ -13,12 +11,14 @@ export abstract class GateRows<Entry> extends Component {
   list!: RowList;
   state!: PageState;
   readonly paging = new SVPageData();
+  /** Rows that come at once. */
+  protected readonly pageRows: number = 10;
   private made: PagedRows | null = null;
   private stopWaiting = () => {};
 
   /** Gives whether the question has gone out. */
   protected abstract ask(page: number): boolean;
-  protected abstract makeRow(entry: Entry): Node;
+  protected abstract makeRow(entry: Entry, index: number): Node;
 
   /** Forgets what it showed. False when there is no line to ask by. */
   begin(): boolean {
@@ -31,8 +31,8 @@ export abstract class GateRows<Entry> extends Component {
   /** What an answer brings: anything may stand in it. */
   take(page: unknown, all: unknown, entries: unknown): void {
     const known = Array.isArray(entries) ? entries.filter((entry) => Object(entry) === entry) : [];
-    const answer = { page: Number(page) || 0, all: Number(all) || 0, entries: known.slice(0, PAGE) };
-    if (!this.rows.take(answer, (entry) => this.makeRow(entry))) return;
+    const answer = { page: Number(page), all: Number(all) || 0, entries: known.slice(0, this.pageRows) };
+    if (!this.rows.take(answer, (entry, i) => this.makeRow(entry, i))) return;
     this.stopWaiting();
     this.showState();
   }
@@ -42,7 +42,7 @@ export abstract class GateRows<Entry> extends Component {
     this.giveUp();
     this.paging.ResetData();
     this.list.clear();
-    if (entry) this.list.add([this.makeRow(entry)]);
+    if (entry) this.list.add([this.makeRow(entry, 0)]);
     this.showState();
   }
 
@@ -63,7 +63,7 @@ export abstract class GateRows<Entry> extends Component {
       this.stopWaiting = this.after(PATIENCE, () => this.rows.giveUp());
       return this.ask(page);
     };
-    this.made ??= new PagedRows(this.list, this.paging, { size: PAGE, ask });
+    this.made ??= new PagedRows(this.list, this.paging, { size: this.pageRows, ask });
     return this.made;
   }
 }
