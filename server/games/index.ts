@@ -2,6 +2,7 @@ import { bombs108 } from './bombs108';
 import { bombs115 } from './bombs115';
 import { bombs121 } from './bombs121';
 import { fish311 } from './fish';
+import { hammer315 } from './hammer';
 import { landlord102, landlord110 } from './landlord';
 import { mahjong205 } from './mahjong205';
 import { mahjong212 } from './mahjong212';
@@ -19,4 +20,5 @@ export const games: GameKind[] = [
   bombs121,
   trump119,
   fish311,
+  hammer315,
 ];

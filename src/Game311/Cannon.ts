@@ -1,7 +1,7 @@
 import { numeric, textOn } from '../art';
+import { stakePlate } from '../art/arcade/gauges';
 import { Component, instantiate, type Label, type Node, type Point, Sprite } from '../engine';
 import { barrel } from './art/barrel';
-import { stakePlate } from './art/cannonBase';
 import type { Bullet } from './Bullet';
 import { LevelStep, PRESTRAIN_EACH_BULLET_CNT } from './common/GameDefine311';
 import type { Fish } from './Fish';

@@ -1,7 +1,7 @@
 import { curve } from '../../art/arcade/curve';
 import { alpha, colour } from '../../art/colours';
 import { painted } from '../../art/painted';
-import { circle, downward, fill, innerLine, inside, roundBox, stroke } from '../../art/shapes';
+import { circle, downward, fill, inside, stroke } from '../../art/shapes';
 import type { Picture } from '../../engine/picture';
 
 /** Stands on the screen's edge, half of it out of sight, and carries the stake. */
@@ -55,13 +55,4 @@ export function cannonBase(): Picture {
     },
     { margin: 12 },
   );
-}
-
-/** Under the number that a shot costs. */
-export function stakePlate(own: boolean): Picture {
-  return painted(`stake plate ${own}`, [92, 34], (c, w, h) => {
-    roundBox(c, 0, 0, w, h, 17);
-    fill(c, own ? downward(c, 0, h, colour.gold200, colour.gold400) : '#082C35');
-    innerLine(c, [0, 0, w, h, 17], own ? 'rgba(255,255,255,.7)' : alpha(colour.gold300, 0.8), 1.6, 1);
-  });
 }

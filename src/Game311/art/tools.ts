@@ -34,26 +34,6 @@ export function aimMark(): Picture {
   );
 }
 
-/** How much of the aiming time is left, around the seconds; lies over the button that started it. */
-export function aimClock(part: number, size = 72): Picture {
-  return painted(
-    `aim clock ${part.toFixed(2)} ${size}`,
-    [size, size],
-    (c) => {
-      const r = size / 2;
-      circle(c, r, r, r);
-      fill(c, '#082C35', { colour: 'rgba(4,24,36,.5)', blur: 8, down: 3 });
-      circle(c, r, r, r - 5);
-      stroke(c, 'rgba(255,240,200,.2)', 6);
-      c.beginPath();
-      c.arc(r, r, r - 5, -Math.PI / 2, -Math.PI / 2 + part * 2 * Math.PI);
-      c.lineCap = 'round';
-      stroke(c, colour.gold300, 6);
-    },
-    { margin: 10 },
-  );
-}
-
 /** Sticks out of the screen's edge and pulls the tools in, or pushes them back. */
 export function drawerTab(isOpen = false): Picture {
   return painted(

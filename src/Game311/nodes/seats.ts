@@ -1,4 +1,5 @@
 import { text, toolButton } from '../../art';
+import { stakePlate } from '../../art/arcade/gauges';
 import { colour, textOn } from '../../art/colours';
 import { coin } from '../../art/parts/money';
 import { feltPlate } from '../../art/parts/plates';
@@ -19,7 +20,7 @@ import {
 } from '../../engine';
 import { wholeScreen } from '../../Public/popupNodes';
 import { barrel, barrelAnchor, barrelSize } from '../art/barrel';
-import { cannonBase, stakePlate } from '../art/cannonBase';
+import { cannonBase } from '../art/cannonBase';
 import { hereArrow } from '../art/tools';
 import { Cannon } from '../Cannon';
 import { UIZOrder } from '../common/GameDefine311';

@@ -1,5 +1,6 @@
 import { text, toolButton } from '../../art';
 import { creatureNode } from '../../art/arcade/creature';
+import { aimClock } from '../../art/arcade/gauges';
 import { textOn } from '../../art/colours';
 import { progressBar } from '../../art/controlNodes';
 import type { IconName } from '../../art/iconNames';
@@ -7,7 +8,7 @@ import { feltPlate, waitPlate } from '../../art/parts/plates';
 import { Label, type NodeData, node, ProgressBar, part, to, use } from '../../engine';
 import { atlas311 } from '../art/atlas311';
 import { creatureOf } from '../art/fish';
-import { aimClock, drawerBack, drawerTab } from '../art/tools';
+import { drawerBack, drawerTab } from '../art/tools';
 import { UIZOrder } from '../common/GameDefine311';
 import type { GameScene311 } from '../GameScene311';
 import { StageNode } from '../StageNode';

@@ -1,7 +1,7 @@
+import { aimClock } from '../../art/arcade/gauges';
 import { Node, type Point, Sprite } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
 import { atlas311 } from '../art/atlas311';
-import { aimClock } from '../art/tools';
 import { AimActionType, FishType, UIZOrder } from '../common/GameDefine311';
 import * as ids from '../common/GameMessage311';
 import type { Fish } from '../Fish';

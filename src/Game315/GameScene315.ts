@@ -1,0 +1,135 @@
+import { type tagUserData, US_LOOKON } from '../base/GlobalDef';
+import type { WireRecord } from '../base/record';
+import type { DigitLabel, Label, Node, NodeData, PictureSource, Point, Sprite } from '../engine';
+import type { Seat } from '../table/panels';
+import { TableScene } from '../table/TableScene';
+import { AudioUtils315 } from './AudioUtils315';
+import type { AutoCollectionLayer } from './AutoCollectionLayer';
+import { COIN_SLOTS, g_GameData } from './common/GameClientData315';
+import { HOLES, MalletEnum } from './common/GameMessage315';
+import type { HeadNodeUI315 } from './HeadNodeUI315';
+import type { HelpLayer315 } from './HelpLayer315';
+import { AutoMode } from './parts/AutoMode';
+import { Board } from './parts/Board';
+import { Hits } from './parts/Hits';
+import { Mallets } from './parts/Mallets';
+import { TileRow } from './parts/TileRow';
+import { Tools } from './parts/Tools';
+import { runs } from './running';
+import type { ToolbarLayer315 } from './ToolbarLayer315';
+import { traits } from './traits';
+
+export { g_pGameScene } from './running';
+
+/** Ten holes, twelve animals, and three players with mallets. */
+export class GameScene315 extends TableScene {
+  static override id = 'GameScene315';
+  override readonly traits = traits;
+  override readonly data = g_GameData;
+  override readonly sounds = AudioUtils315;
+
+  m_pPanelZodiac!: Node;
+  m_pImageHammer!: Sprite;
+  m_pTextFontHammer!: Label;
+  /** By view: what a catch has won. */
+  m_pBfontScore: DigitLabel[] = [];
+  m_pBfontAward!: Label;
+  m_pBfontBei!: Label;
+  m_pAwardBg!: Node;
+  m_pMulBg!: Node;
+  m_pMjSprite: Sprite[] = [];
+  m_pMahAtlas!: PictureSource;
+  m_pAutoColletionLayer!: AutoCollectionLayer;
+  m_pZdBtn!: Node;
+  m_pZdzNode!: Node;
+  aim_clock!: Sprite;
+  aim_clock_label!: Label;
+  m_pCoinPrefab!: NodeData;
+  /** By view. */
+  m_pHeadNode: HeadNodeUI315[] = [];
+  /** Nobody gets ready here, so these never show. */
+  readyMarks: Node[] = [];
+  m_pToolbarLayer!: ToolbarLayer315;
+  m_pHelpLayer!: HelpLayer315;
+
+  m_pHolpNode: Node[] = [];
+  /** Where coins spring up, seen from their hole. */
+  m_pCoinPos: Point[] = [];
+  m_nHammerIndex: number = MalletEnum.MalletOne;
+
+  readonly mallets = this.own(new Mallets(this));
+  readonly board = this.own(new Board(this));
+  readonly hits = this.own(new Hits(this));
+  readonly tiles = this.own(new TileRow(this));
+  readonly auto = this.own(new AutoMode(this));
+  readonly tools = this.own(new Tools(this));
+
+  override get seats(): readonly Seat[] {
+    return this.m_pHeadNode.map((m_pHeadNode, view) => ({
+      m_pHeadNode,
+      m_pImgReady: this.readyMarks[view]!,
+    }));
+  }
+
+  override onLoad() {
+    g_GameData.Reset();
+    this.m_pHolpNode = Array.from({ length: HOLES }, (_, hole) => this.m_pPanelZodiac.child(`hole_${hole}`));
+    this.m_pCoinPos = Array.from({ length: COIN_SLOTS }, (_, slot) => {
+      const { x, y } = this.m_pHolpNode[0]!.child(`anim_coin${slot}`);
+      return { x, y };
+    });
+    super.onLoad();
+    this.playBgMusic();
+  }
+
+  override start() {
+    runs(this);
+  }
+
+  override update(dt: number) {
+    super.update(dt);
+    this.auto.beat(dt);
+  }
+
+  /** Sent by players alone. */
+  ask315<R extends WireRecord & { int_chair_id: number }>(sub: number, record: R, values: Partial<R>) {
+    if (!this.get_self_user_data() || this.isOnlooker) return;
+    record.int_chair_id = this.get_self_chair_id();
+    this.request(sub, record, values);
+  }
+
+  OnClickLeft() {
+    this.sounds.playBtnClick();
+    this.mallets.step(-1);
+  }
+
+  OnClickRight() {
+    this.sounds.playBtnClick();
+    this.mallets.step(1);
+  }
+
+  // Who sits where
+
+  override viewOf(chair: number) {
+    return g_GameData.GetDirectionFromChair(chair);
+  }
+
+  override chairOf(view: number) {
+    return g_GameData.GetChairFromDirection(view);
+  }
+
+  /** An empty chair shows nothing. */
+  override isOffered() {
+    return false;
+  }
+
+  override on_game_user_enter(user: tagUserData, chair: number) {
+    if (user.cbUserStatus !== US_LOOKON) this.places.userEnters(user, chair);
+    this.UpdateUser();
+  }
+
+  /** Nobody waits for a player who goes. */
+  override get isInHand() {
+    return false;
+  }
+}

@@ -1,0 +1,81 @@
+import { MSG_CLICK_ANI_EVENT, MSG_DOWN_START_ANI_EVENT } from '../../base/class_global_data';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { Component, type Sprite, scaleTo, sequence } from '../../engine';
+import { portrait } from '../art/portraits';
+import { g_GameData } from '../common/GameClientData315';
+import { ZodiacEnum } from '../common/GameMessage315';
+
+const WINCE = 0.3;
+
+/** An animal as it stands in its hole, until its time is over. */
+export abstract class AniNode extends Component {
+  abstract readonly mark_id: number;
+  m_pHoleNum = 0;
+  body!: Sprite;
+  private endStanding: (() => void) | null = null;
+  private endWincing: (() => void) | null = null;
+
+  override onLoad() {
+    this.node.on('touchstart', this.tap, this);
+  }
+
+  /** Hidden, it has nothing more to tell. */
+  override onDisable() {
+    this.KillUnschedule();
+    g_GameData.m_bStandAni[this.m_pHoleNum]![this.mark_id] = false;
+  }
+
+  PlayAnimate(clip: string, _target: object | null, _selector: null, seconds: number) {
+    if (clip.endsWith('hit')) this.wince();
+    else this.stand(seconds);
+  }
+
+  StopStandAni() {
+    if (!this.endStanding) return;
+    this.node.active = false;
+    NotificationCenter.postNotification(MSG_DOWN_START_ANI_EVENT, this.mark_id, this.m_pHoleNum);
+  }
+
+  KillUnschedule() {
+    this.endStanding?.();
+    this.endWincing?.();
+    this.endStanding = this.endWincing = null;
+  }
+
+  private stand(seconds: number) {
+    this.node.active = true;
+    this.KillUnschedule();
+    this.show('awake');
+    this.endStanding = this.after(Math.max(1, seconds), () => this.StopStandAni());
+  }
+
+  /** Whoever is hit in the ground shows nothing. */
+  private wince() {
+    if (!this.node.active) return;
+    this.endWincing?.();
+    this.show('hit');
+    this.body.node.runAction(sequence(scaleTo(0.06, 1.08, 0.84), scaleTo(0.14, 1)));
+    this.endWincing = this.after(WINCE, () => this.show('awake'));
+  }
+
+  private show(mood: 'awake' | 'hit') {
+    const { node } = this.body;
+    node.stopAllActions();
+    node.scale = 1;
+    this.body.picture = portrait(this.mark_id, mood);
+  }
+
+  /** A hand on the mallet ends the auto mode. */
+  private tap() {
+    g_GameData.m_bAutoPlay = false;
+    NotificationCenter.postNotification(MSG_CLICK_ANI_EVENT, this.mark_id, this.m_pHoleNum);
+  }
+}
+
+/** One class for each animal, "AniNode_0" to "AniNode_11". */
+export const aniNodes = Array.from({ length: ZodiacEnum.Zodiac_count }, (_, animal) => {
+  return class extends AniNode {
+    static override id = `AniNode_${animal}`;
+    readonly mark_id = animal;
+  };
+});

@@ -1,0 +1,40 @@
+import { Enamel } from '../../art/arcade/enamel';
+import { addPictures } from '../../art/packaged';
+import { painted } from '../../art/painted';
+import type { Picture } from '../../engine/picture';
+import { MALLETS, ZodiacEnum } from '../common/GameMessage315';
+import { mallet } from './mallet';
+import { zodiac } from './zodiac';
+import type { Mood } from './zodiac/pieces';
+
+export const portraitSize = [140, 160] as const;
+
+/** The paws lie on the edge of the hole, in front of what hides the rest: they are a picture of their own. */
+function limbs(id: number, mood: Mood, part: 'body' | 'paws'): Picture {
+  const { name, length, field, limbs } = zodiac(id, mood);
+  return painted(
+    `zodiac ${name} ${part}`,
+    portraitSize,
+    (c) => {
+      const scale = length / field[0];
+      c.scale(scale, scale);
+      for (const limb of limbs)
+        if ((limb.name === 'paws') === (part === 'paws')) limb.paint(new Enamel(c, 1 / scale));
+    },
+    { margin: 10 },
+  );
+}
+
+export const portrait = (id: number, mood: Mood = 'awake') => limbs(id, mood, 'body');
+export const paws = (id: number) => limbs(id, 'awake', 'paws');
+
+const numbered = (picture: (number: number) => Picture, first: number, last: number) => (frame: string) => {
+  const number = /^\d+$/.test(frame) ? Number(frame) : Number.NaN;
+  return number >= first && number <= last ? picture(number) : undefined;
+};
+
+/** The animals as "0" to "11". */
+export const animalAtlas = numbered(portrait, 0, ZodiacEnum.Zodiac_count - 1);
+
+const mallets = numbered(mallet, 1, MALLETS);
+addPictures('textures/game_scene315/chuizi', (name) => mallets(name.replace('chuizi', '')));

@@ -1,0 +1,94 @@
+import { aimClock } from '../../art/arcade/gauges';
+import { MSG_CLICK_AUTO_SURE } from '../../base/class_global_data';
+import type { Concern } from '../../table/Concern';
+import { CGameClientData, g_GameData } from '../common/GameClientData315';
+import type { GameScene315 } from '../GameScene315';
+
+const BETWEEN = 0.3;
+const TENTH = 0.1;
+
+/** For some seconds the mallet looks for its animals by itself. */
+export class AutoMode implements Concern {
+  private sfTimer = 0;
+  private clockTotalTime = 0;
+  private clockRunTime = 0;
+
+  constructor(private readonly table: GameScene315) {}
+
+  readonly hears = { [MSG_CLICK_AUTO_SURE]: this.onClickAutoSure };
+  readonly obeys = { zd: () => this.table.m_pAutoColletionLayer.ShowLayer(true) };
+
+  /** At most one hit a frame. */
+  beat(dt: number) {
+    this.sfTimer += dt;
+    if (this.sfTimer < BETWEEN) return;
+    this.sfTimer -= BETWEEN;
+    if (g_GameData.m_bAutoPlay) this.step();
+  }
+
+  onClickAutoSure() {
+    const boxes = this.table.m_pAutoColletionLayer.m_pCheckBoxAni;
+    const chosen = boxes.filter(({ isChecked }) => isChecked).map(({ node }) => node.zIndex);
+    if (chosen.length === 0) return this.closeAim();
+    g_GameData.m_nVecAutoAni = chosen;
+    g_GameData.m_bAutoPlay = true;
+    this.clockTotalTime = CGameClientData.aimKeepTime;
+    this.clockRunTime = 0;
+    this.showRunning(true);
+    this.showClock();
+    this.table.schedule(this.onUpdateAimClock, TENTH);
+  }
+
+  closeAim() {
+    this.table.unschedule(this.onUpdateAimClock);
+    this.showRunning(false);
+    g_GameData.m_bAutoPlay = false;
+    g_GameData.m_nVecAutoAni = [];
+    this.stayWith(-1, -1);
+  }
+
+  /** Somebody else moves into the hole. */
+  forget(animal: number, hole: number) {
+    const isTarget = animal === g_GameData.m_nMarkId && hole === g_GameData.m_nHoleId;
+    if (g_GameData.m_bAutoPlay && isTarget) this.stayWith(-1, -1);
+  }
+
+  /** Stays with its animal, also while that one is in the ground. */
+  private step() {
+    const { m_nMarkId, m_nHoleId, m_nVecAutoAni, m_nTotalData, m_bStandAni } = g_GameData;
+    if (m_nHoleId >= 0) return this.table.hits.OnClickAniEvent(m_nMarkId, m_nHoleId);
+    for (const animal of m_nVecAutoAni.toReversed()) {
+      const hole = m_nTotalData.findIndex((one, at) => one === animal && m_bStandAni[at]![animal]);
+      if (hole < 0) continue;
+      this.stayWith(animal, hole);
+      return this.table.hits.OnClickAniEvent(animal, hole);
+    }
+  }
+
+  private stayWith(animal: number, hole: number) {
+    g_GameData.m_nMarkId = animal;
+    g_GameData.m_nHoleId = hole;
+  }
+
+  private readonly onUpdateAimClock = () => {
+    this.clockRunTime++;
+    if (this.clockRunTime === 10) {
+      this.clockTotalTime--;
+      this.clockRunTime = 0;
+    }
+    this.showClock();
+    if (this.clockTotalTime <= 0) this.closeAim();
+  };
+
+  /** The clock takes the place of the button that began it. */
+  private showRunning(isRunning: boolean) {
+    this.table.m_pZdzNode.active = this.table.aim_clock.node.active = isRunning;
+    this.table.m_pZdBtn.active = !isRunning;
+  }
+
+  private showClock() {
+    const left = (this.clockTotalTime - TENTH * this.clockRunTime) / CGameClientData.aimKeepTime;
+    this.table.aim_clock.picture = aimClock(Math.max(0, left), 80);
+    this.table.aim_clock_label.text = this.clockTotalTime;
+  }
+}

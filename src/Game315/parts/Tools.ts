@@ -1,0 +1,34 @@
+import type { Concern } from '../../table/Concern';
+import { g_GameData } from '../common/GameClientData315';
+import { MalletEnum } from '../common/GameMessage315';
+import type { GameScene315 } from '../GameScene315';
+
+/** What the toolbar offers. */
+export class Tools implements Concern {
+  constructor(private readonly table: GameScene315) {}
+
+  readonly obeys = {
+    退出: () => this.table.LeaveGame(),
+    left: () => this.table.LeaveGame(),
+    ChangeTable: () => this.OnBtnChangeClick(),
+    help: () => this.table.m_pHelpLayer.ShowLayer(true),
+    set: () => this.table.m_pSetLayer?.ShowLayer(true),
+    space: () => this.table.m_pToolbarLayer.OnHide(),
+  };
+
+  /** The field is as empty as before the first hit; the server then finds another table. */
+  OnBtnChangeClick() {
+    const { table } = this;
+    table.m_pAutoColletionLayer.onClickEvent(null, 'Reset');
+    table.mallets.take(MalletEnum.MalletOne);
+    table.auto.closeAim();
+    table.tiles.hideAward();
+    table.m_pToolbarLayer.OnHide();
+    g_GameData.Reset();
+    table.tiles.clearRow();
+    table.board.empty();
+    table.sounds.stopAll();
+    table.playBgMusic();
+    if (table.get_self_user_data()) table.re_sit_down(false);
+  }
+}

@@ -1,0 +1,8 @@
+import type { GameScene315 } from './GameScene315';
+
+/** The field that runs now. */
+export let g_pGameScene: GameScene315 = null!;
+
+export function runs(scene: GameScene315) {
+  g_pGameScene = scene;
+}

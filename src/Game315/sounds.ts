@@ -1,0 +1,22 @@
+import { brush, drum, porcelain, woodblock } from '../art/sounds/bodies';
+import { line } from '../art/sounds/notes';
+import type { Sound } from '../engine';
+
+/** From wood to gold: the dearer the mallet, the fuller the blow. */
+const blow = (hertz: number, ring?: string): Sound => ({
+  loudness: 0.3,
+  strikes: [
+    { body: drum, hertz: hertz / 3 },
+    { body: woodblock, hertz },
+    { body: brush(900, 0.01, 0.07) },
+    ...(ring ? line(ring, porcelain, 0.05) : []),
+  ],
+});
+
+export const recipes = {
+  fire1: blow(520),
+  fire2: blow(470),
+  fire3: blow(430, 'A5'),
+  fire4: blow(390, 'D6'),
+  fire5: blow(350, 'D6 A6'),
+} satisfies Record<string, Sound>;

@@ -1,0 +1,17 @@
+import type { TableTraits } from '../table/TableTraits';
+import { usualTalk } from '../table/usualTalk';
+import { ViewDirection } from './common/GameClientData315';
+import { GAME_PLAYER, KIND_ID } from './common/GameMessage315';
+
+/** What this table says about itself. Nobody gets ready here. */
+export const traits = {
+  kind: KIND_ID,
+  name: '金币锤子',
+  chairs: GAME_PLAYER,
+  ownView: ViewDirection.enDirectionSouth,
+  rightViews: [],
+  showsBroadcasts: true,
+  frameRate: 60,
+  nodes: {},
+  say: usualTalk,
+} satisfies TableTraits;

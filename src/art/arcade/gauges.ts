@@ -1,0 +1,33 @@
+import type { Picture } from '../../engine/picture';
+import { alpha, colour } from '../colours';
+import { painted } from '../painted';
+import { circle, downward, fill, innerLine, roundBox, stroke } from '../shapes';
+
+/** How much of a countdown is left, around the seconds; lies over the button that started it. */
+export function aimClock(part: number, size = 72): Picture {
+  return painted(
+    `aim clock ${part.toFixed(2)} ${size}`,
+    [size, size],
+    (c) => {
+      const r = size / 2;
+      circle(c, r, r, r);
+      fill(c, '#082C35', { colour: 'rgba(4,24,36,.5)', blur: 8, down: 3 });
+      circle(c, r, r, r - 5);
+      stroke(c, 'rgba(255,240,200,.2)', 6);
+      c.beginPath();
+      c.arc(r, r, r - 5, -Math.PI / 2, -Math.PI / 2 + part * 2 * Math.PI);
+      c.lineCap = 'round';
+      stroke(c, colour.gold300, 6);
+    },
+    { margin: 10 },
+  );
+}
+
+/** Under the number that a shot or a hit costs. */
+export function stakePlate(own: boolean): Picture {
+  return painted(`stake plate ${own}`, [92, 34], (c, w, h) => {
+    roundBox(c, 0, 0, w, h, 17);
+    fill(c, own ? downward(c, 0, h, colour.gold200, colour.gold400) : '#082C35');
+    innerLine(c, [0, 0, w, h, 17], own ? 'rgba(255,255,255,.7)' : alpha(colour.gold300, 0.8), 1.6, 1);
+  });
+}
