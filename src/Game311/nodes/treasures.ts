@@ -1,4 +1,5 @@
 import { text } from '../../art';
+import { creatureNode } from '../../art/arcade/creature';
 import { colour, numeric } from '../../art/colours';
 import { plain } from '../../art/parts/notices';
 import {
@@ -15,10 +16,11 @@ import {
   use,
 } from '../../engine';
 import { wholeScreen } from '../../Public/popupNodes';
-import { bossBand, redTide } from '../art/boss';
+import { bossBand, emberEye, redTide } from '../art/boss';
+import { creatureOf } from '../art/fish';
 import { chest, present } from '../art/treasure';
 import { BossDie } from '../BossDie';
-import { UIZOrder } from '../common/GameDefine311';
+import { FishType, UIZOrder } from '../common/GameDefine311';
 import { GiftNode } from '../GiftNode';
 
 const figure = (name: string, y: number) =>
@@ -43,6 +45,24 @@ export const treasures: NodeData[] = [
   },
 ];
 
+/** It never tells which of the three will come, so all wait in the dark. */
+const shadows = (
+  [
+    [FishType.FT_BLOOD_ZHANGYU, 0, 124, 0.92],
+    [FishType.FT_BLOOD_SHARK, 370, 70, 0.8],
+    [FishType.FT_BOSS_JINCHAN, -340, 68, 0.72],
+  ] as const
+).map(([kind, x, y, scale]) =>
+  creatureNode(creatureOf(kind), {}, { pos: [x, y], scale, tint: 0x16060a, opacity: 235 }),
+);
+const eyes = [
+  [-38, 150],
+  [38, 150],
+  [-389, 121],
+  [-291, 121],
+  [494, 83],
+].map(([x, y]): NodeData => ({ pos: [x!, y!], sprite: { picture: emberEye() } }));
+
 const edge = { bold: true, outline: { color: numeric('#5A180F'), width: 12 } } as const;
 
 /** The band opens from its middle, and goes by itself. */
@@ -63,6 +83,8 @@ export const bossComing: NodeData = {
   children: [
     { name: 'Image_black', align: wholeScreen, sprite: { picture: plain('rgba(20,4,8,.42)') } },
     { name: 'Image_warning', sprite: { picture: redTide() } },
+    ...shadows,
+    ...eyes,
     {
       name: 'Image_2_0',
       align: { left: 0, right: 0, centerY: -40 },
