@@ -70,8 +70,4 @@ export const accountServices: OpenServices = {
       .slice(start, start + 2)
       .map(({ kind, tip }) => ({ gameid: kind, content: tip }));
   },
-
-  '/active/getActivesVersion': () => ({ flag: 0, version: 1 }),
-  '/active/activelist': () => [],
-  '/recommend/getGameList': () => [],
 };

@@ -8,6 +8,13 @@ const SIGN_IN_GOLD = [1000, 1500, 2000, 2500, 3000];
 const SHARE_GOLD = 1000;
 const RELIEF = { gold: 2000, goldlimit: 2000, timesTotal: 3 };
 
+const GAME_GOLD = 500;
+/** Other games of the messenger. */
+const GAMES = [
+  ['山水拼图', '一幅山水，半杯茶的工夫'],
+  ['荷塘垂钓', '静坐片刻，看看钓到什么'],
+].map(([name, desc], i) => ({ id: i + 1, icon: '', name, desc, path: 'pages/index', wx_appid: '', ext: '' }));
+
 const today = ({ clock }: World) => Math.floor(clock.now() / 86_400);
 
 /** Gifts of the day. With "getCnf" a request only asks how things stand. */
@@ -16,6 +23,17 @@ export const dailyServices: UserServices = {
     const isShare = query.get('share') === '1';
     if (query.has('getCnf')) return isShare ? shareState(world, user) : signInState(world, user);
     return { changegold: isShare ? rewardShare(world, user) : signIn(world, user) };
+  },
+
+  '/recommend/getGameList': () => GAMES,
+
+  /** Each game is rewarded once. */
+  '/recommend/upGameTask': ({ world, query, user }) => {
+    const id = Number(query.get('id'));
+    if (!GAMES.some((game) => game.id === id)) throw new Refusal('任务不存在');
+    if (user.daily.triedGames.includes(id)) throw new Refusal('任务奖励已领取');
+    user.daily.triedGames.push(id);
+    return { changegold: give(world, user, GAME_GOLD) };
   },
 
   '/operate/guarantee': ({ world, query, user }) => {

@@ -1,4 +1,5 @@
 import { WT_CONFIG } from '../../src/base/CMD_Gate';
+import { activityServices } from '../activities/activityServices';
 import { shopServices } from '../shop/shopServices';
 import { voiceServices } from '../voice/voiceServices';
 import { accountServices } from './accountServices';
@@ -8,12 +9,15 @@ import type { GateSession } from './GateSession';
 import { identityServices } from './identityServices';
 import { profileServices } from './profileServices';
 import { Refusal } from './Refusal';
+import { referralServices } from './referralServices';
 import { openSigned } from './signature';
 
+const openServices = { ...accountServices, ...activityServices };
 const userServices = {
   ...dailyServices,
   ...identityServices,
   ...profileServices,
+  ...referralServices,
   ...shopServices,
   ...voiceServices,
 };
@@ -25,8 +29,8 @@ export function answerWeb(session: GateSession, type: number, url: string, reply
   const request = openSigned(url, world.options.signingKey);
   if (!request) return reply(refused(new Refusal('签名错误', 403)));
   const { path, query } = request;
-  if (Object.hasOwn(accountServices, path)) {
-    reply(outcome(() => accountServices[path]({ world, query })));
+  if (Object.hasOwn(openServices, path)) {
+    reply(outcome(() => openServices[path]({ world, query })));
   } else if (Object.hasOwn(userServices, path)) {
     session.whenSignedIn((user) => reply(outcome(() => userServices[path]({ world, query, user }))));
   } else reply(refused(new Refusal('服务暂未开放', 404)));

@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { activityFile } from '../activities/activityFiles';
 import type { Gate } from '../gate/Gate';
 import { answerForPayPage } from '../shop/payPage';
 import { answerForClips } from '../voice/clipPaths';
@@ -20,6 +21,11 @@ export const webPaths =
     if (path === '/mobile/getip.php') {
       const realip = request.socket.remoteAddress?.replace('::ffff:', '') ?? '';
       sendJson(response, { rescode: 0, resmsg: '', realip });
+      return true;
+    }
+    const activity = activityFile(path);
+    if (activity) {
+      send(response, ...activity);
       return true;
     }
     const face = path.startsWith('/face/') && world.pictures.read(path.slice('/face/'.length));

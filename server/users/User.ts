@@ -32,6 +32,7 @@ export interface User extends Holdings {
   wonThisWeek: number;
   hasWeeksAward: boolean;
   readonly daily: Daily;
+  readonly referral: Referral;
   /** Number of the last exchange of diamonds. */
   lastExchange: string;
 }
@@ -46,4 +47,18 @@ export interface Daily {
   sharedOn: number;
   relievedOn: number;
   reliefs: number;
+  /** Other games that were rewarded. */
+  triedGames: number[];
+}
+
+/** Whom a user has brought, and what that has earned. */
+export interface Referral {
+  /** Who brought this user; 0 for nobody. */
+  introducer: number;
+  /** Ids of those who came. */
+  brought: number[];
+  /** Those of them who have played enough. */
+  settled: number[];
+  waiting: { gold: number; diamonds: number };
+  taken: { gold: number; diamonds: number };
 }

@@ -111,8 +111,15 @@ export class Users {
   }
 
   private add(id: number, given: Partial<User> & Pick<User, 'account' | 'digest'>): User {
-    const daily = { signedOn: 0, signedInARow: 0, sharedOn: 0, relievedOn: 0, reliefs: 0 };
-    const user: User = { ...NEWCOMER, daily, ...given, id };
+    const daily = { signedOn: 0, signedInARow: 0, sharedOn: 0, relievedOn: 0, reliefs: 0, triedGames: [] };
+    const referral = {
+      introducer: 0,
+      brought: [],
+      settled: [],
+      waiting: { gold: 0, diamonds: 0 },
+      taken: { gold: 0, diamonds: 0 },
+    };
+    const user: User = { ...NEWCOMER, daily, referral, ...given, id };
     this.byId.set(id, user);
     // Nobody logs on as a bot.
     if (user.digest !== '') this.byAccount.set(user.account, user);

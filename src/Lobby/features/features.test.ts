@@ -26,7 +26,7 @@ const panelTree = { name: 'Activities', active: false, components: [use(Panel)] 
 /** The real lobby, which leads to this feature and out. */
 function lobbyWith(feature: Feature) {
   const [lobby] = scene.components!;
-  const set = { ...lobby.set, features: [feature, quit], ...feature.brings };
+  const set = { ...lobby.set, m_pActiveLayer: null, features: [feature, quit], ...feature.brings };
   const children = feature.tree ? [...scene.children!, feature.tree] : scene.children;
   return { ...scene, components: [{ ...lobby, set }], children };
 }

@@ -20,30 +20,30 @@ const darkHills: HillColours = {
 };
 
 /** Paper on a jade board that leaves room at its left for the names of the pages. */
-export function pagedBoard(): Picture {
+export function pagedBoard(rail = railWidth): Picture {
   return painted(
-    'paged board',
+    `paged board ${rail}`,
     [1124, 616],
     (c, w, h) => {
       drawBoard(c, w, h);
-      drawRail(c, h);
-      drawSheet(c, [railWidth, frame, w - railWidth - frame, h - 2 * frame], [14, 18, 18, 14]);
+      drawRail(c, h, rail);
+      drawSheet(c, [rail, frame, w - rail - frame, h - 2 * frame], [14, 18, 18, 14]);
     },
     { stretches: true, margin: 46 },
   );
 }
 
-function drawRail(c: Brush, h: number) {
-  roundBox(c, frame, frame, railWidth + 40, h - 2 * frame, [18, 0, 0, 18]);
+function drawRail(c: Brush, h: number, rail: number) {
+  roundBox(c, frame, frame, rail + 40, h - 2 * frame, [18, 0, 0, 18]);
   fill(c, downward(c, 0, h, '#17604F', '#0F4A41', '#0B3A34'));
   inside(c, () =>
     drawHills(
       c,
       h - 4,
       [
-        [26, railWidth * 0.9, 132, 0.2],
-        [railWidth * 0.8, railWidth, 96, -0.2],
-        [railWidth * 0.47, railWidth * 0.8, 50],
+        [26, rail * 0.9, 132, 0.2],
+        [rail * 0.8, rail, 96, -0.2],
+        [rail * 0.47, rail * 0.8, 50],
       ],
       darkHills,
     ),

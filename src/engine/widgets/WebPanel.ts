@@ -41,7 +41,12 @@ export class WebPanel extends Component {
     frame.style.border = '0';
     frame.style.background = '#fff';
     frame.src = this.address;
-    frame.addEventListener('load', () => this.node.emit('loaded', this));
+    // What stands behind it can say so while it is on its way.
+    frame.style.visibility = 'hidden';
+    frame.addEventListener('load', () => {
+      frame.style.visibility = '';
+      this.node.emit('loaded', this);
+    });
     this.frame = frame;
     this.ending = new AbortController();
     const hear = ({ source, data }: MessageEvent) => {

@@ -1,0 +1,44 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { type OpenServer, openServer } from '../testing/evening';
+import { GateUser } from '../testing/gateTalk';
+
+const DAY = 86_400;
+
+let server: OpenServer;
+let user: GateUser;
+beforeEach(async () => {
+  server = await openServer();
+  user = await GateUser.signIn(server, 1001);
+});
+afterEach(() => server.close());
+
+const ask = async (path: string, values = {}) => (await user.service(path, values)).resdata;
+
+test('each day can be signed for once, and a day that was left out begins anew', async () => {
+  const state = async () => {
+    const { sign_today, sign_count } = await ask('/game/signup', { getCnf: '1' });
+    return [sign_today, sign_count];
+  };
+  expect(await ask('/game/signup')).toEqual({ changegold: 1000 });
+  expect(await state()).toEqual([1, 1]);
+  server.clock.step(DAY);
+  user = await GateUser.signIn(server, 1001);
+  expect(await state()).toEqual([0, 1]);
+  expect(await ask('/game/signup')).toEqual({ changegold: 1500 });
+  server.clock.step(2 * DAY);
+  user = await GateUser.signIn(server, 1001);
+  expect(await state()).toEqual([0, 0]);
+});
+
+test('who brings a friend is rewarded once; nobody brings themselves', async () => {
+  const friend = await GateUser.signIn(server, 1002);
+  const bind = (promoter: string) => friend.web('/api/bindPromoter', { promoter });
+  expect(await bind('1002')).toEqual([1, '不能填写自己的推广码']);
+  expect(await bind('7')).toEqual([1, '推广码不存在']);
+  expect((await bind('1001'))[0]).toBe(0);
+  expect(await bind('1001')).toEqual([1, '您已经验证过推广码']);
+  expect(await ask('/api/getPromoterAward')).toMatchObject({ awardGold: 2000, userNum: 1 });
+  expect((await user.web('/api/sendPromoterAward', {}))[0]).toBe(0);
+  expect((await user.hears('notice')).notice.gold).toBe(52_000);
+  expect(await user.web('/api/sendPromoterAward', {})).toEqual([1, '没有可领取的奖励']);
+});

@@ -1,0 +1,238 @@
+import { activityPicture } from '../../art/panels/activityPicture';
+import {
+  g_the_global_data,
+  HTTP_GET_ACTIVE_LIST,
+  HTTP_GET_ACTIVE_VERSION,
+  MSG_CLICK_ACTIVE_NODE,
+  URL_FLAG_FIRST_INDEX,
+} from '../../base/class_global_data';
+import { Map as OrderedMap } from '../../base/containers';
+import type { WebReply } from '../../base/gate';
+import { struct_active_info } from '../../base/lobby_define';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { loadTexture2 } from '../../base/screen';
+import type { Row } from '../../base/storage/TableStore';
+import { base64_encode } from '../../base/tools/base64';
+import { show_messagebox } from '../../base/tools/dialogs';
+import { UrlEncodeString } from '../../base/tools/signature';
+import { failuresOf } from '../../base/webReply';
+import {
+  type Button,
+  Component,
+  instantiate,
+  type Node,
+  type NodeData,
+  type Sprite,
+  stage,
+} from '../../engine';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { Popup } from '../../Public/Popup';
+import type { PageState } from '../../Public/panels/PageState';
+import type { RowList } from '../../Public/panels/RowList';
+import { WebService } from '../../Public/WebService';
+import { isWeChatGame } from '../../platform/profile';
+import { isApproved } from '../features/hidden';
+import { ActiveListNode } from './ActiveListNode';
+import type { ActiveWebViewLayer } from './ActiveWebViewLayer';
+import { ActivityCache, GetLocalFilePath } from './ActivityCache';
+import { frame, rail } from './measures';
+
+export const POP_UP_ONCE = 1;
+export const POP_UP_ALWAYS = 2;
+
+const failures = (what: string) =>
+  failuresOf(what, {
+    transport: `获取${what}失败{0}`,
+    unreadable: `解析${what}失败0`,
+    fields: `解析${what}时发生错误`,
+  });
+
+interface Listed {
+  m_rinfo: struct_active_info;
+  m_pActiveNode: ActiveListNode;
+}
+
+/** What the operator has on offer these days: titles, and for the chosen one a picture that leads on. */
+export class ActiveLayer extends Component {
+  static override id = 'ActiveLayer';
+  panel!: Node;
+  m_pImgActive!: Sprite;
+  m_pLVActive!: RowList;
+  m_pTxtTip!: PageState;
+  m_pActiveListNode!: NodeData;
+  page!: ActiveWebViewLayer;
+  /** The back key takes the first of them that is in sight: out of a page, then out of the centre. */
+  waysBack: Button[] = [];
+  readonly m_mapActiveList = new OrderedMap<Listed>();
+  m_iActiveType = 0;
+  m_iActiveVersion = 0;
+  m_iCurrentSelectedIndex = 0;
+  /** Not 0 at the first lobby after a log-on. */
+  m_iSatrtTick = 0;
+  private readonly cache = new ActivityCache(
+    (index) => this.m_mapActiveList.find(index)?.m_rinfo ?? null,
+    () => this.CheckPopUpLayer(),
+  );
+  /** Nobody has asked for this: only the dialog of a phone tells what failed. */
+  private readonly service = new WebService(this, { tell: (text) => show_messagebox(text, '提示') });
+
+  HttpGetVersion(startTick: number) {
+    this.m_iSatrtTick = startTick;
+    this.service.ask(HTTP_GET_ACTIVE_VERSION, {}, this.on_http_get_version);
+  }
+
+  on_http_get_version(_sender: null, reply: WebReply) {
+    this.service.read(reply, failures('活动版本'), ({ flag, version }) => {
+      this.m_iActiveType = Number(flag) || 0;
+      this.m_iActiveVersion = Number(version) || 0;
+      const kept = g_the_global_data.get_active_version();
+      if (kept !== 0 && this.m_iActiveVersion === 0) return;
+      if (kept === 0 || kept !== this.m_iActiveVersion) return this.HttpGetActiveList();
+      this.RecoverActives();
+      this.CheckMissingActives();
+    });
+  }
+
+  HttpGetActiveList() {
+    this.service.ask(HTTP_GET_ACTIVE_LIST, {}, this.on_http_get_active_list);
+  }
+
+  on_http_get_active_list(_sender: null, reply: WebReply) {
+    this.service.read(reply, failures('活动地址'), (rows: Row[]) => {
+      const activities = rows.map(activityOf);
+      this.m_mapActiveList.clear();
+      this.cache.keepOnly(activities.map(({ index }) => index));
+      for (const activity of activities) {
+        this.list(activity);
+        this.cache.take(activity);
+      }
+      if (activities.length === 0) return;
+      g_the_global_data.set_active_version(this.m_iActiveVersion);
+      g_the_global_data.set_active_info();
+      this.CheckPopUpLayer();
+    });
+  }
+
+  RecoverActives() {
+    const kept = [...this.cache.activities.values()].sort((one, other) => one.index - other.index);
+    for (const activity of kept) this.list(activity);
+  }
+
+  CheckMissingActives() {
+    this.cache.fetchMissing();
+    this.CheckPopUpLayer();
+  }
+
+  /** Opens by itself after a log-on, once all pictures are there: once a day, or each time. */
+  CheckPopUpLayer() {
+    if (isWeChatGame() || !this.cache.isFinishDownload()) return;
+    g_the_global_data.set_active_info();
+    if (this.m_iSatrtTick === 0 || !isApproved()) return;
+    const today = g_the_global_data.get_day();
+    const isDue = this.m_iActiveType === POP_UP_ONCE && today > g_the_global_data.get_pop_up_time();
+    if (!isDue && this.m_iActiveType !== POP_UP_ALWAYS) return;
+    if (isDue) g_the_global_data.set_pop_up_time(today);
+    this.ShowLayer(true);
+  }
+
+  /** Gives the new row, unless there is one for that place already. */
+  InsertActiveItem(activity: struct_active_info): ActiveListNode | null {
+    if (this.m_pLVActive.find(activity.index)) return null;
+    const row = instantiate(this.m_pActiveListNode);
+    row.name = String(activity.index);
+    this.m_pLVActive.add([row]);
+    const item = row.getComponent(ActiveListNode)!;
+    item.SetValue(activity);
+    return item;
+  }
+
+  ShowLayer(show: boolean) {
+    const popup = this.part(Popup);
+    if (!show) return popup.close();
+    popup.open();
+    this.fit();
+    const [first] = this.m_pLVActive.rows;
+    this.m_pImgActive.node.active = first !== undefined;
+    if (!first) return this.m_pTxtTip.beEmpty();
+    this.m_pTxtTip.clear();
+    const { m_pChkActive } = first.getComponent(ActiveListNode)!;
+    if (m_pChkActive.isChecked) this.OnActiveNodeNotify(first.getComponent(ActiveListNode)!);
+    else m_pChkActive.isChecked = true;
+  }
+
+  OnActiveNodeNotify({ m_rActiveInfo: { index, img } }: ActiveListNode) {
+    this.m_iCurrentSelectedIndex = index;
+    this.DecodeURL(index);
+    this.m_pImgActive.picture = null;
+    loadTexture2(this.m_pImgActive, false, GetLocalFilePath(img), { dress: activityPicture });
+  }
+
+  /** Tells the page who comes, where its address asks for that. */
+  DecodeURL(index: number) {
+    const activity = this.cache.activities.find(index);
+    if (!activity) return;
+    const { _int_user_id, _int_gift, _str_nick_name_utf8 } = g_the_global_data._the_user_data;
+    const marks = {
+      '{KINDID}': `kindid=${g_the_global_data.get_kind_id()}`,
+      '{ACTID}': `actid=${activity.id}`,
+      '{USERID}': `numid=${_int_user_id}`,
+      '{GIFT}': `gift=${_int_gift}`,
+      '{NICKNAME}': `nickname=${UrlEncodeString(base64_encode(_str_nick_name_utf8))}`,
+    };
+    let address = activity.url;
+    for (const [mark, pair] of Object.entries(marks)) address = address.replaceAll(mark, () => pair);
+    this.page.SetURL(address);
+  }
+
+  /** The picture leads to a place in the lobby, or to a page of the web. */
+  onClickBtn(_button: unknown, command: string) {
+    LobbyAudioUtils.playMusic('click');
+    if (command === 'OnClickClose') return this.ShowLayer(false);
+    const activity = this.cache.activities.find(this.m_iCurrentSelectedIndex);
+    if (!activity) return;
+    const flag = g_the_global_data.process_url(activity.url, false);
+    if (flag === URL_FLAG_FIRST_INDEX) this.ShowLayer(false);
+  }
+
+  override onLoad() {
+    this.part(Popup).back = this.waysBack;
+    this.node.on('size', this.fit, this);
+  }
+
+  override onEnable() {
+    NotificationCenter.addObserver(MSG_CLICK_ACTIVE_NODE, this, this.OnActiveNodeNotify);
+  }
+
+  override onDisable() {
+    NotificationCenter.removeObserver(MSG_CLICK_ACTIVE_NODE, this);
+  }
+
+  /** Of two activities for one place the first counts. */
+  private list(activity: struct_active_info) {
+    const { index } = activity;
+    const row =
+      this.InsertActiveItem(activity) ?? this.m_pLVActive.find(index)!.getComponent(ActiveListNode)!;
+    if (!this.m_mapActiveList.has(index)) {
+      this.m_mapActiveList.add(index, { m_rinfo: activity, m_pActiveNode: row });
+    }
+  }
+
+  /** The picture takes the same part of every screen, and the frame grows with it. */
+  private fit() {
+    this.panel.setSize(rail + 0.76 * stage.width + frame, 0.78 * stage.height + 2 * frame);
+  }
+}
+
+function activityOf(row: Row): struct_active_info {
+  const text = (name: string) => String(row[name] ?? '');
+  const number = (name: string) => Number(row[name]) || 0;
+  return Object.assign(new struct_active_info(), {
+    id: number('id'),
+    index: number('index'),
+    title: text('title'),
+    img: text('img'),
+    url: text('url'),
+    imgver: number('imgver'),
+    flag: number('flag'),
+  });
+}

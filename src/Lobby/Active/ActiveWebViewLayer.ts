@@ -1,0 +1,90 @@
+import {
+  g_the_global_data,
+  MSG_JS_CALLBACK,
+  type NotifyData,
+  NotifyType,
+  URL_FLAG_SECOND_INDEX,
+  URL_FLAG_THIRD_INDEX,
+} from '../../base/class_global_data';
+import type { struct_url_info } from '../../base/lobby_define';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { webAddress } from '../../base/settings';
+import { Component, type Node, type WebPanel } from '../../engine';
+import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import type { PageState } from '../../Public/panels/PageState';
+import { toast } from '../../Public/words';
+import { ROOM_LAYER_MISSION, ROOM_LAYER_SHOP } from '../features/Layers';
+import { g_pRoomScene } from '../LobbyScene';
+import { capsuleMachine } from '../rooms/roomList';
+
+/** How a page calls the client: "ccjs://pay". */
+const SCHEME = 'ccjs://';
+
+const places: Partial<Record<NotifyType, () => void>> = {
+  [NotifyType.JSCALLBACKEXCHANGE]: () => g_pRoomScene.SwitchLayer(ROOM_LAYER_MISSION, true),
+  [NotifyType.JSCALLBACKPAY]: () => g_pRoomScene.SwitchLayer(ROOM_LAYER_SHOP, true),
+  [NotifyType.JSCALLBACKOPENROOM]: () => g_pRoomScene.onClickBtn(null, '创建房间'),
+  [NotifyType.JSCALLBACKPROMOTE]: () => g_pRoomScene.m_pPromoteLayer?.show(),
+  [NotifyType.JSCALLBACKGASHAPON]: () =>
+    capsuleMachine() ? g_pRoomScene.OnClickEventGashapon() : toast('扭蛋机暂未开放'),
+};
+
+/** The page of an activity over the whole screen. It is shut off from the game, and can only ask for places in it. */
+export class ActiveWebViewLayer extends Component {
+  static override id = 'ActiveWebViewLayer';
+  m_pImgBack!: Node;
+  webview!: WebPanel;
+  m_pLoadingLayer!: PageState;
+  m_strURL = '';
+
+  SetURL(address: string) {
+    this.m_strURL = address.startsWith('/') ? webAddress('') + address : address;
+  }
+
+  ShowLayer(show: boolean) {
+    LobbyAudioUtils.playMusic('button');
+    this.m_pImgBack.active = show;
+    if (!show) return;
+    this.m_pLoadingLayer.wait();
+    // The same page again begins anew.
+    this.webview.url = '';
+    this.webview.url = this.m_strURL;
+  }
+
+  jsCallback(address: string) {
+    if (address.startsWith(SCHEME)) g_the_global_data.process_url(address);
+  }
+
+  OnJsCallBackNotify(data: NotifyData<struct_url_info>) {
+    const id = data.GetNotifyID();
+    const flag = data.GetData()?.flag;
+    if (id === NotifyType.JSCALLBACKCLOSE || flag === URL_FLAG_SECOND_INDEX) this.ShowLayer(false);
+    else if (flag === URL_FLAG_THIRD_INDEX) this.ShowLayer(true);
+    places[id as NotifyType]?.();
+  }
+
+  OnClickReturn() {
+    LobbyAudioUtils.playMusic('click');
+    this.OnClickSpace();
+  }
+
+  OnClickSpace() {
+    this.ShowLayer(false);
+  }
+
+  override onLoad() {
+    const { node } = this.webview;
+    node.on('message', this.jsCallback, this);
+    node.on('loaded', () => this.m_pLoadingLayer.clear(), this);
+    node.on('failed', () => this.m_pLoadingLayer.fail('活动页面无法打开'), this);
+  }
+
+  override onEnable() {
+    NotificationCenter.addObserver(MSG_JS_CALLBACK, this, this.OnJsCallBackNotify);
+  }
+
+  override onDisable() {
+    NotificationCenter.removeObserver(MSG_JS_CALLBACK, this);
+    this.m_pImgBack.active = false;
+  }
+}

@@ -1,0 +1,83 @@
+import { g_the_global_data } from '../../base/class_global_data';
+import { class_tools } from '../../base/class_tools';
+import { struct_active_info } from '../../base/lobby_define';
+import { hosts } from '../../platform/hosts';
+import { isAndroid } from '../../platform/profile';
+
+/** Under which name a picture is kept, in a folder that it can't leave; empty for addresses that name no file. */
+export function fileNameOf(address: string): string {
+  const name = address.split(/[?#]/, 1)[0]!.split('/').at(-1)!;
+  return address.includes('/') && /^[\w.-]+$/.test(name) && !name.includes('..') ? name : '';
+}
+
+const folder = () => g_the_global_data._str_active_local_path;
+
+/** Where a picture is loaded from: Android keeps it as a file. */
+export function GetLocalFilePath(address: string): string {
+  const name = isAndroid() && fileNameOf(address);
+  return name ? hosts.native.writablePath + folder() + name : address.replace(/^http:\/\//, 'https://');
+}
+
+/** The activities that the device remembers, and which of their pictures are there. */
+export class ActivityCache {
+  /** `listed` knows what the server has said in this lobby; `onPicture` runs after each picture. */
+  constructor(
+    private readonly listed: (index: number) => struct_active_info | null,
+    private readonly onPicture: () => void,
+  ) {}
+
+  get activities() {
+    return g_the_global_data.m_MapActiveInfo;
+  }
+
+  /** Lets go of what is no longer offered. */
+  keepOnly(indexes: readonly number[]) {
+    if (indexes.length === 0) return;
+    for (const { index } of this.activities.values()) {
+      if (!indexes.includes(index)) this.activities.remove(index);
+    }
+  }
+
+  /** A picture is fetched when it is new or has changed; its version counts once it is there. */
+  take(activity: struct_active_info) {
+    const known = g_the_global_data.get_active_version() !== 0 && this.activities.find(activity.index);
+    if (!known) {
+      g_the_global_data.add_active_info(
+        activity.index,
+        Object.assign(new struct_active_info(), activity, { isdown: 0 }),
+      );
+    } else {
+      const { id, title, url, img, flag } = activity;
+      Object.assign(known, { id, title, url, img, flag });
+      if (known.imgver === activity.imgver) return;
+      known.isdown = 0;
+    }
+    this.DownloadImgByURL(activity.img);
+  }
+
+  fetchMissing() {
+    for (const { isdown, img } of this.activities.values()) if (isdown !== 1) this.DownloadImgByURL(img);
+  }
+
+  /** Only Android keeps pictures; elsewhere an address is as good as the picture. */
+  DownloadImgByURL(address: string) {
+    if (!isAndroid()) return this.on_download_finish(0, address);
+    const name = fileNameOf(address);
+    const finish = (code: number) => this.on_download_finish(code, address);
+    if (name) class_tools.download_file(address, folder() + name, null, null, this, finish);
+  }
+
+  on_download_finish(code: number, address: string) {
+    if (code !== 0) return console.warn('The picture of an activity did not come:', code);
+    for (const activity of this.activities.values()) {
+      if (activity.img !== address) continue;
+      activity.imgver = this.listed(activity.index)?.imgver ?? activity.imgver;
+      activity.isdown = 1;
+    }
+    this.onPicture();
+  }
+
+  isFinishDownload(): boolean {
+    return this.activities.values().every(({ isdown }) => isdown === 1);
+  }
+}

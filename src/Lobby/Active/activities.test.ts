@@ -1,0 +1,112 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { g_the_global_data } from '../../base/class_global_data';
+import { visitPanel } from '../../Public/testing/panelVisit';
+import type { PlatformName } from '../../platform/profile';
+import { ROOM_LAYER_SHOP } from '../features/Layers';
+import { g_pRoomScene } from '../LobbyScene';
+import { ActiveLayer, POP_UP_ALWAYS, POP_UP_ONCE } from './ActiveLayer';
+import { activeLayer } from './ActiveLayer.prefab';
+import { fileNameOf } from './ActivityCache';
+
+const ok = (resdata: object) => ({ rescode: 0, resdata });
+const activity = (index: number, url = 'pay', more = {}) => ({
+  id: 100 + index,
+  index,
+  title: `活动${index}`,
+  img: `https://a/${index}/1.jpg`,
+  url,
+  imgver: 1,
+  ...more,
+});
+const page = 'ActiveLayer/ActiveWebViewLayer/back';
+
+function centreOf(platform: PlatformName = 'browser') {
+  const visit = visitPanel(activeLayer, { _int_gift: 3 }, platform);
+  const centre = visit.scene.child('ActiveLayer').getComponent(ActiveLayer)!;
+  /** The first lobby after a log-on, and what the server says there. */
+  const logOn = (flag: number, version: number, list?: object[]) => {
+    centre.HttpGetVersion(1);
+    visit.answer(ok({ flag, version }));
+    if (list) visit.answer(ok(list));
+  };
+  return { ...visit, centre, logOn };
+}
+
+beforeEach(() => {
+  g_the_global_data.m_MapActiveInfo.clear();
+  g_the_global_data._int_active_version = 0;
+  g_the_global_data._int_pop_up_time = 0;
+});
+afterEach(() => vi.restoreAllMocks());
+
+test.each([
+  [0, false, false],
+  [POP_UP_ONCE, true, false],
+  [POP_UP_ALWAYS, true, true],
+])('flag %i: opens by itself at the first log-on of a day %s, at the second %s', (flag, first, second) => {
+  const visit = centreOf();
+  visit.logOn(flag, 5, [activity(1), activity(2)]);
+  expect(visit.visible('ActiveLayer')).toBe(first);
+  visit.centre.ShowLayer(false);
+  visit.run(0.3);
+  visit.logOn(flag, 5);
+  expect([visit.hasAsked(), visit.visible('ActiveLayer')], 'the list is kept').toEqual([false, second]);
+});
+
+test('a new list drops what is over; of two for one place the first counts', () => {
+  const visit = centreOf();
+  visit.logOn(0, 1, [activity(1), activity(2)]);
+  visit.logOn(0, 2, [activity(2), activity(3), activity(3, 'exchange')]);
+  expect(g_the_global_data.m_MapActiveInfo.values().map(({ index }) => index)).toEqual([2, 3]);
+  expect(visit.centre.m_pLVActive.rows.map(({ name }) => name)).toEqual(['1', '2', '3']);
+});
+
+test('a picture leads to the shop and closes the centre, or opens a page that asks for it', () => {
+  const visit = centreOf();
+  const opened = vi.fn();
+  Object.assign(g_pRoomScene, { SwitchLayer: opened });
+  visit.logOn(0, 1, [activity(1), activity(2, 'https://a/page?{USERID}&{GIFT}&again={USERID}')]);
+  visit.centre.ShowLayer(true);
+  visit.run(0.3);
+  visit.tap('ActiveLayer/panel/titles/view/rows/2');
+  visit.tap('ActiveLayer/panel/picture');
+  expect(visit.visible(page)).toBe(true);
+  expect(visit.centre.page.webview.url).toBe('https://a/page?numid=1001&gift=3&again=numid=1001');
+  visit.centre.page.jsCallback('javascript://pay');
+  expect(opened).not.toHaveBeenCalled();
+  visit.centre.page.jsCallback('ccjs://pay');
+  expect([visit.visible(page), visit.visible('ActiveLayer')]).toEqual([false, true]);
+  visit.tap('ActiveLayer/panel/titles/view/rows/1');
+  visit.tap('ActiveLayer/panel/picture');
+  visit.run(0.3);
+  expect(visit.visible('ActiveLayer')).toBe(false);
+  expect(opened.mock.calls).toEqual([
+    [ROOM_LAYER_SHOP, true],
+    [ROOM_LAYER_SHOP, true],
+  ]);
+});
+
+test.each(['javascript:alert(1)', 'data:text/html,x', 'file:///etc/passwd'])(
+  '%s is not opened',
+  (address) => {
+    const visit = centreOf();
+    visit.logOn(0, 1, [activity(1, address)]);
+    visit.centre.ShowLayer(true);
+    visit.run(0.3);
+    visit.tap('ActiveLayer/panel/picture');
+    expect([visit.centre.page.webview.url, visit.text(`${page}/state/line`)]).toEqual([
+      '',
+      '活动页面无法打开',
+    ]);
+  },
+);
+
+test.each([
+  ['https://a/b/1.jpg', '1.jpg'],
+  ['https://a/b/1.jpg?v=../2', '1.jpg'],
+  ['https://a/..', ''],
+  ['https://a/%2e%2e', ''],
+  ['1.jpg', ''],
+])('%s is kept as "%s"', (address, name) => {
+  expect(fileNameOf(address)).toBe(name);
+});

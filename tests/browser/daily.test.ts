@@ -1,0 +1,18 @@
+import { test } from 'vitest';
+import { serverOfItsOwn, signedIn } from './visits';
+
+test('somebody signs in for the day, and the page of an activity leads to the shop', async () => {
+  const player = await signedIn(await serverOfItsOwn({ hasDailyGifts: true }));
+  await player.press('点击领取');
+  await player.sees('签到成功，获得1000金币');
+  await player.sees('今日已签到');
+  await player.tap('Canvas/DayMissionLayer/panel/close');
+  await player.shows('Canvas/DayMissionLayer', false);
+
+  await player.press('更多');
+  await player.press('活动');
+  await player.shows('Canvas/ActiveLayer');
+  await player.tap('Canvas/ActiveLayer/panel/picture');
+  await player.page.frameLocator('iframe').locator('#pay').click();
+  await player.shows('Canvas/ShopLayer');
+});
