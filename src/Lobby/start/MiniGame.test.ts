@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { g_config } from '../../base/class_config';
 import { g_the_global_data } from '../../base/class_global_data';
 import { gate } from '../../base/gate';
-import { struct_room_data } from '../../base/lobby_define';
+import { struct_room_data, USER_RIGHT_BINDMOBILE } from '../../base/lobby_define';
 import { stage as realStage } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { hosts, type LinkQuery } from '../../platform/hosts';
@@ -108,4 +108,20 @@ test('an order is asked for again at each start, until the servers have answered
   first.two(1, '{}');
   first.old(0, 'nonsense');
   expect(Object.keys(await asked())).toEqual(['two', 'old']);
+});
+
+test.each([
+  ['without a phone number on an Apple device', true, 0, [['settings', true, true]]],
+  ['without one elsewhere', false, 0, []],
+  ['with one', true, USER_RIGHT_BINDMOBILE, []],
+])('whether a user %s is led to the page that binds it', (_, isOnApple, rights, steps) => {
+  Object.assign(hosts.miniGame, { isOnApple });
+  g_the_global_data._int_game_version = 0;
+  g_the_global_data._the_user_data._int_user_right = rights;
+  gate.channel = { ...channel, sendWeb() {} };
+  open();
+  lobby.m_pSetLayer = { ShowLayer: noted('settings') } as never;
+  stage.step(1);
+  if (lobby.m_pTIpNodeComponent.node.active) stage.tap('Canvas/TipNode/public_bg/btn_sure');
+  expect(followed).toEqual(steps);
 });

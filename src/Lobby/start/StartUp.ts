@@ -67,9 +67,9 @@ export class StartUp {
   }
 
   askForPhone() {
-    const { m_pSetLayer: settings } = this.lobby;
+    const { m_pSetLayer, on_btn_bind } = this.lobby;
     const isBound = g_the_global_data._the_user_data._int_user_right & USER_RIGHT_BINDMOBILE;
-    if (!isWeChatGame() || !hosts.miniGame.isOnApple || !isApproved() || isBound || !settings) return;
-    tell('您需要绑定手机号才能游戏，是否立即绑定？', () => settings.ShowLayer(true, true));
+    if (!isWeChatGame() || !hosts.miniGame.isOnApple || !isApproved() || isBound || !m_pSetLayer) return;
+    tell('您需要绑定手机号才能游戏，是否立即绑定？', on_btn_bind);
   }
 }
