@@ -1,6 +1,7 @@
 import { bombs108 } from './bombs108';
 import { bombs115 } from './bombs115';
 import { bombs121 } from './bombs121';
+import { capsules314 } from './capsules';
 import { fish311 } from './fish';
 import { hammer315 } from './hammer';
 import { landlord102, landlord110 } from './landlord';
@@ -21,4 +22,5 @@ export const games: GameKind[] = [
   trump119,
   fish311,
   hammer315,
+  capsules314,
 ];

@@ -3,11 +3,11 @@ import type { WebReply } from '../../base/gate';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { failuresOf, refusals } from '../../base/webReply';
 import { type Button, Component, type Label, type Node } from '../../engine';
+import { edition } from '../../Public/edition';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { WebService } from '../../Public/WebService';
 import { hosts } from '../../platform/hosts';
 import type { DayMissionLayer } from './DayMissionLayer';
-import { edition } from './edition';
 import { earn, isInLobby, numberIn } from './reward';
 
 const failures = failuresOf('低保信息', { fields: '', refused: refusals.withoutCode });

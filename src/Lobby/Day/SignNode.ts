@@ -5,13 +5,13 @@ import type { WebReply } from '../../base/gate';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { failuresOf, refusals } from '../../base/webReply';
 import { type Button, Component, type Label, type Node, Sprite } from '../../engine';
+import { edition } from '../../Public/edition';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { WebService } from '../../Public/WebService';
 import { toast } from '../../Public/words';
 import { hosts } from '../../platform/hosts';
 import { isWeChatGame } from '../../platform/profile';
 import type { DayMissionLayer } from './DayMissionLayer';
-import { edition } from './edition';
 import { earn, isInLobby, numberIn } from './reward';
 
 const refused = refusals.withoutCode;

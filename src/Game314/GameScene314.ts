@@ -1,0 +1,77 @@
+import { SMT_EJECT } from '../base/CMD_Frame';
+import { SMT_BROADCAST_INFO } from '../base/CMD_Game';
+import { GBK2UTF8 } from '../base/class_tools';
+import type { Button, Label, Node, NodeData, ScrollView, Sprite, Toggle } from '../engine';
+import { tell } from '../Public/words';
+import type { Seat } from '../table/panels';
+import { TableScene } from '../table/TableScene';
+import { AudioUtils314 } from './AudioUtils314';
+import type { BallAniNode } from './BallAniNode';
+import type { BallDownNode } from './BallDownNode';
+import { g_GameData } from './GameClientData314';
+import type { GetAwardNode } from './GetAwardNode';
+import { History } from './parts/History';
+import { Luck } from './parts/Luck';
+import { Prizes } from './parts/Prizes';
+import { Purse } from './parts/Purse';
+import { Signboard } from './parts/Signboard';
+import { Twist } from './parts/Twist';
+import { traits } from './traits';
+
+/** A machine full of balls: one twist an hour is free, and each brings a prize. */
+export class GameScene314 extends TableScene {
+  static override id = 'GameScene314';
+  override readonly traits = traits;
+  override readonly data = g_GameData;
+  override readonly sounds = AudioUtils314;
+  override readonly seats: readonly Seat[] = [];
+
+  m_pTextNmae!: Label;
+  m_pTextGold!: Label;
+  m_pTextDiamond!: Label;
+  m_pTextGift!: Label;
+  /** Its parent is the plate that shows only while the player has to wait. */
+  m_pTextTimeDown!: Label;
+  /** By slot of the table of prizes. */
+  m_pImageAward: Sprite[] = [];
+  m_pTextPrice: Label[] = [];
+  m_pRecodView!: ScrollView;
+  m_pRecordFab!: NodeData;
+  m_pBallAniNode!: BallAniNode;
+  m_pBallDownNode!: BallDownNode;
+  m_pGetAwardNode!: GetAwardNode;
+  m_pActiveWebViewLayer!: Node;
+  m_pBtnNYN!: Button;
+  m_pCheckBoxLuck!: Toggle;
+  m_pTextGroup1!: Label;
+
+  readonly purse = this.own(new Purse(this));
+  readonly luck = this.own(new Luck(this));
+  readonly twist = this.own(new Twist(this));
+  readonly prizes = this.own(new Prizes(this));
+  readonly history = this.own(new History(this));
+  readonly signboard = this.own(new Signboard(this));
+  readonly door = this.own({ obeys: { 退出: () => this.LeaveGame() } });
+
+  override start() {
+    this.playBgMusic();
+  }
+
+  isOwn(chair: number) {
+    return chair === this.get_self_chair_id();
+  }
+
+  override UpdateUser() {
+    this.purse.show();
+  }
+
+  override on_system_message(type: number, gbkBytes: string) {
+    if (type & SMT_EJECT || !(type & SMT_BROADCAST_INFO)) return super.on_system_message(type, gbkBytes);
+    this.signboard.add(GBK2UTF8(gbkBytes));
+    return true;
+  }
+
+  override on_game_close(text: string) {
+    if (text) tell(text, () => this.on_btn_return_ok());
+  }
+}

@@ -1,0 +1,39 @@
+import { fromGbk } from '../../base/tools/encodings';
+import { instantiate } from '../../engine';
+import { type Concern, reader } from '../../table/Concern';
+import { SUB_S_GAME_AWARD_INFO, struct_award_info } from '../common/GameMessage314';
+import type { GameScene314 } from '../GameScene314';
+import { RecordAwardNode } from '../RecordAwardNode';
+
+/** Seconds in which a new prize is seen before it is history. */
+const DELAY = 2;
+
+/** The player's prizes, the newest first. */
+export class History implements Concern {
+  private lines: [time: string, description: string][] = [];
+
+  constructor(private readonly scene: GameScene314) {}
+
+  readonly plays = {
+    [SUB_S_GAME_AWARD_INFO]: reader(struct_award_info, ({ bool_enter, szAwardInfoTime, szAwardInfo }) => {
+      this.lines.unshift([fromGbk(szAwardInfoTime), fromGbk(szAwardInfo)]);
+      if (bool_enter) this.show();
+      else this.scene.scheduleOnce(this.show, DELAY);
+    }),
+  };
+
+  /** After a lost line the server tells them all again. */
+  clear() {
+    this.lines = [];
+  }
+
+  private readonly show = () => {
+    const { content } = this.scene.m_pRecodView;
+    content.destroyChildren();
+    for (const line of this.lines) {
+      const made = instantiate(this.scene.m_pRecordFab);
+      content.addChild(made);
+      made.getComponent(RecordAwardNode)!.SetTextRecod(...line);
+    }
+  };
+}

@@ -1,0 +1,62 @@
+import { type Concern, reader } from '../../table/Concern';
+import {
+  CheckBoxEnum,
+  SUB_S_LUCK_LEFT_TIME,
+  SUB_S_LUCK_PLAY,
+  struct_luck_left_time,
+  struct_luck_play,
+} from '../common/GameMessage314';
+import { g_GameData } from '../GameClientData314';
+import type { GameScene314 } from '../GameScene314';
+
+const two = (n: number) => String(n).padStart(2, '0');
+
+/** Whether the next twist is free, and the time until it is. */
+export class Luck implements Concern {
+  private isCounting = false;
+
+  constructor(private readonly scene: GameScene314) {}
+
+  readonly plays = {
+    [SUB_S_LUCK_LEFT_TIME]: reader(struct_luck_left_time, ({ int_left_time }) => this.count(int_left_time)),
+    [SUB_S_LUCK_PLAY]: reader(struct_luck_play, ({ int_chair_id, check_type, bool_check }) => {
+      if (this.scene.isOwn(int_chair_id) && check_type === CheckBoxEnum.CheckBoxLuck) this.allow(!bool_check);
+    }),
+  };
+
+  enter() {
+    this.scene.schedule(this.tick, 1);
+  }
+
+  private count(seconds: number) {
+    this.isCounting = true;
+    g_GameData.m_boolLuck = false;
+    g_GameData.m_nLeftTime = seconds;
+    this.write();
+    this.showClock(true);
+  }
+
+  /** The clock alone never frees the knob. */
+  private allow(isFree: boolean) {
+    this.showClock(!isFree);
+    if (!isFree) return;
+    g_GameData.m_boolLuck = true;
+    this.scene.m_pBtnNYN.interactable = true;
+  }
+
+  private readonly tick = () => {
+    if (!this.isCounting) return;
+    if (g_GameData.m_nLeftTime >= 0) this.write();
+    else this.isCounting = false;
+    g_GameData.m_nLeftTime--;
+  };
+
+  private write() {
+    const left = Math.max(0, g_GameData.m_nLeftTime);
+    this.scene.m_pTextTimeDown.text = `${two(Math.floor(left / 60))}:${two(left % 60)}`;
+  }
+
+  private showClock(isShown: boolean) {
+    this.scene.m_pTextTimeDown.node.parent!.active = isShown;
+  }
+}

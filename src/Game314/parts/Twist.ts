@@ -1,0 +1,79 @@
+import type { Concern } from '../../table/Concern';
+import { reader } from '../../table/Concern';
+import { AudioUtils314 } from '../AudioUtils314';
+import {
+  CheckBoxEnum,
+  SUB_C_PLAY_ANI_STOP,
+  SUB_C_PLAY_NIU_YI_NIU,
+  struct_ani_stop,
+  struct_play_niu,
+} from '../common/GameMessage314';
+import type { GameScene314 } from '../GameScene314';
+
+const BALLS = 15;
+const COLOURS = 5;
+const TUMBLE_SECONDS = 5.5;
+
+/** From the knob to the ball in the door. What it holds comes from the server after that. */
+export class Twist implements Concern {
+  private stopTumble = () => {};
+
+  constructor(private readonly scene: GameScene314) {}
+
+  readonly plays = {
+    [SUB_C_PLAY_NIU_YI_NIU]: reader(struct_play_niu, ({ int_chair_id }) => {
+      if (this.scene.isOwn(int_chair_id)) this.tumble();
+    }),
+  };
+  readonly obeys = {
+    扭: () => this.ask(),
+    chekLuck: () => {
+      this.scene.m_pCheckBoxLuck.isChecked = true;
+    },
+  };
+
+  load() {
+    this.scene.m_pBtnNYN.interactable = false;
+    this.scene.m_pBallDownNode.clip.on('finished', this.tellDrop, this);
+  }
+
+  clear() {
+    this.stopTumble();
+    this.scene.m_pBallAniNode.playBallAniStop();
+  }
+
+  /** The knob answers again when the server says so. */
+  private ask() {
+    const { scene } = this;
+    scene.m_pBtnNYN.interactable = false;
+    if (!scene.m_pCheckBoxLuck.isChecked) return;
+    scene.request(SUB_C_PLAY_NIU_YI_NIU, new struct_play_niu(), {
+      play_level: CheckBoxEnum.CheckBoxLuck,
+      int_chair_id: scene.get_self_chair_id(),
+    });
+  }
+
+  private tumble() {
+    this.stopTumble();
+    this.scene.purse.settle();
+    this.scene.m_pBallAniNode.playTestAni(BALLS);
+    this.stopTumble = this.scene.after(TUMBLE_SECONDS, () => this.drop());
+  }
+
+  private drop() {
+    const { m_pBallAniNode: box, m_pBallDownNode: ball } = this.scene;
+    box.playBallAniStop();
+    ball.changeBallColor(Math.floor(COLOURS * Math.random()));
+    ball.node.active = true;
+    ball.clip.play('BallDownClip');
+    AudioUtils314.playMusic('drop');
+  }
+
+  private tellDrop() {
+    const { scene } = this;
+    scene.after(0.1, () => {
+      scene.m_pBallDownNode.node.active = false;
+    });
+    scene.request(SUB_C_PLAY_ANI_STOP, new struct_ani_stop(), { int_chair_id: scene.get_self_chair_id() });
+  }
+}

@@ -1,0 +1,15 @@
+import type { TableTraits } from '../table/TableTraits';
+import { usualTalk } from '../table/usualTalk';
+import { GAME_PLAYER, KIND_ID } from './common/GameMessage314';
+
+export const traits = {
+  kind: KIND_ID,
+  name: '幸运扭蛋',
+  chairs: GAME_PLAYER,
+  ownView: 0,
+  rightViews: [],
+  showsBroadcasts: true,
+  frameRate: 30,
+  nodes: {},
+  say: usualTalk,
+} satisfies TableTraits;

@@ -1,0 +1,28 @@
+import { test } from 'vitest';
+import { serverOfItsOwn, signedIn } from './visits';
+
+test('the ball machine is turned to its prize, and keeps its clock for whoever leaves and comes back', async () => {
+  const player = await signedIn(await serverOfItsOwn());
+  await player.press('更多');
+  await player.press('扭蛋');
+  await player.isIn('GameScene314');
+  await player.press('概率');
+  await player.sees('36.000%');
+  await player.tap('Canvas/chances/panel/close');
+  await player.shows('Canvas/chances', false);
+  await player.tap('Canvas/Panel_machine/Button_niu');
+  await player.press('确定', 'Canvas/GetAwardNode');
+  await player.shows('Canvas/GetAwardNode', false);
+  await player.sees('幸运扭获得');
+  await player.sees('后免费');
+  await player.tap('Canvas/Button_return');
+  await player.isIn('LobbyScene');
+  await player.press('更多');
+  await player.press('扭蛋');
+  await player.isIn('GameScene314');
+  await player.sees('幸运扭获得');
+  await player.sees('后免费');
+  await player.cutLine();
+  await player.sees('重新连接游戏成功');
+  await player.sees('后免费');
+});
