@@ -1,8 +1,9 @@
 import { text, textButton, toolButton } from '../../art';
 import { aimClock, stakePlate } from '../../art/arcade/gauges';
-import { textOn } from '../../art/colours';
+import { colour, textOn } from '../../art/colours';
 import { lobbyBar } from '../../art/parts/lobbyBars';
-import { feltPlate, glow, waitPlate } from '../../art/parts/plates';
+import { panel } from '../../art/parts/panel';
+import { feltPlate, glow } from '../../art/parts/plates';
 import { type NodeData, to } from '../../engine';
 import { mallet, malletGrip, malletSize } from '../art/mallet';
 import { tileSlot } from '../art/marks';
@@ -102,13 +103,13 @@ export const multiples: NodeData = {
   size: [580, 268],
   z: 14,
   active: false,
-  sprite: { picture: waitPlate() },
+  sprite: { picture: panel('plain') },
   children: Array.from({ length: ZodiacEnum.Zodiac_count }, (_, id): NodeData[] => {
     const [x, y] = [-238 + (id % 6) * 95, id < 6 ? 78 : -50];
     const size = [portraitSize[0] * 0.56, portraitSize[1] * 0.56] as const;
     return [
       { pos: [x, y], size, sprite: { picture: portrait(id) } },
-      text('', 22, textOn.darkNumber, { name: `mul${id}`, pos: [x, y - 58], style: bold }),
+      text('', 22, colour.red500, { name: `mul${id}`, pos: [x, y - 58], style: bold }),
     ];
   }).flat(),
 };

@@ -47,9 +47,9 @@ export const autoCollection = popup(
 );
 
 const rules = [
-  '点动物，用手中的锤子打它；每打一次，花费锤子上标出的金币。',
+  '点动物就用锤子打它，每次花费锤子上标出的金币。',
   '打中的动物按倍数付金币，倍数见“倍数”。',
-  '有时会打出一张牌。每把锤子各凑四张，凑满一组就有机会中奖。',
+  '有时会打出一张牌，每把锤子凑满四张就有机会中奖。',
   '“自动”会替您打选中的动物，手动打取消自动。',
 ].join('\n');
 
@@ -58,7 +58,7 @@ export const help = popup(
   titledPanel('帮助', {
     name: 'panel',
     align: { centerX: 0, centerY: 0 },
-    size: [820, 400],
+    size: [820, 360],
     close: to(HelpLayer315, 'close'),
     children: [
       text(rules, 26, textOn.paper, {
