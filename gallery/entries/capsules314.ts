@@ -53,6 +53,15 @@ export default [
     (pose) => pose.say(ids.SUB_C_PLAY_NIU_YI_NIU, ids.struct_play_niu, { play_level: 1, int_chair_id: OWN }),
     '一个名字很长很长的人',
   ),
+  machine('the ball has dropped', (pose) => {
+    remember(pose);
+    const { m_pBallDownNode: ball } = pose.scene;
+    ball.changeBallColor(0);
+    ball.node.active = true;
+    // Slow enough to be seen.
+    ball.clip.speed = 0.3;
+    ball.clip.play('BallDownClip');
+  }),
   machine('prize', (pose) => {
     remember(pose);
     wait(pose).say(ids.SUB_S_GAME_AWARD, ids.struct_game_award, {
