@@ -1,11 +1,18 @@
 import { MSG_CLICK_ANI_EVENT, MSG_DOWN_START_ANI_EVENT } from '../../base/class_global_data';
 import { NotificationCenter } from '../../base/NotificationCenter';
-import { Component, type Sprite, scaleTo, sequence } from '../../engine';
+import { Component, easeInOut, repeatForever, type Sprite, scaleTo, sequence } from '../../engine';
 import { portrait } from '../art/portraits';
 import { g_GameData } from '../common/GameClientData315';
 import { ZodiacEnum } from '../common/GameMessage315';
 
 const WINCE = 0.3;
+
+/** No two animals breathe together. */
+function breath() {
+  const seconds = 0.6 + 0.4 * Math.random();
+  const move = (x: number, y: number) => scaleTo(seconds, x, y).eased(easeInOut);
+  return repeatForever(sequence(move(1.015, 0.965), move(1, 1)));
+}
 
 /** An animal as it stands in its hole, until its time is over. */
 export abstract class AniNode extends Component {
@@ -63,6 +70,7 @@ export abstract class AniNode extends Component {
     node.stopAllActions();
     node.scale = 1;
     this.body.picture = portrait(this.mark_id, mood);
+    if (mood === 'awake') node.runAction(breath());
   }
 
   /** A hand on the mallet ends the auto mode. */

@@ -100,12 +100,12 @@ export const bar: NodeData = {
 export const multiples: NodeData = {
   name: 'MulBg',
   align: { right: 20, bottom: 112 },
-  size: [580, 268],
+  size: [620, 292],
   z: 14,
   active: false,
   sprite: { picture: panel('plain') },
   children: Array.from({ length: ZodiacEnum.Zodiac_count }, (_, id): NodeData[] => {
-    const [x, y] = [-238 + (id % 6) * 95, id < 6 ? 78 : -50];
+    const [x, y] = [-238 + (id % 6) * 95, id < 6 ? 76 : -54];
     const size = [portraitSize[0] * 0.56, portraitSize[1] * 0.56] as const;
     return [
       { pos: [x, y], size, sprite: { picture: portrait(id) } },
