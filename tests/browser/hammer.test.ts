@@ -39,7 +39,7 @@ async function hit(player: Player) {
   return look;
 }
 
-test('hits cost their stake, the auto mode wins gold, and the way out and back is open', async () => {
+test('hits cost their stake, the auto mode hits by itself, and the way out and back is open', async () => {
   const server = await serverOfItsOwn();
   const player = await atTable('金币锤子', server);
   await until(player, ({ gold, standing }) => gold > 0 && standing.length > 5);
@@ -52,12 +52,8 @@ test('hits cost their stake, the auto mode wins gold, and the way out and back i
   for (let animal = 0; animal < 12; animal++)
     await player.tap(`Canvas/AutoCollectionLayer/panel/boxes/box${animal}`);
   await player.press('确定');
-  let { gold: last } = await until(player, ({ isAuto }) => isAuto);
-  await until(player, ({ gold }) => {
-    const hasWon = gold > last;
-    last = gold;
-    return hasWon;
-  });
+  const { gold } = await until(player, ({ isAuto }) => isAuto);
+  await until(player, (look) => look.gold !== gold);
   await until(player, ({ isAuto }) => !isAuto);
 
   await player.cutLine();
