@@ -24,8 +24,14 @@ interface Wait {
   frame: number;
 }
 
-/** Runs on the page, before the touch: the browser tells all frames that take more than 50 ms. */
-function waitFor(scene: string): Promise<Wait> {
+declare global {
+  interface Window {
+    wait: Promise<Wait>;
+  }
+}
+
+/** Runs on the page, before the touch. The browser tells all frames that take more than 50 ms. */
+function watch(scene: string): void {
   const frames: number[] = [0];
   new PerformanceObserver((list) => {
     for (const entry of list.getEntries()) {
@@ -37,20 +43,17 @@ function waitFor(scene: string): Promise<Wait> {
   for (const type of ['pointerup', 'keydown'])
     addEventListener(type, () => (touched = performance.now()), true);
   const { stage } = window.engineHook;
-  return new Promise((resolve) => {
-    const target = {};
-    stage.events.on(
-      'scene',
-      (name: string) => {
-        if (name !== scene) return;
-        stage.events.off('scene', undefined, target);
-        requestAnimationFrame(() => {
-          const wait = performance.now() - touched;
-          setTimeout(() => resolve({ wait, frame: Math.max(...frames) }), 3000);
-        });
-      },
-      target,
-    );
+  const target = {};
+  window.wait = new Promise((resolve) => {
+    const isThere = (name: string) => {
+      if (name !== scene) return;
+      stage.events.off('scene', isThere, target);
+      requestAnimationFrame(() => {
+        const wait = performance.now() - touched;
+        setTimeout(() => resolve({ wait, frame: Math.max(...frames) }), 3000);
+      });
+    };
+    stage.events.on('scene', isThere, target);
   });
 }
 
@@ -75,9 +78,9 @@ async function walk(address: string, slower: number): Promise<Map<string, Wait>>
   }
   await agree(player);
   for (const [label, scene, go] of places) {
-    const coming = page.evaluate(waitFor, scene);
+    await page.evaluate(watch, scene);
     await go(player);
-    waits.set(label, await coming);
+    waits.set(label, await page.evaluate(() => window.wait));
     if (scene === 'LobbyScene') await player.press('Torvan麻将');
   }
   await browser.close();

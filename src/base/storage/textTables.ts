@@ -24,6 +24,8 @@ export const textTables = (store: () => TextStore, failed: Failure = () => {}): 
 
   save(table, working) {
     const text = JSON.stringify(working);
+    // Most settings are kept again as they were, and browsers take their time to write.
+    if (quietly(() => store().read(table)) === text) return;
     try {
       store().write(table, text);
     } catch (error) {
