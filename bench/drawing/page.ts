@@ -59,6 +59,8 @@ async function measure() {
   engine.loop.stop();
   const shown = instantiate(table(true, 2000));
   const hidden = instantiate(table(false, 2000));
+  // Made, as after they were shown once.
+  hidden.getComponentsBelow(Sprite);
   stage.world.addChild(shown);
   engine.draw();
 
