@@ -1,5 +1,4 @@
 import { expect, test, vi } from 'vitest';
-import { MDM_GF_FRAME, MDM_GF_GAME } from '../src/base/CMD_Frame';
 import {
   CMD_GR_LogonByUserID2,
   MDM_GR_LOGON,
@@ -10,6 +9,7 @@ import {
 } from '../src/base/CMD_Game';
 import { MDM_GG_GATE } from '../src/base/CMD_Gate';
 import { MDM_GP_AUXI, MDM_GP_LOGON } from '../src/base/CMD_Plaza';
+import { MDM_GF_FRAME, MDM_GF_GAME } from '../src/base/GlobalFrame';
 import {
   enterRoom,
   FRIEND_ROOM,

@@ -1,4 +1,4 @@
-import { CMD_GF_DiamondFee } from '../../src/base/CMD_Frame';
+import { CMD_GF_DiamondFee } from '../../src/base/GlobalFrame';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
 import { g_GameData } from '../../src/Game205/common/GameClientData';
 import { ComboMahFlag, PlayerAction } from '../../src/Game205/common/GameData';

@@ -1,4 +1,4 @@
-import { CMD_GF_DiamondFee } from '../../src/base/CMD_Frame';
+import { CMD_GF_DiamondFee } from '../../src/base/GlobalFrame';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
 import { ComboMahFlag, INVALID_MAH, PlayerAction } from '../../src/Game212/common/GameData212';
 import { CMD_S_GameEnd, CMD_S_GameEnd3 } from '../../src/Game212/common/GameMessage212';

@@ -1,4 +1,4 @@
-import { CMD_GF_ReqDissTableInfo } from '../../src/base/CMD_Frame';
+import { CMD_GF_ReqDissTableInfo } from '../../src/base/GlobalFrame';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
 import { tagUserDataEx } from '../../src/base/room/RoomUsers';
 import { DissRoomLayer } from '../../src/table/popups/DissRoomLayer';

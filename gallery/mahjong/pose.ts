@@ -1,5 +1,5 @@
-import { GS_PLAYING, IPC_GF_ServerInfo } from '../../src/base/CMD_Frame';
 import { tagUserData } from '../../src/base/GlobalDef';
+import { GS_PLAYING, IPC_GF_ServerInfo } from '../../src/base/GlobalFrame';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
 import { tagUserDataEx } from '../../src/base/room/RoomUsers';
 import type { ComponentClass, Node } from '../../src/engine';

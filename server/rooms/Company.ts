@@ -4,7 +4,7 @@ import {
   MDM_GF_FRAME,
   SUB_GF_APPLYLOOK,
   SUB_GF_SENDGIFT,
-} from '../../src/base/CMD_Frame';
+} from '../../src/base/GlobalFrame';
 import { PROP_PRICE, props } from '../../src/base/props';
 import { fill, message } from '../wire/packet';
 import { Member } from './Member';

@@ -7,7 +7,7 @@ import {
   SUB_GF_PLAYER_DISMISS_STATE,
   SUB_GF_REQ_DISSTABLE_INFO,
   SUB_GF_RESP_DISS_TABLE,
-} from '../../src/base/CMD_Frame';
+} from '../../src/base/GlobalFrame';
 import { fill, type Message, message } from '../wire/packet';
 import type { Member } from './Member';
 import type { Table } from './Table';

@@ -1,4 +1,4 @@
-import { CMD_GF_DiamondFee, MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_DIAMOND_FEE } from '../../src/base/CMD_Frame';
+import { CMD_GF_DiamondFee, MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_DIAMOND_FEE } from '../../src/base/GlobalFrame';
 import type { Cancel } from '../clock';
 import type { TableRules } from '../games/TableGame';
 import type { User } from '../users/User';

@@ -4,7 +4,7 @@ import {
   MDM_GF_GAME,
   SUB_GF_OPTION,
   SUB_GF_SCENE,
-} from '../../src/base/CMD_Frame';
+} from '../../src/base/GlobalFrame';
 import { StoppableClock, Timers } from '../clock';
 import { type Gestures, usualGestures } from '../games/gestures';
 import type { GameMessage, GameTable, TableGame, Viewer } from '../games/TableGame';

@@ -1,5 +1,11 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import {
+  CMD_GR_UserScore,
+  MDM_GR_USER,
+  SUB_GR_USER_SCORE,
+  SUB_GR_USER_SIT_REQ,
+} from '../../src/base/CMD_Game';
+import {
   CMD_GF_Message,
   CMD_GF_SendGift,
   MDM_GF_FRAME,
@@ -7,13 +13,7 @@ import {
   SUB_GF_APPLYLOOK,
   SUB_GF_MESSAGE,
   SUB_GF_SENDGIFT,
-} from '../../src/base/CMD_Frame';
-import {
-  CMD_GR_UserScore,
-  MDM_GR_USER,
-  SUB_GR_USER_SCORE,
-  SUB_GR_USER_SIT_REQ,
-} from '../../src/base/CMD_Game';
+} from '../../src/base/GlobalFrame';
 import { fromGbk } from '../../src/base/tools/encodings';
 import { SUB_C_PLAY_CHAT, SUB_C_PLAY_EMOTION, struct_play_chat } from '../../src/base/wire/talk';
 import { attach, enterRoom, getReady, type OpenServer, openServer } from '../testing/evening';

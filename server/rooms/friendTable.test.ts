@@ -1,18 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import {
-  CMD_GF_DiamondFee,
-  CMD_GF_Message,
-  CMD_GF_PlayerDismissState,
-  CMD_GF_RespDissTable,
-  MDM_GF_FRAME,
-  MDM_GF_GAME,
-  SUB_GF_DIAMOND_FEE,
-  SUB_GF_MESSAGE,
-  SUB_GF_PLAYER_DISMISS_STATE,
-  SUB_GF_REQ_DISS_TABLE,
-  SUB_GF_RESP_DISS_TABLE,
-} from '../../src/base/CMD_Frame';
-import {
   CMD_GR_SitFailed,
   CMD_GR_TableInfo2,
   CMD_GR_UserReqJoinTable,
@@ -27,6 +14,19 @@ import {
   SUB_GR_USER_SCORE,
 } from '../../src/base/CMD_Game';
 import { US_READY } from '../../src/base/GlobalDef';
+import {
+  CMD_GF_DiamondFee,
+  CMD_GF_Message,
+  CMD_GF_PlayerDismissState,
+  CMD_GF_RespDissTable,
+  MDM_GF_FRAME,
+  MDM_GF_GAME,
+  SUB_GF_DIAMOND_FEE,
+  SUB_GF_MESSAGE,
+  SUB_GF_PLAYER_DISMISS_STATE,
+  SUB_GF_REQ_DISS_TABLE,
+  SUB_GF_RESP_DISS_TABLE,
+} from '../../src/base/GlobalFrame';
 import { fromGbk } from '../../src/base/tools/encodings';
 import {
   attach,

@@ -1,16 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import {
-  CMD_GF_AllowLook,
-  CMD_GF_Message,
-  CMD_GF_UserChat,
-  MDM_GF_FRAME,
-  MDM_GF_GAME,
-  SMT_CLOSE_GAME,
-  SUB_GF_ALLOWLOOK,
-  SUB_GF_MESSAGE,
-  SUB_GF_USER_CHAT,
-} from '../../src/base/CMD_Frame';
-import {
   CMD_GR_LogonByUserID2,
   CMD_GR_LogonError,
   CMD_GR_SitFailed,
@@ -41,6 +30,17 @@ import {
   US_READY,
   US_SIT,
 } from '../../src/base/GlobalDef';
+import {
+  CMD_GF_AllowLook,
+  CMD_GF_Message,
+  CMD_GF_UserChat,
+  MDM_GF_FRAME,
+  MDM_GF_GAME,
+  SMT_CLOSE_GAME,
+  SUB_GF_ALLOWLOOK,
+  SUB_GF_MESSAGE,
+  SUB_GF_USER_CHAT,
+} from '../../src/base/GlobalFrame';
 import { fromGbk, toGbk } from '../../src/base/tools/encodings';
 import {
   attach,

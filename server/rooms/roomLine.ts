@@ -1,4 +1,3 @@
-import { MDM_GF_FRAME, MDM_GF_GAME } from '../../src/base/CMD_Frame';
 import {
   CMD_GR_LogonByUserID2,
   CMD_GR_LogonSuccess,
@@ -13,6 +12,7 @@ import {
   SUB_GR_MESSAGE,
 } from '../../src/base/CMD_Game';
 import { ERC_GP_PASSWORD_ERCOR } from '../../src/base/CMD_Plaza';
+import { MDM_GF_FRAME, MDM_GF_GAME } from '../../src/base/GlobalFrame';
 import type { User } from '../users/User';
 import type { Line } from '../wire/Line';
 import { fill, message, type Packet } from '../wire/packet';

@@ -1,4 +1,3 @@
-import { MDM_GF_FRAME, SMT_CLOSE_GAME, SUB_GF_MESSAGE } from '../../src/base/CMD_Frame';
 import {
   CMD_GR_TableInfo2,
   CMD_GR_TableStatus,
@@ -6,6 +5,7 @@ import {
   SUB_GR_TABLE_INFO2,
   SUB_GR_TABLE_STATUS,
 } from '../../src/base/CMD_Game';
+import { MDM_GF_FRAME, SMT_CLOSE_GAME, SUB_GF_MESSAGE } from '../../src/base/GlobalFrame';
 import { fill, message } from '../wire/packet';
 import { noticeMessage } from '../wire/texts';
 import type { FriendTable } from './FriendTable';

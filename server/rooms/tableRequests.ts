@@ -17,7 +17,7 @@ import {
   SUB_GF_USER_CHAT,
   SUB_GF_USER_READY,
   SUB_GF_VOICE,
-} from '../../src/base/CMD_Frame';
+} from '../../src/base/GlobalFrame';
 import { props } from '../../src/base/props';
 import type { Message, Packet } from '../wire/packet';
 import { noticeMessage } from '../wire/texts';

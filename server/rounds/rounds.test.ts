@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_OPTION, SUB_GF_SCENE } from '../../src/base/CMD_Frame';
 import {
   CMD_GR_RecordBatch,
   CMD_GR_ReqRecord,
@@ -18,6 +17,7 @@ import {
   SUB_GR_USER_SIT_REQ,
   SubCmdRecord,
 } from '../../src/base/CMD_Game';
+import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_OPTION, SUB_GF_SCENE } from '../../src/base/GlobalFrame';
 import { attach, enterRoom, getReady, type OpenServer, openServer } from '../testing/evening';
 import { GateUser } from '../testing/gateTalk';
 import { SUB_CARD, SUB_END, SUB_PLAY, TURN_SECONDS } from '../testing/HighCard';

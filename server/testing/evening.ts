@@ -1,4 +1,3 @@
-import { MDM_GF_FRAME, SUB_GF_INFO, SUB_GF_SCENE, SUB_GF_USER_READY } from '../../src/base/CMD_Frame';
 import {
   CMD_GR_LogonByUserID2,
   CMD_GR_UserStatus,
@@ -9,6 +8,7 @@ import {
   SUB_GR_USER_STATUS,
 } from '../../src/base/CMD_Game';
 import { CMD_GP_LogonByAccounts2, MDM_GP_LOGON, SUB_GP_LOGON_ACCOUNTS2 } from '../../src/base/CMD_Plaza';
+import { MDM_GF_FRAME, SUB_GF_INFO, SUB_GF_SCENE, SUB_GF_USER_READY } from '../../src/base/GlobalFrame';
 import { md5 } from '../../src/base/tools/md5';
 import { startServer } from '../main';
 import type { ServerOptions } from '../options';

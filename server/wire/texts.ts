@@ -1,5 +1,5 @@
-import { CMD_GF_Message } from '../../src/base/CMD_Frame';
 import { CMD_GP_LogonError } from '../../src/base/CMD_Plaza';
+import { CMD_GF_Message } from '../../src/base/GlobalFrame';
 import { toGbk } from '../../src/base/tools/encodings';
 import { fill, message } from './packet';
 

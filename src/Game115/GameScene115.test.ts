@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { MDM_GF_GAME } from '../base/CMD_Frame';
 import { US_PLAY } from '../base/GlobalDef';
+import { MDM_GF_GAME } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
 import { cards, textOf } from '../cards/testing/notation';
 import { Button, stage as tree } from '../engine';

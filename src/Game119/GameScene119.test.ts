@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { GS_FREE } from '../base/CMD_Frame';
 import { US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
+import { GS_FREE } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
 import { cards, textOf } from '../cards/testing/notation';
 import { Button, type Node } from '../engine';

@@ -1,4 +1,4 @@
-import { GS_FREE } from '../base/CMD_Frame';
+import { GS_FREE } from '../base/GlobalFrame';
 import { fromGbk } from '../base/tools/encodings';
 import { putClockBefore } from '../cards/widgets/turnButtons';
 import { type Button, type Component, Label, type Node, type Sprite } from '../engine';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { CMD_GF_DiamondFee } from '../base/CMD_Frame';
 import { g_the_global_data } from '../base/class_global_data';
 import { tagUserData } from '../base/GlobalDef';
+import { CMD_GF_DiamondFee } from '../base/GlobalFrame';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { tagUserDataEx } from '../base/room/RoomUsers';
 import { Label, type Node, Sprite } from '../engine';

@@ -1,5 +1,5 @@
-import { GS_FREE, GS_PLAYING } from '../base/CMD_Frame';
 import type { tagUserData } from '../base/GlobalDef';
+import { GS_FREE, GS_PLAYING } from '../base/GlobalFrame';
 import type { AnimationPlayer, Component, Finger, Label, Node, NodeData, Point, Sprite } from '../engine';
 import { ask } from '../Public/words';
 import type { Seat } from '../table/panels';

@@ -1,6 +1,6 @@
-import { SMT_EJECT } from '../base/CMD_Frame';
 import { SMT_BROADCAST_INFO } from '../base/CMD_Game';
 import { GBK2UTF8 } from '../base/class_tools';
+import { SMT_EJECT } from '../base/GlobalFrame';
 import type { Button, Label, Node, NodeData, ScrollView, Sprite, Toggle } from '../engine';
 import { tell } from '../Public/words';
 import type { Seat } from '../table/panels';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { GS_PLAYING, MDM_GF_GAME } from '../base/CMD_Frame';
 import { US_LOOKON, US_PLAY } from '../base/GlobalDef';
+import { GS_PLAYING, MDM_GF_GAME } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
 import { fill, picture, sitAt, talkNonsense } from '../table/testing';
 import { AudioUtils315 } from './AudioUtils315';

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_USER_READY } from '../base/CMD_Frame';
 import { US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
+import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_USER_READY } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
 import type { FarEnd } from '../base/socket/testing';
 import { faces, facesOf } from '../cards/testing/landlordNotation';

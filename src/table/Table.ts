@@ -1,7 +1,7 @@
-import { GS_FREE, GS_PLAYING } from '../base/CMD_Frame';
 import { g_the_global_data } from '../base/class_global_data';
 import { class_game_frame } from '../base/frame/class_game_frame';
 import { ROOMMODE_NOCHEAT, type tagUserData, US_LOOKON } from '../base/GlobalDef';
+import { GS_FREE, GS_PLAYING } from '../base/GlobalFrame';
 import { sizeof } from '../base/lobby_define';
 import type { WireRecord } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';

@@ -1,4 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { MDM_GR_USER, SUB_GR_USER_STANDUP_REQ } from '../base/CMD_Game';
+import { g_the_global_data, HINTKICKUSERMESSAGE } from '../base/class_global_data';
+import { tagUserData, US_LOOKON, US_OFFLINE, US_READY } from '../base/GlobalDef';
 import {
   CMD_GF_PlayerDismissState,
   CMD_GF_ReqDissTableInfo,
@@ -12,10 +15,7 @@ import {
   SUB_GF_REQ_DISSTABLE_INFO,
   SUB_GF_RESP_DISS_TABLE,
   SUB_GF_SCENE,
-} from '../base/CMD_Frame';
-import { MDM_GR_USER, SUB_GR_USER_STANDUP_REQ } from '../base/CMD_Game';
-import { g_the_global_data, HINTKICKUSERMESSAGE } from '../base/class_global_data';
-import { tagUserData, US_LOOKON, US_OFFLINE, US_READY } from '../base/GlobalDef';
+} from '../base/GlobalFrame';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { g_the_game_room as room } from '../base/room/class_game_room';

@@ -1,5 +1,5 @@
-import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_OPTION, SUB_GF_SCENE } from '../base/CMD_Frame';
 import type { tagUserData } from '../base/GlobalDef';
+import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_OPTION, SUB_GF_SCENE } from '../base/GlobalFrame';
 import type { struct_room_data } from '../base/lobby_define';
 import type { WireRecord } from '../base/record';
 import { comes, enter, finish, signIn, welcome } from '../base/room/testing';

@@ -1,4 +1,4 @@
-import { GS_FREE, GS_PLAYING } from '../../../src/base/CMD_Frame';
+import { GS_FREE, GS_PLAYING } from '../../../src/base/GlobalFrame';
 import { toGbk } from '../../../src/base/tools/encodings';
 import { CMD_S_Clock, CMD_S_StatusFree, IDC_START } from '../../../src/mahjong/messages';
 import { SUB_S_CLOCK } from '../../../src/mahjong/subIds';

@@ -1,4 +1,4 @@
-import { MDM_GF_GAME } from '../../../src/base/CMD_Frame';
+import { MDM_GF_GAME } from '../../../src/base/GlobalFrame';
 import { INVALID_MAH } from '../../../src/mahjong/tiles';
 import { bytesOf, Packet } from '../../wire/packet';
 import type { GameMessage, Viewer } from '../TableGame';

@@ -1,4 +1,4 @@
-import { GS_PLAYING } from '../../base/CMD_Frame';
+import { GS_PLAYING } from '../../base/GlobalFrame';
 import { type Concern, reader } from '../../table/Concern';
 import { ENUM_GAME_TAKE_FIRST_OVER } from '../common/GameData119';
 import {

@@ -1,4 +1,4 @@
-import { GS_FREE } from '../../base/CMD_Frame';
+import { GS_FREE } from '../../base/GlobalFrame';
 import {
   call,
   DigitLabel,

@@ -1,4 +1,4 @@
-import { GS_FREE } from '../../base/CMD_Frame';
+import { GS_FREE } from '../../base/GlobalFrame';
 import { moveBy } from '../../engine';
 import type { Concern } from '../../table/Concern';
 import { FishAudioUtils } from '../FishAudioUtils';

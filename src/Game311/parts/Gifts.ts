@@ -1,4 +1,4 @@
-import { CMD_GF_SendGift, SUB_GF_SENDGIFT } from '../../base/CMD_Frame';
+import { CMD_GF_SendGift, SUB_GF_SENDGIFT } from '../../base/GlobalFrame';
 import { type Concern, reader } from '../../table/Concern';
 import type { GameScene311 } from '../GameScene311';
 

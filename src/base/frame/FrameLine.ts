@@ -1,4 +1,4 @@
-import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_USER_READY } from '../CMD_Frame';
+import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_USER_READY } from '../GlobalFrame';
 import type { WireRecord } from '../record';
 import { g_the_game_room } from '../room/class_game_room';
 import { FrameHooks } from './FrameHooks';

@@ -1,3 +1,4 @@
+import { type tagUserData, US_LOOKON } from '../GlobalDef';
 import {
   CMD_GF_AllowLook,
   CMD_GF_ApplyLook,
@@ -14,8 +15,7 @@ import {
   SUB_GF_SENDGIFT,
   SUB_GF_USER_CHAT,
   SUB_GF_VOICE,
-} from '../CMD_Frame';
-import { type tagUserData, US_LOOKON } from '../GlobalDef';
+} from '../GlobalFrame';
 import { sizeof } from '../lobby_define';
 import type { WireRecord } from '../record';
 import { FrameUserMessages } from './FrameUserMessages';

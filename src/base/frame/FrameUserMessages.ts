@@ -1,14 +1,3 @@
-import {
-  type IPC_GF_ServerInfo,
-  IPC_SUB_GAME_FINISH,
-  IPC_SUB_GAME_START,
-  IPC_SUB_SERVER_INFO,
-  IPC_SUB_USER_COME,
-  IPC_SUB_USER_SCORE,
-  IPC_SUB_USER_STATUS,
-  type IPC_UserScore,
-  type IPC_UserStatus,
-} from '../CMD_Frame';
 import { g_the_global_data } from '../class_global_data';
 import {
   type CMD_Command,
@@ -21,6 +10,17 @@ import {
   US_PLAY,
   US_SIT,
 } from '../GlobalDef';
+import {
+  type IPC_GF_ServerInfo,
+  IPC_SUB_GAME_FINISH,
+  IPC_SUB_GAME_START,
+  IPC_SUB_SERVER_INFO,
+  IPC_SUB_USER_COME,
+  IPC_SUB_USER_SCORE,
+  IPC_SUB_USER_STATUS,
+  type IPC_UserScore,
+  type IPC_UserStatus,
+} from '../GlobalFrame';
 import { readBuffer, sizeof } from '../lobby_define';
 import { takeLooks, takePerson } from '../room/userFields';
 import { takeUserTags } from '../room/userTags';

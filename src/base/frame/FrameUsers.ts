@@ -1,4 +1,3 @@
-import { IPC_GF_ServerInfo } from '../CMD_Frame';
 import { MDM_GR_USER, SUB_GR_USER_LEFT_GAME_REQ, SUB_GR_USER_STANDUP_REQ } from '../CMD_Game';
 import { g_the_global_data } from '../class_global_data';
 import {
@@ -9,6 +8,7 @@ import {
   type tagUserScore,
   US_LOOKON,
 } from '../GlobalDef';
+import { IPC_GF_ServerInfo } from '../GlobalFrame';
 import { ReportData } from '../lobby_define';
 import { g_the_game_room } from '../room/class_game_room';
 import { takeScore } from '../room/userFields';

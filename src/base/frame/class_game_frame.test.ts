@@ -2,17 +2,6 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { stage } from '../../engine';
 import { app } from '../../platform/app';
 import { type PlatformName, runOn } from '../../platform/profile';
-import {
-  CMD_GF_Message,
-  MDM_GF_FRAME,
-  MDM_GF_GAME,
-  SMT_CLOSE_GAME,
-  SMT_EJECT,
-  SUB_GF_MESSAGE,
-  SUB_GF_OPTION,
-  SUB_GF_SCENE,
-  SUB_GF_USER_CHAT,
-} from '../CMD_Frame';
 import { CMD_GR_Message, MDM_GR_SYSTEM, SMT_CLOSE_ROOM, SUB_GR_MESSAGE } from '../CMD_Game';
 import {
   g_the_global_data,
@@ -23,6 +12,17 @@ import {
   SCENE_ROOM,
 } from '../class_global_data';
 import { US_LOOKON } from '../GlobalDef';
+import {
+  CMD_GF_Message,
+  MDM_GF_FRAME,
+  MDM_GF_GAME,
+  SMT_CLOSE_GAME,
+  SMT_EJECT,
+  SUB_GF_MESSAGE,
+  SUB_GF_OPTION,
+  SUB_GF_SCENE,
+  SUB_GF_USER_CHAT,
+} from '../GlobalFrame';
 import { NotificationCenter } from '../NotificationCenter';
 import { g_the_game_room as room } from '../room/class_game_room';
 import { comes, enter, finish, ME, signIn, welcome } from '../room/testing';

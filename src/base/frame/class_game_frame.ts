@@ -1,3 +1,6 @@
+import { g_the_global_data } from '../class_global_data';
+import { byteList } from '../codec/text';
+import { type CMD_Command, HEAD_SIZE } from '../GlobalDef';
 import {
   CMD_GF_Info,
   CMD_GF_Message,
@@ -22,10 +25,7 @@ import {
   SUB_GF_OPTION,
   SUB_GF_SCENE,
   SUB_GF_USER_CHAT,
-} from '../CMD_Frame';
-import { g_the_global_data } from '../class_global_data';
-import { byteList } from '../codec/text';
-import { type CMD_Command, HEAD_SIZE } from '../GlobalDef';
+} from '../GlobalFrame';
 import { readBuffer, sizeof } from '../lobby_define';
 import { g_the_game_room } from '../room/class_game_room';
 import { readBody } from '../socket/bodies';

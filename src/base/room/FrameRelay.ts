@@ -1,5 +1,5 @@
-import { IPC_MAIN_SOCKET, IPC_SocketPackage, IPC_SUB_SOCKET_RECV } from '../CMD_Frame';
 import { CMD_Command, IPC_PACKAGE } from '../GlobalDef';
+import { IPC_MAIN_SOCKET, IPC_SocketPackage, IPC_SUB_SOCKET_RECV } from '../GlobalFrame';
 import { sizeof } from '../lobby_define';
 import { AddressWalker } from '../socket/AddressWalker';
 import type { class_game_frame_callback } from './callbacks';

@@ -8,7 +8,7 @@ import {
   MDM_GF_FRAME,
   SMT_CLOSE_GAME,
   SUB_GF_MESSAGE,
-} from '../CMD_Frame';
+} from '../GlobalFrame';
 import { FRIEND_STATION, struct_game_data, struct_match_req_data, struct_room_data } from '../lobby_define';
 import { readBody } from '../socket/bodies';
 import { BAD_DATA } from '../socket/class_game_socket';

@@ -1,5 +1,5 @@
-import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_OPTION, SUB_GF_SCENE } from '../CMD_Frame';
 import { HEAD_SIZE } from '../GlobalDef';
+import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_OPTION, SUB_GF_SCENE } from '../GlobalFrame';
 import { g_the_class_record } from '../replay/class_record';
 import { RoomRequests } from './RoomRequests';
 

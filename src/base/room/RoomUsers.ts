@@ -1,3 +1,6 @@
+import { CMD_GR_ServerInfo } from '../CMD_Game';
+import { g_the_global_data } from '../class_global_data';
+import { INVALID_TABLE, tagUserData, US_LOOKON } from '../GlobalDef';
 import {
   IPC_GF_ServerInfo,
   IPC_MAIN_CONCTROL,
@@ -6,10 +9,7 @@ import {
   IPC_SUB_SERVER_INFO,
   IPC_SUB_START_FINISH,
   IPC_SUB_USER_COME,
-} from '../CMD_Frame';
-import { CMD_GR_ServerInfo } from '../CMD_Game';
-import { g_the_global_data } from '../class_global_data';
-import { INVALID_TABLE, tagUserData, US_LOOKON } from '../GlobalDef';
+} from '../GlobalFrame';
 import { Map as OrderedMap, sizeof } from '../lobby_define';
 import type { class_game_frame_callback } from './callbacks';
 import { class_game_table } from './class_game_table';

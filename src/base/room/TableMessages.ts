@@ -1,4 +1,3 @@
-import { IPC_MAIN_USER, IPC_SUB_GAME_FINISH, IPC_SUB_GAME_START } from '../CMD_Frame';
 import {
   CMD_GR_ServerInfo,
   CMD_GR_TableInfo2,
@@ -10,6 +9,7 @@ import {
   SUB_GR_TABLE_STATUS,
   SUB_GR_TABLE_STATUS2,
 } from '../CMD_Game';
+import { IPC_MAIN_USER, IPC_SUB_GAME_FINISH, IPC_SUB_GAME_START } from '../GlobalFrame';
 import { readBody } from '../socket/bodies';
 import { isAtTable } from './RoomUsers';
 import { UserMessages } from './UserMessages';

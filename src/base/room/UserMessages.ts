@@ -1,13 +1,4 @@
 import {
-  IPC_MAIN_CONCTROL,
-  IPC_MAIN_USER,
-  IPC_SUB_START_FINISH,
-  IPC_SUB_USER_SCORE,
-  IPC_SUB_USER_STATUS,
-  IPC_UserScore,
-  IPC_UserStatus,
-} from '../CMD_Frame';
-import {
   CMD_GR_SitFailed,
   CMD_GR_UserScore,
   CMD_GR_UserStatus,
@@ -18,6 +9,15 @@ import {
   SUB_GR_USER_STATUS,
 } from '../CMD_Game';
 import { HEAD_SIZE, type tagUserData, tagUserInfoHead, US_NULL } from '../GlobalDef';
+import {
+  IPC_MAIN_CONCTROL,
+  IPC_MAIN_USER,
+  IPC_SUB_START_FINISH,
+  IPC_SUB_USER_SCORE,
+  IPC_SUB_USER_STATUS,
+  IPC_UserScore,
+  IPC_UserStatus,
+} from '../GlobalFrame';
 import { sizeof } from '../lobby_define';
 import { bodyReader, readBody } from '../socket/bodies';
 import { base64_decode } from '../tools/base64';

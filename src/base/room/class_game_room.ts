@@ -1,5 +1,4 @@
 import { guard } from '../../engine';
-import { IPC_SUB_CLOSE_FRAME, MDM_GF_FRAME, MDM_GF_GAME } from '../CMD_Frame';
 import {
   CMD_GR_Message,
   MDM_GR_INFO,
@@ -13,6 +12,7 @@ import {
   SUB_GR_MESSAGE,
 } from '../CMD_Game';
 import { showModal } from '../class_tools';
+import { IPC_SUB_CLOSE_FRAME, MDM_GF_FRAME, MDM_GF_GAME } from '../GlobalFrame';
 import { readBody } from '../socket/bodies';
 import { fromGbk } from '../tools/encodings';
 import { RoomEntry } from './RoomEntry';

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import * as frame from '../CMD_Frame';
 import * as room from '../CMD_Game';
 import * as gate from '../CMD_Gate';
 import * as plaza from '../CMD_Plaza';
 import * as shared from '../GlobalDef';
+import * as frame from '../GlobalFrame';
 import { readBuffer, sizeof, writeBuffer } from '../lobby_define';
 import type { WireRecord } from '../record';
 

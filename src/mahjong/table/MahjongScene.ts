@@ -1,5 +1,5 @@
-import { GS_FREE } from '../../base/CMD_Frame';
 import { ROOMMODE_FRIEND, type tagUserData } from '../../base/GlobalDef';
+import { GS_FREE } from '../../base/GlobalFrame';
 import { fromGbk } from '../../base/tools/encodings';
 import type { Node, PictureSource, Point } from '../../engine';
 import { Popup } from '../../Public/Popup';

@@ -1,5 +1,5 @@
-import { GS_PLAYING } from '../../base/CMD_Frame';
 import { US_PLAY } from '../../base/GlobalDef';
+import { GS_PLAYING } from '../../base/GlobalFrame';
 import type { ComponentClass, NodeData } from '../../engine';
 import { fill, sitAt } from '../../table/testing';
 import { CMD_S_Clock, CMD_S_HandMah2 } from '../messages';

@@ -1,5 +1,5 @@
-import type { CMD_GF_DiamondFee } from '../../base/CMD_Frame';
 import { g_the_global_data } from '../../base/class_global_data';
+import type { CMD_GF_DiamondFee } from '../../base/GlobalFrame';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { rankWinLose } from '../../base/screen';
 import {

@@ -1,3 +1,5 @@
+import { MSG_AGREE_DISSMISS_TABLE, MSG_CANCEL_DISSMISS_TABLE } from '../../base/class_global_data';
+import { ROOMMODE_MATCH } from '../../base/GlobalDef';
 import {
   CMD_GF_PlayerDismissState,
   CMD_GF_ReqDissTableInfo,
@@ -6,9 +8,7 @@ import {
   SUB_GF_PLAYER_DISMISS_STATE,
   SUB_GF_REQ_DISSTABLE_INFO,
   SUB_GF_RESP_DISS_TABLE,
-} from '../../base/CMD_Frame';
-import { MSG_AGREE_DISSMISS_TABLE, MSG_CANCEL_DISSMISS_TABLE } from '../../base/class_global_data';
-import { ROOMMODE_MATCH } from '../../base/GlobalDef';
+} from '../../base/GlobalFrame';
 import { tell } from '../../Public/words';
 import { type Concern, reader } from '../Concern';
 import { nicknameOf } from '../popups/nickname';

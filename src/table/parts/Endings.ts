@@ -1,4 +1,4 @@
-import { GS_FREE } from '../../base/CMD_Frame';
+import { GS_FREE } from '../../base/GlobalFrame';
 import type { Table } from '../Table';
 
 /** A hand ends, or a friend table: nobody is waited for any more. */

@@ -1,5 +1,5 @@
-import { GS_FREE } from '../../base/CMD_Frame';
 import { US_READY } from '../../base/GlobalDef';
+import { GS_FREE } from '../../base/GlobalFrame';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
 

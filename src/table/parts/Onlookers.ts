@@ -1,5 +1,5 @@
-import { GS_FREE, SUB_GF_APPLYLOOK } from '../../base/CMD_Frame';
 import { LOOKONMESSAGE } from '../../base/class_global_data';
+import { GS_FREE, SUB_GF_APPLYLOOK } from '../../base/GlobalFrame';
 import { type Component, Toggle } from '../../engine';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';

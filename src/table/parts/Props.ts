@@ -1,5 +1,5 @@
-import { CMD_GF_SendGift, SUB_GF_SENDGIFT } from '../../base/CMD_Frame';
 import { GAMEPROPSEND, GAMEPROPSENDALL } from '../../base/class_global_data';
+import { CMD_GF_SendGift, SUB_GF_SENDGIFT } from '../../base/GlobalFrame';
 import { type Concern, reader } from '../Concern';
 import type { Table } from '../Table';
 

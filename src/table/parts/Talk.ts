@@ -1,9 +1,9 @@
-import { SMT_EJECT } from '../../base/CMD_Frame';
 import { SMT_BROADCAST_INFO } from '../../base/CMD_Game';
 import { g_config } from '../../base/class_config';
 import { g_the_global_data } from '../../base/class_global_data';
 import { GBK2UTF8 } from '../../base/class_tools';
 import type { tagUserData } from '../../base/GlobalDef';
+import { SMT_EJECT } from '../../base/GlobalFrame';
 import { tell, toast } from '../../Public/words';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';

@@ -1,4 +1,3 @@
-import { CMD_GF_Voice, SUB_GF_VOICE } from '../../base/CMD_Frame';
 import {
   g_the_global_data,
   MSG_CANCEL_AUDIO_RECORD,
@@ -8,6 +7,7 @@ import {
   MSG_START_AUDIO_RECORD,
 } from '../../base/class_global_data';
 import type { tagUserData } from '../../base/GlobalDef';
+import { CMD_GF_Voice, SUB_GF_VOICE } from '../../base/GlobalFrame';
 import type { Component } from '../../engine';
 import {
   RECORDERRORMESSAGE,

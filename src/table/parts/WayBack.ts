@@ -1,6 +1,6 @@
-import { GS_FREE } from '../../base/CMD_Frame';
 import { SUB_GR_USER_REQ_LOOK_USER, SUB_GR_USER_SIT_REQ } from '../../base/CMD_Game';
 import { ROOMMODE_MATCH } from '../../base/GlobalDef';
+import { GS_FREE } from '../../base/GlobalFrame';
 import { CODE_CONNECT_CLOSE, CODE_LOGON_ERROR, CODE_NOCONNECT } from '../../base/room/callbacks';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { tell, toast } from '../../Public/words';

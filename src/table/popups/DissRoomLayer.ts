@@ -1,9 +1,9 @@
-import { CMD_GF_ReqDissTableInfo } from '../../base/CMD_Frame';
 import {
   g_the_global_data,
   MSG_AGREE_DISSMISS_TABLE,
   MSG_CANCEL_DISSMISS_TABLE,
 } from '../../base/class_global_data';
+import { CMD_GF_ReqDissTableInfo } from '../../base/GlobalFrame';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { Component, type Label, type Node } from '../../engine';
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { backKey } from '../../base/backKey';
-import { CMD_GF_ReqDissTableInfo } from '../../base/CMD_Frame';
 import { MSG_AGREE_DISSMISS_TABLE, MSG_CANCEL_DISSMISS_TABLE } from '../../base/class_global_data';
+import { CMD_GF_ReqDissTableInfo } from '../../base/GlobalFrame';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { tagUserDataEx } from '../../base/room/RoomUsers';

@@ -6,7 +6,6 @@ import { StepClock } from '../../../server/testing/StepClock';
 import { TestClient } from '../../../server/testing/TestClient';
 import { Line } from '../../../server/wire/Line';
 import { fill } from '../../../server/wire/packet';
-import { MDM_GF_FRAME, SUB_GF_INFO } from '../../../src/base/CMD_Frame';
 import {
   CMD_GR_UserReqJoinTable,
   CMD_GR_UserReqNewTable,
@@ -15,6 +14,7 @@ import {
   SUB_GR_USER_REQ_NEW_TABLE,
   SUB_GR_USER_SIT_REQ,
 } from '../../../src/base/CMD_Game';
+import { MDM_GF_FRAME, SUB_GF_INFO } from '../../../src/base/GlobalFrame';
 import type { WireRecord } from '../../../src/base/record';
 import { MemoryNetwork, type MemorySocket } from './MemoryNetwork';
 import { type HeadlessPlayer, type Person, PlayerSeat } from './PlayerSeat';

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { MDM_GF_GAME } from '../../../src/base/CMD_Frame';
+import { MDM_GF_GAME } from '../../../src/base/GlobalFrame';
 import type { HeadlessPlayer, Move } from './PlayerSeat';
 import type { PlayTable } from './PlayTable';
 

@@ -1,4 +1,4 @@
-import { GS_PLAYING } from '../../../base/CMD_Frame';
+import { GS_PLAYING } from '../../../base/GlobalFrame';
 import { fromGbk } from '../../../base/tools/encodings';
 import type { Node } from '../../../engine';
 import { toast } from '../../../Public/words';

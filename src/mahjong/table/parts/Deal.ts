@@ -1,4 +1,4 @@
-import { GS_FREE, GS_PLAYING } from '../../../base/CMD_Frame';
+import { GS_FREE, GS_PLAYING } from '../../../base/GlobalFrame';
 import { type Concern, reader } from '../../../table/Concern';
 import { CMD_S_Banker, CMD_S_BasePoint, CMD_S_GameDice, CMD_S_WallMah } from '../../messages';
 import { ASS_BANKER, ASS_BASE_POINT, ASS_DICE, ASS_WALL_MAH, SUB_S_GAMESTART } from '../../subIds';

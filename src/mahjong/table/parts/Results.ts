@@ -1,4 +1,4 @@
-import { CMD_GF_DiamondFee, SUB_GF_DIAMOND_FEE } from '../../../base/CMD_Frame';
+import { CMD_GF_DiamondFee, SUB_GF_DIAMOND_FEE } from '../../../base/GlobalFrame';
 import { type Concern, reader } from '../../../table/Concern';
 import { ASS_WIN_LOSE, SUB_S_GAMEEND, SUB_S_GAMEEND3 } from '../../subIds';
 import type { Bill } from '../../widgets/Settlement';
