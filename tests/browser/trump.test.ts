@@ -55,7 +55,6 @@ test('two friends let the server play their rounds, up to the bill', async () =>
       await player.sees(`第${round}局`);
       await player.tap('Canvas/ToolbarLayer/ButtonToolbar');
       await player.press('托管');
-      await player.tap('Canvas/ToolbarLayer/space');
     }
     server.beat = 3;
     for (const player of players) await player.play(() => [], result);
