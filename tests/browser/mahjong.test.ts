@@ -30,7 +30,7 @@ test('two friends and a bot let the server play their rounds, up to the bill', a
     for (const player of players) await player.press('准备', round === 1 ? '' : result);
     for (const player of players) {
       await player.sees(`局数：${round}`);
-      if (round === 1) await player.tap('Canvas/ToolbarLayer/ButtonToolbar');
+      await player.tap('Canvas/ToolbarLayer/ButtonToolbar');
       await player.press('托管');
     }
     for (const player of players) await player.shows(result);
@@ -53,6 +53,9 @@ test('a restart of the server ends the hand: the player reads so, and can play a
   await server.up();
   await player.press('确定');
   await player.isIn('LobbyScene');
+  // What the lobby asks before the server answers again is told, too.
+  for (let beat = 0; beat < 8; beat++) await player.pass();
+  if (await player.isShown('Canvas/TipNode')) await player.press('确定');
   await takeSeat(player, game);
   await player.press('准备');
   await holdsTiles(player);
