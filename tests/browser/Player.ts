@@ -72,8 +72,11 @@ export class Player {
    * others think.
    */
   async play(choose: () => string[], end: string): Promise<void> {
-    while (!(await this.isShown(end))) {
-      for (const path of await this.page.evaluate(choose)) {
+    for (;;) {
+      const touches = await this.page.evaluate(choose);
+      // What came meanwhile with the end is not to be touched any more.
+      if (await this.isShown(end)) return;
+      for (const path of touches) {
         const { x, y } = await this.placeOf(path);
         await this.page.touchscreen.tap(x, y);
       }

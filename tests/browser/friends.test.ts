@@ -33,7 +33,7 @@ test('two people find each other by number, write, and give presents', async () 
   await ben.tap(`${rowOf(1001)}/answer`);
   await ben.press('接受');
 
-  await ann.press('牌友');
+  await openFriends(ann);
   await ann.tap(`${rowOf(1002)}/Button_Action`);
   await ann.press('聊天');
   await writeTo(ann, '今晚八点，来吗？');
@@ -47,6 +47,12 @@ test('two people find each other by number, write, and give presents', async () 
   await ann.sees('赠送成功');
 });
 
+/** What closed a moment ago may still take the first touch. */
+async function openFriends(player: Player) {
+  const page = `${main}/pages/CardFriendLayer`;
+  for (; !(await player.isShown(page)); await player.pass()) await player.press('牌友');
+}
+
 /** Runs on the page: whether the hand before the player, or the onlooker behind them, lies hidden. */
 function isHidden(wanted: boolean) {
   const { visual } = window.engineHook.nodeAt('Canvas/PlayerUI2/PlayMahUI/hand/HandMah2_0');
@@ -57,7 +63,7 @@ function isHidden(wanted: boolean) {
 test('two people meet by four digits, one watches the other play, and sees the cards with their leave only', async () => {
   const [ann, ben] = await twoPeople();
   await meet(ann, ben);
-  await ann.press('牌友');
+  await openFriends(ann);
   await ann.tap(`${rowOf(1002)}/Button_Action`);
   await ann.press('聊天');
   await ann.sees('在线');
