@@ -26,7 +26,7 @@ export async function serve({ port = 5173, watch = false, quiet = false, pages =
     preview: { host: '127.0.0.1', port },
     plugins: [before((request, response) => practice.handle(request, response))],
   });
-  practice = await module.attach(server.httpServer, quiet ? { tell: () => {} } : {});
+  practice = await module.attach(server.httpServer, quiet ? { tell: () => {}, hasDailyGifts: false } : {});
   const close = async () => {
     await practice.close();
     await builder.close?.();
