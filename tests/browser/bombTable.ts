@@ -1,4 +1,5 @@
 import type { Player } from './driver';
+import { joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
 
 export const ready = 'Canvas/ButtonReady';
 
@@ -17,3 +18,30 @@ export const holdsCards = (player: Player) => player.shows('Canvas/cards/hand/ca
 
 /** It is the player's turn to play, or to say whether they play alone. */
 export const isAsked = (player: Player, button: 'out' | 'nowrap') => player.shows(`Canvas/btnNode/${button}`);
+
+const result = 'Canvas/EndLayer';
+
+/** Two friends play the four hands of a room, up to its bill. `rules` is its line before the first one, with its number. */
+export async function friendsEvening(game: string, rules: RegExp) {
+  const server = await serverOfItsOwn();
+  const players = await Promise.all([signedIn(server, 'test01'), signedIn(server, 'test02')]);
+  const [owner, friend] = players;
+  await openRules(owner, game);
+  for (const choice of ['二人', '创建房间']) await owner.press(choice);
+  await owner.sees(rules);
+  const [, number] = (await owner.texts()).map((text) => rules.exec(text)).find(Boolean)!;
+  await joinRoom(friend, number!);
+  await friend.sees(rules);
+  for (const player of players) await player.tap(ready);
+  for (let round = 1; round <= 4; round++) {
+    await owner.sees(`第${round}局`);
+    await Promise.all(players.map((player) => player.play(nextTouches, result)));
+    const way = round === 4 ? 'ButtonBill' : 'ButtonReady';
+    for (const player of players) await player.tap(`${result}/ImageBack/foot/buttons/${way}`);
+  }
+  for (const player of players) {
+    await player.sees(game);
+    await player.press('返回大厅', 'Canvas/BillLayer');
+    await player.isIn('LobbyScene');
+  }
+}

@@ -1,13 +1,12 @@
 import { expect, test } from 'vitest';
 import { bombs115 } from '../../server/games/bombs115';
-import { isAsked, nextTouches, ready } from './bombTable';
+import { friendsEvening, isAsked, nextTouches, ready } from './bombTable';
 import type { Player } from './driver';
-import { atTable, joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
+import { atTable, serverOfItsOwn } from './visits';
 
 const game = 'Torvan过炸';
 const result = 'Canvas/EndLayer';
 const buttons = `${result}/ImageBack/foot/buttons`;
-const bill = 'Canvas/BillLayer';
 
 /** The hand has been dealt, and lies in piles. */
 const holdsPiles = (player: Player) => player.shows('Canvas/cards/piles/card0');
@@ -47,27 +46,5 @@ test.each([3, 5])('a table of %i', async (players) => {
   await holdsPiles(player);
 });
 
-test('two friends open a room by its rules, play four hands, and read their bill', async () => {
-  const server = await serverOfItsOwn();
-  const players = await Promise.all([signedIn(server, 'test01'), signedIn(server, 'test02')]);
-  const [owner, friend] = players;
-  await openRules(owner, game);
-  for (const choice of ['二人', '创建房间']) await owner.press(choice);
-  const rules = /好友场:2人,共4局\/第0局,房号(7\d{5}),底分1$/;
-  await owner.sees(rules);
-  const [, number] = (await owner.texts()).map((text) => rules.exec(text)).find(Boolean)!;
-  await joinRoom(friend, number!);
-  await friend.sees(rules);
-  for (const player of players) await player.tap(ready);
-  for (let round = 1; round <= 4; round++) {
-    await owner.sees(`第${round}局`);
-    await Promise.all(players.map((player) => player.play(nextTouches, result)));
-    const way = round === 4 ? 'ButtonBill' : 'ButtonReady';
-    for (const player of players) await player.tap(`${buttons}/${way}`);
-  }
-  for (const player of players) {
-    await player.sees(game);
-    await player.press('返回大厅', bill);
-    await player.isIn('LobbyScene');
-  }
-});
+test('two friends open a room by its rules, play four hands, and read their bill', () =>
+  friendsEvening(game, /好友场:2人,共4局\/第0局,房号(7\d{5}),底分1$/));

@@ -1,7 +1,7 @@
 import { test, vi } from 'vitest';
-import { isAsked, nextTouches, ready } from './bombTable';
+import { friendsEvening, isAsked, nextTouches } from './bombTable';
 import type { Player } from './driver';
-import { joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
+import { serverOfItsOwn, signedIn } from './visits';
 import { takeSeat } from './ways';
 
 vi.setConfig({ testTimeout: 120_000 });
@@ -9,7 +9,6 @@ vi.setConfig({ testTimeout: 120_000 });
 const game = 'Torvan关牌';
 const result = 'Canvas/EndLayer';
 const buttons = `${result}/ImageBack/foot/buttons`;
-const bill = 'Canvas/BillLayer';
 const trustee = 'Canvas/ButtonCancelTuoGuan';
 
 const holdsCards = (player: Player) => player.shows('Canvas/pokerui/hand/card0');
@@ -56,27 +55,5 @@ test('a hand for gold: a lost line, the server takes over and gives back, the re
   await holdsCards(player);
 });
 
-test('two friends open a room by its rules, play four hands, and read their bill', async () => {
-  const server = await serverOfItsOwn();
-  const players = await Promise.all([signedIn(server, 'test01'), signedIn(server, 'test02')]);
-  const [owner, friend] = players;
-  await openRules(owner, game);
-  for (const choice of ['二人', '创建房间']) await owner.press(choice);
-  const rules = /2人 有大必压 黑桃3先出 赢家先出\/第0局,房号(0\d{5})$/;
-  await owner.sees(rules);
-  const [, number] = (await owner.texts()).map((text) => rules.exec(text)).find(Boolean)!;
-  await joinRoom(friend, number!);
-  await friend.sees(rules);
-  for (const player of players) await player.tap(ready);
-  for (let round = 1; round <= 4; round++) {
-    await owner.sees(`第${round}局`);
-    await Promise.all(players.map((player) => player.play(nextTouches, result)));
-    const way = round === 4 ? 'ButtonBill' : 'ButtonReady';
-    for (const player of players) await player.tap(`${buttons}/${way}`);
-  }
-  for (const player of players) {
-    await player.sees(game);
-    await player.press('返回大厅', bill);
-    await player.isIn('LobbyScene');
-  }
-});
+test('two friends open a room by its rules, play four hands, and read their bill', () =>
+  friendsEvening(game, /2人 有大必压 黑桃3先出 赢家先出\/第0局,房号(0\d{5})$/));
