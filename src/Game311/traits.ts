@@ -11,6 +11,7 @@ export const traits = {
   ownView: 0,
   rightViews: [1, 2],
   showsBroadcasts: true,
+  keepsBroadcasts: true,
   frameRate: 60,
   nodes: { delay: 'delayBackNode/TextDelay' },
   say: usualTalk,

@@ -1,6 +1,3 @@
-import { SMT_BROADCAST_INFO } from '../base/CMD_Game';
-import { GBK2UTF8 } from '../base/class_tools';
-import { SMT_EJECT } from '../base/GlobalFrame';
 import type { Button, Label, Node, NodeData, ScrollView, Sprite, Toggle } from '../engine';
 import { tell } from '../Public/words';
 import type { Seat } from '../table/panels';
@@ -65,10 +62,14 @@ export class GameScene314 extends TableScene {
     this.purse.show();
   }
 
-  override on_system_message(type: number, gbkBytes: string) {
-    if (type & SMT_EJECT || !(type & SMT_BROADCAST_INFO)) return super.on_system_message(type, gbkBytes);
-    this.signboard.add(GBK2UTF8(gbkBytes));
-    return true;
+  /** The machine has a board of its own for them. */
+  override runNews(text: string) {
+    this.signboard.add(text);
+  }
+
+  /** Nobody waits for a player who goes. */
+  override get isInHand() {
+    return false;
   }
 
   override on_game_close(text: string) {

@@ -1,7 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { SMT_BROADCAST_INFO } from '../base/CMD_Game';
+import { byteList } from '../base/codec/text';
 import { US_LOOKON, US_PLAY } from '../base/GlobalDef';
 import { GS_PLAYING, MDM_GF_GAME } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
+import { toGbk } from '../base/tools/encodings';
+import { BroadcastNodeEx } from '../Public/broadcasts/BroadcastNodeEx';
 import { fill, picture, sitAt, talkNonsense } from '../table/testing';
 import { AudioUtils315 } from './AudioUtils315';
 import { CGameClientData, g_GameData } from './common/GameClientData315';
@@ -150,6 +154,22 @@ test('an onlooker sends nothing', () => {
   scene.OnClickRight();
   expect(hitsSent()).toBe(0);
   expect(scene.m_pHeadNode.some(({ node }) => node.active)).toBe(false);
+});
+
+test('what the server says to everybody can be read again, here and at the next table', () => {
+  const history = () => {
+    scene.m_pBroadcastLayer.ShowLayer(true);
+    return scene.m_pBroadcastLayer.m_qChatNode.map(
+      (row) => row.getComponent(BroadcastNodeEx)!.m_pTextMsg.text,
+    );
+  };
+  const tellAll = (text: string) => scene.on_system_message(SMT_BROADCAST_INFO, byteList(toGbk(text)));
+  tellAll('一');
+  expect(history()).toEqual(['一']);
+  tellAll('二');
+  expect(history()).toEqual(['一', '二']);
+  sit(US_PLAY);
+  expect(history()).toEqual(['二']);
 });
 
 test('nonsense from the server leaves the table standing', () => {

@@ -11,6 +11,7 @@ export const traits = {
   ownView: ViewDirection.enDirectionSouth,
   rightViews: [],
   showsBroadcasts: true,
+  keepsBroadcasts: true,
   frameRate: 60,
   nodes: {},
   say: usualTalk,

@@ -120,6 +120,11 @@ export abstract class Table extends class_game_frame {
     this.m_pDialogLayer.ShowDialogLayer(text, one, other, this, first, this, second);
   }
 
+  /** Runs news over the table. Those of the system have a colour of their own. */
+  runNews(text: string, isSystems: boolean) {
+    this.m_pGameBroadCast.show(text, isSystems);
+  }
+
   // Who sits where
 
   /** Where a chair is shown; -1 before the own one is known. Games that turn the table in their own way say so. */

@@ -58,6 +58,8 @@ export interface TableTraits {
   rightViews: readonly number[];
   /** Runs the server's broadcasts through the banner; other tables leave them out. */
   showsBroadcasts: boolean;
+  /** They can be read again in the history of broadcasts. */
+  keepsBroadcasts?: boolean;
   /** Both texts that invite to a gold table name the page on Apple's phones; else only the one for the room number. */
   linksOnApple?: boolean;
   /** Frames a second. */

@@ -29,20 +29,21 @@ import { usualTalk } from './usualTalk';
 export const fill = <R extends WireRecord>(type: new () => R, values: Partial<R> = {}) =>
   Object.assign(new type(), values);
 
-/** For tests: the user on chair 1 of a game's table, with somebody on each other chair. */
+/** For tests: the user at a game's table, with somebody on each other chair. */
 export function sitAt<Scene extends TableScene>(
   type: ComponentClass<Scene>,
   layout: NodeData,
   cbUserStatus: number,
   room: Partial<struct_room_data> = {},
+  own = 1,
 ) {
   const stage = testStage();
   const lines = signIn();
   const { kind, chairs } = new type().traits;
   enter({ _int_game_id: kind, ...room });
   const line = lines[0].accept();
-  const others = Array.from({ length: chairs }, (_, chair) => chair).filter((chair) => chair !== 1);
-  welcome(line, { wTableID: 2, wChairID: 1, cbUserStatus }, chairs);
+  const others = Array.from({ length: chairs }, (_, chair) => chair).filter((chair) => chair !== own);
+  welcome(line, { wTableID: 2, wChairID: own, cbUserStatus }, chairs);
   for (const wChairID of others) comes(line, 10 + wChairID, { wTableID: 2, wChairID, cbUserStatus });
   finish(line);
   tree.defineScene(type.id, () => layout);

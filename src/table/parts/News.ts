@@ -28,9 +28,8 @@ export class News implements Concern {
     const said = news?.GetData();
     if (!said) return;
     const { _int_numid, _str_nickname, _str_msg } = said;
-    const banner = this.table.m_pGameBroadCast;
-    if (_int_numid === 0) banner.show(`【系统消息】${_str_msg}`, true);
-    else banner.show(`${_str_nickname} 说：${_str_msg}`, false);
+    if (_int_numid === 0) this.table.runNews(`【系统消息】${_str_msg}`, true);
+    else this.table.runNews(`${_str_nickname} 说：${_str_msg}`, false);
   }
 
   OnScrollItemClickNotify() {

@@ -4,6 +4,7 @@ import { g_the_global_data } from '../../base/class_global_data';
 import { GBK2UTF8 } from '../../base/class_tools';
 import type { tagUserData } from '../../base/GlobalDef';
 import { SMT_EJECT } from '../../base/GlobalFrame';
+import { struct_broadcast_data } from '../../base/lobby_define';
 import { tell, toast } from '../../Public/words';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
@@ -39,7 +40,17 @@ export class Talk implements Concern {
     const text = GBK2UTF8(gbkBytes);
     if (type & SMT_EJECT) tell(text);
     else if (!(type & SMT_BROADCAST_INFO)) toast(text);
-    else if (table.traits.showsBroadcasts) table.m_pGameBroadCast.show(text, false);
+    else if (table.traits.showsBroadcasts) {
+      table.runNews(text, false);
+      if (table.traits.keepsBroadcasts) this.keep(text);
+    }
+  }
+
+  /** For the history over this table, and over the next one. */
+  private keep(text: string) {
+    const said = Object.assign(new struct_broadcast_data(), { _int_numid: 0, _str_msg: text });
+    g_the_global_data.add_broadcast_data(said);
+    this.table.m_pBroadcastLayer.AddMessage(said);
   }
 
   ShowChat(chair: number, text: string) {
