@@ -31,15 +31,15 @@ test.each([
 });
 
 test('the mini game learns who plays, and knows the device by it', async () => {
-  pretend('minigame');
+  const messenger = pretend('minigame', {
+    request: () => ({ status: 200, text: '{"data":{"openid":"me"}}' }),
+  });
   hosts.miniGame.logonCode = async () => 'code';
   g_the_global_data._str_req_openid_path = 'http://id/?code=';
-  const asked = vi.fn(async () => new Response('{"data":{"openid":"me"}}'));
-  vi.stubGlobal('fetch', asked);
   meetMessenger();
   await vi.waitFor(() => expect(g_the_global_data.get_openid_value('openid')).toBe('me'));
   expect(g_the_global_data.get_uuid_value('uuid')).toBe(md5('me'));
-  expect(asked).toHaveBeenCalledWith('http://id/?code=code', expect.anything());
+  expect(messenger.calls).toContainEqual(['request', 'http://id/?code=code', expect.anything()]);
 });
 
 test.each<[PlatformName, unknown[]]>([

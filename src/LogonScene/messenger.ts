@@ -13,8 +13,8 @@ async function learnOpenId(): Promise<void> {
   const { _str_req_openid_path: address } = g_the_global_data;
   const code = address && (await hosts.miniGame.logonCode());
   if (!code) return;
-  const reply = await fetch(address + code, { headers: { 'content-type': 'application/json' } });
-  const openId = (await reply.json())?.data?.openid;
+  const reply = await hosts.request(address + code, { headers: { 'content-type': 'application/json' } });
+  const openId = JSON.parse(reply.text)?.data?.openid;
   if (typeof openId !== 'string' || !openId) return;
   g_the_global_data.set_uuid_value('uuid', class_tools.md5(openId));
   g_the_global_data.set_openid_value('openid', openId);

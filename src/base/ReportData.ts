@@ -1,5 +1,7 @@
+import { hosts } from '../platform/hosts';
 import { isWeChatGame } from '../platform/profile';
 import { settings } from './settings';
+import { UrlEncodeString } from './UrlEncode2';
 
 export const HTTP_REPORT_PAY_STEP = '/api-static-data/api/up/event_up_forwn';
 
@@ -15,10 +17,11 @@ export async function ReportData(
   if (!isWeChatGame() || !settings.hosts.events) return;
   try {
     const fields = Object.entries({ appid, numid, eventid, arg1, arg2, arg3 });
-    await fetch(settings.hosts.events + HTTP_REPORT_PAY_STEP, {
+    const body = fields.map(([name, value]) => `${name}=${UrlEncodeString(String(value))}`).join('&');
+    await hosts.request(settings.hosts.events + HTTP_REPORT_PAY_STEP, {
       method: 'POST',
       headers: { 'content-type': 'application/x-www-form-urlencoded' },
-      body: new URLSearchParams(fields.map(([name, value]) => [name, String(value)])).toString(),
+      body,
     });
   } catch {
     // Nobody waits for it.

@@ -1,3 +1,5 @@
+import { hosts } from '../platform/hosts';
+
 /** What differs from one edition to the next besides its games and texts. */
 const edition = () => ({
   /** Server of log-on, gate and rooms, as a host name or ws:// address; empty for the one that gave the page. */
@@ -84,7 +86,7 @@ export type Settings = typeof settings;
 /** Reads the deployment's own choices, if it made any. */
 export async function loadSettings(address = 'settings.json') {
   try {
-    applySettings(await (await fetch(address)).json());
+    applySettings(JSON.parse((await hosts.request(address)).text));
   } catch {
     console.info(`No readable ${address}: everything as built`);
   }

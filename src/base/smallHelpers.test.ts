@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { hosts } from '../platform/hosts';
 import { runOn } from '../platform/profile';
 import { inet_addr } from './inet_addr';
 import { ReportData } from './ReportData';
@@ -11,7 +12,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.useRealTimers();
-  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
   runOn('browser');
   settings.hosts.events = '';
 });
@@ -61,8 +62,7 @@ test('a number by the clock stays in its range', () => {
 });
 
 test('events are reported from the mini game only, as a form', () => {
-  const send = vi.fn(() => Promise.reject(new Error('offline')));
-  vi.stubGlobal('fetch', send);
+  const send = vi.spyOn(hosts, 'request').mockRejectedValue(new Error('offline'));
   settings.hosts.events = 'https://events';
   ReportData('app', 1, 7, 'start', 'a&b');
   expect(send).not.toHaveBeenCalled();
@@ -80,8 +80,8 @@ test('events are reported from the mini game only, as a form', () => {
 test('a report that cannot be made costs its caller nothing', async () => {
   settings.hosts.events = 'https://events';
   runOn('minigame');
-  vi.stubGlobal('fetch', undefined);
+  const send = vi.spyOn(hosts, 'request').mockRejectedValue(new Error('offline'));
   await expect(ReportData('app', 1, 7, 'no way to send', '')).resolves.toBeUndefined();
-  vi.stubGlobal('fetch', () => Promise.resolve());
+  send.mockResolvedValue({ status: 200, text: '' });
   await expect(ReportData('app', 1, 7, 'no text', Object.create(null))).resolves.toBeUndefined();
 });

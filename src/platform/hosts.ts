@@ -1,6 +1,7 @@
 import type { ImagePicture } from '../engine/visual';
 import { browserStore, memoryStore, type TextStore } from './stores';
 import type { UpdateHost } from './updates';
+import { browserRequest } from './web';
 
 /** The app around the client on a phone: static methods of its classes, its files, and what the screen shows. */
 export interface NativeHost {
@@ -127,6 +128,8 @@ export const hosts = {
   native: noApp,
   miniGame: noMessenger,
   store: browserStore(),
+  /** Every web request goes this way. The mini game knows no `fetch`: its start puts in the messenger's own. */
+  request: browserRequest,
   /** Only the Android app renews its own files. */
   updates: null as UpdateHost | null,
 };

@@ -1,6 +1,7 @@
 import { hosts, type NativeHost } from './hosts';
 import { type PlatformName, runOn } from './profile';
 import { memoryStore } from './stores';
+import { browserRequest, type WebAnswer, type WebRequest } from './web';
 
 type Answer = (...args: never[]) => unknown;
 
@@ -37,7 +38,17 @@ export function pretend(platform: PlatformName, answers: Record<string, Answer> 
     showAdvert: note('showAdvert'),
     showFilm: async (...args: unknown[]) => note('showFilm')(...args) === true,
   };
+  const request: WebRequest = async (address, question) => {
+    const answer = note('request')(address, question);
+    if (!answer) throw new Error('Nobody answers');
+    return answer as WebAnswer;
+  };
   runOn(platform);
-  Object.assign(hosts, { native, miniGame, store: memoryStore() });
+  Object.assign(hosts, {
+    native,
+    miniGame,
+    store: memoryStore(),
+    request: platform === 'minigame' ? request : browserRequest,
+  });
   return { calls, files, methods: () => calls.map(([method]) => method) };
 }

@@ -2,6 +2,7 @@ import { g_the_global_data } from '../../base/class_global_data';
 import type { WebReply } from '../../base/gate';
 import { NO_ANSWER } from '../../base/gateChannel/PendingRequests';
 import { TestFormData } from '../../ios/TestFormData';
+import { hosts } from '../../platform/hosts';
 
 /** Sends the player's new picture to the web services: it is too long for the gate, which relays all else. */
 export async function uploadPicture(picture: Uint8Array): Promise<WebReply> {
@@ -13,8 +14,9 @@ export async function uploadPicture(picture: Uint8Array): Promise<WebReply> {
   const headers = { 'content-type': `multipart/form-data; boundary=${form._boundary_key}` };
   const address = g_the_global_data.make_url2(g_the_global_data._str_face_upload_url);
   try {
-    const answer = await fetch(address, { method: 'POST', headers, body: form.getArrayBuffer() });
-    return { flag: answer.ok ? 0 : answer.status, result: await answer.text(), tag: '' };
+    const body = form.getArrayBuffer();
+    const { status, text } = await hosts.request(address, { method: 'POST', headers, body });
+    return { flag: status === 200 ? 0 : status, result: text, tag: '' };
   } catch {
     return { flag: NO_ANSWER, result: '', tag: '' };
   }

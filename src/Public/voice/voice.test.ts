@@ -12,6 +12,7 @@ import { Button, stage as page } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { app } from '../../platform/app';
 import { clipPlayer } from '../../platform/clipPlayer';
+import { hosts } from '../../platform/hosts';
 import { microphone, type SoundBlock } from '../../platform/microphone';
 import { pretend } from '../../platform/testing';
 import { tipNode } from '../TipScript.prefab';
@@ -71,9 +72,9 @@ beforeEach(() => {
   });
   vi.spyOn(app, 'pauseSounds').mockImplementation(() => void told.push('silence'));
   vi.spyOn(app, 'resumeSounds').mockImplementation(() => void told.push('sound'));
-  vi.stubGlobal('fetch', async (address: string, { body }: { body: ArrayBuffer }) => {
-    uploads.push([address, body.byteLength]);
-    return { status: address.includes('full') ? 507 : 200 };
+  vi.spyOn(hosts, 'request').mockImplementation(async (address, question) => {
+    uploads.push([address, (question!.body as ArrayBuffer).byteLength]);
+    return { status: address.includes('full') ? 507 : 200, text: '' };
   });
   answer('http://store/7.mp3');
 
@@ -86,7 +87,6 @@ beforeEach(() => {
 afterEach(() => {
   stopListening(src, [speaker]);
   vi.restoreAllMocks();
-  vi.unstubAllGlobals();
 });
 
 /** Does what scenes do that have such a button. */

@@ -1,3 +1,4 @@
+import { hosts } from '../../platform/hosts';
 import { g_the_global_data } from '../class_global_data';
 import { HTTP_GET_REALIP } from '../globalData/webPaths';
 import { inet_addr } from '../lobby_define';
@@ -16,8 +17,8 @@ export async function askPublicAddress(take: (body: string) => void) {
   isAsking = true;
   try {
     const address = g_the_global_data.make_url2(HTTP_GET_REALIP);
-    const response = await fetch(address, { signal: AbortSignal.timeout(PATIENCE) });
-    if (response.status === 200) take(await response.text());
+    const { status, text } = await hosts.request(address, { patience: PATIENCE });
+    if (status === 200) take(text);
   } catch (error) {
     console.info('The public address stays unknown', error);
   } finally {

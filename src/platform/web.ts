@@ -1,0 +1,25 @@
+/** Milliseconds after which an answer will hardly come any more. */
+const PATIENCE = 60_000;
+
+/** What is asked of a web server, besides its address. */
+export interface WebQuestion {
+  method?: 'GET' | 'POST' | 'PUT';
+  headers?: Readonly<Record<string, string>>;
+  body?: string | ArrayBuffer | Uint8Array<ArrayBuffer>;
+  /** Milliseconds that the answer may take; a minute if nothing is said. */
+  patience?: number;
+}
+
+export interface WebAnswer {
+  status: number;
+  text: string;
+}
+
+/** Fails when no answer comes; a refusal is an answer. */
+export type WebRequest = (address: string, question?: WebQuestion) => Promise<WebAnswer>;
+
+/** As browsers ask. */
+export const browserRequest: WebRequest = async (address, { patience = PATIENCE, ...question } = {}) => {
+  const answer = await fetch(address, { ...question, signal: AbortSignal.timeout(patience) });
+  return { status: answer.status, text: await answer.text() };
+};
