@@ -1,49 +1,99 @@
-import { gate } from '../base/gate';
+import { g_the_global_data } from '../base/class_global_data';
+import type { IWSCallBack } from '../base/gate';
+import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { sendCommand } from '../base/sendCommand';
 import type { LoadingLayer } from './LoadingLayer';
 import { tell, toast } from './words';
 
-/** Trades that the gate settles: one at a time, and of each the player hears what has become of it. */
-export class Deals {
+/** Each trade changes one of them, and in the lobby nothing else does. */
+function holdings(): string {
+  const { _int_gift, _int_ticket } = g_the_global_data._the_user_data;
+  return `${_int_gift} ${_int_ticket}`;
+}
+
+/**
+ * Trades that the gate settles: one at a time, and of each the player hears what has become of it. When the answer
+ * got lost, the balances tell.
+ */
+export class Deals implements IWSCallBack {
   /** The command that has no answer yet. */
   private open = '';
+  /** What the player had when it went out, and the line by which it did: no other brings the answer. */
+  private before = '';
+  private line: unknown;
+  private isOverdue = false;
+  /** The player has to wait, too. */
+  isWaiting = false;
 
   constructor(
     private readonly overlay: LoadingLayer,
-    /** Said of one that may have happened or not, with the place where that can be seen. */
-    private readonly doubt: string,
+    /** Shows everything anew, once it is known what has become of a trade without an answer. */
+    private readonly refresh: () => void,
+    /** Commands that are no trades and may simply be sent again, with the words that say so. */
+    private readonly repeatable: Readonly<Record<string, string>> = {},
   ) {}
-
-  get isOpen(): boolean {
-    return this.open !== '';
-  }
 
   /** Gives whether it has gone out; if not, the player has been told. */
   send(cmd: string, type: string, fields: object): boolean {
-    if (this.isOpen) return false;
+    if (this.open) {
+      if (!this.isWaiting) toast('上一笔交易的结果还没有确认，请稍候', 3);
+      return false;
+    }
     // Of a text that is too long the gate itself says so.
-    const isReady = gate.channel.m_bIsAuthSuccess;
+    const isReady = g_the_web_socket.m_bIsAuthSuccess;
     if (!sendCommand(cmd, type, fields)) {
       if (!isReady) toast('网络连接异常，请稍后重试', 3);
       return false;
     }
     this.open = cmd;
-    this.overlay.ShowLoading(true);
+    this.before = holdings();
+    this.line = g_the_web_socket._the_game_socket;
+    if (!this.repeatable[cmd]) g_the_web_socket.AddCallback('userdata', this);
+    this.wait(true);
     return true;
   }
 
   /** An answer has come, maybe to something else. */
   settle(cmd: string): void {
-    if (cmd !== this.open) return;
-    this.open = '';
-    this.overlay.ShowLoading(false);
+    if (cmd === this.open) this.end();
   }
 
-  /** The wait has ended without an answer. Gives whether there was a trade in it. */
-  abandon(): boolean {
-    const wasOpen = this.isOpen;
+  /** The overlay has given up. Gives whether it was there for a trade. */
+  waitedInVain(): boolean {
+    if (!this.isWaiting) return false;
+    const advice = this.repeatable[this.open];
+    if (advice) {
+      this.end();
+      tell(advice);
+    } else if (this.isOverdue) {
+      this.isWaiting = false;
+      tell('网络连接异常，暂时无法确认交易结果。恢复后会告诉您，请不要重复操作');
+    } else {
+      this.isOverdue = true;
+      g_the_web_socket.refreshUserData();
+      this.wait(true);
+    }
+    return true;
+  }
+
+  /** The balances have come: because they were asked for, or with a new line. */
+  OnWSMessage(): void {
+    if (!this.isOverdue && this.line === g_the_web_socket._the_game_socket) return;
+    const isDone = this.before !== holdings();
+    this.end();
+    tell(isDone ? '交易已经完成' : '交易没有完成，您可以重试');
+    this.refresh();
+  }
+
+  private end(): void {
     this.open = '';
-    if (wasOpen) tell(this.doubt);
-    return wasOpen;
+    this.isOverdue = false;
+    g_the_web_socket.DelCallback('userdata', this);
+    this.wait(false);
+  }
+
+  private wait(isWaiting: boolean): void {
+    this.isWaiting = isWaiting;
+    this.overlay.ShowLoading(isWaiting);
   }
 }

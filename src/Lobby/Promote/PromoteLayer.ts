@@ -6,7 +6,7 @@ import {
 } from '../../base/class_global_data';
 import type { WebReply } from '../../base/gate';
 import { UrlEncodeString } from '../../base/tools/signature';
-import { type FailureTexts, refusals } from '../../base/webReply';
+import { type FailureTexts, refusals, type WebFailure } from '../../base/webReply';
 import type { Button, EditBox, Label, Node, Toggle } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
@@ -52,6 +52,8 @@ export class PromoteLayer extends PagedLayer {
   m_pTextCanGet!: Node;
   m_pBlindGold!: Label;
   m_iBindNumid = 0;
+  /** An award was asked for, and no answer came. */
+  private isInDoubt = false;
   private readonly service = new WebService(this, {
     wait: (isWaiting) => g_pRoomScene.m_pLoadingLayer?.ShowLoading(isWaiting),
   });
@@ -103,7 +105,10 @@ export class PromoteLayer extends PagedLayer {
       this.m_pDiamond.text = `${data.sendDiamonds}钻石`;
       this.m_pTotalGold.text = `x${awardGold}`;
       this.m_pTotalDiamond.text = `x${awardDiamonds}`;
-      this.m_pBtnGetAward.interactable = Number(awardGold) !== 0 || Number(awardDiamonds) !== 0;
+      const isWaiting = Number(awardGold) !== 0 || Number(awardDiamonds) !== 0;
+      this.m_pBtnGetAward.interactable = isWaiting;
+      if (this.isInDoubt && !isWaiting) tell('领奖成功');
+      this.isInDoubt = false;
       const { gold, diamonds, promoterGold } = awards;
       const each = Number(gold) + Number(promoterGold);
       this.m_pPromoteText.text = `成功推广一位好友获得: ${each}金币, ${diamonds}钻石`;
@@ -116,16 +121,17 @@ export class PromoteLayer extends PagedLayer {
   }
 
   on_http_verify_promote_num(_sender: null, reply: WebReply) {
-    this.service.read(reply, failures('推广验证'), () => {
+    const failure = this.service.read(reply, failures('推广验证'), () => {
       tell('推广验证成功');
       this.updateControlStatus(true);
     });
+    if (isLost(failure)) this.HttpGetInfo();
   }
 
-  /** The balances change by the news of the gate; the totals are asked for anew, also when no answer came. */
+  /** The balances change by the news of the gate. Whether an award was given without an answer, the totals tell. */
   on_http_get_promote_award(_sender: null, reply: WebReply) {
-    const failure = this.service.read(reply, failures('领奖'), () => tell('领奖成功'));
-    if (!failure || failure.rescode !== undefined) this.HttpGetInfo();
+    this.isInDoubt = isLost(this.service.read(reply, failures('领奖'), () => tell('领奖成功')));
+    this.HttpGetInfo();
   }
 
   updateControlStatus(isBound: boolean) {
@@ -152,5 +158,8 @@ export class PromoteLayer extends PagedLayer {
     if (this.part(PageTabs, 'panel/tabs').choose(tab)) this.SwitchPage(pages.indexOf(command));
   }
 }
+
+/** The server may have done what it was asked, or not. */
+const isLost = (failure?: WebFailure) => failure !== undefined && failure.rescode === undefined;
 
 const ownId = () => g_the_global_data._the_user_data._int_user_id;

@@ -38,6 +38,17 @@ test('an award is claimed, told, and gone from the totals', () => {
   expect(visit.panel.m_pBtnGetAward.interactable).toBe(false);
 });
 
+test.each([
+  [0, '领奖成功'],
+  [2000, '获取领奖回馈失败(1)'],
+])('the answer to a claim got lost: %i gold that still waits tells the rest', (left, text) => {
+  const visit = opened(2000);
+  visit.tap(`${pages}/promote/award/get`);
+  visit.answer('', 1);
+  visit.answer(state(left));
+  expect([visit.told(), visit.panel.m_pBtnGetAward.interactable]).toEqual([text, left > 0]);
+});
+
 test.each(['', '0', '-5', 'abc'])('the code "%s" is not sent', (code) => {
   const visit = opened();
   visit.panel.m_pPromoteEdit.text = code;

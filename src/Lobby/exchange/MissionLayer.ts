@@ -44,7 +44,7 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
         this.m_pGiftExchangeLayer.m_pExchangeAddressLayer.m_pBtnOK.active = false;
       }),
     dhhis: ({ page, all, dhhis }) => {
-      if (!this.deals.isOpen) this.m_pLoadingLayer.ShowLoading(false);
+      if (!this.deals.isWaiting) this.m_pLoadingLayer.ShowLoading(false);
       this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.take(page, all, dhhis);
     },
   };
@@ -83,10 +83,8 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
     this.answers[command]?.(reply);
   }
 
-  /** What may have changed without an answer is looked up. */
   waitedInVain(text: string): void {
-    if (this.deals.abandon()) this.OnMissionActionCallBack();
-    else toast(text);
+    if (!this.deals.waitedInVain()) toast(text);
   }
 
   OnGoldChange(): void {
@@ -111,16 +109,16 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
   /** Whoever has just exchanged something stays until it is known what has become of it. */
   OnClickButtonReturn(): void {
     LobbyAudioUtils.playMusic('button');
-    if (!this.deals.isOpen) this.ShowLayer(false);
+    if (!this.deals.isWaiting) this.ShowLayer(false);
   }
 
   override onLoad(): void {
     this.m_pLoadingLayer.setMode(TINY_MODE);
     this.m_pLoadingLayer.setParentCom(this);
-    this.deals = new Deals(
-      this.m_pLoadingLayer,
-      '没有收到服务器的回复，请先查看兑换记录和收货地址，以免重复操作',
-    );
+    const refresh = () => this.node.activeInHierarchy && this.OnMissionActionCallBack();
+    this.deals = new Deals(this.m_pLoadingLayer, refresh, {
+      modaddr: '没有收到服务器的回复，请再次保存兑换信息',
+    });
     this.m_pGiftExchangeLayer.serve(this);
     this.AddPage(GIFT_EXCHANGE, this.m_pGiftExchangeLayer.pages);
     this.AddPage(GIFT_CATCH, this.m_pGiftCatchLayer.node);

@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { class_game_socket } from '../../base/socket/class_game_socket';
 import { visitPanel } from '../../Public/testing/panelVisit';
 import { MissionLayer } from './MissionLayer';
 import { missionLayer } from './MissionLayer.prefab';
@@ -54,13 +56,63 @@ test('goods that are left are exchanged once; the last one is gone then', () => 
   expect(visit.told()).toBe('当前商品数量不足，无法进行兑换!');
 });
 
-test('an exchange without an answer is told, and what has become of it is asked', () => {
+/** The gate says what the player has. */
+function balance(gift: number) {
+  g_the_web_socket.m_qData.push_back(JSON.stringify({ cmd: 'userdata', userdata: { gift } }));
+  g_the_web_socket.update(0);
+  visit.run(0.3);
+}
+
+test.each([
+  [800, '交易已经完成'],
+  [860, '交易没有完成，您可以重试'],
+])('an exchange whose answer got lost: %i of 860 vouchers tell what has become of it', (left, text) => {
   press(100);
   visit.yes();
   expect(commands()).toEqual(['dhgift100']);
+  balance(860);
+  expect(visit.told(), 'asked for before, so it says nothing').toBe('');
   visit.run(21);
-  expect(visit.told()).toContain('请先查看兑换记录');
-  expect(commands()).toEqual(['dhconfig', 'getaddr', 'dhhis']);
+  expect([commands(), visit.told()]).toEqual([['refinfo'], '']);
+  balance(left);
+  expect([visit.told(), commands()]).toEqual([text, ['dhconfig', 'getaddr', 'dhhis']]);
+});
+
+test('with a new line there will be no answer: the balances that come with it tell at once', () => {
+  press(100);
+  visit.yes();
+  g_the_web_socket._the_game_socket = new class_game_socket();
+  balance(800);
+  expect(visit.told()).toBe('交易已经完成');
+});
+
+test('nobody has to wait for a line that stays away, but the next exchange does', () => {
+  press(100);
+  visit.yes();
+  visit.run(42);
+  expect(visit.told()).toContain('请不要重复操作');
+  visit.ok();
+  commands();
+  centre.m_pGiftExchangeLayer.m_pPhoneCardLayer.on_btn_exchange_diamond10_ok();
+  expect([commands(), visit.told()]).toEqual([[], '上一笔交易的结果还没有确认，请稍候']);
+  centre.OnClickButtonReturn();
+  visit.run(0.3);
+  expect(visit.visible('MissionLayer')).toBe(false);
+  balance(800);
+  expect([visit.told(), commands()]).toEqual(['交易已经完成', []]);
+});
+
+test('an address may be sent again when nobody has answered; what was written stays', () => {
+  centre.OnWSMessage('getaddr', { addr });
+  centre.m_pGiftExchangeLayer.OnEventExchangeAddr(null);
+  const page = `${pages}/ExchangeAddressLayer`;
+  visit.write(`${page}/dz`, '锦江路');
+  visit.tap(`${page}/ok`);
+  visit.run(21);
+  expect([visit.told(), commands()]).toEqual(['没有收到服务器的回复，请再次保存兑换信息', ['modaddr']]);
+  visit.ok();
+  visit.tap(`${page}/ok`);
+  expect(visit.said.at(-1)).toMatchObject({ addr: { dz: '锦江路' } });
 });
 
 test.each([

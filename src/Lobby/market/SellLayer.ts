@@ -115,7 +115,7 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
     if (page && sender) {
       this.hideDialogs();
       if (this.part(PageTabs, 'panel/tabs').choose(sender)) this.SwitchPage(page);
-    } else if (data === 'return' && !this.deals.isOpen) this.part(Popup).close();
+    } else if (data === 'return' && !this.deals.isWaiting) this.part(Popup).close();
   }
 
   SendListWSMessage(cmd: string, page: number): boolean {
@@ -139,17 +139,14 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
     this.answers[command]?.(reply);
   }
 
-  /** What may have changed without an answer is looked up. */
   waitedInVain(): void {
-    if (this.deals.abandon()) this.OnSellActionCallBack();
+    this.deals.waitedInVain();
   }
 
   override onLoad(): void {
     this.m_pLoadingLayer.setParentCom(this);
-    this.deals = new Deals(
-      this.m_pLoadingLayer,
-      '没有收到服务器的回复，请先查看商品和交易记录，以免重复交易',
-    );
+    const refresh = () => this.node.activeInHierarchy && this.OnSellActionCallBack();
+    this.deals = new Deals(this.m_pLoadingLayer, refresh);
     for (const part of [this.m_pHisLayer, this.m_pPurchaseLayer, this.sellDialog, this.buyDialog]) {
       part.market = this;
     }
