@@ -42,6 +42,9 @@ export const profileServices: UserServices = {
     return {};
   },
 
+  /** The picture is to be taken over from the messenger. Nobody has one there, so the painted one stays. */
+  '/login/uploadhead': () => ({}),
+
   /** Ties the messenger's account to the user's, or tells whose it is when the user wants to be that one. */
   '/login/binding': ({ world, query, user }) => {
     const name = messengerName(query.get('token') ?? '');

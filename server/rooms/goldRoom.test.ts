@@ -13,6 +13,7 @@ import {
   SUB_GR_SIT_FAILED,
   SUB_GR_USER_COME,
   SUB_GR_USER_LEFT_GAME_REQ,
+  SUB_GR_USER_REQ_ENTER_MATCH_ROOM,
   SUB_GR_USER_REQ_JOIN_TABLE,
   SUB_GR_USER_REQ_LOOK_USER,
   SUB_GR_USER_SCORE,
@@ -227,9 +228,12 @@ test('in the room without choice of table, a seat is taken ready', async () => {
   expect(await card(second)).toBeGreaterThan(0);
 });
 
-test('a friend room is not for sitting down anywhere', async () => {
+test.each([
+  [SUB_GR_USER_SIT_REQ, '请输入房间号加入好友房'],
+  [SUB_GR_USER_REQ_ENTER_MATCH_ROOM, '该房间没有比赛'],
+])('a friend room refuses request %i: %s', async (request, text) => {
   const client = await enterRoom(server, 1001, 12055);
-  client.send(MDM_GR_USER, SUB_GR_USER_SIT_REQ);
+  client.send(MDM_GR_USER, request);
   const { szFailedDescribe } = (await client.next(MDM_GR_USER, SUB_GR_SIT_FAILED)).read(CMD_GR_SitFailed);
-  expect(fromGbk(szFailedDescribe)).toBe('请输入房间号加入好友房');
+  expect(fromGbk(szFailedDescribe)).toBe(text);
 });

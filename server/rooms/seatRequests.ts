@@ -7,6 +7,7 @@ import {
   MDM_GR_USER,
   SUB_GR_SIT_FAILED,
   SUB_GR_USER_LEFT_GAME_REQ,
+  SUB_GR_USER_REQ_ENTER_MATCH_ROOM,
   SUB_GR_USER_REQ_JOIN_TABLE,
   SUB_GR_USER_REQ_LOOK_USER,
   SUB_GR_USER_REQ_NEW_TABLE,
@@ -31,6 +32,8 @@ export function seatRequests(member: Member) {
     [SUB_GR_USER_REQ_JOIN_TABLE]: (packet: Packet) => joinTable(member, packet),
     [SUB_GR_USER_REQ_LOOK_USER]: (packet: Packet) => watch(member, packet),
     [SUB_GR_USER_SIT_FROM_LOOK]: (packet: Packet) => sitFromLook(member, packet),
+    // No room holds matches.
+    [SUB_GR_USER_REQ_ENTER_MATCH_ROOM]: () => refuse(member, '该房间没有比赛'),
     [SUB_GR_USER_LEFT_GAME_REQ]: leave,
     [SUB_GR_USER_STANDUP_REQ]: leave,
   };

@@ -49,6 +49,17 @@ test('a store’s purchase is delivered to whoever ordered it', async () => {
   expect((await user.hears('notice')).notice.gold).toBe(110_000);
 });
 
+test('the mini game hears whether its order has been paid', async () => {
+  const { orderid } = (await order('gold', '6', '1')).resdata;
+  const check = (id: string) => user.web('/pay/midas', { orderid: id, code: 'code' });
+  expect(await check(orderid)).toEqual([1, '订单尚未支付']);
+  await payPage(orderid, 'POST');
+  expect([await check(orderid), await check('0')]).toEqual([
+    [0, ''],
+    [1, '订单不存在'],
+  ]);
+});
+
 test('diamonds become gold once for each request, as far as there are any', async () => {
   const exchange = (diamond: string, number: string) =>
     user.web('/exchange/diamondToGold', { diamond, number });

@@ -32,6 +32,14 @@ export const shopServices: UserServices = {
     return { orderid: order.id };
   },
 
+  /** The messenger is asked whether it has the money. It can't be reached from here: orders are paid on the page. */
+  '/pay/midas': ({ world, query, user }) => {
+    const order = world.orders.find(query.get('orderid') ?? '');
+    if (order?.user !== user || !query.get('code')) throw new Refusal('订单不存在');
+    if (!order.isPaid) throw new Refusal('订单尚未支付');
+    return {};
+  },
+
   /** A request that comes again under its number, because the answer got lost, changes nothing more. */
   '/exchange/diamondToGold': ({ world, query, user }) => {
     const diamond = query.get('diamond') ?? '';
