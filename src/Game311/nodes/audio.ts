@@ -1,27 +1,18 @@
-import { addSounds, effect, music } from '../../art/sounds';
-import { prefab, soundClip, use } from '../../engine';
+import { effect } from '../../art/sounds';
+import { soundClip } from '../../engine';
+import { arcadeAudio } from '../../table/widgets/arcadeAudio';
 import { FishAudioUtils } from '../FishAudioUtils';
-import type { recipes } from '../sounds';
 
-const FOLDER = 'sound/Game311';
-addSounds(FOLDER, async () => (await import('../sounds')).recipes);
-
-const own = (name: keyof typeof recipes) => soundClip(`${FOLDER}/${name}`);
-const tune = soundClip(music('playing'));
-
-export const audioNode = prefab({
-  name: 'AudioNode',
-  components: [
-    use(FishAudioUtils, {
-      bg_music: [tune, tune],
-      clips: {
-        btnClick: soundClip(effect('button')),
-        dropCoins: soundClip(effect('drop_gold')),
-        fireNormal: own('fireNormal'),
-        fireSuper: own('fireSuper'),
-        warming: own('warming'),
-        die: [own('die1'), own('die2'), own('die3')],
-      },
-    }),
-  ],
-});
+export const audioNode = arcadeAudio(
+  FishAudioUtils,
+  'sound/Game311',
+  async () => (await import('../sounds')).recipes,
+  (own) => ({
+    btnClick: soundClip(effect('button')),
+    dropCoins: soundClip(effect('drop_gold')),
+    fireNormal: own('fireNormal'),
+    fireSuper: own('fireSuper'),
+    warming: own('warming'),
+    die: [own('die1'), own('die2'), own('die3')],
+  }),
+);
