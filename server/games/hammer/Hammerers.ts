@@ -17,12 +17,18 @@ export class Hammerers {
     this.table.after(1 + 3 * this.table.random(), () => {
       const hole = Math.floor(this.table.random() * HOLES);
       const mallet = 1 + Math.floor(this.table.random() * (MALLETS - 1));
-      this.strike(chair, hole, this.game.residentOf(hole), mallet, 2 + Math.floor(5 * this.table.random()));
+      this.strike(
+        chair,
+        hole,
+        this.game.holes.residentOf(hole),
+        mallet,
+        2 + Math.floor(5 * this.table.random()),
+      );
     });
   }
 
   private strike(chair: number, hole: number, animal: number | undefined, mallet: number, hits: number) {
-    const isThere = animal !== undefined && this.game.residentOf(hole) === animal;
+    const isThere = animal !== undefined && this.game.holes.residentOf(hole) === animal;
     // A chair that nobody has is absent, too, but carries no gold.
     const isBot = this.table.isAbsent(chair) && this.table.purse(chair) > 0;
     if (!isThere || !isBot || hits === 0) return this.think(chair);

@@ -8,7 +8,7 @@ import {
 } from '../../../src/Game315/common/GameMessage315';
 import { fill } from '../../wire/packet';
 import type { GameMessage, GameTable } from '../TableGame';
-import { multipleOf, TILE_SHARE, tiles } from './odds';
+import { HITS_FOR_TILE, multipleOf, tiles } from './odds';
 
 const none = () => Array.from({ length: MALLETS }, (): number[] => []);
 
@@ -34,7 +34,7 @@ export class TileSets {
   /** How many times the stake this hit wins besides. */
   hit(chair: number, mallet: number, hole: number, stake: number): number {
     const { table } = this;
-    if (table.random() >= TILE_SHARE) return 0;
+    if (table.random() * HITS_FOR_TILE >= 1) return 0;
     const sets = this.found[chair]!;
     const set = sets[mallet - 1]!;
     if (set.length === SET_SIZE) set.length = 0;

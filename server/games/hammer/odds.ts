@@ -1,39 +1,48 @@
-/** What comes back to the players of all hits, in the long run; the tiles add a little. */
+import { SET_SIZE } from '../../../src/Game315/common/GameMessage315';
+
+/** What comes back to the players of all hits, in the long run. Tiles add to it what `TILES_RETURN` says. */
 export const RETURN = 0.94;
 
 /** Points for one hit, by mallet. */
 export const stakes = [1, 2, 5, 10, 50];
 
-/** From the rat to the pig: how often it pays the hit that catches it, and the seconds that it stands. */
+/** What each animal pays the hit that catches it, in stakes, and the seconds for which it stands. */
 export const animals = [
-  { multiple: 3, stands: 6 },
-  { multiple: 4, stands: 6 },
-  { multiple: 6, stands: 6 },
-  { multiple: 5, stands: 5 },
-  { multiple: 12, stands: 7 },
-  { multiple: 8, stands: 6 },
-  { multiple: 9, stands: 6 },
-  { multiple: 10, stands: 6 },
-  { multiple: 15, stands: 7 },
-  { multiple: 20, stands: 7 },
-  { multiple: 30, stands: 8 },
-  { multiple: 50, stands: 8 },
+  { name: '鼠', pays: 3, stands: 6 },
+  { name: '牛', pays: 4, stands: 6 },
+  { name: '虎', pays: 6, stands: 6 },
+  { name: '兔', pays: 5, stands: 5 },
+  { name: '龙', pays: 12, stands: 7 },
+  { name: '蛇', pays: 8, stands: 6 },
+  { name: '马', pays: 9, stands: 6 },
+  { name: '羊', pays: 10, stands: 6 },
+  { name: '猴', pays: 15, stands: 7 },
+  { name: '鸡', pays: 20, stands: 7 },
+  { name: '狗', pays: 30, stands: 8 },
+  { name: '猪', pays: 50, stands: 8 },
 ];
 
-/** How many hits find a tile. */
-export const TILE_SHARE = 0.05;
+/** Of so many hits one catches the animal: whatever a player hits, as much comes back. */
+export const hitsFor = (animal: number) => animals[animal]!.pays / RETURN;
+
+/** Of so many hits one finds a tile. */
+export const HITS_FOR_TILE = 20;
 
 /** Dragons and winds: few enough that sets come together. */
 export const tiles = [0x41, 0x42, 0x45, 0x46, 0x47];
 
-/** What a set pays, by how often its tiles are alike: the highest number first. */
-const sets = new Map([
-  ['4', 50],
-  ['31', 8],
-  ['22', 5],
-]);
+/** What a set pays, in stakes, by how often its tiles are alike, and how many of 625 sets are so. */
+const sets = [
+  { alike: '4', pays: 50, of625: 5 },
+  { alike: '31', pays: 8, of625: 80 },
+  { alike: '22', pays: 5, of625: 60 },
+];
+
+export const TILES_RETURN =
+  sets.reduce((sum, { pays, of625 }) => sum + (pays * of625) / 625, 0) / (HITS_FOR_TILE * SET_SIZE);
 
 export function multipleOf(set: readonly number[]): number {
-  const alike = tiles.map((tile) => set.filter((one) => one === tile).length).filter(Boolean);
-  return sets.get(alike.sort((a, b) => b - a).join('')) ?? 0;
+  const counts = tiles.map((tile) => set.filter((one) => one === tile).length).filter(Boolean);
+  const alike = counts.sort((a, b) => b - a).join('');
+  return sets.find((one) => one.alike === alike)?.pays ?? 0;
 }

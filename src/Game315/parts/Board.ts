@@ -49,6 +49,8 @@ export class Board implements Concern {
     this.empty();
     animals.forEach((animal, hole) => {
       if (!isPlace(animal, hole)) return;
+      const present = g_GameData.m_nTotalData[hole]!;
+      if (present !== animal) this.table.auto.forget(present, hole);
       g_GameData.m_bStopAni[hole]![animal] = false;
       this.PlayStandAction(animal, hole, this.standTime(animal));
       g_GameData.m_nTotalData[hole] = animal;
