@@ -3,15 +3,19 @@ import * as ids from '../../../src/Game314/common/GameMessage314';
 import type { Cancel } from '../../clock';
 import { dateOf } from '../../trade/dateOf';
 import { fill, type Packet } from '../../wire/packet';
-import type { GameMessage, GameTable, TableGame } from '../TableGame';
+import type { GameMessage, GameTable, TableGame, Viewer } from '../TableGame';
 import { configuration, describe, draw, type Prize, WAIT } from './prizes';
 
 /** By then the ball has dropped, whether the client says so or not. */
 const PATIENCE = 20;
 const HISTORY = 20;
+/** In which whoever comes back sees the machine before their prize. */
+const ARRIVAL = 1;
 
 /** What the machine remembers of somebody who went away. */
 interface Memory {
+  /** Drawn, and not yet handed over. */
+  prize?: Prize;
   /** The moment of the next twist. */
   freeAt: number;
   /** When, and what. */
@@ -20,11 +24,13 @@ interface Memory {
 
 const memories = new WeakMap<object, Memory>();
 
-/** A machine with one player. The prize is drawn at the twist and handed over when the ball has dropped. */
+/**
+ * A machine with one player. The prize is drawn at the twist and handed over when the ball has dropped. Whoever goes
+ * before that gets it when they are back.
+ */
 export class CapsuleGame implements TableGame {
   readonly status = 0;
-  private prize?: Prize;
-  /** Ends the wait for the client's word that the ball has dropped. */
+  /** Ends the wait for the moment to hand over the prize. */
   private stopWaiting: Cancel = () => {};
   /** Ends the wait for the next twist. */
   private stopClock: Cancel = () => {};
@@ -33,7 +39,8 @@ export class CapsuleGame implements TableGame {
 
   startHand() {}
 
-  show() {
+  show({ chair, isOnlooker }: Viewer) {
+    if (this.memory.prize && !isOnlooker) this.handOverAfter(ARRIVAL, chair);
     const szRoomInfo = toGbk(this.table.description);
     const lines = this.memory.lines.map((line) => history(line, true));
     return {
@@ -48,31 +55,38 @@ export class CapsuleGame implements TableGame {
       this.twist(chair, packet.read(ids.struct_play_niu).play_level);
   }
 
-  /** Whoever goes in the middle of a twist has the prize, and reads of it when they are back. */
-  presenceChanged(chair: number) {
-    this.handOver(chair);
+  /** Nobody wins without seeing what. */
+  presenceChanged() {
+    this.stopWaiting();
   }
 
   private twist(chair: number, play_level: number) {
-    const mayTwist = !this.prize && this.secondsLeft === 0 && play_level === ids.CheckBoxEnum.CheckBoxLuck;
+    const { memory } = this;
+    const mayTwist = !memory.prize && this.secondsLeft === 0 && play_level === ids.CheckBoxEnum.CheckBoxLuck;
     if (!mayTwist) return this.tellLuck();
-    this.prize = draw(this.table.random());
-    this.memory.freeAt = this.table.now() + WAIT;
+    memory.prize = draw(this.table.random());
+    memory.freeAt = this.table.now() + WAIT;
     this.table.tell(
       ids.SUB_C_PLAY_NIU_YI_NIU,
       fill(ids.struct_play_niu, { play_level, int_chair_id: chair }),
     );
-    this.stopWaiting = this.table.after(PATIENCE, () => this.handOver(chair));
+    this.handOverAfter(PATIENCE, chair);
+  }
+
+  private handOverAfter(seconds: number, chair: number) {
+    this.stopWaiting();
+    this.stopWaiting = this.table.after(seconds, () => this.handOver(chair));
   }
 
   private handOver(int_chair_id: number) {
-    const { prize } = this;
+    const { memory } = this;
+    const { prize } = memory;
     if (!prize) return;
-    this.prize = undefined;
+    memory.prize = undefined;
     this.stopWaiting();
     const [awardType, award] = prize;
     const line: Memory['lines'][number] = [dateOf(this.table.now()), describe(prize)];
-    this.memory.lines = [...this.memory.lines, line].slice(-HISTORY);
+    memory.lines = [...memory.lines, line].slice(-HISTORY);
     this.table.tell(ids.SUB_S_GAME_AWARD, fill(ids.struct_game_award, { int_chair_id, awardType, award }));
     this.table.tell(...history(line, false));
     this.pay(int_chair_id, prize);

@@ -64,18 +64,20 @@ test('a twist brings one prize when the ball has dropped, and the next one is fr
   expect(subs()).toEqual([106]);
 });
 
-test('who leaves in the middle has the prize, reads of it later, and still waits for the next one', () => {
-  const { given, sit, subs } = visit(0);
+test('who goes in the middle gets the prize when they are back, and still waits for the next one', () => {
+  const { clock, given, sit, subs } = visit(0);
   const first = sit();
   first.twist();
-  first.game.presenceChanged(0);
-  first.drop();
-  expect(given).toEqual(['gold 100']);
-  subs();
+  first.game.presenceChanged();
+  clock.step(60);
+  expect([given, subs()]).toEqual([[], [106]]);
   const again = sit();
-  const { messages } = again.game.show();
-  expect(messages.map(([sub]) => sub)).toEqual([1, 3, 4, 5]);
-  expect(fromGbk((messages[1]![1] as ids.struct_award_info).szAwardInfo)).toBe('幸运扭获得[金币*100]');
+  const seen = () => again.game.show({ chair: 0, isOnlooker: false, seesCards: true }).messages;
+  expect(seen().map(([sub]) => sub)).toEqual([1, 4, 5]);
+  clock.step(2);
+  expect([given, subs()]).toEqual([['gold 100'], [2, 3, 4, 5]]);
   again.twist();
   expect(subs()).toEqual([4, 5]);
+  const line = seen()[1]![1] as ids.struct_award_info;
+  expect(fromGbk(line.szAwardInfo)).toBe('幸运扭获得[金币*100]');
 });
