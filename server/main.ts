@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import type { Duplex } from 'node:stream';
-import { WebSocketServer } from 'ws';
+import { type WebSocket, WebSocketServer } from 'ws';
 import { applySettings } from '../src/base/settings';
 import { webPaths } from './http/webPaths';
 import { openWorld } from './openWorld';
@@ -14,6 +14,8 @@ export interface PracticeServer {
   handle(request: IncomingMessage, response: ServerResponse): boolean;
   /** Runs a line of text across all screens. */
   announce(text: string): void;
+  /** Waits until everybody has got what was sent to them, and the server what they sent before. */
+  settle(): Promise<void>;
   close(): Promise<void>;
 }
 
@@ -37,6 +39,9 @@ export async function attach(http: Server, options: Partial<ServerOptions> = {})
   return {
     handle: webPaths(world, gate),
     announce: (text) => gate.announce(text),
+    async settle() {
+      await Promise.all([...sockets.clients].map(answers));
+    },
     async close() {
       http.off('upgrade', upgrade);
       world.clock.stopAll();
@@ -62,6 +67,18 @@ export async function startServer({ port = 0, ...options }: Partial<ServerOption
     await new Promise((resolve) => http.close(resolve));
   };
   return { ...server, close, port: taken, address: `ws://127.0.0.1:${taken}/` };
+}
+
+/** The end of the line answers after all that came before. */
+function answers(client: WebSocket) {
+  return new Promise<void>((resolve) => {
+    if (client.readyState !== client.OPEN) return resolve();
+    const done = () => {
+      client.off('pong', done).off('close', done);
+      resolve();
+    };
+    client.on('pong', done).on('close', done).ping();
+  });
 }
 
 /** Page and server sign with one key, so what the page chose holds here too. */

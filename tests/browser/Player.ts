@@ -5,6 +5,7 @@ declare global {
   interface Window {
     engineHook: TestHook;
     cutLine(): void;
+    linesAreOpen(): Promise<void>;
   }
 }
 

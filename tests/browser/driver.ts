@@ -42,7 +42,7 @@ export async function open(
 export const openEntry = (name: string, options?: BrowserContextOptions, renderer = 'canvas') =>
   open(`gallery.html?entry=${encodeURIComponent(name)}&renderer=${renderer}`, options);
 
-/** Runs on the page before its own code: tests can cut the line that was opened last. */
+/** Runs on the page before its own code: tests can cut the line that was opened last, and wait for new ones. */
 function holdLines() {
   const lines: WebSocket[] = [];
   window.WebSocket = class extends WebSocket {
@@ -52,4 +52,10 @@ function holdLines() {
     }
   };
   window.cutLine = () => lines.at(-1)!.close();
+  window.linesAreOpen = async () => {
+    const isOpening = () => lines.some(({ readyState }) => readyState === WebSocket.CONNECTING);
+    for (const end = Date.now() + 2000; isOpening() && Date.now() < end; ) {
+      await new Promise((resolve) => setTimeout(resolve, 5));
+    }
+  };
 }

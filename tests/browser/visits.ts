@@ -1,6 +1,7 @@
 import { onTestFinished } from 'vitest';
 import { startServer } from '../../server/main';
 import { StepClock } from '../../server/testing/StepClock';
+import { seededRandom } from '../../src/cards/testing/randomHands';
 import { open, type Player } from './driver';
 import { agree, byAccount, takeSeat } from './ways';
 
@@ -15,7 +16,14 @@ export async function serverOfItsOwn(options: Parameters<typeof startServer>[0] 
   const clock = new StepClock();
   const players: Player[] = [];
   const start = (port = 0) =>
-    startServer({ port, clock, tell: (text) => told.push(text), hasDailyGifts: false, ...options });
+    startServer({
+      port,
+      clock,
+      random: seededRandom(7),
+      tell: (text) => told.push(text),
+      hasDailyGifts: false,
+      ...options,
+    });
   let server = await start();
   const { port } = server;
   onTestFinished(() => server.close());
@@ -39,13 +47,19 @@ export async function serverOfItsOwn(options: Parameters<typeof startServer>[0] 
       players.push(player);
       player.pass = async () => {
         clock.step(own.beat);
-        await Promise.all(
-          players.map(({ page }) => page.evaluate((beat) => window.engineHook.pass(beat), own.beat)),
-        );
+        await server.settle();
+        await Promise.all(players.map(({ page }) => page.evaluate(passOnPage, own.beat)));
+        await server.settle();
       };
     },
   };
   return own;
+}
+
+/** A busy machine may need long for what takes no time here: nobody's time runs on while a line opens. */
+function passOnPage(seconds: number) {
+  window.engineHook.pass(seconds);
+  return window.linesAreOpen();
 }
 
 type Server = Awaited<ReturnType<typeof serverOfItsOwn>>;
