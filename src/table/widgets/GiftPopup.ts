@@ -7,11 +7,9 @@ import {
   fadeIn,
   fadeOut,
   type Node,
-  repeatForever,
   rotateBy,
   scaleTo,
   sequence,
-  spawn,
 } from '../../engine';
 
 /** Tells the table what a player has been given, and leaves again. */
@@ -22,18 +20,18 @@ export abstract class GiftPopup extends Component {
 
   ShowGetGift(amount: number): void {
     if (amount <= 0) return;
-    const { node, m_pImgLight: light } = this;
+    const { node, m_pImgLight: light, m_pImgGift: gift, m_pBMFontGift: label } = this;
     const leave = call(() => {
       node.active = false;
     });
-    this.m_pBMFontGift.text = `+${amount}`;
+    for (const one of [node, light, gift, label.node]) one.stopAllActions();
+    label.text = `+${amount}`;
     node.active = true;
-    node.stopAllActions();
-    light.stopAllActions();
-    node.opacity = 0;
-    node.scale = 0.6;
-    light.runAction(repeatForever(rotateBy(6, 360)));
-    const come = spawn(fadeIn(0.2), scaleTo(0.2, 1).eased(easeOut));
-    node.runAction(sequence(come, delay(2), fadeOut(0.3), leave));
+    node.opacity = 255;
+    gift.scale = label.node.opacity = 0;
+    light.runAction(rotateBy(5, 360));
+    gift.runAction(scaleTo(1, 1).eased(easeOut));
+    label.node.runAction(fadeIn(2));
+    node.runAction(sequence(delay(3), fadeOut(1), leave));
   }
 }
