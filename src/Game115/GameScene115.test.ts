@@ -174,6 +174,22 @@ test.each([
   if (lines) expect(endPlayInfo.filter((row) => row.node.active)).toHaveLength(lines);
 });
 
+test('points count when they have reached their player, or when the next ones come', () => {
+  const caught = () => scene.m_pInfoNode.m_pTextJianFen[1].text;
+  const score = (_int_score: number, more = {}) =>
+    say(ids.SUB_S_SCORE, fill(ids.struct_score, { _int_score, _int_add_score: 20, ...more }));
+  score(20);
+  expect(caught()).toBe('0');
+  table.stage.run(1.5);
+  expect(caught()).toBe('20');
+  score(40);
+  score(60);
+  expect(caught()).toBe('40');
+  score(75, { _bool_hand_cards_score: 1 });
+  table.stage.run(1.5);
+  expect(caught()).toBe('75');
+});
+
 test('heads stand where their number wants them, and never drift', () => {
   const places = () =>
     scene.players.map(({ m_pHeadNode: { node } }) => {

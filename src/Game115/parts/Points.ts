@@ -16,12 +16,16 @@ import type { GameScene115 } from '../GameScene115';
 
 /** Points lie on the table until somebody catches them; bombs bring awards. */
 export class Points implements Concern {
+  /** Writes the total of whoever the points are flying to. */
+  private land = () => {};
+
   constructor(private readonly table: GameScene115) {}
 
   readonly plays = {
     [ids.SUB_S_SCORE]: reader(ids.struct_score, (score) => {
       const view = this.table.viewOf(score._byte_seat);
       if (view < 0) return;
+      this.land();
       const isKnown = score._bReConnect || score._bool_hand_cards_score;
       if (isKnown) this.table.m_pInfoNode.showPoints(view, score._int_score);
       else this.fly(view, score._int_add_score, score._int_score);
@@ -42,6 +46,7 @@ export class Points implements Concern {
 
   clear() {
     const { m_pTextScoreAni: flight, m_pInfoNode: info } = this.table;
+    this.land = () => {};
     flight.stopAllActions();
     flight.active = false;
     for (const { node } of info.m_pTextJiang) {
@@ -61,19 +66,21 @@ export class Points implements Concern {
     const { m_pTextScoreAni: flight, m_pInfoNode: info } = this.table;
     const start = this.placeOf(info.m_pOneRoundNode);
     const end = this.placeOf(info.m_pJianFenNode[view]);
-    flight.stopAllActions();
     flight.getComponent(Label)!.text = `+${added}`;
     Object.assign(flight, { ...start, scale: 0.2, opacity: 100, active: true });
-    const land = call(() => {
+    info.m_pJianFenNode[view].active = true;
+    this.land = () => {
+      this.land = () => {};
+      flight.stopAllActions();
       flight.active = false;
-    });
-    info.showPoints(view, total);
+      info.showPoints(view, total);
+    };
     flight.runAction(
       sequence(
         spawn(scaleTo(0.4, 1.2), fadeIn(0.4)),
         spawn(moveTo(0.6, end.x, end.y).eased(easeInOut), scaleTo(0.6, 0.6)),
         delay(0.2),
-        land,
+        call(() => this.land()),
       ),
     );
   }
