@@ -21,6 +21,10 @@ export class EndLayer extends HandResult<struct_game_finish> {
     this.showHand(finish, chairs ?? []);
   }
 
+  protected override get hasBill() {
+    return !this.scene?.isWatching;
+  }
+
   protected override fillColumns(line: number, chair: number, finish: struct_game_finish) {
     this.m_pTextDiFen[line].text = g_GameData.m_wBasePoint;
     this.m_pTextLeftCards[line].text = finish._int_hand_cards_count[chair] ?? 0;

@@ -170,6 +170,11 @@ export abstract class Table extends class_game_frame {
     return g_the_game_room._the_room_data._int_room_mode === ROOMMODE_NOCHEAT;
   }
 
+  /** Friends stay together, and who is seated by the server is so for each hand. */
+  get mayChangeTable() {
+    return !this.isFriendTable && !this.isNoCheatRoom;
+  }
+
   get isOnlooker() {
     return this.get_self_user_data()?.cbUserStatus === US_LOOKON;
   }

@@ -23,10 +23,9 @@ export class GettingReady implements Concern {
   /** Behind the bill of a friend table nobody waits for anybody. */
   refresh() {
     const { table } = this;
-    const mayChange = !table.isFriendTable && !table.isNoCheatRoom;
     const own = table.get_self_user_data();
     table.show('ready', own !== null && own.cbUserStatus < US_READY && !table.data.m_bDiss);
-    table.show('changeTable', mayChange && table.get_game_status() === GS_FREE);
+    table.show('changeTable', table.mayChangeTable && table.get_game_status() === GS_FREE);
   }
 
   clear() {

@@ -27,6 +27,11 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
 
   protected abstract fillColumns(line: number, chair: number, finish: Finish, user: tagUserData): void;
 
+  /** Whether one follows the last hand: nobody reads it where a hand is watched again. */
+  protected get hasBill() {
+    return !this.scene?.isReplay;
+  }
+
   protected get scene() {
     return sceneAbove<BombScene>(this.node, this.kit);
   }
@@ -51,9 +56,9 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
   /** After the last hand of a friend table only its bill is left. */
   SetReadyBtn(isAmongFriends: boolean): void {
     const { nJS, wTablePlayRanderTimes: played } = g_the_game_room._the_table_info2;
-    const isLast = isAmongFriends && played === nJS;
+    const isLast = isAmongFriends && played === nJS && this.hasBill;
     const isWatching = this.scene?.isWatching ?? false;
-    this.m_pBtnChange.active = !isAmongFriends && !isWatching;
+    this.m_pBtnChange.active = !isWatching && (this.scene?.mayChangeTable ?? false);
     this.m_pBtnReady.active = !isLast && !isWatching;
     this.m_pBtnBill.active = isLast;
     this.m_pBtnClose.active = !isLast;
