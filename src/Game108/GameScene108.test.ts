@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { US_LOOKON, US_PLAY } from '../base/GlobalDef';
+import { ROOMMODE_NOCHEAT, US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
 import type { WireRecord } from '../base/record';
 import { cards } from '../cards/testing/notation';
 import { Button, type Node, Sprite } from '../engine';
@@ -184,6 +184,23 @@ test('cards that nobody got lie in a row, unknown ones face down', () => {
 test('a base that changes with the players leaves the last one in sight', () => {
   for (const wBasePoint of [50, 0]) say(ids.SUB_S_BASEPOINT, fill(ids.CMD_S_BasePoint, { wBasePoint }));
   expect([scene.m_ptr_basescore_text.text, scene.data.m_wBasePoint]).toEqual(['50', 50]);
+});
+
+test('such a base is told with each hand, and forgotten before the next', () => {
+  const seen = [0, 50].map((wBasePoint) => {
+    say(ids.SUB_S_BASEPOINT, fill(ids.CMD_S_BasePoint, { wBasePoint }));
+    return scene.m_ptr_basescore_text.text;
+  });
+  scene.Clear();
+  expect([...seen, scene.m_ptr_basescore_text.text]).toEqual(['', '50', '']);
+});
+
+test('where the server seats the players, whoever comes in the middle of a hand sees them all', () => {
+  table = sitAt(GameScene108, gameScene108, US_SIT, { _int_room_mode: ROOMMODE_NOCHEAT });
+  const inSight = () => table.scene.players.filter(({ m_pHeadNode }) => m_pHeadNode.node.active).length;
+  expect(inSight()).toBe(1);
+  table.show(ids.GS_WK_PLAYING, new ids.CMD_S_StatusPlay());
+  expect(inSight()).toBe(4);
 });
 
 test('time runs out while the player is asked whether they are sure: the question goes', () => {

@@ -93,6 +93,10 @@ export class GameScene108 extends BombScene {
     this.ruleLine.tellStakes(base);
   }
 
+  override tellRounds() {
+    this.ruleLine.tellRounds();
+  }
+
   override celebrate(view: number, cards: readonly number[]) {
     this.celebrations.show(view, cards);
   }

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import { US_PLAY } from '../base/GlobalDef';
+import { US_PLAY, US_SIT } from '../base/GlobalDef';
 import { MDM_GF_GAME } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
 import { cards, textOf } from '../cards/testing/notation';
-import { Button } from '../engine';
+import { Button, Label } from '../engine';
 import { fill, sitAt, talkNonsense } from '../table/testing';
 import { scene as gameScene121 } from './GameScene121.prefab';
 import { GameSceneGuanPai121 } from './GameSceneGuanPai121';
@@ -97,6 +97,30 @@ test('hints go round; without any the player passes, but never on a lead', () =>
   expect([raised(), sent.length]).toEqual([expect.stringMatching(/^(5. ?){4}$/), 1]);
 });
 
+test('who has to beat and can not passes by the hint, which says so', () => {
+  const words = () => scene.btnNode.child('hint/text').getComponent(Label)!.text;
+  say(ids.SUB_S_121_GAME_CONFIG, fill(ids.struct_game_config, MUST_BEAT));
+  hand('4h 9s 9h Kd');
+  const answers = ['As', '5s'].map((trick) => {
+    beat(trick);
+    buttons(80);
+    return words();
+  });
+  expect(answers).toEqual(['不出', '提示']);
+});
+
+test('who sits down has 20 seconds to get ready, and 15 after a hand; no other clock counts meanwhile', () => {
+  table = sitAt(GameSceneGuanPai121, gameScene121, US_SIT);
+  ({ scene, say } = table);
+  table.show(ids.GS_WK_FREE, new ids.CMD_S_StatusFree());
+  const seconds = () => scene.players[OWN].clock._int_timer;
+  expect(seconds()).toBe(20);
+  say(ids.SUB_S_121_GAME_CLOCK, fill(ids.struct_game_clock, { _int_chair_id: OWN, _int_clock: 60 }));
+  expect(seconds()).toBe(20);
+  say(ids.SUB_S_121_GAMEEND);
+  expect(seconds()).toBe(15);
+});
+
 test('cards leave the hand when the server has seen the play', () => {
   hand('4h 9s 9h Kd');
   buttons(112, 80);
@@ -112,7 +136,6 @@ test('cards leave the hand when the server has seen the play', () => {
     }),
   );
   hand('4h Kd');
-  buttons(0);
   expect([scene.cardMgr.getSelfCardNum(), textOf(scene.cardMgr.getSelfOutCardData()), offered()]).toEqual([
     2,
     '9s 9h',

@@ -24,6 +24,10 @@ import { TurnNotice } from './parts/TurnNotice';
 import type { Rules121Layer } from './Rules121Layer';
 import { traits } from './traits';
 
+/** Seconds for getting ready: at a table where the player has just sat down, and after a hand. */
+const firstWait = 20;
+const usualWait = 15;
+
 /** Of these only whole messages count. */
 const exactSizes: Record<number, number | undefined> = {
   [ids.SUB_S_121_HAND_CARDS]: ids.struct_hand_cards.fieldSize,
@@ -67,7 +71,10 @@ export class GameSceneGuanPai121 extends BombScene {
 
   override on_game_message(sub: number, view: DataView, size: number) {
     const exact = exactSizes[sub];
-    return (exact !== undefined && size !== exact) || super.on_game_message(commonId(sub), view, size);
+    // Between two hands the only clock is the player's own.
+    const isIdle = sub === ids.SUB_S_121_GAME_CLOCK && !this.isInHand;
+    if (isIdle || (exact !== undefined && size !== exact)) return true;
+    return super.on_game_message(commonId(sub), view, size);
   }
 
   override request<R extends WireRecord>(sub: number, record: R, values: Partial<R> = {}) {
@@ -77,8 +84,17 @@ export class GameSceneGuanPai121 extends BombScene {
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
     super.on_game_scene_message(status, isLookingOn, view, size);
     this.ruleLine.readRules(view, size);
-    if (status === ids.GS_WK_FREE) this.clocks.waitForReady();
+    if (status === ids.GS_WK_FREE && !this.isNoCheatRoom) this.clocks.waitForReady(firstWait);
     return true;
+  }
+
+  override get readySeconds() {
+    return usualWait;
+  }
+
+  /** The invitation has the room's number already. */
+  override get rulesText() {
+    return this.ruleLine.roomeRuleTextShow.split('|')[0];
   }
 
   override tellStakes(base: number) {

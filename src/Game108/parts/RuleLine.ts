@@ -30,10 +30,11 @@ export class RuleLine implements Concern {
   }
 
   tellStakes(base: number) {
-    const { data, m_ptr_basescore_text: label, isFriendTable, gameName } = this.table;
-    data.m_bFudongBase = base === 0;
-    if (base > 0) label.text = base;
-    if (!isFriendTable) return;
+    if (base > 0) this.table.m_ptr_basescore_text.text = base;
+  }
+
+  tellRounds() {
+    const { gameName } = this.table;
     const { nJS, wTablePlayRanderTimes: played, pass } = g_the_game_room._the_table_info2;
     this.table.rules.show(this.m_friendinfotext, `${gameName}好友场, 共${nJS}局/第${played}局,房号${pass}`);
   }

@@ -26,8 +26,6 @@ export class CGameClientData extends BombData {
   /** The chair that leads the hand. */
   m_nBanker = INVALID_BYTE_CHAIR;
   override m_wBasePoint = BASEPOINT_BYTE_CHAIR;
-  /** The base changes with the players. */
-  m_bFudongBase = false;
   /** By chair, who plays this hand, as soon as the server has told. */
   _bool_playing_user: boolean[] | null = null;
 

@@ -35,7 +35,6 @@ export class RuleLine implements Concern {
   /** Nobody can be invited to a base that changes with the players. */
   tell(base: number) {
     const { table } = this;
-    table.data.m_bFudongBase = base === 0;
     const isToldAbove = this.roomeRuleTextShow.includes('底分');
     table.m_pTextBase.text = base > 0 && !isToldAbove ? `底分 ${base}` : '';
     if (base === 0) table.UpdateUser();

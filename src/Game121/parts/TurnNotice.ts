@@ -1,4 +1,5 @@
 import { SUB_S_BUTTON_POWER } from '../../cards/bombs/messages';
+import { Label } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
 import type { GameSceneGuanPai121 } from '../GameSceneGuanPai121';
 import { BUTTON_POWER_HINT, BUTTON_POWER_OUTCARD, BUTTON_POWER_PASS } from '../logic/GameDefineGUANPAI';
@@ -39,7 +40,11 @@ export class TurnNotice implements Concern {
     return data.trick !== undefined && kind.rules.hints(cardMgr.gethanddata(), data.trick).length === 0;
   }
 
+  /** Where nobody has a button to pass the hint does it, and is called so. */
   private show(on: boolean) {
+    const { btnNode } = this.table;
+    const isOnlyWay = on && !btnNode.child('pass').active;
     this.table.child('NoOutCard').active = on;
+    btnNode.child('hint/text').getComponent(Label)!.text = isOnlyWay ? '不出' : '提示';
   }
 }

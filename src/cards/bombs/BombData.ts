@@ -18,6 +18,8 @@ const usualTimes = {
 export abstract class BombData {
   m_bMyChair = INVALID_BYTECHAIR;
   m_wBasePoint = 1;
+  /** The base changes with the players. */
+  m_bFudongBase = false;
   _the_game_config: Pick<struct_game_config, '_int_start_time'> = Object.assign(
     new struct_game_config(),
     usualTimes,

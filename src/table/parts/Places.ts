@@ -48,6 +48,17 @@ export class Places implements Concern {
     });
   }
 
+  /** Where the server seats the players, it does not tell who comes in the middle of a hand that they play. */
+  everybodyPlays() {
+    const { table } = this;
+    if (!table.isNoCheatRoom) return;
+    for (const chair of table.chairs) {
+      const user = table.playerAt(chair);
+      if (user && user.cbUserStatus < US_PLAY) user.cbUserStatus = US_PLAY;
+    }
+    table.UpdateUser();
+  }
+
   /** The result shows them, also when they have gone by then. */
   remember({
     m_UserData: users,

@@ -26,6 +26,9 @@ import { Trust } from './parts/Trust';
 /** A side of the table, with a player who has a part in the game and a place at its end. */
 export type BombSeat = CardSeat & { m_pHeadNode: CardHead };
 
+/** In seconds, as long as the server has not told. */
+const usualWait = 20;
+
 /**
  * A table where bombs of many cards beat everything below them. Its parts hold what all such games play; a game adds
  * what it alone has, and says how it shows its cards.
@@ -68,8 +71,10 @@ export abstract class BombScene extends TableScene {
     },
   });
 
-  /** Writes the line that says what the table plays by. `base` is 0 while it changes with the players. */
+  /** Writes what the table plays for. `base` is 0 while it changes with the players. */
   abstract tellStakes(base: number): void;
+  /** At a friend table: how many hands were ordered, and which one this is. */
+  tellRounds() {}
   /** Somebody's play is there: what is heard and seen of it. `isLead` and `isLast` only where the game tells it. */
   abstract celebrate(view: number, cards: readonly number[], isLead: boolean, isLast?: boolean): void;
   /** The own pass is heard at once, the others' when the server tells of them. */
@@ -92,7 +97,7 @@ export abstract class BombScene extends TableScene {
   override onLoad() {
     this.data.Reset();
     this.data.m_bPlayingUser.fill(true);
-    this.data.m_bDiss = false;
+    this.data.m_bDiss = this.data.m_bFudongBase = false;
     super.onLoad();
     this.m_pToolbarLayer.node.active = true;
   }
@@ -109,7 +114,9 @@ export abstract class BombScene extends TableScene {
   /** It says no more than whether a hand is played: the table follows in messages of the game. */
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
     this.data.m_bDiss = false;
-    return super.on_game_scene_message(status, isLookingOn, view, size);
+    super.on_game_scene_message(status, isLookingOn, view, size);
+    if (this.isInHand) this.places.everybodyPlays();
+    return true;
   }
 
   /** Nobody is looked for while the player still looks at the last hand. */
@@ -123,6 +130,12 @@ export abstract class BombScene extends TableScene {
     this.set_game_status(GS_PLAYING);
     this.UpdateButton();
     this.m_pToolbarLayer.node.active = true;
+  }
+
+  /** How long the server waits for somebody to get ready. */
+  get readySeconds() {
+    const { _int_start_time: seconds } = this.data._the_game_config;
+    return seconds > 0 ? seconds : usualWait;
   }
 
   // What is different at such a table

@@ -1,4 +1,3 @@
-import { US_PLAY } from '../../../base/GlobalDef';
 import type { WireRecord } from '../../../base/record';
 import { type RecordType, readBody } from '../../../base/socket/bodies';
 import type { LandlordScene } from '../LandlordScene';
@@ -30,10 +29,7 @@ export class Arrival {
     const { table } = this;
     table.counts.show(table.chairs.map(() => DEALT));
     table.ownHand.show(cards, count);
-    // Where the server seats the players, it does not say that they play.
-    if (table.isNoCheatRoom) {
-      for (const chair of table.chairs) Object.assign(table.playerAt(chair) ?? {}, { cbUserStatus: US_PLAY });
-    }
+    table.places.everybodyPlays();
   }
 
   enterPlay(play: PlayRecord) {

@@ -4,8 +4,6 @@ import { SUB_S_GAME_CLOCK, struct_game_clock } from '../../messages';
 import type { BombScene } from '../BombScene';
 
 const ALL = -1;
-/** As long as the server has not told how long it waits. */
-const usualWait = 20;
 
 /** The seconds that players have for an answer, or for getting ready. */
 export class Clocks implements Concern {
@@ -25,11 +23,10 @@ export class Clocks implements Concern {
   }
 
   /** Whoever does not get ready in time leaves the table to others; friends wait for each other. */
-  waitForReady() {
+  waitForReady(seconds = this.table.readySeconds) {
     const { table } = this;
-    if (table.isFriendTable || table.isNoCheatRoom || !table.gettingReady.isAwaited) return;
-    const { _int_start_time: seconds } = table.data._the_game_config;
-    this.run(table.traits.ownView, seconds > 0 ? seconds : usualWait, table.OnClock);
+    if (!table.isFriendTable && table.gettingReady.isAwaited)
+      this.run(table.traits.ownView, seconds, table.OnClock);
   }
 
   stop(view: number) {

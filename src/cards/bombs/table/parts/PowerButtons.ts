@@ -37,7 +37,7 @@ export class PowerButtons implements Concern {
       table.data._bool_reset_hint_data = true;
       table.ownTurn.check();
     }
-    if (isUsable(BUTTON_POWER_START)) table.clocks.waitForReady();
+    if (isUsable(BUTTON_POWER_START) && !table.isNoCheatRoom) table.clocks.waitForReady();
   }
 
   /** Friends stay at their table; who is ready needs no button. */

@@ -10,11 +10,14 @@ export class Stakes implements Concern {
   readonly plays = {
     [SUB_S_GAME_CONFIG]: reader(struct_game_config, (config) => {
       this.table.data._the_game_config = config;
-      if (this.table.isFriendTable) this.table.tellStakes(this.table.data.m_wBasePoint);
+      if (this.table.isFriendTable) this.table.tellRounds();
     }),
     [SUB_S_BASEPOINT]: reader(CMD_S_BasePoint, ({ wBasePoint: base }) => {
+      const { data, isInHand } = this.table;
+      // What one hand is played for says nothing of the next.
+      data.m_bFudongBase = base === 0 || (data.m_bFudongBase && isInHand);
       if (base === 0) toast('当前房间为浮动底');
-      else this.table.data.m_wBasePoint = base;
+      else data.m_wBasePoint = base;
       this.table.tellStakes(base);
     }),
   };

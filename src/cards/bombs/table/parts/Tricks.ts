@@ -41,12 +41,13 @@ export class Tricks implements Concern {
     else seat?.unsay('BuChu');
   }
 
-  /** The own play lies there already, unless the server has made it. */
+  /** The own play ends the turn. It lies there already, unless the server has made it. */
   private show(view: number, cards: number[], news: readonly [isLead: boolean, isLast: boolean]) {
-    const { cardMgr } = this.table;
+    const { cardMgr, ownTurn, traits } = this.table;
     if (view < 0) return;
     if (cards.length === 0) return cardMgr.showOutCard(view, false);
-    if (view === this.table.traits.ownView && this.isShown(cards)) return;
+    if (view === traits.ownView) ownTurn.end();
+    if (view === traits.ownView && this.isShown(cards)) return;
     cardMgr.showOutCard(view, true, cards);
     this.table.celebrate(view, cards, ...news);
   }
