@@ -9,7 +9,7 @@ import { type Button, type Component, type Label, type Node, Sprite, stage, type
 import type { ContentServiceLayer } from '../Public/terms/ContentServiceLayer';
 import { tell } from '../Public/words';
 import { app } from '../platform/app';
-import { hosts } from '../platform/hosts';
+import { hosts, type UserProof } from '../platform/hosts';
 import { isAndroid, isWeChatGame } from '../platform/profile';
 import { LogonAudio } from './LogonAudio';
 import { showKeptPicture, showServerPicture } from './startPicture';
@@ -21,6 +21,7 @@ const { LOGON_KIND_LOCAL, LOGON_KIND_REGNONICK, LOGON_KIND_TEMP } = LOGON_TYPE;
 const UPDATE_PATIENCE = 5;
 /** Seconds in which a second press on the messenger's button does not count. */
 const PRESS_PAUSE = 2;
+const notLoggedOn = '登录失败或者取消';
 
 /** Decides how the user logs on: with what the device remembers, or as the user chooses. */
 export class LogonLayer extends WebLogon {
@@ -201,7 +202,7 @@ export class LogonLayer extends WebLogon {
     if (answer === 'ok') this.logOn(LOGON_KIND_TEMP, '', '');
     else if (answer === 'cancel') {
       this.scene.m_pLoadingLayer.ShowLoading(false);
-      tell('登录失败或者取消');
+      tell(notLoggedOn);
     } else if (this.m_strLogin3rdType === 'weixin') this.HttpWeiXinLogon(answer);
   }
 
@@ -222,13 +223,20 @@ export class LogonLayer extends WebLogon {
       height: height * scale,
     };
     this.removeUserInfoButton();
-    this.button = miniGame.createUserInfoButton('wx.png', place, (user) => {
-      if (user && this.OnClickWeiXin()) this.HttpWeiXinLogon(this.m_iCode, user.encryptedData, user.iv);
-    });
+    this.button = miniGame.createUserInfoButton('wx.png', place, (user) => this.takeUser(user));
+  }
+
+  /** What the messenger says of the user can only be read with a code that is older than it. */
+  private takeUser(user: UserProof | null) {
+    if (!user) return tell(notLoggedOn);
+    if (!this.OnClickWeiXin()) return;
+    if (this.m_iCode) return this.HttpWeiXinLogon(this.m_iCode, user.encryptedData, user.iv);
+    tell('暂时无法连接微信，请稍后再试');
+    this.renewCode();
   }
 
   protected async renewCode(): Promise<void> {
-    this.m_iCode = await hosts.miniGame.logonCode();
+    this.m_iCode = await hosts.miniGame.logonCode().catch(() => '');
   }
 
   override PreloadRes(): Promise<void> {

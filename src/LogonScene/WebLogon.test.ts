@@ -169,6 +169,34 @@ test('a new account is made and used at once', () => {
   ]);
 });
 
+test('a messenger that is out of reach at first lets its user log on later', async () => {
+  let onTap = (_user: object | null) => {};
+  const codes = [Promise.reject(new Error('offline')), Promise.resolve('code')];
+  const scene = visit({ platform: 'minigame' });
+  Object.assign(hosts.miniGame, {
+    logonCode: () => codes.shift(),
+    createUserInfoButton: (_picture: string, _place: object, tapped: typeof onTap) => {
+      onTap = tapped;
+      return { destroy() {} };
+    },
+  });
+  const tap = async (user: object | null) => {
+    onTap(user);
+    await new Promise(setImmediate);
+    const told = scene.told();
+    if (told) scene.ok();
+    scene.run(2);
+    return told;
+  };
+  scene.configure();
+  await new Promise(setImmediate);
+  const user = { encryptedData: 'a', iv: 'b' };
+  expect(await tap(null)).toBe('登录失败或者取消');
+  expect(await tap(user)).toBe('暂时无法连接微信，请稍后再试');
+  expect(await tap(user)).toBe('');
+  expect(asked(scene)).toContain('token=code');
+});
+
 test('the messenger vouches for its user, in the mini game through a button of its own', async () => {
   let onTap = (_user: object | null) => {};
   const codes = ['first', 'second'];

@@ -1,7 +1,7 @@
 import { MSG_KEY_BACK_PRESS } from '../base/globalData/notifications';
 import { NotificationCenter } from '../base/NotificationCenter';
 import type { structCallback } from '../base/structCallback';
-import { guard } from '../engine';
+import { guard, isAlive } from '../engine';
 import { appPackage, type Holder, socketHolders, waiting } from './waiting';
 
 /** What the Android host calls, by these names. Answers that nobody waits for are dropped. */
@@ -52,7 +52,7 @@ function call(
   method: structCallback['fun'] | undefined,
   ...answer: unknown[]
 ) {
-  if (target && method) guard(() => method.apply(target, answer));
+  if (target && method && isAlive(target)) guard(() => method.apply(target, answer));
 }
 
 Object.assign(globalThis, { JavaNativeCallBack });

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import type { PlatformName } from '../platform/profile';
 import { pretend } from '../platform/testing';
 import { class_global_data, MSG_UPDATE_SELF_GOLD, MSG_UPDATE_SELF_POSITION } from './class_global_data';
 import { gate } from './gate';
@@ -55,6 +56,19 @@ test("screens hear of the user's values each time, the gate only of a new place"
   for (const name of names) NotificationCenter.removeObserver(name, data);
   gate.channel = before;
   expect([hear.mock.calls.length, ReportPosition.mock.calls.length]).toEqual([4, 1]);
+});
+
+test.each<[PlatformName, Record<string, () => unknown>, RegExp]>([
+  ['android', { genDeviceID: () => 'phone' }, /^phone$/],
+  ['android', {}, /^\w{32}$/],
+  ['ios', { get_udid: () => 'phone' }, /^phone$/],
+  ['ios', { get_udid: () => null }, /^\w{32}$/],
+])('servers know a device of %s whose host says %o by a serial', (platform, answers, serial) => {
+  pretend(platform, answers);
+  const data = new class_global_data();
+  expect(data.get_client_serial()).toMatch(serial);
+  expect(data.get_client_serial()).toBe(data.get_client_serial());
+  pretend('browser');
 });
 
 test('the share picture is made from the packaged one when it is missing', () => {

@@ -1,5 +1,5 @@
 import type { structCallback } from '../base/structCallback';
-import { guard, stage } from '../engine';
+import { guard, isAlive, stage } from '../engine';
 import { hosts } from '../platform/hosts';
 import { saveStage } from '../platform/saveStage';
 
@@ -42,20 +42,24 @@ export const IosHostBridge = {
   stopRecord: text(host('class_tools', 'stopRecord')),
   cancelRecord: host('class_tools', 'cancelRecord'),
 
-  /** Saves what the stage shows and has the host keep it for the user. */
-  OcCapture() {
+  /** Saves what the stage shows and has the host keep it for the user. False when there is nothing to keep. */
+  OcCapture(): boolean {
     const path = `${hosts.native.writablePath}zhanji.jpg`;
     const [width, height] = [Math.round(stage.width), Math.round(stage.height)];
-    if (!saveStage(path, { x: 0, y: 0, width, height })) return console.log('截屏失败！');
+    if (!saveStage(path, { x: 0, y: 0, width, height })) {
+      console.log('截屏失败！');
+      return false;
+    }
     console.log('截屏成功，fullPath,width,height = ', path, width, height);
     saveTexture(path);
+    return true;
   },
 };
 
 export const OcNativeCallBack = {
   onPickImageResult(first: unknown, second: unknown) {
     const { ptr, fun } = photo ?? {};
-    if (ptr && fun) guard(() => fun.call(ptr, ptr, first, second));
+    if (ptr && fun && isAlive(ptr)) guard(() => fun.call(ptr, ptr, first, second));
   },
 };
 

@@ -50,8 +50,8 @@ export interface MiniGame {
   loadScripts(name: string): Promise<void>;
   /** Gives whether the user is in the other program now. */
   openProgram(program: { appId: string; path: string; env: string }): Promise<boolean>;
-  /** Saves that part of the screen to the user's album; null when there is no picture to save. */
-  saveScreen(box: Box): Promise<boolean | null>;
+  /** Saves that part of the screen to the user's album. */
+  saveScreen(box: Box): Promise<boolean>;
   showToast(text: string, milliseconds: number): void;
   /** Shows an advert between two things. Nobody minds when there is none. */
   showAdvert(unit: string): void;
@@ -117,7 +117,7 @@ const noMessenger: MiniGame = {
   offShow() {},
   loadScripts: async () => {},
   openProgram: async () => false,
-  saveScreen: async () => null,
+  saveScreen: async () => false,
   showToast() {},
   showAdvert() {},
   showFilm: () => Promise.reject(new Error('no films here')),

@@ -121,8 +121,8 @@ export class DayMissionLayer extends Component {
     else if (command === 'capsules') g_pRoomScene.OnClickEventGashapon();
     else if (command === 'gzh') {
       const card = { title: "回复'公众号'打开公众号二维码", imageUrl: settings.followPicture };
-      if ((await hosts.miniGame.openSupport({ from: 'follow', ...card })) && this.isValid)
-        this.ShowLayer(false);
+      const isOpen = await hosts.miniGame.openSupport({ from: 'follow', ...card }).catch(() => false);
+      if (isOpen && this.isValid) this.ShowLayer(false);
     }
   }
 

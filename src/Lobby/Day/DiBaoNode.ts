@@ -54,7 +54,8 @@ export class DiBaoNode extends Component {
     if (!this.isValid) return;
     if (wasSeen) return this.HttpDoDiBao();
     this.enableIfPoor();
-    if (wasSeen === false) miniGame.showToast('观看时间未达到要求，领取低保失败', 2000);
+    const why = wasSeen === false ? '观看时间未达到要求，领取低保失败' : '暂时没有视频，请稍后再试';
+    miniGame.showToast(why, 2000);
   }
 
   on_http_dibaoinfo(_sender: null, reply: WebReply) {

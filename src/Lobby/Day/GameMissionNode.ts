@@ -47,8 +47,8 @@ export class GameMissionNode extends Component {
   async OnClickPlay() {
     LobbyAudioUtils.playMusic('button');
     const { id, wxAppID: appId, path } = this.info;
-    if (await hosts.miniGame.openProgram({ appId, path, env: 'release' }))
-      g_the_global_data.set_mission_id(id);
+    const isOpen = await hosts.miniGame.openProgram({ appId, path, env: 'release' }).catch(() => false);
+    if (isOpen) g_the_global_data.set_mission_id(id);
   }
 
   HttpUpGameTask() {

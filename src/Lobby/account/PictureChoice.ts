@@ -15,6 +15,7 @@ import type { ImageEditLayer } from './ImageEditLayer';
 const iosOptions = { needClip: 2, clipX: 0, clipY: 0, name: 'abcd' };
 /** Where the Android host leaves what it has taken or found. */
 const temporary = 'temp.jpg';
+const unreadable = '这张图片无法打开，请换一张';
 
 /** Brings a new picture of the player to the editor: from camera or album of a phone, or from a file. */
 export class PictureChoice extends Component {
@@ -57,14 +58,17 @@ export class PictureChoice extends Component {
     return this.on_gallery_callback(this, answer);
   }
 
-  /** Android says that the picture is there, or "cancel"; iOS gives its path. */
+  /** Android says that the picture is there, or "cancel"; iOS gives its path, or none. */
   async on_gallery_callback(_panel: this, answer: string): Promise<void> {
-    if (answer === 'cancel') return this.m_pImageEditLayer.close();
     const path = isAndroid()
       ? hosts.native.writablePath + g_the_global_data._str_face_local_path + temporary
       : answer;
-    const picture = await hosts.native.loadPicture(path);
-    if (picture && this.isValid) this.m_pImageEditLayer.LoadImage(picture);
+    if (answer === 'cancel' || !path) return this.m_pImageEditLayer.close();
+    const picture = await hosts.native.loadPicture(path).catch(() => null);
+    if (!this.isValid) return;
+    if (picture) return this.m_pImageEditLayer.LoadImage(picture);
+    this.m_pImageEditLayer.close();
+    toast(unreadable);
   }
 
   private awaitPicture(): void {
@@ -82,7 +86,7 @@ export class PictureChoice extends Component {
   private async edit(file: File): Promise<void> {
     const picture = await readPicture(file);
     if (!this.isValid) return;
-    if (!picture) return toast('这张图片无法打开，请换一张');
+    if (!picture) return toast(unreadable);
     this.m_pImageEditLayer.node.active = true;
     this.m_pImageEditLayer.LoadImage(picture);
   }

@@ -1,5 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
 import { UR_REALNAME, USER_RIGHT_BINDMOBILE, USER_RIGHT_VISITOR } from '../../base/lobbyEnums';
+import { OcNativeCallBack } from '../../ios/IosHostBridge';
 import { visitPanel } from '../../Public/testing/panelVisit';
 import type { PlatformName } from '../../platform/profile';
 import { ImageEditLayer } from './ImageEditLayer';
@@ -72,6 +74,28 @@ test.each<[PlatformName, string[], string]>([
     told,
   ]);
   expect(visit.visible('UserInfoLayer/ImageEditLayer')).toBe(!told);
+});
+
+test.each<[PlatformName, string | undefined, isEditing: boolean, told: string]>([
+  ['android', 'cancel', false, ''],
+  ['android', 'ok', false, '这张图片无法打开，请换一张'],
+  ['ios', undefined, false, ''],
+  ['ios', '/no/picture', false, '这张图片无法打开，请换一张'],
+  ['ios', '/photo.jpg', true, ''],
+])('%s answers the question for a picture with %s', async (platform, answer, isEditing, told) => {
+  const visit = profile({}, platform);
+  visit.host.files.set('/photo.jpg', new Uint8Array());
+  visit.tap('UserInfoLayer/panel/portrait/camera');
+  visit.run(0.3);
+  visit.tap('UserInfoLayer/FaceTypeLayer/panel/Gallery');
+  visit.run(0.3);
+  if (platform === 'android') JavaNativeCallBack.nativePhotoCallBack(answer!);
+  else OcNativeCallBack.onPickImageResult(answer, '');
+  await new Promise(setImmediate);
+  visit.run(0.3);
+  const dialog = visit.host.calls.find(([method]) => method === 'showDialogEx');
+  const said = dialog ? dialog[2] : visit.told();
+  expect([visit.visible('UserInfoLayer/ImageEditLayer'), said]).toEqual([isEditing, told]);
 });
 
 test('the window on a picture is always full, and what it shows is cut out', () => {

@@ -49,7 +49,8 @@ export class MiniGame {
     const user = { kindid: 298, numid: String(_int_user_id), sign: _str_password_md5 };
     const gameCustom = JSON.stringify(jump ? { ...user, jump } : user);
     const path = `pages/index/index?gameCustom=${gameCustom}`;
-    const isOpen = await hosts.miniGame.openProgram({ appId: settings.giftProgramId, path, env: 'trial' });
+    const program = { appId: settings.giftProgramId, path, env: 'trial' };
+    const isOpen = await hosts.miniGame.openProgram(program).catch(() => false);
     if (isOpen && jump === 'recharge') this.lobby.reloadFlag = BEGIN_ANEW;
   }
 
@@ -63,7 +64,7 @@ export class MiniGame {
 
   /** Asks the servers to look once more whether an order has been paid. */
   private async reissue(orderid: string, answer: WebHandler, tag = ''): Promise<void> {
-    const code = await hosts.miniGame.logonCode();
+    const code = await hosts.miniGame.logonCode().catch(() => '');
     if (!code || !this.lobby.isValid) return;
     checkOrder({ orderid, code, reissue: 1 }, this, answer, tag);
     ReportData(g_the_global_data.getAppid(), 1, Number(ownId()), 'reissue', orderid);

@@ -30,13 +30,10 @@ export class MessengerBinding extends Component {
     class_tools.login_3rd('weixin', '', '', this, this.on_login_callback);
   }
 
-  on_login_callback(answer: string): void {
+  on_login_callback(answer: string) {
+    this.loading.ShowLoading(false);
     if (answer === 'ok') return;
-    if (answer === 'cancel') {
-      this.loading.ShowLoading(false);
-      tell('登录失败或者取消');
-      return;
-    }
+    if (answer === 'cancel') return tell('登录失败或者取消');
     this.m_strWeixinCode = answer;
     this.HttpWeiXinBind(answer);
   }

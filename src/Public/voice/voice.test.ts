@@ -231,6 +231,26 @@ test('an app records and uploads by itself, and says under which name', async ()
   vi.useRealTimers();
 });
 
+test.each([
+  ['the recording', () => {}, '录音失败'],
+  [
+    'the upload',
+    () => JavaNativeCallBack.nativeRecordCallBack('7_1700000000.mp3', 'ok'),
+    '上传录音超时，请重新录音',
+  ],
+])('the speaker reads it when an app says nothing of %s', async (_, hear, said) => {
+  pretend('android');
+  vi.useFakeTimers({ now: 1_700_000_000_000, toFake: ['setTimeout', 'Date'] });
+  Record.startRecord(src);
+  Record.stopRecord();
+  hear();
+  await settled();
+  vi.advanceTimersByTime(60_000);
+  await settled();
+  vi.useRealTimers();
+  expect(told.at(-1)).toBe(said);
+});
+
 // The last one: a no holds as long as the page.
 test('a refused microphone is told at once and at each press, and asked for only once', async () => {
   open = async () => {

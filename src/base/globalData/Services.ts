@@ -103,9 +103,10 @@ const faceFailures = {
 
 const PACKAGED_SHARE = 'assets/local/share.jpg';
 
+/** A host that knows none must not leave all its devices with the same. */
 function newSerial() {
-  if (isAndroid()) return AndroidHostBridge.genDeviceID();
-  if (isIOS()) return IosHostBridge.get_udid();
+  const known = isAndroid() ? AndroidHostBridge.genDeviceID() : isIOS() ? IosHostBridge.get_udid() : '';
+  if (known) return known;
   if (isWeChatGame()) return md5(String(Date.now()));
   return md5(crypto.getRandomValues(new Uint32Array(4)).join());
 }

@@ -12,22 +12,31 @@ interface Notices {
 /** In the mini game, the query of the invitation. */
 type Extra = Notices | string | null | undefined;
 
+const tellCopied = (extra: Extra) => {
+  if (typeof extra === 'object') extra?.ShowMsg('复制成功');
+};
+
 type Send = (text: string, extra: Extra, title: string, description: string, image: string) => void;
 
 const ways: Record<PlatformName, Send> = {
-  android(text, _, title, description, image) {
+  android(text, notices, title, description, image) {
     const link = `${webAddress(settings.hosts.invite)}/kindid`;
-    if (title || description || image) AndroidHostBridge.wxInviteJNI(title, description, link, image, null);
-    else AndroidHostBridge.copyStringToClipboardJNI(text);
+    if (title || description || image) {
+      AndroidHostBridge.wxInviteJNI(title, description, link, image, null);
+      return;
+    }
+    AndroidHostBridge.copyStringToClipboardJNI(text);
+    tellCopied(notices);
   },
-  ios(text) {
+  ios(text, notices) {
     IosHostBridge.ocCopyStringToClipboard(text);
+    tellCopied(notices);
   },
   minigame(title, query, imageUrl) {
-    hosts.miniGame.shareMessage({ title, query: String(query ?? ''), imageUrl });
+    hosts.miniGame.shareMessage({ title, query: typeof query === 'string' ? query : '', imageUrl });
   },
   browser(text, notices) {
-    if (copyText(text) && typeof notices === 'object') notices?.ShowMsg('复制成功');
+    if (copyText(text)) tellCopied(notices);
     openApp('weixin://');
   },
 };

@@ -91,7 +91,9 @@ test('a button takes its pictures up to the first that is missing', () => {
 
 test('texts and invitations leave by the way of the platform', () => {
   const android = pretend('android');
-  CopyAndOpenWX('text');
+  const heard: string[] = [];
+  CopyAndOpenWX('text', { ShowMsg: (text) => heard.push(text) });
+  expect(heard).toEqual(['复制成功']);
   CopyAndOpenWX('text', null, 'title', 'about', 'a.png');
   expect(android.calls).toEqual([
     ['copyStringToClipboard', 'text'],
@@ -99,7 +101,11 @@ test('texts and invitations leave by the way of the platform', () => {
   ]);
   const messenger = pretend('minigame');
   CopyAndOpenWX('text', 'type=1', 'a.png');
-  expect(messenger.calls).toEqual([['shareMessage', { title: 'text', query: 'type=1', imageUrl: 'a.png' }]]);
+  CopyAndOpenWX('text', { ShowMsg() {} });
+  expect(messenger.calls).toEqual([
+    ['shareMessage', { title: 'text', query: 'type=1', imageUrl: 'a.png' }],
+    ['shareMessage', { title: 'text', query: '', imageUrl: '' }],
+  ]);
 });
 
 test('a captured part of the screen is saved upright', () => {

@@ -16,7 +16,7 @@ export function hasCustomerService() {
 
 export function openCustomerService() {
   const { _str_feedback_url: link } = g_the_global_data;
-  if (isWeChatGame()) hosts.miniGame.openSupport();
+  if (isWeChatGame()) hosts.miniGame.openSupport().catch(() => {});
   else if (isAndroid()) AndroidHostBridge.wxOpenCustomerServiceChatJNI(settings.supportCompany, chat());
   else if (isIOS()) IosHostBridge.openURL(link);
   else open_url(link);

@@ -5,6 +5,8 @@ import { tagUserDataEx } from '../../base/room/RoomUsers';
 import { Component, part, use } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { wholeScreen } from '../../Public/popupNodes';
+import { hosts } from '../../platform/hosts';
+import type { PlatformName } from '../../platform/profile';
 import { pretend } from '../../platform/testing';
 import { FriendBill } from './FriendBill';
 import { friendBillNode } from './friendBillNode';
@@ -46,6 +48,27 @@ beforeEach(() => {
     return Object.assign(new tagUserData(), { dwUserID });
   });
   g_the_game_room._the_table_info2.dwTableOwner = 71;
+});
+
+test.each<[PlatformName, string, () => unknown, string]>([
+  ['minigame', 'saves it', async () => true, '成功保存至相册'],
+  ['minigame', 'refuses', async () => false, '保存相册失败'],
+  ['minigame', 'fails', () => Promise.reject(new Error('no album')), '保存相册失败'],
+  ['ios', 'saves it', () => true, '成功保存至相册'],
+  ['ios', 'has no room', () => false, '保存相册失败'],
+])('players of %s whose host %s read what became of the picture', async (platform, _, answer, said) => {
+  pretend(platform);
+  const told: string[] = [];
+  const say = (text: string) => void told.push(text);
+  Object.assign(hosts.miniGame, { saveScreen: answer, showToast: say });
+  Object.assign(hosts.native, { savePicture: answer });
+  Object.assign(scene, { m_pTastLayer: { ShowMsg: say } });
+  scene.bill.ShowRoundEnd({ nWinLose: [0, 0, 0, 0] });
+  stage.run(0.5);
+  stage.tap('Canvas/BillLayer/ImageBack/foot/buttons/ButtonCopyBill');
+  stage.run(0.1);
+  await vi.waitFor(() => expect(told).toEqual([said]));
+  expect(scene.bill.m_pImgBack.child('title/erweima').active).toBe(false);
 });
 
 test('an empty chair has no line, on the panel and in the text; only who has won has a plus', () => {

@@ -7,6 +7,8 @@ import { hosts } from '../../platform/hosts';
 import { type PlatformName, platformName } from '../../platform/profile';
 import { sceneAbove, type WidgetKit, type WidgetScene } from './kit';
 
+const outcome = (isSaved: boolean) => (isSaved ? '成功保存至相册' : '保存相册失败');
+
 /** Where a picture of the bill can be had, and how. */
 const pictures: Partial<Record<PlatformName, (layer: BillLayer) => void>> = {
   minigame: (layer) => layer.shareFriend(layer.m_pImgBack),
@@ -14,7 +16,7 @@ const pictures: Partial<Record<PlatformName, (layer: BillLayer) => void>> = {
     const folder = hosts.native.writablePath + g_the_global_data._str_share_local_path;
     capture(folder, `${Date.now()}.jpg`, null, 0);
   },
-  ios: () => IosHostBridge.OcCapture(),
+  ios: ({ scene }) => scene?.m_pTastLayer?.ShowMsg(outcome(IosHostBridge.OcCapture())),
   browser: ({ scene }) =>
     scene?.m_pTIpNodeComponent.showTipeNode('提示', '请用手机截屏功能保存战绩！', MB_TIP_OK, true),
 };
@@ -60,11 +62,12 @@ async function savePicture(node: Node): Promise<void> {
   const { x, y, width, height } = node.worldBox;
   const across = miniGame.screen.width / stage.width;
   const down = miniGame.screen.height / stage.height;
-  const isSaved = await miniGame.saveScreen({
+  const box = {
     left: x * across,
     top: (stage.height - y - height) * down,
     width: width * across,
     height: height * down,
-  });
-  if (isSaved !== null) miniGame.showToast(isSaved ? '成功保存至相册' : '保存相册失败', 2000);
+  };
+  const isSaved = await miniGame.saveScreen(box).catch(() => false);
+  miniGame.showToast(outcome(isSaved), 2000);
 }

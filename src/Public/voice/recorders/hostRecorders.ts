@@ -9,6 +9,13 @@ import { type Delivery, type Recorder, VoiceFailure } from './Recorder';
 
 const failed = '录音失败';
 
+/** What the host answers; undefined when it has forgotten the question by then. */
+const answerOf = <T>(milliseconds: number, ask: (answer: (value: T) => void) => void) =>
+  new Promise<T | undefined>((take) => {
+    setTimeout(take, milliseconds);
+    ask(take);
+  });
+
 /** The Android app records into a file of the clip's name, and uploads that itself. */
 export const androidRecorder: Recorder = {
   start(name) {
@@ -18,9 +25,9 @@ export const androidRecorder: Recorder = {
 
   async stop(name) {
     app.resumeSounds();
-    const code = await new Promise<number>((answer) => {
-      class_tools.stop_record_voice(name, androidRecorder, answer);
-    });
+    const code = await answerOf<number>(10_000, (answer) =>
+      class_tools.stop_record_voice(name, androidRecorder, answer),
+    );
     if (code !== 0) throw new VoiceFailure(failed);
     return uploadByApp(name);
   },
@@ -33,20 +40,25 @@ export const androidRecorder: Recorder = {
 
 const uploadByApp =
   (name: string): Delivery =>
-  (address) => {
+  async (address) => {
     const { _the_user_data, _str_voice_local_path, _str_voice_server_path, _int_kindid } = g_the_global_data;
     const path = hosts.native.writablePath + _str_voice_local_path + name;
     const about = new OrderedMap<string>();
     about.add('userid', String(_the_user_data._int_user_id));
     about.add('dir', _str_voice_server_path);
     about.add('kindid', String(_int_kindid));
-    return new Promise((end) => {
+    const stored = await answerOf<string | null>(60_000, (end) => {
       underWay.set(name, end);
       class_tools.upload_file2(path, address, about, null, null, androidRecorder, uploadEnded);
     });
+    if (stored === undefined) throw new VoiceFailure('上传录音超时，请重新录音');
+    return stored;
   };
 
-/** Clips that the app uploads, by name. It answers only whoever has asked last, also for those before. */
+/**
+ * Clips that the app uploads, by name. It answers only whoever has asked last, also for those before; a late answer
+ * must still find its own clip.
+ */
 const underWay = new Map<string, (stored: string | null) => void>();
 
 function uploadEnded(code: number, stored: string) {
