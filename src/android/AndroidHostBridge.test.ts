@@ -70,6 +70,15 @@ test('each answer comes in the form that its callers know', () => {
   expect(heard[0]).toEqual([heard, 'cancel']);
 });
 
+test('each file comes to whoever waits for it, and a failure without a name to the latest', () => {
+  const [face, page] = [listener(), listener()];
+  AndroidHostBridge.downloadFileJNI('http://a/7.png', 'face/7.png', face.holder);
+  AndroidHostBridge.downloadFileJNI('http://a/1.png', 'active/1.png', page.holder);
+  JavaNativeCallBack.nativeDownloadCallBack('face/7.png', '0');
+  JavaNativeCallBack.nativeDownloadCallBack('', '-1');
+  expect([face.heard, page.heard]).toEqual([[[0, 'face/7.png']], [[-1, '']]]);
+});
+
 test('sockets hear by their number, and the first holder of a number stays', () => {
   const [first, second] = [listener(5), listener(5)];
   AndroidHostBridge.setSocketCallback(first.holder);

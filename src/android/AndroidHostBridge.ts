@@ -1,12 +1,13 @@
 import type { structCallback } from '../base/structCallback';
 import { hostMethod, hostQuestion } from './hostCall';
 import './JavaNativeCallBack';
-import { appPackage, type Holder, socketHolders, waiting } from './waiting';
+import { appPackage, downloads, type Holder, socketHolders, waiting } from './waiting';
 
 const showDialogEx = hostQuestion('dialog', 'AppHelper', 'showDialogEx', '(SSI)V', 1);
 const showDialog = hostMethod('AppHelper', 'showDialog', '(SS)V', 1);
 const execSQL = hostMethod('AppActivity', 'execSQL', '(ISS)S');
 const playSound = hostQuestion('recording', 'AppHelper', 'playSound', '(SS)V');
+const downloadFile = hostQuestion('download', 'AppHelper', 'downloadFile', '(SS)V');
 const openAPK = hostMethod('AppHelper', 'openAPK', '(S)V');
 const shareMiniProgram = hostMethod('AppHelper', 'wxShareMiniProgram', '(SSSSSS)V');
 const launchMiniProgram = hostMethod('AppHelper', 'wxLaunchMiniProgram', '(SSS)V');
@@ -25,7 +26,10 @@ export const AndroidHostBridge = {
   savePicToGalleryJNI: hostMethod('AppHelper', 'savePicToGallery', '(S)V', 0),
   captureJNI: hostMethod('AppActivity', 'capture', '(SI)V'),
   uploadFileJNI: hostQuestion('upload', 'AppHelper', 'uploadFile', '(SSS)V'),
-  downloadFileJNI: hostQuestion('download', 'AppHelper', 'downloadFile', '(SS)V'),
+  downloadFileJNI: (address: string, path: string, holder: Holder) => {
+    downloads.add(path, holder);
+    downloadFile(address, path, holder);
+  },
   copyFile: hostMethod('AppHelper', 'copyFile', '(SS)V'),
 
   // The messenger

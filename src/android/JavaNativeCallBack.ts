@@ -2,7 +2,7 @@ import { MSG_KEY_BACK_PRESS } from '../base/globalData/notifications';
 import { NotificationCenter } from '../base/NotificationCenter';
 import type { structCallback } from '../base/structCallback';
 import { guard, isAlive } from '../engine';
-import { appPackage, type Holder, socketHolders, waiting } from './waiting';
+import { appPackage, downloads, type Holder, socketHolders, waiting } from './waiting';
 
 /** What the Android host calls, by these names. Answers that nobody waits for are dropped. */
 export const JavaNativeCallBack = {
@@ -19,10 +19,13 @@ export const JavaNativeCallBack = {
   nativeRecordCallBack: (file: string, answer: string) => tell(waiting.recording, file, answer),
   nativePlaySoundCallBack() {},
   nativeUploadCallBack: (data: string, code: string) => tell(waiting.upload, Number.parseInt(code, 10), data),
-  nativeDownloadCallBack: (data: string, code: string) =>
-    tell(waiting.download, Number.parseInt(code, 10), data),
+  nativeDownloadCallBack(data: string, code: string) {
+    const holder = whoWaitsFor(data);
+    downloads.remove(data);
+    tell(holder, Number.parseInt(code, 10), data);
+  },
   nativeDownloadProcessCallBack(data: string, value: string) {
-    const { process_ptr: ptr, process_fun: fun } = waiting.download ?? {};
+    const { process_ptr: ptr, process_fun: fun } = whoWaitsFor(data) ?? {};
     call(ptr, fun, Number.parseInt(value, 10), data);
   },
   nativeSetApkPath(path: string) {
@@ -44,6 +47,9 @@ export const JavaNativeCallBack = {
     call(socket?.ptr, socket?.fun3, code, id);
   },
 };
+
+/** What went wrong may come without the name of its file. */
+const whoWaitsFor = (file: string) => (downloads.has(file) ? downloads.find(file) : waiting.download);
 
 const tell = (holder: Holder, ...answer: unknown[]) => call(holder?.ptr, holder?.fun, ...answer);
 

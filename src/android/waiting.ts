@@ -14,6 +14,9 @@ export const waiting = {
   download: null,
 } as Record<Question, Holder>;
 
+/** Who waits for which file: several may be on their way, and the answers name them. */
+export const downloads = new OrderedMap<Holder>();
+
 export type Question =
   'dialog' | 'battery' | 'payment' | 'photo' | 'messenger' | 'logon' | 'recording' | 'upload' | 'download';
 export type Holder = structCallback | null;

@@ -58,16 +58,14 @@ test("screens hear of the user's values each time, the gate only of a new place"
   expect([hear.mock.calls.length, ReportPosition.mock.calls.length]).toEqual([4, 1]);
 });
 
-test.each<[PlatformName, Record<string, () => unknown>, RegExp]>([
-  ['android', { genDeviceID: () => 'phone' }, /^phone$/],
-  ['android', {}, /^\w{32}$/],
-  ['ios', { get_udid: () => 'phone' }, /^phone$/],
-  ['ios', { get_udid: () => null }, /^\w{32}$/],
-])('servers know a device of %s whose host says %o by a serial', (platform, answers, serial) => {
-  pretend(platform, answers);
+test.each<[PlatformName, string]>([
+  ['android', 'genDeviceID'],
+  ['ios', 'get_udid'],
+])('%s is asked for the serial of its device until it knows one', (platform, question) => {
+  const serials: unknown[] = [undefined, 'phone', 'another'];
+  pretend(platform, { [question]: () => serials.shift() });
   const data = new class_global_data();
-  expect(data.get_client_serial()).toMatch(serial);
-  expect(data.get_client_serial()).toBe(data.get_client_serial());
+  expect([1, 2, 3].map(() => data.get_client_serial())).toEqual(['', 'phone', 'phone']);
   pretend('browser');
 });
 

@@ -103,10 +103,10 @@ const faceFailures = {
 
 const PACKAGED_SHARE = 'assets/local/share.jpg';
 
-/** A host that knows none must not leave all its devices with the same. */
+/** Empty while a host doesn't know it yet: it is asked again the next time. */
 function newSerial() {
-  const known = isAndroid() ? AndroidHostBridge.genDeviceID() : isIOS() ? IosHostBridge.get_udid() : '';
-  if (known) return known;
+  if (isAndroid()) return AndroidHostBridge.genDeviceID();
+  if (isIOS()) return IosHostBridge.get_udid();
   if (isWeChatGame()) return md5(String(Date.now()));
   return md5(crypto.getRandomValues(new Uint32Array(4)).join());
 }
