@@ -90,7 +90,7 @@ async function walk(address: string, slower: number): Promise<Map<string, Wait>>
 export default {
   name: 'What a player waits for, from the last touch to the picture, and the longest frame with it',
   async run() {
-    const server = await serve({ port: 0, quiet: true });
+    const server = await serve({ port: 0, quiet: true, pages: ['index.html'] });
     const figures = [];
     for (const slower of [1, 4]) {
       const rounds: Map<string, Wait>[] = [];

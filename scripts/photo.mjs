@@ -12,7 +12,7 @@ if (!entry || !file || !height) {
   process.exit(1);
 }
 
-const server = await serve({ port: 0, quiet: true });
+const server = await serve({ port: 0, quiet: true, pages: ['gallery.html'] });
 const browser = await chromium.launch({ executablePath: findChromium() });
 const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor });
 page.on('console', (message) => message.type() !== 'debug' && console.log(message.text()));

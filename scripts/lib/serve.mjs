@@ -9,13 +9,13 @@ const PAGES = ['index.html', 'gallery.html'];
 /**
  * One process serves game, gallery and practice server on loopback. Gives the
  * address, and a way to end it. A port that is taken is passed over. The pages
- * are built first, which takes half a second and lets them open at once; while
+ * are built first, which takes a few seconds and lets them open at once; while
  * somebody works on them (`watch`) they are built anew after each change.
  */
 export async function serve({ port = 5173, watch = false, quiet = false, pages = PAGES } = {}) {
   const outDir = mkdtempSync(join(tmpdir(), 'pages-'));
   process.on('exit', () => rmSync(outDir, { recursive: true, force: true }));
-  const builder = await buildPages(pages, outDir, watch);
+  const builders = await buildPages(pages, outDir, watch);
   const { module } = await runnerImport(`${root}server/main.ts`, { root, logLevel: 'warn' });
   let practice;
   const server = await preview({
@@ -29,17 +29,23 @@ export async function serve({ port = 5173, watch = false, quiet = false, pages =
   practice = await module.attach(server.httpServer, quiet ? { tell: () => {}, hasDailyGifts: false } : {});
   const close = async () => {
     await practice.close();
-    await builder.close?.();
+    await Promise.all(builders.map((builder) => builder.close?.()));
     await server.close();
   };
   return { address: `http://127.0.0.1:${server.httpServer.address().port}/`, close };
 }
 
-/** With the hook for tests, which pages for players don't have. */
+/**
+ * With the hook for tests, which pages for players don't have. Each page by itself: what it shares with another one
+ * would come in hundreds of small files.
+ */
 async function buildPages(pages, outDir, watch) {
   process.env.NODE_ENV = 'development';
-  const input = pages.map((page) => `${root}${page}`);
-  const options = { outDir, emptyOutDir: true, reportCompressedSize: false, rolldownOptions: { input } };
+  return await Promise.all(pages.map((page) => buildPage(`${root}${page}`, outDir, watch)));
+}
+
+async function buildPage(input, outDir, watch) {
+  const options = { outDir, emptyOutDir: false, reportCompressedSize: false, rolldownOptions: { input } };
   const built = await build({
     root,
     logLevel: 'warn',
