@@ -88,7 +88,7 @@ test('services speak through the box of the scene', () => {
   stage.tap('scene/TipNode/public_bg/btn_ok');
   words.tell('连接失败');
   stage.tap('scene/TipNode/public_bg/btn_sure');
-  expect(calls).toEqual([['yes', 0, null]]);
+  expect(calls).toEqual([['yes']]);
 });
 
 test('Android shows its own dialog', () => {

@@ -12,7 +12,8 @@ import { NotificationCenter } from '../../base/NotificationCenter';
 import type { Row } from '../../base/storage/TableStore';
 import { Component, type ComponentClass, instantiate, type NodeData, stage } from '../../engine';
 import { TINY_MODE } from '../Constant';
-import { MB_TIP_OK, TipNode } from '../TipScript';
+import { Speaker } from '../Speaker';
+import { TipNode } from '../TipScript';
 import { ToastLayer } from '../ToastLayer';
 import { FriendInfoLayer } from './card/FriendInfoLayer';
 import { PresentLayer } from './card/PresentLayer';
@@ -71,6 +72,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   games!: SelectGameLayer;
   invite: InvitePanel | null = null;
   m_pTIpNodeComponent!: TipNode;
+  speaker!: Speaker;
 
   private readonly concerns: readonly FriendConcern[] = [
     new FriendList(this),
@@ -104,6 +106,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     this.games = this.make(this.m_pGameSelectLayer, SelectGameLayer);
     if (this.m_pInviteLayer) this.addInvitePanel(this.m_pInviteLayer);
     this.m_pTIpNodeComponent = this.make(this.m_pTipNode, TipNode);
+    this.speaker = new Speaker(this.m_pTIpNodeComponent);
     this.main.centre = this;
     this.card.centre = this;
     for (const { m_pLoadingLayer: loading } of [this.main, this.card, this.presents]) {
@@ -162,7 +165,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   }
 
   tell(text: string): void {
-    this.m_pTIpNodeComponent.showTipeNode('提示', text, MB_TIP_OK, true);
+    this.speaker.tell(text);
   }
 
   toast(text: string): void {

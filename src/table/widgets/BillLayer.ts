@@ -2,7 +2,7 @@ import { g_the_global_data } from '../../base/class_global_data';
 import { CopyAndOpenWX, capture } from '../../base/screen';
 import { Component, type Node, stage } from '../../engine';
 import { IosHostBridge } from '../../ios/IosHostBridge';
-import { MB_TIP_OK } from '../../Public/TipScript';
+import { tell } from '../../Public/words';
 import { hosts } from '../../platform/hosts';
 import { type PlatformName, platformName } from '../../platform/profile';
 import { sceneAbove, type WidgetKit, type WidgetScene } from './kit';
@@ -17,8 +17,7 @@ const pictures: Partial<Record<PlatformName, (layer: BillLayer) => void>> = {
     capture(folder, `${Date.now()}.jpg`, null, 0);
   },
   ios: ({ scene }) => scene?.m_pTastLayer?.ShowMsg(outcome(IosHostBridge.OcCapture())),
-  browser: ({ scene }) =>
-    scene?.m_pTIpNodeComponent.showTipeNode('提示', '请用手机截屏功能保存战绩！', MB_TIP_OK, true),
+  browser: () => tell('请用手机截屏功能保存战绩！'),
 };
 
 /** Shows how a friend table ended; players take the bill with them. */

@@ -11,7 +11,6 @@ import { Set as OrderedSet } from '../../../base/containers';
 import { NotificationCenter } from '../../../base/NotificationCenter';
 import type { Row } from '../../../base/storage/TableStore';
 import { gettimestamp } from '../../../base/time';
-import { MB_TIP_OKCANCEL } from '../../TipScript';
 import { type FriendConcern, TYPE_FRIEND_INVITE } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
 import { friendCount, whole, words } from '../friendBook';
@@ -111,32 +110,10 @@ export class Rooms implements FriendConcern {
     });
     const isInLobby = g_the_global_data.get_curr_scene() === SCENE_ROOM;
     const question = `${words(nick)}邀请你进入${game}${isInLobby ? '，是否前往?' : '，游戏结束后返回大厅才能接受好友邀请'}`;
-    const { m_pTIpNodeComponent: box } = this.centre;
-    box.showTipeNode(
-      '提示',
-      question,
-      MB_TIP_OKCANCEL,
-      true,
-      this,
-      this.OnDialogYes,
-      this,
-      this.OnDialogNo,
-      1,
-      invitation,
-    );
-  }
-
-  OnDialogYes(_number: number, invitation: struct_invite_info): void {
-    NotificationCenter.postNotification(
-      DIALOGMESSAGE,
-      new NotifyData(NotifyType.DIALOGLAYERONBTNYES, invitation),
-    );
-  }
-
-  OnDialogNo(_number: number, invitation: struct_invite_info): void {
-    NotificationCenter.postNotification(
-      DIALOGMESSAGE,
-      new NotifyData(NotifyType.DIALOGLAYERONBTNNO, invitation),
-    );
+    const answer = (id: NotifyType) => () => {
+      NotificationCenter.postNotification(DIALOGMESSAGE, new NotifyData(id, invitation));
+    };
+    const { DIALOGLAYERONBTNYES, DIALOGLAYERONBTNNO } = NotifyType;
+    this.centre.speaker.ask(question, answer(DIALOGLAYERONBTNYES), answer(DIALOGLAYERONBTNNO));
   }
 }

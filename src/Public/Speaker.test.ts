@@ -1,0 +1,56 @@
+import { beforeEach, expect, test } from 'vitest';
+import { testStage } from '../engine/testing';
+import { Speaker } from './Speaker';
+import { TipNode } from './TipScript';
+import { tipNode } from './TipScript.prefab';
+
+let stage: ReturnType<typeof testStage>;
+let box: TipNode;
+let speaker: Speaker;
+let answers: string[];
+
+beforeEach(() => {
+  stage = testStage();
+  box = stage.show(tipNode).getComponent(TipNode)!;
+  box.node.active = false;
+  speaker = new Speaker(box);
+  answers = [];
+});
+
+const answer = (text: string) => () => void answers.push(text);
+const press = (name: string) => {
+  stage.tap(`TipNode/public_bg/${name}`);
+  stage.run(0.5);
+};
+/** What the box says, if it is open. */
+const said = () => (box.node.active ? stage.text('TipNode/public_bg/view/page/content') : '');
+
+test('a question that newer messages cover comes back until it is answered', () => {
+  speaker.tell('您需要绑定手机号', answer('bind'));
+  speaker.ask('是否重连？', answer('reconnect'));
+  speaker.tell('获取低保信息失败(1)');
+  speaker.tell('获取公告失败(1)');
+  const seen = ['btn_sure', 'btn_ok', 'btn_sure'].map((button) => {
+    const text = said();
+    press(button);
+    return text;
+  });
+  expect(seen).toEqual(['获取公告失败(1)', '是否重连？', '您需要绑定手机号']);
+  expect([said(), answers]).toEqual(['', ['reconnect', 'bind']]);
+});
+
+test('what an answer leads to is said before older questions return', () => {
+  speaker.ask('退出？', answer('quit'));
+  speaker.tell('断开', () => speaker.tell('重连失败'));
+  press('btn_sure');
+  expect(said()).toBe('重连失败');
+  press('btn_sure');
+  expect(said()).toBe('退出？');
+});
+
+test('a question that is put twice is answered once', () => {
+  speaker.ask('退出？', answer('old'));
+  speaker.ask('退出？', answer('new'));
+  press('btn_ok');
+  expect([said(), answers]).toEqual(['', ['new']]);
+});
