@@ -70,6 +70,7 @@ export class Deals implements IWSCallBack {
       tell('网络连接异常，暂时无法确认交易结果。恢复后会告诉您，请不要重复操作');
     } else {
       this.isOverdue = true;
+      g_the_web_socket.checkLine();
       g_the_web_socket.refreshUserData();
       this.wait(true);
     }

@@ -55,6 +55,11 @@ export class BankLayer extends class_game_aux_callback {
     this.ask();
   }
 
+  /** The bank's line stands until somebody ends it; a transfer on its way still needs it. */
+  override onDestroy() {
+    if (this.sent === 0) g_the_game_aux.close();
+  }
+
   private ask() {
     const data = g_the_global_data;
     const address = data._bool_TestLogin ? data._str_login_addr_test : data._str_login_addr;

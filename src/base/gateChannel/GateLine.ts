@@ -71,6 +71,14 @@ export abstract class GateLine extends AddressWalker {
     this.on_line_lost();
   }
 
+  /**
+   * An answer is overdue: perhaps the line is dead, though it seems to stand. Data that comes brings the heartbeat up
+   * by itself; without any, nothing else asks for it.
+   */
+  checkLine() {
+    this._the_game_socket.update();
+  }
+
   /** A server that fell silent may have forgotten the line, even if it still stands here. */
   override on_socket_timeout() {
     this.reopen();

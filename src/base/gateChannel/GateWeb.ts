@@ -72,7 +72,7 @@ export abstract class GateWeb extends GateLine {
 
   override update(seconds = 0) {
     super.update(seconds);
-    this.requests.update(seconds);
+    if (this.requests.update(seconds)) this.checkLine();
   }
 
   protected on_line_lost() {

@@ -54,10 +54,15 @@ export class PendingRequests {
     for (const id of this.pending.keys()) this.giveUp(id);
   }
 
+  /** Gives whether somebody has waited in vain. */
   update(seconds: number) {
+    let isOverdue = false;
     for (const id of this.pending.keys()) {
       const request = this.pending.find(id);
-      if (request && (request.patience -= seconds) <= 0) this.answer(id, NO_ANSWER, '');
+      if (!request || (request.patience -= seconds) > 0) continue;
+      isOverdue = true;
+      this.answer(id, NO_ANSWER, '');
     }
+    return isOverdue;
   }
 }

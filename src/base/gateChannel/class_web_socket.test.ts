@@ -288,6 +288,17 @@ test('after a silence on a line that still stands, the user is logged on anew', 
   expect(channel.m_bIsAuthSuccess).toBe(true);
 });
 
+test('a dead line that seems to stand is given up when an answer is overdue', () => {
+  start();
+  lines[0].say(MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET, new CMD_KN_DetectSocket());
+  vi.advanceTimersByTime(21_000);
+  frames(2, 1);
+  expect(lines[0].isClosed).toBe(false);
+  channel.sendWeb('v2/anything', channel, () => {});
+  frames(16, 1);
+  expect([lines[0].isClosed, lines.length]).toEqual([true, 2]);
+});
+
 test('who was logged on elsewhere is asked, and comes back when he agrees', () => {
   start();
   gateSays(AT_MSG, '{"cmd":"relogin"}', 5);
