@@ -2,8 +2,15 @@ import { g_the_global_data } from '../base/class_global_data';
 import type { IWSCallBack } from '../base/gate';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { sendCommand } from '../base/sendCommand';
+import type { Row } from '../base/storage/TableStore';
 import type { LoadingLayer } from './LoadingLayer';
 import { tell, toast } from './words';
+
+/** Does what follows when the gate has done as it was asked; otherwise the player reads why it has not. */
+export function whenDone({ rescode, resmsg }: Row, act: () => void): void {
+  if (Number(rescode ?? Number.NaN) === 0) act();
+  else toast(String(resmsg || '操作没有成功，请稍后重试'), 3);
+}
 
 /** Each trade changes one of them, and in the lobby nothing else does. */
 function holdings(): string {

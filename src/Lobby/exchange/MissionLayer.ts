@@ -6,7 +6,7 @@ import { sendCommand } from '../../base/sendCommand';
 import type { Row } from '../../base/storage/TableStore';
 import type { Label, Toggle } from '../../engine';
 import { MAX_OBJ_ID, TINY_MODE } from '../../Public/Constant';
-import { Deals } from '../../Public/Deals';
+import { Deals, whenDone } from '../../Public/Deals';
 import type { LoadingLayer } from '../../Public/LoadingLayer';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
@@ -37,10 +37,11 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
 
   private readonly answers: Readonly<Record<string, (reply: Row) => void>> = {
     dhconfig: ({ dhconfig }) => this.showProducts(Object(dhconfig)),
-    dhgift: (reply) => this.hear(reply, '兑换成功!', () => this.bookExchange()),
+    dhgift: (reply) => whenDone(reply, () => this.bookExchange()),
     getaddr: ({ addr }) => addr instanceof Object && this.showAddress(addr),
     modaddr: (reply) =>
-      this.hear(reply, '修改兑换信息成功', () => {
+      whenDone(reply, () => {
+        toast('修改兑换信息成功', 3);
         this.m_pGiftExchangeLayer.m_pExchangeAddressLayer.m_pBtnOK.active = false;
       }),
     dhhis: ({ page, all, dhhis }) => {
@@ -138,12 +139,6 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
     this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.giveUp();
   }
 
-  private hear({ rescode, resmsg }: Row, done: string, act: () => void): void {
-    const isDone = rescode === 0;
-    toast(isDone ? done : String(resmsg), 3);
-    if (isDone) act();
-  }
-
   /** The key says on which page a product stands, its entry which one it is. */
   private showProducts(entries: Row): void {
     for (let key = 1; key <= MAX_OBJ_ID; key++) {
@@ -154,6 +149,7 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
   }
 
   private bookExchange(): void {
+    toast('兑换成功!', 3);
     for (const page of this.m_pGiftExchangeLayer.shelves) {
       if (this.m_iExchangeID) page.UpdateValueByProductID(this.m_iExchangeID);
     }

@@ -10,7 +10,7 @@ import { NotificationCenter } from '../../base/NotificationCenter';
 import { sendCommand } from '../../base/sendCommand';
 import type { Row } from '../../base/storage/TableStore';
 import type { Label, Toggle } from '../../engine';
-import { Deals } from '../../Public/Deals';
+import { Deals, whenDone } from '../../Public/Deals';
 import type { LoadingLayer } from '../../Public/LoadingLayer';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
@@ -53,15 +53,15 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
   private readonly answers: Readonly<Record<string, (reply: Row) => void>> = {
     pmlist: ({ page, all, pmlist }) => this.m_pPurchaseLayer.take(page, all, pmlist),
     pmhis: ({ page, all, pmhis }) => this.m_pHisLayer.take(page, all, pmhis),
-    findpm: (reply) => this.hear(reply, () => this.showFound(reply)),
+    findpm: (reply) => whenDone(reply, () => this.showFound(reply)),
     sellpm: (reply) =>
-      this.hear(reply, () => {
+      whenDone(reply, () => {
         toast('出售成功,商品已上架!', 3);
         this.hideDialogs();
         this.m_pPurchaseLayer.begin();
       }),
     buypm: (reply) =>
-      this.hear(reply, () => {
+      whenDone(reply, () => {
         toast('购买成功!', 3);
         this.OnSellActionCallBack();
       }),
@@ -176,11 +176,6 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
 
   private hideDialogs(): void {
     for (const { node } of [this.sellDialog, this.buyDialog]) node.getComponent(Popup)!.close();
-  }
-
-  private hear(reply: Row, act: () => void): void {
-    if (reply.rescode === 0) act();
-    else toast(String(reply.resmsg), 3);
   }
 
   private showFound({ id, ft, info }: Row): void {

@@ -75,6 +75,8 @@ export class ShopLayer extends PayScreen {
   }
 
   override onEnable() {
+    this.OnGoldChange();
+    this.OnDiamondChange();
     NotificationCenter.addObserver(MSG_UPDATE_SELF_GOLD, this, this.OnGoldChange);
     NotificationCenter.addObserver(MSG_UPDATE_SELF_DIAMOND, this, this.OnDiamondChange);
   }
