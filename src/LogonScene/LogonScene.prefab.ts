@@ -11,21 +11,21 @@ import { FindPwdLayer } from '../Public/settings/FindPwdLayer';
 import { findPwdLayer } from '../Public/settings/phoneForms.prefab';
 import { tipNode } from '../Public/TipScript.prefab';
 import { Z_ORDER } from '../Public/zOrders';
-import { AccountLoginLayer } from './AccountLoginLayer';
+import { AccountLoginLayer } from './forms/AccountLoginLayer';
 import {
   accountLoginLayer,
   phoneLoginLayer,
   phoneLoginPassLayer,
   registerLayer,
   switchUserLayer,
-} from './entryLayers.prefab';
+} from './forms/entryLayers.prefab';
+import { PhoneLoginLayer } from './forms/PhoneLoginLayer';
+import { PhoneLoginPassLayer } from './forms/PhoneLoginPassLayer';
+import { RegisterLayer } from './forms/RegisterLayer';
+import { SwitchUserLayer } from './forms/SwitchUserLayer';
 import { LogonLayer } from './LogonLayer';
 import { logonLayer, updatePanel } from './LogonLayer.prefab';
 import { LogonScene } from './LogonScene';
-import { PhoneLoginLayer } from './PhoneLoginLayer';
-import { PhoneLoginPassLayer } from './PhoneLoginPassLayer';
-import { RegisterLayer } from './RegisterLayer';
-import { SwitchUserLayer } from './SwitchUserLayer';
 
 const health =
   '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。';

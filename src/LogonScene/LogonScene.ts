@@ -16,14 +16,14 @@ import type { TipNode } from '../Public/TipScript';
 import { placeMessageBox, tell } from '../Public/words';
 import { app } from '../platform/app';
 import { isAndroid, isWeChatGame } from '../platform/profile';
-import type { AccountLoginLayer } from './AccountLoginLayer';
+import type { AccountLoginLayer } from './forms/AccountLoginLayer';
+import type { PhoneLoginLayer } from './forms/PhoneLoginLayer';
+import type { PhoneLoginPassLayer } from './forms/PhoneLoginPassLayer';
+import type { RegisterLayer } from './forms/RegisterLayer';
+import type { SwitchUserLayer } from './forms/SwitchUserLayer';
 import { LogonAudio } from './LogonAudio';
 import type { LogonLayer } from './LogonLayer';
 import { meetMessenger } from './messenger';
-import type { PhoneLoginLayer } from './PhoneLoginLayer';
-import type { PhoneLoginPassLayer } from './PhoneLoginPassLayer';
-import type { RegisterLayer } from './RegisterLayer';
-import type { SwitchUserLayer } from './SwitchUserLayer';
 
 /** Seconds that the configuration may take before the user hears of it. */
 const PATIENCE = 20;

@@ -1,9 +1,9 @@
-import { Component } from '../engine';
-import { Form } from '../Public/Form';
-import { Popup } from '../Public/Popup';
-import { LogonAudio } from './LogonAudio';
-import type { LogonLayer } from './LogonLayer';
-import { LogonScene } from './LogonScene';
+import { Component } from '../../engine';
+import { Form } from '../../Public/Form';
+import { Popup } from '../../Public/Popup';
+import { LogonAudio } from '../LogonAudio';
+import type { LogonLayer } from '../LogonLayer';
+import { LogonScene } from '../LogonScene';
 
 /** A form of the log-on scene, which hands to the log-on layer what is written in it. */
 export abstract class EntryLayer extends Component {

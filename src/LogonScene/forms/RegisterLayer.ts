@@ -1,6 +1,6 @@
-import type { EditBox } from '../engine';
+import type { EditBox } from '../../engine';
+import { LogonAudio } from '../LogonAudio';
 import { EntryLayer } from './EntryLayer';
-import { LogonAudio } from './LogonAudio';
 
 /** Makes a new account. */
 export class RegisterLayer extends EntryLayer {

@@ -4,8 +4,8 @@ import {
   ERC_GP_AUTOREG_ERROR,
   ERC_GP_LONG_NULLITY,
   ERC_GP_PASSWORD_ERCOR,
-} from '../base/CMD_Plaza';
-import { fromGbk } from '../base/tools/encodings';
+} from '../../base/CMD_Plaza';
+import { fromGbk } from '../../base/tools/encodings';
 
 /** What the user reads, and what follows: another account, or another way to log on. */
 export interface Refusal {

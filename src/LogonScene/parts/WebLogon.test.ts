@@ -6,11 +6,11 @@ import {
   CMD_GP_RegisterAccounts2,
   MDM_GP_LOGON,
   SUB_GP_LOGON_ERROR,
-} from '../base/CMD_Plaza';
-import { g_the_global_data } from '../base/class_global_data';
-import { md5 } from '../base/tools/md5';
-import { hosts } from '../platform/hosts';
-import { type Visit, visit } from './testing/visit';
+} from '../../base/CMD_Plaza';
+import { g_the_global_data } from '../../base/class_global_data';
+import { md5 } from '../../base/tools/md5';
+import { hosts } from '../../platform/hosts';
+import { type Visit, visit } from '../testing/visit';
 
 afterEach(() => {
   vi.unstubAllGlobals();
@@ -219,7 +219,7 @@ test('the messenger vouches for its user, in the mini game through a button of i
   const proof = 'ext[subsdkid]=8&ext[encryptedData]=a%2Bb&ext[iv]=%3D';
   expect(asked(scene)).toBe(`/login/login token=first&sdkid=7&${proof}`);
   scene.answer({ rescode: 4505, resmsg: '过期' });
-  await vi.waitFor(() => expect(scene.layer.m_iCode).toBe('second'));
+  await vi.waitFor(() => expect(scene.layer.messenger.m_iCode).toBe('second'));
   scene.run(2);
   scene.ok();
   onTap({ encryptedData: '', iv: '' });

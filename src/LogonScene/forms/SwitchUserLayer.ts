@@ -1,8 +1,8 @@
-import { MSG_SHOW_LOGON_TYPE } from '../base/class_global_data';
-import { NotificationCenter } from '../base/NotificationCenter';
-import type { EditBox } from '../engine';
+import { MSG_SHOW_LOGON_TYPE } from '../../base/class_global_data';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import type { EditBox } from '../../engine';
+import { LogonAudio } from '../LogonAudio';
 import { EntryLayer } from './EntryLayer';
-import { LogonAudio } from './LogonAudio';
 
 /** The account that was tried won't do: which one instead? */
 export class SwitchUserLayer extends EntryLayer {

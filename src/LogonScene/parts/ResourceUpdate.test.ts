@@ -1,11 +1,17 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { JavaNativeCallBack } from '../android/JavaNativeCallBack';
-import { g_the_global_data, MSG_GET_CONFIG_FINISH } from '../base/class_global_data';
-import { NotificationCenter } from '../base/NotificationCenter';
-import { hosts } from '../platform/hosts';
-import type { UpdateEvent, UpdateHost, UpdateManager, UpdateNews, UpdateOptions } from '../platform/updates';
+import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
+import { g_the_global_data, MSG_GET_CONFIG_FINISH } from '../../base/class_global_data';
+import { NotificationCenter } from '../../base/NotificationCenter';
+import { hosts } from '../../platform/hosts';
+import type {
+  UpdateEvent,
+  UpdateHost,
+  UpdateManager,
+  UpdateNews,
+  UpdateOptions,
+} from '../../platform/updates';
+import { type Visit, visit } from '../testing/visit';
 import { compareVersions } from './ResourceUpdate';
-import { type Visit, visit } from './testing/visit';
 
 let host: UpdateHost & { options?: UpdateOptions; done: string[] };
 let manager: UpdateManager;

@@ -1,9 +1,9 @@
-import { class_game_logon_callback } from '../base/logon/class_game_logon_callback';
-import { Button, Label, type Node, ProgressBar } from '../engine';
-import { app } from '../platform/app';
-import { hosts } from '../platform/hosts';
-import type { UpdateEvent, UpdateManager, UpdateNews } from '../platform/updates';
-import { LogonAudio } from './LogonAudio';
+import { Button, Label, type Node, ProgressBar } from '../../engine';
+import { app } from '../../platform/app';
+import { hosts } from '../../platform/hosts';
+import type { UpdateEvent, UpdateManager, UpdateNews } from '../../platform/updates';
+import { LogonAudio } from '../LogonAudio';
+import type { LogonLayer } from '../LogonLayer';
 
 /** Above 0 when the first version is the newer one. Missing pieces count as 0, but more pieces are newer. */
 export function compareVersions(one: string, other: string): number {
@@ -23,9 +23,7 @@ const ends: readonly UpdateNews[] = [
 ];
 
 /** The Android app looks for newer files of its own while the log-on scene waits, and can fetch them. */
-export abstract class ResourceUpdate extends class_game_logon_callback {
-  /** The list of files that came with the app. */
-  manifestUrl = '';
+export class ResourceUpdate {
   _am: UpdateManager | null = null;
   _storagePath = '';
   versionCompareHandle = compareVersions;
@@ -43,10 +41,9 @@ export abstract class ResourceUpdate extends class_game_logon_callback {
   closebg!: Button;
   updateBtn!: Button;
 
-  /** The user has left the update panel. */
-  protected abstract goOnWithoutUpdate(): void;
+  constructor(private readonly layer: LogonLayer) {}
 
-  protected prepareUpdate(): void {
+  prepare(): void {
     this.findPanel();
     this._storagePath = `${hosts.native.writablePath || '/'}remote-asset`;
     this._am =
@@ -60,7 +57,7 @@ export abstract class ResourceUpdate extends class_game_logon_callback {
   }
 
   private findPanel(): void {
-    this.updateNode = this.node.parent!.child('update');
+    this.updateNode = this.layer.node.parent!.child('update');
     const panel = this.updateNode.child('updatePanel');
     this.fileLabel = panel.child('fileLabel').getComponent(Label)!;
     this.byteLabel = panel.child('byteLabel').getComponent(Label)!;
@@ -107,7 +104,7 @@ export abstract class ResourceUpdate extends class_game_logon_callback {
   OnClickClose(): void {
     LogonAudio.playMusic('button');
     this.updateNode.active = false;
-    this.goOnWithoutUpdate();
+    this.layer.OnClickButtonStart();
   }
 
   OnClickUpdate(): void {
@@ -115,7 +112,7 @@ export abstract class ResourceUpdate extends class_game_logon_callback {
     this.hotUpdate();
   }
 
-  override onDestroy(): void {
+  leave(): void {
     if (this._am) this._am.listener = null;
   }
 
@@ -123,7 +120,7 @@ export abstract class ResourceUpdate extends class_game_logon_callback {
   private begin(listener: (event: UpdateEvent) => void): boolean {
     const { _am: manager } = this;
     if (!manager) return false;
-    if (!manager.hasManifest()) manager.loadManifest(this.manifestUrl);
+    if (!manager.hasManifest()) manager.loadManifest(this.layer.manifestUrl);
     if (!manager.hasManifest()) return false;
     manager.listener = (event) => listener.call(this, event);
     this._canRetry = false;

@@ -1,9 +1,9 @@
-import { g_the_global_data } from '../base/class_global_data';
-import { class_tools } from '../base/class_tools';
-import { loadTexture } from '../base/screen';
-import type { Sprite } from '../engine';
-import { hosts } from '../platform/hosts';
-import { isAndroid, isWeChatGame } from '../platform/profile';
+import { g_the_global_data } from '../../base/class_global_data';
+import { class_tools } from '../../base/class_tools';
+import { loadTexture } from '../../base/screen';
+import type { Sprite } from '../../engine';
+import { hosts } from '../../platform/hosts';
+import { isAndroid, isWeChatGame } from '../../platform/profile';
 
 const keptFile = () => hosts.native.writablePath + g_the_global_data._str_loading_local_path;
 

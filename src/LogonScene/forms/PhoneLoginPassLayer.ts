@@ -1,6 +1,6 @@
-import type { EditBox, Label, Node } from '../engine';
+import type { EditBox, Label, Node } from '../../engine';
+import { LogonAudio } from '../LogonAudio';
 import { EntryLayer } from './EntryLayer';
-import { LogonAudio } from './LogonAudio';
 
 /** Seconds until another code may be asked for. */
 const PAUSE = 59;

@@ -1,13 +1,18 @@
-import { g_the_global_data, HTTP_GET_CODE, HTTP_LOGON_3RD, HTTP_TEST_LOGIN } from '../base/class_global_data';
-import { class_tools } from '../base/class_tools';
-import type { WebReply } from '../base/gate';
-import { LOGON_TYPE } from '../base/lobby_define';
-import { UrlEncodeString } from '../base/UrlEncode2';
-import { type FailureTexts, failuresOf, refusals } from '../base/webReply';
-import { WebService } from '../Public/WebService';
-import { tell } from '../Public/words';
-import { isWeChatGame } from '../platform/profile';
-import { LobbyLogon } from './LobbyLogon';
+import {
+  g_the_global_data,
+  HTTP_GET_CODE,
+  HTTP_LOGON_3RD,
+  HTTP_TEST_LOGIN,
+} from '../../base/class_global_data';
+import { class_tools } from '../../base/class_tools';
+import type { WebHandler } from '../../base/gate';
+import { LOGON_TYPE } from '../../base/lobby_define';
+import { UrlEncodeString } from '../../base/UrlEncode2';
+import { type FailureTexts, failuresOf, refusals } from '../../base/webReply';
+import { WebService } from '../../Public/WebService';
+import { tell } from '../../Public/words';
+import { isWeChatGame } from '../../platform/profile';
+import type { LogonLayer } from '../LogonLayer';
 
 const { LOGON_KIND_3RD_MOBILE, LOGON_KIND_3RD_WEIXIN, LOGON_KIND_LOCAL } = LOGON_TYPE;
 
@@ -28,16 +33,12 @@ const accountFailures: FailureTexts = {
 };
 
 /** Proves to the web services who the user is, and begins the log-on with what they answer. */
-export abstract class WebLogon extends LobbyLogon {
-  /** Who logs on: a typed account, a phone number, or what the messenger calls the user. */
-  m_strAccount = '';
-  /** Password, phone code or token that belongs to it. */
-  m_strPwd = '';
-  /** The messenger's newest code, in the mini game. */
-  m_iCode = '';
-  private readonly service = new WebService(this, {
-    wait: (isWaiting) => this.scene.m_pLoadingLayer.ShowLoading(isWaiting),
+export class WebLogon {
+  private readonly service = new WebService(this.layer, {
+    wait: (isWaiting) => this.layer.scene.m_pLoadingLayer.ShowLoading(isWaiting),
   });
+
+  constructor(private readonly layer: LogonLayer) {}
 
   HttpWeiXinLogon(code: string, encryptedData = '', iv = ''): void {
     const proof = {
@@ -49,29 +50,27 @@ export abstract class WebLogon extends LobbyLogon {
     this.service.ask(HTTP_LOGON_3RD, pairs, this.on_http_wx_logon);
   }
 
-  on_http_wx_logon(_sender: unknown, reply: WebReply): void {
+  readonly on_http_wx_logon: WebHandler = (_sender, reply) => {
     const failure = this.service.read(reply, messengerFailures, ({ userid, token }) => {
-      this.m_strAccount = text(userid);
-      this.m_strPwd = text(token);
-      this.logOn(LOGON_KIND_3RD_WEIXIN, this.m_strAccount, this.m_strPwd);
+      this.remember(text(userid), text(token));
+      this.logOn(LOGON_KIND_3RD_WEIXIN);
     });
-    if (failure?.rescode === CODE_SPENT && isWeChatGame()) this.renewCode();
-  }
+    if (failure?.rescode === CODE_SPENT && isWeChatGame()) this.layer.messenger.renewCode();
+  };
 
   HttpGetLogonCode(phone: string): void {
     this.service.ask(HTTP_GET_CODE, { phone, type: '2' }, this.on_http_get_code);
   }
 
-  on_http_get_code(_sender: unknown, reply: WebReply): void {
-    const layer = this.scene.m_pPhoneLoginPassLayer;
+  readonly on_http_get_code: WebHandler = (_sender, reply) => {
+    const layer = this.layer.scene.m_pPhoneLoginPassLayer;
     const failure = this.service.read(reply, codeFailures, () => tell('验证码获取成功'));
     if (failure && reply.flag !== 0) layer.letResend();
     else if (failure) layer.ShowLayer('', false);
-  }
+  };
 
   HttpMobileLogon(phone: string, code: string): void {
-    this.m_strAccount = phone;
-    this.m_strPwd = code;
+    this.remember(phone, code);
     this.service.ask(
       HTTP_LOGON_3RD,
       { token: code, sdkid: '100', 'ext[phone]': phone },
@@ -79,34 +78,41 @@ export abstract class WebLogon extends LobbyLogon {
     );
   }
 
-  on_http_mobile_logon(_sender: unknown, reply: WebReply): void {
+  readonly on_http_mobile_logon: WebHandler = (_sender, reply) => {
     this.service.read(reply, phoneFailures, () => {
-      this.scene.m_pPhoneLoginLayer.ShowLayer(false);
-      this.scene.m_pPhoneLoginPassLayer.ShowLayer('', false);
-      this.logOn(LOGON_KIND_3RD_MOBILE, this.m_strAccount, this.m_strPwd);
+      const { m_pPhoneLoginLayer, m_pPhoneLoginPassLayer } = this.layer.scene;
+      m_pPhoneLoginLayer.ShowLayer(false);
+      m_pPhoneLoginPassLayer.ShowLayer('', false);
+      this.logOn(LOGON_KIND_3RD_MOBILE);
     });
-  }
+  };
 
   HttpTestUserLogin(account: string, password: string): void {
-    this.m_strAccount = account;
-    this.m_strPwd = password;
+    this.remember(account, password);
     const pairs = { userid: UrlEncodeString(account), password: class_tools.md5(password), ismd5: '1' };
     this.service.ask(HTTP_TEST_LOGIN, pairs, this.on_http_test_user_login);
   }
 
-  on_http_test_user_login(_sender: unknown, reply: WebReply): void {
+  readonly on_http_test_user_login: WebHandler = (_sender, reply) => {
     this.service.read(reply, accountFailures, ({ numid }) => {
       if (!(Number(numid) > 0)) throw new TypeError('The account has no number');
       // The digest rather than the password, which could be as long as one and would then travel as it is.
-      const digest = class_tools.md5(this.m_strPwd);
+      const { m_strAccount: account, m_strPwd } = this.layer;
+      const digest = class_tools.md5(m_strPwd);
       g_the_global_data.switch_db(Number(numid));
-      g_the_global_data.set_local_accout(this.m_strAccount, digest);
-      this.scene.m_pAccountLoginLayer.ShowLayer(false);
-      this.logOn(LOGON_KIND_LOCAL, this.m_strAccount, digest);
+      g_the_global_data.set_local_accout(account, digest);
+      this.layer.scene.m_pAccountLoginLayer.ShowLayer(false);
+      this.logOn(LOGON_KIND_LOCAL, digest);
     });
+  };
+
+  private remember(account: string, secret: string): void {
+    Object.assign(this.layer, { m_strAccount: account, m_strPwd: secret });
   }
 
-  protected abstract renewCode(): Promise<void>;
+  private logOn(kind: number, secret = this.layer.m_strPwd): void {
+    this.layer.session.begin(kind, this.layer.m_strAccount, secret);
+  }
 }
 
 function text(value: unknown): string {

@@ -1,6 +1,6 @@
-import type { EditBox } from '../engine';
+import type { EditBox } from '../../engine';
+import { LogonAudio } from '../LogonAudio';
 import { EntryLayer } from './EntryLayer';
-import { LogonAudio } from './LogonAudio';
 
 /** Log-on with account and password. */
 export class AccountLoginLayer extends EntryLayer {

@@ -1,7 +1,7 @@
-import { is_phone_characters } from '../base/tools/characters';
-import type { EditBox } from '../engine';
+import { is_phone_characters } from '../../base/tools/characters';
+import type { EditBox } from '../../engine';
+import { LogonAudio } from '../LogonAudio';
 import { EntryLayer } from './EntryLayer';
-import { LogonAudio } from './LogonAudio';
 
 /** Takes the phone number that gets a code. */
 export class PhoneLoginLayer extends EntryLayer {

@@ -1,0 +1,57 @@
+import { g_the_global_data } from '../../base/class_global_data';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { ProgressBar, reportError, stage } from '../../engine';
+import { tell } from '../../Public/words';
+import { app } from '../../platform/app';
+import type { LogonLayer } from '../LogonLayer';
+
+/** Milliseconds that the lobby waits for the gate. */
+const PATIENCE = 5000;
+/** The game that most players of an edition open first. */
+const mainScenes: Record<number, string> = { 205: 'GameScene108', 298: 'GameScene', 299: 'GameScene' };
+
+/** Fetches the lobby, shows how far it is, and opens it. */
+export class LobbyEntry {
+  /** When the lobby began to load, in milliseconds of the stage. */
+  m_pStartNumber = 0;
+
+  constructor(private readonly layer: LogonLayer) {}
+
+  /** Behind the lobby comes the game that is wanted most. */
+  async PreloadRes(): Promise<void> {
+    const { layer } = this;
+    layer.messenger.removeButton();
+    layer.m_pTypeLayer.active = false;
+    layer.m_pLBLoad.active = true;
+    layer.m_pLoadStrNode.active = true;
+    this.m_pStartNumber = stage.time * 1000;
+    layer.schedule(this.creep, 0.1);
+    stage.preloadScene(mainScenes[g_the_global_data.get_kind_id()] ?? '').catch(() => {});
+    try {
+      await stage.preloadScene('LobbyScene', (done, total) => {
+        this.bar.progress = Number((done / total).toPrecision(2));
+      });
+      layer.schedule(this.enterLobby, 0.1);
+    } catch (error) {
+      reportError(error);
+      layer.unschedule(this.creep);
+      if (layer.isValid) tell('加载失败，请检查网络后重试！', () => app.reload());
+    }
+  }
+
+  private get bar(): ProgressBar {
+    return this.layer.m_pLBLoad.getComponent(ProgressBar)!;
+  }
+
+  /** The lobby comes in one piece: until it is there, the bar shows that something goes on. */
+  private readonly creep = () => {
+    this.bar.progress += Math.max(0, 0.9 - this.bar.progress) * 0.06;
+  };
+
+  private readonly enterLobby = () => {
+    const waited = stage.time * 1000 - this.m_pStartNumber;
+    if (waited < PATIENCE && !g_the_web_socket._the_game_socket.get_connect_status()) return;
+    this.layer.unscheduleAll();
+    stage.loadScene('LobbyScene');
+  };
+}
