@@ -77,6 +77,7 @@ export const history = titledPanel('获奖记录', {
         },
       ],
     },
+    text('还没有获奖记录', 22, colour.ink500, { name: 'nothing', pos: [0, 5] }),
     text('只保存近20条记录', 20, colour.ink500, { pos: [0, -238] }),
   ],
 });

@@ -12,15 +12,19 @@ const paragraph = (words: string, isHeading = false) =>
     style: { overflow: 'wrap', align: 'left', bold: isHeading },
   });
 
-const row = ([item, chance]: readonly [string, string]): NodeData => ({
-  size: [width, 42],
-  sprite: { picture: listRow() },
-  children: [
-    text(item, 22, textOn.paper, { pos: [-width / 4, 0], style: { bold: true } }),
-    text(chance, 22, textOn.paper, { pos: [width / 4, 0] }),
-  ],
-});
+const row = ([item, chance]: readonly [string, string], i: number): NodeData => {
+  const [sprite, ink] = i === 0 ? [undefined, colour.ink500] : [{ picture: listRow() }, textOn.paper];
+  return {
+    size: [width, i === 0 ? 30 : 42],
+    sprite,
+    children: [
+      text(item, 22, ink, { pos: [-width / 4, 0], style: { bold: i > 0 } }),
+      text(chance, 22, ink, { pos: [width / 4, 0] }),
+    ],
+  };
+};
 
+/** The first row says what the columns are. */
 const chances = [
   ['物品', '概率'],
   ['金币*100', '36.000%'],

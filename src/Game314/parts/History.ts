@@ -28,7 +28,8 @@ export class History implements Concern {
   }
 
   private readonly show = () => {
-    const { content } = this.scene.m_pRecodView;
+    const { content, node } = this.scene.m_pRecodView;
+    node.parent!.child('nothing').active = this.lines.length === 0;
     content.destroyChildren();
     for (const line of this.lines) {
       const made = instantiate(this.scene.m_pRecordFab);

@@ -38,10 +38,11 @@ export const heads = [
   head(ViewDirection.enDirectionWest, 'west', 72, 'below', { align: { left: 50, centerY: 70 } }),
 ];
 
+/** Of their middles: the numbers are as wide as they are long. */
 const scorePlaces: NodeData[] = [
-  { align: { centerX: -50, top: 92 } },
-  { align: { left: 40, bottom: 112 } },
-  { align: { left: 24, centerY: -60 } },
+  { align: { centerX: -50, top: 116 } },
+  { align: { left: 130, bottom: 176 } },
+  { align: { left: 84, centerY: -64 } },
 ];
 
 /** What a catch has won. */
@@ -49,7 +50,6 @@ export const scores = scorePlaces.map(
   (place, view): NodeData => ({
     ...place,
     name: `score${view}`,
-    size: [160, 58],
     z: 12,
     opacity: 0,
     components: [use(DigitLabel, { digits: digits('gain') })],
