@@ -4,6 +4,8 @@ import { scoreMessage, statusMessage } from './people';
 
 /** For a lost line to come back to its chair. */
 const RETURN_SECONDS = 10;
+/** Between two looks at what the bots still have. */
+const LOOK_SECONDS = 15;
 
 /** A table whose game never ends: whoever sits down plays at once, and whoever goes frees the chair. */
 export class OpenTable extends GoldTable {
@@ -12,7 +14,7 @@ export class OpenTable extends GoldTable {
   }
 
   override sit(member: Member, chair: number) {
-    if (!this.play.isRunning) this.play.start();
+    if (!this.play.isRunning) this.open();
     member.isReady = true;
     super.sit(member, chair);
   }
@@ -24,6 +26,14 @@ export class OpenTable extends GoldTable {
       member.send(scoreMessage(member));
     }
     super.leave(member);
+  }
+
+  private open() {
+    this.play.start();
+    this.timers.every(LOOK_SECONDS, () => {
+      // Those who have lost too much make room for others.
+      for (const bot of this.bots.seated) if (bot.user.gold < this.leastGold) this.leave(bot);
+    });
   }
 
   override depart(member: Member) {

@@ -138,6 +138,19 @@ test('the way out is open at any time', () => {
   expect(tree.sceneName).toBe('LobbyScene');
 });
 
+test('a machine that has been turned for long is as it was', () => {
+  const turned = Array.from({ length: 5 }, () => {
+    turn(OWN);
+    machine.stage.run(9);
+    win(OWN, Award_Gold, 100);
+    machine.stage.run(1);
+    machine.stage.tap('Canvas/GetAwardNode/panel/Button_confirm');
+    machine.stage.run(30);
+    return machine.stage.counts();
+  });
+  expect(turned.at(-1)).toEqual(turned[0]);
+});
+
 test('nonsense from the server leaves the machine standing', () => {
   talkNonsense(machine.line, machine.stage, 1, 110);
   expect(() => picture(scene)).not.toThrow();

@@ -29,6 +29,7 @@ export abstract class AniNode extends Component {
   /** Hidden, it has nothing more to tell. */
   override onDisable() {
     this.KillUnschedule();
+    this.body.node.stopAllActions();
     g_GameData.m_bStandAni[this.m_pHoleNum]![this.mark_id] = false;
   }
 
