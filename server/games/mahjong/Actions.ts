@@ -70,17 +70,19 @@ export class Actions<D extends Deal = Deal, F extends Facts<D> = Facts<D>> {
     this.tellMelds(chair);
   }
 
-  /** Others may take the tile before it joins its pung. */
+  /** Everybody sees the tile before it joins its pung: others may take it. */
   announceAddedKong(chair: number, tile: number) {
     this.deal.offer = { from: chair, tile, origin: 'kong' };
+    this.table.tell(...this.facts.discard(this.deal.offer));
     this.announce(chair, this.bits.AT_BKONG, tile);
   }
 
   addedKong(chair: number, tile: number) {
     const seat = this.deal.seats[chair];
     seat.take([tile]);
-    const pung = seat.melds.find(({ bMahs }) => bMahs[0] === tile)!;
-    Object.assign(pung, { enFlag: CMF_BKONG, nCount: 4, bMahs: [tile, tile, tile, tile] });
+    const place = seat.melds.findIndex(({ bMahs }) => bMahs[0] === tile);
+    Object.assign(seat.melds[place], { enFlag: CMF_BKONG, nCount: 4, bMahs: [tile, tile, tile, tile] });
+    this.tellFlight(chair, this.bits.AT_MKONG, 1 + place);
     this.tellMelds(chair);
   }
 

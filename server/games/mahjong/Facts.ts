@@ -101,9 +101,15 @@ export abstract class Facts<D extends Deal = Deal> {
     return [ids.ASS_MING_MAH, fill(this.messages.CMD_S_MingMah, { bMah: hands, nCount })];
   }
 
-  /** The last discard, which somebody may still claim. */
+  /** A tile that somebody may still claim: the last discard, or the fourth of a pung. */
   discard({ from, tile }: Offer): GameMessage {
     return [ids.ASS_PLAYING_MAH, fill(shared.CMD_S_PlayingMah, { nChair: from, bMah: tile })];
+  }
+
+  /** The same for somebody who comes. A single tile laid out is told when they are asked. */
+  protected openTile(): GameMessage[] {
+    const { offer } = this.deal;
+    return offer && offer.origin !== 'layOut' ? [this.discard(offer)] : [];
   }
 
   /** Everybody sees whose turn it is; a claim is that player's own business. */

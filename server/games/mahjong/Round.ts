@@ -180,7 +180,7 @@ export class Round<A extends Actions = Actions> {
   }
 
   private win(chair: number) {
-    if (this.deal.offer?.origin === 'discard') this.actions.tellFlight(chair, this.bits.AT_HU);
+    if (this.deal.offer) this.actions.tellFlight(chair, this.bits.AT_HU);
     this.end(chair);
   }
 

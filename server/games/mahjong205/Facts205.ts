@@ -17,7 +17,7 @@ export class Facts205 extends Facts<Deal205> {
   readonly question = [this.clock, this.laidOutTile, this.power, this.readyHints];
 
   all(viewer: Viewer): GameMessage[] {
-    const { seats, offer } = this.deal;
+    const { seats } = this.deal;
     return [
       this.players(),
       this.banker(),
@@ -28,7 +28,7 @@ export class Facts205 extends Facts<Deal205> {
       ...seats.flatMap((_, chair) => [this.melds(chair), this.laidOut(chair), this.discards(chair)]),
       this.marks(),
       this.wins(),
-      ...(offer?.origin === 'discard' ? [this.discard(offer)] : []),
+      ...this.openTile(),
     ];
   }
 

@@ -40,7 +40,7 @@ function draw({ seats, banker }: Deal205, { bankerPaysDraw }: HouseRules): Resul
     if (!bankerPaysDraw) return 0;
     return chair === banker ? 1 - seats.length : 1;
   });
-  return { points, end: { nChouZhuang: 1 } };
+  return { points, end: { nChouZhuang: Number(bankerPaysDraw) } };
 }
 
 function win(deal: Deal205, rules: HouseRules, winner: number, isAfterKong: boolean): Result {

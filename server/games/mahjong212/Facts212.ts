@@ -11,7 +11,7 @@ export class Facts212 extends Facts<Deal212> {
   readonly question = [this.power, this.readyHints, this.clock];
 
   all(viewer: Viewer): GameMessage[] {
-    const { seats, offer, isDealt } = this.deal;
+    const { seats, isDealt } = this.deal;
     const beginning = [this.players(), this.banker(), this.basePoint()];
     if (!isDealt) return beginning;
     return [
@@ -22,7 +22,7 @@ export class Facts212 extends Facts<Deal212> {
       ...this.hands(viewer),
       ...seats.map((_, chair) => this.discards(chair)),
       ...seats.map((_, chair) => this.melds(chair)),
-      ...(offer?.origin === 'discard' ? [this.discard(offer)] : []),
+      ...this.openTile(),
       this.trustees(),
     ];
   }

@@ -34,8 +34,10 @@ const sentences = [
   ' 66 44',
   ` 49 66 45 44${hand}`,
   ` 42${hand}`,
-  // A kong of the own tiles; the fourth of a pung can still be robbed.
-  ' 49(?= 45| 6| 64)',
+  // A kong of the own tiles; the fourth of a pung is seen first, and can be robbed.
+  ' 49(?= 45)',
+  ' 51 49(?= 6)',
+  ' 66(?= 45)',
   ` 45${hand}`,
   // Sets are laid out, or a single tile, which somebody may take.
   ` 76 49 77 42${hand}`,

@@ -34,8 +34,10 @@ const sentences = [
   ' 66 44',
   ` 49 66 44 45${hand}`,
   ` 42${hand}`,
-  // A kong of the own tiles; the fourth of a pung can still be robbed.
-  ' 49(?= 45| 50| 6| 64)',
+  // A kong of the own tiles; the fourth of a pung is seen first, and can be robbed.
+  ' 49(?= 45)',
+  ' 51 49(?= 50| 6)',
+  ' 66(?= 45)',
   ` 45${hand}`,
 ];
 const opening = ' 1 88 41 47 56(?: 85)? 86 42 54 43 60 60 60';

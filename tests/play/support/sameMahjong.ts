@@ -68,6 +68,5 @@ export function expectSameMahjong(
     })),
     ...also.real,
   });
-  const isAsked = power && offer && offer.origin !== 'kong';
-  if (isAsked) expect(offered).toBe(offer.tile);
+  if (power && offer) expect(offered).toBe(offer.tile);
 }
