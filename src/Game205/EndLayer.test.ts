@@ -58,6 +58,26 @@ test.each([
   expect(rows().map((row) => textOf(row, 'TextFanNum'))).toEqual(['0垒', '4垒', '0垒']);
 });
 
+test.each([
+  ['胜利', [0, 16, -16], [0, 1, 0]],
+  ['胜利', [-2, 1, 1], [0, 0, 0]],
+  ['失败', [16, -16, 0], [1, 0, 0]],
+  // Who neither won nor paid for another's win reads no word of loss, and nobody one of a win that was none.
+  ['胜利', [16, 0, -16], [1, 0, 0]],
+  ['流局', [0, 0, 0], [0, 0, 0]],
+])('%s is the word for %o', (word, nWinLoseGold, dwHuType) => {
+  layer.ShowWinLoseDetail(Object.assign(new CMD_S_GameEnd(), { nWinLoseGold, dwHuType }));
+  expect(layer.m_pImgLogo.getComponent(Sprite)!.picture?.name).toContain(word);
+});
+
+test('players who have left keep their names in the result', () => {
+  layer.ShowWinLoseDetail(new CMD_S_GameEnd());
+  g_the_game_room._map_user_data_ex.remove(10);
+  layer.updateScore();
+  const [name] = rows()[0]!.child('HeadNodeUI').getComponentsBelow(Label);
+  expect(name!.text).toBe('听雨');
+});
+
 test('a row shows all tiles of its player, hands at their right end', () => {
   const meld = (enFlag: number) =>
     Object.assign(new ComboMah(), { enFlag, nCount: 4, bMahs: [17, 17, 17, 17] });

@@ -16,8 +16,10 @@ export class EndLayer extends Settlement {
 
   ShowWinLoseDetail(end: CMD_S_GameEnd): void {
     const { data } = kit;
-    const isWon = (end.nWinLoseGold[data.GetMyChair()] ?? 0) >= 0;
-    this.showTitle(isWon ? 'win' : 'lost', isWon ? 'won' : 'lost', winnerTime);
+    const gold = end.nWinLoseGold[data.GetMyChair()] ?? 0;
+    const isDrawn = gold === 0 && !end.dwHuType.some(Boolean);
+    const outcome = gold >= 0 ? 'win' : 'lost';
+    this.showTitle(isDrawn ? 'liuju' : outcome, gold >= 0 ? 'won' : 'lost', winnerTime);
     this.addRows((row, chair) => {
       const head = row.m_pHeadNodeUI as HeadNodeUI;
       head.SetUserData(data.m_UserData[chair]!);

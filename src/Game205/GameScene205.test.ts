@@ -1,11 +1,14 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { CMD_GR_UserScore, MDM_GR_USER, SUB_GR_USER_SCORE } from '../base/CMD_Game';
+import { US_LOOKON, US_PLAY } from '../base/GlobalDef';
+import { GS_FREE, GS_PLAYING } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
 import type { FarEnd } from '../base/socket/testing';
 import { Label } from '../engine';
 import type { testStage } from '../engine/testing';
 import { inHand, someTiles as tiles } from '../mahjong/testing/inHand';
-import { fill, picture, talkNonsense } from '../table/testing';
+import { fill, picture, sitAt, talkNonsense } from '../table/testing';
+import { AudioUtils } from './AudioUtils';
 import { PlayerAction } from './common/GameData';
 import * as ids from './common/GameMessage';
 import { GameScene205 } from './GameScene205';
@@ -79,6 +82,41 @@ test('the result tells the gold that is booked after it came', () => {
   line.say(MDM_GR_USER, SUB_GR_USER_SCORE, score);
   const gold = scene.m_pEndLayer.node.child('ImageBack/EndNodePanel/2/HeadNodeUI/head/money/TextGold');
   expect(gold.getComponent(Label)!.text).toBe('4321');
+});
+
+test('after a choice that was given up, the next set can be laid out as it stands', () => {
+  const bTing = [0x45, 0x46, 0x47];
+  const power = { dwActionType: PlayerAction.AT_TAN1, bTing, nTing: 3 };
+  const choose = () => {
+    say(ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 17, bMah: [...tiles(14), ...bTing] }));
+    say(ids.ASS_ACTION_POWER, fill(ids.CMD_S_ActionPower, power));
+    stage.run(1);
+    stage.tap('Canvas/ActionNode/ButtonTan');
+    return scene.child('ImageTanBack/ButtonTanOK');
+  };
+  const button = choose();
+  const { ownTiles } = scene;
+  ownTiles.onTouchStart({ point: ownTiles.m_pImgHandMah[16]!.toWorld() });
+  expect(button.active).toBe(false);
+  stage.tap('Canvas/ImageTanBack/ButtonTanCancel');
+  expect(choose().active).toBe(true);
+});
+
+test('whoever looks on is offered nothing, and can close the result of friends', () => {
+  ({ scene, say } = sitAt(GameScene205, gameScene205, US_LOOKON, { _int_station: 5 }));
+  say(ids.ASS_ACTION_POWER, fill(ids.CMD_S_ActionPower, { bCanPlay: 1, dwActionType: PlayerAction.AT_HU }));
+  expect([scene.m_pActionNode.active, scene.data.m_bCanPlay]).toEqual([false, 0]);
+  say(ids.SUB_S_GAMEEND, new ids.CMD_S_GameEnd());
+  const { m_pBtnClose, m_pBtnReady } = scene.m_pEndLayer;
+  expect([m_pBtnClose.active, m_pBtnReady.active]).toEqual([true, false]);
+});
+
+test('the music fits what somebody comes back to', () => {
+  const heard = vi.spyOn(AudioUtils, 'playBgMusic');
+  const { show } = sitAt(GameScene205, gameScene205, US_PLAY);
+  for (const status of [GS_PLAYING, GS_PLAYING, GS_FREE]) show(status, new Uint8Array(129));
+  expect(heard.mock.calls).toEqual([[1], [0]]);
+  heard.mockRestore();
 });
 
 test('a new hand begins without the marks of the last one', () => {

@@ -18,6 +18,8 @@ export const traits: TableTraits = {
   linksOnApple: true,
   frameRate: 30,
   nodes: usualNodes,
+  // Beside what the player has laid out.
+  replayPlace: { right: 24, bottom: 136 },
   say: usualTalk,
   trustee: (_chair, isOn) => [
     messages.ASS_TUOGUAN,

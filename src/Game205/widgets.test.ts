@@ -186,6 +186,19 @@ test('equal tiles stay marked while others join them', () => {
   expect(marked()).toEqual([false, false, false]);
 });
 
+test('the mark hangs over the newest discard, and goes with the only one', () => {
+  const mark = scene.child('diamond_arrow');
+  const [north, east] = scene.players.map(({ m_pMahNode }) => m_pMahNode);
+  north!.PlayedMahSet([0x11], 1);
+  east!.PlayedMahSet([0x12], 1);
+  const { x, y } = mark;
+  // Somebody has taken what North threw next: the row is told again as it was.
+  north!.PlayedMahSet([0x11], 1);
+  expect(mark).toMatchObject({ x, y, active: true });
+  east!.PlayedMahSet([], 0);
+  expect(mark.active).toBe(false);
+});
+
 /** What the panel offers from left to right, each with its tiles. */
 function offers() {
   const panel = scene.child('ActionNode');

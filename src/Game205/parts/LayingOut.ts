@@ -85,6 +85,8 @@ export class LayingOut implements Concern {
     const { data, m_pImgTanBack, ownTiles } = this.table;
     data.m_dwWaitAction = AT_NONE;
     m_pImgTanBack.node.active = false;
+    // The next choice begins with a whole set.
+    m_pImgTanBack.node.child('ButtonTanOK').active = true;
     if (ownTiles.m_pImgTanHint) ownTiles.m_pImgTanHint.active = false;
     ownTiles.m_bMulSelect = false;
     ownTiles.HandMahUpdate();

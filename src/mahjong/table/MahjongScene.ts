@@ -54,6 +54,8 @@ export abstract class MahjongScene extends TableScene {
   /** The discard that everybody looks at, and the view it came from. */
   m_bPlayingMah = 0;
   m_enPlayingDir = -1;
+  /** The moment that the music was chosen for. */
+  private musicStatus = GS_FREE;
 
   constructor(readonly protocol: MahjongProtocol) {
     super();
@@ -84,6 +86,11 @@ export abstract class MahjongScene extends TableScene {
     this.playBgMusic();
   }
 
+  override playBgMusic() {
+    this.musicStatus = this.get_game_status();
+    super.playBgMusic();
+  }
+
   override Clear() {
     this.data.Reset();
     super.Clear();
@@ -92,6 +99,7 @@ export abstract class MahjongScene extends TableScene {
   /** It brings the rules alone: the table itself follows in messages of the game. */
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
     super.on_game_scene_message(status, isLookingOn, view, size);
+    if (status !== this.musicStatus) this.playBgMusic();
     reader(CMD_S_StatusFree, ({ szRoomInfo }) => this.rules.show(fromGbk(szRoomInfo)))(view, size);
     if (status === GS_FREE) this.betweenHands();
     else {

@@ -79,6 +79,7 @@ export abstract class SeatTiles extends SeatSlots {
 
   PlayedMahSet(tiles: ArrayLike<number>, count: number): void {
     const { m_pImgPlayedMah: places, m_pPlayedMahNode: row, kit } = this;
+    const before = String(this.m_listPlayedMah);
     this.m_listPlayedMah = Array.from(tiles).slice(0, Math.min(count, places.length));
     const [few, many] = kit.discardScales;
     row.scale = this.m_listPlayedMah.length > fewDiscards ? many : few;
@@ -90,8 +91,7 @@ export abstract class SeatTiles extends SeatSlots {
         place.opacity = 255;
       }
     }
-    const last = places[this.m_listPlayedMah.length - 1];
-    if (last) this.markLast(last);
+    if (String(this.m_listPlayedMah) !== before) this.markLast(places[this.m_listPlayedMah.length - 1]);
   }
 
   /** 1 + the chair whose discard won; after an own draw there is nobody to point at. */
@@ -110,6 +110,11 @@ export abstract class SeatTiles extends SeatSlots {
       const places = this.m_pImgComboMah.slice(meld * placesOfMeld, (meld + 1) * placesOfMeld);
       for (const [i, place] of places.entries()) this.markEqual(place, bMahs[i]!);
     }
+  }
+
+  protected override hideAll(): void {
+    super.hideAll();
+    this.m_listPlayedMah = [];
   }
 
   protected winArrow(value: number): string {
@@ -151,17 +156,18 @@ export abstract class SeatTiles extends SeatSlots {
     return this.kit.isWild?.(tile) ?? false;
   }
 
-  /** One mark serves all seats: it hangs over the discard that came last. */
-  private markLast(last: Node): void {
+  /** One mark serves all seats: it hangs over the discard that came last, unless somebody has taken the only one. */
+  private markLast(last?: Node): void {
     const scene = this.node.parent?.parent;
     const mark = scene?.find('diamond_arrow');
     if (!scene || !mark) return;
+    mark.active = last !== undefined;
+    if (!last) return;
     const world = last.toWorld();
     const { x, y } = scene.fromWorld(world.x, world.y);
     const hop = jumpBy(1.5, 0, 0, (last.height * this.m_pPlayedMahNode.scaleY) / 3);
     mark.stopAllActions();
     mark.setPosition(x, y + 25);
-    mark.active = true;
     mark.runAction(repeatForever(sequence(hop, reverse(hop))));
   }
 }

@@ -24,6 +24,12 @@ const seats: [look: HeadLook, place: NodeData][] = [
   ],
 ];
 
+/** Where it says how somebody has won. Above the own head there are buttons, so it stands over the name. */
+function besideHead(view: number, edge: number): [x: number, y: number] {
+  if (view === enDirectionSouth) return [155, edge + 14];
+  return [0, view === enDirectionNorth ? -edge - 26 : edge + 24];
+}
+
 const mark = (name: string, x: number, y: number, more: NodeData = {}): NodeData => ({
   name,
   pos: [x, y],
@@ -59,7 +65,7 @@ function mahjongHead(
         mark('ImageRoomMaster', edge - 4, edge - 4, { sprite: { picture: seal('房', 'blue') } }),
         mark('ImageQue', 40 - edge, edge - 6, { scale: 0.6 }),
       ],
-      around: [mark('ImageHu', 0, view === enDirectionNorth ? -edge - 26 : edge + 24)],
+      around: [mark('ImageHu', ...besideHead(view, edge))],
       bind: {
         m_pImgQue: node('head/ImageQue'),
         m_pImgBankerBack: node('head/ImageBankerBack'),

@@ -62,7 +62,7 @@ function south({ hand }: SeatPlaces): SeatLayout {
     laidOutRow: { pos: [-390, 0], align: { bottom: 161 } },
     laidOut: (slot) => ({ pos: [15 + 30 * slot, 0], size: [30, 42] }),
     played: { pos: [0, -130] },
-    winArrow: { align: { left: 98, bottom: 216 } },
+    winArrow: { align: { left: 254, bottom: 206 } },
   };
 }
 

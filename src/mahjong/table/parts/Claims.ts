@@ -57,8 +57,8 @@ export class Claims implements Concern {
 
   /** The next offer replaces this one whole. */
   private offer(power: Power) {
-    const { data, m_pActionNode, ownTiles, isReplay } = this.table;
-    if (isReplay) return;
+    const { data, m_pActionNode, ownTiles, isWatching } = this.table;
+    if (isWatching) return;
     const { nKong, bKong, nShao, bShao, nTing, bTing } = power;
     if (nKong > bKong.length || nShao > bShao.length || nTing > bTing.length) return;
     data.m_bCanPlay = power.bCanPlay;

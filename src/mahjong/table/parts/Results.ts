@@ -41,15 +41,16 @@ export class Results implements Concern {
   }
 
   private showHand(end: object) {
-    const { data, endings, isReplay, isWatching, m_pClockNode, sounds } = this.table;
+    const { data, endings, isWatching, m_pClockNode, sounds } = this.table;
     Object.assign(data, { m_bEnd: true, m_tEnd: end });
     m_pClockNode.KillClock();
     endings.handIsOver();
     sounds.stopBgMusic();
     this.placeButtons(besideTiles);
     this.layer.ShowWinLoseDetail(end);
-    if (isWatching) this.layer.m_pBtnReady.active = this.layer.m_pBtnShare.active = false;
-    if (isReplay) this.layer.m_pBtnClose.active = true;
+    if (!isWatching) return;
+    this.layer.m_pBtnReady.active = this.layer.m_pBtnShare.active = false;
+    this.layer.m_pBtnClose.active = true;
   }
 
   /** The bill waits while the last hand's result is read, unless the table says that it ends early. */
