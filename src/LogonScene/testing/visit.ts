@@ -1,4 +1,3 @@
-import { vi } from 'vitest';
 import {
   CMD_GATE_Web,
   MDM_GG_GATE,
@@ -11,6 +10,7 @@ import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { type FarEnd, listen } from '../../base/socket/testing';
 import { stage as tree } from '../../engine';
 import { testStage } from '../../engine/testing';
+import { hosts } from '../../platform/hosts';
 import type { PlatformName } from '../../platform/profile';
 import { pretend } from '../../platform/testing';
 import { LogonLayer } from '../LogonLayer';
@@ -27,8 +27,8 @@ interface Setting {
 
 /** A visit to the log-on scene without a browser, with servers that say what the test wants. */
 export function visit({ platform = 'browser', saved, hasAgreed = true, isSwitching, answers }: Setting = {}) {
-  vi.stubGlobal('fetch', async () => new Response('{"rescode":0,"realip":"1.2.3.4"}'));
   const host = pretend(platform, answers);
+  hosts.request = async () => ({ status: 200, text: '{"rescode":0,"realip":"1.2.3.4"}' });
   const lines = listen();
   g_the_web_socket._the_game_socket.socket_close();
   if (saved) g_the_global_data.set_local_accout(...saved);

@@ -11,10 +11,10 @@ import {
   SMT_INTERMIT_LINE,
   SUB_GR_MESSAGE,
 } from '../CMD_Game';
-import { showModal } from '../class_tools';
 import { IPC_SUB_CLOSE_FRAME, MDM_GF_FRAME, MDM_GF_GAME } from '../GlobalFrame';
 import { readBody } from '../socket/bodies';
 import { fromGbk } from '../tools/encodings';
+import { words } from '../words';
 import { RoomEntry } from './RoomEntry';
 
 /** Bytes of a system message before its text. */
@@ -58,7 +58,7 @@ export class class_game_room extends RoomEntry {
       console.error(error);
       const place = [main, sub, size, this._clear_user_map_position, this._temp_come_user_id].join('-');
       const reason = error instanceof Error ? error.message : error;
-      showModal(`数据处理异常，请及时截图联系客服！(${place}), e=${reason}`);
+      words.tell(`数据处理异常，请及时截图联系客服！(${place}), e=${reason}`);
       return false;
     }
   }

@@ -1,7 +1,6 @@
 import { AndroidHostBridge } from '../../android/AndroidHostBridge';
-import { IosHostBridge } from '../../ios/IosHostBridge';
 import { hosts } from '../../platform/hosts';
-import { isAndroid, isIOS, isWeChatGame } from '../../platform/profile';
+import { isAndroid, isWeChatGame } from '../../platform/profile';
 import { g_the_global_data } from '../class_global_data';
 import { settings } from '../settings';
 import { open_url } from './hostServices';
@@ -18,6 +17,5 @@ export function openCustomerService() {
   const { _str_feedback_url: link } = g_the_global_data;
   if (isWeChatGame()) hosts.miniGame.openSupport().catch(() => {});
   else if (isAndroid()) AndroidHostBridge.wxOpenCustomerServiceChatJNI(settings.supportCompany, chat());
-  else if (isIOS()) IosHostBridge.openURL(link);
   else open_url(link);
 }

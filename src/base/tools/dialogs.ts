@@ -1,4 +1,5 @@
 import { AndroidHostBridge } from '../../android/AndroidHostBridge';
+import { isAlive } from '../../engine';
 import { hosts } from '../../platform/hosts';
 import { isAndroid, isH5, isWeChatGame } from '../../platform/profile';
 import { structCallback, waitingFor } from '../structCallback';
@@ -26,15 +27,18 @@ export function show_messagebox(
   int_param = -1,
   ptr_param: unknown = null,
 ) {
-  if (!isAndroid()) return;
+  if (!isAndroid() || !text) return;
   Object.assign(dialogCallBack, { ptr, fun, ptr2, fun2, int_param, ptr_param });
   AndroidHostBridge.showDialogExJNI(text, title, kind, waitingFor(dialogCallBack, JavaDialogCallBack));
 }
 
+/** An older dialog may still lie below, and be answered too: what was agreed to happens once. */
 export function JavaDialogCallBack(answer: string) {
   const { ptr, fun, ptr2, fun2, int_param, ptr_param } = dialogCallBack;
-  if (answer === 'ok' && ptr) fun?.call(ptr, int_param, ptr_param);
-  if (answer === 'cancel' && ptr2) fun2?.call(ptr2, int_param, ptr_param);
+  if (answer !== 'ok' && answer !== 'cancel') return;
+  Object.assign(dialogCallBack, new structCallback());
+  const [target, method] = answer === 'ok' ? [ptr, fun] : [ptr2, fun2];
+  if (target && isAlive(target)) method?.call(target, int_param, ptr_param);
 }
 
 /** A notice that stays until the user has seen it. */

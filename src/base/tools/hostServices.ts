@@ -1,5 +1,6 @@
 import { AndroidHostBridge } from '../../android/AndroidHostBridge';
-import { isAndroid } from '../../platform/profile';
+import { IosHostBridge } from '../../ios/IosHostBridge';
+import { isAndroid, isIOS } from '../../platform/profile';
 import type { Map as OrderedMap } from '../containers';
 import { type structCallback, waitingFor } from '../structCallback';
 
@@ -78,6 +79,7 @@ export const is_wifi_env = () => !isAndroid() || AndroidHostBridge.isWifiEnvJNI(
 
 export function open_url(address: string) {
   if (isAndroid()) AndroidHostBridge.openURLJNI(address);
+  else if (isIOS()) IosHostBridge.openURL(address);
   else globalThis.open?.(address, '_blank', 'noopener');
   return true;
 }

@@ -21,7 +21,8 @@ test.each([
       void heard.push([button, ...values]);
   const [ok, cancel] = [note('ok'), note('cancel')];
   class_tools.show_messagebox('really?', '提示', MB_OKCANCEL, heard, ok, heard, cancel, 5, 'data');
-  JavaNativeCallBack.nativeDialogCallBack(answer);
+  for (const one of [answer, 'ok', 'cancel'].slice(0, answer ? 3 : 1))
+    JavaNativeCallBack.nativeDialogCallBack(one);
   expect(heard).toEqual(expected);
 });
 
