@@ -3,10 +3,12 @@ import { g_the_global_data, SCENE_ROOM } from '../../base/class_global_data';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { Node } from '../../engine';
 import { visitPanel } from '../../Public/testing/panelVisit';
+import { hosts } from '../../platform/hosts';
 import type { PlatformName } from '../../platform/profile';
 import { g_pRoomScene } from '../LobbyScene';
 import { DayMissionLayer } from './DayMissionLayer';
 import { dayMissionLayer } from './DayMissionLayer.prefab';
+import { GameMissionNode } from './GameMissionNode';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -104,19 +106,38 @@ test('sharing is rewarded at the next visit of the lobby, once a day', () => {
 test.each([
   [true, 2500, '低保领取成功，获得2000金币'],
   [false, 500, '观看时间未达到要求，领取低保失败'],
+  [null, 500, '暂时没有视频，请稍后再试'],
 ])('relief comes after a film that was seen to its end: %s', async (wasSeen, after, said) => {
   const lobby = lobbyOf('minigame');
   const toasts = vi.fn();
-  const { hosts } = await import('../../platform/hosts');
-  Object.assign(hosts.miniGame, { showFilm: async () => wasSeen, showToast: toasts });
+  Object.assign(hosts.miniGame, { showToast: toasts });
+  hosts.miniGame.showFilm = async () => wasSeen ?? Promise.reject(new Error('none to show'));
   lobby.panel.ShowLayer(true);
   lobby.run(0.3);
   await lobby.panel.m_pDiBaoNode.OnClickButtonDo();
-  expect(lobby.hasAsked()).toBe(wasSeen);
+  expect(lobby.hasAsked()).toBe(wasSeen === true);
   if (wasSeen) lobby.answer(ok({ timesStart: 3, changegold: 2000 }));
   expect(lobby.owned()).toBe(after);
   expect(toasts).toHaveBeenCalledWith(said, 2000);
-  expect(lobby.visible(`${missions}/DiBaoNode/done`)).toBe(wasSeen);
+  expect(lobby.visible(`${missions}/DiBaoNode/done`)).toBe(wasSeen === true);
+});
+
+test.each([
+  [async () => true, 7, false],
+  [async () => false, 0, true],
+  [() => Promise.reject(new Error('not installed')), 0, true],
+])('only what the messenger has opened counts: %o', async (open, mission, isPanelOpen) => {
+  const lobby = lobbyOf('minigame');
+  Object.assign(hosts.miniGame, { openProgram: open, openSupport: open });
+  g_the_global_data.set_mission_id(0);
+  lobby.panel.HttpGetGameList();
+  lobby.answer(ok([{ id: 7, name: '拼图', desc: '', ext: '{}' }]));
+  lobby.panel.ShowLayer(true);
+  lobby.run(0.3);
+  await lobby.panel.content.child('7').getComponent(GameMissionNode)!.OnClickPlay();
+  await lobby.panel.OnClickEvent(null, 'gzh');
+  lobby.run(0.5);
+  expect([g_the_global_data.get_mission_id(), lobby.panel.node.active]).toEqual([mission, isPanelOpen]);
 });
 
 test('a game that was tried brings its reward, and stands there once', () => {

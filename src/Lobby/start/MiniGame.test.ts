@@ -111,6 +111,35 @@ test('an order is asked for again at each start, until the servers have answered
 });
 
 test.each([
+  ['comes', async () => {}, 'GameScene110', ''],
+  ['does not come', () => Promise.reject(new Error('offline')), '', '游戏加载失败，请检查网络后重试'],
+])('a game whose code %s', async (_, loadScripts, scene, told) => {
+  hosts.miniGame.loadScripts = loadScripts;
+  gate.channel = { ...channel, sendWeb() {} };
+  open();
+  const shown = vi.spyOn(lobby.m_pGameLoadingLayer, 'loadScene').mockImplementation(() => {});
+  lobby.gameStart.load(110);
+  await new Promise(setImmediate);
+  stage.run(0.3);
+  expect(shown.mock.calls.flat().join()).toBe(scene);
+  const box = lobby.m_pTIpNodeComponent;
+  expect([box.node.active ? box.m_pLbConent.text : '', lobby.m_pGameLoadingLayer.node.active]).toEqual([
+    told,
+    told === '',
+  ]);
+});
+
+test('a messenger out of reach leaves the order for the next start, and opens nothing', async () => {
+  const offline = () => Promise.reject(new Error('offline'));
+  Object.assign(hosts.miniGame, { logonCode: offline, openProgram: offline });
+  const user = String(g_the_global_data._the_user_data._int_user_id);
+  g_the_global_data.set_orderids_value(user, 'one');
+  open();
+  await lobby.jumpToMiniProgram('recharge');
+  expect([g_the_global_data.get_all_orderid_value(user), lobby.reloadFlag]).toEqual([['one'], 0]);
+});
+
+test.each([
   ['without a phone number on an Apple device', true, 0, [['settings', true, true]]],
   ['without one elsewhere', false, 0, []],
   ['with one', true, USER_RIGHT_BINDMOBILE, []],

@@ -232,6 +232,20 @@ test('an app records and uploads by itself, and says under which name', async ()
 });
 
 test.each([
+  ['a file', '/tmp/7.caf', 'https://voices/VOICE/205/7_time.mp3'],
+  ['a file that is not there', '/tmp/none.caf', '录音失败'],
+  ['nothing', null, '录音失败'],
+])('iOS has recorded %s', async (_, path, said) => {
+  const host = pretend('ios', { stopRecord: () => path });
+  host.files.set('/tmp/7.caf', Uint8Array.of(1, 2, 3));
+  vi.spyOn(hosts, 'request').mockResolvedValue({ status: 200, text: '' });
+  Record.startRecord(src);
+  await Record.stopRecord();
+  expect(host.methods()).toEqual(['startRecord', 'stopRecord']);
+  expect(told.filter((one) => typeof one === 'string').at(-1)).toBe(said);
+});
+
+test.each([
   ['the recording', () => {}, '录音失败'],
   [
     'the upload',
