@@ -57,7 +57,7 @@ export function settlementLayer({ type, players, caption: saved }: ResultLook<Se
       use(type, {
         rows: rowsOf(players, 'Player'),
         factors: factors.map((i) => inBack(`sums/factors/factor${i}`)),
-        stars: stars.map((i) => inBack(`stars/Star${i}`)),
+        stars: stars.map((i) => inBack(`sums/stars/Star${i}`)),
         basePoint: textInBack('sums/base/DiFen'),
         beiNum: textInBack('sums/multiple/BeiNum'),
         shengNum: textInBack('sums/left/ShengNum'),
@@ -72,13 +72,6 @@ export function settlementLayer({ type, players, caption: saved }: ResultLook<Se
       }),
     ],
     children: [
-      {
-        name: 'stars',
-        align: { centerX: 0, top: -26 },
-        size: [0, 60],
-        components: [use(Layout, { spacingX: 6 })],
-        children: stars.map((i) => ({ name: `Star${i}`, sprite: { picture: resultStar() } })),
-      },
       ...Array.from({ length: players }, (_, view) => resultRow(`Player${view}`, view, 'hand')),
       {
         name: 'sums',
@@ -92,6 +85,18 @@ export function settlementLayer({ type, players, caption: saved }: ResultLook<Se
             size: [0, 34],
             components: [use(Layout, { spacingX: 36 })],
             children: factors.map((i) => pair(`factor${i}`, [caption('', `Text${i}`), value(`Textmul${i}`)])),
+          },
+          {
+            name: 'stars',
+            pos: [566, 20],
+            anchor: [1, 0.5],
+            size: [0, 46],
+            components: [use(Layout, { spacingX: 4 })],
+            children: stars.map((i) => ({
+              name: `Star${i}`,
+              size: [46, 46],
+              sprite: { picture: resultStar() },
+            })),
           },
           pair('base', [caption('底分：'), value('DiFen')], { pos: [-560, -22], anchor: [0, 0.5] }),
           pair('multiple', [caption('倍数：'), value('BeiNum')], { pos: [-380, -22], anchor: [0, 0.5] }),
