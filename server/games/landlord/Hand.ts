@@ -4,9 +4,11 @@ import { fill, type Packet } from '../../wire/packet';
 import type { GameMessage, GameTable, Viewer } from '../TableGame';
 import { Deal } from './Deal';
 import { countsFact, lookFact } from './facts';
-import type { House } from './House';
+import { type House, NO_CHAIR } from './House';
 import { Play } from './Play';
 import { Turn } from './Turn';
+
+const REFUSAL_SECONDS = 1.5;
 
 /**
  * One hand: the landlord is found, takes the bottom cards, and plays against the others. How he is found and
@@ -85,6 +87,12 @@ export abstract class Hand {
 
   protected shuffle() {
     this.deal = new Deal(this.house.deck, this.table.chairs, () => this.table.random());
+  }
+
+  /** Nobody wants to be the landlord. Everybody has a moment to read so before there are new cards. */
+  protected dealAnew(first?: number) {
+    this.turn.chair = NO_CHAIR;
+    this.table.after(REFUSAL_SECONDS, () => this.start(first));
   }
 
   protected startPlay(landlord: number) {

@@ -65,7 +65,7 @@ export class ThreeHand extends Hand {
     } else if (this.highest > 0) this.crown(points, chair);
     else {
       this.tellBid(points, chair, { bCurrentUser: NO_CHAIR });
-      this.start(next);
+      this.dealAnew(next);
     }
   }
 

@@ -81,7 +81,7 @@ export class TwoHand extends Hand {
       ids.SUB_S_JIAO_LAND,
       fill(ids.CMD_S_JiaoLand, { ...call, ...more }),
     ]);
-    if (isOver && !isCalled) return this.start();
+    if (isOver && !isCalled) return this.dealAnew();
     if (isCalled) this.step = ids.SUB_S_QIANG_LAND;
     this.goOn(chair, isOver);
   }

@@ -89,6 +89,11 @@ export class LandlordPlayer implements HeadlessPlayer {
     return this.kind.bid(this, (below) => Math.floor(below * this.random()));
   }
 
+  /** Nobody is asked until the next clock runs. */
+  answered() {
+    this.turn = NOBODY;
+  }
+
   /** Forgets the hand before. */
   deal(hand: number[]) {
     Object.assign(this, { hand, landlord: NOBODY, trick: [], end: undefined });
@@ -114,11 +119,11 @@ export class LandlordPlayer implements HeadlessPlayer {
       [ids.SUB_S_OUT_CARD]: on(ids.CMD_S_OutCard, ({ bCardData, wOutCardUser }) => {
         this.trick = bCardData.filter(Boolean);
         this.trickOwner = wOutCardUser;
-        this.turn = NOBODY;
+        this.answered();
       }),
       [ids.SUB_S_PASS_CARD]: on(ids.CMD_S_PassCard, ({ bNewTurn }) => {
         if (bNewTurn) this.trick = [];
-        this.turn = NOBODY;
+        this.answered();
       }),
       [ids.SUB_S_HANDCARDCOUNT]: on(records.CMD_S_HandCardCount, ({ bHandCardCount, bHandCard }) => {
         this.counts = bHandCardCount;
@@ -135,7 +140,7 @@ export class LandlordPlayer implements HeadlessPlayer {
       [ids.SUB_S_GAME_END]: on(records.CMD_S_GameEnd, (end) => {
         this.end = end;
         this.isTrustee = false;
-        this.turn = NOBODY;
+        this.answered();
       }),
       [ids.SUB_S_GAMEEND2]: on(records.CMD_S_GameEnd2, (bill) => {
         this.bill = bill;

@@ -66,8 +66,8 @@ const two: Game = {
 
 const evenings = [
   // Bids, and a new deal when nobody wants to be the landlord; then doubling.
-  { game: three, course: courseOf('102', [' 103(?: 102)? 115', ' 104(?: 115)?'], '112 112 112') },
-  { game: two, course: courseOf('105 102', [' 103(?: 105 102)?(?: 115)?', ' 104(?: 115)?'], '112') },
+  { game: three, course: courseOf('102', [' 103(?: 115)?', ' 102 115', ' 104(?: 115)?'], '112 112 112') },
+  { game: two, course: courseOf('105 102', [' 103(?: 115)?', ' 105 102 115', ' 104(?: 115)?'], '112') },
 ].flatMap((evening) => Array.from({ length: 20 }, (_, i) => ({ ...evening, seed: i + 1 })));
 
 test.each(evenings)('evening $seed of kind $game.house.kind: ten hands against the clock', (evening) => {

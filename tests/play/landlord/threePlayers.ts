@@ -13,6 +13,7 @@ export const threePlayers: Kind = {
       player.step = ids.SUB_S_JIAO_FEN;
     }),
     [ids.SUB_S_JIAO_FEN]: on(ids.CMD_S_JiaoFen, ({ bNextAction, bBankerUser, bHandCardData }) => {
+      player.answered();
       if (bNextAction !== ids.SUB_S_JIA_BEI) return;
       Object.assign(player, { step: bNextAction, landlord: bBankerUser });
       if (bBankerUser === player.chair) player.hand = bHandCardData;

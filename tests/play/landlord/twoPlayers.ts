@@ -9,6 +9,7 @@ const takeAnswer = (
   player: LandlordPlayer,
   { bCurrentUser, bHandCardData, bHandCardCount }: ids.CMD_S_JiaoLand | ids.CMD_S_QiangLand,
 ) => {
+  player.answered();
   if (bCurrentUser === NOBODY && bHandCardCount > 0) player.hand = bHandCardData;
 };
 
