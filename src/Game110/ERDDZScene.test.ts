@@ -65,6 +65,8 @@ test('the farmer reads how far it still is, and the landlord sees what he has co
   const left = { bHandCardCount: [5, 17], bHandCard: [Array(20).fill(0), hand] };
   table.say(ids.SUB_S_HANDCARDCOUNT, fill(ids.CMD_S_HandCardCount, left));
   const { otherHandNode } = table.scene.cardMgr;
+  // Another turn than the first: the cards are counted after it has begun.
+  expect(read('RangHint/chunum')).toBe('3');
   const grey = otherHandNode.children.filter((card) => card.active && card.child('shadow').active);
   expect([grey.length, table.scene.cardMgr.getOtherCardNum()]).toEqual([2, 5]);
 });

@@ -63,7 +63,7 @@ export const felt: readonly NodeData[] = [
   ]),
   line(
     'QiangCount',
-    { centerX: 0, bottom: 306 },
+    { centerX: 0, bottom: 290 },
     0.5,
     [1, 2, 3, 4].map((grabs) => words(`已抢地主${grabs}次`, `num${grabs - 1}`)),
   ),

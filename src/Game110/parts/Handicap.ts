@@ -5,6 +5,9 @@ import * as ids from '../logic/GameMessage110';
 
 /** What the hand is worth, and how many cards the landlord concedes: so many fewer the farmer has to play. */
 export class Handicap implements Concern {
+  /** The player is in turn and reads how far it still is. */
+  private isTold = false;
+
   constructor(private readonly table: ERDDZScene) {}
 
   readonly plays = {
@@ -18,6 +21,8 @@ export class Handicap implements Concern {
     [ids.SUB_S_DETAILGAMEMUL]: reader(ids.CMD_S_DetailGameMul, ({ detailGameMul }) => {
       this.table.data.m_cDetailGameMul = detailGameMul;
     }),
+    // The turn begins before the table tells what the last play has left.
+    [ids.SUB_S_HANDCARDCOUNT]: () => this.SetRangHintFlag(this.isTold),
   };
 
   load() {
@@ -33,6 +38,7 @@ export class Handicap implements Concern {
   /** Tells whose turn it is how far it still is to the farmer's end. */
   SetRangHintFlag(isShown: boolean) {
     const { table } = this;
+    this.isTold = isShown;
     const { m_nBenefitCardCount: conceded, m_nBanker } = table.data;
     const isLandlord = m_nBanker === table.data.GetMyChair();
     const farmersCards = isLandlord ? table.cardMgr.getOtherCardNum() : table.cardMgr.gethanddata().length;
