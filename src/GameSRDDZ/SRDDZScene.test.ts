@@ -112,6 +112,7 @@ describe('between two hands', () => {
   test('the bill of friends may come before the last result or after it', () => {
     for (const isBefore of [true, false]) {
       sit(US_PLAY, { _int_station: FRIENDS });
+      play('K');
       const bill = () => say(ids.SUB_S_GAMEEND2, fill(ids.CMD_S_GameEnd2, { nWinLoseScore: [1, 2, -3] }));
       if (isBefore) bill();
       end();
@@ -125,6 +126,13 @@ describe('between two hands', () => {
       expect(scene.m_pSettlementLayer.node.active).toBe(false);
     }
   });
+});
+
+test('a bill that no result leads to opens by itself', () => {
+  sit(US_PLAY, { _int_station: FRIENDS });
+  const playerLeft = 2;
+  say(ids.SUB_S_GAMEEND2, fill(ids.CMD_S_GameEnd2, { nWinLoseScore: [1, 2, -3], nReason: playerLeft }));
+  expect(scene.m_pEndLayer.node.active).toBe(true);
 });
 
 test('an onlooker sees backs and the stakes of the new hand, and is asked nothing', () => {

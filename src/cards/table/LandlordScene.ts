@@ -160,10 +160,10 @@ export abstract class LandlordScene extends TableScene {
 
   readonly exitGame = () => this.waysOut.keepSeat();
 
-  /** Nothing lies over the last play while everybody looks at it. */
+  /** Nothing lies over the last play while everybody looks at it, and onlookers go where their player goes. */
   override UpdateButton() {
     super.UpdateButton();
-    if (!this.isSettling) return;
+    if (!this.isSettling && !this.isOnlooker) return;
     this.show('ready', false);
     this.show('changeTable', false);
   }

@@ -36,8 +36,7 @@ export class OwnTurn implements Concern {
   }
 
   clear() {
-    this.table.kind.hints.clear();
-    this.table.gameData.resetRound();
+    this.forgetTrick();
     this.end();
   }
 
@@ -48,7 +47,7 @@ export class OwnTurn implements Concern {
     this.cancelPass();
     this.isOwn = true;
     table.data.m_bIsNewTrunOutCard = Number(isLead);
-    if (isLead) table.kind.hints.clear();
+    if (isLead) this.forgetTrick();
     else this.findHints();
     this.show();
     if (this.isHopeless) table.scheduleOnce(this.OnBtnPassCardClick, PASS_AFTER);
@@ -120,6 +119,11 @@ export class OwnTurn implements Concern {
     if (!hint) return this.pass();
     cardMgr.clearAllCard_Hint(true);
     cardMgr.setCardsUp(hint.cards, true);
+  }
+
+  private forgetTrick() {
+    this.table.kind.hints.clear();
+    this.table.gameData.resetRound();
   }
 
   private findHints() {

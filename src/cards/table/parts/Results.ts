@@ -1,7 +1,7 @@
 import { Popup } from '../../../Public/Popup';
 import { type Concern, reader } from '../../../table/Concern';
-import { SELFVIEWSEAT, SUB_S_GAME_END, SUB_S_GAMEEND2 } from '../../landlord/messages';
-import { type HandEnd, SPRING } from '../LandlordKind';
+import { GS_WK_FREE, SELFVIEWSEAT, SUB_S_GAME_END, SUB_S_GAMEEND2 } from '../../landlord/messages';
+import { type HandEnd, type LandlordKind, SPRING } from '../LandlordKind';
 import type { LandlordScene } from '../LandlordScene';
 
 /** The landlord's, before he has played. */
@@ -20,16 +20,7 @@ export class Results implements Concern {
 
   readonly plays = {
     [SUB_S_GAME_END]: reader(this.table.kind.records.CMD_S_GameEnd, (end) => this.showHand(end)),
-    [SUB_S_GAMEEND2]: reader(this.table.kind.records.CMD_S_GameEnd2, (results) => {
-      const { m_pEndLayer: layer, m_pSettlementLayer: settlement, data } = this.table;
-      data.m_bDiss = true;
-      this.endPlay();
-      layer.ShowRoundEnd(results, this.table);
-      const isSudden = results.nReason > 0 && results.nReason !== GER_USER_LEFT;
-      if (!isSudden) layer.node.active = false;
-      else settlement.node.active = false;
-      settlement.offerWay();
-    }),
+    [SUB_S_GAMEEND2]: reader(this.table.kind.records.CMD_S_GameEnd2, (results) => this.showTable(results)),
   };
   readonly obeys = { bill: () => this.table.m_pEndLayer.part(Popup).open() };
 
@@ -49,11 +40,26 @@ export class Results implements Concern {
     table.showLeft(this.left, end);
     table.deal.crown(-1);
     for (const seat of players) seat.showMultiple();
+    table.stakes.show();
     table.settle();
     this.copyAssets();
     table.clocks.waitForReady();
     table.UpdateButton();
     if (end.wSpring === SPRING) table.scheduleOnce(table.moments.tellSpring, springAfter);
+  }
+
+  /** The way to the bill is on the last result, which may still come; without one the bill opens by itself. */
+  private showTable(results: InstanceType<LandlordKind['records']['CMD_S_GameEnd2']>) {
+    const { table } = this;
+    const { m_pEndLayer: layer, m_pSettlementLayer: settlement, data } = table;
+    const isSudden = results.nReason > 0 && results.nReason !== GER_USER_LEFT;
+    const hasResult = table.isSettling || table.get_game_status() !== GS_WK_FREE;
+    data.m_bDiss = true;
+    this.endPlay();
+    layer.ShowRoundEnd(results, table);
+    if (hasResult && !isSudden) layer.node.active = false;
+    else settlement.node.active = false;
+    settlement.offerWay();
   }
 
   /** What the player owns now, as the own head says it. */

@@ -52,7 +52,6 @@ export class Tricks implements Concern {
     seat.say('BuChu');
     table.cardMgr.showOutCard(view, false);
     if (view === SELFVIEWSEAT) table.ownTurn.end();
-    if (isNewTurn) table.gameData.resetRound();
     this.goOn(next, isNewTurn);
     const user = table.get_user_data(chair);
     if (user) table.sounds.playEffect(table.kind.heard.Audio_Pass, 0, user.cbGender, 0, 0);
