@@ -1,4 +1,4 @@
-import { ROOMMODE_MATCH, type tagUserData } from '../base/GlobalDef';
+import type { tagUserData } from '../base/GlobalDef';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { BombScene } from '../cards/bombs/table/BombScene';
 import type { Node } from '../engine';
@@ -73,10 +73,8 @@ export class GameScene115 extends BombScene {
     if (this.isFriendTable) this.tellRounds();
   }
 
-  /** Whoever has begun a match stays with its players. */
   override get mayChangeTable() {
-    const isMatch = this.get_room_data()._int_room_mode === ROOMMODE_MATCH;
-    return super.mayChangeTable && !(isMatch && this.handsPlayed > 0);
+    return super.mayChangeTable && !this.isInMatch;
   }
 
   override tellRounds() {

@@ -1,6 +1,6 @@
 import { g_the_global_data } from '../base/class_global_data';
 import { class_game_frame } from '../base/frame/class_game_frame';
-import { ROOMMODE_NOCHEAT, type tagUserData, US_LOOKON } from '../base/GlobalDef';
+import { ROOMMODE_MATCH, ROOMMODE_NOCHEAT, type tagUserData, US_LOOKON } from '../base/GlobalDef';
 import { GS_FREE, GS_PLAYING } from '../base/GlobalFrame';
 import { sizeof } from '../base/lobby_define';
 import type { WireRecord } from '../base/record';
@@ -173,6 +173,11 @@ export abstract class Table extends class_game_frame {
   /** Friends stay together, and who is seated by the server is so for each hand. */
   get mayChangeTable() {
     return !this.isFriendTable && !this.isNoCheatRoom;
+  }
+
+  /** The players of a match that has begun stay with each other. */
+  get isInMatch() {
+    return g_the_game_room._the_room_data._int_room_mode === ROOMMODE_MATCH && this.handsPlayed > 0;
   }
 
   get isOnlooker() {

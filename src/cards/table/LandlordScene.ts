@@ -160,10 +160,15 @@ export abstract class LandlordScene extends TableScene {
 
   readonly exitGame = () => this.waysOut.keepSeat();
 
-  /** Nothing lies over the last play while everybody looks at it, and onlookers go where their player goes. */
+  /** Onlookers go where their player goes. */
+  override get mayChangeTable() {
+    return super.mayChangeTable && !this.isInMatch && !this.isOnlooker;
+  }
+
+  /** Nothing lies over the last play while everybody looks at it. */
   override UpdateButton() {
     super.UpdateButton();
-    if (!this.isSettling && !this.isOnlooker) return;
+    if (!this.isSettling) return;
     this.show('ready', false);
     this.show('changeTable', false);
   }
