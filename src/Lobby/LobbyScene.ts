@@ -10,6 +10,7 @@ import { type Component, instantiate } from '../engine';
 import { BroadcastLayer } from '../Public/broadcasts/BroadcastLayer';
 import { INTERCEPT_MODE } from '../Public/Constant';
 import { LobbyAudioUtils } from '../Public/LobbyAudioUtils';
+import { tellTradeOfBefore } from '../Public/openTrade';
 import { Record } from '../Public/voice/Record';
 import { ask, placeMessageBox } from '../Public/words';
 import { placeOver, Z_ORDER } from '../Public/zOrders';
@@ -114,6 +115,7 @@ export class LobbyScene extends LobbyNodes {
     this.scheduleOnce(this.autoEnterFriendRoom, 1);
     this.startUp.restoreStation();
     this.startUp.askForPhone();
+    tellTradeOfBefore();
   }
 
   override update(dt: number) {

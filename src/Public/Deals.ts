@@ -1,21 +1,15 @@
-import { g_the_global_data } from '../base/class_global_data';
 import type { IWSCallBack } from '../base/gate';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { sendCommand } from '../base/sendCommand';
 import type { Row } from '../base/storage/TableStore';
 import type { LoadingLayer } from './LoadingLayer';
+import { expectTrade, forgetTrade, tellTrade } from './openTrade';
 import { tell, toast } from './words';
 
 /** Does what follows when the gate has done as it was asked; otherwise the player reads why it has not. */
 export function whenDone({ rescode, resmsg }: Row, act: () => void): void {
   if (Number(rescode ?? Number.NaN) === 0) act();
   else toast(String(resmsg || '操作没有成功，请稍后重试'), 3);
-}
-
-/** Each trade changes one of them, and in the lobby nothing else does. */
-function holdings(): string {
-  const { _int_gift, _int_ticket } = g_the_global_data._the_user_data;
-  return `${_int_gift} ${_int_ticket}`;
 }
 
 /**
@@ -25,8 +19,7 @@ function holdings(): string {
 export class Deals implements IWSCallBack {
   /** The command that has no answer yet. */
   private open = '';
-  /** What the player had when it went out, and the line by which it did: no other brings the answer. */
-  private before = '';
+  /** By which it went out: no other one brings the answer. */
   private line: unknown;
   private isOverdue = false;
   /** The player has to wait, too. */
@@ -53,16 +46,20 @@ export class Deals implements IWSCallBack {
       return false;
     }
     this.open = cmd;
-    this.before = holdings();
     this.line = g_the_web_socket._the_game_socket;
-    if (!this.repeatable[cmd]) g_the_web_socket.AddCallback('userdata', this);
+    if (!this.repeatable[cmd]) {
+      expectTrade();
+      g_the_web_socket.AddCallback('userdata', this);
+    }
     this.wait(true);
     return true;
   }
 
   /** An answer has come, maybe to something else. */
   settle(cmd: string): void {
-    if (cmd === this.open) this.end();
+    if (cmd !== this.open) return;
+    forgetTrade();
+    this.end();
   }
 
   /** The overlay has given up. Gives whether it was there for a trade. */
@@ -87,9 +84,8 @@ export class Deals implements IWSCallBack {
   /** The balances have come: because they were asked for, or with a new line. */
   OnWSMessage(): void {
     if (!this.isOverdue && this.line === g_the_web_socket._the_game_socket) return;
-    const isDone = this.before !== holdings();
     this.end();
-    tell(isDone ? '交易已经完成' : '交易没有完成，您可以重试');
+    tellTrade();
     this.refresh();
   }
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { class_game_socket } from '../../base/socket/class_game_socket';
+import { tellTradeOfBefore } from '../../Public/openTrade';
 import { visitPanel } from '../../Public/testing/panelVisit';
 import { MissionLayer } from './MissionLayer';
 import { missionLayer } from './MissionLayer.prefab';
@@ -64,8 +65,8 @@ function balance(gift: number) {
 }
 
 test.each([
-  [800, '交易已经完成'],
-  [860, '交易没有完成，您可以重试'],
+  [800, '刚才的交易已经完成'],
+  [860, '刚才的交易没有完成，您可以重试'],
 ])('an exchange whose answer got lost: %i of 860 vouchers tell what has become of it', (left, text) => {
   press(100);
   visit.yes();
@@ -83,7 +84,7 @@ test('with a new line there will be no answer: the balances that come with it te
   visit.yes();
   g_the_web_socket._the_game_socket = new class_game_socket();
   balance(800);
-  expect(visit.told()).toBe('交易已经完成');
+  expect(visit.told()).toBe('刚才的交易已经完成');
 });
 
 test('nobody has to wait for a line that stays away, but the next exchange does', () => {
@@ -99,7 +100,19 @@ test('nobody has to wait for a line that stays away, but the next exchange does'
   visit.run(0.3);
   expect(visit.visible('MissionLayer')).toBe(false);
   balance(800);
-  expect([visit.told(), commands()]).toEqual(['交易已经完成', []]);
+  expect([visit.told(), commands()]).toEqual(['刚才的交易已经完成', []]);
+});
+
+test('whoever begins anew before the answer comes is told in the lobby, once', () => {
+  press(100);
+  visit.yes();
+  tellTradeOfBefore();
+  balance(800);
+  expect(visit.told()).toBe('刚才的交易已经完成');
+  visit.ok();
+  tellTradeOfBefore();
+  balance(700);
+  expect(visit.told()).toBe('');
 });
 
 test('an address may be sent again when nobody has answered; what was written stays', () => {
