@@ -6,6 +6,10 @@ export function readGoldRefusal(text: string): { needed?: number } | undefined {
   return { needed: numberBetween(text, '[', ']') };
 }
 
+/** What a server says, as it is read by people: the codes behind it are for the client. */
+export const inWords = (text: string) =>
+  readGoldRefusal(text) ? text.replace(/\(\d+\)/, '').replace(/\[\d*\]/, '') : text;
+
 function numberBetween(text: string, open: string, close: string): number | undefined {
   const start = text.indexOf(open);
   const number = start < 0 ? '' : text.slice(start + 1, Math.max(0, text.indexOf(close)));

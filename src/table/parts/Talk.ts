@@ -5,6 +5,7 @@ import { GBK2UTF8 } from '../../base/class_tools';
 import type { tagUserData } from '../../base/GlobalDef';
 import { SMT_EJECT } from '../../base/GlobalFrame';
 import { struct_broadcast_data } from '../../base/lobby_define';
+import { inWords } from '../../Public/goldRefusal';
 import { tell, toast } from '../../Public/words';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
@@ -37,7 +38,7 @@ export class Talk implements Concern {
 
   hearServer(type: number, gbkBytes: string) {
     const { table } = this;
-    const text = GBK2UTF8(gbkBytes);
+    const text = inWords(GBK2UTF8(gbkBytes));
     if (type & SMT_EJECT) tell(text);
     else if (!(type & SMT_BROADCAST_INFO)) toast(text);
     else if (table.traits.showsBroadcasts) {
