@@ -1,5 +1,4 @@
 import { g_the_global_data, SCENE_ROOM } from '../../base/class_global_data';
-import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 
 /** Answers that come at a table are dropped: the next visit of the lobby asks anew. */
@@ -12,9 +11,8 @@ export function numberIn(value: unknown): number {
   return number;
 }
 
-/** Adds gold that a web service says it has given. The gate may have counted it already, so it has the last word. */
+/** Adds gold that a web service says it has given. */
 export function earn(gold: number) {
   g_the_global_data.set_self_gold(g_the_global_data.get_self_gold() + gold);
-  g_the_web_socket.refreshUserData();
   LobbyAudioUtils.playMusic('drop_gold');
 }
