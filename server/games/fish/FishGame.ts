@@ -2,8 +2,9 @@ import { FireLevel, LevelStep } from '../../../src/Game311/common/GameDefine311'
 import * as ids from '../../../src/Game311/common/GameMessage311';
 import { fill, type Packet } from '../../wire/packet';
 import type { GameMessage, GameTable, TableGame } from '../TableGame';
+import { Aims } from './Aims';
 import { Anglers } from './Anglers';
-import { BOSS_LIVES, boss, gift, multiples, RETURN, secondsOf, stakes } from './odds';
+import { AIM_SECONDS, BOSS_LIVES, boss, gift, multiples, RETURN, secondsOf, stakes } from './odds';
 import { Pond, type Swimmer } from './Pond';
 import { Shots } from './Shots';
 import { Stages } from './Stages';
@@ -13,6 +14,7 @@ export class FishGame implements TableGame {
   readonly status = 100;
   readonly pond = new Pond(this.table);
   private readonly shots = new Shots(this.table);
+  private readonly aims = new Aims(this.table);
   private readonly stages = new Stages(this.table, this.pond);
   private readonly anglers = new Anglers(this.table, this);
   /** Of the cannons, by chair. */
@@ -38,10 +40,11 @@ export class FishGame implements TableGame {
         [ids.SUB_S_GAME_CONFIG, this.configuration],
         [
           ids.SUB_S_GAME_CONFIG_2,
-          fill(ids.CMD_S_GameConfig_2, { nAimKeepTime: 30, nFlag0: gift.seconds, nFlag1: 150 }),
+          fill(ids.CMD_S_GameConfig_2, { nAimKeepTime: AIM_SECONDS, nFlag0: gift.seconds, nFlag1: 150 }),
         ],
         ...levels,
         ...this.stages.messages,
+        ...this.pond.messages,
       ] satisfies GameMessage[],
     };
   }
@@ -49,6 +52,7 @@ export class FishGame implements TableGame {
   /** Bullets of whoever goes, or comes back to a fresh picture, are no longer there. */
   presenceChanged(chair: number) {
     this.shots.takeBack(chair);
+    this.aims.stop(chair);
     this.setLevel(chair, FireLevel.FL_ONE);
   }
 
@@ -57,13 +61,18 @@ export class FishGame implements TableGame {
       case ids.SUB_C_USER_FIRE:
         return this.fire(chair, packet.read(ids.CMD_C_UserFire));
       case ids.SUB_C_USER_FIRE_2:
-        return this.tellAimed(chair, packet.read(ids.CMD_C_UserFire_2).fishId);
+        if (this.aims.isAiming(chair)) this.tellAimed(chair, packet.read(ids.CMD_C_UserFire_2).fishId);
+        return;
       case ids.SUB_C_CATCH_FISH: {
         const { bulletLevel, nFishID } = packet.read(ids.CMD_C_CatchFish);
         return this.hit(chair, bulletLevel, nFishID);
       }
       case ids.SUB_C_BULLET_OPERATE:
         return this.changeLevel(chair, packet.read(ids.CMD_C_BulletOperate).nOperateFlag);
+      case ids.SUB_C_AIM_ACTION:
+        return this.aims.receive(chair, packet.read(ids.CMD_C_AimAcion).aimActionType);
+      case ids.SUB_C_BOSS_TRACE_FINISH:
+        return this.pond.bossArrives(packet.read(ids.CMD_C_BossTraceFinish).fishType);
     }
   }
 

@@ -6,8 +6,10 @@ import {
   SUB_S_GIFT_FISH_INFO,
 } from '../../../src/Game311/common/GameMessage311';
 import { fill } from '../../wire/packet';
-import type { GameTable } from '../TableGame';
+import type { GameMessage, GameTable } from '../TableGame';
 import { BOSS_LIVES, boss, gift, groups, multiples } from './odds';
+
+type Way = Pick<CMD_S_FishInfo, 'nDirection' | 'traceType' | 'nPointIndex'>;
 
 export interface Swimmer {
   id: number;
@@ -16,13 +18,22 @@ export interface Swimmer {
   multiple: number;
   /** Paying hits that it takes. */
   lives: number;
+  way: Way;
   bornAt: number;
+  /** For which it swims. */
+  seconds: number;
+  /** A boss that nobody has caught is worth more the next time. */
+  getAway?(): void;
 }
 
 /** So many at once leave room in the clients' pools. */
 const MOST = 60;
 const PAUSE = 0.9;
 const GIFT_SHARE = 0.012;
+/** Clients are never quite as far as the server. */
+const GRACE = 2;
+/** In less time nobody who comes would see more than a shadow cross the pond. */
+const LEAST_SECONDS = 5;
 
 /** Who swims where. Fish come as long as the table is open, and go at the end of their way. */
 export class Pond {
@@ -48,50 +59,62 @@ export class Pond {
     for (let i = 0; i < count; i++) this.table.after(i * 0.7, () => this.send(kind, way, group.seconds));
   }
 
-  sendBoss(kind: number, multiple: number, onEscape: () => void) {
-    const swimmer = this.send(kind, this.way(kind), boss.seconds, {
-      multiple: multiple / BOSS_LIVES,
-      lives: BOSS_LIVES,
-    });
-    this.table.after(boss.seconds, () => {
-      if (swimmer.lives > 0) onEscape();
-    });
+  sendBoss(kind: number, multiple: number, getAway: () => void) {
+    const given = { multiple: multiple / BOSS_LIVES, lives: BOSS_LIVES, getAway };
+    this.send(kind, this.way(kind), boss.seconds, given);
   }
 
   private sendGift() {
-    const nGiftNum = this.between(gift.least, gift.most);
     const kind = FishType.FT_GIFT_JINLI;
-    const { id } = this.add(kind, gift.seconds, { multiple: nGiftNum });
-    const { nDirection, nPointIndex } = this.way(kind);
-    const way = { nDirection, nPointIndex, nRunTime: gift.seconds };
-    const record = fill(CMD_S_GiftFishInfo, { nFishID: id, fishType: kind, nGiftNum, ...way });
-    this.table.tell(SUB_S_GIFT_FISH_INFO, record);
+    this.send(kind, this.way(kind), gift.seconds, { multiple: this.between(gift.least, gift.most) });
   }
 
-  private send(
-    fishType: number,
-    way: ReturnType<Pond['way']>,
-    nRunTime: number,
-    given: Partial<Swimmer> = {},
-  ) {
-    const swimmer = this.add(fishType, nRunTime, given);
-    const nbBoodPer = swimmer.lives > 1 ? 100 : 0;
-    const record = { nFishID: swimmer.id, fishType, ...way, nRunTime, nbBoodPer };
-    this.table.tell(SUB_S_FISH_INFO, fill(CMD_S_FishInfo, record));
-    return swimmer;
-  }
-
-  private add(kind: number, seconds: number, given: Partial<Swimmer>) {
+  private send(kind: number, way: Way, seconds: number, given: Partial<Swimmer> = {}) {
     const id = ++this.lastId;
     const bornAt = this.table.now();
-    const swimmer: Swimmer = { id, kind, multiple: multiples[kind - 1]!, lives: 1, bornAt, ...given };
+    const multiple = multiples[kind - 1]!;
+    const swimmer: Swimmer = { id, kind, multiple, lives: 1, way, bornAt, seconds, ...given };
     this.fish.set(id, swimmer);
-    this.table.after(seconds, () => this.fish.delete(id));
-    return swimmer;
+    this.table.tell(...this.news(swimmer, seconds));
+    this.table.after(seconds + (swimmer.getAway ? GRACE : 0), () => this.leave(swimmer));
+  }
+
+  private leave(swimmer: Swimmer) {
+    if (this.fish.delete(swimmer.id)) swimmer.getAway?.();
+  }
+
+  /** A client has seen a boss of that kind reach the end of its way. */
+  bossArrives(kind: number) {
+    const isDue = ({ bornAt, seconds }: Swimmer) => this.table.now() - bornAt >= seconds - GRACE;
+    for (const swimmer of this.fish.values())
+      if (swimmer.kind === kind && swimmer.getAway && isDue(swimmer)) this.leave(swimmer);
+  }
+
+  /**
+   * For somebody who comes now. A fish can only set out from an edge: it hurries, and ends its way with all others.
+   * Shoals spread, or they would set out as one.
+   */
+  get messages(): GameMessage[] {
+    return [...this.fish.values()].flatMap((swimmer) => {
+      const left = Math.floor(swimmer.bornAt + swimmer.seconds - this.table.now());
+      if (left < LEAST_SECONDS) return [];
+      return [this.news({ ...swimmer, way: aside(swimmer) }, left)];
+    });
+  }
+
+  private news(
+    { id: nFishID, kind: fishType, multiple, lives, way, getAway }: Swimmer,
+    nRunTime: number,
+  ): GameMessage {
+    const common = { nFishID, fishType, nRunTime, ...way };
+    if (fishType === FishType.FT_GIFT_JINLI)
+      return [SUB_S_GIFT_FISH_INFO, fill(CMD_S_GiftFishInfo, { ...common, nGiftNum: multiple })];
+    const nbBoodPer = getAway ? (100 * lives) / BOSS_LIVES : 0;
+    return [SUB_S_FISH_INFO, fill(CMD_S_FishInfo, { ...common, nbBoodPer })];
   }
 
   /** Rows run from 0 at the top to 64, columns from 65 at the left to 89. */
-  private way(kind: number) {
+  private way(kind: number): Way {
     const isUpright = kind === FishType.FT_PANGXIE || kind === FishType.FT_BOSS_JINCHAN;
     const goesDown = kind === FishType.FT_SHUIMU;
     const point = goesDown ? () => this.between(70, 84) : () => this.between(10, 52);
@@ -105,4 +128,10 @@ export class Pond {
   between(least: number, most: number) {
     return least + Math.floor(this.table.random() * (most - least + 1));
   }
+}
+
+/** The same way some rows beside it. */
+function aside({ id, way }: Swimmer): Way {
+  if (way.traceType !== TraceType.TRACE_BEZIER) return way;
+  return { ...way, nPointIndex: way.nPointIndex.map((row) => row + 4 * ((id % 5) - 2)) };
 }

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
+import { AimActionType } from '../../../src/Game311/common/GameDefine311';
 import * as ids from '../../../src/Game311/common/GameMessage311';
 import { StepClock } from '../../testing/StepClock';
 import { bytesOf, fill, Packet } from '../../wire/packet';
-import type { GameMessage, GameTable } from '../TableGame';
+import type { GameMessage, GameTable, Viewer } from '../TableGame';
 import { FishGame } from './FishGame';
 
 /** A table with one person on chair 0 and gold for so many shots; `luck` is the next throw of the dice. */
@@ -25,6 +26,10 @@ function pond(gold: number, luck = () => 0.5) {
     purse: (chair: number) => purses[chair],
     book,
     tell: (...message: GameMessage) => told.push(message),
+    tellEach: (write: (viewer: Viewer) => GameMessage | undefined) => {
+      const message = write({ chair: 0, isOnlooker: false, seesCards: true });
+      if (message) told.push(message);
+    },
   } as unknown as GameTable;
   const game = new FishGame(table);
   game.startHand();
@@ -35,6 +40,7 @@ function pond(gold: number, luck = () => 0.5) {
     clock,
     purses,
     told,
+    send,
     fire: () => send(ids.SUB_C_USER_FIRE, fill(ids.CMD_C_UserFire, { bulletLevel: 1 })),
     hit: (nFishID: number) =>
       send(ids.SUB_C_CATCH_FISH, fill(ids.CMD_C_CatchFish, { bulletLevel: 1, nFishID })),
@@ -78,4 +84,44 @@ test('bullets that never hit anything are given back: to whoever goes, and when 
   expect(purses[0]).toBe(80);
   game.presenceChanged(0);
   expect(purses[0]).toBe(100);
+});
+
+test('who comes later sees the fish that swim, and they end their way together', () => {
+  const { game, clock } = pond(100);
+  clock.step(20);
+  const shown = game.show().messages.map(([, record]) => record);
+  const fish = shown.filter((record) => record instanceof ids.CMD_S_FishInfo);
+  expect(fish.length).toBeGreaterThan(5);
+  for (const { nFishID, nRunTime } of fish) {
+    const { bornAt, seconds } = game.pond.fish.get(nFishID)!;
+    expect(bornAt + seconds - clock.now() - nRunTime).toBeLessThan(1);
+  }
+});
+
+test('a boss that got away is worth more, once its way is really over', () => {
+  const { game, clock, told, send } = pond(100);
+  const warnings = () =>
+    told.flatMap(([, record]) => (record instanceof ids.CMD_S_HintBossComing ? record : []));
+  const report = (fishType: number) =>
+    send(ids.SUB_C_BOSS_TRACE_FINISH, fill(ids.CMD_C_BossTraceFinish, { fishType }));
+  clock.step(305);
+  const boss = [...game.pond.fish.values()].find(({ lives }) => lives > 1)!;
+  report(boss.kind);
+  expect(game.pond.fish.has(boss.id)).toBe(true);
+  clock.step(boss.seconds - 1);
+  report(boss.kind);
+  expect(game.pond.fish.has(boss.id)).toBe(false);
+  clock.step(300);
+  expect(warnings().map(({ boss_mul }) => boss_mul)).toEqual([100, 120]);
+});
+
+test('an aim that the client forgets is ended by the table', () => {
+  const { clock, told, send } = pond(100);
+  const actions = () => told.flatMap(([, record]) => (record instanceof ids.CMD_S_AimAction ? record : []));
+  send(ids.SUB_C_AIM_ACTION, fill(ids.CMD_C_AimAcion, { aimActionType: AimActionType.DO_AIM }));
+  clock.step(40);
+  expect(actions().map(({ aimActionType }) => aimActionType)).toEqual([
+    AimActionType.DO_AIM,
+    AimActionType.STOP_AIM,
+  ]);
 });

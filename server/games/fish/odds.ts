@@ -17,6 +17,9 @@ export const multiples = [
 /** A boss that got away is worth so much more the next time. */
 export const boss = { start: 100, more: 20, seconds: 40 };
 
+/** For which a cannon may follow a fish. */
+export const AIM_SECONDS = 30;
+
 /** A boss pays a part of its multiple with each part of its blood. */
 export const BOSS_LIVES = 10;
 

@@ -1,0 +1,119 @@
+import { posed } from '../../gallery/staged';
+import { Pose } from '../../gallery/tablePose';
+import { sans, serif } from '../../src/art/type';
+import { type Node, stage } from '../../src/engine';
+import { startEngine } from '../../src/engine/render';
+import { TraceType } from '../../src/Game311/common/GameDefine311';
+import * as ids from '../../src/Game311/common/GameMessage311';
+import { GameScene311 } from '../../src/Game311/GameScene311';
+import { scene } from '../../src/Game311/GameScene311.prefab';
+
+const FISH = 100;
+const SEATS = [0, 1, 2, 3];
+/** Frames between two shots of a cannon, and between two catches at the table. */
+const SHOT = 15;
+const CATCH = 30;
+const FRAMES = 1200;
+/** By then everything has been painted once. */
+const WARM = 600;
+const COST = 50;
+
+/** The server's side of a busy table: the pond is always full, everybody fires, and now and then somebody wins. */
+class Rush {
+  private lastId = 0;
+  private frame = 0;
+
+  constructor(private readonly pose: Pose<GameScene311>) {
+    const nBulletScore = [10, 20, COST, 100, 200, 500, 1000];
+    pose
+      .enter(100, ids.CMD_S_Status, {})
+      .say(ids.SUB_S_GAME_CONFIG, ids.CMD_S_GameConfig, { nBulletScore, nAutoFireTimes: 4, nShowBar: 1 });
+    for (const chair_id of SEATS)
+      pose.say(ids.SUB_S_BULLET_INFO, ids.CMD_S_BulletInfo, { chair_id, bulletLevel: 3 });
+    pose.scene.UpdateUser();
+  }
+
+  next() {
+    this.frame++;
+    while (this.pose.scene.keepFishes.length < FISH) this.send();
+    for (const seat of SEATS) if ((this.frame + 4 * seat) % SHOT === 0) this.shoot(seat);
+    if (this.frame % CATCH === 0) this.catch(SEATS[(this.frame / CATCH) % 4]!);
+  }
+
+  private send() {
+    const i = ++this.lastId;
+    this.pose.say(ids.SUB_S_FISH_INFO, ids.CMD_S_FishInfo, {
+      nFishID: i,
+      fishType: 1 + ((i * 7) % 32),
+      traceType: TraceType.TRACE_BEZIER,
+      nDirection: 1 + (i % 2),
+      nPointIndex: [8 + ((i * 13) % 48), 10 + ((i * 5) % 40), 50 - ((i * 11) % 40), 8 + ((i * 17) % 48)],
+      nRunTime: 8 + (i % 17),
+    });
+  }
+
+  private shoot(chair_id: number) {
+    const angle = (chair_id > 1 ? 180 : 0) + 60 * Math.sin(this.frame / 50 + chair_id);
+    // The own shots go the way of the others: here nobody holds a finger down.
+    const { data } = this.pose.scene;
+    const own = data.selfSeatId;
+    data.selfSeatId = -1;
+    this.pose.say(ids.SUB_S_USER_FIRE, ids.CMD_S_UserFire, { chair_id, bulletLevel: 3, angle });
+    data.selfSeatId = own;
+    this.pose.say(ids.SUB_S_SUB_SCORE, ids.CMD_S_Sub_Score, { chair_id, sub_score: -COST });
+  }
+
+  private catch(chair_id: number) {
+    const { keepFishes } = this.pose.scene;
+    const fish = keepFishes[this.frame % FISH]!;
+    const add_score = COST * (2 + (this.frame % 39));
+    const caught = { chair_id, fish_id: fish.getFishId(), show_dead: 1, add_score };
+    this.pose.say(ids.SUB_S_CATCH_FISH, ids.CMD_S_CatchFish, caught);
+    this.pose.say(ids.SUB_S_SUB_SCORE, ids.CMD_S_Sub_Score, { chair_id, sub_score: add_score });
+  }
+}
+
+/** Milliseconds of script for each frame of a rush. */
+async function measure() {
+  const engine = await startEngine({ fonts: { sans, serif } });
+  const table = new Promise<Node>((resolve) => {
+    stage.defineScene('fish', () => posed('fish', scene, resolve).create());
+  });
+  stage.loadScene('fish');
+  const node = await table;
+  engine.loop.stop();
+  const gold = [98_000, 1_286_000, 320_000, 5_400];
+  const rush = new Rush(
+    new Pose(
+      node,
+      GameScene311,
+      gold.map((gold, i) => ({ name: `玩家${i}`, gold })),
+    ),
+  );
+  const times: number[] = [];
+  await new Promise<void>((done) => {
+    const frame = () => {
+      const start = performance.now();
+      rush.next();
+      stage.step(1 / 60);
+      engine.draw();
+      times.push(performance.now() - start);
+      if (times.length < WARM + FRAMES) requestAnimationFrame(frame);
+      else done();
+    };
+    requestAnimationFrame(frame);
+  });
+  times.splice(0, WARM);
+  times.sort((a, b) => a - b);
+  return {
+    usual: times[times.length >> 1]!,
+    slow: times[Math.floor(times.length * 0.95)]!,
+  };
+}
+
+declare global {
+  interface Window {
+    rush: ReturnType<typeof measure>;
+  }
+}
+window.rush = measure();
