@@ -1,6 +1,8 @@
 import { Component, type Node, type Point, Sprite } from '../engine';
 import { bullet, net } from './art/shots';
 import type { Fish } from './Fish';
+import { FishAudioUtils } from './FishAudioUtils';
+import { GameData } from './GameData311';
 import { g_pGameScene311 } from './running';
 
 /** Units a second. */
@@ -61,6 +63,7 @@ export class Bullet extends Component {
     this.net.getComponent(Sprite)!.picture = net(this.fireLevel);
     this.net.active = true;
     this.spread(0);
+    if (this.seat === GameData.selfSeatId) FishAudioUtils.playMusic('net');
   }
 
   /** One frame of what the bullet does by itself. */

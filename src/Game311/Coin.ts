@@ -1,5 +1,7 @@
-import { Component, type Label, type Node, type Point } from '../engine';
+import { Component, type DigitLabel, type Node, type Point } from '../engine';
 import { FishType } from './common/GameDefine311';
+import { FishAudioUtils } from './FishAudioUtils';
+import { GameData } from './GameData311';
 import { g_pGameScene311 } from './running';
 
 const FLIGHT = 0.6;
@@ -10,7 +12,7 @@ const WORDS = { rise: 40, seconds: 1.2 };
 export class Coin extends Component {
   static override id = 'Coin311';
   coins: Node[] = [];
-  amount!: Label;
+  amount!: DigitLabel;
   private seat = 0;
   private time = 0;
   private count = 0;
@@ -36,6 +38,7 @@ export class Coin extends Component {
     Object.assign(this.to, { x: to.x, y: to.y });
     this.count = kind <= FishType.FT_SHIZI_YU ? 3 : kind <= FishType.FT_SHUIMU ? 6 : this.coins.length;
     this.time = 0;
+    if (this.seat === GameData.selfSeatId) FishAudioUtils.playMusic('coins');
     this.node.active = true;
     this.advance(0);
   }

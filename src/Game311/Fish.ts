@@ -3,6 +3,7 @@ import { bloodBar } from './art/boss';
 import type { Body } from './fish/Bodies';
 import { Way } from './fish/Way';
 import { GameData, isBoss } from './GameData311';
+import type { Route } from './parts/Pond';
 import { g_pGameScene311 } from './running';
 
 const DEGREES = 180 / Math.PI;
@@ -21,6 +22,7 @@ export class Fish extends Component {
   bar!: Sprite;
   fishType = 0;
   bCaught = false;
+  route!: Route;
   private id = 0;
   private gifts = 0;
   private body: Body | null = null;

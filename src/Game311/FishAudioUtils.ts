@@ -6,6 +6,8 @@ const effects = {
   fireSuper: 'fireSuper',
   warming: 'warming',
   coins: 'dropCoins',
+  treasure: 'lampBegin',
+  net: 'net',
 } as const;
 
 /** As the scene counts them; each is over after the time that it knows. */

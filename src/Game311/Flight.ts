@@ -13,6 +13,7 @@ import {
   show,
   spawn,
 } from '../engine';
+import { FishAudioUtils } from './FishAudioUtils';
 
 /** Something precious comes out of the water, is looked at, and flies to whoever caught it. */
 export abstract class Flight extends Component {
@@ -21,6 +22,7 @@ export abstract class Flight extends Component {
   }
 
   protected fly(from: Point, to: Point) {
+    FishAudioUtils.playMusic('treasure');
     this.node.stopAllActions();
     this.node.scale = 0.4;
     this.node.runAction(

@@ -1,4 +1,5 @@
 import { creatureNode } from '../art/arcade/creature';
+import { digits } from '../art/digits';
 import { AnimationPlayer, Label, type NodeData, node, part, prefab, Sprite, use } from '../engine';
 import { wholeScreen } from '../Public/popupNodes';
 import { paintAhead } from '../table/PaintAhead';
@@ -26,6 +27,7 @@ const seats = [0, 1, 2, 3];
 /** What comes in the midst of a game: each body costs some time when it is first seen. */
 const paintedSoon: NodeData[] = [
   ...fish.map((creature) => creatureNode(creature)),
+  ...[...'+0123456789'].map((digit) => ({ sprite: { picture: digits('gain')(digit) } })),
   ...[1, 2, 3, 4, 5, 6, 7].flatMap((level) =>
     [bullet(level), net(level), barrel(level)].map((picture) => ({ sprite: { picture } })),
   ),

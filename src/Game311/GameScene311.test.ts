@@ -104,3 +104,39 @@ test('an aim ends with its time, and the cannon is free again', () => {
   stage.run(2.1);
   expect([scene.data.isOpenAim, scene.aim_clock.node.active]).toEqual([false, false]);
 });
+
+test('a window that changes its shape takes the pond along', () => {
+  swim(1);
+  scene.cannon0.doFire(false, false);
+  scene.OnClickEvent(null, 'right');
+  stage.run(0.1);
+  const [fish] = scene.keepFishes;
+  const start = fish!.getFishPosition().x;
+  tree.resize(1600, 720);
+  swim(2);
+  stage.run(0.01);
+  expect(fish!.getFishPosition().x / start).toBeCloseTo(1600 / 1280, 1);
+  expect(scene.pond.way(fish!.route)[0].x).toBeLessThan(-800);
+  expect([scene.toolbarBtn.active, scene.toolbarNode.x < -800]).toEqual([true, true]);
+  const [bullet] = scene.keepBullets;
+  bullet!.setPosition(790, 0);
+  tree.resize(1280, 720);
+  expect(bullet!.x).toBe(640);
+});
+
+test('an aimed shot may be caught by another fish on its way', () => {
+  say(ids.SUB_S_GAME_CONFIG_2, fill(ids.CMD_S_GameConfig_2, { nAimKeepTime: 30 }));
+  score(OWN, 1000);
+  for (const id of [1, 2]) swim(id);
+  stage.run(5);
+  const [target, other] = scene.keepFishes.map((fish) => fish.runAnim.node);
+  scene.onClickAim();
+  scene.openAim(scene.keepFishes[0]!);
+  stage.run(0.3);
+  target!.setPosition(0, 300);
+  const bullet = scene.keepBullets[0]!.getComponent(Bullet)!;
+  bullet.node.setPosition(0, 0);
+  other!.setPosition(0, 10);
+  scene.volley.checkCollide();
+  expect([bullet.aimBullet, bullet.caughtFish]).toEqual([true, true]);
+});

@@ -98,6 +98,7 @@ export class GameScene311 extends TableScene {
     GameData.init();
     runs(this);
     this.measure();
+    this.node.on('size', () => this.onResize(), this);
     super.onLoad();
     this.cannons.forEach((cannon, seat) => {
       cannon.setCannonId(seat);
@@ -123,6 +124,14 @@ export class GameScene311 extends TableScene {
   private measure() {
     this.visibleSize.width = this.node.width;
     this.visibleSize.height = this.node.height;
+  }
+
+  /** The window has another shape: fish and bullets keep to what can be seen of the pond. */
+  onResize() {
+    this.measure();
+    this.drawer.shut();
+    this.pond.fit();
+    this.volley.fit();
   }
 
   /** Everything in the pond moves in this one beat. */
@@ -265,7 +274,7 @@ export class GameScene311 extends TableScene {
   }
 
   override LeaveGame() {
-    if (this.isFriendTable) return;
+    if (this.isFriendTable && this.get_self_user_data()) return;
     if (this.mayPlay) ask('确定要离开吗？', () => this.on_btn_return_ok());
     else this.waysOut.leave();
   }

@@ -2,7 +2,7 @@ import { g_the_face_manager } from '../base/class_face_manager';
 import { HeadData } from '../base/class_global_data';
 import { class_tools } from '../base/class_tools';
 import type { tagUserData } from '../base/GlobalDef';
-import { type Button, Component, type Label, type Node, type Sprite } from '../engine';
+import { type Button, Component, type DigitLabel, type Label, type Node, type Sprite } from '../engine';
 import { nicknameOf } from '../table/popups/nickname';
 import { FishAudioUtils } from './FishAudioUtils';
 import { g_pGameScene311 } from './running';
@@ -13,7 +13,7 @@ export class HeadNode extends Component {
   panelInfo: Node[] = [];
   playerHead: Sprite[] = [];
   playerName: Label[] = [];
-  playerGold: Label[] = [];
+  playerGold: DigitLabel[] = [];
 
   setUserData({
     wChairID: seat,

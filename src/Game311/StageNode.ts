@@ -1,4 +1,4 @@
-import { Component, type Label, type Node, type ProgressBar } from '../engine';
+import { Component, type DigitLabel, type Label, type Node, type ProgressBar } from '../engine';
 import { GameData } from './GameData311';
 
 const SECONDS = 300;
@@ -8,12 +8,12 @@ export class StageNode extends Component {
   static override id = 'StageNode311';
   stage_id!: Label;
   stage_slider!: ProgressBar;
-  stage_text!: Label;
+  stage_text!: DigitLabel;
   fishSpriteNode!: Node;
   /** Stands in the fish's place when the boss is near. */
   warningSpriteNode!: Node;
   goldRoomNode!: Node;
-  timeLable!: Label;
+  timeLable!: DigitLabel;
   private left = SECONDS;
 
   setStageInfo(id: number, needed: number) {

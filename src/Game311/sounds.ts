@@ -9,6 +9,9 @@ export const recipes = {
     strikes: [{ body: woodblock, hertz: 420 }, { body: brush(900, 0.01, 0.09) }],
   },
   fireSuper: { loudness: 0.2, strikes: [{ body: drum, hertz: 190 }, { body: brush(700, 0.01, 0.14) }] },
+  net: { loudness: 0.08, strikes: [{ body: brush(1600, 0.02, 0.16) }] },
+  /** Something precious comes out of the water. */
+  lampBegin: { loudness: 0.3, strikes: line('D5 E5 A5 B5 D6', porcelain, 0.07) },
   warming: {
     loudness: 0.6,
     strikes: [0, 0.5, 1, 1.5, 2].map((at) => ({ body: drum, hertz: 74, at, loudness: 0.6 + at / 5 })),

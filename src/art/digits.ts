@@ -1,5 +1,5 @@
 import type { PictureSource } from '../engine/picture';
-import { colour, points } from './colours';
+import { colour, points, textOn } from './colours';
 import { painted } from './painted';
 import { drawText, type TextStyle } from './type';
 
@@ -25,6 +25,8 @@ const styles = {
   cardsLeftUrgent: outlined(34, colour.red300, '#0B2334', 7),
   multiple: { size: 34, colour: colour.gold300 },
   money: { size: 24, colour: '#FFF1C9' },
+  purse: { size: 22, colour: textOn.darkNumber },
+  tally: { size: 20, colour: textOn.dark },
 } as const satisfies Record<string, DigitStyle>;
 
 export type DigitSet = keyof typeof styles;

@@ -30,6 +30,8 @@ export interface Swimmer {
 const MOST = 60;
 const PAUSE = 0.9;
 const GIFT_SHARE = 0.012;
+/** Rows between the fish of a shoal and the first one. */
+const beside = [0, 5, -5, 2, -3];
 /** Clients are never quite as far as the server. */
 const GRACE = 2;
 /** In less time nobody who comes would see more than a shadow cross the pond. */
@@ -49,14 +51,17 @@ export class Pond {
     else this.sendShoal();
   }
 
-  /** Several of one kind follow each other on one way. */
+  /** Several of one kind swim side by side. */
   private sendShoal() {
     let chance = this.table.random();
     const group = groups.find(({ share }) => (chance -= share) < 0) ?? groups[0]!;
     const kind = this.between(group.from, group.to);
     const way = this.way(kind);
     const count = this.between(1, group.shoal);
-    for (let i = 0; i < count; i++) this.table.after(i * 0.7, () => this.send(kind, way, group.seconds));
+    for (const [i, rows] of beside.slice(0, count).entries()) {
+      const own = { ...way, nPointIndex: way.nPointIndex.map((row) => row + rows) };
+      this.table.after(i * 0.4, () => this.send(kind, own, group.seconds));
+    }
   }
 
   sendBoss(kind: number, multiple: number, getAway: () => void) {
@@ -91,14 +96,13 @@ export class Pond {
   }
 
   /**
-   * For somebody who comes now. A fish can only set out from an edge: it hurries, and ends its way with all others.
-   * Shoals spread, or they would set out as one.
+   * For somebody who comes now. A fish can only set out from an edge: it hurries, and ends its way when it does for
+   * all others.
    */
   get messages(): GameMessage[] {
     return [...this.fish.values()].flatMap((swimmer) => {
       const left = Math.floor(swimmer.bornAt + swimmer.seconds - this.table.now());
-      if (left < LEAST_SECONDS) return [];
-      return [this.news({ ...swimmer, way: aside(swimmer) }, left)];
+      return left < LEAST_SECONDS ? [] : [this.news(swimmer, left)];
     });
   }
 
@@ -113,25 +117,25 @@ export class Pond {
     return [SUB_S_FISH_INFO, fill(CMD_S_FishInfo, { ...common, nbBoodPer })];
   }
 
-  /** Rows run from 0 at the top to 64, columns from 65 at the left to 89. */
+  /**
+   * Rows run from 0 at the top to 64, columns from 65 at the left to 89. Each fish keeps to a part of the pond:
+   * else all would meet in its middle.
+   */
   private way(kind: number): Way {
-    const isUpright = kind === FishType.FT_PANGXIE || kind === FishType.FT_BOSS_JINCHAN;
     const goesDown = kind === FishType.FT_SHUIMU;
-    const point = goesDown ? () => this.between(70, 84) : () => this.between(10, 52);
+    const isStraight = goesDown || kind === FishType.FT_PANGXIE || kind === FishType.FT_BOSS_JINCHAN;
+    const [middle, stray] = goesDown ? [this.between(74, 80), 4] : [this.between(14, 48), 10];
+    const point = () => middle + this.between(-stray, stray);
+    // Curves hang through by some rows.
+    const turn = () => Math.max(0, point() - (isStraight ? 0 : 7));
     return {
       nDirection: this.between(1, 2),
-      traceType: isUpright || goesDown ? TraceType.TRACE_LINEAR : TraceType.TRACE_BEZIER,
-      nPointIndex: [point(), point(), point(), point()],
+      traceType: isStraight ? TraceType.TRACE_LINEAR : TraceType.TRACE_BEZIER,
+      nPointIndex: [point(), turn(), turn(), point()],
     };
   }
 
   between(least: number, most: number) {
     return least + Math.floor(this.table.random() * (most - least + 1));
   }
-}
-
-/** The same way some rows beside it. */
-function aside({ id, way }: Swimmer): Way {
-  if (way.traceType !== TraceType.TRACE_BEZIER) return way;
-  return { ...way, nPointIndex: way.nPointIndex.map((row) => row + 4 * ((id % 5) - 2)) };
 }

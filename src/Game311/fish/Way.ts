@@ -13,23 +13,23 @@ export class Way {
   readonly place = { x: 0, y: 0 };
   readonly heading = { x: 1, y: 0 };
 
-  /** `part` of the way, from 0 to 1. */
-  goTo(part: number) {
-    this.along('x', part);
-    this.along('y', part);
-  }
-
-  private along(axis: 'x' | 'y', t: number) {
-    const [a, b, c, d] = this.points;
-    const [from, to] = [a[axis], d[axis]];
+  /** `t` of the way, from 0 to 1. Runs for each fish in each frame, so it makes nothing new. */
+  goTo(t: number) {
+    const [from, first, second, to] = this.points;
+    const { place, heading } = this;
     const u = 1 - t;
     if (!this.isCurve) {
-      this.place[axis] = from * u + to * t;
-      this.heading[axis] = to - from;
+      place.x = u * from.x + t * to.x;
+      place.y = u * from.y + t * to.y;
+      heading.x = to.x - from.x;
+      heading.y = to.y - from.y;
       return;
     }
-    const [first, second] = [b[axis], c[axis]];
-    this.place[axis] = u * u * u * from + 3 * u * u * t * first + 3 * u * t * t * second + t * t * t * to;
-    this.heading[axis] = u * u * (first - from) + 2 * u * t * (second - first) + t * t * (to - second);
+    const [a, b, c, d] = [u * u * u, 3 * u * u * t, 3 * u * t * t, t * t * t];
+    place.x = a * from.x + b * first.x + c * second.x + d * to.x;
+    place.y = a * from.y + b * first.y + c * second.y + d * to.y;
+    const [leaving, turning, arriving] = [u * u, 2 * u * t, t * t];
+    heading.x = leaving * (first.x - from.x) + turning * (second.x - first.x) + arriving * (to.x - second.x);
+    heading.y = leaving * (first.y - from.y) + turning * (second.y - first.y) + arriving * (to.y - second.y);
   }
 }

@@ -12,6 +12,8 @@ export const audioNode = arcadeAudio(
     dropCoins: soundClip(effect('drop_gold')),
     fireNormal: own('fireNormal'),
     fireSuper: own('fireSuper'),
+    lampBegin: own('lampBegin'),
+    net: own('net'),
     warming: own('warming'),
     die: [own('die1'), own('die2'), own('die3')],
   }),

@@ -1,7 +1,6 @@
-import { text } from '../../art';
-import { textOn } from '../../art/colours';
+import { digits } from '../../art/digits';
 import { coin } from '../../art/parts/money';
-import { Label, type NodeData, node, part, Sprite, use } from '../../engine';
+import { DigitLabel, type NodeData, node, part, Sprite, use } from '../../engine';
 import { Coin } from '../Coin';
 import { UIZOrder } from '../common/GameDefine311';
 import { Fish, Runner } from '../Fish';
@@ -25,12 +24,9 @@ export const coinNode: NodeData = {
   name: 'coins',
   z: UIZOrder.COIN_Z_ORDER,
   active: false,
-  components: [use(Coin, { coins: coins.map((name) => node(name)), amount: part(Label, 'amount') })],
+  components: [use(Coin, { coins: coins.map((name) => node(name)), amount: part(DigitLabel, 'amount') })],
   children: [
     ...coins.map((name) => ({ name, sprite: { picture: coin(32) } })),
-    text('', 40, textOn.darkNumber, {
-      name: 'amount',
-      style: { bold: true, outline: { color: 0x5a2a08, width: 8 } },
-    }),
+    { name: 'amount', components: [use(DigitLabel, { digits: digits('gain') })] },
   ],
 };

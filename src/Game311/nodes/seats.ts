@@ -1,11 +1,13 @@
 import { text, toolButton } from '../../art';
 import { stakePlate } from '../../art/arcade/gauges';
 import { colour, textOn } from '../../art/colours';
+import { digits } from '../../art/digits';
 import { coin } from '../../art/parts/money';
 import { feltPlate } from '../../art/parts/plates';
 import { playerFrame } from '../../art/playerPictures';
 import {
   AnimationPlayer,
+  DigitLabel,
   easeInOut,
   Label,
   moveBy,
@@ -63,7 +65,12 @@ const panel = (seat: number): NodeData => {
         style: { bold: true, overflow: 'clip', align: isRight(seat) ? 'right' : 'left' },
       }),
       { pos: at(-43, -14), sprite: { picture: coin(22) } },
-      text('', 22, textOn.darkNumber, { name: 'gold', pos: at(-26, -14), anchor, style: { bold: true } }),
+      {
+        name: 'gold',
+        pos: at(-26, -14),
+        anchor,
+        components: [use(DigitLabel, { digits: digits('purse') })],
+      },
     ],
   };
 };
@@ -77,7 +84,7 @@ export const headNode: NodeData = {
       panelInfo: seats.map((seat) => node(`panel${seat}`)),
       playerHead: seats.map((seat) => part(Sprite, `panel${seat}/head/picture`)),
       playerName: seats.map((seat) => part(Label, `panel${seat}/name`)),
-      playerGold: seats.map((seat) => part(Label, `panel${seat}/gold`)),
+      playerGold: seats.map((seat) => part(DigitLabel, `panel${seat}/gold`)),
     }),
   ],
   children: seats.map(panel),

@@ -3,9 +3,10 @@ import { creatureNode } from '../../art/arcade/creature';
 import { aimClock } from '../../art/arcade/gauges';
 import { textOn } from '../../art/colours';
 import { progressBar } from '../../art/controlNodes';
+import { digits } from '../../art/digits';
 import type { IconName } from '../../art/iconNames';
 import { feltPlate, waitPlate } from '../../art/parts/plates';
-import { Label, type NodeData, node, ProgressBar, part, to, use } from '../../engine';
+import { DigitLabel, Label, type NodeData, node, ProgressBar, part, to, use } from '../../engine';
 import { atlas311 } from '../art/atlas311';
 import { creatureOf } from '../art/fish';
 import { drawerBack, drawerTab } from '../art/tools';
@@ -95,6 +96,14 @@ export const delayNode: NodeData = {
   children: [text('', 20, textOn.dark, { name: 'TextDelay' })],
 };
 
+/** Ends at the panel's right edge. */
+const tally = (name: string, words: string, y: number): NodeData => ({
+  name,
+  pos: [124, y],
+  anchor: [1, 0.5],
+  components: [use(DigitLabel, { digits: digits('tally'), text: words })],
+});
+
 export const stageNode: NodeData = {
   name: 'stage',
   align: { centerX: 0, top: 12 },
@@ -106,11 +115,11 @@ export const stageNode: NodeData = {
     use(StageNode, {
       stage_id: part(Label, 'id'),
       stage_slider: part(ProgressBar, 'slider'),
-      stage_text: part(Label, 'count'),
+      stage_text: part(DigitLabel, 'count'),
       fishSpriteNode: node('fish'),
       warningSpriteNode: node('warning'),
       goldRoomNode: node('time'),
-      timeLable: part(Label, 'time/left'),
+      timeLable: part(DigitLabel, 'time/left'),
     }),
   ],
   children: [
@@ -119,8 +128,8 @@ export const stageNode: NodeData = {
       name: 'time',
       active: false,
       children: [
-        text('倒计时', 20, textOn.dark, { pos: [68, 15], anchor: [1, 0.5] }),
-        text('05:00', 20, textOn.dark, { name: 'left', pos: [124, 15], anchor: [1, 0.5] }),
+        text('倒计时', 20, textOn.dark, { pos: [62, 15], anchor: [1, 0.5] }),
+        tally('left', '05:00', 15),
       ],
     },
     { name: 'fish', children: [creatureNode(creatureOf(1), {}, { pos: [-108, -16], scale: 0.55 })] },
@@ -130,6 +139,6 @@ export const stageNode: NodeData = {
       children: [text('首领', 18, '#FFB9A2', { pos: [-108, -16], style: { bold: true } })],
     },
     progressBar(146, { name: 'slider', pos: [-10, -16] }),
-    text('0/0', 20, textOn.dark, { name: 'count', pos: [124, -16], anchor: [1, 0.5], style: { bold: true } }),
+    tally('count', '0/0', -16),
   ],
 };

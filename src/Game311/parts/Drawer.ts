@@ -31,6 +31,15 @@ export class Drawer implements Concern {
     toolbarBackBtn.active = isOpen;
   }
 
+  /** Its place is that of a closed one again. */
+  shut() {
+    const { toolbarNode, toolbarBtn, toolbarBackBtn } = this.table;
+    toolbarNode.stopAllActions();
+    toolbarNode.realign();
+    this.isOpen = toolbarBackBtn.active = false;
+    toolbarBtn.active = true;
+  }
+
   /** The old table gives back what was still in flight. */
   changeTable() {
     const { table } = this;

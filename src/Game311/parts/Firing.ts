@@ -26,9 +26,10 @@ export class Firing implements Concern {
   }
 
   press(finger: Finger) {
-    if (GameData.isOpenAim) return this.table.aiming.pick(this.placeOf(finger));
+    if (GameData.isOpenAim) this.table.aiming.pick(this.placeOf(finger));
     if (!this.mayFire()) return;
     if (this.isAtLimit) return toast('让子弹飞一会儿吧');
+    if (GameData.isOpenAim) return;
     this.follow(finger);
     if (!GameData.isAutoFire) this.begin();
   }
@@ -62,7 +63,7 @@ export class Firing implements Concern {
     const level = playerBulletLevel[seat] ?? 0;
     if (!this.table.mayPlay || level <= FireLevel.FL_NULL || level >= FireLevel.FL_COUNT) return false;
     const canPay = GameData.canPay(seat);
-    this.table.noMoneyFlag[seat]!.active = !canPay;
+    this.table.sitters.showPoor(seat, !canPay);
     return canPay;
   }
 
@@ -97,7 +98,7 @@ export class Firing implements Concern {
   private giveUp() {
     this.end();
     GameData.isAutoFire = false;
-    if (!GameData.isOpenAim) this.showButton();
+    this.showButton();
   }
 
   private fire() {

@@ -33,12 +33,18 @@ export class Places {
     hint.getComponentBelow(AnimationPlayer)!.play('position_info');
   }
 
+  /** Whether the seat's gold is enough for a shot. */
+  showPoor(seat: number, isPoor: boolean) {
+    this.table.noMoneyFlag[seat]!.active = isPoor;
+    this.table.cannons[seat]!.fireAnimNode.tint = isPoor ? 0x7d7888 : 0xffffff;
+  }
+
   clear(seat: number) {
-    const { headNode, cannons, waitFlag, noMoneyFlag, catches } = this.table;
+    const { headNode, cannons, waitFlag, catches } = this.table;
     const cannon = cannons[seat];
     if (!cannon) return;
     waitFlag[seat]!.active = true;
-    noMoneyFlag[seat]!.active = false;
+    this.showPoor(seat, false);
     headNode.showPanenInfo(seat, false);
     cannon.clearBullets();
     cannon.showDownUpButton(false);

@@ -13,7 +13,11 @@ const distanceXPer = 0.0416;
 const FIRST_COLUMN = 65;
 const FROM_END = 1;
 
-type Route = Pick<ids.CMD_S_FishInfo, 'fishType' | 'traceType' | 'nDirection' | 'nPointIndex'>;
+/** Where a fish swims, as the server names it. */
+export type Route = Pick<ids.CMD_S_FishInfo, 'fishType' | 'traceType' | 'nDirection' | 'nPointIndex'> & {
+  /** Whether a straight way runs from side to side; by default it does for those that walk. */
+  isLevel?: boolean;
+};
 
 /** The fish: who comes, on which way, and where they go when they are not seen. */
 export class Pond implements Concern {
@@ -26,7 +30,7 @@ export class Pond implements Concern {
     [ids.SUB_S_FISH_INFO]: reader(ids.CMD_S_FishInfo, (fish) => this.build(fish)),
     [ids.SUB_S_GIFT_FISH_INFO]: reader(ids.CMD_S_GiftFishInfo, (gift) => {
       if (gift.fishType !== FishType.FT_GIFT_JINLI) return;
-      this.build({ ...gift, traceType: TraceType.TRACE_LINEAR, nbBoodPer: 0 }, gift.nGiftNum);
+      this.build({ ...gift, traceType: TraceType.TRACE_LINEAR, isLevel: true, nbBoodPer: 0 }, gift.nGiftNum);
     }),
     [ids.SUB_S_BOSS_BLOOD_INFO]: reader(ids.CMD_S_BossBloodInfo, ({ fish_id, blood_per }) =>
       this.find(fish_id)?.setBar(blood_per),
@@ -58,6 +62,11 @@ export class Pond implements Concern {
     while (keepFishes.length) keepFishes[0]!.stopFishDirection();
   }
 
+  /** All go on within the new edges. */
+  fit() {
+    for (const fish of this.table.keepFishes) this.send(fish, fish.route);
+  }
+
   takeBack(fish: Fish) {
     const { keepFishes, allRunningNodes } = this.table;
     const place = keepFishes.indexOf(fish);
@@ -79,13 +88,18 @@ export class Pond implements Concern {
     fish.setFishId(nFishID);
     fish.setFishType(kind);
     fish.setGiftNum(gifts);
-    const [start, ...rest] = this.way(info);
-    fish.setStartPosition(start, info.nDirection !== FROM_END);
-    fish.setConfigPoint(...rest);
+    this.send(fish, info);
     fish.addFishByType(info.traceType === TraceType.TRACE_BEZIER, info.nRunTime);
     fish.setBar(info.nbBoodPer);
     this.table.keepFishes.push(fish);
     this.table.allRunningNodes.push(fish.runAnim.node);
+  }
+
+  private send(fish: Fish, route: Route) {
+    const [start, ...rest] = this.way(route);
+    fish.route = route;
+    fish.setStartPosition(start, route.nDirection !== FROM_END);
+    fish.setConfigPoint(...rest);
   }
 
   /** From half a fish beyond one edge to half a fish beyond the other. */
@@ -94,6 +108,7 @@ export class Pond implements Concern {
     traceType,
     nDirection,
     nPointIndex: [p0, p1, p2, p3],
+    isLevel = kind === FishType.FT_PANGXIE || kind === FishType.FT_BOSS_JINCHAN,
   }: Route): [Point, Point] | [Point, Point, Point, Point] {
     const { width, height } = this.table.visibleSize;
     const half = GameData.allFishSize[kind - 1]!.width / 2;
@@ -114,7 +129,6 @@ export class Pond implements Concern {
       ] as const;
       return isBack ? [ends[1], ...bends, ends[0]] : [ends[0], ...bends, ends[1]];
     }
-    const isLevel = [FishType.FT_PANGXIE, FishType.FT_BOSS_JINCHAN, FishType.FT_GIFT_JINLI].includes(kind);
     const top = height / 2 + half;
     const [near, far] = isLevel
       ? [

@@ -28,9 +28,17 @@ export class Volley {
   constructor(private readonly table: GameScene311) {}
 
   start() {
-    const { width, height } = this.table.visibleSize;
-    this.tree = new QuadTree<Node>({ x: -width / 2, y: -height / 2, width, height }, true);
+    this.fit();
     this.isRunning = true;
+  }
+
+  /** No bullet flies beyond the edges. */
+  fit() {
+    const { keepBullets, visibleSize } = this.table;
+    const { width, height } = visibleSize;
+    this.tree = new QuadTree<Node>({ x: -width / 2, y: -height / 2, width, height }, true);
+    const within = (place: number, size: number) => Math.min(size / 2, Math.max(-size / 2, place));
+    for (const node of keepBullets) node.setPosition(within(node.x, width), within(node.y, height));
   }
 
   /** Steps are as long as ever, however long a frame is; between two of them the picture runs ahead. */
@@ -81,8 +89,7 @@ export class Volley {
     this.placeProbes();
     for (let i = 0; i < keepBullets.length; i++) {
       const bullet = keepBullets[i]!.getComponent(Bullet)!;
-      // An aimed one goes for its target alone.
-      if (!bullet.caughtFish && !bullet.aimBullet) this.look(bullet);
+      if (!bullet.caughtFish) this.look(bullet);
     }
   }
 
