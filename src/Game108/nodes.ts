@@ -102,7 +102,7 @@ export const rest: NodeData = {
   name: 'ImageFPBg',
   active: false,
   size: [256, 76],
-  align: { right: 100, top: 300 },
+  align: { right: 100, top: 356 },
   sprite: { picture: feltPlate('cards') },
   children: [
     text('废牌', 20, '#CFE0E8', { name: 'caption', pos: [-96, 0] }),
@@ -127,11 +127,12 @@ export const celebrations: readonly NodeData[] = [
   { name: 'ImageFeiji', active: false, sprite: { picture: paperPlane() } },
 ];
 
+/** Beside the marks of those who are ready for the next hand. */
 const figurePlaces: readonly NodeData[] = [
   { pos: [-156, 0], anchor: [1, 0.5], align: { top: 100 } },
-  { anchor: [0, 0.5], align: { left: 24, top: 322 } },
+  { anchor: [0, 0.5], align: { left: 168, top: 304 } },
   { anchor: [0, 0.5], align: { left: 270, bottom: 222 } },
-  { anchor: [1, 0.5], align: { right: 24, top: 322 } },
+  { anchor: [1, 0.5], align: { right: 168, top: 304 } },
 ];
 const gold = (name: string, look: 'gain' | 'loss') =>
   figurePlaces.map(
