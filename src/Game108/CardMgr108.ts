@@ -1,7 +1,7 @@
-import { NotificationCenter } from '../base/NotificationCenter';
 import { SORT_TYPE_COUNT, VIEW_INDEX_SELF } from '../cards/bombCodes';
-import { type BombCards, TOUCHCARDSMESSAGE } from '../cards/bombs/table/BombKind';
-import { padded, sortDown } from '../cards/cards';
+import type { BombCards } from '../cards/bombs/table/BombKind';
+import { bombHand } from '../cards/bombs/table/bombHand';
+import { sortDown } from '../cards/cards';
 import { CardFan } from '../cards/widgets/CardFan';
 import { PlayedRow } from '../cards/widgets/PlayedRow';
 import { twoDecks } from '../cards/widgets/steps';
@@ -16,7 +16,10 @@ const WEST = 3;
  * All cards of the table: the own hand, what was played, and hands that lie open. It judges nothing and tells the
  * table of every change of the selection.
  */
-export class CardMgr108 extends CardFan implements BombCards {
+export class CardMgr108
+  extends bombHand(CardFan, MAX_HANDCARD_COUNT, MAX_HANDCARD_COUNT)
+  implements BombCards
+{
   static override id = 'CardMgr108';
   protected override readonly step = twoDecks;
   /** By view, what was played. */
@@ -31,7 +34,6 @@ export class CardMgr108 extends CardFan implements BombCards {
   cardAni!: Node;
   /** The order in which the scene lays the hand as the server tells it. */
   m_nSortTag = SORT_TYPE_COUNT;
-  private selfOutCards: number[] = [];
 
   get selfHandNode2() {
     return this.selfHandNode;
@@ -82,23 +84,6 @@ export class CardMgr108 extends CardFan implements BombCards {
     return [];
   }
 
-  /** With zeros behind the last card; raised ones carry their mark. */
-  getSelfHandCardData() {
-    return padded(this.handCardsData, MAX_HANDCARD_COUNT);
-  }
-
-  getSelfCardNum() {
-    return this.handCardsData.length;
-  }
-
-  getSelfOutCardData() {
-    return padded(this.selfOutCards, MAX_HANDCARD_COUNT);
-  }
-
-  getSelfOutCardNum() {
-    return this.selfOutCards.length;
-  }
-
   /** Whoever may choose sees the whole hand, also when the first turn comes before the last card. */
   override setSelfHandCardCanTouch(on: boolean) {
     const hand = this.handCardsData;
@@ -128,10 +113,6 @@ export class CardMgr108 extends CardFan implements BombCards {
     if (show) return;
     this.stopDeal();
     this.showHand([]);
-  }
-
-  protected override tellSelection() {
-    NotificationCenter.postNotification(TOUCHCARDSMESSAGE);
   }
 
   /** A golden edge can be seen beside the thumb. */

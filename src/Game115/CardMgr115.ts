@@ -1,7 +1,7 @@
-import { NotificationCenter } from '../base/NotificationCenter';
 import { SORT_TYPE_COUNT, VIEW_INDEX_SELF } from '../cards/bombCodes';
-import { type BombCards, TOUCHCARDSMESSAGE } from '../cards/bombs/table/BombKind';
-import { colorOf, faceOf, frameName, makeCard, padded } from '../cards/cards';
+import type { BombCards } from '../cards/bombs/table/BombKind';
+import { bombHand } from '../cards/bombs/table/bombHand';
+import { colorOf, faceOf, frameName, makeCard } from '../cards/cards';
 import { HandTouches } from '../cards/widgets/HandTouches';
 import { manyDecks, piles } from '../cards/widgets/steps';
 import { type Finger, type Node, type PictureSource, Sprite } from '../engine';
@@ -20,7 +20,10 @@ const suits = 4;
  * All cards of the table. The own hand lies in piles, one for each size, or card by card. It judges nothing and tells
  * the table of every change of the selection.
  */
-export class CardMgr115 extends HandTouches implements BombCards {
+export class CardMgr115
+  extends bombHand(HandTouches, MAX_HANDCARD_COUNT, MAX_OUTCARD_COUNT)
+  implements BombCards
+{
   static override id = 'CardMgr115';
   cardAtlas!: PictureSource;
   /** The row of piles, and that of single cards: one of them is the hand. */
@@ -37,7 +40,6 @@ export class CardMgr115 extends HandTouches implements BombCards {
   _single_cards: number[] = [];
   /** The jokers of a bomb have moved together in this touch. */
   jokerUpFlag = false;
-  private selfOutCards: number[] = [];
   /** Places that belong to the row, also those that are still to be dealt. */
   private laid: number[] = [];
   private dealSteps: (() => void)[] = [];
@@ -110,23 +112,6 @@ export class CardMgr115 extends HandTouches implements BombCards {
     return [];
   }
 
-  /** With zeros behind the last card; raised single cards carry their mark. */
-  getSelfHandCardData() {
-    return padded(this.handCardsData, MAX_HANDCARD_COUNT);
-  }
-
-  getSelfCardNum() {
-    return this.handCardsData.length;
-  }
-
-  getSelfOutCardData() {
-    return padded(this.selfOutCards, MAX_OUTCARD_COUNT);
-  }
-
-  getSelfOutCardNum() {
-    return this.selfOutCards.length;
-  }
-
   /** What lies before a view; from four cards on a ribbon counts them, unless they were left over. */
   showOutCard(
     view: number,
@@ -145,10 +130,6 @@ export class CardMgr115 extends HandTouches implements BombCards {
   override onTouchStart(finger: Finger) {
     if (!this.bTouching) this.jokerUpFlag = false;
     super.onTouchStart(finger);
-  }
-
-  protected override tellSelection() {
-    NotificationCenter.postNotification(TOUCHCARDSMESSAGE);
   }
 
   /** A golden edge can be seen beside the thumb. */

@@ -1,20 +1,22 @@
-import { NotificationCenter } from '../base/NotificationCenter';
-import { type BombCards, TOUCHCARDSMESSAGE } from '../cards/bombs/table/BombKind';
+import type { BombCards } from '../cards/bombs/table/BombKind';
+import { bombHand } from '../cards/bombs/table/bombHand';
 import { LandlordCards } from '../cards/widgets/LandlordCards';
 import { PlayedRow } from '../cards/widgets/PlayedRow';
 import { easeOut, moveTo, type Node } from '../engine';
-import { VIEW_121_INDEX_SELF } from './logic/GameDefineGUANPAI';
+import { MAX_121_CARD_COUNT, MAX_121_HANDCARD_COUNT, VIEW_121_INDEX_SELF } from './logic/GameDefineGUANPAI';
 
 /** From so high above its place each dealt card comes down. */
 const dealtFrom = 229;
 
 /** All cards of the table: the own hand, what was played, and hands that lie open. It judges nothing. */
-export default class CardMgrGUANPAI extends LandlordCards implements BombCards {
+export default class CardMgrGUANPAI
+  extends bombHand(LandlordCards, MAX_121_HANDCARD_COUNT, MAX_121_CARD_COUNT)
+  implements BombCards
+{
   static override id = 'CardMgrGUANPAI';
   /** By view; the own hand lies open where it always does. */
   VerticalPanelNode: (Node | null)[] = [];
   private isDealing = false;
-  private selfOutCards: readonly number[] = [];
 
   override setSelfHandCards(cards: readonly number[], count: number, deal = false) {
     this.isDealing = deal;
@@ -31,22 +33,6 @@ export default class CardMgrGUANPAI extends LandlordCards implements BombCards {
   delSelectCard(cards: readonly number[]) {
     const rest = this.gethanddata().filter((card) => !cards.includes(card));
     this.setSelfHandCards(rest, rest.length);
-  }
-
-  getSelfHandCardData() {
-    return [...this.handCardsData];
-  }
-
-  getSelfCardNum() {
-    return this.handCardsData.length;
-  }
-
-  getSelfOutCardData() {
-    return [...this.selfOutCards];
-  }
-
-  getSelfOutCardNum() {
-    return this.selfOutCards.length;
   }
 
   /** Whoever leads is asked while the cards still come; fingers are let in with the last one. */
@@ -78,12 +64,6 @@ export default class CardMgrGUANPAI extends LandlordCards implements BombCards {
 
   hideAllSmallCard() {
     for (const view of this.VerticalPanelNode.keys()) this.showVerticalShowOutCard(view, false);
-  }
-
-  /** First on the table's node, which may narrow the selection; then whoever judges it. */
-  protected override tellSelection() {
-    super.tellSelection();
-    NotificationCenter.postNotification(TOUCHCARDSMESSAGE);
   }
 
   protected override showCard(place: number) {
