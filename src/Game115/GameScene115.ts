@@ -73,10 +73,6 @@ export class GameScene115 extends BombScene {
     if (this.isFriendTable) this.tellRounds();
   }
 
-  override get mayChangeTable() {
-    return super.mayChangeTable && !this.isInMatch;
-  }
-
   override tellRounds() {
     this.tellStakes(this.data.m_wBasePoint);
   }

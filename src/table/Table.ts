@@ -170,9 +170,9 @@ export abstract class Table extends class_game_frame {
     return g_the_game_room._the_room_data._int_room_mode === ROOMMODE_NOCHEAT;
   }
 
-  /** Friends stay together, and who is seated by the server is so for each hand. */
+  /** Friends stay together, who is seated by the server is so for each hand, and onlookers go with their player. */
   get mayChangeTable() {
-    return !this.isFriendTable && !this.isNoCheatRoom;
+    return !this.isFriendTable && !this.isNoCheatRoom && !this.isInMatch && !this.isOnlooker;
   }
 
   /** The players of a match that has begun stay with each other. */

@@ -160,11 +160,6 @@ export abstract class LandlordScene extends TableScene {
 
   readonly exitGame = () => this.waysOut.keepSeat();
 
-  /** Onlookers go where their player goes. */
-  override get mayChangeTable() {
-    return super.mayChangeTable && !this.isInMatch && !this.isOnlooker;
-  }
-
   /** Nothing lies over the last play while everybody looks at it. */
   override UpdateButton() {
     super.UpdateButton();

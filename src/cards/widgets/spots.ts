@@ -134,16 +134,20 @@ export const spots = {
   left: { ...spot(atEdge('left'), beside), ready: readyBeside('left') },
   right: { ...spot(atEdge('right'), beside), ready: readyBeside('right') },
   /** The fourth player: the cards lie beside the picture. */
-  top: spot(atTop(-80, 1), {
-    size: 84,
-    top: 18,
-    count: 61,
-    plays: 123,
-    drop: 2,
-    // Below the cards that were played.
-    amount: [74, 122],
-    longest: 310,
-  }),
+  top: {
+    ...spot(atTop(-80, 1), {
+      size: 84,
+      top: 18,
+      count: 61,
+      plays: 123,
+      drop: 2,
+      // Below the cards that were played.
+      amount: [74, 122],
+      longest: 310,
+    }),
+    // On the other side: here lies what was left of the last hand.
+    ready: { pos: [-136, 0], anchor: [1, 0.5], align: { top: 20 } },
+  },
   /** The same with the cards on the other side. */
   topRight: spot(atTop(203, -1), { size: 84, top: 18, count: 61, plays: 76, drop: 6, amount: [74, 84] }),
   /** Where nobody's cards are counted, plays lie next to the picture. */
