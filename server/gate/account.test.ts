@@ -34,7 +34,9 @@ test.each<[changes: Record<string, string>, rescode: number, nick: string, gold:
   const query = Object.fromEntries(
     Object.entries(changes).map(([name, text]) => [name, encodeURIComponent(text)]),
   );
-  expect((await user.web('/game/editnickname', query))[0]).toBe(rescode);
+  for (const _ of ['ask', 'ask again']) {
+    expect((await user.web('/game/editnickname', query))[0]).toBe(rescode);
+  }
   const other = await GateUser.signIn(server, 1002);
   expect((await other.ask('finfo', { userid: 1001 })).friendinfo).toMatchObject({ nick, gold });
   expect(await user.ask('reqsig')).toMatchObject({ rescode: 0, sig: changes['signature'] ?? '' });

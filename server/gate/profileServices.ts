@@ -17,7 +17,8 @@ export const profileServices: UserServices = {
     const nickname = query.get('nickname');
     const signature = query.get('signature');
     if (signature && signature.length > LONGEST_SIGNATURE) throw new Refusal('签名太长');
-    if (nickname !== undefined) {
+    // Whoever asks again, because the answer got lost, has the name and pays for it once.
+    if (nickname !== undefined && nickname !== user.nickname) {
       const isName = nickname !== '' && nickname.length <= LONGEST_NAME && !have_special_characters(nickname);
       if (!isName) throw new Refusal('昵称不符合要求');
       if (world.users.everybody.some((one) => one !== user && one.nickname === nickname)) {

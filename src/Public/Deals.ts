@@ -3,7 +3,7 @@ import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { sendCommand } from '../base/sendCommand';
 import type { Row } from '../base/storage/TableStore';
 import type { LoadingLayer } from './LoadingLayer';
-import { expectTrade, forgetTrade, tellTrade } from './openTrade';
+import { expectTrade, forgetTrade, type Purse, tellTrade } from './openTrade';
 import { tell, toast } from './words';
 
 /** Does what follows when the gate has done as it was asked; otherwise the player reads why it has not. */
@@ -27,8 +27,9 @@ export class Deals implements IWSCallBack {
 
   constructor(
     private readonly overlay: LoadingLayer,
+    private readonly purses: readonly Purse[],
     /** Shows everything anew, once it is known what has become of a trade without an answer. */
-    private readonly refresh: () => void,
+    private readonly refresh: () => void = () => {},
     /** Commands that are no trades and may simply be sent again, with the words that say so. */
     private readonly repeatable: Readonly<Record<string, string>> = {},
   ) {}
@@ -36,7 +37,7 @@ export class Deals implements IWSCallBack {
   /** Gives whether it has gone out; if not, the player has been told. */
   send(cmd: string, type: string, fields: object): boolean {
     if (this.open) {
-      if (!this.isWaiting) toast('上一笔交易的结果还没有确认，请稍候', 3);
+      if (!this.isWaiting) toast('上一次操作的结果还没有确认，请稍候', 3);
       return false;
     }
     // Of a text that is too long the gate itself says so.
@@ -48,7 +49,7 @@ export class Deals implements IWSCallBack {
     this.open = cmd;
     this.line = g_the_web_socket._the_game_socket;
     if (!this.repeatable[cmd]) {
-      expectTrade();
+      expectTrade(this.purses);
       g_the_web_socket.AddCallback('userdata', this);
     }
     this.wait(true);
@@ -71,7 +72,7 @@ export class Deals implements IWSCallBack {
       tell(advice);
     } else if (this.isOverdue) {
       this.isWaiting = false;
-      tell('网络连接异常，暂时无法确认交易结果。恢复后会告诉您，请不要重复操作');
+      tell('网络连接异常，暂时无法确认操作结果。恢复后会告诉您，请不要重复操作');
     } else {
       this.isOverdue = true;
       g_the_web_socket.checkLine();

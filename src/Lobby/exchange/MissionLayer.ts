@@ -117,7 +117,7 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
     this.m_pLoadingLayer.setMode(TINY_MODE);
     this.m_pLoadingLayer.setParentCom(this);
     const refresh = () => this.node.activeInHierarchy && this.OnMissionActionCallBack();
-    this.deals = new Deals(this.m_pLoadingLayer, refresh, {
+    this.deals = new Deals(this.m_pLoadingLayer, ['_int_gift'], refresh, {
       modaddr: '没有收到服务器的回复，请再次保存兑换信息',
     });
     this.m_pGiftExchangeLayer.serve(this);

@@ -65,8 +65,8 @@ function balance(gift: number) {
 }
 
 test.each([
-  [800, '刚才的交易已经完成'],
-  [860, '刚才的交易没有完成，您可以重试'],
+  [800, '刚才的操作已经完成'],
+  [860, '刚才的操作没有完成，您可以重试'],
 ])('an exchange whose answer got lost: %i of 860 vouchers tell what has become of it', (left, text) => {
   press(100);
   visit.yes();
@@ -84,7 +84,7 @@ test('with a new line there will be no answer: the balances that come with it te
   visit.yes();
   g_the_web_socket._the_game_socket = new class_game_socket();
   balance(800);
-  expect(visit.told()).toBe('刚才的交易已经完成');
+  expect(visit.told()).toBe('刚才的操作已经完成');
 });
 
 test('nobody has to wait for a line that stays away, but the next exchange does', () => {
@@ -95,12 +95,12 @@ test('nobody has to wait for a line that stays away, but the next exchange does'
   visit.ok();
   commands();
   centre.m_pGiftExchangeLayer.m_pPhoneCardLayer.on_btn_exchange_diamond10_ok();
-  expect([commands(), visit.told()]).toEqual([[], '上一笔交易的结果还没有确认，请稍候']);
+  expect([commands(), visit.told()]).toEqual([[], '上一次操作的结果还没有确认，请稍候']);
   centre.OnClickButtonReturn();
   visit.run(0.3);
   expect(visit.visible('MissionLayer')).toBe(false);
   balance(800);
-  expect([visit.told(), commands()]).toEqual(['刚才的交易已经完成', []]);
+  expect([visit.told(), commands()]).toEqual(['刚才的操作已经完成', []]);
 });
 
 test('whoever begins anew before the answer comes is told in the lobby, once', () => {
@@ -108,7 +108,7 @@ test('whoever begins anew before the answer comes is told in the lobby, once', (
   visit.yes();
   tellTradeOfBefore();
   balance(800);
-  expect(visit.told()).toBe('刚才的交易已经完成');
+  expect(visit.told()).toBe('刚才的操作已经完成');
   visit.ok();
   tellTradeOfBefore();
   balance(700);

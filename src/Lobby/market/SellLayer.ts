@@ -146,7 +146,7 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
   override onLoad(): void {
     this.m_pLoadingLayer.setParentCom(this);
     const refresh = () => this.node.activeInHierarchy && this.OnSellActionCallBack();
-    this.deals = new Deals(this.m_pLoadingLayer, refresh);
+    this.deals = new Deals(this.m_pLoadingLayer, ['_int_gift', '_int_ticket'], refresh);
     for (const part of [this.m_pHisLayer, this.m_pPurchaseLayer, this.sellDialog, this.buyDialog]) {
       part.market = this;
     }

@@ -12,6 +12,7 @@ import { NotificationCenter } from '../../base/NotificationCenter';
 import type { Row } from '../../base/storage/TableStore';
 import { Component, type ComponentClass, instantiate, type NodeData, stage } from '../../engine';
 import { TINY_MODE } from '../Constant';
+import { Deals } from '../Deals';
 import { Speaker } from '../Speaker';
 import { TipNode } from '../TipScript';
 import { ToastLayer } from '../ToastLayer';
@@ -66,6 +67,8 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   card!: FriendInfoLayer;
   chat!: UserChatLayer;
   presents!: PresentLayer;
+  /** Presents are paid for in diamonds. */
+  deals!: Deals;
   toasts!: ToastLayer;
   menu!: UserActionLayer;
   picker!: OpenRoomLayer;
@@ -100,6 +103,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     this.group = this.make(this.m_pF2FAddFriendLayer, Face2FaceAddFriendLayer);
     this.card = this.make(this.m_pFriendInfoLayer, FriendInfoLayer);
     this.presents = this.make(this.m_pPresentLayer, PresentLayer);
+    this.deals = new Deals(this.presents.m_pLoadingLayer, ['_int_diamond']);
     this.toasts = this.make(this.m_pToastLayer, ToastLayer);
     this.menu = this.make(this.m_pUserActionLayer, UserActionLayer);
     this.picker = this.make(this.m_pOpenRoomLayer, OpenRoomLayer);
@@ -173,7 +177,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   }
 
   waitedInVain(text: string): void {
-    this.toast(text);
+    if (!this.deals.waitedInVain()) this.toast(text);
   }
 
   /** Whether the server has done it; otherwise the user reads why not. */

@@ -17,7 +17,6 @@ const contents: Readonly<Record<string, (wish: Wish) => object>> = {
   fchat: ({ userid, value: msg }) => ({ userid, msg }),
   fsound: ({ userid, value: url, time }) => ({ userid, url, time }),
   reqgamedata: user,
-  sendgift: ({ userid, presentid: pid }) => ({ userid, pid }),
 };
 
 export const friendCommand = (cmd: string, wish: Wish): string =>

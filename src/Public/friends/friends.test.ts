@@ -242,6 +242,22 @@ test('a friend who writes has a red point until the talk is opened, also after a
   expect([said(), g_the_global_data.m_iNewMessageType]).toEqual([['在吗 sent'], 0]);
 });
 
+test('a present is paid for once: the next one waits until it is known what has become of it', () => {
+  g_the_global_data._the_user_data._int_diamond = 30;
+  centre.presents.ShowLayer(true, 5);
+  stage.run(0.5);
+  const give = () => centre.presents.OnClickSend();
+  const said = () => sent.splice(0).map(({ cmd }) => cmd);
+  give();
+  give();
+  stage.run(21);
+  give();
+  expect(said()).toEqual(['sendgift', 'refinfo']);
+  centre.OnWSMessage('sendgift', { rescode: 0, todiamond: 1 });
+  give();
+  expect(said()).toEqual(['sendgift']);
+});
+
 test('a deleted friend leaves every list', () => {
   openFriends();
   know(1, 2);

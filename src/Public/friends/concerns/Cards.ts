@@ -18,8 +18,8 @@ export class Cards implements FriendConcern {
       this.centre.ask('goodbad', judgement),
     [NotifyType.FRIENDINFOLAYERONBTNNEEDPAY]: ({ m_iNumid }: { m_iNumid: number }) =>
       this.centre.presents.ShowLayer(true, m_iNumid),
-    [NotifyType.PRESENTLAYERONCLICKSEND]: (present: struct_friend_ws_msg) =>
-      this.centre.presents.m_pLoadingLayer.ShowLoading(this.centre.ask('sendgift', present)),
+    [NotifyType.PRESENTLAYERONCLICKSEND]: ({ userid, presentid: pid }: struct_friend_ws_msg) =>
+      this.centre.deals.send('sendgift', 'friend', { userid, pid }),
     [NotifyType.LOOKONNODEONCLICKITEM]: ({ m_iNumID }: { m_iNumID: number }) =>
       this.centre.card.ShowLayer(true, m_iNumID),
   };
@@ -85,7 +85,7 @@ export class Cards implements FriendConcern {
 
   private presentTaken(message: Row): void {
     const { presents, card } = this.centre;
-    presents.m_pLoadingLayer.ShowLoading(false);
+    this.centre.deals.settle('sendgift');
     if (!this.centre.isDone(message)) return;
     const { m_iNumID, m_nSelIndex } = presents;
     card.m_pPlayerInfoLayer.UpdatePresent(m_iNumID, m_nSelIndex, whole(message.todiamond));
