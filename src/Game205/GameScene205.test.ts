@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CMD_GR_UserScore, MDM_GR_USER, SUB_GR_USER_SCORE } from '../base/CMD_Game';
-import { US_LOOKON, US_PLAY } from '../base/GlobalDef';
+import { US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
 import { GS_FREE, GS_PLAYING } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
+import { changes } from '../base/room/testing';
 import type { FarEnd } from '../base/socket/testing';
 import { Label } from '../engine';
 import type { testStage } from '../engine/testing';
@@ -109,6 +110,14 @@ test('whoever looks on is offered nothing, and can close the result of friends',
   say(ids.SUB_S_GAMEEND, new ids.CMD_S_GameEnd());
   const { m_pBtnClose, m_pBtnReady } = scene.m_pEndLayer;
   expect([m_pBtnClose.active, m_pBtnReady.active]).toEqual([true, false]);
+});
+
+test('whoever looked on and takes a free chair finds an empty table', () => {
+  ({ line, scene, say } = sitAt(GameScene205, gameScene205, US_LOOKON));
+  say(ids.ASS_PLAYED_MAH, fill(ids.CMD_S_PlayedMah, { nChair: 1, nCount: 2, bMah: tiles(30) }));
+  changes(line, 7, { wTableID: 2, wChairID: 2, cbUserStatus: US_SIT });
+  expect([scene.data.GetMyChair(), ...scene.data.m_nPlayedCount]).toEqual([2, 0, 0, 0]);
+  expect(scene.m_pDiamondArrow.active).toBe(false);
 });
 
 test('the music fits what somebody comes back to', () => {

@@ -7,6 +7,7 @@ import type { Offer } from '../mahjong/Deal';
 import type { Deal205 } from './Deal205';
 import type { Facts205 } from './Facts205';
 import { completeSets, marksOf } from './layOuts';
+import { Missions } from './Missions';
 
 /** Seconds for which everybody sees a hand without winds. */
 const SHOW_SECONDS = 3;
@@ -14,6 +15,8 @@ const SHOW_SECONDS = 3;
 const { AT_TAN1, AT_TAN2 } = PlayerAction;
 
 export class Actions205 extends Actions<Deal205, Facts205> {
+  readonly missions = new Missions(this.table);
+
   open(paysWindless: boolean) {
     const { table, deal, facts } = this;
     const [nDice1, nDice2] = deal.dice;
@@ -25,6 +28,7 @@ export class Actions205 extends Actions<Deal205, Facts205> {
     table.tell(...facts.wall());
     this.tellHands();
     table.tell(...facts.trustees());
+    for (const fact of this.missions.facts(true)) table.tell(...fact);
     if (paysWindless) this.showWindless();
   }
 
@@ -34,7 +38,13 @@ export class Actions205 extends Actions<Deal205, Facts205> {
     seat.status |= marksOf(tiles);
     this.announce(chair, AT_TAN1, completeSets(tiles));
     this.table.tell(...this.facts.marks());
+    this.missions.check(chair, seat);
     this.draw(chair, true, tiles.length);
+  }
+
+  override concealedKong(chair: number, tile: number) {
+    super.concealedKong(chair, tile);
+    this.missions.check(chair, this.deal.seats[chair]);
   }
 
   /** Others may claim it. */

@@ -4,6 +4,7 @@ import type { Packet } from '../../wire/packet';
 import type { Situation } from '../mahjong/brain';
 import type { Power } from '../mahjong/MahjongKind';
 import { Round } from '../mahjong/Round';
+import type { Viewer } from '../TableGame';
 import type { Actions205 } from './Actions205';
 import { chooseMove } from './brain';
 import { isLayOut, layOutSets, layOutSingles } from './layOuts';
@@ -14,6 +15,10 @@ const { AT_TAN1, AT_TAN2 } = PlayerAction;
 export class Round205 extends Round<Actions205> {
   /** The player in turn wants to keep winds and dragons for now. */
   private keepsSets = false;
+
+  override facts(viewer: Viewer) {
+    return [...super.facts(viewer), ...this.actions.missions.facts()];
+  }
 
   protected override ownTurn(chair: number) {
     const power = super.ownTurn(chair);

@@ -6,9 +6,11 @@ import { melds, tiles } from '../../../src/mahjong/testing/hands';
 import { Claims } from '../mahjong/Claims';
 import { winPoints } from '../mahjong/pay';
 import { Seat } from '../mahjong/Seat';
+import type { GameTable } from '../TableGame';
 import { Deal205 } from './Deal205';
 import { Facts205 } from './Facts205';
 import { isLayOut, layOutSets, layOutSingles } from './layOuts';
+import { Missions } from './Missions';
 import { houseRules } from './rules';
 import { huType, winValue } from './score';
 
@@ -64,6 +66,21 @@ test.each([
 ])('%s', (_, hand, onTable, values, how, rules, value) => {
   const winner = seat({ hand: tiles(hand), melds: melds(onTable) as ComboMah[], ...values });
   expect(winValue(winner, huType(winner.hand, winner.melds) | how, rules)).toBe(value);
+});
+
+test.each([
+  ['both ones of bamboo laid out', { laidOut: tiles('11b 567h') }, [1]],
+  ['one of them', { laidOut: tiles('1b 1234h') }, []],
+  ['a concealed kong', { melds: melds('*5555c') as ComboMah[] }, [2]],
+  ['a claimed kong', { melds: melds('5555c') as ComboMah[] }, []],
+  ['all winds and dragons', { laidOut: tiles('11b 1234567h') }, [1, 3]],
+])('%s brings gift vouchers, once in a hand', (_, values, vouchers) => {
+  const given: number[] = [];
+  const table = { giveVouchers: (_: number, amount: number) => given.push(amount), tell() {} };
+  const missions = new Missions(table as unknown as GameTable);
+  missions.check(1, seat(values));
+  missions.check(1, seat(values));
+  expect(given).toEqual(vouchers);
 });
 
 test('who pays', () => {

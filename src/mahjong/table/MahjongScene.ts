@@ -109,6 +109,13 @@ export abstract class MahjongScene extends TableScene {
     return true;
   }
 
+  /** From another chair everything would seem to lie before somebody else. */
+  override on_game_user_enter(user: tagUserData, chair: number) {
+    const before = this.data.GetMyChair();
+    super.on_game_user_enter(user, chair);
+    if (this.data.GetMyChair() !== before) this.Clear();
+  }
+
   override on_game_user_data(user: tagUserData, chair: number, isOnlooker: boolean) {
     super.on_game_user_data(user, chair, isOnlooker);
     // What was won is booked while the result is already there.

@@ -38,13 +38,13 @@ const sentences = [
   ' 49(?= 45)',
   ' 51 49(?= 6)',
   ' 66(?= 45)',
-  ` 45${hand}`,
+  ` 45${hand}(?: 72)?`,
   // Sets are laid out, or a single tile, which somebody may take.
-  ` 76 49 77 42${hand}`,
+  ` 76 49 77(?: 72)* 42${hand}`,
   ` 76${hand} 49`,
   ` 49 45 76${hand}`,
 ];
-const opening = ' 1 84 41 47 56 42 43 60 60 58(?: 77(?: 78)+)?';
+const opening = ' 1 84 41 47 56 42 43 60 60 58 (?:79|85)(?: 77(?: 78)+)?';
 const ending = '(?:(?: 66)? 64 65 48 63| 48) 2(?: 6)?';
 const order = new RegExp(`^${opening}(?:${sentences.join('|')})*${ending}$`);
 
