@@ -135,7 +135,7 @@ export class Aiming implements Concern {
 
   private showClock() {
     const part = (this.clockTotalTime - TENTH * this.clockRunTime) / Math.max(1, GameData.aimKeepTime);
-    this.table.aim_clock.picture = aimClock(Math.max(0, Math.round(part * 60) / 60), 76);
+    this.table.aim_clock.picture = aimClock(part, 76);
     this.table.aim_clock_label.text = this.clockTotalTime;
   }
 

@@ -88,7 +88,7 @@ export class AutoMode implements Concern {
 
   private showClock() {
     const left = (this.clockTotalTime - TENTH * this.clockRunTime) / CGameClientData.aimKeepTime;
-    this.table.aim_clock.picture = aimClock(Math.max(0, left), 80);
+    this.table.aim_clock.picture = aimClock(left, 80);
     this.table.aim_clock_label.text = this.clockTotalTime;
   }
 }

@@ -4,7 +4,8 @@ import { painted } from '../painted';
 import { circle, downward, fill, innerLine, roundBox, stroke } from '../shapes';
 
 /** How much of a countdown is left, around the seconds; lies over the button that started it. */
-export function aimClock(part: number, size = 72): Picture {
+export function aimClock(left: number, size = 72): Picture {
+  const part = Math.max(0, Math.round(60 * left) / 60);
   return painted(
     `aim clock ${part.toFixed(2)} ${size}`,
     [size, size],

@@ -1,25 +1,19 @@
-import { posed } from '../../gallery/staged';
-import { Pose } from '../../gallery/tablePose';
-import { sans, serif } from '../../src/art/type';
-import { type Node, stage } from '../../src/engine';
-import { startEngine } from '../../src/engine/render';
+import type { Pose } from '../../gallery/tablePose';
 import { TraceType } from '../../src/Game311/common/GameDefine311';
 import * as ids from '../../src/Game311/common/GameMessage311';
 import { GameScene311 } from '../../src/Game311/GameScene311';
 import { scene } from '../../src/Game311/GameScene311.prefab';
+import type { Rush } from './frames';
 
 const FISH = 100;
 const SEATS = [0, 1, 2, 3];
 /** Frames between two shots of a cannon, and between two catches at the table. */
 const SHOT = 15;
 const CATCH = 30;
-const FRAMES = 1200;
-/** By then everything has been painted once. */
-const WARM = 600;
 const COST = 50;
 
 /** The server's side of a busy table: the pond is always full, everybody fires, and now and then somebody wins. */
-class Rush {
+class Table {
   private lastId = 0;
   private frame = 0;
 
@@ -73,47 +67,12 @@ class Rush {
   }
 }
 
-/** Milliseconds of script for each frame of a rush. */
-async function measure() {
-  const engine = await startEngine({ fonts: { sans, serif } });
-  const table = new Promise<Node>((resolve) => {
-    stage.defineScene('fish', () => posed('fish', scene, resolve).create());
-  });
-  stage.loadScene('fish');
-  const node = await table;
-  engine.loop.stop();
-  const gold = [98_000, 1_286_000, 320_000, 5_400];
-  const rush = new Rush(
-    new Pose(
-      node,
-      GameScene311,
-      gold.map((gold, i) => ({ name: `玩家${i}`, gold })),
-    ),
-  );
-  const times: number[] = [];
-  await new Promise<void>((done) => {
-    const frame = () => {
-      const start = performance.now();
-      rush.next();
-      stage.step(1 / 60);
-      engine.draw();
-      times.push(performance.now() - start);
-      if (times.length < WARM + FRAMES) requestAnimationFrame(frame);
-      else done();
-    };
-    requestAnimationFrame(frame);
-  });
-  times.splice(0, WARM);
-  times.sort((a, b) => a - b);
-  return {
-    usual: times[times.length >> 1]!,
-    slow: times[Math.floor(times.length * 0.95)]!,
-  };
-}
-
-declare global {
-  interface Window {
-    rush: ReturnType<typeof measure>;
-  }
-}
-window.rush = measure();
+export const fish: Rush<GameScene311> = {
+  type: GameScene311,
+  scene,
+  sitters: [98_000, 1_286_000, 320_000, 5_400].map((gold, i) => ({ name: `玩家${i}`, gold })),
+  begin(pose) {
+    const table = new Table(pose);
+    return () => table.next();
+  },
+};
