@@ -8,12 +8,22 @@ export interface SocketTask {
   close(): void;
 }
 
-function none(): never {
-  throw new Error('This platform has no such socket');
+/** The browser's own socket in that form, for pages that pretend to be the mini game. */
+function taskOfBrowser(url: string): SocketTask {
+  const socket = sockets.openWebSocket(url);
+  socket.binaryType = 'arraybuffer';
+  return {
+    onOpen: (handler) => socket.addEventListener('open', handler),
+    onMessage: (handler) => socket.addEventListener('message', handler),
+    onClose: (handler) => socket.addEventListener('close', handler),
+    onError: (handler) => socket.addEventListener('error', handler),
+    send: ({ data }) => socket.send(data),
+    close: () => socket.close(),
+  };
 }
 
 /** Where connections come from. A client without a page puts its own in: Node 20 has no WebSocket. */
 export const sockets = {
   openWebSocket: (url: string): WebSocket => new WebSocket(url),
-  openTask: none as (url: string) => SocketTask,
+  openTask: taskOfBrowser,
 };

@@ -77,3 +77,11 @@ test('a client that is too old reads why it may not log on', async () => {
   await byAccount(player, '123456');
   await player.sees('当前版本过低');
 });
+
+test('the mini game leads to the same servers, and to a lobby of its own', async () => {
+  const player = await visit(await serverOfItsOwn(), { platform: 'minigame' });
+  await byAccount(player, '123456');
+  await player.isIn('LobbyScene');
+  await player.press('每日');
+  await player.sees('低保任务');
+});

@@ -64,9 +64,9 @@ function passOnPage(seconds: number) {
 
 type Server = Awaited<ReturnType<typeof serverOfItsOwn>>;
 
-/** Opens the client with that server behind it. */
-export async function visit(server: Server, edition?: number) {
-  const player = await open(`?renderer=canvas${edition ? `&edition=${edition}` : ''}`, undefined, {
+/** Opens the client with that server behind it, and with switches of a developer. */
+export async function visit(server: Server, switches: Record<string, string> = {}) {
+  const player = await open(`?${new URLSearchParams({ renderer: 'canvas', ...switches })}`, undefined, {
     settings: server.settings,
     expected: /WebSocket connection/,
   });
@@ -76,7 +76,7 @@ export async function visit(server: Server, edition?: number) {
 
 /** Somebody who has come as far as the lobby. */
 export async function signedIn(server: Server, account?: string, edition?: number) {
-  const player = await visit(server, edition);
+  const player = await visit(server, edition ? { edition: String(edition) } : {});
   await agree(player);
   await byAccount(player, '123456', account);
   await player.isIn('LobbyScene');
