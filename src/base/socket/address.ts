@@ -2,7 +2,7 @@ import { isAndroid } from '../../platform/profile';
 import { PORT_GATE_SERVER, PORT_LOGON_SERVER } from '../GlobalDef';
 
 /** Behind one host name, each server has a path of its own. */
-const pathOfPort: Record<number, string> = {
+export const pathOfPort: Record<number, string> = {
   [PORT_LOGON_SERVER]: 'login',
   [PORT_LOGON_SERVER + 1]: 'aux',
   [PORT_GATE_SERVER]: 'gate',
