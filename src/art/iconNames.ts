@@ -57,6 +57,7 @@ export const iconNames = [
   'ranking-fill',
   'rewind-fill',
   'robot-fill',
+  'scales-fill',
   'scroll-fill',
   'share-fat-fill',
   'shield-check-fill',

@@ -4,7 +4,7 @@ import { panelFeature } from './Feature';
 
 /** Where players trade with each other. */
 export const market = panelFeature('m_pSellLayer', {
-  entry: { name: 'ButtonMarket', caption: '交易市场', words: '市场', icon: 'storefront-fill' },
+  entry: { name: 'ButtonMarket', caption: '交易市场', words: '市场', icon: 'scales-fill' },
   obeys: {
     交易市场(panel) {
       panel.Update();

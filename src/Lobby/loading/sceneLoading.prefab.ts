@@ -55,8 +55,8 @@ function overlay(type: ComponentClass<SceneLoading>, { scenery, plate, ink }: Gr
         children: [text('', 30, textOn.dark, { name: 'name', pos: [0, -81], style: nameStyle })],
       },
       // Both together stand in the middle, clear of the hills.
-      progressBar(440, { name: 'progress', pos: [-32, -90] }),
-      text('', 24, ink, { name: 'percent', pos: [204, -90], anchor: [0, 0.5], style: { bold: true } }),
+      progressBar(440, { name: 'progress', pos: [-32, -80] }),
+      text('', 24, ink, { name: 'percent', pos: [204, -80], anchor: [0, 0.5], style: { bold: true } }),
       {
         name: 'plate',
         pos: [0, -180],

@@ -4,12 +4,15 @@ const tile = { width: 227, height: 442, gap: 16 };
 const small = (tile.height - tile.gap) / 2;
 /** Between the screen's edge and the first tile. */
 const margin = 40;
-/** So many columns fit the narrowest screen. */
-const columnsInSight = 5;
 
-/** How many of the first tiles are tall. The others stand in pairs, and none of them alone. */
-export function tallTiles(count: number): number {
-  return count <= columnsInSight ? count : 2 + (count % 2);
+/**
+ * How many of the first tiles are tall. The others stand in pairs, and none of them alone; where three tall ones
+ * would push a pair out of sight, there is one.
+ */
+export function tallTiles(count: number, columnsInSight: number): number {
+  if (count <= columnsInSight) return count;
+  if (count % 2 === 0) return 2;
+  return 3 + (count - 3) / 2 <= columnsInSight ? 3 : 1;
 }
 
 /** Puts tiles into columns, from the left; in the middle of the screen while all are in sight. */
@@ -20,13 +23,13 @@ export class TileField extends Component {
     this.view.on('size', this.order, this);
   }
 
-  /** `tall`: how many of the first tiles take a whole column. */
-  place(tall: number) {
-    this.tall = tall;
+  private hasPairs = false;
+
+  /** With pairs more tiles are in sight. */
+  place(hasPairs: boolean) {
+    this.hasPairs = hasPairs;
     this.order();
   }
-
-  private tall = 0;
 
   private get view(): Node {
     return this.node.parent!;
@@ -34,14 +37,16 @@ export class TileField extends Component {
 
   private order() {
     const tiles = this.node.children.filter((one) => one.active);
-    const columns = Math.min(this.tall, tiles.length) + Math.ceil(Math.max(0, tiles.length - this.tall) / 2);
+    const inSight = Math.floor((this.view.width - 2 * margin + tile.gap) / (tile.width + tile.gap));
+    const tall = this.hasPairs ? tallTiles(tiles.length, inSight) : tiles.length;
+    const columns = tall + Math.ceil((tiles.length - tall) / 2);
     const width = columns * (tile.width + tile.gap) - tile.gap;
     this.node.width = Math.max(this.view.width, width + 2 * margin);
     const left = this.node.box.x + (this.node.width - width) / 2;
     tiles.forEach((one, i) => {
-      const isTall = i < this.tall;
-      const inPairs = i - this.tall;
-      const column = isTall ? i : this.tall + Math.floor(inPairs / 2);
+      const isTall = i < tall;
+      const inPairs = i - tall;
+      const column = isTall ? i : tall + Math.floor(inPairs / 2);
       const isUpper = inPairs % 2 === 0;
       one.height = isTall ? tile.height : small;
       one.x = left + column * (tile.width + tile.gap) + tile.width / 2;

@@ -9,7 +9,7 @@ import { comeIn } from './fading';
 import type { GameNode } from './GameNode';
 import type { RoomNode } from './RoomNode';
 import { isListed, isSpecial } from './roomRules';
-import { TileField, tallTiles } from './TileField';
+import { TileField } from './TileField';
 
 /** Games that have friend rooms. */
 const withFriendRooms = [106, 298, 299, 108, 205, 115, 212, 119, 121, 110];
@@ -51,7 +51,7 @@ export class Tiles implements Concern {
   add_room_list() {
     const kinds = this.shownGames;
     for (const kind of kinds) this.add<GameNode>(this.lobby.m_pGameNamePrefab, 'GameNode').SetTexture(kind);
-    this.place(tallTiles(kinds.length));
+    this.place(true);
   }
 
   /** The rooms of a game, and what leads on from them. */
@@ -62,7 +62,7 @@ export class Tiles implements Concern {
     }
     this.addCousins(kind);
     if (!isWeChatGame() && withFriendRooms.includes(kind)) this.addFriendRoom(kind);
-    this.place(Number.POSITIVE_INFINITY);
+    this.place(false);
   }
 
   private addRoom(room: struct_room_data): RoomNode {
@@ -104,10 +104,10 @@ export class Tiles implements Concern {
     return tile.getComponent(component) as T;
   }
 
-  private place(tall: number) {
+  private place(hasPairs: boolean) {
     const { m_pSVRoom: view, nothing } = this.lobby;
     nothing.active = view.content.children.length === 0;
-    view.content.getComponent(TileField)!.place(tall);
+    view.content.getComponent(TileField)!.place(hasPairs);
     view.scrollTo(0);
   }
 }
