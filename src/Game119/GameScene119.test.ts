@@ -104,6 +104,16 @@ test.each([
   expect(scene.m_pClockNode[def.VIEW_INDEX_SELF].node.active).toBe(isTimed);
 });
 
+test('between two hands there are the buttons that the server offers, and nobody plays for the player', () => {
+  scene.data.m_bTuoGuan[OWN] = true;
+  sit(US_SIT, GS_FREE);
+  const shown = () =>
+    ['Image_TrustBg', 'ButtonReady', 'ButtonChangeTable'].map((name) => scene.child(name).active);
+  expect(shown()).toEqual([false, true, true]);
+  buttons(def.BUTTON_POWER_START);
+  expect(shown()).toEqual([false, true, false]);
+});
+
 const chair = { _int_chair_id: 4 };
 test.each<[string, number, WireRecord?]>([
   [

@@ -12,6 +12,7 @@ import { atlas119 } from './art/atlas119';
 import type { CardMgr119 } from './CardMgr119';
 import type { ClockNode } from './ClockNode119';
 import { g_GameData } from './common/GameData119';
+import { BUTTON_POWER_CHANGETABLE, BUTTON_POWER_START } from './common/GameDef119';
 import { g_GameLogic } from './common/GameLogic119';
 import * as ids from './common/GameMessage119';
 import type { EndLayer } from './EndLayer119';
@@ -75,7 +76,17 @@ export class GameScene119 extends TableScene {
   readonly handover = this.own(new Handover(this));
   readonly stakes = this.own(new Stakes(this));
   readonly results = this.own(new Results(this));
-  protected readonly words = this.own({ plays: talkNews(this) });
+  protected readonly words = this.own({
+    plays: {
+      ...talkNews(this),
+      [ids.SUB_S_BUTTON_POWER]: reader(ids.struct_button_power, ({ _int_visible_power: buttons }) =>
+        this.gettingReady.offer(
+          (buttons & BUTTON_POWER_START) !== 0,
+          (buttons & BUTTON_POWER_CHANGETABLE) !== 0,
+        ),
+      ),
+    },
+  });
 
   override start() {
     g_pGameScene = this;
@@ -89,6 +100,8 @@ export class GameScene119 extends TableScene {
 
   /** It brings the rules alone: the hand follows in messages of the game. */
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
+    // For whom the server plays here follows, too.
+    this.data.m_bTuoGuan.fill(false);
     super.on_game_scene_message(status, isLookingOn, view, size);
     this.data.m_bDiss = false;
     reader(ids.CMD_S_StatusFree, ({ szRoomInfo }) => {
@@ -170,6 +183,11 @@ export class GameScene119 extends TableScene {
 
   override chairOf(view: number) {
     return this.data.GetChairFromDirection(view);
+  }
+
+  /** Only friends bring others to their table. Onlookers may sit down at any. */
+  override isOffered(chair: number) {
+    return super.isOffered(chair) && (this.isFriendTable || this.isOnlooker);
   }
 
   override get isInHand() {

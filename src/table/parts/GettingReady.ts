@@ -28,6 +28,13 @@ export class GettingReady implements Concern {
     table.show('changeTable', table.mayChangeTable && table.get_game_status() === GS_FREE);
   }
 
+  /** Some servers say which of the two buttons there are: of those that make sense, no others. */
+  offer(isReadyOffered: boolean, isChangeOffered: boolean) {
+    this.refresh();
+    if (!isReadyOffered) this.table.show('ready', false);
+    if (!isChangeOffered) this.table.show('changeTable', false);
+  }
+
   clear() {
     this.table.show('ready', false);
   }

@@ -26,7 +26,10 @@ export class PowerButtons implements Concern {
     const { table } = this;
     if (table.isReplay) return;
     const isUsable = (bit: number) => (visible & enabled & bit) !== 0;
-    if (!table.isNoCheatRoom) this.showBetweenHands(visible);
+    if (!table.isNoCheatRoom) {
+      const isOffered = (bit: number) => (visible & bit) !== 0;
+      table.gettingReady.offer(isOffered(BUTTON_POWER_START), isOffered(BUTTON_POWER_CHANGETABLE));
+    }
     for (const [name, bit] of Object.entries(this.turn)) {
       const button = table.btnNode.child(name);
       button.active = (visible & bit) !== 0;
@@ -38,12 +41,5 @@ export class PowerButtons implements Concern {
       table.ownTurn.check();
     }
     if (isUsable(BUTTON_POWER_START) && !table.isNoCheatRoom) table.clocks.waitForReady();
-  }
-
-  /** Friends stay at their table; who is ready needs no button. */
-  private showBetweenHands(visible: number) {
-    this.table.UpdateButton();
-    if (!(visible & BUTTON_POWER_START)) this.table.show('ready', false);
-    if (!(visible & BUTTON_POWER_CHANGETABLE)) this.table.show('changeTable', false);
   }
 }
