@@ -98,7 +98,8 @@ export const ownSpot = (line: HandLine = 'oneRow'): Spot => {
   return {
     look: lookOf(84, true),
     head: { align: { left: 24, bottom: head } },
-    ready: middle,
+    // Beside the plate: in the middle there are buttons.
+    ready: { align: { left: 268, bottom: head + 22 } },
     clock: { pos: [-268, 0], align: { bottom: buttons - 2 } },
     // Where players sit close above, there is room only beside the plate.
     amount: { align: line === 'piles' ? { left: 268, bottom: head + 45 } : { left: 176, bottom: head + 82 } },
