@@ -32,7 +32,11 @@ export class Pose<Scene extends TableScene = TableScene> {
 
   /** A message of the game. */
   say<R extends WireRecord>(sub: number, type: new () => R, values: Partial<R>) {
-    const view = viewOf(Object.assign(new type(), values));
+    return this.hear(sub, Object.assign(new type(), values));
+  }
+
+  hear(sub: number, record: WireRecord) {
+    const view = viewOf(record);
     this.scene.on_game_message(sub, view, view.byteLength - HEAD_SIZE);
     return this;
   }

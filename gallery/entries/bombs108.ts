@@ -1,9 +1,6 @@
 import { toGbk } from '../../src/base/tools/encodings';
-import {
-  HAND_CARDS_TYPE_FIRST,
-  HAND_CARDS_TYPE_NORMAL,
-  HAND_CARDS_TYPE_OTHER,
-} from '../../src/cards/bombCodes';
+import { HAND_CARDS_TYPE_FIRST, HAND_CARDS_TYPE_OTHER } from '../../src/cards/bombCodes';
+import { bombTalk } from '../../src/cards/testing/bombTalk';
 import { cards } from '../../src/cards/testing/notation';
 import * as ids from '../../src/Game108/common/GameMessage108';
 import { GameScene108 } from '../../src/Game108/GameScene108';
@@ -25,43 +22,11 @@ const table = (name: string, run: (pose: Pose108) => void, isFriendTable = false
 const OWN = 1;
 const twentySeven = 'RJ BJ 2s 2h As Ah Ac Ks Kd Qh Qc Js Jd 10s 10s 10h 10c 10d 8s 8c 7h 7d 6s 5h 5c 4h 3s';
 
-const holds = (pose: Pose108, text = twentySeven, _hand_card_type = HAND_CARDS_TYPE_NORMAL) => {
-  const hand = cards(text);
-  return pose.say(ids.SUB_S_HAND_CARDS, ids.struct_hand_cards, {
-    _int_chair_id: OWN,
-    _byte_hand_cards: hand,
-    _int_hand_cards_count: hand.length,
-    _hand_card_type,
-  });
-};
-const plays = (pose: Pose108, _int_chair_id: number, text: string) => {
-  const play = cards(text);
-  return pose
-    .say(ids.SUB_S_OUT_CARDS, ids.struct_out_cards, {
-      _int_chair_id,
-      _byte_out_cards: play,
-      _int_out_cards_count: play.length,
-    })
-    .say(ids.SUB_S_MAX_CARDS, ids.struct_max_cards, {
-      _int_chair_id,
-      _byte_max_cards: play,
-      _int_max_cards_count: play.length,
-    });
-};
-const offers = (pose: Pose108, _int_visible_power: number) =>
-  pose
-    .say(ids.SUB_S_BUTTON_POWER, ids.struct_button_power, {
-      _int_visible_power,
-      _int_enable_power: _int_visible_power,
-    })
-    .say(ids.SUB_S_GAME_CLOCK, ids.struct_game_clock, { _int_chair_id: OWN, _int_clock: 12 });
-const counts = (pose: Pose108, left: readonly number[]) => {
-  for (const [_int_chair_id, _int_hand_cards_count] of left.entries()) {
-    pose.say(ids.SUB_S_HAND_CARDS_COUNT, ids.struct_hand_cards_count, {
-      _int_chair_id,
-      _int_hand_cards_count,
-    });
-  }
+const server = (pose: Pose108) => bombTalk(ids, (sub, record) => pose.hear(sub, record));
+/** The visitor is asked, and has some time. */
+const offers = (pose: Pose108, power: number) => {
+  server(pose).buttons(power);
+  server(pose).clock(12);
 };
 const role = (pose: Pose108, _int_chair_id: number, _int_identity: number) =>
   pose.say(ids.SUB_S_USER_IDENTITY, ids.struct_user_identity, { _int_chair_id, _int_identity });
@@ -75,8 +40,9 @@ function begin(pose: Pose108) {
 
 /** Partners know each other by now, and it is the visitor's turn. */
 function turn(pose: Pose108) {
-  holds(begin(pose));
-  counts(pose, [2, 27, 20, 22]);
+  const { hand, left, plays } = server(begin(pose));
+  hand(twentySeven);
+  left([2, 27, 20, 22]);
   role(pose, OWN, 1);
   pose.say(ids.SUB_S_PARTNER_CARD, ids.struct_partner_card, { _byte_partner_card: 0x2b });
   role(pose, 3, 2);
@@ -85,17 +51,18 @@ function turn(pose: Pose108) {
     _int_award_count: 1,
     _bool_only_show_count: 1,
   });
-  plays(pose, 2, '5s 5h 5d 6c 6d');
-  plays(pose, 3, 'Js Jh Jc 4s 4h');
-  plays(pose, 0, '9s 9h 9c 9d');
+  plays(2, '5s 5h 5d 6c 6d');
+  plays(3, 'Js Jh Jc 4s 4h');
+  plays(0, '9s 9h 9c 9d');
   offers(pose, 112);
   pose.scene.cardMgr.setCardsUp(cards('10s 10s 10h 10c 10d'), true);
 }
 
 export default [
   table('wrapping', (pose) => {
-    holds(begin(pose), twentySeven, HAND_CARDS_TYPE_FIRST);
-    counts(pose, [27, 27, 27, 27]);
+    const { hand, left } = server(begin(pose));
+    hand(twentySeven, HAND_CARDS_TYPE_FIRST);
+    left([27, 27, 27, 27]);
     pose.say(ids.SUB_S_WRAP_CARDS, ids.struct_wrap_cards, { _int_chair_id: 0 });
     offers(pose, 12);
     pose.scene.schedule(() => {}, 1);
@@ -103,9 +70,10 @@ export default [
   table('own turn', turn),
   table('out of cards', (pose) => {
     turn(pose);
-    pose.say(ids.SUB_S_BUTTON_POWER, ids.struct_button_power, {});
+    const { hand, buttons } = server(pose);
+    buttons(0);
     pose.say(ids.SUB_S_USER_RANK, ids.struct_user_rank, { _int_chair_id: OWN, _int_user_rank: 1 });
-    holds(pose, '2s 2h As Ah Ac Ks Kd 10s 8c 7h 6s', HAND_CARDS_TYPE_OTHER);
+    hand('2s 2h As Ah Ac Ks Kd 10s 8c 7h 6s', HAND_CARDS_TYPE_OTHER);
   }),
   table('result', (pose) => {
     turn(pose);
@@ -119,11 +87,12 @@ export default [
     pose.say(ids.SUB_S_GAMEEND, ids.CMD_S_StatusFree, {});
   }),
   table('26 cards, alone against all', (pose) => {
-    holds(begin(pose), 'RJ RJ 2s 2h 2c As Ah Ac Ks Kd Kc Kh 10s 10s 10h 10c 10d 9c 8s 8c 7h 7d 6s 5h 5c 5d');
-    counts(pose, [26, 26, 26, 26]);
+    const { hand, left, plays } = server(begin(pose));
+    hand('RJ RJ 2s 2h 2c As Ah Ac Ks Kd Kc Kh 10s 10s 10h 10c 10d 9c 8s 8c 7h 7d 6s 5h 5c 5d');
+    left([26, 26, 26, 26]);
     role(pose, 2, 3);
     pose.say(ids.SUB_S_LEFT_CARDS, ids.struct_fp_cards, { _byte_left_cards: [0x3d, 0, 0x4f, 0x4e] });
-    plays(pose, 2, '5s 5s 5h 5d 10c 10d 10h 10s Ks Kh Kc Kd');
+    plays(2, '5s 5s 5h 5d 10c 10d 10h 10s Ks Kh Kc Kd');
   }),
   table('a hand that is watched again', (pose) =>
     asReplay(pose.scene, { played: 120 }, () => {

@@ -1,4 +1,4 @@
-import { HAND_CARDS_TYPE_NORMAL } from '../../src/cards/bombCodes';
+import { bombTalk } from '../../src/cards/testing/bombTalk';
 import { cards } from '../../src/cards/testing/notation';
 import * as ids from '../../src/Game115/common/GameMessage115';
 import { GameScene115 } from '../../src/Game115/GameScene115';
@@ -22,7 +22,6 @@ const table = (name: string, players: number, run: (pose: Pose115) => void, isFr
     ),
   );
 
-const OWN = 1;
 const sixty = '8x12 Qx8 5x6 10x5 2x4 Kx4 9x4 4x4 Ax3 6x3 BJ BJ 3x2 RJ J 7';
 const withoutBomb = 'RJ RJ 2x3 Ax3 Kx3 Qx2 Jx3 10x2 9x3 7x3 6x2 5x3 4 3x2';
 
@@ -33,49 +32,18 @@ function begin(pose: Pose115, _int_game_player: number, isFriendTable: boolean) 
   return pose.say(ids.SUB_S_GAME_CONFIG, ids.struct_game_config, { _int_start_time: 20 });
 }
 
-const holds = (pose: Pose115, text: string) => {
-  const hand = cards(text);
-  return pose.say(ids.SUB_S_HAND_CARDS, ids.struct_hand_cards, {
-    _int_chair_id: OWN,
-    _byte_hand_cards: hand,
-    _int_hand_cards_count: hand.length,
-    _hand_card_type: HAND_CARDS_TYPE_NORMAL,
-  });
+const server = (pose: Pose115) => bombTalk(ids, (sub, record) => pose.hear(sub, record));
+/** The visitor is asked, and has some time. */
+const offers = (pose: Pose115, power = 80) => {
+  server(pose).buttons(power);
+  server(pose).clock(12);
 };
-const plays = (pose: Pose115, _int_chair_id: number, text: string) => {
-  const play = cards(text);
-  const _int_out_cards_count = play.length;
-  pose.say(ids.SUB_S_OUT_CARDS, ids.struct_out_cards, {
-    _int_chair_id,
-    _byte_out_cards: play,
-    _int_out_cards_count,
-  });
-  return pose.say(ids.SUB_S_MAX_CARDS, ids.struct_max_cards, {
-    _int_chair_id,
-    _byte_max_cards: play,
-    _int_max_cards_count: play.length,
-  });
-};
-const offers = (pose: Pose115, _int_visible_power = 80) =>
-  pose
-    .say(ids.SUB_S_BUTTON_POWER, ids.struct_button_power, {
-      _int_visible_power,
-      _int_enable_power: _int_visible_power,
-    })
-    .say(ids.SUB_S_GAME_CLOCK, ids.struct_game_clock, { _int_chair_id: OWN, _int_clock: 12 });
 
 /** Cards left, and the points that each has caught. */
 const counts = (pose: Pose115, left: readonly number[], caught: readonly number[]) => {
-  for (const [_int_chair_id, _int_hand_cards_count] of left.entries()) {
-    pose.say(ids.SUB_S_HAND_CARDS_COUNT, ids.struct_hand_cards_count, {
-      _int_chair_id,
-      _int_hand_cards_count,
-    });
-    pose.say(ids.SUB_S_SCORE, ids.struct_score, {
-      _byte_seat: _int_chair_id,
-      _int_score: caught[_int_chair_id],
-      _bReConnect: 1,
-    });
+  server(pose).left(left);
+  for (const [_byte_seat, _int_score] of caught.entries()) {
+    pose.say(ids.SUB_S_SCORE, ids.struct_score, { _byte_seat, _int_score, _bReConnect: 1 });
   }
   pose.say(ids.SUB_S_ONE_ROUND_SCORE, ids.struct_one_round_score, { _int_score: 105 });
   pose.say(ids.SUB_S_AWARD, ids.struct_award, {
@@ -85,12 +53,13 @@ const counts = (pose: Pose115, left: readonly number[], caught: readonly number[
 };
 
 function turn(pose: Pose115) {
-  holds(pose, sixty);
+  const { hand, plays } = server(pose);
+  hand(sixty);
   counts(pose, [41, 60, 49, 52, 47], [35, 15, 0, 20, 10]);
-  plays(pose, 2, '5x3');
+  plays(2, '5x3');
   pose.say(ids.SUB_S_USER_STATUS, ids.struct_user_status, { _int_chair_id: 3, _int_user_status: 4 });
-  plays(pose, 4, '7x4');
-  plays(pose, 0, 'Kx9');
+  plays(4, '7x4');
+  plays(0, 'Kx9');
   offers(pose);
   pose.scene.cardMgr.setCardsUp(cards('8x12'), true);
 }
@@ -113,21 +82,23 @@ const ends = (pose: Pose115, players: number) => {
 export default [
   table('five players', 5, turn),
   table('four players, cards one by one', 4, (pose) => {
-    holds(pose, withoutBomb);
+    const { hand, plays } = server(pose);
+    hand(withoutBomb);
     counts(pose, [2, 35, 14, 1], [35, 15, 0, 20]);
-    plays(pose, 2, 'Kx2');
+    plays(2, 'Kx2');
     offers(pose);
   }),
   table('two players, nothing beats that', 2, (pose) => {
-    holds(pose, '9x4 4x4 Ax3 6x3 BJ BJ 3x2 RJ J 7');
+    const { hand, plays } = server(pose);
+    hand('9x4 4x4 Ax3 6x3 BJ BJ 3x2 RJ J 7');
     counts(pose, [14, 22], [35, 15]);
-    plays(pose, 0, 'Kx11');
+    plays(0, 'Kx11');
     offers(pose, 80 + 128);
   }),
   table('a hand that is watched again', 3, (pose) =>
     asReplay(pose.scene, { played: 120 }, () => {
       turn(pose);
-      pose.say(ids.SUB_S_BUTTON_POWER, ids.struct_button_power, {});
+      server(pose).buttons(0);
     }),
   ),
   table('result of four', 4, (pose) => ends(pose, 4)),

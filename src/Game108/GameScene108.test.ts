@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { ROOMMODE_NOCHEAT, US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
 import type { WireRecord } from '../base/record';
+import { bombTalk } from '../cards/testing/bombTalk';
 import { cards } from '../cards/testing/notation';
 import { Button, type Node, Sprite } from '../engine';
 import { fill, picture, sitAt, talkNonsense } from '../table/testing';
@@ -21,24 +22,7 @@ beforeEach(() => {
   ({ scene, say } = table);
 });
 
-const hand = (text: string, _hand_card_type = 2, _int_chair_id = OWN) => {
-  const _byte_hand_cards = cards(text);
-  const _int_hand_cards_count = _byte_hand_cards.length;
-  say(
-    ids.SUB_S_HAND_CARDS,
-    fill(ids.struct_hand_cards, { _int_chair_id, _byte_hand_cards, _int_hand_cards_count, _hand_card_type }),
-  );
-};
-const buttons = (_int_visible_power: number, _int_enable_power = _int_visible_power) =>
-  say(ids.SUB_S_BUTTON_POWER, fill(ids.struct_button_power, { _int_visible_power, _int_enable_power }));
-const beat = (text: string, _int_chair_id = 0) => {
-  const _byte_max_cards = cards(text);
-  const _int_max_cards_count = _byte_max_cards.length;
-  say(
-    ids.SUB_S_MAX_CARDS,
-    fill(ids.struct_max_cards, { _int_chair_id, _byte_max_cards, _int_max_cards_count }),
-  );
-};
+const { hand, buttons, beat } = bombTalk(ids, (sub, record) => say(sub, record));
 const raise = (text: string) => {
   scene.cardMgr.clearAllCardUp();
   scene.cardMgr.setCardsUp(cards(text), true);

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { US_PLAY } from '../base/GlobalDef';
 import { MDM_GF_GAME } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
+import { bombTalk } from '../cards/testing/bombTalk';
 import { cards, textOf } from '../cards/testing/notation';
 import { Button, stage as tree } from '../engine';
 import { fill, picture, sitAt, talkNonsense } from '../table/testing';
@@ -9,7 +10,6 @@ import * as ids from './common/GameMessage115';
 import { GameScene115 } from './GameScene115';
 import { scene as gameScene115 } from './GameScene115.prefab';
 
-const OWN = 1;
 const PLAY_HINT = 80;
 const NOTHING_BEATS = 128;
 let table: ReturnType<typeof sitAt<GameScene115>>;
@@ -26,22 +26,7 @@ beforeEach(() => {
   table.show(ids.GS_WK_PLAYING, new ids.CMD_S_StatusPlay());
 });
 
-const hand = (text: string, _hand_card_type = 2, _int_chair_id = OWN) => {
-  const _byte_hand_cards = cards(text);
-  const _int_hand_cards_count = _byte_hand_cards.length;
-  const record = { _int_chair_id, _byte_hand_cards, _int_hand_cards_count, _hand_card_type };
-  say(ids.SUB_S_HAND_CARDS, fill(ids.struct_hand_cards, record));
-};
-const buttons = (_int_visible_power: number) =>
-  say(
-    ids.SUB_S_BUTTON_POWER,
-    fill(ids.struct_button_power, { _int_visible_power, _int_enable_power: _int_visible_power }),
-  );
-const beat = (text: string) => {
-  const _byte_max_cards = cards(text);
-  const _int_max_cards_count = _byte_max_cards.length;
-  say(ids.SUB_S_MAX_CARDS, fill(ids.struct_max_cards, { _byte_max_cards, _int_max_cards_count }));
-};
+const { hand, buttons, beat, plays } = bombTalk(ids, (sub, record) => say(sub, record));
 const press = (name: string) => table.stage.tap(`Canvas/${name}`);
 const canPlay = () => scene.m_pBtnOutNode.getComponent(Button)!.interactable;
 /** Of the row that is shown. */
@@ -145,12 +130,7 @@ test.each([
   ['4x11', '十一张', 1],
   ['4x28', '二十八张', 1],
 ])('a ribbon counts %s', (play, words, scale) => {
-  const _byte_out_cards = cards(play);
-  const _int_out_cards_count = _byte_out_cards.length;
-  say(
-    ids.SUB_S_OUT_CARDS,
-    fill(ids.struct_out_cards, { _int_chair_id: 0, _byte_out_cards, _int_out_cards_count }),
-  );
+  plays(0, play);
   const row = scene.cardMgr.outCardNode[1];
   const ribbon = row.child('count/back');
   expect(ribbon.active).toBe(words !== undefined);

@@ -2,11 +2,13 @@ import { beforeEach, expect, test } from 'vitest';
 import { US_PLAY, US_SIT } from '../base/GlobalDef';
 import { MDM_GF_GAME } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
+import { bombTalk } from '../cards/testing/bombTalk';
 import { cards, textOf } from '../cards/testing/notation';
 import { Button, Label } from '../engine';
 import { fill, sitAt, talkNonsense } from '../table/testing';
 import { scene as gameScene121 } from './GameScene121.prefab';
 import { GameSceneGuanPai121 } from './GameSceneGuanPai121';
+import { ownId } from './logic/commonIds';
 import * as ids from './logic/GameMessageGUANPAI';
 
 const OWN = 1;
@@ -23,19 +25,7 @@ beforeEach(() => {
   say(ids.SUB_S_121_GAME_CONFIG, fill(ids.struct_game_config, FREE));
 });
 
-const hand = (text: string, _hand_card_type = 2) => {
-  const _byte_hand_cards = cards(text);
-  const _int_hand_cards_count = _byte_hand_cards.length;
-  const held = { _int_chair_id: OWN, _byte_hand_cards, _int_hand_cards_count, _hand_card_type };
-  say(ids.SUB_S_121_HAND_CARDS, fill(ids.struct_hand_cards, held));
-};
-const buttons = (_int_visible_power: number, _int_enable_power = _int_visible_power) =>
-  say(ids.SUB_S_121_BUTTON_POWER, fill(ids.struct_button_power, { _int_visible_power, _int_enable_power }));
-const beat = (text: string) => {
-  const _byte_max_cards = cards(text);
-  const trick = { _byte_max_cards, _int_max_cards_count: _byte_max_cards.length };
-  say(ids.SUB_S_121_MAX_CARDS, fill(ids.struct_max_cards, trick));
-};
+const { hand, buttons, beat, plays } = bombTalk(ids, (sub, record) => say(sub, record), ownId);
 const press = (name: string) => {
   table.stage.step(0.1);
   table.stage.tap(`Canvas/btnNode/${name}`);
@@ -127,14 +117,7 @@ test('cards leave the hand when the server has seen the play', () => {
   raise('9s 9h');
   press('out');
   expect([scene.cardMgr.getSelfCardNum(), raised(), offered()]).toEqual([4, '', ['pass-', 'hint', 'out-']]);
-  say(
-    ids.SUB_S_121_OUT_CARDS,
-    fill(ids.struct_out_cards, {
-      _int_chair_id: OWN,
-      _byte_out_cards: cards('9s 9h'),
-      _int_out_cards_count: 2,
-    }),
-  );
+  plays(OWN, '9s 9h');
   hand('4h Kd');
   expect([
     scene.cardMgr.getSelfCardNum(),
