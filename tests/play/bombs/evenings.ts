@@ -1,0 +1,74 @@
+import { test, vi } from 'vitest';
+import type { ComponentClass, NodeData } from '../../../src/engine';
+import type { TableScene } from '../../../src/table/TableScene';
+import { ReplayWatcher } from '../support/ReplayWatcher';
+import {
+  BombTable,
+  type Players,
+  playEvening,
+  playOverLostLine,
+  playToBill,
+  sceneComesBack,
+  seeds,
+} from './tables';
+
+interface Evenings<Rules> {
+  /** Some games are for more players, or fewer. */
+  playersFor(seed: number): Players;
+  /** The line is lost so many steps later for each further seed. */
+  pace: number;
+  /** When the scene loses its own: as soon as somebody has so few cards. */
+  moments: readonly (readonly [moment: string, cards: number])[];
+  /** What friends may choose, and how many they are then. */
+  friends: readonly Rules[];
+  friendsBy(rules: Rules): readonly [players: Players, count?: number];
+}
+
+/** What holds for every game of bombs, against its practice server. */
+export function testEvenings<Rules extends Record<string, number> & { js: number }>({
+  playersFor,
+  pace,
+  moments,
+  friends,
+  friendsBy,
+}: Evenings<Rules>) {
+  // A whole evening takes its time on a busy machine.
+  vi.setConfig({ testTimeout: 60_000 });
+
+  test.each(seeds(20))('evening %i: ten hands against the clock', (seed) =>
+    playEvening(playersFor(seed), seed),
+  );
+
+  test('a lost line: everything is in its place when the player is back', () => {
+    for (const seed of seeds(25)) playOverLostLine(playersFor(seed), seed, pace * seed);
+  });
+
+  test.each(moments)('the scene comes back by itself, %s', (_, cards) => {
+    for (const seed of seeds(8)) sceneComesBack(playersFor(seed), seed, cards);
+  });
+
+  test.each(friends)('friends play their rounds, and the bill adds up: %o', (rules) => {
+    const [players, count] = friendsBy(rules);
+    playToBill(players, rules, count);
+  });
+}
+
+/** A hand is played and watched again; `gold` is what it came to. */
+export function watchAgain<Scene extends TableScene>(
+  players: Players,
+  seed: number,
+  type: ComponentClass<Scene>,
+  scene: NodeData,
+) {
+  const table = new BombTable(players, seed);
+  const { players: count } = players.kind;
+  table.sitDown(count);
+  table.playHand(() => {});
+  const gold = table.seats[0].player.end!._int_gold.slice(0, count);
+  table.close();
+  const watcher = table.join(
+    (connect, _port, userId) => new ReplayWatcher(type, scene, table.lastRound(userId), connect, userId),
+  );
+  table.pass(2);
+  return { table, watcher, gold };
+}
