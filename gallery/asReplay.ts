@@ -16,7 +16,7 @@ export function asReplay(
   });
   // Other samples play live.
   g_the_global_data._bool_replay = true;
-  play();
   scene.replay.enter();
+  play();
   g_the_global_data._bool_replay = false;
 }

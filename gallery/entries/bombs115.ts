@@ -101,6 +101,11 @@ export default [
       server(pose).buttons(0);
     }),
   ),
+  table('the result of a hand that is watched again', 4, (pose) =>
+    asReplay(pose.scene, { played: 329 }, () => {
+      ends(pose, 4);
+    }),
+  ),
   table('result of four', 4, (pose) => ends(pose, 4)),
   table('result of two', 2, (pose) => ends(pose, 2)),
   table(

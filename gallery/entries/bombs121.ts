@@ -1,4 +1,3 @@
-import { g_the_global_data } from '../../src/base/class_global_data';
 import { toGbk } from '../../src/base/tools/encodings';
 import { bombTalk } from '../../src/cards/testing/bombTalk';
 import { cards } from '../../src/cards/testing/notation';
@@ -6,6 +5,7 @@ import { scene } from '../../src/Game121/GameScene121.prefab';
 import { GameSceneGuanPai121 } from '../../src/Game121/GameSceneGuanPai121';
 import { ownId } from '../../src/Game121/logic/commonIds';
 import * as ids from '../../src/Game121/logic/GameMessageGUANPAI';
+import { asReplay } from '../asReplay';
 import { posed } from '../staged';
 import { Pose, type Sitter } from '../tablePose';
 
@@ -97,20 +97,21 @@ export default [
     turn(pose);
     pose.scene.OnClickEvent(null, 'rules121');
   }),
-  table('a hand that is watched again', (pose) => {
-    turn(pose);
-    server(pose).buttons(0);
-    g_the_global_data._bool_replay = true;
-    for (const _int_chair_id of [0, 2]) {
-      const _byte_hand_cards = cards(seventeen);
-      pose.say(ids.SUB_S_121_MING_CARDS, ids.struct_ming_cards, {
-        _int_chair_id,
-        _byte_hand_cards,
-        _byte_hand_count: 17,
-      });
-    }
-    g_the_global_data._bool_replay = false;
-  }),
+  table('a hand that is watched again', (pose) =>
+    asReplay(pose.scene, { played: 120 }, () => {
+      turn(pose);
+      server(pose).buttons(0);
+      for (const _int_chair_id of [0, 2]) {
+        const open = { _int_chair_id, _byte_hand_cards: cards(seventeen), _byte_hand_count: 17 };
+        pose.say(ids.SUB_S_121_MING_CARDS, ids.struct_ming_cards, open);
+      }
+    }),
+  ),
+  table('the result of a hand that is watched again', (pose) =>
+    asReplay(pose.scene, { played: 329 }, () => {
+      finish(pose);
+    }),
+  ),
   table(
     'friends read their bill',
     (pose) =>

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
-import { US_PLAY, US_SIT } from '../base/GlobalDef';
+import { US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
 import { MDM_GF_GAME } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
+import { g_the_game_room } from '../base/room/class_game_room';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards, textOf } from '../cards/testing/notation';
 import { Button, Label } from '../engine';
@@ -124,6 +125,20 @@ test('cards leave the hand when the server has seen the play', () => {
     textOf(scene.cardMgr.getSelfOutCardData().slice(0, 2)),
     offered(),
   ]).toEqual([2, '9s 9h', []]);
+});
+
+test.each([
+  ['a friend', US_PLAY, 'ButtonBill'],
+  ['an onlooker, who has no part in the bill', US_LOOKON, 'ButtonClose'],
+])('%s goes on from the last hand', (_, status, way) => {
+  table = sitAt(GameSceneGuanPai121, gameScene121, status, { _int_station: 5 });
+  Object.assign(g_the_game_room._the_table_info2, { nJS: 4, wTablePlayRanderTimes: 4 });
+  ({ scene, say } = table);
+  say(ids.SUB_S_121_PLAYING_USER, fill(ids.struct_playing_user, { bPlaying: [1, 1, 1] }));
+  say(ids.SUB_S_121_GAME_FINISH, fill(ids.struct_game_finish));
+  const { m_pBtnBill, m_pBtnClose, m_pBtnReady, m_pBtnChange } = scene.m_pEndLayer;
+  const ways = [m_pBtnBill, m_pBtnClose, m_pBtnReady, m_pBtnChange].filter(({ active }) => active);
+  expect(ways.map(({ name }) => name)).toEqual([way]);
 });
 
 test('with three players the next one sits at the right, with two at the left', () => {

@@ -19,6 +19,7 @@ export const traits: TableTraits = {
   rightViews: [0],
   // The corner's plate grows with the line.
   rulesPlace: { left: 34, top: 24 },
+  replayPlace: { centerX: 0, bottom: 192 },
   trustee: (_int_chair_id, isOn) =>
     isOn
       ? [SUB_C_TUOGUAN, Object.assign(new CMD_C_TuoGuan(), { bTuoGuan: 1 })]

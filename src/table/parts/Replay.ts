@@ -1,4 +1,5 @@
 import { g_the_game_room } from '../../base/room/class_game_room';
+import type { Align } from '../../engine';
 import type { Concern } from '../Concern';
 import { informing, type Table } from '../Table';
 import type { TableNodes } from '../TableTraits';
@@ -13,9 +14,16 @@ export class Replay implements Concern {
     for (const name of Object.keys(traits.nodes) as (keyof TableNodes)[]) {
       if (!informing.has(name)) this.table.show(name, false);
     }
-    if (traits.replayPlace) bar.node.align = traits.replayPlace;
+    if (traits.replayPlace) this.putControls(traits.replayPlace);
     bar.node.active = true;
     bar.StartCount();
+  }
+
+  /** Where they cover nothing that is to be read. */
+  putControls(place: Align) {
+    const { node } = this.table.m_pReplayLayer;
+    node.align = place;
+    node.realign();
   }
 
   /** For each frame. */
