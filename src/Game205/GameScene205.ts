@@ -51,6 +51,7 @@ export class GameScene205 extends MahjongScene {
       }),
       [messages.ASS_PLAYTING_USER]: reader(CMD_S_PlayingUser, ({ bPlaying }) => {
         this.data.m_bPlayingUser = bPlaying.map(Boolean);
+        this.UpdateUser();
       }),
     },
   });

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { WireRecord } from '../base/record';
+import { changes } from '../base/room/testing';
 import type { FarEnd } from '../base/socket/testing';
 import { Label, type Node, Sprite } from '../engine';
 import type { testStage } from '../engine/testing';
 import { inHand, someTiles as tiles } from '../mahjong/testing/inHand';
+import { HN_MODE_INVITE } from '../Public/Constant';
 import { fill, picture, talkNonsense } from '../table/testing';
 import { ActionNode212 } from './ActionNode212';
 import { INVALID_MAH, PlayerAction } from './common/GameData212';
@@ -95,6 +97,14 @@ test('a kong of a tile held once is added to a pung, and passing is always possi
   expect(sent()).toEqual([AT_BKONG, 0, 0, 0, 0x15]);
   scene.ActionCommon(AT_NONE, 0x15);
   expect(sent()).toEqual([AT_NONE, 0, 0, 0, 0x15]);
+});
+
+test('nobody is invited to a chair that the table plays without', () => {
+  changes(line, 12, { wTableID: 65535, wChairID: 65535, cbUserStatus: 1 });
+  const head = scene.seatAt(2)!.m_pHeadNode;
+  expect([head.node.active, head.m_nMode]).toEqual([true, HN_MODE_INVITE]);
+  say(ids.ASS_PLAYING_CHAIRS, fill(ids.CMD_S_PlayingChairs, { playing: [1, 1, 0, 1] }));
+  expect(head.node.active).toBe(false);
 });
 
 test('the banker throws the dice with what the server gave', () => {

@@ -44,6 +44,7 @@ export class GameScene212 extends MahjongScene {
     plays: {
       [messages.ASS_PLAYING_CHAIRS]: reader(CMD_S_PlayingChairs, ({ playing }) => {
         this.data.m_bPlayingChair = playing.map(Boolean);
+        this.UpdateUser();
       }),
       [messages.ASS_TAKE_FIRST]: () => this.sounds.playMusic('take_first'),
       [messages.ASS_MISSION_INFO2]: reader(CMD_S_MissionInfo2, ({ nTSJGift, nZAGGift, nTQXGift }) => {

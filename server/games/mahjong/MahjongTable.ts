@@ -15,6 +15,8 @@ export abstract class MahjongTable<R extends Round = Round> implements TableGame
 
   constructor(protected readonly table: GameTable) {}
 
+  /** How many people play here: at the other chairs nobody is expected. */
+  protected abstract readonly places: GameMessage;
   abstract startHand(): void;
   abstract bill(totals: number[], number: number, isDissolved: boolean): GameMessage;
 
@@ -25,7 +27,7 @@ export abstract class MahjongTable<R extends Round = Round> implements TableGame
   show(viewer: Viewer) {
     const szRoomInfo = toGbk(this.table.description);
     const snapshot = fill(CMD_S_StatusFree, { nLen: szRoomInfo.length, szRoomInfo });
-    return { snapshot, messages: this.round?.facts(viewer) ?? [basePoint(this.table.rules.df)] };
+    return { snapshot, messages: this.round?.facts(viewer) ?? this.betweenHands };
   }
 
   receive(chair: number, packet: Packet) {
@@ -38,6 +40,12 @@ export abstract class MahjongTable<R extends Round = Round> implements TableGame
 
   goesOn() {
     this.round?.powers.tellClocks();
+  }
+
+  /** After the first hand clients know themselves who plays. */
+  private get betweenHands() {
+    const { round, rules } = this.table;
+    return [basePoint(rules.df), ...(round === 0 ? [this.places] : [])];
   }
 
   readyClock(nChair: number, nSec: number): GameMessage {

@@ -33,8 +33,7 @@ export class Facts205 extends Facts<Deal205> {
   }
 
   players(): GameMessage {
-    const bPlaying = this.deal.seats.map(() => 1);
-    return [ids.ASS_PLAYTING_USER, fill(ids.CMD_S_PlayingUser, { bPlaying })];
+    return placesFor(this.deal.seats.length);
   }
 
   laidOut(nChair: number): GameMessage {
@@ -68,3 +67,8 @@ export class Facts205 extends Facts<Deal205> {
     return [ids.ASS_JIAO_INFO2, hints];
   }
 }
+
+export const placesFor = (players: number): GameMessage => [
+  ids.ASS_PLAYTING_USER,
+  fill(ids.CMD_S_PlayingUser, { bPlaying: Array(players).fill(1) }),
+];

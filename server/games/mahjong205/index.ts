@@ -10,7 +10,7 @@ import type { GameKind, GameMessage } from '../TableGame';
 import { Actions205 } from './Actions205';
 import { Deal205 } from './Deal205';
 import { endHand } from './ending';
-import { Facts205 } from './Facts205';
+import { Facts205, placesFor } from './Facts205';
 import { Round205 } from './Round205';
 import { describeRules, houseRules } from './rules';
 
@@ -27,6 +27,7 @@ export const mahjong205: GameKind = {
 
 export class Mahjong205 extends MahjongTable<Round205> {
   private readonly rules = houseRules(this.table.rules);
+  protected override readonly places = placesFor(this.rules.players);
 
   startHand() {
     const { table, rules } = this;

@@ -28,7 +28,7 @@ export class Facts212 extends Facts<Deal212> {
   }
 
   players(): GameMessage {
-    return [ids.ASS_PLAYING_CHAIRS, fill(ids.CMD_S_PlayingChairs, { playing: this.deal.seats.map(() => 1) })];
+    return placesFor(this.deal.seats.length);
   }
 
   wildTile(): GameMessage {
@@ -66,3 +66,8 @@ export class Facts212 extends Facts<Deal212> {
     return [ids.ASS_JIAO_INFO, fill(ids.CMD_S_JiaoInfo, values)];
   }
 }
+
+export const placesFor = (players: number): GameMessage => [
+  ids.ASS_PLAYING_CHAIRS,
+  fill(ids.CMD_S_PlayingChairs, { playing: Array(players).fill(1) }),
+];

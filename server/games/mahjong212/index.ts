@@ -10,7 +10,7 @@ import type { GameKind, GameMessage } from '../TableGame';
 import { Actions212 } from './Actions212';
 import { Deal212 } from './Deal212';
 import { endHand } from './ending';
-import { Facts212 } from './Facts212';
+import { Facts212, placesFor } from './Facts212';
 import { Round212 } from './Round212';
 import { describeRules, houseRules } from './rules';
 
@@ -27,6 +27,7 @@ export const mahjong212: GameKind = {
 
 export class Mahjong212 extends MahjongTable<Round212> {
   private readonly rules = houseRules(this.table.rules);
+  protected override readonly places = placesFor(this.rules.players);
 
   startHand() {
     const { table, rules } = this;
