@@ -15,7 +15,7 @@ export class Missions implements Concern {
   readonly plays = {
     [ASS_MISSION_INFO2]: reader(CMD_S_MissionInfo2, (gifts) => {
       this.list(gifts);
-      this.open();
+      if (!this.table.isReplay) this.open();
     }),
     // The player may look at them later.
     [ASS_MISSION_INFO3]: reader(CMD_S_MissionInfo2, (gifts) => this.list(gifts)),
@@ -45,7 +45,8 @@ export class Missions implements Concern {
   private list({ nTSJGift, nZAGGift, nTQXGift }: CMD_S_MissionInfo2) {
     const { m_tMissionInfo2: missions } = this.table.data;
     Object.assign(missions, { nTSJGift, nZAGGift, nTQXGift });
-    this.show(true);
+    // In a hand of the past nobody can earn them any more.
+    this.show(!this.table.isReplay);
     this.table.m_pMissionNode.SetMissionInfo2(missions);
   }
 
