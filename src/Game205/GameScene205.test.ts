@@ -75,6 +75,27 @@ test('what the hand would win on is no longer shown when it lies open', () => {
   expect(panel()).toBe(false);
 });
 
+test('two win on one discard: both are called, and their tiles seen', () => {
+  const called = vi.spyOn(AudioUtils, 'PlayHuEffect');
+  say(ids.ASS_HU_STATE, fill(ids.CMD_S_HuState, { bHu: [3, 3, 0] }));
+  for (const nChair of [0, 1])
+    say(ids.ASS_HU_MAH, fill(ids.CMD_S_HuMah, { nChair, nCount: 17, bMah: tiles(17) }));
+  say(
+    ids.SUB_S_GAMEEND,
+    fill(ids.CMD_S_GameEnd, { dwHuType: [1, 1, 0], nWinLoseGold: [4, 4, -8], nLoser: 2 }),
+  );
+  const winners = [0, 1].map((chair) => scene.seatAt(chair)!);
+  const words = scene.m_pAniNode.node.children.filter(({ name }) => name === 'hu');
+  expect(words.map(({ x, y }) => ({ x, y }))).toEqual(winners.map(({ centre }) => centre));
+  expect(called).toHaveBeenCalledTimes(2);
+  called.mockRestore();
+  const open = winners.map(
+    ({ m_pMahNode }) => m_pMahNode.m_pImgMingMah.filter(({ active }) => active).length,
+  );
+  expect(open).toEqual([17, 1]);
+  expect(winners.map(({ m_pHeadNode }) => m_pHeadNode.m_pImgHu.active)).toEqual([true, true]);
+});
+
 test('the result tells the gold that is booked after it came', () => {
   say(ids.ASS_DICE, new ids.CMD_S_GameDice());
   say(ids.SUB_S_GAMEEND, new ids.CMD_S_GameEnd());
