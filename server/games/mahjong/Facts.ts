@@ -114,10 +114,14 @@ export abstract class Facts<D extends Deal = Deal> {
 
   /** Everybody sees whose turn it is; a claim is that player's own business. */
   readonly clock: QuestionFact = ({ viewer, chair, power, secondsLeft }) => {
-    if (!power || (!power.bCanPlay && viewer.chair !== chair)) return undefined;
-    const values = { nID: CLOCK_ID, nSec: Math.ceil(secondsLeft), nChair: chair };
-    return [ids.SUB_S_CLOCK, fill(shared.CMD_S_Clock, values)];
+    const isSeen = power && (power.bCanPlay || viewer.chair === chair);
+    return isSeen ? this.clockOf(chair, secondsLeft) : undefined;
   };
+
+  clockOf(nChair: number, secondsLeft: number): GameMessage {
+    const values = { nID: CLOCK_ID, nSec: Math.ceil(secondsLeft), nChair };
+    return [ids.SUB_S_CLOCK, fill(shared.CMD_S_Clock, values)];
+  }
 
   readonly power: QuestionFact = ({ viewer, chair, power, isOpen }) => {
     if (viewer.chair !== chair || viewer.isOnlooker) return undefined;

@@ -17,11 +17,12 @@ export class Round212 extends Round<Actions212> {
     this.actions.open();
     this.dice.ask(this.deal.banker, DICE_SECONDS);
     table.tellEach((viewer) => this.dicePower(viewer));
+    table.tellEach(() => this.diceClock());
   }
 
   override facts(viewer: Viewer) {
-    const power = this.dicePower(viewer);
-    return [...super.facts(viewer), ...(power ? [power] : []), ...this.lastNews];
+    const dice = [this.dicePower(viewer), this.diceClock()].filter((fact) => fact !== undefined);
+    return [...super.facts(viewer), ...dice, ...this.lastNews];
   }
 
   override presenceChanged(chair: number) {
@@ -48,6 +49,14 @@ export class Round212 extends Round<Actions212> {
     this.dice.clear();
     this.actions.dealTiles();
     this.begin();
+  }
+
+  /** Everybody sees whom they wait for. */
+  private diceClock(): GameMessage | undefined {
+    const { banker } = this.deal;
+    return this.dice.isAsked(banker)
+      ? this.actions.facts.clockOf(banker, this.dice.secondsLeft(banker))
+      : undefined;
   }
 
   /** Only the banker has a button for the dice. */

@@ -40,7 +40,7 @@ const sentences = [
   ' 66(?= 45)',
   ` 45${hand}`,
 ];
-const opening = ' 1 88 41 47 56(?: 85)? 86 42 54 43 60 60 60';
+const opening = ' 1 88 41 47 56(?: 85)? 6 86 42 54 43 60 60 60';
 const ending = '(?:(?: 66)? 64 65 48 63 87(?: 58)*| 48) 2(?: 6)?';
 const order = new RegExp(`^${opening}(?:${sentences.join('|')})*${ending}$`);
 
