@@ -16,8 +16,8 @@ const tile = { width: 52, height: 74 };
 /** Rows at the sides are smaller. */
 const sideScale = 0.85;
 
-/** How far each seat's row lies off the middle as long as all of them lie there. */
-const levels = [126, 42, -42, -126];
+/** How far each seat's row lies off the middle as long as all of them lie there, around the word. */
+const levels = [150, 64, -64, -150];
 /** Where it lies in the end. */
 const places = [
   [0, 212],

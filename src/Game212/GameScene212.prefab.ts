@@ -92,7 +92,8 @@ export const scene = prefab({
     wildPanel,
     textButton('gold', '掷骰子', {
       name: 'ButtonDoDice',
-      pos: [0, -60],
+      // Below the dice that open the hand, and the rules of friends.
+      pos: [0, -190],
       size: [240, 76],
       active: false,
       click: obey('DoDice'),
