@@ -1,5 +1,5 @@
 import { lobbyScene } from '../art/scenery/daylight';
-import { Button, Label, node, part, prefab, ScrollView, Sprite, Toggle, use } from '../engine';
+import { Button, DigitLabel, Label, node, part, prefab, ScrollView, Sprite, Toggle, use } from '../engine';
 import { wholeScreen } from '../Public/popupNodes';
 import { overlayParts, tableOverlays } from '../table/tableNodes';
 import { BallAniNode } from './BallAniNode';
@@ -26,7 +26,7 @@ export const scene = prefab({
       m_pTextGold: part(Label, 'gold/amount'),
       m_pTextDiamond: part(Label, 'diamonds/amount'),
       m_pTextGift: part(Label, 'vouchers/amount'),
-      m_pTextTimeDown: part(Label, 'Panel_machine/countdown/time'),
+      m_pTextTimeDown: part(DigitLabel, 'Panel_machine/countdown/time'),
       m_pImageAward: slots.map((slot) => part(Sprite, `${slot}/picture`)),
       m_pTextPrice: slots.map((slot) => part(Label, `${slot}/amount`)),
       m_pRecodView: part(ScrollView, 'history/lines'),

@@ -63,6 +63,14 @@ test('a twist tumbles for five seconds and a half, drops a ball, and says so onc
   expect(scene.m_pGetAwardNode.m_pFontAward.text).toBe('x20000');
 });
 
+test('a line that is lost and found again does not stop the balls', () => {
+  turn(OWN);
+  machine.stage.run(2);
+  scene.Clear();
+  machine.stage.run(6);
+  expect(asked()).toEqual([ids.SUB_C_PLAY_ANI_STOP]);
+});
+
 test('what happens to somebody else, or in another mode, changes nothing here', () => {
   const before = picture(scene);
   luck(NOBODY, 0);

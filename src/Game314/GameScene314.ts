@@ -1,4 +1,4 @@
-import type { Button, Label, Node, NodeData, ScrollView, Sprite, Toggle } from '../engine';
+import type { Button, DigitLabel, Label, Node, NodeData, ScrollView, Sprite, Toggle } from '../engine';
 import { tell } from '../Public/words';
 import type { Seat } from '../table/panels';
 import { TableScene } from '../table/TableScene';
@@ -28,7 +28,7 @@ export class GameScene314 extends TableScene {
   m_pTextDiamond!: Label;
   m_pTextGift!: Label;
   /** Its parent is the plate that shows only while the player has to wait. */
-  m_pTextTimeDown!: Label;
+  m_pTextTimeDown!: DigitLabel;
   /** By slot of the table of prizes. */
   m_pImageAward: Sprite[] = [];
   m_pTextPrice: Label[] = [];

@@ -29,7 +29,7 @@ test('the ball machine is turned to its prize, and keeps its clock for whoever l
   await player.sees('后免费');
 });
 
-test('whoever loses the line while the balls tumble sees their prize when it is back', async () => {
+test('whoever loses the line while the balls tumble sees their prize all the same', async () => {
   const player = await signedIn(await serverOfItsOwn());
   await player.press('更多');
   await player.press('扭蛋');

@@ -6,7 +6,9 @@ import { fill, type Packet } from '../../wire/packet';
 import type { GameMessage, GameTable, TableGame, Viewer } from '../TableGame';
 import { configuration, describe, draw, type Prize, WAIT } from './prizes';
 
-/** By then the ball has dropped, whether the client says so or not. */
+/** Seconds from a twist until its ball lies in the door. */
+const TWIST = 8;
+/** After so many it counts as dropped, whether the client says so or not. */
 const PATIENCE = 20;
 const HISTORY = 20;
 /** In which whoever comes back sees the machine before their prize. */
@@ -40,7 +42,11 @@ export class CapsuleGame implements TableGame {
   startHand() {}
 
   show({ chair, isOnlooker }: Viewer) {
-    if (this.memory.prize && !isOnlooker) this.handOverAfter(ARRIVAL, chair);
+    if (this.memory.prize && !isOnlooker) {
+      // Whoever lost the line for a moment still sees the balls tumble.
+      const tumbles = this.memory.freeAt - WAIT + TWIST - this.table.now();
+      this.handOverAfter(Math.max(ARRIVAL, tumbles), chair);
+    }
     const szRoomInfo = toGbk(this.table.description);
     const lines = this.memory.lines.map((line) => history(line, true));
     return {

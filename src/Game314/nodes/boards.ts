@@ -64,8 +64,8 @@ export const history = titledPanel('获奖记录', {
   children: [
     {
       name: 'lines',
-      pos: [0, 5],
-      size: [272, 440],
+      pos: [0, 15],
+      size: [272, 420],
       clip: true,
       components: [use(ScrollView, { content: node('content') })],
       children: [
@@ -77,7 +77,7 @@ export const history = titledPanel('获奖记录', {
         },
       ],
     },
-    text('还没有获奖记录', 22, colour.ink500, { name: 'nothing', pos: [0, 5] }),
+    text('还没有获奖记录', 22, colour.ink500, { name: 'nothing', pos: [0, 15] }),
     text('只保存近20条记录', 20, colour.ink500, { pos: [0, -238] }),
   ],
 });

@@ -1,8 +1,9 @@
 import { colour, text, textOn } from '../../art';
+import { digits } from '../../art/digits';
 import { checkBox } from '../../art/parts/controls';
 import { broadcastStrip } from '../../art/parts/lobbyBars';
 import { feltPlate } from '../../art/parts/plates';
-import { type NodeData, node, Toggle, use } from '../../engine';
+import { DigitLabel, type NodeData, node, Toggle, use } from '../../engine';
 import { lantern, lockedBox, outlet } from '../art/fittings';
 import { hall } from '../art/hall';
 import { machineSize, prizePavilion, signboard } from '../art/pavilion';
@@ -54,7 +55,7 @@ const countdown: NodeData = {
   active: false,
   sprite: { picture: feltPlate('mahjong') },
   children: [
-    text('', 24, textOn.darkNumber, { name: 'time', pos: [-42, 0], style: bold }),
+    { name: 'time', pos: [-42, 0], components: [use(DigitLabel, { digits: digits('purse') })] },
     text('后免费', 22, textOn.dark, { pos: [40, 0], style: bold }),
   ],
 };

@@ -14,7 +14,10 @@ const BALLS = 15;
 const COLOURS = 5;
 const TUMBLE_SECONDS = 5.5;
 
-/** From the knob to the ball in the door. What it holds comes from the server after that. */
+/**
+ * From the knob to the ball in the door. What it holds comes from the server after that. All this goes on while a
+ * lost line is found again.
+ */
 export class Twist implements Concern {
   private stopTumble = () => {};
 
@@ -35,11 +38,6 @@ export class Twist implements Concern {
   load() {
     this.scene.m_pBtnNYN.interactable = false;
     this.scene.m_pBallDownNode.clip.on('finished', this.tellDrop, this);
-  }
-
-  clear() {
-    this.stopTumble();
-    this.scene.m_pBallAniNode.playBallAniStop();
   }
 
   /** The knob answers again when the server says so. */

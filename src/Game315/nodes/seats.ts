@@ -20,6 +20,7 @@ const head = (
       size,
       words: { side, width: side === 'right' ? 160 : 128 },
       names: { gold: 'BitmapFontLabel_coin' },
+      digits: 'purse',
     },
     { ...place, name: `HeadNode_${view}` },
   );

@@ -4,7 +4,7 @@ import { class_tools } from '../../base/class_tools';
 import type { tagUserData } from '../../base/GlobalDef';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { loadTexture } from '../../base/screen';
-import { Component, type Label, type Node, type PictureSource, Sprite } from '../../engine';
+import { Component, type DigitLabel, type Label, type Node, type PictureSource, Sprite } from '../../engine';
 import { HN_MODE_NORMAL, HN_MODE_SIT } from '../../Public/Constant';
 import { nicknameOf } from '../popups/nickname';
 import { isPointTable } from '../rooms';
@@ -20,7 +20,7 @@ export abstract class SeatHead extends Component {
   /** All that belongs to a player. */
   m_pHeadBack!: Node;
   m_pTextNick!: Label;
-  m_pTextGold!: Label;
+  m_pTextGold!: Label | DigitLabel;
   m_pGameAtlas!: PictureSource;
   /** Before an amount of gold. */
   m_pImgGold!: Node;

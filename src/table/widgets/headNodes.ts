@@ -1,5 +1,15 @@
 import { markAtlas } from '../../art/marks/atlas';
-import { type ComponentClass, Label, type NodeData, node, part, type Receivers, to, use } from '../../engine';
+import {
+  type ComponentClass,
+  DigitLabel,
+  Label,
+  type NodeData,
+  node,
+  part,
+  type Receivers,
+  to,
+  use,
+} from '../../engine';
 import { type HeadLook, playerHead } from './playerHead';
 import type { SeatHead } from './SeatHead';
 
@@ -43,7 +53,7 @@ export function headNode<T extends SeatHead>(
     m_pHeadBack: node(back),
     m_pGameAtlas: markAtlas,
     m_pTextNick: part(Label, `${back}/${nick}`),
-    m_pTextGold: part(Label, `${back}/money/${gold}`),
+    m_pTextGold: part<Label | DigitLabel>(look.digits ? DigitLabel : Label, `${back}/money/${gold}`),
     m_pImgGold: node(`${back}/money/ImageGold`),
     m_pImgSeat: node(seat),
     turnLight: node(`${back}/light`),

@@ -1,9 +1,10 @@
 import { text } from '../../art';
 import { textOn } from '../../art/colours';
+import { type DigitSet, digits } from '../../art/digits';
 import { coin } from '../../art/parts/money';
 import { feltPlate, glow } from '../../art/parts/plates';
 import { playerFrame } from '../../art/playerPictures';
-import { Layout, type NodeData, use } from '../../engine';
+import { DigitLabel, Layout, type NodeData, use } from '../../engine';
 
 export interface HeadLook {
   /** Of the picture. */
@@ -11,11 +12,13 @@ export interface HeadLook {
   /** Where name and money stand, and how much room they have. */
   words: { side: 'right' | 'below'; width: number };
   ground?: 'felt' | 'paper';
+  /** For money that changes all the time: text is slow to paint. */
+  digits?: DigitSet;
 }
 
 /** A player's picture with its golden frame, the light of whose turn it is, and a plate with name and money. */
 export function playerHead(
-  { size, words, ground = 'felt' }: HeadLook,
+  { size, words, ground = 'felt', digits: set }: HeadLook,
   { nick, gold } = { nick: 'TextNick', gold: 'TextGold' },
 ): NodeData[] {
   const isBelow = words.side === 'below';
@@ -49,10 +52,12 @@ export function playerHead(
       components: [use(Layout, { spacingX: 5 })],
       children: [
         { name: 'ImageGold', sprite: { picture: coin(fontSize) } },
-        text('', fontSize, ground === 'felt' ? textOn.darkNumber : textOn.paperSecond, {
-          name: gold,
-          style: { bold: true },
-        }),
+        set
+          ? { name: gold, components: [use(DigitLabel, { digits: digits(set) })] }
+          : text('', fontSize, ground === 'felt' ? textOn.darkNumber : textOn.paperSecond, {
+              name: gold,
+              style: { bold: true },
+            }),
       ],
     },
   ];
