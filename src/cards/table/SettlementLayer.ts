@@ -42,6 +42,8 @@ export abstract class SettlementLayer<Detail = object> extends Component {
   scenery!: Sprite;
   sceneries!: Record<'won' | 'lost', AnyPicture>;
   scene!: LandlordScene;
+  /** The result as a text for friends. A line that is lost meanwhile takes the figures of the hand along. */
+  private told = '';
 
   protected abstract factorsOf(detail: Detail): Factor[];
 
@@ -75,6 +77,10 @@ export abstract class SettlementLayer<Detail = object> extends Component {
     for (const [i, factor] of factors.entries()) this.fillFactor(i, factor);
     this.beiNum.text = data.m_nGameMul;
     this.basePoint.text = data.m_nBasePoint;
+    const players = scene.players.map(
+      ({ m_pHeadNode }, view) => [m_pHeadNode.m_pTextNick.text, data.m_nWinLoseGold[view]] as const,
+    );
+    this.told = billText(scene.gameName, new Date(), players);
     this.showResult(Math.max(data.m_nWinLoseGold[SELFVIEWSEAT], data.m_nWinLoseScore[SELFVIEWSEAT]));
   }
 
@@ -84,15 +90,6 @@ export abstract class SettlementLayer<Detail = object> extends Component {
     if (command === 'share') CopyAndOpenWX(this.told, this.scene.m_pTastLayer);
     else this.part(Popup).close();
     this.scene.UpdateButton();
-  }
-
-  /** The result as a text for friends. */
-  private get told(): string {
-    const { scene, data } = this;
-    const players = scene.players.map(
-      ({ m_pHeadNode }, view) => [m_pHeadNode.m_pTextNick.text, data.m_nWinLoseGold[view]] as const,
-    );
-    return billText(scene.gameName, new Date(), players);
   }
 
   private fillRow(view: number): void {
