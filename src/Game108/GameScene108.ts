@@ -84,6 +84,11 @@ export class GameScene108 extends BombScene {
     g_pGameScene = this;
   }
 
+  override onDestroy() {
+    super.onDestroy();
+    if (g_pGameScene === this) g_pGameScene = nowhere;
+  }
+
   override on_game_user_enter(user: tagUserData, chair: number) {
     super.on_game_user_enter(user, chair);
     this.sounds.playMusic('enter');
@@ -149,5 +154,6 @@ export class GameScene108 extends BombScene {
   on_event_replay_fp_cards = this.message(ids.SUB_S_REPLY_FP_CARDS);
 }
 
+const nowhere = new GameScene108();
 /** The scene on the stage; before it starts, one that stands nowhere. */
-export let g_pGameScene = new GameScene108();
+export let g_pGameScene = nowhere;

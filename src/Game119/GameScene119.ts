@@ -92,6 +92,11 @@ export class GameScene119 extends TableScene {
     g_pGameScene = this;
   }
 
+  override onDestroy() {
+    super.onDestroy();
+    if (g_pGameScene === this) g_pGameScene = nowhere;
+  }
+
   override Clear() {
     this.data.Reset();
     this.prompt();
@@ -253,5 +258,6 @@ export class GameScene119 extends TableScene {
   on_event_zhu_cnt = this.message(ids.SUB_S_SHOW_ZHU_CNT);
 }
 
+const nowhere = new GameScene119();
 /** The scene on the stage; before it starts, one that stands nowhere. */
-export let g_pGameScene = new GameScene119();
+export let g_pGameScene = nowhere;

@@ -72,6 +72,11 @@ export class GameScene205 extends MahjongScene {
     g_pGameScene = this;
   }
 
+  override onDestroy() {
+    super.onDestroy();
+    if (g_pGameScene === this) g_pGameScene = nowhere;
+  }
+
   get playing() {
     return this.data.m_bPlayingUser;
   }
@@ -105,5 +110,6 @@ export class GameScene205 extends MahjongScene {
   OnSubJiaoInfo2 = this.message(messages.ASS_JIAO_INFO2);
 }
 
+const nowhere = new GameScene205();
 /** The scene on the stage; before it starts, one that stands nowhere. */
-export let g_pGameScene = new GameScene205();
+export let g_pGameScene = nowhere;

@@ -63,6 +63,11 @@ export class GameScene212 extends MahjongScene {
     g_pGameScene = this;
   }
 
+  override onDestroy() {
+    super.onDestroy();
+    if (g_pGameScene === this) g_pGameScene = nowhere;
+  }
+
   get playing() {
     return this.data.m_bPlayingChair;
   }
@@ -86,5 +91,6 @@ export class GameScene212 extends MahjongScene {
   OnSubPlayingChairs = this.message(messages.ASS_PLAYING_CHAIRS);
 }
 
+const nowhere = new GameScene212();
 /** The scene on the stage; before it starts, one that stands nowhere. */
-export let g_pGameScene = new GameScene212();
+export let g_pGameScene = nowhere;

@@ -27,7 +27,7 @@ import { Places } from './parts/Places';
 import { Pond } from './parts/Pond';
 import { Stages } from './parts/Stages';
 import { Volley } from './parts/Volley';
-import { runs } from './running';
+import { ends, runs } from './running';
 import type { StageNode } from './StageNode';
 import { traits } from './traits';
 
@@ -119,6 +119,7 @@ export class GameScene311 extends TableScene {
   override onDestroy() {
     this.pond.bodies.destroy();
     super.onDestroy();
+    ends(this);
   }
 
   private measure() {

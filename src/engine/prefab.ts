@@ -140,20 +140,45 @@ function assign(component: Component, set: Record<string, unknown>, promised?: (
 const leadsOn = (value: unknown): boolean =>
   value instanceof Ref || (Array.isArray(value) && value.some(leadsOn));
 
+type Own = Record<string, unknown>;
+
+/** What components have still to look up, by the names of their properties. */
+const promises = new WeakMap<object, Map<string, () => unknown>>();
+
 /** Looks a property up when it is first asked for, or when the result is called. */
 function promise(component: Component, name: string, find: () => unknown): () => void {
-  const own = component as unknown as Record<string, unknown>;
-  const set = (value: unknown) => {
-    delete own[name];
-    own[name] = value;
-  };
-  const get = () => {
-    set(find());
-    return own[name];
-  };
-  Object.defineProperty(own, name, { configurable: true, enumerable: true, get, set });
+  const own = component as unknown as Own;
+  const finds = promises.get(own) ?? new Map();
+  promises.set(own, finds.set(name, find));
+  lookups[name] ??= new Lookup(name);
+  Object.defineProperty(own, name, lookups[name]);
   return () => own[name];
 }
+
+/**
+ * Stands in for a property of that name until it is looked up. All components share it: browsers keep getters for
+ * good, with all that these know.
+ */
+class Lookup implements PropertyDescriptor {
+  readonly configurable = true;
+  readonly enumerable = true;
+  readonly get: () => unknown;
+  readonly set: (value: unknown) => void;
+
+  constructor(name: string) {
+    this.get = function (this: Own) {
+      this[name] = promises.get(this)!.get(name)!();
+      return this[name];
+    };
+    this.set = function (this: Own, value) {
+      promises.get(this)!.delete(name);
+      delete this[name];
+      this[name] = value;
+    };
+  }
+}
+
+const lookups: Record<string, Lookup> = {};
 
 function walk(from: Node, path: string): Node {
   let place: Node | null = from;

@@ -19,7 +19,7 @@ export const holdsCards = (player: Player) => player.shows('Canvas/cards/hand/ca
 /** It is the player's turn to play, or to say whether they play alone. */
 export const isAsked = (player: Player, button: 'out' | 'nowrap') => player.shows(`Canvas/btnNode/${button}`);
 
-const result = 'Canvas/EndLayer';
+export const result = 'Canvas/EndLayer';
 
 /** Two friends play the four hands of a room, up to its bill. `rules` is its line before the first one, with its number. */
 export async function friendsEvening(game: string, rules: RegExp) {

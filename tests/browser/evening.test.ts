@@ -1,0 +1,134 @@
+import { expect, test, vi } from 'vitest';
+import type { TableScene } from '../../src/table/TableScene';
+import * as bombs from './bombTable';
+import type { Player } from './driver';
+import * as landlord from './landlordTable';
+import * as mahjong from './mahjongTable';
+import { pay } from './shopping';
+import * as trump from './trumpTable';
+import { serverOfItsOwn, signedIn, takeSeat } from './visits';
+
+vi.setConfig({ testTimeout: 300_000 });
+
+/** A hand for gold is played at each of these, up to the node that ends it. */
+const tables: [game: string, nextTouches: () => string[], end: string][] = [
+  ['Torvan麻将', mahjong.nextTouches, mahjong.result],
+  ['广东麻将', mahjong.nextTouches, mahjong.result],
+  ['二人斗地主', landlord.nextTouches, landlord.result],
+  ['Torvan关牌', bombs.nextTouches, bombs.result],
+  ['Torvan双剑', bombs.nextTouches, bombs.ready],
+  ['Torvan过炸', bombs.nextTouches, bombs.result],
+  ['Torvan打十', trump.nextTouches, trump.result],
+];
+
+async function playHand(player: Player, [game, nextTouches, end]: (typeof tables)[number]) {
+  await takeSeat(player, game);
+  await player.press('准备');
+  await player.play(nextTouches, end);
+  await leave(player);
+}
+
+/** Runs on the page: the cannon fires by itself, and somebody hits the first animal in sight. */
+function nextArcadeTouches(): string[] {
+  const animals = window.engineHook.stage.find('Canvas/Panel_Zodiac')?.children ?? [];
+  const standing = animals.flatMap(({ children }) => children).filter(({ name }) => /^AniNode_\d/.test(name));
+  return standing
+    .filter(({ activeInHierarchy }) => activeInHierarchy)
+    .slice(0, 1)
+    .map(({ path }) => path);
+}
+
+/** Until a shot or a hit has changed what the player owns. */
+async function playArcade(player: Player, game: string) {
+  await takeSeat(player, game);
+  const gold = () =>
+    player.page.evaluate(() => {
+      const table = window.engineHook.nodeAt('Canvas').components.find((one) => 'get_self_user_data' in one);
+      return (table as unknown as TableScene).get_self_user_data()?.lGold;
+    });
+  if (game === '捕鱼') await player.press('自动');
+  const before = await gold();
+  while ((await gold()) === before) {
+    for (const path of await player.page.evaluate(nextArcadeTouches)) await player.tap(path);
+    await player.pass();
+  }
+  await leave(player);
+}
+
+/** By the key that goes back: first from the result, then from the table, which may ask. */
+async function leave(player: Player) {
+  while (!(await player.page.evaluate(() => window.engineHook.stage.sceneName === 'LobbyScene'))) {
+    if (await player.isShown('Canvas/TipNode')) await player.press('确定');
+    else await player.page.keyboard.press('Escape');
+    for (let beat = 0; beat < 4; beat++) await player.pass();
+  }
+}
+
+/** What lives on the stage, and all nodes that the memory still holds. */
+async function whatLives(player: Player) {
+  for (let beat = 0; beat < 20; beat++) await player.pass();
+  await player.step(0.1, 2);
+  const { nodes, listeners, timers, updates } = await player.census();
+  const session = await player.page.context().newCDPSession(player.page);
+  await session.send('HeapProfiler.collectGarbage');
+  const expression = 'engineHook.nodeAt("Canvas").constructor.prototype';
+  const { result } = await session.send('Runtime.evaluate', { expression });
+  const { objects } = await session.send('Runtime.queryObjects', { prototypeObjectId: result.objectId! });
+  const count = await session.send('Runtime.callFunctionOn', {
+    objectId: objects.objectId!,
+    functionDeclaration: 'function () { return this.length; }',
+    returnByValue: true,
+  });
+  await session.detach();
+  return { nodes, listeners, timers, updates, inMemory: count.result.value };
+}
+
+async function turnMachine(player: Player) {
+  await player.press('更多');
+  await player.press('扭蛋');
+  await player.tap('Canvas/Panel_machine/Button_niu');
+  await player.press('确定', 'Canvas/GetAwardNode');
+  await player.shows('Canvas/GetAwardNode', false);
+  await leave(player);
+}
+
+async function talk(player: Player) {
+  await takeSeat(player, 'Torvan麻将');
+  await player.tap('Canvas/ButtonChat');
+  for (const choice of ['短语', '哎呀，一手烂牌']) await player.press(choice);
+  await player.shows('Canvas/SeatTalk/ChatNode2');
+  await leave(player);
+}
+
+async function watchReplay(player: Player) {
+  await player.press('战绩');
+  await player.press('金币场', 'Canvas/PaymentLayer');
+  await player.press('回放');
+  await player.shows('Canvas/ReplayLayer');
+  for (let beat = 0; beat < 50; beat++) await player.pass();
+  await player.press('退出', 'Canvas/ReplayLayer');
+  await player.isIn('LobbyScene');
+}
+
+test('after an evening through every game the lobby is as it was, and the memory holds nothing of the tables', async () => {
+  const player = await signedIn(await serverOfItsOwn({ hasDailyGifts: true }));
+  await player.press('点击领取');
+  await player.sees('今日已签到');
+  await player.tap('Canvas/DayMissionLayer/panel/close');
+  await player.press('商城');
+  await pay(player, '￥6');
+  await player.sees('购买成功，6万金币已到账');
+  const before = await whatLives(player);
+
+  await talk(player);
+  await playHand(player, tables[0]!);
+  await watchReplay(player);
+  for (const table of tables.slice(1)) await playHand(player, table);
+  for (const game of ['捕鱼', '金币锤子']) await playArcade(player, game);
+  await turnMachine(player);
+  expect(await whatLives(player)).toEqual(before);
+
+  await player.press('设置');
+  await player.press('切换账号');
+  await player.isIn('LogonScene');
+});
