@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CMD_GR_UserScore, MDM_GR_USER, SUB_GR_USER_SCORE } from '../base/CMD_Game';
-import { US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
+import { US_LOOKON, US_PLAY, US_READY, US_SIT } from '../base/GlobalDef';
 import { GS_FREE, GS_PLAYING } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
 import { changes } from '../base/room/testing';
@@ -139,6 +139,27 @@ test('whoever looked on and takes a free chair finds an empty table', () => {
   changes(line, 7, { wTableID: 2, wChairID: 2, cbUserStatus: US_SIT });
   expect([scene.data.GetMyChair(), ...scene.data.m_nPlayedCount]).toEqual([2, 0, 0, 0]);
   expect(scene.m_pDiamondArrow.active).toBe(false);
+});
+
+test('of two buttons between hands the one that is left takes the middle', () => {
+  const table = sitAt(GameScene205, gameScene205, US_SIT);
+  const buttons = () =>
+    ['ButtonChangeTable', 'ButtonReady'].flatMap((name) => {
+      const { active, x } = table.scene.child(name);
+      return active ? x : [];
+    });
+  const is = (cbUserStatus: number) => changes(table.line, 7, { wTableID: 2, wChairID: 1, cbUserStatus });
+  table.show(GS_FREE, new Uint8Array(129));
+  expect(buttons()).toEqual([-130, 130]);
+  is(US_READY);
+  expect(buttons()).toEqual([0]);
+  is(US_SIT);
+  // Now beside the tiles of the hand.
+  table.say(ids.SUB_S_GAMEEND, new ids.CMD_S_GameEnd());
+  expect(buttons()).toEqual([160, 400]);
+  table.scene.Clear();
+  is(US_READY);
+  expect(buttons()).toEqual([0]);
 });
 
 test('the music fits what somebody comes back to', () => {

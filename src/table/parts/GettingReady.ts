@@ -3,8 +3,18 @@ import { GS_FREE } from '../../base/GlobalFrame';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
 
+/** How far from the table's middle the two buttons stand. */
+interface Places {
+  changeTable: number;
+  ready: number;
+}
+
 /** Between two hands: who still has to get ready, in what time, and who goes to another table. */
 export class GettingReady implements Concern {
+  /** As the layout has them, and at the moment. */
+  private readonly home: Places = { changeTable: 0, ready: 0 };
+  private places = this.home;
+
   constructor(private readonly table: Table) {}
 
   readonly obeys = {
@@ -15,9 +25,16 @@ export class GettingReady implements Concern {
   };
 
   /** Friends stay at their table: they have one button in place of two. */
-  enter() {
-    const button = this.table.nodeOf('ready');
-    if (button && this.table.isFriendTable) button.x = 0;
+  load() {
+    for (const name of ['changeTable', 'ready'] as const) this.home[name] = this.table.nodeOf(name)?.x ?? 0;
+    if (this.table.isFriendTable) this.home.ready = 0;
+    this.stand();
+  }
+
+  /** Somewhere else for a while, or at home again. */
+  stand(places = this.home) {
+    this.places = places;
+    this.lineUp();
   }
 
   /** Behind the bill of a friend table nobody waits for anybody. */
@@ -26,6 +43,7 @@ export class GettingReady implements Concern {
     const own = table.get_self_user_data();
     table.show('ready', own !== null && own.cbUserStatus < US_READY && !table.data.m_bDiss);
     table.show('changeTable', table.mayChangeTable && table.get_game_status() === GS_FREE);
+    this.lineUp();
   }
 
   /** Some servers say which of the two buttons there are: of those that make sense, no others. */
@@ -33,10 +51,12 @@ export class GettingReady implements Concern {
     this.refresh();
     if (!isReadyOffered) this.table.show('ready', false);
     if (!isChangeOffered) this.table.show('changeTable', false);
+    this.lineUp();
   }
 
   clear() {
     this.table.show('ready', false);
+    this.lineUp();
   }
 
   /** Nobody else is timed while they get ready. */
@@ -48,6 +68,14 @@ export class GettingReady implements Concern {
   /** The time for it is over. */
   timeUp() {
     if (this.isAwaited) this.table.on_game_close('长时间未准备，您被系统自动离开，请重新进入');
+  }
+
+  /** Who is ready may still go elsewhere: the button for it takes the middle then. */
+  private lineUp() {
+    const [change, ready] = [this.table.nodeOf('changeTable'), this.table.nodeOf('ready')];
+    const { places } = this;
+    if (ready) ready.x = places.ready;
+    if (change) change.x = ready?.active ? places.changeTable : (places.changeTable + places.ready) / 2;
   }
 
   private getReady() {

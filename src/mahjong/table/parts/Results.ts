@@ -12,8 +12,6 @@ const besideTiles = { changeTable: 160, ready: 400 };
 
 /** What a hand came to, and in the end the whole friend table. */
 export class Results implements Concern {
-  private readonly besideNothing = { ...besideTiles };
-
   constructor(private readonly table: MahjongScene) {}
 
   readonly reads = {
@@ -30,14 +28,8 @@ export class Results implements Concern {
     [SUB_S_GAMEEND3]: reader(this.table.protocol.GameEnd3, (bill) => this.showTable(bill)),
   };
 
-  load() {
-    for (const name of ['changeTable', 'ready'] as const) {
-      this.besideNothing[name] = this.table.nodeOf(name)?.x ?? 0;
-    }
-  }
-
   clear() {
-    this.placeButtons(this.besideNothing);
+    this.placeButtons(false);
   }
 
   private showHand(end: object) {
@@ -46,7 +38,7 @@ export class Results implements Concern {
     m_pClockNode.KillClock();
     endings.handIsOver();
     sounds.stopBgMusic();
-    this.placeButtons(besideTiles);
+    this.placeButtons(true);
     this.layer.ShowWinLoseDetail(end);
     if (!isWatching) return;
     this.layer.m_pBtnReady.active = this.layer.m_pBtnShare.active = false;
@@ -67,16 +59,11 @@ export class Results implements Concern {
   }
 
   /** Friends have one button, on an empty table. Behind a result, which they can't close, nobody needs it. */
-  private placeButtons(places: typeof besideTiles) {
+  private placeButtons(areTilesThere: boolean) {
+    const { gettingReady, isFriendTable } = this.table;
     const ready = this.table.nodeOf('ready');
-    if (this.table.isFriendTable) {
-      if (ready) ready.visible = places !== besideTiles;
-      return;
-    }
-    for (const name of ['changeTable', 'ready'] as const) {
-      const button = this.table.nodeOf(name);
-      if (button) button.x = places[name];
-    }
+    if (!isFriendTable) gettingReady.stand(areTilesThere ? besideTiles : undefined);
+    else if (ready) ready.visible = !areTilesThere;
   }
 
   private get layer() {
