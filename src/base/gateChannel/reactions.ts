@@ -2,6 +2,7 @@ import { g_the_global_data, MSG_UPDATE_NEW_BROADCAST, NotifyData, NotifyType } f
 import { struct_broadcast_data } from '../lobby_define';
 import { NotificationCenter } from '../NotificationCenter';
 import type { Row } from '../storage/TableStore';
+import { oneLine } from '../tools/characters';
 import { words } from '../words';
 import type { class_web_socket } from './class_web_socket';
 
@@ -59,8 +60,8 @@ export const reactions: { readonly [command: string]: Reaction } = {
       _int_faceid: Number(chat.faceid) || 0,
       _int_right: Number(chat.uright) || 0,
       _int_pay: Number(chat.pay) || 0,
-      _str_nickname: String(chat.nick ?? ''),
-      _str_msg: String(chat.msg ?? ''),
+      _str_nickname: oneLine(String(chat.nick ?? '')),
+      _str_msg: oneLine(String(chat.msg ?? '')),
     });
     g_the_global_data.add_broadcast_data(broadcast);
     NotificationCenter.postNotification(MSG_UPDATE_NEW_BROADCAST, new NotifyData(NotifyType.NONE, broadcast));

@@ -21,6 +21,7 @@ import {
 import { sizeof } from '../lobby_define';
 import { bodyReader, readBody } from '../socket/bodies';
 import { base64_decode } from '../tools/base64';
+import { oneLine } from '../tools/characters';
 import { fromGbk } from '../tools/encodings';
 import { RoomReplay } from './RoomReplay';
 import { isAtTable, tagUserDataEx } from './RoomUsers';
@@ -68,7 +69,7 @@ export abstract class UserMessages extends RoomReplay {
     user.cbUserStatus &= STATUS_BITS;
     const nickname = takeUserTags(user, view, HEAD_SIZE + sizeof(head), HEAD_SIZE + size);
     const names = new tagUserDataEx();
-    names.utf8nick = (nickname && base64_decode(nickname)) || fromGbk(user.szName);
+    names.utf8nick = oneLine((nickname && base64_decode(nickname)) || fromGbk(user.szName));
     this.insert_user_data(user, names);
     if (isAtTable(user)) this.seat(user);
 

@@ -5,6 +5,9 @@ export const have_special_characters = (text: string) => /[^0-9A-Za-z\u0080-\uff
 export const is_simple_characters = (text: string) => /^[0-9A-Za-z]*$/.test(text);
 export const is_phone_characters = (text: string) => /^[0-9]{11}$/.test(text);
 
+/** What somebody else wrote, without signs that would begin new lines or turn other words round. */
+export const oneLine = (text: string) => text.replace(/[\p{Cc}\u2028-\u202e\u2066-\u2069]+/gu, ' ');
+
 /** Shows whose number it is, but not the number. */
 export const maskedPhone = (phone: string) =>
   phone.length > 10 ? `${phone.slice(0, 2)}****${phone.slice(7)}` : phone;

@@ -5,6 +5,7 @@ import { GBK2UTF8 } from '../../base/class_tools';
 import type { tagUserData } from '../../base/GlobalDef';
 import { SMT_EJECT } from '../../base/GlobalFrame';
 import { struct_broadcast_data } from '../../base/lobby_define';
+import { oneLine } from '../../base/tools/characters';
 import { inWords } from '../../Public/goldRefusal';
 import { tell, toast } from '../../Public/words';
 import type { Concern } from '../Concern';
@@ -31,7 +32,7 @@ export class Talk implements Concern {
 
   hearUser(user: tagUserData, gbkBytes: string) {
     if (!gbkBytes) return;
-    const text = GBK2UTF8(gbkBytes);
+    const text = oneLine(GBK2UTF8(gbkBytes));
     if (this.table.playerAt(user.wChairID) === user) this.ShowChat(user.wChairID, text);
     this.table.m_pGameChatLayer.history.AddChat(user, text);
   }
