@@ -88,12 +88,13 @@ export abstract class FrameRequests extends FrameUserMessages {
     const own = this.get_self_user_data();
     const target = this.get_user_data_by_user_id(userId);
     if (!own || (userId !== 0 && !target)) return false;
-    for (const { wChairID: to, dwUserID: touserid } of target ? [target] : this.everybodyElse(own)) {
+    const hit = target ? [target] : this.everybodyElse(own);
+    for (const { wChairID: to, dwUserID: touserid } of hit) {
       const { wChairID: from, dwUserID: fromuserid } = own;
       const request = Object.assign(new CMD_GF_SendGift(), { from, to, gift, fromuserid, touserid });
       this.askTable(SUB_GF_SENDGIFT, request);
     }
-    return true;
+    return hit.length > 0;
   }
 
   /** One user for each chair that has any. */

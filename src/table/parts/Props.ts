@@ -1,5 +1,6 @@
 import { GAMEPROPSEND, GAMEPROPSENDALL } from '../../base/class_global_data';
 import { CMD_GF_SendGift, SUB_GF_SENDGIFT } from '../../base/GlobalFrame';
+import { toast } from '../../Public/words';
 import { type Concern, reader } from '../Concern';
 import type { Table } from '../Table';
 
@@ -13,7 +14,8 @@ export class Props implements Concern {
   };
 
   OnSendGiftNotify({ m_iNumID, m_nSelIndex }: { m_iNumID: number; m_nSelIndex: number }) {
-    if (this.table.mayAct('旁观不能赠送礼物')) this.table.send_gift(m_iNumID, m_nSelIndex);
+    if (!this.table.mayAct('旁观不能赠送礼物') || this.table.send_gift(m_iNumID, m_nSelIndex)) return;
+    toast(m_iNumID === 0 ? '桌上还没有别的玩家' : '对方不在这张桌上');
   }
 
   /** At everybody. */
