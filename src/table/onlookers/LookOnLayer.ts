@@ -53,7 +53,11 @@ export class LookOnLayer extends Component {
     for (const row of [...list.rows]) if (!present.has(row.name)) list.remove(row);
     const coming = [...present].filter(([id]) => !list.find(id));
     if (coming.length) list.add(coming.map(([id, user]) => this.rowFor(id, user)));
-    for (const row of list.rows) this.place(row.getComponent(LookOnNode)!, table);
+    for (const row of list.rows) {
+      const onlooker = row.getComponent(LookOnNode)!;
+      onlooker.m_iChair = present.get(row.name)!.wChairID;
+      this.place(onlooker, table);
+    }
     if (present.size) this.state.clear();
     else this.state.beEmpty();
   }

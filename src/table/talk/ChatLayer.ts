@@ -22,13 +22,11 @@ export class ChatLayer extends Component {
   m_pTFChat!: EditBox;
   m_pChatNode2!: NodeData;
   /** Typed texts that the table has not said yet, each with the end of its wait. */
-  private readonly onTheirWay: (() => void)[] = [];
+  private readonly onTheirWay: { text: string; stop: () => void }[] = [];
 
   AddChat(user: tagUserData, text: string): void {
     this.add((row) => row.SetChat(user, text));
-    // The table says them in the order in which they were sent.
-    const isOwn = user.dwUserID === g_the_global_data._the_user_data._int_user_id;
-    if (isOwn) this.onTheirWay.shift()?.();
+    if (user.dwUserID === g_the_global_data._the_user_data._int_user_id) this.settle(text);
   }
 
   AddVoice(user: tagUserData, url: string, seconds: number): void {
@@ -63,12 +61,18 @@ export class ChatLayer extends Component {
   /** When the line has ended on its way, the text comes back. */
   private expect(text: string): void {
     const giveBack = () => {
-      this.onTheirWay.splice(this.onTheirWay.indexOf(stop), 1);
+      this.settle(text);
       this.m_pTFChat.text = text + this.m_pTFChat.text;
       toast('消息没有发出去，请重新发送');
     };
-    const stop = this.after(longestWait, giveBack);
-    this.onTheirWay.push(stop);
+    this.onTheirWay.push({ text, stop: this.after(longestWait, giveBack) });
+  }
+
+  /** The table may have changed a word that nobody should read: then it was the oldest text. */
+  private settle(text: string): void {
+    const index = this.onTheirWay.findIndex((said) => said.text === text);
+    const [said] = this.onTheirWay.splice(Math.max(0, index), 1);
+    said?.stop();
   }
 
   /** The oldest row becomes the newest. Whoever reads the last words goes on reading them. */
