@@ -38,6 +38,7 @@ export class NoticeLayer extends Component {
   on_http_notice(_sender: unknown, reply: WebReply): void {
     if (g_the_global_data.get_curr_scene() !== SCENE_ROOM) return;
     this.service.read(reply, failures, ({ id, type, title, content }) => {
+      if (!(Number(id) >= 0) || typeof content !== 'string') throw new TypeError('The notice is missing');
       if (Number(id) !== g_the_global_data.get_last_notice()._int_id) {
         g_the_global_data.set_last_notice(Number(id), Number(type), String(title), String(content));
         if (Number(type) !== 0) this.ShowNoticeDetail(title, content);

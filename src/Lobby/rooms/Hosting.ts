@@ -5,6 +5,7 @@ import type { Concern } from '../../base/frame/Concern';
 import type { Set as OrderedSet, struct_room_data } from '../../base/lobby_define';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import type { Component } from '../../engine';
+import { toast } from '../../Public/words';
 import { childPanel, type OpenRoomPanel, type Panel } from '../features/panels';
 import type { LobbyScene } from '../LobbyScene';
 import { readFee } from '../rules/frame/fee';
@@ -54,6 +55,7 @@ export class Hosting implements Concern {
     if (rules && !this.canPay(kind, rules)) return false;
     const servers = friendServers(kind);
     const server = servers[Math.floor(Math.random() * servers.length)];
+    if (!server) toast('这个游戏暂时没有好友房');
     return server !== undefined && this.lobby.enter_room_new_table(server, friends.values().join());
   }
 

@@ -71,7 +71,7 @@ export class InfoEditLayer extends Component implements IWSCallBack {
   }
 
   OnWSMessage(_command: string, answer: { rescode: number; resmsg?: string; sig?: string }): void {
-    if (answer.rescode === 0) this.UpdateWord(String(answer.sig ?? ''));
+    if (Number(answer.rescode) === 0) this.UpdateWord(String(answer.sig ?? ''));
     else tell(String(answer.resmsg ?? ''));
   }
 
