@@ -27,6 +27,7 @@ import { Requests } from './concerns/Requests';
 import { Rooms } from './concerns/Rooms';
 import { Talks } from './concerns/Talks';
 import { FriendMainLayer } from './FriendMainLayer';
+import { distrustList } from './friendBook';
 import { Face2FaceAddFriendLayer } from './meet/Face2FaceAddFriendLayer';
 import { Face2FaceGuideLayer } from './meet/Face2FaceGuideLayer';
 import { SearchFriendLayer } from './meet/SearchFriendLayer';
@@ -77,8 +78,9 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   m_pTIpNodeComponent!: TipNode;
   speaker!: Speaker;
 
+  private readonly list = new FriendList(this);
   private readonly concerns: readonly FriendConcern[] = [
-    new FriendList(this),
+    this.list,
     new Meetings(this),
     new Requests(this),
     new Talks(this),
@@ -136,6 +138,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
 
   /** The next scene has its own centre, and may have registered it already. */
   override onDestroy(): void {
+    for (const concern of this.concerns) concern.leave?.();
     for (const command of FRIENDS) g_the_web_socket.DelCallback(command, this);
   }
 
@@ -147,6 +150,10 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     const isSent = this.SendFriendWSMessage(command, content);
     if (!isSent) this.toast('网络连接异常，请稍后重试');
     return isSent;
+  }
+
+  askForFriends(): boolean {
+    return this.list.ask();
   }
 
   OnWSMessage(command: string, message: Row): void {
@@ -176,7 +183,10 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     this.toasts.ShowMsg(text, 3, yellow);
   }
 
+  /** What was asked for may have been done all the same. */
   waitedInVain(text: string): void {
+    distrustList();
+    this.card.neverCame();
     if (!this.deals.waitedInVain()) this.toast(text);
   }
 
@@ -192,6 +202,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     const { main, chat } = this;
     const hasTalk = [INFOPAGE_CARDFRIEND, INFOPAGE_CONVR].includes(main.m_iCurrPageIndex);
     if (!hasTalk && chat.isOpen) chat.leave();
+    if (chat.isOpen) main.askSoon();
     main.beside.active = hasTalk && !chat.isOpen;
     for (const list of [main.m_pCardFriendLayer, main.m_pConversationLayer]) {
       list.choose(chat.isOpen ? chat.m_iNumid : 0);

@@ -1,6 +1,6 @@
 import { g_the_global_data, MSG_UPDATE_FRIEND_RED_FLAG } from '../../base/class_global_data';
 import { Map as OrderedMap } from '../../base/containers';
-import { ASKS } from '../../base/friendCodes';
+import { ASKS, FRIEND } from '../../base/friendCodes';
 import type { struct_friend_info } from '../../base/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import type { Label, Node, Toggle } from '../../engine';
@@ -9,6 +9,7 @@ import { Popup } from '../Popup';
 import { PagedLayer } from '../panels/PagedLayer';
 import { PageTabs } from '../panels/PageTabs';
 import { type Centre, click } from './centre';
+import { distrustList, dropRequest, hasRequests, isListCurrent } from './friendBook';
 import { hasNews, NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST, tellNews } from './friendNews';
 import type { AddFriendLayer } from './pages/AddFriendLayer';
 import type { CardFriendLayer } from './pages/CardFriendLayer';
@@ -63,11 +64,12 @@ export class FriendMainLayer extends PagedLayer {
     this.after(0.2, () => this.MainFriendActionCallBack());
   }
 
-  /** The panel has come. The list of friends is fetched once after each log-on. */
+  /** The panel has come. The list of friends is fetched once by each line; only the first has to be waited for. */
   MainFriendActionCallBack(): void {
-    if (!this.part(Popup).isOpen || !g_the_global_data.m_bIsFirstOpenFriendLayer) return;
-    this.m_iRecvFriendCount = 0;
-    this.m_pLoadingLayer.ShowLoading(this.centre.SendFriendWSMessage('flist'));
+    if (!this.part(Popup).isOpen || isListCurrent()) return;
+    const isFirst = g_the_global_data.m_bIsFirstOpenFriendLayer;
+    const isAsked = this.centre.askForFriends();
+    if (isFirst) this.m_pLoadingLayer.ShowLoading(isAsked);
   }
 
   override SwitchPage(page: number): boolean {
@@ -100,13 +102,17 @@ export class FriendMainLayer extends PagedLayer {
   }
 
   OnEventCardFriend(): void {
-    // The next beat asks at once.
-    this.m_fTimeCount = POLL;
+    this.askSoon();
     if (this.m_bIsFirstOpenFriend && !g_the_global_data.m_bIsFirstOpenFriendLayer) {
       this.m_bIsFirstOpenFriend = false;
       this.RecoverFriendList();
     }
     this.SwitchPage(INFOPAGE_CARDFRIEND);
+  }
+
+  /** The next beat asks at once where friends are. */
+  askSoon(): void {
+    this.m_fTimeCount = POLL;
   }
 
   /** In a new scene the rows are made from what is known since the log-on. */
@@ -134,6 +140,17 @@ export class FriendMainLayer extends PagedLayer {
     else friends.add(user, record);
   }
 
+  /** Both have agreed: whatever was asked before between the two has its answer now. */
+  befriend(user: number, record: struct_friend_info | null): void {
+    dropRequest(user);
+    if (record) {
+      friends.add(user, Object.assign(record, { _int_status: FRIEND }));
+      this.m_pCardFriendLayer.AddItem(user, false, record);
+      this.m_pCardFriendLayer.rowOf(user)?.UpdateItemStatus();
+    } else distrustList();
+    this.UpdateRedFlagForCardFriend();
+  }
+
   OnFriendRedFlag(): void {
     this.m_pImgHintConvr.active = hasNews(NEW_MSG_CHAT);
     this.m_pImgHintCardFriend.active = hasNews(NEW_MSG_FRIEND_REQUEST);
@@ -141,7 +158,7 @@ export class FriendMainLayer extends PagedLayer {
 
   /** The red point stays until every request has its answer. */
   UpdateRedFlagForCardFriend(): void {
-    if (!this.m_pCardFriendLayer.hasOpenRequest) tellNews(NEW_MSG_FRIEND_REQUEST, false);
+    if (!hasRequests()) tellNews(NEW_MSG_FRIEND_REQUEST, false);
   }
 
   override onLoad(): void {
@@ -167,6 +184,11 @@ export class FriendMainLayer extends PagedLayer {
     if (this.m_fTimeCount <= POLL) return;
     this.m_fTimeCount = 0;
     if (!this.m_pLoadingLayer.node.active) this.MainFriendActionCallBack();
-    if (this.m_iCurrPageIndex === INFOPAGE_CARDFRIEND) this.centre.SendFriendWSMessage('fstat');
+    if (this.isFollowing) this.centre.SendFriendWSMessage('fstat');
+  }
+  /** A talk says where the friend is, too; without one, `beside` stands in its place. */
+  private get isFollowing(): boolean {
+    const { m_iCurrPageIndex: page } = this;
+    return page === INFOPAGE_CARDFRIEND || (page === INFOPAGE_CONVR && !this.beside.active);
   }
 }

@@ -11,6 +11,8 @@ export interface Centre {
   SendFriendWSMessage(command: string, wish?: struct_friend_ws_msg): boolean;
   /** The same for what the user has just asked for: they are told when it goes nowhere. */
   ask(command: string, wish: struct_friend_ws_msg): boolean;
+  /** Fetches the list of friends. False when there is no line. */
+  askForFriends(): boolean;
 }
 
 /** What a table is asked for by its list of friends: a link for everybody, or to call one of them. */
@@ -37,6 +39,8 @@ export interface FriendConcern {
   readonly acts?: Readonly<Partial<Record<NotifyType, (data: any) => void>>>;
   /** Touched rows, by the list that they are in. */
   readonly opens?: Readonly<Record<number, (row: UserItemNode) => void>>;
+  /** The scene goes. */
+  leave?(): void;
 }
 
 /** Tells the centre of the present scene what the user has done. */

@@ -1,8 +1,10 @@
 import type { Whereabouts } from '../../art/panels/people';
 import { g_the_global_data } from '../../base/class_global_data';
 import { ASKS, FRIEND } from '../../base/friendCodes';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { struct_friend_info } from '../../base/lobbyRecords';
 import type { Row } from '../../base/storage/TableStore';
+import { oneLine } from '../../base/tools/characters';
 
 const { m_MapFriendInfo: friends, m_MapNoticeAddFriend: requests } = g_the_global_data;
 
@@ -12,6 +14,27 @@ export const isFriend = (id: number) => friends.find(id)?._int_status === FRIEND
 
 /** Friends that have agreed. */
 export const friendCount = () => friends.values().filter(({ _int_status }) => _int_status === FRIEND).length;
+
+/** Somebody waits for the user's answer. */
+export const hasRequests = () =>
+  requests.size() > 0 || friends.values().some(({ _int_status }) => _int_status === ASKS);
+
+/** The line by which the list of friends has come. */
+let lineOfList: unknown = null;
+
+/** Whether nothing can have changed unheard: without a line nobody hears what others answer. */
+export const isListCurrent = () =>
+  !g_the_global_data.m_bIsFirstOpenFriendLayer && lineOfList === g_the_web_socket._the_game_socket;
+
+/** The whole list has come. */
+export function listCame(): void {
+  lineOfList = g_the_web_socket._the_game_socket;
+}
+
+/** The server knows more than the list says: it is fetched again at the next occasion. */
+export function distrustList(): void {
+  lineOfList = null;
+}
 
 /** Their request has been answered, or they have withdrawn it: it must not come back in the next scene. */
 export function dropRequest(id: number): void {
@@ -41,7 +64,7 @@ export const whole = (value: unknown, absent = 0): number => {
   return typeof number === 'number' && Number.isFinite(number) ? Math.trunc(number) : absent;
 };
 
-export const words = (value: unknown): string => (typeof value === 'string' ? value : '');
+export const words = (value: unknown): string => (typeof value === 'string' ? oneLine(value) : '');
 
 export const list = (value: unknown): Row[] =>
   Array.isArray(value) ? value.filter((entry) => entry && typeof entry === 'object') : [];

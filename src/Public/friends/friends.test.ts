@@ -3,15 +3,18 @@ import { g_config } from '../../base/class_config';
 import {
   DIALOGMESSAGE,
   g_the_global_data,
-  type NotifyData,
+  MSG_REVIEW_USER_INFORMATION,
+  NotifyData,
+  NotifyType,
   SCENE_GAME,
   SCENE_ROOM,
 } from '../../base/class_global_data';
 import { Set as OrderedSet } from '../../base/containers';
-import { AGREED, ASKED, FRIEND, REFUSED } from '../../base/friendCodes';
+import { AGREED, ASKED, FRIEND, LEAVE, REFUSED } from '../../base/friendCodes';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { struct_room_data } from '../../base/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { class_game_socket } from '../../base/socket/class_game_socket';
 import { Label, stage as page } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { RECORDINFOMESSAGE, Record } from '../voice/Record';
@@ -127,8 +130,13 @@ test.each([
 test('whoever could not be asked is no friend, and can be asked again', () => {
   openFriends();
   know();
-  centre.search.ShowLayer(true);
+  const search = `${main}/pages/AddFriendLayer/search/id`;
+  stage.tap(`${main}/tabs/CheckBoxAddFriend`);
+  stage.write(`${search}/field`, '5');
+  stage.tap(`${search}/find`);
+  centre.OnWSMessage('findid', { rescode: 0, friendinfo: person(4) });
   centre.OnWSMessage('findid', { rescode: 0, friendinfo: person(5) });
+  expect(centre.search.rows).toHaveLength(1);
   stage.run(0.5);
   const add = `${centreAt}/SearchFriendLayer/panel/list/view/rows/5/face/Button_Add`;
   stage.tap(add);
@@ -143,6 +151,92 @@ test('the other one agrees, or refuses', () => {
   centre.OnWSMessage('opreq', { userid: 1, opcode: AGREED });
   centre.OnWSMessage('opreq', { userid: 2, opcode: REFUSED });
   expect([listed(), friends.find(1)?._int_status, friends.has(2)]).toEqual([[1], FRIEND, false]);
+});
+
+test('two who ask each other at the same time are friends, and no request is left', () => {
+  openFriends();
+  know();
+  const id = 5;
+  NotificationCenter.postNotification(MSG_REVIEW_USER_INFORMATION, new NotifyData(NotifyType.NONE, id));
+  centre.OnWSMessage('finfo', { rescode: 0, friendinfo: person(id) });
+  centre.card.m_pPlayerInfoLayer.onClickBtn(null, 'OnBtnAddFriend');
+  centre.OnWSMessage('addreq', { friendinfo: person(id) });
+  centre.OnWSMessage('addid', { rescode: 0 });
+  centre.OnWSMessage('opreq', { userid: id, opcode: AGREED });
+  expect([listed(), friends.find(id)?._int_status, m_MapNoticeAddFriend.size()]).toEqual([[id], FRIEND, 0]);
+  expect(g_the_global_data.m_iNewMessageType).toBe(0);
+});
+
+test('an answer that takes long changes the one that it is about, not whoever was touched meanwhile', () => {
+  openFriends();
+  know();
+  for (const id of [1, 2]) centre.OnWSMessage('addreq', { friendinfo: person(id) });
+  const openMenu = (id: number) => centre.main.m_pCardFriendLayer.rowOf(id)!.OnBtnAction();
+  openMenu(1);
+  centre.menu.OnBtnAccpet();
+  openMenu(2);
+  centre.OnWSMessage('opreq', { rescode: 0 });
+  expect([friends.find(1)?._int_status, friends.has(2), m_MapNoticeAddFriend.keys()]).toEqual([
+    FRIEND,
+    false,
+    ['2'],
+  ]);
+});
+
+test('what others answered while there was no line is known after it: the list is fetched again', () => {
+  openFriends();
+  centre.OnWSMessage('flist', { all: 3, friendlist: [person(1, ASKED), person(2, ASKED), person(3)] });
+  const isAsked = () => sent.splice(0).some(({ cmd }) => cmd === 'flist');
+  isAsked();
+  stage.run(7);
+  expect(isAsked()).toBe(false);
+  g_the_web_socket._the_game_socket = new class_game_socket();
+  stage.run(7);
+  expect(isAsked()).toBe(true);
+  centre.OnWSMessage('flist', { all: 2, friendlist: [person(1), person(3)] });
+  expect([listed(), friends.find(1)?._int_status, friends.keys()]).toEqual([[1, 3], FRIEND, ['1', '3']]);
+  centre.OnWSMessage('fnew', { chat: 1 });
+  expect(sent.at(-1)).toMatchObject({ cmd: 'reqchat' });
+});
+
+test('whoever has left the four digits, or the scene, is not called back by those who come later', () => {
+  centre.guide.ShowLayer(true);
+  stage.run(0.5);
+  const guide = `${centreAt}/Face2FaceGuideLayer/panel`;
+  const type = () => {
+    stage.write(`${guide}/number`, '2580');
+    centre.guide.OnBtnOK();
+    centre.OnWSMessage('find4num', { rescode: 0, friendlist: [person(1)] });
+  };
+  const isOpen = () => centre.group.node.activeInHierarchy;
+  type();
+  expect(isOpen()).toBe(true);
+  centre.group.OnlickSpace();
+  expect(sent.at(-1)).toMatchObject({ cmd: 'find4num', num: '2580', action: LEAVE });
+  stage.run(0.5);
+  centre.OnWSMessage('find4num', { rescode: 0, friendlist: [person(2)] });
+  expect(isOpen()).toBe(false);
+  type();
+  enterScene();
+  expect(sent.at(-1)).toMatchObject({ cmd: 'find4num', action: LEAVE });
+});
+
+test('until the card of a player has come, nobody else is shown in their place', () => {
+  const { card } = centre;
+  const shown = () => {
+    stage.run(0.3);
+    return card.m_pPlayerInfoLayer.node.activeInHierarchy && card.m_pPlayerInfoLayer.m_strUserName;
+  };
+  card.ShowLayer(true, 1);
+  centre.OnWSMessage('finfo', { rescode: 0, friendinfo: person(1) });
+  expect(shown()).toBe('牌友1');
+  card.ShowLayer(true, 2);
+  expect(shown()).toBe(false);
+  centre.OnWSMessage('finfo', { rescode: 1, resmsg: '没有这位玩家' });
+  expect([told(), card.state.node.activeInHierarchy]).toEqual(['没有这位玩家', true]);
+  card.askWho();
+  centre.OnWSMessage('finfo', { rescode: 0, friendinfo: person(2) });
+  expect([shown(), card.state.node.active]).toEqual(['牌友2', false]);
 });
 
 const talk = `${centreAt}/UserChatLayer/panel`;
@@ -192,6 +286,17 @@ test('what is written is shown at once, kept when the server has it, and lost in
   centre.chat.m_pLVChat.rows[1]!.name = 'refused';
   stage.tap(`${talk}/list/view/rows/refused/again`);
   expect([said(), sent.at(-1)]).toMatchObject([['一 sent', '三 failed', '二 waiting'], { msg: '二' }]);
+});
+
+test('a line that ends takes the answers with it: the next one is not about what went out before', () => {
+  openFriends();
+  know(8);
+  openTalk(8);
+  write('一');
+  g_the_web_socket._the_game_socket = new class_game_socket();
+  write('二');
+  centre.OnWSMessage('fchat', { rescode: 0 });
+  expect(said()).toEqual(['一 failed', '二 sent']);
 });
 
 test('what is said while the button is held goes to the friend whose talk was open then', () => {
@@ -288,12 +393,12 @@ test.each([
   NotificationCenter.removeObserver(DIALOGMESSAGE, answers);
 });
 
-test('names and messages are plain text', () => {
+test('names and messages are plain text, in one line', () => {
   openFriends();
-  centre.OnWSMessage('flist', { all: 1, friendlist: [{ ...person(1), nick: '<b>1</b>' }] });
+  centre.OnWSMessage('flist', { all: 1, friendlist: [{ ...person(1), nick: '<b>1</b>\n\u202e2' }] });
   stage.step(0.1);
   const nick = page.world.child(`${main}/pages/CardFriendLayer/list/view/rows/1/face/names/nick`);
-  expect(nick.getComponent(Label)!.text).toBe('<b>1</b>');
+  expect(nick.getComponent(Label)!.text).toBe('<b>1</b> 2');
 });
 
 test.each([

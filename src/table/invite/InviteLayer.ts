@@ -9,6 +9,7 @@ import { NotificationCenter } from '../../base/NotificationCenter';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { Label, type Node } from '../../engine';
 import { type Centre, type InvitePanel, TYPE_WX_INVITE } from '../../Public/friends/centre';
+import { isFriend, isListCurrent } from '../../Public/friends/friendBook';
 import { PeopleList } from '../../Public/friends/pages/PeopleList';
 import { INFOPAGE_INVITE } from '../../Public/friends/rows/UserItemNode';
 import { Popup } from '../../Public/Popup';
@@ -43,12 +44,15 @@ export class InviteLayer extends PeopleList implements InvitePanel {
     // The next beat asks at once.
     this.m_fTimeUpdateInvite = POLL;
     if (g_the_global_data.m_bIsFirstOpenFriendLayer) this.askForFriends();
-    else this.CreateFriendListItem();
+    else {
+      this.CreateFriendListItem();
+      if (!isListCurrent()) this.centre.askForFriends();
+    }
   }
 
-  /** The list of friends is fetched once after each log-on. */
+  /** Nobody is known yet. */
   askForFriends(): void {
-    if (this.centre.SendFriendWSMessage('flist')) this.state.wait();
+    if (this.centre.askForFriends()) this.state.wait();
     else this.state.fail();
   }
 
@@ -56,6 +60,7 @@ export class InviteLayer extends PeopleList implements InvitePanel {
     const friends = g_the_global_data.m_MapFriendInfo
       .values()
       .filter(({ _int_status }) => _int_status === FRIEND);
+    for (const row of this.rows) if (!isFriend(row.m_iNumid)) this.RemoveItemNode(row.node);
     this.addRows(friends.map((record) => ({ record, isRequest: false })));
     this.sort();
     this.list.view.scrollTo(0);

@@ -86,12 +86,13 @@ const given: NodeData = {
 
 const playerInfoLayer: NodeData = {
   name: 'PlayerInfoLayer',
-  ...page,
+  size: page.size,
+  align: { left: 0, right: 0, top: 0, bottom: 0 },
   components: [
     use(PlayerInfoLayer, {
       m_pImgHeadSmall: part(PlayerPicture, 'portrait/head'),
-      m_pImgHeadBig: node('../../../enlarged'),
-      enlarged: part(PlayerPicture, '../../../enlarged/picture'),
+      m_pImgHeadBig: node('../../../../enlarged'),
+      enlarged: part(PlayerPicture, '../../../../enlarged/picture'),
       m_pLBLevel: part(ProgressBar, 'level/bar'),
       m_pImgPresent: part(Sprite, 'present/picture'),
       m_pTxtPresent: part(Label, 'present/name'),
@@ -132,6 +133,13 @@ const playerInfoLayer: NodeData = {
       click: click('OnBtnAddFriend'),
     }),
   ],
+};
+
+/** The card, or why there is none. */
+const whoPage: NodeData = {
+  name: 'who',
+  ...page,
+  children: [playerInfoLayer, pageState({ nothing: ['', ''], retry: to(FriendInfoLayer, 'askWho') })],
 };
 
 const gameRow: NodeData = {
@@ -211,7 +219,7 @@ export function friendInfoLayer(props?: NodeData): NodeData {
         name: 'pages',
         size: [drawerWidth, 720],
         align: { left: 0, right: 0, top: 0, bottom: 0 },
-        children: [playerInfoLayer, profileLayer, ...(props ? [{ ...props, active: false }] : [])],
+        children: [whoPage, profileLayer, ...(props ? [{ ...props, active: false }] : [])],
       },
       loadingLayer,
     ],
@@ -223,10 +231,11 @@ export function friendInfoLayer(props?: NodeData): NodeData {
           m_pCBInfo: part(Toggle, 'panel/tabs/CheckBox_Info'),
           m_pCBProp: props && part(Toggle, 'panel/tabs/CheckBox_Prop'),
           m_pCBProfile: part(Toggle, 'panel/tabs/CheckBox_Profile'),
-          m_pPlayerInfoLayer: part(PlayerInfoLayer, 'panel/pages/PlayerInfoLayer'),
+          m_pPlayerInfoLayer: part(PlayerInfoLayer, 'panel/pages/who/PlayerInfoLayer'),
           m_pProfileLayer: part(ProfileLayer, 'panel/pages/ProfileLayer'),
           m_pGamePropLayer: props && node(`panel/pages/${props.name}`),
           m_pLoadingLayer: part(LoadingLayer, 'panel/LoadingLayer'),
+          state: part(PageState, 'panel/pages/who/state'),
           m_pImgTouMingBack: node('touMing'),
         }),
       ],

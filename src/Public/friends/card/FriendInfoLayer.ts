@@ -3,6 +3,7 @@ import type { Node, Toggle } from '../../../engine';
 import type { LoadingLayer } from '../../LoadingLayer';
 import { Popup } from '../../Popup';
 import { PagedLayer } from '../../panels/PagedLayer';
+import type { PageState } from '../../panels/PageState';
 import { PageTabs } from '../../panels/PageTabs';
 import { type Centre, click, wish } from '../centre';
 import type { PlayerInfoLayer } from './PlayerInfoLayer';
@@ -29,6 +30,8 @@ export class FriendInfoLayer extends PagedLayer {
   m_pProfileLayer!: ProfileLayer;
   m_pGamePropLayer: Node | null = null;
   m_pLoadingLayer!: LoadingLayer;
+  /** Says that a card could not be had. */
+  state!: PageState;
   /** Under the enlarged picture of the player. */
   m_pImgTouMingBack!: Node;
   m_iNumid = 0;
@@ -42,7 +45,24 @@ export class FriendInfoLayer extends PagedLayer {
     this.m_iNumid = user;
     this.m_pCBInfo.isChecked = true;
     this.SwitchPage(PLAYER_INFO_PAGE);
-    this.ask('finfo');
+    this.askWho();
+  }
+
+  /** Until the answer has come, nobody else's card stands in its place. */
+  askWho(): void {
+    this.m_pPlayerInfoLayer.node.active = this.isKnown;
+    this.state.clear();
+    if (!this.ask('finfo')) this.neverCame();
+  }
+
+  /** The answer has come. */
+  showWho(): void {
+    this.m_pPlayerInfoLayer.node.active = true;
+    this.state.clear();
+  }
+
+  neverCame(): void {
+    if (!this.isKnown) this.state.fail();
   }
 
   onClickBtn(_sender: unknown, data: string): void {
@@ -71,7 +91,7 @@ export class FriendInfoLayer extends PagedLayer {
   }
 
   override onLoad(): void {
-    this.AddPage(PLAYER_INFO_PAGE, this.m_pPlayerInfoLayer.node);
+    this.AddPage(PLAYER_INFO_PAGE, this.m_pPlayerInfoLayer.node.parent);
     this.AddPage(PROFILE_PAGE, this.m_pProfileLayer.node);
     this.m_pPlayerInfoLayer.SetSourcePtr(this);
     const props = this.m_pGamePropLayer;
@@ -79,7 +99,13 @@ export class FriendInfoLayer extends PagedLayer {
     (props?.getComponent('GamePropLayer') as unknown as PropPage | null)?.SetSourcePtr(this);
   }
 
-  private ask(command: string): void {
-    this.m_pLoadingLayer.ShowLoading(this.centre.ask(command, wish({ userid: this.m_iNumid })));
+  private get isKnown(): boolean {
+    return this.m_pPlayerInfoLayer.m_iNumid === this.m_iNumid;
+  }
+
+  private ask(command: string): boolean {
+    const isAsked = this.centre.ask(command, wish({ userid: this.m_iNumid }));
+    this.m_pLoadingLayer.ShowLoading(isAsked);
+    return isAsked;
   }
 }

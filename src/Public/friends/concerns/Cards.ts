@@ -42,8 +42,12 @@ export class Cards implements FriendConcern {
     const { card, main, search } = this.centre;
     card.m_pLoadingLayer.ShowLoading(false);
     const { friendinfo: info } = message;
+    if (!this.centre.isDone(message) || !info) {
+      card.neverCame();
+      return;
+    }
     // The answer about somebody whose card has been left meanwhile comes late.
-    if (!this.centre.isDone(message) || !info || whole(info.userid) !== card.m_iNumid) return;
+    if (whole(info.userid) !== card.m_iNumid) return;
     const { _int_numid: id, _str_nickname: nick, _int_faceid: face, ...person } = readFriend(info);
     const { _int_right: rights, _int_pay: pay, _long_long_gold: gold, _int_gift: gifts } = person;
     const { _int_diamond: diamonds, _str_city: city } = person;
@@ -68,6 +72,7 @@ export class Cards implements FriendConcern {
       words(info.ip),
       city,
     );
+    card.showWho();
   }
 
   private showGames(message: Row): void {

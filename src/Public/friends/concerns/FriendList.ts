@@ -3,14 +3,24 @@ import { ASKS } from '../../../base/friendCodes';
 import type { Row } from '../../../base/storage/TableStore';
 import type { FriendConcern } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
-import { list, readFriend, whole } from '../friendBook';
+import { list, listCame, readFriend, whole } from '../friendBook';
 import { hasNews, NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST, tellNews } from '../friendNews';
 
 const { m_MapFriendInfo: friends, m_MapNoticeAddFriend: requests } = g_the_global_data;
 
 /** Who is a friend, and where they are. */
 export class FriendList implements FriendConcern {
+  /** Who has been named since the list was asked for. */
+  private readonly named = new Set<number>();
+
   constructor(private readonly centre: FriendLayer) {}
+
+  /** False when there is no line to ask by. */
+  ask(): boolean {
+    this.centre.main.m_iRecvFriendCount = 0;
+    this.named.clear();
+    return this.centre.SendFriendWSMessage('flist');
+  }
 
   readonly answers = {
     flist: (message: Row) => this.take(message),
@@ -25,7 +35,10 @@ export class FriendList implements FriendConcern {
     const total = whole(all);
     g_the_global_data.m_bIsFirstOpenFriendLayer = false;
     const records = list(friendlist).map((info) => readFriend(info, whole(info.ftype)));
-    for (const record of records) main.InsertUpdateDelFriendInfoMap(record._int_numid, record);
+    for (const record of records) {
+      main.InsertUpdateDelFriendInfoMap(record._int_numid, record);
+      this.named.add(record._int_numid);
+    }
     main.m_pCardFriendLayer.addRows(
       records.map((record) => ({ record, isRequest: record._int_status === ASKS })),
     );
@@ -36,6 +49,8 @@ export class FriendList implements FriendConcern {
 
   private complete(total: number): void {
     const { main, invite, picker } = this.centre;
+    listCame();
+    this.forgetOthers();
     main.m_iRecvFriendCount = 0;
     main.m_pLoadingLayer.ShowLoading(false);
     main.SortFriendListItemByStatus();
@@ -45,6 +60,17 @@ export class FriendList implements FriendConcern {
     if (total === 0) return;
     if (hasNews(NEW_MSG_CHAT)) this.centre.SendFriendWSMessage('reqchat');
     this.centre.SendFriendWSMessage('fstat');
+  }
+
+  /** Whoever refused, or ended the friendship, while there was no line to hear it by. */
+  private forgetOthers(): void {
+    const { main } = this.centre;
+    const { m_pCardFriendLayer: people } = main;
+    for (const known of [friends, requests]) {
+      for (const id of known.keys()) if (!this.named.has(Number(id))) known.remove(id);
+    }
+    for (const row of people.rows) if (!this.named.has(row.m_iNumid)) people.RemoveItemNode(row.node);
+    main.UpdateRedFlagForCardFriend();
   }
 
   /** Only those who are there are named. */

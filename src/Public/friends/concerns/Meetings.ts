@@ -1,28 +1,42 @@
 import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
-import { FRIEND } from '../../../base/friendCodes';
+import { LEAVE } from '../../../base/friendCodes';
 import type { struct_friend_ws_msg } from '../../../base/lobbyRecords';
 import type { Row } from '../../../base/storage/TableStore';
-import type { FriendConcern } from '../centre';
+import { type FriendConcern, wish } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
-import { dropRequest, isFriend, isOwnId, list, readFriend, whole } from '../friendBook';
+import { isFriend, isOwnId, list, readFriend, whole } from '../friendBook';
 
 const { m_MapFriendInfo: friends } = g_the_global_data;
 
 /** Finding each other: by number, or by the digits that people sitting together agree on. */
 export class Meetings implements FriendConcern {
+  /** Whom the user looks for: the answer about somebody else comes late. */
+  private wanted = 0;
+  /** The group that the user is in. The server may tell of it a moment longer. */
+  private digits = '';
+
   constructor(private readonly centre: FriendLayer) {}
 
   readonly acts = {
     [NotifyType.ONBTNSEARCH]: (wish: struct_friend_ws_msg) => {
-      if (this.centre.ask('findid', wish)) this.centre.search.ShowLayer(true);
+      if (!this.centre.ask('findid', wish)) return;
+      this.wanted = wish.userid;
+      this.centre.search.ShowLayer(true);
     },
     [NotifyType.FACETOFACEACTIONCALLBACK]: () => this.centre.guide.ShowLayer(true),
-    [NotifyType.F2FGUIDONBTNOK]: (wish: struct_friend_ws_msg) => this.centre.ask('find4num', wish),
+    [NotifyType.F2FGUIDONBTNOK]: (wish: struct_friend_ws_msg) => {
+      if (this.centre.ask('find4num', wish)) this.digits = wish.number;
+    },
     [NotifyType.F2FADDFRIENDACTIONCALLBACK]: (wish: struct_friend_ws_msg) => this.centre.ask('add4num', wish),
-    // Whoever leaves needs no answer.
-    [NotifyType.F2FADDFRIENDONCLICKSPACE]: (wish: struct_friend_ws_msg) =>
-      this.centre.SendFriendWSMessage('find4num', wish),
+    [NotifyType.F2FADDFRIENDONCLICKSPACE]: () => this.leave(),
   };
+
+  /** Nobody waits for an answer. */
+  leave(): void {
+    const { digits: number } = this;
+    this.digits = '';
+    if (number) this.centre.SendFriendWSMessage('find4num', wish({ number, action: LEAVE }));
+  }
 
   readonly answers = {
     findid: (message: Row) => this.found(message),
@@ -40,14 +54,15 @@ export class Meetings implements FriendConcern {
       return;
     }
     const record = readFriend(friendinfo);
+    if (record._int_numid !== this.wanted) return;
     search.AddItem(record, isFriend(record._int_numid) || isOwnId(record._int_numid));
   }
 
   /** Also told when others come and go. */
   private groupChanges(message: Row): void {
-    if (!this.centre.isDone(message)) return;
-    const { guide, group, main } = this.centre;
-    group.ShowLayer(guide.m_strInputNum, true);
+    if (!this.centre.isDone(message) || !this.digits) return;
+    const { group, main } = this.centre;
+    group.ShowLayer(this.digits, true);
     for (const info of list(message.friendlist)) {
       const record = readFriend(info);
       if (isOwnId(record._int_numid)) continue;
@@ -61,23 +76,12 @@ export class Meetings implements FriendConcern {
 
   private groupAgrees(ids: unknown): void {
     const { main, group, guide } = this.centre;
+    this.digits = '';
     const others = (Array.isArray(ids) ? ids : []).map((id) => whole(id)).filter((id) => !isOwnId(id));
-    for (const id of others) this.befriend(id);
-    main.UpdateRedFlagForCardFriend();
+    for (const id of others) main.befriend(id, friends.find(id) ?? main.m_MapSendUserInfo.find(id));
     main.m_MapSendUserInfo.clear();
     group.ShowLayer('', false);
     guide.ShowLayer(false);
     this.centre.toast('你们已经是牌友了');
-  }
-
-  /** Whatever was asked before between the two has its answer now. */
-  private befriend(id: number): void {
-    const { m_pCardFriendLayer: people, m_MapSendUserInfo: group } = this.centre.main;
-    const record = friends.find(id) ?? group.find(id);
-    if (!record) return;
-    dropRequest(id);
-    friends.add(id, Object.assign(record, { _int_status: FRIEND }));
-    people.AddItem(id, false, record);
-    people.rowOf(id)?.UpdateItemStatus();
   }
 }

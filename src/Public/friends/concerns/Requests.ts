@@ -1,11 +1,11 @@
 import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
-import { ASKED, ASKS, FRIEND } from '../../../base/friendCodes';
+import { ASKED, ASKS } from '../../../base/friendCodes';
 import { struct_friend_info, type struct_friend_ws_msg } from '../../../base/lobbyRecords';
 import type { Row } from '../../../base/storage/TableStore';
 import type { PlayerInfoLayer } from '../card/PlayerInfoLayer';
 import { type FriendConcern, wish } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
-import { dropRequest, isOwnId, readFriend, whole } from '../friendBook';
+import { distrustList, dropRequest, isOwnId, readFriend, whole } from '../friendBook';
 import { markRead, NEW_MSG_FRIEND_REQUEST, tellNews } from '../friendNews';
 import {
   OPERATOR_CODE_AGREE,
@@ -19,6 +19,9 @@ const { m_MapFriendInfo: friends, m_MapNoticeAddFriend: requests } = g_the_globa
 
 /** Asking somebody to be a friend, the answers, and the end of a friendship. */
 export class Requests implements FriendConcern {
+  /** The user's last decision on somebody: answers don't say whom they are about. */
+  private decided: { id: number; choice: number } | null = null;
+
   constructor(private readonly centre: FriendLayer) {}
 
   readonly acts = {
@@ -31,9 +34,7 @@ export class Requests implements FriendConcern {
       this.askAndWait('opreq', answer),
     [NotifyType.USERACTIONLAYERONBTNDEL]: (end: struct_friend_ws_msg) => this.askAndWait('delf', end),
     [NotifyType.USERACTIONLAYERUPDATESTATUS]: ({ m_bIsAddFriend, m_pSrc }: UserActionLayer) => {
-      if (!m_bIsAddFriend || !m_pSrc) return;
-      m_pSrc.m_bIsActionDone = true;
-      this.centre.main.UpdateRedFlagForCardFriend();
+      if (m_bIsAddFriend && m_pSrc) this.centre.main.UpdateRedFlagForCardFriend();
     },
   };
 
@@ -101,18 +102,14 @@ export class Requests implements FriendConcern {
   }
 
   private answerCame(id: number, isAgreed: boolean): void {
-    const record = friends.find(id);
-    const row = this.people.rowOf(id);
-    if (isAgreed) {
-      // They may have asked at the same time.
-      requests.remove(id);
-      if (record) record._int_status = FRIEND;
-      row?.UpdateItemStatus();
-      return;
+    // They may have asked at the same time.
+    const record = friends.find(id) ?? requests.find(id);
+    if (isAgreed) this.centre.main.befriend(id, record);
+    else {
+      friends.remove(id);
+      this.people.RemoveItemNode(this.people.rowOf(id)?.node);
+      if (record) this.centre.toast(`${record._str_nickname}拒绝了你的好友申请`);
     }
-    friends.remove(id);
-    this.people.RemoveItemNode(row?.node);
-    if (record) this.centre.toast(`${record._str_nickname}拒绝了你的好友申请`);
   }
 
   /** The menu's button stands at the row's right end. */
@@ -122,35 +119,43 @@ export class Requests implements FriendConcern {
   }
 
   private askAndWait(command: string, answer: struct_friend_ws_msg): void {
-    this.centre.main.m_pLoadingLayer.ShowLoading(this.centre.ask(command, answer));
+    const isAsked = this.centre.ask(command, answer);
+    this.decided = isAsked ? { id: answer.userid, choice: this.centre.menu.m_iOpcode } : null;
+    this.centre.main.m_pLoadingLayer.ShowLoading(isAsked);
+  }
+
+  /** Gives about whom the server has done what; when it is not known any more, the list is fetched again. */
+  private settle(message: Row, ...choices: number[]): { id: number; choice: number } | null {
+    const { decided } = this;
+    this.decided = null;
+    this.centre.main.m_pLoadingLayer.ShowLoading(false);
+    if (this.centre.isDone(message) && decided && choices.includes(decided.choice)) return decided;
+    distrustList();
+    return null;
   }
 
   private answerTaken(message: Row): void {
-    const { main, menu } = this.centre;
-    const { m_pSrc: row, m_iOpcode } = menu;
-    main.m_pLoadingLayer.ShowLoading(false);
-    if (!this.centre.isDone(message) || !row?.isValid) return;
-    const { m_iNumid: id } = row;
-    dropRequest(id);
-    menu.answered();
-    if (m_iOpcode === OPERATOR_CODE_AGREE) {
-      row.UpdateItemStatus();
-      main.InsertUpdateDelFriendInfoMap(id, Object.assign(row.record, { _int_status: FRIEND }));
-    } else if (m_iOpcode === OPERATOR_CODE_REFUSE) this.people.RemoveItemNode(row.node);
+    const { id, choice } = this.settle(message, OPERATOR_CODE_AGREE, OPERATOR_CODE_REFUSE) ?? {};
+    if (!id) return;
+    if (choice === OPERATOR_CODE_AGREE) {
+      this.centre.main.befriend(id, requests.find(id) ?? friends.find(id));
+    } else {
+      dropRequest(id);
+      this.people.RemoveItemNode(this.people.rowOf(id)?.node);
+    }
+    this.centre.menu.answered();
   }
 
   private friendLeft(message: Row): void {
-    const { main, menu, chat, invite } = this.centre;
-    const { m_pSrc: row } = menu;
-    main.m_pLoadingLayer.ShowLoading(false);
-    if (!this.centre.isDone(message) || menu.m_iOpcode !== OPERATOR_CODE_DELETE || !row?.isValid) return;
-    const { m_iNumid: id } = row;
+    const { main, chat, invite } = this.centre;
+    const { id } = this.settle(message, OPERATOR_CODE_DELETE) ?? {};
+    if (!id) return;
     if (chat.isOpen && chat.m_iNumid === id) chat.leave();
     main.InsertUpdateDelFriendInfoMap(id, new struct_friend_info(), 2);
     main.m_pConversationLayer.DeleteHistoryConersation(id);
     markRead(id);
     invite?.RemoveItemNode(invite.rowOf(id)?.node);
-    this.people.RemoveItemNode(row.node);
+    this.people.RemoveItemNode(this.people.rowOf(id)?.node);
   }
 }
 

@@ -72,10 +72,9 @@ export class Rooms implements FriendConcern {
 
   /** Without friends there is only the game to choose. */
   private open(): void {
-    const { picker, main } = this.centre;
+    const { picker } = this.centre;
     const isUnknown = g_the_global_data.m_bIsFirstOpenFriendLayer;
-    main.m_iRecvFriendCount = 0;
-    if (isUnknown && this.centre.SendFriendWSMessage('flist')) picker.wait(() => this.open());
+    if (isUnknown && this.centre.askForFriends()) picker.wait(() => this.open());
     else if (friendCount() === 0) {
       picker.ShowLayer(false);
       this.chooseGame(new OrderedSet());

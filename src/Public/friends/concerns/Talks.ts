@@ -45,7 +45,7 @@ export class Talks implements FriendConcern {
       for (const message of list(chatlist)) this.hear(message);
     },
     fnew: ({ chat, addf }: Row) => {
-      if (whole(chat) > 0) tellNews(NEW_MSG_CHAT);
+      if (whole(chat) > 0) this.fetchLetters();
       if (whole(addf) > 0) tellNews(NEW_MSG_FRIEND_REQUEST);
     },
   };
@@ -53,6 +53,12 @@ export class Talks implements FriendConcern {
   open({ m_iNumid, m_strUserName, m_iFaceid }: Partner): void {
     this.centre.chat.ShowLayer(m_iNumid, m_strUserName, m_iFaceid, true);
     this.markRead(m_iNumid);
+  }
+
+  /** After a log-on they come with the list of friends, later at once. */
+  private fetchLetters(): void {
+    tellNews(NEW_MSG_CHAT);
+    if (!g_the_global_data.m_bIsFirstOpenFriendLayer) this.centre.SendFriendWSMessage('reqchat');
   }
 
   /** Without a sender it is the server's answer to the user's own message. */
@@ -70,7 +76,7 @@ export class Talks implements FriendConcern {
       unread.add(id);
       tellNews(NEW_MSG_CHAT);
     }
-    if (typeof msg === 'string') chat.OnChatMsg(id, msg);
+    if (typeof msg === 'string') chat.OnChatMsg(id, words(msg));
     else if (typeof url === 'string') chat.OnSoundMsg(id, words(url), whole(time));
   }
 

@@ -32,10 +32,6 @@ export class CardFriendLayer extends PeopleList {
     this.addRows([{ record: Object.assign(record, { _int_numid: id }), isRequest }], 0);
   }
 
-  get hasOpenRequest(): boolean {
-    return this.rows.some(({ m_bIsActionDone }) => !m_bIsActionDone);
-  }
-
   OnBtnOpenRoom(): void {
     click();
     tellCentre(NotifyType.ONBTNOPENROOM, this);

@@ -20,12 +20,15 @@ export abstract class PeopleList extends Component {
 
   abstract get page(): number;
 
-  /** Whoever has a row keeps it. */
+  /** Whoever has a row keeps it; it tells what is known now. */
   addRows(entries: readonly Entry[], index?: number): void {
     const made = new Map<number, Node>();
     for (const { record, isRequest } of entries) {
       const { _int_numid: id } = record;
-      if (made.has(id) || this.list.find(id)) continue;
+      if (made.has(id)) continue;
+      const known = this.rowOf(id);
+      known?.SetValue(id, this.page, isRequest, record);
+      if (known) continue;
       const row = instantiate(this.row);
       row.name = String(id);
       row.getComponent(UserItemNode)!.SetValue(id, this.page, isRequest, record);

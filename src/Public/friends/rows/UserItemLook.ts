@@ -51,7 +51,7 @@ export class UserItemLook extends Component {
     this.m_pTxtTitle.text = isRequest ? '请求成为你的朋友' : '等待对方确认';
     this.m_pTxtPostion.node.active = isFriends || page === INFOPAGE_INVITE;
     this.m_pBtnAction.active = isFriends && !isRequest;
-    this.m_pBtnAnswer.active = isFriends && isRequest;
+    this.m_pBtnAnswer.active = !row.m_bIsActionDone;
     this.m_pBtnAdd.active = page === INFOPAGE_ADDFREIEND && isRequest;
     this.m_pBtnInvite.active = page === INFOPAGE_INVITE;
     this.m_cbFriendSel.node.active = page === INFOPAGE_OPENROOM;

@@ -46,7 +46,6 @@ export class UserItemNode extends Component {
   m_strMsg = '';
   m_iChatTime = 0;
   m_bIsMsgRead = true;
-  m_bIsActionDone = true;
   m_bIsCurrItemSelected = false;
   /** The last change of the choice, for whoever counts. */
   m_bAdditem = false;
@@ -65,7 +64,6 @@ export class UserItemNode extends Component {
     this.m_iPageType = page;
     this.m_bIsAddFriend = isRequest;
     this.isWaiting = known._int_status === ASKED;
-    this.m_bIsActionDone = !(isRequest && page === INFOPAGE_CARDFRIEND);
     this.m_iUright = known._int_right;
     this.m_iVip = known._int_vip;
     this.m_strCity = known._str_city;
@@ -113,7 +111,6 @@ export class UserItemNode extends Component {
   UpdateItemStatus(): void {
     if (this.m_iPageType !== INFOPAGE_CARDFRIEND) return;
     this.m_bIsAddFriend = false;
-    this.m_bIsActionDone = true;
     this.isWaiting = false;
     this.show();
   }
@@ -187,6 +184,11 @@ export class UserItemNode extends Component {
     if (this.m_iPageType !== INFOPAGE_OPENROOM || toggle.isChecked === this.m_bIsCurrItemSelected) return;
     this.pick(toggle.isChecked);
     click();
+  }
+
+  /** False while somebody waits for the user's answer. */
+  get m_bIsActionDone(): boolean {
+    return !(this.m_bIsAddFriend && this.m_iPageType === INFOPAGE_CARDFRIEND);
   }
 
   /** What the row knows, as a record. */

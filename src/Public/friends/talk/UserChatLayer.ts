@@ -116,18 +116,23 @@ export class UserChatLayer extends Component {
   }
 
   private send(said: struct_history_msg): void {
+    this.giveUp();
     outbox.post(said);
     if (said._int_numid === this.m_iNumid) this.add([[said, 'waiting']]);
-    this.after(LONGEST_WAIT, () => {
-      for (const late of outbox.giveUp()) this.rowOf(late)?.tell('failed');
-    });
+    this.after(LONGEST_WAIT, () => this.giveUp());
     const { _int_numid: userid, _int_chattype, _str_msg, _str_path, _int_voicetime: time } = said;
     if (_int_chattype === CHAT_VOICE) {
       tellCentre(NotifyType.USERCHATLAYERONSPEAKTOUCH, wish({ userid, value: _str_path, time }));
     } else tellCentre(NotifyType.USERCHATLAYERONCLICKSEND, wish({ userid, value: _str_msg }));
   }
 
+  /** Of these nobody will hear any more. */
+  private giveUp(): void {
+    for (const late of outbox.giveUp()) this.rowOf(late)?.tell('failed');
+  }
+
   private settle(isTaken: boolean): void {
+    this.giveUp();
     const said = outbox.settle(isTaken);
     if (!said) return;
     if (isTaken) tellCentre(NotifyType.USERCHATLAYERADDCHATTOMAP, said);

@@ -1,4 +1,5 @@
 import { g_the_global_data } from '../../../base/class_global_data';
+import { g_the_web_socket } from '../../../base/gateChannel/class_web_socket';
 import type { struct_history_msg } from '../../../base/lobbyRecords';
 import { gettimestamp } from '../../../base/time';
 
@@ -13,16 +14,18 @@ const isTo = (friend: number) => (said: Message) =>
 class Outbox {
   /** Oldest first: answers come in that order, and do not say to what. */
   private onTheirWay: Message[] = [];
+  /** By which those went out: no other one brings their answers. */
+  private line: unknown;
   private refused: Message[] = [];
   private readonly drafts = new Map<string, string>();
 
   post(said: Message): void {
+    this.line = g_the_web_socket._the_game_socket;
     this.onTheirWay.push(said);
   }
 
   /** The server has answered the oldest one: gives it. */
   settle(isTaken: boolean): Message | undefined {
-    this.giveUp();
     const said = this.onTheirWay.shift();
     if (said && !isTaken) this.refused.push(said);
     return said;
@@ -35,9 +38,10 @@ class Outbox {
     return said;
   }
 
-  /** Gives those that have waited too long. */
+  /** Gives those that have waited too long, or whose line has ended. */
   giveUp(): Message[] {
-    const isLate = ({ _int_chattime }: Message) => gettimestamp() - _int_chattime >= LONGEST_WAIT;
+    const hasLine = this.line === g_the_web_socket._the_game_socket;
+    const isLate = ({ _int_chattime }: Message) => !hasLine || gettimestamp() - _int_chattime >= LONGEST_WAIT;
     const late = this.onTheirWay.filter(isLate);
     this.onTheirWay = this.onTheirWay.filter((said) => !isLate(said));
     this.refused.push(...late);
