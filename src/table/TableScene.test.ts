@@ -215,6 +215,7 @@ describe('a lost line', () => {
   test('comes back to the hand, and the table is drawn anew from what the server says', () => {
     status(GS_PLAYING);
     scene.listen();
+    scene.m_pDissRoomLayer.node.active = true;
     line.drop();
     const next = lines.at(-1)!.accept();
     expect(next).not.toBe(line);
@@ -225,6 +226,8 @@ describe('a lost line', () => {
     status(GS_PLAYING);
     status(GS_PLAYING);
     expect(scene.listen()).toEqual(['clear']);
+    // The vote may have ended meanwhile.
+    expect(scene.m_pDissRoomLayer.node.active).toBe(false);
     expect(heads()).toEqual(['invite', 'invite', '7', 'invite']);
   });
 

@@ -58,8 +58,11 @@ export class WayBack {
   }
 
   clearOutdated() {
-    if (this.isOutdated) this.table.Clear();
+    if (!this.isOutdated) return;
     this.isOutdated = false;
+    this.table.Clear();
+    // Of a vote that still goes on the server tells again.
+    this.table.m_pDissRoomLayer.node.active = false;
   }
 
   private goBackIn() {
