@@ -84,6 +84,15 @@ test('one button of a turn without the other changes nothing', () => {
   expect(scene.m_pActionPanel.active).toBe(false);
 });
 
+test('whoever is asked whether they mean it is left alone once nobody waits for the answer', () => {
+  buttons(def.BUTTON_POWER_WRAPCARD | def.BUTTON_POWER_NO_WRAPCARD);
+  table.stage.tap('Canvas/AskPanel/Button_Bao');
+  expect(scene.m_pDialogLayer.node.active).toBe(true);
+  scene.Clear();
+  table.stage.run(0.5);
+  expect(scene.m_pDialogLayer.node.active).toBe(false);
+});
+
 test('a secret lone player may look at the bottom, and nobody sees a mark', () => {
   const part = { _int_chair_id: OWN, _int_identity: def.USER_IDE_WRAPER };
   say(

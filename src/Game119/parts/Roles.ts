@@ -47,6 +47,7 @@ export class Roles implements Concern {
     mark.stopAllActions();
     mark.active = false;
     this.table.say();
+    this.closeQuestion();
   }
 
   private offer(buttons: number) {
@@ -78,12 +79,16 @@ export class Roles implements Concern {
   private answered(chair: number, answer: ids.Warp) {
     const { table } = this;
     table.m_pAskPanel.active = false;
-    // The server has not waited for it.
-    if (this.isAsking) table.m_pDialogLayer.part(Popup).close();
-    this.isAsking = false;
+    this.closeQuestion();
     if (answer === KIND_WRAP_CARDS_CLEAR) return table.say();
     if (answer === KIND_WRAP_CARDS_NO) table.say(chair, 'img_bubaoi');
     if (table.viewOf(chair) !== VIEW_INDEX_SELF) this.speak(chair, answer);
+  }
+
+  /** The server no longer waits for the answer. */
+  private closeQuestion() {
+    if (this.isAsking) this.table.m_pDialogLayer.part(Popup).close();
+    this.isAsking = false;
   }
 
   private speak(chair: number, answer: ids.Warp) {
