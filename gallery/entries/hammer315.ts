@@ -47,7 +47,7 @@ export default [
       hit(0, 1, 3);
       hit(2, 6, 2);
       pose.scene.hits.PlayHitAction(1, 2, 4, 5);
-    }, 0.5);
+    }, 0.3);
     pose.say(ids.SUB_S_GAME_HIT_ANI, ids.struct_game_hit_ani, {
       int_chair_id: 1,
       int_index: 7,

@@ -12,7 +12,7 @@ import {
 } from '../engine';
 import { mallet } from './art/mallet';
 
-const RAISED = -12;
+const RAISED = -22;
 const DOWN = 58;
 
 /** A mallet that comes down on an animal once, and is gone. */
@@ -42,7 +42,7 @@ export class ChuiZiUI extends Component {
     const vanish = call(() => {
       node.active = false;
     });
-    swung.runAction(sequence(rotateTo(0.08, DOWN).eased(easeIn), land));
-    node.runAction(sequence(delay(0.24), fadeTo(0.12, 0), vanish));
+    swung.runAction(sequence(rotateTo(0.12, DOWN).eased(easeIn), land));
+    node.runAction(sequence(delay(0.22), fadeTo(0.1, 0), vanish));
   }
 }

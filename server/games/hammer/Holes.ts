@@ -7,8 +7,8 @@ import { animals } from './odds';
 /** After an animal was caught, for coins and dust to settle. */
 const EMPTY_SECONDS = 1.6;
 /** An animal's way up, and before that another one's way down. */
-const UP_SECONDS = 0.3;
-const CHANGE_SECONDS = 1.2;
+const UP_SECONDS = 0.25;
+const CHANGE_SECONDS = 1.05;
 /** How many of those who go down come up again themselves. */
 const FAITHFUL = 0.6;
 

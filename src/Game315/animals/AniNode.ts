@@ -1,11 +1,23 @@
 import { MSG_CLICK_ANI_EVENT, MSG_DOWN_START_ANI_EVENT } from '../../base/class_global_data';
 import { NotificationCenter } from '../../base/NotificationCenter';
-import { Component, easeInOut, repeatForever, type Sprite, scaleTo, sequence } from '../../engine';
-import { portrait } from '../art/portraits';
+import {
+  Component,
+  delay,
+  easeInOut,
+  type Node,
+  repeatForever,
+  rotateTo,
+  type Sprite,
+  scaleTo,
+  sequence,
+} from '../../engine';
+import { head } from '../art/portraits';
 import { g_GameData } from '../common/GameClientData315';
 import { ZodiacEnum } from '../common/GameMessage315';
 
-const WINCE = 0.3;
+/** Seconds until the mallet has come down, and for how long that hurts. */
+const LANDING = 0.1;
+const HURT = 0.4;
 
 /** No two animals breathe together. */
 function breath() {
@@ -14,11 +26,19 @@ function breath() {
   return repeatForever(sequence(move(1.015, 0.965), move(1, 1)));
 }
 
+/** The head leans to one side for a while, then to the other. */
+function look() {
+  const side = Math.random() < 0.5 ? -4 : 4;
+  const lean = (to: number) => sequence(delay(0.5 + Math.random()), rotateTo(0.4, to).eased(easeInOut));
+  return repeatForever(sequence(lean(side), lean(-side)));
+}
+
 /** An animal as it stands in its hole, until its time is over. */
 export abstract class AniNode extends Component {
   abstract readonly mark_id: number;
   m_pHoleNum = 0;
-  body!: Sprite;
+  body!: Node;
+  head!: Sprite;
   private endStanding: (() => void) | null = null;
   private endWincing: (() => void) | null = null;
 
@@ -29,7 +49,7 @@ export abstract class AniNode extends Component {
   /** Hidden, it has nothing more to tell. */
   override onDisable() {
     this.KillUnschedule();
-    this.body.node.stopAllActions();
+    this.rest();
     g_GameData.m_bStandAni[this.m_pHoleNum]![this.mark_id] = false;
   }
 
@@ -53,7 +73,7 @@ export abstract class AniNode extends Component {
   private stand(seconds: number) {
     this.node.active = true;
     this.KillUnschedule();
-    this.show('awake');
+    this.wake();
     this.endStanding = this.after(Math.max(1, seconds), () => this.StopStandAni());
   }
 
@@ -61,17 +81,25 @@ export abstract class AniNode extends Component {
   private wince() {
     if (!this.node.active) return;
     this.endWincing?.();
-    this.show('hit');
-    this.body.node.runAction(sequence(scaleTo(0.06, 1.08, 0.84), scaleTo(0.14, 1)));
-    this.endWincing = this.after(WINCE, () => this.show('awake'));
+    this.endWincing = this.after(LANDING, () => {
+      this.rest();
+      this.head.picture = head(this.mark_id, 'hit');
+      this.body.runAction(sequence(scaleTo(0.05, 1.08, 0.82), delay(0.07), scaleTo(0.12, 1)));
+      this.endWincing = this.after(HURT, () => this.wake());
+    });
   }
 
-  private show(mood: 'awake' | 'hit') {
-    const { node } = this.body;
-    node.stopAllActions();
-    node.scale = 1;
-    this.body.picture = portrait(this.mark_id, mood);
-    if (mood === 'awake') node.runAction(breath());
+  private wake() {
+    this.rest();
+    this.head.picture = head(this.mark_id);
+    this.body.runAction(breath());
+    this.head.node.runAction(look());
+  }
+
+  private rest() {
+    for (const node of [this.body, this.head.node]) node.stopAllActions();
+    this.body.scale = 1;
+    this.head.node.rotation = 0;
   }
 
   /** A hand on the mallet ends the auto mode. */

@@ -9,8 +9,13 @@ import type { Mood } from './zodiac/pieces';
 
 export const portraitSize = [140, 160] as const;
 
-/** The paws lie on the edge of the hole, in front of what hides the rest: they are a picture of their own. */
-function limbs(id: number, mood: Mood, part: 'body' | 'paws'): Picture {
+/**
+ * Pictures of an animal, and the limbs on them. The head turns by itself, and the paws lie on the edge of the hole,
+ * in front of what hides the rest.
+ */
+const parts = { all: ['body', 'head'], chest: ['body'], head: ['head'], paws: ['paws'] };
+
+function paint(id: number, mood: Mood, part: keyof typeof parts): Picture {
   const { name, length, field, limbs } = zodiac(id, mood);
   return painted(
     `zodiac ${name} ${part}`,
@@ -18,15 +23,19 @@ function limbs(id: number, mood: Mood, part: 'body' | 'paws'): Picture {
     (c) => {
       const scale = length / field[0];
       c.scale(scale, scale);
-      for (const limb of limbs)
-        if ((limb.name === 'paws') === (part === 'paws')) limb.paint(new Enamel(c, 1 / scale));
+      for (const limb of limbs) if (parts[part].includes(limb.name)) limb.paint(new Enamel(c, 1 / scale));
     },
     { margin: 10 },
   );
 }
 
-export const portrait = (id: number, mood: Mood = 'awake') => limbs(id, mood, 'body');
-export const paws = (id: number) => limbs(id, 'awake', 'paws');
+export const portrait = (id: number) => paint(id, 'awake', 'all');
+export const chest = (id: number) => paint(id, 'awake', 'chest');
+export const head = (id: number, mood: Mood = 'awake') => paint(id, mood, 'head');
+export const paws = (id: number) => paint(id, 'awake', 'paws');
+
+/** How far up on its picture the head is joined to the body. */
+export const neck = 0.36;
 
 const numbered = (picture: (number: number) => Picture, first: number, last: number) => (frame: string) => {
   const number = /^\d+$/.test(frame) ? Number(frame) : Number.NaN;

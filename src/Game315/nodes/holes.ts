@@ -18,7 +18,7 @@ import { AniNodeUp } from '../animals/AniNodeUp';
 import { hole, holeFront, holeMouth, holeSize } from '../art/hole';
 import { impact, malletGrip, malletSize } from '../art/mallet';
 import { hitArrow, puff } from '../art/marks';
-import { animalAtlas, paws, portrait, portraitSize } from '../art/portraits';
+import { animalAtlas, chest, head, neck, paws, portraitSize } from '../art/portraits';
 import { ChuiZiUI } from '../ChuiZiUI';
 import { COIN_SLOTS } from '../common/GameClientData315';
 
@@ -50,17 +50,31 @@ const animal = (id: number, hole: number): NodeData => ({
   active: false,
   size: [150, 166],
   anchor: [0.5, 0.18],
-  components: [use(aniNodes[id]!, { m_pHoleNum: hole, body: part(Sprite, 'body') })],
+  components: [use(aniNodes[id]!, { m_pHoleNum: hole, body: node('body'), head: part(Sprite, 'body/head') })],
   children: [
-    { name: 'body', ...foot, pos: standing, sprite: { picture: portrait(id) } },
+    {
+      name: 'body',
+      ...foot,
+      pos: standing,
+      children: [
+        { pos: [0, portraitSize[1] / 2], sprite: { picture: chest(id) } },
+        {
+          name: 'head',
+          pos: [0, neck * portraitSize[1]],
+          anchor: [0.5, neck],
+          size: portraitSize,
+          sprite: { picture: head(id) },
+        },
+      ],
+    },
     front,
     { pos: [0, HEIGHT], size: portraitSize, sprite: { picture: paws(id) } },
   ],
 });
 
 const clips = {
-  up: () => sequence(place(0, standing[1] + DEPTH - HEIGHT), moveTo(0.3, ...standing).eased(easeOut)),
-  donw: () => sequence(place(...standing), moveTo(0.3, 0, standing[1] + DEPTH - HEIGHT).eased(easeIn)),
+  up: () => sequence(place(0, standing[1] + DEPTH - HEIGHT), moveTo(0.25, ...standing).eased(easeOut)),
+  donw: () => sequence(place(...standing), moveTo(0.2, 0, standing[1] + DEPTH - HEIGHT).eased(easeIn)),
 };
 
 /** The window ends where the mound hides the animal. */

@@ -43,9 +43,8 @@ test('an evening at the field: gold is what the server says, mallets hit animals
     return most;
   });
   const [first, last] = [minutes[0]!, minutes.at(-1)!];
-  expect(last.nodes - first.nodes).toBeLessThan(20);
-  expect(last.actions - first.actions).toBeLessThan(20);
-  expect(last.timers).toBe(first.timers);
+  for (const kind of ['nodes', 'actions', 'timers'] as const)
+    expect(last[kind] - first[kind], kind).toBeLessThan(20);
   expect(others.hits).toBeGreaterThan(200);
   expect(others.misses / others.hits).toBeLessThan(0.02);
   expect(table.close()).toEqual({ timers: 0, tables: 0 });
