@@ -20,7 +20,10 @@ export interface NativeHost {
   savePicture(path: string, pixels: Uint8Array, width: number, height: number): boolean;
 }
 
-/** The messenger's runtime around the mini game. */
+/**
+ * The messenger's runtime around the mini game. What the client uses besides, its start brings as browsers have it:
+ * canvas, pictures, sound, `TextDecoder`, `crypto`.
+ */
 export interface MiniGame {
   readonly store: TextStore;
   /** In the runtime's own pixels. */

@@ -16,7 +16,7 @@ export async function uploadPicture(picture: Uint8Array): Promise<WebReply> {
   try {
     const body = form.getArrayBuffer();
     const { status, text } = await hosts.request(address, { method: 'POST', headers, body });
-    return { flag: status === 200 ? 0 : status, result: text, tag: '' };
+    return { flag: status >= 200 && status < 300 ? 0 : status, result: text, tag: '' };
   } catch {
     return { flag: NO_ANSWER, result: '', tag: '' };
   }
