@@ -17,7 +17,7 @@ import { dialog as rule299 } from '../../src/Lobby/rules/mahjong/Rule299Layer.pr
 import { Popup } from '../../src/Public/Popup';
 import { tipNode } from '../../src/Public/TipScript.prefab';
 import { placeMessageBox } from '../../src/Public/words';
-import { runOn } from '../../src/platform/profile';
+import { platformName, runOn } from '../../src/platform/profile';
 import { staged } from '../staged';
 
 const dialogs: Record<number, NodeData> = {
@@ -68,9 +68,10 @@ export default [
   rules('own base score, few rules', 119, gold, 0, (dialog) => type(dialog, ['BtnRight', '5', '0'])),
   rules('base score too high', 205, gold, 0, (dialog) => type(dialog, ['BtnRight', '5', '0', '0', 'sure'])),
   rules('mini game without diamonds', 205, gold, 0, (dialog) => {
+    const platform = platformName();
     runOn('minigame');
     dialog.updateRule();
     dialog.UpdateHint();
-    runOn('browser');
+    runOn(platform);
   }),
 ];
