@@ -128,8 +128,9 @@ export class LogonLayer extends class_game_logon_callback {
     this.session.begin(LOGON_TYPE.LOGON_KIND_REGNONICK, account, password);
   }
 
-  /** After whatever went wrong there must be something to press. */
+  /** After whatever went wrong there must be something to press, unless the lobby is on its way after all. */
   offerWayOn(): void {
+    if (this.m_pLBLoad.active) return;
     if (this.beginning.isConfigured) this.ShowLayer(true);
     else this.on_btn_relink_ok();
   }

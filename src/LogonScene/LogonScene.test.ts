@@ -168,6 +168,15 @@ test('a log-on ends in the lobby', async () => {
   });
 });
 
+test('a server that answers when nobody waits any more still lets the user in', () => {
+  const { scene } = loggingOn();
+  scene.run(20.3);
+  expect(scene.told()).toBe('网络超时，请稍后重试！');
+  letIn(scene);
+  scene.ok();
+  expect(shown(scene)).toBe('way to the lobby');
+});
+
 test('the lobby waits for the gate, but not for long', async () => {
   const { scene } = loggingOn();
   scene.lineTo('gate').drop();
