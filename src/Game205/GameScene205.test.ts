@@ -151,8 +151,16 @@ test('of two buttons between hands the one that is left takes the middle', () =>
   const is = (cbUserStatus: number) => changes(table.line, 7, { wTableID: 2, wChairID: 1, cbUserStatus });
   table.show(GS_FREE, new Uint8Array(129));
   expect(buttons()).toEqual([-130, 130]);
+  const moved = vi.spyOn(table.scene, 're_sit_down').mockReturnValue(true);
+  stage.tap('Canvas/ButtonReady');
   is(US_READY);
   expect(buttons()).toEqual([0]);
+  // There it is not meant by a second tap.
+  stage.tap('Canvas/ButtonChangeTable');
+  expect(moved).not.toHaveBeenCalled();
+  stage.step(1);
+  stage.tap('Canvas/ButtonChangeTable');
+  expect(moved).toHaveBeenCalledOnce();
   is(US_SIT);
   // Now beside the tiles of the hand.
   table.say(ids.SUB_S_GAMEEND, new ids.CMD_S_GameEnd());

@@ -1,5 +1,6 @@
 import { US_READY } from '../../base/GlobalDef';
 import { GS_FREE } from '../../base/GlobalFrame';
+import { stage } from '../../engine';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
 
@@ -9,11 +10,15 @@ interface Places {
   ready: number;
 }
 
+/** Seconds in which a second tap belongs to the first one. */
+const DOUBLE_TAP = 0.5;
+
 /** Between two hands: who still has to get ready, in what time, and who goes to another table. */
 export class GettingReady implements Concern {
   /** As the layout has them, and at the moment. */
   private readonly home: Places = { changeTable: 0, ready: 0 };
   private places = this.home;
+  private pressedAt = Number.NEGATIVE_INFINITY;
 
   constructor(private readonly table: Table) {}
 
@@ -79,13 +84,15 @@ export class GettingReady implements Concern {
   }
 
   private getReady() {
+    this.pressedAt = stage.time;
     this.table.Clear();
     if (this.table.isNoCheatRoom) this.table.sit_and_ready();
     else this.table.send_ready_data();
   }
 
+  /** Whoever taps twice to get ready finds this button below the finger, and wants to stay. */
   private changeTable() {
-    if (this.table.get_game_status() !== GS_FREE) return;
+    if (this.table.get_game_status() !== GS_FREE || stage.time - this.pressedAt < DOUBLE_TAP) return;
     this.table.Clear();
     this.table.re_sit_down();
     this.table.playBgMusic();
