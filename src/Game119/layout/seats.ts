@@ -16,7 +16,13 @@ import { HeadNodeUI } from '../HeadNodeUI119';
 const usualOwn = ownSpot('twoRows');
 /** Between two hands the clock stands beside two buttons. */
 const own: Spot = { ...usualOwn, clock: { ...usualOwn.clock, pos: [-296, 0] } };
-export const seats: readonly Spot[] = [spots.topRight, spots.uncountedLeft, own, spots.uncountedRight];
+/** Whoever has won a trick leads the next one while the cards still lie there: the clock leaves them in sight. */
+export const seats: readonly Spot[] = [
+  { ...spots.topRight, clock: { pos: [293, 0], align: { top: 26 } } },
+  { ...spots.uncountedLeft, clock: { align: { left: 128, top: 158 } } },
+  own,
+  { ...spots.uncountedRight, clock: { align: { right: 128, top: 158 } } },
+];
 
 const trumps: NodeData = {
   name: 'ImageZhuCnt',
