@@ -1,8 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
+import { JavaNativeCallBack } from '../android/JavaNativeCallBack';
 import { testStage } from '../engine/testing';
+import { pretend } from '../platform/testing';
 import { Speaker } from './Speaker';
 import { TipNode } from './TipScript';
 import { tipNode } from './TipScript.prefab';
+import { placeMessageBox, speakerOf, tell } from './words';
 
 let stage: ReturnType<typeof testStage>;
 let box: TipNode;
@@ -53,4 +56,19 @@ test('a question that is put twice is answered once', () => {
   speaker.ask('退出？', answer('new'));
   press('btn_ok');
   expect([said(), answers]).toEqual(['', ['new']]);
+});
+
+test('on Android, where all share one dialog, a panel’s question survives what the scene has to say', () => {
+  const { calls } = pretend('android');
+  const scene = stage.show({ name: 'scene' });
+  placeMessageBox(scene, tipNode);
+  speakerOf(box).ask('是否前往？', answer('go'));
+  tell('获取公告失败(1)');
+  for (let dialog = 0; dialog < 2; dialog++) {
+    JavaNativeCallBack.nativeDialogCallBack('ok');
+    stage.run(0.5);
+  }
+  expect(calls.map(([, , text]) => text)).toEqual(['是否前往？', '获取公告失败(1)', '是否前往？']);
+  expect(answers).toEqual(['go']);
+  pretend('browser');
 });

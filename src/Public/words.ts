@@ -1,5 +1,6 @@
 import { words } from '../base/words';
 import type { Node, NodeData } from '../engine';
+import { isAndroid } from '../platform/profile';
 import { Speaker } from './Speaker';
 import { TipNode } from './TipScript';
 import { ToastLayer } from './ToastLayer';
@@ -17,6 +18,9 @@ export function placeMessageBox(over: Node, data: NodeData): TipNode {
   Object.assign(words, { tell, ask });
   return box;
 }
+
+/** How a panel speaks that has a box of its own. Android shows one dialog for all, so there the scene speaks for it. */
+export const speakerOf = (box: TipNode): Speaker => (isAndroid() && speaker) || new Speaker(box);
 
 /** A message that waits to be read. */
 export function tell(text: string, then: (() => void) | null = null): void {

@@ -13,9 +13,10 @@ import type { Row } from '../../base/storage/TableStore';
 import { Component, type ComponentClass, instantiate, type NodeData, stage } from '../../engine';
 import { TINY_MODE } from '../Constant';
 import { Deals } from '../Deals';
-import { Speaker } from '../Speaker';
+import type { Speaker } from '../Speaker';
 import { TipNode } from '../TipScript';
 import { ToastLayer } from '../ToastLayer';
+import { speakerOf } from '../words';
 import { FriendInfoLayer } from './card/FriendInfoLayer';
 import { PresentLayer } from './card/PresentLayer';
 import { type Centre, type FriendConcern, type InvitePanel, wish } from './centre';
@@ -112,7 +113,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     this.games = this.make(this.m_pGameSelectLayer, SelectGameLayer);
     if (this.m_pInviteLayer) this.addInvitePanel(this.m_pInviteLayer);
     this.m_pTIpNodeComponent = this.make(this.m_pTipNode, TipNode);
-    this.speaker = new Speaker(this.m_pTIpNodeComponent);
+    this.speaker = speakerOf(this.m_pTIpNodeComponent);
     this.main.centre = this;
     this.card.centre = this;
     for (const { m_pLoadingLayer: loading } of [this.main, this.card, this.presents]) {
