@@ -1,3 +1,4 @@
+import { US_READY, US_SIT } from '../../src/base/GlobalDef';
 import { toGbk } from '../../src/base/tools/encodings';
 import { HAND_CARDS_TYPE_FIRST, HAND_CARDS_TYPE_OTHER } from '../../src/cards/bombCodes';
 import { bombTalk } from '../../src/cards/testing/bombTalk';
@@ -16,8 +17,8 @@ const sitters: Sitter[] = [
   { name: '一叶知秋', gold: 124000 },
 ];
 type Pose108 = Pose<GameScene108>;
-const table = (name: string, run: (pose: Pose108) => void, isFriendTable = false) =>
-  posed(`bombs, ${name}`, scene, (node) => run(new Pose(node, GameScene108, sitters, isFriendTable)));
+const table = (name: string, run: (pose: Pose108) => void, isFriendTable = false, players = sitters) =>
+  posed(`bombs, ${name}`, scene, (node) => run(new Pose(node, GameScene108, players, isFriendTable)));
 
 const OWN = 1;
 const twentySeven = 'RJ BJ 2s 2h As Ah Ac Ks Kd Qh Qc Js Jd 10s 10s 10h 10c 10d 8s 8c 7h 7d 6s 5h 5c 4h 3s';
@@ -105,6 +106,16 @@ export default [
     }),
   ),
   table('own turn among friends', turn, true),
+  table(
+    'friends are awaited',
+    (pose) => {
+      pose.scene.gettingReady.load();
+      pose.enter(ids.GS_WK_FREE, ids.CMD_S_StatusFree, {});
+      pose.scene.UpdateUser();
+    },
+    true,
+    sitters.slice(0, 2).map((sitter, chair) => ({ ...sitter, status: chair ? US_READY : US_SIT })),
+  ),
   table(
     'friends read their bill',
     (pose) => pose.say(ids.SUB_S_GAMEEND3, ids.CMD_S_GameEnd3, { nWinLose: [8, -4, -8, 4] }),

@@ -107,6 +107,16 @@ export default [
     }),
   ),
   table('result of four', 4, (pose) => ends(pose, 4)),
+  table(
+    'friends are awaited',
+    3,
+    (pose) => {
+      pose.enter(ids.GS_WK_FREE, ids.CMD_S_StatusFree, {});
+      pose.scene._ptr_user_data[2] = null;
+      pose.scene.UpdateUser();
+    },
+    true,
+  ),
   table('result of two', 2, (pose) => ends(pose, 2)),
   table(
     'three friends read their bill',

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { MDM_GR_USER, SUB_GR_USER_SIT_FROM_LOOK } from '../base/CMD_Game';
 import { ROOMMODE_NOCHEAT, US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
 import type { WireRecord } from '../base/record';
 import { bombTalk } from '../cards/testing/bombTalk';
@@ -185,6 +186,23 @@ test('where the server seats the players, whoever comes in the middle of a hand 
   expect(inSight()).toBe(1);
   table.show(ids.GS_WK_PLAYING, new ids.CMD_S_StatusPlay());
   expect(inSight()).toBe(4);
+});
+
+test('a friend is invited to a free seat, and an onlooker sits down there', () => {
+  const pressFreeSeat = (status: number) => {
+    table = sitAt(GameScene108, gameScene108, status, { _int_station: 5 });
+    table.scene._ptr_user_data[3] = null;
+    table.scene.UpdateUser();
+    table.stage.run(0.2);
+    press('Player_0/HeadNodeUI/ImageSeat');
+    return table;
+  };
+  const { m_nInviteChair, m_pFriendLayer } = pressFreeSeat(US_SIT).scene;
+  expect([m_nInviteChair, m_pFriendLayer.invite!.node.active]).toEqual([3, true]);
+  expect(pressFreeSeat(US_LOOKON).line.last).toMatchObject({
+    main: MDM_GR_USER,
+    sub: SUB_GR_USER_SIT_FROM_LOOK,
+  });
 });
 
 test('time runs out while the player is asked whether they are sure: the question goes', () => {

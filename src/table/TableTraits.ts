@@ -65,6 +65,8 @@ export interface TableTraits {
   /** Frames a second. */
   frameRate: number;
   nodes: TableNodes;
+  /** The button for getting ready stays there, and can't be pressed, while the others are waited for. */
+  readyRests?: boolean;
   /** Where the rules lie at friend tables, if not over the own hand. */
   rulesPlace?: Align;
   /** Where the controls of a replay lie, if not over a hand of tiles. */

@@ -54,6 +54,6 @@ export class Opening implements Concern {
     flying.setPosition(0, 68);
     flying.opacity = 0;
     flying.active = true;
-    flying.runAction(sequence(fadeIn(0.2), delay(0.4), moveTo(1.2, to.x, to.y), fadeOut(0.2), leave));
+    flying.runAction(sequence(fadeIn(0.2), delay(0.4), moveTo(1.6, to.x, to.y), fadeOut(0.2), leave));
   }
 }

@@ -32,7 +32,8 @@ interface SeatParts {
   clock: ComponentClass<SeatClock>;
   /** What players say here, by the names of the nodes. */
   words: Readonly<Record<string, string>>;
-  invite: Receivers;
+  /** Presses a free seat that stands beside the head; most heads have their own. */
+  invite?: Receivers;
   /** Whether players have multiples of their own. */
   hasMultiple?: boolean;
   /** Whether a lamp warns of a player's last two cards. */
@@ -50,7 +51,7 @@ export function cardSeatNode(view: number, spot: Spot, parts: SeatParts): NodeDa
       use(CardSeat, {
         m_pHeadNode: part(head[1], 'HeadNodeUI'),
         m_pImgReady: node('Ready'),
-        invite: count && node('Invite'),
+        invite: count && invite ? node('Invite') : undefined,
         clock: part(clock, 'Clock'),
         cardsLeft: count && part(CardsLeft, 'CardBack'),
         multiple: hasMultiple ? part(Label, 'beiSp/beiNum') : undefined,
@@ -58,7 +59,7 @@ export function cardSeatNode(view: number, spot: Spot, parts: SeatParts): NodeDa
       }),
     ],
     children: [
-      { ...freeSeat('Invite', invite), ...spot.head, active: false },
+      ...(invite ? [{ ...freeSeat('Invite', invite), ...spot.head, active: false }] : []),
       { ...head[0], ...spot.head },
       { name: 'Ready', ...spot.ready, active: false, sprite: { picture: seatState('ready') } },
       ...(count ? [cardsLeft('CardBack', count, hasLamp ? spot.lamp : undefined)] : []),

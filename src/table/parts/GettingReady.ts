@@ -1,6 +1,6 @@
 import { US_READY } from '../../base/GlobalDef';
 import { GS_FREE } from '../../base/GlobalFrame';
-import { stage } from '../../engine';
+import { Button, stage } from '../../engine';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
 
@@ -29,10 +29,11 @@ export class GettingReady implements Concern {
     change: this.changeTable,
   };
 
-  /** Friends stay at their table: they have one button in place of two. */
+  /** Where nobody may change the table there is one button in place of two. */
   load() {
-    for (const name of ['changeTable', 'ready'] as const) this.home[name] = this.table.nodeOf(name)?.x ?? 0;
-    if (this.table.isFriendTable) this.home.ready = 0;
+    const { table } = this;
+    for (const name of ['changeTable', 'ready'] as const) this.home[name] = table.nodeOf(name)?.x ?? 0;
+    if (table.isFriendTable || table.isNoCheatRoom) this.home.ready = 0;
     this.stand();
   }
 
@@ -46,8 +47,14 @@ export class GettingReady implements Concern {
   refresh() {
     const { table } = this;
     const own = table.get_self_user_data();
-    table.show('ready', own !== null && own.cbUserStatus < US_READY && !table.data.m_bDiss);
-    table.show('changeTable', table.mayChangeTable && table.get_game_status() === GS_FREE);
+    const isFree = table.get_game_status() === GS_FREE;
+    const isAsked = own !== null && own.cbUserStatus < US_READY;
+    const isWaiting = own?.cbUserStatus === US_READY && isFree && !table.isNoCheatRoom;
+    const rests = isWaiting && table.traits.readyRests === true;
+    table.show('ready', (isAsked || rests) && !table.data.m_bDiss);
+    const button = table.nodeOf('ready')?.getComponent(Button);
+    if (button) button.interactable = !rests;
+    table.show('changeTable', table.mayChangeTable && isFree);
     this.lineUp();
   }
 
@@ -59,9 +66,10 @@ export class GettingReady implements Concern {
     this.lineUp();
   }
 
+  /** Where the ready button comes back at rest, the one beside it stays under the finger. */
   clear() {
     this.table.show('ready', false);
-    this.lineUp();
+    if (!this.table.traits.readyRests) this.lineUp();
   }
 
   /** Nobody else is timed while they get ready. */

@@ -70,7 +70,6 @@ export function bombTable<Scene extends BombScene>(table: BombTable<Scene>): Nod
       head: [cardHeadNode(head, view, spot.look, {}), head],
       clock,
       words: { BuChu: '不出', ...table.words },
-      invite: null,
       hasLamp: true,
     });
   const buttons = turnButtons(obey, table.buttons, line);

@@ -7,6 +7,7 @@ import { SELFVIEWSEAT, SUB_S_USER_TRUST, struct_user_trust } from '../messages';
 export const bombTraits = {
   ownView: SELFVIEWSEAT,
   showsBroadcasts: true,
+  readyRests: true,
   frameRate: 60,
   nodes: usualNodes,
   say: usualTalk,
