@@ -28,6 +28,8 @@ export class Pose<Scene extends TableScene = TableScene> {
     this.scene._int_user_id = 2;
     this.scene._the_server_info!.wChairCount = sitters.length;
     for (const [chair, sitter] of sitters.entries()) this.seat(chair, sitter);
+    // The scene was there before it was known whose table it is.
+    if (isFriendTable) this.scene.gettingReady.load();
   }
 
   /** A message of the game. */
