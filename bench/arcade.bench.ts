@@ -1,4 +1,4 @@
-import { type CDPSession, chromium } from 'playwright-core';
+import { type Browser, type CDPSession, chromium } from 'playwright-core';
 import { findChromium } from '../scripts/lib/chromium.mjs';
 import { serve } from '../scripts/lib/serve.mjs';
 import type { Game } from './arcade/page';
@@ -21,34 +21,38 @@ async function scriptSeconds(session: CDPSession) {
   return metrics.find(({ name }) => name === 'ScriptDuration')!.value;
 }
 
+/** One game on one phone, which is so many times slower than this machine. */
+async function measure(browser: Browser, address: string, game: Game, renderer: string, slower: number) {
+  const page = await browser.newPage({ viewport: { width: 844, height: 390 }, deviceScaleFactor: 2 });
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: slower });
+  await page.goto(`${address}${PAGE}?game=${game}&renderer=${renderer}`);
+  await page.waitForFunction(() => performance.getEntriesByName('warm').length > 0);
+  const before = await scriptSeconds(session);
+  const { frames, usual, slow } = await page.evaluate(() => window.rush);
+  const mean = (1000 * ((await scriptSeconds(session)) - before)) / frames;
+  await page.close();
+  const limit = slower === 1 ? MOST_MS : FRAME_MS;
+  return [
+    { label: 'a frame', ms: usual, limit },
+    { label: 'one frame in twenty', ms: slow, limit },
+    ...(slower === 1 ? [{ label: 'processor time', ms: mean, limit }] : []),
+  ];
+}
+
 export default {
   name: 'Arcade games in a rush',
   async run() {
     const server = await serve({ port: 0, quiet: true, pages: [PAGE] });
     const browser = await chromium.launch({ executablePath: findChromium() });
-    const measure = async (game: Game, renderer: string, slower: number) => {
-      const page = await browser.newPage({ viewport: { width: 844, height: 390 }, deviceScaleFactor: 2 });
-      const session = await page.context().newCDPSession(page);
-      await session.send('Emulation.setCPUThrottlingRate', { rate: slower });
-      await page.goto(`${server.address}${PAGE}?game=${game}&renderer=${renderer}`);
-      await page.waitForFunction(() => performance.getEntriesByName('warm').length > 0);
-      const before = await scriptSeconds(session);
-      const { frames, ...times } = await page.evaluate(() => window.rush);
-      const mean = (1000 * ((await scriptSeconds(session)) - before)) / frames;
-      await page.close();
-      return { ...times, mean };
-    };
     try {
       const figures = [];
       for (const [game, label] of games) {
         for (const renderer of ['canvas', 'webgl']) {
           for (const slower of [1, 4]) {
-            const { usual, slow, mean } = await measure(game, renderer, slower);
             const name = `${label}, ${renderer}${slower === 1 ? '' : `, ${slower} times slower`}`;
-            const limit = slower === 1 ? MOST_MS : FRAME_MS;
-            figures.push({ label: `${name}, a frame`, ms: usual, limit });
-            figures.push({ label: `${name}, one frame in twenty`, ms: slow, limit });
-            if (slower === 1) figures.push({ label: `${name}, processor time`, ms: mean, limit });
+            for (const figure of await measure(browser, server.address, game, renderer, slower))
+              figures.push({ ...figure, label: `${name}, ${figure.label}` });
           }
         }
       }
