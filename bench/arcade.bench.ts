@@ -27,7 +27,8 @@ async function measure(browser: Browser, address: string, game: Game, renderer: 
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: slower });
   await page.goto(`${address}${PAGE}?game=${game}&renderer=${renderer}`);
-  await page.waitForFunction(() => performance.getEntriesByName('warm').length > 0);
+  const isWarm = () => performance.getEntriesByName('warm').length > 0;
+  await page.waitForFunction(isWarm, null, { timeout: 0 });
   const before = await scriptSeconds(session);
   const { frames, usual, slow } = await page.evaluate(() => window.rush);
   const mean = (1000 * ((await scriptSeconds(session)) - before)) / frames;

@@ -5,9 +5,9 @@ import { type ComponentClass, type Node, type NodeData, stage } from '../../src/
 import { startEngine } from '../../src/engine/render';
 import type { TableScene } from '../../src/table/TableScene';
 
-const FRAMES = 500;
+const FRAMES = 300;
 /** By then everything has been painted once. */
-const WARM = 400;
+const WARM = 300;
 
 /** A table, the people there, and what happens before each frame. */
 export interface Rush<Scene extends TableScene> {
