@@ -1,5 +1,5 @@
 import { painted } from '../../src/art/painted';
-import type { NodeData } from '../../src/engine';
+import type { NodeData, Picture } from '../../src/engine';
 import type { Entry } from '../entries';
 
 const square = (colour: string) =>
@@ -15,6 +15,11 @@ const flag = painted('flag', [100, 100], (c, w, h) => {
   c.fillRect(0, 0, w, h / 2);
 });
 
+/** Two that lie on one sheet. */
+const pair: Picture[] = [];
+for (const colour of ['#ffffff', '#ffff00'])
+  pair.push({ ...square(colour), sheet: { name: 'pair', pictures: pair } });
+
 const white = { picture: square('#ffffff') };
 const box = (name: string, x: number, more: NodeData): NodeData => ({
   name,
@@ -24,7 +29,7 @@ const box = (name: string, x: number, more: NodeData): NodeData => ({
   ...more,
 });
 
-/** What the renderer must get right, each by itself: opacity, tint, cutting off, turning, shown parts. */
+/** What the renderer must get right, each by itself: opacity, tint, cutting off, turning, sheets. */
 const entry: Entry = {
   name: 'drawing',
   create: () => ({
@@ -45,6 +50,7 @@ const entry: Entry = {
         active: false,
         children: [{ name: 'words', label: { text: '藏', fontSize: 80 } }],
       }),
+      box('second', 340, { size: [20, 20], sprite: { picture: pair[1] } }),
       box('shrunk', 400, {
         scale: 0.5,
         children: [{ name: 'inside', size: [50, 50], scale: 2, tint: 0x00ff00, sprite: white }],

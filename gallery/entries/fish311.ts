@@ -1,12 +1,9 @@
-import { creatureNode } from '../../src/art/arcade/creature';
-import type { Node, NodeData } from '../../src/engine';
-import { creatureOf, fish } from '../../src/Game311/art/fish';
-import { seaScene } from '../../src/Game311/art/sea';
+import type { Node } from '../../src/engine';
+import { fish } from '../../src/Game311/art/fish';
 import { FishType, TraceType } from '../../src/Game311/common/GameDefine311';
 import * as ids from '../../src/Game311/common/GameMessage311';
 import { GameScene311 } from '../../src/Game311/GameScene311';
 import { scene } from '../../src/Game311/GameScene311.prefab';
-import { place } from '../board';
 import { posed } from '../staged';
 import { Pose } from '../tablePose';
 
@@ -53,28 +50,7 @@ const table = (name: string, count: number, run: (pose: Pose<GameScene311>) => v
     run(pose);
   });
 
-/** All kinds, each in its own size as far as the sheet has room. */
-const kinds: NodeData = {
-  name: 'Canvas',
-  align: { left: 0, right: 0, top: 0, bottom: 0 },
-  children: [
-    { sprite: { picture: seaScene() } },
-    ...fish.map((_, i) => {
-      const creature = creatureOf(i + 1);
-      return creatureNode(
-        creature,
-        {},
-        {
-          pos: place(80 + (i % 9) * 140, 90 + Math.floor(i / 9) * 180),
-          scale: Math.min(1, 130 / creature.length),
-        },
-      );
-    }),
-  ],
-};
-
 export default [
-  { name: 'fish, all kinds', create: () => kinds },
   table('table', 24),
   table('a hundred fish', 100),
   table('boss', 8, (pose) => {

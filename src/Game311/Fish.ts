@@ -133,10 +133,12 @@ export class Fish extends Component {
   private die() {
     const { runNode, time } = this;
     const side = Math.sign(runNode.scaleX);
-    const size = 1 + 0.15 * Math.min(1, time / DEATH.swelling);
+    const fading = Math.max(0, time - DEATH.swelling) / DEATH.fading;
+    // It grows until the end: what keeps a new size for some frames is painted anew.
+    const size = 1 + 0.15 * Math.min(1, time / DEATH.swelling) + 0.05 * fading;
     runNode.scaleX = side * size;
     runNode.scaleY = size;
-    runNode.opacity = 255 * (1 - Math.max(0, time - DEATH.swelling) / DEATH.fading);
+    runNode.opacity = 255 * (1 - fading);
     if (time >= DEATH.swelling + DEATH.fading) this.stopFishDirection();
   }
 

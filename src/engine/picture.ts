@@ -18,7 +18,15 @@ export interface Picture {
   readonly isPlain?: boolean;
   /** Room for shadow and glow around the field, in design units; not part of the size. */
   readonly margin?: number;
+  /** Painted at once with others: a graphics card takes its time to change from one canvas to the next. */
+  readonly sheet?: Sheet;
   paint(c: Brush, w: number, h: number): void;
+}
+
+/** Pictures of one size that are seen together. */
+export interface Sheet {
+  readonly name: string;
+  readonly pictures: readonly Picture[];
 }
 
 /** Finds pictures by frame name, as an atlas does; a missing frame is undefined. */

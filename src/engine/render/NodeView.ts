@@ -99,14 +99,14 @@ export class NodeView {
     const scaleX = box.width / motif.width;
     const scaleY = box.height / motif.height;
     const painting = paintings.get(motif, pixels * Math.max(scaleX, scaleY));
-    this.show(painting, box.x, -box.y - box.height, scaleX, scaleY);
+    this.show(painting, box.x, -box.y - box.height, scaleX, scaleY, motif.place);
     if (shownPart) this.crop(painting, shownPart.width, shownPart.height);
   }
 
-  private show(painting: Painting, x: number, y: number, scaleX: number, scaleY: number): void {
+  private show(painting: Painting, x: number, y: number, scaleX: number, scaleY: number, place = 0): void {
     this.sprite ??= this.container.addChildAt(new Sprite(), this.mask ? 1 : 0);
     this.sprite.tint = this.node.tint;
-    this.sprite.texture = painting.texture;
+    this.sprite.texture = painting.textures[place]!;
     this.cropped?.destroy();
     this.cropped = null;
     const { margin } = painting;
@@ -116,12 +116,14 @@ export class NodeView {
   }
 
   /** Leaves the given parts of width and height, from the left and from the bottom. */
-  private crop({ texture, margin, scale }: Painting, width: number, height: number): void {
+  private crop({ margin, scale }: Painting, width: number, height: number): void {
     const sprite = this.sprite!;
+    const { texture } = sprite;
+    const { x, y } = texture.frame;
     const edge = margin * scale;
     const across = width < 1 ? edge + (texture.width - 2 * edge) * width : texture.width;
     const cutOff = height < 1 ? edge + (texture.height - 2 * edge) * (1 - height) : 0;
-    const frame = new Rectangle(0, cutOff, across, texture.height - cutOff);
+    const frame = new Rectangle(x, y + cutOff, across, texture.height - cutOff);
     sprite.texture = this.cropped = new Texture({ source: texture.source, frame });
     sprite.y += cutOff * sprite.scale.y;
   }

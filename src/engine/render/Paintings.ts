@@ -1,4 +1,4 @@
-import { CanvasSource, Texture } from 'pixi.js';
+import { CanvasSource, Rectangle, Texture } from 'pixi.js';
 import { guard } from '../alive';
 import type { Brush } from '../picture';
 
@@ -11,12 +11,16 @@ export interface Motif {
   margin: number;
   /** Is never painted larger than it is. */
   isPlain?: boolean;
-  paint(c: Brush): void;
+  /** So many of this size lie on one canvas, and this one of them is wanted. */
+  count?: number;
+  place?: number;
+  paint(c: Brush, place: number): void;
 }
 
 /** A painted motif as the graphics card takes it. */
 export interface Painting {
-  readonly texture: Texture;
+  /** By their places on the canvas. */
+  readonly textures: readonly Texture[];
   /** Pixels for a design unit. */
   readonly scale: number;
   readonly margin: number;
@@ -48,8 +52,8 @@ export class Paintings {
   }
 
   get(motif: Motif, wantedScale: number): Painting {
-    const { width, height, margin, isPlain } = motif;
-    const side = Math.max(width, height) + 2 * margin;
+    const { width, height, margin, isPlain, count = 1 } = motif;
+    const side = columns(count) * (Math.max(width, height) + 2 * margin);
     const scale = isPlain ? 1 : Math.min(wantedScale, longestSide / Math.max(1, side));
     const key = `${motif.key} @${scale.toFixed(3)}`;
     let painting = this.byKey.get(key);
@@ -74,7 +78,9 @@ export class Paintings {
       if (inUse.has(painting)) continue;
       this.byKey.delete(key);
       this.bytes -= painting.bytes;
-      painting.texture.destroy(true);
+      const [first, ...others] = painting.textures;
+      for (const texture of others) texture.destroy();
+      first!.destroy(true);
     }
     // A screen that needs more than usual must not be swept again and again.
     this.limit = Math.max(this.usual, this.bytes * 1.5);
@@ -85,19 +91,36 @@ export class Paintings {
   }
 }
 
-function paint({ width, height, margin, paint }: Motif, scale: number): Painting {
+/** As near to a square as the number allows. */
+const columns = (count: number) => Math.ceil(Math.sqrt(count));
+
+function paint({ width, height, margin, count = 1, paint }: Motif, scale: number): Painting {
   const canvas = document.createElement('canvas');
   // The field begins with a pixel of its own, so that its edges are sharp.
   const edge = Math.ceil(margin * scale);
-  canvas.width = Math.max(1, Math.ceil(width * scale) + 2 * edge);
-  canvas.height = Math.max(1, Math.ceil(height * scale) + 2 * edge);
+  const w = Math.max(1, Math.ceil(width * scale) + 2 * edge);
+  const h = Math.max(1, Math.ceil(height * scale) + 2 * edge);
+  const across = columns(count);
+  canvas.width = across * w;
+  canvas.height = Math.ceil(count / across) * h;
+  const fields = Array.from({ length: count }, (_, place) => {
+    return new Rectangle((place % across) * w, Math.floor(place / across) * h, w, h);
+  });
   // What cannot be painted stays empty; the rest of the screen does not suffer for it.
   guard(() => {
     const brush = canvas.getContext('2d')!;
-    brush.translate(edge, edge);
-    brush.scale(scale, scale);
-    paint(brush);
+    for (const [place, { x, y }] of fields.entries()) {
+      brush.save();
+      brush.beginPath();
+      brush.rect(x, y, w, h);
+      brush.clip();
+      brush.translate(x + edge, y + edge);
+      brush.scale(scale, scale);
+      paint(brush, place);
+      brush.restore();
+    }
   });
-  const texture = new Texture({ source: new CanvasSource({ resource: canvas }) });
-  return { texture, scale, margin: edge / scale, bytes: canvas.width * canvas.height * 4 };
+  const source = new CanvasSource({ resource: canvas });
+  const textures = fields.map((frame) => new Texture({ source, frame }));
+  return { textures, scale, margin: edge / scale, bytes: canvas.width * canvas.height * 4 };
 }

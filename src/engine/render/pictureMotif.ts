@@ -14,6 +14,17 @@ export function pictureMotif(picture: Picture | ImagePicture, width: number, hei
   }
   const margin = picture.margin ?? 0;
   const [w, h] = picture.stretches ? [width, height] : [picture.width, picture.height];
+  const { sheet } = picture;
+  if (sheet)
+    return {
+      key: `sheet ${sheet.name}`,
+      width: w,
+      height: h,
+      margin,
+      count: sheet.pictures.length,
+      place: sheet.pictures.indexOf(picture),
+      paint: (c, place) => sheet.pictures[place]!.paint(c, w, h),
+    };
   return {
     key: `${picture.name} ${w}×${h}`,
     width: w,
