@@ -145,15 +145,15 @@ export class Fish extends Component {
   private stand(part: number) {
     const { way, runNode, body } = this;
     way.goTo(isBoss(this.fishType) ? bossPart(part) : part);
-    runNode.setPosition(way.place.x, way.place.y);
-    this.bar.node.setPosition(way.place.x, way.place.y - (body ? body.node.height / 2 + 16 : 0));
+    runNode.setPosition(way.x, way.y);
+    this.bar.node.setPosition(way.x, way.y - (body ? body.node.height / 2 + 16 : 0));
     if (!body || body.view === 'upright') {
       runNode.rotation = 0;
       runNode.scaleX = 1;
       return;
     }
-    const angle = Math.atan2(way.heading.y, way.heading.x) * DEGREES;
-    const isMirrored = body.view === 'side' && way.heading.x < 0;
+    const angle = Math.atan2(way.headingY, way.headingX) * DEGREES;
+    const isMirrored = body.view === 'side' && way.headingX < 0;
     runNode.scaleX = isMirrored ? -1 : 1;
     runNode.rotation = isMirrored ? angle - 180 : angle;
   }

@@ -51,29 +51,40 @@ export abstract class Placed {
     return true;
   }
 
+  // The place is set in every frame by all that moves, so it is written out: the common way would leave each number
+  // behind as litter.
+
   get x() {
     return this.values.x;
   }
   set x(value) {
-    this.set('x', value, Change.place);
+    if (this.values.x === value) return;
+    this.values.x = value;
+    this.changed(Change.place);
   }
   get y() {
     return this.values.y;
   }
   set y(value) {
-    this.set('y', value, Change.place);
+    if (this.values.y === value) return;
+    this.values.y = value;
+    this.changed(Change.place);
   }
   get scaleX() {
     return this.values.scaleX;
   }
   set scaleX(value) {
-    this.set('scaleX', value, Change.place);
+    if (this.values.scaleX === value) return;
+    this.values.scaleX = value;
+    this.changed(Change.place);
   }
   get scaleY() {
     return this.values.scaleY;
   }
   set scaleY(value) {
-    this.set('scaleY', value, Change.place);
+    if (this.values.scaleY === value) return;
+    this.values.scaleY = value;
+    this.changed(Change.place);
   }
   /** Both scales at once; reads the horizontal one. */
   get scale() {
@@ -88,7 +99,9 @@ export abstract class Placed {
     return this.values.rotation;
   }
   set rotation(value) {
-    this.set('rotation', value, Change.place);
+    if (this.values.rotation === value) return;
+    this.values.rotation = value;
+    this.changed(Change.place);
   }
   get anchorX() {
     return this.values.anchorX;

@@ -10,26 +10,29 @@ export class Way {
     { x: 0, y: 0 },
   ];
   /** Where `goTo` has come, and where it heads there. */
-  readonly place = { x: 0, y: 0 };
-  readonly heading = { x: 1, y: 0 };
+  x = 0;
+  y = 0;
+  headingX = 1;
+  headingY = 0;
 
   /** `t` of the way, from 0 to 1. Runs for each fish in each frame, so it makes nothing new. */
   goTo(t: number) {
     const [from, first, second, to] = this.points;
-    const { place, heading } = this;
     const u = 1 - t;
     if (!this.isCurve) {
-      place.x = u * from.x + t * to.x;
-      place.y = u * from.y + t * to.y;
-      heading.x = to.x - from.x;
-      heading.y = to.y - from.y;
+      this.x = u * from.x + t * to.x;
+      this.y = u * from.y + t * to.y;
+      this.headingX = to.x - from.x;
+      this.headingY = to.y - from.y;
       return;
     }
     const [a, b, c, d] = [u * u * u, 3 * u * u * t, 3 * u * t * t, t * t * t];
-    place.x = a * from.x + b * first.x + c * second.x + d * to.x;
-    place.y = a * from.y + b * first.y + c * second.y + d * to.y;
+    this.x = a * from.x + b * first.x + c * second.x + d * to.x;
+    this.y = a * from.y + b * first.y + c * second.y + d * to.y;
     const [leaving, turning, arriving] = [u * u, 2 * u * t, t * t];
-    heading.x = leaving * (first.x - from.x) + turning * (second.x - first.x) + arriving * (to.x - second.x);
-    heading.y = leaving * (first.y - from.y) + turning * (second.y - first.y) + arriving * (to.y - second.y);
+    this.headingX =
+      leaving * (first.x - from.x) + turning * (second.x - first.x) + arriving * (to.x - second.x);
+    this.headingY =
+      leaving * (first.y - from.y) + turning * (second.y - first.y) + arriving * (to.y - second.y);
   }
 }
