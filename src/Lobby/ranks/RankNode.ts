@@ -13,6 +13,7 @@ import { Component, type Label, type Node, type Sprite } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import type { PlayerPicture } from '../../Public/panels/PlayerPicture';
 import { writeClipped } from '../../Public/panels/writeClipped';
+import { toast } from '../../Public/words';
 import { rankAmount } from './rankAmount';
 
 /** Somebody's place in a ranking. */
@@ -85,7 +86,7 @@ export class RankNode extends Component {
       NotificationCenter.postNotification(MSG_REVIEW_USER_INFORMATION, news);
     } else if (data === 'OnButtonGetAward') {
       LobbyAudioUtils.playMusic('button');
-      sendCommand('getaward', 'rank');
+      if (!sendCommand('getaward', 'rank')) toast('网络连接异常，请稍后重试');
     }
   }
 }

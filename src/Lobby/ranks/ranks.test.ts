@@ -65,6 +65,11 @@ test('a ranking grows page by page below the own row, and begins only once', () 
   expect(list.rows.length).toBe(11);
   toEnd();
   expect(visit.asked()).toEqual(['rankgold 1']);
+  // The answer got lost.
+  visit.run(21);
+  list.view.scrollTo(0);
+  toEnd();
+  expect(visit.asked()).toEqual(['rankgold 1']);
   visit.layer.OnWSMessage('rankgold', reply(1, 10));
   visit.layer.OnWSMessage('rankgold', reply(1, 10));
   visit.run(0.1);

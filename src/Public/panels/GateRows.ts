@@ -3,9 +3,6 @@ import { PagedRows, SVPageData } from './PagedRows';
 import type { PageState } from './PageState';
 import type { RowList } from './RowList';
 
-/** Seconds after which an answer will hardly come any more. */
-const PATIENCE = 20;
-
 /** A page of a panel with rows that the gate hands out by and by. */
 export abstract class GateRows<Entry> extends Component {
   list!: RowList;
@@ -14,7 +11,6 @@ export abstract class GateRows<Entry> extends Component {
   /** Rows that come at once. */
   protected readonly pageRows: number = 10;
   private made: PagedRows | null = null;
-  private stopWaiting = () => {};
 
   /** Gives whether the question has gone out. */
   protected abstract ask(page: number): boolean;
@@ -33,7 +29,6 @@ export abstract class GateRows<Entry> extends Component {
     const known = Array.isArray(entries) ? entries.filter((entry) => Object(entry) === entry) : [];
     const answer = { page: Number(page), all: Number(all) || 0, entries: known.slice(0, this.pageRows) };
     if (!this.rows.take(answer, (entry, i) => this.makeRow(entry, i))) return;
-    this.stopWaiting();
     this.showState();
   }
 
@@ -48,7 +43,6 @@ export abstract class GateRows<Entry> extends Component {
 
   /** Nobody hears the answer any more. */
   giveUp(): void {
-    this.stopWaiting();
     this.rows.giveUp();
   }
 
@@ -58,11 +52,7 @@ export abstract class GateRows<Entry> extends Component {
   }
 
   private get rows(): PagedRows {
-    const ask = (page: number) => {
-      this.stopWaiting();
-      this.stopWaiting = this.after(PATIENCE, () => this.rows.giveUp());
-      return this.ask(page);
-    };
+    const ask = (page: number) => this.ask(page);
     this.made ??= new PagedRows(this.list, this.paging, { size: this.pageRows, ask });
     return this.made;
   }

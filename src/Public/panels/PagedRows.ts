@@ -33,8 +33,13 @@ export interface Page<T> {
   entries: readonly T[];
 }
 
+/** Seconds after which an answer will hardly come any more. */
+const PATIENCE = 20;
+
 /** A list whose server hands out its rows page by page: the next one is asked for shortly before it is needed. */
 export class PagedRows {
+  private stopWaiting = () => {};
+
   constructor(
     private readonly list: RowList,
     readonly state: SVPageData,
@@ -47,7 +52,7 @@ export class PagedRows {
   start(): boolean {
     this.state.ResetData();
     this.list.clear();
-    return this.source.ask(0);
+    return this.ask(0);
   }
 
   /**
@@ -61,6 +66,7 @@ export class PagedRows {
       list.clear();
       state.allpage = Math.ceil(all / source.size);
     }
+    this.stopWaiting();
     state.isprocessing = false;
     const first = page * source.size;
     list.add(entries.map((entry, i) => makeRow(entry, first + i)));
@@ -72,17 +78,24 @@ export class PagedRows {
   /** No answer will come any more: the page can be asked for again. */
   giveUp(): void {
     const { state } = this;
+    this.stopWaiting();
     if (state.isprocessing) state.curpage--;
     state.isprocessing = false;
   }
 
   private goOn(): void {
-    const { state, list, source } = this;
+    const { state, list } = this;
     const hasMore = state.allpage > state.curpage + 1;
     if (!hasMore || state.isprocessing || list.below > nearEnd) return;
-    if (!source.ask(state.curpage + 1)) return;
+    if (!this.ask(state.curpage + 1)) return;
     state.curpage++;
     state.isprocessing = true;
+  }
+
+  private ask(page: number): boolean {
+    this.stopWaiting();
+    this.stopWaiting = this.list.after(PATIENCE, () => this.giveUp());
+    return this.source.ask(page);
   }
 }
 
