@@ -3,7 +3,7 @@ import type { struct_friend_ws_msg, struct_history_msg } from '../../../base/lob
 import type { Row } from '../../../base/storage/TableStore';
 import type { FriendConcern } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
-import { list, whole, words } from '../friendBook';
+import { distrustList, list, whole, words } from '../friendBook';
 import { markRead, NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST, tellNews } from '../friendNews';
 import { summary } from '../pages/ConversationLayer';
 import { INFOPAGE_CONVR, type UserItemNode } from '../rows/UserItemNode';
@@ -64,6 +64,8 @@ export class Talks implements FriendConcern {
   /** Without a sender it is the server's answer to the user's own message. */
   private takeOrSettle(message: Row): void {
     const isTaken = this.centre.isDone(message);
+    // Perhaps they are no friends any more.
+    if (!isTaken) distrustList();
     if (isTaken && message.userid !== undefined) this.hear(message);
     else this.centre.chat.OnChatMsg(0, '', isTaken);
   }
