@@ -140,7 +140,9 @@ export default [
   }),
   friends('four digits', (centre) => centre.guide.ShowLayer(true)),
   friends('face to face', (centre) => {
-    centre.guide.m_strInputNum = '2580';
+    centre.guide.ShowLayer(true);
+    centre.guide.m_pTFNum.text = '2580';
+    centre.guide.OnBtnOK();
     centre.OnWSMessage('find4num', { rescode: 0, friendlist: people.map(infoOf) });
   }),
   friends('menu of a request', (centre) => {
@@ -160,6 +162,10 @@ export default [
     centre.card.ShowLayer(true, 1005);
     const { sig: _, pid: __, ip: ___, ...bare } = card;
     centre.OnWSMessage('finfo', { rescode: 0, friendinfo: { ...bare, ...infoOf(people[4]!, 4), isf: 1 } });
+  }),
+  friends('card without a line', (centre) => {
+    centre.card.ShowLayer(true, 1001);
+    centre.card.m_pLoadingLayer.OnTimeout();
   }),
   friends('card, games', (centre) => {
     centre.card.ShowLayer(true, 1001);
