@@ -1,3 +1,4 @@
+import { US_READY, US_SIT } from '../../src/base/GlobalDef';
 import { bombTalk } from '../../src/cards/testing/bombTalk';
 import { cards } from '../../src/cards/testing/notation';
 import * as ids from '../../src/Game115/common/GameMessage115';
@@ -111,8 +112,11 @@ export default [
     'friends are awaited',
     3,
     (pose) => {
+      const seated = pose.scene._ptr_user_data;
+      seated[2] = null;
+      for (const [chair, status] of [US_READY, US_SIT].entries()) seated[chair]!.cbUserStatus = status;
+      pose.scene.gettingReady.load();
       pose.enter(ids.GS_WK_FREE, ids.CMD_S_StatusFree, {});
-      pose.scene._ptr_user_data[2] = null;
       pose.scene.UpdateUser();
     },
     true,
