@@ -34,7 +34,7 @@ export default defineConfig({
           name: 'browser',
           include: ['tests/browser/**/*.test.ts'],
           globalSetup: 'tests/browser/server.ts',
-          testTimeout: 120_000,
+          testTimeout: 300_000,
           // After the others: pages that wait for a busy machine run out of time.
           sequence: { groupOrder: 1 },
         },

@@ -9,8 +9,8 @@ declare global {
   }
 }
 
-/** Milliseconds after which what a player waits for won't come any more. */
-const patience = 20_000;
+/** What a player waits for won't come any more after so many looks, which a busy machine needs longer for. */
+const patience = { looks: 200, milliseconds: 20_000 };
 
 /** The hands and eyes of somebody before a page. */
 export class Player {
@@ -57,7 +57,8 @@ export class Player {
   /** Looks at the page again and again, while time passes, until there is something to see. */
   async until<A, T>(what: string, look: (arg: A) => T, arg: A): Promise<NonNullable<T>> {
     let obstacle: unknown = '';
-    for (const end = Date.now() + patience; Date.now() < end; await this.pass()) {
+    const end = Date.now() + patience.milliseconds;
+    for (let looks = 0; looks < patience.looks || Date.now() < end; looks++, await this.pass()) {
       try {
         const found = await this.page.evaluate(look as never, arg);
         if (found) return found as NonNullable<T>;

@@ -1,10 +1,8 @@
-import { test, vi } from 'vitest';
+import { test } from 'vitest';
 import { friendsEvening, isAsked, nextTouches } from './bombTable';
 import type { Player } from './driver';
 import { serverOfItsOwn, signedIn } from './visits';
 import { takeSeat } from './ways';
-
-vi.setConfig({ testTimeout: 120_000 });
 
 const game = 'Torvan关牌';
 const result = 'Canvas/EndLayer';

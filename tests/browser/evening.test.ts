@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import type { TableScene } from '../../src/table/TableScene';
 import * as bombs from './bombTable';
 import type { Player } from './driver';
@@ -7,8 +7,6 @@ import * as mahjong from './mahjongTable';
 import { pay } from './shopping';
 import * as trump from './trumpTable';
 import { serverOfItsOwn, signedIn, takeSeat } from './visits';
-
-vi.setConfig({ testTimeout: 300_000 });
 
 /** A hand for gold is played at each of these, up to the node that ends it. */
 const tables: [game: string, nextTouches: () => string[], end: string][] = [

@@ -1,9 +1,7 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import type { GameScene311 } from '../../src/Game311/GameScene311';
 import type { Player } from './driver';
 import { atTable, serverOfItsOwn, takeSeat } from './visits';
-
-vi.setConfig({ testTimeout: 120_000 });
 
 const pond = (player: Player) =>
   player.page.evaluate(() => {

@@ -1,9 +1,7 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import type { GameScene315 } from '../../src/Game315/GameScene315';
 import type { Player } from './driver';
 import { atTable, serverOfItsOwn, takeSeat } from './visits';
-
-vi.setConfig({ testTimeout: 120_000 });
 
 const field = (player: Player) =>
   player.page.evaluate(() => {

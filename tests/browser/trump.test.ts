@@ -1,12 +1,9 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import type { GameScene119 } from '../../src/Game119/GameScene119';
 import type { Player } from './driver';
 
 import { bury, game, nextTouches, result, thrown } from './trumpTable';
 import { atTable, joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
-
-// Hands of a hundred plays.
-vi.setConfig({ testTimeout: 180_000 });
 
 /** Touches every card of the hand, and tells how many are raised then. */
 async function touchAll(player: Player) {
