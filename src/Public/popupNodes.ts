@@ -50,9 +50,13 @@ interface NoticeData {
 /** Where the text of such a panel is, seen from the panel. */
 export const noticeText = 'view/page/content';
 
+/** What stays free above and below the text, for the title's plate and the buttons. */
+const air = { top: 60, bottom: 128 };
+
 /** A titled panel around a text, which it grows with. */
 export function noticePanel(title: string, { name, size = [560, 312], style, foot }: NoticeData): NodeData {
   const width = size[0] - 80;
+  const height = size[1] - air.top - air.bottom;
   return titledPanel(title, {
     name,
     size,
@@ -62,13 +66,13 @@ export function noticePanel(title: string, { name, size = [560, 312], style, foo
     children: [
       {
         name: 'view',
-        size: [width, size[1] - 168],
-        align: { centerX: 0, top: 52, bottom: 116 },
+        size: [width, height],
+        align: { centerX: 0, ...air },
         components: [use(ScrollView, { content: node('page') })],
         children: [
           {
             name: 'page',
-            size: [width, size[1] - 168],
+            size: [width, height],
             children: [
               text('', 28, textOn.paper, {
                 name: 'content',

@@ -31,6 +31,7 @@ export class Results implements Concern {
   ) {
     const left = cards.slice(0, Math.max(0, count));
     m_Logic.sortCardsByCount(left);
+    this.table.players[view]?.say();
     this.table.cardMgr.showOutCard(view, left.length < MAX_OUTCARD_COUNT, left, left.length, false);
   }
 }
