@@ -35,7 +35,7 @@ export const scene = bombTable({
     m_pImgMengAni: node('sealFlight'),
     m_pImgeBaWang: node('ImageBaWang'),
     m_ptr_partnercard_img: node('middle/partnerCard'),
-    m_ptr_basescore_text: part(Label, 'middle/base'),
+    m_ptr_basescore_text: part(Label, 'middle/stake/base'),
     m_pImageFPBg: node('ImageFPBg'),
     m_pImageFP: [0, 1, 2, 3].map((place) => part(Sprite, `ImageFPBg/card${place}`)),
     m_pBMFontWin: views.map((view) => node(`win${view}`)),

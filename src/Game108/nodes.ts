@@ -72,9 +72,9 @@ export const cards: NodeData = {
   ],
 };
 
-/** What the table plays for, and the card whose other holder is the banker's partner. */
+/** What the table plays for, and the card whose other holder is the banker's partner: beside it, once it is called. */
 export const middle = middlePlate('middle', 172, { pos: [0, 135] }, [
-  ...figure('base', '底分', -42),
+  { name: 'stake', children: figure('base', '底分', 0) },
   {
     name: 'partnerCard',
     pos: [44, 3],
@@ -149,7 +149,8 @@ export const figures: readonly NodeData[] = [...gold('win', 'gain'), ...gold('lo
 export const resultFlag: NodeData = {
   name: 'ImageResultFlag',
   active: false,
-  pos: [0, 66],
+  // Below the buttons that come meanwhile, and clear of the plate in the middle.
+  pos: [0, -113],
   sprite: { fit: true },
 };
 

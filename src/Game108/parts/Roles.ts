@@ -41,6 +41,7 @@ export class Roles implements Concern {
       node.stopAllActions();
       node.active = false;
     }
+    this.placeStake();
     this.table.data.m_nBanker = -1;
   }
 
@@ -78,8 +79,15 @@ export class Roles implements Concern {
       node.getComponent(Sprite)!.picture = m_pGameSpriteAtlas(`partner_${frameName(card)}`);
     }
     place.active = true;
+    this.placeStake();
     flying.setPosition(this.start.x, this.start.y);
     fly(flying, this.placeOf(place), 1);
+  }
+
+  /** In the middle of its plate, unless the called card stands there too. */
+  private placeStake() {
+    const { m_ptr_partnercard_img: card, m_ptr_basescore_text: base } = this.table;
+    base.node.parent!.x = card.active ? -card.x : 0;
   }
 
   /** On the scene, whatever it hangs on. */
