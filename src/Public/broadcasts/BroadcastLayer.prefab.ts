@@ -3,6 +3,8 @@ import { colour, textOn } from '../../art/colours';
 import { listRow } from '../../art/parts/rows';
 import { playerFrame, playerPicture } from '../../art/playerPictures';
 import { darkens, Label, Layout, node, part, prefab, ScrollView, Sprite, to, use } from '../../engine';
+import { PageState } from '../panels/PageState';
+import { pageState } from '../panels/pageStateNode';
 import { popup, wholeScreen } from '../popupNodes';
 import { BroadcastLayer } from './BroadcastLayer';
 import { BroadcastNodeEx } from './BroadcastNodeEx';
@@ -56,7 +58,7 @@ export const broadcastLayer = prefab(
       ground: 'plain',
       close: to(BroadcastLayer, 'OnClickEvent', 'Close'),
       children: [
-        text('还没有人说话', 26, textOn.paperHint, { name: 'nothing' }),
+        pageState({ nothing: ['还没有人说话', '大家都听得到的话在这里'] }),
         {
           name: 'list',
           pos: [0, -20],
@@ -84,7 +86,7 @@ export const broadcastLayer = prefab(
       use(BroadcastLayer, {
         m_pLVBC: part(ScrollView, 'panel/list'),
         m_pBroadPrefab: row,
-        nothing: node('panel/nothing'),
+        nothing: part(PageState, 'panel/state'),
       }),
     ],
   ),

@@ -3,6 +3,7 @@ import { struct_broadcast_data } from '../../base/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { Component, instantiate, type Node, type NodeData, type ScrollView } from '../../engine';
 import { Popup } from '../Popup';
+import type { PageState } from '../panels/PageState';
 import { BroadcastNodeEx } from './BroadcastNodeEx';
 
 /** As many as are kept for a history that opens later. */
@@ -18,7 +19,7 @@ export class BroadcastLayer extends Component {
   /** The rows, oldest first. */
   m_qChatNode: Node[] = [];
   /** Stands in the place of rows while there are none. */
-  nothing!: Node;
+  nothing!: PageState;
   private count = 0;
 
   ShowLayer(show: boolean): void {
@@ -26,6 +27,7 @@ export class BroadcastLayer extends Component {
     if (!show) popup.close();
     else {
       popup.open();
+      if (this.m_qChatNode.length === 0) this.nothing.beEmpty();
       if (this.m_bIsFirstOpenLayer) this.readAll();
       this.m_bIsFirstOpenLayer = false;
     }
@@ -40,7 +42,7 @@ export class BroadcastLayer extends Component {
     this.m_qChatNode.push(row);
     this.m_pBroadComp = row.getComponent(BroadcastNodeEx)!;
     this.m_pBroadComp.SetChat(chat);
-    this.nothing.active = false;
+    this.nothing.clear();
   }
 
   OnBroadcastNotify(news?: NotifyData<struct_broadcast_data>): void {

@@ -17,7 +17,7 @@ import {
   Sprite,
   use,
 } from '../../engine';
-import { resultPanel } from '../../table/widgets/resultPanel';
+import { overHand, resultPanel } from '../../table/widgets/resultPanel';
 import type { Settlement } from './Settlement';
 
 /** Some marks are shown at half their size, others whole. */
@@ -99,7 +99,7 @@ const tableNumbers: NodeData = text('', 20, textOn.dark, {
   pos: [-590, -68],
   anchor: [0, 0.5],
   size: [138, 0],
-  style: { bold: true, align: 'left', overflow: 'wrap' },
+  style: { ...overHand, align: 'left', overflow: 'wrap' },
 });
 
 /** Hidden ones leave no gap. Nothing can be shared from here yet, so that button stays hidden. */

@@ -1,11 +1,11 @@
 import { numeric } from '../../art';
-import { points } from '../../art/colours';
+import { points, textOn } from '../../art/colours';
 import type { Label } from '../../engine';
 import { signed } from './bill';
 
 /** What somebody has won or lost, on paper. */
 export function showAmount(label: Label, amount: number): void {
   label.text = signed(amount);
-  label.color = numeric(points.paper[amount < 0 ? 'loss' : 'gain']);
+  label.color = numeric(amount === 0 ? textOn.paperHint : points.paper[amount < 0 ? 'loss' : 'gain']);
   label.node.active = true;
 }

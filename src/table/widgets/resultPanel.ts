@@ -1,5 +1,5 @@
 import { text } from '../../art';
-import { textOn } from '../../art/colours';
+import { colour, numeric, textOn } from '../../art/colours';
 import { veil } from '../../art/parts/notices';
 import { panel } from '../../art/parts/panel';
 import { closeButton, closeLooks } from '../../art/parts/roundButton';
@@ -54,6 +54,9 @@ export function resultPanel(name: string, look: ResultLook): NodeData {
   return { ...layer, sprite: { picture: veil('settlement') } };
 }
 
+/** Below the panel may lie the last hand: words that stand there have dark edges. */
+export const overHand = { bold: true, outline: { color: numeric(colour.jade900), width: 5 } } as const;
+
 /** A line outside the panel, from its left edge on. */
 export const footnote = (name: string, words: string, fontSize: number, y: number) =>
-  text(words, fontSize, textOn.dark, { name, pos: [-590, y], anchor: [0, 0.5], style: { bold: true } });
+  text(words, fontSize, textOn.dark, { name, pos: [-590, y], anchor: [0, 0.5], style: overHand });
