@@ -44,6 +44,7 @@ export class Pose<Scene extends MahjongScene> {
     this.scene.set_game_status(GS_PLAYING);
     this.scene.child('ButtonChangeTable').active = false;
     this.data.SetMyChair(ownChair);
+    this.scene.rules.show(this.scene.isFriendTable ? '8局 积分' : '初级场 底分1');
     this.sit(sitters);
   }
 
