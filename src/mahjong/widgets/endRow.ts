@@ -12,7 +12,7 @@ import type { SeatPlaces } from './seatLayout';
 const own = ViewDirection.enDirectionSouth;
 const width = 1148;
 /** Where marks and sums stand, seen from the middle. */
-const [marksX, sumRight] = [width / 2 - 250, width / 2 - 26];
+const [marksX, sumRight] = [width / 2 - 245, width / 2 - 26];
 const tileWidth = 37;
 
 /** The middle of an odd height lies between two pixels, or the tile blurs. */
@@ -49,20 +49,20 @@ const sum = (name: string): NodeData => ({
   size: [176, 60],
 });
 
-/** Three players' rows are higher than those of four, where the name stands beside the picture. */
+const tilesLeft = 210 - width / 2;
+
+/** Three players' rows are higher than those of four. */
 const looks = {
   3: {
     height: 112,
-    tilesLeft: 116 - width / 2,
-    head: { size: 56, words: { side: 'below', width: 108 } },
-    headPlace: [56 - width / 2, 23],
+    head: { size: 68, words: { side: 'right', width: 112 } },
+    headPlace: [50 - width / 2, 0],
     handY: 0,
     extrasY: 37,
     markY: 22,
   },
   4: {
     height: 92,
-    tilesLeft: 210 - width / 2,
     head: { size: 60, words: { side: 'right', width: 120 } },
     headPlace: [44 - width / 2, 0],
     handY: -15,
@@ -75,7 +75,7 @@ const looks = {
 export function endRow(head: ComponentClass<MahjongHead>, places: SeatPlaces, horses = 0): NodeData {
   const { hand, melds: meldCount, laidOut } = places;
   const look = looks[horses ? 4 : 3];
-  const { height, tilesLeft, handY, extrasY, markY } = look;
+  const { height, handY, extrasY, markY } = look;
   /** Tiles that do not belong to the hand lie above it. */
   const above = (data: NodeData, x = 0): NodeData => ({ ...data, pos: [tilesLeft + x, extrasY] });
   return {
