@@ -28,9 +28,9 @@ export const seats: readonly Spot[] = [
 ];
 export const views = [...seats.keys()];
 
-/** Below the seats at the sides, and under what the far player has played. */
+/** Below the seats at the sides, and over the lower edge of what the far player has played. */
 const openHands: Readonly<Record<number, NodeData>> = {
-  0: { pos: [43, 0], anchor: [0, 0.5], align: { top: 136 } },
+  0: { pos: [43, 0], anchor: [0, 0.5], align: { top: 104 } },
   1: { anchor: [0, 0.5], align: { left: 24, top: 300 } },
   3: { anchor: [1, 0.5], align: { right: 24, top: 300 } },
 };
@@ -53,12 +53,12 @@ export const cards: NodeData = {
   ],
   children: [
     { name: 'touches', align: wholeScreen },
+    ...seats.map((spot, view) => playedRow(`played${view}`, spot, MAX_HANDCARD_COUNT)),
     ...Object.entries(openHands).map(([view, place]) => ({
       ...openCards(`open${view}`, 44, MAX_HANDCARD_COUNT, 336),
       ...place,
       active: false,
     })),
-    ...seats.map((spot, view) => playedRow(`played${view}`, spot, MAX_HANDCARD_COUNT)),
     ownHand('hand', MAX_HANDCARD_COUNT, [slideMark]),
     { name: 'dealt', size: cardSize(120), active: false, sprite: {} },
     {
