@@ -22,7 +22,7 @@ export const MOST_TEXT = 1023;
 export abstract class GateWeb extends GateLine {
   /** The configuration is still wanted. The log-on scene says so before `init`. */
   m_bGetConfig = false;
-  private readonly requests = new PendingRequests();
+  protected readonly requests = new PendingRequests();
   private configurationId = -1;
 
   get m_mapWebCallback() {
@@ -52,9 +52,10 @@ export abstract class GateWeb extends GateLine {
     record.nLen = url.length;
     record.Set();
     const size = sizeof(record) - MOST_TEXT + url.length;
-    const isSent =
-      url.length <= MOST_TEXT && this._the_game_socket.send_data2(MDM_GG_GATE, SUB_GG_GATE_WEB, record, size);
-    if (!isSent) this.requests.giveUp(id);
+    const send = () => this._the_game_socket.send_data2(MDM_GG_GATE, SUB_GG_GATE_WEB, record, size);
+    if (url.length > MOST_TEXT) this.requests.giveUp(id);
+    else if (!this._the_game_socket.get_connect_status()) this.requests.keepForLine(id, send);
+    else if (!send()) this.requests.giveUp(id);
     return id;
   }
 
@@ -81,7 +82,7 @@ export abstract class GateWeb extends GateLine {
       this.DelWebCallback(this.configurationId);
       this.m_bGetConfig = true;
     }
-    this.requests.giveUpAll();
+    this.requests.giveUpSent();
   }
 
   protected askConfiguration() {

@@ -6,6 +6,9 @@ import { struct_receive_web_msg } from '../lobby_define';
 /** Seconds that a web server may take. */
 const PATIENCE = 15;
 
+/** Seconds that a request waits for a lost line: twice the pause between attempts. */
+const PATIENCE_WITHOUT_LINE = 6;
+
 /** Flag of a request that got no answer. */
 export const NO_ANSWER = 1;
 
@@ -16,6 +19,8 @@ export interface WebCallBack {
   tag: string;
   /** Seconds that are left for the reply. */
   patience: number;
+  /** Until there is a line for it. */
+  send?: () => boolean;
 }
 
 /** Web requests that wait for their reply. Everybody gets one, if only to hear that there is none. */
@@ -34,6 +39,21 @@ export class PendingRequests {
     return this.nextId++;
   }
 
+  /** A line that broke is soon back, and what was asked meanwhile goes out then. */
+  keepForLine(id: number, send: () => boolean) {
+    const request = this.pending.find(id);
+    if (request) Object.assign(request, { send, patience: PATIENCE_WITHOUT_LINE });
+  }
+
+  sendKept() {
+    for (const id of this.pending.keys()) {
+      const request = this.pending.find(id);
+      if (!request?.send) continue;
+      request.patience = request.send() ? PATIENCE : 0;
+      request.send = undefined;
+    }
+  }
+
   answer(id: number | string, flag: number, result: string) {
     const request = this.pending.find(id);
     if (!request) return;
@@ -50,8 +70,9 @@ export class PendingRequests {
     if (request) request.patience = 0;
   }
 
-  giveUpAll() {
-    for (const id of this.pending.keys()) this.giveUp(id);
+  /** The line broke, and with it what was on its way. */
+  giveUpSent() {
+    for (const id of this.pending.keys()) if (!this.pending.find(id)?.send) this.giveUp(id);
   }
 
   /** Gives whether somebody has waited in vain. */

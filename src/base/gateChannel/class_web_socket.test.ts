@@ -237,8 +237,9 @@ test('a web request that gets no reply says so once', () => {
   const ask = (name: string, url = name) =>
     channel.sendWeb(url, heard, (_, { flag }) => void heard.push(`${name} ${flag}`));
   ask('gate down');
+  frames(5, 1);
   expect(heard).toEqual([]);
-  frames(1);
+  frames(2, 1);
   start();
   ask('too long', 'x'.repeat(1024));
   ask('silent');
@@ -249,6 +250,19 @@ test('a web request that gets no reply says so once', () => {
   lines[0].drop();
   frames(2);
   expect(heard.slice(2)).toEqual(['silent 1', 'cut off 1']);
+});
+
+test('what is asked while the line is lost goes out with the next one', () => {
+  start();
+  lines[0].drop();
+  const heard: WebReply[] = [];
+  channel.sendWeb('v2/meanwhile', heard, (_, reply) => void heard.push(reply));
+  frames(4, 1);
+  lines.at(-1)!.accept();
+  expect(lines.at(-1)!.read(new CMD_GATE_Web()).szUrl).toBe('v2/meanwhile');
+  frames(10, 1);
+  webReplies(0, '好');
+  expect(heard).toMatchObject([{ flag: 0, result: '好' }]);
 });
 
 test('a server that is down is asked every three seconds, and the user is logged on again', () => {

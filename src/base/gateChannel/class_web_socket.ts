@@ -58,6 +58,7 @@ export class class_web_socket extends GateWeb {
     const { _the_user_data, m_bIsSwitching } = g_the_global_data;
     if (_the_user_data._int_user_id !== 0 && !m_bIsSwitching) this.ConnectWS();
     this.askConfiguration();
+    this.requests.sendKept();
   }
 
   protected override on_line_lost() {
