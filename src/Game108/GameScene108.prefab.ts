@@ -61,13 +61,15 @@ export const scene = bombTable({
   ],
   audio: audioNode,
   felt: [nodes.middle, nodes.rest],
-  front: [
-    nodes.info,
+  corner: [
     toolButton('gift-fill', 'felt', {
       name: 'ButtonMission',
       align: { right: 26, top: 84 },
       click: to<GameScene108>(GameScene108, 'OnClickEvent', '礼券'),
     }),
+  ],
+  front: [
+    nodes.info,
     ...nodes.celebrations,
     ...nodes.flights,
     ...nodes.figures,

@@ -38,16 +38,12 @@ export const scene = bombTable({
   handTools: [],
   audio: audioNode,
   felt: [nodes.base],
-  front: [
-    nothingBeats('NoOutCard'),
+  corner: [
     toolButton('question-fill', 'felt', {
       name: 'ButtonRules',
       align: { right: 26, top: 84 },
       click: to<GameSceneGuanPai121>(GameSceneGuanPai121, 'OnClickEvent', 'rules121'),
     }),
-    nodes.three,
-    ...nodes.figures,
-    endLayer,
-    rulesLayer,
   ],
+  front: [nothingBeats('NoOutCard'), nodes.three, ...nodes.figures, endLayer, rulesLayer],
 });

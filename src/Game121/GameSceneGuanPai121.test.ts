@@ -64,6 +64,12 @@ test.each([
   expect(raised().split(' ').sort()).toEqual(expected.split(' ').sort());
 });
 
+test('the bar of tools comes out over the button of the rules', () => {
+  table.stage.tap('Canvas/ToolbarLayer/ButtonToolbar/button');
+  table.stage.run(1);
+  expect(() => table.stage.tap('Canvas/ButtonRules')).toThrow('covered by Canvas/ToolbarLayer');
+});
+
 test('hints go round; without any the player passes, but never on a lead', () => {
   const sent: number[] = [];
   scene.send_data4 = (sub) => sent.push(sub) > 0;

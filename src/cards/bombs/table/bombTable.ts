@@ -54,8 +54,9 @@ interface BombTable<Scene extends BombScene> {
     bottom: number,
   ])[];
   audio: NodeData;
-  /** Under the seats, and in front of the whole table. */
+  /** Under the seats, under the bar of tools when it is out, and in front of the whole table. */
   felt?: readonly NodeData[];
+  corner?: readonly NodeData[];
   front?: readonly NodeData[];
 }
 
@@ -102,6 +103,7 @@ export function bombTable<Scene extends BombScene>(table: BombTable<Scene>): Nod
       buttons,
       matchHint('cards'),
       ...tableButtons(obey, usualNodes, buttonPlaces(line)),
+      ...(table.corner ?? []),
       toolbarNode(table.tools, table.offered ?? ['set', 'left']),
       ...(table.front ?? []),
       ...tableOverlays(
