@@ -110,6 +110,7 @@ function write(label: Label, text: string) {
   label.text = text;
   const size = getLableRealSize(label, longest);
   if (label.lines.length <= mostLines) return size;
-  label.text = `${label.lines.slice(0, mostLines).join('').slice(0, -1)}…`;
+  // The lines stay as they are: put together anew they would break elsewhere, and lose their blanks.
+  label.text = `${label.lines.slice(0, mostLines).join('\n').slice(0, -2)}…`;
   return getLableRealSize(label, longest);
 }

@@ -167,10 +167,15 @@ describe('at a seat', () => {
     expect([shown(bubble), stage.counts().actions]).toEqual([[], 0]);
   });
 
-  test('a long text is cut, the table stays in sight', () => {
+  test.each([
+    ['很长的话'.repeat(60), ''],
+    ['nobody wants to read all this '.repeat(9), ' '],
+  ])('a long text is cut, the table stays in sight: %s', (said, blank) => {
     const bubble = show();
-    bubble.SetChat(true, '很长的话'.repeat(60));
-    expect([bubble.m_pTextLeft.lines.length, bubble.m_pTextLeft.text.endsWith('…')]).toEqual([3, true]);
+    bubble.SetChat(true, said);
+    const { lines, text } = bubble.m_pTextLeft;
+    expect([lines.length, text.at(-1)]).toEqual([3, '…']);
+    expect(said.startsWith(text.slice(0, -1).replaceAll('\n', blank))).toBe(true);
   });
 
   test.each([
