@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { MDM_GR_USER, SUB_GR_USER_STANDUP_REQ } from '../base/CMD_Game';
-import { g_the_global_data, HINTKICKUSERMESSAGE } from '../base/class_global_data';
+import { GAMEPROPSEND, g_the_global_data, HINTKICKUSERMESSAGE } from '../base/class_global_data';
 import { tagUserData, US_LOOKON, US_OFFLINE, US_READY } from '../base/GlobalDef';
 import {
   CMD_GF_PlayerDismissState,
@@ -187,6 +187,13 @@ describe('leaving', () => {
     expect([tree.sceneName, told]).toEqual(['LobbyScene', ['房间已解散']]);
     NotificationCenter.removeObserver(HINTKICKUSERMESSAGE, lobby);
   });
+});
+
+test('whoever throws something at a player who has left reads why nothing flies', () => {
+  const toast = vi.spyOn(scene.m_pTastLayer, 'ShowMsg');
+  const { last } = line;
+  NotificationCenter.postNotification(GAMEPROPSEND, { m_iNumID: 99, m_nSelIndex: 1 });
+  expect([toast.mock.calls[0]![0], line.last]).toEqual(['对方不在这张桌上', last]);
 });
 
 test('at a hand of the past nobody is invited, timed, or spoken to, and its packets end with it', () => {

@@ -19,15 +19,15 @@ export const friendCount = () => friends.values().filter(({ _int_status }) => _i
 export const hasRequests = () =>
   requests.size() > 0 || friends.values().some(({ _int_status }) => _int_status === ASKS);
 
-/** The line by which the list of friends has come. */
+/** The line by which the list of friends was asked for. */
 let lineOfList: unknown = null;
 
 /** Whether nothing can have changed unheard: without a line nobody hears what others answer. */
 export const isListCurrent = () =>
   !g_the_global_data.m_bIsFirstOpenFriendLayer && lineOfList === g_the_web_socket._the_game_socket;
 
-/** The whole list has come. */
-export function listCame(): void {
+/** The list comes by the present line, which tells all that changes from then on. */
+export function trustList(): void {
   lineOfList = g_the_web_socket._the_game_socket;
 }
 

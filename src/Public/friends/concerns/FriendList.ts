@@ -3,7 +3,7 @@ import { ASKS } from '../../../base/friendCodes';
 import type { Row } from '../../../base/storage/TableStore';
 import type { FriendConcern } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
-import { list, listCame, readFriend, whole } from '../friendBook';
+import { distrustList, list, readFriend, trustList, whole } from '../friendBook';
 import { hasNews, NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST, tellNews } from '../friendNews';
 
 const { m_MapFriendInfo: friends, m_MapNoticeAddFriend: requests } = g_the_global_data;
@@ -12,6 +12,7 @@ const { m_MapFriendInfo: friends, m_MapNoticeAddFriend: requests } = g_the_globa
 export class FriendList implements FriendConcern {
   /** Who has been named since the list was asked for. */
   private readonly named = new Set<number>();
+  private isComing = false;
 
   constructor(private readonly centre: FriendLayer) {}
 
@@ -19,7 +20,14 @@ export class FriendList implements FriendConcern {
   ask(): boolean {
     this.centre.main.m_iRecvFriendCount = 0;
     this.named.clear();
-    return this.centre.SendFriendWSMessage('flist');
+    this.isComing = this.centre.SendFriendWSMessage('flist');
+    if (this.isComing) trustList();
+    return this.isComing;
+  }
+
+  /** The rest of the list would come to the next scene, which knows nothing of its beginning. */
+  leave(): void {
+    if (this.isComing) distrustList();
   }
 
   readonly answers = {
@@ -49,7 +57,7 @@ export class FriendList implements FriendConcern {
 
   private complete(total: number): void {
     const { main, invite, picker } = this.centre;
-    listCame();
+    this.isComing = false;
     this.forgetOthers();
     main.m_iRecvFriendCount = 0;
     main.m_pLoadingLayer.ShowLoading(false);
