@@ -1,9 +1,7 @@
-import { type Browser, type CDPSession, chromium } from 'playwright-core';
-import { findChromium } from '../scripts/lib/chromium.mjs';
-import { serve } from '../scripts/lib/serve.mjs';
+import type { CDPSession } from 'playwright-core';
 import type { Game } from './arcade/page';
+import { type Open, onPage, phone } from './onPage';
 
-const PAGE = 'bench/arcade/index.html';
 const MOST_MS = 8;
 /** On a phone that is four times slower everything still moves at full speed. */
 const FRAME_MS = 1000 / 60;
@@ -22,11 +20,9 @@ async function scriptSeconds(session: CDPSession) {
 }
 
 /** One game on one phone, which is so many times slower than this machine. */
-async function measure(browser: Browser, address: string, game: Game, renderer: string, slower: number) {
-  const page = await browser.newPage({ viewport: { width: 844, height: 390 }, deviceScaleFactor: 2 });
+async function measure(open: Open, game: Game, renderer: string, slower: number) {
+  const page = await open(`?game=${game}&renderer=${renderer}`, phone, slower);
   const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: slower });
-  await page.goto(`${address}${PAGE}?game=${game}&renderer=${renderer}`);
   const isWarm = () => performance.getEntriesByName('warm').length > 0;
   await page.waitForFunction(isWarm, null, { timeout: 0 });
   const before = await scriptSeconds(session);
@@ -43,24 +39,18 @@ async function measure(browser: Browser, address: string, game: Game, renderer: 
 
 export default {
   name: 'Arcade games in a rush',
-  async run() {
-    const server = await serve({ port: 0, quiet: true, pages: [PAGE] });
-    const browser = await chromium.launch({ executablePath: findChromium() });
-    try {
+  run: () =>
+    onPage('bench/arcade/index.html', async (open) => {
       const figures = [];
       for (const [game, label] of games) {
         for (const renderer of ['canvas', 'webgl']) {
           for (const slower of [1, 4]) {
             const name = `${label}, ${renderer}${slower === 1 ? '' : `, ${slower} times slower`}`;
-            for (const figure of await measure(browser, server.address, game, renderer, slower))
+            for (const figure of await measure(open, game, renderer, slower))
               figures.push({ ...figure, label: `${name}, ${figure.label}` });
           }
         }
       }
       return figures;
-    } finally {
-      await browser.close();
-      await server.close();
-    }
-  },
+    }),
 };

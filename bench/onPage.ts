@@ -1,0 +1,27 @@
+import { type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { findChromium } from '../scripts/lib/chromium.mjs';
+import { serve } from '../scripts/lib/serve.mjs';
+
+/** As wide as a phone that lies on its side, and as sharp. */
+export const phone: BrowserContextOptions = { viewport: { width: 844, height: 390 }, deviceScaleFactor: 2 };
+
+/** Shows the page in a window of its own, on a processor that is so many times slower than this one. */
+export type Open = (query: string, options?: BrowserContextOptions, slower?: number) => Promise<Page>;
+
+/** Serves a page that measures something, for as long as figures are taken from it. */
+export async function onPage<T>(path: string, measure: (open: Open) => Promise<T>): Promise<T> {
+  const server = await serve({ port: 0, quiet: true, pages: [path] });
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  try {
+    return await measure(async (query, options, slower = 1) => {
+      const page = await browser.newPage(options);
+      const session = await page.context().newCDPSession(page);
+      await session.send('Emulation.setCPUThrottlingRate', { rate: slower });
+      await page.goto(`${server.address}${path}${query}`);
+      return page;
+    });
+  } finally {
+    await browser.close();
+    await server.close();
+  }
+}
