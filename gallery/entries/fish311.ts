@@ -4,6 +4,7 @@ import { FishType, TraceType } from '../../src/Game311/common/GameDefine311';
 import * as ids from '../../src/Game311/common/GameMessage311';
 import { GameScene311 } from '../../src/Game311/GameScene311';
 import { scene } from '../../src/Game311/GameScene311.prefab';
+import { toast } from '../../src/Public/words';
 import { posed } from '../staged';
 import { Pose } from '../tablePose';
 
@@ -53,6 +54,10 @@ const table = (name: string, count: number, run: (pose: Pose<GameScene311>) => v
 export default [
   table('table', 24),
   table('a hundred fish', 100),
+  table('too little gold, and a pause for the bullets', 12, ({ scene }) => {
+    scene.sitters.showPoor(OWN, true);
+    toast('让子弹飞一会儿吧');
+  }),
   table('boss', 8, (pose) => {
     pose.say(ids.SUB_S_HINT_BOSS_COMING, ids.CMD_S_HintBossComing, { boss_mul: 120 });
   }),

@@ -33,9 +33,10 @@ export class Places {
     hint.getComponentBelow(AnimationPlayer)!.play('position_info');
   }
 
-  /** Whether the seat's gold is enough for a shot. */
+  /** The seat's gold is not enough for a shot. The sign lies where the arrow is, and says as well which cannon it is. */
   showPoor(seat: number, isPoor: boolean) {
     this.table.noMoneyFlag[seat]!.active = isPoor;
+    if (isPoor) this.table.anim_position[seat]!.active = false;
     this.table.cannons[seat]!.fireAnimNode.tint = isPoor ? 0x7d7888 : 0xffffff;
   }
 
