@@ -370,6 +370,9 @@ test('a deleted friend leaves every list', () => {
   openTalk();
   centre.main.m_pCardFriendLayer.rowOf(1)!.OnBtnAction();
   centre.menu.OnBtnDel();
+  expect(sent.at(-1)?.cmd).not.toBe('delf');
+  stage.tap(`${centreAt}/TipNode/public_bg/btn_ok`);
+  expect(sent.at(-1)).toMatchObject({ cmd: 'delf', userid: 1 });
   centre.OnWSMessage('delf', { rescode: 0 });
   expect([listed(), friends.has(1), centre.chat.isOpen, centre.main.m_pConversationLayer.rows]).toEqual([
     [2],

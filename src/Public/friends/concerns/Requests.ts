@@ -5,7 +5,7 @@ import type { Row } from '../../../base/storage/TableStore';
 import type { PlayerInfoLayer } from '../card/PlayerInfoLayer';
 import { type FriendConcern, wish } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
-import { distrustList, dropRequest, isOwnId, readFriend, whole } from '../friendBook';
+import { distrustList, dropRequest, isFriend, isOwnId, readFriend, whole } from '../friendBook';
 import { markRead, NEW_MSG_FRIEND_REQUEST, tellNews } from '../friendNews';
 import {
   OPERATOR_CODE_AGREE,
@@ -32,7 +32,7 @@ export class Requests implements FriendConcern {
       this.askAndWait('opreq', answer),
     [NotifyType.USERACTIONLAYERONBTNREFUSE]: (answer: struct_friend_ws_msg) =>
       this.askAndWait('opreq', answer),
-    [NotifyType.USERACTIONLAYERONBTNDEL]: (end: struct_friend_ws_msg) => this.askAndWait('delf', end),
+    [NotifyType.USERACTIONLAYERONBTNDEL]: (end: struct_friend_ws_msg) => this.endFriendship(end),
     [NotifyType.USERACTIONLAYERUPDATESTATUS]: ({ m_bIsAddFriend, m_pSrc }: UserActionLayer) => {
       if (m_bIsAddFriend && m_pSrc) this.centre.main.UpdateRedFlagForCardFriend();
     },
@@ -110,6 +110,14 @@ export class Requests implements FriendConcern {
       this.people.RemoveItemNode(this.people.rowOf(id)?.node);
       if (record) this.centre.toast(`${record._str_nickname}拒绝了你的好友申请`);
     }
+  }
+
+  /** A friend is not lost by a touch that went beside the other button. */
+  private endFriendship(end: struct_friend_ws_msg): void {
+    const { userid: id } = end;
+    const act = () => this.askAndWait('delf', end);
+    if (isFriend(id)) this.centre.speaker.ask(`确定删除牌友${friends.find(id)!._str_nickname}吗？`, act);
+    else act();
   }
 
   /** The menu's button stands at the row's right end. */
