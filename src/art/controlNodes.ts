@@ -79,6 +79,7 @@ export function option(
   const box = kind === 'radio' ? radio : checkBox;
   const x = -width / 2 + 20;
   return {
+    touchMargin: 4,
     ...place,
     size: [width, 44],
     components: [use(Toggle, { isChecked, check, click, checkMark: node('mark') })],

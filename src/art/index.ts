@@ -1,3 +1,3 @@
 export { colour, numeric, textOn } from './colours';
-export { text, textButton, titledPanel, toolButton } from './nodes';
+export { closeMargin, text, textButton, titledPanel, toolButton } from './nodes';
 export { pictureByPath } from './packaged';

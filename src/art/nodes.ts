@@ -76,6 +76,9 @@ export function toolButton(
   };
 }
 
+/** A thumb finds the cross on a phone, too. */
+export const closeMargin = 10;
+
 /** A panel with its title plate and, if it can be closed, the red cross; both keep to its edges when it grows. */
 export function titledPanel(
   title: string,
@@ -89,6 +92,7 @@ export function titledPanel(
   const cross: NodeData = {
     name: 'close',
     align: { right: -13, top: -13 },
+    touchMargin: closeMargin,
     sprite: { picture: closeButton() },
     button: { click: close, looks: closeLooks },
   };

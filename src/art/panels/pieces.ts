@@ -137,6 +137,7 @@ export function goods({
     name: 'buy',
     pos: [0, foot(41)],
     size: [width - 44, inVouchers ? 58 : 50],
+    touchMargin: 8,
     fontSize: 28,
     click: buy,
     children: inVouchers ? [voucherPrice(price)] : [],

@@ -11,6 +11,7 @@ const caption = '#CFE0E8';
 export const handTool = (name: string, words: string, click: Receivers, place: NodeData): NodeData => ({
   name,
   size: [words.length > 2 ? 110 : 92, 52],
+  touchMargin: 7,
   ...place,
   sprite: { picture: feltPill() },
   button: { click, looks: feltPillLooks },

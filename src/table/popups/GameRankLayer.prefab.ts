@@ -1,4 +1,4 @@
-import { text, titledPanel, toolButton } from '../../art';
+import { closeMargin, text, titledPanel, toolButton } from '../../art';
 import { textOn } from '../../art/colours';
 import { medal } from '../../art/marks/medals';
 import { closeButton, closeLooks } from '../../art/parts/roundButton';
@@ -66,6 +66,7 @@ export function gameRankLayer(
             {
               name: 'closeBtn',
               align: { right: -13, top: -13 },
+              touchMargin: 2 * closeMargin,
               sprite: { picture: closeButton() },
               button: { click: to(GameRankLayer, 'onClickClose'), looks: closeLooks },
             },

@@ -1,4 +1,4 @@
-import { text } from '../../art';
+import { closeMargin, text } from '../../art';
 import { colour, numeric, textOn } from '../../art/colours';
 import { veil } from '../../art/parts/notices';
 import { panel } from '../../art/parts/panel';
@@ -45,6 +45,7 @@ export function resultPanel(name: string, look: ResultLook): NodeData {
       {
         name: close.name,
         align: { right: -13, top: -13 },
+        touchMargin: closeMargin,
         sprite: { picture: closeButton() },
         button: { click: close.click, looks: closeLooks },
       },
