@@ -92,7 +92,7 @@ export const scene = prefab({
     wildPanel,
     textButton('gold', '掷骰子', {
       name: 'ButtonDoDice',
-      // Below the dice that open the hand, and the rules of friends.
+      // Below the dice that open the hand.
       pos: [0, -190],
       size: [240, 76],
       active: false,

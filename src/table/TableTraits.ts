@@ -67,7 +67,7 @@ export interface TableTraits {
   nodes: TableNodes;
   /** The button for getting ready stays there, and can't be pressed, while the others are waited for. */
   readyRests?: boolean;
-  /** Where the rules lie at friend tables, if not over the own hand. */
+  /** Where the rules lie at friend tables, if not before the far player. */
   rulesPlace?: Align;
   /** Where the controls of a replay lie, if not over a hand of tiles. */
   replayPlace?: Align;

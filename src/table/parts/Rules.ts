@@ -4,9 +4,8 @@ import type { Table } from '../Table';
 import type { Ranking } from './Ranking';
 
 const longestRules = 800;
-/** The corner of a friend table has its number. */
-const placeAtFriends = { centerX: 0, bottom: 220 };
-const aboveControls = { centerX: 0, bottom: 244 };
+/** The corner of a friend table has its number; between the far player's tiles and discards nothing ever lies on it. */
+const placeAtFriends = { centerX: 0, top: 64 };
 
 /** What the table plays by, in a line on the felt. */
 export class Rules {
@@ -23,8 +22,7 @@ export class Rules {
     if (!label || !back) return;
     label.text = line;
     back.width = getLableRealSize(label, longestRules).width + 16;
-    const place = this.table.isReplay ? aboveControls : placeAtFriends;
-    if (this.table.isFriendTable) back.align = this.table.traits.rulesPlace ?? place;
+    if (this.table.isFriendTable) back.align = this.table.traits.rulesPlace ?? placeAtFriends;
     back.realign();
     back.active = true;
   }
