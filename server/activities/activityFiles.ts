@@ -1,4 +1,5 @@
 import { activities } from './activities';
+import { poster } from './poster';
 
 /** Pictures and the page of the activities; undefined for any other path. */
 export function activityFile(path: string): [type: string, content: string] | undefined {
@@ -6,30 +7,6 @@ export function activityFile(path: string): [type: string, content: string] | un
   const [, number] = /^\/active\/(\d)\.svg$/.exec(path) ?? [];
   const activity = activities[Number(number) - 1];
   return activity && ['image/svg+xml', poster(activity, Number(number))];
-}
-
-const skies = ['#0e3047,#7fb0be', '#7f2418,#f0a066', '#14564a,#a9d8b8', '#40244d,#d9a7c7', '#11374f,#5bb4ce'];
-
-/** A moon over hills, and the words. */
-function poster({ title, line }: (typeof activities)[number], number: number) {
-  const [top, foot] = skies[(number - 1) % skies.length]!.split(',');
-  const lantern = (x: number, length: number, size: number) =>
-    `<path d="M${x} 0V${length}" stroke="#f4ae2e" stroke-width="2"/>
-    <ellipse cx="${x}" cy="${length + size}" rx="${size * 1.25}" ry="${size}" fill="#e0573d"/>
-    <path d="M${x - size / 2} ${length}h${size}M${x - size / 2} ${length + 2 * size}h${size}M${x} ${length + 2 * size}v${size}"
-      stroke="#ffcb55" stroke-width="6"/>`;
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="973" height="562">
-  <linearGradient id="sky" x2="0" y2="1"><stop stop-color="${top}"/><stop offset="1" stop-color="${foot}"/></linearGradient>
-  <rect width="973" height="562" fill="url(#sky)"/>
-  <circle cx="720" cy="230" r="156" fill="#fff3cf"/>
-  <path d="M-9 440Q160 260 330 430T620 420T860 400T990 380V570H-9Z" fill="#2f8578" stroke="#ffdf94" opacity=".8"/>
-  <path d="M-9 500Q180 380 380 500T760 490T990 450V570H-9Z" fill="#0d3f38" stroke="#ffdf94"/>
-  ${lantern(64, 66, 32)}${lantern(166, 24, 22)}${lantern(836, 74, 34)}${lantern(926, 30, 24)}
-  <g font-family="Noto Sans SC, sans-serif" fill="#fff3cf" stroke-linejoin="round" paint-order="stroke" stroke="#062622">
-    <text x="66" y="262" font-size="78" font-weight="bold" stroke-width="12">${title}</text>
-    <text x="70" y="330" font-size="34" stroke-width="6">${line}</text>
-  </g>
-</svg>`;
 }
 
 /** A page calls the client by messages; it can do nothing else to it. */

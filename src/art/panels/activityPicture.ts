@@ -2,6 +2,9 @@ import type { Picture } from '../../engine/picture';
 import type { ImagePicture } from '../../engine/visual';
 import { inside, roundBox } from '../shapes';
 
+/** How much a picture may be squeezed to fill its frame; what is still too long is cut off at both ends. */
+const mostSqueezed = 1.1;
+
 /** A picture that the operator has sent, with the corners of the frame that it fills. */
 export const activityPicture = ({ name, width, height, image }: ImagePicture): Picture => ({
   name: `activity ${name}`,
@@ -11,6 +14,9 @@ export const activityPicture = ({ name, width, height, image }: ImagePicture): P
   paint(c, w, h) {
     c.imageSmoothingQuality = 'high';
     roundBox(c, 0, 0, w, h, [12, 17, 17, 12]);
-    inside(c, () => c.drawImage(image, 0, 0, w, h));
+    const [across, down] = [w / width, h / height];
+    const wide = width * Math.max(across, down / mostSqueezed);
+    const high = height * Math.max(down, across / mostSqueezed);
+    inside(c, () => c.drawImage(image, (w - wide) / 2, (h - high) / 2, wide, high));
   },
 });
