@@ -73,7 +73,7 @@ export const felt: readonly NodeData[] = [
 export const otherCards: readonly NodeData[] = [
   { ...heldCards('OtherHand', 60, 20, 444), anchor: [0, 0.5], align: { centerX: -160, top: 14 } },
   { ...heldCards('FreeHand', 50, 9, 178), anchor: [0, 0.5], align: { centerX: 107, top: 14 } },
-  text('废牌', 18, textOn.dark, { name: 'Text_Tip', align: { centerX: 126, top: 84 } }),
+  text('废牌', 20, textOn.dark, { name: 'Text_Tip', align: { centerX: 126, top: 84 } }),
 ];
 
 /** Hangs on each card of the own hand, around the small pip. */

@@ -2,11 +2,13 @@ import { text, textButton } from '../../art';
 import { textOn } from '../../art/colours';
 import type { IconName } from '../../art/iconNames';
 import { valuePaper } from '../../art/lobby/goods';
+import { railWidth } from '../../art/panels/frames';
 import { Label, type NodeData, node, part, prefab, type Receivers, Toggle, to, use } from '../../engine';
 import { LoadingLayer } from '../../Public/LoadingLayer';
 import { loadingLayer } from '../../Public/LoadingLayer.prefab';
 import { type PageTab, pagedPanel, pageSize, purse } from '../../Public/panels/frames';
 import { slidePanel } from '../../Public/panels/slides';
+import { wholeScreen } from '../../Public/popupNodes';
 import { DailyUseLayer } from './DailyUseLayer';
 import { DigitalProductLayer } from './DigitalProductLayer';
 import { ExchangeAddressLayer } from './ExchangeAddressLayer';
@@ -97,4 +99,11 @@ const layer = slidePanel(
   },
 );
 
-export const missionLayer = prefab({ ...layer, children: [...layer.children!, loadingLayer] });
+/** In the middle of the page, beside the column with the names of all pages. */
+const [sign] = loadingLayer.children!;
+const waiting: NodeData = {
+  ...loadingLayer,
+  children: [{ ...sign, align: { ...wholeScreen, left: railWidth } }],
+};
+
+export const missionLayer = prefab({ ...layer, children: [...layer.children!, waiting] });

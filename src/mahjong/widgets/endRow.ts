@@ -49,14 +49,14 @@ const sum = (name: string): NodeData => ({
   size: [176, 60],
 });
 
-const tilesLeft = 210 - width / 2;
+const tilesLeft = 216 - width / 2;
 
 /** Three players' rows are higher than those of four. */
 const looks = {
   3: {
     height: 112,
     head: { size: 68, words: { side: 'right', width: 112 } },
-    headPlace: [50 - width / 2, 0],
+    headPlace: [46 - width / 2, 0],
     handY: 0,
     extrasY: 37,
     markY: 22,
