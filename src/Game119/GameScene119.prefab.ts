@@ -23,7 +23,7 @@ import { ToolbarLayer } from './ToolbarLayer119';
 import { traits } from './traits';
 
 /** Those that stand among the tools of the hand, or belong to its cover, are made there. */
-const { dissolve, dissolveMatch, cancelTrustee, friends, ...places } = buttonPlaces('twoRows');
+const { dissolve, dissolveMatch, cancelTrustee, ...places } = buttonPlaces('twoRows');
 /** Between the bottom cards of the last hand and what they meant. */
 const betweenHands = { changeTable: { pos: [-130, -62] }, ready: { pos: [130, -62] } } as const;
 
@@ -70,12 +70,7 @@ export const scene = prefab({
     panels.bottomPanel,
     matchHint('cards'),
     panels.trustCover,
-    ...tableButtons(obey, traits.nodes, {
-      ...places,
-      ...betweenHands,
-      friends: dissolve,
-      onlookers: friends,
-    }),
+    ...tableButtons(obey, traits.nodes, { ...places, ...betweenHands }),
     toolbarNode(ToolbarLayer),
     ...views.map(amount),
     ...panels.moments,

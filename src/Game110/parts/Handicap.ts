@@ -30,8 +30,8 @@ export class Handicap implements Concern {
   }
 
   clear() {
-    this.write('GameInfo/BeiNum', '');
-    this.write('GameInfo/RangNum', '');
+    this.write('GameInfo/BeiNum', 1);
+    this.write('GameInfo/RangNum', 0);
     this.SetRangHintFlag(false);
   }
 

@@ -16,10 +16,11 @@ export function buttonPlaces(line: HandLine = 'oneRow'): ButtonPlaces {
   const isLow = line === 'oneRow';
   const round = (right: number, bottom: number): NodeData => ({ size: [60, 60], align: { right, bottom } });
   return {
-    dissolve: inCorner(1),
-    dissolveMatch: inCorner(1),
-    friends: inCorner(2),
-    onlookers: inCorner(3),
+    friends: inCorner(1),
+    onlookers: inCorner(2),
+    // Last, as only friends have it: where it is missing no gap is left.
+    dissolve: inCorner(3),
+    dissolveMatch: inCorner(3),
     chat: round(24, talk),
     voice: isLow ? round(24, talk + 76) : round(96, talk),
     askForCards: { align: { right: isLow ? 110 : 180, bottom: talk + 14 } },
