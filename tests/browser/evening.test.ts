@@ -6,7 +6,7 @@ import * as landlord from './landlordTable';
 import * as mahjong from './mahjongTable';
 import { pay } from './shopping';
 import * as trump from './trumpTable';
-import { serverOfItsOwn, signedIn, takeSeat } from './visits';
+import { openReplay, serverOfItsOwn, signedIn, takeSeat } from './visits';
 
 /** A hand for gold is played at each of these, up to the node that ends it. */
 const tables: [game: string, nextTouches: () => string[], end: string][] = [
@@ -99,10 +99,7 @@ async function talk(player: Player) {
 }
 
 async function watchReplay(player: Player) {
-  await player.press('战绩');
-  await player.press('金币场', 'Canvas/PaymentLayer');
-  await player.press('回放');
-  await player.shows('Canvas/ReplayLayer');
+  await openReplay(player);
   for (let beat = 0; beat < 50; beat++) await player.pass();
   await player.press('退出', 'Canvas/ReplayLayer');
   await player.isIn('LobbyScene');

@@ -1,16 +1,9 @@
 import { expect, test } from 'vitest';
 import type { Player } from './driver';
 import { holdsTiles, nextTouches, result } from './mahjongTable';
-import { atTable, serverOfItsOwn } from './visits';
+import { atTable, openReplay, serverOfItsOwn } from './visits';
 
 const bar = 'Canvas/ReplayLayer';
-
-async function openReplay(player: Player) {
-  await player.press('战绩');
-  await player.press('金币场', 'Canvas/PaymentLayer');
-  await player.press('回放');
-  await player.shows(bar);
-}
 
 /** So many frames; the packets of a replay are counted by them. */
 const watch = (player: Player, frames: number) =>

@@ -54,3 +54,15 @@ export async function joinRoom(player: Player, number: string) {
   await player.press('输入 6 位房间号');
   for (const digit of number) await player.tap(`Canvas/KeyboardLayer/panel/key${digit}`);
 }
+
+/** Plays the last hand for gold again. Its packets are counted in frames, and must not take half a minute to the table. */
+export async function openReplay(player: Player) {
+  await player.press('战绩');
+  await player.press('金币场', 'Canvas/PaymentLayer');
+  await player.press('回放');
+  const playOn = () => {
+    for (let frame = 0; frame < 20; frame++) window.engineHook.pass(0.001);
+  };
+  for (; !(await player.isShown('Canvas/ReplayLayer')); await player.pass())
+    await player.page.evaluate(playOn);
+}

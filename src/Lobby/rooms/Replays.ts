@@ -14,10 +14,13 @@ import { type PlayedRound, REPLAY_ROUND } from '../records/PaymentNode';
 
 /** `update` calls of the room session from one packet to the next. */
 const USUAL_SPEED = 10;
+/** Seconds after which a table that has not come is given up. */
+const LONGEST_WAIT = 30;
 
 /** Shows a round again: the record server hands out its packets, and they play at the game's own table. */
 export class Replays implements Concern, RoomOwner, DownloadListener {
   private round!: PlayedRound;
+  private stopLimit = () => {};
 
   constructor(private readonly lobby: LobbyScene) {}
 
@@ -26,7 +29,10 @@ export class Replays implements Concern, RoomOwner, DownloadListener {
   download(round: PlayedRound) {
     this.round = round;
     this.loading.setMode(INTERCEPT_MODE);
-    this.loading.ShowLoading(true, 30);
+    this.loading.ShowLoading(true, LONGEST_WAIT);
+    // Whoever has read that it takes too long stays in the lobby.
+    this.stopLimit();
+    this.stopLimit = this.lobby.after(LONGEST_WAIT, () => this.on_notice_socket_timeout());
     g_the_class_record.close_record();
     g_the_class_record.set_record_callback(this);
     g_the_class_record.set_record_data(...keyOf(round));
@@ -48,6 +54,7 @@ export class Replays implements Concern, RoomOwner, DownloadListener {
 
   /** The lobby knows the old station again when it comes back. */
   StartGame() {
+    this.stopLimit();
     const { _the_room_data: room } = g_the_game_room;
     const { station: _int_station, kindid } = this.round;
     g_the_global_data._bool_replay = true;
@@ -81,6 +88,7 @@ export class Replays implements Concern, RoomOwner, DownloadListener {
 
   /** Once the table is there, it shows as much as has come. */
   private giveUp() {
+    this.stopLimit();
     if (!this.loading.isValid) return;
     g_the_game_room.stop_play_socket();
     this.loading.ShowLoading(false);
