@@ -1,3 +1,4 @@
+import { g_the_global_data } from '../src/base/class_global_data';
 import { HEAD_SIZE, tagUserData } from '../src/base/GlobalDef';
 import { sizeof, writeBuffer } from '../src/base/lobby_define';
 import type { WireRecord } from '../src/base/record';
@@ -25,7 +26,7 @@ export class Pose<Scene extends TableScene = TableScene> {
     const { _the_room_data: room, _the_table_info2: table } = g_the_game_room;
     Object.assign(room, { _int_station: isFriendTable ? 5 : 1, _str_name: toGbk('初级场') });
     Object.assign(table, { pass: '612345', nFeeType: 1, wTablePlayRanderTimes: 3 });
-    this.scene._int_user_id = 2;
+    this.scene._int_user_id = g_the_global_data._the_user_data._int_user_id = 2;
     this.scene._the_server_info!.wChairCount = sitters.length;
     for (const [chair, sitter] of sitters.entries()) this.seat(chair, sitter);
     // The scene was there before it was known whose table it is.

@@ -1,5 +1,3 @@
-import { numeric } from '../../art';
-import { textOn } from '../../art/colours';
 import { markAtlas } from '../../art/marks/atlas';
 import { g_the_global_data } from '../../base/class_global_data';
 import type { tagUserData } from '../../base/GlobalDef';
@@ -65,7 +63,6 @@ export abstract class FriendBill extends BillLayer {
     const name = nicknameOf(user.dwUserID);
     row.show(name, user, total, true);
     row.score.text = amountOf(total);
-    if (total === 0) row.score.color = numeric(textOn.paperHint);
     row.markOwn(user.dwUserID === g_the_global_data._the_user_data._int_user_id);
     if (row.owner) row.owner.active = user.dwUserID === g_the_game_room._the_table_info2.dwTableOwner;
     return [name, total] as const;

@@ -5,10 +5,11 @@ import { type NodeData, type Receivers, use } from '../../engine';
 import { Breath } from './Breath';
 
 const height = 88;
+/** Further choices of one kind are lower: three of them end below the clock. */
+const furtherHeight = 72;
+const gap = 8;
 export const claimTileSize = [30, 44] as const;
 const pitch = 31;
-/** A column of buttons grows upwards by so much each. */
-export const claimStep = 96;
 
 interface ClaimButton {
   name: string;
@@ -33,13 +34,15 @@ export function claimButton({
   width,
 }: ClaimButton): NodeData {
   const wide = width ?? (tiles.length ? 83 + pitch * tiles.length : 132);
+  const high = level ? furtherHeight : height;
+  const below = level ? height + gap + (level - 1) * (furtherHeight + gap) : 0;
   const left = -wide / 2;
   const plate = tiles.length * pitch + 8;
   return {
     name,
     active: false,
-    size: [wide, height],
-    align: { bottom: 132 + level * claimStep },
+    size: [wide, high],
+    align: { bottom: 132 + below },
     sprite: { picture: face(kind) },
     button: { click, looks: buttonLooks(kind) },
     children: [
@@ -47,7 +50,7 @@ export function claimButton({
         ? [
             {
               name: 'light',
-              size: [wide, height],
+              size: [wide, high],
               sprite: { picture: glow('claim') },
               components: [use(Breath)],
             } satisfies NodeData,

@@ -65,8 +65,8 @@ const looks = {
     height: 92,
     head: { size: 60, words: { side: 'right', width: 120 } },
     headPlace: [44 - width / 2, 0],
-    handY: -15,
-    extrasY: 30,
+    handY: -17,
+    extrasY: 32,
     markY: 0,
   },
 } as const;
