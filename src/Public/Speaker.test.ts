@@ -51,6 +51,17 @@ test('what an answer leads to is said before older questions return', () => {
   expect(said()).toBe('退出？');
 });
 
+test('a question that is taken back goes unanswered, and what it covered returns', () => {
+  speaker.ask('退出？', answer('quit'));
+  speaker.ask('离开？', answer('leave'));
+  speaker.takeBack('离开？');
+  stage.run(1);
+  expect(said()).toBe('退出？');
+  speaker.takeBack('退出？');
+  stage.run(1);
+  expect([said(), answers]).toEqual(['', []]);
+});
+
 test('a question that is put twice is answered once', () => {
   speaker.ask('退出？', answer('old'));
   speaker.ask('退出？', answer('new'));

@@ -1,4 +1,5 @@
 import type { Method } from './Constant';
+import { Popup } from './Popup';
 import { MB_TIP_OK, MB_TIP_OKCANCEL, type TipNode } from './TipScript';
 
 const title = '提示';
@@ -33,6 +34,15 @@ export class Speaker {
 
   ask(text: string, yes: () => void, no: Answer = null): void {
     this.say({ text, kind: MB_TIP_OKCANCEL, yes, no });
+  }
+
+  /** What was asked has lost its sense, and nobody answers it any more. */
+  takeBack(text: string): void {
+    this.covered = this.covered.filter((one) => one.text !== text);
+    if (this.shown?.text !== text) return;
+    this.shown = null;
+    this.box.part(Popup).close();
+    this.box.after(PAUSE, () => this.comeBack());
   }
 
   /** Asked twice, it is answered once. */

@@ -31,6 +31,11 @@ export function ask(text: string, yes: () => void, no: (() => void) | null = nul
   speaker?.ask(text, yes, no);
 }
 
+/** Of a question that has lost its sense. */
+export function takeBack(text: string): void {
+  speaker?.takeBack(text);
+}
+
 /** A line that fades by itself. */
 export function toast(text: string, seconds?: number): void {
   // Panels may have toasts of their own further down.

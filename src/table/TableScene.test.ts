@@ -168,6 +168,17 @@ describe('leaving', () => {
     expect(tree.sceneName).toBe('LobbyScene');
   });
 
+  test('the question is taken back when the hand ends meanwhile', () => {
+    sit(1);
+    status(GS_PLAYING);
+    scene.LeaveGame();
+    scene.endings.handIsOver();
+    stage.run(0.5);
+    expect(scene.m_pTIpNodeComponent.node.active).toBe(false);
+    scene.LeaveGame();
+    expect(lines.at(-1)!.last).toMatchObject({ main: MDM_GR_USER, sub: SUB_GR_USER_STANDUP_REQ });
+  });
+
   test('a friend table that has not begun can be kept or dissolved', () => {
     sit(FRIENDS);
     room._the_table_info2.wTablePlayRanderTimes = 0;

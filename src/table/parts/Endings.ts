@@ -1,9 +1,13 @@
 import { GS_FREE } from '../../base/GlobalFrame';
 import type { Table } from '../Table';
+import type { WaysOut } from './WaysOut';
 
 /** A hand ends, or a friend table: nobody is waited for any more. */
 export class Endings {
-  constructor(private readonly table: Table) {}
+  constructor(
+    private readonly table: Table,
+    private readonly waysOut: WaysOut,
+  ) {}
 
   handIsOver() {
     const { data, traits } = this.table;
@@ -11,6 +15,7 @@ export class Endings {
     if (data.m_bTuoGuan && own >= 0 && own < traits.chairs) data.m_bTuoGuan[own] = false;
     this.table.set_game_status(GS_FREE);
     this.table.UpdateButton();
+    this.waysOut.reconsider();
   }
 
   /** What follows is the bill; behind it there is no table any more. */

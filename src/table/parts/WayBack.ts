@@ -63,6 +63,7 @@ export class WayBack {
     this.table.Clear();
     // Of a vote that still goes on the server tells again.
     this.table.m_pDissRoomLayer.node.active = false;
+    this.waysOut.reconsider();
   }
 
   private goBackIn() {

@@ -3,11 +3,14 @@ import { isWeChatGame, SHOW_FASTPAY } from '../../base/lobby_define';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { stage } from '../../engine';
 import { inWords, readGoldRefusal } from '../../Public/goldRefusal';
-import { ask, tell } from '../../Public/words';
+import { ask, takeBack, tell } from '../../Public/words';
 import { hosts } from '../../platform/hosts';
 import type { Table } from '../Table';
 
 const mayBuy = () => !isWeChatGame() || !hosts.miniGame.isOnApple;
+
+const HAND_GOES_ON = '现在离开将自动托管到本局游戏结束，确定要离开？';
+const FRIENDS_WAIT = '现在离开将导致其他玩家等待，确定要离开？';
 
 /** The ways back to the lobby: by the player's wish, or because the server closes the game. */
 export class WaysOut {
@@ -17,10 +20,9 @@ export class WaysOut {
   leave() {
     const { table } = this;
     const isPlayer = table.get_self_user_data() !== null && !table.isOnlooker && !table.isReplay;
-    const isBound = table.isFriendTable ? !table.data.m_bDiss : table.isInHand;
-    if (!isPlayer || !isBound) this.leaveForGood();
-    else if (!table.isFriendTable) this.confirm('现在离开将自动托管到本局游戏结束，确定要离开？');
-    else if (table.handsPlayed > 0) this.confirm('现在离开将导致其他玩家等待，确定要离开？');
+    if (!isPlayer || !this.isBound) this.leaveForGood();
+    else if (!table.isFriendTable) this.confirm(HAND_GOES_ON);
+    else if (table.handsPlayed > 0) this.confirm(FRIENDS_WAIT);
     else {
       table.choose(
         '您是否希望保留当前房间，等待其他好友加入？保留房间期间将无法进入金币场。',
@@ -28,6 +30,11 @@ export class WaysOut {
         ['解散房间', table.on_btn_diss_ok],
       );
     }
+  }
+
+  /** Something has ended. Whoever was asked whether to leave in the midst of it is free to go now. */
+  reconsider() {
+    if (!this.isBound) for (const question of [HAND_GOES_ON, FRIENDS_WAIT]) takeBack(question);
   }
 
   /** The seat stays the player's: the server plays on for them, or keeps it free. */
@@ -57,6 +64,11 @@ export class WaysOut {
     if (mayBuy()) ask(inWords(text), buy, () => table.on_btn_return_ok());
     else tell(`您的金币不足${needed}, 不能继续游戏！`, () => table.on_btn_return_ok());
     return true;
+  }
+
+  private get isBound() {
+    const { table } = this;
+    return table.isFriendTable ? !table.data.m_bDiss : table.isInHand;
   }
 
   private leaveForGood() {
