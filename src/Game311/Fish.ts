@@ -44,7 +44,7 @@ export class Fish extends Component {
     this.bCaught = false;
     this.time = this.flash = 0;
     this.body = g_pGameScene311.pond.bodies.take(kind);
-    this.body.tint = 0xffffff;
+    this.body.node.opacity = 255;
     this.runNode.addChild(this.body.node);
   }
 
@@ -96,10 +96,10 @@ export class Fish extends Component {
     return this.body?.probes ?? [];
   }
 
-  /** A short blush. */
+  /** It flickers. A colour would be painted anew for each limb where there is no graphics card. */
   contactFish() {
     this.flash = FLASH;
-    if (this.body) this.body.tint = 0xffa08c;
+    if (this.body) this.body.node.opacity = 140;
   }
 
   showCaught() {
@@ -119,7 +119,7 @@ export class Fish extends Component {
   swim(dt: number) {
     this.body?.beat(dt);
     this.time += dt;
-    if (this.flash > 0 && (this.flash -= dt) <= 0 && this.body) this.body.tint = 0xffffff;
+    if (this.flash > 0 && (this.flash -= dt) <= 0 && this.body) this.body.node.opacity = 255;
     if (this.bCaught) this.die();
     else if (this.time < this.runTime) this.stand(this.time / this.runTime);
     else this.arrive();

@@ -55,10 +55,6 @@ export class Body {
     this.moment += dt / strokeOf(this.kind);
     for (const { node, swing } of this.limbs) bend(node, swing, this.moment);
   }
-
-  set tint(tint: number) {
-    for (const limb of this.node.children) limb.tint = tint;
-  }
 }
 
 /** Bodies that nobody wears now, by kind. */
