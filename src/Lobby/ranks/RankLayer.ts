@@ -34,7 +34,7 @@ export class RankLayer extends PagedLayer implements IWSCallBack {
 
   OnWSMessage(command: string, reply: Row): void {
     if (command === 'getaward') {
-      if (Number(reply.rescode) === 0) this.m_pWeekWinLayer.takeAward();
+      this.m_pWeekWinLayer.hearOfAward(Number(reply.rescode) === 0);
       toast(String(reply.resmsg ?? ''), 3);
     } else this.all.find((page) => page.command === command)?.take(reply);
   }

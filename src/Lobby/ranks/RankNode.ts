@@ -8,12 +8,10 @@ import {
   NotifyType,
 } from '../../base/class_global_data';
 import { NotificationCenter } from '../../base/NotificationCenter';
-import { sendCommand } from '../../base/sendCommand';
 import { Component, type Label, type Node, type Sprite } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import type { PlayerPicture } from '../../Public/panels/PlayerPicture';
 import { writeClipped } from '../../Public/panels/writeClipped';
-import { toast } from '../../Public/words';
 import { rankAmount } from './rankAmount';
 
 /** Somebody's place in a ranking. */
@@ -37,7 +35,7 @@ const longestName = 200;
 /** How the amount stands at the row's end, and before a button. */
 const amountAt = { end: 412, beforeAward: 230 };
 
-/** A row of a ranking. */
+/** A row of a ranking. Its page hears of a touched award. */
 export class RankNode extends Component {
   static override id = 'RankNode';
   m_pImgBack!: Sprite;
@@ -86,7 +84,7 @@ export class RankNode extends Component {
       NotificationCenter.postNotification(MSG_REVIEW_USER_INFORMATION, news);
     } else if (data === 'OnButtonGetAward') {
       LobbyAudioUtils.playMusic('button');
-      if (!sendCommand('getaward', 'rank')) toast('网络连接异常，请稍后重试');
+      this.node.bubble('getaward');
     }
   }
 }

@@ -35,6 +35,12 @@ export abstract class RankPage<Reply = unknown> extends Component {
     if (this.stage === 'waiting') this.stage = 'empty';
   }
 
+  /** What it shows may no longer be true. */
+  protected askAnew(): void {
+    this.stage = 'empty';
+    this.ask();
+  }
+
   OnClickRetry(): void {
     this.giveUp();
     this.ask();

@@ -1,7 +1,8 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { sendCommand } from '../../base/sendCommand';
 import { instantiate, type Node } from '../../engine';
-import { PagedRows, SVPageData } from '../../Public/panels/PagedRows';
+import { PATIENCE, PagedRows, SVPageData } from '../../Public/panels/PagedRows';
+import { toast } from '../../Public/words';
 import { AWARD, type Ranked, RankNode } from './RankNode';
 import { RankPage } from './RankPage';
 
@@ -95,8 +96,22 @@ export class WeekWinLayer extends WinLayer {
   static override id = 'WeekWinLayer';
   readonly command = 'rankweek';
 
-  takeAward(): void {
-    this.own?.showAward(AWARD.taken);
+  private stopWaiting = () => {};
+
+  override onLoad(): void {
+    this.node.on('getaward', this.fetchAward, this);
+  }
+
+  hearOfAward(isGiven: boolean): void {
+    this.stopWaiting();
+    if (isGiven) this.own?.showAward(AWARD.taken);
+  }
+
+  /** Without an answer the ranking itself tells whether the award has been given. */
+  private fetchAward(): void {
+    this.stopWaiting();
+    if (sendCommand('getaward', 'rank')) this.stopWaiting = this.after(PATIENCE, () => this.askAnew());
+    else toast('网络连接异常，请稍后重试');
   }
 
   protected override awardOf(entry?: Entry): number {

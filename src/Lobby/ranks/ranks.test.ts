@@ -125,12 +125,21 @@ test('an award is fetched once, and a touched row opens its player’s card', ()
   visit.tap('RankLayer/panel/tabs/week');
   visit.run(0.1);
   visit.asked();
-  const [own, first] = visit.list('WeekWinLayer').rows;
+  let [own, first] = visit.list('WeekWinLayer').rows;
   const touch = (row = own!, part = '') => visit.tap(`${row.path.replace('Canvas/', '')}${part}`);
   own!.name = 'own';
   first!.name = 'first';
   touch(own, '/getAward');
   expect(visit.asked()).toEqual(['getaward']);
+  visit.run(21);
+  // The ranking tells what has become of it.
+  expect(visit.asked()).toEqual(['rankweek 0']);
+  visit.layer.OnWSMessage('rankweek', reply(0, 10, { ranklist: rows(1, 10, { flag: 0 }) }));
+  [own, first] = visit.list('WeekWinLayer').rows;
+  own!.name = 'own';
+  first!.name = 'first';
+  visit.run(0.1);
+  touch(own, '/getAward');
   visit.layer.OnWSMessage('getaward', { rescode: 1, resmsg: '稍后再试' });
   expect(own!.child('getAward').active).toBe(true);
   visit.layer.OnWSMessage('getaward', { rescode: 0, resmsg: '恭喜' });

@@ -34,7 +34,7 @@ export interface Page<T> {
 }
 
 /** Seconds after which an answer will hardly come any more. */
-const PATIENCE = 20;
+export const PATIENCE = 20;
 
 /** A list whose server hands out its rows page by page: the next one is asked for shortly before it is needed. */
 export class PagedRows {
