@@ -26,7 +26,7 @@ const agreement: NodeData = {
       name: 'select',
       pos: [-144, 0],
       size: [32, 32],
-      touchMargin: 8,
+      touchMargin: 16,
       components: [
         use(Toggle, { isChecked: true, checkMark: node('mark'), click: to(LogonLayer, 'OnClickAgreement') }),
       ],

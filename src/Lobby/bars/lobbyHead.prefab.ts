@@ -13,6 +13,7 @@ const click = (caption: string) => to(LobbyScene, 'onClickBtn', caption);
 const pill = (name: string, picture: Picture): NodeData => ({
   name,
   size: [214, 48],
+  touchMargin: 8,
   sprite: { picture: moneyPill() },
   button: { click: click('充值'), looks: darkens },
   components: [use(Layout, { padding: 6, spacingX: 8 })],

@@ -1,3 +1,4 @@
+import { closeMargin } from '../../art';
 import { drawerPaper } from '../../art/panels/frames';
 import { plain, veil } from '../../art/parts/notices';
 import { roundButton, roundLooks } from '../../art/parts/roundButton';
@@ -44,6 +45,7 @@ export function drawer(
   const knob: NodeData = {
     name: 'close',
     align: { left: -59, centerY: 0 },
+    touchMargin: closeMargin,
     sprite: { picture: roundButton('caret-right-bold', 'felt', 54) },
     button: { click: beside, looks: roundLooks('caret-right-bold', 'felt', 54) },
   };

@@ -5,7 +5,7 @@ import { type Receivers, tell } from '../receiver';
 import { fraction, ProgressBar } from './ProgressBar';
 
 /** The track is thinner than a finger. */
-const touchHeight = 44;
+const touchHeight = 64;
 /** Taken this near to its middle, the handle does not jump under the finger. */
 const grip = 24;
 

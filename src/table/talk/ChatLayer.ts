@@ -5,6 +5,7 @@ import { isQuickClicked } from '../../base/lobby_define';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { fromGbk } from '../../base/tools/encodings';
 import { Component, type EditBox, instantiate, type NodeData } from '../../engine';
+import type { PageState } from '../../Public/panels/PageState';
 import type { RowList } from '../../Public/panels/RowList';
 import { tell, toast } from '../../Public/words';
 import type { ChatLayer2 } from './ChatLayer2';
@@ -21,6 +22,8 @@ export class ChatLayer extends Component {
   m_pSVChat!: RowList;
   m_pTFChat!: EditBox;
   m_pChatNode2!: NodeData;
+  /** Stands in the place of rows while there are none. */
+  nothing!: PageState;
   /** Typed texts that the table has not said yet, each with the end of its wait. */
   private readonly onTheirWay: { text: string; stop: () => void }[] = [];
 
@@ -56,6 +59,7 @@ export class ChatLayer extends Component {
 
   override onLoad(): void {
     this.m_pTFChat.node.on('enter', this.OnClickSend, this);
+    if (this.m_pSVChat.rows.length === 0) this.nothing.beEmpty();
   }
 
   /** When the line has ended on its way, the text comes back. */
@@ -78,6 +82,7 @@ export class ChatLayer extends Component {
   /** The oldest row becomes the newest. Whoever reads the last words goes on reading them. */
   private add(fill: (row: ChatNode2) => void): void {
     const { m_pSVChat: list } = this;
+    this.nothing.clear();
     const isAtEnd = list.below < 1;
     const row = list.rows.length < mostRows ? instantiate(this.m_pChatNode2) : list.rows.shift()!;
     fill(row.getComponent(ChatNode2)!);

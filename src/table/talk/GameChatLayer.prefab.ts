@@ -6,6 +6,8 @@ import { icon } from '../../art/icons';
 import { listRow } from '../../art/parts/rows';
 import { darkens, EditBox, Label, type NodeData, node, part, prefab, shrinks, to, use } from '../../engine';
 import { drawerTabs } from '../../Public/panels/frames';
+import { PageState } from '../../Public/panels/PageState';
+import { pageState } from '../../Public/panels/pageStateNode';
 import { RowList, rowList } from '../../Public/panels/RowList';
 import { drawer, drawerWidth } from '../../Public/panels/slides';
 import { wholeScreen } from '../../Public/popupNodes';
@@ -72,10 +74,12 @@ const chatLayer: NodeData = {
       m_pSVChat: part(RowList, 'list'),
       m_pTFChat: part(EditBox, 'field'),
       m_pChatNode2: chatRow,
+      nothing: part(PageState, 'state'),
     }),
   ],
   children: [
     rowList([drawerWidth, 512], { name: 'list', gap: 10, align: { left: 0, right: 0, top: 0, bottom: 78 } }),
+    pageState({ nothing: ['还没有人说话', '打个招呼吧'], align: { centerX: 0, centerY: 30 } }),
     textField(308, {
       name: 'field',
       align: { left: 0, bottom: 0 },
