@@ -9,6 +9,9 @@ const PATIENCE = 15;
 /** Seconds that a request waits for a lost line: twice the pause between attempts. */
 const PATIENCE_WITHOUT_LINE = 6;
 
+/** Seconds of a frame that count as waiting. In longer ones the player was away, or the request not even made. */
+const LONGEST_FRAME = 1;
+
 /** Flag of a request that got no answer. */
 export const NO_ANSWER = 1;
 
@@ -78,9 +81,10 @@ export class PendingRequests {
   /** Gives whether somebody has waited in vain. */
   update(seconds: number) {
     let isOverdue = false;
+    const waited = Math.min(seconds, LONGEST_FRAME);
     for (const id of this.pending.keys()) {
       const request = this.pending.find(id);
-      if (!request || (request.patience -= seconds) > 0) continue;
+      if (!request || (request.patience -= waited) > 0) continue;
       isOverdue = true;
       this.answer(id, NO_ANSWER, '');
     }

@@ -265,6 +265,15 @@ test('what is asked while the line is lost goes out with the next one', () => {
   expect(heard).toMatchObject([{ flag: 0, result: '好' }]);
 });
 
+test('whoever was away when a scene asked still gets the answer', () => {
+  start();
+  const heard: WebReply[] = [];
+  channel.sendWeb('v2/first', heard, (_, reply) => void heard.push(reply));
+  channel.update(45);
+  webReplies(0, '好');
+  expect(heard).toMatchObject([{ flag: 0, result: '好' }]);
+});
+
 test('a server that is down is asked every three seconds, and the user is logged on again', () => {
   start();
   lines[0].drop();
