@@ -15,7 +15,7 @@ import { Hits } from './parts/Hits';
 import { Mallets } from './parts/Mallets';
 import { TileRow } from './parts/TileRow';
 import { Tools } from './parts/Tools';
-import { runs } from './running';
+import { ends, runs } from './running';
 import type { ToolbarLayer315 } from './ToolbarLayer315';
 import { traits } from './traits';
 
@@ -84,6 +84,11 @@ export class GameScene315 extends TableScene {
 
   override start() {
     runs(this);
+  }
+
+  override onDestroy() {
+    super.onDestroy();
+    ends(this);
   }
 
   override update(dt: number) {
