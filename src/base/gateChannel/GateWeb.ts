@@ -2,6 +2,7 @@ import { CMD_GATE_Web, CMD_GATE_WebResp, MDM_GG_GATE, SUB_GG_GATE_WEB, WT_CONFIG
 import { g_config } from '../class_config';
 import { g_the_global_data, MSG_GET_CONFIG_FINISH } from '../class_global_data';
 import type { WebHandler, WebReply } from '../gate';
+import { onlyAsks } from '../globalData/webPaths';
 import { sizeof } from '../lobby_define';
 import { NotificationCenter } from '../NotificationCenter';
 import { readBody } from '../socket/bodies';
@@ -56,6 +57,7 @@ export abstract class GateWeb extends GateLine {
     if (url.length > MOST_TEXT) this.requests.giveUp(id);
     else if (!this._the_game_socket.get_connect_status()) this.requests.keepForLine(id, send);
     else if (!send()) this.requests.giveUp(id);
+    else if (onlyAsks(url)) this.requests.allowRepeat(id, send);
     return id;
   }
 
@@ -82,7 +84,7 @@ export abstract class GateWeb extends GateLine {
       this.DelWebCallback(this.configurationId);
       this.m_bGetConfig = true;
     }
-    this.requests.giveUpSent();
+    this.requests.loseSent();
   }
 
   protected askConfiguration() {

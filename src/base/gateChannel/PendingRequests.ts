@@ -24,6 +24,8 @@ export interface WebCallBack {
   patience: number;
   /** Until there is a line for it. */
   send?: () => boolean;
+  /** Of a request that may go out a second time, should its line break. */
+  repeat?: () => boolean;
 }
 
 /** Web requests that wait for their reply. Everybody gets one, if only to hear that there is none. */
@@ -42,8 +44,14 @@ export class PendingRequests {
     return this.nextId++;
   }
 
+  /** For a request that changes nothing: it would do no harm if the server had already got it. */
+  allowRepeat(id: number, repeat: () => boolean) {
+    const request = this.pending.find(id);
+    if (request) request.repeat = repeat;
+  }
+
   /** A line that broke is soon back, and what was asked meanwhile goes out then. */
-  keepForLine(id: number, send: () => boolean) {
+  keepForLine(id: number | string, send: () => boolean) {
     const request = this.pending.find(id);
     if (request) Object.assign(request, { send, patience: PATIENCE_WITHOUT_LINE });
   }
@@ -73,9 +81,16 @@ export class PendingRequests {
     if (request) request.patience = 0;
   }
 
-  /** The line broke, and with it what was on its way. */
-  giveUpSent() {
-    for (const id of this.pending.keys()) if (!this.pending.find(id)?.send) this.giveUp(id);
+  /** The line broke, and with it what was on its way. Some of it may be asked once more. */
+  loseSent() {
+    for (const id of this.pending.keys()) {
+      const request = this.pending.find(id);
+      if (!request || request.send) continue;
+      const { repeat } = request;
+      request.repeat = undefined;
+      if (repeat) this.keepForLine(id, repeat);
+      else this.giveUp(id);
+    }
   }
 
   /** Gives whether somebody has waited in vain. */

@@ -265,6 +265,28 @@ test('what is asked while the line is lost goes out with the next one', () => {
   expect(heard).toMatchObject([{ flag: 0, result: '好' }]);
 });
 
+test('when the line breaks, what only asks goes out once more, and nothing that changes something', () => {
+  start();
+  const heard: string[] = [];
+  const urls = [
+    'v2/game/notice?a=1',
+    'v2/game/signup?a=1&getCnf=1&b=2',
+    'v2/game/signup?a=1',
+    'v2/pay/x?a=1',
+  ];
+  for (const url of urls) channel.sendWeb(url, heard, (_, { flag }) => void heard.push(`${url} ${flag}`));
+  const comeBack = () => {
+    lines.at(-1)!.drop();
+    frames(4, 1);
+    lines.at(-1)!.accept();
+    return lines.at(-1)!.received.filter(({ sub }) => sub === SUB_GG_GATE_WEB).length;
+  };
+  expect([comeBack(), heard]).toEqual([2, [`${urls[2]} 1`, `${urls[3]} 1`]]);
+  expect(lines.at(-1)!.read(new CMD_GATE_Web())).toMatchObject({ nAskid: 1, szUrl: urls[1] });
+  webReplies(0, '');
+  expect([comeBack(), heard.slice(2)]).toEqual([0, [`${urls[0]} 0`, `${urls[1]} 1`]]);
+});
+
 test('whoever was away when a scene asked still gets the answer', () => {
   start();
   const heard: WebReply[] = [];

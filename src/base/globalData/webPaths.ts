@@ -54,3 +54,15 @@ export const HTTP_RANK_URL = `{MATCH}/game_rank/?${USER}`;
 export const HTTP_SELL_INFO_URL = `{MATCH}/assets/?${NICKNAME}&{PASSWORDMD5}`;
 export const HTTP_SELL_SELL_URL = `{MATCH}/assets/index.php?a=mygift&${NICKNAME}&{PASSWORDMD5}`;
 export const HTTP_SELL_HIS_URL = `{MATCH}/assets/index.php?a=mygiftlist&${NICKNAME}&{PASSWORDMD5}`;
+
+const questions = [
+  HTTP_GET_NOTICE,
+  HTTP_GET_GAMELOADING_MSG,
+  HTTP_Get_GAMELIST,
+  HTTP_GET_ACTIVE_VERSION,
+  HTTP_GET_ACTIVE_LIST,
+].map((path) => path.slice(0, path.indexOf('?') + 1));
+
+/** Whether a request changes nothing, however often it comes. With "getCnf" services only say how things stand. */
+export const onlyAsks = (url: string): boolean =>
+  /[?&]getCnf=1(&|$)/.test(url) || questions.some((path) => url.includes(path));
