@@ -1,28 +1,18 @@
 import { stage as tree } from '../../../src/engine';
 import { GameScene311 } from '../../../src/Game311/GameScene311';
 import { scene } from '../../../src/Game311/GameScene311.prefab';
-import { type Door, TablePerson } from '../support/TablePerson';
+import type { Door } from '../support/TablePerson';
+import { ArcadePerson } from './ArcadePerson';
 
 /** Somebody at a cannon that fires by itself, and that now and then gets another level or follows a fish. */
-export class FishPerson extends TablePerson<GameScene311> {
+export class FishPerson extends ArcadePerson<GameScene311> {
   constructor(door: Door) {
     super(GameScene311, scene, door);
-  }
-
-  /** Nobody waits for that here. */
-  getReady() {}
-
-  get chair() {
-    return this.scene.get_self_chair_id();
   }
 
   /** As it stands beside the player's picture. */
   get gold() {
     return this.scene.data.playerGold[this.chair];
-  }
-
-  get counts() {
-    return this.stage.counts();
   }
 
   move() {

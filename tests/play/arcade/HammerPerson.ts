@@ -1,28 +1,18 @@
 import { GameScene315 } from '../../../src/Game315/GameScene315';
 import { scene } from '../../../src/Game315/GameScene315.prefab';
-import { type Door, isSeen, TablePerson } from '../support/TablePerson';
+import { type Door, isSeen } from '../support/TablePerson';
+import { ArcadePerson } from './ArcadePerson';
 
 /** Somebody at the field, who hits whoever stands in the next hole. */
-export class HammerPerson extends TablePerson<GameScene315> {
+export class HammerPerson extends ArcadePerson<GameScene315> {
   private hole = 0;
 
   constructor(door: Door) {
     super(GameScene315, scene, door);
   }
 
-  /** Nobody waits for that here. */
-  getReady() {}
-
-  get chair() {
-    return this.scene.get_self_chair_id();
-  }
-
   get gold() {
     return this.scene.get_self_user_data()!.lGold;
-  }
-
-  get counts() {
-    return this.stage.counts();
   }
 
   /** The animal that is to be seen in each hole, or -1. */

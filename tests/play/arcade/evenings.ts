@@ -1,0 +1,44 @@
+import { expect } from 'vitest';
+import type { GameKind } from '../../../server/games/TableGame';
+import type { TableScene } from '../../../src/table/TableScene';
+import { PlayTable } from '../support/PlayTable';
+import type { Door } from '../support/TablePerson';
+import type { ArcadePerson } from './ArcadePerson';
+
+/** A table with one person, who has just come. */
+export function openArcade<Person extends ArcadePerson<TableScene>>(
+  game: GameKind,
+  seed: number,
+  Person: new (door: Door) => Person,
+) {
+  const table = new PlayTable(game, seed, () => {
+    throw new Error('Bots take the other chairs');
+  });
+  const { kind } = game;
+  const person = table.join((connect, port, userId) => new Person({ kind, connect, port, userId }));
+  return { table, person };
+}
+
+const things = ['nodes', 'actions', 'timers'] as const;
+type Most = Record<(typeof things)[number], number>;
+
+/** The most that lives on the person's stage at any moment while they play. */
+export function mostWhile(
+  person: ArcadePerson<TableScene>,
+  moments: number,
+  play: (moment: number) => void,
+): Most {
+  const most = { nodes: 0, actions: 0, timers: 0 };
+  for (let moment = 0; moment < moments; moment++) {
+    play(moment);
+    const { counts } = person;
+    for (const thing of things) most[thing] = Math.max(most[thing], counts[thing]);
+  }
+  return most;
+}
+
+/** The last minute needs hardly more than the first one. */
+export function expectNothingPilesUp(minutes: readonly Most[], more: number) {
+  const [first, last] = [minutes[0]!, minutes.at(-1)!];
+  for (const thing of things) expect(last[thing] - first[thing], thing).toBeLessThan(more);
+}
