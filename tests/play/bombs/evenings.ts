@@ -1,7 +1,7 @@
 import { test, vi } from 'vitest';
 import type { ComponentClass, NodeData } from '../../../src/engine';
 import type { TableScene } from '../../../src/table/TableScene';
-import { ReplayWatcher } from '../support/ReplayWatcher';
+import { watchAgain } from '../support/watchAgain';
 import {
   BombTable,
   type Players,
@@ -54,7 +54,7 @@ export function testEvenings<Rules extends Record<string, number> & { js: number
 }
 
 /** A hand is played and watched again; `gold` is what it came to. */
-export function watchAgain<Scene extends TableScene>(
+export function playAndWatch<Scene extends TableScene>(
   players: Players,
   seed: number,
   type: ComponentClass<Scene>,
@@ -65,10 +65,7 @@ export function watchAgain<Scene extends TableScene>(
   table.sitDown(count);
   table.playHand(() => {});
   const gold = table.seats[0].player.end!._int_gold.slice(0, count);
-  table.close();
-  const watcher = table.join(
-    (connect, _port, userId) => new ReplayWatcher(type, scene, table.lastRound(userId), connect, userId),
-  );
+  const watcher = watchAgain(table, type, scene);
   table.pass(2);
   return { table, watcher, gold };
 }

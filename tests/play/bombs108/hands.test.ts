@@ -3,7 +3,7 @@ import { bombs108 } from '../../../server/games/bombs108';
 import { DigitLabel } from '../../../src/engine';
 import { GameScene108 } from '../../../src/Game108/GameScene108';
 import { scene } from '../../../src/Game108/GameScene108.prefab';
-import { testEvenings, watchAgain } from '../bombs/evenings';
+import { playAndWatch, testEvenings } from '../bombs/evenings';
 import type { Players } from '../bombs/tables';
 import { isSeen } from '../support/TablePerson';
 import { fourPlayers } from './fourPlayers';
@@ -27,7 +27,7 @@ testEvenings({
 });
 
 test('a hand is watched again: everybody shows their cards, and it ends as it did', () => {
-  const { table, watcher, gold } = watchAgain(players, 3, GameScene108, scene);
+  const { table, watcher, gold } = playAndWatch(players, 3, GameScene108, scene);
   const { cardMgr, players: seats } = watcher.scene;
   const hands = [cardMgr.handNode0, cardMgr.handNode1, cardMgr.selfHandNode, cardMgr.handNode3];
   expect(Math.min(...hands.map((hand) => hand.children.filter(isSeen).length))).toBeGreaterThan(20);

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { bombs115 } from '../../../server/games/bombs115';
 import { GameScene115 } from '../../../src/Game115/GameScene115';
 import { scene } from '../../../src/Game115/GameScene115.prefab';
-import { testEvenings, watchAgain } from '../bombs/evenings';
+import { playAndWatch, testEvenings } from '../bombs/evenings';
 import type { Players } from '../bombs/tables';
 import { Person115 } from './Person115';
 import { somePlayers } from './somePlayers';
@@ -31,7 +31,7 @@ testEvenings({
 });
 
 test.each([2, 4])('a hand of %i is watched again, up to the same result', (count) => {
-  const { table, watcher, gold } = watchAgain(tableOf(count), 7, GameScene115, scene);
+  const { table, watcher, gold } = playAndWatch(tableOf(count), 7, GameScene115, scene);
   expect(watcher.scene.cardMgr.getSelfCardNum()).toBeGreaterThan(0);
   table.pass(400);
   const { m_pEndLayer, chairs } = watcher.scene;

@@ -5,7 +5,7 @@ import { GameSceneGuanPai121 } from '../../../src/Game121/GameSceneGuanPai121';
 import * as ids from '../../../src/Game121/logic/commonIds';
 import * as records from '../../../src/Game121/logic/GameMessageGUANPAI';
 import { rules121 } from '../../../src/Game121/logic/rules121';
-import { testEvenings, watchAgain } from '../bombs/evenings';
+import { playAndWatch, testEvenings } from '../bombs/evenings';
 import type { Players } from '../bombs/tables';
 import { isSeen } from '../support/TablePerson';
 import { Person121 } from './Person121';
@@ -33,7 +33,7 @@ testEvenings({
 });
 
 test('a hand is watched again with open cards, up to the same result', () => {
-  const { table, watcher, gold } = watchAgain(players, 7, GameSceneGuanPai121, scene);
+  const { table, watcher, gold } = playAndWatch(players, 7, GameSceneGuanPai121, scene);
   const { cardMgr, m_pEndLayer } = watcher.scene;
   for (const view of [0, 2]) {
     expect(cardMgr.VerticalPanelNode[view]!.children.filter(isSeen).length).toBeGreaterThan(5);

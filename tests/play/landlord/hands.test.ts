@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { landlord102, landlord110 } from '../../../server/games/landlord';
 import type { Landlord } from '../../../server/games/landlord/Landlord';
 import type { GameKind } from '../../../server/games/TableGame';
@@ -7,15 +7,12 @@ import { scene as scene110 } from '../../../src/Game110/GameScene110.prefab';
 import { scene as scene102 } from '../../../src/GameSRDDZ/GameSceneSRDDZ.prefab';
 import { SRDDZScene } from '../../../src/GameSRDDZ/SRDDZScene';
 import { PlayTable } from '../support/PlayTable';
-import { ReplayWatcher } from '../support/ReplayWatcher';
+import { watchAgain } from '../support/watchAgain';
 import { LandlordPerson, type Screen } from './LandlordPerson';
 import { type Kind, LandlordPlayer } from './LandlordPlayer';
 import { expectSameTable, type TableView } from './sameTable';
 import { threePlayers } from './threePlayers';
 import { twoPlayers } from './twoPlayers';
-
-// A whole evening takes its time on a busy machine.
-vi.setConfig({ testTimeout: 30_000 });
 
 interface Game {
   house: GameKind;
@@ -128,11 +125,7 @@ test.each([three, two])('kind $house.kind: a hand can be watched again', ({ hous
   table.sitDown(1);
   table.playHand(() => {});
   const { lGameScore, bCardCount } = table.seats[0].player.end!;
-  table.close();
-  const watcher = table.join(
-    (connect, _port, userId) =>
-      new ReplayWatcher(screen.type, screen.scene, table.lastRound(userId), connect, userId),
-  );
+  const watcher = watchAgain(table, screen.type, screen.scene);
   table.pass(120);
   const { results, data, chairs, m_pSettlementLayer } = watcher.scene;
   expect(m_pSettlementLayer.node.active).toBe(true);

@@ -2,12 +2,25 @@ import { expect } from 'vitest';
 import type { ComponentClass, NodeData } from '../../../src/engine';
 import type { MahjongData } from '../../../src/mahjong/MahjongData';
 import type { MahjongScene } from '../../../src/mahjong/table/MahjongScene';
+import type { TableScene } from '../../../src/table/TableScene';
 import type { HeadlessPlayer } from './PlayerSeat';
 import type { PlayTable } from './PlayTable';
 import { ReplayWatcher } from './ReplayWatcher';
 import { isSeen } from './TablePerson';
 
-/** A hand is played and watched again: everybody's tiles lie open, and it ends as it did. */
+/** Everybody goes, and somebody opens the last hand from the list of records. */
+export function watchAgain<Scene extends TableScene>(
+  table: PlayTable<HeadlessPlayer>,
+  type: ComponentClass<Scene>,
+  scene: NodeData,
+) {
+  table.close();
+  return table.join(
+    (connect, _port, userId) => new ReplayWatcher(type, scene, table.lastRound(userId), connect, userId),
+  );
+}
+
+/** A hand of mahjong is played and watched again: everybody's tiles lie open, and it ends as it did. */
 export function expectSameAgain<Scene extends MahjongScene>(
   table: PlayTable<HeadlessPlayer & { data: MahjongData }>,
   type: ComponentClass<Scene>,
@@ -15,10 +28,7 @@ export function expectSameAgain<Scene extends MahjongScene>(
 ) {
   table.playHand(() => {});
   const { m_bHandMah, m_nHandCount, m_comboMah, m_bPlayedMah } = structuredClone(table.seats[0].player.data);
-  table.close();
-  const watcher = table.join(
-    (connect, _port, userId) => new ReplayWatcher(type, scene, table.lastRound(userId), connect, userId),
-  );
+  const watcher = watchAgain(table, type, scene);
   table.pass(2);
   const { chairs, players, data, ownTiles } = watcher.scene;
   const open = chairs.map((chair) => players[data.GetDirectionFromChair(chair)].m_pMahNode);

@@ -7,8 +7,8 @@ import { KIND_ID } from '../../../src/Game119/common/GameMessage119';
 import { GameScene119 } from '../../../src/Game119/GameScene119';
 import { scene } from '../../../src/Game119/GameScene119.prefab';
 import { PlayTable } from '../support/PlayTable';
-import { ReplayWatcher } from '../support/ReplayWatcher';
 import { isSeen } from '../support/TablePerson';
+import { watchAgain } from '../support/watchAgain';
 import { expectSameTable, type TableView } from './sameTable';
 import { TrumpPerson } from './TrumpPerson';
 import { TrumpPlayer } from './TrumpPlayer';
@@ -120,11 +120,7 @@ test.each([1, 2])('a hand of the past plays again with open cards, and ends as i
   table.sitDown(4);
   table.playHand(() => {});
   const { caught } = table.seats[0].player;
-  table.close();
-  const watcher = table.join(
-    (connect, _port, userId) =>
-      new ReplayWatcher(GameScene119, scene, table.lastRound(userId), connect, userId),
-  );
+  const watcher = watchAgain(table, GameScene119, scene);
   table.pass(2);
   const { m_pCardLayer: layer, m_pImageChoseZhuBg, m_pActionPanel, m_pAskPanel } = watcher.scene;
   expect(layer.handNode.map(isSeen)).toEqual([true, true, true, true]);
