@@ -5,9 +5,6 @@ import { US_READY } from '../../src/base/GlobalDef';
 import { HTTP_GET_CODE } from '../../src/base/globalData/webPaths';
 import { LOGON_TYPE } from '../../src/base/lobbyEnums';
 
-// The first player brings the whole client in.
-vi.setConfig({ testTimeout: 30_000 });
-
 const GOLD = 1;
 const told: string[] = [];
 const open = (port = 0) =>

@@ -4,8 +4,6 @@ import { highCard, SUB_CARD, SUB_END, SUB_PLAY } from '../../server/testing/High
 import { LOGON_TYPE } from '../../src/base/lobbyEnums';
 import type { PlatformName } from '../../src/platform/profile';
 
-vi.setConfig({ testTimeout: 30_000 });
-
 let server: Awaited<ReturnType<typeof startServer>>;
 beforeEach(async () => {
   server = await startServer({ games: [highCard()], testPassword: 'secret', botsAfter: 0.1, tell() {} });

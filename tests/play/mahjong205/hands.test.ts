@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { type Mahjong205, mahjong205 } from '../../../server/games/mahjong205';
 import { GameScene205 } from '../../../src/Game205/GameScene205';
 import { scene } from '../../../src/Game205/GameScene205.prefab';
@@ -8,9 +8,6 @@ import { Player205 } from './Player205';
 import { ScenePerson } from './ScenePerson';
 import { expectSameTable } from './sameTable';
 import type { TableView } from './TableView';
-
-// A whole evening takes its time on a busy machine.
-vi.setConfig({ testTimeout: 30_000 });
 
 const openTable = (seed: number) =>
   new PlayTable(mahjong205, seed, (chair, random) => new Player205(chair, random));

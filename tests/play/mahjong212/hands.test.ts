@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { type Mahjong212, mahjong212 } from '../../../server/games/mahjong212';
 import { GameScene212 } from '../../../src/Game212/GameScene212';
 import { scene } from '../../../src/Game212/GameScene212.prefab';
@@ -8,9 +8,6 @@ import { Player212 } from './Player212';
 import { ScenePerson } from './ScenePerson';
 import { expectSameTable } from './sameTable';
 import type { TableView } from './TableView';
-
-// A whole evening takes its time on a busy machine.
-vi.setConfig({ testTimeout: 30_000 });
 
 const openTable = (seed: number) =>
   new PlayTable(mahjong212, seed, (chair, random) => new Player212(chair, random));
