@@ -2,6 +2,7 @@ import { g_the_global_data } from '../../base/class_global_data';
 import { Map as OrderedMap } from '../../base/containers';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { gettimestamp } from '../../base/time';
+import { isAlive } from '../../engine';
 import { clipPlayer } from '../../platform/clipPlayer';
 import { isAndroid, isIOS } from '../../platform/profile';
 import { toast } from '../words';
@@ -109,11 +110,17 @@ function tellAddress({ src }: Clip, name: string): void {
   const { _str_file_url, _str_voice_server_path } = g_the_global_data;
   const url = _str_file_url + _str_voice_server_path + name;
   const sec = Record.m_mapRecordSec.find(name) ?? 1;
-  NotificationCenter.postNotification(RECORDINFOMESSAGE, { url, sec, src } satisfies struct_record_info);
+  announce(RECORDINFOMESSAGE, { url, sec, src });
 }
 
 function tellFailure({ src }: Clip, reason: unknown): void {
   if (!(reason instanceof VoiceFailure)) throw reason;
   const { message } = reason;
-  NotificationCenter.postNotification(RECORDERRORMESSAGE, { message, src } satisfies struct_record_error);
+  announce(RECORDERRORMESSAGE, { message, src });
+}
+
+/** Storing takes a while: whoever has left the scene meanwhile must not believe they were heard. */
+function announce(what: string, outcome: struct_record_info | struct_record_error): void {
+  if (isAlive(outcome.src)) NotificationCenter.postNotification(what, outcome);
+  else toast('您已离开，刚才的语音没有发出');
 }

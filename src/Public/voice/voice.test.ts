@@ -181,6 +181,18 @@ test.each<[string, () => void, unknown[]]>([
   expect([told, uploads]).toEqual([['silence', 'closed', 'sound', ...said], []]);
 });
 
+test('whoever leaves while a clip is being stored reads that nobody has heard it', async () => {
+  const scene = stage.show({ name: 'scene', button: {} }).getComponent(Button)!;
+  Record.startRecord(scene);
+  await settled();
+  const stored = Record.stopRecord();
+  scene.node.destroy();
+  await stored;
+  expect(uploads).toHaveLength(1);
+  expect(told).toEqual(['silence', 'closed', 'sound']);
+  expect(stage.text('ToastLayer')).toBe('您已离开，刚才的语音没有发出');
+});
+
 test('a microphone that is granted after the button was let go hears nothing', async () => {
   let grant = (_: MediaStream) => {};
   open = () => new Promise((done) => (grant = done));

@@ -17,7 +17,7 @@ import {
   type struct_record_info,
 } from '../../Public/voice/Record';
 import { RecordLayer } from '../../Public/voice/RecordLayer';
-import { tell } from '../../Public/words';
+import { tell, toast } from '../../Public/words';
 import { placeOver, Z_ORDER } from '../../Public/zOrders';
 import { type Concern, reader } from '../Concern';
 import type { Table } from '../Table';
@@ -71,10 +71,10 @@ export class Voice implements Concern {
   }
 
   OnRecordInfo({ url, sec, src }: struct_record_info) {
+    if (src !== this.table) return;
     const own = this.table.get_self_user_data();
-    if (src !== this.table || !own) return;
-    this.showClip(own, url, sec);
-    this.table.send_voice(url, sec);
+    if (own && this.table.send_voice(url, sec)) this.showClip(own, url, sec);
+    else toast('语音没有发出，请重新录音');
   }
 
   OnRecordErrorMessage({ message, src }: struct_record_error) {

@@ -22,14 +22,22 @@ import { UserChatLayer } from './UserChatLayer';
 
 /** A recording for a friend: the talk may be with somebody else by the time when it is stored. */
 class ForFriend {
-  constructor(readonly friend: number) {}
+  constructor(
+    readonly friend: number,
+    private readonly talk: Component,
+  ) {}
+
+  /** The talk's scene is still there to send it. */
+  get isValid(): boolean {
+    return this.talk.isValid;
+  }
 }
 
 /** Speaking in place of writing: while a button is held, what is said is recorded for the friend. */
 export class ChatVoice extends Component implements Concern {
   static override id = 'ChatVoice';
   m_pRecordLayer!: NodeData;
-  private clip = new ForFriend(0);
+  private clip = new ForFriend(0, this);
   /** Changes to speaking, and stands beside the field. */
   microphone!: Node;
   field!: Node;
@@ -83,7 +91,7 @@ export class ChatVoice extends Component implements Concern {
   }
 
   private record(): void {
-    this.clip = new ForFriend(this.part(UserChatLayer).m_iNumid);
+    this.clip = new ForFriend(this.part(UserChatLayer).m_iNumid, this);
     Record.startRecord(this.clip);
   }
 
