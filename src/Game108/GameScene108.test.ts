@@ -192,7 +192,7 @@ test('a friend is invited to a free seat, and an onlooker sits down there', () =
   const pressFreeSeat = (status: number) => {
     table = sitAt(GameScene108, gameScene108, status, { _int_station: 5 });
     table.scene._ptr_user_data[3] = null;
-    table.scene.UpdateUser();
+    table.show(ids.GS_WK_FREE, new ids.CMD_S_StatusFree());
     table.stage.run(0.2);
     press('Player_0/HeadNodeUI/ImageSeat');
     return table;

@@ -95,6 +95,8 @@ export abstract class Table extends class_game_frame {
 
   /** The chair that was last offered to somebody. */
   m_nInviteChair = 0;
+  /** The server has said how the table stands. Before that nobody knows how many play at it. */
+  protected isKnown = false;
 
   CreateChatNode(): Node {
     return instantiate(this.m_prfChatNode);
@@ -151,7 +153,7 @@ export abstract class Table extends class_game_frame {
 
   /** Whether the empty chair belongs to the table, and the player can do something with it. */
   isOffered(_chair: number) {
-    return !this.isReplay;
+    return this.isKnown && !this.isReplay;
   }
 
   /** Whether whoever sits there is asked when the table is to be dissolved. */

@@ -6,6 +6,7 @@ import {
   CMD_GF_PlayerDismissState,
   CMD_GF_ReqDissTableInfo,
   CMD_GF_RespDissTable,
+  GS_FREE,
   GS_PLAYING,
   MDM_GF_FRAME,
   SUB_GF_ALLOWLOOK,
@@ -72,8 +73,12 @@ const status = (bGameStatus: number) => {
 const boxText = () => stage.text('Canvas/TipNode/public_bg/view/page/content');
 
 describe('seats', () => {
-  test('everybody who is there when the scene comes has a head, with what they are doing', () => {
+  test('everybody who is there when the scene comes has a head; free chairs follow with the first word', () => {
+    expect(heads()).toEqual(['-', '10', '7', '12']);
+    expect(scene.child('ButtonChangeTable').active).toBe(false);
+    status(GS_FREE);
     expect(heads()).toEqual(['invite', '10', '7', '12']);
+    expect(scene.child('ButtonChangeTable').active).toBe(true);
     changes(line, 12, at(2, US_READY));
     expect(scene.readyMarks.map((mark) => mark.active)).toEqual([false, false, false, true]);
     changes(line, 10, at(0, US_OFFLINE));
@@ -82,6 +87,7 @@ describe('seats', () => {
 
   test('an onlooker sees which seats are free, and leaves none empty', () => {
     sit(1, { cbUserStatus: US_LOOKON });
+    status(GS_FREE);
     expect(heads()).toEqual(['sit', '10', 'sit', '12']);
     comes(line, 14, { ...at(2, US_LOOKON) });
     changes(line, 14, { wTableID: 65535, wChairID: 65535, cbUserStatus: 1 });

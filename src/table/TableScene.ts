@@ -123,6 +123,10 @@ export abstract class TableScene extends Table {
   override on_game_scene_message(status: number, _isLookingOn: boolean, _view: DataView, _size: number) {
     this.set_game_status(status);
     this.wayBack.clearOutdated();
+    if (!this.isKnown) {
+      this.isKnown = true;
+      this.UpdateUser();
+    }
     this.UpdateButton();
     return true;
   }

@@ -34,6 +34,8 @@ export class GettingReady implements Concern {
     const { table } = this;
     for (const name of ['changeTable', 'ready'] as const) this.home[name] = table.nodeOf(name)?.x ?? 0;
     if (table.isFriendTable || table.isNoCheatRoom) this.home.ready = 0;
+    // Whether anybody may leave follows with the server's first word.
+    table.show('changeTable', false);
     this.stand();
   }
 
