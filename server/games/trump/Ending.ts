@@ -45,6 +45,7 @@ export class Ending implements Phase {
       fill(ids.struct_clear_outcards, { _byte_out_chiar: ids.INVALID_BYTECHAIR }),
     );
     for (const fact of this.result) table.tell(...fact);
+    for (const chair of cards.hands.keys()) table.tellPurse(chair);
     table.after(RESULT_SECONDS, () => {
       for (const chair of cards.hands.keys()) waits.setTrustee(chair, false);
       this.onEnd();

@@ -145,6 +145,7 @@ export class Tricks implements Phase {
     if (!part) return undefined;
     const _int_gold = table.book(cards.hands.map((_, other) => (other === chair ? -others.length : 1)));
     table.tell(ids.SUB_S_AWARD, fill(ids.struct_award, { _int_lose_chiar: chair, _int_gold }));
+    for (const other of cards.hands.keys()) table.tellPurse(other);
     return part;
   }
 
