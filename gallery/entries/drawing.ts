@@ -15,10 +15,15 @@ const flag = painted('flag', [100, 100], (c, w, h) => {
   c.fillRect(0, 0, w, h / 2);
 });
 
+/** Yellow on its right half, and nothing on the other. */
+const half = painted('half', [100, 100], (c, w, h) => {
+  c.fillStyle = '#ffff00';
+  c.fillRect(w / 2, 0, w / 2, h);
+});
 /** Two that lie on one sheet. */
 const pair: Picture[] = [];
-for (const colour of ['#ffffff', '#ffff00'])
-  pair.push({ ...square(colour), sheet: { name: 'pair', pictures: pair } });
+for (const picture of [square('#ffffff'), half])
+  pair.push({ ...picture, sheet: { name: 'pair', pictures: pair } });
 
 const white = { picture: square('#ffffff') };
 const box = (name: string, x: number, more: NodeData): NodeData => ({
@@ -50,7 +55,7 @@ const entry: Entry = {
         active: false,
         children: [{ name: 'words', label: { text: '藏', fontSize: 80 } }],
       }),
-      box('second', 340, { size: [20, 20], sprite: { picture: pair[1] } }),
+      box('second', 345, { size: [40, 40], sprite: { picture: pair[1] } }),
       box('shrunk', 400, {
         scale: 0.5,
         children: [{ name: 'inside', size: [50, 50], scale: 2, tint: 0x00ff00, sprite: white }],

@@ -23,7 +23,7 @@ export interface Picture {
   paint(c: Brush, w: number, h: number): void;
 }
 
-/** Pictures of one size that are seen together. */
+/** Pictures of one size that are seen together, and never in part as a progress bar's is. */
 export interface Sheet {
   readonly name: string;
   readonly pictures: readonly Picture[];

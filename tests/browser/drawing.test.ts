@@ -15,7 +15,8 @@ const seen = [
   ['turned', 10, 0, '#ffffff'],
   ['shrunk', 0, 0, '#00ff00'],
   ['hidden', 0, 0, '#000000'],
-  ['second', 0, 0, '#ffff00'],
+  ['second', 10, 0, '#ffff00'],
+  ['second', -10, 0, '#000000'],
 ] as const;
 
 async function expectSeen(player: Player) {

@@ -119,11 +119,10 @@ export class NodeView {
   private crop({ margin, scale }: Painting, width: number, height: number): void {
     const sprite = this.sprite!;
     const { texture } = sprite;
-    const { x, y } = texture.frame;
     const edge = margin * scale;
     const across = width < 1 ? edge + (texture.width - 2 * edge) * width : texture.width;
     const cutOff = height < 1 ? edge + (texture.height - 2 * edge) * (1 - height) : 0;
-    const frame = new Rectangle(x, y + cutOff, across, texture.height - cutOff);
+    const frame = new Rectangle(0, cutOff, across, texture.height - cutOff);
     sprite.texture = this.cropped = new Texture({ source: texture.source, frame });
     sprite.y += cutOff * sprite.scale.y;
   }

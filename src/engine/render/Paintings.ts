@@ -1,6 +1,7 @@
 import { CanvasSource, Rectangle, Texture } from 'pixi.js';
 import { guard } from '../alive';
 import type { Brush } from '../picture';
+import { columns, filledParts, inRows, paintApart } from './sheet';
 
 /** What is to be painted: a field in design units with a margin around it. */
 export interface Motif {
@@ -11,7 +12,7 @@ export interface Motif {
   margin: number;
   /** Is never painted larger than it is. */
   isPlain?: boolean;
-  /** So many of this size lie on one canvas, and this one of them is wanted. */
+  /** So many of this size lie on one canvas, without their empty edges, and this one of them is wanted. */
   count?: number;
   place?: number;
   paint(c: Brush, place: number): void;
@@ -91,36 +92,35 @@ export class Paintings {
   }
 }
 
-/** As near to a square as the number allows. */
-const columns = (count: number) => Math.ceil(Math.sqrt(count));
-
 function paint({ width, height, margin, count = 1, paint }: Motif, scale: number): Painting {
   const canvas = document.createElement('canvas');
   // The field begins with a pixel of its own, so that its edges are sharp.
   const edge = Math.ceil(margin * scale);
   const w = Math.max(1, Math.ceil(width * scale) + 2 * edge);
   const h = Math.max(1, Math.ceil(height * scale) + 2 * edge);
-  const across = columns(count);
-  canvas.width = across * w;
-  canvas.height = Math.ceil(count / across) * h;
-  const fields = Array.from({ length: count }, (_, place) => {
-    return new Rectangle((place % across) * w, Math.floor(place / across) * h, w, h);
-  });
+  const paintField = (brush: Brush, place: number) => {
+    brush.translate(edge, edge);
+    brush.scale(scale, scale);
+    paint(brush, place);
+  };
+  const whole = new Rectangle(0, 0, w, h);
   // What cannot be painted stays empty; the rest of the screen does not suffer for it.
+  let parts = Array.from({ length: count }, () => whole);
+  if (count > 1)
+    guard(() => {
+      parts = filledParts(w, h, count, paintField);
+    });
+  const places = inRows(parts);
+  canvas.width = Math.max(...places.map(({ right }) => right));
+  canvas.height = Math.max(...places.map(({ bottom }) => bottom));
   guard(() => {
     const brush = canvas.getContext('2d')!;
-    for (const [place, { x, y }] of fields.entries()) {
-      brush.save();
-      brush.beginPath();
-      brush.rect(x, y, w, h);
-      brush.clip();
-      brush.translate(x + edge, y + edge);
-      brush.scale(scale, scale);
-      paint(brush, place);
-      brush.restore();
-    }
+    paintApart(brush, places, (place) => {
+      brush.translate(-parts[place]!.x, -parts[place]!.y);
+      paintField(brush, place);
+    });
   });
   const source = new CanvasSource({ resource: canvas });
-  const textures = fields.map((frame) => new Texture({ source, frame }));
+  const textures = places.map((frame, i) => new Texture({ source, frame, orig: whole, trim: parts[i] }));
   return { textures, scale, margin: edge / scale, bytes: canvas.width * canvas.height * 4 };
 }
