@@ -17,8 +17,8 @@ import { PaymentPage } from './PaymentPage';
 const rowSize = [pageSize[0], 97] as const;
 const x = (fromLeft: number) => fromLeft - rowSize[0] / 2;
 const seats = [0, 1, 2, 3];
-/** From one player to the next. */
-const pitch = 96;
+/** From the table's name to the button. */
+const playersRoom = { left: x(330), width: 408 };
 
 const left = (name: string, y: number, fontSize: number, paint: string, bold = false): NodeData =>
   text('', fontSize, paint, {
@@ -31,19 +31,18 @@ const left = (name: string, y: number, fontSize: number, paint: string, bold = f
 
 const player = (seat: number): NodeData => ({
   name: `Text_NickName_${seat}`,
-  pos: [x(380 + seat * pitch), 0],
   components: [use(PastPlayer, { nickname: part(Label, 'name'), score: part(Label, 'score') })],
   children: [
     text('', 20, textOn.paperSecond, {
       name: 'name',
       pos: [0, 17],
-      size: [pitch - 8, 30],
+      size: [0, 30],
       style: { overflow: 'clip' },
     }),
     text('', 26, textOn.paper, {
       name: 'score',
       pos: [0, -16],
-      size: [pitch - 8, 38],
+      size: [0, 38],
       style: { bold: true, overflow: 'shrink' },
     }),
   ],
@@ -60,6 +59,7 @@ const paymentNode = prefab({
       m_pTxtGameName: part(Label, 'Text_GameName'),
       m_pTxtTime: part(Label, 'Text_Time'),
       players: seats.map((seat) => part(PastPlayer, `Text_NickName_${seat}`)),
+      playersRoom,
       m_pBtnRecord: node('Button_record'),
     }),
   ],

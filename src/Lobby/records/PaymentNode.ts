@@ -8,6 +8,9 @@ import { Component, type Label, type Node, type Sprite } from '../../engine';
 /** Announced with the round that the player wants to see again. */
 export const REPLAY_ROUND = 'REPLAY_ROUND';
 
+/** Between two players. */
+const GAP = 6;
+
 /** A round as the server knows it: by its time, in seconds, and its table's password. */
 export interface PlayedRound {
   time: number;
@@ -37,6 +40,11 @@ export class PastPlayer extends Component {
       color: numeric(score > 0 ? gain : loss),
     });
   }
+
+  stand(x: number, width: number): void {
+    this.node.x = x;
+    this.nickname.node.width = this.score.node.width = width;
+  }
 }
 
 /** One round of the past. */
@@ -47,6 +55,8 @@ export class PaymentNode extends Component {
   m_pTxtGameName!: Label;
   m_pTxtTime!: Label;
   players: PastPlayer[] = [];
+  /** Where the players stand, side by side. */
+  playersRoom!: { left: number; width: number };
   m_pBtnRecord!: Node;
   private round!: PlayedRound;
 
@@ -58,9 +68,14 @@ export class PaymentNode extends Component {
     this.picture.picture = gameTile(kindid) ?? null;
     this.m_pTxtGameName.text = g_config.m_MapPayment.find(kindid) ?? '';
     this.m_pTxtTime.text = timeOf(time);
+    const { left, width } = this.playersRoom;
+    // Three have room for long scores.
+    const pitch = width / Math.max(3, names.length);
     this.players.forEach((player, i) => {
       player.node.active = i < names.length;
-      if (player.node.active) player.show(names[i]!, scores[i]!);
+      if (!player.node.active) return;
+      player.stand(left + (i + 0.5) * pitch, pitch - GAP);
+      player.show(names[i]!, scores[i]!);
     });
     this.m_pBtnRecord.active = g_the_global_data._vector_replay_gameid.has(kindid);
   }
