@@ -16,7 +16,6 @@ import { LobbyEntry } from './parts/LobbyEntry';
 import { LobbyLogon } from './parts/LobbyLogon';
 import { MessengerLogon } from './parts/MessengerLogon';
 import { ResourceUpdate } from './parts/ResourceUpdate';
-
 import { showKeptPicture } from './parts/startPicture';
 import { Terms } from './parts/Terms';
 import { WebLogon } from './parts/WebLogon';

@@ -1,6 +1,7 @@
 import type { IWSCallBack } from '../base/gate';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { sendCommand } from '../base/sendCommand';
+import { NOT_SENT } from '../base/socket/texts';
 import type { Row } from '../base/storage/TableStore';
 import type { LoadingLayer } from './LoadingLayer';
 import { expectTrade, forgetTrade, type Purse, tellTrade } from './openTrade';
@@ -43,11 +44,11 @@ export class Deals implements IWSCallBack {
     // Of a text that is too long the gate itself says so.
     const isReady = g_the_web_socket.m_bIsAuthSuccess;
     if (!sendCommand(cmd, type, fields)) {
-      if (!isReady) toast('网络连接异常，请稍后重试', 3);
+      if (!isReady) toast(NOT_SENT, 3);
       return false;
     }
     this.open = cmd;
-    this.line = g_the_web_socket._the_game_socket;
+    this.line = g_the_web_socket.line;
     if (!this.repeatable[cmd]) {
       expectTrade(this.purses);
       g_the_web_socket.AddCallback('userdata', this);
@@ -84,7 +85,7 @@ export class Deals implements IWSCallBack {
 
   /** The balances have come: because they were asked for, or with a new line. */
   OnWSMessage(): void {
-    if (!this.isOverdue && this.line === g_the_web_socket._the_game_socket) return;
+    if (!this.isOverdue && this.line === g_the_web_socket.line) return;
     this.end();
     tellTrade();
     this.refresh();

@@ -3,6 +3,7 @@ import type { IWSCallBack } from '../../base/gate';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { sendCommand } from '../../base/sendCommand';
+import { NOT_SENT } from '../../base/socket/texts';
 import type { Row } from '../../base/storage/TableStore';
 import type { Label, Toggle } from '../../engine';
 import { MAX_OBJ_ID, TINY_MODE } from '../../Public/Constant';
@@ -63,7 +64,7 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
     this.SendMissionWSMessage('dhconfig');
     this.SendMissionWSMessage('getaddr');
     if (this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.begin()) this.m_pLoadingLayer.ShowLoading(true);
-    else toast('网络连接异常，请稍后重试', 3);
+    else toast(NOT_SENT, 3);
   }
 
   UpdateExchangeHisLayer(): void {

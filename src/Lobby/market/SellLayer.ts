@@ -8,6 +8,7 @@ import type { IWSCallBack } from '../../base/gate';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { sendCommand } from '../../base/sendCommand';
+import { NOT_SENT } from '../../base/socket/texts';
 import type { Row } from '../../base/storage/TableStore';
 import type { Label, Toggle } from '../../engine';
 import { Deals, whenDone } from '../../Public/Deals';
@@ -127,7 +128,7 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
   }
 
   SendFindWSMessage(id: number, ft: number): void {
-    if (!sendCommand('findpm', 'pmh', { id, ft })) toast('网络连接异常，请稍后重试', 3);
+    if (!sendCommand('findpm', 'pmh', { id, ft })) toast(NOT_SENT, 3);
   }
 
   SendBuyWSMessage(id: number): void {

@@ -18,12 +18,11 @@ export function tallTiles(count: number, columnsInSight: number): number {
 /** Puts tiles into columns, from the left; in the middle of the screen while all are in sight. */
 export class TileField extends Component {
   static override id = 'TileField';
+  private hasPairs = false;
 
   override onLoad() {
     this.view.on('size', this.order, this);
   }
-
-  private hasPairs = false;
 
   /** With pairs more tiles are in sight. */
   place(hasPairs: boolean) {

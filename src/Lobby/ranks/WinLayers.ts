@@ -1,5 +1,6 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { sendCommand } from '../../base/sendCommand';
+import { NOT_SENT } from '../../base/socket/texts';
 import { instantiate, type Node } from '../../engine';
 import { PATIENCE, PagedRows, SVPageData } from '../../Public/panels/PagedRows';
 import { toast } from '../../Public/words';
@@ -111,7 +112,7 @@ export class WeekWinLayer extends WinLayer {
   private fetchAward(): void {
     this.stopWaiting();
     if (sendCommand('getaward', 'rank')) this.stopWaiting = this.after(PATIENCE, () => this.askAnew());
-    else toast('网络连接异常，请稍后重试');
+    else toast(NOT_SENT);
   }
 
   protected override awardOf(entry?: Entry): number {

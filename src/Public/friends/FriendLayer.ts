@@ -9,6 +9,7 @@ import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { FRIENDS } from '../../base/gateChannel/commandSets';
 import type { struct_friend_ws_msg } from '../../base/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { NOT_SENT } from '../../base/socket/texts';
 import type { Row } from '../../base/storage/TableStore';
 import { Component, type ComponentClass, instantiate, type NodeData, stage } from '../../engine';
 import { TINY_MODE } from '../Constant';
@@ -149,7 +150,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
 
   ask(command: string, content: struct_friend_ws_msg): boolean {
     const isSent = this.SendFriendWSMessage(command, content);
-    if (!isSent) this.toast('网络连接异常，请稍后重试');
+    if (!isSent) this.toast(NOT_SENT);
     return isSent;
   }
 

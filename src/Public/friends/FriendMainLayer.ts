@@ -186,6 +186,7 @@ export class FriendMainLayer extends PagedLayer {
     if (!this.m_pLoadingLayer.node.active) this.MainFriendActionCallBack();
     if (this.isFollowing) this.centre.SendFriendWSMessage('fstat');
   }
+
   /** A talk says where the friend is, too; without one, `beside` stands in its place. */
   private get isFollowing(): boolean {
     const { m_iCurrPageIndex: page } = this;

@@ -24,11 +24,11 @@ let lineOfList: unknown = null;
 
 /** Whether nothing can have changed unheard: without a line nobody hears what others answer. */
 export const isListCurrent = () =>
-  !g_the_global_data.m_bIsFirstOpenFriendLayer && lineOfList === g_the_web_socket._the_game_socket;
+  !g_the_global_data.m_bIsFirstOpenFriendLayer && lineOfList === g_the_web_socket.line;
 
 /** The list comes by the present line, which tells all that changes from then on. */
 export function trustList(): void {
-  lineOfList = g_the_web_socket._the_game_socket;
+  lineOfList = g_the_web_socket.line;
 }
 
 /** The server knows more than the list says: it is fetched again at the next occasion. */

@@ -54,6 +54,11 @@ export class class_web_socket extends GateWeb {
     return super.init();
   }
 
+  /** Another one after each new connection: what was asked by a line is answered by that line, or never. */
+  get line(): object {
+    return this._the_game_socket;
+  }
+
   protected on_line() {
     const { _the_user_data, m_bIsSwitching } = g_the_global_data;
     if (_the_user_data._int_user_id !== 0 && !m_bIsSwitching) this.ConnectWS();

@@ -7,6 +7,7 @@ import {
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { CopyAndOpenWX } from '../../base/screen';
+import { NOT_SENT } from '../../base/socket/texts';
 import { HN_MODE_INVITE, HN_MODE_SIT } from '../../Public/Constant';
 import { TYPE_FRIEND_INVITE, TYPE_WX_INVITE } from '../../Public/friends/centre';
 import { toast } from '../../Public/words';
@@ -65,7 +66,7 @@ export class Invitations implements Concern {
       invitation !== null &&
       g_the_web_socket.m_bIsAuthSuccess &&
       invitationCommands(invitation, friends).every((command) => g_the_web_socket.send(command));
-    toast(isSent ? '邀请已发出' : '网络连接异常，请稍后重试');
+    toast(isSent ? '邀请已发出' : NOT_SENT);
   }
 
   OnCopyRoomNumNotify(panel: unknown) {

@@ -3,6 +3,7 @@ import { UTF82GBK } from '../../base/class_tools';
 import { ROOMMODE_NOCHEAT, type tagUserData } from '../../base/GlobalDef';
 import { isQuickClicked } from '../../base/lobby_define';
 import { g_the_game_room } from '../../base/room/class_game_room';
+import { NOT_SENT } from '../../base/socket/texts';
 import { fromGbk } from '../../base/tools/encodings';
 import { Component, type EditBox, instantiate, type NodeData } from '../../engine';
 import type { PageState } from '../../Public/panels/PageState';
@@ -50,7 +51,7 @@ export class ChatLayer extends Component {
     if (g_the_game_room._the_room_data._int_room_mode === ROOMMODE_NOCHEAT) {
       tell('防作弊房间不允许发送文字聊天');
     } else if (fromGbk(wireText) !== text) toast('表情符号发不出去，请换成文字');
-    else if (!this.panel.m_pSourcePtr?.send_user_chat(wireText)) toast('网络连接异常，请稍后重试');
+    else if (!this.panel.m_pSourcePtr?.send_user_chat(wireText)) toast(NOT_SENT);
     else {
       this.m_pTFChat.text = '';
       this.expect(text);

@@ -20,7 +20,7 @@ class Outbox {
   private readonly drafts = new Map<string, string>();
 
   post(said: Message): void {
-    this.line = g_the_web_socket._the_game_socket;
+    this.line = g_the_web_socket.line;
     this.onTheirWay.push(said);
   }
 
@@ -40,7 +40,7 @@ class Outbox {
 
   /** Gives those that have waited too long, or whose line has ended. */
   giveUp(): Message[] {
-    const hasLine = this.line === g_the_web_socket._the_game_socket;
+    const hasLine = this.line === g_the_web_socket.line;
     const isLate = ({ _int_chattime }: Message) => !hasLine || gettimestamp() - _int_chattime >= LONGEST_WAIT;
     const late = this.onTheirWay.filter(isLate);
     this.onTheirWay = this.onTheirWay.filter((said) => !isLate(said));
