@@ -3,6 +3,7 @@ import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { sendCommand } from '../base/sendCommand';
 import { NOT_SENT } from '../base/socket/texts';
 import type { Row } from '../base/storage/TableStore';
+import { isAlive } from '../engine';
 import type { LoadingLayer } from './LoadingLayer';
 import { expectTrade, forgetTrade, type Purse, tellTrade } from './openTrade';
 import { tell, toast } from './words';
@@ -18,6 +19,8 @@ export function whenDone({ rescode, resmsg }: Row, act: () => void): void {
  * got lost, the balances tell.
  */
 export class Deals implements IWSCallBack {
+  /** Whose trade has no answer yet, in whatever panel: the balances could not tell two of them apart. */
+  private static trading: Deals | null = null;
   /** The command that has no answer yet. */
   private open = '';
   /** By which it went out: no other one brings the answer. */
@@ -37,7 +40,8 @@ export class Deals implements IWSCallBack {
 
   /** Gives whether it has gone out; if not, the player has been told. */
   send(cmd: string, type: string, fields: object): boolean {
-    if (this.open) {
+    const { trading } = Deals;
+    if (this.open || (trading && isAlive(trading.overlay))) {
       if (!this.isWaiting) toast('上一次操作的结果还没有确认，请稍候', 3);
       return false;
     }
@@ -50,6 +54,7 @@ export class Deals implements IWSCallBack {
     this.open = cmd;
     this.line = g_the_web_socket.line;
     if (!this.repeatable[cmd]) {
+      Deals.trading = this;
       expectTrade(this.purses);
       g_the_web_socket.AddCallback('userdata', this);
     }
@@ -93,6 +98,7 @@ export class Deals implements IWSCallBack {
 
   private end(): void {
     this.open = '';
+    if (Deals.trading === this) Deals.trading = null;
     this.isOverdue = false;
     g_the_web_socket.DelCallback('userdata', this);
     this.wait(false);

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { class_game_socket } from '../../base/socket/class_game_socket';
+import { Deals } from '../../Public/Deals';
 import { tellTradeOfBefore } from '../../Public/openTrade';
 import { visitPanel } from '../../Public/testing/panelVisit';
 import { MissionLayer } from './MissionLayer';
@@ -87,7 +88,7 @@ test('with a new line there will be no answer: the balances that come with it te
   expect(visit.told()).toBe('刚才的操作已经完成');
 });
 
-test('nobody has to wait for a line that stays away, but the next exchange does', () => {
+test('nobody has to wait for a line that stays away, but the next trade does, also in another panel', () => {
   press(100);
   visit.yes();
   visit.run(42);
@@ -96,11 +97,14 @@ test('nobody has to wait for a line that stays away, but the next exchange does'
   commands();
   centre.m_pGiftExchangeLayer.m_pPhoneCardLayer.on_btn_exchange_diamond10_ok();
   expect([commands(), visit.told()]).toEqual([[], '上一次操作的结果还没有确认，请稍候']);
+  const present = () => new Deals(centre.m_pLoadingLayer, ['_int_diamond']).send('sendgift', 'friend', {});
+  expect(present()).toBe(false);
   centre.OnClickButtonReturn();
   visit.run(0.3);
   expect(visit.visible('MissionLayer')).toBe(false);
   balance(800);
   expect([visit.told(), commands()]).toEqual(['刚才的操作已经完成', []]);
+  expect(present()).toBe(true);
 });
 
 test('whoever begins anew before the answer comes is told in the lobby, once', () => {
