@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest';
 import { fromGbk } from '../../../src/base/tools/encodings';
 import * as ids from '../../../src/Game314/common/GameMessage314';
-import { StepClock } from '../../testing/StepClock';
-import { bytesOf, fill, Packet } from '../../wire/packet';
-import type { GameMessage, GameTable } from '../TableGame';
+import { arcadeTable, sendTo } from '../../testing/arcadeTable';
+import { fill } from '../../wire/packet';
 import { CapsuleGame } from './CapsuleGame';
 import { draw, prizes, WAIT } from './prizes';
 
@@ -16,30 +15,26 @@ test('prizes are as likely as the machine says', () => {
 
 /** Somebody before a machine; `sit` puts them before another one. */
 function visit(luck: number) {
-  const clock = new StepClock();
   const person = {};
-  const told: GameMessage[] = [];
   const given: string[] = [];
-  const table = {
+  const give = (what: string) => (_: number, amount: number) => void given.push(`${what} ${amount}`);
+  const { table, clock, told } = arcadeTable([0], {
     description: '',
-    now: () => clock.now(),
-    after: (seconds: number, act: () => void) => clock.after(seconds, act),
     random: () => luck,
     person: () => person,
-    tell: (...message: GameMessage) => told.push(message),
-    book: ([gold]: number[]) => given.push(`gold ${gold}`),
-    tellPurse: () => {},
-    giveVouchers: (_: number, amount: number) => given.push(`vouchers ${amount}`),
-    giveDiamonds: (_: number, amount: number) => given.push(`diamonds ${amount}`),
-  } as unknown as GameTable;
+    book(points) {
+      given.push(`gold ${points[0]}`);
+      return points;
+    },
+    giveVouchers: give('vouchers'),
+    giveDiamonds: give('diamonds'),
+  });
   const sit = () => {
     const game = new CapsuleGame(table);
-    const send = (sub: number, record: Parameters<typeof bytesOf>[0]) =>
-      game.receive(0, new Packet(200, sub, bytesOf(record)));
     return {
       game,
-      twist: () => send(ids.SUB_C_PLAY_NIU_YI_NIU, fill(ids.struct_play_niu, { play_level: 1 })),
-      drop: () => send(ids.SUB_C_PLAY_ANI_STOP, new ids.struct_ani_stop()),
+      twist: () => sendTo(game, ids.SUB_C_PLAY_NIU_YI_NIU, fill(ids.struct_play_niu, { play_level: 1 })),
+      drop: () => sendTo(game, ids.SUB_C_PLAY_ANI_STOP, new ids.struct_ani_stop()),
     };
   };
   return { clock, given, sit, subs: () => told.splice(0).map(([sub]) => sub) };

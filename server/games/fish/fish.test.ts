@@ -1,40 +1,19 @@
 import { expect, test } from 'vitest';
+import type { WireRecord } from '../../../src/base/record';
 import { AimActionType } from '../../../src/Game311/common/GameDefine311';
 import * as ids from '../../../src/Game311/common/GameMessage311';
-import { StepClock } from '../../testing/StepClock';
-import { bytesOf, fill, Packet } from '../../wire/packet';
-import type { GameMessage, GameTable, Viewer } from '../TableGame';
+import { arcadeTable, sendTo } from '../../testing/arcadeTable';
+import { fill } from '../../wire/packet';
+import type { GameMessage } from '../TableGame';
 import { FishGame } from './FishGame';
 
 /** A table with one person on chair 0 and gold for so many shots; `luck` is the next throw of the dice. */
 function pond(gold: number, luck = () => 0.5) {
-  const clock = new StepClock();
   const purses = [gold, 0, 0, 0];
-  const told: GameMessage[] = [];
-  const book = (points: number[]) =>
-    points.map((point, chair) => {
-      purses[chair]! += point * 10;
-      return point * 10;
-    });
-  const table = {
-    chairs: 4,
-    rules: { df: 10 },
-    now: () => clock.now(),
-    after: (seconds: number, act: () => void) => clock.after(seconds, act),
-    random: () => luck(),
-    isAbsent: () => false,
-    purse: (chair: number) => purses[chair],
-    book,
-    tell: (...message: GameMessage) => told.push(message),
-    tellEach: (write: (viewer: Viewer) => GameMessage | undefined) => {
-      const message = write({ chair: 0, isOnlooker: false, seesCards: true });
-      if (message) told.push(message);
-    },
-  } as unknown as GameTable;
+  const { table, clock, told } = arcadeTable(purses, { random: () => luck(), isAbsent: () => false });
   const game = new FishGame(table);
   game.startHand();
-  const send = (sub: number, record: Parameters<typeof bytesOf>[0]) =>
-    game.receive(0, new Packet(200, sub, bytesOf(record)));
+  const send = (sub: number, record: WireRecord) => sendTo(game, sub, record);
   return {
     game,
     clock,

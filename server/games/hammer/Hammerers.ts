@@ -17,13 +17,8 @@ export class Hammerers {
     this.table.after(1 + 3 * this.table.random(), () => {
       const hole = Math.floor(this.table.random() * HOLES);
       const mallet = 1 + Math.floor(this.table.random() * (MALLETS - 1));
-      this.strike(
-        chair,
-        hole,
-        this.game.holes.residentOf(hole),
-        mallet,
-        2 + Math.floor(5 * this.table.random()),
-      );
+      const hits = 2 + Math.floor(5 * this.table.random());
+      this.strike(chair, hole, this.game.holes.residentOf(hole), mallet, hits);
     });
   }
 

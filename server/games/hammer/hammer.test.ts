@@ -1,41 +1,21 @@
 import { expect, test } from 'vitest';
 import { dice } from '../../../src/base/socket/testing';
 import * as ids from '../../../src/Game315/common/GameMessage315';
-import { StepClock } from '../../testing/StepClock';
-import { bytesOf, fill, Packet } from '../../wire/packet';
-import type { GameMessage, GameTable, Viewer } from '../TableGame';
+import { arcadeTable, sendTo } from '../../testing/arcadeTable';
+import { fill } from '../../wire/packet';
 import { HammerGame } from './HammerGame';
 import { animals, multipleOf, RETURN, TILES_RETURN, tiles } from './odds';
 
 /** A field with one person on chair 0; `luck` is the next throw of the dice. */
 function field(gold: number, luck = () => 0.5) {
-  const clock = new StepClock();
   const purses = [gold, 0, 0];
-  const told: GameMessage[] = [];
-  const table = {
-    chairs: 3,
-    rules: { df: 10 },
-    now: () => clock.now(),
-    after: (seconds: number, act: () => void) => clock.after(seconds, act),
-    random: () => luck(),
-    isAbsent: (chair: number) => chair > 0,
-    purse: (chair: number) => purses[chair],
-    book: (points: number[]) =>
-      points.forEach((point, chair) => {
-        purses[chair]! += point * 10;
-      }),
-    tell: (...message: GameMessage) => told.push(message),
-    tellEach: (write: (viewer: Viewer) => GameMessage | undefined) => {
-      const message = write({ chair: 0, isOnlooker: false, seesCards: true });
-      if (message) told.push(message);
-    },
-    tellPurse: () => {},
-  } as unknown as GameTable;
+  const isAbsent = (chair: number) => chair > 0;
+  const { table, clock, told } = arcadeTable(purses, { random: () => luck(), isAbsent });
   const game = new HammerGame(table);
   game.startHand();
   const hit = (int_index: number, int_mark_id: number, int_MalletType = 1) => {
     const mark = fill(ids.struct_game_hit_mark, { int_index, int_mark_id, int_MalletType });
-    game.receive(0, new Packet(200, ids.SUB_C_GAME_HIT_MARK, bytesOf(mark)));
+    sendTo(game, ids.SUB_C_GAME_HIT_MARK, mark);
   };
   const last = <R>(sub: number) => told.findLast(([one]) => one === sub)?.[1] as R | undefined;
   return { game, clock, purses, told, hit, last };

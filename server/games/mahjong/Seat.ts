@@ -17,11 +17,6 @@ export class Seat {
   /** The server plays for this player, who may take over again. */
   isTrustee = false;
 
-  /** A tile more than the sets need: the player has to discard. */
-  get isToDiscard() {
-    return this.hand.length % 3 === 2;
-  }
-
   count(tile: number) {
     return this.hand.filter((other) => other === tile).length;
   }
