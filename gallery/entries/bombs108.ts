@@ -24,11 +24,6 @@ const OWN = 1;
 const twentySeven = 'RJ BJ 2s 2h As Ah Ac Ks Kd Qh Qc Js Jd 10s 10s 10h 10c 10d 8s 8c 7h 7d 6s 5h 5c 4h 3s';
 
 const server = (pose: Pose108) => bombTalk(ids, (sub, record) => pose.hear(sub, record));
-/** The visitor is asked, and has some time. */
-const offers = (pose: Pose108, power: number) => {
-  server(pose).buttons(power);
-  server(pose).clock(12);
-};
 const role = (pose: Pose108, _int_chair_id: number, _int_identity: number) =>
   pose.say(ids.SUB_S_USER_IDENTITY, ids.struct_user_identity, { _int_chair_id, _int_identity });
 
@@ -41,7 +36,7 @@ function begin(pose: Pose108) {
 
 /** Partners know each other by now, and it is the visitor's turn. */
 function turn(pose: Pose108) {
-  const { hand, left, plays } = server(begin(pose));
+  const { hand, left, plays, asks } = server(begin(pose));
   hand(twentySeven);
   left([2, 27, 20, 22]);
   role(pose, OWN, 1);
@@ -55,17 +50,17 @@ function turn(pose: Pose108) {
   plays(2, '5s 5h 5d 6c 6d');
   plays(3, 'Js Jh Jc 4s 4h');
   plays(0, '9s 9h 9c 9d');
-  offers(pose, 112);
+  asks(112);
   pose.scene.cardMgr.setCardsUp(cards('10s 10s 10h 10c 10d'), true);
 }
 
 export default [
   table('wrapping', (pose) => {
-    const { hand, left } = server(begin(pose));
+    const { hand, left, asks } = server(begin(pose));
     hand(twentySeven, HAND_CARDS_TYPE_FIRST);
     left([27, 27, 27, 27]);
     pose.say(ids.SUB_S_WRAP_CARDS, ids.struct_wrap_cards, { _int_chair_id: 0 });
-    offers(pose, 12);
+    asks(12);
     pose.scene.schedule(() => {}, 1);
   }),
   table('own turn', turn),
@@ -109,7 +104,6 @@ export default [
   table(
     'friends are awaited',
     (pose) => {
-      pose.scene.gettingReady.load();
       pose.enter(ids.GS_WK_FREE, ids.CMD_S_StatusFree, {});
       pose.scene.UpdateUser();
     },

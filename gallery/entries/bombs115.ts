@@ -34,12 +34,6 @@ function begin(pose: Pose115, _int_game_player: number, isFriendTable: boolean) 
 }
 
 const server = (pose: Pose115) => bombTalk(ids, (sub, record) => pose.hear(sub, record));
-/** The visitor is asked, and has some time. */
-const offers = (pose: Pose115, power = 80) => {
-  server(pose).buttons(power);
-  server(pose).clock(12);
-};
-
 /** Cards left, and the points that each has caught. */
 const counts = (pose: Pose115, left: readonly number[], caught: readonly number[]) => {
   server(pose).left(left);
@@ -54,14 +48,14 @@ const counts = (pose: Pose115, left: readonly number[], caught: readonly number[
 };
 
 function turn(pose: Pose115) {
-  const { hand, plays } = server(pose);
+  const { hand, plays, asks } = server(pose);
   hand(sixty);
   counts(pose, [41, 60, 49, 52, 47], [35, 15, 0, 20, 10]);
   plays(2, '5x3');
   pose.say(ids.SUB_S_USER_STATUS, ids.struct_user_status, { _int_chair_id: 3, _int_user_status: 4 });
   plays(4, '7x4');
   plays(0, 'Kx9');
-  offers(pose);
+  asks(80);
   pose.scene.cardMgr.setCardsUp(cards('8x12'), true);
 }
 
@@ -83,18 +77,18 @@ const ends = (pose: Pose115, players: number) => {
 export default [
   table('five players', 5, turn),
   table('four players, cards one by one', 4, (pose) => {
-    const { hand, plays } = server(pose);
+    const { hand, plays, asks } = server(pose);
     hand(withoutBomb);
     counts(pose, [2, 35, 14, 1], [35, 15, 0, 20]);
     plays(2, 'Kx2');
-    offers(pose);
+    asks(80);
   }),
   table('two players, nothing beats that', 2, (pose) => {
-    const { hand, plays } = server(pose);
+    const { hand, plays, asks } = server(pose);
     hand('9x4 4x4 Ax3 6x3 BJ BJ 3x2 RJ J 7');
     counts(pose, [14, 22], [35, 15]);
     plays(0, 'Kx11');
-    offers(pose, 80 + 128);
+    asks(80 + 128);
   }),
   table('a hand that is watched again', 3, (pose) =>
     asReplay(pose.scene, { played: 120 }, () => {
@@ -115,7 +109,6 @@ export default [
       const seated = pose.scene._ptr_user_data;
       seated[2] = null;
       for (const [chair, status] of [US_READY, US_SIT].entries()) seated[chair]!.cbUserStatus = status;
-      pose.scene.gettingReady.load();
       pose.enter(ids.GS_WK_FREE, ids.CMD_S_StatusFree, {});
       pose.scene.UpdateUser();
     },

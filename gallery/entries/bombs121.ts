@@ -32,19 +32,13 @@ function begin(pose: Pose121, rules = '初级场 底分5') {
   return pose.say(ids.SUB_S_121_GAME_BANKER, ids.struct_game_banker, { _int_banker_chair_id: 2 });
 }
 
-/** The visitor is asked, and has some time. */
-const offers = (pose: Pose121, power = 112) => {
-  server(pose).buttons(power);
-  server(pose).clock(12);
-};
-
 function turn(pose: Pose121, rules?: string) {
-  const { hand, left, plays } = server(begin(pose, rules));
+  const { hand, left, plays, asks } = server(begin(pose, rules));
   hand(seventeen);
   left([9, 17, 2]);
   plays(2, '9s 8h 7c 6d 5s');
   pose.say(ids.SUB_S_121_USER_STATUS, ids.struct_user_status, { _int_chair_id: 0, _int_user_status: 4 });
-  offers(pose);
+  asks(112);
   pose.scene.cardMgr.setCardsUp(cards('10s 9h 8c 7d 6s'), true);
 }
 
@@ -68,22 +62,22 @@ export default [
   table('own turn', turn),
   table('own turn among friends', (pose) => turn(pose, '8局 积分 3人 红桃3先出'), true),
   table('nothing beats that', (pose) => {
-    const { hand, left, plays } = server(begin(pose));
+    const { hand, left, plays, asks } = server(begin(pose));
     hand('9s 9h 8c 7d 6s 5h 5d');
     left([1, 7, 12]);
     plays(2, 'Ks Kh Kd Kc');
     pose.say(ids.SUB_S_121_AWARD, ids.struct_award, { _int_gold: [-25, -25, 50] });
-    offers(pose);
+    asks(112);
   }),
   table(
     'nothing beats that where everybody has to',
     (pose) => {
-      const { hand, left, plays } = server(begin(pose, '4局 积分 3人 有大必压 红桃3先出'));
+      const { hand, left, plays, asks } = server(begin(pose, '4局 积分 3人 有大必压 红桃3先出'));
       pose.say(ids.SUB_S_121_GAME_CONFIG, ids.struct_game_config, { _int_player_count: 3 });
       hand('9s 9h 8c 7d 6s 5h 5d');
       left([1, 7, 12]);
       plays(2, 'Ks');
-      offers(pose, 80);
+      asks(80);
     },
     true,
   ),

@@ -26,8 +26,17 @@ export function bombTalk(
     tell(ids.SUB_S_MAX_CARDS, records.struct_max_cards, trick);
   };
 
+  const buttons = (_int_visible_power: number, _int_enable_power = _int_visible_power) =>
+    tell(ids.SUB_S_BUTTON_POWER, ids.struct_button_power, { _int_visible_power, _int_enable_power });
+
   return {
     beat,
+    buttons,
+    /** The user may do that, and has some time for it. */
+    asks(power: number) {
+      buttons(power);
+      tell(ids.SUB_S_GAME_CLOCK, ids.struct_game_clock, { _int_chair_id: OWN, _int_clock: 12 });
+    },
     hand(text: string, _hand_card_type = HAND_CARDS_TYPE_NORMAL, _int_chair_id = OWN) {
       const _byte_hand_cards = cards(text);
       const _int_hand_cards_count = _byte_hand_cards.length;
@@ -39,12 +48,6 @@ export function bombTalk(
       const play = { _int_chair_id, _byte_out_cards, _int_out_cards_count: _byte_out_cards.length };
       tell(ids.SUB_S_OUT_CARDS, records.struct_out_cards, play);
       beat(text, _int_chair_id);
-    },
-    buttons(_int_visible_power: number, _int_enable_power = _int_visible_power) {
-      tell(ids.SUB_S_BUTTON_POWER, ids.struct_button_power, { _int_visible_power, _int_enable_power });
-    },
-    clock(_int_clock: number, _int_chair_id = OWN) {
-      tell(ids.SUB_S_GAME_CLOCK, ids.struct_game_clock, { _int_chair_id, _int_clock });
     },
     /** By chair, the cards that are left. */
     left(counts: readonly number[]) {
