@@ -5,11 +5,8 @@ export const ready = 'Canvas/ButtonReady';
 
 /** Runs on the page: what somebody touches who never plays alone, and takes every hint. */
 export function nextTouches(): string[] {
-  const { stage, nodeAt } = window.engineHook;
-  const canBePressed = (path: string) =>
-    stage.find(path)?.activeInHierarchy === true &&
-    nodeAt(path).components.some((one) => 'interactable' in one && one.interactable);
-  const offer = ['nowrap', 'out', 'hint'].map((name) => `Canvas/btnNode/${name}`).find(canBePressed);
+  const buttons = ['nowrap', 'out', 'hint'].map((name) => `Canvas/btnNode/${name}`);
+  const offer = buttons.find(window.engineHook.canBePressed);
   return offer ? [offer] : [];
 }
 
@@ -20,6 +17,9 @@ export const holdsCards = (player: Player) => player.shows('Canvas/cards/hand/ca
 export const isAsked = (player: Player, button: 'out' | 'nowrap') => player.shows(`Canvas/btnNode/${button}`);
 
 export const result = 'Canvas/EndLayer';
+export const resultButtons = `${result}/ImageBack/foot/buttons`;
+/** Says how a hand of kind 108 has ended, which has no such layer. */
+export const result108 = 'Canvas/ImageResultFlag';
 
 /** Two friends play the four hands of a room, up to its bill. `rules` is its line before the first one, with its number. */
 export async function friendsEvening(game: string, rules: RegExp) {
@@ -37,7 +37,7 @@ export async function friendsEvening(game: string, rules: RegExp) {
     await owner.sees(`第${round}局`);
     await Promise.all(players.map((player) => player.play(nextTouches, result)));
     const way = round === 4 ? 'ButtonBill' : 'ButtonReady';
-    for (const player of players) await player.tap(`${result}/ImageBack/foot/buttons/${way}`);
+    for (const player of players) await player.tap(`${resultButtons}/${way}`);
   }
   for (const player of players) {
     await player.sees(game);

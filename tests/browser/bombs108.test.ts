@@ -1,11 +1,9 @@
 import { expect, test } from 'vitest';
-import { holdsCards, isAsked, nextTouches, ready } from './bombTable';
+import { holdsCards, isAsked, nextTouches, ready, result108 } from './bombTable';
 import type { Player } from './driver';
 import { atTable, joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
 
 const game = 'Torvan双剑';
-/** Says how a hand has ended. */
-const result = 'Canvas/ImageResultFlag';
 const bill = 'Canvas/BillLayer';
 
 const raised = (player: Player) =>
@@ -36,7 +34,7 @@ test('a hand for gold is played by touches into the next one, and nothing gets l
   await player.pass();
   expect(await raised(player)).toBeGreaterThan(0);
 
-  await player.play(nextTouches, result);
+  await player.play(nextTouches, result108);
   await player.tap(ready);
   await holdsCards(player);
 });
@@ -55,7 +53,7 @@ test('friends open a room by its rules, play four hands, and read their bill', a
   for (let round = 1; round <= 4; round++) {
     for (const player of players) await player.tap(ready);
     await owner.sees(`第${round}局`);
-    const end = round === 4 ? bill : result;
+    const end = round === 4 ? bill : result108;
     await Promise.all(players.map((player) => player.play(nextTouches, end)));
   }
   for (const player of players) {

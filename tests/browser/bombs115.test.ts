@@ -1,12 +1,10 @@
 import { expect, test } from 'vitest';
 import { bombs115 } from '../../server/games/bombs115';
-import { friendsEvening, isAsked, nextTouches, ready } from './bombTable';
+import { friendsEvening, isAsked, nextTouches, ready, result, resultButtons } from './bombTable';
 import type { Player } from './driver';
 import { atTable, serverOfItsOwn } from './visits';
 
 const game = 'Torvan过炸';
-const result = 'Canvas/EndLayer';
-const buttons = `${result}/ImageBack/foot/buttons`;
 
 /** The hand has been dealt, and lies in piles. */
 const holdsPiles = (player: Player) => player.shows('Canvas/cards/piles/card0');
@@ -29,7 +27,7 @@ test('a hand for gold is played by touches to its result and into the next, and 
   await isAsked(player, 'out');
   await holdsPiles(player);
   await player.play(nextTouches, result);
-  await player.tap(`${buttons}/ButtonReady`);
+  await player.tap(`${resultButtons}/ButtonReady`);
   await holdsPiles(player);
 });
 
@@ -40,7 +38,7 @@ test.each([3, 5])('a table of %i', async (players) => {
   await player.press('准备');
   await holdsPiles(player);
   // Five have no common result: the table waits for the next hand.
-  const end = players < 5 ? `${buttons}/ButtonReady` : ready;
+  const end = players < 5 ? `${resultButtons}/ButtonReady` : ready;
   await player.play(nextTouches, end);
   await player.tap(end);
   await holdsPiles(player);

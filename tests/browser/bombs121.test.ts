@@ -1,12 +1,9 @@
 import { test } from 'vitest';
-import { friendsEvening, isAsked, nextTouches } from './bombTable';
+import { friendsEvening, isAsked, nextTouches, resultButtons } from './bombTable';
 import type { Player } from './driver';
-import { serverOfItsOwn, signedIn } from './visits';
-import { takeSeat } from './ways';
+import { serverOfItsOwn, signedIn, takeSeat } from './visits';
 
 const game = 'Torvan关牌';
-const result = 'Canvas/EndLayer';
-const buttons = `${result}/ImageBack/foot/buttons`;
 const trustee = 'Canvas/ButtonCancelTuoGuan';
 
 const holdsCards = (player: Player) => player.shows('Canvas/pokerui/hand/card0');
@@ -48,8 +45,8 @@ test('a hand for gold: a lost line, the server takes over and gives back, the re
   await player.tap(trustee);
   await isAsked(player, 'out');
 
-  await player.play(nextTouches, `${buttons}/ButtonReady`);
-  await player.tap(`${buttons}/ButtonReady`);
+  await player.play(nextTouches, `${resultButtons}/ButtonReady`);
+  await player.tap(`${resultButtons}/ButtonReady`);
   await holdsCards(player);
 });
 

@@ -14,7 +14,7 @@ const tables: [game: string, nextTouches: () => string[], end: string][] = [
   ['广东麻将', mahjong.nextTouches, mahjong.result],
   ['二人斗地主', landlord.nextTouches, landlord.result],
   ['Torvan关牌', bombs.nextTouches, bombs.result],
-  ['Torvan双剑', bombs.nextTouches, 'Canvas/ImageResultFlag'],
+  ['Torvan双剑', bombs.nextTouches, bombs.result108],
   ['Torvan过炸', bombs.nextTouches, bombs.result],
   ['Torvan打十', trump.nextTouches, trump.result],
 ];

@@ -8,18 +8,15 @@ export const result = 'Canvas/SettlementLayer';
  * after a hand wants another one.
  */
 export function nextTouches(): string[] {
-  const { stage, nodeAt } = window.engineHook;
+  const { stage, canBePressed } = window.engineHook;
   const isShown = (path: string) => stage.find(`Canvas/${path}`)?.activeInHierarchy === true;
-  const canBePressed = (path: string) =>
-    isShown(path) &&
-    nodeAt(`Canvas/${path}`).components.some((one) => 'interactable' in one && one.interactable);
   const buttons = ['BtnFen3', 'BtnJiaBei', 'BtnJiao', 'BtnQiang', 'out', 'hint'];
   const offers = [
-    'SettlementLayer/ImageBack/foot/buttons/ReadyBtn',
-    ...buttons.map((name) => `btnNode/${name}`),
+    'Canvas/SettlementLayer/ImageBack/foot/buttons/ReadyBtn',
+    ...buttons.map((name) => `Canvas/btnNode/${name}`),
   ];
   const offer = offers.find(canBePressed);
-  if (offer) return [`Canvas/${offer}`];
+  if (offer) return [offer];
   const hand = Array.from({ length: 20 }, (_, place) => `pokerui/hand/card${place}`).filter(isShown);
   return isShown('btnNode/out') && !isShown('NoOutCard') ? [`Canvas/${hand.at(-1)}`] : [];
 }

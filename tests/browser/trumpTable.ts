@@ -11,11 +11,8 @@ export const thrown = 'Canvas/thrown';
  * whole suits, else takes the hint, and after a hand wants another one.
  */
 export function nextTouches(): string[] {
-  const { stage, nodeAt } = window.engineHook;
+  const { stage, nodeAt, canBePressed } = window.engineHook;
   const table = nodeAt('Canvas').getComponent('GameScene119') as GameScene119;
-  const canBePressed = (path: string) =>
-    stage.find(`Canvas/${path}`)?.activeInHierarchy === true &&
-    nodeAt(`Canvas/${path}`).components.some((one) => 'interactable' in one && one.interactable);
   const { data, logic, m_pCardLayer: layer, m_pOutCardNode: rows } = table;
   const hand = layer.getAllCards();
   const card = (place: number) => `Canvas/CardLayer/HandNode_2/card${place}`;
@@ -31,8 +28,9 @@ export function nextTouches(): string[] {
   if (scenery && isLead && data._first_out_comb.cardtype === 5) scenery.name = 'thrown';
 
   const suits = [0, 1, 2, 3].map((suit) => `ImageChoseZhuBg/CheckBoxColor_${suit}`);
-  const offer = ['ButtonReady', ...suits, 'AskPanel/Button_NoBao'].find(canBePressed);
-  if (offer) return [`Canvas/${offer}`];
+  const offers = ['ButtonReady', ...suits, 'AskPanel/Button_NoBao'].map((name) => `Canvas/${name}`);
+  const offer = offers.find(canBePressed);
+  if (offer) return [offer];
   if (stage.find('Canvas/AskPanel/Button_KouDi')?.activeInHierarchy) {
     return [...places((_, place) => place >= hand.length - 8), 'Canvas/AskPanel/Button_KouDi'];
   }

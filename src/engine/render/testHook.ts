@@ -29,6 +29,14 @@ export function createTestHook(engine: Engine) {
     stage,
     nodeAt,
     labelAt: (path: string): Label => nodeAt(path).getComponent(Label)!,
+    /** Whether there is such a button in sight, and not at rest. */
+    canBePressed(path: string): boolean {
+      const node = stage.find(path);
+      return (
+        node?.activeInHierarchy === true &&
+        node.components.some((one) => 'interactable' in one && one.interactable === true)
+      );
+    },
     /** The middle of a node, where the browser's own touches go. */
     place: (path: string) => middleOf(nodeAt(path)),
     /** Where a finger finds a node. Nothing while that still moves. */
