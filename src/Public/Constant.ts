@@ -24,6 +24,9 @@ export class funCallBack {
   }
 }
 
+/** Seconds after which an answer will hardly come any more. */
+export const PATIENCE = 20;
+
 /** How a loading overlay waits: as a small ring, or in front of everything. */
 export const TINY_MODE = 1;
 export const INTERCEPT_MODE = 2;

@@ -1,5 +1,5 @@
 import { Component, delay, fadeIn, type Node, sequence, stage } from '../engine';
-import { TINY_MODE } from './Constant';
+import { PATIENCE, TINY_MODE } from './Constant';
 import { toast } from './words';
 
 /** Says itself that a wait was in vain, and what comes next. */
@@ -19,7 +19,7 @@ export class LoadingLayer extends Component {
   /** One wait often follows another at once: that must not be seen. */
   private hiddenAt = -1;
 
-  ShowLoading(show: boolean, limit = 20): void {
+  ShowLoading(show: boolean, limit = PATIENCE): void {
     this.stopLimit();
     if (show) this.stopLimit = this.after(limit, () => this.OnTimeout());
     if (show && !this.node.active && stage.time !== this.hiddenAt) this.appear();

@@ -3,14 +3,13 @@ import { class_game_aux_callback } from '../../base/bank/class_game_aux_callback
 import { g_the_global_data } from '../../base/class_global_data';
 import { NO_CONNECTION } from '../../base/socket/texts';
 import type { EditBox, Label, Node, Slider } from '../../engine';
+import { PATIENCE } from '../../Public/Constant';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
 import { tell } from '../../Public/words';
 import { g_pRoomScene } from '../LobbyScene';
 
 const STEP = 10_000;
-/** Seconds for the bank's answer to a transfer. */
-const PATIENCE = 20;
 
 const moved = (gold: number) => `${gold > 0 ? '存入' : '取出'}了${Math.abs(gold)}金币`;
 

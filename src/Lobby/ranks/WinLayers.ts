@@ -2,7 +2,8 @@ import { g_the_global_data } from '../../base/class_global_data';
 import { sendCommand } from '../../base/sendCommand';
 import { NOT_SENT } from '../../base/socket/texts';
 import { instantiate, type Node } from '../../engine';
-import { PATIENCE, PagedRows, SVPageData } from '../../Public/panels/PagedRows';
+import { PATIENCE } from '../../Public/Constant';
+import { PagedRows, SVPageData } from '../../Public/panels/PagedRows';
 import { toast } from '../../Public/words';
 import { AWARD, type Ranked, RankNode } from './RankNode';
 import { RankPage } from './RankPage';
@@ -96,7 +97,6 @@ export class TotalWinLayer extends WinLayer {
 export class WeekWinLayer extends WinLayer {
   static override id = 'WeekWinLayer';
   readonly command = 'rankweek';
-
   private stopWaiting = () => {};
 
   override onLoad(): void {

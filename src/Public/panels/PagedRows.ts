@@ -1,4 +1,5 @@
 import type { Node } from '../../engine';
+import { PATIENCE } from '../Constant';
 import type { RowList } from './RowList';
 
 /** How far a list that comes in pages has got. */
@@ -32,9 +33,6 @@ export interface Page<T> {
   all: number;
   entries: readonly T[];
 }
-
-/** Seconds after which an answer will hardly come any more. */
-export const PATIENCE = 20;
 
 /** A list whose server hands out its rows page by page: the next one is asked for shortly before it is needed. */
 export class PagedRows {
