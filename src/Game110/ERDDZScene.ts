@@ -3,7 +3,6 @@ import { LandlordScene } from '../cards/table/LandlordScene';
 import { landlordTraits } from '../cards/table/landlordTraits';
 import { snapshot } from '../cards/table/parts/Arrival';
 import { reader } from '../table/Concern';
-import { roomNumber } from '../table/invitation';
 import { AudioUtils } from './AudioUtils110';
 import type CardMgr110 from './CardMgr110';
 import { HintData } from './HintData110';
@@ -84,7 +83,7 @@ export default class ERDDZScene extends LandlordScene {
   }
 
   protected override ruleLine(rules: string) {
-    return `${rules}/第${this.handsPlayed}局,房号${roomNumber()}`;
+    return this.rules.withRoom(rules);
   }
 
   override get rulesText() {

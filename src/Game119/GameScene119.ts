@@ -4,7 +4,6 @@ import { putClockBefore } from '../cards/widgets/turnButtons';
 import { type Button, type Component, Label, type Node, type Sprite } from '../engine';
 import { Popup } from '../Public/Popup';
 import { reader } from '../table/Concern';
-import { roomNumber } from '../table/invitation';
 import { TableScene } from '../table/TableScene';
 import { talkNews } from '../table/usualTalk';
 import { AudioUtils } from './AudioUtils119';
@@ -76,9 +75,9 @@ export class GameScene119 extends TableScene {
   readonly handover = this.own(new Handover(this));
   readonly stakes = this.own(new Stakes(this));
   readonly results = this.own(new Results(this));
-  protected readonly words = this.own({
+  protected readonly words = this.own({ plays: talkNews(this) });
+  protected readonly betweenHands = this.own({
     plays: {
-      ...talkNews(this),
       [ids.SUB_S_BUTTON_POWER]: reader(ids.struct_button_power, ({ _int_visible_power: buttons }) =>
         this.gettingReady.offer(
           (buttons & BUTTON_POWER_START) !== 0,
@@ -119,8 +118,8 @@ export class GameScene119 extends TableScene {
 
   showRules() {
     const { m_friendinfotext: rules } = this;
-    const line = `${rules}/第${this.handsPlayed}局,房号${roomNumber()}`;
-    this.rules.show(rules, this.isFriendTable ? line : fromGbk(this.get_room_data()._str_name));
+    const roomName = fromGbk(this.get_room_data()._str_name);
+    this.rules.show(rules, this.isFriendTable ? this.rules.withRoom(rules) : roomName);
   }
 
   /** The server plays for the player. */

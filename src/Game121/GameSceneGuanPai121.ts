@@ -98,7 +98,7 @@ export class GameSceneGuanPai121 extends BombScene {
   }
 
   override tellStakes(base: number) {
-    this.ruleLine.tell(base);
+    this.ruleLine.tellStakes(base);
   }
 
   override celebrate(view: number, cards: readonly number[], _isLead: boolean, isLast = false) {

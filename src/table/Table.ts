@@ -178,7 +178,7 @@ export abstract class Table extends class_game_frame {
   }
 
   /** The players of a match that has begun stay with each other. */
-  get isInMatch() {
+  private get isInMatch() {
     return g_the_game_room._the_room_data._int_room_mode === ROOMMODE_MATCH && this.handsPlayed > 0;
   }
 

@@ -26,10 +26,7 @@ export class Results implements Concern {
           0,
           Math.max(0, finish._int_hand_cards_count[chair]),
         );
-        if (view < 0 || view === SELFVIEWSEAT) continue;
-        // What was said last would stand on the cards.
-        table.players[view]?.say();
-        table.cardMgr.showOutCard(view, true, left);
+        if (view >= 0 && view !== SELFVIEWSEAT) table.showLeft(view, left);
       }
       table.sounds.playMusic(isWon ? 'win' : 'lose');
     }),

@@ -15,10 +15,10 @@ export class RuleLine implements Concern {
     [SUB_S_FRIEND_RULE]: reader(
       CMD_S_Friend_Rule,
       ({ szRoomInfo }) => {
+        const { table } = this;
         const rules = fromGbk(szRoomInfo);
-        const { wTablePlayRanderTimes: played, pass } = g_the_game_room._the_table_info2;
-        if (this.table.isFriendTable) this.m_friendinfotext = rules;
-        this.table.rules.show(rules, this.table.isFriendTable ? `${rules}/第${played}局,房号${pass}` : rules);
+        if (table.isFriendTable) this.m_friendinfotext = rules;
+        table.rules.show(rules, table.isFriendTable ? table.rules.withRoom(rules) : rules);
       },
       1,
     ),

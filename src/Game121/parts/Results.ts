@@ -36,10 +36,7 @@ export class Results implements Concern {
         const view = this.table.viewOf(chair);
         const cards = left._byte_hand_cards[chair].slice(0, Math.max(0, left._int_hand_cards_count[chair]));
         const isOther = view >= 0 && view !== VIEW_121_INDEX_SELF;
-        if (!isOther || cards.length === 0) continue;
-        // What was said last would stand on the cards.
-        this.table.players[view]?.say();
-        this.table.cardMgr.showOutCard(view, true, cards);
+        if (isOther && cards.length > 0) this.table.showLeft(view, cards);
       }
     }),
     [SUB_S_GAME_FINISH]: reader(ids.struct_game_finish, (finish) => {

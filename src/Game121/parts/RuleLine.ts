@@ -1,4 +1,3 @@
-import { g_the_game_room } from '../../base/room/class_game_room';
 import { readBody } from '../../base/socket/bodies';
 import { fromGbk } from '../../base/tools/encodings';
 import { type Concern, reader } from '../../table/Concern';
@@ -28,12 +27,11 @@ export class RuleLine implements Concern {
 
   onReflashRule() {
     const { roomeRuleTextShow: rules, table } = this;
-    const { wTablePlayRanderTimes: played, pass } = g_the_game_room._the_table_info2;
-    table.rules.show(rules, table.isFriendTable ? `${rules}/第${played}局,房号${pass}` : rules);
+    table.rules.show(rules, table.isFriendTable ? table.rules.withRoom(rules) : rules);
   }
 
   /** Nobody can be invited to a base that changes with the players. */
-  tell(base: number) {
+  tellStakes(base: number) {
     const { table } = this;
     const isToldAbove = this.roomeRuleTextShow.includes('底分');
     table.m_pTextBase.text = base > 0 && !isToldAbove ? `底分 ${base}` : '';

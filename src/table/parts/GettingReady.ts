@@ -5,7 +5,7 @@ import type { Concern } from '../Concern';
 import type { Table } from '../Table';
 
 /** How far from the table's middle the two buttons stand. */
-interface Places {
+interface Row {
   changeTable: number;
   ready: number;
 }
@@ -16,7 +16,7 @@ const DOUBLE_TAP = 0.5;
 /** Between two hands: who still has to get ready, in what time, and who goes to another table. */
 export class GettingReady implements Concern {
   /** As the layout has them, and at the moment. */
-  private readonly home: Places = { changeTable: 0, ready: 0 };
+  private readonly home: Row = { changeTable: 0, ready: 0 };
   private places = this.home;
   private pressedAt = Number.NEGATIVE_INFINITY;
 

@@ -1,5 +1,6 @@
 import { getLableRealSize } from '../../base/screen';
 import { Label } from '../../engine';
+import { roomNumber } from '../invitation';
 import type { Table } from '../Table';
 import type { Ranking } from './Ranking';
 
@@ -25,5 +26,10 @@ export class Rules {
     if (this.table.isFriendTable) back.align = this.table.traits.rulesPlace ?? placeAtFriends;
     back.realign();
     back.active = true;
+  }
+
+  /** The line of most friend tables: behind the rules it counts the hands, and has the number by which others come. */
+  withRoom(rules: string) {
+    return `${rules}/第${this.table.handsPlayed}局,房号${roomNumber()}`;
   }
 }

@@ -87,6 +87,13 @@ export abstract class BombScene extends TableScene {
   /** Others hear how many cards somebody has left. */
   countChanged(_chair: number, _count: number) {}
 
+  /** Of a hand that is over, what somebody still held. */
+  showLeft(view: number, left: readonly number[]) {
+    // What was said last would stand on the cards.
+    this.players[view]?.say();
+    this.cardMgr.showOutCard(view, true, left);
+  }
+
   /** How the friend table has ended. A game may keep the bill until somebody asks for it. */
   showTotals(totals: { nWinLose: number[] }) {
     this.m_pBillLayer.ShowRoundEnd(totals, this.traits.chairs);
