@@ -1,6 +1,6 @@
-import { aimClock } from '../../art/arcade/gauges';
 import { Node, type Point, Sprite } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
+import { AimClock } from '../../table/widgets/AimClock';
 import { atlas311 } from '../art/atlas311';
 import { AimActionType, FishType, UIZOrder } from '../common/GameDefine311';
 import * as ids from '../common/GameMessage311';
@@ -9,22 +9,20 @@ import { FishAudioUtils } from '../FishAudioUtils';
 import { GameData, isBoss } from '../GameData311';
 import type { GameScene311 } from '../GameScene311';
 
-const TENTH = 0.1;
 const MARK = 0.025;
 
 /** For some time the cannon follows a fish that the player has touched. */
 export class Aiming implements Concern {
   target: Fish | null = null;
   private readonly aimFlag = new Node('aimFlag');
-  private clockTotalTime = 0;
-  private clockRunTime = 0;
+  private readonly clock = new AimClock(this.table, 76, () => this.closeAim(true));
 
   constructor(private readonly table: GameScene311) {}
 
   readonly plays = {
     [ids.SUB_S_AIM_ACTION]: reader(ids.CMD_S_AimAction, ({ aimActionType }) => {
       if (aimActionType !== AimActionType.STOP_AIM) return;
-      this.stopClock();
+      this.clock.stop();
       this.closeAim(false);
     }),
   };
@@ -42,11 +40,7 @@ export class Aiming implements Concern {
     this.table.firing.end();
     GameData.isOpenAim = true;
     this.table.firing.showButton();
-    this.clockTotalTime = GameData.aimKeepTime;
-    this.clockRunTime = 0;
-    this.showClock();
-    this.table.aim_clock.node.active = true;
-    this.table.schedule(this.onUpdateAimClock, TENTH);
+    this.clock.start(GameData.aimKeepTime);
     this.table.sendAimAction(AimActionType.DO_AIM);
   }
 
@@ -106,7 +100,7 @@ export class Aiming implements Concern {
   }
 
   stop() {
-    this.stopClock();
+    this.clock.stop();
     this.hideMark();
     this.target = null;
     GameData.isOpenAim = GameData.isPauseAim = false;
@@ -120,29 +114,6 @@ export class Aiming implements Concern {
     aimFlag.scale = markSize(target.fishType);
     aimFlag.active = true;
   };
-
-  private readonly onUpdateAimClock = () => {
-    this.clockRunTime++;
-    if (this.clockRunTime === 10) {
-      this.clockRunTime = 0;
-      this.clockTotalTime--;
-    }
-    this.showClock();
-    if (this.clockTotalTime > 0) return;
-    this.stopClock();
-    this.closeAim(true);
-  };
-
-  private showClock() {
-    const part = (this.clockTotalTime - TENTH * this.clockRunTime) / Math.max(1, GameData.aimKeepTime);
-    this.table.aim_clock.picture = aimClock(part, 76);
-    this.table.aim_clock_label.text = this.clockTotalTime;
-  }
-
-  private stopClock() {
-    this.table.unschedule(this.onUpdateAimClock);
-    this.table.aim_clock.node.active = false;
-  }
 }
 
 function markSize(kind: number) {

@@ -1,17 +1,15 @@
-import { aimClock } from '../../art/arcade/gauges';
 import { MSG_CLICK_AUTO_SURE } from '../../base/class_global_data';
 import type { Concern } from '../../table/Concern';
+import { AimClock } from '../../table/widgets/AimClock';
 import { CGameClientData, g_GameData } from '../common/GameClientData315';
 import type { GameScene315 } from '../GameScene315';
 
 const BETWEEN = 0.3;
-const TENTH = 0.1;
 
 /** For some seconds the mallet looks for its animals by itself. */
 export class AutoMode implements Concern {
   private sfTimer = 0;
-  private clockTotalTime = 0;
-  private clockRunTime = 0;
+  private readonly clock = new AimClock(this.table, 80, () => this.closeAim());
 
   constructor(private readonly table: GameScene315) {}
 
@@ -32,15 +30,12 @@ export class AutoMode implements Concern {
     if (chosen.length === 0) return this.closeAim();
     g_GameData.m_nVecAutoAni = chosen;
     g_GameData.m_bAutoPlay = true;
-    this.clockTotalTime = CGameClientData.aimKeepTime;
-    this.clockRunTime = 0;
+    this.clock.start(CGameClientData.aimKeepTime);
     this.showRunning(true);
-    this.showClock();
-    this.table.schedule(this.onUpdateAimClock, TENTH);
   }
 
   closeAim() {
-    this.table.unschedule(this.onUpdateAimClock);
+    this.clock.stop();
     this.showRunning(false);
     g_GameData.m_bAutoPlay = false;
     g_GameData.m_nVecAutoAni = [];
@@ -70,25 +65,9 @@ export class AutoMode implements Concern {
     g_GameData.m_nHoleId = hole;
   }
 
-  private readonly onUpdateAimClock = () => {
-    this.clockRunTime++;
-    if (this.clockRunTime === 10) {
-      this.clockTotalTime--;
-      this.clockRunTime = 0;
-    }
-    this.showClock();
-    if (this.clockTotalTime <= 0) this.closeAim();
-  };
-
   /** The clock takes the place of the button that began it. */
   private showRunning(isRunning: boolean) {
-    this.table.m_pZdzNode.active = this.table.aim_clock.node.active = isRunning;
+    this.table.m_pZdzNode.active = isRunning;
     this.table.m_pZdBtn.active = !isRunning;
-  }
-
-  private showClock() {
-    const left = (this.clockTotalTime - TENTH * this.clockRunTime) / CGameClientData.aimKeepTime;
-    this.table.aim_clock.picture = aimClock(left, 80);
-    this.table.aim_clock_label.text = this.clockTotalTime;
   }
 }

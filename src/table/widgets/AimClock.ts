@@ -1,0 +1,48 @@
+import { aimClock } from '../../art/arcade/gauges';
+import type { Component, Label, Sprite } from '../../engine';
+
+interface ClockedTable extends Component {
+  aim_clock: Sprite;
+  aim_clock_label: Label;
+}
+
+const TENTH = 0.1;
+
+/** How long the table still aims for the player: a ring and the seconds, over the button that began it. */
+export class AimClock {
+  private seconds = 1;
+  private tenthsLeft = 0;
+
+  constructor(
+    private readonly table: ClockedTable,
+    private readonly size: number,
+    private readonly onTimeUp: () => void,
+  ) {}
+
+  start(seconds: number) {
+    this.seconds = Math.max(1, seconds);
+    this.tenthsLeft = 10 * seconds;
+    this.show();
+    this.table.aim_clock.node.active = true;
+    this.table.schedule(this.tick, TENTH);
+  }
+
+  stop() {
+    this.table.unschedule(this.tick);
+    this.table.aim_clock.node.active = false;
+  }
+
+  private readonly tick = () => {
+    this.tenthsLeft--;
+    this.show();
+    if (this.tenthsLeft > 0) return;
+    this.stop();
+    this.onTimeUp();
+  };
+
+  private show() {
+    const { aim_clock, aim_clock_label } = this.table;
+    aim_clock.picture = aimClock(this.tenthsLeft / 10 / this.seconds, this.size);
+    aim_clock_label.text = Math.max(0, Math.ceil(this.tenthsLeft / 10));
+  }
+}
