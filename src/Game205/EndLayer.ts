@@ -18,8 +18,8 @@ export class EndLayer extends Settlement {
     const { data } = kit;
     const gold = end.nWinLoseGold[data.GetMyChair()] ?? 0;
     const isDrawn = gold === 0 && !end.dwHuType.some(Boolean);
-    const outcome = gold >= 0 ? 'win' : 'lost';
-    this.showTitle(isDrawn ? 'liuju' : outcome, gold >= 0 ? 'won' : 'lost', winnerTime);
+    const isWon = gold >= 0;
+    this.showTitle(isDrawn ? 'liuju' : isWon ? 'win' : 'lost', isWon ? 'won' : 'lost', winnerTime);
     this.addRows((row, chair) => {
       const head = row.m_pHeadNodeUI as HeadNodeUI;
       head.SetUserData(data.m_UserData[chair]!);

@@ -21,7 +21,7 @@ export type { Point, Rect } from './geometry';
 export { forgetImages, loadImage } from './images';
 export type { Finger } from './input';
 export { type BubbleEvent, Node } from './Node';
-export type { Picture, PictureSource, Sheet } from './picture';
+export type { Picture, PictureSource } from './picture';
 export { listenToPointer } from './pointer';
 export { instantiate, type NodeData, node, part, prefab, type Use, use } from './prefab';
 export { type Receiver, type Receivers, to } from './receiver';

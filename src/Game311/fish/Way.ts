@@ -26,10 +26,15 @@ export class Way {
       this.headingY = to.y - from.y;
       return;
     }
-    const [a, b, c, d] = [u * u * u, 3 * u * u * t, 3 * u * t * t, t * t * t];
+    const a = u * u * u;
+    const b = 3 * u * u * t;
+    const c = 3 * u * t * t;
+    const d = t * t * t;
     this.x = a * from.x + b * first.x + c * second.x + d * to.x;
     this.y = a * from.y + b * first.y + c * second.y + d * to.y;
-    const [leaving, turning, arriving] = [u * u, 2 * u * t, t * t];
+    const leaving = u * u;
+    const turning = 2 * u * t;
+    const arriving = t * t;
     this.headingX =
       leaving * (first.x - from.x) + turning * (second.x - first.x) + arriving * (to.x - second.x);
     this.headingY =

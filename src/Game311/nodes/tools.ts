@@ -16,7 +16,7 @@ import { StageNode } from '../StageNode';
 
 const scene = 'GameScene311';
 const obey = (command: string) => to<GameScene311>(scene, 'OnClickEvent', command);
-export const onWater = { bold: true, outline: { color: 0x0b2f45, width: 4 } } as const;
+const onWater = { bold: true, outline: { color: 0x0b2f45, width: 4 } } as const;
 
 const roundTool = (
   name: string,

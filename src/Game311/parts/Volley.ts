@@ -1,4 +1,4 @@
-import { Node } from '../../engine';
+import { Node, type Point } from '../../engine';
 import { Bullet, SPEED } from '../Bullet';
 import { FishType, MAX_ADD_NODE, UIZOrder } from '../common/GameDefine311';
 import * as ids from '../common/GameMessage311';
@@ -13,6 +13,8 @@ const STEP_WAY = SPEED * STEP;
 const STEPS_TO_LOOK = 4;
 /** Of a page that was out of sight the last second counts. */
 const MOST = 1;
+
+const isNear = (a: Point, b: Point, reach: number) => Math.hypot(a.x - b.x, a.y - b.y) < reach;
 
 /** All bullets in flight: they bounce off the edges until they touch a fish. */
 export class Volley {
@@ -123,13 +125,12 @@ export class Volley {
   private touches({ node }: Bullet, fish: Fish) {
     const kind = fish.fishType;
     const reach = GameData.allFishCollideRadius[kind - 1]!;
-    const isNear = ({ x, y }: { x: number; y: number }) => Math.hypot(node.x - x, node.y - y) < reach;
-    if (isNear(fish.runAnim.node)) return true;
+    if (isNear(node, fish.runAnim.node, reach)) return true;
     if (kind === FishType.FT_BLOOD_ZHANGYU || kind === FishType.FT_BOSS_JINCHAN) return false;
     const { probes } = fish;
     for (let i = 0; i < Math.min(2, probes.length); i++) {
       this.locate(fish, probes[i]!);
-      if (isNear(this.point)) return true;
+      if (isNear(node, this.point, reach)) return true;
     }
     return false;
   }
