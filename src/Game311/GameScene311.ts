@@ -23,8 +23,8 @@ import { Drawer } from './parts/Drawer';
 import { Firing } from './parts/Firing';
 import { Gifts } from './parts/Gifts';
 import { OthersShots } from './parts/OthersShots';
-import { Places } from './parts/Places';
 import { Pond } from './parts/Pond';
+import { Sitters } from './parts/Sitters';
 import { Stages } from './parts/Stages';
 import { Volley } from './parts/Volley';
 import { ends, runs } from './running';
@@ -81,7 +81,7 @@ export class GameScene311 extends TableScene {
   readonly firing = this.own(new Firing(this));
   readonly others = this.own(new OthersShots(this));
   readonly catches = this.own(new Catches(this));
-  readonly sitters = new Places(this);
+  readonly sitters = new Sitters(this);
   readonly gifts = this.own(new Gifts(this));
   readonly drawer = this.own(new Drawer(this));
 

@@ -32,7 +32,7 @@ export class Catches implements Concern {
     if (user) user.lGold = gold;
     GameData.playerGold[seat] = gold;
     table.headNode.setPlayerGold(seat, gold);
-    if (seat === GameData.selfSeatId && GameData.canPay(seat)) table.sitters.showPoor(seat, false);
+    table.sitters.mayPayAgain(seat);
   }
 
   load() {

@@ -37,7 +37,7 @@ export class OthersShots implements Concern {
     const cannon = this.table.cannons[seat];
     if (!this.table.isPlaying || !cannon || level <= FireLevel.FL_NULL || level >= FireLevel.FL_COUNT) return;
     GameData.playerBulletLevel[seat] = level;
-    if (seat === GameData.selfSeatId && GameData.canPay(seat)) this.table.sitters.showPoor(seat, false);
+    this.table.sitters.mayPayAgain(seat);
     cannon.setLvCannon(level);
     cannon.setCannonFrame();
     cannon.setBulletScore(level);

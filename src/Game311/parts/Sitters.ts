@@ -3,7 +3,7 @@ import { GameData } from '../GameData311';
 import type { GameScene311 } from '../GameScene311';
 
 /** Who stands at which cannon. */
-export class Places {
+export class Sitters {
   constructor(private readonly table: GameScene311) {}
 
   drawAll() {
@@ -38,6 +38,11 @@ export class Places {
     this.table.noMoneyFlag[seat]!.active = isPoor;
     if (isPoor) this.table.anim_position[seat]!.active = false;
     this.table.cannons[seat]!.fireAnimNode.tint = isPoor ? 0x7d7888 : 0xffffff;
+  }
+
+  /** Gold has come, or a shot costs less: the own sign goes once it is no longer true. */
+  mayPayAgain(seat: number) {
+    if (seat === GameData.selfSeatId && GameData.canPay(seat)) this.showPoor(seat, false);
   }
 
   clear(seat: number) {
