@@ -40,11 +40,14 @@ export function filledParts(
     brush.scale(1 / shrunk, 1 / shrunk);
     paint(brush, place);
   });
-  return fields.map(({ y }) => {
+  const parts = fields.map(({ y }) => {
     const { left, top, right, bottom } = filled(brush.getImageData(0, y, across, down));
     const [x0, y0] = [shrunk * left, shrunk * top];
     return new Rectangle(x0, y0, Math.min(w, shrunk * right) - x0, Math.min(h, shrunk * bottom) - y0);
   });
+  // Some phones keep the memory of a canvas long after it was dropped.
+  trial.width = 0;
+  return parts;
 }
 
 /** With a pixel around it, so that its edge stays soft; at least one. */
