@@ -7,31 +7,10 @@ import { FriendLayer } from '../../src/Public/friends/FriendLayer';
 import { friendLayer } from '../../src/Public/friends/FriendLayer.prefab';
 import { ChatVoice } from '../../src/Public/friends/talk/ChatVoice';
 import { message } from '../../src/Public/friends/talk/messages';
+import { type Friend, infoOf, people, tellFriends } from '../friends';
 import { staged } from '../staged';
 
-const people: [nick: string, city: string, online: number, gold: number, diamond: number][] = [
-  ['听雨', '成都', 205_003, 862_000, 328],
-  ['南山客', '重庆', 2, 98_000, 56],
-  ['晚风', '昆明', 1, 415_000, 1200],
-  ['老陈头', '成都', 0, 31_000, 0],
-  ['一只特别爱打麻将的大熊猫来了', '呼和浩特', 1, 120_000_000, 99_999],
-];
-const asking = ['小鱼儿', '绵阳', 1, 5000, 3] as const;
-
-const infoOf = (
-  [nick, city, , gold, diamond]: readonly [string, string, number, number, number],
-  i: number,
-) => ({
-  userid: 1001 + i,
-  faceid: i + 1,
-  uright: 0,
-  pay: i % 2,
-  gift: 0,
-  nick,
-  city,
-  gold,
-  diamond,
-});
+const asking: Friend = ['小鱼儿', '绵阳', 1, 5000, 3];
 
 /** A friend centre whose server says what the sample needs. */
 function friends(name: string, run: (centre: FriendLayer) => void, count = people.length) {
@@ -55,11 +34,10 @@ function friends(name: string, run: (centre: FriendLayer) => void, count = peopl
     }
     const centre = scene.getComponentBelow(FriendLayer)!;
     centre.ShowLayer(true);
-    const shown = Array.from({ length: count }, (_, i) => people[i % people.length]!);
-    const friendlist = shown.map((one, i) => ({ ...infoOf(one, i), ftype: 0 }));
-    centre.OnWSMessage('flist', { all: count, friendlist });
-    const slist = shown.map(([, , online], i) => ({ userid: 1001 + i, online }));
-    centre.OnWSMessage('fstat', { rescode: 0, slist });
+    tellFriends(
+      centre,
+      Array.from({ length: count }, (_, i) => people[i % people.length]!),
+    );
     run(centre);
   });
 }
