@@ -10,6 +10,7 @@ import {
 import { MDM_GG_GATE } from '../src/base/CMD_Gate';
 import { MDM_GP_AUXI, MDM_GP_LOGON } from '../src/base/CMD_Plaza';
 import { MDM_GF_FRAME, MDM_GF_GAME } from '../src/base/GlobalFrame';
+import { dice } from '../src/base/socket/testing';
 import {
   enterRoom,
   FRIEND_ROOM,
@@ -25,11 +26,6 @@ import { fill } from './wire/packet';
 const SUBS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 100, 116, 117, 200, 303, 304, 305, 306, 307, 309];
 const SIZES = [0, 1, 4, 7, 8, 16, 20, 32, 72, 112, 160, 196, 536, 1028, 1060, 2048];
 
-/** Numbers that repeat, each below `end`. */
-function chance(seed: number) {
-  return (end: number) => (seed = (seed * 16807) % 2147483647) % end;
-}
-
 test('an odd address is nobody’s', async () => {
   const server = await openServer();
   expect((await fetch(`http://127.0.0.1:${server.port}//`)).status).toBe(404);
@@ -39,7 +35,7 @@ test('an odd address is nobody’s', async () => {
 test('whatever clients say, the server goes on', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const server = await openServer();
-  const below = chance(42);
+  const below = dice(42);
   const inside = async (port: number) => {
     const client = await server.connect(port);
     const who = fill(CMD_GR_LogonByUserID2, { dwUserID: 1001 + below(4), szPassWord: PASSWORD });

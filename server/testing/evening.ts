@@ -14,6 +14,7 @@ import { startServer } from '../main';
 import type { ServerOptions } from '../options';
 import { fill } from '../wire/packet';
 import { highCard } from './HighCard';
+import { repeatable } from './repeatable';
 import { StepClock } from './StepClock';
 import { TestClient } from './TestClient';
 
@@ -29,12 +30,11 @@ export async function openServer(options: Partial<ServerOptions> = {}) {
   const clock = new StepClock();
   const told: string[] = [];
   const faults: unknown[] = [];
-  let seed = 7;
   const server = await startServer({
     testPassword: 'secret',
     games: [highCard()],
     clock,
-    random: () => (seed = (seed * 16807) % 2147483647) / 2147483647,
+    random: repeatable(7),
     tell: (text) => told.push(text),
     onFault: (fault) => faults.push(fault),
     ...options,

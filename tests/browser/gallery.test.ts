@@ -32,4 +32,4 @@ test('every entry can be opened and closed again and again, and leaves nothing b
     }
     expect(await left(), name).toEqual(before);
   }
-}, 300_000);
+});

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { dice } from '../../../src/base/socket/testing';
 import * as ids from '../../../src/Game315/common/GameMessage315';
 import { arcadeTable, sendTo } from '../../testing/arcadeTable';
+import { repeatable } from '../../testing/repeatable';
 import { fill } from '../../wire/packet';
 import { HammerGame } from './HammerGame';
 import { animals, multipleOf, RETURN, TILES_RETURN, tiles } from './odds';
@@ -100,8 +100,7 @@ test('sets pay by how many of their tiles are alike, and so does the table of od
 });
 
 test('a long evening gives back what the table of odds says', () => {
-  const random = dice(5);
-  const { game, clock, purses, hit, told } = field(1e9, () => random(2 ** 30) / 2 ** 30);
+  const { game, clock, purses, hit, told } = field(1e9, repeatable(5));
   let hits = 0;
   for (let round = 0; round < 30_000; round++) {
     for (let hole = 0; hole < ids.HOLES; hole++) {

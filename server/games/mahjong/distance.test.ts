@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { g_pAllMahs } from '../../../src/Game205/common/GameData';
 import { m_FanType } from '../../../src/Game205/common/GameFanType';
 import { tiles } from '../../../src/mahjong/testing/hands';
+import { repeatable } from '../../testing/repeatable';
 import { shuffled } from '../shuffled';
 import { distance } from './distance';
 
@@ -19,8 +20,7 @@ test.each([
 });
 
 test('a hand is complete exactly when the rules say that it wins', () => {
-  let seed = 1;
-  const random = () => (seed = (seed * 16807) % 2147483647) / 2147483647;
+  const random = repeatable(1);
   // Hands of one suit and some honours, so that many win.
   const few = g_pAllMahs.filter((tile) => tile < 0x17 || tile === 0x41);
   let wins = 0;

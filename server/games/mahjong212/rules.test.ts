@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest';
 import { ComboMahFlag, HuType } from '../../../src/Game212/common/GameData212';
 import { tiles } from '../../../src/mahjong/testing/hands';
+import { repeatable } from '../../testing/repeatable';
 import { shuffled } from '../shuffled';
 import { Deal212 } from './Deal212';
 import { kind } from './kind';
 import { describeRules } from './rules';
 import { huType, points } from './score';
 
-let seed = 1;
-const random = () => (seed = (seed * 16807) % 2147483647) / 2147483647;
+const random = repeatable(1);
 
 function dealt(players = 4) {
   const deal = new Deal212(players, 0, random);

@@ -2,6 +2,7 @@ import type { WebSocket } from 'ws';
 import type { GameKind, TableGame } from '../../../server/games/TableGame';
 import { openWorld } from '../../../server/openWorld';
 import type { Table } from '../../../server/rooms/Table';
+import { repeatable } from '../../../server/testing/repeatable';
 import { StepClock } from '../../../server/testing/StepClock';
 import { TestClient } from '../../../server/testing/TestClient';
 import { Line } from '../../../server/wire/Line';
@@ -45,8 +46,7 @@ export class PlayTable<Player extends HeadlessPlayer> {
     seed: number,
     private readonly newPlayer: (chair: number, random: () => number) => Player,
   ) {
-    let state = seed;
-    this.random = () => (state = (state * 16807) % 2147483647) / 2147483647;
+    this.random = repeatable(seed);
     this.server = openWorld({
       games: [game],
       testPassword: 'secret',
