@@ -175,6 +175,12 @@ test('after a new start the player is asked once whether to return to a running 
   playsIn(0);
   stage.run(0.5);
   expect(told(), 'the hand has ended').toEqual([]);
+  playsIn(205_001);
+  stage.tap(`${box}/public_bg/btn_cancel`);
+  stage.run(0.5);
+  g_the_game_room._the_room_data = room(108, 1);
+  playsIn(205_001);
+  expect(told(), 'has said no').toEqual([]);
   playsIn(108_001);
   stage.tap(`${box}/public_bg/btn_ok`);
   expect([g_the_game_room._the_room_data._int_game_id, g_the_game_room._int_action_type]).toEqual([

@@ -15,6 +15,7 @@ import { roomAt } from './roomList';
 export class OwnTable implements Concern {
   /** Among friends. */
   private room?: struct_room_data;
+  /** Asked about a table for gold. */
   private question = '';
 
   constructor(private readonly lobby: LobbyScene) {}
@@ -36,14 +37,16 @@ export class OwnTable implements Concern {
       this.lobby.OnEventPlaza(null, captionOf(PLAZA_DIAMOND));
     }
     this.dressDoor(this.room !== undefined);
-    if (!isNews) return;
-    takeBack(this.question);
-    if (room && !this.room) this.offerReturn(room);
+    if (isNews) this.offerReturn(this.room ? undefined : room);
   }
 
-  private offerReturn(room: struct_room_data) {
-    this.question = `您已经在${fromGbk(room._str_name)}中游戏，是否重连进入原房间？`;
-    ask(this.question, () => this.lobby.enter_room_for_recon(room));
+  /** Whoever has said no is not asked again as long as that hand goes on. */
+  private offerReturn(room?: struct_room_data) {
+    const question = room ? `您已经在${fromGbk(room._str_name)}中游戏，是否重连进入原房间？` : '';
+    if (question === this.question) return;
+    takeBack(this.question);
+    this.question = question;
+    if (room) ask(question, () => this.lobby.enter_room_for_recon(room));
   }
 
   private dressDoor(leadsBack: boolean) {
