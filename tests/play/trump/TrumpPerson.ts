@@ -27,6 +27,11 @@ export class TrumpPerson extends TablePerson<GameScene119> implements TableView 
     return this.scene.data.GetMyChair();
   }
 
+  /** By chair, the gold that the table knows of. */
+  get purses() {
+    return this.scene.chairs.map((chair) => this.scene.playerAt(chair)!.lGold);
+  }
+
   get status() {
     return this.scene.get_game_status();
   }

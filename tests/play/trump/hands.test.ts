@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { trump119 } from '../../../server/games/trump';
 import type { Trump } from '../../../server/games/trump/Trump';
 import { Label } from '../../../src/engine';
-import { GAME_STATUS_OUTCARD } from '../../../src/Game119/common/GameDef119';
+import { GAME_STATUS_END, GAME_STATUS_OUTCARD } from '../../../src/Game119/common/GameDef119';
 import { KIND_ID } from '../../../src/Game119/common/GameMessage119';
 import { GameScene119 } from '../../../src/Game119/GameScene119';
 import { scene } from '../../../src/Game119/GameScene119.prefab';
@@ -54,6 +54,17 @@ function playUntil(table: Table, phase: number, seed: number) {
   for (let step = 0; phase === GAME_STATUS_OUTCARD && step < 17 * seed; step++) table.step();
   return table.serverGame.status === phase;
 }
+
+test('whoever reads the result sees what everybody has now', () => {
+  const table = openTable(1);
+  const screen = joinByScreen(table);
+  table.sitDown(3);
+  expect(playUntil(table, GAME_STATUS_END, 1)).toBe(true);
+  const { table: server } = (table.serverGame as Trump).hand!;
+  expect(screen.purses).toEqual(screen.purses.map((_, chair) => server.purse(chair)));
+  table.playOn(() => {});
+  expect(table.close()).toEqual(nothingLeft);
+});
 
 test.each(phases)('a line lost in phase %i: everything is in its place when the player is back', (phase) => {
   for (let seed = 1, losses = 0; losses < 3; seed++) {
