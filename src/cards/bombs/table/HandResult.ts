@@ -1,5 +1,3 @@
-import { numeric } from '../../../art';
-import { textOn } from '../../../art/colours';
 import { markAtlas } from '../../../art/marks/atlas';
 import type { tagUserData } from '../../../base/GlobalDef';
 import { g_the_game_room } from '../../../base/room/class_game_room';
@@ -7,6 +5,7 @@ import { Component, type Node, Sprite } from '../../../engine';
 import { Popup } from '../../../Public/Popup';
 import { nicknameOf } from '../../../table/popups/nickname';
 import { sceneAbove, type WidgetKit } from '../../../table/widgets/kit';
+import { amountOf } from '../../widgets/FriendBill';
 import type { ResultRow } from '../../widgets/ResultRow';
 import { resultHeight } from '../../widgets/resultNodes';
 import type { BombScene } from './BombScene';
@@ -89,10 +88,7 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
     const row = this.endPlayInfo[line];
     const amount = finish._int_gold[chair];
     row.show(nicknameOf(user.dwUserID), user, amount, isFriendTable);
-    if (amount === 0) {
-      row.score.text = 0;
-      row.score.color = numeric(textOn.paperHint);
-    }
+    row.score.text = amountOf(amount);
     row.markOwn(chair === this.scene!.get_self_chair_id());
     if (row.owner) {
       row.owner.active = isFriendTable && user.dwUserID === g_the_game_room._the_table_info2.dwTableOwner;
