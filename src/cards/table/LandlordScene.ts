@@ -148,10 +148,7 @@ export abstract class LandlordScene extends TableScene {
   showLeft(hands: readonly number[][], _end: HandEnd) {
     for (const [chair, hand] of hands.entries()) {
       const view = this.viewOf(chair);
-      if (view === ids.SELFVIEWSEAT || hand.length === 0) continue;
-      // What was said last would stand on the cards.
-      this.players[view]?.say();
-      this.cardMgr.showOutCard(view, true, hand);
+      if (view !== ids.SELFVIEWSEAT && hand.length > 0) this.cardMgr.showOutCard(view, true, hand);
     }
   }
 
