@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import type { GameScene311 } from '../../src/Game311/GameScene311';
 import type { Player } from './driver';
 import { atTable, serverOfItsOwn, takeSeat } from './visits';
+import { watching } from './watching';
 
 const pond = (player: Player) =>
   player.page.evaluate(() => {
@@ -25,14 +26,7 @@ const pond = (player: Player) =>
   });
 type Look = Awaited<ReturnType<typeof pond>>;
 
-async function until(player: Player, isSo: (look: Look) => boolean) {
-  for (let tries = 0; tries < 1500; tries++) {
-    const look = await pond(player);
-    if (isSo(look)) return look;
-    await player.pass();
-  }
-  throw new Error(`Waited in vain: ${JSON.stringify(await pond(player))}`);
-}
+const until = watching(pond);
 
 /** Touches the water at a place of the pond, measured from its lower left corner. */
 async function touch(player: Player, { size }: Look, x: number, y: number) {

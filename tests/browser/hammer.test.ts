@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import type { GameScene315 } from '../../src/Game315/GameScene315';
 import type { Player } from './driver';
 import { atTable, serverOfItsOwn, takeSeat } from './visits';
+import { watching } from './watching';
 
 const field = (player: Player) =>
   player.page.evaluate(() => {
@@ -19,16 +20,8 @@ const field = (player: Player) =>
       }),
     };
   });
-type Look = Awaited<ReturnType<typeof field>>;
 
-async function until(player: Player, isSo: (look: Look) => boolean) {
-  for (let tries = 0; tries < 1500; tries++) {
-    const look = await field(player);
-    if (isSo(look)) return look;
-    await player.pass();
-  }
-  throw new Error(`Waited in vain: ${JSON.stringify(await field(player))}`);
-}
+const until = watching(field);
 
 async function hit(player: Player) {
   const look = await until(player, ({ standing }) => standing.length > 0);
