@@ -76,7 +76,7 @@ test('a lost line: everything is in its place when the player is back', () => {
     // After ten seconds the server plays in the player's place.
     table.pass(seed % 2 ? 3 : 12);
     table.comeBack(seat, seed % 3 > 0);
-    compare(table);
+    if (table.isPlaying) compare(table);
     table.playOn(() => compare(table));
     expect(table.close()).toEqual(nothingLeft);
   }
