@@ -55,10 +55,12 @@ async function playArcade(player: Player, game: string) {
 
 /** By the key that goes back: first from the result, then from the table, which may ask. */
 async function leave(player: Player) {
-  while (!(await player.page.evaluate(() => window.engineHook.stage.sceneName === 'LobbyScene'))) {
+  const isBack = () => player.page.evaluate(() => window.engineHook.stage.sceneName === 'LobbyScene');
+  while (!(await isBack())) {
     if (await player.isShown('Canvas/TipNode')) await player.press('确定');
     else await player.page.keyboard.press('Escape');
-    for (let beat = 0; beat < 4; beat++) await player.pass();
+    // A key too many would be for the lobby.
+    for (let beat = 0; beat < 8 && !(await isBack()); beat++) await player.pass();
   }
 }
 

@@ -38,7 +38,8 @@ test('two people find each other by number, write, and give presents', async () 
   await ann.press('聊天');
   await writeTo(ann, '今晚八点，来吗？');
   await ben.press('消息');
-  await ben.press('今晚八点，来吗？');
+  await ben.sees('今晚八点，来吗？');
+  await ben.tap(`${main}/pages/ConversationLayer/list/view/rows/1001/face/ImageBack`);
   await writeTo(ben, '来！');
   await ann.sees('来！');
 

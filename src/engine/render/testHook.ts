@@ -44,7 +44,7 @@ export function createTestHook(engine: Engine) {
     /** The same for a text, at and below a node. Of several the one on top counts. */
     placeOfText(text: string, path = '') {
       const found = labels(path).findLast((label) => label.text === text && isInSight(label.node));
-      return found && standsStill(text, middleOf(found.node));
+      return found && standsStill(text, page.toClient(touchableMiddle(found.node)));
     },
     /** Renders a sound, to be measured. */
     strike,
