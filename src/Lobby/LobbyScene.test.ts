@@ -167,31 +167,6 @@ test('news of where the user plays do not reach a room that is being entered', (
   expect(held()).toBe(5);
 });
 
-test('after a new start the player is asked once whether to return to a running table for gold', () => {
-  open([room(205, 1), room(108, 1)]);
-  const playsIn = (place: number) => g_the_global_data.set_self_position(place);
-  playsIn(205_001);
-  expect(told()).toEqual(['您已经在205的1号场中游戏，是否重连进入原房间？', 2]);
-  playsIn(0);
-  stage.run(0.5);
-  expect(told(), 'the hand has ended').toEqual([]);
-  playsIn(205_001);
-  stage.tap(`${box}/public_bg/btn_cancel`);
-  stage.run(0.5);
-  g_the_game_room._the_room_data = room(108, 1);
-  playsIn(205_001);
-  expect(told(), 'has said no').toEqual([]);
-  playsIn(108_001);
-  stage.tap(`${box}/public_bg/btn_ok`);
-  expect([g_the_game_room._the_room_data._int_game_id, g_the_game_room._int_action_type]).toEqual([
-    108,
-    SUB_GR_USER_SIT_REQ,
-  ]);
-  open([room(108, 1)]);
-  playsIn(108_001);
-  expect(told(), 'who has just left it knows').toEqual([]);
-});
-
 test('the join door takes a number, or leads back to the friend room where the user still sits', () => {
   open([room(205, 5), room(108, 5), room(108, 13, { _int_station: 5 })]);
   const queued = () => [g_the_game_room._int_action_type, g_the_game_room._str_action_data];

@@ -3,16 +3,12 @@ import { holdsTiles, nextTouches, result } from './mahjongTable';
 import { atTable, joinRoom, openRules, serverOfItsOwn, signedIn, takeSeat } from './visits';
 
 const game = 'Torvan麻将';
-test('a hand for gold is played by touches to its result and into the next one, over a lost line and a reload', async () => {
+test('a hand for gold is played by touches to its result and into the next one, over a lost line', async () => {
   const player = await atTable(game);
   await player.press('准备');
   await holdsTiles(player);
   await player.cutLine();
   await player.sees('重新连接游戏成功');
-  await holdsTiles(player);
-  await player.reload();
-  await player.sees('是否重连进入原房间');
-  await player.press('确定');
   await holdsTiles(player);
   await player.play(nextTouches, result);
   await player.press('准备', result);

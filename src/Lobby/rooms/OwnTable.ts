@@ -1,22 +1,14 @@
 import { g_the_global_data, MSG_UPDATE_SELF_POSITION, PLAZA_DIAMOND } from '../../base/class_global_data';
 import type { Concern } from '../../base/frame/Concern';
 import { FRIEND_STATION, struct_room_data } from '../../base/lobby_define';
-import { fromGbk } from '../../base/tools/encodings';
 import { Label, Sprite } from '../../engine';
-import { ask, takeBack } from '../../Public/words';
 import type { LobbyScene } from '../LobbyScene';
 import { captionOf } from '../plazas/Plazas';
 import { roomAt } from './roomList';
 
-/**
- * Where the user still has a seat. Among friends the door that joins others leads back there; of a table for gold,
- * which has no such door, the user is asked once after a new start.
- */
+/** Where the user still has a seat among friends: the door that joins others leads back there. */
 export class OwnTable implements Concern {
-  /** Among friends. */
   private room?: struct_room_data;
-  /** Asked about a table for gold. */
-  private question = '';
 
   constructor(private readonly lobby: LobbyScene) {}
 
@@ -31,22 +23,12 @@ export class OwnTable implements Concern {
   /** The user has come to a game or left one, here or on another device. */
   OnPositionChange() {
     const room = roomAt(g_the_global_data.m_nIsInGame);
-    const isNews = this.lobby.entry.hold(room ?? new struct_room_data());
+    this.lobby.entry.hold(room ?? new struct_room_data());
     this.room = room?._int_station === FRIEND_STATION ? room : undefined;
     if (this.room && g_the_global_data._int_curr_plaza !== PLAZA_DIAMOND) {
       this.lobby.OnEventPlaza(null, captionOf(PLAZA_DIAMOND));
     }
     this.dressDoor(this.room !== undefined);
-    if (isNews) this.offerReturn(this.room ? undefined : room);
-  }
-
-  /** Whoever has said no is not asked again as long as that hand goes on. */
-  private offerReturn(room?: struct_room_data) {
-    const question = room ? `您已经在${fromGbk(room._str_name)}中游戏，是否重连进入原房间？` : '';
-    if (question === this.question) return;
-    takeBack(this.question);
-    this.question = question;
-    if (room) ask(question, () => this.lobby.enter_room_for_recon(room));
   }
 
   private dressDoor(leadsBack: boolean) {

@@ -25,7 +25,9 @@ export class RoomEntry {
 
   /** True when the way has begun. What to do in the room may be said right after. */
   enter_room(room: struct_room_data): boolean {
-    if (!isHeld(room) && !this.CheckRoomLimit(room)) return false;
+    const { _int_game_id, _int_room_id } = g_the_game_room._the_room_data;
+    const isHeld = room._int_game_id === _int_game_id && room._int_room_id === _int_room_id;
+    if (!isHeld && !this.CheckRoomLimit(room)) return false;
     this.isEntering = true;
     g_the_game_room.set_game_room_callback(this.lobby);
     return g_the_game_room.init_game_room2(g_the_global_data._the_game_data, room);
@@ -94,15 +96,9 @@ export class RoomEntry {
     else offers.make({ text: inWords(text), offer: packFor(needed - g_the_global_data.get_self_gold()) });
   }
 
-  /**
-   * The user plays there, or nowhere. While a room is being entered, such news must not change what the session holds.
-   * Gives whether it was news.
-   */
-  hold(room: struct_room_data): boolean {
-    if (this.lobby.m_bGettingShareParm || this.isEntering) return false;
-    const isNews = !isHeld(room);
-    g_the_game_room._the_room_data = room;
-    return isNews;
+  /** While a room is being entered, news of where the user plays must not change what the session holds. */
+  hold(room: struct_room_data) {
+    if (!this.lobby.m_bGettingShareParm && !this.isEntering) g_the_game_room._the_room_data = room;
   }
 
   private arrive() {
@@ -116,12 +112,6 @@ export class RoomEntry {
     const name = fromGbk(room._str_name);
     ask(`您已经在${name}中游戏，无法进入该房间，是否重连进入原房间？`, () => this.on_btn_relink_ok(errCode));
   }
-}
-
-/** The room session knows that room already. */
-function isHeld(room: struct_room_data): boolean {
-  const { _int_game_id, _int_room_id } = g_the_game_room._the_room_data;
-  return room._int_game_id === _int_game_id && room._int_room_id === _int_room_id;
 }
 
 /** What a purchase in the lobby has left behind, so that the user gets to the friend room afterwards. */
