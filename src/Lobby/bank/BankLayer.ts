@@ -1,6 +1,7 @@
 import { g_the_game_aux } from '../../base/bank/class_game_aux';
 import { class_game_aux_callback } from '../../base/bank/class_game_aux_callback';
 import { g_the_global_data } from '../../base/class_global_data';
+import { logonServer } from '../../base/socket/serverAddresses';
 import { NO_CONNECTION } from '../../base/socket/texts';
 import type { EditBox, Label, Node, Slider } from '../../engine';
 import { PATIENCE } from '../../Public/Constant';
@@ -60,9 +61,7 @@ export class BankLayer extends class_game_aux_callback {
   }
 
   private ask() {
-    const data = g_the_global_data;
-    const address = data._bool_TestLogin ? data._str_login_addr_test : data._str_login_addr;
-    const port = data._bool_TestLogin ? data._int_login_port_test : data._int_login_port;
+    const [address, port] = logonServer();
     g_the_game_aux.init_game_aux(address, port + 1, this);
     g_the_game_aux.ask_body_gold();
   }
