@@ -100,9 +100,7 @@ export class GameScene115 extends BombScene {
   /** After the last hand the bill waits behind the result; a table that ends early shows it at once. */
   override showTotals(totals: ids.CMD_S_GameEnd3) {
     const isExpected = totals.nReason === GER_NORMAL && this.m_pEndLayer.node.active;
-    this.m_pBillLayer.ShowRoundEnd(totals, this.data.m_nRealGamePlayer);
-    if (isExpected) this.m_pBillLayer.node.active = false;
-    else this.showBillLayer();
+    super.showTotals(totals, this.data.m_nRealGamePlayer, isExpected);
   }
 
   // By these names other modules call what the parts do.

@@ -126,9 +126,7 @@ export class GameSceneGuanPai121 extends BombScene {
     if (this.isOnlooker) return;
     const isLast = this.handsPlayed >= g_the_game_room._the_table_info2.nJS;
     const isExpected = isLast && !totals.bool_dismiss && this.m_pEndLayer.node.active;
-    this.m_pBillLayer.ShowRoundEnd(totals, this.traits.chairs);
-    if (isExpected) this.m_pBillLayer.node.active = false;
-    else this.showBillLayer();
+    super.showTotals(totals, this.traits.chairs, isExpected);
   }
 
   /** The server plays on for whoever leaves a hand of gold. */

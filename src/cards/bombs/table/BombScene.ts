@@ -94,10 +94,11 @@ export abstract class BombScene extends TableScene {
     this.cardMgr.showOutCard(view, true, left);
   }
 
-  /** How the friend table has ended. A game may keep the bill until somebody asks for it. */
-  showTotals(totals: { nWinLose: number[] }) {
-    this.m_pBillLayer.ShowRoundEnd(totals, this.traits.chairs);
-    this.showBillLayer();
+  /** How the friend table has ended. A game may keep the bill behind its last result until somebody asks for it. */
+  showTotals(totals: { nWinLose: number[] }, players = this.traits.chairs, isKept = false) {
+    this.m_pBillLayer.ShowRoundEnd(totals, players);
+    if (isKept) this.m_pBillLayer.node.active = false;
+    else this.showBillLayer();
   }
 
   /** What is known of a table outlives it. */
