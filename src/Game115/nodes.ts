@@ -14,7 +14,7 @@ import { wholeScreen } from '../Public/popupNodes';
 import { CardMgr115 } from './CardMgr115';
 import { CardPile } from './CardPile';
 import { CountedRow } from './CountedRow';
-import { MAX_OUTCARD_COUNT } from './common/GameDefine115';
+import { MAX_OUTCARD_COUNT, MOST_WITHOUT_BOMB } from './common/GameDefine115';
 import { InfoNode } from './InfoNode115';
 
 /** By view. */
@@ -29,8 +29,6 @@ export const views = [...seats.keys()];
 
 /** Thirteen faces and two jokers. */
 const mostPiles = 15;
-/** More single cards hold a bomb, and lie in piles. */
-const mostSingle = 42;
 
 const [, cardHeight] = cardSize(120);
 const levels = [1, 2, 3, 4, 5];
@@ -124,7 +122,7 @@ export const cards: NodeData = {
     { name: 'touches', align: wholeScreen },
     ...seats.map(played),
     { ...piles('piles'), active: false },
-    { ...ownHand('hand', mostSingle, [slideMark]), active: false },
+    { ...ownHand('hand', MOST_WITHOUT_BOMB, [slideMark]), active: false },
     nothingBeats('noPass1'),
     nothingBeats('noPass2'),
   ],

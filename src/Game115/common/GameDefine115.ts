@@ -7,6 +7,8 @@ export const MAX_PLAYER = 5;
 export const MAX_CARD_COUNT = 380;
 /** The largest single play. */
 export const MAX_OUTCARD_COUNT = 28;
+/** Three of each face, and three jokers: any larger hand holds a bomb. */
+export const MOST_WITHOUT_BOMB = 42;
 export const CARD_INDEX_COUNT = 16;
 
 /**

@@ -2,11 +2,9 @@ import { SORT_TYPE_A, SORT_TYPE_COUNT } from '../../cards/bombCodes';
 import type { OwnCards } from '../../cards/bombs/table/BombKind';
 import { sameCards } from '../../cards/bombs/table/parts/Tricks';
 import type { Concern } from '../../table/Concern';
+import { MOST_WITHOUT_BOMB } from '../common/GameDefine115';
 import { m_Logic } from '../common/GameLogic115';
 import type { GameScene115 } from '../GameScene115';
-
-/** Larger hands hold a bomb; an onlooker may see only their backs. */
-const mostWithoutBomb = 42;
 
 /** The own hand: in piles as long as it holds a bomb, later card by card. */
 export class OwnPiles implements OwnCards, Concern {
@@ -61,8 +59,9 @@ export class OwnPiles implements OwnCards, Concern {
   }
 }
 
+/** Of a hand that an onlooker sees from behind only its size tells. */
 function holdsBomb(cards: readonly number[]) {
   const [, ...sizes] = m_Logic.switchToIndex(cards);
   const jokers = cards.filter((card) => m_Logic.isJoker(card)).length;
-  return jokers >= 4 || sizes.some((count) => count >= 4) || cards.length > mostWithoutBomb;
+  return jokers >= 4 || sizes.some((count) => count >= 4) || cards.length > MOST_WITHOUT_BOMB;
 }
