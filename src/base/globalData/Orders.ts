@@ -52,7 +52,8 @@ export class Orders extends Records {
     this.savePurchase(4, { pid: product, token });
   }
 
-  private get sellsByStore() {
+  /** Whether this is the app of the store that sells by itself. */
+  get sellsByStore() {
     return isAndroid() && this.m_MarkectType === MARKECT_TYPE.MT_HUAWEI;
   }
 

@@ -3,15 +3,13 @@ import { isAndroid } from '../../platform/profile';
 import { g_the_global_data, HTTP_HWPAY_DELIVERY } from '../class_global_data';
 import { mapOf } from '../containers';
 import { gate, type WebReply } from '../gate';
-import { MARKECT_TYPE, PAY_CHANNEL } from '../lobbyEnums';
+import { PAY_CHANNEL } from '../lobbyEnums';
 import { parseObject } from '../storage/TableStore';
 import { waitingFor } from '../structCallback';
 import { failuresOf, readWebReply } from '../webReply';
 import type { class_payment, PayData } from './class_payment';
 
 const { PC_ZIFBPAY, PC_WEXPAY, PC_HWPAY } = PAY_CHANNEL;
-
-const sellsByStore = () => isAndroid() && g_the_global_data.m_MarkectType === MARKECT_TYPE.MT_HUAWEI;
 
 /**
  * Payments by the Android host. What its store has sold is kept on the device until the web service has delivered
@@ -28,7 +26,7 @@ export class HostPayments {
     if (!isAndroid()) return;
     const { _the_user_data, _str_app_key } = g_the_global_data;
     AndroidHostBridge.setUserInfoJNI(String(_the_user_data._int_user_id), _str_app_key);
-    if (sellsByStore()) AndroidHostBridge.checkProductJNI(this.answer);
+    if (g_the_global_data.sellsByStore) AndroidHostBridge.checkProductJNI(this.answer);
   }
 
   pay(channel: number, product: string, order: string, { orderinfo = '', signstr = '' }: PayData): boolean {
@@ -65,7 +63,7 @@ export class HostPayments {
   }
 
   deliver_product(orderid: string, productId: string, purchaseToken: string) {
-    const pairs = mapOf<string>(sellsByStore() ? { orderid, productId, purchaseToken } : {});
+    const pairs = mapOf<string>(g_the_global_data.sellsByStore ? { orderid, productId, purchaseToken } : {});
     const url = g_the_global_data.make_url3(HTTP_HWPAY_DELIVERY, pairs);
     gate.channel.sendWeb(url, this, this.on_http_deliver_product);
   }

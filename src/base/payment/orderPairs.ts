@@ -1,6 +1,6 @@
 import { isAndroid, isWeChatGame } from '../../platform/profile';
 import { g_the_global_data } from '../class_global_data';
-import { MARKECT_TYPE, PAY_TYPE } from '../lobbyEnums';
+import { PAY_TYPE } from '../lobbyEnums';
 import type { Product } from './Product';
 
 /** What the web service wants to know of an order. */
@@ -34,6 +34,5 @@ const ofOthers = (payType: number) => ({
 
 function versionOf(payType: number) {
   if (payType === PAY_TYPE.PT_WEIXIN && !isAndroid()) return '3';
-  const isOfStore = isAndroid() && g_the_global_data.m_MarkectType === MARKECT_TYPE.MT_HUAWEI;
-  return payType === PAY_TYPE.PT_HUAWEI && isOfStore ? '4' : '2';
+  return payType === PAY_TYPE.PT_HUAWEI && g_the_global_data.sellsByStore ? '4' : '2';
 }
