@@ -1,3 +1,4 @@
+import { isBotAt } from '../arcade';
 import type { GameTable } from '../TableGame';
 import type { FishGame } from './FishGame';
 
@@ -35,9 +36,8 @@ export class Anglers {
     this.table.after(0.35, () => this.shoot(chair, fishId, shots - 1));
   }
 
-  /** A chair that nobody has is absent, too, but carries no gold. */
   private isBot(chair: number) {
-    return this.table.isAbsent(chair) && this.table.purse(chair) > 0;
+    return isBotAt(this.table, chair);
   }
 
   private choose() {

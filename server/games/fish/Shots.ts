@@ -1,6 +1,7 @@
 import { FireLevel, PRESTRAIN_EACH_BULLET_CNT } from '../../../src/Game311/common/GameDefine311';
 import { CMD_S_Sub_Score, SUB_S_SUB_SCORE } from '../../../src/Game311/common/GameMessage311';
 import { fill } from '../../wire/packet';
+import { bookFor } from '../arcade';
 import type { GameTable } from '../TableGame';
 import { stakes } from './odds';
 
@@ -44,7 +45,7 @@ export class Shots {
   }
 
   pay(chair: number, points: number) {
-    this.table.book(Array.from({ length: this.table.chairs }, (_, i) => (i === chair ? points : 0)));
+    bookFor(this.table, chair, points);
     this.table.tell(SUB_S_SUB_SCORE, fill(CMD_S_Sub_Score, { chair_id: chair, sub_score: points }));
   }
 }

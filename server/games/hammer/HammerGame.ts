@@ -1,5 +1,6 @@
 import * as ids from '../../../src/Game315/common/GameMessage315';
 import { fill, type Packet } from '../../wire/packet';
+import { bookFor } from '../arcade';
 import type { GameMessage, GameTable, TableGame, Viewer } from '../TableGame';
 import { Hammerers } from './Hammerers';
 import { Holes } from './Holes';
@@ -77,8 +78,7 @@ export class HammerGame implements TableGame {
   }
 
   private pay(chair: number, points: number) {
-    if (points)
-      this.table.book(Array.from({ length: this.table.chairs }, (_, i) => (i === chair ? points : 0)));
+    if (points) bookFor(this.table, chair, points);
   }
 
   private get configuration() {

@@ -1,4 +1,5 @@
 import { HOLES, MALLETS } from '../../../src/Game315/common/GameMessage315';
+import { isBotAt } from '../arcade';
 import type { GameTable } from '../TableGame';
 import type { HammerGame } from './HammerGame';
 
@@ -24,9 +25,7 @@ export class Hammerers {
 
   private strike(chair: number, hole: number, animal: number | undefined, mallet: number, hits: number) {
     const isThere = animal !== undefined && this.game.holes.residentOf(hole) === animal;
-    // A chair that nobody has is absent, too, but carries no gold.
-    const isBot = this.table.isAbsent(chair) && this.table.purse(chair) > 0;
-    if (!isThere || !isBot || hits === 0) return this.think(chair);
+    if (!isThere || !isBotAt(this.table, chair) || hits === 0) return this.think(chair);
     this.game.hit(chair, hole, animal, mallet);
     this.table.after(0.45, () => this.strike(chair, hole, animal, mallet, hits - 1));
   }
