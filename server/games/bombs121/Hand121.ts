@@ -1,5 +1,6 @@
 import { HAND_CARDS_TYPE_FIRST } from '../../../src/cards/bombCodes';
 import type { Play } from '../../../src/cards/bombs/BombRules';
+import { padded } from '../../../src/cards/cards';
 import { type CardTypeEnum, MAX_121_HANDCARD_COUNT } from '../../../src/Game121/logic/GameDefineGUANPAI';
 import * as ids from '../../../src/Game121/logic/GameMessageGUANPAI';
 import { fill, type Packet } from '../../wire/packet';
@@ -60,7 +61,10 @@ export class Hand121 extends BombHand {
     return {
       points: handPay(this.play.places[0], left),
       tell: (amounts: number[]) => {
-        const rest = { _byte_hand_cards: hands.map(padded), _int_hand_cards_count: left };
+        const rest = {
+          _byte_hand_cards: hands.map((hand) => padded(hand, MAX_121_HANDCARD_COUNT)),
+          _int_hand_cards_count: left,
+        };
         table.tell(ids.SUB_S_121_LEFT_CARDS, fill(ids.struct_left_cards, rest));
         const finish = fill(ids.struct_game_finish, {
           _int_gold: amounts.map((amount, chair) => amount + this.awards[chair]),
@@ -117,6 +121,3 @@ export class Hand121 extends BombHand {
 
 const playersAt = (table: GameTable) =>
   Array.from({ length: table.chairs }, (_, chair) => table.isPlaying(chair));
-
-const padded = (hand: readonly number[]) =>
-  Array.from({ length: MAX_121_HANDCARD_COUNT }, (_, place) => hand[place] ?? 0);

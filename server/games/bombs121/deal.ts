@@ -1,13 +1,11 @@
-import { makeCard } from '../../../src/cards/cards';
+import { BOMB_DECK } from '../../../src/cards/bombs/deck';
+import { colorOf, makeCard } from '../../../src/cards/cards';
 import { COLOR, MAX_121_HANDCARD_COUNT, SIZE } from '../../../src/Game121/logic/GameDefineGUANPAI';
 import { shuffled } from '../shuffled';
 
-const { FANG, MEI, HONG, HEI } = COLOR;
-const faces = Array.from({ length: SIZE._K }, (_, i) => i + SIZE._A);
+const { FANG, MEI, HONG, HEI, JOKER } = COLOR;
 /** Without jokers, and without the two of spades. */
-const deck = [FANG, MEI, HONG, HEI]
-  .flatMap((suit) => faces.map((face) => makeCard(suit, face)))
-  .filter((card) => card !== makeCard(HEI, SIZE._2));
+const deck = BOMB_DECK.filter((card) => colorOf(card) !== JOKER && card !== makeCard(HEI, SIZE._2));
 
 /** 17 cards for each player; who does not play has none. */
 export function dealt(isPlaying: readonly boolean[], random: () => number): number[][] {
