@@ -1,7 +1,7 @@
 import { test } from 'vitest';
 import { friendsEvening, isAsked, nextTouches, resultButtons } from './bombTable';
 import type { Player } from './driver';
-import { serverOfItsOwn, signedIn, takeSeat } from './visits';
+import { atTable } from './visits';
 
 const game = 'Torvan关牌';
 const trustee = 'Canvas/ButtonCancelTuoGuan';
@@ -21,20 +21,12 @@ async function raiseLast(player: Player) {
 }
 
 test('a hand for gold: a lost line, the server takes over and gives back, the result, and the next hand', async () => {
-  const player = await signedIn(await serverOfItsOwn());
-  const cuts: (() => Promise<void>)[] = [];
-  await player.page.routeWebSocket(/./, (line) => {
-    line.connectToServer();
-    cuts.push(() => line.close());
-  });
-  await player.reload();
-  await player.isIn('LobbyScene');
-  await takeSeat(player, game);
+  const player = await atTable(game);
   await player.press('准备');
   await isAsked(player, 'out');
   await raiseLast(player);
 
-  await cuts.at(-1)!();
+  await player.cutLine();
   await player.sees('重新连接游戏成功');
   await isAsked(player, 'out');
   await holdsCards(player);
