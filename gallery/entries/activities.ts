@@ -5,8 +5,7 @@ import { gate } from '../../src/base/gate';
 import { ActiveLayer } from '../../src/Lobby/Active/ActiveLayer';
 import { activeLayer } from '../../src/Lobby/Active/ActiveLayer.prefab';
 import { staged } from '../staged';
-
-const reply = (resdata: object) => ({ flag: 0, tag: '', result: JSON.stringify({ rescode: 0, resdata }) });
+import { webReply } from '../webReply';
 
 const sample = (name: string, titles: string[], pose = (_: ActiveLayer) => {}) =>
   staged(`activities, ${name}`, 'lobby', [activeLayer], (scene) => {
@@ -19,7 +18,7 @@ const sample = (name: string, titles: string[], pose = (_: ActiveLayer) => {}) =
       const { url } = activities[i % activities.length]!;
       return { id: i, index: i + 1, title, url, img: `/active/${(i % activities.length) + 1}.svg` };
     });
-    centre.on_http_get_active_list(null, reply(list));
+    centre.on_http_get_active_list(null, webReply(list));
     centre.ShowLayer(true);
     pose(centre);
   });

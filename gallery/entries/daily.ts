@@ -5,8 +5,7 @@ import { stage } from '../../src/engine';
 import { DayMissionLayer } from '../../src/Lobby/Day/DayMissionLayer';
 import { dayMissionLayer } from '../../src/Lobby/Day/DayMissionLayer.prefab';
 import { staged } from '../staged';
-
-const reply = (resdata: object) => ({ flag: 0, tag: '', result: JSON.stringify({ rescode: 0, resdata }) });
+import { webReply } from '../webReply';
 
 const games = [
   ['山水拼图', '一幅山水，半杯茶的工夫'],
@@ -23,11 +22,14 @@ function daily(name: string, days: number, isSigned: boolean, isMiniGame = false
     g_the_global_data._vector_room_data = [Object.assign(new struct_room_data(), { _int_game_id: 314 })];
     const panel = scene.getComponentBelow(DayMissionLayer)!;
     const gold = [1000, 2000, 3000, 5000, 8000];
-    panel.m_pSignNode.on_http_signinfo(null, reply({ sign_today: Number(isSigned), sign_count: days, gold }));
+    panel.m_pSignNode.on_http_signinfo(
+      null,
+      webReply({ sign_today: Number(isSigned), sign_count: days, gold }),
+    );
     panel.ShowLayer(true);
     if (!isMiniGame) return;
-    panel.on_http_gamelist(null, reply(games));
-    panel.m_pDiBaoNode.on_http_dibaoinfo(null, reply({ timesStart: 1 }));
+    panel.on_http_gamelist(null, webReply(games));
+    panel.m_pDiBaoNode.on_http_dibaoinfo(null, webReply({ timesStart: 1 }));
     for (const row of [panel.m_pDiBaoNode.node, panel.m_pGZHNode]) row.active = true;
     panel.m_pWXShareNode.node.active = false;
   });

@@ -4,6 +4,7 @@ import { Toggle } from '../../src/engine';
 import { PromoteLayer } from '../../src/Lobby/Promote/PromoteLayer';
 import { promoteLayer } from '../../src/Lobby/Promote/PromoteLayer.prefab';
 import { staged } from '../staged';
+import { webReply } from '../webReply';
 
 const awardCnf = { gold: 10_000, diamonds: 5, bindGold: 3000, promoterGold: 2000, gameNum: 10 };
 
@@ -19,14 +20,9 @@ const sample = (name: string, page: string, given: object = {}) =>
       userNum: 0,
       introducer: 0,
     };
-    const resdata = { ...nothing, awardCnf, ...given };
     const panel = scene.getComponentBelow(PromoteLayer)!;
     panel.show();
-    panel.on_http_get_promote_info(null, {
-      flag: 0,
-      tag: '',
-      result: JSON.stringify({ rescode: 0, resdata }),
-    });
+    panel.on_http_get_promote_info(null, webReply({ ...nothing, awardCnf, ...given }));
     scene.child(`PromoteLayer/panel/tabs/${page}`).getComponent(Toggle)!.press();
   });
 
