@@ -7,8 +7,6 @@ import type { TestHook } from '../../src/engine/render/testHook';
 import { Player } from '../play/Player';
 import { agree, byAccount, serverOfItsOwn, signedIn, takeSeat, visit } from './visits';
 
-// Each player has to log on first.
-
 const FRIENDS = 5;
 /** By the key that leaves a place. */
 const goBack = ({ page }: Awaited<ReturnType<typeof signedIn>>) => page.keyboard.press('Escape');
