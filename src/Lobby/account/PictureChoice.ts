@@ -1,5 +1,6 @@
 import { AndroidHostBridge } from '../../android/AndroidHostBridge';
 import { g_the_global_data, MSG_ON_SELECT_CAMERA, MSG_ON_SELECT_GALLERY } from '../../base/class_global_data';
+import { STAY } from '../../base/frame/FrameStay';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { waitingFor } from '../../base/structCallback';
 import { Component } from '../../engine';
@@ -80,7 +81,7 @@ export class PictureChoice extends Component {
   private chooseFile(): void {
     this.visitInput?.remove();
     this.visitInput = choosePicture((file) => this.edit(file));
-    g_pRoomScene.reloadFlag = 1;
+    g_pRoomScene.reloadFlag = STAY;
   }
 
   private async edit(file: File): Promise<void> {

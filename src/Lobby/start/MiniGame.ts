@@ -1,4 +1,5 @@
 import { g_the_global_data } from '../../base/class_global_data';
+import { BEGIN_ANEW } from '../../base/frame/FrameStay';
 import type { WebHandler, WebReply } from '../../base/gate';
 import { ReportData } from '../../base/lobby_define';
 import { checkOrder } from '../../base/payment/checkOrder';
@@ -10,8 +11,6 @@ import type { LobbyScene } from '../LobbyScene';
 /** What a shared link is for. */
 const INVITATION = '1';
 const REFERRAL = '2';
-/** The app begins anew when the user comes back from elsewhere. */
-const BEGIN_ANEW = 2;
 
 /** What reaches the lobby only in the messenger's mini game: shared links, and purchases left half done. */
 export class MiniGame {

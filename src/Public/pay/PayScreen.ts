@@ -1,4 +1,5 @@
 import { g_the_global_data } from '../../base/class_global_data';
+import { BEGIN_ANEW } from '../../base/frame/FrameStay';
 import { PAY_CHANNEL } from '../../base/lobbyEnums';
 import { class_payment } from '../../base/payment/class_payment';
 import { class_payment_callback } from '../../base/payment/class_payment_callback';
@@ -20,8 +21,6 @@ export interface PayScene extends Component {
 const PAYING = 1000;
 /** Seconds for its answer once the player is back. */
 const PATIENCE = 15;
-/** The client begins anew when the user comes back from a payment page. */
-const BEGIN_ANEW = 2;
 
 /** A screen that sells: from the touch on a price until the player knows what has become of the purchase. */
 export abstract class PayScreen extends class_payment_callback {

@@ -24,15 +24,15 @@ import { FrameRequests } from './FrameRequests';
 const APP_AWAY = 600_000;
 
 /** What `reloadFlag` may say: stay, however long the user is away, or begin anew however short it was. */
-const STAY = 1;
-const BEGIN_ANEW = 2;
+export const STAY = 1;
+export const BEGIN_ANEW = 2;
 
 /** How a scene leaves its table and comes back to it, and what it does while the user is elsewhere. */
 export abstract class FrameStay extends FrameRequests {
   /** When the app was last put away, and how long it may be, in milliseconds. */
   lastTime = 0;
   backTime = 0;
-  /** 0, or what a screen wants of the next return: 1 before a file picker, 2 before a payment elsewhere. */
+  /** 0, or what a screen wants of the next return: `STAY` before a file picker, `BEGIN_ANEW` before a payment. */
   reloadFlag = 0;
 
   override onLoad() {
