@@ -1,3 +1,4 @@
+import { minutesAndSeconds } from '../base/time';
 import { Component, type DigitLabel, type Label, type Node, type ProgressBar } from '../engine';
 import { GameData } from './GameData311';
 
@@ -39,7 +40,6 @@ export class StageNode extends Component {
   }
 
   private showTime() {
-    const [minutes, seconds] = [Math.floor(this.left / 60), Math.floor(this.left % 60)];
-    this.timeLable.text = `${String(minutes).padStart(2, '0')}:${String(seconds).padStart(2, '0')}`;
+    this.timeLable.text = minutesAndSeconds(this.left);
   }
 }

@@ -20,6 +20,10 @@ export function gethourtime(seconds: number) {
   return `${date.getHours()}:${two(date.getMinutes())}`;
 }
 
+/** What is left of a countdown, as 04:59. */
+export const minutesAndSeconds = (seconds: number) =>
+  `${two(Math.floor(seconds / 60))}:${two(Math.floor(seconds % 60))}`;
+
 export const gettimestamp = () => Math.floor(Date.now() / 1000);
 
 let lastClick = 0;

@@ -1,3 +1,4 @@
+import { minutesAndSeconds } from '../../base/time';
 import { type Concern, reader } from '../../table/Concern';
 import {
   CheckBoxEnum,
@@ -8,8 +9,6 @@ import {
 } from '../common/GameMessage314';
 import { g_GameData } from '../GameClientData314';
 import type { GameScene314 } from '../GameScene314';
-
-const two = (n: number) => String(n).padStart(2, '0');
 
 /** Whether the next twist is free, and the time until it is. */
 export class Luck implements Concern {
@@ -52,8 +51,7 @@ export class Luck implements Concern {
   };
 
   private write() {
-    const left = Math.max(0, g_GameData.m_nLeftTime);
-    this.scene.m_pTextTimeDown.text = `${two(Math.floor(left / 60))}:${two(left % 60)}`;
+    this.scene.m_pTextTimeDown.text = minutesAndSeconds(Math.max(0, g_GameData.m_nLeftTime));
   }
 
   private showClock(isShown: boolean) {
