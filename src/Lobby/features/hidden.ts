@@ -1,7 +1,6 @@
 import { g_the_global_data } from '../../base/class_global_data';
-import { MARKECT_TYPE } from '../../base/lobby_define';
 import { hosts } from '../../platform/hosts';
-import { isAndroid, isWeChatGame } from '../../platform/profile';
+import { isWeChatGame } from '../../platform/profile';
 
 const shops = ['ButtonShop', 'ButtonAddGold'];
 
@@ -11,9 +10,8 @@ export const isApproved = () => g_the_global_data.get_version() <= g_the_global_
 /** Buttons that this user must not see here, though their features are there. */
 export function hiddenEntries(): string[] {
   const isUnderReview = !isApproved();
-  const isHuawei = isAndroid() && g_the_global_data.m_MarkectType === MARKECT_TYPE.MT_HUAWEI;
   const rules: [isSo: boolean, names: string[]][] = [
-    [isUnderReview && isHuawei, [...shops, 'ButtonActive', 'Button_Promote']],
+    [isUnderReview && g_the_global_data.sellsByStore, [...shops, 'ButtonActive', 'Button_Promote']],
     [isUnderReview, ['ButtonND', 'ButtonBank', 'ButtonMission']],
     [isWeChatGame(), ['ButtonActive']],
     [g_the_global_data._the_user_data._int_experience <= 5, ['ButtonMission']],

@@ -6,7 +6,7 @@ import {
   PLAZA_GOLD,
   PLAZA_NULL,
 } from '../../base/class_global_data';
-import { MARKECT_TYPE, PAY_TYPE } from '../../base/lobbyEnums';
+import { PAY_TYPE } from '../../base/lobbyEnums';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { class_payment } from '../../base/payment/class_payment';
 import { hasCustomerService, openCustomerService } from '../../base/tools/customerService';
@@ -126,8 +126,7 @@ export class ShopLayer extends PayScreen {
   private get payType(): number | undefined {
     if (isWeChatGame()) return PAY_TYPE.PT_WEIXIN;
     if (isH5()) return PAY_TYPE.PT_ZHIFUBAO;
-    const isOfStore = isAndroid() && g_the_global_data.m_MarkectType === MARKECT_TYPE.MT_HUAWEI;
-    return isOfStore ? PAY_TYPE.PT_HUAWEI : undefined;
+    return g_the_global_data.sellsByStore ? PAY_TYPE.PT_HUAWEI : undefined;
   }
 
   override order_success() {

@@ -1,11 +1,11 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { class_tools } from '../../base/class_tools';
 import type { WebReply } from '../../base/gate';
-import { MARKECT_TYPE, USER_RIGHT_BINDMOBILE } from '../../base/lobby_define';
+import { USER_RIGHT_BINDMOBILE } from '../../base/lobby_define';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { tell } from '../../Public/words';
 import { hosts } from '../../platform/hosts';
-import { isAndroid, isWeChatGame } from '../../platform/profile';
+import { isWeChatGame } from '../../platform/profile';
 import { Broadcast } from '../bars/Broadcast';
 import { isApproved } from '../features/hidden';
 import type { LobbyScene } from '../LobbyScene';
@@ -55,8 +55,7 @@ export class StartUp {
 
   /** Purchases that are still owned come back once the shop has started. */
   wakeShop() {
-    const isHuawei = isAndroid() && g_the_global_data.m_MarkectType === MARKECT_TYPE.MT_HUAWEI;
-    if (isHuawei) this.lobby.m_pShopLayer?.begin();
+    if (g_the_global_data.sellsByStore) this.lobby.m_pShopLayer?.begin();
   }
 
   /** A replay has shown its room as another kind. */

@@ -1,9 +1,7 @@
 import { g_the_global_data } from '../../base/class_global_data';
-import { MARKECT_TYPE } from '../../base/lobby_define';
 import { settings } from '../../base/settings';
 import { tell } from '../../Public/words';
 import { app } from '../../platform/app';
-import { isAndroid } from '../../platform/profile';
 import { LogonAudio } from '../LogonAudio';
 import type { LogonLayer } from '../LogonLayer';
 
@@ -40,7 +38,7 @@ export class Terms {
     if (answer === '同意') {
       this.layer.m_pTipNode.active = false;
       g_the_global_data.set_config_value('agree_service', '1');
-    } else if (isAndroid() && g_the_global_data.m_MarkectType === MARKECT_TYPE.MT_HUAWEI) {
+    } else if (g_the_global_data.sellsByStore) {
       tell('拒绝以后您将退出应用！');
       app.end();
     } else tell('拒绝以后您将无法进入游戏，请您重新选择！');
