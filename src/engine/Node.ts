@@ -164,6 +164,15 @@ export class Node extends Placed {
     return (wanted && this.components.find((component) => component instanceof wanted)) ?? null;
   }
 
+  /** The nearest one on the nodes around this one. */
+  getComponentAbove<T extends Component>(type: ComponentClass<T> | string): T | null {
+    for (let place = this.parent; place; place = place.parent) {
+      const found = place.getComponent(type as ComponentClass<T>);
+      if (found) return found;
+    }
+    return null;
+  }
+
   /** The first one on this node or anywhere below it. */
   getComponentBelow<T extends Component>(type: ComponentClass<T>): T | null {
     const own = this.getComponent(type);

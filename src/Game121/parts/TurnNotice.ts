@@ -25,7 +25,7 @@ export class TurnNotice implements Concern {
     }),
     [SUB_S_121_GAMEEND]: () => this.show(false),
   };
-  readonly obeys = { pass: () => this.show(false), hint: () => this.show(this.isBeaten && this.isAsked) };
+  readonly obeys = { pass: () => this.show(false), hint: () => this.show(this.isAsked && this.isBeaten) };
 
   clear() {
     this.show(false);

@@ -25,11 +25,7 @@ export class ActiveListNode extends Component {
 
   /** Hears of each change; the titles of a list are like the names of pages. */
   OnItemSelected(toggle: Toggle) {
-    for (let place = this.node.parent; place; place = place.parent) {
-      const tabs = place.getComponent(PageTabs);
-      if (!tabs) continue;
-      if (tabs.choose(toggle)) NotificationCenter.postNotification(MSG_CLICK_ACTIVE_NODE, this);
-      return;
-    }
+    const isChosen = this.node.getComponentAbove(PageTabs)?.choose(toggle);
+    if (isChosen) NotificationCenter.postNotification(MSG_CLICK_ACTIVE_NODE, this);
   }
 }

@@ -57,11 +57,7 @@ export class Toggle extends Button {
   }
 
   private get group(): ToggleGroup | null {
-    for (let node = this.node.parent; node; node = node.parent) {
-      const group = node.getComponent(ToggleGroup);
-      if (group) return group;
-    }
-    return null;
+    return this.node.getComponentAbove(ToggleGroup);
   }
 
   /** Who has to give way when this one is chosen. */

@@ -31,9 +31,5 @@ export function sceneAbove<S extends Component = WidgetScene>(
   node: Node,
   { scene }: Pick<WidgetKit, 'scene'>,
 ): S | null {
-  for (let above = node.parent; above; above = above.parent) {
-    const found = above.getComponent(scene);
-    if (found) return found as S;
-  }
-  return null;
+  return node.getComponentAbove<S>(scene);
 }
