@@ -16,10 +16,13 @@ const pond = (player: Player) =>
       level: playerBulletLevel[seat]!,
       isAutoFire,
       hasTarget: scene.aiming.target !== null,
-      fish: keepFishes.map((fish) => {
-        const { x, y } = scene.toScreen(fish.getFishPosition());
-        return { kind: fish.fishType, x, y };
-      }),
+      /** What has been caught still sinks for a moment, and can't be aimed at. */
+      fish: keepFishes
+        .filter(({ bCaught }) => !bCaught)
+        .map((fish) => {
+          const { x, y } = scene.toScreen(fish.getFishPosition());
+          return { kind: fish.fishType, x, y };
+        }),
       warned: bossComing.node.active,
       size: scene.visibleSize,
     };
