@@ -1,15 +1,18 @@
 import { Component } from '../Component';
+import { isCovered } from '../covered';
 import { layOver } from '../overlay';
 import { page } from '../page';
 
 /**
- * Shows a page of the web over its node. The node tells 'loaded', 'failed' for
+ * Shows a page of the web over its node, but for the time that something covers that. The node tells 'loaded', 'failed' for
  * an address that is none of the web, and 'message' with each text that the page posts.
  */
 export class WebPanel extends Component {
   static override id = 'WebPanel';
   private address = '';
   private frame: HTMLIFrameElement | null = null;
+  /** What stands behind it can say that it is still on its way. */
+  private isThere = false;
   private ending: AbortController | null = null;
 
   get url(): string {
@@ -41,10 +44,10 @@ export class WebPanel extends Component {
     frame.style.border = '0';
     frame.style.background = '#fff';
     frame.src = this.address;
-    // What stands behind it can say so while it is on its way.
-    frame.style.visibility = 'hidden';
+    this.isThere = false;
     frame.addEventListener('load', () => {
-      frame.style.visibility = '';
+      this.isThere = true;
+      this.follow();
       this.node.emit('loaded', this);
     });
     this.frame = frame;
@@ -66,7 +69,10 @@ export class WebPanel extends Component {
   }
 
   private follow(): void {
-    if (this.frame) layOver(this.frame, this.node);
+    if (!this.frame) return;
+    layOver(this.frame, this.node);
+    // The page lies above all that is drawn, and would hide it.
+    this.frame.style.visibility = this.isThere && !isCovered(this.node) ? 'visible' : 'hidden';
   }
 }
 
