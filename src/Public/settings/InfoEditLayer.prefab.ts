@@ -25,7 +25,7 @@ const y = (fromTop: number) => size[1] / 2 - fromTop;
 const [left, field] = [-284, -160];
 
 /** Whoever closes the panel saves it, by whatever way. */
-const save = to(InfoEditLayer, 'OnClickSpace');
+const close = to(InfoEditLayer, 'OnClickSpace');
 const choose = to(InfoEditLayer, 'OnEventToggSex');
 
 const caption = (words: string, fromTop: number): NodeData =>
@@ -36,7 +36,7 @@ const panel = titledPanel('个人信息编辑', {
   // Above the keyboard of a phone.
   pos: [0, 290 - size[1] / 2],
   size,
-  close: save,
+  close,
   children: [
     caption('更改昵称', 96),
     textField(444, { name: 'nick', pos: [field + 222, y(96)], hint: '请输入昵称', maxLength: 12 }),
@@ -64,14 +64,18 @@ const panel = titledPanel('个人信息编辑', {
           fontSize: 28,
           click: to(SettingLayer, 'OnClickEvent', 'SetPass'),
         }),
-        textButton('gold', '保存', { name: 'save', size: [220, 76], click: save }),
+        textButton('gold', '保存', {
+          name: 'save',
+          size: [220, 76],
+          click: to(InfoEditLayer, 'OnClickSave'),
+        }),
       ],
     },
   ],
 });
 
 const layer = slidePanel('InfoEditLayer', panel, {
-  beside: save,
+  beside: close,
   isSecond: true,
   components: [
     use(InfoEditLayer, {

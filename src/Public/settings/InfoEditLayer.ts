@@ -39,6 +39,8 @@ export class InfoEditLayer extends Component implements IWSCallBack {
   /** The last change is one that the server tells only to who logs on. */
   m_bNeedReLogon = false;
   m_bIsFirestOpenInfoEdit = true;
+  /** The last change has not arrived. */
+  private isUnsaved = false;
   private readonly service = new WebService(this, {
     wait: (isWaiting) => this.m_pLoadingLayer.ShowLoading(isWaiting),
   });
@@ -61,6 +63,7 @@ export class InfoEditLayer extends Component implements IWSCallBack {
       return;
     }
     const { _int_user_right } = g_the_global_data._the_user_data;
+    this.isUnsaved = false;
     this.m_pImgBindPhoneBack.active = (_int_user_right & USER_RIGHT_BINDMOBILE) !== 0;
     this.part(Popup).open();
   }
@@ -92,7 +95,14 @@ export class InfoEditLayer extends Component implements IWSCallBack {
     this.m_iSex = this.m_pCBMan.isChecked ? 1 : 0;
   }
 
+  /** Closing saves, too. Where that has just failed, nobody is kept here. */
   OnClickSpace(): void {
+    const leave = () => this.ShowLayer(false);
+    if (this.isUnsaved && this.hasChanged) ask('修改还没有保存，是否直接离开？', leave);
+    else this.OnClickSave();
+  }
+
+  OnClickSave(): void {
     if (this.hasNewName) {
       const question = '是否确定修改昵称？修改成功将扣除1000金币';
       ask(
@@ -128,7 +138,8 @@ export class InfoEditLayer extends Component implements IWSCallBack {
     const done = this.m_bNeedReLogon ? '修改信息成功,点击确定重新登录' : '修改信息成功';
     this.service.read(reply, failures, () => tell(done, () => this.on_success_ok()));
     // What has not arrived can be sent once more.
-    if (reply.flag === 0) this.ShowLayer(false);
+    this.isUnsaved = reply.flag !== 0;
+    if (!this.isUnsaved) this.ShowLayer(false);
   }
 
   on_success_ok(): void {
@@ -145,10 +156,14 @@ export class InfoEditLayer extends Component implements IWSCallBack {
     return text !== '' && text !== this.m_strNickName;
   }
 
+  private get hasChanged(): boolean {
+    const { m_pTxtWord, m_strWord, m_iSex, m_iLastSex } = this;
+    return this.hasNewName || m_pTxtWord.text !== m_strWord || m_iSex !== m_iLastSex;
+  }
+
   private save(): void {
-    const { m_pTxtNick, m_pTxtWord, m_iSex, m_iLastSex, m_strWord } = this;
-    const hasChanged = this.hasNewName || m_pTxtWord.text !== m_strWord || m_iSex !== m_iLastSex;
-    if (hasChanged) this.HttpChangeUserNickWordSex(m_pTxtNick.text, m_pTxtWord.text, m_iSex);
+    const { m_pTxtNick, m_pTxtWord, m_iSex } = this;
+    if (this.hasChanged) this.HttpChangeUserNickWordSex(m_pTxtNick.text, m_pTxtWord.text, m_iSex);
     else this.ShowLayer(false);
   }
 }

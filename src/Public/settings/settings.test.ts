@@ -153,6 +153,30 @@ test('what was typed outlives a late answer, a wrong name and a refusal; later c
   expect(visit.told()).toBe('修改信息成功');
 });
 
+test('who cannot save for want of a line may leave, and finds what was typed when the panel opens again', () => {
+  const visit = editing();
+  visit.hear('慢慢来');
+  visit.write(`${profile}/word`, '随缘');
+  visit.tap(`${profile}/close`);
+  visit.answer('', 1);
+  visit.ok();
+  visit.tap(`${profile}/close`);
+  expect([visit.told(), visit.hasAsked()]).toEqual(['修改还没有保存，是否直接离开？', false]);
+  visit.no();
+  visit.tap(`${profile}/buttons/save`);
+  expect(visit.asked()).toContain('signature');
+  visit.answer('', 1);
+  visit.ok();
+  visit.tap(`${profile}/close`);
+  visit.yes();
+  expect(visit.visible(profile)).toBe(false);
+  visit.tap(`${actions}/Button_changeinfo`);
+  visit.run(0.3);
+  expect(visit.text(`${profile}/word`)).toBe('随缘');
+  visit.tap(`${profile}/close`);
+  expect(visit.asked()).toContain('signature');
+});
+
 const form = 'SettingLayer/FindPwdLayer/panel';
 
 function forgotten() {
