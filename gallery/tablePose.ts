@@ -2,6 +2,7 @@ import { g_the_global_data } from '../src/base/class_global_data';
 import { HEAD_SIZE, tagUserData } from '../src/base/GlobalDef';
 import { sizeof, writeBuffer } from '../src/base/lobby_define';
 import type { WireRecord } from '../src/base/record';
+import { fill } from '../src/base/record';
 import { g_the_game_room } from '../src/base/room/class_game_room';
 import { tagUserDataEx } from '../src/base/room/RoomUsers';
 import { toGbk } from '../src/base/tools/encodings';
@@ -35,7 +36,7 @@ export class Pose<Scene extends TableScene = TableScene> {
 
   /** A message of the game. */
   say<R extends WireRecord>(sub: number, type: new () => R, values: Partial<R>) {
-    return this.hear(sub, Object.assign(new type(), values));
+    return this.hear(sub, fill(type, values));
   }
 
   hear(sub: number, record: WireRecord) {
@@ -46,7 +47,7 @@ export class Pose<Scene extends TableScene = TableScene> {
 
   /** The table as it stands when somebody comes. */
   enter<R extends WireRecord>(status: number, type: new () => R, values: Partial<R>) {
-    const view = viewOf(Object.assign(new type(), values));
+    const view = viewOf(fill(type, values));
     this.scene.on_game_scene_message(status, false, view, view.byteLength - HEAD_SIZE);
     return this;
   }
@@ -61,7 +62,7 @@ export class Pose<Scene extends TableScene = TableScene> {
 
   private seat(wChairID: number, { name, gold = 98000, status = 5 }: Sitter) {
     const dwUserID = wChairID + 1;
-    const user = Object.assign(new tagUserData(), {
+    const user = fill(tagUserData, {
       dwUserID,
       wChairID,
       wTableID: 1,
@@ -70,7 +71,7 @@ export class Pose<Scene extends TableScene = TableScene> {
       lScore: gold,
       cbUserStatus: status,
     });
-    g_the_game_room._map_user_data_ex.add(dwUserID, Object.assign(new tagUserDataEx(), { utf8nick: name }));
+    g_the_game_room._map_user_data_ex.add(dwUserID, fill(tagUserDataEx, { utf8nick: name }));
     this.scene.insert_user_data(user);
     if (dwUserID === 2) this.scene.data.SetMyChair(wChairID);
   }

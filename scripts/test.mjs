@@ -6,6 +6,7 @@ installPackages();
 installBrowser();
 run('npx', ['tsc', '--noEmit']);
 run('npx', ['biome', 'check', '--diagnostic-level=error', '.']);
+run('node', ['scripts/records.mjs']);
 run('npx', ['vite', 'build', '--logLevel', 'warn']);
 run('npx', ['vitest', 'run']);
 

@@ -11,10 +11,10 @@ import {
   SUB_GP_MESSAGEBOX,
   SUB_GP_TRAN_GAMEGOLD,
 } from '../src/base/CMD_Plaza';
+import { fill } from '../src/base/record';
 import { fromGbk } from '../src/base/tools/encodings';
 import { logOn, type OpenServer, openServer, PASSWORD } from './testing/evening';
 import type { TestClient } from './testing/TestClient';
-import { fill } from './wire/packet';
 
 const [BANK, CARRIED] = [0, 1];
 let server: OpenServer;

@@ -8,10 +8,11 @@ import {
   SUB_GP_MESSAGEBOX,
   SUB_GP_TRAN_GAMEGOLD,
 } from '../src/base/CMD_Plaza';
+import { fill } from '../src/base/record';
 import { heldGold } from '../src/base/socket/bodies';
 import type { World } from './World';
 import type { Line } from './wire/Line';
-import { fill, message, type Packet } from './wire/packet';
+import { message, type Packet } from './wire/packet';
 import { refusalMessage } from './wire/texts';
 
 /** Where gold lies, by the kind number of the messages. */

@@ -10,6 +10,7 @@ import {
 import { MDM_GG_GATE } from '../src/base/CMD_Gate';
 import { MDM_GP_AUXI, MDM_GP_LOGON } from '../src/base/CMD_Plaza';
 import { MDM_GF_FRAME, MDM_GF_GAME } from '../src/base/GlobalFrame';
+import { fill } from '../src/base/record';
 import { dice } from '../src/base/socket/testing';
 import {
   enterRoom,
@@ -21,7 +22,6 @@ import {
   PASSWORD,
 } from './testing/evening';
 import type { TestClient } from './testing/TestClient';
-import { fill } from './wire/packet';
 
 const SUBS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 100, 116, 117, 200, 303, 304, 305, 306, 307, 309];
 const SIZES = [0, 1, 4, 7, 8, 16, 20, 32, 72, 112, 160, 196, 536, 1028, 1060, 2048];

@@ -1,4 +1,5 @@
 import { struct_broadcast_data } from '../../src/base/lobbyRecords';
+import { fill } from '../../src/base/record';
 import { BroadcastLayer } from '../../src/Public/broadcasts/BroadcastLayer';
 import { broadcastLayer } from '../../src/Public/broadcasts/BroadcastLayer.prefab';
 import { GameBroadcast } from '../../src/Public/broadcasts/GameBroadcast';
@@ -23,7 +24,7 @@ const history = (name: string, lines: typeof chats) =>
     layer.ShowLayer(true);
     for (const [_int_numid, _str_nickname, _str_msg] of lines) {
       const chat = { _int_numid, _int_faceid: _int_numid, _str_nickname, _str_msg };
-      layer.AddMessage(Object.assign(new struct_broadcast_data(), chat));
+      layer.AddMessage(fill(struct_broadcast_data, chat));
     }
   });
 

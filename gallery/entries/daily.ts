@@ -1,6 +1,7 @@
 import { g_config } from '../../src/base/class_config';
 import { g_the_global_data, SCENE_ROOM } from '../../src/base/class_global_data';
 import { struct_room_data } from '../../src/base/lobby_define';
+import { fill } from '../../src/base/record';
 import { stage } from '../../src/engine';
 import { DayMissionLayer } from '../../src/Lobby/Day/DayMissionLayer';
 import { dayMissionLayer } from '../../src/Lobby/Day/DayMissionLayer.prefab';
@@ -19,7 +20,7 @@ function daily(name: string, days: number, isSigned: boolean, isMiniGame = false
     g_config.init_parameter(205);
     g_the_global_data.set_curr_scene(SCENE_ROOM);
     stage.defineScene('GameScene314', () => ({ name: 'Canvas' }));
-    g_the_global_data._vector_room_data = [Object.assign(new struct_room_data(), { _int_game_id: 314 })];
+    g_the_global_data._vector_room_data = [fill(struct_room_data, { _int_game_id: 314 })];
     const panel = scene.getComponentBelow(DayMissionLayer)!;
     const gold = [1000, 2000, 3000, 5000, 8000];
     panel.m_pSignNode.on_http_signinfo(

@@ -2,6 +2,7 @@ import { g_config } from '../../src/base/class_config';
 import { g_the_global_data, SCENE_ROOM } from '../../src/base/class_global_data';
 import { g_the_web_socket } from '../../src/base/gateChannel/class_web_socket';
 import { struct_room_data } from '../../src/base/lobbyRecords';
+import { fill } from '../../src/base/record';
 import { call, delay, sequence, Toggle } from '../../src/engine';
 import { FriendLayer } from '../../src/Public/friends/FriendLayer';
 import { friendLayer } from '../../src/Public/friends/FriendLayer.prefab';
@@ -163,7 +164,7 @@ export default [
   }),
   friends('game of a room', (centre) => {
     g_the_global_data._vector_room_data = [205, 108, 121, 212].map((kind) =>
-      Object.assign(new struct_room_data(), { _int_game_id: kind, _int_station: 5 }),
+      fill(struct_room_data, { _int_game_id: kind, _int_station: 5 }),
     );
     centre.picker.OnBtnNext();
     centre.games.rows.at(-1)!.m_cbGameSel.isChecked = true;

@@ -1,4 +1,5 @@
 import { US_READY, US_SIT } from '../../src/base/GlobalDef';
+import { fill } from '../../src/base/record';
 import { toGbk } from '../../src/base/tools/encodings';
 import * as ids from '../../src/GameSRDDZ/common/GameMessageSRDDZ';
 import { scene } from '../../src/GameSRDDZ/GameSceneSRDDZ.prefab';
@@ -67,7 +68,7 @@ const result = {
   wSpring: 1,
 };
 const details = [1, 2, 1].map((jiaoFen) =>
-  Object.assign(new ids.DetailGameMul(), { jiaoFen: 3 * jiaoFen, jiaBei: 6, bomb: 2, spring: 1 }),
+  fill(ids.DetailGameMul, { jiaoFen: 3 * jiaoFen, jiaBei: 6, bomb: 2, spring: 1 }),
 );
 
 export default [

@@ -1,3 +1,4 @@
+import { fill } from '../../src/base/record';
 import { toGbk } from '../../src/base/tools/encodings';
 import ERDDZScene from '../../src/Game110/ERDDZScene';
 import { scene } from '../../src/Game110/GameScene110.prefab';
@@ -68,7 +69,7 @@ const result = {
   ],
   wSpring: 2,
 };
-const detailGameMul = Object.assign(new ids.DetailGameMul(), {
+const detailGameMul = fill(ids.DetailGameMul, {
   qiangBank: 3,
   backCard: 3,
   bomb: 1,

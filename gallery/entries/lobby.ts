@@ -2,6 +2,7 @@ import { g_config } from '../../src/base/class_config';
 import { g_the_global_data, PLAZA_DIAMOND, PLAZA_GOLD } from '../../src/base/class_global_data';
 import { gate } from '../../src/base/gate';
 import { struct_room_data } from '../../src/base/lobby_define';
+import { fill } from '../../src/base/record';
 import { toGbk } from '../../src/base/tools/encodings';
 import { Component, part, stage, use } from '../../src/engine';
 import { Broadcast } from '../../src/Lobby/bars/Broadcast';
@@ -29,7 +30,7 @@ const levels = [
 
 const roomsOf = (kind: number) =>
   levels.map(([name, base], i) =>
-    Object.assign(new struct_room_data(), {
+    fill(struct_room_data, {
       _int_game_id: kind,
       _int_room_id: i + 1,
       _int_station: i + 1,

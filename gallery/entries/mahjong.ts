@@ -1,4 +1,5 @@
 import { CMD_GF_DiamondFee } from '../../src/base/GlobalFrame';
+import { fill } from '../../src/base/record';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
 import { g_GameData } from '../../src/Game205/common/GameClientData';
 import { ComboMahFlag, PlayerAction } from '../../src/Game205/common/GameData';
@@ -239,7 +240,7 @@ const won = result('won', players, purses, (layer) => {
     nBanker: 0,
     nLoser: 2,
   };
-  layer.ShowWinLoseDetail(Object.assign(new CMD_S_GameEnd(), hand));
+  layer.ShowWinLoseDetail(fill(CMD_S_GameEnd, hand));
 });
 
 const lost = result('lost', longestNames, [99999999, 123456789012, 5], (layer) => {
@@ -249,14 +250,14 @@ const lost = result('lost', longestNames, [99999999, 123456789012, 5], (layer) =
     nLeiNum: [0, 12, 120],
     nBanker: 1,
   };
-  layer.ShowWinLoseDetail(Object.assign(new CMD_S_GameEnd(), hand));
+  layer.ShowWinLoseDetail(fill(CMD_S_GameEnd, hand));
 });
 
 const bill = result('bill', players, purses, (layer) => {
   g_the_game_room._the_table_info2.dwTableOwner = 2;
   layer.m_pBtnClose.active = false;
-  layer.ShowRoundEnd(Object.assign(new CMD_S_GameEnd3(), { nWinLose: [-46, 128, -82], nTime: 1024 }));
-  layer.ShowDiamondFee(Object.assign(new CMD_GF_DiamondFee(), { diamond: 2, orig: 3 }));
+  layer.ShowRoundEnd(fill(CMD_S_GameEnd3, { nWinLose: [-46, 128, -82], nTime: 1024 }));
+  layer.ShowDiamondFee(fill(CMD_GF_DiamondFee, { diamond: 2, orig: 3 }));
 });
 
 export default [claims, choices, turn, readyForFew, readyForMany, full, wins, gifts, won, lost, bill];

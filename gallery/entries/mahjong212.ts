@@ -1,4 +1,5 @@
 import { CMD_GF_DiamondFee } from '../../src/base/GlobalFrame';
+import { fill } from '../../src/base/record';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
 import { ComboMahFlag, INVALID_MAH, PlayerAction } from '../../src/Game212/common/GameData212';
 import { CMD_S_GameEnd, CMD_S_GameEnd3 } from '../../src/Game212/common/GameMessage212';
@@ -149,18 +150,18 @@ const won = result('won', (layer) => {
     nMaScore: [-40, 120, -40, -40],
     nLoser: 0,
   };
-  layer.ShowWinLoseDetail(Object.assign(new CMD_S_GameEnd(), hand));
+  layer.ShowWinLoseDetail(fill(CMD_S_GameEnd, hand));
 });
 
 const drawn = result('nobody wins', (layer) => {
-  layer.ShowWinLoseDetail(Object.assign(new CMD_S_GameEnd(), { nLiuJu: 1 }));
+  layer.ShowWinLoseDetail(fill(CMD_S_GameEnd, { nLiuJu: 1 }));
 });
 
 const bill = result('bill', (layer) => {
   g_the_game_room._the_table_info2.dwTableOwner = 2;
   layer.m_pBtnClose.active = false;
-  layer.ShowRoundEnd(Object.assign(new CMD_S_GameEnd3(), { nWinLose: [-46, 128, -82, 0], nTime: 1024 }));
-  layer.ShowDiamondFee(Object.assign(new CMD_GF_DiamondFee(), { diamond: 2, orig: 3 }));
+  layer.ShowRoundEnd(fill(CMD_S_GameEnd3, { nWinLose: [-46, 128, -82, 0], nTime: 1024 }));
+  layer.ShowDiamondFee(fill(CMD_GF_DiamondFee, { diamond: 2, orig: 3 }));
 });
 
 export default [claims, turn, full, dice, horses, won, drawn, bill];

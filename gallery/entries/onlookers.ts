@@ -1,4 +1,5 @@
 import { tagUserData, US_LOOKON } from '../../src/base/GlobalDef';
+import { fill } from '../../src/base/record';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
 import { tagUserDataEx } from '../../src/base/room/RoomUsers';
 import { Toggle } from '../../src/engine';
@@ -11,10 +12,10 @@ const onlookers = (name: string, chairs: readonly number[]) =>
   atPlay(`onlookers, ${name}`, ({ scene }) => {
     scene._list_look_user_data = chairs.map((wChairID, i) => {
       const dwUserID = 101 + i;
-      const known = Object.assign(new tagUserDataEx(), { utf8nick: names[i]! });
+      const known = fill(tagUserDataEx, { utf8nick: names[i]! });
       g_the_game_room._map_user_data_ex.add(dwUserID, known);
       const person = { dwUserID, wChairID, wFaceID: 4 + i, cbUserStatus: US_LOOKON };
-      return Object.assign(new tagUserData(), person);
+      return fill(tagUserData, person);
     });
     scene.get_self_chair_id = () => 1;
     const list = scene.m_pLookLayer;

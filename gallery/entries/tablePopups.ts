@@ -1,4 +1,5 @@
 import { CMD_GF_ReqDissTableInfo } from '../../src/base/GlobalFrame';
+import { fill } from '../../src/base/record';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
 import { tagUserDataEx } from '../../src/base/room/RoomUsers';
 import { DissRoomLayer } from '../../src/table/popups/DissRoomLayer';
@@ -13,7 +14,7 @@ const vote = (name: string, others: number, canVote: boolean) =>
   staged(`dissolve vote, ${name}`, 'mahjong', [dissRoomLayer], (scene) => {
     const layer = scene.getComponentBelow(DissRoomLayer)!;
     const info = { curWaitTime: 118, dissChairID: 0, totalWaitTime: 120 };
-    layer.SetDissInfo(Object.assign(new CMD_GF_ReqDissTableInfo(), info));
+    layer.SetDissInfo(fill(CMD_GF_ReqDissTableInfo, info));
     layer.node.active = true;
     layer.m_pBtnYes.active = canVote;
     layer.m_pBtnNo.active = canVote;
@@ -29,7 +30,7 @@ const rank = (name: string, players: number, chairs: number) =>
     const layer = scene.getComponentBelow(GameRankLayer)!;
     const users = scores.slice(0, players).map((lScore, dwUserID) => ({ dwUserID, lScore }));
     for (const { dwUserID } of users) {
-      const user = Object.assign(new tagUserDataEx(), { utf8nick: names[dwUserID] });
+      const user = fill(tagUserDataEx, { utf8nick: names[dwUserID] });
       g_the_game_room._map_user_data_ex.add(dwUserID, user);
     }
     layer.showRankBtnNode(true);

@@ -1,5 +1,6 @@
 import { tagUserData } from '../../src/base/GlobalDef';
 import { GS_PLAYING, IPC_GF_ServerInfo } from '../../src/base/GlobalFrame';
+import { fill } from '../../src/base/record';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
 import { tagUserDataEx } from '../../src/base/room/RoomUsers';
 import type { ComponentClass, Node } from '../../src/engine';
@@ -25,7 +26,7 @@ export const bytes = (tiles: string) =>
 
 export function meld(enFlag: ComboMahFlag, tiles: string, nFrom: number) {
   const bMahs = bytes(tiles);
-  return Object.assign(new ComboMah(), { enFlag, nCount: bMahs.length, bMahs, nFrom });
+  return fill(ComboMah, { enFlag, nCount: bMahs.length, bMahs, nFrom });
 }
 
 /** A mahjong table, seen from one chair, as the server's messages would leave it. */
@@ -37,7 +38,7 @@ export class Pose<Scene extends MahjongScene> {
     this.scene = node.getComponent(type)!;
     this.data = this.scene.data;
     Object.assign(g_the_game_room._the_table_info2, { pass: '213456', nFeeType: 0 });
-    this.scene._the_server_info = Object.assign(new IPC_GF_ServerInfo(), {
+    this.scene._the_server_info = fill(IPC_GF_ServerInfo, {
       wChairCount: this.scene.traits.chairs,
     });
     this.scene.Clear();
@@ -79,13 +80,13 @@ export class Pose<Scene extends MahjongScene> {
     const view = this.data.GetDirectionFromChair(chair);
     const { m_pHeadNode: head, m_pMahNode: area, node } = this.seatAt(view);
     const dwUserID = chair + 1;
-    const user = Object.assign(new tagUserData(), {
+    const user = fill(tagUserData, {
       dwUserID,
       wFaceID: [2, 1, 7, 4][chair],
       lGold: gold,
       lScore: gold,
     });
-    g_the_game_room._map_user_data_ex.add(dwUserID, Object.assign(new tagUserDataEx(), { utf8nick: name }));
+    g_the_game_room._map_user_data_ex.add(dwUserID, fill(tagUserDataEx, { utf8nick: name }));
     node.active = head.node.active = area.node.active = true;
     head.SetUserData(user);
     for (const widget of [head, area]) widget.ShowHu(hu);

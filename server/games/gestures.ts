@@ -1,5 +1,6 @@
+import { fill } from '../../src/base/record';
 import { SUB_C_PLAY_CHAT, SUB_C_PLAY_EMOTION, struct_play_chat } from '../../src/base/wire/talk';
-import { fill, type Packet } from '../wire/packet';
+import type { Packet } from '../wire/packet';
 import type { GameMessage } from './TableGame';
 
 /** One of several that a player chooses by number, and that the whole table then hears. */

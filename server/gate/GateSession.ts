@@ -15,11 +15,12 @@ import {
   SUB_GG_GATE_WS,
   SUB_GG_GATE_WS_RESP,
 } from '../../src/base/CMD_Gate';
+import { fill } from '../../src/base/record';
 import { fromUtf8, toUtf8 } from '../../src/base/tools/encodings';
 import type { User } from '../users/User';
 import type { World } from '../World';
 import type { Line } from '../wire/Line';
-import { fill, message, type Packet } from '../wire/packet';
+import { message, type Packet } from '../wire/packet';
 import { commands } from './commands';
 import type { Gate } from './Gate';
 import { answerWeb } from './web';

@@ -6,11 +6,11 @@ import {
   SUB_GP_LOGIN3RD,
   SUB_GP_LOGON_FINISH,
 } from '../../src/base/CMD_Plaza';
+import { fill } from '../../src/base/record';
 import { md5 } from '../../src/base/tools/md5';
 import { type OpenServer, openServer, PASSWORD } from '../testing/evening';
 import { askWeb, heard, say, signed } from '../testing/gateTalk';
 import type { TestClient } from '../testing/TestClient';
-import { fill } from '../wire/packet';
 
 let server: OpenServer;
 let client: TestClient;

@@ -18,9 +18,9 @@ import {
 } from '../../src/base/CMD_Plaza';
 import { tagGameServerEx } from '../../src/base/GlobalDef';
 import { DTP_USER_PASS, DTP_USER_UTF8NICKNAME, taggedFields } from '../../src/base/GlobalField';
+import { fill } from '../../src/base/record';
 import { fromGbk } from '../../src/base/tools/encodings';
 import { logOn, type OpenServer, openServer, PASSWORD } from '../testing/evening';
-import { fill } from '../wire/packet';
 
 let server: OpenServer;
 beforeEach(async () => {

@@ -25,12 +25,13 @@ import {
   DTP_USER_REGACCOUNTS,
 } from '../../src/base/GlobalField';
 import { UR_REALNAME, USER_RIGHT_BINDMOBILE, USER_RIGHT_VISITOR } from '../../src/base/lobbyEnums';
+import { fill } from '../../src/base/record';
 import { BUSINESS_VERSION } from '../options';
 import { nameTags } from '../rooms/people';
 import type { User } from '../users/User';
 import type { World } from '../World';
 import type { Line } from '../wire/Line';
-import { bytesOf, fill, joined, type Message, message, type Packet } from '../wire/packet';
+import { bytesOf, joined, type Message, message, type Packet } from '../wire/packet';
 import { numberTag, textTag } from '../wire/tags';
 import { refusalMessage } from '../wire/texts';
 import { roomList } from './roomList';

@@ -12,10 +12,11 @@ import {
 import { GAME_GENRE_GOLD, tagGameKind, tagGameServer, tagGameServerEx } from '../../src/base/GlobalDef';
 import { ROOM_LIMIT } from '../../src/base/lobbyEnums';
 import type { WireRecord } from '../../src/base/record';
+import { fill } from '../../src/base/record';
 import { toGbk } from '../../src/base/tools/encodings';
 import type { RoomInfo } from '../rooms/catalogue';
 import type { World } from '../World';
-import { bytesOf, fill, joined, type Message, message } from '../wire/packet';
+import { bytesOf, joined, type Message, message } from '../wire/packet';
 
 /** The games and their rooms, as the lobby will show them, and the versions that may play. */
 export function roomList({ options, rooms, members }: World): Message[] {

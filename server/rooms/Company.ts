@@ -6,7 +6,8 @@ import {
   SUB_GF_SENDGIFT,
 } from '../../src/base/GlobalFrame';
 import { PROP_PRICE, props } from '../../src/base/props';
-import { fill, message } from '../wire/packet';
+import { fill } from '../../src/base/record';
+import { message } from '../wire/packet';
 import { Member } from './Member';
 import { scoreMessage } from './people';
 import type { Table } from './Table';

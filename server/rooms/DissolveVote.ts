@@ -8,7 +8,8 @@ import {
   SUB_GF_REQ_DISSTABLE_INFO,
   SUB_GF_RESP_DISS_TABLE,
 } from '../../src/base/GlobalFrame';
-import { fill, type Message, message } from '../wire/packet';
+import { fill } from '../../src/base/record';
+import { type Message, message } from '../wire/packet';
 import type { Member } from './Member';
 import type { Table } from './Table';
 

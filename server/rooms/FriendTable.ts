@@ -1,8 +1,9 @@
 import { CMD_GF_DiamondFee, MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_DIAMOND_FEE } from '../../src/base/GlobalFrame';
+import { fill } from '../../src/base/record';
 import type { Cancel } from '../clock';
 import type { TableRules } from '../games/TableGame';
 import type { User } from '../users/User';
-import { fill, message } from '../wire/packet';
+import { message } from '../wire/packet';
 import { DissolveVote } from './DissolveVote';
 import { goldNeeded, isAboutGold, tableFee } from './friendRules';
 import type { Member } from './Member';

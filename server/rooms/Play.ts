@@ -5,12 +5,13 @@ import {
   SUB_GF_OPTION,
   SUB_GF_SCENE,
 } from '../../src/base/GlobalFrame';
+import { fill } from '../../src/base/record';
 import { StoppableClock, Timers } from '../clock';
 import { type Gestures, usualGestures } from '../games/gestures';
 import type { GameMessage, GameTable, TableGame, Viewer } from '../games/TableGame';
 import { Recorder } from '../rounds/Recorder';
 import type { Holdings } from '../users/User';
-import { fill, type Message, message, type Packet } from '../wire/packet';
+import { type Message, message, type Packet } from '../wire/packet';
 import { isAboutGold } from './friendRules';
 import type { Member } from './Member';
 import { scoreMessage } from './people';

@@ -1,10 +1,11 @@
 import { CMD_GR_ServerInfo, MDM_GR_INFO, SUB_GR_SERVER_INFO } from '../../src/base/CMD_Game';
 import { GAME_GENRE_GOLD } from '../../src/base/GlobalDef';
 import { FRIEND_STATION } from '../../src/base/lobbyEnums';
+import { fill } from '../../src/base/record';
 import type { TableRules } from '../games/TableGame';
 import type { User } from '../users/User';
 import type { World } from '../World';
-import { fill, message } from '../wire/packet';
+import { message } from '../wire/packet';
 import type { RoomInfo } from './catalogue';
 import { FriendTable } from './FriendTable';
 import { isAboutGold } from './friendRules';

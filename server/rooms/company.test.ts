@@ -14,12 +14,12 @@ import {
   SUB_GF_MESSAGE,
   SUB_GF_SENDGIFT,
 } from '../../src/base/GlobalFrame';
+import { fill } from '../../src/base/record';
 import { fromGbk } from '../../src/base/tools/encodings';
 import { SUB_C_PLAY_CHAT, SUB_C_PLAY_EMOTION, struct_play_chat } from '../../src/base/wire/talk';
 import { attach, enterRoom, getReady, type OpenServer, openServer } from '../testing/evening';
 import { SUB_CARD } from '../testing/HighCard';
 import type { TestClient } from '../testing/TestClient';
-import { fill } from '../wire/packet';
 
 let server: OpenServer;
 let player: TestClient;

@@ -27,6 +27,7 @@ import {
   SUB_GF_REQ_DISS_TABLE,
   SUB_GF_RESP_DISS_TABLE,
 } from '../../src/base/GlobalFrame';
+import { fill } from '../../src/base/record';
 import { fromGbk } from '../../src/base/tools/encodings';
 import {
   attach,
@@ -39,7 +40,6 @@ import {
 } from '../testing/evening';
 import { Amounts, SUB_BILL, SUB_CARD, SUB_END, SUB_PLAY, TURN_SECONDS } from '../testing/HighCard';
 import type { TestClient } from '../testing/TestClient';
-import { fill } from '../wire/packet';
 
 let server: OpenServer;
 beforeEach(async () => {

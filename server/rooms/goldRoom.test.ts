@@ -42,6 +42,7 @@ import {
   SUB_GF_MESSAGE,
   SUB_GF_USER_CHAT,
 } from '../../src/base/GlobalFrame';
+import { fill } from '../../src/base/record';
 import { fromGbk, toGbk } from '../../src/base/tools/encodings';
 import {
   attach,
@@ -57,7 +58,7 @@ import {
 } from '../testing/evening';
 import { Amounts, CardShown, SUB_CARD, SUB_END, SUB_PLAY, TURN_SECONDS } from '../testing/HighCard';
 import type { TestClient } from '../testing/TestClient';
-import { fill, Packet } from '../wire/packet';
+import { Packet } from '../wire/packet';
 
 const NOWHERE = 65535;
 let server: OpenServer;

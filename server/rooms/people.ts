@@ -8,9 +8,10 @@ import {
 } from '../../src/base/CMD_Game';
 import { INVALID_TABLE, NAME_LEN, tagUserInfoHead, tagUserScore } from '../../src/base/GlobalDef';
 import { DTP_USER_NICKNAME, DTP_USER_UTF8NICKNAME } from '../../src/base/GlobalField';
+import { fill } from '../../src/base/record';
 import { toGbk } from '../../src/base/tools/encodings';
 import type { User } from '../users/User';
-import { bytesOf, fill, joined, type Message, message } from '../wire/packet';
+import { bytesOf, joined, type Message, message } from '../wire/packet';
 import { tag, textTag } from '../wire/tags';
 import type { Member } from './Member';
 

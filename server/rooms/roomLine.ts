@@ -13,9 +13,10 @@ import {
 } from '../../src/base/CMD_Game';
 import { ERC_GP_PASSWORD_ERCOR } from '../../src/base/CMD_Plaza';
 import { MDM_GF_FRAME, MDM_GF_GAME } from '../../src/base/GlobalFrame';
+import { fill } from '../../src/base/record';
 import type { User } from '../users/User';
 import type { Line } from '../wire/Line';
-import { fill, message, type Packet } from '../wire/packet';
+import { message, type Packet } from '../wire/packet';
 import { noticeMessage, refusalMessage } from '../wire/texts';
 import { lacksGold } from './GoldTable';
 import { Member } from './Member';

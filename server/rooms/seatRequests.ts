@@ -16,8 +16,9 @@ import {
   SUB_GR_USER_SIT_REQ,
   SUB_GR_USER_STANDUP_REQ,
 } from '../../src/base/CMD_Game';
+import { fill } from '../../src/base/record';
 import { fromGbk, toGbk } from '../../src/base/tools/encodings';
-import { fill, message, type Packet } from '../wire/packet';
+import { message, type Packet } from '../wire/packet';
 import { goldNeeded, readRules, tableFee } from './friendRules';
 import { lacksGold } from './GoldTable';
 import type { Member } from './Member';

@@ -6,7 +6,8 @@ import {
   SUB_GR_TABLE_STATUS,
 } from '../../src/base/CMD_Game';
 import { MDM_GF_FRAME, SMT_CLOSE_GAME, SUB_GF_MESSAGE } from '../../src/base/GlobalFrame';
-import { fill, message } from '../wire/packet';
+import { fill } from '../../src/base/record';
+import { message } from '../wire/packet';
 import { noticeMessage } from '../wire/texts';
 import type { FriendTable } from './FriendTable';
 import type { Table } from './Table';

@@ -5,12 +5,13 @@ import {
   SUB_GR_LOGON_SUCCESS,
   SUB_GR_START_GAMECLIENT,
 } from '../../src/base/CMD_Game';
+import { fill } from '../../src/base/record';
 import type { Viewer } from '../games/TableGame';
 import type { Member } from '../rooms/Member';
 import { cameMessage } from '../rooms/people';
 import type { Table } from '../rooms/Table';
 import { friendTableInfo } from '../rooms/tableMessages';
-import { fill, type Message, message } from '../wire/packet';
+import { type Message, message } from '../wire/packet';
 
 /** What a stored packet has room for. */
 const LONGEST_BODY = 1024;

@@ -8,10 +8,11 @@ import {
   SubCmdRecord,
 } from '../../src/base/CMD_Game';
 import { CMD_Head, SOCKET_VER } from '../../src/base/GlobalDef';
+import { fill } from '../../src/base/record';
 import { toGbk } from '../../src/base/tools/encodings';
 import type { World } from '../World';
 import type { Line } from '../wire/Line';
-import { bytesOf, fill, joined, type Message, message, type Packet } from '../wire/packet';
+import { bytesOf, joined, type Message, message, type Packet } from '../wire/packet';
 
 const { SUB_GR_REQ_RECORD, SUB_GR_RESP_RECORD, SUB_GR_RECORD_BATCH, SUB_GR_RECORD_ERROR } = SubCmdRecord;
 

@@ -18,10 +18,11 @@ import {
   SubCmdRecord,
 } from '../../src/base/CMD_Game';
 import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_OPTION, SUB_GF_SCENE } from '../../src/base/GlobalFrame';
+import { fill } from '../../src/base/record';
 import { attach, enterRoom, getReady, type OpenServer, openServer } from '../testing/evening';
 import { GateUser } from '../testing/gateTalk';
 import { SUB_CARD, SUB_END, SUB_PLAY, TURN_SECONDS } from '../testing/HighCard';
-import { fill, Packet } from '../wire/packet';
+import { Packet } from '../wire/packet';
 
 let server: OpenServer;
 beforeEach(async () => {

@@ -9,10 +9,10 @@ import {
 } from '../../src/base/CMD_Game';
 import { CMD_GP_LogonByAccounts2, MDM_GP_LOGON, SUB_GP_LOGON_ACCOUNTS2 } from '../../src/base/CMD_Plaza';
 import { MDM_GF_FRAME, SUB_GF_INFO, SUB_GF_SCENE, SUB_GF_USER_READY } from '../../src/base/GlobalFrame';
+import { fill } from '../../src/base/record';
 import { md5 } from '../../src/base/tools/md5';
 import { startServer } from '../main';
 import type { ServerOptions } from '../options';
-import { fill } from '../wire/packet';
 import { highCard } from './HighCard';
 import { repeatable } from './repeatable';
 import { StepClock } from './StepClock';

@@ -11,9 +11,9 @@ import {
   SUB_GG_GATE_WS_RESP,
   WT_SSL,
 } from '../../src/base/CMD_Gate';
+import { fill } from '../../src/base/record';
 import { fromUtf8, toUtf8 } from '../../src/base/tools/encodings';
 import { md5 } from '../../src/base/tools/md5';
-import { fill } from '../wire/packet';
 import { type OpenServer, PASSWORD } from './evening';
 import type { TestClient } from './TestClient';
 

@@ -6,10 +6,11 @@ import {
   SOCKET_VER,
   SUB_KN_DETECT_SOCKET,
 } from '../../src/base/GlobalDef';
+import { fill } from '../../src/base/record';
 import type { Clock } from '../clock';
 import { Timers } from '../clock';
 import { Cipher } from './Cipher';
-import { fill, type Message, message, Packet } from './packet';
+import { type Message, message, Packet } from './packet';
 
 const HEARTBEAT_SECONDS = 5;
 const SILENCE_SECONDS = 30;

@@ -39,11 +39,6 @@ export function bytesOf(record: WireRecord, size = record.fieldSize): Uint8Array
   return bytes.subarray(0, size);
 }
 
-/** Fills a new record: `fill(CMD_GR_UserStatus, { dwUserID: 7 })`. */
-export function fill<R extends WireRecord>(type: new () => R, values: Partial<R>): R {
-  return Object.assign(new type(), values);
-}
-
 export function joined(parts: Uint8Array[]): Uint8Array {
   return Uint8Array.from(Buffer.concat(parts));
 }

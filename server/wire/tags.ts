@@ -1,5 +1,6 @@
 import { tagDataDescribe } from '../../src/base/GlobalField';
-import { bytesOf, fill, joined } from './packet';
+import { fill } from '../../src/base/record';
+import { bytesOf, joined } from './packet';
 
 /** An optional field behind a record. */
 export function tag(id: number, data: Uint8Array): Uint8Array {

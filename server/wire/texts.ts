@@ -1,7 +1,8 @@
 import { CMD_GP_LogonError } from '../../src/base/CMD_Plaza';
 import { CMD_GF_Message } from '../../src/base/GlobalFrame';
+import { fill } from '../../src/base/record';
 import { toGbk } from '../../src/base/tools/encodings';
-import { fill, message } from './packet';
+import { message } from './packet';
 
 /** Bytes in front of the text, behind which these messages are cut. */
 const HEAD = 4;

@@ -1,10 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g_the_global_data } from '../base/class_global_data';
 import { US_PLAY } from '../base/GlobalDef';
+import { fill } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { faces } from '../cards/testing/landlordNotation';
 import { Label } from '../engine';
-import { fill, sitAt, talkNonsense } from '../table/testing';
+import { sitAt, talkNonsense } from '../table/testing';
 import ERDDZScene from './ERDDZScene';
 import { scene as layout } from './GameScene110.prefab';
 import * as ids from './logic/GameMessage110';

@@ -2,9 +2,10 @@ import { beforeEach, expect, test } from 'vitest';
 import { US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
 import { GS_FREE } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
+import { fill } from '../base/record';
 import { cards, textOf } from '../cards/testing/notation';
 import { Button, type Node } from '../engine';
-import { fill, picture, sitAt, talkNonsense } from '../table/testing';
+import { picture, sitAt, talkNonsense } from '../table/testing';
 import * as def from './common/GameDef119';
 import * as ids from './common/GameMessage119';
 import { GameScene119 } from './GameScene119';
@@ -142,7 +143,7 @@ test.each<[string, number, WireRecord?]>([
     ids.SUB_S_MING_CARDS,
     fill(ids.struct_ming_cards, { _byte_hand_count: 9 }),
   ],
-  ['a message that the game does not know', 141, fill(ids.struct_shuai_pai_fail)],
+  ['a message that the game does not know', 141, new ids.struct_shuai_pai_fail()],
 ])('%s: nothing changes', (_, sub, record) => {
   const before = picture(scene);
   say(sub, record);

@@ -1,3 +1,4 @@
+import { fill } from '../base/record';
 import { type TableTraits, usualNodes } from '../table/TableTraits';
 import { usualTalk } from '../table/usualTalk';
 import { VIEW_INDEX_SELF } from './common/GameDef119';
@@ -28,6 +29,6 @@ export const traits = {
   say: usualTalk,
   trustee: (_int_chair_id, isOn) => [
     SUB_S_USER_TRUST,
-    Object.assign(new struct_user_trust(), { _int_chair_id, _bool_trust: Number(isOn) }),
+    fill(struct_user_trust, { _int_chair_id, _bool_trust: Number(isOn) }),
   ],
 } satisfies TableTraits;

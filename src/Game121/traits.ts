@@ -1,3 +1,4 @@
+import { fill } from '../base/record';
 import { SUB_S_USER_TRUST } from '../cards/bombs/messages';
 import { bombTraits } from '../cards/bombs/table/bombTraits';
 import type { TableTraits } from '../table/TableTraits';
@@ -22,6 +23,6 @@ export const traits: TableTraits = {
   replayPlace: { centerX: 0, bottom: 192 },
   trustee: (_int_chair_id, isOn) =>
     isOn
-      ? [SUB_C_TUOGUAN, Object.assign(new CMD_C_TuoGuan(), { bTuoGuan: 1 })]
-      : [SUB_S_USER_TRUST, Object.assign(new struct_user_trust(), { _int_chair_id })],
+      ? [SUB_C_TUOGUAN, fill(CMD_C_TuoGuan, { bTuoGuan: 1 })]
+      : [SUB_S_USER_TRUST, fill(struct_user_trust, { _int_chair_id })],
 };

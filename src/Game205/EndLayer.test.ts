@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { g_the_global_data } from '../base/class_global_data';
 import { tagUserData } from '../base/GlobalDef';
 import { CMD_GF_DiamondFee } from '../base/GlobalFrame';
+import { fill } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { tagUserDataEx } from '../base/room/RoomUsers';
 import { Label, type Node, Sprite } from '../engine';
@@ -27,8 +28,8 @@ beforeEach(() => {
   g_GameData.m_bPlayingUser = [true, true, true];
   for (const [chair, utf8nick] of names.entries()) {
     const dwUserID = 10 + chair;
-    g_the_game_room._map_user_data_ex.add(dwUserID, Object.assign(new tagUserDataEx(), { utf8nick }));
-    g_GameData.m_UserData[chair] = Object.assign(new tagUserData(), { dwUserID, lGold: 500, lScore: -7 });
+    g_the_game_room._map_user_data_ex.add(dwUserID, fill(tagUserDataEx, { utf8nick }));
+    g_GameData.m_UserData[chair] = fill(tagUserData, { dwUserID, lGold: 500, lScore: -7 });
   }
   Object.assign(g_the_game_room._the_room_data, { _int_station: 1 });
   Object.assign(g_the_game_room._the_table_info2, { pass: '213456', dwTableOwner: 10, nFeeType: 0 });
@@ -52,7 +53,7 @@ test.each([
   ['nobody wins', { nBanker: 1, nChouZhuang: 1 }, [undefined, '臭庄', undefined]],
 ])('%s', (_, end, badges) => {
   const values = { nWinLoseGold: [-16, 0, -123456789], nLeiNum: [0, 4, 0], ...end };
-  layer.ShowWinLoseDetail(Object.assign(new CMD_S_GameEnd(), values));
+  layer.ShowWinLoseDetail(fill(CMD_S_GameEnd, values));
   expect(rows().map(badgeOf)).toEqual(badges);
   expect(rows().map((row) => textOf(row, 'TextWinLose'))).toEqual(['-16', '+0', '-123456789']);
   expect(rows().map((row) => textOf(row, 'TextFanNum'))).toEqual(['0垒', '4垒', '0垒']);
@@ -66,7 +67,7 @@ test.each([
   ['胜利', [16, 0, -16], [1, 0, 0]],
   ['流局', [0, 0, 0], [0, 0, 0]],
 ])('%s is the word for %o', (word, nWinLoseGold, dwHuType) => {
-  layer.ShowWinLoseDetail(Object.assign(new CMD_S_GameEnd(), { nWinLoseGold, dwHuType }));
+  layer.ShowWinLoseDetail(fill(CMD_S_GameEnd, { nWinLoseGold, dwHuType }));
   expect(layer.m_pImgLogo.getComponent(Sprite)!.picture?.name).toContain(word);
 });
 
@@ -79,8 +80,7 @@ test('players who have left keep their names in the result', () => {
 });
 
 test('a row shows all tiles of its player, hands at their right end', () => {
-  const meld = (enFlag: number) =>
-    Object.assign(new ComboMah(), { enFlag, nCount: 4, bMahs: [17, 17, 17, 17] });
+  const meld = (enFlag: number) => fill(ComboMah, { enFlag, nCount: 4, bMahs: [17, 17, 17, 17] });
   g_GameData.m_comboMah[0] = [meld(ComboMahFlag.CMF_PUNG), meld(ComboMahFlag.CMF_AKONG)];
   g_GameData.m_nComboCount[0] = 2;
   g_GameData.m_bHandMah[0] = Array(17).fill(0x21);
@@ -100,7 +100,7 @@ test('a row shows all tiles of its player, hands at their right end', () => {
 test('the bill ranks the players, and leaves the table', () => {
   g_the_game_room._the_room_data._int_station = FRIEND_ROOM;
   layer.ShowWinLoseDetail(new CMD_S_GameEnd());
-  layer.ShowRoundEnd(Object.assign(new CMD_S_GameEnd3(), { nWinLose: [-46, 128, -82], nTime: 7 }));
+  layer.ShowRoundEnd(fill(CMD_S_GameEnd3, { nWinLose: [-46, 128, -82], nTime: 7 }));
   expect(rows().map(badgeOf)).toEqual(['2', '1', '3']);
   expect(rows().map((row) => textOf(row, 'TextEndWinLose'))).toEqual(['-46', '+128', '-82']);
   const buttons = layer.m_pBtnReady.parent!.children.filter(({ active }) => active).map(({ name }) => name);
@@ -111,7 +111,7 @@ test('the bill ranks the players, and leaves the table', () => {
 
 test('a fee is struck through only where less was paid', () => {
   const shown = (diamond: number, orig: number) => {
-    layer.ShowDiamondFee(Object.assign(new CMD_GF_DiamondFee(), { diamond, orig }));
+    layer.ShowDiamondFee(fill(CMD_GF_DiamondFee, { diamond, orig }));
     return [layer.m_pBMFFee, layer.m_pBMFOrig].map(({ text, node }) => node.active && text);
   };
   expect([shown(2, 3), shown(3, 3)]).toEqual([

@@ -3,12 +3,13 @@ import { CMD_GR_UserScore, MDM_GR_USER, SUB_GR_USER_SCORE } from '../base/CMD_Ga
 import { US_LOOKON, US_PLAY, US_READY, US_SIT } from '../base/GlobalDef';
 import { GS_FREE, GS_PLAYING } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
+import { fill } from '../base/record';
 import { changes } from '../base/room/testing';
 import type { FarEnd } from '../base/socket/testing';
 import { Label } from '../engine';
 import type { testStage } from '../engine/testing';
 import { inHand, someTiles as tiles } from '../mahjong/testing/inHand';
-import { fill, picture, sitAt, talkNonsense } from '../table/testing';
+import { picture, sitAt, talkNonsense } from '../table/testing';
 import { AudioUtils } from './AudioUtils';
 import { PlayerAction } from './common/GameData';
 import * as ids from './common/GameMessage';

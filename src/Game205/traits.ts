@@ -1,3 +1,4 @@
+import { fill } from '../base/record';
 import { protocolOf } from '../mahjong/table/protocol';
 import { type TableTraits, usualNodes } from '../table/TableTraits';
 import { usualTalk } from '../table/usualTalk';
@@ -21,10 +22,7 @@ export const traits: TableTraits = {
   // Beside what the player has laid out.
   replayPlace: { right: 24, bottom: 136 },
   say: usualTalk,
-  trustee: (_chair, isOn) => [
-    messages.ASS_TUOGUAN,
-    Object.assign(new messages.CMD_C_TuoGuan(), { bTuoGuan: Number(isOn) }),
-  ],
+  trustee: (_chair, isOn) => [messages.ASS_TUOGUAN, fill(messages.CMD_C_TuoGuan, { bTuoGuan: Number(isOn) })],
 };
 
 export const protocol = protocolOf(messages, PlayerAction, {

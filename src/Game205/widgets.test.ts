@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { fill } from '../base/record';
 import { Component, type Node, type Point, Sprite, stage, use } from '../engine';
 import { testStage } from '../engine/testing';
 import { diamondArrow } from '../mahjong/widgets/tableNodes';
@@ -87,7 +88,7 @@ test('numbers beyond the table change nothing', () => {
   other.MingMahSet(1, Array(99).fill(0x11), 99);
   other.TanMahSet(1, Array(99).fill(0x11), 99);
   other.PlayedMahSet(Array(99).fill(0x11), 99);
-  const meld = Object.assign(new ComboMah(), {
+  const meld = fill(ComboMah, {
     enFlag: CMF_MKONG,
     nCount: 200,
     bMahs: [1, 1, 1, 1],
@@ -161,7 +162,7 @@ test('several tiles can be chosen, but only those that are offered', () => {
 
 test('melds show where their tile came from, and the fourth tile of kongs alone', () => {
   const meld = (enFlag: number, nFrom: number) =>
-    Object.assign(new ComboMah(), { enFlag, nCount: 4, bMahs: [0x11, 0x11, 0x11, 0x11], nFrom });
+    fill(ComboMah, { enFlag, nCount: 4, bMahs: [0x11, 0x11, 0x11, 0x11], nFrom });
   own().ComboMahSet(2, [meld(CMF_PUNG, 1), meld(CMF_MKONG, 2), meld(CMF_MKONG, 0)], 3);
   expect(shown(own().m_pImgComboMah)).toEqual([0, 1, 2, 4, 5, 6, 7, 8, 9, 10, 11]);
   expect(own().m_pImgComboArrow.map(({ node, picture }) => node.active && picture?.name)).toEqual([

@@ -1,12 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { WireRecord } from '../base/record';
+import { fill } from '../base/record';
 import { changes } from '../base/room/testing';
 import type { FarEnd } from '../base/socket/testing';
 import { Label, type Node, Sprite } from '../engine';
 import type { testStage } from '../engine/testing';
 import { inHand, someTiles as tiles } from '../mahjong/testing/inHand';
 import { HN_MODE_INVITE } from '../Public/Constant';
-import { fill, picture, talkNonsense } from '../table/testing';
+import { picture, talkNonsense } from '../table/testing';
 import { ActionNode212 } from './ActionNode212';
 import { INVALID_MAH, PlayerAction } from './common/GameData212';
 import * as ids from './common/GameMessage212';

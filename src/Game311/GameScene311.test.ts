@@ -1,9 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { US_PLAY } from '../base/GlobalDef';
 import type { WireRecord } from '../base/record';
+import { fill } from '../base/record';
 import { stage as tree } from '../engine';
 import type { testStage } from '../engine/testing';
-import { fill, sitAt } from '../table/testing';
+import { sitAt } from '../table/testing';
 import { Bullet } from './Bullet';
 import { FishType, MAX_FISH, TraceType } from './common/GameDefine311';
 import * as ids from './common/GameMessage311';

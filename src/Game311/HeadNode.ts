@@ -2,6 +2,7 @@ import { g_the_face_manager } from '../base/class_face_manager';
 import { HeadData } from '../base/class_global_data';
 import { class_tools } from '../base/class_tools';
 import type { tagUserData } from '../base/GlobalDef';
+import { fill } from '../base/record';
 import { type Button, Component, type DigitLabel, type Label, type Node, type Sprite } from '../engine';
 import { nicknameOf } from '../table/popups/nickname';
 import { FishAudioUtils } from './FishAudioUtils';
@@ -26,7 +27,7 @@ export class HeadNode extends Component {
     if (!this.panelInfo[seat]) return;
     this.playerName[seat]!.text = nicknameOf(userid);
     this.setPlayerGold(seat, lGold);
-    const head = Object.assign(new HeadData(), { userid, faceid, sex, right });
+    const head = fill(HeadData, { userid, faceid, sex, right });
     g_the_face_manager.loadHeadImg(this.playerHead[seat]!, head);
     this.showPanenInfo(seat, true);
   }

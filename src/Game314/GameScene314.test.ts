@@ -11,11 +11,12 @@ import { US_PLAY } from '../base/GlobalDef';
 import { GS_PLAYING, MDM_GF_GAME } from '../base/GlobalFrame';
 import { struct_broadcast_data } from '../base/lobby_define';
 import { NotificationCenter } from '../base/NotificationCenter';
+import { fill } from '../base/record';
 import { toGbk } from '../base/tools/encodings';
 import { stage as tree } from '../engine';
 import { edition } from '../Public/edition';
 import { pretend } from '../platform/testing';
-import { fill, picture, sitAt, talkNonsense } from '../table/testing';
+import { picture, sitAt, talkNonsense } from '../table/testing';
 import * as ids from './common/GameMessage314';
 import { GameScene314 } from './GameScene314';
 import { scene as layout } from './GameScene314.prefab';
@@ -113,7 +114,7 @@ test('diamonds are counted as they are won, gold when the room tells it', () => 
 });
 
 test('all news run over the board of the machine', () => {
-  const said = Object.assign(new struct_broadcast_data(), {
+  const said = fill(struct_broadcast_data, {
     _int_numid: 5,
     _str_nickname: '听雨',
     _str_msg: '好',

@@ -11,6 +11,7 @@ import { Set as OrderedSet } from '../base/containers';
 import { gate } from '../base/gate';
 import { ROOM_LIMIT, struct_broadcast_data, struct_room_data } from '../base/lobby_define';
 import { NotificationCenter } from '../base/NotificationCenter';
+import { fill } from '../base/record';
 import { CODE_LOGON_ERROR } from '../base/room/callbacks';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { listen } from '../base/socket/testing';
@@ -30,7 +31,7 @@ let stage: ReturnType<typeof testStage>;
 let lobby: LobbyScene;
 
 const room = (kind: number, id: number, more: object = {}) =>
-  Object.assign(new struct_room_data(), {
+  fill(struct_room_data, {
     _int_game_id: kind,
     _int_room_id: id,
     _int_station: id,
@@ -197,7 +198,7 @@ test('the friend centre serves other panels: cards of those who spoke, and games
   open([room(205, 5)]);
   const friends = 'Canvas/FriendLayer';
   lobby.m_pBroadcastLayer.ShowLayer(true);
-  lobby.m_pBroadcastLayer.AddMessage(Object.assign(new struct_broadcast_data(), { _int_numid: 9 }));
+  lobby.m_pBroadcastLayer.AddMessage(fill(struct_broadcast_data, { _int_numid: 9 }));
   stage.run(0.5);
   stage.tap('Canvas/BroadcastLayer/panel/list/view/rows/BroadcastNodeEx');
   stage.run(0.5);

@@ -14,6 +14,7 @@ import {
 import { g_the_global_data, MSG_KEY_BACK_PRESS } from '../base/class_global_data';
 import { UR_REALNAME } from '../base/lobby_define';
 import { NotificationCenter } from '../base/NotificationCenter';
+import { fill } from '../base/record';
 import { toGbk } from '../base/tools/encodings';
 import { md5 } from '../base/tools/md5';
 import { stage as tree } from '../engine';
@@ -90,11 +91,7 @@ test.each([
 ])('refusal %i with "%s"', (lErrorCode, text, told, next) => {
   const { scene, server } = loggingOn();
   const szErrorDescribe = toGbk(text);
-  server.say(
-    MDM_GP_LOGON,
-    SUB_GP_LOGON_ERROR,
-    Object.assign(new CMD_GP_LogonError(), { lErrorCode, szErrorDescribe }),
-  );
+  server.say(MDM_GP_LOGON, SUB_GP_LOGON_ERROR, fill(CMD_GP_LogonError, { lErrorCode, szErrorDescribe }));
   scene.run(0.3);
   expect([scene.told(), scene.visible('LoadingLayer')]).toEqual([told, false]);
   scene.ok();
@@ -103,7 +100,7 @@ test.each([
 
 test('who may not log on as before says who it is now', () => {
   const { scene, server } = loggingOn();
-  server.say(MDM_GP_LOGON, SUB_GP_LOGON_ERROR, Object.assign(new CMD_GP_LogonError(), { lErrorCode: 3 }));
+  server.say(MDM_GP_LOGON, SUB_GP_LOGON_ERROR, fill(CMD_GP_LogonError, { lErrorCode: 3 }));
   scene.ok();
   scene.tap('SwitchUserLayer/panel/next');
   scene.run(0.3);
@@ -115,7 +112,7 @@ test.each([
   [
     'this client is too old',
     (scene: Visit) => {
-      const versions = Object.assign(new CMD_GP_RespVersion(), { minver: 301, maxver: 302 });
+      const versions = fill(CMD_GP_RespVersion, { minver: 301, maxver: 302 });
       scene.lineTo('login').accept().say(MDM_GP_SYSTEM, SUB_GP_RESPVERSION, versions);
     },
     '当前版本过低，请更新到最新版本后登录！',
@@ -149,7 +146,7 @@ test('a configuration that refuses this client is told', () => {
 
 /** The server lets the user in. */
 function letIn({ lineTo }: Visit, dwUserRight = UR_REALNAME) {
-  const user = Object.assign(new CMD_GP_LogonSuccess(), { dwUserID: 7, dwUserRight });
+  const user = fill(CMD_GP_LogonSuccess, { dwUserID: 7, dwUserRight });
   lineTo('login').say(MDM_GP_LOGON, SUB_GP_LOGON_SUCCESS, user);
   lineTo('login').say(MDM_GP_LOGON, SUB_GP_LOGON_FINISH);
 }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { fill } from '../base/record';
 import { structCallback } from '../base/structCallback';
 import { hosts } from '../platform/hosts';
 import { pretend } from '../platform/testing';
@@ -14,7 +15,7 @@ beforeEach(() => {
 function listener(id = -1) {
   const heard: unknown[][] = [];
   const hear = (...answer: unknown[]) => void heard.push(answer);
-  const holder = Object.assign(new structCallback(), { id, ptr: heard, fun: hear, fun2: hear, fun3: hear });
+  const holder = fill(structCallback, { id, ptr: heard, fun: hear, fun2: hear, fun3: hear });
   return { heard, holder };
 }
 

@@ -10,6 +10,7 @@ import { tagUserData } from './GlobalDef';
 import { gate } from './gate';
 import { USER_RIGHT_FACE_URL } from './lobbyEnums';
 import { NotificationCenter } from './NotificationCenter';
+import { fill } from './record';
 
 const sent: string[] = [];
 const asked: string[] = [];
@@ -102,7 +103,7 @@ function oneHead() {
     .getComponent(baseHeadNodeImgUI)!;
   const picture = () => head.node.child('ImageHead').getComponent(Sprite)!.picture;
   const sit = (user: Partial<tagUserData>) => {
-    head.SetUserData(Object.assign(new tagUserData(), user));
+    head.SetUserData(fill(tagUserData, user));
     return picture()?.name;
   };
   const arrive = async (url: string) => {
@@ -153,7 +154,7 @@ test.each([
   const [one, other] = [new Sprite(), new Sprite()].map((sprite) =>
     Object.assign(sprite, { node: testStage().show({}) }),
   );
-  g_the_face_manager.loadHeadImg(one, Object.assign(new HeadData(), { faceid, sex }));
+  g_the_face_manager.loadHeadImg(one, fill(HeadData, { faceid, sex }));
   g_the_face_manager.loadHeadImg(other, name, true);
   expect(one.picture).toBe(other.picture);
   expect(one.picture).toBeTruthy();

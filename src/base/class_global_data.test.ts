@@ -6,6 +6,7 @@ import { gate } from './gate';
 import { mergeRoomOrder } from './globalData/roomOrder';
 import { struct_broadcast_data, struct_room_data } from './lobbyRecords';
 import { NotificationCenter } from './NotificationCenter';
+import { fill } from './record';
 
 test.each([
   ['205,121,108', '205,121,108'],
@@ -19,7 +20,7 @@ test.each([
 
 test('the newest fifty broadcasts wait, and are handed out oldest first', () => {
   const data = new class_global_data();
-  const said = (text: string) => Object.assign(new struct_broadcast_data(), { _str_msg: text });
+  const said = (text: string) => fill(struct_broadcast_data, { _str_msg: text });
   for (let i = 0; i < 60; i++) data.add_broadcast_data(said(String(i)));
   expect(data.m_qBCData.Size()).toBe(50);
   expect(data.get_broadcast_data()?._str_msg).toBe('10');
@@ -36,7 +37,7 @@ test.each([
 ])('a room of station %i and mode %i, friend rooms wanted: %s', (station, mode, isFriendRoom, found) => {
   const data = new class_global_data();
   const room = { _int_game_id: 205, _int_station: station, _int_room_mode: mode };
-  data._vector_room_data.push(Object.assign(new struct_room_data(), room));
+  data._vector_room_data.push(fill(struct_room_data, room));
   expect(data.find_room_list(205, isFriendRoom)).toBe(found);
   expect(data.find_room_list(121, isFriendRoom)).toBe(false);
 });

@@ -1,4 +1,4 @@
-/** What a module needs to declare its messages. */
+/** What a module needs to declare its messages, and to fill them. */
 export type { WireRecord } from './codec/codec';
 export {
   bool,
@@ -17,3 +17,8 @@ export {
   ushort,
 } from './codec/fields';
 export { record } from './codec/record';
+
+/** A new record with these values: `fill(CMD_GR_UserStatus, { dwUserID: 7 })`. The others keep their start. */
+export function fill<T extends object>(type: new () => T, values: Partial<NoInfer<T>>): T {
+  return Object.assign(new type(), values);
+}

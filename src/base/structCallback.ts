@@ -1,3 +1,5 @@
+import { fill } from './record';
+
 type Target = object | null;
 // biome-ignore lint/suspicious/noExplicitAny: each host and dialog passes arguments of its own
 type Method = ((this: any, ...values: any[]) => unknown) | null;
@@ -19,4 +21,4 @@ export class structCallback {
 }
 
 /** Somebody who waits for one answer. */
-export const waitingFor = (ptr: Target, fun: Method) => Object.assign(new structCallback(), { ptr, fun });
+export const waitingFor = (ptr: Target, fun: Method) => fill(structCallback, { ptr, fun });

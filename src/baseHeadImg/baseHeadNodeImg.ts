@@ -1,3 +1,4 @@
+import { fill } from '../base/record';
 import '../art/playerPictures';
 import { g_the_face_manager } from '../base/class_face_manager';
 import { g_the_global_data, HeadData, MSG_UPDATE_FACE_URL } from '../base/class_global_data';
@@ -30,7 +31,7 @@ export class baseHeadNodeImgUI extends Component {
   SetUserData({ dwUserID, wFaceID, cbGender, dwUserRight }: tagUserData) {
     this.m_nUserID = dwUserID;
     const head = { userid: dwUserID, faceid: wFaceID, sex: cbGender, right: dwUserRight };
-    g_the_global_data.loadHeadImg(this.head, Object.assign(new HeadData(), head));
+    g_the_global_data.loadHeadImg(this.head, fill(HeadData, head));
   }
 
   private get head() {

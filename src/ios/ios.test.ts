@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { fill } from '../base/record';
 import { structCallback } from '../base/structCallback';
 import { pretend } from '../platform/testing';
 import { IosHostBridge, OcNativeCallBack } from './IosHostBridge';
@@ -12,7 +13,7 @@ beforeEach(() => {
 test('the picture that the host gives goes to whoever asked last', () => {
   const heard: unknown[] = [];
   const ask = (name: string) =>
-    Object.assign(new structCallback(), {
+    fill(structCallback, {
       ptr: heard,
       fun: (_: unknown, path: string) => heard.push(name, path),
     });

@@ -19,6 +19,7 @@ import {
 } from '../base/GlobalFrame';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { NotificationCenter } from '../base/NotificationCenter';
+import { fill } from '../base/record';
 import { g_the_game_room as room } from '../base/room/class_game_room';
 import { changes, comes, enter, finish, ME, signIn, welcome } from '../base/room/testing';
 import type { FarEnd } from '../base/socket/testing';
@@ -100,7 +101,7 @@ describe('the vote', () => {
     line.say(
       MDM_GF_FRAME,
       SUB_GF_PLAYER_DISMISS_STATE,
-      Object.assign(new CMD_GF_PlayerDismissState(), { state: [...state, ...Array(46).fill(0)] }),
+      fill(CMD_GF_PlayerDismissState, { state: [...state, ...Array(46).fill(0)] }),
     );
 
   test.each([
@@ -109,7 +110,7 @@ describe('the vote', () => {
     ['lost', [2, 1, 3, 1], false, false],
     ['won', [2, 2, 2, 2], false, false],
   ])('is %s', (_, states, isShown, isAsked) => {
-    const info = Object.assign(new CMD_GF_ReqDissTableInfo(), {
+    const info = fill(CMD_GF_ReqDissTableInfo, {
       totalWaitTime: 60,
       curWaitTime: 60,
       dissChairID: 0,
@@ -149,7 +150,7 @@ test.each([
   [10, true],
   [ME, false],
 ])('user %i refuses to dissolve the table: the player reads so: %s', (userid, isTold) => {
-  const refusal = Object.assign(new CMD_GF_RespDissTable(), { userid, opcode: 0 });
+  const refusal = fill(CMD_GF_RespDissTable, { userid, opcode: 0 });
   line.say(MDM_GF_FRAME, SUB_GF_RESP_DISS_TABLE, refusal);
   expect(scene.m_pTIpNodeComponent.node.active).toBe(isTold);
 });
@@ -282,7 +283,7 @@ describe('invitations', () => {
     expect(invitationKey(invitation)).toBe(`205.9.${ME}.2.1.0`);
     room._the_table_info2.pass = '123456';
     expect(invitationKey({ ...invitation, isFriendTable: true })).toBe(`205.9.${ME}.2.1.0.123456`);
-    const distant = Object.assign(new tagUserData(), { ...from, dwUserID: 123_456_789, wTableID: 19_999 });
+    const distant = fill(tagUserData, { dwUserID: 123_456_789, wTableID: 19_999 });
     expect(invitationKey({ from: distant, chair: 0, isFriendTable: true })).toBe('123456');
   });
 

@@ -26,9 +26,6 @@ import { usualNodes } from './TableTraits';
 import { overlayParts, tableOverlays } from './tableNodes';
 import { usualTalk } from './usualTalk';
 
-export const fill = <R extends WireRecord>(type: new () => R, values: Partial<R> = {}) =>
-  Object.assign(new type(), values);
-
 /** For tests: the user at a game's table, with somebody on each other chair. */
 export function sitAt<Scene extends TableScene>(
   type: ComponentClass<Scene>,

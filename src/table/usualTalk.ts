@@ -1,3 +1,4 @@
+import { fill } from '../base/record';
 import {
   SUB_C_PLAY_CHAT,
   SUB_C_PLAY_EMOTION,
@@ -11,11 +12,11 @@ import type { GameRequest } from './TableTraits';
 export const usualTalk = {
   phrase: (_int_chair_id: number, _int_index: number): GameRequest => [
     SUB_C_PLAY_CHAT,
-    Object.assign(new struct_play_chat(), { _int_chair_id, _int_index }),
+    fill(struct_play_chat, { _int_chair_id, _int_index }),
   ],
   emotion: (_int_chair_id: number, _int_index: number): GameRequest => [
     SUB_C_PLAY_EMOTION,
-    Object.assign(new struct_play_emotion(), { _int_chair_id, _int_index }),
+    fill(struct_play_emotion, { _int_chair_id, _int_index }),
   ],
 };
 

@@ -1,3 +1,4 @@
+import { fill } from '../../../src/base/record';
 import { BUTTON_POWER_CHANGETABLE, BUTTON_POWER_START } from '../../../src/cards/bombCodes';
 import {
   CMD_S_BasePoint,
@@ -8,7 +9,7 @@ import {
   SUB_S_GAME_CONFIG,
   struct_game_config,
 } from '../../../src/cards/bombs/messages';
-import { fill, type Packet } from '../../wire/packet';
+import type { Packet } from '../../wire/packet';
 import type { GameMessage, GameTable, TableGame, Viewer } from '../TableGame';
 import type { BombHand } from './BombHand';
 import type { House } from './House';

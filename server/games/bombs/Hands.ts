@@ -1,3 +1,4 @@
+import { fill } from '../../../src/base/record';
 import { HAND_CARDS_TYPE_NORMAL } from '../../../src/cards/bombCodes';
 import {
   SUB_S_HAND_CARDS,
@@ -6,7 +7,6 @@ import {
 } from '../../../src/cards/bombs/messages';
 import type { BombRecords } from '../../../src/cards/bombs/records';
 import { sortDown } from '../../../src/cards/cards';
-import { fill } from '../../wire/packet';
 import type { GameMessage, Viewer } from '../TableGame';
 
 /** What each player holds, strongest first. Of several decks a hand may have the same card more than once. */

@@ -1,3 +1,4 @@
+import { fill } from '../../../src/base/record';
 import {
   SUB_S_BUTTON_POWER,
   SUB_S_GAME_CLOCK,
@@ -6,7 +7,6 @@ import {
   struct_game_clock,
   struct_user_trust,
 } from '../../../src/cards/bombs/messages';
-import { fill } from '../../wire/packet';
 import { PlayerTurn } from '../PlayerTurn';
 import type { GameMessage, Viewer } from '../TableGame';
 

@@ -1,3 +1,4 @@
+import { fill } from '../../../src/base/record';
 import {
   SUB_S_MAX_CARDS,
   SUB_S_OUT_CARDS,
@@ -7,7 +8,6 @@ import {
   struct_user_status,
 } from '../../../src/cards/bombs/messages';
 import type { BombRecords } from '../../../src/cards/bombs/records';
-import { fill } from '../../wire/packet';
 import type { GameMessage } from '../TableGame';
 import type { Trick } from './Trick';
 

@@ -1,6 +1,6 @@
+import { fill } from '../../../src/base/record';
 import { CARD_TYPE } from '../../../src/Game108/common/GameDefine108';
 import * as ids from '../../../src/Game108/common/GameMessage108';
-import { fill } from '../../wire/packet';
 import type { GameMessage, GameTable } from '../TableGame';
 import { awardOf, fromAll } from './score';
 

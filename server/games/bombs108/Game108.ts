@@ -1,3 +1,4 @@
+import { fill } from '../../../src/base/record';
 import { toGbk } from '../../../src/base/tools/encodings';
 import {
   CMD_S_Friend_Rule,
@@ -5,7 +6,6 @@ import {
   SUB_S_FRIEND_RULE,
   SUB_S_GAMEEND3,
 } from '../../../src/Game108/common/GameMessage108';
-import { fill } from '../../wire/packet';
 import { BombGame } from '../bombs/BombGame';
 import type { GameMessage, GameTable } from '../TableGame';
 import { dealt } from './deal';

@@ -1,3 +1,4 @@
+import { fill } from '../../../src/base/record';
 import { HAND_CARDS_TYPE_FIRST } from '../../../src/cards/bombCodes';
 import type { Play } from '../../../src/cards/bombs/BombRules';
 import { padded } from '../../../src/cards/cards';
@@ -7,7 +8,7 @@ import {
   type CARD_TYPE,
 } from '../../../src/Game108/common/GameDefine108';
 import * as ids from '../../../src/Game108/common/GameMessage108';
-import { fill, type Packet } from '../../wire/packet';
+import type { Packet } from '../../wire/packet';
 import { BombHand } from '../bombs/BombHand';
 import { Hands } from '../bombs/Hands';
 import type { GameMessage, GameTable, Viewer } from '../TableGame';

@@ -1,3 +1,4 @@
+import { fill } from '../../../src/base/record';
 import { HAND_CARDS_TYPE_OTHER } from '../../../src/cards/bombCodes';
 import {
   USER_IDE_BANKER,
@@ -5,7 +6,6 @@ import {
   USER_IDE_WRAPER,
 } from '../../../src/Game108/common/GameDefine108';
 import * as ids from '../../../src/Game108/common/GameMessage108';
-import { fill } from '../../wire/packet';
 import type { Hands } from '../bombs/Hands';
 import type { GameMessage, GameTable, Viewer } from '../TableGame';
 import type { Deal } from './deal';

@@ -1,5 +1,5 @@
+import { fill } from '../../../src/base/record';
 import * as ids from '../../../src/Game115/common/GameMessage115';
-import { fill } from '../../wire/packet';
 import type { GameMessage, GameTable } from '../TableGame';
 
 /** The points of a hand: on the table, and with those who have caught them. */

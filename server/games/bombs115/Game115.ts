@@ -1,3 +1,4 @@
+import { fill } from '../../../src/base/record';
 import { GER_DISMISS, GER_NORMAL } from '../../../src/Game115/common/GameDefine115';
 import {
   CMD_S_GameEnd3,
@@ -5,7 +6,6 @@ import {
   SUB_S_GAMEEND3,
   struct_game_player,
 } from '../../../src/Game115/common/GameMessage115';
-import { fill } from '../../wire/packet';
 import { BombGame } from '../bombs/BombGame';
 import type { GameMessage, GameTable } from '../TableGame';
 import { Hand115 } from './Hand115';

@@ -1,8 +1,8 @@
+import { fill } from '../../../src/base/record';
 import { HAND_CARDS_TYPE_FIRST } from '../../../src/cards/bombCodes';
 import type { Play } from '../../../src/cards/bombs/BombRules';
 import type { CARD_TYPE } from '../../../src/Game115/common/GameDefine115';
 import * as ids from '../../../src/Game115/common/GameMessage115';
-import { fill } from '../../wire/packet';
 import { BombHand } from '../bombs/BombHand';
 import { Hands } from '../bombs/Hands';
 import type { GameMessage, GameTable, Viewer } from '../TableGame';

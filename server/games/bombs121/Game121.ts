@@ -1,7 +1,8 @@
+import { fill } from '../../../src/base/record';
 import { toGbk } from '../../../src/base/tools/encodings';
 import { commonId } from '../../../src/Game121/logic/commonIds';
 import * as ids from '../../../src/Game121/logic/GameMessageGUANPAI';
-import { fill, Packet } from '../../wire/packet';
+import { Packet } from '../../wire/packet';
 import { BombGame } from '../bombs/BombGame';
 import type { GameMessage, GameTable, Viewer } from '../TableGame';
 import { Hand121 } from './Hand121';

@@ -1,9 +1,10 @@
+import { fill } from '../../../src/base/record';
 import { HAND_CARDS_TYPE_FIRST } from '../../../src/cards/bombCodes';
 import type { Play } from '../../../src/cards/bombs/BombRules';
 import { padded } from '../../../src/cards/cards';
 import { type CardTypeEnum, MAX_121_HANDCARD_COUNT } from '../../../src/Game121/logic/GameDefineGUANPAI';
 import * as ids from '../../../src/Game121/logic/GameMessageGUANPAI';
-import { fill, type Packet } from '../../wire/packet';
+import type { Packet } from '../../wire/packet';
 import { BombHand } from '../bombs/BombHand';
 import { Hands } from '../bombs/Hands';
 import type { House } from '../bombs/House';

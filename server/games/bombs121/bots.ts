@@ -1,3 +1,4 @@
+import { fill } from '../../../src/base/record';
 import { CardTypeEnum, RetOutComb } from '../../../src/Game121/logic/GameDefineGUANPAI';
 import { m_Logic } from '../../../src/Game121/logic/GameLogicGUANPAI';
 import { rules121 } from '../../../src/Game121/logic/rules121';
@@ -18,7 +19,7 @@ const openings: readonly (readonly [type: CardTypeEnum, cards: number, triples?:
 /** The weakest play of the first kind that the hand has. */
 function opening(hand: readonly number[]) {
   for (const [cardtype, singlecardscount, feijicount = 0] of openings) {
-    const target = Object.assign(new RetOutComb(), { cardtype, singlecardscount, feijicount });
+    const target = fill(RetOutComb, { cardtype, singlecardscount, feijicount });
     const plays: RetOutComb[] = [];
     m_Logic.get_all_hint_comb_list(hand, hand.length, target, plays);
     const fitting = plays

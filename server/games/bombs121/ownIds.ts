@@ -1,7 +1,7 @@
+import { fill } from '../../../src/base/record';
 import * as common from '../../../src/cards/bombs/messages';
 import { ownId } from '../../../src/Game121/logic/commonIds';
 import { CMD_S_Message, struct_remain_cards } from '../../../src/Game121/logic/GameMessageGUANPAI';
-import { fill } from '../../wire/packet';
 import type { GameMessage, GameTable, Viewer } from '../TableGame';
 
 /** A message of the common game as this one sends it. Nobody is told of places: the hand ends with the first. */

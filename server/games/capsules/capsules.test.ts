@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import { fill } from '../../../src/base/record';
 import { fromGbk } from '../../../src/base/tools/encodings';
 import * as ids from '../../../src/Game314/common/GameMessage314';
 import { arcadeTable, sendTo } from '../../testing/arcadeTable';
-import { fill } from '../../wire/packet';
 import { CapsuleGame } from './CapsuleGame';
 import { draw, prizes, WAIT } from './prizes';
 

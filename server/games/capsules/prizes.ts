@@ -1,10 +1,10 @@
+import { fill } from '../../../src/base/record';
 import {
   AwardTypeEnum,
   CheckBoxEnum,
   SLOTS,
   struct_game_config,
 } from '../../../src/Game314/common/GameMessage314';
-import { fill } from '../../wire/packet';
 
 const { Award_Gold, Award_Gift, Award_Diamond } = AwardTypeEnum;
 

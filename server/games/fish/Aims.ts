@@ -1,7 +1,7 @@
+import { fill } from '../../../src/base/record';
 import { AimActionType } from '../../../src/Game311/common/GameDefine311';
 import { CMD_S_AimAction, SUB_S_AIM_ACTION } from '../../../src/Game311/common/GameMessage311';
 import type { Cancel } from '../../clock';
-import { fill } from '../../wire/packet';
 import type { GameTable } from '../TableGame';
 import { AIM_SECONDS } from './odds';
 

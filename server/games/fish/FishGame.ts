@@ -1,6 +1,7 @@
+import { fill } from '../../../src/base/record';
 import { FireLevel, LevelStep } from '../../../src/Game311/common/GameDefine311';
 import * as ids from '../../../src/Game311/common/GameMessage311';
-import { fill, type Packet } from '../../wire/packet';
+import type { Packet } from '../../wire/packet';
 import type { GameMessage, GameTable, TableGame } from '../TableGame';
 import { Aims } from './Aims';
 import { Anglers } from './Anglers';

@@ -1,3 +1,4 @@
+import { fill } from '../../../src/base/record';
 import { FishType, TraceType } from '../../../src/Game311/common/GameDefine311';
 import {
   CMD_S_FishInfo,
@@ -5,7 +6,6 @@ import {
   SUB_S_FISH_INFO,
   SUB_S_GIFT_FISH_INFO,
 } from '../../../src/Game311/common/GameMessage311';
-import { fill } from '../../wire/packet';
 import type { GameMessage, GameTable } from '../TableGame';
 import { BOSS_LIVES, boss, gift, groups, multiples } from './odds';
 

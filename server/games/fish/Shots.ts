@@ -1,6 +1,6 @@
+import { fill } from '../../../src/base/record';
 import { FireLevel, PRESTRAIN_EACH_BULLET_CNT } from '../../../src/Game311/common/GameDefine311';
 import { CMD_S_Sub_Score, SUB_S_SUB_SCORE } from '../../../src/Game311/common/GameMessage311';
-import { fill } from '../../wire/packet';
 import { bookFor } from '../arcade';
 import type { GameTable } from '../TableGame';
 import { stakes } from './odds';

@@ -1,3 +1,4 @@
+import { fill } from '../../../src/base/record';
 import { FishType } from '../../../src/Game311/common/GameDefine311';
 import {
   CMD_S_CatchFishCnt,
@@ -8,7 +9,6 @@ import {
   SUB_S_STAGE_INFO,
 } from '../../../src/Game311/common/GameMessage311';
 import type { Cancel } from '../../clock';
-import { fill } from '../../wire/packet';
 import type { GameMessage, GameTable } from '../TableGame';
 import { boss } from './odds';
 import type { Pond } from './Pond';

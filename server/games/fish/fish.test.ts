@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import type { WireRecord } from '../../../src/base/record';
+import { fill } from '../../../src/base/record';
 import { AimActionType } from '../../../src/Game311/common/GameDefine311';
 import * as ids from '../../../src/Game311/common/GameMessage311';
 import { arcadeTable, sendTo } from '../../testing/arcadeTable';
-import { fill } from '../../wire/packet';
 import type { GameMessage } from '../TableGame';
 import { FishGame } from './FishGame';
 

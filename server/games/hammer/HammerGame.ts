@@ -1,5 +1,6 @@
+import { fill } from '../../../src/base/record';
 import * as ids from '../../../src/Game315/common/GameMessage315';
-import { fill, type Packet } from '../../wire/packet';
+import type { Packet } from '../../wire/packet';
 import { bookFor } from '../arcade';
 import type { GameMessage, GameTable, TableGame, Viewer } from '../TableGame';
 import { Hammerers } from './Hammerers';

@@ -1,6 +1,6 @@
+import { fill } from '../../../src/base/record';
 import * as ids from '../../../src/Game315/common/GameMessage315';
 import type { Cancel } from '../../clock';
-import { fill } from '../../wire/packet';
 import type { GameTable } from '../TableGame';
 import { animals } from './odds';
 

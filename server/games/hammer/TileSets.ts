@@ -1,3 +1,4 @@
+import { fill } from '../../../src/base/record';
 import {
   MALLETS,
   SET_SIZE,
@@ -6,7 +7,6 @@ import {
   struct_game_award_data,
   struct_game_mah_data,
 } from '../../../src/Game315/common/GameMessage315';
-import { fill } from '../../wire/packet';
 import type { GameMessage, GameTable } from '../TableGame';
 import { HITS_FOR_TILE, multipleOf, tiles } from './odds';
 

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import { fill } from '../../../src/base/record';
 import * as ids from '../../../src/Game315/common/GameMessage315';
 import { arcadeTable, sendTo } from '../../testing/arcadeTable';
 import { repeatable } from '../../testing/repeatable';
-import { fill } from '../../wire/packet';
 import { HammerGame } from './HammerGame';
 import { animals, multipleOf, RETURN, TILES_RETURN, tiles } from './odds';
 

@@ -1,6 +1,7 @@
 import type { WireRecord } from '../../../src/base/record';
+import { fill } from '../../../src/base/record';
 import * as ids from '../../../src/cards/landlord/messages';
-import { fill, type Packet } from '../../wire/packet';
+import type { Packet } from '../../wire/packet';
 import type { GameMessage, GameTable, Viewer } from '../TableGame';
 import { Deal } from './Deal';
 import { countsFact, lookFact } from './facts';

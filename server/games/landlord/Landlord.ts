@@ -1,8 +1,9 @@
+import { fill } from '../../../src/base/record';
 import { toGbk } from '../../../src/base/tools/encodings';
 import type { finalResults } from '../../../src/cards/landlord/messages';
 import * as ids from '../../../src/cards/landlord/messages';
 import { BASESCORE_FIXED, GER_DISMISS, GER_NORMAL } from '../../../src/GameSRDDZ/common/GameDefineSRDDZ';
-import { fill, type Packet } from '../../wire/packet';
+import type { Packet } from '../../wire/packet';
 import type { GameMessage, GameTable, TableGame, Viewer } from '../TableGame';
 import type { Hand } from './Hand';
 

@@ -1,3 +1,4 @@
+import { fill } from '../../../src/base/record';
 import { CARD_TYPE } from '../../../src/cards/landlord/combo';
 import {
   CMD_C_OutCard,
@@ -8,7 +9,7 @@ import {
   SUB_S_OUT_CARD,
   SUB_S_PASS_CARD,
 } from '../../../src/cards/landlord/messages';
-import { fill, type Packet } from '../../wire/packet';
+import type { Packet } from '../../wire/packet';
 import type { GameTable } from '../TableGame';
 import { choosePlay } from './brain';
 import type { Deal } from './Deal';

@@ -1,7 +1,8 @@
+import { fill } from '../../../src/base/record';
 import { LANDLORD_DECK } from '../../../src/cards/landlord/deck';
 import { GameLogic } from '../../../src/GameSRDDZ/common/GameLogicSRDDZ';
 import * as ids from '../../../src/GameSRDDZ/common/GameMessageSRDDZ';
-import { fill, type Packet } from '../../wire/packet';
+import type { Packet } from '../../wire/packet';
 import type { GameMessage, GameTable, Viewer } from '../TableGame';
 import { showOnlookers } from './facts';
 import { Hand } from './Hand';

@@ -1,6 +1,6 @@
+import { fill } from '../../../src/base/record';
 import { CMD_S_Clock, SUB_S_CLOCK, SUB_S_TUOGUAN } from '../../../src/cards/landlord/messages';
 import type * as records from '../../../src/GameSRDDZ/common/GameMessageSRDDZ';
-import { fill } from '../../wire/packet';
 import { PlayerTurn } from '../PlayerTurn';
 import type { GameMessage, GameTable } from '../TableGame';
 

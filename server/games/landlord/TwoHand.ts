@@ -1,9 +1,10 @@
+import { fill } from '../../../src/base/record';
 import { faceOf } from '../../../src/cards/cards';
 import { LANDLORD_DECK } from '../../../src/cards/landlord/deck';
 import { TOP_MULTIPLES } from '../../../src/Game110/logic/GameDefine110';
 import { GameLogic } from '../../../src/Game110/logic/GameLogic110';
 import * as ids from '../../../src/Game110/logic/GameMessage110';
-import { fill, type Packet } from '../../wire/packet';
+import type { Packet } from '../../wire/packet';
 import type { GameMessage, GameTable, Viewer } from '../TableGame';
 import { showOnlookers } from './facts';
 import { Hand } from './Hand';

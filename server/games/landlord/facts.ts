@@ -1,9 +1,9 @@
+import { fill } from '../../../src/base/record';
 import {
   CMD_S_LookOnData,
   SUB_S_HANDCARDCOUNT,
   SUB_S_LOOKONDATA,
 } from '../../../src/cards/landlord/messages';
-import { fill } from '../../wire/packet';
 import type { GameMessage, GameTable, Viewer } from '../TableGame';
 import type { Deal } from './Deal';
 import type { House } from './House';

@@ -1,5 +1,5 @@
+import { fill } from '../../../src/base/record';
 import * as ids from '../../../src/cards/landlord/messages';
-import { fill } from '../../wire/packet';
 import type { Gestures } from '../gestures';
 
 /** Landlord tables tell them in another way than players send them. */

@@ -1,7 +1,7 @@
+import { fill } from '../../../src/base/record';
 import { ComboMahFlag } from '../../../src/mahjong/melds';
 import { CMD_S_PlayingMahAction } from '../../../src/mahjong/messages';
 import { ASS_ACTION_TYPE, ASS_PLAYING_MAH_ACTION } from '../../../src/mahjong/subIds';
-import { fill } from '../../wire/packet';
 import type { GameTable } from '../TableGame';
 import type { Deal, Offer } from './Deal';
 import type { Facts } from './Facts';

@@ -1,8 +1,8 @@
+import { fill } from '../../../src/base/record';
 import * as shared from '../../../src/mahjong/messages';
 import * as ids from '../../../src/mahjong/subIds';
 import { ComboMah } from '../../../src/mahjong/tableRecords';
 import { LIE_MAH_BACK } from '../../../src/mahjong/tiles';
-import { fill } from '../../wire/packet';
 import type { GameMessage, Viewer } from '../TableGame';
 import type { Deal, Offer } from './Deal';
 import type { PowerRecord } from './MahjongKind';

@@ -1,8 +1,9 @@
 import { GS_FREE, GS_PLAYING } from '../../../src/base/GlobalFrame';
+import { fill } from '../../../src/base/record';
 import { toGbk } from '../../../src/base/tools/encodings';
 import { CMD_S_Clock, CMD_S_StatusFree, IDC_START } from '../../../src/mahjong/messages';
 import { SUB_S_CLOCK } from '../../../src/mahjong/subIds';
-import { fill, type Packet } from '../../wire/packet';
+import type { Packet } from '../../wire/packet';
 import type { GameMessage, GameTable, TableGame, Viewer } from '../TableGame';
 import { basePoint } from './Facts';
 import type { Round } from './Round';

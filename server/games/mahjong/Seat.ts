@@ -1,3 +1,4 @@
+import { fill } from '../../../src/base/record';
 import { ComboMah } from '../../../src/mahjong/tableRecords';
 
 /** What one player has on the table and in hand. */
@@ -36,6 +37,6 @@ export class Seat {
 
   addMeld(enFlag: number, tile: number, nFrom: number, nCount: number) {
     const bMahs = [0, 1, 2, 3].map((place) => (place < nCount ? tile : 0));
-    this.melds.push(Object.assign(new ComboMah(), { enFlag, nCount, bMahs, nFrom }));
+    this.melds.push(fill(ComboMah, { enFlag, nCount, bMahs, nFrom }));
   }
 }

@@ -1,7 +1,7 @@
 import type { WireRecord } from '../../../src/base/record';
+import { fill } from '../../../src/base/record';
 import { CMD_C_Action, CMD_C_PlayingMah } from '../../../src/mahjong/messages';
 import { ASS_ACTION, ASS_PLAYING_MAH } from '../../../src/mahjong/subIds';
-import { fill } from '../../wire/packet';
 import type { MahjongKind, Power } from './MahjongKind';
 
 /** What a player knows when it is time to decide. */

@@ -1,5 +1,5 @@
+import { fill } from '../../../src/base/record';
 import { ComboMahFlag } from '../../../src/mahjong/melds';
-import { fill } from '../../wire/packet';
 import type { Deal, Offer } from './Deal';
 import { readyDiscards } from './hints';
 import type { Power, PowerRecord } from './MahjongKind';

@@ -1,7 +1,7 @@
+import { fill } from '../../../src/base/record';
 import { PlayerAction, ULS_WUFENG } from '../../../src/Game205/common/GameData';
 import * as ids from '../../../src/Game205/common/GameMessage';
 import { IS_FENGMAH } from '../../../src/mahjong/tiles';
-import { fill } from '../../wire/packet';
 import { Actions } from '../mahjong/Actions';
 import type { Offer } from '../mahjong/Deal';
 import type { Deal205 } from './Deal205';

@@ -1,6 +1,6 @@
+import { fill } from '../../../src/base/record';
 import * as ids from '../../../src/Game205/common/GameMessage';
 import { MAX_JIAO_CNT } from '../../../src/mahjong/tableRecords';
-import { fill } from '../../wire/packet';
 import { Facts, type Question } from '../mahjong/Facts';
 import { readyDiscards } from '../mahjong/hints';
 import type { GameMessage, Viewer } from '../TableGame';

@@ -1,3 +1,4 @@
+import { fill } from '../../../src/base/record';
 import {
   ASS_GET_GIFT,
   ASS_MISSION_INFO2,
@@ -7,7 +8,6 @@ import {
 } from '../../../src/Game205/common/GameMessage';
 import { isConcealedKong } from '../../../src/mahjong/melds';
 import { MAH_SUO_YI } from '../../../src/mahjong/tileNames';
-import { fill } from '../../wire/packet';
 import type { Seat } from '../mahjong/Seat';
 import type { GameMessage, GameTable } from '../TableGame';
 import { completeSets } from './layOuts';

@@ -1,6 +1,6 @@
+import { fill } from '../../../src/base/record';
 import { PlayerAction } from '../../../src/Game205/common/GameData';
 import { ASS_TAN_MAH, CMD_TanMah } from '../../../src/Game205/common/GameMessage';
-import { fill } from '../../wire/packet';
 import { answer, copies, type Move, type Situation, chooseMove as usualMove } from '../mahjong/brain';
 import type { Power } from '../mahjong/MahjongKind';
 import { kind } from './kind';

@@ -1,6 +1,6 @@
+import { fill } from '../../../src/base/record';
 import { INVALID_BYTECHAIR } from '../../../src/Game205/common/GameData';
 import * as ids from '../../../src/Game205/common/GameMessage';
-import { fill } from '../../wire/packet';
 import { winPoints } from '../mahjong/pay';
 import type { Ending } from '../mahjong/Round';
 import type { Actions205 } from './Actions205';

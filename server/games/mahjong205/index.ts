@@ -1,10 +1,10 @@
+import { fill } from '../../../src/base/record';
 import {
   CMD_S_GameEnd3,
   GAME_PLAYER,
   KIND_ID,
   SUB_S_GAMEEND3,
 } from '../../../src/Game205/common/GameMessage';
-import { fill } from '../../wire/packet';
 import { MahjongTable } from '../mahjong/MahjongTable';
 import type { GameKind, GameMessage } from '../TableGame';
 import { Actions205 } from './Actions205';

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { fill } from '../../../src/base/record';
 import { HuType, LIE_MAH_BACK, ULS_TANF, ULS_WUFENG } from '../../../src/Game205/common/GameData';
 import { ASS_HAND_MAH, ASS_HAND_MAH2 } from '../../../src/Game205/common/GameMessage';
 import type { ComboMah } from '../../../src/mahjong/tableRecords';
@@ -14,7 +15,7 @@ import { Missions } from './Missions';
 import { houseRules } from './rules';
 import { huType, winValue } from './score';
 
-const seat = (values: Partial<Seat>) => Object.assign(new Seat(), values);
+const seat = (values: Partial<Seat>) => fill(Seat, values);
 
 test.each([
   ['1234h 5h 1d', '1234h'],

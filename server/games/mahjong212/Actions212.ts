@@ -1,5 +1,5 @@
+import { fill } from '../../../src/base/record';
 import * as ids from '../../../src/Game212/common/GameMessage212';
-import { fill } from '../../wire/packet';
 import { Actions } from '../mahjong/Actions';
 import type { Deal212 } from './Deal212';
 import type { Facts212 } from './Facts212';

@@ -1,6 +1,6 @@
+import { fill } from '../../../src/base/record';
 import { INVALID_MAH, MAH_MA_COUNT } from '../../../src/Game212/common/GameData212';
 import * as ids from '../../../src/Game212/common/GameMessage212';
-import { fill } from '../../wire/packet';
 import { Facts } from '../mahjong/Facts';
 import { readyDiscards } from '../mahjong/hints';
 import type { GameMessage, Viewer } from '../TableGame';

@@ -1,5 +1,6 @@
+import { fill } from '../../../src/base/record';
 import { ASS_DICE_POWER, CMD_Dice_Power, POWER } from '../../../src/Game212/common/GameMessage212';
-import { fill, type Packet } from '../../wire/packet';
+import type { Packet } from '../../wire/packet';
 import { Round } from '../mahjong/Round';
 import type { GameMessage, Viewer } from '../TableGame';
 import { Turns } from '../Turns';

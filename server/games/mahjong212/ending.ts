@@ -1,6 +1,6 @@
+import { fill } from '../../../src/base/record';
 import { INVALID_BYTECHAIR } from '../../../src/Game212/common/GameData212';
 import * as ids from '../../../src/Game212/common/GameMessage212';
-import { fill } from '../../wire/packet';
 import type { Round212 } from './Round212';
 import type { HouseRules } from './rules';
 import { huType, points, sum } from './score';

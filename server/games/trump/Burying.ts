@@ -1,3 +1,4 @@
+import { fill } from '../../../src/base/record';
 import {
   BUTTON_POWER_KOUDI,
   GAME_STATUS_KOUDI,
@@ -6,7 +7,7 @@ import {
   MAX_BASECARD_COUNT,
 } from '../../../src/Game119/common/GameDef119';
 import * as ids from '../../../src/Game119/common/GameMessage119';
-import { fill, type Packet } from '../../wire/packet';
+import type { Packet } from '../../wire/packet';
 import type { GameMessage, Viewer } from '../TableGame';
 import { chooseBurial } from './burial';
 import { bottomFact, buttons, handFact } from './facts';

@@ -1,3 +1,4 @@
+import { fill } from '../../../src/base/record';
 import {
   BUTTON_POWER_NO_CALL,
   CARD_COLOR,
@@ -10,7 +11,7 @@ import {
   HAND_CARDS_TYPE_FIRST,
 } from '../../../src/Game119/common/GameDef119';
 import * as ids from '../../../src/Game119/common/GameMessage119';
-import { fill, type Packet } from '../../wire/packet';
+import type { Packet } from '../../wire/packet';
 import type { GameMessage, Viewer } from '../TableGame';
 import { countOf, tenOf } from './Cards';
 import { chooseCall, strongestSuit, suitsToShow } from './calls';

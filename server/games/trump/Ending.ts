@@ -1,6 +1,6 @@
+import { fill } from '../../../src/base/record';
 import { EndTypeEnum, GAME_STATUS_END } from '../../../src/Game119/common/GameDef119';
 import * as ids from '../../../src/Game119/common/GameMessage119';
-import { fill } from '../../wire/packet';
 import type { GameMessage } from '../TableGame';
 import { bottomFact, scoreFact } from './facts';
 import type { Hand } from './Hand';

@@ -1,9 +1,9 @@
+import { fill } from '../../../src/base/record';
 import { BiTypeEnum, type RetOutComb } from '../../../src/Game119/common/GameDef119';
 import type { GameLogic119 } from '../../../src/Game119/common/GameLogic119';
 import * as ids from '../../../src/Game119/common/GameMessage119';
 import { cardsOf, followOf, leadOf } from '../../../src/Game119/common/plays119';
 import { type Judgement, judge, type Trick } from '../../../src/Game119/common/trick119';
-import { fill } from '../../wire/packet';
 import type { GameMessage } from '../TableGame';
 import { playFact } from './facts';
 

@@ -1,3 +1,4 @@
+import { fill } from '../../../src/base/record';
 import { mayFollow } from '../../../src/Game119/common/follow119';
 import {
   BUTTON_POWER_HINT,
@@ -7,7 +8,7 @@ import {
 } from '../../../src/Game119/common/GameDef119';
 import * as ids from '../../../src/Game119/common/GameMessage119';
 import { leadOf } from '../../../src/Game119/common/plays119';
-import { fill, type Packet } from '../../wire/packet';
+import type { Packet } from '../../wire/packet';
 import type { GameMessage, Viewer } from '../TableGame';
 import { bottomFact, buttons, handFact, playFact, scoreFact, showOpenly } from './facts';
 import type { Hand } from './Hand';

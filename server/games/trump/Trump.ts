@@ -1,3 +1,4 @@
+import { fill } from '../../../src/base/record';
 import { toGbk } from '../../../src/base/tools/encodings';
 import {
   BUTTON_POWER_CHANGETABLE,
@@ -5,7 +6,7 @@ import {
   GAME_STATUS_FREE,
 } from '../../../src/Game119/common/GameDef119';
 import * as ids from '../../../src/Game119/common/GameMessage119';
-import { fill, type Packet } from '../../wire/packet';
+import type { Packet } from '../../wire/packet';
 import type { GameMessage, GameTable, TableGame, Viewer } from '../TableGame';
 import { BURIAL_SECONDS } from './Burying';
 import { buttons } from './facts';

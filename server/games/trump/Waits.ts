@@ -1,10 +1,10 @@
+import { fill } from '../../../src/base/record';
 import {
   SUB_S_GAME_CLOCK,
   SUB_S_USER_TRUST,
   struct_game_clock,
   struct_user_trust,
 } from '../../../src/Game119/common/GameMessage119';
-import { fill } from '../../wire/packet';
 import { PlayerTurn } from '../PlayerTurn';
 import type { GameMessage, GameTable } from '../TableGame';
 

@@ -1,3 +1,4 @@
+import { fill } from '../../../src/base/record';
 import {
   BUTTON_POWER_NO_WRAPCARD,
   BUTTON_POWER_WRAPCARD,
@@ -5,7 +6,7 @@ import {
   GAME_STATUS_WRAP_CARDS,
 } from '../../../src/Game119/common/GameDef119';
 import * as ids from '../../../src/Game119/common/GameMessage119';
-import { fill, type Packet } from '../../wire/packet';
+import type { Packet } from '../../wire/packet';
 import type { GameMessage, Viewer } from '../TableGame';
 import { playsAlone } from './calls';
 import { buttons, handFact } from './facts';

@@ -1,6 +1,6 @@
+import { fill } from '../../../src/base/record';
 import { HAND_CARDS_TYPE_NORMAL, MAX_BASECARD_COUNT } from '../../../src/Game119/common/GameDef119';
 import * as ids from '../../../src/Game119/common/GameMessage119';
-import { fill } from '../../wire/packet';
 import type { GameMessage, GameTable, Viewer } from '../TableGame';
 import type { Cards } from './Cards';
 

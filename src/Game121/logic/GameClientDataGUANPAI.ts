@@ -1,3 +1,4 @@
+import { fill } from '../../base/record';
 import { INVALID_BYTECHAIR } from '../../cards/bombCodes';
 import { BombData } from '../../cards/bombs/BombData';
 import {
@@ -22,7 +23,7 @@ const unknown = {
 
 /** The table as this player sees it. It outlives the table: what belongs to a hand goes with `Reset`. */
 export class CGameClientData extends BombData {
-  override _the_game_config = Object.assign(new struct_game_config(), unknown);
+  override _the_game_config = fill(struct_game_config, unknown);
   /** The chair that leads the hand. */
   m_nBanker = INVALID_BYTE_CHAIR;
   override m_wBasePoint = BASEPOINT_BYTE_CHAIR;

@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
 import { bytes, read } from '../../base/codec/testing';
+import { fill } from '../../base/record';
 import { ComboMah, ComboMahFlag, PlayerAction } from './GameData';
 import * as messages from './GameMessage';
 
 const { CMD_C_Action, CMD_TanMah, CMD_S_ComboMah, CMD_S_MingMah, CMD_S_JiaoInfo2, CMD_S_GameEnd } = messages;
-const pung = Object.assign(new ComboMah(), {
+const pung = fill(ComboMah, {
   enFlag: ComboMahFlag.CMF_PUNG,
   nCount: 3,
   bMahs: [0x13, 0x13, 0x13],

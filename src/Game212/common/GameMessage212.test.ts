@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { bytes, read } from '../../base/codec/testing';
+import { fill } from '../../base/record';
 import { ComboMahFlag, PlayerAction } from './GameData212';
 import * as messages from './GameMessage212';
 
@@ -70,7 +71,7 @@ test('the result of a hand', () => {
 });
 
 test('cleared hints keep their number of entries', () => {
-  const hints = Object.assign(new CMD_S_JiaoInfo(), { nJiao: 2, bMah: [0x11, 0x12] });
+  const hints = fill(CMD_S_JiaoInfo, { nJiao: 2, bMah: [0x11, 0x12] });
   hints.reset();
   expect([hints.nJiao, hints.bMah]).toEqual([2, [0, 0]]);
 });

@@ -29,8 +29,10 @@ export class Pond implements Concern {
   readonly plays = {
     [ids.SUB_S_FISH_INFO]: reader(ids.CMD_S_FishInfo, (fish) => this.build(fish)),
     [ids.SUB_S_GIFT_FISH_INFO]: reader(ids.CMD_S_GiftFishInfo, (gift) => {
-      if (gift.fishType !== FishType.FT_GIFT_JINLI) return;
-      this.build({ ...gift, traceType: TraceType.TRACE_LINEAR, isLevel: true, nbBoodPer: 0 }, gift.nGiftNum);
+      const { nFishID, fishType, nDirection, nPointIndex, nRunTime, nGiftNum } = gift;
+      if (fishType !== FishType.FT_GIFT_JINLI) return;
+      const route = { fishType, traceType: TraceType.TRACE_LINEAR, nDirection, nPointIndex, isLevel: true };
+      this.build({ ...route, nFishID, nRunTime, nbBoodPer: 0 }, nGiftNum);
     }),
     [ids.SUB_S_BOSS_BLOOD_INFO]: reader(ids.CMD_S_BossBloodInfo, ({ fish_id, blood_per }) =>
       this.find(fish_id)?.setBar(blood_per),

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { readBuffer, writeBuffer } from '../../base/codec/codec';
 import type { WireRecord } from '../../base/record';
+import { fill } from '../../base/record';
 import { CGameClientData, INVALID_BYTECHAIR } from './GameClientData315';
 import * as ids from './GameMessage315';
 
@@ -10,8 +11,7 @@ const bytes = (record: WireRecord) => {
   writeBuffer(record, 0, new DataView(buffer.buffer));
   return Buffer.from(buffer).toString('hex');
 };
-const filled = <R extends WireRecord>(type: new () => R, values: Partial<R>) =>
-  Object.assign(new type(), values);
+const filled = <R extends WireRecord>(type: new () => R, values: Partial<R>) => fill(type, values);
 
 test.each([
   [

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { fill } from '../../base/record';
 import { CGameClientData } from './GameClientDataSRDDZ';
 
 test('a new hand begins with the own chair, and forgets how the last one went', () => {
@@ -9,5 +10,5 @@ test('a new hand begins with the own chair, and forgets how the last one went', 
   data.m_nWinLoseGold[1] = data.m_bTuoGuan[1] = data.m_cDetailGameMul[1].bomb = 1;
   data.Reset();
   const kept = { m_bMyChair: 1, m_bSpringMul: 2, m_wGameStatus: 104 };
-  expect(data).toEqual(Object.assign(new CGameClientData(), kept));
+  expect(data).toEqual(fill(CGameClientData, kept));
 });

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { bytes, read } from '../../base/codec/testing';
+import { fill } from '../../base/record';
 import * as messages from './GameMessageSRDDZ';
 
 const { CMD_S_JiaoFen, CMD_S_GameMulInfo, CMD_S_TuoGuan, CMD_C_OutCard, CMD_QUIT_GAME } = messages;
@@ -34,9 +35,7 @@ test('multiples, losses and the parts of each multiple come as they went', () =>
   expect(read(CMD_S_GameEnd, bytes(CMD_S_GameEnd, { lGameScore: [-300, 0, 300] })).lGameScore).toEqual([
     -300, 0, 300,
   ]);
-  const detailGameMul = [1, 2, 3].map((jiaoFen) =>
-    Object.assign(new DetailGameMul(), { jiaoFen, spring: 2 }),
-  );
+  const detailGameMul = [1, 2, 3].map((jiaoFen) => fill(DetailGameMul, { jiaoFen, spring: 2 }));
   const details = bytes(CMD_S_DetailGameMul, { detailGameMul });
   expect([details[0], details[16], details[32], details[44]]).toEqual([1, 2, 3, 2]);
 });

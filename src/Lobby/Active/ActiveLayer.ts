@@ -10,6 +10,7 @@ import { Map as OrderedMap } from '../../base/containers';
 import type { WebReply } from '../../base/gate';
 import { struct_active_info } from '../../base/lobby_define';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { fill } from '../../base/record';
 import { loadTexture2 } from '../../base/screen';
 import type { Row } from '../../base/storage/TableStore';
 import { base64_encode } from '../../base/tools/base64';
@@ -226,7 +227,7 @@ export class ActiveLayer extends Component {
 function activityOf(row: Row): struct_active_info {
   const text = (name: string) => String(row[name] ?? '');
   const number = (name: string) => Number(row[name]) || 0;
-  return Object.assign(new struct_active_info(), {
+  return fill(struct_active_info, {
     id: number('id'),
     index: number('index'),
     title: text('title'),

@@ -1,6 +1,7 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { class_tools } from '../../base/class_tools';
 import { struct_active_info } from '../../base/lobby_define';
+import { fill } from '../../base/record';
 import { hosts } from '../../platform/hosts';
 import { isAndroid } from '../../platform/profile';
 
@@ -42,10 +43,7 @@ export class ActivityCache {
   take(activity: struct_active_info) {
     const known = g_the_global_data.get_active_version() !== 0 && this.activities.find(activity.index);
     if (!known) {
-      g_the_global_data.add_active_info(
-        activity.index,
-        Object.assign(new struct_active_info(), activity, { isdown: 0 }),
-      );
+      g_the_global_data.add_active_info(activity.index, fill(struct_active_info, { ...activity, isdown: 0 }));
     } else {
       const { id, title, url, img, flag } = activity;
       Object.assign(known, { id, title, url, img, flag });

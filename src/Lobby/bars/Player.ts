@@ -9,6 +9,7 @@ import {
 } from '../../base/class_global_data';
 import { class_tools } from '../../base/class_tools';
 import type { Concern } from '../../base/frame/Concern';
+import { fill } from '../../base/record';
 import type { LobbyScene } from '../LobbyScene';
 
 const longestName = 320;
@@ -30,10 +31,7 @@ export class Player implements Concern {
     this.showName(user._str_nick_name_utf8, userid);
     this.SetGold(user._long_gold);
     this.SetDiamond(user._int_diamond);
-    g_the_face_manager.loadHeadImg(
-      this.lobby.m_pImgFace,
-      Object.assign(new HeadData(), { userid, faceid, sex, right }),
-    );
+    g_the_face_manager.loadHeadImg(this.lobby.m_pImgFace, fill(HeadData, { userid, faceid, sex, right }));
   }
 
   SetGold(gold: number) {
@@ -57,7 +55,7 @@ export class Player implements Concern {
 
   OnFaceChange() {
     const { _int_face_id: faceid, _int_sex: sex } = g_the_global_data._the_user_data;
-    g_the_global_data.loadHeadImg(this.lobby.m_pImgFace, Object.assign(new HeadData(), { faceid, sex }));
+    g_the_global_data.loadHeadImg(this.lobby.m_pImgFace, fill(HeadData, { faceid, sex }));
   }
 
   OnFaceUrl(userId: number, url: string) {

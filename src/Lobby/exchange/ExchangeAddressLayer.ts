@@ -1,4 +1,5 @@
 import { g_config } from '../../base/class_config';
+import { fill } from '../../base/record';
 import { Component, type EditBox, type Node } from '../../engine';
 import { toast } from '../../Public/words';
 import { ExchangeInfo, faultOf } from './ExchangeInfo';
@@ -59,7 +60,7 @@ export class ExchangeAddressLayer extends Component {
 
   private get written(): ExchangeInfo {
     const texts = Object.entries(this.boxes).map(([field, { text }]) => [field, text]);
-    return Object.assign(new ExchangeInfo(), Object.fromEntries(texts));
+    return fill(ExchangeInfo, Object.fromEntries(texts));
   }
 
   private get boxes(): Readonly<Record<Field, EditBox>> {

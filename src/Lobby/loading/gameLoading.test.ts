@@ -3,6 +3,7 @@ import { g_config } from '../../base/class_config';
 import { g_the_global_data, SCENE_GAME, SCENE_ROOM } from '../../base/class_global_data';
 import { gate, type WebReply } from '../../base/gate';
 import { struct_room_data } from '../../base/lobbyRecords';
+import { fill } from '../../base/record';
 import { Component, stage as tree, use } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { app } from '../../platform/app';
@@ -16,7 +17,7 @@ class Lobby extends Component {
   static override id = 'test/TipsLobby';
 }
 
-const room = (_int_game_id: number) => Object.assign(new struct_room_data(), { _int_game_id });
+const room = (_int_game_id: number) => fill(struct_room_data, { _int_game_id });
 const page = (resdata: unknown, more = {}): WebReply => ({
   flag: 0,
   result: JSON.stringify({ rescode: 0, resmsg: '', resdata }),

@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
 import { ROOMMODE_NOCHEAT } from '../../base/GlobalDef';
 import { struct_room_data } from '../../base/lobby_define';
+import { fill } from '../../base/record';
 import { toGbk } from '../../base/tools/encodings';
 import { isListed, ruleOf } from './roomRules';
 
 const room = (_int_game_id: number, _int_station: number, rule = '', _int_room_mode = 0) =>
-  Object.assign(new struct_room_data(), {
+  fill(struct_room_data, {
     _int_game_id,
     _int_station,
     _int_room_mode,

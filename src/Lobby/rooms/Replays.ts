@@ -1,6 +1,7 @@
 import { g_the_global_data, MSG_RECORD_PLAY_GAME } from '../../base/class_global_data';
 import type { Concern } from '../../base/frame/Concern';
 import { struct_room_data } from '../../base/lobby_define';
+import { fill } from '../../base/record';
 import { g_the_class_record } from '../../base/replay/class_record';
 import type { DownloadListener } from '../../base/replay/class_record_callback';
 import type { RoomOwner } from '../../base/room/callbacks';
@@ -61,7 +62,7 @@ export class Replays implements Concern, RoomOwner, DownloadListener {
     g_the_global_data.m_nRecordStation = room._int_station;
     // The room itself, which is in the lobby's list, stays as it is.
     const shown = { ...room, _int_station, _int_room_mode: 0 };
-    g_the_game_room._the_room_data = Object.assign(new struct_room_data(), shown);
+    g_the_game_room._the_room_data = fill(struct_room_data, shown);
     this.loading.ShowLoading(false);
     this.lobby.gameStart.load(kindid);
   }

@@ -3,6 +3,7 @@ import { g_config } from '../../base/class_config';
 import { g_the_global_data } from '../../base/class_global_data';
 import { gate } from '../../base/gate';
 import { struct_room_data, USER_RIGHT_BINDMOBILE } from '../../base/lobby_define';
+import { fill } from '../../base/record';
 import { stage as realStage } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { hosts, type LinkQuery } from '../../platform/hosts';
@@ -52,7 +53,7 @@ beforeEach(() => {
   g_config.init_parameter(205);
   realStage.defineScene('GameScene205', () => ({ name: 'Canvas' }));
   g_the_global_data._vector_room_data = [
-    Object.assign(new struct_room_data(), { _int_game_id: 205, _int_room_id: 5, _int_station: 5 }),
+    fill(struct_room_data, { _int_game_id: 205, _int_room_id: 5, _int_station: 5 }),
   ];
   g_the_global_data.set_gameloadingmsg_day(g_the_global_data.get_day());
   g_the_global_data.set_notice_day(g_the_global_data.get_day());

@@ -8,6 +8,7 @@ import {
   SUB_GP_LOGON_ERROR,
 } from '../../base/CMD_Plaza';
 import { g_the_global_data } from '../../base/class_global_data';
+import { fill } from '../../base/record';
 import { md5 } from '../../base/tools/md5';
 import { hosts } from '../../platform/hosts';
 import { type Visit, visit } from '../testing/visit';
@@ -161,7 +162,7 @@ test('a new account is made and used at once', () => {
     szAccounts: 'anna',
     szPassWord: md5('secret'),
   });
-  server.say(MDM_GP_LOGON, SUB_GP_LOGON_ERROR, Object.assign(new CMD_GP_LogonError(), { lErrorCode: 2 }));
+  server.say(MDM_GP_LOGON, SUB_GP_LOGON_ERROR, fill(CMD_GP_LogonError, { lErrorCode: 2 }));
   scene.ok();
   expect([scene.visible('RegisterLayer'), scene.visible('SwitchUserLayer')], 'the name is taken').toEqual([
     true,

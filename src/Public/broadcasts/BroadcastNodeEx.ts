@@ -11,6 +11,7 @@ import {
 } from '../../base/class_global_data';
 import type { struct_broadcast_data } from '../../base/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { fill } from '../../base/record';
 import { loadTexture } from '../../base/screen';
 import { Component, type Label, type Node, type Sprite } from '../../engine';
 
@@ -63,7 +64,7 @@ export class BroadcastNodeEx extends Component {
     this.m_pTextName.set({ text: _str_nickname, color: numeric(colour.ink700) });
     this.m_pTextMsg.color = numeric(textOn.paper);
     const sex = Math.random() < 0.5 ? 0 : 1;
-    const head = Object.assign(new HeadData(), {
+    const head = fill(HeadData, {
       userid: _int_numid,
       faceid: _int_faceid,
       right: _int_right,

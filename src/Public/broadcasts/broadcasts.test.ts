@@ -9,6 +9,7 @@ import {
 } from '../../base/class_global_data';
 import { struct_broadcast_data } from '../../base/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { fill } from '../../base/record';
 import { Label } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { BroadcastLayer } from './BroadcastLayer';
@@ -29,7 +30,7 @@ afterEach(() => {
 });
 
 const chat = (_str_msg: string, _int_numid = 7) =>
-  Object.assign(new struct_broadcast_data(), { _int_numid, _str_msg, _str_nickname: '听雨' });
+  fill(struct_broadcast_data, { _int_numid, _str_msg, _str_nickname: '听雨' });
 
 /** As the gate channel does it. */
 function arrive(one: struct_broadcast_data) {

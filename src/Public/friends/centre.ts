@@ -1,6 +1,7 @@
 import { FRIENDMESSAGE, g_the_global_data, NotifyData, type NotifyType } from '../../base/class_global_data';
 import { struct_friend_ws_msg } from '../../base/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { fill } from '../../base/record';
 import type { Row } from '../../base/storage/TableStore';
 import type { PeopleList } from './pages/PeopleList';
 import type { UserItemNode } from './rows/UserItemNode';
@@ -49,6 +50,6 @@ export const tellCentre = (action: NotifyType, data?: unknown): void =>
 
 /** What a command carries. */
 export const wish = (fields: Partial<struct_friend_ws_msg> = {}): struct_friend_ws_msg =>
-  Object.assign(new struct_friend_ws_msg(), fields);
+  fill(struct_friend_ws_msg, fields);
 
 export const click = (): void => g_the_global_data.playMusic('click');

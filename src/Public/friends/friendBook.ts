@@ -3,6 +3,7 @@ import { g_the_global_data } from '../../base/class_global_data';
 import { ASKS, FRIEND } from '../../base/friendCodes';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { struct_friend_info } from '../../base/lobbyRecords';
+import { fill } from '../../base/record';
 import type { Row } from '../../base/storage/TableStore';
 import { oneLine } from '../../base/tools/characters';
 
@@ -44,7 +45,7 @@ export function dropRequest(id: number): void {
 
 /** Somebody as messages describe them. */
 export function readFriend(info: Row, status = -1): struct_friend_info {
-  return Object.assign(new struct_friend_info(), {
+  return fill(struct_friend_info, {
     _int_numid: whole(info.userid),
     _int_faceid: whole(info.faceid),
     _int_right: whole(info.uright),

@@ -14,6 +14,7 @@ import { AGREED, ASKED, FRIEND, LEAVE, REFUSED } from '../../base/friendCodes';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { struct_room_data } from '../../base/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { fill } from '../../base/record';
 import { class_game_socket } from '../../base/socket/class_game_socket';
 import { Label, stage as page } from '../../engine';
 import { testStage } from '../../engine/testing';
@@ -415,7 +416,7 @@ test.each([
 ])('games for a room of friends: %s', (_, _int_experience, kinds, offered) => {
   g_the_global_data._the_user_data._int_experience = _int_experience;
   g_the_global_data._vector_room_data = kinds.map((_int_game_id) =>
-    Object.assign(new struct_room_data(), { _int_game_id, _int_station: 5 }),
+    fill(struct_room_data, { _int_game_id, _int_station: 5 }),
   );
   const { games } = centre;
   games.ShowLayer(true);

@@ -3,6 +3,7 @@ import { playerFrame } from '../../art/playerPictures';
 import { g_the_face_manager } from '../../base/class_face_manager';
 import { HeadData, MSG_UPDATE_FACE_URL } from '../../base/class_global_data';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { fill } from '../../base/record';
 import { Component, type Node, type NodeData, node, part, Sprite, use } from '../../engine';
 
 /** Whose picture it is, as messages tell it. */
@@ -29,7 +30,7 @@ export class PlayerPicture extends Component {
   show({ userid, faceid, right, sex = 1, pay = 0 }: Person): void {
     this.user = userid;
     this.member.active = pay > 0;
-    const head = Object.assign(new HeadData(), { userid, faceid, sex });
+    const head = fill(HeadData, { userid, faceid, sex });
     g_the_face_manager.loadHeadImg(this.face, head);
     g_the_face_manager.loadHeadImg(this.face, Object.assign(head, { right }));
   }

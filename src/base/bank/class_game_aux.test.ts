@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { pretend } from '../../platform/testing';
 import { CMD_GP_AskGold, CMD_GP_TranGameGold, CMD_GP_TranGameGoldR } from '../CMD_Plaza';
 import { g_the_global_data } from '../class_global_data';
+import { fill } from '../record';
 import { type FarEnd, listen } from '../socket/testing';
 import { toGbk } from '../tools/encodings';
 import { class_game_aux } from './class_game_aux';
@@ -53,7 +54,7 @@ test.each([
     16,
   ]);
   expect(line.read(new CMD_GP_AskGold())).toMatchObject({ dwUserID: 7, wKindID, lGold: 0 });
-  const answer = Object.assign(new CMD_GP_AskGold(), { wKindID, lGold: 3e9 });
+  const answer = fill(CMD_GP_AskGold, { wKindID, lGold: 3e9 });
   line.say(4, 116, answer);
   line.say(7, 116, answer);
   expect(layer.heard).toEqual([[heard, 3e9]]);
@@ -74,7 +75,7 @@ test.each([
     szPassWord2: 'digest',
   };
   expect(line.read(new CMD_GP_TranGameGold())).toMatchObject(request);
-  line.say(7, 117, Object.assign(new CMD_GP_TranGameGoldR(), { wKindID, wToKindID, lGold1, lGold2 }));
+  line.say(7, 117, fill(CMD_GP_TranGameGoldR, { wKindID, wToKindID, lGold1, lGold2 }));
   line.drop();
   expect(layer.heard).toEqual([['moved', 10, 20]]);
 });

@@ -11,6 +11,7 @@ import {
 } from '../CMD_Plaza';
 import { g_the_global_data } from '../class_global_data';
 import { sizeof } from '../lobby_define';
+import { fill } from '../record';
 import { AddressWalker } from '../socket/AddressWalker';
 import { heldGold, readBody } from '../socket/bodies';
 import { serverAddresses, usesAddressList } from '../socket/serverAddresses';
@@ -182,13 +183,13 @@ export class class_game_aux extends AddressWalker {
 
 function question(wKindID: number) {
   const dwUserID = g_the_global_data._the_user_data._int_user_id;
-  return Object.assign(new CMD_GP_AskGold(), { dwUserID, wKindID });
+  return fill(CMD_GP_AskGold, { dwUserID, wKindID });
 }
 
 function transfer(wKindID: number, wToKindID: number, lGold: number) {
   const { _int_user_id: dwUserID, _str_password_md5: digest } = g_the_global_data._the_user_data;
   const passwords = { szPassWord1: digest, szPassWord2: digest };
-  return Object.assign(new CMD_GP_TranGameGold(), { dwUserID, wKindID, wToKindID, lGold, ...passwords });
+  return fill(CMD_GP_TranGameGold, { dwUserID, wKindID, wToKindID, lGold, ...passwords });
 }
 
 export const g_the_game_aux = new class_game_aux();

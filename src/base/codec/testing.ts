@@ -1,8 +1,9 @@
+import { fill } from '../record';
 import { readBuffer, sizeof, type WireRecord, writeBuffer } from './codec';
 
 /** A message as it travels, with the given members set. */
 export function bytes<R extends WireRecord>(type: new () => R, values: Partial<R> = {}) {
-  const record = Object.assign(new type(), values);
+  const record = fill(type, values);
   record.Set();
   const view = new DataView(new ArrayBuffer(sizeof(record)));
   writeBuffer(record, 0, view);

@@ -18,6 +18,7 @@ import {
 } from '../GlobalFrame';
 import { sizeof } from '../lobby_define';
 import type { WireRecord } from '../record';
+import { fill } from '../record';
 import { FrameUserMessages } from './FrameUserMessages';
 
 const LONGEST_CHAT = 500;
@@ -33,7 +34,7 @@ export abstract class FrameRequests extends FrameUserMessages {
     const own = this.get_self_user_data();
     if (!own || szChatMessage.length > LONGEST_CHAT) return false;
     const wChatLength = szChatMessage.length + 1;
-    const chat = Object.assign(new CMD_GF_UserChat(), {
+    const chat = fill(CMD_GF_UserChat, {
       wChatLength,
       dwSendUserID: own.dwUserID,
       szChatMessage,
@@ -47,7 +48,7 @@ export abstract class FrameRequests extends FrameUserMessages {
     const watched = this.get_user_data(chairid);
     if (own?.cbUserStatus !== US_LOOKON || own.wChairID !== chairid) return false;
     if (!watched || watched !== this.get_user_data_by_user_id(userid)) return false;
-    return this.askTable(SUB_GF_APPLYLOOK, Object.assign(new CMD_GF_ApplyLook(), { chairid, userid }));
+    return this.askTable(SUB_GF_APPLYLOOK, fill(CMD_GF_ApplyLook, { chairid, userid }));
   }
 
   /** The player's answer to that. */
@@ -55,13 +56,13 @@ export abstract class FrameRequests extends FrameUserMessages {
     const own = this.get_self_user_data();
     if (!own || own.cbUserStatus === US_LOOKON || this.get_user_data(own.wChairID) !== own) return false;
     const look = isAllowed ? 1 : 0;
-    return this.askTable(SUB_GF_ALLOWLOOK, Object.assign(new CMD_GF_AllowLook(), { userid, look }));
+    return this.askTable(SUB_GF_ALLOWLOOK, fill(CMD_GF_AllowLook, { userid, look }));
   }
 
   send_req_diss() {
     const own = this.get_self_user_data();
     if (!own) return false;
-    const request = Object.assign(new CMD_GF_ReqDissTable(), { userid: own.dwUserID });
+    const request = fill(CMD_GF_ReqDissTable, { userid: own.dwUserID });
     return this.askTable(SUB_GF_REQ_DISS_TABLE, request, REASON_AT);
   }
 
@@ -69,7 +70,7 @@ export abstract class FrameRequests extends FrameUserMessages {
   send_resp_diss(opcode: number) {
     const own = this.get_self_user_data();
     if (!own) return false;
-    const answer = Object.assign(new CMD_GF_RespDissTable(), { userid: own.dwUserID, opcode });
+    const answer = fill(CMD_GF_RespDissTable, { userid: own.dwUserID, opcode });
     return this.askTable(SUB_GF_RESP_DISS_TABLE, answer);
   }
 
@@ -79,7 +80,7 @@ export abstract class FrameRequests extends FrameUserMessages {
     if (!own || url.length > LONGEST_ADDRESS) return false;
     const urllen = url.length;
     const { wChairID: chair, dwUserID: userid } = own;
-    const voice = Object.assign(new CMD_GF_Voice(), { chair, userid, sec, urllen, url });
+    const voice = fill(CMD_GF_Voice, { chair, userid, sec, urllen, url });
     return this.askTable(SUB_GF_VOICE, voice, TEXT_AT + urllen + 1);
   }
 
@@ -91,7 +92,7 @@ export abstract class FrameRequests extends FrameUserMessages {
     const hit = target ? [target] : this.everybodyElse(own);
     for (const { wChairID: to, dwUserID: touserid } of hit) {
       const { wChairID: from, dwUserID: fromuserid } = own;
-      const request = Object.assign(new CMD_GF_SendGift(), { from, to, gift, fromuserid, touserid });
+      const request = fill(CMD_GF_SendGift, { from, to, gift, fromuserid, touserid });
       this.askTable(SUB_GF_SENDGIFT, request);
     }
     return hit.length > 0;

@@ -14,6 +14,7 @@ import { ROOMMODE_MATCH } from '../GlobalDef';
 import { struct_match_req_data } from '../lobby_define';
 import { returnToLogon } from '../logon/returnToLogon';
 import { NotificationCenter } from '../NotificationCenter';
+import { fill } from '../record';
 import type { RoomOwner } from '../room/callbacks';
 import { g_the_game_room } from '../room/class_game_room';
 import { g_the_class_match } from '../room/class_match';
@@ -75,7 +76,7 @@ export abstract class FrameStay extends FrameRequests {
     g_the_game_room.init_game_room2(_the_game_data, _the_room_data);
     if (_the_room_data._int_room_mode === ROOMMODE_MATCH) {
       const { matchID, matchOwner, gameRule } = g_the_class_match.get_match_data();
-      const match = Object.assign(new struct_match_req_data(), { matchID, matchOwner, gameRule });
+      const match = fill(struct_match_req_data, { matchID, matchOwner, gameRule });
       g_the_game_room.set_action_type2(SUB_GR_USER_REQ_ENTER_MATCH_ROOM, match);
     }
     return true;

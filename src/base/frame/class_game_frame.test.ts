@@ -24,6 +24,7 @@ import {
   SUB_GF_USER_CHAT,
 } from '../GlobalFrame';
 import { NotificationCenter } from '../NotificationCenter';
+import { fill } from '../record';
 import { g_the_game_room as room } from '../room/class_game_room';
 import { comes, enter, finish, ME, signIn, welcome } from '../room/testing';
 import type { FarEnd } from '../socket/testing';
@@ -90,7 +91,7 @@ describe('what the server says', () => {
     const szContent = toGbk('服务器维护').padEnd(1024, '\0');
     const type = SMT_EJECT | SMT_CLOSE_GAME;
     const message = { wMessageType: type, wMessageLength: 1024, szContent };
-    line.say(MDM_GF_FRAME, SUB_GF_MESSAGE, Object.assign(new CMD_GF_Message(), message));
+    line.say(MDM_GF_FRAME, SUB_GF_MESSAGE, fill(CMD_GF_Message, message));
     expect(scene.take()).toEqual([
       ['message', type, expect.stringMatching(/^-73,-2,/)],
       ['close', '服务器维护'],
@@ -160,8 +161,8 @@ describe('a lost line', () => {
   });
 
   const ending = (wMessageType: number) => ({ wMessageType, wMessageLength: 1024, szContent: '\xcd\xa3' });
-  const closeGame = Object.assign(new CMD_GF_Message(), ending(SMT_CLOSE_GAME));
-  const closeRoom = Object.assign(new CMD_GR_Message(), ending(SMT_CLOSE_ROOM));
+  const closeGame = fill(CMD_GF_Message, ending(SMT_CLOSE_GAME));
+  const closeRoom = fill(CMD_GR_Message, ending(SMT_CLOSE_ROOM));
 
   test.each<[string, () => void, string]>([
     ['the line', () => {}, '网络连接已断开，请尝试重新进入房间。'],

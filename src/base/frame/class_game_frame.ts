@@ -27,6 +27,7 @@ import {
   SUB_GF_USER_CHAT,
 } from '../GlobalFrame';
 import { readBuffer, sizeof } from '../lobby_define';
+import { fill } from '../record';
 import { g_the_game_room } from '../room/class_game_room';
 import { readBody } from '../socket/bodies';
 import { GBK2UTF8 } from '../tools/encodings';
@@ -133,7 +134,7 @@ export abstract class class_game_frame extends FrameStay {
 
   /** The server answers with the option and with how the table stands. */
   private askForTable() {
-    const info = Object.assign(new CMD_GF_Info(), { bAllowLookon: this._the_option.bAllowLookon });
+    const info = fill(CMD_GF_Info, { bAllowLookon: this._the_option.bAllowLookon });
     this.send_data2(MDM_GF_FRAME, SUB_GF_INFO, info, sizeof(info));
   }
 

@@ -8,6 +8,7 @@ import {
 } from '../CMD_Game';
 import { g_the_global_data } from '../class_global_data';
 import { INVALID_TABLE, US_FREE, US_LOOKON, US_NULL, US_OFFLINE, US_PLAY, US_SIT } from '../GlobalDef';
+import { fill } from '../record';
 import { g_the_game_room } from '../room/class_game_room';
 import { changes, comes, enter, ME, signIn, welcome } from '../room/testing';
 import type { FarEnd } from '../socket/testing';
@@ -105,7 +106,7 @@ describe('what the room says of somebody, and what the scene hears', () => {
 test('a hand begins and ends for everybody who is there', () => {
   changes(line, 8, at(2, US_OFFLINE));
   scene.take();
-  const status = Object.assign(new CMD_GR_TableStatus(), { wTableID: 2, dwTablePlayRanderTimes: 3 });
+  const status = fill(CMD_GR_TableStatus, { wTableID: 2, dwTablePlayRanderTimes: 3 });
   line.say(MDM_GR_STATUS, SUB_GR_TABLE_STATUS, Object.assign(status, { bPlayStatus: 1 }));
   line.say(MDM_GR_STATUS, SUB_GR_TABLE_STATUS, Object.assign(status, { bPlayStatus: 0 }));
   expect(scene.take()).toEqual([

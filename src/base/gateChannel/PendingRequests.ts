@@ -2,6 +2,7 @@ import { guard, isAlive } from '../../engine';
 import { Map as OrderedMap } from '../containers';
 import type { WebHandler } from '../gate';
 import { struct_receive_web_msg } from '../lobby_define';
+import { fill } from '../record';
 
 /** Seconds that a web server may take. */
 const PATIENCE = 15;
@@ -71,7 +72,7 @@ export class PendingRequests {
     this.pending.remove(id);
     const { pTarget, selector, tag } = request;
     if (!pTarget || !isAlive(pTarget)) return;
-    const reply = Object.assign(new struct_receive_web_msg(), { flag, result, tag });
+    const reply = fill(struct_receive_web_msg, { flag, result, tag });
     guard(() => selector.call(pTarget, null, reply));
   }
 

@@ -1,6 +1,7 @@
 import { g_the_global_data, MSG_UPDATE_NEW_BROADCAST, NotifyData, NotifyType } from '../class_global_data';
 import { struct_broadcast_data } from '../lobby_define';
 import { NotificationCenter } from '../NotificationCenter';
+import { fill } from '../record';
 import type { Row } from '../storage/TableStore';
 import { oneLine } from '../tools/characters';
 import { words } from '../words';
@@ -55,7 +56,7 @@ export const reactions: { readonly [command: string]: Reaction } = {
     if (!chat) return;
     const isApproved = g_the_global_data.get_version() <= g_the_global_data.get_business_version();
     if (!isApproved && Number(chat.userid) === 0) return false;
-    const broadcast = Object.assign(new struct_broadcast_data(), {
+    const broadcast = fill(struct_broadcast_data, {
       _int_numid: Number(chat.userid) || 0,
       _int_faceid: Number(chat.faceid) || 0,
       _int_right: Number(chat.uright) || 0,

@@ -1,6 +1,7 @@
 import { mapcopy, Map as OrderedMap } from '../containers';
 import { struct_url_info } from '../lobbyRecords';
 import { NotificationCenter } from '../NotificationCenter';
+import { fill } from '../record';
 import { settings, webAddress } from '../settings';
 import { signature, UrlEncodeString } from '../tools/signature';
 import { MSG_JS_CALLBACK, NotifyData, NotifyType } from './notifications';
@@ -97,8 +98,7 @@ export class WebRequests extends SettingsCache {
   }
 }
 
-const urlInfo = (url: string, flag: number, arg = '') =>
-  Object.assign(new struct_url_info(), { url, arg, flag });
+const urlInfo = (url: string, flag: number, arg = '') => fill(struct_url_info, { url, arg, flag });
 
 function ownLink(link: string) {
   if (!link) return urlInfo('', URL_FLAG_NULL);

@@ -31,6 +31,7 @@ import {
   DTP_USER_UTF8NICKNAME,
 } from '../GlobalField';
 import { LOGON_TYPE } from '../lobby_define';
+import { fill } from '../record';
 import { type FarEnd, listen } from '../socket/testing';
 import { base64_encode } from '../tools/base64';
 import { toGbk } from '../tools/encodings';
@@ -100,7 +101,7 @@ function fields(...list: [id: number, text: string][]) {
 }
 
 function welcome(line: FarEnd, ...list: [number, string][]) {
-  const record = Object.assign(new CMD_GP_LogonSuccess(), { dwUserID: 1001, iGold: 3e9, wFaceID: 2 });
+  const record = fill(CMD_GP_LogonSuccess, { dwUserID: 1001, iGold: 3e9, wFaceID: 2 });
   line.say(MDM_GP_LOGON, SUB_GP_LOGON_SUCCESS, record, fields(...list));
 }
 
@@ -194,16 +195,15 @@ test.each([LOGON_KIND_TEMP, LOGON_KIND_REGNONICK, LOGON_KIND_3RD_WEIXIN])(
 test('the room list: names for known games, rooms in order, limits for the first of that id', () => {
   const line = logOn(LOGON_KIND_LOCAL);
   welcome(line);
-  const kind = (wKindID: number, name: string) =>
-    Object.assign(new tagGameKind(), { wKindID, szKindName: toGbk(name) });
+  const kind = (wKindID: number, name: string) => fill(tagGameKind, { wKindID, szKindName: toGbk(name) });
   const room = (wServerID: number, wStationID: number) =>
-    Object.assign(new tagGameServer(), {
+    fill(tagGameServer, {
       wKindID: 205,
       wServerID,
       wStationID,
       wServerPort: 7000 + wServerID,
     });
-  const limits = Object.assign(new tagGameServerEx(), {
+  const limits = fill(tagGameServerEx, {
     wKindID: 205,
     wServerID: 2,
     lGoldLeast: 500,
@@ -242,7 +242,7 @@ test.each([
   [301, 301, false, true],
 ])('versions %i to %i with check %s: refused %s', (minver, maxver, isChecked, isRefused) => {
   const line = logOn(LOGON_KIND_LOCAL, 'secret', isChecked);
-  line.say(MDM_GP_SYSTEM, SUB_GP_RESPVERSION, Object.assign(new CMD_GP_RespVersion(), { minver, maxver }));
+  line.say(MDM_GP_SYSTEM, SUB_GP_RESPVERSION, fill(CMD_GP_RespVersion, { minver, maxver }));
   expect([line.isClosed, layer.heard.includes(`version ${minver} to ${maxver}`)]).toEqual([
     isRefused,
     isRefused,

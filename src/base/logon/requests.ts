@@ -11,6 +11,7 @@ import {
 import { g_the_global_data } from '../class_global_data';
 import { class_tools } from '../class_tools';
 import { LOGON_TYPE } from '../lobby_define';
+import { fill } from '../record';
 import { introduce } from '../socket/introduce';
 
 const { LOGON_KIND_TEMP, LOGON_KIND_LOCAL, LOGON_KIND_REGNONICK, LOGON_KIND_3RD_START } = LOGON_TYPE;
@@ -33,19 +34,19 @@ export function logonRequest(kind: number, account: string, digest: string) {
 function body(kind: number, szAccounts: string, digest: string) {
   if (isVouched(kind)) {
     const usertype = kind - LOGON_KIND_3RD_START;
-    const record = Object.assign(new CMD_GP_Login3rd(), { szAccounts, szToken: digest, usertype });
+    const record = fill(CMD_GP_Login3rd, { szAccounts, szToken: digest, usertype });
     return [SUB_GP_LOGIN3RD, record] as const;
   }
   const szPassWord = digest;
   switch (kind) {
     case LOGON_KIND_TEMP:
-      return [SUB_GP_AUTOREG2, Object.assign(new CMD_GP_AutoReg2(), { szPassWord })] as const;
+      return [SUB_GP_AUTOREG2, fill(CMD_GP_AutoReg2, { szPassWord })] as const;
     case LOGON_KIND_LOCAL: {
-      const record = Object.assign(new CMD_GP_LogonByAccounts2(), { szAccounts, szPassWord });
+      const record = fill(CMD_GP_LogonByAccounts2, { szAccounts, szPassWord });
       return [SUB_GP_LOGON_ACCOUNTS2, record] as const;
     }
     case LOGON_KIND_REGNONICK: {
-      const record = Object.assign(new CMD_GP_RegisterAccounts2(), { szAccounts, szPassWord });
+      const record = fill(CMD_GP_RegisterAccounts2, { szAccounts, szPassWord });
       return [SUB_GP_REGISTER_ACCOUNTS2, record] as const;
     }
   }

@@ -2,6 +2,7 @@ import { g_config } from '../class_config';
 import { g_the_global_data } from '../class_global_data';
 import { tagGameKind, tagGameKindEx, tagGameServer, tagGameServerEx } from '../GlobalDef';
 import { struct_room_data } from '../lobby_define';
+import { fill } from '../record';
 import { readBodies, readBody } from '../socket/bodies';
 import { fromGbk } from '../tools/encodings';
 
@@ -38,7 +39,7 @@ export function takeRooms(view: DataView, size: number) {
 }
 
 function roomData(room: tagGameServer) {
-  return Object.assign(new struct_room_data(), {
+  return fill(struct_room_data, {
     _int_room_id: room.wServerID,
     _str_name: room.szServerName,
     _int_online_count: room.dwOnLineCount,

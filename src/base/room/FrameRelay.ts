@@ -1,11 +1,11 @@
 import { CMD_Command, IPC_PACKAGE } from '../GlobalDef';
 import { IPC_MAIN_SOCKET, IPC_SocketPackage, IPC_SUB_SOCKET_RECV } from '../GlobalFrame';
 import { sizeof } from '../lobby_define';
+import { fill } from '../record';
 import { AddressWalker } from '../socket/AddressWalker';
 import type { class_game_frame_callback } from './callbacks';
 
-const command = (main: number, sub: number) =>
-  Object.assign(new CMD_Command(), { wMainCmdID: main, wSubCmdID: sub });
+const command = (main: number, sub: number) => fill(CMD_Command, { wMainCmdID: main, wSubCmdID: sub });
 
 /** The session's channel to the scene at the table. Every message has been handled when its call returns. */
 export abstract class FrameRelay extends AddressWalker {

@@ -20,6 +20,7 @@ import {
 import { g_the_global_data } from '../class_global_data';
 import { sizeof, type struct_match_req_data } from '../lobby_define';
 import type { WireRecord } from '../record';
+import { fill } from '../record';
 import { RoomUsers } from './RoomUsers';
 
 /** A password travels at its own length; tables have none. */
@@ -46,25 +47,25 @@ export abstract class RoomRequests extends RoomUsers {
   }
 
   sit_and_ready() {
-    const request = Object.assign(new CMD_GR_UserSitAndReady(), { userid: this._int_user_id });
+    const request = fill(CMD_GR_UserSitAndReady, { userid: this._int_user_id });
     return this.forgetOthers(4) && this.ask(SUB_GR_USER_SIT_AND_READY, request);
   }
 
   look_user(userid: number) {
-    const request = Object.assign(new CMD_GR_UserReqLookUser(), { userid });
+    const request = fill(CMD_GR_UserReqLookUser, { userid });
     return this.forgetOthers(5) && this.ask(SUB_GR_USER_REQ_LOOK_USER, request);
   }
 
   /** `pass` is the number of a friend table, or an invitation. */
   join_table(pass: string) {
-    const request = Object.assign(new CMD_GR_UserReqJoinTable(), { pass });
+    const request = fill(CMD_GR_UserReqJoinTable, { pass });
     return this.forgetOthers(6) && this.ask(SUB_GR_USER_REQ_JOIN_TABLE, request);
   }
 
   /** Opens a friend table with the rules last chosen for this game. */
   new_table() {
     const rule = g_the_global_data.get_rule_value(this._the_room_data._int_game_id, '');
-    const request = Object.assign(new CMD_GR_UserReqNewTable(), { userid: this._int_user_id, rule });
+    const request = fill(CMD_GR_UserReqNewTable, { userid: this._int_user_id, rule });
     return this.forgetOthers(7) && this.ask(SUB_GR_USER_REQ_NEW_TABLE, request);
   }
 
@@ -78,7 +79,7 @@ export abstract class RoomRequests extends RoomUsers {
 
   /** An onlooker takes a seat. */
   sit_down_from_look(wTableID: number, wChairID: number) {
-    const request = Object.assign(new CMD_GR_UserSitFromLook(), { wTableID, wChairID });
+    const request = fill(CMD_GR_UserSitFromLook, { wTableID, wChairID });
     return this.own !== null && this.ask(SUB_GR_USER_SIT_FROM_LOOK, request);
   }
 
@@ -107,7 +108,7 @@ export abstract class RoomRequests extends RoomUsers {
   }
 
   private askForSeat(wTableID: number, wChairID: number) {
-    const request = Object.assign(new CMD_GR_UserSitReq(), { wTableID, wChairID });
+    const request = fill(CMD_GR_UserSitReq, { wTableID, wChairID });
     return this.ask(SUB_GR_USER_SIT_REQ, request, SIT_REQUEST_SIZE);
   }
 

@@ -11,6 +11,7 @@ import {
   IPC_SUB_USER_COME,
 } from '../GlobalFrame';
 import { Map as OrderedMap, sizeof } from '../lobby_define';
+import { fill } from '../record';
 import type { class_game_frame_callback } from './callbacks';
 import { class_game_table } from './class_game_table';
 import { RoomLine } from './RoomLine';
@@ -68,7 +69,7 @@ export abstract class RoomUsers extends RoomLine {
     const own = this.own;
     if (!own) return false;
     const { wKindID, wGameGenre, wChairCount } = this._the_room_data_ext;
-    const info = Object.assign(new IPC_GF_ServerInfo(), {
+    const info = fill(IPC_GF_ServerInfo, {
       dwUserID: this._int_user_id,
       wTableID: own.wTableID,
       wChairID: own.wChairID,

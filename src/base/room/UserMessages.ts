@@ -19,6 +19,7 @@ import {
   IPC_UserStatus,
 } from '../GlobalFrame';
 import { sizeof } from '../lobby_define';
+import { fill } from '../record';
 import { bodyReader, readBody } from '../socket/bodies';
 import { base64_decode } from '../tools/base64';
 import { oneLine } from '../tools/characters';
@@ -97,7 +98,7 @@ export abstract class UserMessages extends RoomReplay {
     takeScore(user, change.UserScore);
     if (this.own && isAtTable(this.own) && user.wTableID === this.own.wTableID) {
       const { dwUserID, UserScore } = change;
-      const score = Object.assign(new IPC_UserScore(), { dwUserID, UserScore });
+      const score = fill(IPC_UserScore, { dwUserID, UserScore });
       this.send_data_to_client2(IPC_MAIN_USER, IPC_SUB_USER_SCORE, score, sizeof(score));
     }
     return true;
@@ -157,7 +158,7 @@ export abstract class UserMessages extends RoomReplay {
   }
 
   private tellStatus({ dwUserID, wNetDelay }: tagUserData, wChairID: number, cbUserStatus: number) {
-    const status = Object.assign(new IPC_UserStatus(), { dwUserID, wChairID, wNetDelay, cbUserStatus });
+    const status = fill(IPC_UserStatus, { dwUserID, wChairID, wNetDelay, cbUserStatus });
     this.send_data_to_client2(IPC_MAIN_USER, IPC_SUB_USER_STATUS, status, sizeof(status));
   }
 }

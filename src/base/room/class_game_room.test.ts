@@ -20,6 +20,7 @@ import {
 } from '../CMD_Game';
 import { g_the_global_data } from '../class_global_data';
 import { ROOMMODE_NOCHEAT, US_SIT } from '../GlobalDef';
+import { fill } from '../record';
 import type { FarEnd } from '../socket/testing';
 import { toGbk } from '../tools/encodings';
 import type { RoomOwner } from './callbacks';
@@ -233,7 +234,7 @@ describe('users and tables', () => {
 
 test('the server closes the room: the scene would hear it, whoever enters hears the line go', () => {
   const line = inside();
-  const message = Object.assign(new CMD_GR_Message(), { wMessageType: SMT_CLOSE_ROOM, wMessageLength: 1024 });
+  const message = fill(CMD_GR_Message, { wMessageType: SMT_CLOSE_ROOM, wMessageLength: 1024 });
   line.say(MDM_GR_SYSTEM, SUB_GR_MESSAGE, message);
   expect([line.isClosed, heard]).toEqual([false, []]);
   line.say(MDM_GR_SYSTEM, SUB_GR_MESSAGE, new Uint8Array(5));

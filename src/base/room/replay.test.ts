@@ -4,6 +4,7 @@ import { ListeningScene } from '../frame/testing';
 import { tagUserInfoHead, US_SIT } from '../GlobalDef';
 import { sizeof, writeBuffer } from '../lobby_define';
 import type { WireRecord } from '../record';
+import { fill } from '../record';
 import { g_the_class_record } from '../replay/class_record';
 import { g_the_game_room as room } from './class_game_room';
 import { ME, signIn } from './testing';
@@ -27,7 +28,7 @@ const recorded = (main: number, sub: number, body?: WireRecord, size = body ? si
 };
 
 const seated = (dwUserID: number, wChairID: number) =>
-  Object.assign(new tagUserInfoHead(), { dwUserID, wTableID: 0, wChairID, cbUserStatus: US_SIT });
+  fill(tagUserInfoHead, { dwUserID, wTableID: 0, wChairID, cbUserStatus: US_SIT });
 
 /** A round at a table of two, and a scene that attaches itself when the game starts. */
 beforeEach(() => {
@@ -40,7 +41,7 @@ beforeEach(() => {
     StartGame: () => games++,
   });
   g_the_class_record._records_all_buff = [
-    recorded(3, 100, Object.assign(new CMD_GR_ServerInfo(), { wTableCount: 1, wChairCount: 2 })),
+    recorded(3, 100, fill(CMD_GR_ServerInfo, { wTableCount: 1, wChairCount: 2 })),
     recorded(2, 100, seated(ME, 0)),
     recorded(2, 100, seated(8, 1)),
     recorded(4, 102),

@@ -14,6 +14,7 @@ import {
 import { g_the_global_data } from '../class_global_data';
 import { INVALID_TABLE, tagUserInfoHead, US_FREE, US_SIT } from '../GlobalDef';
 import { struct_game_data, struct_room_data } from '../lobby_define';
+import { fill } from '../record';
 import { type FarEnd, listen } from '../socket/testing';
 import { g_the_game_room } from './class_game_room';
 
@@ -33,7 +34,7 @@ export function signIn() {
 }
 
 export function enter(room: Partial<struct_room_data> = {}) {
-  const data = Object.assign(new struct_room_data(), { _int_port: 9200, _int_station: 1 }, room);
+  const data = fill(struct_room_data, { _int_port: 9200, _int_station: 1, ...room });
   return g_the_game_room.init_game_room2(new struct_game_data(), data);
 }
 
@@ -41,18 +42,18 @@ export function enter(room: Partial<struct_room_data> = {}) {
 export function comes(line: FarEnd, dwUserID: number, place: Partial<tagUserInfoHead> = {}, tags = []) {
   const isSeated = place.wTableID !== undefined;
   const usual = { wTableID: INVALID_TABLE, cbUserStatus: isSeated ? US_SIT : US_FREE };
-  const head = Object.assign(new tagUserInfoHead(), { dwUserID, ...usual, ...place });
+  const head = fill(tagUserInfoHead, { dwUserID, ...usual, ...place });
   line.say(MDM_GR_USER, SUB_GR_USER_COME, head, Uint8Array.from(tags));
 }
 
 export function changes(line: FarEnd, dwUserID: number, change: Partial<CMD_GR_UserStatus>) {
-  line.say(MDM_GR_USER, SUB_GR_USER_STATUS, Object.assign(new CMD_GR_UserStatus(), { dwUserID, ...change }));
+  line.say(MDM_GR_USER, SUB_GR_USER_STATUS, fill(CMD_GR_UserStatus, { dwUserID, ...change }));
 }
 
 /** What a room says to a user who has logged on, up to the own record. */
 export function welcome(line: FarEnd, place: Partial<tagUserInfoHead> = {}, wChairCount = CHAIRS) {
-  const info = Object.assign(new CMD_GR_ServerInfo(), { wTableCount: 10, wChairCount });
-  line.say(MDM_GR_LOGON, SUB_GR_LOGON_SUCCESS, Object.assign(new CMD_GR_LogonSuccess(), { dwUserID: ME }));
+  const info = fill(CMD_GR_ServerInfo, { wTableCount: 10, wChairCount });
+  line.say(MDM_GR_LOGON, SUB_GR_LOGON_SUCCESS, fill(CMD_GR_LogonSuccess, { dwUserID: ME }));
   line.say(MDM_GR_INFO, SUB_GR_SERVER_INFO, info);
   comes(line, ME, place);
 }

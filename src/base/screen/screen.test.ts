@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { fill } from '../record';
 import '../../art/playerPictures';
 import { Button, Label, Node, Sprite, use } from '../../engine';
 import { testStage } from '../../engine/testing';
@@ -110,7 +111,7 @@ test('texts and invitations leave by the way of the platform', () => {
 
 test('a captured part of the screen is saved upright', () => {
   const host = pretend('android');
-  const node = Object.assign(new Node(), { width: 1, height: 2 });
+  const node = fill(Node, { width: 1, height: 2 });
   capture('/app/', 'a.jpg', node);
   capture('/app/', 'b.jpg', null, 0);
   expect([...host.files.get('/app/a.jpg')!]).toEqual([4, 5, 6, 7, 0, 1, 2, 3]);

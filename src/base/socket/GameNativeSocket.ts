@@ -1,5 +1,6 @@
 import { AndroidHostBridge } from '../../android/AndroidHostBridge';
 import { ConvertStringToByteArray, structCallback, Uint8ArrayToString } from '../lobby_define';
+import { fill } from '../record';
 import type { TransportOwner } from './GameWebSocket';
 
 /** A socket of the Android host. */
@@ -20,9 +21,7 @@ export class GameNativeSocket {
 
   connect() {
     const { on_connect: fun, on_receive: fun2, on_close: fun3, m_iSocketID: id } = this;
-    AndroidHostBridge.setSocketCallback(
-      Object.assign(new structCallback(), { id, ptr: this, fun, fun2, fun3 }),
-    );
+    AndroidHostBridge.setSocketCallback(fill(structCallback, { id, ptr: this, fun, fun2, fun3 }));
     AndroidHostBridge.connect(this.m_strIP, this.m_intPort, this.m_iSocketID);
   }
 

@@ -4,7 +4,7 @@ import { onError } from '../../engine';
 import { runOn } from '../../platform/profile';
 import { sockets } from '../../platform/sockets';
 import { CMD_KN_DetectSocket, MDM_KN_COMMAND, SOCKET_PACKAGE, SUB_KN_DETECT_SOCKET } from '../GlobalDef';
-import { record, uchar } from '../record';
+import { fill, record, uchar } from '../record';
 import { class_game_socket } from './class_game_socket';
 import { class_game_socket_callback } from './class_game_socket_callback';
 import { type FarEnd, listen } from './testing';
@@ -140,7 +140,7 @@ test('what is sent before the line stands leaves the key to the first real packe
 
 test('heartbeats go back unchanged and stay with the socket; others under their id are dropped', () => {
   const line = connected();
-  const tick = Object.assign(new CMD_KN_DetectSocket(), { dwSendTickCount: 1000 });
+  const tick = fill(CMD_KN_DetectSocket, { dwSendTickCount: 1000 });
   line.say(MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET, tick);
   line.say(MDM_KN_COMMAND, 2, bytes(1));
   expect(hex(line.last.body)).toBe('e8 03 00 00 00 00 00 00');

@@ -4,6 +4,7 @@ import { runOn } from '../../platform/profile';
 import { pretend } from '../../platform/testing';
 import { class_global_data } from '../class_global_data';
 import { struct_history_msg } from '../lobbyRecords';
+import { fill } from '../record';
 import { userTables } from './tables';
 import { pretendDatabase } from './testing';
 
@@ -22,7 +23,7 @@ function restart() {
 }
 
 const line = (friend: number, text: string) =>
-  Object.assign(new struct_history_msg(), {
+  fill(struct_history_msg, {
     _int_numid: friend,
     _str_msg: text,
     _int_chattime: 5,

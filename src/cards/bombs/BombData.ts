@@ -1,4 +1,5 @@
 import { INVALID_CHAIR } from '../../base/GlobalDef';
+import { fill } from '../../base/record';
 import { INVALID_BYTECHAIR } from '../bombCodes';
 import type { Play } from './BombRules';
 import { struct_game_config } from './messages';
@@ -20,10 +21,7 @@ export abstract class BombData {
   m_wBasePoint = 1;
   /** The base changes with the players. */
   m_bFudongBase = false;
-  _the_game_config: Pick<struct_game_config, '_int_start_time'> = Object.assign(
-    new struct_game_config(),
-    usualTimes,
-  );
+  _the_game_config: Pick<struct_game_config, '_int_start_time'> = fill(struct_game_config, usualTimes);
   /** By chair: the server plays for them. */
   m_bTuoGuan: boolean[] = [];
   /** By chair: who is asked when the table is to be dissolved. */

@@ -1,3 +1,4 @@
+import { fill } from '../../base/record';
 import type { TableTraits } from '../../table/TableTraits';
 import {
   CMD_C_Emotion,
@@ -34,11 +35,8 @@ export const landlordTraits = {
   rulesPlace: { centerX: 0, top: 118 },
   replayPlace: { centerX: 0, bottom: 196 },
   say: {
-    phrase: (_chair, bSoundChatID) => [
-      SUB_C_SOUNDCHAT,
-      Object.assign(new CMD_C_SoundChat(), { bSoundChatID }),
-    ],
-    emotion: (_chair, bEmotionID) => [SUB_C_EMOTION, Object.assign(new CMD_C_Emotion(), { bEmotionID })],
+    phrase: (_chair, bSoundChatID) => [SUB_C_SOUNDCHAT, fill(CMD_C_SoundChat, { bSoundChatID })],
+    emotion: (_chair, bEmotionID) => [SUB_C_EMOTION, fill(CMD_C_Emotion, { bEmotionID })],
   },
-  trustee: (_chair, isOn) => [SUB_C_TUOGUAN, Object.assign(new CMD_C_TuoGuan(), { bTuoGuan: Number(isOn) })],
+  trustee: (_chair, isOn) => [SUB_C_TUOGUAN, fill(CMD_C_TuoGuan, { bTuoGuan: Number(isOn) })],
 } satisfies Partial<TableTraits>;

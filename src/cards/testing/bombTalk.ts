@@ -1,4 +1,5 @@
 import type { WireRecord } from '../../base/record';
+import { fill } from '../../base/record';
 import { HAND_CARDS_TYPE_NORMAL } from '../bombCodes';
 import * as ids from '../bombs/messages';
 import type { BombRecords } from '../bombs/records';
@@ -17,7 +18,7 @@ export function bombTalk(
   ownId = (common: number) => common,
 ) {
   const tell = <R extends WireRecord>(sub: number, type: new () => R, values: Partial<R>) =>
-    say(ownId(sub), Object.assign(new type(), values));
+    say(ownId(sub), fill(type, values));
 
   /** These have to be beaten; nothing, when somebody is to lead. */
   const beat = (text: string, _int_chair_id = 0) => {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { tagUserData } from '../../base/GlobalDef';
+import { fill } from '../../base/record';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { tagUserDataEx } from '../../base/room/RoomUsers';
 import { Component, part, use } from '../../engine';
@@ -44,8 +45,8 @@ beforeEach(() => {
   scene.users = ['甲', '乙', null, '丁'].map((utf8nick, chair) => {
     if (!utf8nick) return null;
     const dwUserID = 70 + chair;
-    g_the_game_room._map_user_data_ex.add(dwUserID, Object.assign(new tagUserDataEx(), { utf8nick }));
-    return Object.assign(new tagUserData(), { dwUserID });
+    g_the_game_room._map_user_data_ex.add(dwUserID, fill(tagUserDataEx, { utf8nick }));
+    return fill(tagUserData, { dwUserID });
   });
   g_the_game_room._the_table_info2.dwTableOwner = 71;
 });

@@ -1,7 +1,8 @@
 import { US_PLAY } from '../../base/GlobalDef';
 import { GS_PLAYING } from '../../base/GlobalFrame';
+import { fill } from '../../base/record';
 import type { ComponentClass, NodeData } from '../../engine';
-import { fill, sitAt } from '../../table/testing';
+import { sitAt } from '../../table/testing';
 import { CMD_S_Clock, CMD_S_HandMah2 } from '../messages';
 import { ASS_HAND_MAH, ASS_HAND_MAH2, SUB_S_CLOCK } from '../subIds';
 import type { MahjongScene } from '../table/MahjongScene';

@@ -5,6 +5,7 @@ import { GBK2UTF8 } from '../../base/class_tools';
 import type { tagUserData } from '../../base/GlobalDef';
 import { SMT_EJECT } from '../../base/GlobalFrame';
 import { struct_broadcast_data } from '../../base/lobby_define';
+import { fill } from '../../base/record';
 import { oneLine } from '../../base/tools/characters';
 import { inWords } from '../../Public/goldRefusal';
 import { tell, toast } from '../../Public/words';
@@ -50,7 +51,7 @@ export class Talk implements Concern {
 
   /** For the history over this table, and over the next one. */
   private keep(text: string) {
-    const said = Object.assign(new struct_broadcast_data(), { _int_numid: 0, _str_msg: text });
+    const said = fill(struct_broadcast_data, { _int_numid: 0, _str_msg: text });
     g_the_global_data.add_broadcast_data(said);
     this.table.m_pBroadcastLayer.AddMessage(said);
   }

@@ -3,6 +3,7 @@ import { backKey } from '../../base/backKey';
 import { MSG_AGREE_DISSMISS_TABLE, MSG_CANCEL_DISSMISS_TABLE } from '../../base/class_global_data';
 import { CMD_GF_ReqDissTableInfo } from '../../base/GlobalFrame';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { fill } from '../../base/record';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { tagUserDataEx } from '../../base/room/RoomUsers';
 import { testStage } from '../../engine/testing';
@@ -19,7 +20,7 @@ beforeEach(() => {
 });
 
 const voteOf = (curWaitTime: number) =>
-  Object.assign(new CMD_GF_ReqDissTableInfo(), { curWaitTime, totalWaitTime: 120, dissChairID: 2 });
+  fill(CMD_GF_ReqDissTableInfo, { curWaitTime, totalWaitTime: 120, dissChairID: 2 });
 
 test('the seconds of a vote run on while it is hidden, and stop at 0', () => {
   const vote = stage.show(dissRoomLayer).getComponent(DissRoomLayer)!;
@@ -57,7 +58,7 @@ test('the two answers of a vote are posted', () => {
 
 test('the rank panel lists the scores from the best one down', () => {
   const rank = stage.show(gameRankLayer(4)).getComponent(GameRankLayer)!;
-  g_the_game_room._map_user_data_ex.add(1, Object.assign(new tagUserDataEx(), { utf8nick: '听雨' }));
+  g_the_game_room._map_user_data_ex.add(1, fill(tagUserDataEx, { utf8nick: '听雨' }));
   const rows = () =>
     rank.m_pGameRankNode.flatMap((row, i) =>
       row.active ? `${rank.m_pTextNick[i]!.text} ${rank.m_pTextWinLose[i]!.text}` : [],

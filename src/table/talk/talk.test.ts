@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { g_config } from '../../base/class_config';
 import { g_the_global_data } from '../../base/class_global_data';
 import { ROOMMODE_NOCHEAT, tagUserData } from '../../base/GlobalDef';
+import { fill } from '../../base/record';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { fromGbk } from '../../base/tools/encodings';
 import { Component, use } from '../../engine';
@@ -71,7 +72,7 @@ function open() {
 }
 
 const choose = (page: string) => stage.tap(`${panel}/tabs/CheckBox_${page}`);
-const user = (dwUserID: number) => Object.assign(new tagUserData(), { dwUserID, wFaceID: 3 });
+const user = (dwUserID: number) => fill(tagUserData, { dwUserID, wFaceID: 3 });
 const typed = () => chat.history.m_pTFChat.text;
 
 function send(text: string) {

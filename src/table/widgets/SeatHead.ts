@@ -3,6 +3,7 @@ import { HeadData, MSG_UPDATE_FACE_URL } from '../../base/class_global_data';
 import { class_tools } from '../../base/class_tools';
 import type { tagUserData } from '../../base/GlobalDef';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { fill } from '../../base/record';
 import { loadTexture } from '../../base/screen';
 import { Component, type DigitLabel, type Label, type Node, type PictureSource, Sprite } from '../../engine';
 import { HN_MODE_NORMAL, HN_MODE_SIT } from '../../Public/Constant';
@@ -67,10 +68,7 @@ export abstract class SeatHead extends Component {
     this.m_pImgGold.active = !showsPoints;
     this.m_pTextGold.text = showsPoints ? user.lScore : class_tools.convert_gold_tostring2(user.lGold);
     const { dwUserID: userid, wFaceID: faceid, cbGender: sex, dwUserRight: right } = user;
-    g_the_face_manager.loadHeadImg(
-      this.picture,
-      Object.assign(new HeadData(), { userid, faceid, sex, right }),
-    );
+    g_the_face_manager.loadHeadImg(this.picture, fill(HeadData, { userid, faceid, sex, right }));
   }
 
   SetTuGuan(on = true): void {

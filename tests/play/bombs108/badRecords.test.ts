@@ -1,7 +1,7 @@
 import { test } from 'vitest';
 import { bombs108 } from '../../../server/games/bombs108';
 import type { Game108 } from '../../../server/games/bombs108/Game108';
-import { fill } from '../../../server/wire/packet';
+import { fill } from '../../../src/base/record';
 import * as ids from '../../../src/Game108/common/GameMessage108';
 import { BombPlayer } from '../bombs/BombPlayer';
 import { expectNoEffect } from '../support/nonsense';

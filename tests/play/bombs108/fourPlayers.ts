@@ -1,4 +1,4 @@
-import { fill } from '../../../server/wire/packet';
+import { fill } from '../../../src/base/record';
 import * as ids from '../../../src/Game108/common/GameMessage108';
 import { rules108 } from '../../../src/Game108/common/rules108';
 import type { Kind } from '../bombs/BombPlayer';

@@ -1,7 +1,7 @@
 import { test } from 'vitest';
 import { landlord102 } from '../../../server/games/landlord';
 import type { Landlord } from '../../../server/games/landlord/Landlord';
-import { fill } from '../../../server/wire/packet';
+import { fill } from '../../../src/base/record';
 import * as ids from '../../../src/GameSRDDZ/common/GameMessageSRDDZ';
 import { expectNoEffect } from '../support/nonsense';
 import { PlayTable } from '../support/PlayTable';

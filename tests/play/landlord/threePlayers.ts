@@ -1,4 +1,4 @@
-import { fill } from '../../../server/wire/packet';
+import { fill } from '../../../src/base/record';
 import { GameLogic } from '../../../src/GameSRDDZ/common/GameLogicSRDDZ';
 import * as ids from '../../../src/GameSRDDZ/common/GameMessageSRDDZ';
 import { type Kind, on } from './LandlordPlayer';

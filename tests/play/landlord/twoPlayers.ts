@@ -1,4 +1,4 @@
-import { fill } from '../../../server/wire/packet';
+import { fill } from '../../../src/base/record';
 import { GameLogic } from '../../../src/Game110/logic/GameLogic110';
 import * as ids from '../../../src/Game110/logic/GameMessage110';
 import { type Kind, type LandlordPlayer, on } from './LandlordPlayer';

@@ -1,7 +1,7 @@
 import { test } from 'vitest';
 import { type Mahjong205, mahjong205 } from '../../../server/games/mahjong205';
-import { fill } from '../../../server/wire/packet';
 import type { WireRecord } from '../../../src/base/record';
+import { fill } from '../../../src/base/record';
 import { PlayerAction } from '../../../src/Game205/common/GameData';
 import * as ids from '../../../src/Game205/common/GameMessage';
 import { expectNoEffect } from '../support/nonsense';

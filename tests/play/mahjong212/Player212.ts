@@ -1,5 +1,5 @@
 import { kind } from '../../../server/games/mahjong212/kind';
-import { fill } from '../../../server/wire/packet';
+import { fill } from '../../../src/base/record';
 import { CGameClientData } from '../../../src/Game212/common/GameClientData212';
 import { INVALID_BYTECHAIR, PlayerAction } from '../../../src/Game212/common/GameData212';
 import * as ids from '../../../src/Game212/common/GameMessage212';

@@ -1,8 +1,9 @@
 import type { Move } from '../../../server/games/mahjong/brain';
 import type { MahjongKind, PowerRecord } from '../../../server/games/mahjong/MahjongKind';
-import { fill, type Packet } from '../../../server/wire/packet';
+import type { Packet } from '../../../server/wire/packet';
 import { assign } from '../../../src/base/lobby_define';
 import type { WireRecord } from '../../../src/base/record';
+import { fill } from '../../../src/base/record';
 import type { MahjongData } from '../../../src/mahjong/MahjongData';
 import * as shared from '../../../src/mahjong/messages';
 import * as ids from '../../../src/mahjong/subIds';

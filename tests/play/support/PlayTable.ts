@@ -6,7 +6,6 @@ import { repeatable } from '../../../server/testing/repeatable';
 import { StepClock } from '../../../server/testing/StepClock';
 import { TestClient } from '../../../server/testing/TestClient';
 import { Line } from '../../../server/wire/Line';
-import { fill } from '../../../server/wire/packet';
 import {
   CMD_GR_UserReqJoinTable,
   CMD_GR_UserReqNewTable,
@@ -17,6 +16,7 @@ import {
 } from '../../../src/base/CMD_Game';
 import { MDM_GF_FRAME, SUB_GF_INFO } from '../../../src/base/GlobalFrame';
 import type { WireRecord } from '../../../src/base/record';
+import { fill } from '../../../src/base/record';
 import { MemoryNetwork, type MemorySocket } from './MemoryNetwork';
 import { type HeadlessPlayer, type Person, PlayerSeat } from './PlayerSeat';
 

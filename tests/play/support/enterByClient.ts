@@ -1,6 +1,7 @@
 import { PASSWORD } from '../../../server/testing/evening';
 import { g_the_global_data } from '../../../src/base/class_global_data';
 import { struct_game_data, struct_room_data } from '../../../src/base/lobby_define';
+import { fill } from '../../../src/base/record';
 import { g_the_game_room } from '../../../src/base/room/class_game_room';
 import { sockets } from '../../../src/platform/sockets';
 import type { MemorySocket } from './MemoryNetwork';
@@ -15,7 +16,7 @@ export function enterByClient(
   const user = g_the_global_data._the_user_data;
   user.reset();
   Object.assign(user, { _int_user_id: room.userId, _str_password_md5: PASSWORD });
-  const data = Object.assign(new struct_room_data(), {
+  const data = fill(struct_room_data, {
     _int_port: room.port,
     _int_station: 1,
     _int_game_id: room.kind,

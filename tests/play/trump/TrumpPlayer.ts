@@ -1,8 +1,9 @@
 import { chooseBurial } from '../../../server/games/trump/burial';
 import { chooseCall, strongestSuit, suitsToShow } from '../../../server/games/trump/calls';
 import { choosePlay } from '../../../server/games/trump/playing';
-import { fill, type Packet } from '../../../server/wire/packet';
+import type { Packet } from '../../../server/wire/packet';
 import type { WireRecord } from '../../../src/base/record';
+import { fill } from '../../../src/base/record';
 import * as def from '../../../src/Game119/common/GameDef119';
 import { GameLogic119 } from '../../../src/Game119/common/GameLogic119';
 import * as ids from '../../../src/Game119/common/GameMessage119';

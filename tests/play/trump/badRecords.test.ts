@@ -1,7 +1,7 @@
 import { test } from 'vitest';
 import { trump119 } from '../../../server/games/trump';
 import type { Trump } from '../../../server/games/trump/Trump';
-import { fill } from '../../../server/wire/packet';
+import { fill } from '../../../src/base/record';
 import * as ids from '../../../src/Game119/common/GameMessage119';
 import { expectNoEffect } from '../support/nonsense';
 import { PlayTable } from '../support/PlayTable';

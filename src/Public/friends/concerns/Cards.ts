@@ -1,5 +1,6 @@
 import { NotifyType } from '../../../base/class_global_data';
 import type { struct_friend_ws_msg } from '../../../base/lobbyRecords';
+import { fill } from '../../../base/record';
 import type { Row } from '../../../base/storage/TableStore';
 import { struct_game_detail_info } from '../card/ProfileLayer';
 import type { FriendConcern } from '../centre';
@@ -81,7 +82,7 @@ export class Cards implements FriendConcern {
     profile.Clear();
     if (!this.centre.isDone(message)) return;
     for (const { kindid, allcnt, wincnt } of list(message.gamedata)) {
-      const games = Object.assign(new struct_game_detail_info(), { playcnt: whole(allcnt) });
+      const games = fill(struct_game_detail_info, { playcnt: whole(allcnt) });
       if (games.playcnt !== 0) games.winloss = whole(wincnt) / games.playcnt;
       profile.SetValue(whole(kindid), games);
     }

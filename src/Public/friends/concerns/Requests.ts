@@ -1,6 +1,7 @@
 import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
 import { ASKED, ASKS } from '../../../base/friendCodes';
 import { struct_friend_info, type struct_friend_ws_msg } from '../../../base/lobbyRecords';
+import { fill } from '../../../base/record';
 import type { Row } from '../../../base/storage/TableStore';
 import type { PlayerInfoLayer } from '../card/PlayerInfoLayer';
 import { type FriendConcern, wish } from '../centre';
@@ -168,7 +169,7 @@ export class Requests implements FriendConcern {
 }
 
 const recordOf = (card: PlayerInfoLayer): struct_friend_info =>
-  Object.assign(new struct_friend_info(), {
+  fill(struct_friend_info, {
     _int_numid: card.m_iNumid,
     _int_right: card.m_iUright,
     _int_faceid: card.m_iFaceid,

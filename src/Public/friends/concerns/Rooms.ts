@@ -9,6 +9,7 @@ import {
 } from '../../../base/class_global_data';
 import { Set as OrderedSet } from '../../../base/containers';
 import { NotificationCenter } from '../../../base/NotificationCenter';
+import { fill } from '../../../base/record';
 import type { Row } from '../../../base/storage/TableStore';
 import { gettimestamp } from '../../../base/time';
 import { type FriendConcern, TYPE_FRIEND_INVITE } from '../centre';
@@ -101,7 +102,7 @@ export class Rooms implements FriendConcern {
   private askUser({ userid, nick, kindid, serverid, pwd }: Row): void {
     const game = g_config.m_MapSelectGame.find(whole(kindid));
     if (!game) return;
-    const invitation = Object.assign(new struct_invite_info(), {
+    const invitation = fill(struct_invite_info, {
       m_iNumID: whole(userid),
       m_iKindID: whole(kindid),
       m_iServerID: whole(serverid),

@@ -1,5 +1,6 @@
 import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
 import { struct_friend_info, type struct_history_msg } from '../../../base/lobbyRecords';
+import { fill } from '../../../base/record';
 import { tellCentre } from '../centre';
 import { INFOPAGE_CONVR } from '../rows/UserItemNode';
 import { by, PeopleList } from './PeopleList';
@@ -25,7 +26,7 @@ export class ConversationLayer extends PeopleList {
   }
 
   AddHistoryConersationItem(id: number, text: string, time: number, isNew: boolean): void {
-    const record = Object.assign(new struct_friend_info(), {
+    const record = fill(struct_friend_info, {
       _int_numid: id,
       _str_msg: text,
       _int_chattime: time,
@@ -56,7 +57,7 @@ export const summary = ({ _str_msg, _int_voicetime }: struct_history_msg): strin
   _str_msg || `[语音] ${_int_voicetime}″`;
 
 const recordOf = (message: struct_history_msg) =>
-  Object.assign(new struct_friend_info(), {
+  fill(struct_friend_info, {
     _int_numid: message._int_numid,
     _str_msg: summary(message),
     _int_chattime: message._int_chattime,

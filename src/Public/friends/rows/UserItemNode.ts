@@ -2,6 +2,7 @@ import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
 import { Map as OrderedMap } from '../../../base/containers';
 import { ASKED } from '../../../base/friendCodes';
 import { struct_friend_info } from '../../../base/lobbyRecords';
+import { fill } from '../../../base/record';
 import { Component, instantiate, type NodeData, type Toggle } from '../../../engine';
 import { click, tellCentre, wish } from '../centre';
 import { isOwnId, roomOf } from '../friendBook';
@@ -193,7 +194,7 @@ export class UserItemNode extends Component {
 
   /** What the row knows, as a record. */
   get record(): struct_friend_info {
-    return Object.assign(new struct_friend_info(), {
+    return fill(struct_friend_info, {
       _int_numid: this.m_iNumid,
       _int_faceid: this.m_iFaceid,
       _int_right: this.m_iUright,

@@ -1,5 +1,6 @@
 import { g_the_global_data } from '../../../base/class_global_data';
 import { struct_history_msg } from '../../../base/lobbyRecords';
+import { fill } from '../../../base/record';
 import { gethourtime, getmonthtime, gettimestamp } from '../../../base/time';
 
 export const CHAT_TEXT = 0;
@@ -14,7 +15,7 @@ export function message(
   said: { text: string } | { url: string; seconds: number },
 ): struct_history_msg {
   const isText = 'text' in said;
-  return Object.assign(new struct_history_msg(), {
+  return fill(struct_history_msg, {
     _int_numid: friend,
     _int_fromnumid: from === 'own' ? ownId() : friend,
     _int_chattype: isText ? CHAT_TEXT : CHAT_VOICE,

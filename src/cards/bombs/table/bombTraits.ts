@@ -1,3 +1,4 @@
+import { fill } from '../../../base/record';
 import type { TableTraits } from '../../../table/TableTraits';
 import { usualNodes } from '../../../table/TableTraits';
 import { usualTalk } from '../../../table/usualTalk';
@@ -13,6 +14,6 @@ export const bombTraits = {
   say: usualTalk,
   trustee: (_int_chair_id, isOn) => [
     SUB_S_USER_TRUST,
-    Object.assign(new struct_user_trust(), { _int_chair_id, _bool_trust: Number(isOn) }),
+    fill(struct_user_trust, { _int_chair_id, _bool_trust: Number(isOn) }),
   ],
 } satisfies Partial<TableTraits>;

@@ -1,0 +1,38 @@
+// Finds records that are copied by spreading, `Object.assign` or `fill`: the members of a record stand on its
+// class, so that the copy would lack them all. Name the members that the copy is to have.
+import { readFileSync } from 'node:fs';
+import { isCallExpression, isSpreadAssignment } from 'typescript/ast/is';
+import { API, SymbolFlags } from 'typescript/sync';
+import { root } from './lib/install.mjs';
+
+/** What a piece of the program copies member by member. */
+function copied(node) {
+  if (isSpreadAssignment(node)) return [node.expression];
+  const copies = isCallExpression(node) && /^(Object\.assign|fill)$/.test(node.expression.getText());
+  return copies ? node.arguments.slice(1) : [];
+}
+
+const below = (node) => {
+  const found = copied(node);
+  node.forEachChild((child) => void found.push(...below(child)));
+  return found;
+};
+
+const api = new API({ cwd: root });
+const { program, checker } = api.createSnapshot({ openProjects: [`${root}tsconfig.json`] }).getProjects()[0];
+/** Values for a record, `Partial<CMD_X>`, are plain data. */
+const isRecord = (type) => {
+  const table = checker.getPropertyOfType(type, 'fieldType');
+  return table && !(table.flags & SymbolFlags.Optional);
+};
+for (const file of program.getRootFileNames()) {
+  if (!/\.\.\.|Object\.assign|\bfill\(/.test(readFileSync(file, 'utf8'))) continue;
+  const values = below(program.getSourceFile(file));
+  const types = values.length ? checker.getTypeAtLocation(values) : [];
+  for (const [n, type] of types.entries()) {
+    if (!isRecord(type)) continue;
+    console.error(`${file.slice(root.length)}: a copy of ${values[n].getText()} lacks its members`);
+    process.exitCode = 1;
+  }
+}
+api.close();
