@@ -49,3 +49,7 @@ function utf8Bytes(unit: number) {
   if (unit >= 0xd800 && unit <= 0xdfff) return [];
   return [0xe0 | (unit >> 12), 0x80 | ((unit >> 6) & 0x3f), 0x80 | (unit & 0x3f)];
 }
+
+/** The same JSON with both halves of such pairs as numbers: so every letter gets through the gate. */
+export const pairsAsNumbers = (json: string) =>
+  json.replace(/[\ud800-\udfff]/g, (half) => `\\u${half.charCodeAt(0).toString(16)}`);

@@ -121,6 +121,13 @@ test('texts travel with their own length and one zero', () => {
   expect(boxes).toEqual([{ text: '内容太长，请删减后再发送' }]);
 });
 
+test('letters of every kind arrive', () => {
+  start();
+  const msg = '晚上见😀👨‍👩‍👧é';
+  channel.send(JSON.stringify({ msg }));
+  expect(JSON.parse(String(sent().at(-1)))).toEqual({ msg });
+});
+
 test('messages are handled one in a frame and in order; long ones come whole', () => {
   start();
   const heard: unknown[] = [];

@@ -15,6 +15,7 @@ import {
   SUB_GG_GATE_WS_RESP,
 } from '../CMD_Gate';
 import { g_the_global_data } from '../class_global_data';
+import { pairsAsNumbers } from '../codec/text';
 import { Deque, Map as OrderedMap } from '../containers';
 import { gate, type IWSCallBack } from '../gate';
 import { sizeof, UnicodeToUtf8 } from '../lobby_define';
@@ -26,6 +27,8 @@ import { words } from '../words';
 import { EXCHANGE, FRIENDS, MARKET, RANKS, RECORDS } from './commandSets';
 import { GateWeb, MOST_TEXT } from './GateWeb';
 import { reactions } from './reactions';
+
+const bytesOf = (json: string) => UnicodeToUtf8(pairsAsNumbers(json));
 
 /** Seconds between attempts to open the JSON side again. */
 const PAUSE = 5;
@@ -160,13 +163,17 @@ export class class_web_socket extends GateWeb {
     this.send(JSON.stringify({ cmd: 'reportpos', isingame: g_the_global_data.m_nIsInGame }));
   }
 
-  /** Sends a JSON text. False when the line is down or the text too long: half a message is none. */
+  /** Whether a JSON text fits into a message. If not, the player reads it: half a message is none. */
+  hasRoomFor(text: string) {
+    const isShort = bytesOf(text).length <= MOST_TEXT;
+    if (!isShort) words.tell('内容太长，请删减后再发送');
+    return isShort;
+  }
+
+  /** Sends a JSON text. False when the line is down or the text too long. */
   send(text = '', action = AT_MSG) {
-    const bytes = UnicodeToUtf8(text);
-    if (bytes.length > MOST_TEXT) {
-      words.tell('内容太长，请删减后再发送');
-      return false;
-    }
+    if (!this.hasRoomFor(text)) return false;
+    const bytes = bytesOf(text);
     const record = new CMD_GATE_WS();
     record.nActionType = action;
     record.nUserID = g_the_global_data._the_user_data._int_user_id;

@@ -1,4 +1,5 @@
 import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
+import { g_the_web_socket } from '../../../base/gateChannel/class_web_socket';
 import type { struct_history_msg } from '../../../base/lobbyRecords';
 import { gettimestamp } from '../../../base/time';
 import {
@@ -13,6 +14,7 @@ import { Popup } from '../../Popup';
 import type { Person } from '../../panels/PlayerPicture';
 import type { RowList } from '../../panels/RowList';
 import { click, tellCentre, wish } from '../centre';
+import { friendCommand } from '../commands';
 import { whereabouts } from '../friendBook';
 import { CHAT_VOICE, isOwn, message, talkWith, timeAbove } from './messages';
 import { LONGEST_WAIT, outbox } from './outbox';
@@ -71,7 +73,8 @@ export class UserChatLayer extends Component {
   OnClickSend(): void {
     click();
     const text = this.m_pTFChat.text.trim();
-    if (!text) return;
+    const command = friendCommand('fchat', wish({ userid: this.m_iNumid, value: text }));
+    if (!text || !g_the_web_socket.hasRoomFor(command)) return;
     this.m_pTFChat.text = '';
     this.send(message(this.m_iNumid, 'own', { text }));
   }
