@@ -20,8 +20,8 @@ export class Users {
   private nextBot = FIRST_BOT;
   /** Bots that are always there. */
   readonly neighbours: readonly User[];
-  /** Bots that stay when their table ends. */
-  private readonly known = new Set<number>();
+  /** Bots that go when their table ends. */
+  private readonly passing = new Set<number>();
 
   /** The test accounts keep their ids, so that they find themselves again after a restart. */
   constructor(testPassword: string) {
@@ -84,16 +84,17 @@ export class Users {
 
   hireBot(): User {
     const id = this.nextBot++;
+    this.passing.add(id);
     return this.addBot(id, { nickname: BOT_NAMES[id % BOT_NAMES.length] });
   }
 
   dismissBot({ id }: User) {
-    if (!this.known.has(id)) this.byId.delete(id);
+    if (this.passing.delete(id)) this.byId.delete(id);
   }
 
   /** Somebody will look for them again. */
   keep(id: number) {
-    this.known.add(id);
+    this.passing.delete(id);
   }
 
   /** Books all changes or, when one of them cannot be paid, none. */

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { MDM_GR_USER, SUB_GR_USER_SIT_REQ } from '../../../src/base/CMD_Game';
+import { MDM_GR_USER, SUB_GR_USER_SIT_REQ, SUB_GR_USER_STANDUP_REQ } from '../../../src/base/CMD_Game';
 import { AGREED, ASKED, ASKS, COME, FRIEND, LEAVE, OP_LIKE, REFUSED } from '../../../src/base/friendCodes';
 import { attach, enterRoom, type OpenServer, openServer } from '../../testing/evening';
 import { GateUser } from '../../testing/gateTalk';
@@ -127,7 +127,7 @@ test('the neighbours ask newcomers, say yes, and answer', async () => {
   expect((await ann.hears('fchat')).msg).toMatch('你好');
 });
 
-test('a neighbour who is called to a table comes, and sits where they were asked to', async () => {
+test('a neighbour who is called to a table comes, and is still a friend when it ends', async () => {
   await ann.ask('flist');
   await ann.ask('opreq', { userid: 1101, opcode: AGREED });
   const room = await enterRoom(server, ann.id);
@@ -139,4 +139,9 @@ test('a neighbour who is called to a table comes, and sits where they were asked
   await expect
     .poll(async () => (await ann.ask('fstat')).slist)
     .toContainEqual({ userid: 1101, online: 205_001 });
+  room.send(MDM_GR_USER, SUB_GR_USER_STANDUP_REQ);
+  await expect.poll(async () => (await ann.ask('fstat')).slist).toContainEqual({ userid: 1101, online: 1 });
+  expect((await ann.ask('flist')).friendlist).toContainEqual(
+    expect.objectContaining({ userid: 1101, ftype: FRIEND }),
+  );
 });
