@@ -2,7 +2,7 @@ import { isAndroid } from '../../platform/profile';
 import { Map as OrderedMap } from '../containers';
 import { struct_history_msg, struct_notice_data } from '../lobbyRecords';
 import { EXEC_SQL_TYPE } from '../storage/database';
-import { parseObject } from '../storage/TableStore';
+import { parseObject, type Row } from '../storage/TableStore';
 import { quietly } from '../storage/textTables';
 import { getlocaltime } from '../time';
 import { fromRow, toRow } from './rows';
@@ -102,8 +102,15 @@ export class Records extends Tables {
   /** Not at every message, because all that stays is written again. */
   private shortenTalk(friend: number) {
     const talk = this.talkWith(friend);
-    if (talk.length < 2 * LONGEST_TALK) return;
-    const kept = talk.slice(-LONGEST_TALK);
+    if (talk.length >= 2 * LONGEST_TALK) this.keepOfTalk(friend, talk.slice(-LONGEST_TALK));
+  }
+
+  /** Nothing of it comes back, not even after a restart. */
+  forget_conversation(friend: number) {
+    if (this.talkWith(friend).length > 0) this.keepOfTalk(friend, []);
+  }
+
+  private keepOfTalk(friend: number, kept: Row[]) {
     if (isAndroid()) {
       this.execute_sql('chathistory', EXEC_SQL_TYPE.DELETE_TABLE, [friend]);
       for (const row of kept) this.addRow('chathistory', row);

@@ -77,6 +77,8 @@ describe.each(Object.entries(backEnds))('%s', (_, open) => {
     const talk = kept.get_conversation(1001).map(({ _str_msg }) => Number(_str_msg));
     expect([talk.length, talk[0], talk.at(-1)]).toEqual([70, 51, 120]);
     expect(kept.get_conversation(1002)).toEqual([line(1002, 'hello')]);
+    kept.forget_conversation(1001);
+    expect(restart().m_MapHistoryMsg.keys()).toEqual(['1002']);
   });
 
   test('nothing kept yet: every reader gives its default', () => {

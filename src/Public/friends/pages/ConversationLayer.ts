@@ -42,7 +42,10 @@ export class ConversationLayer extends PeopleList {
     if (isNew) tellCentre(NotifyType.UPDATEHISTORYCONERSATION);
   }
 
+  /** The talk itself goes, too, or the next scene would list it again. */
   DeleteHistoryConersation(id: number): void {
+    talks.remove(id);
+    g_the_global_data.forget_conversation(id);
     this.RemoveItemNode(this.rowOf(id)?.node);
   }
 
