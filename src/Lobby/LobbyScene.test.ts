@@ -6,7 +6,15 @@ import {
   SubCmdRecord,
 } from '../base/CMD_Game';
 import { g_config } from '../base/class_config';
-import { g_the_global_data, MSG_KEY_BACK_PRESS, PLAZA_GOLD } from '../base/class_global_data';
+import {
+  DIALOGMESSAGE,
+  g_the_global_data,
+  MSG_KEY_BACK_PRESS,
+  MSG_UPDATE_FRIEND_SEE,
+  NotifyData,
+  NotifyType,
+  PLAZA_GOLD,
+} from '../base/class_global_data';
 import { Set as OrderedSet } from '../base/containers';
 import { gate } from '../base/gate';
 import { ROOM_LIMIT, struct_broadcast_data, struct_room_data } from '../base/lobby_define';
@@ -18,6 +26,8 @@ import { listen } from '../base/socket/testing';
 import { toGbk } from '../base/tools/encodings';
 import { Label, stage as realStage } from '../engine';
 import { testStage } from '../engine/testing';
+import { FriendLayer } from '../Public/friends/FriendLayer';
+import { INFOPAGE_CARDFRIEND } from '../Public/friends/rows/UserItemNode';
 import { pretend } from '../platform/testing';
 import type { LobbyScene } from './LobbyScene';
 import { scene } from './LobbyScene.prefab';
@@ -192,6 +202,39 @@ test.each(['x33456', '199999'])('a number that leads to no room is told: %s', (m
   open([room(108, 13, { _int_station: 5 })]);
   lobby.OnFriendJoinRoom({ m_strPassword });
   expect(told()).toEqual(['密码输入有误，请检查！', 1]);
+});
+
+test('whoever wants to follow a friend into a room that this edition lacks reads so', () => {
+  open([room(108, 13, { _int_station: 5 })]);
+  const friend = { m_iKindID: 299, m_iServerID: 13, m_iNumid: 9, m_strPwd: '299.13.9.0.0.1' };
+  const follow = [
+    () => NotificationCenter.postNotification(MSG_UPDATE_FRIEND_SEE, friend),
+    () =>
+      NotificationCenter.postNotification(
+        DIALOGMESSAGE,
+        new NotifyData(NotifyType.DIALOGLAYERONBTNYES, friend),
+      ),
+  ];
+  for (const go of follow) {
+    go();
+    expect(told()).toEqual(['当前版本没有这个房间，无法前往', 1]);
+    stage.tap(`${box}/public_bg/btn_sure`);
+    stage.run(0.5);
+  }
+});
+
+test('where no game can be played among friends, they offer no new room', () => {
+  open([room(108, 1)]);
+  g_the_global_data.m_bIsFirstOpenFriendLayer = false;
+  const isOffered = () => {
+    const { main } = FriendLayer.CreateSelf()!;
+    main.ShowLayer(true);
+    main.SwitchPage(INFOPAGE_CARDFRIEND);
+    return main.m_pCardFriendLayer.m_pBtnOpenRoom.active;
+  };
+  expect(isOffered()).toBe(false);
+  g_the_global_data._vector_room_data = [room(108, 5)];
+  expect(isOffered()).toBe(true);
 });
 
 test('the friend centre serves other panels: cards of those who spoke, and games of a new friend room', () => {

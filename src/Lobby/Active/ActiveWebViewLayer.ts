@@ -12,10 +12,10 @@ import { webAddress } from '../../base/settings';
 import { Component, type Node, type WebPanel } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import type { PageState } from '../../Public/panels/PageState';
+import { capsuleMachine } from '../../Public/roomList';
 import { toast } from '../../Public/words';
 import { ROOM_LAYER_MISSION, ROOM_LAYER_SHOP } from '../features/Layers';
 import { g_pRoomScene } from '../LobbyScene';
-import { capsuleMachine } from '../rooms/roomList';
 
 /** How a page calls the client: "ccjs://pay". */
 const SCHEME = 'ccjs://';

@@ -1,4 +1,4 @@
-import { capsuleMachine } from '../rooms/roomList';
+import { capsuleMachine } from '../../Public/roomList';
 import type { Feature } from './Feature';
 
 /** A machine that sells surprises; it is a game of its own. */

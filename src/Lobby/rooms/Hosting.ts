@@ -1,17 +1,16 @@
 import { SUB_GR_USER_REQ_NEW_TABLE } from '../../base/CMD_Game';
-import { g_config } from '../../base/class_config';
 import { g_the_global_data, OPENROOMMESSAGE } from '../../base/class_global_data';
 import type { Concern } from '../../base/frame/Concern';
 import type { Set as OrderedSet, struct_room_data } from '../../base/lobby_define';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import type { Component } from '../../engine';
+import { friendServers, hasFriendGames } from '../../Public/roomList';
 import { toast } from '../../Public/words';
 import { childPanel, type OpenRoomPanel, type Panel } from '../features/panels';
 import type { LobbyScene } from '../LobbyScene';
 import { readFee } from '../rules/frame/fee';
 import { lackOfGold } from './lackOfGold';
 import { RuleDialogs } from './RuleDialogs';
-import { friendServers } from './roomList';
 
 /** A game for a new friend room, and the friends to invite. */
 export interface GameChoice {
@@ -28,10 +27,8 @@ export class Hosting implements Concern {
   readonly hears = { [OPENROOMMESSAGE]: this.OnFriendOpenRoom };
   readonly obeys = { 创建房间: () => this.friendPanel<OpenRoomPanel>('OpenRoomLayer')?.ShowLayerEx() };
 
-  /** Whether there is a game to choose in the friend centre. The one for two comes with landlord for three. */
   get isPossible(): boolean {
-    const hasGame = g_config.m_vSelectGame.some((kind) => kind !== 110 && friendServers(kind).length > 0);
-    return hasGame && this.friendPanel('OpenRoomLayer') !== null;
+    return hasFriendGames() && this.friendPanel('OpenRoomLayer') !== null;
   }
 
   OnFriendOpenRoom(choice?: GameChoice) {

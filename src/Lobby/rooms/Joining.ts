@@ -11,10 +11,10 @@ import {
 import type { Concern } from '../../base/frame/Concern';
 import type { struct_room_data } from '../../base/lobby_define';
 import { g_the_game_room } from '../../base/room/class_game_room';
+import { findRoom, friendServers } from '../../Public/roomList';
 import { tell } from '../../Public/words';
 import type { LobbyScene } from '../LobbyScene';
 import type { KeyboardLayer } from '../popups/KeyboardLayer';
-import { findRoom, friendServers } from './roomList';
 import { gameOfNumber, isOnServer, isPaidInGold, numberIn, sentJoinText } from './roomNumbers';
 
 /** A friend has asked the user to their table. */
@@ -65,7 +65,7 @@ export class Joining implements Concern {
   OnDialogNotify(answer?: NotifyData<Invitation>) {
     const invitation = answer?.GetData();
     if (answer?.GetNotifyID() !== NotifyType.DIALOGLAYERONBTNYES || !invitation) return;
-    const room = findRoom(invitation.m_iKindID, invitation.m_iServerID);
+    const room = findFriendsRoom(invitation);
     if (room) this.lobby.enter_room_for_invite(room, invitation.m_strPwd);
   }
 
@@ -79,7 +79,7 @@ export class Joining implements Concern {
   }
 
   OnFriendLook(friend?: PlayingFriend) {
-    const room = friend && findRoom(friend.m_iKindID, friend.m_iServerID);
+    const room = friend && findFriendsRoom(friend);
     if (room) this.lobby.enter_room_look_user(room, friend.m_iNumid);
   }
 
@@ -98,6 +98,13 @@ export class Joining implements Concern {
     const server = number.length === 6 && serverOf(number);
     if (server) this.lobby.enter_room_for_invite(server, number);
   }
+}
+
+/** Friends may play what this edition has not. */
+function findFriendsRoom({ m_iKindID, m_iServerID }: Pick<Invitation, 'm_iKindID' | 'm_iServerID'>) {
+  const room = findRoom(m_iKindID, m_iServerID);
+  if (!room) tell('当前版本没有这个房间，无法前往');
+  return room;
 }
 
 function serverOf(number: string): struct_room_data | undefined {

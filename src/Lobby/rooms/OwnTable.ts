@@ -2,9 +2,9 @@ import { g_the_global_data, MSG_UPDATE_SELF_POSITION, PLAZA_DIAMOND } from '../.
 import type { Concern } from '../../base/frame/Concern';
 import { FRIEND_STATION, struct_room_data } from '../../base/lobby_define';
 import { Label, Sprite } from '../../engine';
+import { roomAt } from '../../Public/roomList';
 import type { LobbyScene } from '../LobbyScene';
 import { captionOf } from '../plazas/Plazas';
-import { roomAt } from './roomList';
 
 /** Where the user still has a seat among friends: the door that joins others leads back there. */
 export class OwnTable implements Concern {

@@ -5,11 +5,11 @@ import { CODE_CONNECT_CLOSE, CODE_LOGON_ERROR, CODE_NOCONNECT } from '../../base
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { fromGbk } from '../../base/tools/encodings';
 import { inWords, packFor, readGoldRefusal } from '../../Public/goldRefusal';
+import { capsuleMachine, roomAt } from '../../Public/roomList';
 import { ask, tell } from '../../Public/words';
 import { isWeChatGame } from '../../platform/profile';
 import type { LobbyScene } from '../LobbyScene';
 import { entryNotice } from './entryLimits';
-import { capsuleMachine, roomAt } from './roomList';
 
 /** By this error code the room session tells that the server refused the seat. */
 const SEAT_REFUSED = -666;

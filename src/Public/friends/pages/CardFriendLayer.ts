@@ -8,6 +8,7 @@ import { class_tools } from '../../../base/class_tools';
 import { struct_friend_info } from '../../../base/lobbyRecords';
 import { NotificationCenter } from '../../../base/NotificationCenter';
 import type { Label, Node } from '../../../engine';
+import { hasFriendGames } from '../../roomList';
 import { click, tellCentre } from '../centre';
 import { INFOPAGE_CARDFRIEND } from '../rows/UserItemNode';
 import { PeopleList } from './PeopleList';
@@ -37,10 +38,10 @@ export class CardFriendLayer extends PeopleList {
     tellCentre(NotifyType.ONBTNOPENROOM, this);
   }
 
-  /** Rooms are opened in the lobby alone. */
+  /** Rooms are opened in the lobby alone, and not in every edition. */
   override onEnable(): void {
     super.onEnable();
-    this.m_pBtnOpenRoom.active = g_the_global_data.get_curr_scene() === SCENE_ROOM;
+    this.m_pBtnOpenRoom.active = g_the_global_data.get_curr_scene() === SCENE_ROOM && hasFriendGames();
     NotificationCenter.addObserver(MSG_UPDATE_SELF_DIAMOND, this, this.OnDiamondChange);
     this.OnDiamondChange();
   }

@@ -1,7 +1,7 @@
-import { g_config } from '../../base/class_config';
-import { g_the_global_data } from '../../base/class_global_data';
-import { FRIEND_STATION, type struct_room_data } from '../../base/lobby_define';
-import { stage } from '../../engine';
+import { g_config } from '../base/class_config';
+import { g_the_global_data } from '../base/class_global_data';
+import { FRIEND_STATION, type struct_room_data } from '../base/lobby_define';
+import { stage } from '../engine';
 
 /** The scene of a game; undefined for one that this client does not bring. */
 export function sceneOf(kind: number): string | undefined {
@@ -24,6 +24,10 @@ export const friendServers = (kind: number): struct_room_data[] =>
   playableRooms().filter(
     ({ _int_game_id, _int_station }) => _int_game_id === kind && _int_station === FRIEND_STATION,
   );
+
+/** Whether there is a game to choose for a new friend room. The one for two comes with landlord for three. */
+export const hasFriendGames = () =>
+  g_config.m_vSelectGame.some((kind) => kind !== 110 && friendServers(kind).length > 0);
 
 const CAPSULE_MACHINE = 314;
 export const capsuleMachine = () =>
