@@ -158,6 +158,10 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     return this.list.ask();
   }
 
+  tellFriendship(user: number, isFriend: boolean): void {
+    this.card.m_pPlayerInfoLayer.tellFriendship(user, isFriend);
+  }
+
   OnWSMessage(command: string, message: Row): void {
     for (const { answers } of this.concerns) answers?.[command]?.(message);
   }
@@ -189,6 +193,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   waitedInVain(text: string): void {
     distrustList();
     this.card.neverCame();
+    this.main.neverCame();
     if (!this.deals.waitedInVain()) this.toast(text);
   }
 

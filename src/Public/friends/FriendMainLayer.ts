@@ -69,7 +69,20 @@ export class FriendMainLayer extends PagedLayer {
     if (!this.part(Popup).isOpen || isListCurrent()) return;
     const isFirst = g_the_global_data.m_bIsFirstOpenFriendLayer;
     const isAsked = this.centre.askForFriends();
-    if (isFirst) this.m_pLoadingLayer.ShowLoading(isAsked);
+    if (!isFirst) return;
+    this.m_pLoadingLayer.ShowLoading(isAsked);
+    if (!isAsked) this.neverCame();
+  }
+
+  /** Nobody knows yet whether there are friends. */
+  neverCame(): void {
+    if (!g_the_global_data.m_bIsFirstOpenFriendLayer) return;
+    for (const { state } of [this.m_pConversationLayer, this.m_pCardFriendLayer]) state.fail();
+  }
+
+  /** Talks are listed by the names of friends. */
+  friendsCame(): void {
+    if (this.m_iCurrPageIndex === INFOPAGE_CONVR) this.listTalks();
   }
 
   override SwitchPage(page: number): boolean {
@@ -93,12 +106,15 @@ export class FriendMainLayer extends PagedLayer {
   }
 
   OnEventCoversation(): void {
-    if (this.m_bIsFirstOpenConv && !g_the_global_data.m_bIsFirstOpenFriendLayer) {
-      this.m_bIsFirstOpenConv = false;
-      this.m_pConversationLayer.CreateHistoryConersation();
-      if (!this.m_pConversationLayer.HasUnReadMsg()) tellNews(NEW_MSG_CHAT, false);
-    }
+    this.listTalks();
     this.SwitchPage(INFOPAGE_CONVR);
+  }
+
+  private listTalks(): void {
+    if (!this.m_bIsFirstOpenConv || g_the_global_data.m_bIsFirstOpenFriendLayer) return;
+    this.m_bIsFirstOpenConv = false;
+    this.m_pConversationLayer.CreateHistoryConersation();
+    if (!this.m_pConversationLayer.HasUnReadMsg()) tellNews(NEW_MSG_CHAT, false);
   }
 
   OnEventCardFriend(): void {
@@ -143,6 +159,7 @@ export class FriendMainLayer extends PagedLayer {
   /** Both have agreed: whatever was asked before between the two has its answer now. */
   befriend(user: number, record: struct_friend_info | null): void {
     dropRequest(user);
+    this.centre.tellFriendship(user, true);
     if (record) {
       friends.add(user, Object.assign(record, { _int_status: FRIEND }));
       this.m_pCardFriendLayer.AddItem(user, false, record);

@@ -14,6 +14,8 @@ export interface Centre {
   ask(command: string, wish: struct_friend_ws_msg): boolean;
   /** Fetches the list of friends. False when there is no line. */
   askForFriends(): boolean;
+  /** Two have become friends, or are none any more. */
+  tellFriendship(user: number, isFriend: boolean): void;
 }
 
 /** What a table is asked for by its list of friends: a link for everybody, or to call one of them. */

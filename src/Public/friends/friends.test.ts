@@ -134,7 +134,7 @@ test('whoever could not be asked is no friend, and can be asked again', () => {
   const search = `${main}/pages/AddFriendLayer/search/id`;
   stage.tap(`${main}/tabs/CheckBoxAddFriend`);
   stage.write(`${search}/field`, '5');
-  stage.tap(`${search}/find`);
+  page.world.child(`${search}/field`).emit('enter');
   centre.OnWSMessage('findid', { rescode: 0, friendinfo: person(4) });
   centre.OnWSMessage('findid', { rescode: 0, friendinfo: person(5) });
   expect(centre.search.rows).toHaveLength(1);
@@ -381,6 +381,50 @@ test('a deleted friend leaves every list', () => {
     false,
     [],
   ]);
+  enterScene();
+  openFriends();
+  stage.tap(`${main}/tabs/CheckBoxConversation`);
+  expect(centre.main.m_pConversationLayer.rows).toEqual([]);
+});
+
+test('a card that is open hears that its player has agreed, or is no friend any more', () => {
+  openFriends();
+  know();
+  NotificationCenter.postNotification(MSG_REVIEW_USER_INFORMATION, new NotifyData(NotifyType.NONE, 5));
+  centre.OnWSMessage('finfo', { rescode: 0, friendinfo: person(5) });
+  const card = centre.card.m_pPlayerInfoLayer;
+  card.onClickBtn(null, 'OnBtnAddFriend');
+  centre.OnWSMessage('addid', { rescode: 0 });
+  centre.OnWSMessage('opreq', { userid: 5, opcode: AGREED });
+  expect(card.m_pBtnAddFriend.node.active).toBe(false);
+  centre.menu.SetValue(false, { x: 0, y: 0 }, false, centre.main.m_pCardFriendLayer.rowOf(5)!);
+  centre.menu.OnBtnDel();
+  stage.run(0.5);
+  stage.tap(`${centreAt}/TipNode/public_bg/btn_ok`);
+  centre.OnWSMessage('delf', { rescode: 0 });
+  expect(card.m_pBtnAddFriend.node.active).toBe(true);
+});
+
+test('without a line nobody reads that they have no friends; they come with the line', () => {
+  hasLine = false;
+  openFriends();
+  const page = `${main}/pages`;
+  expect(stage.text(`${page}/CardFriendLayer/list/state/line`)).toBe('网络连接异常');
+  stage.tap(`${main}/tabs/CheckBoxConversation`);
+  expect(stage.text(`${page}/ConversationLayer/list/state/line`)).toBe('网络连接异常');
+  hasLine = true;
+  stage.run(7);
+  know();
+  expect(stage.text(`${page}/ConversationLayer/list/state/line`)).toBe('还没有消息');
+});
+
+test('what is too long to be sent stays in the field', () => {
+  openFriends();
+  know(6);
+  openTalk(6);
+  const text = '😀'.repeat(100);
+  write(text);
+  expect([said(), centre.chat.m_pTFChat.text]).toEqual([[], text]);
 });
 
 test.each([

@@ -92,7 +92,7 @@ export class PlayerInfoLayer extends Component {
     this.m_pTxtGold.text = gold;
     this.m_pTxtCharm.text = charm;
     this.m_pTxtIP.text = address && `IP ${address}`;
-    this.m_pBtnAddFriend.node.active = !isFriend;
+    this.tellFriendship(user, isFriend);
     this.m_iPresentID = NONE;
     this.showPresent(present);
     this.showDiamonds(diamonds);
@@ -108,6 +108,11 @@ export class PlayerInfoLayer extends Component {
     if (user !== this.m_iNumid) return;
     if (present !== NONE) this.showPresent(present);
     this.showDiamonds(diamonds);
+  }
+
+  /** It may begin or end while the card is open. */
+  tellFriendship(user: number, isFriend: boolean): void {
+    if (user === this.m_iNumid) this.m_pBtnAddFriend.node.active = !isFriend;
   }
 
   onClickBtn(_sender: unknown, data: string): void {

@@ -64,6 +64,7 @@ export class FriendList implements FriendConcern {
     main.SortFriendListItemByStatus();
     main.m_pCardFriendLayer.list.view.scrollTo(0);
     invite?.CreateFriendListItem();
+    main.friendsCame();
     picker.friendsCame();
     if (total === 0) return;
     if (hasNews(NEW_MSG_CHAT)) this.centre.SendFriendWSMessage('reqchat');

@@ -163,6 +163,7 @@ export class Requests implements FriendConcern {
     main.InsertUpdateDelFriendInfoMap(id, new struct_friend_info(), 2);
     main.m_pConversationLayer.DeleteHistoryConersation(id);
     markRead(id);
+    this.centre.tellFriendship(id, false);
     invite?.RemoveItemNode(invite.rowOf(id)?.node);
     this.people.RemoveItemNode(this.people.rowOf(id)?.node);
   }

@@ -29,6 +29,10 @@ export class AddFriendLayer extends Component {
     CopyAndOpenWX(g_the_global_data.HTTP_H5_SHARE_URL, this.toast);
   }
 
+  override onLoad(): void {
+    this.m_pTFSearchID.node.on('enter', this.OnBtnSearch, this);
+  }
+
   override onEnable(): void {
     this.m_pTxtOwnID.text = g_the_global_data._the_user_data._int_user_id;
   }

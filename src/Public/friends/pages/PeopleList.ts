@@ -1,3 +1,4 @@
+import { g_the_global_data } from '../../../base/class_global_data';
 import type { struct_friend_info } from '../../../base/lobbyRecords';
 import { Component, instantiate, type Node, type NodeData } from '../../../engine';
 import type { PageState } from '../../panels/PageState';
@@ -76,9 +77,10 @@ export abstract class PeopleList extends Component {
     this.tellState();
   }
 
+  /** Until the list of friends has come, an empty page is no news. */
   protected tellState(): void {
     if (this.list.rows.length > 0) this.state.clear();
-    else this.state.beEmpty();
+    else if (!g_the_global_data.m_bIsFirstOpenFriendLayer) this.state.beEmpty();
   }
 }
 
