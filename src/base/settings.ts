@@ -16,6 +16,7 @@ const edition = () => ({
   supportChat: '',
   /** Approval and publisher, where the law wants them on the first screen. */
   publication: '',
+  /** What friends get to come by; without it the address of the page itself. */
   downloadPage: '',
   /** The edition's names at the event service, at the open-id service and among the mini programs. */
   eventAppId: '',
@@ -107,6 +108,12 @@ const kind = (value: unknown) => (Array.isArray(value) ? `list of ${typeof value
 
 /** The page's own server; a client without a page is given its servers by name. */
 const page = () => globalThis.location?.origin ?? 'http://127.0.0.1';
+
+/** Where the game can be played in a browser; empty inside an app. */
+export const pageAddress = () => {
+  const { protocol = '', origin, pathname } = globalThis.location ?? {};
+  return protocol.startsWith('http') ? origin + pathname : '';
+};
 
 export const webAddress = (host: string) => host || page();
 

@@ -1,7 +1,7 @@
 import { isAndroid, platformName } from '../../platform/profile';
 import type { class_global_data } from '../class_global_data';
 import { Set as OrderedSet } from '../containers';
-import { settings, socketAddress, webAddress } from '../settings';
+import { pageAddress, settings, socketAddress, webAddress } from '../settings';
 import type { Edition } from './Edition';
 
 type Given = (typeof settings.editions)[string];
@@ -45,7 +45,7 @@ export function addresses(kind: number, edition: Edition, given: Given): Filled 
     _str_req_openid_path:
       hosts.openId && `${hosts.openId}/pcommom/api/wechat/api?appid=${given.openIdAppId}&cid=1&debug=1&code=`,
     _str_feedback_url: given.supportLink,
-    HTTP_H5_SHARE_URL: given.downloadPage,
+    HTTP_H5_SHARE_URL: given.downloadPage || pageAddress(),
     _str_mapi_url: webAddress(hosts.api),
     _str_mapi_ex_url: webAddress(hosts.apiExtra),
     _str_h5pay_url: webAddress(hosts.pay),

@@ -12,8 +12,9 @@ interface Notices {
 /** In the mini game, the query of the invitation. */
 type Extra = Notices | string | null | undefined;
 
-const tellCopied = (extra: Extra) => {
-  if (typeof extra === 'object') extra?.ShowMsg('复制成功');
+/** Nothing is no text to copy. */
+const tellCopied = (text: string, extra: Extra, isDone = true) => {
+  if (typeof extra === 'object') extra?.ShowMsg(text && isDone ? '复制成功' : '复制失败');
 };
 
 type Send = (text: string, extra: Extra, title: string, description: string, image: string) => void;
@@ -26,17 +27,17 @@ const ways: Record<PlatformName, Send> = {
       return;
     }
     AndroidHostBridge.copyStringToClipboardJNI(text);
-    tellCopied(notices);
+    tellCopied(text, notices);
   },
   ios(text, notices) {
     IosHostBridge.ocCopyStringToClipboard(text);
-    tellCopied(notices);
+    tellCopied(text, notices);
   },
   minigame(title, query, imageUrl) {
     hosts.miniGame.shareMessage({ title, query: typeof query === 'string' ? query : '', imageUrl });
   },
   browser(text, notices) {
-    if (copyText(text)) tellCopied(notices);
+    tellCopied(text, notices, copyText(text));
     openApp('weixin://');
   },
 };

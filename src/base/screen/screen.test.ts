@@ -94,7 +94,8 @@ test('texts and invitations leave by the way of the platform', () => {
   const android = pretend('android');
   const heard: string[] = [];
   CopyAndOpenWX('text', { ShowMsg: (text) => heard.push(text) });
-  expect(heard).toEqual(['复制成功']);
+  CopyAndOpenWX('', { ShowMsg: (text) => heard.push(text) });
+  expect(heard).toEqual(['复制成功', '复制失败']);
   CopyAndOpenWX('text', null, 'title', 'about', 'a.png');
   expect(android.calls).toEqual([
     ['copyStringToClipboard', 'text'],
