@@ -18,6 +18,7 @@ import {
   SUB_GF_SCENE,
 } from '../base/GlobalFrame';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
+import { struct_friend_info } from '../base/lobbyRecords';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { fill } from '../base/record';
 import { g_the_game_room as room } from '../base/room/class_game_room';
@@ -293,6 +294,18 @@ describe('invitations', () => {
     const commands = invitationCommands(invitation, friends.join(','));
     expect(Math.max(...commands.map(({ length }) => length))).toBeLessThan(1024);
     expect(commands.flatMap((command) => JSON.parse(command).userids)).toEqual(friends);
+  });
+
+  test.each([
+    ['is there', 1, '邀请已发出'],
+    ['is away', 0, '对方不在线，可能收不到邀请'],
+  ])('the player reads whether the friend %s', (_, _int_online, said) => {
+    vi.spyOn(g_the_web_socket, 'send').mockReturnValue(true);
+    g_the_web_socket.m_bIsAuthSuccess = true;
+    g_the_global_data.m_MapFriendInfo.add(99, Object.assign(new struct_friend_info(), { _int_online }));
+    scene.invitations.InviteFriend('99');
+    expect(stage.text(scene.m_pTastLayer.node.path)).toBe(said);
+    vi.restoreAllMocks();
   });
 });
 

@@ -85,8 +85,8 @@ export class InviteLayer extends PeopleList implements InvitePanel {
   override onEnable(): void {
     const copies = g_the_game_room.isFriendRoom ? '复制房号' : '复制邀请';
     this.shareWords.text = isAndroid() ? '邀请好友' : copies;
-    this.m_pBtnCopyRoomNum.active = isAndroid();
-    if (!isAndroid()) return;
+    this.m_pBtnCopyRoomNum.active = isAndroid() && g_the_game_room.isFriendRoom;
+    if (!this.m_pBtnCopyRoomNum.active) return;
     for (const button of this.m_pBtnCopyRoomNum.parent!.children) {
       button.width = 130;
       button.child('text').getComponent(Label)!.set({ fontSize: 26 });

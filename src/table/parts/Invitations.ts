@@ -16,6 +16,9 @@ import { type Invitation, invitationCommands, pageLink, roomNumber, shareTable }
 import type { SeatHead } from '../panels';
 import type { Table } from '../Table';
 
+/** As the last news of the friend says. */
+const isThere = (id: string) => (g_the_global_data.m_MapFriendInfo.find(id)?._int_online ?? 0) > 0;
+
 /** Heads and empty seats can be pressed, and others invited to the table. */
 export class Invitations implements Concern {
   constructor(private readonly table: Table) {}
@@ -66,7 +69,8 @@ export class Invitations implements Concern {
       invitation !== null &&
       g_the_web_socket.m_bIsAuthSuccess &&
       invitationCommands(invitation, friends).every((command) => g_the_web_socket.send(command));
-    toast(isSent ? '邀请已发出' : NOT_SENT);
+    if (!isSent) toast(NOT_SENT);
+    else toast(friends.split(',').some(isThere) ? '邀请已发出' : '对方不在线，可能收不到邀请');
   }
 
   OnCopyRoomNumNotify(panel: unknown) {
