@@ -49,17 +49,17 @@ test.each([
   [298, '', '{"que":2,"bkd":0,"fd":16,"js":4,"feetype":1,"base":1,"limit":0,"pwd":3,"style":1,"mj":10}'],
   [
     298,
-    '不缺 ZOW 三人 16倍 8局 金币 2分',
+    '不缺 低倍玩法 三人 16倍 8局 金币 2分',
     '{"que":2,"bkd":0,"fd":16,"js":8,"feetype":2,"base":2,"limit":0,"pwd":3,"style":2,"mj":11}',
   ],
   [
     298,
-    '二人 边卡吊 64倍 ZOW',
+    '二人 边卡吊 64倍 低倍玩法',
     '{"que":2,"bkd":0,"fd":32,"js":4,"feetype":1,"base":1,"limit":0,"pwd":3,"style":1,"mj":11}',
   ],
   [
     298,
-    '边卡吊 ZOW ZOV 选缺',
+    '边卡吊 低倍玩法 标准玩法 选缺',
     '{"que":1,"bkd":1,"fd":16,"js":4,"feetype":1,"base":1,"limit":0,"pwd":3,"style":1,"mj":10}',
   ],
 ])('game %i: %s opens a room by %s', (kind, choices, rule) => {
@@ -146,9 +146,9 @@ test('the variants of a mahjong differ in what there is to choose', () => {
   expect(m_pTxtDesc.text).toBe('选缺：不缺门也能胡牌，缺门加1番');
   user.tap('二人');
   expect(offered()).toEqual(['二人', '边卡吊', '64倍']);
-  user.tap('ZOW');
+  user.tap('低倍玩法');
   expect(offered()).toEqual(['必缺', '8倍']);
   expect(m_pTxtDesc.text).toBe('必缺：缺门才能胡牌，不缺最后会被查花猪（查叫）');
-  user.tap('三人 ZOV');
+  user.tap('三人 标准玩法');
   expect(offered()).toEqual(['二人', '边卡吊', '64倍']);
 });

@@ -7,7 +7,10 @@ import { caps } from './variants';
 
 const variant = {
   caption: '玩法选择：',
-  oneOf: { first: { text: 'ZOV', value: 10 }, second: { text: 'ZOW', value: 11 } },
+  oneOf: {
+    first: { text: '标准玩法', value: 10, word: 'ZOV' },
+    second: { text: '低倍玩法', value: 11, word: 'ZOW' },
+  },
 } as const;
 
 const players = {
@@ -40,7 +43,7 @@ const table: RuleTableOf<Rule298Layer> = {
       caption: '听牌加番：',
       panel: 'm_pPanelBkd',
       switches: { m_pCBBKD: { text: '边卡吊' } },
-      without: 'ZOV可选',
+      without: '标准玩法可选',
     },
     { caption: '封顶倍数：', ...caps.first },
     rounds,
