@@ -12,7 +12,7 @@ const speaking = (name: string, seconds: number, isTooShort = false) =>
   staged(`voice message, ${name}`, 'mahjong', [button, recordLayer, toastLayer('table')], (scene) => {
     g_the_global_data._the_user_data._int_pay = 1;
     const layer = scene.find('RecordLayer')!.getComponent(RecordLayer)!;
-    const finger = { point: { x: 0, y: 0 } };
+    const finger = { id: 0, point: { x: 0, y: 0 } };
     layer.serve(scene.child('speak').getComponent(Button)!);
     layer.OnEventStart(finger);
     for (let past = 0; past < seconds; past++) layer.SpeakLeftTime();

@@ -21,6 +21,8 @@ const shortest = 1;
 /** So far up the finger takes everything back. */
 const farUp = 60;
 
+type Touch = Pick<Finger, 'id' | 'point'>;
+
 /** Who holds the button: a player at a table, or somebody who talks with a friend. */
 export type VoiceSource = 'GameLayer' | 'UserChatLayer';
 
@@ -41,6 +43,8 @@ export class RecordLayer extends Component {
   private m_iLeftTime = 0;
   private startedAt = 0;
   private startedFrom = 0;
+  /** Holds the button; others that touch it meanwhile mean nothing. */
+  private finger = 0;
 
   /** From now on that button is held to talk. */
   serve(button: Component, source?: VoiceSource): void {
@@ -57,32 +61,37 @@ export class RecordLayer extends Component {
     this.m_strSourceLayer = source;
   }
 
-  OnEventStart({ point }: Pick<Finger, 'point'>): void {
+  OnEventStart({ id, point }: Touch): void {
     if (this.m_bTouching) return;
+    this.finger = id;
     const refusal = this.refusal();
     if (refusal) tell(refusal);
     else this.Start(point.y);
   }
 
-  OnEventMove({ point }: Pick<Finger, 'point'>): void {
-    if (!this.m_bTouching || point.y - this.startedFrom <= farUp) return;
+  OnEventMove({ id, point }: Touch): void {
+    if (!this.m_bTouching || id !== this.finger || point.y - this.startedFrom <= farUp) return;
     this.stop();
     this.ShowLayer(false);
     this.announce(MSG_CANCEL_AUDIO_RECORD);
     toast('取消发送', 3);
   }
 
-  OnEventEnd(): void {
+  OnEventEnd({ id }: Pick<Touch, 'id'>): void {
+    if (id === this.finger) this.end();
+  }
+
+  OnEventCancel(finger: Touch): void {
+    this.OnEventEnd(finger);
+  }
+
+  private end(): void {
     if (!this.m_bTouching) return;
     this.stop();
     const isLongEnough = stage.time - this.startedAt >= shortest;
     if (isLongEnough) this.ShowLayer(false);
     else this.warn();
     this.announce(isLongEnough ? MSG_FINISH_AUDIO_RECORD : MSG_CANCEL_AUDIO_RECORD);
-  }
-
-  OnEventCancel(): void {
-    this.OnEventEnd();
   }
 
   ShowLayer(show: boolean): void {
@@ -140,7 +149,7 @@ export class RecordLayer extends Component {
   SpeakLeftTime(): void {
     this.m_iLeftTime--;
     this.showTimeLeft();
-    if (this.m_iLeftTime <= 0) this.OnEventEnd();
+    if (this.m_iLeftTime <= 0) this.end();
   }
 
   private showTimeLeft(): void {

@@ -125,6 +125,19 @@ const settled = () => new Promise((done) => setImmediate(done));
 const boxes = () => ['Image_speaking', 'Image_speakwarn'].map((name) => page.find(`RecordLayer/${name}`)!);
 const refused = '已拒绝麦克风请求，如果在手机设置中已允许Safari使用麦克风，请退出后重新打开再使用语音功能';
 
+// The first ones: a yes holds as long as the page.
+test.each([
+  ['the question was new', []],
+  ['the player had agreed before, and believes they were heard', ['录音数据异常，请重新录音']],
+])('a microphone that comes after the button was let go hears nothing: %s', async (_, said) => {
+  let grant = (_: MediaStream) => {};
+  open = () => new Promise((done) => (grant = done));
+  await hold(2);
+  grant({} as MediaStream);
+  await settled();
+  expect([told, uploads]).toEqual([[...said, 'closed'], []]);
+});
+
 test('what is said while the button is held lies where others can hear it; the game is silent meanwhile', async () => {
   await hold(1.5);
   expect(uploads).toEqual([['https://store/7.mp3', 52]]);
@@ -136,6 +149,19 @@ test('what is said while the button is held lies where others can hear it; the g
     expect.any(Number),
   ]);
   expect(page.find('RecordLayer')!.active).toBe(false);
+});
+
+test('a second finger on the button means nothing', async () => {
+  const { x, y } = page.find('speak')!.toWorld();
+  page.input.down(1, x, y);
+  await settled();
+  stage.run(2);
+  page.input.down(2, x, y);
+  page.input.up(2, x, y);
+  expect(boxes()[0]!.activeInHierarchy).toBe(true);
+  page.input.up(1, x, y);
+  await settled();
+  expect(uploads).toHaveLength(1);
 });
 
 test.each([
@@ -191,15 +217,6 @@ test('whoever leaves while a clip is being stored reads that nobody has heard it
   expect(uploads).toHaveLength(1);
   expect(told).toEqual(['silence', 'closed', 'sound']);
   expect(stage.text('ToastLayer')).toBe('您已离开，刚才的语音没有发出');
-});
-
-test('a microphone that is granted after the button was let go hears nothing', async () => {
-  let grant = (_: MediaStream) => {};
-  open = () => new Promise((done) => (grant = done));
-  await hold(2);
-  grant({} as MediaStream);
-  await settled();
-  expect([told, uploads]).toEqual([['closed'], []]);
 });
 
 test.each([

@@ -23,6 +23,8 @@ class BrowserRecorder implements Recorder {
   private asked: object | null = null;
   /** The browser would not ask the user again. */
   private isRefused = false;
+  /** The user has been asked and has agreed, so whoever holds the button believes they are heard. */
+  private isGranted = false;
 
   start(_name: string, fail: (reason: VoiceFailure) => void): void {
     if (this.isRefused) fail(new VoiceFailure(refusal));
@@ -33,6 +35,7 @@ class BrowserRecorder implements Recorder {
   async stop(name: string) {
     const { capture } = this;
     this.cancel();
+    if (!capture && this.isGranted) throw new VoiceFailure(noData);
     if (!capture) return null;
     if (capture.blocks.length > 0) return put(name, wavFile(capture.blocks, capture.rate));
     microphone.renew();
@@ -52,6 +55,7 @@ class BrowserRecorder implements Recorder {
     this.asked = question;
     const stream = await microphone.open().catch((reason: Error) => reason);
     const isWanted = this.asked === question;
+    this.isGranted = !(stream instanceof Error);
     if (stream instanceof Error) {
       this.isRefused = stream.name === 'NotAllowedError';
       if (isWanted) fail(new VoiceFailure(this.isRefused ? refusal : failed));
