@@ -130,8 +130,10 @@ export class LogonLayer extends class_game_logon_callback {
   /** After whatever went wrong there must be something to press, unless the lobby is on its way after all. */
   offerWayOn(): void {
     if (this.m_pLBLoad.active) return;
-    if (this.beginning.isConfigured) this.ShowLayer(true);
-    else this.on_btn_relink_ok();
+    if (this.beginning.isConfigured) {
+      g_the_web_socket.hurry();
+      this.ShowLayer(true);
+    } else this.on_btn_relink_ok();
   }
 
   on_btn_relink_ok(): void {

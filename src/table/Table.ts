@@ -192,6 +192,11 @@ export abstract class Table extends class_game_frame {
     return this.get_self_user_data() !== null && !this.isOnlooker;
   }
 
+  /** The table is on its way back into the room, see `WayBack`. */
+  get isLineLost() {
+    return g_the_game_room._ptr_game_room_callback === this;
+  }
+
   get isReplay() {
     return g_the_global_data._bool_replay;
   }

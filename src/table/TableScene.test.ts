@@ -257,6 +257,49 @@ describe('a lost line', () => {
     expect(heads()).toEqual(['invite', 'invite', '7', 'invite']);
   });
 
+  test('is sought again every few seconds, for as long as the seat is kept', () => {
+    status(GS_PLAYING);
+    line.drop();
+    const search = '网络连接断开，尝试重新连接...';
+    for (let i = 0; i < 590; i++) {
+      lines.at(-1)!.drop();
+      stage.step(1);
+      if (i % 3 === 1) expect(stage.text('Canvas/ToastLayer/pill/text')).toBe(search);
+    }
+    expect(lines.length).toBeGreaterThan(190);
+    expect(lines.length).toBeLessThan(200);
+    expect(scene.m_pLoadingLayer!.node.active).toBe(false);
+
+    stage.run(20);
+    const { length } = lines;
+    expect(boxText()).toBe('连接游戏服务失败');
+    stage.tap('Canvas/TipNode/public_bg/btn_sure');
+    stage.run(10);
+    expect([lines.length, tree.sceneName]).toEqual([length, 'Table']);
+  });
+
+  test('is found after a few refusals, with the seat', () => {
+    status(GS_PLAYING);
+    line.drop();
+    lines.at(-1)!.drop();
+    stage.run(3.1);
+    const next = lines.at(-1)!.accept();
+    welcome(next, { wTableID: 2, wChairID: 1 });
+    finish(next);
+    stage.run(10);
+    expect([lines.at(-1), scene.get_self_chair_id()]).toEqual([next, 1]);
+  });
+
+  test('does not hold the player, whose seat is kept', () => {
+    status(GS_PLAYING);
+    line.drop();
+    lines.at(-1)!.drop();
+    scene.LeaveGame();
+    const { length } = lines;
+    stage.run(10);
+    expect([tree.sceneName, lines.length]).toEqual(['LobbyScene', length]);
+  });
+
   test('of a friend table that is over the bill stays', () => {
     sit(FRIENDS);
     scene.data.m_bDiss = true;

@@ -49,8 +49,10 @@ test('a restart of the server ends the hand: the player reads so, and can play a
   await player.press('准备');
   await holdsTiles(player);
   await server.down();
-  await player.sees('连接游戏服务失败');
+  for (let beat = 0; beat < 30; beat++) await player.pass();
+  await player.sees('尝试重新连接');
   await server.up();
+  await player.sees('房间重连失败，请重新进入');
   await player.press('确定');
   await player.isIn('LobbyScene');
   // What the lobby asks before the server answers again is told, too.

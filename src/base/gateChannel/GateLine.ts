@@ -6,6 +6,10 @@ import { addressList, serverAddresses } from '../socket/serverAddresses';
 
 /** Seconds between attempts, and those that pass after the last address before another way is taken. */
 const PAUSE = 3;
+/** Seconds that an address gets to answer at all. */
+const PATIENCE = 10;
+/** Seconds of a frame that count as waiting: in longer ones the page was away, or busy. */
+const LONGEST_FRAME = 1;
 
 /** The line to the gate: it comes back by itself for as long as the client runs. */
 export abstract class GateLine extends AddressWalker {
@@ -16,6 +20,8 @@ export abstract class GateLine extends AddressWalker {
   _m_ftime_count = 0;
   readonly _int_timeout = PAUSE;
   private isRestartDue = false;
+  /** Seconds since the present attempt began. */
+  private tryingFor = 0;
 
   get m_bIsConnecting() {
     return this.is_trying;
@@ -40,6 +46,7 @@ export abstract class GateLine extends AddressWalker {
     if (this.isBusy) return true;
     if (this._int_curr_conn_index === -1) this._m_sfGateSvr = 0;
     this._m_ftime_count = 0;
+    this.tryingFor = 0;
     this._m_bstart_count = !super.start_srs_conn();
     return !this._m_bstart_count;
   }
@@ -51,6 +58,9 @@ export abstract class GateLine extends AddressWalker {
   override update(seconds = 0) {
     this._m_sfGateSvr += seconds;
     this._m_ftime_count += seconds;
+    this.tryingFor += Math.min(seconds, LONGEST_FRAME);
+    if (this.m_bIsConnecting && this.tryingFor >= PATIENCE) this.giveUpAttempt();
+    if (this._the_game_socket.isMute) this.checkLine();
     if (this._m_bstart_count) {
       if (this._m_ftime_count < this._int_timeout) return;
       this.OnGetConfigTimeout(this._m_ftime_count);
@@ -69,6 +79,19 @@ export abstract class GateLine extends AddressWalker {
     // The apps go on with the next address of their list.
     this.isRestartDue = !isAndroid() && !isIOS();
     this.on_line_lost();
+  }
+
+  /** An address that took the call and says nothing is as good as one that refuses it. */
+  private giveUpAttempt() {
+    this.drop_line();
+    this.on_socket_close(0);
+  }
+
+  /** The player asks for it: neither an attempt that hangs nor the pause before the next one is waited for. */
+  hurry() {
+    if (this._the_game_socket.get_connect_status()) return this.checkLine();
+    this.drop_line();
+    this.init();
   }
 
   /**

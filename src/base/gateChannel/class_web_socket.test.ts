@@ -319,6 +319,31 @@ test('a server that is down is asked every three seconds, and the user is logged
   expect(channel.m_bIsAuthSuccess).toBe(true);
 });
 
+test('an address that takes the call and says nothing is given up after ten seconds, or as the player says', () => {
+  channel.init();
+  frames(60 * 9);
+  expect(lines).toHaveLength(1);
+  frames(60 * 5);
+  expect([lines[0].isClosed, lines.length]).toEqual([true, 2]);
+  channel.hurry();
+  expect([lines[1].isClosed, lines.length]).toEqual([true, 3]);
+  lines[2].accept();
+  logOn();
+  channel.hurry();
+  expect([channel.m_bIsAuthSuccess, lines.length]).toEqual([true, 3]);
+});
+
+test('a line on which no word ever comes is given up, too', () => {
+  channel.init();
+  lines[0].accept();
+  vi.advanceTimersByTime(20_000);
+  frames(1);
+  expect(lines).toHaveLength(1);
+  vi.advanceTimersByTime(1000);
+  frames(1);
+  expect([lines[0].isClosed, lines.length]).toEqual([true, 2]);
+});
+
 test('a gate that closes only the JSON side is asked to open it again', () => {
   start();
   gateSays(AT_CLOSE);

@@ -4,8 +4,8 @@ import { g_the_web_socket } from '../gateChannel/class_web_socket';
 
 /** Begins anew with the first page. Who `isSwitching` chooses there who to be; else the last account logs on again. */
 export function returnToLogon(isSwitching = g_the_global_data.m_bIsSwitching): void {
-  const { _the_game_socket: line } = g_the_web_socket;
-  if (line.get_connect_status()) line.socket_close();
+  // Also when it does not stand yet: the first page wants a new one at once.
+  g_the_web_socket._the_game_socket.socket_close();
   g_the_global_data.m_bIsSwitching = isSwitching;
   stage.loadScene('LogonScene');
 }

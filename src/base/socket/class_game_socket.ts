@@ -32,6 +32,8 @@ export class class_game_socket extends PacketCipher {
   m_int_receive_buffer_length = 0;
   /** When the last heartbeat came, in whole seconds; 0 before the first. */
   m_nHeartTick = 0;
+  /** When the server was first asked something, until it says its first word; 0 before, `Infinity` after. */
+  private askedAt = 0;
   _ptr_socket_callback?: class_game_socket_callback;
   m_isConnected = false;
 
@@ -43,6 +45,7 @@ export class class_game_socket extends PacketCipher {
     this.resetKeys();
     this.m_int_receive_buffer_length = 0;
     this.m_nHeartTick = 0;
+    this.askedAt = 0;
     this._ptr_socket_callback = undefined;
     this.m_isConnected = false;
   }
@@ -53,6 +56,11 @@ export class class_game_socket extends PacketCipher {
 
   set_connect_status(isConnected: boolean) {
     this.m_isConnected = isConnected;
+  }
+
+  /** The server took the line, and has left the client's first word without any answer so far. */
+  get isMute() {
+    return this.askedAt > 0 && this.askedAt < Infinity;
   }
 
   set_socket_callback(owner?: class_game_socket_callback) {
@@ -89,6 +97,7 @@ export class class_game_socket extends PacketCipher {
     const packet = this.m_isConnected && this.package_data(main, sub, body, size);
     if (!packet) return false;
     this.websock?.Send(packet);
+    this.askedAt ||= now();
     return true;
   }
 
@@ -109,6 +118,7 @@ export class class_game_socket extends PacketCipher {
 
   /** A long piece is taken in portions. Only behind something unreadable does the buffer stay full. */
   on_socket_receive(chunk: Uint8Array) {
+    this.askedAt = Infinity;
     while (this.m_isConnected && chunk.length > 0) {
       const portion = chunk.subarray(0, MAX_BUFFERSIZE - this.m_int_receive_buffer_length);
       if (portion.length === 0) return;
@@ -139,7 +149,8 @@ export class class_game_socket extends PacketCipher {
 
   private isSilent() {
     const limit = isWeChatGame() ? 10 : 20;
-    return this.m_nHeartTick !== 0 && now() - this.m_nHeartTick > limit;
+    const since = this.m_nHeartTick || this.askedAt;
+    return since !== 0 && now() - since > limit;
   }
 
   /** False when no whole packet is left. After a header that is none, no byte behind it can be trusted. */

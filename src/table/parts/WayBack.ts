@@ -3,15 +3,37 @@ import { ROOMMODE_MATCH } from '../../base/GlobalDef';
 import { GS_FREE } from '../../base/GlobalFrame';
 import { CODE_CONNECT_CLOSE, CODE_LOGON_ERROR, CODE_NOCONNECT } from '../../base/room/callbacks';
 import { g_the_game_room } from '../../base/room/class_game_room';
+import { BAD_DATA } from '../../base/socket/class_game_socket';
+import { stage } from '../../engine';
 import { tell, toast } from '../../Public/words';
 import type { Table } from '../Table';
 import type { WaysOut } from './WaysOut';
 
 /** By this error code the room session says that it has no friend table for the user. */
 const FRIEND_TABLE_GONE = -5;
+/** Seconds between attempts, as at the gate. */
+const PAUSE = 3;
+/** Seconds for which the way is sought: a friend table keeps its seats so long, and no hand lasts longer. */
+const SEAT_KEPT = 600;
+
+/** The line is lost, and the table seeks the way back. */
+interface Search {
+  /** What the player reads meanwhile. */
+  readonly text: string;
+  /** What to ask for in the room: a request, and whom it is about. */
+  readonly purpose: readonly [request: number, userId: number];
+  /** When the seat is given up, in seconds of the stage. */
+  readonly end: number;
+  attempts: number;
+  /** The last attempt has failed, and the next one follows after the pause. */
+  isPausing: boolean;
+}
 
 /** A line that was lost is found again, while the table stays on the screen. */
 export class WayBack {
+  private search: Search | null = null;
+  /** When the last attempt began. */
+  private triedAt = -PAUSE;
   /** The table shows what was true before the line was lost. */
   private isOutdated = false;
 
@@ -20,37 +42,35 @@ export class WayBack {
     private readonly waysOut: WaysOut,
   ) {}
 
-  /** Of a friend table that is over the bill stays, as long as somebody reads it. */
   lineLost() {
-    if (this.table.data.m_bDiss) return;
-    toast('网络连接断开，尝试重新连接...');
-    this.goBackIn();
+    this.seek('网络连接断开，尝试重新连接...');
   }
 
   lineSilent() {
-    if (this.table.data.m_bDiss) return;
-    toast('网络连接超时，尝试重新连接...');
-    this.table.m_pLoadingLayer?.ShowLoading(false);
-    this.goBackIn();
+    this.seek('网络连接超时，尝试重新连接...');
   }
 
+  /** Only the first attempt covers the table: whoever waits longer may want to leave. */
   begins() {
-    this.showWait('正在进入游戏房间...');
+    if (!this.search || this.search.attempts === 1) this.showWait('正在进入游戏房间...');
   }
 
-  /** Without a line the table is only a picture: whoever has read why goes back to the lobby. */
+  /** A server that can't be reached is tried again, what it refuses is final: then only the lobby is left. */
   ends(code: number, text: string, errCode: number) {
     const { table } = this;
-    const isRefused = code === CODE_LOGON_ERROR;
-    if (isRefused && errCode === FRIEND_TABLE_GONE) return table.on_btn_return_ok();
     const isLost = code === CODE_NOCONNECT || code === CODE_CONNECT_CLOSE;
-    if (!isRefused && !isLost) return this.showWait('正在进入游戏...');
+    if (!isLost && code !== CODE_LOGON_ERROR) return this.showWait('正在进入游戏...');
     table.m_pLoadingLayer?.ShowLoading(false);
-    if (!isRefused || !this.waysOut.offerGold(text)) tell(text, () => table.on_btn_return_ok());
+    // The same packet would come again.
+    if (isLost && errCode !== BAD_DATA) return this.attemptFailed(text);
+    this.endSearch();
+    if (errCode === FRIEND_TABLE_GONE) table.on_btn_return_ok();
+    else if (!this.waysOut.offerGold(text)) tell(text, () => table.on_btn_return_ok());
   }
 
   /** The player has the seat again. What the table shows is about to be told anew. */
   isBack() {
+    this.endSearch();
     toast('重新连接游戏成功');
     this.table.m_pLoadingLayer?.ShowLoading(false);
     this.isOutdated = true;
@@ -66,14 +86,54 @@ export class WayBack {
     this.waysOut.reconsider();
   }
 
-  private goBackIn() {
-    const [request, userId] = this.purpose;
+  /** Of a friend table that is over the bill stays, as long as somebody reads it. */
+  private seek(text: string) {
+    const { table } = this;
+    if (table.data.m_bDiss) return;
+    const end = stage.time + SEAT_KEPT;
+    // A line that breaks again and again must not be asked for in every frame.
+    const isPausing = stage.time - this.triedAt < PAUSE;
+    this.search = { text, purpose: this.purpose, end, attempts: 0, isPausing };
+    g_the_game_room.set_game_room_callback(table);
+    toast(text);
+    table.schedule(this.goOn, PAUSE);
+    if (!isPausing) this.goBackIn(this.search);
+  }
+
+  /** Says what goes on for as long as it does. Whoever leaves meanwhile gives up the room, and with it the search. */
+  private readonly goOn = () => {
+    const { search, table } = this;
+    if (!search || !table.isLineLost) return this.endSearch();
+    if (search.attempts > 1 || search.isPausing) toast(search.text, PAUSE);
+    if (search.isPausing) this.goBackIn(search);
+  };
+
+  private goBackIn(search: Search) {
+    search.isPausing = false;
+    search.attempts++;
+    this.triedAt = stage.time;
     this.table.re_enter_game(this.table);
+    const [request, userId] = search.purpose;
     if (request) g_the_game_room.set_action_type(request, userId, '');
   }
 
+  private attemptFailed(text: string) {
+    if (this.search && stage.time < this.search.end) {
+      this.search.isPausing = true;
+      return;
+    }
+    this.endSearch();
+    tell(text);
+  }
+
+  private endSearch() {
+    this.search = null;
+    this.table.unschedule(this.goOn);
+    this.table.m_pTastLayer.node.active = false;
+  }
+
   /** Whoever played goes back to that hand or hears that it is gone, and whoever looked on looks on. */
-  private get purpose(): [request: number, userId: number] {
+  private get purpose(): Search['purpose'] {
     const { table } = this;
     if (table.get_room_data()._int_room_mode === ROOMMODE_MATCH) return [0, 0];
     const watched = table.isOnlooker && table.playerAt(table.get_self_chair_id());

@@ -16,9 +16,10 @@ const FRIENDS_WAIT = '现在离开将导致其他玩家等待，确定要离开�
 export class WaysOut {
   constructor(private readonly table: Table) {}
 
-  /** Asks first when others would have to play without the player. */
+  /** Asks first when others would have to play without the player: without a line they do so already. */
   leave() {
     const { table } = this;
+    if (table.isLineLost) return this.keepSeat();
     const isPlayer = table.get_self_user_data() !== null && !table.isOnlooker && !table.isReplay;
     if (!isPlayer || !this.isBound) this.leaveForGood();
     else if (!table.isFriendTable) this.confirm(HAND_GOES_ON);
