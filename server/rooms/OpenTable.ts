@@ -19,13 +19,15 @@ export class OpenTable extends GoldTable {
     super.sit(member, chair);
   }
 
-  /** The game first gives back what the player still has in it. */
+  /** The game first gives back what the player still has in it, then hears that the chair is free. */
   override leave(member: Member) {
-    if (!member.isOnlooker) {
-      this.play.game.presenceChanged?.(member.chair);
+    const { chair, isOnlooker } = member;
+    if (!isOnlooker) {
+      this.play.game.presenceChanged?.(chair);
       member.send(scoreMessage(member));
     }
     super.leave(member);
+    if (!isOnlooker) this.play.game.presenceChanged?.(chair);
   }
 
   private open() {

@@ -1,9 +1,9 @@
 import { numeric, textOn } from '../art';
 import { stakePlate } from '../art/arcade/gauges';
-import { Component, instantiate, type Label, type Node, type Point, Sprite } from '../engine';
+import { Button, Component, instantiate, type Label, type Node, type Point, Sprite } from '../engine';
 import { barrel } from './art/barrel';
 import type { Bullet } from './Bullet';
-import { LevelStep, PRESTRAIN_EACH_BULLET_CNT } from './common/GameDefine311';
+import { FireLevel, LevelStep, PRESTRAIN_EACH_BULLET_CNT } from './common/GameDefine311';
 import type { Fish } from './Fish';
 import { GameData } from './GameData311';
 import { bulletNode } from './nodes/bullet';
@@ -101,8 +101,11 @@ export class Cannon extends Component {
     this.bulletScore.text = GameData.bulletScore[level - 1] ?? '';
   }
 
+  /** The steps end at the lowest and the highest stake. */
   setLvCannon(level: number) {
     this.level = level;
+    this.downButtonNode.getComponent(Button)!.interactable = level > FireLevel.FL_ONE;
+    this.upButtonNode.getComponent(Button)!.interactable = level < FireLevel.FL_COUNT - 1;
   }
 
   setCannonFrame() {

@@ -1,4 +1,4 @@
-import { Component, type Node, type Point, type Sprite } from '../engine';
+import { Component, type Node, type Point, type Sprite, stage } from '../engine';
 import { bloodBar } from './art/boss';
 import type { Body } from './fish/Bodies';
 import { Way } from './fish/Way';
@@ -9,6 +9,7 @@ import { g_pGameScene311 } from './running';
 const DEGREES = 180 / Math.PI;
 const DEATH = { swelling: 0.15, fading: 0.5 };
 const FLASH = 0.12;
+export const BAR = { width: 180, height: 20 };
 
 /** The running node's component: what moves along the way. */
 export class Runner extends Component {
@@ -76,6 +77,8 @@ export class Fish extends Component {
   addFishByType(isCurve: boolean, runTime: number) {
     this.way.isCurve = isCurve;
     this.runTime = Math.max(1, runTime);
+    // The next frame brings all the time that the page was out of sight, also what passed before the fish came.
+    this.time = -stage.lag;
     this.runNode.opacity = 255;
     this.runNode.scale = 1;
     this.stand(0);
@@ -115,6 +118,12 @@ export class Fish extends Component {
     g_pGameScene311.reclyeFish(this);
   }
 
+  /** At the end of its way or its death, though no frame may have come since. */
+  get isDue() {
+    const end = this.bCaught ? DEATH.swelling + DEATH.fading : this.runTime;
+    return this.time + stage.lag >= end;
+  }
+
   /** One frame of its life. */
   swim(dt: number) {
     this.body?.beat(dt);
@@ -122,11 +131,12 @@ export class Fish extends Component {
     if (this.flash > 0 && (this.flash -= dt) <= 0 && this.body) this.body.node.opacity = 255;
     if (this.bCaught) this.die();
     else if (this.time < this.runTime) this.stand(this.time / this.runTime);
-    else this.arrive();
+    else this.leave();
   }
 
-  private arrive() {
-    if (isBoss(this.fishType)) g_pGameScene311.send_boss_trace_finish(this.fishType);
+  /** Where its way or its life ends. */
+  leave() {
+    if (!this.bCaught && isBoss(this.fishType)) g_pGameScene311.send_boss_trace_finish(this.fishType);
     this.stopFishDirection();
   }
 
@@ -139,14 +149,16 @@ export class Fish extends Component {
     runNode.scaleX = side * size;
     runNode.scaleY = size;
     runNode.opacity = 255 * (1 - fading);
-    if (time >= DEATH.swelling + DEATH.fading) this.stopFishDirection();
+    if (time >= DEATH.swelling + DEATH.fading) this.leave();
   }
 
   private stand(part: number) {
     const { way, runNode, body } = this;
     way.goTo(isBoss(this.fishType) ? bossPart(part) : part);
     runNode.setPosition(way.x, way.y);
-    this.bar.node.setPosition(way.x, way.y - (body ? body.node.height / 2 + 16 : 0));
+    const below = way.y - (body ? body.node.height / 2 + 16 : 0);
+    // A boss that swims low keeps its bar in sight.
+    this.bar.node.setPosition(way.x, Math.max(below, BAR.height - g_pGameScene311.visibleSize.height / 2));
     if (!body || body.view === 'upright') {
       runNode.rotation = 0;
       runNode.scaleX = 1;

@@ -96,6 +96,28 @@ test('a finger that is held fires on, and stops when it is lifted', () => {
   expect(scene.data.selfBulletCnt).toBe(fired);
 });
 
+test('of two fingers the other one fires on when one is lifted', () => {
+  score(OWN, 1000);
+  tree.input.down(1, 0, 0);
+  tree.input.down(2, 300, 300);
+  stage.run(0.3);
+  tree.input.up(2, 300, 300);
+  const fired = scene.data.selfBulletCnt;
+  stage.run(1);
+  expect(scene.data.selfBulletCnt).toBeGreaterThan(fired + 2);
+  tree.input.up(1, 0, 0);
+});
+
+test('the clock of a stage shows what the server says, and nothing where it says nothing', () => {
+  const begin = (left_time: number) =>
+    say(ids.SUB_S_STAGE_INFO, fill(ids.CMD_S_StageInfo, { stage_id: 1, need_fish_num: 20, left_time }));
+  begin(100);
+  stage.run(1.1);
+  expect([scene.stage.goldRoomNode.active, scene.stage.timeLable.text]).toEqual([true, '01:39']);
+  begin(0);
+  expect(scene.stage.goldRoomNode.active).toBe(false);
+});
+
 test('an aim ends with its time, and the cannon is free again', () => {
   say(ids.SUB_S_GAME_CONFIG_2, fill(ids.CMD_S_GameConfig_2, { nAimKeepTime: 3 }));
   scene.onClickAim();

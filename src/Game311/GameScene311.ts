@@ -143,9 +143,13 @@ export class GameScene311 extends TableScene {
     this.catches.fly(dt);
   }
 
+  /** After a lost line the cannon fires on by itself if it did so before. */
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
+    const { isAutoFire } = GameData;
+    const { locPoint } = this.firing;
     super.on_game_scene_message(status, isLookingOn, view, size);
     if (status === GS_PLAYING) this.volley.start();
+    if (isAutoFire && !GameData.isAutoFire) this.firing.resume(locPoint);
     return true;
   }
 

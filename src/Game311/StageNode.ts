@@ -2,8 +2,6 @@ import { minutesAndSeconds } from '../base/time';
 import { Component, type DigitLabel, type Label, type Node, type ProgressBar } from '../engine';
 import { GameData } from './GameData311';
 
-const SECONDS = 300;
-
 /** How far the table has come: so many fish in so much time, then a boss. */
 export class StageNode extends Component {
   static override id = 'StageNode311';
@@ -15,11 +13,13 @@ export class StageNode extends Component {
   warningSpriteNode!: Node;
   goldRoomNode!: Node;
   timeLable!: DigitLabel;
-  private left = SECONDS;
+  private left = 0;
 
-  setStageInfo(id: number, needed: number) {
+  /** A countdown that the server doesn't tell stays hidden. */
+  setStageInfo(id: number, needed: number, seconds: number) {
     this.stage_id.text = `第${id}关`;
-    this.left = SECONDS;
+    this.left = seconds;
+    this.goldRoomNode.active = seconds > 0;
     this.showTime();
     this.schedule(this.tick, 1);
     this.setCatchFiahCnt(0, 0);

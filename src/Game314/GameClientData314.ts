@@ -26,12 +26,22 @@ export class Won {
 /** Outlives the scene: who comes back finds the machine as they left it. */
 class CGameClientData {
   m_struct_award_config = new struct_game_config();
-  readonly m_nDiamondCnt = new Won();
-  readonly m_nGiftCnt = new Won();
+  m_nDiamondCnt = new Won();
+  m_nGiftCnt = new Won();
   /** The next twist is free. */
   m_boolLuck = true;
   /** Seconds until then. */
   m_nLeftTime = -1;
+
+  private owner = 0;
+
+  /** What another account has won here is none of the player's business. */
+  belongTo(userId: number) {
+    if (userId === this.owner) return;
+    this.owner = userId;
+    this.m_nDiamondCnt = new Won();
+    this.m_nGiftCnt = new Won();
+  }
 
   /** There is only one. */
   SetMyChair() {}

@@ -1,3 +1,4 @@
+import { g_the_global_data } from '../base/class_global_data';
 import type { Button, DigitLabel, Label, Node, NodeData, ScrollView, Sprite, Toggle } from '../engine';
 import { tell } from '../Public/words';
 import type { Seat } from '../table/panels';
@@ -49,6 +50,11 @@ export class GameScene314 extends TableScene {
   readonly history = this.own(new History(this));
   readonly signboard = this.own(new Signboard(this));
   readonly door = this.own({ obeys: { 退出: () => this.LeaveGame() } });
+
+  override onLoad() {
+    g_GameData.belongTo(g_the_global_data._the_user_data._int_user_id);
+    super.onLoad();
+  }
 
   override start() {
     this.playBgMusic();

@@ -129,6 +129,19 @@ test('the auto mode hits the last chosen animal for ten seconds, and ends with a
   expect([g_GameData.m_bAutoPlay, scene.m_pZdzNode.active]).toEqual([false, false]);
 });
 
+test('the auto mode hits every 0.3 s, and makes up for no time that has passed', () => {
+  table.stage.run(5);
+  table.stage.step(4);
+  const before = hitsSent();
+  choose(2);
+  table.stage.run(2.05);
+  expect(hitsSent() - before).toBeLessThanOrEqual(6);
+  table.stage.step(3);
+  const after = hitsSent();
+  table.stage.run(0.5);
+  expect(hitsSent() - after).toBeLessThanOrEqual(2);
+});
+
 test('without gold nothing is sent, and the auto mode ends', () => {
   scene.get_self_user_data()!.lGold = 0;
   choose(2);

@@ -6,7 +6,7 @@ import { TableScene } from '../table/TableScene';
 import { AudioUtils315 } from './AudioUtils315';
 import type { AutoCollectionLayer } from './AutoCollectionLayer';
 import { COIN_SLOTS, g_GameData } from './common/GameClientData315';
-import { HOLES, MalletEnum } from './common/GameMessage315';
+import * as ids from './common/GameMessage315';
 import type { HeadNodeUI315 } from './HeadNodeUI315';
 import type { HelpLayer315 } from './HelpLayer315';
 import { AutoMode } from './parts/AutoMode';
@@ -55,7 +55,7 @@ export class GameScene315 extends TableScene {
   m_pHolpNode: Node[] = [];
   /** Where coins spring up, seen from their hole. */
   m_pCoinPos: Point[] = [];
-  m_nHammerIndex: number = MalletEnum.MalletOne;
+  m_nHammerIndex: number = ids.MalletEnum.MalletOne;
 
   readonly mallets = this.own(new Mallets(this));
   readonly board = this.own(new Board(this));
@@ -73,7 +73,9 @@ export class GameScene315 extends TableScene {
 
   override onLoad() {
     g_GameData.Reset();
-    this.m_pHolpNode = Array.from({ length: HOLES }, (_, hole) => this.m_pPanelZodiac.child(`hole_${hole}`));
+    this.m_pHolpNode = Array.from({ length: ids.HOLES }, (_, hole) =>
+      this.m_pPanelZodiac.child(`hole_${hole}`),
+    );
     this.m_pCoinPos = Array.from({ length: COIN_SLOTS }, (_, slot) => {
       const { x, y } = this.m_pHolpNode[0]!.child(`anim_coin${slot}`);
       return { x, y };
@@ -101,6 +103,10 @@ export class GameScene315 extends TableScene {
     if (!this.get_self_user_data() || this.isOnlooker) return;
     record.int_chair_id = this.get_self_chair_id();
     this.request(sub, record, values);
+  }
+
+  SendDownAction(int_down_data: number, int_index: number) {
+    this.ask315(ids.SUB_C_DOWN_DATA, new ids.struct_down_data(), { int_index, int_down_data });
   }
 
   OnClickLeft() {

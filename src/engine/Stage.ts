@@ -47,6 +47,11 @@ export class Stage {
     return this.world.height;
   }
 
+  /** Seconds that have passed and that only the next frame will bring: the page is out of sight. */
+  get lag(): number {
+    return scheduler.lag();
+  }
+
   /** Fits the design into a screen of any shape, with a notch at its sides; aligned nodes follow. */
   resize(screenWidth: number, screenHeight: number, notch = 0): void {
     const { width, height } = Stage.design;

@@ -28,11 +28,11 @@ export class Anglers {
   private shoot(chair: number, fishId: number | undefined, shots: number) {
     if (fishId === undefined || shots === 0 || !this.game.pond.fish.has(fishId) || !this.isBot(chair))
       return this.think(chair);
-    const level = this.game.levels[chair]!;
-    this.game.tellAimed(chair, fishId);
-    this.game.fire(chair, { angle: 0, nFlag: 1 });
+    const bulletLevel = this.game.levels[chair]!;
+    this.game.tellAimed(chair, { bulletLevel, fishId });
+    this.game.fire(chair, { bulletLevel, angle: 0, nFlag: 1 });
     // Somebody may have taken the bot's place meanwhile.
-    this.table.after(FLIGHT, () => this.isBot(chair) && this.game.hit(chair, level, fishId));
+    this.table.after(FLIGHT, () => this.isBot(chair) && this.game.hit(chair, bulletLevel, fishId));
     this.table.after(0.35, () => this.shoot(chair, fishId, shots - 1));
   }
 

@@ -10,6 +10,8 @@ import { Pond, type Swimmer } from './Pond';
 import { Shots } from './Shots';
 import { Stages } from './Stages';
 
+type Shot = Pick<ids.CMD_C_UserFire & ids.CMD_C_UserFire_2, 'bulletLevel' | 'angle' | 'nFlag' | 'fishId'>;
+
 /** A pond with four cannons. Clients say what their bullets touch; what is caught and paid is decided here. */
 export class FishGame implements TableGame {
   readonly status = 100;
@@ -50,11 +52,14 @@ export class FishGame implements TableGame {
     };
   }
 
-  /** Bullets of whoever goes, or comes back to a fresh picture, are no longer there. */
+  /**
+   * Bullets of a player who goes, or comes back to a fresh picture, are no longer there. The cannon keeps its level as
+   * long as the player keeps the chair.
+   */
   presenceChanged(chair: number) {
     this.shots.takeBack(chair);
     this.aims.stop(chair);
-    this.setLevel(chair, FireLevel.FL_ONE);
+    if (this.table.isAbsent(chair)) this.setLevel(chair, FireLevel.FL_ONE);
   }
 
   receive(chair: number, packet: Packet) {
@@ -62,7 +67,7 @@ export class FishGame implements TableGame {
       case ids.SUB_C_USER_FIRE:
         return this.fire(chair, packet.read(ids.CMD_C_UserFire));
       case ids.SUB_C_USER_FIRE_2:
-        if (this.aims.isAiming(chair)) this.tellAimed(chair, packet.read(ids.CMD_C_UserFire_2).fishId);
+        if (this.aims.isAiming(chair)) this.tellAimed(chair, packet.read(ids.CMD_C_UserFire_2));
         return;
       case ids.SUB_C_CATCH_FISH: {
         const { bulletLevel, nFishID } = packet.read(ids.CMD_C_CatchFish);
@@ -77,16 +82,18 @@ export class FishGame implements TableGame {
     }
   }
 
-  /** The table sees every shot that was paid. */
-  fire(chair: number, { angle, nFlag }: Pick<ids.CMD_C_UserFire, 'angle' | 'nFlag'>) {
-    const bulletLevel = this.levels[chair]!;
+  /**
+   * The table sees every shot that was paid. It costs what it was fired with: the cannon may have got another level
+   * while the shot was on its way here.
+   */
+  fire(chair: number, { bulletLevel, angle, nFlag }: Omit<Shot, 'fishId'>) {
     if (!this.shots.fire(chair, bulletLevel)) return;
     const shot = fill(ids.CMD_S_UserFire, { bulletLevel, chair_id: chair, angle, nFlag });
     this.table.tell(ids.SUB_S_USER_FIRE, shot);
   }
 
-  tellAimed(chair: number, fishId: number) {
-    const shot = fill(ids.CMD_S_UserFire_2, { bulletLevel: this.levels[chair], chair_id: chair, fishId });
+  tellAimed(chair: number, { bulletLevel, fishId }: Pick<Shot, 'bulletLevel' | 'fishId'>) {
+    const shot = fill(ids.CMD_S_UserFire_2, { bulletLevel, chair_id: chair, fishId });
     this.table.tell(ids.SUB_S_USER_FIRE_2, shot);
   }
 
@@ -116,12 +123,10 @@ export class FishGame implements TableGame {
     }
   }
 
-  /** From the highest level up to the first one again, and down likewise. */
+  /** Beyond the lowest and the highest level there is none. */
   changeLevel(chair: number, step: number) {
-    const highest = FireLevel.FL_COUNT - 1;
     const next = this.levels[chair]! + (step === LevelStep.UP ? 1 : -1);
-    const bulletLevel = next > highest ? FireLevel.FL_ONE : next < FireLevel.FL_ONE ? highest : next;
-    this.setLevel(chair, bulletLevel, 1);
+    if (next > FireLevel.FL_NULL && next < FireLevel.FL_COUNT) this.setLevel(chair, next, 1);
   }
 
   private setLevel(chair: number, bulletLevel: number, bAction = 0) {

@@ -22,6 +22,7 @@ export class Stages {
   private number = 1;
   private caught = 0;
   private multiple = boss.start;
+  private endsAt = 0;
   private stopClock?: Cancel;
 
   constructor(
@@ -32,15 +33,17 @@ export class Stages {
   start() {
     this.stopClock?.();
     this.stopClock = this.table.after(SECONDS, () => this.end());
+    this.endsAt = this.table.now() + SECONDS;
     this.caught = 0;
     for (const message of this.messages) this.table.tell(...message);
   }
 
   get messages(): GameMessage[] {
     const { number: stage_id, needed: need_fish_num, caught: catch_fish_cnt } = this;
+    const left_time = Math.ceil(this.endsAt - this.table.now());
     const show_warning = Number(need_fish_num - catch_fish_cnt <= NEAR);
     return [
-      [SUB_S_STAGE_INFO, fill(CMD_S_StageInfo, { stage_id, need_fish_num })],
+      [SUB_S_STAGE_INFO, fill(CMD_S_StageInfo, { stage_id, need_fish_num, left_time })],
       [SUB_S_STAGE_CATCH_FISH_CNT, fill(CMD_S_CatchFishCnt, { catch_fish_cnt, show_warning })],
     ];
   }

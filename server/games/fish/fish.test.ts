@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { WireRecord } from '../../../src/base/record';
 import { fill } from '../../../src/base/record';
-import { AimActionType } from '../../../src/Game311/common/GameDefine311';
+import { AimActionType, FireLevel, LevelStep } from '../../../src/Game311/common/GameDefine311';
 import * as ids from '../../../src/Game311/common/GameMessage311';
 import { arcadeTable, sendTo } from '../../testing/arcadeTable';
 import type { GameMessage } from '../TableGame';
@@ -43,6 +43,28 @@ test('a shot costs its stake, a catch pays its multiple, and the gold told is th
   expect(purses[0]).toBe(90 + 10 * fish!.multiple);
   expect(game.pond.fish.has(fish!.id)).toBe(false);
   expect(shownGold(told, 100)).toBe(purses[0]);
+});
+
+test('a shot costs and pays by the level that it was fired with, whatever the cannon has got meanwhile', () => {
+  const { game, clock, purses, send, fire, hit } = pond(100, () => 0);
+  clock.step(2);
+  const [fish] = game.pond.fish.values();
+  send(ids.SUB_C_BULLET_OPERATE, fill(ids.CMD_C_BulletOperate, { nOperateFlag: LevelStep.UP }));
+  fire();
+  expect(purses[0]).toBe(90);
+  hit(fish!.id);
+  expect(purses[0]).toBe(90 + 10 * fish!.multiple);
+});
+
+test('the stakes end at both ends, and a lost line keeps the one that was chosen', () => {
+  const { game, send } = pond(100);
+  const step = (nOperateFlag: LevelStep) =>
+    send(ids.SUB_C_BULLET_OPERATE, fill(ids.CMD_C_BulletOperate, { nOperateFlag }));
+  step(LevelStep.DOWN);
+  expect(game.levels[0]).toBe(1);
+  for (let i = 0; i < 9; i++) step(LevelStep.UP);
+  game.presenceChanged(0);
+  expect(game.levels[0]).toBe(FireLevel.FL_COUNT - 1);
 });
 
 test('nothing is paid for a shot that was not fired, or that nobody could pay', () => {

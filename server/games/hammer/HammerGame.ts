@@ -36,9 +36,7 @@ export class HammerGame implements TableGame {
 
   /** The tiles of a lost line wait for it; those of whoever leaves are gone. */
   presenceChanged(chair: number) {
-    this.table.after(0, () => {
-      if (this.table.isAbsent(chair)) this.tiles.forget(chair);
-    });
+    if (this.table.isAbsent(chair)) this.tiles.forget(chair);
   }
 
   receive(chair: number, packet: Packet) {

@@ -63,7 +63,12 @@ export class CMD_S_GameConfig_2 extends record(12, {
   nFlag1: int(8),
 }) {}
 
-export class CMD_S_StageInfo extends record(8, { stage_id: int(0), need_fish_num: int(4) }) {}
+export class CMD_S_StageInfo extends record(12, {
+  stage_id: int(0),
+  need_fish_num: int(4),
+  /** Seconds until the boss comes all the same; 0 when that is not told. */
+  left_time: int(8),
+}) {}
 export class CMD_S_CatchFishCnt extends record(8, { catch_fish_cnt: int(0), show_warning: int(4) }) {}
 
 /** A fish sets out. `nPointIndex` names rows or columns of the pond, `nRunTime` its seconds. */

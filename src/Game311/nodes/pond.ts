@@ -3,7 +3,7 @@ import { coin } from '../../art/parts/money';
 import { DigitLabel, type NodeData, node, part, Sprite, use } from '../../engine';
 import { Coin } from '../Coin';
 import { UIZOrder } from '../common/GameDefine311';
-import { Fish, Runner } from '../Fish';
+import { BAR, Fish, Runner } from '../Fish';
 
 const COINS = 10;
 
@@ -14,7 +14,7 @@ export const fishNode: NodeData = {
   components: [use(Fish, { runAnim: part(Runner, 'run'), bar: part(Sprite, 'bar') })],
   children: [
     { name: 'run', components: [use(Runner)] },
-    { name: 'bar', size: [180, 20], active: false, sprite: {} },
+    { name: 'bar', size: [BAR.width, BAR.height], active: false, sprite: {} },
   ],
 };
 

@@ -13,7 +13,9 @@ const facing = (seat: number) => 3 - seat;
 /** The own cannon: it fires with each tap, as long as a finger is held, or by itself. */
 export class Firing implements Concern {
   /** Where it fires, on the screen; none before the first touch. */
-  private locPoint: Point | null = null;
+  locPoint: Point | null = null;
+  /** On the water now, the latest last. */
+  private fingers: Finger[] = [];
 
   constructor(private readonly table: GameScene311) {}
 
@@ -22,10 +24,11 @@ export class Firing implements Concern {
     node.on('touchstart', (finger: Finger) => this.table.touchStart(finger), this);
     node.on('touchmove', (finger: Finger) => this.follow(finger), this);
     node.on('touchend', (finger: Finger) => this.release(finger), this);
-    node.on('touchcancel', () => this.letGo(), this);
+    node.on('touchcancel', (finger: Finger) => this.lift(finger), this);
   }
 
   press(finger: Finger) {
+    this.fingers.push(finger);
     if (GameData.isOpenAim) this.table.aiming.pick(this.placeOf(finger));
     if (!this.mayFire()) return;
     if (this.isAtLimit) return toast('让子弹飞一会儿吧');
@@ -39,7 +42,7 @@ export class Firing implements Concern {
   }
 
   private release(finger: Finger) {
-    this.letGo();
+    if (!this.lift(finger)) return;
     if (GameData.isOpenAim || !this.mayFire() || this.isAtLimit) return;
     this.follow(finger);
     const now = Date.now();
@@ -48,9 +51,13 @@ export class Firing implements Concern {
     this.fire();
   }
 
-  /** No finger, no shots: unless the cannon fires by itself. */
-  private letGo() {
-    if (!GameData.isAutoFire && !GameData.isOpenAim) this.end();
+  /** Without a finger no shots, unless the cannon fires by itself. False when it goes on firing at another finger. */
+  private lift(finger: Finger) {
+    this.fingers = this.fingers.filter((other) => other !== finger);
+    const other = this.fingers.at(-1);
+    if (other) this.follow(other);
+    else if (!GameData.isAutoFire && !GameData.isOpenAim) this.end();
+    return !other;
   }
 
   private placeOf({ point }: Finger) {
@@ -80,6 +87,8 @@ export class Firing implements Concern {
   }
 
   private readonly autoFire = () => {
+    // A lost line is being found again.
+    if (!this.table.mayPlay) return;
     if (GameData.isOpenAim && GameData.isPauseAim) return;
     if (this.isAtLimit) {
       toast('让子弹飞一会儿吧');
@@ -99,6 +108,14 @@ export class Firing implements Concern {
     this.end();
     GameData.isAutoFire = false;
     this.showButton();
+  }
+
+  /** After a lost line, where it was aimed before. */
+  resume(at: Point | null) {
+    this.locPoint = at;
+    GameData.isAutoFire = true;
+    this.showButton();
+    this.begin();
   }
 
   private fire() {

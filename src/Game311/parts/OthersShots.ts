@@ -1,3 +1,4 @@
+import { stage } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
 import { FireLevel } from '../common/GameDefine311';
 import * as ids from '../common/GameMessage311';
@@ -25,9 +26,12 @@ export class OthersShots implements Concern {
     [ids.SUB_S_BULLET_INFO]: reader(ids.CMD_S_BulletInfo, (info) => this.setLevel(info)),
   };
 
-  /** A shot of another level than the one known is not shown. */
+  /**
+   * A shot of another level than the one known is not shown. Neither are shots that nobody can see: all would leave
+   * their cannons at once when the page comes back.
+   */
   private cannonOf({ chair_id: seat, bulletLevel }: { chair_id: number; bulletLevel: number }) {
-    const isOthers = this.table.isPlaying && seat !== GameData.selfSeatId;
+    const isOthers = this.table.isPlaying && stage.lag === 0 && seat !== GameData.selfSeatId;
     return isOthers && GameData.playerBulletLevel[seat] === bulletLevel
       ? this.table.cannons[seat]
       : undefined;

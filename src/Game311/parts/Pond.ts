@@ -84,6 +84,7 @@ export class Pond implements Concern {
     const { fishType: kind, nFishID } = info;
     const isKnown = kind > FishType.FT_NULL && kind < FishType.FT_COUNT;
     if (!this.table.isPlaying || !isKnown || this.find(nFishID)) return;
+    if (!this.fishPool.length) this.takeDue();
     const fish = this.fishPool.pop();
     if (!fish) return;
     fish.node.setPosition(0, 0);
@@ -95,6 +96,11 @@ export class Pond implements Concern {
     fish.setBar(info.nbBoodPer);
     this.table.keepFishes.push(fish);
     this.table.allRunningNodes.push(fish.runAnim.node);
+  }
+
+  /** While the page is out of sight no frame takes away those that have reached their end. */
+  private takeDue() {
+    for (const fish of this.table.keepFishes.filter(({ isDue }) => isDue)) fish.leave();
   }
 
   private send(fish: Fish, route: Route) {

@@ -11,11 +11,11 @@ export class Stages implements Concern {
   constructor(private readonly table: GameScene311) {}
 
   readonly plays = {
-    [ids.SUB_S_STAGE_INFO]: reader(ids.CMD_S_StageInfo, ({ stage_id, need_fish_num }) => {
+    [ids.SUB_S_STAGE_INFO]: reader(ids.CMD_S_StageInfo, ({ stage_id, need_fish_num, left_time }) => {
       const { stage } = this.table;
-      stage.node.active = stage.goldRoomNode.active = true;
+      stage.node.active = true;
       GameData.stageNeedFish = need_fish_num;
-      stage.setStageInfo(stage_id, need_fish_num);
+      stage.setStageInfo(stage_id, need_fish_num, left_time);
     }),
     [ids.SUB_S_STAGE_CATCH_FISH_CNT]: reader(ids.CMD_S_CatchFishCnt, ({ catch_fish_cnt, show_warning }) =>
       this.table.stage.setCatchFiahCnt(catch_fish_cnt, show_warning),

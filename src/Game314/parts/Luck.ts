@@ -43,8 +43,10 @@ export class Luck implements Concern {
     this.scene.m_pBtnNYN.interactable = true;
   }
 
-  private readonly tick = () => {
+  /** While the page was out of sight nobody counted: the time comes all at once. */
+  private readonly tick = (elapsed: number) => {
     if (!this.isCounting) return;
+    g_GameData.m_nLeftTime -= Math.max(0, Math.round(elapsed) - 1);
     if (g_GameData.m_nLeftTime >= 0) this.write();
     else this.isCounting = false;
     g_GameData.m_nLeftTime--;

@@ -16,12 +16,13 @@ export class AutoMode implements Concern {
   readonly hears = { [MSG_CLICK_AUTO_SURE]: this.onClickAutoSure };
   readonly obeys = { zd: () => this.table.m_pAutoColletionLayer.ShowLayer(true) };
 
-  /** At most one hit a frame. */
+  /** Hits that a long frame has swallowed are not made up for: each costs its stake. */
   beat(dt: number) {
+    if (!g_GameData.m_bAutoPlay) return;
     this.sfTimer += dt;
     if (this.sfTimer < BETWEEN) return;
-    this.sfTimer -= BETWEEN;
-    if (g_GameData.m_bAutoPlay) this.step();
+    this.sfTimer %= BETWEEN;
+    this.step();
   }
 
   onClickAutoSure() {
@@ -30,6 +31,7 @@ export class AutoMode implements Concern {
     if (chosen.length === 0) return this.closeAim();
     g_GameData.m_nVecAutoAni = chosen;
     g_GameData.m_bAutoPlay = true;
+    this.sfTimer = 0;
     this.clock.start(CGameClientData.aimKeepTime);
     this.showRunning(true);
   }

@@ -6,6 +6,8 @@ import { ArcadePerson } from './ArcadePerson';
 
 /** Somebody at a cannon that fires by itself, and that now and then gets another level or follows a fish. */
 export class FishPerson extends ArcadePerson<GameScene311> {
+  private isRising = true;
+
   constructor(door: Door) {
     super(GameScene311, scene, door);
   }
@@ -16,16 +18,42 @@ export class FishPerson extends ArcadePerson<GameScene311> {
   }
 
   move() {
-    const { data, autoFireBtn, cannon } = this.scene;
+    const { data, autoFireBtn } = this.scene;
     if (!data.isAutoFire && !data.isOpenAim) this.tap(autoFireBtn.node);
-    else if (!data.isOpenAim) this.tap(cannon!.upButtonNode);
+    else if (!data.isOpenAim) this.changeLevel();
     return true;
   }
 
-  aim() {
+  /** Up to the fourth level, and back to the first. */
+  changeLevel() {
+    const { data, cannon } = this.scene;
+    const level = data.playerBulletLevel[this.chair]!;
+    if (level === 1) this.isRising = true;
+    else if (level > 3) this.isRising = false;
+    this.tap(this.isRising ? cannon!.upButtonNode : cannon!.downButtonNode);
+  }
+
+  /** The fish of that kind, or of any, that swims in the middle of the pond. */
+  near(kind?: number) {
+    return this.scene.keepFishes.find((fish) => {
+      const isMeant = kind === undefined || fish.getFishType() === kind;
+      return isMeant && !fish.bCaught && Math.abs(fish.getFishPosition().x) < 300;
+    });
+  }
+
+  get fishIds() {
+    return this.scene.keepFishes.map((fish) => fish.getFishId());
+  }
+
+  /** What the last gift carp has brought, while it is shown. */
+  get gift() {
+    const { node, gift_text } = this.scene.giftNode;
+    return node.visible ? gift_text.text : '';
+  }
+
+  aim(fish = this.near()!) {
     this.tap(this.scene.aim_btn);
-    const near = this.scene.keepFishes.find((fish) => Math.abs(fish.getFishPosition().x) < 300)!;
-    const { x, y } = near.runAnim.node.toWorld();
+    const { x, y } = fish.runAnim.node.toWorld();
     tree.input.down(1, x, y);
     tree.input.up(1, x, y);
     return this.scene.aiming.target !== null;

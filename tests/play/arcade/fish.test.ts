@@ -1,5 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { fish311 } from '../../../server/games/fish';
+import type { FishGame } from '../../../server/games/fish/FishGame';
+import { Shots } from '../../../server/games/fish/Shots';
+import { FishType } from '../../../src/Game311/common/GameDefine311';
 import { expectNothingPilesUp, mostWhile, openArcade } from './evenings';
 import { FishPerson } from './FishPerson';
 
@@ -26,4 +29,60 @@ test('an evening at the pond: after every shot the gold is what the server says,
   expect(amounts.size).toBeGreaterThan(300);
   expectNothingPilesUp(minutes, 60);
   expect(table.close()).toEqual({ timers: 0, tables: 0 });
+});
+
+test('every shot can win, and the gold is what the server says, when the stake changes under fire on a slow line', () => {
+  const { table, person } = openArcade(fish311, 7, FishPerson);
+  const hits = vi.spyOn(Shots.prototype, 'land');
+  table.pass(10);
+  table.network.delay = 0.15;
+  person.move();
+  for (let moment = 0; moment < 1200; moment++) {
+    if (moment % 7 === 0) person.changeLevel();
+    table.pass(0.05);
+  }
+  const own = hits.mock.results.filter((_, i) => hits.mock.calls[i]![0] === person.chair);
+  expect(own.length).toBeGreaterThan(50);
+  expect(own.every(({ value }) => value)).toBe(true);
+  table.network.delay = 0;
+  table.pass(0.2);
+  expect(person.gold).toBe(table.table.seats[person.chair]!.user.gold);
+  hits.mockRestore();
+  table.close();
+});
+
+test('time out of sight costs nothing, and leaves a full pond', () => {
+  const { table, person } = openArcade(fish311, 8, FishPerson);
+  table.pass(20);
+  person.move();
+  table.pass(3);
+  const { gold } = table.table.seats[person.chair]!.user;
+  person.lookAway();
+  for (let second = 0; second < 40; second++) table.pass(1);
+  expect(table.table.seats[person.chair]!.user.gold).toBe(gold);
+  person.lookBack();
+  const { fish } = (table.serverGame as FishGame).pond;
+  expect(fish.size).toBeGreaterThan(10);
+  expect(person.fishIds.filter((id) => !fish.has(id))).toEqual([]);
+  expect(person.fishIds.length).toBeGreaterThanOrEqual(fish.size - 1);
+  table.close();
+});
+
+test('a gift carp swims by, and pays its gifts to the player who catches it', () => {
+  const { table, person } = openArcade(fish311, 9, FishPerson);
+  const purses = () => table.table.seats.map((player) => player?.user.gold ?? 0);
+  const history = [purses()];
+  while (!person.gift) {
+    expect(history.length).toBeLessThan(4000);
+    history.push(purses());
+    table.pass(0.25);
+    const carp = person.near(FishType.FT_GIFT_JINLI);
+    if (carp) person.aim(carp);
+  }
+  const [, gifts] = /^×(\d+)$/.exec(person.gift)!;
+  // The gift is seen a moment after it was paid.
+  const gains = purses().map((gold, chair) => gold - history.at(-2)![chair]!);
+  expect(Math.max(...gains)).toBeGreaterThan(Number(gifts));
+  expect(person.gold).toBe(purses()[person.chair]);
+  table.close();
 });

@@ -9,7 +9,10 @@ const CLOSED = 3;
  * middle of a sentence, and tests run through whole evenings without waiting.
  */
 export class MemoryNetwork {
-  private readonly waiting: (() => void)[] = [];
+  /** Seconds that everything takes on its way. */
+  delay = 0;
+  time = 0;
+  private readonly waiting: { at: number; event: () => void }[] = [];
 
   /** `accept` gets the server's end of each connection. */
   constructor(private readonly accept: (path: string, socket: MemorySocket) => void) {}
@@ -28,11 +31,11 @@ export class MemoryNetwork {
   }
 
   post(event: () => void) {
-    this.waiting.push(event);
+    this.waiting.push({ at: this.time + this.delay, event });
   }
 
   deliver() {
-    for (let event = this.waiting.shift(); event; event = this.waiting.shift()) event();
+    while (this.waiting[0] && this.waiting[0].at <= this.time) this.waiting.shift()!.event();
   }
 }
 

@@ -38,7 +38,7 @@ export class PlayTable<Player extends HeadlessPlayer> {
   readonly random: () => number;
   private readonly faults: unknown[] = [];
   private readonly server;
-  private readonly network: MemoryNetwork;
+  readonly network: MemoryNetwork;
   private readonly timersBefore: number;
 
   constructor(
@@ -134,6 +134,7 @@ export class PlayTable<Player extends HeadlessPlayer> {
 
   pass(seconds: number) {
     this.clock.step(seconds);
+    this.network.time += seconds;
     this.deliver();
     for (const person of this.people) person.passTime?.(seconds);
     this.deliver();
