@@ -40,6 +40,7 @@ export class Actions<D extends Deal = Deal, F extends Facts<D> = Facts<D>> {
   leaveDiscard(nChair: number, tile: number) {
     const { discards } = this.deal.seats[nChair];
     discards.push(tile);
+    this.deal.lastDiscarder = nChair;
     this.tellFlight(nChair, this.bits.AT_NONE, Math.min(discards.length, DISCARD_PLACES));
     this.table.tell(...this.facts.discards(nChair));
   }

@@ -14,6 +14,8 @@ export interface Offer {
 export abstract class Deal {
   /** Until somebody claims the tile, or nobody. */
   offer?: Offer;
+  /** Whose discard was the last that nobody wanted. */
+  lastDiscarder?: number;
   readonly seats: Seat[];
   abstract readonly wall: Wall;
 

@@ -79,6 +79,13 @@ export abstract class Facts<D extends Deal = Deal> {
     return [ids.ASS_PLAYED_MAH, fill(shared.CMD_S_PlayedMah, { bMah, nCount: bMah.length, nChair })];
   }
 
+  /** Clients hang their mark over the row that is told last. */
+  allDiscards(): GameMessage[] {
+    const { seats, lastDiscarder = 0 } = this.deal;
+    const chairs = [...seats.keys()].filter((chair) => chair !== lastDiscarder);
+    return [...chairs, lastDiscarder].map((chair) => this.discards(chair));
+  }
+
   trustees(): GameMessage {
     const bTuoGuan = this.deal.seats.map(({ isTrustee }) => Number(isTrustee));
     return [ids.ASS_TUOGUAN_STATE, fill(shared.CMD_S_TuoGuan, { bTuoGuan })];

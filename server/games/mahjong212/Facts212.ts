@@ -12,7 +12,7 @@ export class Facts212 extends Facts<Deal212> {
 
   all(viewer: Viewer): GameMessage[] {
     const { seats, isDealt } = this.deal;
-    const beginning = [this.players(), this.banker(), this.basePoint()];
+    const beginning = [this.players(), this.banker(), this.basePoint(), this.trustees()];
     if (!isDealt) return beginning;
     return [
       ...beginning,
@@ -20,10 +20,9 @@ export class Facts212 extends Facts<Deal212> {
       this.wildTile(),
       this.wins(),
       ...this.hands(viewer),
-      ...seats.map((_, chair) => this.discards(chair)),
+      ...this.allDiscards(),
       ...seats.map((_, chair) => this.melds(chair)),
       ...this.openTile(),
-      this.trustees(),
     ];
   }
 

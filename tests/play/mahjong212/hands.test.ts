@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
 import { type Mahjong212, mahjong212 } from '../../../server/games/mahjong212';
+import { fill } from '../../../server/wire/packet';
+import { MDM_GF_GAME } from '../../../src/base/GlobalFrame';
+import * as ids from '../../../src/Game212/common/GameMessage212';
 import { GameScene212 } from '../../../src/Game212/GameScene212';
 import { scene } from '../../../src/Game212/GameScene212.prefab';
 import { PlayTable } from '../support/PlayTable';
@@ -82,15 +85,30 @@ test('the scene comes back by itself, and what was offered is still there', () =
     const isOffered = () => scene.mayAct && scene.data.m_bCanPlay === 0;
     while (table.isPlaying && !isOffered()) table.step();
     if (table.isPlaying) {
-      const offer = scene.data.m_dwActionPower;
+      const picture = () => [scene.data.m_dwActionPower, scene.markedColumn];
+      const before = picture();
       scene.loseLine();
       table.pass(1);
-      expect(scene.data.m_dwActionPower).toBe(offer);
+      expect(picture()).toEqual(before);
       compare(table, scene);
     }
     table.playOn(() => compare(table, scene));
     expect(table.close()).toEqual(nothingLeft);
   }
+});
+
+test('whoever left the game to the server before the tiles were dealt finds that again', () => {
+  const table = openTable(1);
+  table.sitDown(4);
+  table.startHand();
+  const [seat] = table.seats;
+  seat.send(MDM_GF_GAME, ids.ASS_TUOGUAN, fill(ids.CMD_C_TuoGuan, { bTuoGuan: 1 }));
+  table.deliver();
+  table.drop(seat);
+  table.comeBack(seat, true);
+  expect((table.serverGame as Mahjong212).round?.deal.isDealt).toBe(false);
+  compare(table);
+  table.close();
 });
 
 test('a hand can be watched again', () => {

@@ -36,6 +36,12 @@ export abstract class MahjongPerson<Scene extends MahjongScene>
     });
   }
 
+  /** The mark hops over its discard, but stays in its column. */
+  get markedColumn() {
+    const { active, x } = this.scene.m_pDiamondArrow;
+    return active && x;
+  }
+
   get offered() {
     return this.claims.m_pengInfo._mahs[0] ?? this.data.m_bPlayingMah;
   }
