@@ -9,9 +9,11 @@ export const audioNode = prefab({
     use(AudioUtils, {
       bg_music: tableMusic,
       clips: tableClips(KIND_ID, {
-        shao: ['勺'],
-        // One of bamboo; all seven honours, the winds, the dragons; any other set, any other tile.
-        Tan: ['摊幺鸡', '七星', '四风', '三元', '摊牌', '摊'],
+        more: {
+          shao: ['勺'],
+          // One of bamboo; all seven honours, the winds, the dragons; any other set, any other tile.
+          Tan: ['摊幺鸡', '七星', '四风', '三元', '摊牌', '摊'],
+        },
       }),
     }),
   ],

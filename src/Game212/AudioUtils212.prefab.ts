@@ -5,5 +5,5 @@ import { KIND_ID } from './common/GameMessage212';
 
 export const audioNode = prefab({
   name: 'AudioNode212',
-  components: [use(AudioUtils, { bg_music: tableMusic, clips: tableClips(KIND_ID) })],
+  components: [use(AudioUtils, { bg_music: tableMusic, clips: tableClips(KIND_ID, { namesNumbers: true }) })],
 });

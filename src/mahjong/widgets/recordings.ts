@@ -3,7 +3,7 @@ import { type AudioClip, musicClip, soundClip, spokenClip, together } from '../.
 import { phrases } from '../../table/widgets/recordings';
 import type { Clips } from '../../table/widgets/tableAudio';
 import type { Effect } from './mahjongAudio';
-import type { Speaker, VoiceSlot, Word } from './voices';
+import type { Speaker, Suit, VoiceSlot, Word } from './voices';
 
 const effects: Clips<Effect> = {
   btnClick: soundClip(effect('button')),
@@ -23,7 +23,7 @@ const effects: Clips<Effect> = {
 
 export const tableMusic = [soundClip(music('waiting')), soundClip(music('playing'))];
 
-/** What is called when such a tile is discarded; nobody names the numbered ones. */
+/** What is called when such a tile is discarded. */
 const honours: Partial<Record<Word, readonly string[]>> = {
   dong: ['东风', '东'],
   nan: ['南风', '南'],
@@ -33,6 +33,14 @@ const honours: Partial<Record<Word, readonly string[]>> = {
   fa: ['发财', '发'],
   bai: ['白板'],
 };
+
+const digits = '一二三四五六七八九';
+/** Numbered tiles by their suits. Some have a second name. */
+const numbered = {
+  wan: (digit: string) => [`${digit}万`, `${digit}万啦`],
+  tong: (digit: string) => [`${digit}筒`, `${digit}饼`],
+  tiao: (digit: string) => (digit === '一' ? ['一条', '幺鸡'] : [`${digit}条`]),
+} satisfies Record<Suit, unknown>;
 
 /** Words that change the game come with a drum. */
 const claims: Partial<Record<Word, readonly string[]>> = {
@@ -46,15 +54,27 @@ const claims: Partial<Record<Word, readonly string[]>> = {
 const speakers = { male: 'man', female: 'woman' } as const;
 const drum = soundClip(effect('claim'));
 
-/** Everything that is heard at a table besides its music; `more` are the claims that only this game has. */
+interface Voices {
+  /** Claims that only this game has. */
+  more?: Partial<Record<Word, readonly string[]>>;
+  /** Numbered tiles are called, too. */
+  namesNumbers?: boolean;
+}
+
+/** Everything that is heard at a table besides its music. */
 export function tableClips(
   kind: number,
-  more: Partial<Record<Word, readonly string[]>> = {},
+  { more, namesNumbers = false }: Voices = {},
 ): Clips<Effect | VoiceSlot> {
   const voices: Partial<Record<string, readonly AudioClip[]>> = {};
   for (const who of Object.keys(speakers) as Speaker[]) {
     const speak = (text: string) => spokenClip(text, speakers[who]);
     for (const [word, texts] of Object.entries(honours)) voices[who + word] = texts.map(speak);
+    for (const [suit, names] of namesNumbers ? Object.entries(numbered) : []) {
+      for (const [i, digit] of [...digits].entries()) {
+        voices[`${who}Mah${i + 1}${suit}`] = names(digit).map(speak);
+      }
+    }
     for (const [word, texts] of Object.entries({ ...claims, ...more })) {
       voices[who + word] = texts.map((text) => together(drum, speak(text)));
     }

@@ -10,7 +10,7 @@ const values = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
 
 export type Speaker = 'male' | 'female';
 export type Word = (typeof honours)[number] | 'peng' | 'gang' | 'chi' | 'shao' | 'Tan' | 'hu' | 'zimo';
-type Suit = (typeof suits)[keyof typeof suits];
+export type Suit = (typeof suits)[keyof typeof suits];
 /** Where a table keeps its recordings of tiles and claims. */
 export type VoiceSlot = `${Speaker}Mah${(typeof values)[number]}${Suit}` | `${Speaker}${Word}`;
 
