@@ -1,9 +1,10 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { g_the_global_data } from '../base/class_global_data';
 import type { WireRecord } from '../base/record';
 import { fill } from '../base/record';
 import { changes } from '../base/room/testing';
 import type { FarEnd } from '../base/socket/testing';
-import { Label, type Node, Sprite } from '../engine';
+import { heard, Label, type Node, Sprite } from '../engine';
 import type { testStage } from '../engine/testing';
 import { inHand, someTiles as tiles } from '../mahjong/testing/inHand';
 import { HN_MODE_INVITE } from '../Public/Constant';
@@ -98,6 +99,36 @@ test('a kong of a tile held once is added to a pung, and passing is always possi
   expect(sent()).toEqual([AT_BKONG, 0, 0, 0, 0x15]);
   scene.ActionCommon(AT_NONE, 0x15);
   expect(sent()).toEqual([AT_NONE, 0, 0, 0, 0x15]);
+});
+
+test('every discard is named', () => {
+  const said: string[] = [];
+  const note = (text: string) => void said.push(text);
+  heard.on('speech', note);
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  g_the_global_data._float_effects_volume = 1;
+  for (const bMah of [0x11, 0x25, 0x39, 0x41]) {
+    say(ids.ASS_PLAYING_MAH, fill(ids.CMD_S_PlayingMah, { nChair: 0, bMah }));
+  }
+  heard.off('speech', note);
+  vi.restoreAllMocks();
+  expect(said).toEqual(['一筒', '五万', '九条', '东风']);
+});
+
+test('discards that leave a ready hand are marked as long as the player may discard', () => {
+  const marked = () => scene.ownTiles.m_pImgHandMah.filter((place) => place.child('ImageTip2').active).length;
+  const offer = () => {
+    say(ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 14, bMah: tiles(14) }));
+    say(ids.ASS_ACTION_POWER, fill(ids.CMD_S_ActionPower, { bCanPlay: 1, dwActionType: AT_TING }));
+    say(ids.ASS_JIAO_INFO, fill(ids.CMD_S_JiaoInfo, { nJiao: 2, bMah: [0x11, 0x12] }));
+    expect(marked()).toBe(2);
+  };
+  offer();
+  say(ids.ASS_ACTION_POWER, new ids.CMD_S_ActionPower());
+  expect(marked()).toBe(0);
+  offer();
+  scene.ActionTuoGuan();
+  expect(marked()).toBe(0);
 });
 
 test('nobody is invited to a chair that the table plays without', () => {

@@ -26,6 +26,7 @@ export class ReadyHints implements Concern {
     }),
     [ASS_ACTION_POWER]: reader(CMD_S_ActionPower, ({ dwActionType }) => {
       if (!(dwActionType & PlayerAction.AT_TING)) this.forget();
+      this.table.ownTiles.markReadyDiscards();
     }),
   };
 
@@ -43,8 +44,8 @@ export class ReadyHints implements Concern {
 
   /** A player for whom the server plays gets none. */
   refresh() {
-    const { m_bTuoGuan, m_tJiaoInfo2 } = this.table.data;
-    if (m_bTuoGuan[this.table.data.GetMyChair()]) m_tJiaoInfo2.reset();
+    const { data } = this.table;
+    if (data.m_bTuoGuan[data.GetMyChair()]) this.forget();
   }
 
   /** Beside the claims, or above them when there is not room for both. */
@@ -61,6 +62,8 @@ export class ReadyHints implements Concern {
   private forget() {
     this.table.data.m_tJiaoInfo.reset();
     this.table.data.m_tJiaoInfo2.reset();
+    // A tile that is still raised is looked up anew, and leaves the panel empty.
+    this.table.ownTiles.m_iLastHuMah = 0;
   }
 
   /** The tiles find their cells by number. */

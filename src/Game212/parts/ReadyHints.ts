@@ -15,6 +15,7 @@ export class ReadyHints implements Concern {
     }),
     [ASS_ACTION_POWER]: reader(CMD_S_ActionPower, ({ dwActionType }) => {
       if (!(dwActionType & PlayerAction.AT_TING)) this.table.data.m_tJiaoInfo.reset();
+      this.table.ownTiles.markReadyDiscards();
     }),
   };
 }

@@ -32,17 +32,20 @@ export abstract class OwnHand extends SeatTiles {
     this.HandMahUpdate();
   }
 
-  /** Lowers all tiles, and marks those whose discard leaves a ready hand while the player may discard. */
+  /** Lowers all tiles, and shows what can be done with them. */
   HandMahUpdate(): void {
     this.HandMahDownAll();
-    const { data, locksReadyHand = false, readyDiscards } = this.kit;
-    const chair = data.m_bMyChair;
-    const isReady = chair !== INVALID_BYTECHAIR && !!data.m_bTing[chair];
     for (const place of this.m_pImgHandMah) {
-      this.mask(place, isReady && locksReadyHand);
-      this.mark(place, false);
+      this.mask(place, this.isReady && this.kit.locksReadyHand === true);
     }
-    if (!data.m_bCanPlay || isReady || data.m_bHu[chair]) return;
+    this.markReadyDiscards();
+  }
+
+  /** Those tiles whose discard leaves a ready hand are marked while the player may discard. */
+  markReadyDiscards(): void {
+    const { data, readyDiscards } = this.kit;
+    for (const place of this.m_pImgHandMah) this.mark(place, false);
+    if (!data.m_bCanPlay || this.isReady || data.m_bHu[data.m_bMyChair]) return;
     for (const tile of readyDiscards()) {
       const at = this.m_listHandMah.lastIndexOf(tile);
       if (at < 0) return;
@@ -100,6 +103,12 @@ export abstract class OwnHand extends SeatTiles {
 
   protected isMasked(place: Node): boolean {
     return place.find('handmahmask')?.active ?? false;
+  }
+
+  /** The player has said so. */
+  private get isReady(): boolean {
+    const { m_bMyChair: chair, m_bTing } = this.kit.data;
+    return chair !== INVALID_BYTECHAIR && !!m_bTing[chair];
   }
 
   private raise(place: Node): void {

@@ -38,6 +38,7 @@ export class Turns implements Concern {
     this.table.trustee.request(true);
     this.table.data.m_bCanPlay = 0;
     this.table.claims.withdraw();
+    this.table.ownTiles.markReadyDiscards();
   }
 
   /** Only those who still have to get ready are timed while they do. */
