@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { type Mahjong212, mahjong212 } from '../../../server/games/mahjong212';
-import { fill } from '../../../server/wire/packet';
 import { MDM_GF_GAME } from '../../../src/base/GlobalFrame';
+import { fill } from '../../../src/base/record';
 import * as ids from '../../../src/Game212/common/GameMessage212';
 import { GameScene212 } from '../../../src/Game212/GameScene212';
 import { scene } from '../../../src/Game212/GameScene212.prefab';
@@ -107,7 +107,7 @@ test('whoever left the game to the server before the tiles were dealt finds that
   table.drop(seat);
   table.comeBack(seat, true);
   expect((table.serverGame as Mahjong212).round?.deal.isDealt).toBe(false);
-  compare(table);
+  expect(seat.player.data.m_bTuoGuan).toEqual([true, false, false, false]);
   table.close();
 });
 
