@@ -12,6 +12,11 @@ export interface GateChannel {
   readonly m_bIsAuthSuccess: boolean;
   ReportPosition(): void;
   send(text?: string, action?: number): unknown;
+  /**
+   * Says something to the services behind the JSON side. False when that is not ready: then nothing has gone out.
+   * What only asks for something waits until it is.
+   */
+  sendCommand(command: string, text: string): boolean;
   sendWeb(url: string, target: object | null, method: WebHandler, webType?: number, tag?: string): void;
   AddCallback(command: string, handler: IWSCallBack): void;
 }
@@ -28,6 +33,7 @@ const closed: GateChannel = {
   m_bIsAuthSuccess: false,
   ReportPosition() {},
   send: () => false,
+  sendCommand: () => false,
   sendWeb() {},
   AddCallback() {},
 };

@@ -1,7 +1,5 @@
 import { gate } from './gate';
 
-/** Says something to the gate's JSON side. False when that is not ready: nothing has gone out then. */
-export function sendCommand(cmd: string, type: string, fields: object = {}): boolean {
-  const { channel } = gate;
-  return channel.m_bIsAuthSuccess && channel.send(JSON.stringify({ cmd, type, ...fields })) === true;
-}
+/** Says something to the gate's JSON side, as `GateChannel.sendCommand` does. */
+export const sendCommand = (cmd: string, type: string, fields: object = {}): boolean =>
+  gate.channel.sendCommand(cmd, JSON.stringify({ cmd, type, ...fields }));

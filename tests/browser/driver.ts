@@ -42,7 +42,7 @@ export async function open(
 export const openEntry = (name: string, options?: BrowserContextOptions, renderer = 'canvas') =>
   open(`gallery.html?entry=${encodeURIComponent(name)}&renderer=${renderer}`, options);
 
-/** Runs on the page before its own code: tests can cut the line that was opened last, and wait for new ones. */
+/** Runs on the page before its own code: tests can cut the newest line that stands, and wait for new ones. */
 function holdLines() {
   const lines: WebSocket[] = [];
   window.WebSocket = class extends WebSocket {
@@ -51,7 +51,7 @@ function holdLines() {
       lines.push(this);
     }
   };
-  window.cutLine = () => lines.at(-1)!.close();
+  window.cutLine = () => lines.findLast(({ readyState }) => readyState === WebSocket.OPEN)!.close();
   window.linesAreOpen = async () => {
     const isOpening = () => lines.some(({ readyState }) => readyState === WebSocket.CONNECTING);
     for (const end = Date.now() + 2000; isOpening() && Date.now() < end; ) {

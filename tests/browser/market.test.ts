@@ -5,6 +5,8 @@ test('one player sells vouchers to another, who exchanges some for diamonds', as
   const server = await serverOfItsOwn();
   const seller = await signedIn(server);
   const buyer = await signedIn(server, 'test02');
+  // A page that finds no line fills as soon as there is one again.
+  await buyer.cutLine();
   for (const player of [seller, buyer]) {
     await player.press('更多');
     await player.press('市场');

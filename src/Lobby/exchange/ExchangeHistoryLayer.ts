@@ -14,8 +14,8 @@ export class ExchangeHistoryLayer extends GateRows<Row> {
     return instantiate(this.m_pExChangeHisNode);
   }
 
-  protected ask(page: number): boolean {
-    return this.centre.SendMissionWSMessage('dhhis', page);
+  protected ask(page: number): void {
+    this.centre.SendMissionWSMessage('dhhis', page);
   }
 
   /** Dates come with the time of day. */

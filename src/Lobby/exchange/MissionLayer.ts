@@ -3,7 +3,6 @@ import type { IWSCallBack } from '../../base/gate';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { sendCommand } from '../../base/sendCommand';
-import { NOT_SENT } from '../../base/socket/texts';
 import type { Row } from '../../base/storage/TableStore';
 import type { Label, Toggle } from '../../engine';
 import { MAX_OBJ_ID, TINY_MODE } from '../../Public/Constant';
@@ -63,8 +62,8 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
   OnMissionActionCallBack(): void {
     this.SendMissionWSMessage('dhconfig');
     this.SendMissionWSMessage('getaddr');
-    if (this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.begin()) this.m_pLoadingLayer.ShowLoading(true);
-    else toast(NOT_SENT, 3);
+    this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.begin();
+    this.m_pLoadingLayer.ShowLoading(true);
   }
 
   UpdateExchangeHisLayer(): void {

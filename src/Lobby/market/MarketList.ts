@@ -28,7 +28,7 @@ export abstract class MarketList extends GateRows<Row> {
     else toast('请输入正确的订单号', 3);
   }
 
-  protected ask(page: number): boolean {
-    return this.market.SendListWSMessage(this.command, page);
+  protected ask(page: number): void {
+    this.market.SendListWSMessage(this.command, page);
   }
 }

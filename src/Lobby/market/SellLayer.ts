@@ -119,8 +119,8 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
     } else if (data === 'return' && !this.deals.isWaiting) this.part(Popup).close();
   }
 
-  SendListWSMessage(cmd: string, page: number): boolean {
-    return sendCommand(cmd, 'pmh', { page });
+  SendListWSMessage(cmd: string, page: number): void {
+    sendCommand(cmd, 'pmh', { page });
   }
 
   SendSellWSMessage(pid: number, pcnt: number, price: number): void {

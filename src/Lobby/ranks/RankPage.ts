@@ -15,13 +15,12 @@ export abstract class RankPage<Reply = unknown> extends Component {
   /** Shows what an answer brings. False when it is nothing. */
   protected abstract fill(reply: Reply): boolean;
 
-  /** Asks once; what could not be asked, or was never answered, is asked again at the next occasion. */
+  /** Asks once; what was never answered is asked again at the next occasion. */
   ask(): void {
     if (this.stage !== 'empty') return;
-    if (this.begin()) {
-      this.stage = 'waiting';
-      this.state.wait();
-    } else this.state.fail();
+    this.stage = 'waiting';
+    this.state.wait();
+    this.begin();
   }
 
   take(reply: Reply): void {
@@ -46,7 +45,7 @@ export abstract class RankPage<Reply = unknown> extends Component {
     this.ask();
   }
 
-  protected begin(): boolean {
-    return sendCommand(this.command, 'rank');
+  protected begin(): void {
+    sendCommand(this.command, 'rank');
   }
 }

@@ -35,8 +35,8 @@ abstract class WinLayer extends RankPage<Ranking> {
     this.pages.giveUp();
   }
 
-  protected override begin(): boolean {
-    return this.pages.start();
+  protected override begin(): void {
+    this.pages.start();
   }
 
   protected fill({ all, page, selfrank, selfgold, ranklist }: Ranking): boolean {

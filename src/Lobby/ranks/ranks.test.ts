@@ -1,6 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { MSG_REVIEW_USER_INFORMATION, type NotifyData } from '../../base/class_global_data';
-import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { RowList } from '../../Public/panels/RowList';
 import { visitPanel } from '../../Public/testing/panelVisit';
@@ -85,18 +84,17 @@ test('a ranking grows page by page below the own row, and begins only once', () 
   expect(visit.asked()).toEqual(['rankweek 0', 'rankaward']);
 });
 
-test('without a gate nothing is lost: the next opening asks, and so does a touch', () => {
-  g_the_web_socket.m_bIsAuthSuccess = false;
+test('what is never answered is asked again by a touch, and by the next opening', () => {
   const visit = visitPanel(rankLayer);
-  g_the_web_socket.m_bIsAuthSuccess = false;
   const layer = visit.scene.child('RankLayer').getComponent(RankLayer)!;
   layer.show();
-  visit.run(0.5);
-  g_the_web_socket.m_bIsAuthSuccess = true;
+  visit.run(21);
   visit.tap('RankLayer/panel/pages/TotalWinLayer/state/retry');
-  expect(visit.said.length).toBe(1);
+  expect(visit.said.length).toBe(4);
+  layer.onClick(null, 'return');
+  visit.run(0.3);
   layer.show();
-  expect(visit.said.length).toBe(3);
+  expect(visit.said.length).toBe(7);
 });
 
 test.each<[selfrank: number, entry: object, offered: string]>([

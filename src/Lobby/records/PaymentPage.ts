@@ -19,12 +19,12 @@ export class PaymentPage extends GateRows<Row> {
     this.take(pageNum, totalCount, list);
   }
 
-  SendMissionWSMessage(cmd: string, pageNum: number): boolean {
-    return sendCommand(cmd, 'friend', { pageNum, pageSize: this.pageRows });
+  SendMissionWSMessage(cmd: string, pageNum: number): void {
+    sendCommand(cmd, 'friend', { pageNum, pageSize: this.pageRows });
   }
 
-  protected ask(page: number): boolean {
-    return this.SendMissionWSMessage(this.command, page);
+  protected ask(page: number): void {
+    this.SendMissionWSMessage(this.command, page);
   }
 
   protected makeRow(round: Row, index: number): Node {

@@ -145,7 +145,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   }
 
   SendFriendWSMessage(command: string, content: struct_friend_ws_msg = wish()): boolean {
-    return g_the_web_socket.m_bIsAuthSuccess && g_the_web_socket.send(friendCommand(command, content));
+    return g_the_web_socket.sendCommand(command, friendCommand(command, content));
   }
 
   ask(command: string, content: struct_friend_ws_msg): boolean {

@@ -12,7 +12,7 @@ export interface Centre {
   SendFriendWSMessage(command: string, wish?: struct_friend_ws_msg): boolean;
   /** The same for what the user has just asked for: they are told when it goes nowhere. */
   ask(command: string, wish: struct_friend_ws_msg): boolean;
-  /** Fetches the list of friends. False when there is no line. */
+  /** Fetches the list of friends. False when there is no line yet, with which they will come. */
   askForFriends(): boolean;
   /** Two have become friends, or are none any more. */
   tellFriendship(user: number, isFriend: boolean): void;

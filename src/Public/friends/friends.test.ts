@@ -406,13 +406,13 @@ test('a card that is open hears that its player has agreed, or is no friend any 
 });
 
 test('without a line nobody reads that they have no friends; they come with the line', () => {
-  hasLine = false;
+  hasLine = g_the_web_socket.m_bIsAuthSuccess = false;
   openFriends();
   const page = `${main}/pages`;
   expect(stage.text(`${page}/CardFriendLayer/list/state/line`)).toBe('网络连接异常');
   stage.tap(`${main}/tabs/CheckBoxConversation`);
   expect(stage.text(`${page}/ConversationLayer/list/state/line`)).toBe('网络连接异常');
-  hasLine = true;
+  hasLine = g_the_web_socket.m_bIsAuthSuccess = true;
   stage.run(7);
   know();
   expect(stage.text(`${page}/ConversationLayer/list/state/line`)).toBe('还没有消息');

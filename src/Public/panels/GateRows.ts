@@ -12,16 +12,13 @@ export abstract class GateRows<Entry> extends Component {
   protected readonly pageRows: number = 10;
   private made: PagedRows | null = null;
 
-  /** Gives whether the question has gone out. */
-  protected abstract ask(page: number): boolean;
+  protected abstract ask(page: number): void;
   protected abstract makeRow(entry: Entry, index: number): Node;
 
-  /** Forgets what it showed. False when there is no line to ask by. */
-  begin(): boolean {
-    const isAsked = this.rows.start();
-    if (isAsked) this.state.wait();
-    else this.state.fail();
-    return isAsked;
+  /** Forgets what it showed. */
+  begin(): void {
+    this.rows.start();
+    this.state.wait();
   }
 
   /** What an answer brings: anything may stand in it. */

@@ -22,8 +22,7 @@ export class SVPageData {
 interface Source {
   /** Rows of a page. */
   size: number;
-  /** Gives whether the question has gone out. */
-  ask(page: number): boolean;
+  ask(page: number): void;
 }
 
 /** An answer with one page. */
@@ -46,11 +45,11 @@ export class PagedRows {
     list.node.on('scroll', this.goOn, this);
   }
 
-  /** Begins anew. False when the question could not be asked. */
-  start(): boolean {
+  /** Begins anew. */
+  start(): void {
     this.state.ResetData();
     this.list.clear();
-    return this.ask(0);
+    this.ask(0);
   }
 
   /**
@@ -85,15 +84,15 @@ export class PagedRows {
     const { state, list } = this;
     const hasMore = state.allpage > state.curpage + 1;
     if (!hasMore || state.isprocessing || list.below > nearEnd) return;
-    if (!this.ask(state.curpage + 1)) return;
     state.curpage++;
     state.isprocessing = true;
+    this.ask(state.curpage);
   }
 
-  private ask(page: number): boolean {
+  private ask(page: number): void {
     this.stopWaiting();
     this.stopWaiting = this.list.after(PATIENCE, () => this.giveUp());
-    return this.source.ask(page);
+    this.source.ask(page);
   }
 }
 

@@ -147,27 +147,18 @@ test('rows follow each other without gaps when one comes first, grows, or the or
 test('pages are asked for near the end, one at a time, and only their own answer counts', () => {
   const list = showList();
   const asked: number[] = [];
-  let isOnline = false;
-  const ask = (page: number) => {
-    if (isOnline) asked.push(page);
-    return isOnline;
-  };
+  const ask = (page: number) => void asked.push(page);
   const pages = new PagedRows(list, new SVPageData(), { size: 10, ask });
   const answer = (page: number, count = 10) =>
     pages.take({ page, all: 25, entries: Array(count).fill(0) }, () => make(1)[0]!);
-  expect(pages.start()).toBe(false);
-  isOnline = true;
-  expect(pages.start()).toBe(true);
+  pages.start();
   answer(1);
   answer(0);
   // Somebody opened the panel twice: the second answer to the same question begins anew.
   answer(0);
   expect([list.rows.length, asked]).toEqual([10, [0]]);
 
-  isOnline = false;
   list.view.scrollTo(0.98);
-  expect(pages.state.curpage).toBe(0);
-  isOnline = true;
   const stood = list.view.offset;
   list.view.scrollTo(1);
   list.view.scrollTo(0.99);

@@ -11,7 +11,7 @@ const PATIENCE = 15;
 const PATIENCE_WITHOUT_LINE = 6;
 
 /** Seconds of a frame that count as waiting. In longer ones the player was away, or the request not even made. */
-const LONGEST_FRAME = 1;
+export const LONGEST_FRAME = 1;
 
 /** Flag of a request that got no answer. */
 export const NO_ANSWER = 1;

@@ -199,6 +199,29 @@ test.each([
   expect(boxes.map((box) => box.text)).toEqual(refused);
 });
 
+test('what a page asks without a line, or by one that breaks, is asked by the next; what changes something is not', () => {
+  const ask = (command: string, page: number) =>
+    channel.sendCommand(command, `{"cmd":"${command}","page":${page}}`);
+  const asked = () => sent().filter((one) => /page/.test(String(one)));
+  const comeBack = () => {
+    lines.at(-1)!.drop();
+    frames(4, 1);
+    lines.at(-1)!.accept();
+    logOn();
+  };
+  expect([ask('pmlist', 0), ask('pmlist', 1), ask('buypm', 0)]).toEqual([true, true, false]);
+  start();
+  expect(asked()).toEqual(['{"cmd":"pmlist","page":1}']);
+  gateSays(AT_MSG, '{"cmd":"pmlist"}');
+  frames(1);
+  expect([ask('pmhis', 0), ask('buypm', 0)]).toEqual([true, true]);
+  comeBack();
+  expect(asked()).toEqual(['{"cmd":"pmhis","page":0}']);
+  frames(20, 1);
+  comeBack();
+  expect(asked(), 'nobody waits any more').toEqual([]);
+});
+
 test('features answer their commands for as long as they are registered', () => {
   const [first, second] = [{ OnWSMessage() {} }, { OnWSMessage() {} }];
   channel.SetWSFriendCallBack(first);

@@ -26,6 +26,7 @@ import { fromUtf8 } from '../tools/encodings';
 import { words } from '../words';
 import { EXCHANGE, FRIENDS, MARKET, RANKS, RECORDS } from './commandSets';
 import { GateWeb, MOST_TEXT } from './GateWeb';
+import { Questions } from './Questions';
 import { reactions } from './reactions';
 
 const bytesOf = (json: string) => UnicodeToUtf8(pairsAsNumbers(json));
@@ -49,6 +50,7 @@ export class class_web_socket extends GateWeb {
   /** Pieces of a long message, whose letters may be cut in two: so its bytes, one character each. */
   m_strMsg = '';
   m_bReceiveMsgStart = false;
+  private readonly questions = new Questions();
 
   override init() {
     this.m_qData.clear();
@@ -81,6 +83,7 @@ export class class_web_socket extends GateWeb {
 
   override update(seconds = 0) {
     super.update(seconds);
+    this.questions.update(seconds);
     this._m_sfWebSocket += seconds;
     if (this._m_sfWebSocket >= PAUSE) {
       this._m_sfWebSocket = 0;
@@ -97,8 +100,11 @@ export class class_web_socket extends GateWeb {
     const message = parseObject(text);
     if (!message) return;
     const command = String(message.cmd);
+    this.questions.answered(command);
+    const wasReady = this.m_bIsAuthSuccess;
     const isKnown = Object.hasOwn(reactions, command);
     if (isKnown && reactions[command](message, this, text) === false) return;
+    if (this.m_bIsAuthSuccess && !wasReady) for (const question of this.questions.texts) this.send(question);
     const inner = command === 'userdata' || command === 'notice' ? message[command] : null;
     const handler = this.m_mapCallback.find(command);
     // A scene may go without taking its panels' registrations back.
@@ -168,6 +174,11 @@ export class class_web_socket extends GateWeb {
     const isShort = bytesOf(text).length <= MOST_TEXT;
     if (!isShort) words.tell('内容太长，请删减后再发送');
     return isShort;
+  }
+
+  sendCommand(command: string, text: string): boolean {
+    const isQuestion = this.questions.keep(command, text);
+    return (this.m_bIsAuthSuccess && this.send(text)) || isQuestion;
   }
 
   /** Sends a JSON text. False when the line is down or the text too long. */

@@ -1,5 +1,6 @@
 import { g_the_global_data } from '../../../base/class_global_data';
 import { ASKS } from '../../../base/friendCodes';
+import { gate } from '../../../base/gate';
 import type { Row } from '../../../base/storage/TableStore';
 import type { FriendConcern } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
@@ -16,13 +17,14 @@ export class FriendList implements FriendConcern {
 
   constructor(private readonly centre: FriendLayer) {}
 
-  /** False when there is no line to ask by. */
+  /** False when there is no line yet: the list comes with the next one. */
   ask(): boolean {
     this.centre.main.m_iRecvFriendCount = 0;
     this.named.clear();
-    this.isComing = this.centre.SendFriendWSMessage('flist');
-    if (this.isComing) trustList();
-    return this.isComing;
+    this.centre.SendFriendWSMessage('flist');
+    this.isComing = true;
+    trustList();
+    return gate.channel.m_bIsAuthSuccess;
   }
 
   /** The rest of the list would come to the next scene, which knows nothing of its beginning. */
