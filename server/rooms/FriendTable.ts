@@ -137,7 +137,7 @@ export class FriendTable extends Table {
   }
 
   private tellBill(isDissolved: boolean) {
-    const bill = this.round > 0 && this.play.game.bill?.(this.totals, Number(this.number), isDissolved);
+    const bill = this.round > 0 && this.play.game.bill?.(this.totals, this.round, isDissolved);
     this.isBilled = true;
     this.tell(bill ? message(MDM_GF_GAME, ...bill) : closeMessage('房间已解散'));
   }

@@ -101,8 +101,8 @@ export class Play implements GameTable {
   }
 
   /** For those who look at the hand later. */
-  record(message: Message, but?: Member) {
-    this.recorder?.addForAll(message, but?.isOnlooker ? undefined : but?.chair);
+  record(message: Message) {
+    this.recorder?.addForAll(message);
   }
 
   /** What the game scene asks for when it opens, and after a lost line. */

@@ -152,10 +152,10 @@ export abstract class Table {
     this.play.show(member);
   }
 
-  /** Everybody, and those who look at the hand later. */
+  /** Everybody, and those who look at the hand later: there also whoever knows it now. */
   tell(message: Message, but?: Member) {
     for (const person of this.people) if (person !== but) person.send(message);
-    this.currentPlay?.record(message, but);
+    this.currentPlay?.record(message);
   }
 
   /** The hand is paid, and the game is about to tell its end. */

@@ -36,8 +36,8 @@ export class Recorder {
     if (packet.body.length <= LONGEST_BODY) this.packets[chair]?.push(packet);
   }
 
-  addForAll(packet: Message, but?: number) {
-    for (const chair of this.packets.keys()) if (chair !== but) this.add(chair, packet);
+  addForAll(packet: Message) {
+    for (const chair of this.packets.keys()) this.add(chair, packet);
   }
 
   save(amounts: number[]) {

@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
 import { type Mahjong212, mahjong212 } from '../../../server/games/mahjong212';
+import { Packet } from '../../../server/wire/packet';
+import { CMD_GR_UserStatus, MDM_GR_USER, SUB_GR_USER_STATUS } from '../../../src/base/CMD_Game';
+import { US_OFFLINE, US_PLAY } from '../../../src/base/GlobalDef';
 import { MDM_GF_GAME } from '../../../src/base/GlobalFrame';
 import { fill } from '../../../src/base/record';
 import * as ids from '../../../src/Game212/common/GameMessage212';
@@ -111,6 +114,24 @@ test('whoever left the game to the server before the tiles were dealt finds that
   table.close();
 });
 
+test('in their own replay, too, whoever lost the line comes back', () => {
+  const table = openTable(1);
+  table.sitDown(4);
+  table.startHand();
+  const [seat] = table.seats;
+  table.drop(seat);
+  table.comeBack(seat, false);
+  table.playOn();
+  const { packets } = table.lastRound(seat.userId).players.find(({ id }) => id === seat.userId)!;
+  const statuses = packets.flatMap(({ main, sub, body }) => {
+    if (main !== MDM_GR_USER || sub !== SUB_GR_USER_STATUS) return [];
+    const { dwUserID, cbUserStatus } = new Packet(main, sub, Buffer.from(body)).read(CMD_GR_UserStatus);
+    return dwUserID === seat.userId ? cbUserStatus : [];
+  });
+  expect(statuses).toEqual([US_OFFLINE, US_PLAY]);
+  table.close();
+});
+
 test('a hand can be watched again', () => {
   const table = openTable(3);
   table.sitDown(2);
@@ -137,7 +158,10 @@ test.each([
     }
     if (!nLiuJu) expect(player.data.m_bMaCount).toContain(rules.ma);
   }
-  expect(player.data).toMatchObject({ m_bDiss: true, m_tEnd3: { nWinLose: totals, nReason: 0 } });
+  expect(player.data).toMatchObject({
+    m_bDiss: true,
+    m_tEnd3: { nWinLose: totals, nTime: rules.js, nReason: 0 },
+  });
   expect(totals.filter((total) => total !== 0).length).toBeGreaterThan(1);
   expect(table.close()).toEqual(nothingLeft);
 });
