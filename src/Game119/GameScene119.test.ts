@@ -1,8 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
+import { g_the_global_data } from '../base/class_global_data';
 import { US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
 import { GS_FREE } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
 import { fill } from '../base/record';
+import { g_the_game_room } from '../base/room/class_game_room';
 import { cards, textOf } from '../cards/testing/notation';
 import { Button, type Node } from '../engine';
 import { picture, sitAt, talkNonsense } from '../table/testing';
@@ -122,6 +124,23 @@ test('between two hands there are the buttons that the server offers, and nobody
   expect(shown()).toEqual([false, true, true]);
   buttons(def.BUTTON_POWER_START);
   expect(shown()).toEqual([false, true, false]);
+});
+
+test('in a replay the clocks stand still while it is paused, and nobody hands over to the server', () => {
+  Object.assign(g_the_global_data, { _bool_replay: true });
+  const room = Object.assign(g_the_game_room, { _bool_start_play_record_tag: false });
+  scene.replay.enter();
+  say(ids.SUB_S_GAME_CLOCK, fill(ids.struct_game_clock, { _int_chair_id: 0, _int_clock: 15 }));
+  const secondsLeft = () => scene.m_pClockNode[scene.viewOf(0)]._int_timer;
+  const seen = [];
+  for (const isRunning of [true, false, true]) {
+    room._bool_start_play_record_tag = isRunning;
+    table.stage.run(2.1);
+    seen.push(secondsLeft());
+  }
+  g_the_global_data._bool_replay = false;
+  expect(seen).toEqual([13, 13, 11]);
+  expect(scene.child('ToolbarLayer/bar/ButtonRobot').active).toBe(false);
 });
 
 const chair = { _int_chair_id: 4 };

@@ -5,6 +5,8 @@ import type { Align } from '../engine';
 export interface TableNodes {
   ready?: string;
   changeTable?: string;
+  /** Leaves the hand to the server, from the tool bar. */
+  trustee?: string;
   cancelTrustee?: string;
   dissolve?: string;
   /** Ends a match; other rooms do without it. */
@@ -27,6 +29,7 @@ export interface TableNodes {
 export const usualNodes: TableNodes = {
   ready: 'ButtonReady',
   changeTable: 'ButtonChangeTable',
+  trustee: 'ToolbarLayer/bar/ButtonRobot',
   cancelTrustee: 'ButtonCancelTuoGuan',
   dissolve: 'ImageBottom/ButtonDiss',
   askForCards: 'ImageBottom/CheckBoxApplyLook',

@@ -1,5 +1,5 @@
 import { fill } from '../../base/record';
-import type { TableTraits } from '../../table/TableTraits';
+import { type TableTraits, usualNodes } from '../../table/TableTraits';
 import {
   CMD_C_Emotion,
   CMD_C_SoundChat,
@@ -19,6 +19,7 @@ export const landlordTraits = {
   nodes: {
     ready: 'ReadyBtn',
     changeTable: 'ChangeTableBtn',
+    trustee: usualNodes.trustee,
     cancelTrustee: 'CancelTuo',
     dissolve: 'ButtonDiss',
     dissolveMatch: 'ButtonDissMatch',

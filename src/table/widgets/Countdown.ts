@@ -1,9 +1,14 @@
+import { g_the_global_data } from '../../base/class_global_data';
+import { g_the_game_room } from '../../base/room/class_game_room';
 import { Component, type DigitLabel, type PictureSource } from '../../engine';
 import { funCallBack, type Method } from '../../Public/Constant';
 import type { WidgetKit } from './kit';
 
 /** From here on each second is heard. */
 const lastSeconds = 3;
+
+/** A replay that stands still: its time does, too. */
+const isPaused = () => g_the_global_data._bool_replay && !g_the_game_room._bool_start_play_record_tag;
 
 /** Counts the seconds that a player has left, and tells when they are over. */
 export abstract class Countdown extends Component {
@@ -29,7 +34,7 @@ export abstract class Countdown extends Component {
 
   /** One second at a time, so that none is left out after a pause. */
   update_timer(elapsed: number): void {
-    if (this._int_id < 0 || this._int_timer <= 0) return;
+    if (this._int_id < 0 || this._int_timer <= 0 || isPaused()) return;
     this._sfTimer += elapsed;
     if (this._sfTimer < 1) return;
     this._sfTimer -= 1;

@@ -1,4 +1,4 @@
-import { Component, call, easeIn, easeOut, moveTo, type Node, sequence } from '../../engine';
+import { Component, call, easeIn, easeOut, Layout, moveTo, type Node, sequence } from '../../engine';
 import { sceneAbove, type WidgetKit } from './kit';
 
 /** The bar that slides in with settings, trustee and the way out; its button makes room meanwhile. */
@@ -39,6 +39,8 @@ export abstract class TableTools extends Component {
     button.stopAllActions();
     if (show) bar.active = true;
     else back.active = false;
+    // A replay has one tool less.
+    bar.getComponent(Layout)?.updateLayout();
     const arrive = call(() => {
       // Its shadow would be seen from above the edge.
       bar.active = back.active = show;
