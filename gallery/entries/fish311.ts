@@ -31,7 +31,7 @@ const table = (name: string, count: number, run: (pose: Pose<GameScene311>) => v
         nBossAddMul: 20,
       })
       .say(ids.SUB_S_GAME_CONFIG_2, ids.CMD_S_GameConfig_2, { nAimKeepTime: 30 })
-      .say(ids.SUB_S_STAGE_INFO, ids.CMD_S_StageInfo, { stage_id: 3, need_fish_num: 30 })
+      .say(ids.SUB_S_STAGE_INFO, ids.CMD_S_StageInfo, { stage_id: 3, need_fish_num: 30, left_time: 161 })
       .say(ids.SUB_S_STAGE_CATCH_FISH_CNT, ids.CMD_S_CatchFishCnt, { catch_fish_cnt: 18 });
     for (const [chair_id, bulletLevel] of [6, 5, 3, 2].entries())
       pose.say(ids.SUB_S_BULLET_INFO, ids.CMD_S_BulletInfo, { chair_id, bulletLevel });
@@ -66,6 +66,16 @@ export default [
       nFishID: 900,
       fishType: FishType.FT_BLOOD_ZHANGYU,
       nPointIndex: [20, 30, 30, 40],
+      nRunTime: 20,
+      nbBoodPer: 60,
+    });
+    pose.scene.pond.swim(8);
+  }),
+  table('a boss that swims low', 6, (pose) => {
+    pose.say(ids.SUB_S_FISH_INFO, ids.CMD_S_FishInfo, {
+      nFishID: 900,
+      fishType: FishType.FT_BOSS_JINCHAN,
+      nPointIndex: [58, 58, 58, 58],
       nRunTime: 20,
       nbBoodPer: 60,
     });

@@ -1,5 +1,5 @@
 import { Component, type DigitLabel, type Node, type Point } from '../engine';
-import { FishType } from './common/GameDefine311';
+import { FishType, UIZOrder } from './common/GameDefine311';
 import { FishAudioUtils } from './FishAudioUtils';
 import { GameData } from './GameData311';
 import { g_pGameScene311 } from './running';
@@ -20,8 +20,10 @@ export class Coin extends Component {
   private readonly to = { x: 0, y: 0 };
   private height = 0;
 
+  /** No coin of another catch covers the amount. */
   init() {
-    this.node.active = false;
+    this.node.active = this.amount.node.active = false;
+    this.node.parent!.addChild(this.amount.node, UIZOrder.COIN_Z_ORDER + 1);
   }
 
   setBelongId(seat: number) {
@@ -44,6 +46,7 @@ export class Coin extends Component {
   }
 
   coinAdd(at: Point, amount: number) {
+    this.amount.node.active = true;
     this.amount.text = `+${amount}`;
     this.amount.node.x = at.x;
     this.height = at.y + 50;
@@ -69,7 +72,7 @@ export class Coin extends Component {
   }
 
   clearCoin() {
-    this.node.active = false;
+    this.node.active = this.amount.node.active = false;
     g_pGameScene311.reclyeCoin(this);
   }
 }

@@ -9,6 +9,8 @@ import { g_pGameScene311 } from './running';
 const DEGREES = 180 / Math.PI;
 const DEATH = { swelling: 0.15, fading: 0.5 };
 const FLASH = 0.12;
+/** From the lower edge, where the delay of the line stands. */
+const LOWEST_BAR = 50;
 export const BAR = { width: 180, height: 20 };
 
 /** The running node's component: what moves along the way. */
@@ -156,9 +158,7 @@ export class Fish extends Component {
     const { way, runNode, body } = this;
     way.goTo(isBoss(this.fishType) ? bossPart(part) : part);
     runNode.setPosition(way.x, way.y);
-    const below = way.y - (body ? body.node.height / 2 + 16 : 0);
-    // A boss that swims low keeps its bar in sight.
-    this.bar.node.setPosition(way.x, Math.max(below, BAR.height - g_pGameScene311.visibleSize.height / 2));
+    this.placeBar();
     if (!body || body.view === 'upright') {
       runNode.rotation = 0;
       runNode.scaleX = 1;
@@ -168,6 +168,14 @@ export class Fish extends Component {
     const isMirrored = body.view === 'side' && way.headingX < 0;
     runNode.scaleX = isMirrored ? -1 : 1;
     runNode.rotation = isMirrored ? angle - 180 : angle;
+  }
+
+  /** Below the boss, or above one that swims so low that the bar would leave the screen. */
+  private placeBar() {
+    const { way, body, bar } = this;
+    const away = body ? body.node.height / 2 + 16 : 0;
+    const isLow = way.y - away < LOWEST_BAR - g_pGameScene311.visibleSize.height / 2;
+    bar.node.setPosition(way.x, way.y + (isLow ? away : -away));
   }
 
   private get runNode() {

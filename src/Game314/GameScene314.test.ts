@@ -18,6 +18,7 @@ import { edition } from '../Public/edition';
 import { pretend } from '../platform/testing';
 import { picture, sitAt, talkNonsense } from '../table/testing';
 import * as ids from './common/GameMessage314';
+import { g_GameData } from './GameClientData314';
 import { GameScene314 } from './GameScene314';
 import { scene as layout } from './GameScene314.prefab';
 
@@ -47,6 +48,24 @@ const win = (int_chair_id: number, awardType: number, award: number) =>
 
 const asked = () => machine.line.received.filter(({ main }) => main === MDM_GF_GAME).map(({ sub }) => sub);
 const isFree = () => scene.m_pBtnNYN.interactable;
+
+test('the time until the next free twist runs on while the page is out of sight', () => {
+  wait(600);
+  machine.stage.run(2);
+  machine.stage.step(60);
+  machine.stage.run(1);
+  expect(scene.m_pTextTimeDown.text).toMatch(/^08:5[78]$/);
+});
+
+test('the next account sees nothing of what the last one won', () => {
+  win(OWN, Award_Diamond, 7);
+  const shown = Number(scene.m_pTextDiamond.text);
+  sit();
+  expect(Number(scene.m_pTextDiamond.text)).toBe(shown);
+  g_GameData.belongTo(0);
+  sit();
+  expect(Number(scene.m_pTextDiamond.text)).toBe(shown - 7);
+});
 
 test('a twist tumbles for five seconds and a half, drops a ball, and says so once', () => {
   luck(OWN, 0);
