@@ -8,7 +8,7 @@ export default defineConfig({
     bringIcons('/src/art/icons.ts', '@iconify-json/ph', iconNames),
     pickIcons('virtual:faces', '@iconify-json/fluent-emoji-flat', faceNames),
   ],
-  build: { target: 'es2022' },
+  build: { target: ['es2022', 'safari15'] },
   optimizeDeps: { entries: ['index.html', 'gallery.html'], include: ['pixi.js', 'pixi.js/graphics'] },
   test: {
     // They come up faster than processes.

@@ -1,3 +1,4 @@
+import '../src/platform/olderPhones';
 import { soundByPath } from '../src/art/sounds';
 import { sans, serif } from '../src/art/type';
 import { stage } from '../src/engine';

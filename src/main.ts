@@ -1,3 +1,4 @@
+import './platform/olderPhones';
 import { soundByPath } from './art/sounds';
 import { sans, serif } from './art/type';
 import { MSG_KEY_BACK_PRESS } from './base/globalData/notifications';
@@ -19,8 +20,13 @@ for (const [file, load] of Object.entries(scenes)) {
 }
 stage.events.on('back', () => NotificationCenter.postNotification(MSG_KEY_BACK_PRESS));
 
-const edition = readSwitches(location.search);
-const engine = startEngine({ fonts: { sans, serif }, background: 0x0c3f3a, soundByPath });
-await Promise.all([loadSettings(), engine]);
-settings.edition = edition ?? settings.edition;
-stage.loadScene('LogonScene');
+/** No wait at the top level: whatever shares this file's code would wait, too. */
+async function start() {
+  const edition = readSwitches(location.search);
+  const engine = startEngine({ fonts: { sans, serif }, background: 0x0c3f3a, soundByPath });
+  await Promise.all([loadSettings(), engine]);
+  settings.edition = edition ?? settings.edition;
+  stage.loadScene('LogonScene');
+}
+
+start();

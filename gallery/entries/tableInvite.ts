@@ -4,7 +4,7 @@ import { type Friend, people, tellFriends } from '../friends';
 import { atPlay } from '../mahjong/atPlay';
 
 /** In no good order: the drawer has one of its own. */
-const friends: readonly Friend[] = [...people.toReversed(), ['山里人家', '绵阳', 1, 1_200_000, 88]];
+const friends: readonly Friend[] = [...[...people].reverse(), ['山里人家', '绵阳', 1, 1_200_000, 88]];
 
 /** `known`: the player's friends, or null when the gate can't be reached. */
 const invite = (name: string, known: readonly Friend[] | null) =>

@@ -20,7 +20,25 @@ export const shadows = {
 /** Starts the path of a box with round corners. */
 export function roundBox(c: Brush, x: number, y: number, w: number, h: number, r: number | number[]) {
   c.beginPath();
-  c.roundRect(x, y, w, h, r);
+  addRoundBox(c, x, y, w, h, r);
+}
+
+/**
+ * Adds a box with round corners to the path, clockwise. `r` holds for all corners, or is a list of four that begins
+ * at the upper left one. Canvases of older phones have no such function.
+ */
+export function addRoundBox(c: Brush, x: number, y: number, w: number, h: number, r: number | number[]) {
+  const [a, b, d, e] = typeof r === 'number' ? [r, r, r, r] : (r as [number, number, number, number]);
+  // Corners that would overlap shrink together.
+  const part = 1 / Math.max(1, (a + b) / w, (b + d) / h, (d + e) / w, (e + a) / h);
+  const right = x + w;
+  const foot = y + h;
+  c.moveTo(x + a * part, y);
+  c.arcTo(right, y, right, foot, b * part);
+  c.arcTo(right, foot, x, foot, d * part);
+  c.arcTo(x, foot, x, y, e * part);
+  c.arcTo(x, y, right, y, a * part);
+  c.closePath();
 }
 
 /** Starts the path of a plate whose corners are hollowed out by a circle of radius `r`. */

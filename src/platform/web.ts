@@ -20,6 +20,12 @@ export type WebRequest = (address: string, question?: WebQuestion) => Promise<We
 
 /** As browsers ask. */
 export const browserRequest: WebRequest = async (address, { patience = PATIENCE, ...question } = {}) => {
-  const answer = await fetch(address, { ...question, signal: AbortSignal.timeout(patience) });
-  return { status: answer.status, text: await answer.text() };
+  const waiting = new AbortController();
+  const timer = setTimeout(() => waiting.abort(), patience);
+  try {
+    const answer = await fetch(address, { ...question, signal: waiting.signal });
+    return { status: answer.status, text: await answer.text() };
+  } finally {
+    clearTimeout(timer);
+  }
 };

@@ -12,13 +12,15 @@ interface Surroundings {
   settings?: object;
   /** An error that the test causes. */
   expected?: RegExp;
+  /** Runs on the page before its own code. */
+  first?(): void;
 }
 
 /** Opens a page of the project and gives the hands and eyes of its player. An error on the page fails the test. */
 export async function open(
   path: string,
   options: BrowserContextOptions = phone,
-  { settings, expected }: Surroundings = {},
+  { settings, expected, first }: Surroundings = {},
 ) {
   const browser = await chromium.connect(inject('browser'));
   const page = await browser.newPage(options);
@@ -28,6 +30,7 @@ export async function open(
     if (message.type() === 'error' && !expected?.test(message.text())) errors.push(message.text());
   });
   await page.addInitScript(holdLines);
+  if (first) await page.addInitScript(first);
   if (settings) await page.route('**/settings.json', (route) => route.fulfill({ json: settings }));
   onTestFinished(async () => {
     await browser.close();

@@ -1,6 +1,6 @@
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
 import type { Player } from './driver';
-import { agree, byAccount, serverOfItsOwn, visit } from './visits';
+import { agree, byAccount, serverOfItsOwn, takeSeat, visit } from './visits';
 
 const kinds = 'Canvas/LogonLayer/kinds/back';
 
@@ -84,4 +84,38 @@ test('the mini game leads to the same servers, and to a lobby of its own', async
   await player.isIn('LobbyScene');
   await player.press('每日');
   await player.sees('低保任务');
+});
+
+/** Runs on the page before its own code: takes away what phones with iOS 15 lack. */
+function beOlder() {
+  const newer: [object, string][] = [
+    [Array.prototype, 'at findLast findLastIndex toReversed toSorted toSpliced with'],
+    [String.prototype, 'at isWellFormed toWellFormed'],
+    [Set.prototype, 'union intersection difference isSubsetOf isSupersetOf isDisjointFrom'],
+    [Object, 'hasOwn groupBy'],
+    [Promise, 'withResolvers try'],
+    [AbortSignal, 'timeout any'],
+    [CanvasRenderingContext2D.prototype, 'roundRect createConicGradient letterSpacing filter reset'],
+    [window, 'structuredClone OffscreenCanvas requestIdleCallback'],
+  ];
+  for (const [owner, names] of newer) {
+    for (const name of names.split(' ')) Reflect.deleteProperty(owner, name);
+  }
+}
+
+test('a phone that is years old leads to a table as well', async () => {
+  const player = await visit(await serverOfItsOwn(), {}, beOlder);
+  // Such phones read no file with a static block.
+  const files: { url: string; hasBlock: boolean }[] = [];
+  player.page.on('response', async (file) => {
+    files.push({ url: file.url(), hasBlock: /\bstatic\s*{/.test(await file.text()) });
+  });
+  await player.reload();
+  await agree(player);
+  await byAccount(player, '123456');
+  await player.isIn('LobbyScene');
+  await takeSeat(player, 'Torvan麻将');
+  await player.press('准备');
+  expect(files.length).toBeGreaterThan(10);
+  expect(files.filter(({ hasBlock }) => hasBlock)).toEqual([]);
 });

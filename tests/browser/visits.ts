@@ -65,10 +65,11 @@ function passOnPage(seconds: number) {
 type Server = Awaited<ReturnType<typeof serverOfItsOwn>>;
 
 /** Opens the client with that server behind it, and with switches of a developer. */
-export async function visit(server: Server, switches: Record<string, string> = {}) {
+export async function visit(server: Server, switches: Record<string, string> = {}, first?: () => void) {
   const player = await open(`?${new URLSearchParams({ renderer: 'canvas', ...switches })}`, undefined, {
     settings: server.settings,
     expected: /WebSocket connection/,
+    first,
   });
   server.seat(player);
   return player;

@@ -76,4 +76,8 @@ function bestDiscard({ waits }: MahjongKind, { hand, unseen, distance }: Situati
 
 export const copies = (hand: readonly number[], tile: number) =>
   hand.filter((other) => other === tile).length;
-const without = (hand: readonly number[], tile: number) => hand.toSpliced(hand.indexOf(tile), 1);
+/** The hand with one such tile less. */
+export function without(hand: readonly number[], tile: number) {
+  const place = hand.indexOf(tile);
+  return hand.filter((_, at) => at !== place);
+}

@@ -1,3 +1,4 @@
+import { without } from './brain';
 import type { Deal } from './Deal';
 
 /** A discard that leaves the player ready, and what the hand then waits for. */
@@ -9,9 +10,8 @@ export interface ReadyDiscard {
 export function readyDiscards(deal: Deal, chair: number): ReadyDiscard[] {
   const { hand } = deal.seats[chair];
   if (deal.distance(hand) > 0) return [];
-  const without = (tile: number) => hand.toSpliced(hand.indexOf(tile), 1);
   return [...new Set(hand)]
-    .map((tile) => ({ tile, rest: without(tile) }))
+    .map((tile) => ({ tile, rest: without(hand, tile) }))
     .filter(({ rest }) => deal.distance(rest) === 0)
     .map(({ tile, rest }) => {
       const waits = deal.kind.waits.filter((wanted) => deal.distance([...rest, wanted]) < 0);

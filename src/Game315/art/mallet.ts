@@ -1,6 +1,6 @@
 import { alpha, blend, colour } from '../../art/colours';
 import { painted } from '../../art/painted';
-import { downward, fill, linear, stroke } from '../../art/shapes';
+import { downward, fill, linear, roundBox, stroke } from '../../art/shapes';
 import type { Picture } from '../../engine/picture';
 
 /** From wood to gold; the dearer the hit, the finer the mallet. */
@@ -32,15 +32,13 @@ export function mallet(type: number): Picture {
       };
       outline(
         () => {
-          c.beginPath();
-          c.roundRect(58, 58, 16, 94, 8);
+          roundBox(c, 58, 58, 16, 94, 8);
         },
         linear(c, 58, 0, 74, 0, blend(stick, '#FFFFFF', 0.3), stick, blend(stick, '#2B211A', 0.3)),
       );
       outline(
         () => {
-          c.beginPath();
-          c.roundRect(8, 8, 116, 60, 16);
+          roundBox(c, 8, 8, 116, 60, 16);
         },
         downward(c, 8, 68, blend(light, '#FFFFFF', 0.3), light, dark),
       );
@@ -50,8 +48,7 @@ export function mallet(type: number): Picture {
         fill(c, downward(c, 8, 68, blend(band, '#FFFFFF', 0.35), band, blend(band, '#2B211A', 0.3)));
       }
       c.save();
-      c.beginPath();
-      c.roundRect(33, 10, 66, 56, 4);
+      roundBox(c, 33, 10, 66, 56, 4);
       c.clip();
       for (const part of [1, 0.74, 0.5, 0.28]) {
         c.beginPath();
@@ -60,8 +57,7 @@ export function mallet(type: number): Picture {
         stroke(c, alpha(type === 3 ? colour.blue500 : type === 1 ? '#7A4A22' : '#FFF6DC', 0.75), 1.8);
       }
       c.restore();
-      c.beginPath();
-      c.roundRect(18, 13, 96, 7, 3.5);
+      roundBox(c, 18, 13, 96, 7, 3.5);
       fill(c, 'rgba(255,255,255,.45)');
     },
     { margin: 10 },

@@ -1,6 +1,6 @@
 import type { Picture } from '../../engine/picture';
 import { painted } from '../painted';
-import { fill } from '../shapes';
+import { fill, roundBox } from '../shapes';
 
 /** The paper behind what a player says; the tip on its left points at the player's picture. */
 export function speechBubble(tip: 'left' | 'right' = 'left'): Picture {
@@ -12,8 +12,7 @@ export function speechBubble(tip: 'left' | 'right' = 'left'): Picture {
         c.translate(w, 0);
         c.scale(-1, 1);
       }
-      c.beginPath();
-      c.roundRect(0, 0, w, h, 18);
+      roundBox(c, 0, 0, w, h, 18);
       // Runs clockwise like the box, or the two would cut a hole into each other.
       c.moveTo(4, 14);
       c.lineTo(4, 36);

@@ -54,8 +54,7 @@ export function menuPaper(): Picture {
     'menu paper',
     [116, 164],
     (c, w, h) => {
-      c.beginPath();
-      c.roundRect(0, 0, w, h, 20);
+      roundBox(c, 0, 0, w, h, 20);
       c.moveTo(w - 4, h / 2 - 12);
       c.lineTo(w + 13, h / 2);
       c.lineTo(w - 4, h / 2 + 12);

@@ -4,7 +4,7 @@ import { dayHills, drawHills, type Hill } from '../hills';
 import { painted } from '../painted';
 import { corner } from '../playerPhoto';
 import { bird, cloud } from '../scenery/details';
-import { circle, downward, fill, innerLine, inside, radial, roundBox } from '../shapes';
+import { addRoundBox, circle, downward, fill, innerLine, inside, radial, roundBox } from '../shapes';
 
 type Sun = readonly [x: number, y: number, radius: number];
 
@@ -72,7 +72,7 @@ export function photoWindow(part: 'ground' | 'edge'): Picture {
       }
       c.beginPath();
       c.rect(0, 0, w, h);
-      c.roundRect(0, 0, w, h, w * corner);
+      addRoundBox(c, 0, 0, w, h, w * corner);
       c.fillStyle = 'rgba(250,241,218,.86)';
       c.fill('evenodd');
       innerLine(c, [0, 0, w, h, w * corner], colour.gold400, 5);

@@ -1,5 +1,5 @@
 import type { Brush } from '../../engine/picture';
-import { fill, stroke } from '../shapes';
+import { addRoundBox, fill, stroke } from '../shapes';
 
 /** Draws something small at a point of the scene, in its own measures. */
 function at(c: Brush, x: number, y: number, scale: number, draw: () => void) {
@@ -19,7 +19,7 @@ export function cloud(c: Brush, x: number, y: number, scale: number, paint: stri
       [-50, 13, 130],
       [66, 13, 80],
     ])
-      c.roundRect(middle - width / 2, height - 7.5, width, 15, 7.5);
+      addRoundBox(c, middle - width / 2, height - 7.5, width, 15, 7.5);
     fill(c, paint);
   });
 }

@@ -27,7 +27,9 @@ export class Orders extends Records {
   del_orderid(user: string, order: string) {
     const orders = this.get_all_orderid_value(user);
     const place = orders.indexOf(order);
-    if (place >= 0) this.keepOrders(user, orders.toSpliced(place, 1));
+    if (place < 0) return;
+    orders.splice(place, 1);
+    this.keepOrders(user, orders);
   }
 
   /** One order, as earlier versions kept it. */
