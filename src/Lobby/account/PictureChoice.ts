@@ -1,6 +1,6 @@
 import { AndroidHostBridge } from '../../android/AndroidHostBridge';
 import { g_the_global_data, MSG_ON_SELECT_CAMERA, MSG_ON_SELECT_GALLERY } from '../../base/class_global_data';
-import { STAY } from '../../base/frame/FrameStay';
+import { STAY } from '../../base/frame/Stay';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { waitingFor } from '../../base/structCallback';
 import { Component } from '../../engine';

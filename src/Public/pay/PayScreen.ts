@@ -1,5 +1,5 @@
 import { g_the_global_data } from '../../base/class_global_data';
-import { BEGIN_ANEW } from '../../base/frame/FrameStay';
+import { BEGIN_ANEW } from '../../base/frame/Stay';
 import { PAY_CHANNEL } from '../../base/lobbyEnums';
 import { class_payment } from '../../base/payment/class_payment';
 import { class_payment_callback } from '../../base/payment/class_payment_callback';

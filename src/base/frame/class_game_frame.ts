@@ -1,11 +1,8 @@
+import { MDM_GR_USER, SUB_GR_USER_LEFT_GAME_REQ, SUB_GR_USER_STANDUP_REQ } from '../CMD_Game';
 import { g_the_global_data } from '../class_global_data';
-import { byteList } from '../codec/text';
-import { type CMD_Command, HEAD_SIZE } from '../GlobalDef';
+import { type CMD_Command, HEAD_SIZE, type tagUserData, type tagUserScore } from '../GlobalDef';
 import {
-  CMD_GF_Info,
-  CMD_GF_Message,
   CMD_GF_Option,
-  CMD_GF_UserChat,
   type IPC_GF_ServerInfo,
   IPC_MAIN_CONCTROL,
   IPC_MAIN_CONFIG,
@@ -19,59 +16,103 @@ import {
   IPC_SUB_START_FINISH,
   MDM_GF_FRAME,
   MDM_GF_GAME,
-  SMT_CLOSE_GAME,
-  SUB_GF_INFO,
-  SUB_GF_MESSAGE,
-  SUB_GF_OPTION,
-  SUB_GF_SCENE,
-  SUB_GF_USER_CHAT,
+  SUB_GF_USER_READY,
 } from '../GlobalFrame';
-import { readBuffer, sizeof } from '../lobby_define';
-import { fill } from '../record';
+import { sizeof } from '../lobby_define';
+import type { WireRecord } from '../record';
+import { class_game_frame_callback, type RoomOwner } from '../room/callbacks';
 import { g_the_game_room } from '../room/class_game_room';
-import { readBody } from '../socket/bodies';
-import { GBK2UTF8 } from '../tools/encodings';
-import { FrameStay } from './FrameStay';
+import { Stay } from './Stay';
+import { chairOfSeat, seatOfChair } from './seats';
+import { TableNews } from './TableNews';
+import { TablePackets } from './TablePackets';
+import { TableRequests } from './TableRequests';
+import { TableUsers } from './TableUsers';
 
 /** Stands for the packet when a message has no body. */
 const NO_BODY = new DataView(new ArrayBuffer(HEAD_SIZE));
 
 /**
  * Base of the lobby and of every game scene. Once a scene has attached itself to the room session
- * (`set_game_frame_callback`), everything at its table comes through here. Scenes override the hooks of
- * `FrameHooks`, and call `super` in `onLoad`, `onDestroy`, `on_frame_message` and `on_game_user_data`.
- *
- * Each layer stands on the one before:
- * - `FrameHooks`: what a scene may hear
- * - `FrameLine`: the way to the room server
- * - `FrameUsers`: players by chair, and who looks on
- * - `FrameUserMessages`: how they come, change and go
- * - `FrameRequests`: what a scene asks of its table
- * - `FrameStay`: leaving the table, coming back to it, the app out of sight
+ * (`set_game_frame_callback`), everything at its table comes through here, to the hooks below: a scene overrides
+ * those that it cares for, and calls `super` in `onLoad`, `onDestroy`, `on_frame_message` and `on_game_user_data`.
  */
-export abstract class class_game_frame extends FrameStay {
+export abstract class class_game_frame extends class_game_frame_callback {
   /** Game status and whether onlookers may come, as the server last said. */
   _the_option = new CMD_GF_Option();
 
-  get_game_status() {
-    return this._the_option.bGameStatus;
+  private readonly tableUsers = new TableUsers(this);
+  private readonly tableNews = new TableNews(this, this.tableUsers);
+  private readonly tableRequests = new TableRequests(this.tableUsers);
+  private readonly tablePackets = new TablePackets(this);
+  private readonly stay = new Stay(this);
+
+  override onLoad() {
+    this.stay.begin();
   }
 
-  set_game_status(status: number) {
-    this._the_option.bGameStatus = status;
+  override onDestroy() {
+    this.stay.end();
+    this.tableUsers.info = null;
+    this.tableUsers.players = [];
+    this.tableUsers.onlookers = [];
   }
 
-  is_allow_look() {
-    return this._the_option.bAllowLookon !== 0;
+  // What a scene can hear. Chat and messages come as lists of GBK bytes, for `GBK2UTF8`. A packet's body starts at
+  // `HEAD_SIZE` of its view, which is only good during the call.
+
+  /** A packet of the game itself. */
+  on_game_message(_sub: number, _view: DataView, _size: number): boolean {
+    return true;
   }
 
-  get_game_data() {
-    return g_the_global_data._the_game_data;
+  /** How the table stands, in the game's own record for that status: on entering, and after a lost line. */
+  on_game_scene_message(_status: number, _isLookingOn: boolean, _view: DataView, _size: number): boolean {
+    return true;
   }
 
-  get_room_data() {
-    return g_the_game_room._the_room_data;
+  on_game_user_chat(_user: tagUserData, _gbkBytes: string): boolean {
+    return true;
   }
+
+  /** A message of the server, with its `SMT_` bits. */
+  on_system_message(_type: number, _gbkBytes: string): boolean {
+    return true;
+  }
+
+  /** A user took a seat or began to look on, maybe after the other. */
+  on_game_user_enter(_user: tagUserData, _chair: number, _isOnlooker: boolean): void {}
+
+  /** A user is about to go, and still stands in the table's lists. */
+  on_game_user_left(_user: tagUserData, _chair: number, _isOnlooker: boolean): void {}
+
+  on_game_user_status(_user: tagUserData, _chair: number, _isOnlooker: boolean): void {}
+
+  /** Gold or score changed, or the own user has come. */
+  on_game_user_data(user: tagUserData, _chair: number, _isOnlooker: boolean): void {
+    const { _the_user_data, _bool_replay } = g_the_global_data;
+    if (user.dwUserID === _the_user_data._int_user_id && !_bool_replay) {
+      g_the_global_data.set_self_gold(user.lGold);
+    }
+  }
+
+  /** The server ended the game; the text says why. */
+  on_game_close(_text: string): void {}
+
+  /** The line is gone. A scene that can come back does so here, with `re_enter_game`. */
+  on_socket_close(text: string): void {
+    this.on_game_close(text);
+  }
+
+  on_socket_timeout(text: string): void {
+    this.on_game_close(text);
+  }
+
+  /** The back key, in a game and in the lobby. */
+  LeaveGame(): void {}
+  LeaveLobby(): void {}
+
+  // How it comes here
 
   on_channel_message(command: CMD_Command, data: unknown, size: number) {
     switch (command.wMainCmdID) {
@@ -88,6 +129,14 @@ export abstract class class_game_frame extends FrameStay {
     }
   }
 
+  on_config_message(command: CMD_Command, info: IPC_GF_ServerInfo, size: number) {
+    return this.tableNews.takeTable(command, info, size);
+  }
+
+  on_user_message(command: CMD_Command, data: unknown, size: number) {
+    return this.tableNews.takeUserMessage(command, data, size);
+  }
+
   on_socket_message(command: CMD_Command, arrived: IPC_SocketPackage, size: number) {
     if (command.wSubCmdID !== IPC_SUB_SOCKET_RECV) return true;
     const { wMainCmdID: main, wSubCmdID: sub } = arrived.Command;
@@ -99,25 +148,13 @@ export abstract class class_game_frame extends FrameStay {
 
   /** A packet that all games share. Scenes handle the others after calling this. */
   on_frame_message(sub: number, view: DataView, size: number): boolean {
-    switch (sub) {
-      case SUB_GF_OPTION:
-        readBuffer(this._the_option, HEAD_SIZE, view, HEAD_SIZE + size);
-        return true;
-      case SUB_GF_SCENE:
-        return this.on_game_scene_message(this.get_game_status(), this.is_look_mode(), view, size);
-      case SUB_GF_USER_CHAT:
-        return this.takeChat(readBody(CMD_GF_UserChat, view, size, 16), size);
-      case SUB_GF_MESSAGE:
-        return this.takeMessage(readBody(CMD_GF_Message, view, size, 5), size);
-      default:
-        return true;
-    }
+    return this.tablePackets.take(sub, view, size);
   }
 
   on_control_message(command: CMD_Command, text: string) {
     switch (command.wSubCmdID) {
       case IPC_SUB_START_FINISH:
-        this.askForTable();
+        this.tablePackets.askForTable();
         break;
       case IPC_SUB_CLOSE_FRAME:
         this.close_frame(false);
@@ -132,26 +169,197 @@ export abstract class class_game_frame extends FrameStay {
     return true;
   }
 
-  /** The server answers with the option and with how the table stands. */
-  private askForTable() {
-    const info = fill(CMD_GF_Info, { bAllowLookon: this._the_option.bAllowLookon });
-    this.send_data2(MDM_GF_FRAME, SUB_GF_INFO, info, sizeof(info));
+  // By these names scenes and scripts know the table
+
+  get_game_status() {
+    return this._the_option.bGameStatus;
+  }
+  set_game_status(status: number) {
+    this._the_option.bGameStatus = status;
+  }
+  is_allow_look() {
+    return this._the_option.bAllowLookon !== 0;
+  }
+  get_game_data() {
+    return g_the_global_data._the_game_data;
+  }
+  get_room_data() {
+    return g_the_game_room._the_room_data;
   }
 
-  private takeChat(chat: CMD_GF_UserChat | undefined, size: number) {
-    if (!chat || size !== 16 + chat.wChatLength) return false;
-    const sender = this.get_user_data_by_user_id(chat.dwSendUserID);
-    return !sender || this.on_game_user_chat(sender, byteList(chat.szChatMessage));
+  // Who is there
+
+  get _the_server_info() {
+    return this.tableUsers.info;
+  }
+  set _the_server_info(info) {
+    this.tableUsers.info = info;
+  }
+  get _int_user_id() {
+    return this.tableUsers.ownId;
+  }
+  set _int_user_id(id) {
+    this.tableUsers.ownId = id;
+  }
+  /** By chair. */
+  get _ptr_user_data() {
+    return this.tableUsers.players;
+  }
+  get _list_look_user_data() {
+    return this.tableUsers.onlookers;
+  }
+  set _list_look_user_data(users) {
+    this.tableUsers.onlookers = users;
+  }
+  get _bool_look_mode() {
+    return this.tableUsers.isLookingOn;
+  }
+  is_look_mode() {
+    return this.tableUsers.isLookingOn;
+  }
+  get_server_data() {
+    return this.tableUsers.info;
+  }
+  /** In the order of their chairs. */
+  seatedUsers() {
+    return this.tableUsers.seated;
+  }
+  /** The player on that chair, else an onlooker who watches it. */
+  get_user_data(chair: number) {
+    return this.tableUsers.at(chair);
+  }
+  get_user_data_by_user_id(userId: number) {
+    return this.tableUsers.find(userId);
+  }
+  get_self_user_data() {
+    return this.tableUsers.own;
+  }
+  /** The own chair, for an onlooker the one they watch; -1 before it is known. */
+  get_self_chair_id() {
+    return this.get_self_user_data()?.wChairID ?? -1;
+  }
+  /** The screen seat of a chair, and the other way round; -1 before the own chair is known. */
+  switch_to_view_id(chair: number) {
+    return this.tableUsers.turn(seatOfChair, chair);
+  }
+  switch_to_chair_id(seat: number) {
+    return this.tableUsers.turn(chairOfSeat, seat);
+  }
+  insert_user_data(user: tagUserData) {
+    return this.tableUsers.add(user);
+  }
+  delete_user_data(userId: number) {
+    return this.tableUsers.remove(userId);
+  }
+  update_user_data(userId: number, score: tagUserScore) {
+    return this.tableUsers.takeScore(userId, score);
+  }
+  update_user_data2(userId: number, chair: number, status: number, delay: number) {
+    return this.tableUsers.takeStatus(userId, chair, status, delay);
   }
 
-  private takeMessage(message: CMD_GF_Message | undefined, size: number) {
-    if (!message || size !== 4 + message.wMessageLength) return false;
-    const text = byteList(message.szContent);
-    this.on_system_message(message.wMessageType, text);
-    if (message.wMessageType & SMT_CLOSE_GAME) {
-      this.close_frame(true);
-      this.on_game_close(GBK2UTF8(text));
-    }
+  // What the scene says to the room server. False when the line does not stand.
+
+  send_data(main: number, sub: number) {
+    return g_the_game_room.send_data_to_server(main, sub);
+  }
+  /** Sends the first `size` bytes of a record that has been `Set`. */
+  send_data2(main: number, sub: number, record: WireRecord | null, size: number) {
+    return g_the_game_room.send_data_to_server2(main, sub, record, size);
+  }
+  /** A request of the game itself, here without a record and in `send_data4` with one. */
+  send_data3(sub: number) {
+    return this.send_data(MDM_GF_GAME, sub);
+  }
+  send_data4(sub: number, record: WireRecord, size: number) {
+    return this.send_data2(MDM_GF_GAME, sub, record, size);
+  }
+  send_ready_data(record: WireRecord | null = null, size = 0) {
+    return this.send_data2(MDM_GF_FRAME, SUB_GF_USER_READY, record, size);
+  }
+  stand_up(isLeavingGame: boolean) {
+    return g_the_game_room.stand_up(isLeavingGame);
+  }
+  sit_down() {
+    return g_the_game_room.sit_down();
+  }
+  sit_and_ready() {
+    return g_the_game_room.sit_and_ready();
+  }
+  /** Asks for another place, by default without leaving first. */
+  re_sit_down(isLeavingFirst = false) {
+    if (isLeavingFirst) this.stand_up(true);
+    this.sit_down();
     return true;
+  }
+  pause_message() {
+    return g_the_game_room.pause_message();
+  }
+  restore_message() {
+    return g_the_game_room.restore_message();
+  }
+
+  // What the user asks of the table, as `TableRequests` tells
+
+  send_user_chat(gbkText: string) {
+    return this.tableRequests.chat(gbkText);
+  }
+  send_appply_look(chair: number, userId: number) {
+    return this.tableRequests.look(chair, userId);
+  }
+  send_allow_look(userId: number, isAllowed: boolean | number) {
+    return this.tableRequests.allowLook(userId, isAllowed);
+  }
+  send_req_diss() {
+    return this.tableRequests.dissolve();
+  }
+  send_resp_diss(opcode: number) {
+    return this.tableRequests.answerDissolving(opcode);
+  }
+  send_voice(url: string, seconds: number) {
+    return this.tableRequests.voice(url, seconds);
+  }
+  send_gift(userId: number, gift: number) {
+    return this.tableRequests.gift(userId, gift);
+  }
+
+  // The way out, and back in
+
+  /** Empties the table; with `isLeaving` the server hears that the user goes. */
+  close_frame(isLeaving: boolean) {
+    if (isLeaving) {
+      this.send_data(MDM_GR_USER, SUB_GR_USER_LEFT_GAME_REQ);
+      this.send_data(MDM_GR_USER, SUB_GR_USER_STANDUP_REQ);
+    }
+    this.tableUsers.clear();
+  }
+  /** Leaves the table for good. */
+  leave_game() {
+    return this.stay.leave(true);
+  }
+  /** Leaves without telling the server: the seat stays taken, and the user may come back to it. */
+  close_game() {
+    return this.stay.leave(false);
+  }
+  doCloseGame() {
+    this.close_game();
+  }
+  re_enter_game(owner: RoomOwner) {
+    return this.stay.reenter(owner);
+  }
+  OnKeyBackPress() {
+    this.stay.pressBack();
+  }
+  get lastTime() {
+    return this.stay.awaySince;
+  }
+  get backTime() {
+    return this.stay.longest;
+  }
+  get reloadFlag() {
+    return this.stay.onReturn;
+  }
+  set reloadFlag(flag) {
+    this.stay.onReturn = flag;
   }
 }

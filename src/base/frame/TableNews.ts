@@ -24,27 +24,33 @@ import {
 import { readBuffer, sizeof } from '../lobby_define';
 import { takeLooks, takePerson } from '../room/userFields';
 import { takeUserTags } from '../room/userTags';
-import { FrameUsers } from './FrameUsers';
+import type { class_game_frame } from './class_game_frame';
+import type { TableUsers } from './TableUsers';
 
 /** What the room session tells of the table and its users. False: too short to be what it says. */
-export abstract class FrameUserMessages extends FrameUsers {
-  on_config_message(command: CMD_Command, info: IPC_GF_ServerInfo, size: number) {
+export class TableNews {
+  constructor(
+    private readonly scene: class_game_frame,
+    private readonly users: TableUsers,
+  ) {}
+
+  takeTable(command: CMD_Command, info: IPC_GF_ServerInfo, size: number) {
     if (command.wSubCmdID !== IPC_SUB_SERVER_INFO) return true;
     if (size < sizeof(info)) return false;
-    this._the_server_info = info;
-    this._int_user_id = info.dwUserID;
+    this.users.info = info;
+    this.users.ownId = info.dwUserID;
     this.sendOthersAway();
     return true;
   }
 
-  on_user_message(command: CMD_Command, data: unknown, size: number) {
+  takeUserMessage(command: CMD_Command, data: unknown, size: number) {
     switch (command.wSubCmdID) {
       case IPC_SUB_USER_COME:
         return this.takeUser(data as DataView, size);
       case IPC_SUB_USER_STATUS:
         return this.takeStatus(data as IPC_UserStatus, size);
       case IPC_SUB_USER_SCORE:
-        return this.takeUserScore(data as IPC_UserScore, size);
+        return this.takeScore(data as IPC_UserScore, size);
       case IPC_SUB_GAME_START:
         return this.everyPlayerIs(US_PLAY);
       case IPC_SUB_GAME_FINISH:
@@ -56,14 +62,14 @@ export abstract class FrameUserMessages extends FrameUsers {
 
   /** The users of the table are about to be told anew. */
   private sendOthersAway() {
-    for (const user of this.seatedUsers()) {
-      if (user.dwUserID === this._int_user_id) continue;
+    for (const user of this.users.seated) {
+      if (user.dwUserID === this.users.ownId) continue;
       const { wChairID: chair, cbUserStatus: status } = user;
-      this.on_game_user_left(user, chair, false);
+      this.scene.on_game_user_left(user, chair, false);
       user.cbUserStatus = US_FREE;
-      this.on_game_user_status(user, chair, false);
+      this.scene.on_game_user_status(user, chair, false);
       user.cbUserStatus = status;
-      this._ptr_user_data[this._ptr_user_data.indexOf(user)] = null;
+      this.users.players[this.users.players.indexOf(user)] = null;
     }
   }
 
@@ -77,36 +83,36 @@ export abstract class FrameUserMessages extends FrameUsers {
     takeLooks(user, head);
     if (user.wTableID === INVALID_TABLE) user.wChairID = 0;
     takeUserTags(user, view, sizeof(head), size);
-    this.insert_user_data(user);
+    this.users.add(user);
     if (user.dwUserID === g_the_global_data._the_user_data._int_user_id) {
-      this.on_game_user_data(user, user.wChairID, user.cbUserStatus === US_LOOKON);
+      this.scene.on_game_user_data(user, user.wChairID, user.cbUserStatus === US_LOOKON);
     }
     return true;
   }
 
-  /** Whoever is not even seated has left the table; when it is the own user, the table is over. */
+  /** A user who is not even seated has left the table; when it is the own one, the table is over. */
   private takeStatus(change: IPC_UserStatus, size: number) {
     if (size < sizeof(change)) return false;
     const { dwUserID, wChairID, cbUserStatus, wNetDelay } = change;
-    if (cbUserStatus >= US_SIT) this.update_user_data2(dwUserID, wChairID, cbUserStatus, wNetDelay);
+    if (cbUserStatus >= US_SIT) this.users.takeStatus(dwUserID, wChairID, cbUserStatus, wNetDelay);
     else {
-      this.delete_user_data(dwUserID);
-      if (dwUserID === this._int_user_id) this.close_frame(false);
+      this.users.remove(dwUserID);
+      if (dwUserID === this.users.ownId) this.users.clear();
     }
     return true;
   }
 
-  private takeUserScore(change: IPC_UserScore, size: number) {
+  private takeScore(change: IPC_UserScore, size: number) {
     if (size < sizeof(change)) return false;
-    this.update_user_data(change.dwUserID, change.UserScore);
+    this.users.takeScore(change.dwUserID, change.UserScore);
     return true;
   }
 
   private everyPlayerIs(status: number) {
-    for (const user of this.seatedUsers()) {
+    for (const user of this.users.seated) {
       if (user.cbUserStatus === US_OFFLINE) continue;
       user.cbUserStatus = status;
-      this.on_game_user_status(user, user.wChairID, false);
+      this.scene.on_game_user_status(user, user.wChairID, false);
     }
     return true;
   }

@@ -19,7 +19,7 @@ import type { RoomOwner } from '../room/callbacks';
 import { g_the_game_room } from '../room/class_game_room';
 import { g_the_class_match } from '../room/class_match';
 import { settings } from '../settings';
-import { FrameRequests } from './FrameRequests';
+import type { class_game_frame } from './class_game_frame';
 
 /** Milliseconds after which a phone app that comes back begins anew. */
 const APP_AWAY = 600_000;
@@ -29,48 +29,42 @@ export const STAY = 1;
 export const BEGIN_ANEW = 2;
 
 /** How a scene leaves its table and comes back to it, and what it does while the user is elsewhere. */
-export abstract class FrameStay extends FrameRequests {
+export class Stay {
   /** When the app was last put away, and how long it may be, in milliseconds. */
-  lastTime = 0;
-  backTime = 0;
+  awaySince = 0;
+  longest = 0;
   /** 0, or what a screen wants of the next return: `STAY` before a file picker, `BEGIN_ANEW` before a payment. */
-  reloadFlag = 0;
+  onReturn = 0;
 
-  override onLoad() {
-    this.backTime = isWeChatGame() || isIOS() ? APP_AWAY : settings.secondsHidden * 1000;
+  constructor(private readonly scene: class_game_frame) {}
+
+  begin() {
+    const { scene } = this;
+    this.longest = isWeChatGame() || isIOS() ? APP_AWAY : settings.secondsHidden * 1000;
     stage.events.on('hide', this.putAway, this);
     stage.events.on('show', this.comeBack, this);
-    NotificationCenter.addObserver(MSG_KEY_BACK_PRESS, this, this.OnKeyBackPress);
-    NotificationCenter.addObserver(MSG_CLOSE_GAME, this, this.doCloseGame);
+    NotificationCenter.addObserver(MSG_KEY_BACK_PRESS, scene, scene.OnKeyBackPress);
+    NotificationCenter.addObserver(MSG_CLOSE_GAME, scene, scene.doCloseGame);
   }
 
-  override onDestroy() {
+  end() {
     stage.events.off('hide', this.putAway, this);
     stage.events.off('show', this.comeBack, this);
-    NotificationCenter.removeObserver(MSG_KEY_BACK_PRESS, this);
-    NotificationCenter.removeObserver(MSG_CLOSE_GAME, this);
-    this._the_server_info = null;
-    this._ptr_user_data = [];
-    this._list_look_user_data = [];
+    NotificationCenter.removeObserver(MSG_KEY_BACK_PRESS, this.scene);
+    NotificationCenter.removeObserver(MSG_CLOSE_GAME, this.scene);
   }
 
-  /** Leaves the table for good. */
-  leave_game() {
-    return this.closeAll(true);
-  }
-
-  /** Leaves without telling the server: the seat stays taken, and the user may come back to it. */
-  close_game() {
-    return this.closeAll(false);
-  }
-
-  doCloseGame() {
-    this.close_game();
+  /** With `isLeaving` the server hears that the user goes; else the seat stays taken, to come back to. */
+  leave(isLeaving: boolean) {
+    this.scene.close_frame(isLeaving);
+    g_the_class_match.close_match();
+    g_the_game_room.close_room();
+    return true;
   }
 
   /** Connects again to the same room. `owner` hears how it goes; once seated, it attaches itself anew. */
-  re_enter_game(owner: RoomOwner) {
-    this.close_game();
+  reenter(owner: RoomOwner) {
+    this.scene.close_game();
     g_the_game_room.set_game_room_callback(owner);
     const { _the_game_data, _the_room_data } = g_the_game_room;
     g_the_game_room.init_game_room2(_the_game_data, _the_room_data);
@@ -83,33 +77,26 @@ export abstract class FrameStay extends FrameRequests {
   }
 
   /** What lies open over the scene has the first use of the key. */
-  OnKeyBackPress() {
+  pressBack() {
     if (backKey.press()) return;
-    const scene = g_the_global_data.get_curr_scene();
-    if (scene === SCENE_GAME) this.LeaveGame();
-    else if (scene === SCENE_ROOM) this.LeaveLobby();
+    const current = g_the_global_data.get_curr_scene();
+    if (current === SCENE_GAME) this.scene.LeaveGame();
+    else if (current === SCENE_ROOM) this.scene.LeaveLobby();
     else app.end();
   }
 
-  private closeAll(isLeaving: boolean) {
-    this.close_frame(isLeaving);
-    g_the_class_match.close_match();
-    g_the_game_room.close_room();
-    return true;
-  }
-
   private putAway() {
-    this.lastTime = Date.now();
+    this.awaySince = Date.now();
     app.pauseSounds();
   }
 
   private comeBack() {
     app.resumeSounds();
-    const wasLong = this.lastTime !== 0 && Date.now() - this.lastTime > this.backTime;
-    if (wasLong ? this.reloadFlag === STAY : this.reloadFlag !== BEGIN_ANEW) return;
+    const wasLong = this.awaySince !== 0 && Date.now() - this.awaySince > this.longest;
+    if (wasLong ? this.onReturn === STAY : this.onReturn !== BEGIN_ANEW) return;
     if (isH5()) return app.reload();
-    if (wasLong && g_the_global_data.get_curr_scene() === SCENE_GAME) this.close_game();
-    if (!wasLong) this.reloadFlag = 0;
+    if (wasLong && g_the_global_data.get_curr_scene() === SCENE_GAME) this.scene.close_game();
+    if (!wasLong) this.onReturn = 0;
     returnToLogon(false);
   }
 }
