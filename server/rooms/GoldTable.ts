@@ -103,4 +103,4 @@ export class GoldTable extends Table {
 }
 
 /** The codes make the client offer gold: 100 in round brackets, what is needed in square ones. */
-export const lacksGold = (needed: number) => `您的金币少于${needed}，是否购买金币继续游戏？(100)[${needed}]`;
+export const lacksGold = (needed: number) => `您的金币不足[${needed}]，是否购买金币继续游戏？(100)`;

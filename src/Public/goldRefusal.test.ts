@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { SHOW_FASTPAY, SHOW_FASTPAY_6, SHOW_FASTPAY_30 } from '../base/lobby_define';
-import { inWords, packFor, readGoldRefusal } from './goldRefusal';
+import { packFor, readGoldRefusal } from './goldRefusal';
 
 test.each([
   ['金币不足(100)[30000]', { needed: 30_000 }],
@@ -13,12 +13,6 @@ test.each([
   ['房间已满', undefined],
   ['', undefined],
 ])('%s: %o', (text, refusal) => expect(readGoldRefusal(text)).toEqual(refusal));
-
-test.each([
-  ['金币不足，是否购买？(100)[30000]', '金币不足，是否购买？'],
-  ['金币不足[500](100)', '金币不足'],
-  ['第(3)桌[贵宾]已满', '第(3)桌[贵宾]已满'],
-])('%s reads %s', (text, words) => expect(inWords(text)).toBe(words));
 
 test.each([
   [9999, SHOW_FASTPAY],

@@ -1,14 +1,13 @@
 import { SHOW_FASTPAY, SHOW_FASTPAY_6, SHOW_FASTPAY_30, SHOW_FASTPAY_LAYER_CODE } from '../base/lobby_define';
 
-/** Reads a room's refusal for lack of gold, such as "…(100)[30000]"; undefined for any other text. */
+/**
+ * Reads a room's refusal for lack of gold, such as "…(100)[30000]"; undefined for any other text. Players read the
+ * text as it is: the gold that they need may stand nowhere else.
+ */
 export function readGoldRefusal(text: string): { needed?: number } | undefined {
   if (text.startsWith('(') || numberBetween(text, '(', ')') !== SHOW_FASTPAY_LAYER_CODE) return undefined;
   return { needed: numberBetween(text, '[', ']') };
 }
-
-/** What a server says, as it is read by people: the codes behind it are for the client. */
-export const inWords = (text: string) =>
-  readGoldRefusal(text) ? text.replace(/\(\d+\)/, '').replace(/\[\d*\]/, '') : text;
 
 function numberBetween(text: string, open: string, close: string): number | undefined {
   const start = text.indexOf(open);

@@ -129,6 +129,7 @@ describe('the vote', () => {
 test('who lacks gold is offered a pack of it, and without one goes back to the lobby', () => {
   g_the_global_data.set_self_gold(1000);
   scene.on_game_close('金币不足(100)[8000]');
+  expect(boxText()).toBe('金币不足(100)[8000]');
   stage.run(0.3);
   stage.tap('Canvas/TipNode/public_bg/btn_ok');
   stage.run(0.3);

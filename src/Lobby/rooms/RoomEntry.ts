@@ -4,7 +4,7 @@ import { SHOW_SHOP, struct_room_data } from '../../base/lobby_define';
 import { CODE_CONNECT_CLOSE, CODE_LOGON_ERROR, CODE_NOCONNECT } from '../../base/room/callbacks';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { fromGbk } from '../../base/tools/encodings';
-import { inWords, packFor, readGoldRefusal } from '../../Public/goldRefusal';
+import { packFor, readGoldRefusal } from '../../Public/goldRefusal';
 import { capsuleMachine, roomAt } from '../../Public/roomList';
 import { ask, tell } from '../../Public/words';
 import { isWeChatGame } from '../../platform/profile';
@@ -88,12 +88,10 @@ export class RoomEntry {
     const { needed } = refusal;
     if (needed === undefined)
       return offers.make(
-        isWeChatGame()
-          ? { text: '您的金币不足，不能加入游戏！', offer: 0 }
-          : { text: inWords(text), offer: SHOW_SHOP },
+        isWeChatGame() ? { text: '您的金币不足，不能加入游戏！', offer: 0 } : { text, offer: SHOW_SHOP },
       );
     if (isWeChatGame()) tell(`加入游戏失败!(${needed})`);
-    else offers.make({ text: inWords(text), offer: packFor(needed - g_the_global_data.get_self_gold()) });
+    else offers.make({ text, offer: packFor(needed - g_the_global_data.get_self_gold()) });
   }
 
   /** While a room is being entered, news of where the user plays must not change what the session holds. */

@@ -7,7 +7,6 @@ import { SMT_EJECT } from '../../base/GlobalFrame';
 import { struct_broadcast_data } from '../../base/lobby_define';
 import { fill } from '../../base/record';
 import { oneLine } from '../../base/tools/characters';
-import { inWords } from '../../Public/goldRefusal';
 import { tell, toast } from '../../Public/words';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
@@ -40,7 +39,7 @@ export class Talk implements Concern {
 
   hearServer(type: number, gbkBytes: string) {
     const { table } = this;
-    const text = inWords(GBK2UTF8(gbkBytes));
+    const text = GBK2UTF8(gbkBytes);
     if (type & SMT_EJECT) tell(text);
     else if (!(type & SMT_BROADCAST_INFO)) toast(text);
     else if (table.traits.showsBroadcasts) {

@@ -2,7 +2,7 @@ import { g_the_global_data, HINTKICKUSERMESSAGE } from '../../base/class_global_
 import { isWeChatGame, SHOW_FASTPAY } from '../../base/lobby_define';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { stage } from '../../engine';
-import { inWords, readGoldRefusal } from '../../Public/goldRefusal';
+import { readGoldRefusal } from '../../Public/goldRefusal';
 import { ask, takeBack, tell } from '../../Public/words';
 import { hosts } from '../../platform/hosts';
 import type { Table } from '../Table';
@@ -48,9 +48,7 @@ export class WaysOut {
   close(text: string) {
     if (text === '' || this.offerGold(text)) return;
     this.table.close_game();
-    stage.loadScene('LobbyScene', () =>
-      NotificationCenter.postNotification(HINTKICKUSERMESSAGE, inWords(text)),
-    );
+    stage.loadScene('LobbyScene', () => NotificationCenter.postNotification(HINTKICKUSERMESSAGE, text));
   }
 
   /** When the text says that gold is lacking, the player may buy some right here. */
@@ -62,7 +60,7 @@ export class WaysOut {
     const { needed = 0 } = refusal;
     const lacking = needed && needed - g_the_global_data.get_self_gold();
     const buy = () => shop.ShowLayer(true, SHOW_FASTPAY, lacking);
-    if (mayBuy()) ask(inWords(text), buy, () => table.on_btn_return_ok());
+    if (mayBuy()) ask(text, buy, () => table.on_btn_return_ok());
     else tell(`您的金币不足${needed}, 不能继续游戏！`, () => table.on_btn_return_ok());
     return true;
   }
