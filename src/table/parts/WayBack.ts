@@ -24,9 +24,10 @@ interface Search {
   readonly purpose: readonly [request: number, userId: number];
   /** When the seat is given up, in seconds of the stage. */
   readonly end: number;
-  attempts: number;
-  /** The last attempt has failed, and the next one follows after the pause. */
+  /** No attempt is under way: the next one follows after the pause. */
   isPausing: boolean;
+  /** The room has let the player in; the table comes next. */
+  isInRoom: boolean;
 }
 
 /** A line that was lost is found again, while the table stays on the screen. */
@@ -50,16 +51,18 @@ export class WayBack {
     this.seek('网络连接超时，尝试重新连接...');
   }
 
-  /** Only the first attempt covers the table: whoever waits longer may want to leave. */
   begins() {
-    if (!this.search || this.search.attempts === 1) this.showWait('正在进入游戏房间...');
+    this.showWait('正在进入游戏房间...');
   }
 
   /** A server that can't be reached is tried again, what it refuses is final: then only the lobby is left. */
   ends(code: number, text: string, errCode: number) {
     const { table } = this;
     const isLost = code === CODE_NOCONNECT || code === CODE_CONNECT_CLOSE;
-    if (!isLost && code !== CODE_LOGON_ERROR) return this.showWait('正在进入游戏...');
+    if (!isLost && code !== CODE_LOGON_ERROR) {
+      if (this.search) this.search.isInRoom = true;
+      return this.showWait('正在进入游戏...');
+    }
     table.m_pLoadingLayer?.ShowLoading(false);
     // The same packet would come again.
     if (isLost && errCode !== BAD_DATA) return this.attemptFailed(text);
@@ -93,24 +96,28 @@ export class WayBack {
     const end = stage.time + SEAT_KEPT;
     // A line that breaks again and again must not be asked for in every frame.
     const isPausing = stage.time - this.triedAt < PAUSE;
-    this.search = { text, purpose: this.purpose, end, attempts: 0, isPausing };
+    this.search = { text, purpose: this.purpose, end, isPausing, isInRoom: false };
+    table.close_game();
     g_the_game_room.set_game_room_callback(table);
     toast(text);
     table.schedule(this.goOn, PAUSE);
     if (!isPausing) this.goBackIn(this.search);
   }
 
-  /** Says what goes on for as long as it does. Whoever leaves meanwhile gives up the room, and with it the search. */
+  /**
+   * Says what goes on for as long as it does, and uncovers the table: whoever waits so long may want to leave, and
+   * gives up the search with the room.
+   */
   private readonly goOn = () => {
     const { search, table } = this;
     if (!search || !table.isLineLost) return this.endSearch();
-    if (search.attempts > 1 || search.isPausing) toast(search.text, PAUSE);
+    toast(search.text, PAUSE);
     if (search.isPausing) this.goBackIn(search);
+    else if (!search.isInRoom) table.m_pLoadingLayer?.ShowLoading(false);
   };
 
   private goBackIn(search: Search) {
-    search.isPausing = false;
-    search.attempts++;
+    search.isPausing = search.isInRoom = false;
     this.triedAt = stage.time;
     this.table.re_enter_game(this.table);
     const [request, userId] = search.purpose;
