@@ -48,6 +48,41 @@ test('two people find each other by number, write, and give presents', async () 
   await ann.sees('赠送成功');
 });
 
+test('a card hears that its player has agreed; emoji arrive, and a deleted friend leaves nothing behind', async () => {
+  const [ann, ben] = await twoPeople();
+  await ben.press('牌友');
+  const search = `${main}/pages/AddFriendLayer/search/id`;
+  await ann.write(`${search}/field`, '1002');
+  await ann.page.keyboard.press('Enter');
+  await ann.tap(`${centre}/SearchFriendLayer/panel/list/view/rows/1002/face/ImageBack`);
+  const card = `${centre}/FriendInfoLayer/panel`;
+  const add = `${card}/pages/who/PlayerInfoLayer/Button_AddFriend`;
+  await ann.tap(add);
+  await ann.sees('你的好友申请已发送, 等待对方确认!');
+  await ann.press('确定');
+  await ben.tap(`${rowOf(1001)}/answer`);
+  await ben.press('接受');
+  await ann.shows(add, false);
+
+  await ann.tap(`${card}/close`);
+  await openFriends(ann);
+  await ann.tap(`${rowOf(1002)}/Button_Action`);
+  await ann.press('聊天');
+  await writeTo(ann, '晚上来打牌😀👍');
+  await ben.press('消息');
+  await ben.sees('晚上来打牌😀👍');
+
+  await ann.tap(`${rowOf(1002)}/Button_Action`);
+  await ann.press('删除');
+  await ann.press('确定');
+  await ann.shows(rowOf(1002), false);
+  await ann.reload();
+  await ann.isIn('LobbyScene');
+  await ann.press('好友');
+  await ann.press('消息');
+  await ann.sees('还没有消息');
+});
+
 /** What closed a moment ago may still take the first touch. */
 async function openFriends(player: Player) {
   const page = `${main}/pages/CardFriendLayer`;
