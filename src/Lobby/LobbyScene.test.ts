@@ -17,6 +17,7 @@ import {
 } from '../base/class_global_data';
 import { Set as OrderedSet } from '../base/containers';
 import { gate } from '../base/gate';
+import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { ROOM_LIMIT, struct_broadcast_data, struct_room_data } from '../base/lobby_define';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { fill } from '../base/record';
@@ -196,6 +197,22 @@ test('the join door takes a number, or leads back to the friend room where the u
   g_the_global_data.set_self_position(205_005);
   stage.tap('Canvas/middle/friendField/ButtonFJoin');
   expect(queued()).toEqual([SUB_GR_USER_SIT_REQ, '']);
+});
+
+test('the door asks until the friend table is over, which nobody tells; the user may look at other games meanwhile', () => {
+  open([room(205, 5), room(205, 1)]);
+  const ask = vi.spyOn(g_the_web_socket, 'refreshUserData').mockReturnValue();
+  const words = () => stage.text('Canvas/middle/friendField/ButtonFJoin/about');
+  g_the_global_data.set_self_position(205_005);
+  expect(words()).toBe('牌局还在等您');
+  lobby.OnEventPlaza(null, '金币场');
+  stage.run(11);
+  expect(ask).toHaveBeenCalledTimes(1);
+  g_the_global_data.set_self_position(205_005);
+  expect(g_the_global_data._int_curr_plaza).toBe(PLAZA_GOLD);
+  g_the_global_data.set_self_position(0);
+  stage.run(11);
+  expect([words(), ask.mock.calls.length]).toEqual(['输入 6 位房间号', 1]);
 });
 
 test.each(['x33456', '199999'])('a number that leads to no room is told: %s', (m_strPassword) => {

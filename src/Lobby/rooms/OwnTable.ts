@@ -1,14 +1,19 @@
 import { g_the_global_data, MSG_UPDATE_SELF_POSITION, PLAZA_DIAMOND } from '../../base/class_global_data';
 import type { Concern } from '../../base/frame/Concern';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { FRIEND_STATION, struct_room_data } from '../../base/lobby_define';
 import { Label, Sprite } from '../../engine';
 import { roomAt } from '../../Public/roomList';
 import type { LobbyScene } from '../LobbyScene';
 import { captionOf } from '../plazas/Plazas';
 
+/** Seconds until it is asked again whether the seat is still there. */
+const PAUSE = 10;
+
 /** Where the user still has a seat among friends: the door that joins others leads back there. */
 export class OwnTable implements Concern {
   private room?: struct_room_data;
+  private stopAsking = () => {};
 
   constructor(private readonly lobby: LobbyScene) {}
 
@@ -24,11 +29,19 @@ export class OwnTable implements Concern {
   OnPositionChange() {
     const room = roomAt(g_the_global_data.m_nIsInGame);
     this.lobby.entry.hold(room ?? new struct_room_data());
+    const before = this.room;
     this.room = room?._int_station === FRIEND_STATION ? room : undefined;
-    if (this.room && g_the_global_data._int_curr_plaza !== PLAZA_DIAMOND) {
+    if (this.room && this.room !== before && g_the_global_data._int_curr_plaza !== PLAZA_DIAMOND) {
       this.lobby.OnEventPlaza(null, captionOf(PLAZA_DIAMOND));
     }
     this.dressDoor(this.room !== undefined);
+    this.askSoon();
+  }
+
+  /** The others may end the table without the user, and nobody tells. */
+  private askSoon() {
+    this.stopAsking();
+    if (this.room) this.stopAsking = this.lobby.after(PAUSE, () => g_the_web_socket.refreshUserData());
   }
 
   private dressDoor(leadsBack: boolean) {
