@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { MDM_GR_USER, SUB_GR_USER_SIT_REQ } from '../../src/base/CMD_Game';
 import { MDM_GP_LOGON, SUB_GP_LOGON_ERROR, SUB_GP_LOGON_SUCCESS } from '../../src/base/CMD_Plaza';
 import { md5 } from '../../src/base/tools/md5';
-import { logOn, type OpenServer, openServer, PASSWORD } from '../testing/evening';
+import { attach, enterRoom, logOn, type OpenServer, openServer, PASSWORD } from '../testing/evening';
 import { GateUser } from '../testing/gateTalk';
 
 const PHONE = '13812345678';
@@ -40,6 +41,17 @@ test.each<[changes: Record<string, string>, rescode: number, nick: string, gold:
   const other = await GateUser.signIn(server, 1002);
   expect((await other.ask('finfo', { userid: 1001 })).friendinfo).toMatchObject({ nick, gold });
   expect(await user.ask('reqsig')).toMatchObject({ rescode: 0, sig: changes['signature'] ?? '' });
+});
+
+test('whoever sits with the user reads a new name at once', async () => {
+  const [ben, ann] = [await enterRoom(server, 1002), await enterRoom(server, 1001)];
+  for (const one of [ben, ann]) {
+    one.send(MDM_GR_USER, SUB_GR_USER_SIT_REQ);
+    await attach(one);
+  }
+  await user.web('/game/editnickname', { nickname: encodeURIComponent('清风') });
+  const name = Buffer.from('清风').toString('base64');
+  await expect.poll(() => ben.heard.some(({ body }) => Buffer.from(body).includes(name))).toBe(true);
 });
 
 test('who has the phone at hand sets a new password, and logs on with it by account or phone', async () => {

@@ -1,5 +1,6 @@
 import { USER_RIGHT_BINDMOBILE } from '../../src/base/lobbyEnums';
 import { have_special_characters } from '../../src/base/tools/characters';
+import { cameMessage } from '../rooms/people';
 import { messengerName, WRONG_CODE } from './accountServices';
 import { Refusal } from './Refusal';
 import type { UserServices } from './services';
@@ -26,6 +27,9 @@ export const profileServices: UserServices = {
       }
       if (!world.users.book(user, { gold: -RENAMING })) throw new Refusal('您的金币不足');
       user.nickname = nickname;
+      // Whoever sits with them reads it at once.
+      const member = world.members.get(user.id);
+      if (member) member.table?.tell(cameMessage(member), member);
     }
     if (query.has('gender')) user.gender = Number(query.get('gender') !== '0');
     if (signature !== undefined) user.signature = signature;
