@@ -5,8 +5,8 @@ import { joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
 const speak = 'Canvas/ButtonVoice';
 const chat = 'Canvas/GameChatLayer';
 
-/** Holds the speak button for two seconds of the game. */
-async function hold(player: Player) {
+/** Holds the speak button for two seconds of the game, and until something has happened: microphones keep real time. */
+async function hold(player: Player, happens: Promise<unknown>) {
   const { x, y } = await player.until(
     'the speak button',
     (path) => window.engineHook.placeToTouch(path),
@@ -16,10 +16,22 @@ async function hold(player: Player) {
   await mouse.move(x, y);
   await mouse.down();
   for (let i = 0; i < 4; i++) await player.pass();
-  // What is said takes the time of the world.
-  await player.page.waitForTimeout(400);
+  await happens;
   await mouse.up();
 }
+
+/** Runs on the page, until the microphone has delivered something. */
+const hearsSomething = () =>
+  new Promise<void>((done) => {
+    const { createScriptProcessor: make } = AudioContext.prototype;
+    AudioContext.prototype.createScriptProcessor = function (...sizes) {
+      const ear = make.apply(this, sizes);
+      ear.addEventListener('audioprocess', () => done());
+      return ear;
+    };
+  });
+
+const isRefused = () => window.engineHook.texts().some((text) => text.includes('已拒绝麦克风请求'));
 
 test('what one player says another one hears; who has no leave for the microphone reads so', async () => {
   const server = await serverOfItsOwn();
@@ -36,7 +48,7 @@ test('what one player says another one hears; who has no leave for the microphon
   await ben.isIn('GameScene205');
 
   await ann.page.context().grantPermissions(['microphone']);
-  await hold(ann);
+  await hold(ann, ann.page.evaluate(hearsSomething));
   await ben.sees(/^\d″$/);
   await ben.tap('Canvas/ButtonChat');
   await ben.press('聊天');
@@ -44,6 +56,5 @@ test('what one player says another one hears; who has no leave for the microphon
   await ben.press(length, chat);
   await ben.until('sound', () => (document.querySelector('audio')?.currentTime ?? 0) > 0, null);
   await ben.tap(`${chat}/ChatLayer2/panel/close`);
-  await hold(ben);
-  await ben.sees('已拒绝麦克风请求');
+  await hold(ben, ben.page.waitForFunction(isRefused));
 });
