@@ -7,12 +7,19 @@ import { root } from './install.mjs';
 const PAGES = ['index.html', 'gallery.html'];
 
 /**
- * One process serves game, gallery and practice server on loopback. Gives the
- * address, and a way to end it. A port that is taken is passed over. The pages
- * are built first, which takes a few seconds and lets them open at once; while
- * somebody works on them (`watch`) they are built anew after each change.
+ * One process serves game, gallery and practice server, on loopback unless
+ * `host` says otherwise. Gives its addresses, and a way to end it. A port that is
+ * taken is passed over. The pages are built first, which takes a few seconds and
+ * lets them open at once; while somebody works on them (`watch`) they are built
+ * anew after each change.
  */
-export async function serve({ port = 5173, watch = false, quiet = false, pages = PAGES } = {}) {
+export async function serve({
+  host = '127.0.0.1',
+  port = 5173,
+  watch = false,
+  quiet = false,
+  pages = PAGES,
+} = {}) {
   const outDir = mkdtempSync(join(tmpdir(), 'pages-'));
   process.on('exit', () => rmSync(outDir, { recursive: true, force: true }));
   const builders = await buildPages(pages, outDir, watch);
@@ -23,7 +30,7 @@ export async function serve({ port = 5173, watch = false, quiet = false, pages =
     appType: 'mpa',
     logLevel: 'error',
     build: { outDir },
-    preview: { host: '127.0.0.1', port },
+    preview: { host, port },
     plugins: [before((request, response) => practice.handle(request, response))],
   });
   practice = await module.attach(server.httpServer, quiet ? { tell: () => {}, hasDailyGifts: false } : {});
@@ -32,7 +39,9 @@ export async function serve({ port = 5173, watch = false, quiet = false, pages =
     await Promise.all(builders.map((builder) => builder.close?.()));
     await server.close();
   };
-  return { address: `http://127.0.0.1:${server.httpServer.address().port}/`, close };
+  const { local, network } = server.resolvedUrls;
+  const addresses = [...local, ...network];
+  return { address: addresses[0], addresses, close };
 }
 
 /**
