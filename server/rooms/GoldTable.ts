@@ -25,9 +25,11 @@ export class GoldTable extends Table {
   readonly botDelay = 1;
   readonly leastGold = this.room.info.minGold;
   private readonly patience = new Map<Member, Cancel>();
+  /** Who lost the line too long ago for the hand to wait. Their seat is kept as long as the next one may wait for them. */
+  private readonly missing = new Set<Member>();
 
   isAbsent(member: Member) {
-    return member.isBot || member.hasLeft;
+    return member.isBot || member.hasLeft || (member.isAway && this.missing.has(member));
   }
 
   override sit(member: Member, chair: number) {
@@ -37,6 +39,7 @@ export class GoldTable extends Table {
 
   override leave(member: Member) {
     this.forgetPatience(member);
+    this.missing.delete(member);
     super.leave(member);
   }
 
@@ -46,29 +49,32 @@ export class GoldTable extends Table {
     super.ready(member);
   }
 
+  /** The time for getting ready begins when the player sees the table. */
   override attach(member: Member) {
     super.attach(member);
-    this.showReadyClock(member);
+    if (!member.isOnlooker && !this.play.isRunning) this.expectReady(member);
   }
 
   depart(member: Member) {
     if (member.isOnlooker || !this.isPlaying(member.chair)) return this.leave(member);
-    if (member.line) this.giveUp(member);
-    else this.timers.after(RETURN_SECONDS, () => member.isAway && this.giveUp(member));
+    this.missing.delete(member);
+    member.hasLeft ||= member.line !== undefined;
+    if (member.hasLeft) this.play.game.presenceChanged?.(member.chair);
+    else this.timers.after(RETURN_SECONDS, () => this.miss(member));
     this.tell(statusMessage(member));
   }
 
   handOver() {
     for (const player of this.players) {
       if (player.isBot) this.bots.getReadySoon(player);
-      else if (player.isAway) this.leave(player);
+      else if (player.hasLeft) this.leave(player);
       else this.expectReady(player);
     }
   }
 
-  private giveUp(member: Member) {
-    if (member.table !== this) return;
-    member.hasLeft = true;
+  private miss(member: Member) {
+    if (member.table !== this || !member.isAway) return;
+    this.missing.add(member);
     this.play.game.presenceChanged?.(member.chair);
   }
 

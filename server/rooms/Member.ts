@@ -22,7 +22,7 @@ export class Member implements Viewer {
   chair = INVALID_CHAIR;
   isOnlooker = false;
   isReady = false;
-  /** Will not come back to this hand of gold; the seat stays taken until it ends. */
+  /** Has left this hand of gold; the seat stays taken until it ends. */
   hasLeft = false;
   /** The game scene listens. Before that it must not hear of the game. */
   isAttached = false;

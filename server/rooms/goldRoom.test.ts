@@ -163,19 +163,41 @@ test('a gold hand does not wait for those who left, nor for ever for those who t
   expect(await nextStatus(second)).toEqual([1001, NOWHERE, NOWHERE, US_FREE]);
 });
 
-test('whoever vanished during a hand is counted until it ends', async () => {
+/** The first player has lost the line so long ago that the hand has ended without them, and the second one wants another. */
+async function endedWithoutFirst() {
+  const { first, second } = await playing();
+  first.close();
+  expect(await nextStatus(second)).toEqual([1001, 0, 0, US_OFFLINE]);
+  server.clock.step(12);
+  server.clock.step(TURN_SECONDS);
+  await end(second);
+  getReady(second);
+  expect(await nextStatus(second)).toEqual([1002, 0, 1, US_READY]);
+  return second;
+}
+
+test('whoever was away when the hand ended finds the seat again', async () => {
+  const second = await endedWithoutFirst();
+  server.clock.step(15);
+  const back = await enterRoom(server, 1001);
+  expect(await came(back)).toMatchObject({ dwUserID: 1001, wTableID: 0, wChairID: 0, cbUserStatus: US_SIT });
+  expect(await nextStatus(second)).toEqual([1001, 0, 0, US_SIT]);
+  await attach(back);
+  server.clock.step(15);
+  getReady(back);
+  expect(await card(back)).toBeGreaterThan(0);
+});
+
+test('a seat that nobody comes back to is free again, and its player no longer counted', async () => {
   const online = async () => {
     const client = await logOn(server, 'test03');
     const { body } = await client.next(MDM_GP_SERVER_LIST, SUB_GP_LIST_SERVER);
     return new Packet(0, 0, body.subarray(0, tagGameServer.fieldSize)).read(tagGameServer).dwOnLineCount;
   };
-  const { first, second } = await playing();
-  first.close();
-  await nextStatus(second);
+  await endedWithoutFirst();
+  server.clock.step(15);
   expect(await online()).toBe(2);
-  server.clock.step(12);
-  server.clock.step(TURN_SECONDS);
-  await end(second);
+  server.clock.step(8);
   expect(await online()).toBe(1);
 });
 
