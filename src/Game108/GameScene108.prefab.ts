@@ -30,7 +30,7 @@ export const scene = bombTable({
     m_pBtnMission: node('ButtonMission'),
     m_pBtnBottomBomb: node('ButtonBomb'),
     m_pBtnBottomWushik: node('ButtonWushik'),
-    m_pImgResultFlag: part(Sprite, 'ImageResultFlag'),
+    m_pImgResultFlag: part(Sprite, 'result/flag'),
     m_pImgPartnerflagAni: node('partnerFlight'),
     m_pImgMengAni: node('sealFlight'),
     m_pImgeBaWang: node('ImageBaWang'),

@@ -146,12 +146,12 @@ const gold = (name: string, look: 'gain' | 'loss') =>
 /** What a player wins or loses. */
 export const figures: readonly NodeData[] = [...gold('win', 'gain'), ...gold('lose', 'loss')];
 
+/** Right of the buttons that come meanwhile: in the middle lies what was played last. */
 export const resultFlag: NodeData = {
-  name: 'ImageResultFlag',
-  active: false,
-  // Below the buttons that come meanwhile, and clear of the plate in the middle.
-  pos: [0, -113],
-  sprite: { fit: true },
+  name: 'result',
+  pos: [409, -114],
+  scale: 0.75,
+  children: [{ name: 'flag', active: false, sprite: { fit: true } }],
 };
 
 export const specialAward: NodeData = {

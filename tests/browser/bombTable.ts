@@ -19,7 +19,7 @@ export const isAsked = (player: Player, button: 'out' | 'nowrap') => player.show
 export const result = 'Canvas/EndLayer';
 export const resultButtons = `${result}/ImageBack/foot/buttons`;
 /** Says how a hand of kind 108 has ended, which has no such layer. */
-export const result108 = 'Canvas/ImageResultFlag';
+export const result108 = 'Canvas/result/flag';
 
 /** Two friends play the four hands of a room, up to its bill. `rules` is its line before the first one, with its number. */
 export async function friendsEvening(game: string, rules: RegExp) {

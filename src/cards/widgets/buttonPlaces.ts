@@ -10,9 +10,7 @@ const inCorner = (number: number): NodeData => ({ align: { right: 26 + 66 * numb
  * hand voice and chat stand side by side.
  */
 export function buttonPlaces(line: HandLine = 'oneRow'): ButtonPlaces {
-  const { talk, buttons } = handLines[line];
-  // Above the clock that runs meanwhile.
-  const between = buttons - 240;
+  const { talk, buttons, middle } = handLines[line];
   const isLow = line === 'oneRow';
   const round = (right: number, bottom: number): NodeData => ({ size: [60, 60], align: { right, bottom } });
   return {
@@ -24,8 +22,9 @@ export function buttonPlaces(line: HandLine = 'oneRow'): ButtonPlaces {
     chat: round(24, talk),
     voice: isLow ? round(24, talk + 76) : round(96, talk),
     askForCards: { align: { right: isLow ? 110 : 180, bottom: talk + 14 } },
-    changeTable: { pos: [-130, between] },
-    ready: { pos: [130, between] },
+    // Where those of a turn stand: everybody is still looking at what was played last.
+    changeTable: { pos: [middle - 97, 0], size: [156, 72], align: { bottom: buttons } },
+    ready: { pos: [middle + 87, 0], size: [176, 72], align: { bottom: buttons } },
     cancelTrustee: { align: { centerX: 0, bottom: 54 } },
   };
 }
