@@ -194,6 +194,10 @@ export class GameScene119 extends TableScene {
     return super.isOffered(chair) && (this.isFriendTable || this.isOnlooker);
   }
 
+  override get ownClock() {
+    return this.m_pClockNode[this.traits.ownView];
+  }
+
   override get isInHand() {
     return this.get_game_status() > GS_FREE;
   }

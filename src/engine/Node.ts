@@ -165,7 +165,9 @@ export class Node extends Placed {
   }
 
   /** The nearest one on the nodes around this one. */
-  getComponentAbove<T extends Component>(type: ComponentClass<T> | string): T | null {
+  getComponentAbove<T extends Component>(
+    type: ComponentClass<T> | (abstract new () => T) | string,
+  ): T | null {
     for (let place = this.parent; place; place = place.parent) {
       const found = place.getComponent(type as ComponentClass<T>);
       if (found) return found;

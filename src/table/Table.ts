@@ -30,6 +30,7 @@ import type { TableData, TableNodes, TableSounds, TableTraits } from './TableTra
 import type { ChatNode } from './talk/ChatNode';
 import { chatNode } from './talk/ChatNode.prefab';
 import type { GameChatLayer } from './talk/GameChatLayer';
+import type { Countdown } from './widgets/Countdown';
 
 /** All others are buttons that say something to somebody. */
 export const informing = new Set<keyof TableNodes>(['time', 'delay', 'rules']);
@@ -230,6 +231,11 @@ export abstract class Table extends class_game_frame {
   /** What the rules of a friend table say, in a line. */
   get rulesText() {
     return this.nodeOf('rules')?.getComponent(Label)?.text ?? '';
+  }
+
+  /** Counts the seconds that the player has left. */
+  get ownClock(): Countdown | undefined {
+    return undefined;
   }
 
   // Tools

@@ -29,9 +29,8 @@ export class Clocks implements Concern {
     ),
     [ids.SUB_S_BUTTON_POWER]: reader(ids.struct_button_power, ({ _int_visible_power, _int_enable_power }) => {
       const isOffered = _int_visible_power & _int_enable_power & BUTTON_POWER_START;
-      if (isOffered && this.table.gettingReady.isAwaited) this.waitForReady();
+      if (isOffered) this.waitForReady();
     }),
-    [ids.SUB_S_GAMEEND]: () => this.waitForReady(),
   };
 
   load() {
@@ -57,17 +56,14 @@ export class Clocks implements Concern {
     if (answers) putClockBefore(answers, clock);
   }
 
-  /** Only seated players are timed, and friends wait for each other. */
-  private waitForReady() {
+  waitForReady() {
     const { table } = this;
-    if (table.isFriendTable || !table.mayPlay) return;
+    if (!table.gettingReady.isTimed) return;
     this.run(VIEW_INDEX_SELF, table.data._the_game_config._int_start_time, this.on_start_time_over);
   }
 
   readonly on_start_time_over = () => {
-    const { table } = this;
-    if (table.isFriendTable || !table.gettingReady.isAwaited) return;
-    table.on_game_close('长时间未准备， 您被系统自动离开，请重新进入');
+    this.table.gettingReady.timeUp('长时间未准备， 您被系统自动离开，请重新进入');
   };
 
   private hear(chair: number, seconds: number) {

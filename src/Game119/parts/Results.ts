@@ -24,7 +24,10 @@ export class Results implements Concern {
   readonly plays = {
     [ids.SUB_S_AWARD]: reader(ids.struct_award, (award) => this.punish(award)),
     [ids.SUB_S_GAME_FINISH]: reader(ids.struct_game_finish, (end) => this.show(end)),
-    [ids.SUB_S_GAMEEND]: () => this.table.endings.handIsOver(),
+    [ids.SUB_S_GAMEEND]: () => {
+      this.table.endings.handIsOver();
+      this.table.clocks.waitForReady();
+    },
     [ids.SUB_S_GAMEEND3]: reader(ids.CMD_S_GameEnd3, (bill) => {
       const { m_pEndLayer, m_pToolbarLayer, endings } = this.table;
       endings.tableIsOver();

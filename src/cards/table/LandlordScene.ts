@@ -121,7 +121,7 @@ export abstract class LandlordScene extends TableScene {
     if (isFree) this.data.Reset();
     else Object.assign(this.data, { m_bTuoGuan, m_bIsTuoGuan });
     // Whoever comes back may be ready already.
-    if (isFree && !this.isNoCheatRoom && this.gettingReady.isAwaited) this.clocks.waitForReady();
+    if (isFree && !this.isNoCheatRoom) this.clocks.waitForReady();
     if (size !== ids.CMD_S_StatusFree.fieldSize) return !isFree && this.enterHand(view, size);
     reader(ids.CMD_S_StatusFree, ({ lReserved }) => {
       this.data.m_nBasePoint = lReserved;
@@ -185,6 +185,10 @@ export abstract class LandlordScene extends TableScene {
 
   override get isInHand() {
     return this.get_game_status() === ids.GS_WK_PLAYING;
+  }
+
+  override get ownClock() {
+    return this.players[ids.SELFVIEWSEAT]?.clock;
   }
 
   override get isSettling() {

@@ -8,6 +8,7 @@ import { listRow } from '../../art/parts/rows';
 import { playerFrame } from '../../art/playerPictures';
 import { baseHeadNodeImgUI } from '../../baseHeadImg/baseHeadNodeImg';
 import { Label, Layout, type NodeData, node, part, type Receivers, Sprite, use } from '../../engine';
+import { readyClock } from '../../table/widgets/ReadyClock';
 import { openCards } from './cardNodes';
 import { PlayedRow } from './PlayedRow';
 import { ResultRow } from './ResultRow';
@@ -97,7 +98,7 @@ export function resultRow(name: string, row: number, of: 'hand' | 'table'): Node
   };
 }
 
-/** Below the panel; hidden ones leave no gap. */
+/** Below the panel; hidden ones leave no gap. Beside the way to the next hand stands how long it is open. */
 export function resultButtons(
   buttons: readonly [name: string, words: string, kind: 'gold' | 'jade' | 'paper', click: Receivers][],
 ): NodeData {
@@ -107,7 +108,12 @@ export function resultButtons(
     size: [0, 76],
     components: [use(Layout, { spacingX: 20 })],
     children: buttons.map(([name, words, kind, click]) =>
-      textButton(kind, words, { name, size: [220, 76], click }),
+      textButton(kind, words, {
+        name,
+        size: [220, 76],
+        click,
+        children: words === '准备' ? [readyClock(220)] : [],
+      }),
     ),
   };
 }

@@ -1,6 +1,7 @@
 import { textButton } from '../../art';
 import type { ButtonKind } from '../../art/parts/button';
 import { Layout, type Node, type NodeData, type Receivers, use } from '../../engine';
+import type { TableScene } from '../../table/TableScene';
 import { type HandLine, handLines } from './spots';
 
 export type TurnButton = readonly [
@@ -25,6 +26,11 @@ const clockRoom = 58;
 export function putClockBefore(buttons: Node, clock: Node): void {
   buttons.getComponent(Layout)?.updateLayout();
   clock.x = buttons.x - buttons.width / 2 - clockRoom;
+}
+
+/** Between two hands the way to the next one is offered in the same line. */
+export function putClockBeforeReady({ gettingReady }: TableScene, clock: Node): void {
+  clock.x = gettingReady.edge - clockRoom;
 }
 
 /** All that can be answered in a turn, in a line above the hand. What is not offered leaves no gap. */

@@ -143,6 +143,10 @@ export abstract class MahjongScene extends TableScene {
     return this.players;
   }
 
+  override get ownClock() {
+    return this.m_pClockNode;
+  }
+
   override viewOf(chair: number) {
     const hasChair = chair >= 0 && chair < this.traits.chairs;
     return hasChair ? this.data.GetDirectionFromChair(chair) : ViewDirection.enDirectionError;

@@ -17,6 +17,7 @@ import {
   Sprite,
   use,
 } from '../../engine';
+import { readyClock } from '../../table/widgets/ReadyClock';
 import { overHand, resultPanel } from '../../table/widgets/resultPanel';
 import type { Settlement } from './Settlement';
 
@@ -115,7 +116,7 @@ function buttons(click: SettlementLook['click']): NodeData {
       button('jade', '查看账单', 'ButtonBill'),
       button('paper', '复制账单', 'ButtonCopyBill'),
       button('paper', '复制账单', 'ButtonCopyBillH5'),
-      button('gold', '准备', 'ButtonReady'),
+      button('gold', '准备', 'ButtonReady', { children: [readyClock(220)] }),
       button('gold', '解散房间', 'ButtonDiss'),
     ],
   };

@@ -10,6 +10,8 @@ interface Row {
   ready: number;
 }
 
+const middleOf = ({ changeTable, ready }: Row) => (changeTable + ready) / 2;
+
 /** Seconds in which a second tap belongs to the first one. */
 const DOUBLE_TAP = 0.5;
 
@@ -33,7 +35,7 @@ export class GettingReady implements Concern {
   load() {
     const { table } = this;
     for (const name of ['changeTable', 'ready'] as const) this.home[name] = table.nodeOf(name)?.x ?? 0;
-    if (table.isFriendTable || table.isNoCheatRoom) this.home.ready = 0;
+    if (table.isFriendTable || table.isNoCheatRoom) this.home.ready = middleOf(this.home);
     // Whether anybody may leave follows with the server's first word.
     table.show('changeTable', false);
     this.stand();
@@ -74,15 +76,36 @@ export class GettingReady implements Concern {
     if (!this.table.traits.readyRests) this.lineUp();
   }
 
-  /** Nobody else is timed while they get ready. */
+  /** Nobody else is timed while they get ready. Right after a hand the player still counts as playing. */
   get isAwaited() {
-    const own = this.table.get_self_user_data();
-    return own !== null && own.cbUserStatus < US_READY && !this.table.isReplay;
+    const { table } = this;
+    const own = table.get_self_user_data();
+    const isBetweenHands = table.get_game_status() === GS_FREE && !table.isWatching;
+    return isBetweenHands && own !== null && own.cbUserStatus !== US_READY;
   }
 
-  /** The time for it is over. */
-  timeUp() {
-    if (this.isAwaited) this.table.on_game_close('长时间未准备，您被系统自动离开，请重新进入');
+  /** Friends wait for each other; at all other tables whoever does not get ready in time makes room. */
+  get isTimed() {
+    return this.isAwaited && !this.table.isFriendTable;
+  }
+
+  /** As the player's clock counts them; 0 while none runs. */
+  get secondsLeft() {
+    return this.isAwaited ? Math.max(0, this.table.ownClock?._int_timer ?? 0) : 0;
+  }
+
+  /** The time for it is over: the seat is free, and the lobby tells why. */
+  timeUp(reason = '长时间未准备，您被系统自动离开，请重新进入') {
+    if (!this.isAwaited) return;
+    this.table.leave_game();
+    this.table.on_game_close(reason);
+  }
+
+  /** Where the row of buttons begins, also while a result hides them. */
+  get edge() {
+    const { places, table } = this;
+    const names = table.mayChangeTable ? (['changeTable', 'ready'] as const) : (['ready'] as const);
+    return Math.min(...names.map((name) => places[name] - (table.nodeOf(name)?.width ?? 0) / 2));
   }
 
   /** Who is ready may still go elsewhere: the button for it takes the middle then. */
@@ -90,10 +113,11 @@ export class GettingReady implements Concern {
     const [change, ready] = [this.table.nodeOf('changeTable'), this.table.nodeOf('ready')];
     const { places } = this;
     if (ready) ready.x = places.ready;
-    if (change) change.x = ready?.active ? places.changeTable : (places.changeTable + places.ready) / 2;
+    if (change) change.x = ready?.active ? places.changeTable : middleOf(places);
   }
 
   private getReady() {
+    if (this.table.get_game_status() !== GS_FREE) return;
     this.pressedAt = stage.time;
     this.table.Clear();
     if (this.table.isNoCheatRoom) this.table.sit_and_ready();

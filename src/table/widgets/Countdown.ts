@@ -5,7 +5,7 @@ import { funCallBack, type Method } from '../../Public/Constant';
 import type { WidgetKit } from './kit';
 
 /** From here on each second is heard. */
-const lastSeconds = 3;
+export const lastSeconds = 3;
 
 /** A replay that stands still: its time does, too. */
 const isPaused = () => g_the_global_data._bool_replay && !g_the_game_room._bool_start_play_record_tag;

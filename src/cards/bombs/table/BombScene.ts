@@ -152,6 +152,10 @@ export abstract class BombScene extends TableScene {
     return this.players;
   }
 
+  override get ownClock() {
+    return this.players[this.traits.ownView]?.clock;
+  }
+
   override viewOf(chair: number) {
     const hasChair = chair >= 0 && chair < this.traits.chairs;
     return hasChair ? this.data.GetDirectionFromChair(chair) : -1;

@@ -1,7 +1,7 @@
 import { type Concern, reader } from '../../../table/Concern';
 import { READY_SECONDS } from '../../landlord/LandlordData';
 import { CMD_S_Clock, GS_WK_FREE, SELFVIEWSEAT, SUB_S_CLOCK } from '../../landlord/messages';
-import { putClockBefore } from '../../widgets/turnButtons';
+import { putClockBefore, putClockBeforeReady } from '../../widgets/turnButtons';
 import type { LandlordScene } from '../LandlordScene';
 
 const NOBODY = -1;
@@ -27,11 +27,9 @@ export class Clocks implements Concern {
     for (const view of this.table.players.keys()) this.stop(view);
   }
 
-  /** Whoever does not get ready in time leaves the table to others; friends wait for each other. */
   waitForReady() {
-    const { table } = this;
-    if (table.isFriendTable || table.isWatching) return;
-    this.run(SELFVIEWSEAT, READY_SECONDS, () => table.LeaveGame());
+    const { gettingReady } = this.table;
+    if (gettingReady.isTimed) this.run(SELFVIEWSEAT, READY_SECONDS, () => gettingReady.timeUp());
   }
 
   stop(view: number) {
@@ -49,6 +47,7 @@ export class Clocks implements Concern {
     // The controls of a replay lie where the own clock stands.
     if (isOwn && isReplay) return;
     clock.SetClock(view, seconds, this, timeUp);
-    if (isOwn) putClockBefore(btnNode, clock.node);
+    if (isOwn && timeUp) putClockBeforeReady(this.table, clock.node);
+    else if (isOwn) putClockBefore(btnNode, clock.node);
   }
 }

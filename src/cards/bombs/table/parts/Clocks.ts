@@ -1,5 +1,5 @@
 import { type Concern, reader } from '../../../../table/Concern';
-import { putClockBefore } from '../../../widgets/turnButtons';
+import { putClockBefore, putClockBeforeReady } from '../../../widgets/turnButtons';
 import { SUB_S_GAME_CLOCK, struct_game_clock } from '../../messages';
 import type { BombScene } from '../BombScene';
 
@@ -22,11 +22,9 @@ export class Clocks implements Concern {
     for (const view of this.table.players.keys()) this.stop(view);
   }
 
-  /** Whoever does not get ready in time leaves the table to others; friends wait for each other. */
   waitForReady(seconds = this.table.readySeconds) {
     const { table } = this;
-    if (!table.isFriendTable && table.gettingReady.isAwaited)
-      this.run(table.traits.ownView, seconds, table.OnClock);
+    if (table.gettingReady.isTimed) this.run(table.traits.ownView, seconds, table.OnClock);
   }
 
   stop(view: number) {
@@ -45,6 +43,6 @@ export class Clocks implements Concern {
     seat.clock.SetClock(1, seconds, this.table, timeUp);
     if (!isOwn) return;
     if (this.table.isInHand) putClockBefore(this.table.btnNode, seat.clock.node);
-    else seat.clock.node.x = 0;
+    else putClockBeforeReady(this.table, seat.clock.node);
   }
 }

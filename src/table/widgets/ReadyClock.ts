@@ -1,0 +1,30 @@
+import { digits } from '../../art/digits';
+import { alarmClock } from '../../art/parts/clocks';
+import { Component, DigitLabel, type NodeData, part, use } from '../../engine';
+import { TableScene } from '../TableScene';
+import { lastSeconds } from './Countdown';
+
+/** A result covers the clock of the table: here the player reads how long the next hand waits for them. */
+export class ReadyClock extends Component {
+  static override id = 'ReadyClock';
+  number!: DigitLabel;
+
+  override update() {
+    const seconds = this.node.getComponentAbove(TableScene)?.gettingReady.secondsLeft ?? 0;
+    this.node.visible = seconds > 0;
+    if (this.number.text === String(seconds)) return;
+    this.number.digits = digits(seconds <= lastSeconds ? 'alarmClockUrgent' : 'alarmClock');
+    this.number.text = seconds;
+  }
+}
+
+/** Stands behind the button that it is about, which is so wide. */
+export const readyClock = (width: number): NodeData => ({
+  name: 'clock',
+  pos: [width / 2 + 54, 2],
+  sprite: { picture: alarmClock() },
+  components: [use(ReadyClock, { number: part(DigitLabel, 'number') })],
+  children: [
+    { name: 'number', pos: [0, -1], components: [use(DigitLabel, { digits: digits('alarmClock') })] },
+  ],
+});

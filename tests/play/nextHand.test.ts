@@ -1,0 +1,170 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import {
+  CMD_GR_TableStatus,
+  MDM_GR_STATUS,
+  MDM_GR_USER,
+  SUB_GR_TABLE_STATUS,
+  SUB_GR_USER_STANDUP_REQ,
+} from '../../src/base/CMD_Game';
+import { HINTKICKUSERMESSAGE } from '../../src/base/class_global_data';
+import { US_PLAY } from '../../src/base/GlobalDef';
+import { NotificationCenter } from '../../src/base/NotificationCenter';
+import { fill } from '../../src/base/record';
+import { type Node, type NodeData, stage as tree } from '../../src/engine';
+import * as ids108 from '../../src/Game108/common/GameMessage108';
+import { GameScene108 } from '../../src/Game108/GameScene108';
+import { scene as scene108 } from '../../src/Game108/GameScene108.prefab';
+import ERDDZScene from '../../src/Game110/ERDDZScene';
+import { scene as scene110 } from '../../src/Game110/GameScene110.prefab';
+import * as ids110 from '../../src/Game110/logic/GameMessage110';
+import * as ids115 from '../../src/Game115/common/GameMessage115';
+import { GameScene115 } from '../../src/Game115/GameScene115';
+import { scene as scene115 } from '../../src/Game115/GameScene115.prefab';
+import * as ids119 from '../../src/Game119/common/GameMessage119';
+import { GameScene119 } from '../../src/Game119/GameScene119';
+import { scene as scene119 } from '../../src/Game119/GameScene119.prefab';
+import { scene as scene121 } from '../../src/Game121/GameScene121.prefab';
+import { GameSceneGuanPai121 } from '../../src/Game121/GameSceneGuanPai121';
+import * as ids121 from '../../src/Game121/logic/GameMessageGUANPAI';
+import * as ids205 from '../../src/Game205/common/GameMessage';
+import { GameScene205 } from '../../src/Game205/GameScene205';
+import { scene as scene205 } from '../../src/Game205/GameScene205.prefab';
+import * as ids212 from '../../src/Game212/common/GameMessage212';
+import { GameScene212 } from '../../src/Game212/GameScene212';
+import { scene as scene212 } from '../../src/Game212/GameScene212.prefab';
+import * as ids102 from '../../src/GameSRDDZ/common/GameMessageSRDDZ';
+import { scene as scene102 } from '../../src/GameSRDDZ/GameSceneSRDDZ.prefab';
+import { SRDDZScene } from '../../src/GameSRDDZ/SRDDZScene';
+import { CMD_S_Clock, IDC_START } from '../../src/mahjong/messages';
+import { SUB_S_CLOCK } from '../../src/mahjong/subIds';
+import { sitAt } from '../../src/table/testing';
+
+const OWN = 1;
+const told: string[] = [];
+const lobby = {};
+beforeEach(() => {
+  told.length = 0;
+  NotificationCenter.addObserver(HINTKICKUSERMESSAGE, lobby, (text: string) => told.push(text));
+});
+afterEach(() => NotificationCenter.removeObserver(HINTKICKUSERMESSAGE, lobby));
+
+type Table = Pick<ReturnType<typeof sitAt>, 'say'>;
+/** Mahjong servers give the time themselves. */
+const timed = ({ say }: Table) =>
+  say(SUB_S_CLOCK, fill(CMD_S_Clock, { nID: IDC_START, nSec: 15, nChair: OWN }));
+const sitDown = (type: unknown, layout: NodeData) =>
+  sitAt(type as typeof GameScene108, layout, US_PLAY, { _int_station: 1 });
+
+const result = 'ImageBack/foot/buttons/ReadyBtn/clock';
+const handResult = 'EndLayer/ImageBack/foot/buttons/ButtonReady/clock';
+/** How a hand of each game ends, and where the player then reads what time is left for the next one. */
+const games: [string, unknown, NodeData, playing: number, end: (table: Table) => void, clock: string][] = [
+  [
+    '102',
+    SRDDZScene,
+    scene102,
+    ids102.GS_WK_PLAYING,
+    ({ say }) => say(ids102.SUB_S_GAME_END, new ids102.CMD_S_GameEnd()),
+    `SettlementLayer/${result}`,
+  ],
+  [
+    '110',
+    ERDDZScene,
+    scene110,
+    ids110.GS_WK_PLAYING,
+    ({ say }) => say(ids110.SUB_S_GAME_END, new ids110.CMD_S_GameEnd()),
+    `SettlementLayer/${result}`,
+  ],
+  [
+    '108',
+    GameScene108,
+    scene108,
+    ids108.GS_WK_PLAYING,
+    ({ say }) => {
+      say(ids108.SUB_S_GAME_FINISH, new ids108.struct_game_finish());
+      say(ids108.SUB_S_GAMEEND);
+    },
+    'Player_2/Clock',
+  ],
+  [
+    '115',
+    GameScene115,
+    scene115,
+    ids115.GS_WK_PLAYING,
+    ({ say }) => {
+      say(ids115.SUB_S_GAME_PLAYER, fill(ids115.struct_game_player, { _int_game_player: 2 }));
+      say(ids115.SUB_S_GAME_FINISH, new ids115.struct_game_finish());
+      say(ids115.SUB_S_GAMEEND);
+    },
+    handResult,
+  ],
+  [
+    '119',
+    GameScene119,
+    scene119,
+    100,
+    ({ say }) => {
+      say(ids119.SUB_S_GAME_CONFIG, fill(ids119.struct_game_config, { _int_start_time: 20 }));
+      say(ids119.SUB_S_GAME_FINISH, new ids119.struct_game_finish());
+      say(ids119.SUB_S_GAMEEND);
+    },
+    '',
+  ],
+  [
+    '121',
+    GameSceneGuanPai121,
+    scene121,
+    100,
+    ({ say }) => {
+      say(ids121.SUB_S_121_PLAYING_USER, fill(ids121.struct_playing_user, { bPlaying: [1, 1, 1] }));
+      say(ids121.SUB_S_121_GAME_FINISH, new ids121.struct_game_finish());
+      say(ids121.SUB_S_121_GAMEEND);
+    },
+    handResult,
+  ],
+  [
+    '205',
+    GameScene205,
+    scene205,
+    100,
+    (table) => {
+      table.say(ids205.SUB_S_GAMEEND, new ids205.CMD_S_GameEnd());
+      timed(table);
+    },
+    handResult,
+  ],
+  [
+    '212',
+    GameScene212,
+    scene212,
+    100,
+    (table) => {
+      table.say(ids212.SUB_S_GAMEEND, new ids212.CMD_S_GameEnd());
+      timed(table);
+    },
+    handResult,
+  ],
+];
+
+const isSeen = (node: Node | null): boolean =>
+  node === null || (node.active && node.visible && isSeen(node.parent));
+
+test.each(games)(
+  '%s: whoever has just played reads how long the next hand waits, and why they leave',
+  (...game) => {
+    const [, type, layout, playing, end, clock] = game;
+    const table = sitDown(type, layout);
+    const { stage, line, scene, show } = table;
+    tree.defineScene('LobbyScene', () => ({ name: 'Canvas' }));
+    show(playing, new ids108.CMD_S_StatusFree());
+    end(table);
+    // The room tells a moment later that nobody plays any more.
+    line.say(MDM_GR_STATUS, SUB_GR_TABLE_STATUS, fill(CMD_GR_TableStatus, { wTableID: 2 }));
+    stage.run(3);
+    if (clock) expect(isSeen(scene.child(clock))).toBe(true);
+    expect(scene.gettingReady.secondsLeft).toBeGreaterThan(10);
+    stage.run(20);
+    expect([tree.sceneName, told]).toEqual(['LobbyScene', [expect.stringContaining('长时间未准备')]]);
+    expect(line.last).toMatchObject({ main: MDM_GR_USER, sub: SUB_GR_USER_STANDUP_REQ });
+  },
+);
