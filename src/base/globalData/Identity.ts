@@ -66,6 +66,8 @@ export class Identity {
   _int_channelid = 1;
   _int_client_mobile = 2;
   _str_client_serial = '';
+  /** Battery level, 0 to 1. */
+  m_fDL = 0;
   /** The client's own address as servers see it, first part in the lowest byte. */
   _dw_real_ip = 0;
 

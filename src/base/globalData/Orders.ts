@@ -1,22 +1,28 @@
 import { isAndroid, isWeChatGame } from '../../platform/profile';
 import { MARKECT_TYPE } from '../lobbyEnums';
-import { Records } from './Records';
+import type { Identity } from './Identity';
+import type { Tables } from './Tables';
 
 /**
  * Purchases that are not delivered yet. The mini game keeps a list of orders for each user, and with them
  * its open id; the app of the store that sells by itself keeps a row for each purchase.
  */
-export class Orders extends Records {
+export class Orders {
+  constructor(
+    private readonly data: Identity,
+    private readonly tables: Tables,
+  ) {}
+
   get_openid_value(key: string, start = '') {
-    return isWeChatGame() ? this.textIn('orderids', key, start) : start;
+    return isWeChatGame() ? this.tables.textIn('orderids', key, start) : start;
   }
 
   set_openid_value(key: string, value: string) {
-    if (isWeChatGame()) this.keepText('orderids', key, value);
+    if (isWeChatGame()) this.tables.keepText('orderids', key, value);
   }
 
   get_all_orderid_value(user: string): string[] {
-    const orders = isWeChatGame() ? this._ptr_sqlite.ParseTable('orderids')?.[user] : [];
+    const orders = isWeChatGame() ? this.tables.store.ParseTable('orderids')?.[user] : [];
     return Array.isArray(orders) ? orders.map(String) : [];
   }
 
@@ -34,11 +40,11 @@ export class Orders extends Records {
 
   /** One order, as earlier versions kept it. */
   get_orderid_value(key: string, start = '') {
-    return isWeChatGame() ? this.textIn('orderid', key, start) : start;
+    return isWeChatGame() ? this.tables.textIn('orderid', key, start) : start;
   }
 
   set_orderid_value(key: string, value: string) {
-    if (isWeChatGame()) this.keepText('orderid', key, value);
+    if (isWeChatGame()) this.tables.keepText('orderid', key, value);
   }
 
   set_orderid2(product: string, token: string, order: string) {
@@ -47,7 +53,7 @@ export class Orders extends Records {
 
   get_orderid2(product: string, token: string) {
     if (!this.sellsByStore) return '';
-    return String(this._ptr_sqlite.ParseTable('orderids', [product, token])?.orderid ?? '');
+    return String(this.tables.store.ParseTable('orderids', [product, token])?.orderid ?? '');
   }
 
   del_orderid2(product: string, token: string) {
@@ -56,20 +62,20 @@ export class Orders extends Records {
 
   /** Whether this is the app of the store that sells by itself. */
   get sellsByStore() {
-    return isAndroid() && this.m_MarkectType === MARKECT_TYPE.MT_HUAWEI;
+    return isAndroid() && this.data.m_MarkectType === MARKECT_TYPE.MT_HUAWEI;
   }
 
   private savePurchase(mode: number, row: Record<string, string>) {
     if (!this.sellsByStore) return;
-    this._ptr_sqlite.OpenTable('orderids');
-    for (const [column, value] of Object.entries(row)) this._ptr_sqlite.AddMember(column, value);
-    this._ptr_sqlite.SaveTable(mode);
+    this.tables.store.OpenTable('orderids');
+    for (const [column, value] of Object.entries(row)) this.tables.store.AddMember(column, value);
+    this.tables.store.SaveTable(mode);
   }
 
   private keepOrders(user: string, orders: string[]) {
     if (!isWeChatGame()) return;
-    this._ptr_sqlite.OpenTable('orderids');
-    this._ptr_sqlite.AddMember(user, orders);
-    this._ptr_sqlite.SaveTable();
+    this.tables.store.OpenTable('orderids');
+    this.tables.store.AddMember(user, orders);
+    this.tables.store.SaveTable();
   }
 }

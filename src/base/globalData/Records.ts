@@ -6,35 +6,37 @@ import { parseObject, type Row } from '../storage/TableStore';
 import { quietly } from '../storage/textTables';
 import { getlocaltime } from '../time';
 import { fromRow, toRow } from './rows';
-import { Tables } from './Tables';
+import type { Tables } from './Tables';
 
 /** Messages that stay of a talk with a friend; there may be up to twice as many for a while. */
 const LONGEST_TALK = 50;
 
 /** What is kept on the device, one pair of operations for each thing. */
-export class Records extends Tables {
+export class Records {
   /** Rules set since the start, by game kind. */
-  readonly m_mapRuleData = new OrderedMap<string>();
+  readonly rules = new OrderedMap<string>();
+
+  constructor(private readonly tables: Tables) {}
 
   get_config_value(key: string, start = '') {
-    return this.textIn('config', key, start);
+    return this.tables.textIn('config', key, start);
   }
 
   set_config_value(key: string, value: string) {
-    this.keepText('config', key, value);
+    this.tables.keepText('config', key, value);
   }
 
   get_version_value(key: string, start = '') {
-    return this.textIn('version', key, start);
+    return this.tables.textIn('version', key, start);
   }
 
   set_version_value(key: string, value: string) {
-    this.keepText('version', key, value);
+    this.tables.keepText('version', key, value);
   }
 
   /** Account name, and the text with which it logs on again. */
   get_local_accout(): [account: string, credential: string] {
-    const store = this._ptr_sqlite;
+    const store = this.tables.store;
     const kept = store.ParseTable('accouts');
     // Early versions kept the account as a text on Android too.
     const row =
@@ -43,40 +45,42 @@ export class Records extends Tables {
   }
 
   set_local_accout(account: string, credential: string) {
-    this._ptr_sqlite.OpenTable('accouts');
-    this._ptr_sqlite.AddMember('username', account);
-    this._ptr_sqlite.AddMember('password', credential);
-    this._ptr_sqlite.SaveTable(2);
+    this.tables.store.OpenTable('accouts');
+    this.tables.store.AddMember('username', account);
+    this.tables.store.AddMember('password', credential);
+    this.tables.store.SaveTable(2);
   }
 
   get_last_notice() {
-    return fromRow(new struct_notice_data(), this.rowsOf('notice2').at(-1) ?? null);
+    return fromRow(new struct_notice_data(), this.tables.rowsOf('notice2').at(-1) ?? null);
   }
 
   /** Oldest first. */
   get_all_notice() {
-    return this.rowsOf('notice2', 'key').map((row) => fromRow(new struct_notice_data(), row));
+    return this.tables.rowsOf('notice2', 'key').map((row) => fromRow(new struct_notice_data(), row));
   }
 
   /** The device's database dates its rows by itself. */
   set_last_notice(id: number, type: number, title: string, content: string) {
-    this.addRow('notice2', { id, type, title, content, date: getlocaltime() });
+    this.tables.addRow('notice2', { id, type, title, content, date: getlocaltime() });
   }
 
   /** The friend-room rules last chosen for a game. */
   get_rule_value(kind: number, start = '') {
-    const chosen = this.m_mapRuleData.find(kind);
+    const chosen = this.rules.find(kind);
     if (chosen) return chosen;
-    const found = this._ptr_sqlite.ParseTable('gamerule', [kind]);
-    const row = isAndroid() ? found : this.rowsOf('gamerule').findLast(({ id }) => Number(id) === kind);
+    const found = this.tables.store.ParseTable('gamerule', [kind]);
+    const row = isAndroid()
+      ? found
+      : this.tables.rowsOf('gamerule').findLast(({ id }) => Number(id) === kind);
     return String(row?.rule ?? start);
   }
 
   set_rule_value(kind: number, rule: string) {
-    if (!kind || !rule || this.m_mapRuleData.find(kind) === rule) return;
-    this.m_mapRuleData.add(kind, rule);
-    const store = this._ptr_sqlite;
-    const others = isAndroid() ? [] : this.rowsOf('gamerule').filter(({ id }) => Number(id) !== kind);
+    if (!kind || !rule || this.rules.find(kind) === rule) return;
+    this.rules.add(kind, rule);
+    const store = this.tables.store;
+    const others = isAndroid() ? [] : this.tables.rowsOf('gamerule').filter(({ id }) => Number(id) !== kind);
     store.OpenTable('gamerule');
     if (isAndroid()) {
       store.AddMember('id', kind);
@@ -86,7 +90,7 @@ export class Records extends Tables {
   }
 
   set_history_msg(message: struct_history_msg) {
-    this.addRow('chathistory', toRow(message));
+    this.tables.addRow('chathistory', toRow(message));
     this.shortenTalk(message._int_numid);
   }
 
@@ -96,7 +100,7 @@ export class Records extends Tables {
   }
 
   private talkWith(friend: number) {
-    return this.rowsOf('chathistory').filter(({ numid }) => numid === friend);
+    return this.tables.rowsOf('chathistory').filter(({ numid }) => numid === friend);
   }
 
   /** Not at every message, because all that stays is written again. */
@@ -112,12 +116,12 @@ export class Records extends Tables {
 
   private keepOfTalk(friend: number, kept: Row[]) {
     if (isAndroid()) {
-      this.execute_sql('chathistory', EXEC_SQL_TYPE.DELETE_TABLE, [friend]);
-      for (const row of kept) this.addRow('chathistory', row);
+      this.tables.execute_sql('chathistory', EXEC_SQL_TYPE.DELETE_TABLE, [friend]);
+      for (const row of kept) this.tables.addRow('chathistory', row);
       return;
     }
-    const store = this._ptr_sqlite;
-    const others = this.rowsOf('chathistory').filter(({ numid }) => numid !== friend);
+    const store = this.tables.store;
+    const others = this.tables.rowsOf('chathistory').filter(({ numid }) => numid !== friend);
     store.OpenTable('chathistory');
     store.AddMember('val', [...others, ...kept]);
     store.SaveTable();
@@ -126,27 +130,27 @@ export class Records extends Tables {
   /** One line for each friend: the one that came last. */
   get_history_msg(map: OrderedMap<struct_history_msg[]>) {
     map.clear();
-    for (const row of this.rowsOf('chathistory')) {
+    for (const row of this.tables.rowsOf('chathistory')) {
       const message = fromRow(new struct_history_msg(), row);
       map.add(message._int_numid, [message]);
     }
   }
 
   get_gameloadingmsg_value(kind: string, start = '') {
-    if (!isAndroid()) return this.textIn('gameloadingmsg', kind, start);
-    return String(this._ptr_sqlite.ParseTable('gameloadingmsg', kind)?.desc ?? start);
+    if (!isAndroid()) return this.tables.textIn('gameloadingmsg', kind, start);
+    return String(this.tables.store.ParseTable('gameloadingmsg', kind)?.desc ?? start);
   }
 
   set_gameloadingmsg_value(kind: string, text: string) {
-    this.keepText('gameloadingmsg', kind, text);
+    this.tables.keepText('gameloadingmsg', kind, text);
   }
 
   /** The device itself rather than its user. */
   get_uuid_value(key: string, start = '') {
-    return this.textIn(isAndroid() ? 'config' : 'serial', key, start);
+    return this.tables.textIn(isAndroid() ? 'config' : 'serial', key, start);
   }
 
   set_uuid_value(key: string, value: string) {
-    this.keepText(isAndroid() ? 'config' : 'serial', key, value);
+    this.tables.keepText(isAndroid() ? 'config' : 'serial', key, value);
   }
 }

@@ -1,80 +1,75 @@
-import { CachedNumbers } from './CachedNumbers';
+import type { Records } from './Records';
+import type { Remembered } from './Remembered';
 import { mergeRoomOrder } from './roomOrder';
 
-/** Settings that the client reads often, held beside what the device keeps. */
-export class SettingsCache extends CachedNumbers {
-  _str_default_music_volume = '1';
-  _str_default_effects_volume = '1';
-  _str_default_dub = '0';
-  _float_music_volume = 1;
-  _float_effects_volume = 1;
-  /** How quick phrases are spoken: 0 in standard speech, 1 in the local dialect. */
-  _int_dub = 0;
-  _int_pop_up_location = 1;
-  /** The lobby's games in the player's order, as kind ids. */
-  _str_room_list = '';
+/** Members that hold a number, and the keys by which the device keeps them. */
+const numbers = {
+  _int_room_default: 'room_default',
+  _int_active_version: 'active_version',
+  _int_pop_up_time: 'pop_up_time',
+  _int_share_today: 'share_today',
+  _int_share_day: 'share_day',
+  _int_share_status: 'share_status',
+  _int_share_gold: 'share_gold',
+  _int_protocol_id: 'protocol_id',
+  _int_comment_version: 'comment_version',
+  _int_sign_day: 'sign_day',
+  _int_sign_index: 'sign_index',
+  _int_notice_day: 'notice_day',
+  _int_cache_clear_day: 'cache_clear_day',
+  _int_mission_id: 'mission_id',
+  _int_gameloadingmsg_day: 'loadingmsg_day',
+} as const;
+type Numbered = keyof typeof numbers;
 
-  get_music_volume() {
-    return this._float_music_volume;
-  }
+/** Where these start on a new device; the others at 0. */
+const starts: Partial<Record<Numbered, string>> = { _int_room_default: '1', _int_protocol_id: '1' };
 
-  /** Volumes and dub move with a finger: `save` keeps them once it is lifted. */
-  set_music_volume(volume: number) {
-    this._float_music_volume = volume;
-  }
+/** Brings what the device remembers into the global data, and back. */
+export class SettingsCache {
+  constructor(
+    private readonly data: Remembered,
+    private readonly records: Records,
+  ) {}
 
-  get_effects_volume() {
-    return this._float_effects_volume;
-  }
-
-  set_effects_volume(volume: number) {
-    this._float_effects_volume = volume;
-  }
-
-  get_dub() {
-    return this._int_dub;
-  }
-
-  set_dub(dub: number) {
-    this._int_dub = dub;
-  }
-
-  save() {
-    this.set_config_value('music_volume', String(this._float_music_volume));
-    this.set_config_value('effects_volume', String(this._float_effects_volume));
-    this.set_config_value('dub', String(this._int_dub));
-  }
-
-  get_pop_up_location() {
-    return this._int_pop_up_location;
-  }
-
-  set_pop_up_location(location: number) {
-    this._int_pop_up_location = location;
-  }
-
-  get_room_list() {
-    return this._str_room_list;
-  }
-
-  set_room_list(order: string) {
-    this._str_room_list = order;
-    this.set_config_value('room_list', order);
-  }
-
-  protected loadSettings() {
-    const volume = (key: string, usual: string) => Number.parseFloat(this.get_config_value(key, usual)) || 0;
-    this._float_music_volume = volume('music_volume', this._str_default_music_volume);
-    this._float_effects_volume = volume('effects_volume', this._str_default_effects_volume);
-    this._int_dub = Number.parseInt(this.get_config_value('dub', this._str_default_dub), 10) || 0;
-    this.loadNumbers();
+  load() {
+    const { data } = this;
+    const volume = (key: string, usual: string) =>
+      Number.parseFloat(this.records.get_config_value(key, usual)) || 0;
+    data._float_music_volume = volume('music_volume', data._str_default_music_volume);
+    data._float_effects_volume = volume('effects_volume', data._str_default_effects_volume);
+    data._int_dub = Number.parseInt(this.records.get_config_value('dub', data._str_default_dub), 10) || 0;
+    for (const [name, key] of Object.entries(numbers) as [Numbered, string][]) {
+      data[name] = Number.parseInt(this.records.get_config_value(key, starts[name] ?? '0'), 10) || 0;
+    }
     this.loadRoomOrder();
   }
 
+  /** A setter that keeps the number, too. */
+  keeper(name: Numbered) {
+    return (value: number) => {
+      this.data[name] = value;
+      this.records.set_config_value(numbers[name], String(value));
+    };
+  }
+
+  /** Volumes and dub move with a finger, and are kept once it is lifted. */
+  save() {
+    this.records.set_config_value('music_volume', String(this.data._float_music_volume));
+    this.records.set_config_value('effects_volume', String(this.data._float_effects_volume));
+    this.records.set_config_value('dub', String(this.data._int_dub));
+  }
+
+  set_room_list(order: string) {
+    this.data._str_room_list = order;
+    this.records.set_config_value('room_list', order);
+  }
+
   private loadRoomOrder() {
-    const chosen = this.get_config_value('room_list', this._str_default_room_list);
-    const order = mergeRoomOrder(this._str_default_room_list, chosen);
-    if (order === chosen) this._str_room_list = order;
+    const usual = this.data._str_default_room_list;
+    const chosen = this.records.get_config_value('room_list', usual);
+    const order = mergeRoomOrder(usual, chosen);
+    if (order === chosen) this.data._str_room_list = order;
     else if (order) this.set_room_list(order);
   }
 }

@@ -5,11 +5,12 @@ import { fill } from '../record';
 import { settings, webAddress } from '../settings';
 import { signature, UrlEncodeString } from '../tools/signature';
 import { MSG_JS_CALLBACK, NotifyData, NotifyType } from './notifications';
-import { SettingsCache } from './SettingsCache';
+import type { Orders } from './Orders';
+import type { Session } from './Session';
 import { HTTP_WX_INVITE_URL, HTTP_WX_SHARE_URL } from './webPaths';
 
 type Value = string | number;
-type Mark = [mark: string, name: string, value: (data: WebRequests) => Value];
+type Mark = [mark: string, name: string, value: (data: Session, orders: Orders) => Value];
 
 /** Marks in paths, and the query pairs that take their places. */
 const marks: Mark[] = [
@@ -26,7 +27,7 @@ const marks: Mark[] = [
 const signedMarks: Mark[] = [
   ...marks,
   ['{GETCNF}', 'getCnf', () => 1],
-  ['{OPENID}', 'openid', (data) => data.get_openid_value('openid')],
+  ['{OPENID}', 'openid', (_, orders) => orders.get_openid_value('openid')],
 ];
 
 /** What was recognised in the link of an activity page. */
@@ -48,7 +49,12 @@ const commands: Record<string, NotifyType> = {
 const isCommand = (word: string) => Object.hasOwn(commands, word);
 
 /** Addresses of web services, and the links that their pages send back. */
-export class WebRequests extends SettingsCache {
+export class WebRequests {
+  constructor(
+    private readonly data: Session,
+    private readonly orders: Orders,
+  ) {}
+
   make_url(path: string) {
     return this.make_url3(path, new OrderedMap<Value>());
   }
@@ -56,7 +62,7 @@ export class WebRequests extends SettingsCache {
   /** Fills the marks and nothing more. */
   make_url2(path: string) {
     const isShare = path === HTTP_WX_SHARE_URL || path === HTTP_WX_INVITE_URL;
-    return this.fill(isShare ? this._str_share_domain + path : path, marks);
+    return this.fill(isShare ? this.data._str_share_domain + path : path, marks);
   }
 
   /** Fills the marks, adds the pairs, and signs both. A receipt counts for the signature but isn't sent. */
@@ -64,11 +70,11 @@ export class WebRequests extends SettingsCache {
     const signed = new OrderedMap<Value>();
     mapcopy(signed, pairs);
     const filled = this.fill(path, signedMarks, signed);
-    if (version) this._str_ver = version;
-    const proof = signature(version, path.split('?')[0], method, this._str_app_sign, signed);
+    if (version) this.data._str_ver = version;
+    const proof = signature(version, path.split('?')[0], method, this.data._str_app_sign, signed);
     const sent = pairs.keys().filter((name) => name !== 'receipt');
     const query = sent.map((name) => `&${name}=${pairs.find(name)}`).join('');
-    return `${version}${filled}${query}&app_key=${this._str_app_key}&_signature=${proof}`;
+    return `${version}${filled}${query}&app_key=${this.data._str_app_key}&_signature=${proof}`;
   }
 
   /**
@@ -90,7 +96,7 @@ export class WebRequests extends SettingsCache {
       .replace('{MATCH}', () => webAddress(settings.hosts.match));
     for (const [mark, name, value] of allowed) {
       if (!path.includes(mark)) continue;
-      const text = value(this);
+      const text = value(this.data, this.orders);
       used?.add(name, text);
       filled = filled.replaceAll(mark, () => `${name}=${text}`);
     }
