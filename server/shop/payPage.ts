@@ -25,7 +25,7 @@ function page(order?: Order) {
   const what = `<h1>${order.name}</h1><p class="price">￥${order.price}</p>`;
   return frame(
     order.isPaid
-      ? `${what}<p id="paid">支付成功，已到账</p><button onclick="close()">返回游戏</button>`
+      ? `${what}<p id="paid">支付成功，已到账</p><button onclick="window.close()">返回游戏</button>`
       : `${what}<form method="post"><button id="pay">确认支付</button></form><p>练习服务器：不会真的扣款</p>`,
   );
 }

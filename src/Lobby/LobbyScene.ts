@@ -69,7 +69,7 @@ export class LobbyScene extends LobbyNodes {
   readonly joining = this.own(new Joining(this));
   readonly ownTable = this.own(new OwnTable(this));
   readonly replays = this.own(new Replays(this));
-  readonly payments = this.own(new PagePayments());
+  readonly payments = this.own(new PagePayments(this));
   readonly startUp = new StartUp(this);
   readonly oldCache = new OldCache(this);
   readonly miniGame = new MiniGame(this);

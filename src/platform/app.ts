@@ -7,8 +7,13 @@ export const app = {
   playSound: (path: string, volume: number, isLoop: boolean) => void sounds.play(path, volume, isLoop),
   pauseSounds: () => sounds.pauseAll(),
   resumeSounds: () => sounds.resumeAll(),
+  /** Another page is about to take the place of this one, which runs on until then. */
+  isLeaving: false,
   /** Begins anew, with the newest page. */
-  reload: () => globalThis.location?.reload(),
+  reload() {
+    app.isLeaving = globalThis.location !== undefined;
+    globalThis.location?.reload();
+  },
   /** On the tab of the browser. */
   showName(name: string) {
     if (globalThis.document) document.title = name;

@@ -6,7 +6,7 @@ test('gold is bought, put away, and bought once more at the table that asks for 
   const player = await signedIn(await serverOfItsOwn());
   await player.press('商城');
   await pay(player, '￥6');
-  await player.sees('购买成功，6万金币已到账');
+  await player.sees('6万金币已到账');
   await player.sees('11.0万');
 
   await player.tap('Canvas/PanelSet/ButtonBank');

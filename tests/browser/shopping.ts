@@ -6,8 +6,8 @@ export async function pay(player: Player, price: string) {
   const [page] = await Promise.all([player.page.waitForEvent('popup'), player.press(price)]);
   await page.click('#pay');
   await page.waitForSelector('#paid');
-  await page.close();
-  await Promise.all([player.page.waitForEvent('load'), player.page.evaluate('show(true)')]);
+  await Promise.all([page.waitForEvent('close'), page.click('text=返回游戏')]);
+  await Promise.all([player.page.waitForEvent('load'), player.page.evaluate('comeBack()')]);
   await player.page.waitForSelector('html[data-scene]', { state: 'attached' });
   await player.isIn('LobbyScene');
 }
@@ -24,5 +24,10 @@ function hideBehindWindows() {
     show(false);
     return opened;
   };
-  Object.assign(window, { show, open: openOver });
+  /** Until the new page comes, the old one runs on. */
+  const comeBack = () => {
+    show(true);
+    for (let i = 0; i < 10; i++) window.engineHook.pass(0.5);
+  };
+  Object.assign(window, { comeBack, open: openOver });
 }

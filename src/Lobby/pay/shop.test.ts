@@ -48,6 +48,18 @@ test('a price that is touched twice orders once; the next one waits until the pl
   expect([visit.told(), g_pRoomScene.reloadFlag], 'stays to be read').toEqual(['维护中(4)', 0]);
 });
 
+test('a payment page that is closed before the order comes is told, and nobody is sent there', () => {
+  const visit = open();
+  visit.tap(visit.price('2'));
+  page.closed = true;
+  visit.answer(order(2));
+  page.closed = false;
+  expect(visit.told()).toBe('支付页面已关闭，没有付款');
+  visit.ok();
+  visit.run(1);
+  expect(visit.told()).toBe('');
+});
+
 test.each<[PlatformName, string, string, string]>([
   ['browser', 'diamond', '10', 'propid=50&parprice=50&proptype=diamond'],
   ['android', 'diamond', '10', 'propid=1002&parprice=50&proptype=diamond'],

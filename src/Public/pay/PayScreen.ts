@@ -3,12 +3,11 @@ import { BEGIN_ANEW } from '../../base/frame/Stay';
 import { PAY_CHANNEL } from '../../base/lobbyEnums';
 import { class_payment } from '../../base/payment/class_payment';
 import { class_payment_callback } from '../../base/payment/class_payment_callback';
-import { forgetPurchase } from '../../base/payment/expectedPurchase';
 import type { Product } from '../../base/payment/Product';
 import { type Component, stage } from '../../engine';
 import { isAndroid, isH5, isIOS } from '../../platform/profile';
 import type { LoadingLayer } from '../LoadingLayer';
-import { tell } from '../words';
+import { takeBack, tell } from '../words';
 import type { PayTypeNode } from './PayTypeNode';
 
 /** The scene around a screen that sells. */
@@ -21,6 +20,8 @@ export interface PayScene extends Component {
 const PAYING = 1000;
 /** Seconds for its answer once the player is back. */
 const PATIENCE = 15;
+
+const PAY_THERE = '请在打开的页面中完成支付，付款后自动到账';
 
 /** A screen that sells: from the touch on a price until the player knows what has become of the purchase. */
 export abstract class PayScreen extends class_payment_callback {
@@ -87,9 +88,8 @@ export abstract class PayScreen extends class_payment_callback {
   payment_start() {
     if (!isH5() && !isIOS()) return;
     this.wait(false);
-    tell('请在打开的页面中完成支付，付款后自动到账', () => {
+    tell(PAY_THERE, () => {
       class_payment.canTouch = true;
-      forgetPurchase();
     });
   }
 
@@ -108,10 +108,11 @@ export abstract class PayScreen extends class_payment_callback {
     this.scene?.m_pLoadingLayer?.ShowLoading(isWaiting, PAYING);
   }
 
-  /** What went wrong must stay to be read. */
+  /** What went wrong must stay to be read, and there is nothing left to be paid. */
   private end(text: string) {
     this.expectReturn(false);
     this.wait(false);
+    takeBack(PAY_THERE);
     tell(text);
   }
 

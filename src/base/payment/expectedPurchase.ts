@@ -1,39 +1,60 @@
+import { app } from '../../platform/app';
 import { g_the_global_data } from '../class_global_data';
 import { parseObject } from '../storage/TableStore';
 import type { Product } from './Product';
 
-type Kind = Product['_str_type'];
+interface Expected extends Pick<Product, '_str_type' | '_str_content' | '_str_hint'> {
+  user: number;
+  /** What the user had of that kind. */
+  before: number;
+}
 
 /** Under it the device remembers what is being paid on a page, because the client begins anew after that. */
 const KEY = 'expected_purchase';
-/** The client has not begun anew since: the user may still be paying. */
-let isPaying = false;
-
-const owned = (kind: Kind) =>
-  kind === 'diamond' ? g_the_global_data.get_self_diamond() : g_the_global_data.get_self_gold();
+const remember = (text: string) => g_the_global_data.set_config_value(KEY, text);
+/** What this run of the client has sent the user to pay, or has already said to be on its way. */
+let awaited: Expected | null = null;
 
 const ownId = () => g_the_global_data._the_user_data._int_user_id;
 
+/** Gold that comes out of the safe has not been bought. */
+const owned = (kind: Product['_str_type']) =>
+  kind === 'diamond'
+    ? g_the_global_data.get_self_diamond()
+    : g_the_global_data.get_self_gold() + g_the_global_data.m_nSelfBankGold;
+
 /** From now on the user is on a payment page. */
-export function expectPurchase({ _str_type: kind, _str_content: content }: Product) {
-  isPaying = true;
-  const expected = { user: ownId(), kind, content, before: owned(kind) };
-  g_the_global_data.set_config_value(KEY, JSON.stringify(expected));
+export function expectPurchase({ _str_type, _str_content, _str_hint }: Product) {
+  awaited = { _str_type, _str_content, _str_hint, user: ownId(), before: owned(_str_type) };
+  remember(JSON.stringify(awaited));
 }
 
-export function forgetPurchase() {
-  isPaying = false;
-  g_the_global_data.set_config_value(KEY, '');
+function expected(): Expected | null {
+  const purchase = awaited ?? (parseObject(g_the_global_data.get_config_value(KEY)) as Expected | null);
+  return purchase?.user === ownId() ? purchase : null;
 }
 
-/** What has become of it, told once, when the servers have said how much the user has of that kind. */
-export function outcomeOfPurchase(kind: Kind): string | undefined {
-  const expected = parseObject(g_the_global_data.get_config_value(KEY));
-  if (expected?.kind !== kind || expected.user !== ownId()) return undefined;
-  const hasCome = owned(kind) > Number(expected.before);
-  if (!hasCome && isPaying) return undefined;
-  forgetPurchase();
-  return hasCome
-    ? `购买成功，${expected.content}已到账`
-    : `${expected.content}尚未到账。如已付款，请稍候片刻`;
+export const isPurchaseExpected = () => expected() !== null;
+
+/**
+ * What has become of it, as far as the balances tell, which other deals change, too. Nothing while the user may still
+ * be paying, or when another page is about to take this one's place: that one will tell.
+ */
+export function outcomeOfPurchase(): string | undefined {
+  const purchase = expected();
+  if (!purchase || app.isLeaving) return undefined;
+  const { _str_type, _str_content: pack, _str_hint: gift, before } = purchase;
+  const gain = owned(_str_type) - before;
+  const hasCome = gain === amountIn(pack) + amountIn(gift);
+  if (!hasCome && awaited) return undefined;
+  awaited = hasCome ? null : purchase;
+  remember('');
+  if (hasCome) return `${pack}已到账${gift && `（${gift}）`}`;
+  return gain === 0 ? `${pack}尚未到账。如已付款，请稍候片刻` : `余额有其他变动，请核对${pack}是否已到账`;
+}
+
+/** Of "30万金币" or "送3万". */
+function amountIn(words: string): number {
+  const [, digits = 0, unit] = /([\d.]+)(万?)/.exec(words) ?? [];
+  return Math.round(Number(digits) * (unit ? 10_000 : 1));
 }

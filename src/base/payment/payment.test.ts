@@ -10,7 +10,7 @@ import { PAY_TYPE } from '../lobbyEnums';
 import { pretendDatabase } from '../storage/testing';
 import { class_payment } from './class_payment';
 import { class_payment_callback, type PaymentStep } from './class_payment_callback';
-import { forgetPurchase, outcomeOfPurchase } from './expectedPurchase';
+import { outcomeOfPurchase } from './expectedPurchase';
 import { goldPack } from './Product';
 
 const heard: string[] = [];
@@ -65,7 +65,7 @@ function buy(payType: number = PAY_TYPE.PT_ZHIFUBAO) {
   Object.assign(g_the_global_data._the_user_data, { _int_user_id: 7, _long_gold: 1000 });
   class_payment.initalize();
   class_payment.set_callback(new Screen());
-  class_payment.m_tProductData = goldPack({ price: 30, content: '30万金币', icon: 5 });
+  class_payment.m_tProductData = goldPack({ price: 30, content: '30万金币', icon: 5, hint: '送3万' });
   class_payment.canTouch = false;
   heard.length = asked.length = 0;
   class_payment.get_instance().create_order(30, 6, payType);
@@ -82,10 +82,6 @@ test('a browser pays on a page of its own, and knows afterwards what has become 
   expect(heard).toEqual(['order_start', 'order_success A 1', 'payment_start']);
   expect(page.location.href).toBe('https://pay/PaySite/alipay?orderid=A%201');
   expect(class_payment.canTouch).toBe(false);
-  expect(outcomeOfPurchase('gold'), 'still being paid').toBeUndefined();
-  g_the_global_data._the_user_data._long_gold = 301_000;
-  const told = (['diamond', 'gold', 'gold'] as const).map(outcomeOfPurchase);
-  expect(told).toEqual([undefined, '购买成功，30万金币已到账', undefined]);
 });
 
 test.each<[string, unknown, number, string]>([
@@ -190,12 +186,48 @@ test.each([
   expect([left(), requestPayment.mock.calls, class_payment.canTouch]).toEqual([[], [], true]);
 });
 
-test('a client that has begun anew without the gold says so once', () => {
+/** Pays for 300,000 gold and 30,000 on top, with 1000 at hand and 5000 in the safe. */
+function payOnPage() {
   pretend('browser');
+  g_the_global_data.m_nSelfBankGold = 5000;
   buy().answer(order);
+}
+
+test.each([
+  [1000, 5000, '30万金币尚未到账。如已付款，请稍候片刻'],
+  [6000, 0, '30万金币尚未到账。如已付款，请稍候片刻'],
+  [331_000, 5000, '30万金币已到账（送3万）'],
+  [336_000, 0, '30万金币已到账（送3万）'],
+  [13_000, 5000, '余额有其他变动，请核对30万金币是否已到账'],
+])('back with %i gold, and %i in the safe, one reads once: %s', async (gold, bank, told) => {
+  payOnPage();
   const kept = g_the_global_data.get_config_value('expected_purchase');
-  forgetPurchase();
-  g_the_global_data.set_config_value('expected_purchase', kept);
-  const told = [outcomeOfPurchase('gold'), outcomeOfPurchase('gold')];
-  expect(told).toEqual(['30万金币尚未到账。如已付款，请稍候片刻', undefined]);
+  vi.resetModules();
+  const { g_the_global_data: data } = await import('../class_global_data');
+  const page = await import('./expectedPurchase');
+  data.set_config_value('expected_purchase', kept);
+  Object.assign(data._the_user_data, { _int_user_id: 7, _long_gold: gold });
+  data.m_nSelfBankGold = bank;
+  expect([page.outcomeOfPurchase(), page.outcomeOfPurchase()]).toEqual([told, undefined]);
+  const isLate = !told.includes('（');
+  Object.assign(data._the_user_data, { _long_gold: 336_000 - bank });
+  expect(page.outcomeOfPurchase(), 'what comes late').toBe(isLate ? '30万金币已到账（送3万）' : undefined);
+});
+
+test('a page beside that of the payment tells only what came from there, and nothing once it is to be replaced', () => {
+  payOnPage();
+  const { _the_user_data: user } = g_the_global_data;
+  const told: unknown[] = [];
+  for (const gold of [1000, 61_000, 331_000]) {
+    user._long_gold = gold;
+    app.isLeaving = gold === 331_000;
+    told.push(outcomeOfPurchase());
+  }
+  app.isLeaving = false;
+  expect([...told, outcomeOfPurchase()]).toEqual([
+    undefined,
+    undefined,
+    undefined,
+    '30万金币已到账（送3万）',
+  ]);
 });
