@@ -24,7 +24,7 @@ test('gold is bought, put away, and bought once more at the table that asks for 
   await player.tap('Canvas/PlayerUI0/HeadNodeUI/head');
   for (const choice of ['道具', '玫瑰', '赠送']) await player.press(choice);
   await player.press('准备');
-  await player.sees('您的金币少于20000');
+  await player.sees('您的金币不足[20000]');
   await player.press('确定');
   await pay(player, '￥1');
   await takeSeat(player, 'Torvan麻将', '中级场');
