@@ -24,8 +24,7 @@ const atHand: NodeData[] = [
   textField(236, {
     name: 'TextBody',
     pos: [x(252), y(252)],
-    kind: 'number',
-    maxLength: 15,
+    kind: 'amount',
     began: entry('GoldBegan'),
     changed: entry('GoldChange'),
     ended: entry('GoldEnd'),

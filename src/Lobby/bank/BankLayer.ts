@@ -89,7 +89,7 @@ export class BankLayer extends class_game_aux_callback {
   }
 
   OnBodyGoldEvent(_entry: EditBox, data: string) {
-    const gold = /^\s*-?\d+\s*$/.test(this.m_pTxtBody.text) ? Number(this.m_pTxtBody.text) : Number.NaN;
+    const gold = this.m_pTxtBody.amount;
     if (data === 'GoldBegan') this._long_last_gold = gold;
     if (data !== 'GoldEnd' || gold === this._long_last_gold) return;
     const mistake = this.mistakeIn(gold);

@@ -55,7 +55,7 @@ function open(atHand: number, inSafe: number) {
     plan: () => [box.m_pTxtBody.text, visit.text(`${panel}/ImageBankBack`)],
     type(text: string) {
       visit.tap(`${panel}/TextBody`);
-      box.m_pTxtBody.text = text;
+      box.m_pTxtBody.type(text);
       box.m_pTxtBody.blur();
       visit.run(0.3);
     },

@@ -4,7 +4,8 @@ import { Popup } from '../../Public/Popup';
 import { toast } from '../../Public/words';
 import { nameOf, pictureOf, TICKET } from './kinds';
 import type { SellLayer } from './SellLayer';
-import { wholeNumber } from './wholeNumber';
+
+const amountIn = (box: EditBox) => (box.text === '' ? 0 : box.amount);
 
 /** How many to sell, and for how much. */
 export class PropSellLayer extends Component {
@@ -35,24 +36,26 @@ export class PropSellLayer extends Component {
     const { count, m_ipropcount: owned } = this;
     if (data === 'OnButtonSell') return this.OnButtonSell();
     if (data === '关闭') this.part(Popup).close();
-    else if (data === 'OnButtonMis') this.count = Math.max(0, count - 1);
-    else if (data === 'OnButtonPuls') this.count = count < owned ? count + 1 : count;
+    else if (data === 'OnButtonMis') this.count = Math.max(0, (count || 0) - 1);
+    else if (data === 'OnButtonPuls') this.count = Math.min(owned, (count || 0) + 1);
     else this.count = owned;
     LobbyAudioUtils.playMusic('click');
   }
 
   OnButtonSell() {
     const { count } = this;
-    const price = wholeNumber(this.m_pUITextInputPrice.text);
+    const price = amountIn(this.m_pUITextInputPrice);
+    if (Number.isNaN(count)) return toast('请输入合法的数量', 3);
     if (count <= 0) return toast('数量不能为0!', 3);
     if (count > this.m_ipropcount) return toast('出售的数量不能大于当前拥有的数量!', 3);
+    if (Number.isNaN(price)) return toast('请输入合法的总价', 3);
     if (price <= 0) return toast('总价不能为0!', 3);
     this.market.SendSellWSMessage(this.m_iproptype, count, price);
     LobbyAudioUtils.playMusic('click');
   }
 
   private get count(): number {
-    return wholeNumber(this.m_pUITextInputCount.text);
+    return amountIn(this.m_pUITextInputCount);
   }
 
   private set count(count: number) {

@@ -28,7 +28,7 @@ const sellPanel: NodeData = titledPanel('道具出售', {
     line('', [-8, 118], 'owned'),
     line('选择出售的数量:', [-280, 36]),
     toolButton('minus-bold', 'felt', { name: 'minus', pos: [-46, 36], click: sell('OnButtonMis') }),
-    textField(130, { name: 'count', pos: [56, 36], kind: 'number', maxLength: 9 }),
+    textField(130, { name: 'count', pos: [56, 36], kind: 'amount' }),
     toolButton('plus-bold', 'felt', { name: 'plus', pos: [158, 36], click: sell('OnButtonPuls') }),
     textButton('paper', '全部', {
       name: 'max',
@@ -38,7 +38,7 @@ const sellPanel: NodeData = titledPanel('道具出售', {
       click: sell('max'),
     }),
     line('输入出售的总价:', [-280, -46]),
-    textField(230, { name: 'price', pos: [42, -46], kind: 'number', maxLength: 10 }),
+    textField(230, { name: 'price', pos: [42, -46], kind: 'amount' }),
     { name: 'coin', pos: [184, -46], sprite: { picture: coin(34) } },
     textButton('gold', '出售', {
       name: 'sell',

@@ -31,11 +31,13 @@ test.each([
   ['21', '100', '出售的数量不能大于当前拥有的数量!'],
   ['2', '', '总价不能为0!'],
   ['2', '-5', '总价不能为0!'],
+  ['1.5', '100', '请输入合法的数量'],
+  ['2', '1e3', '请输入合法的总价'],
 ])('"%s" vouchers for "%s" are not sold', (count, price, text) => {
   market.m_pSellLayer.onClick(null, 'OnButtonGift');
   visit.run(0.3);
-  market.sellDialog.m_pUITextInputCount.text = count;
-  market.sellDialog.m_pUITextInputPrice.text = price;
+  visit.write(`${dialog}/count`, count);
+  visit.write(`${dialog}/price`, price);
   visit.tap(`${dialog}/sell`);
   expect([visit.told(), said()]).toEqual([text, []]);
 });

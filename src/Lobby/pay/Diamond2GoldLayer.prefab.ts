@@ -15,8 +15,7 @@ export const diamond2GoldLayer = prefab({
       {
         name: 'diamonds',
         hint: '请填入兑换钻石的数量',
-        kind: 'number',
-        maxLength: 9,
+        kind: 'amount',
         width,
         changed: to(Diamond2GoldLayer, 'OnChange'),
         beside: [

@@ -50,7 +50,8 @@ export class Diamond2GoldLayer extends Component {
     g_the_global_data.playMusic('button');
     const { diamonds, count } = this;
     const isRight = this.part(Form).check(
-      [diamonds, () => count > 0, '请填入兑换钻石的数量'],
+      [diamonds, /./, '请填入兑换钻石的数量'],
+      [diamonds, () => count > 0, '请输入合法的数量'],
       [diamonds, () => count <= g_the_global_data.get_self_diamond(), '您的钻石不足'],
     );
     if (!isRight) return;
@@ -71,9 +72,8 @@ export class Diamond2GoldLayer extends Component {
     if (!failure || failure.rescode !== undefined) this.asked = { count: 0, number: '' };
   }
 
-  /** 0 for anything but a whole number. */
+  /** 0 for anything that cannot be exchanged. */
   private get count(): number {
-    const { text } = this.diamonds;
-    return /^\d{1,9}$/.test(text) ? Number(text) : 0;
+    return Math.max(0, this.diamonds.amount || 0);
   }
 }

@@ -113,7 +113,8 @@ test('diamonds become gold once, also when the first answer is lost', () => {
   visit.run(0.3);
   for (const [count, note] of [
     ['', '请填入兑换钻石的数量'],
-    ['0', '请填入兑换钻石的数量'],
+    ['0', '请输入合法的数量'],
+    ['1.5', '请输入合法的数量'],
     ['31', '您的钻石不足'],
   ] as const) {
     exchange(count);

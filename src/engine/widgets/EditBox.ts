@@ -17,7 +17,8 @@ const dots = (count: number, fontSize: number) => ({ text: '●'.repeat(count), 
 /** A line of text that the player can write. While it is written, a field of the browser lies over it. */
 export class EditBox extends Component {
   static override id = 'EditBox';
-  kind: 'text' | 'number' | 'password' = 'text';
+  /** A number has digits alone, as phones and codes do. An amount stays as it is typed, and may be none. */
+  kind: 'text' | 'number' | 'amount' | 'password' = 'text';
   /** 0: as long as one likes. */
   maxLength = 0;
   /** Shown while there is no text. */
@@ -48,6 +49,11 @@ export class EditBox extends Component {
     this.written = text;
     this.element?.write(text);
     this.show();
+  }
+
+  /** The whole number that is written here; NaN for anything else. */
+  get amount(): number {
+    return /^-?\d{1,15}$/.test(this.written) ? Number(this.written) : Number.NaN;
   }
 
   /** The whole style of the text. */
@@ -114,8 +120,9 @@ export class EditBox extends Component {
   }
 
   private clean(text: string): string {
+    const unwanted = { number: /\D/g, amount: /\s/g, text: null, password: null }[this.kind];
     // Chinese keyboards also write wide digits.
-    const allowed = this.kind === 'number' ? text.normalize('NFKC').replace(/\D/g, '') : text;
+    const allowed = unwanted ? text.normalize('NFKC').replace(unwanted, '') : text;
     return this.maxLength > 0 ? allowed.slice(0, this.maxLength) : allowed;
   }
 

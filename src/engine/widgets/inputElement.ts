@@ -56,7 +56,7 @@ export function openInputElement(box: EditBox): InputElement | null {
 function prepare(element: HTMLInputElement, box: EditBox): void {
   const { fontSize, color, bold, align } = box.lettering;
   element.type = box.kind === 'password' ? 'password' : 'text';
-  if (box.kind === 'number') element.inputMode = 'numeric';
+  if (box.kind === 'number' || box.kind === 'amount') element.inputMode = 'numeric';
   // A pasted number may have spaces, which the box takes out before it counts.
   else if (box.maxLength > 0) element.maxLength = box.maxLength;
   element.value = box.text;

@@ -79,6 +79,7 @@ describe('edit box', () => {
 
   test.each([
     [{ kind: 'number', maxLength: 6 } as const, '１2a34567890', '123456', '123456'],
+    [{ kind: 'amount' } as const, '－１ 2.5', '-12.5', '-12.5'],
     [{ kind: 'password' } as const, 'secret', 'secret', '●●●●●●'],
     [{ maxLength: 3 }, '清风明月', '清风明', '清风明'],
     [{}, '', '', '手机号码'],
