@@ -90,5 +90,6 @@ test('a search shows one order alone, or none; an empty one brings the list back
   expect(page.list.rows).toHaveLength(1);
   market.OnWSMessage('findpm', { rescode: 0, id: 8, ft: 2, info: {} });
   expect([page.list.rows.length, visit.told()]).toEqual([0, '您搜索的订单号不存在!']);
+  expect(page.state.line.text, 'also when that has been read').toBe('没有找到');
   expect([search('ab'), search('')]).toEqual([[], [{ cmd: 'pmlist', page: 0 }]]);
 });

@@ -34,8 +34,9 @@ export abstract class GateRows<Entry> extends Component {
     this.giveUp();
     this.paging.ResetData();
     this.list.clear();
+    this.state.clear();
     if (entry) this.list.add([this.makeRow(entry, 0)]);
-    this.showState();
+    else this.state.beEmpty(['没有找到', '清空搜索框再点搜索，可以看到全部']);
   }
 
   /** Nobody hears the answer any more. */

@@ -34,8 +34,9 @@ export class PageState extends Component {
     this.stopWaiting = this.after(longest, () => this.fail());
   }
 
-  beEmpty(): void {
-    this.show(...this.nothing);
+  /** What was looked for has words of its own when it is not there. */
+  beEmpty(nothing = this.nothing): void {
+    this.show(...nothing);
     this.window.picture = roundWindow('calm');
   }
 
