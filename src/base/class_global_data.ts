@@ -120,6 +120,13 @@ export class class_global_data extends Remembered {
   set_share_day = this.cache.keeper('_int_share_day');
   get_share_status = () => this._int_share_status;
   set_share_status = this.cache.keeper('_int_share_status');
+  /** Browsers begin anew between a share and its reward. */
+  get m_bIsWXShareSuccess() {
+    return this.get_share_status() !== 0;
+  }
+  set m_bIsWXShareSuccess(isDone: boolean) {
+    this.set_share_status(Number(isDone));
+  }
   get_share_gold = () => this._int_share_gold;
   set_share_gold = this.cache.keeper('_int_share_gold');
   get_curr_protocol_id = () => this._int_protocol_id;

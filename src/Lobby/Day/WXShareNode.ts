@@ -25,7 +25,7 @@ export class WXShareNode extends Component {
   m_nShareGold = 1000;
   private readonly service = new WebService(this);
 
-  /** The server is asked once; from then on the device knows the day of the last reward. */
+  /** The server is asked once, and after a refusal; otherwise the device knows the day of the last reward. */
   HttpGetShareInfo() {
     const day = g_the_global_data.get_share_day();
     if (day === 0) return this.service.ask(HTTP_GET_SIGNDATA, { share: '1' }, this.on_http_shareinfo);
@@ -39,10 +39,9 @@ export class WXShareNode extends Component {
     this.service.read(reply, infoFailures, ({ share_today, gold }) => {
       this.m_bShareToday = Boolean(numberIn(share_today));
       this.m_nShareGold = numberIn(gold);
-      if (this.m_bShareToday) g_the_global_data.set_share_today(0);
-      else this.claimIfShared();
-      const today = g_the_global_data.get_day();
-      g_the_global_data.set_share_day(this.m_bShareToday ? today : today - 1);
+      if (this.m_bShareToday) return this.noteReward();
+      g_the_global_data.set_share_day(g_the_global_data.get_day() - 1);
+      this.claimIfShared();
     });
   }
 
@@ -71,9 +70,9 @@ export class WXShareNode extends Component {
     if (!failure) return;
     // An answer may have got lost after the gold was given.
     g_the_web_socket.refreshUserData();
-    // Who got no answer asks again at the next visit; who was refused has had the reward.
-    if (failure.rescode === undefined) g_the_global_data.m_bIsWXShareSuccess = true;
-    else this.noteReward();
+    // Only the server knows whether the reward was given: the next visit asks for that first.
+    g_the_global_data.m_bIsWXShareSuccess = true;
+    g_the_global_data.set_share_day(0);
   }
 
   private claimIfShared() {
@@ -84,6 +83,7 @@ export class WXShareNode extends Component {
 
   private noteReward() {
     g_the_global_data.set_share_today(0);
+    g_the_global_data.m_bIsWXShareSuccess = false;
     g_the_global_data.set_share_day(g_the_global_data.get_day());
     this.m_bShareToday = true;
   }

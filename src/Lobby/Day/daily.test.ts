@@ -94,12 +94,23 @@ test('sharing is rewarded at the next visit of the lobby, once a day', () => {
   lobby.run(0.3);
   lobby.tap(`${missions}/WXShareNode/ButtonShare`);
   expect(lobby.hasAsked()).toBe(false);
-  row.HttpGetShareInfo();
-  lobby.answer('', 1);
-  expect(lobby.told(), 'nobody knows whether it was given').toBe('分享失败(1)');
-  row.HttpGetShareInfo();
+  const comeBack = () => {
+    // Browsers begin anew meanwhile: only what the device keeps is still known.
+    g_the_global_data.init();
+    row.HttpGetShareInfo();
+  };
+  comeBack();
+  for (const [reply, flag, told] of [
+    ['', 1, '分享失败(1)'],
+    [{ rescode: 9, resmsg: '系统繁忙' }, 0, '系统繁忙9'],
+  ] as const) {
+    lobby.answer(reply, flag);
+    expect(lobby.told(), 'nobody knows whether it was given').toBe(told);
+    comeBack();
+    lobby.answer(ok({ share_today: 0, gold: 1000 }));
+  }
   lobby.answer(ok({ changegold: 1000 }));
-  row.HttpGetShareInfo();
+  comeBack();
   expect([lobby.hasAsked(), lobby.owned()]).toEqual([false, 1500]);
 });
 

@@ -50,7 +50,6 @@ export class Lobby extends Session {
   m_iNewMessageType = 0;
   m_bIsFirstOpenFriendLayer = true;
   readonly m_MapActiveInfo = new OrderedMap<struct_active_info>();
-  m_bIsWXShareSuccess = false;
   readonly m_qBCData = new Deque<struct_broadcast_data>();
 
   m_bHasNewVersion = false;

@@ -11,9 +11,10 @@ export class Remembered extends Lobby {
   _int_active_version = 0;
   /** The day on which an activity opened by itself. */
   _int_pop_up_time = 0;
-  /** 1 from a share until its reward is fetched. */
+  /** 1 from the touch on the share button until its reward is fetched. */
   _int_share_today = 0;
   _int_share_day = 0;
+  /** 1 from the moment when a share went through until its reward is fetched. */
   _int_share_status = 0;
   _int_share_gold = 0;
   _int_protocol_id = 1;
