@@ -3,10 +3,10 @@ import { soundByPath } from './art/sounds';
 import { sans, serif } from './art/type';
 import { MSG_KEY_BACK_PRESS } from './base/globalData/notifications';
 import { NotificationCenter } from './base/NotificationCenter';
-import { loadSettings, settings } from './base/settings';
 import { type NodeData, stage } from './engine';
 import { startEngine } from './engine/render';
 import { scene as logonScene } from './LogonScene/LogonScene.prefab';
+import { chooseEdition } from './LogonScene/opening';
 import { readSwitches } from './platform/start';
 
 // The first scene comes with the page, the others when they are first wanted: "LobbyScene" is what
@@ -24,9 +24,8 @@ stage.events.on('back', () => NotificationCenter.postNotification(MSG_KEY_BACK_P
 async function start() {
   const edition = readSwitches(location.search);
   const engine = startEngine({ fonts: { sans, serif }, background: 0x0c3f3a, soundByPath });
-  await Promise.all([loadSettings(), engine]);
-  settings.edition = edition ?? settings.edition;
-  stage.loadScene('LogonScene');
+  const [isThere] = await Promise.all([chooseEdition(edition), engine]);
+  if (isThere) stage.loadScene('LogonScene');
 }
 
 start();

@@ -84,13 +84,18 @@ export const settings = {
 
 export type Settings = typeof settings;
 
-/** Reads the deployment's own choices, if it made any. */
+/** Milliseconds that a server may take for so small a file. */
+const PATIENCE = 8000;
+
+/**
+ * Reads the deployment's own choices, if it made any. Fails while its server doesn't tell: as built, the client might
+ * talk to the wrong one.
+ */
 export async function loadSettings(address = 'settings.json') {
-  try {
-    applySettings(JSON.parse((await hosts.request(address)).text));
-  } catch {
-    console.info(`No readable ${address}: everything as built`);
-  }
+  const { status, text } = await hosts.request(address, { patience: PATIENCE });
+  if (status === 404) return console.info(`No ${address}: everything as built`);
+  if (status !== 200) throw new Error(`${address} can't be had: ${status}`);
+  applySettings(JSON.parse(text));
 }
 
 /** Takes over what `given` names; an unknown name or a value of another type is told and left out. */

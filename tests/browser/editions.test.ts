@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { open } from './driver';
 import { openRules, serverOfItsOwn, signedIn } from './visits';
 
 test.each([
@@ -12,4 +13,22 @@ test.each([
   for (const choice of ['8局', '创建房间']) await player.press(choice);
   await player.isIn('GameScene110');
   await player.sees(/5\d[02468]\d{3}/);
+});
+
+test('a deployment that can’t be read at once is asked again, and an edition that does not exist is told', async () => {
+  const player = await open('?renderer=canvas', undefined, { expected: /502|404/ });
+  const answers = [
+    { status: 502, body: '' },
+    { status: 200, body: '<html>Log on to this network</html>' },
+    { status: 200, body: '{ "edition": 298 }' },
+  ];
+  await player.page.route('**/settings.json', (route) => route.fulfill(answers.shift()));
+  await player.page.reload();
+  await player.sees('网络连接异常，正在重试…');
+  await player.isIn('LogonScene');
+  expect([await player.page.title(), answers]).toEqual(['Olbrek', []]);
+
+  answers.push({ status: 404, body: '' });
+  await player.page.goto(player.page.url().replace('?', '?edition=206&'));
+  await player.sees('没有编号为 206 的版本');
 });
