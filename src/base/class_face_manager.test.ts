@@ -119,10 +119,10 @@ const gateTells = (userid: number) =>
 
 test('a head shows its player, and never the picture of who sat there before', async () => {
   const { picture, sit, arrive } = oneHead();
-  expect(sit(uploaded(1001))).toBeUndefined();
-  gateTells(1001);
-  const builtIn = sit({ dwUserID: 1002, wFaceID: 7 });
+  const builtIn = sit({ ...uploaded(1001), wFaceID: 7 });
   expect(builtIn).toBeDefined();
+  gateTells(1001);
+  expect(sit({ dwUserID: 1002, wFaceID: 7 })).toBe(builtIn);
   expect(await arrive('/face/1001.png')).toBe(builtIn);
 
   sit(uploaded(1001));

@@ -148,10 +148,10 @@ export class class_face_manager implements IWSCallBack {
 
   private showHead(sprite: Sprite, { userid, right, faceid, sex }: HeadData) {
     const hasPhoto = (right & USER_RIGHT_FACE_URL) !== 0;
-    // Nobody wears the face of who sat there before, not even until the own one is there.
-    const isTaken = heads.has(sprite) && heads.get(sprite) !== userid;
+    // An uploaded picture may come late, or never: until then nobody is without a face, or wears another one's.
+    const isNew = heads.get(sprite) !== userid;
     heads.set(sprite, userid);
-    if (!hasPhoto || isTaken) this.getUserLocalFaceImg(sprite, packagedFace(faceid, sex));
+    if (!hasPhoto || isNew) this.getUserLocalFaceImg(sprite, packagedFace(faceid, sex));
     if (hasPhoto) showPhoto(sprite, this.GetUserFace(userid));
   }
 

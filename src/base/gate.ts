@@ -19,6 +19,8 @@ export interface GateChannel {
   sendCommand(command: string, text: string): boolean;
   sendWeb(url: string, target: object | null, method: WebHandler, webType?: number, tag?: string): void;
   AddCallback(command: string, handler: IWSCallBack): void;
+  /** The player wants an answer now: an attempt to connect that hangs makes way for a new one. */
+  hurry(): void;
 }
 
 /** Gets the outcome of a relayed web request: flag 0 and the body, or the reason why there is none. */
@@ -36,6 +38,7 @@ const closed: GateChannel = {
   sendCommand: () => false,
   sendWeb() {},
   AddCallback() {},
+  hurry() {},
 };
 
 export const gate = { channel: closed };

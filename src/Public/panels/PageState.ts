@@ -1,4 +1,5 @@
 import { roundWindow } from '../../art/panels/window';
+import { gate } from '../../base/gate';
 import { Component, delay, fadeIn, type Label, type Node, type Sprite, sequence } from '../../engine';
 
 /** Seconds after which an answer will hardly come any more. */
@@ -45,6 +46,11 @@ export class PageState extends Component {
     this.show(text);
     this.window.picture = roundWindow('rain');
     this.retry.active = this.canRetry;
+  }
+
+  /** The page asks again right after this. */
+  OnClickRetry(): void {
+    gate.channel.hurry();
   }
 
   private show(line: string, advice = ''): void {

@@ -30,9 +30,7 @@ export class PlayerPicture extends Component {
   show({ userid, faceid, right, sex = 1, pay = 0 }: Person): void {
     this.user = userid;
     this.member.active = pay > 0;
-    const head = fill(HeadData, { userid, faceid, sex });
-    g_the_face_manager.loadHeadImg(this.face, head);
-    g_the_face_manager.loadHeadImg(this.face, Object.assign(head, { right }));
+    g_the_face_manager.loadHeadImg(this.face, fill(HeadData, { userid, faceid, sex, right }));
   }
 
   /** Friends have a light that tells where they are; the picture of who is away is pale. */

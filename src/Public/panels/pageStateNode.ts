@@ -1,6 +1,6 @@
 import { text, textButton } from '../../art';
 import { textOn } from '../../art/colours';
-import { Label, type NodeData, node, part, type Receivers, Sprite, use } from '../../engine';
+import { Label, type NodeData, node, part, type Receivers, Sprite, to, use } from '../../engine';
 import { loadingSign } from '../LoadingLayer.prefab';
 import { PageState } from './PageState';
 
@@ -39,7 +39,7 @@ export const pageState = ({ nothing, retry, ...place }: State): NodeData => ({
       icon: 'arrow-clockwise-bold',
       pos: [0, -128],
       size: [180, 72],
-      click: retry,
+      click: [to(PageState, 'OnClickRetry'), ...[retry ?? []].flat()],
     }),
   ],
 });

@@ -87,9 +87,9 @@ export abstract class GateLine extends AddressWalker {
     this.on_socket_close(0);
   }
 
-  /** The player asks for it: neither an attempt that hangs nor the pause before the next one is waited for. */
+  /** The player wants an answer now: an attempt that hangs makes way for a new one. */
   hurry() {
-    if (this._the_game_socket.get_connect_status()) return this.checkLine();
+    if (!this.m_bIsConnecting) return this.checkLine();
     this.drop_line();
     this.init();
   }
