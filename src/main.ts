@@ -7,6 +7,8 @@ import { type NodeData, stage } from './engine';
 import { startEngine } from './engine/render';
 import { scene as logonScene } from './LogonScene/LogonScene.prefab';
 import { chooseEdition } from './LogonScene/opening';
+import { catchBackButton } from './platform/backButton';
+import { isH5 } from './platform/profile';
 import { readSwitches } from './platform/start';
 
 // The first scene comes with the page, the others when they are first wanted: "LobbyScene" is what
@@ -23,6 +25,7 @@ stage.events.on('back', () => NotificationCenter.postNotification(MSG_KEY_BACK_P
 /** No wait at the top level: whatever shares this file's code would wait, too. */
 async function start() {
   const edition = readSwitches(location.search);
+  if (isH5()) catchBackButton(() => stage.events.emit('back'));
   const engine = startEngine({ fonts: { sans, serif }, background: 0x0c3f3a, soundByPath });
   const [isThere] = await Promise.all([chooseEdition(edition), engine]);
   if (isThere) stage.loadScene('LogonScene');

@@ -10,6 +10,11 @@ test('a hand for gold is played by touches to its result and into the next one, 
   await player.cutLine();
   await player.sees('重新连接游戏成功');
   await holdsTiles(player);
+  // The browser's own button leaves neither page nor hand without a question, which it takes back.
+  for (const isAsked of [true, false]) {
+    await player.page.evaluate(() => history.back());
+    await player.shows('Canvas/TipNode', isAsked);
+  }
   await player.play(nextTouches, result);
   await player.press('准备', result);
   await player.shows(result, false);
