@@ -169,8 +169,9 @@ test('the welcome fills the record of the user, whose account the device keeps',
   });
   expect(g_the_global_data.get_local_accout()).toEqual(['anna', 'digest']);
   expect(g_the_global_data.get_business_version()).toBe(301);
-  welcome(logOn(LOGON_KIND_LOCAL), [DTP_USER_UTF8NICKNAME, base64_encode('安娜🙂')]);
-  expect(user._str_nick_name_utf8).toBe('安娜🙂');
+  // A name stays in one line, whatever was written into it.
+  welcome(logOn(LOGON_KIND_LOCAL), [DTP_USER_UTF8NICKNAME, base64_encode('安娜\n🙂')]);
+  expect(user._str_nick_name_utf8).toBe('安娜 🙂');
 });
 
 test.each([

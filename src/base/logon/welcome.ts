@@ -15,6 +15,7 @@ import {
 } from '../GlobalField';
 import { heldGold, readBody } from '../socket/bodies';
 import { base64_decode } from '../tools/base64';
+import { oneLine } from '../tools/characters';
 import { fromGbk } from '../tools/encodings';
 
 const { _the_user_data: user } = g_the_global_data;
@@ -56,5 +57,5 @@ export function takeDetails(view: DataView, size: number) {
     if ((bytes?.length ?? 0) <= limit) take?.(reader.GetString(bytes), reader.GetNumber('int', bytes));
   }
   const { _str_nick_name: gbk, _str_nick_name_utf8: base64 } = user;
-  user._str_nick_name_utf8 = base64 ? base64_decode(base64) : fromGbk(gbk);
+  user._str_nick_name_utf8 = oneLine(base64 ? base64_decode(base64) : fromGbk(gbk));
 }
