@@ -15,6 +15,7 @@ import { fill } from '../src/base/record';
 import { fromGbk } from '../src/base/tools/encodings';
 import { logOn, type OpenServer, openServer, PASSWORD } from './testing/evening';
 import type { TestClient } from './testing/TestClient';
+import { message, Packet } from './wire/packet';
 
 const [BANK, CARRIED] = [0, 1];
 let server: OpenServer;
@@ -60,4 +61,9 @@ test('what somebody owns is told where they have logged on', async () => {
   await (await logOn(server, 'test01')).next(MDM_GP_LOGON, SUB_GP_LOGON_FINISH);
   ask();
   expect((await client.next(MDM_GP_LOGON, SUB_GP_ASK_GOLD)).read(CMD_GP_AskGold).lGold).toBe(50_000);
+});
+
+test.each([6.5e9, -3e9, -5])('%d gold is told whole', (lGold) => {
+  const { main, sub, body } = message(MDM_GP_LOGON, SUB_GP_ASK_GOLD, fill(CMD_GP_AskGold, { lGold }));
+  expect(new Packet(main, sub, body).read(CMD_GP_AskGold).lGold).toBe(lGold);
 });

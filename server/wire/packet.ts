@@ -34,9 +34,18 @@ export function message(main: number, sub: number, record?: WireRecord, size?: n
 
 export function bytesOf(record: WireRecord, size = record.fieldSize): Uint8Array {
   const bytes = new Uint8Array(record.fieldSize);
+  const view = new DataView(bytes.buffer);
   record.Set();
-  writeBuffer(record, 0, new DataView(bytes.buffer));
+  writeBuffer(record, 0, view);
+  writeHighHalves(record, view);
   return bytes.subarray(0, size);
+}
+
+/** Clients leave out the high half of a 64-bit number. They read it, though, and a rich player needs it. */
+function writeHighHalves({ fieldCount, fieldType }: WireRecord, view: DataView) {
+  for (const { is64Bit, form, Offset, Value } of fieldType.slice(0, fieldCount)) {
+    if (is64Bit && form === 'element') view.setInt32(Offset + 4, Math.floor(Value / 2 ** 32), true);
+  }
 }
 
 export function joined(parts: Uint8Array[]): Uint8Array {
