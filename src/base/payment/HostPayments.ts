@@ -9,6 +9,8 @@ import { waitingFor } from '../structCallback';
 import { failuresOf, readWebReply } from '../webReply';
 import type { class_payment, PayData } from './class_payment';
 
+/** Stands for the token of a purchase that the store has not told of yet. */
+const NOT_SOLD = '';
 const { PC_ZIFBPAY, PC_WEXPAY, PC_HWPAY } = PAY_CHANNEL;
 
 /**
@@ -36,6 +38,8 @@ export class HostPayments {
       [PC_HWPAY]: [order, 'HWPay'],
     };
     const way = ways[channel];
+    // The app may be closed before its store answers; what was paid by then comes back without its order.
+    if (channel === PC_HWPAY) g_the_global_data.set_orderid2(product, NOT_SOLD, order);
     if (way) AndroidHostBridge.payMoneyJNI(product, way[0], '', way[1], this.answer);
     return way !== undefined;
   }
@@ -48,31 +52,36 @@ export class HostPayments {
     const purchase = parseObject(text);
     if (!purchase) return;
     if (!isGood) return this.desk.report('payment_fail');
-    const [pid, token, order] = [purchase.pid, purchase.token, purchase.orderid].map((one) =>
-      String(one ?? ''),
-    );
-    if (purchase.type === 'buy') {
-      g_the_global_data.set_orderid2(pid!, token!, order!);
-      this.deliver_product(order!, pid!, token!);
-    } else if (purchase.type === 'deliver') {
-      this.deliver_product(order || g_the_global_data.get_orderid2(pid!, token!), pid!, token!);
-    } else {
-      g_the_global_data.del_orderid2(pid!, token!);
-      this.desk.report('payment_success');
-    }
+    const { type, pid, token, orderid } = purchase;
+    const [product, key, order] = [pid, token, orderid].map((one) => String(one ?? '')) as [
+      string,
+      string,
+      string,
+    ];
+    if (type === 'buy' || type === 'deliver') return this.keepAndDeliver(product, key, order);
+    g_the_global_data.del_orderid2(product, key);
+    this.desk.report('payment_success');
+  }
+
+  private keepAndDeliver(product: string, token: string, told: string) {
+    const data = g_the_global_data;
+    const order = told || data.get_orderid2(product, token) || data.get_orderid2(product, NOT_SOLD);
+    data.set_orderid2(product, token, order);
+    data.del_orderid2(product, NOT_SOLD);
+    this.deliver_product(order, product, token);
   }
 
   deliver_product(orderid: string, productId: string, purchaseToken: string) {
     const pairs = mapOf<string>(g_the_global_data.sellsByStore ? { orderid, productId, purchaseToken } : {});
     const url = g_the_global_data.make_url3(HTTP_HWPAY_DELIVERY, pairs);
-    gate.channel.sendWeb(url, this, this.on_http_deliver_product);
+    gate.channel.sendWeb(url, this, this.on_http_deliver_product, undefined, purchaseToken);
   }
 
-  /** Without a delivery the purchase stays on the device. */
+  /** Without a delivery the purchase stays on the device. The store knows it by its token, which is the reply's tag. */
   on_http_deliver_product(_sender: null, reply: WebReply) {
     const failure = readWebReply(reply, failuresOf('发货结果'), ({ orderid }) => {
       this.desk.m_strOrderid = String(orderid);
-      AndroidHostBridge.consumeProductJNI(this.desk.m_strOrderid, this.answer);
+      AndroidHostBridge.consumeProductJNI(reply.tag, this.answer);
     });
     if (failure) this.desk.end('payment_fail', '付款成功，但暂未到账。下次进入游戏时会自动补发');
   }

@@ -122,16 +122,30 @@ test.each<[PlatformName, number, unknown[]]>([
   expect(calls.at(-1)).toEqual(call);
 });
 
-test('what a store has sold stays on the device until it is delivered and used up', () => {
-  const { methods, rows } = pretendDatabase();
+/** The Android app of the store that sells by itself. */
+function openStoreApp() {
+  const { calls, rows } = pretendDatabase();
   g_the_global_data.m_MarkectType = 1;
   g_the_global_data.init();
-  const kept = () => rows('select orderid from orderids');
   const host = (type: string, result = 'success') =>
     JavaNativeCallBack.nativePayCallBack(
       result,
       btoa(JSON.stringify({ type, pid: '30', token: 't', orderid: '' })),
     );
+  return { calls, host, kept: () => rows('select orderid from orderids') };
+}
+
+test('a pack is delivered that was paid while the app was closed', () => {
+  const { host, kept } = openStoreApp();
+  buy(PAY_TYPE.PT_HUAWEI).answer(paidBy(12));
+  host('deliver');
+  expect(asked.at(-1)!.url).toBe('/pay/hwdelivery &orderid=A 1&productId=30&purchaseToken=t');
+  host('consume');
+  expect(kept()).toEqual([]);
+});
+
+test('what a store has sold stays on the device until it is delivered and used up', () => {
+  const { calls, host, kept } = openStoreApp();
   buy(PAY_TYPE.PT_HUAWEI).answer(paidBy(12));
   const bought = { type: 'buy', pid: '30', token: 't', orderid: 'A1' };
   JavaNativeCallBack.nativePayCallBack('success', btoa(JSON.stringify(bought)));
@@ -144,7 +158,7 @@ test('what a store has sold stays on the device until it is delivered and used u
   host('deliver');
   expect(asked.at(-1)!.url, 'found again at the next start').toContain('orderid=A1');
   asked.at(-1)!.answer({ rescode: 0, resdata: { orderid: 'A1' } });
-  expect(methods().at(-1)).toBe('consumeOwnedPurchase');
+  expect(calls.at(-1)).toEqual(['consumeOwnedPurchase', 't']);
   host('consume');
   expect([heard.at(-1), kept()]).toEqual(['payment_success', []]);
   host('buy', 'cancel');
