@@ -1,10 +1,12 @@
 import { g_config } from '../base/class_config';
 import { g_the_global_data } from '../base/class_global_data';
 import { class_tools } from '../base/class_tools';
+import { arrivalLink } from '../platform/arrivalLink';
 import { hosts } from '../platform/hosts';
 
 /** What the mini game asks of its messenger at the start: who plays, and a card for those who share it. */
 export function meetMessenger(): void {
+  arrivalLink.listen();
   learnOpenId().catch((error) => console.info('The open id stays unknown', error));
   hosts.miniGame.offerShare(() => shareCard());
 }

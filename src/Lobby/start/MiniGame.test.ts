@@ -6,7 +6,7 @@ import { struct_room_data, USER_RIGHT_BINDMOBILE } from '../../base/lobby_define
 import { fill } from '../../base/record';
 import { stage as realStage } from '../../engine';
 import { testStage } from '../../engine/testing';
-import { hosts, type LinkQuery } from '../../platform/hosts';
+import { hosts, type LinkQuery, type ShowHandler } from '../../platform/hosts';
 import { pretend } from '../../platform/testing';
 import type { LobbyScene } from '../LobbyScene';
 import { scene } from '../LobbyScene.prefab';
@@ -80,6 +80,25 @@ test.each<[string, LinkQuery, unknown[]]>([
   lobby.node.destroy();
   open(link);
   expect(followed, 'a later lobby of the same run').toEqual([...steps, ...steps]);
+});
+
+test('whoever comes back late by an invitation finds the way from the next lobby, and the first link stays behind', () => {
+  const listeners = new Set<ShowHandler>();
+  hosts.miniGame.onShow = (handler) => void listeners.add(handler);
+  hosts.miniGame.offShow = (handler) => void listeners.delete(handler);
+  const comeBack = (query: LinkQuery) => {
+    for (const hear of [...listeners]) hear({ query });
+  };
+  open({ type: '2', userid: '7' });
+  realStage.events.emit('hide');
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 601_000);
+  comeBack(invitation);
+  expect(followed, 'the lobby is about to go').toEqual([['referrer', '7']]);
+  lobby.node.destroy();
+  vi.restoreAllMocks();
+  g_the_global_data.m_nStartTick = 1;
+  open({ type: '2', userid: '7' });
+  expect(followed.slice(1)).toEqual([['room', 5, '205.5.7.3.0.2.213456']]);
 });
 
 test('an order is asked for again at each start, until the servers have answered', async () => {

@@ -5,6 +5,7 @@ import { ReportData } from '../../base/lobby_define';
 import { checkOrder } from '../../base/payment/checkOrder';
 import { settings } from '../../base/settings';
 import { parseObject } from '../../base/storage/TableStore';
+import { arrivalLink } from '../../platform/arrivalLink';
 import { hosts, type ShowHandler } from '../../platform/hosts';
 import type { LobbyScene } from '../LobbyScene';
 
@@ -14,14 +15,20 @@ const REFERRAL = '2';
 
 /** What reaches the lobby only in the messenger's mini game: shared links, and purchases left half done. */
 export class MiniGame {
-  readonly onshowbindfunc: ShowHandler = (shown) => this.doWXOnShow(shown);
+  /** The next lobby follows the link if this one is about to go. */
+  readonly onshowbindfunc: ShowHandler = (shown) => {
+    if (this.lobby.beginsAnew) return;
+    arrivalLink.take();
+    this.doWXOnShow(shown);
+  };
 
   constructor(private readonly lobby: LobbyScene) {}
 
   start() {
     hosts.miniGame.onShow(this.onshowbindfunc);
-    // Later lobbies of a run must not follow the same link again.
-    if (g_the_global_data.m_nStartTick !== 0) this.doWXOnShow({ query: hosts.miniGame.launchQuery() });
+    // A link that came while a game ran is not for the lobby after it.
+    const query = arrivalLink.take();
+    if (g_the_global_data.m_nStartTick !== 0) this.doWXOnShow({ query });
     for (const order of g_the_global_data.get_all_orderid_value(ownId())) {
       this.reissue(order, this.on_http_reissue, order);
     }

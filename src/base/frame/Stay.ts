@@ -90,10 +90,19 @@ export class Stay {
     app.pauseSounds();
   }
 
+  private get wasLong() {
+    return this.awaySince !== 0 && Date.now() - this.awaySince > this.longest;
+  }
+
+  /** Whoever comes back now finds the first page. */
+  get beginsAnew() {
+    return this.wasLong ? this.onReturn !== STAY : this.onReturn === BEGIN_ANEW;
+  }
+
   private comeBack() {
+    const { wasLong } = this;
     app.resumeSounds();
-    const wasLong = this.awaySince !== 0 && Date.now() - this.awaySince > this.longest;
-    if (wasLong ? this.onReturn === STAY : this.onReturn !== BEGIN_ANEW) return;
+    if (!this.beginsAnew) return;
     if (isH5()) return app.reload();
     if (wasLong && g_the_global_data.get_curr_scene() === SCENE_GAME) this.scene.close_game();
     if (!wasLong) this.onReturn = 0;

@@ -356,6 +356,9 @@ export abstract class class_game_frame extends class_game_frame_callback {
   get backTime() {
     return this.stay.longest;
   }
+  get beginsAnew() {
+    return this.stay.beginsAnew;
+  }
   get reloadFlag() {
     return this.stay.onReturn;
   }

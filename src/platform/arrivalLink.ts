@@ -1,0 +1,29 @@
+import { hosts, type LinkQuery, type MiniGame, type ShowHandler } from './hosts';
+
+let runtime: MiniGame | null = null;
+let newest: LinkQuery = {};
+const note: ShowHandler = ({ query }) => {
+  if (query?.type) newest = query;
+};
+
+/**
+ * The link by which the user came to the mini game last. It waits here until a lobby can follow it: the user may have
+ * to log on first, or come back so late that the client begins anew.
+ */
+export const arrivalLink = {
+  /** From the first call on no link is missed. */
+  listen(): void {
+    if (runtime === hosts.miniGame) return;
+    runtime = hosts.miniGame;
+    newest = runtime.launchQuery();
+    runtime.onShow(note);
+  },
+
+  /** Each is followed once. */
+  take(): LinkQuery {
+    arrivalLink.listen();
+    const link = newest;
+    newest = {};
+    return link;
+  },
+};
