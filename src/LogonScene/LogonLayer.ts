@@ -92,6 +92,7 @@ export class LogonLayer extends class_game_logon_callback {
     g_the_game_lobby.update();
     g_the_web_socket.update(dt);
     if (isAndroid()) this.beginning.awaitUpdateCheck(dt);
+    if (isWeChatGame()) this.messenger.keepButton();
   }
 
   // The ways to log on

@@ -3,17 +3,26 @@ import { touchedAt } from './hit';
 import type { Node } from './Node';
 import { stage } from './Stage';
 
-/** Where a finger finds the node. A person can only press what is in sight and what nothing else covers. */
+/** Where a finger finds the node. */
 export function touchableMiddle(node: Node): Point {
-  if (!canBeSeen(node)) throw new Error(`${node.path} cannot be seen`);
+  const obstacle = whatHides(node);
+  if (obstacle) throw new Error(`${node.path} ${obstacle}`);
+  return middleOf(node);
+}
+
+/** A person can only press what is in sight and what nothing else covers. */
+export const canBeTouched = (node: Node): boolean => whatHides(node) === '';
+
+function whatHides(node: Node): string {
+  if (!canBeSeen(node)) return 'cannot be seen';
+  const touched = touchedAt(stage.world, middleOf(node));
+  if (!touched) return 'takes no touch';
+  return isBelow(touched, node) || isBelow(node, touched) ? '' : `is covered by ${touched.path}`;
+}
+
+function middleOf(node: Node): Point {
   const { x, y, width, height } = node.worldBox;
-  const middle = { x: x + width / 2, y: y + height / 2 };
-  const touched = touchedAt(stage.world, middle);
-  if (!touched) throw new Error(`Nothing takes a touch at ${node.path}`);
-  if (!isBelow(touched, node) && !isBelow(node, touched)) {
-    throw new Error(`${node.path} is covered by ${touched.path}`);
-  }
-  return middle;
+  return { x: x + width / 2, y: y + height / 2 };
 }
 
 function canBeSeen(node: Node): boolean {

@@ -20,7 +20,6 @@ export class LobbyEntry {
   /** Behind the lobby comes the game that is wanted most. */
   async PreloadRes(): Promise<void> {
     const { layer } = this;
-    layer.messenger.removeButton();
     layer.m_pTypeLayer.active = false;
     layer.m_pLBLoad.active = true;
     layer.m_pLoadStrNode.active = true;

@@ -1,6 +1,6 @@
 import { class_tools } from '../../base/class_tools';
 import { LOGON_TYPE } from '../../base/lobby_define';
-import { stage } from '../../engine';
+import { canBeTouched, stage } from '../../engine';
 import { tell } from '../../Public/words';
 import { hosts, type UserProof } from '../../platform/hosts';
 import { isAndroid } from '../../platform/profile';
@@ -15,10 +15,14 @@ export class MessengerLogon {
   m_strLogin3rdType = '';
   /** Seconds since the last press that counted. */
   m_fWXBtnTick = PRESS_PAUSE;
-  /** The messenger's newest code, in the mini game. */
+  /** The messenger's newest code, in the mini game; empty once it was sent. */
   m_iCode = '';
   /** The messenger's own button over ours. */
   button: { destroy(): void } | null = null;
+  /** Where our own button was in the frame before, as a text; empty while it cannot be pressed. */
+  private lastPlace = '';
+  /** The messenger has answered, if only that it knows no code. */
+  private isReady = false;
 
   constructor(private readonly layer: LogonLayer) {}
 
@@ -48,23 +52,38 @@ export class MessengerLogon {
 
   async wxLoginFn(): Promise<void> {
     await this.renewCode();
-    if (this.layer.m_pTypeImageBack.activeInHierarchy) this.createLoginButton();
+    this.isReady = true;
+  }
+
+  /**
+   * Each frame: the messenger's button lies above all that is drawn, so it is there only while ours stands still and
+   * could be pressed.
+   */
+  keepButton(): void {
+    const canBePressed = this.isReady && canBeTouched(this.layer.m_pBtnWeiXin.node);
+    const place = canBePressed ? JSON.stringify(this.placeOfButton) : '';
+    if (place !== this.lastPlace) this.removeButton();
+    else if (place && !this.button) this.createLoginButton();
+    this.lastPlace = place;
   }
 
   /** The messenger tells who the user is only to a button of its own, so that one lies over ours. */
   createLoginButton(): void {
-    const { miniGame } = hosts;
-    const { layer } = this;
-    const { x, y, width, height } = layer.m_pBtnWeiXin.node.worldBox;
-    const scale = miniGame.screen.width / stage.width;
-    const place = {
+    this.removeButton();
+    const take = (user: UserProof | null) => this.takeUser(user);
+    this.button = hosts.miniGame.createUserInfoButton('wx.png', this.placeOfButton, take);
+  }
+
+  private get placeOfButton() {
+    const { screen } = hosts.miniGame;
+    const { x, y, width, height } = this.layer.m_pBtnWeiXin.node.worldBox;
+    const scale = screen.width / stage.width;
+    return {
       left: x * scale,
-      top: miniGame.screen.height - (y + height) * scale,
+      top: screen.height - (y + height) * scale,
       width: width * scale,
       height: height * scale,
     };
-    this.removeButton();
-    this.button = miniGame.createUserInfoButton('wx.png', place, (user) => this.takeUser(user));
   }
 
   /** Each code is good for one log-on. */
@@ -82,6 +101,7 @@ export class MessengerLogon {
     if (!user) return tell(notLoggedOn);
     const { layer, m_iCode: code } = this;
     if (!layer.OnClickWeiXin()) return;
+    this.m_iCode = '';
     if (code) return layer.HttpWeiXinLogon(code, user.encryptedData, user.iv);
     tell('暂时无法连接微信，请稍后再试');
     this.renewCode();

@@ -191,6 +191,7 @@ test('a messenger that is out of reach at first lets its user log on later', asy
   };
   scene.configure();
   await new Promise(setImmediate);
+  scene.run(0.1);
   const user = { encryptedData: 'a', iv: 'b' };
   expect(await tap(null)).toBe('登录失败或者取消');
   expect(await tap(user)).toBe('暂时无法连接微信，请稍后再试');
@@ -213,8 +214,16 @@ test('the messenger vouches for its user, in the mini game through a button of i
     },
   });
   scene.configure();
-  await vi.waitFor(() => expect(places).toEqual([{ left: 420, top: 119, width: 160, height: 38 }]));
+  await vi.waitFor(() => expect(scene.layer.messenger.m_iCode).toBe('first'));
+  scene.run(0.1);
+  expect(places).toEqual([{ left: 420, top: 119, width: 160, height: 38 }]);
   onTap(null);
+  scene.run(0.1);
+  expect(places, 'under a message').toEqual([]);
+  scene.ok();
+  Object.assign(hosts.miniGame, { screen: { width: 320, height: 180 } });
+  scene.run(0.1);
+  expect(places, 'in a smaller window').toEqual([{ left: 210, top: 59.5, width: 80, height: 19 }]);
   onTap({ encryptedData: 'a+b', iv: '=' });
   onTap({ encryptedData: 'too soon', iv: '' });
   const proof = 'ext[subsdkid]=8&ext[encryptedData]=a%2Bb&ext[iv]=%3D';

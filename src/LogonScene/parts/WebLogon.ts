@@ -16,9 +16,6 @@ import type { LogonLayer } from '../LogonLayer';
 
 const { LOGON_KIND_3RD_MOBILE, LOGON_KIND_3RD_WEIXIN, LOGON_KIND_LOCAL } = LOGON_TYPE;
 
-/** The messenger's code has been used before, or is too old. */
-const CODE_SPENT = 4505;
-
 const messengerFailures = failuresOf('微信登录回馈', { unreadable: '解析微信登录回馈失败(0)' });
 const codeFailures = failuresOf('验证码回馈', {
   transport: '解析验证码回馈失败...',
@@ -55,7 +52,7 @@ export class WebLogon {
       this.remember(text(userid), text(token));
       this.logOn(LOGON_KIND_3RD_WEIXIN);
     });
-    if (failure?.rescode === CODE_SPENT && isWeChatGame()) this.layer.messenger.renewCode();
+    if (failure && isWeChatGame()) this.layer.messenger.renewCode();
   };
 
   HttpGetLogonCode(phone: string): void {

@@ -79,7 +79,7 @@ test('it begins at the top and moves with the finger, and the row below the fing
 });
 
 test('rows cut off by the view are not touched', () => {
-  expect(() => frames.tap('list/view/content/row5')).toThrow('Nothing takes a touch');
+  expect(() => frames.tap('list/view/content/row5')).toThrow('takes no touch');
 });
 
 test('a thrown list runs on and stops at a touch, which presses nothing', () => {
