@@ -13,7 +13,7 @@ import { Component, type Label, type Node, type NodeData, type Sprite } from '..
 import type { LoadingLayer } from '../Public/LoadingLayer';
 import type { FindPwdLayer } from '../Public/settings/FindPwdLayer';
 import type { TipNode } from '../Public/TipScript';
-import { placeMessageBox, tell } from '../Public/words';
+import { ask, placeMessageBox, tell } from '../Public/words';
 import { app } from '../platform/app';
 import { isAndroid, isWeChatGame } from '../platform/profile';
 import type { AccountLoginLayer } from './forms/AccountLoginLayer';
@@ -102,7 +102,9 @@ export class LogonScene extends Component {
   }
 
   private OnKeyBackPress(): void {
-    if (!backKey.press() && isAndroid()) app.end();
+    if (backKey.press() || !isAndroid()) return;
+    if (this.m_pLogonLayer.files.isInstalling) ask('正在更新，确定要退出吗？', () => app.end());
+    else app.end();
   }
 
   protected showEdition(): void {

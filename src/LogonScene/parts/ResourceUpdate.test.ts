@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
 import { g_the_global_data, MSG_GET_CONFIG_FINISH } from '../../base/class_global_data';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { app } from '../../platform/app';
 import { hosts } from '../../platform/hosts';
 import type {
   UpdateEvent,
@@ -47,6 +48,7 @@ beforeEach(() => {
 afterEach(() => {
   hosts.updates = null;
   vi.unstubAllGlobals();
+  vi.restoreAllMocks();
 });
 
 test.each([
@@ -98,6 +100,26 @@ test('new files are fetched, found first from then on, and the app starts again'
   tell('finished');
   expect([host.searchPaths, host.done.at(-1)]).toEqual([['/app/remote-asset/', 'assets/'], 'restart']);
   expect(hosts.store.read('HotUpdateSearchPaths')).toBe('["/app/remote-asset/","assets/"]');
+});
+
+test('a full store keeps no app from starting again with its new files', () => {
+  updating();
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  hosts.store.write = () => {
+    throw new DOMException('The quota has been exceeded', 'QuotaExceededError');
+  };
+  tell('finished');
+  expect(host.done.at(-1)).toBe('restart');
+});
+
+test('the key that goes back asks first while new files are on their way', () => {
+  const scene = updating();
+  const end = vi.spyOn(app, 'end').mockImplementation(() => {});
+  JavaNativeCallBack.nativeKeyBackPressCallBack('');
+  expect(scene.host.calls.at(-1)).toEqual(['showDialogEx', '提示', '正在更新，确定要退出吗？', 1]);
+  expect(end).not.toHaveBeenCalled();
+  JavaNativeCallBack.nativeDialogCallBack('ok');
+  expect(end).toHaveBeenCalledOnce();
 });
 
 test('an update that fails can be tried again, or left for the log-on', () => {

@@ -112,6 +112,11 @@ export class ResourceUpdate {
     this.hotUpdate();
   }
 
+  /** New files are on their way, and the panel that shows it is open. */
+  get isInstalling(): boolean {
+    return this._updating && this.updateNode.active;
+  }
+
   leave(): void {
     if (this._am) this._am.listener = null;
   }
@@ -153,7 +158,11 @@ export class ResourceUpdate {
     if (!updates) return;
     this.end();
     updates.searchPaths = [...new Set([...this._am!.searchPaths(), ...updates.searchPaths])];
-    hosts.store.write('HotUpdateSearchPaths', JSON.stringify(updates.searchPaths));
+    try {
+      hosts.store.write('HotUpdateSearchPaths', JSON.stringify(updates.searchPaths));
+    } catch (error) {
+      console.warn('The store is full: after the next start the new files are looked for again', error);
+    }
     app.pauseSounds();
     updates.restart();
   }
