@@ -1,8 +1,7 @@
 import { isAndroid, isIOS } from '../../platform/profile';
-import { g_the_global_data } from '../class_global_data';
 import { PORT_GATE_SERVER } from '../GlobalDef';
 import { AddressWalker } from '../socket/AddressWalker';
-import { addressList, serverAddresses } from '../socket/serverAddresses';
+import { addressList, hasAddressList, serverAddresses } from '../socket/serverAddresses';
 
 /** Seconds between attempts, and those that pass after the last address before another way is taken. */
 const PAUSE = 3;
@@ -37,7 +36,7 @@ export abstract class GateLine extends AddressWalker {
   init() {
     this.isRestartDue = false;
     if (this.isBusy) return true;
-    const isOnList = isAndroid() && g_the_global_data._bool_OpenAntiAttack;
+    const isOnList = isAndroid() && hasAddressList();
     return this.try_addresses(isOnList ? addressList() : serverAddresses(), PORT_GATE_SERVER);
   }
 

@@ -432,6 +432,19 @@ test('a server that refuses the client says why and lets it go no further', () =
   expect([finished, boxes[0].text]).toEqual([0, 'x5']);
 });
 
+test('an app without a list of addresses asks for the server by name at once', () => {
+  const host = pretend('android');
+  Object.assign(g_the_global_data, {
+    _bool_OpenAntiAttack: true,
+    _str_ip_list: '',
+    _str_login_addr: 'game.host',
+  });
+  channel.init();
+  expect(host.calls.filter(([method]) => method === 'connect').map(([, address]) => address)).toEqual([
+    'game.host',
+  ]);
+});
+
 test('an app that reaches none of its addresses goes on with the server by name', () => {
   const host = pretend('android');
   Object.assign(g_the_global_data, {

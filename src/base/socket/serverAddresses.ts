@@ -14,11 +14,11 @@ export function recordServer(): [address: string, port: number] {
 }
 
 /** The Android app reaches its servers under many addresses; testers, like everybody else, under one. */
-export function usesAddressList() {
-  return g_the_global_data._bool_OpenAntiAttack && !g_the_global_data._bool_TestLogin;
-}
+export const usesAddressList = () => hasAddressList() && !g_the_global_data._bool_TestLogin;
 
-export const addressList = () => g_the_global_data._str_ip_list.split(',');
+export const hasAddressList = () => g_the_global_data._bool_OpenAntiAttack && addressList().length > 0;
+
+export const addressList = () => g_the_global_data._str_ip_list.split(',').filter(Boolean);
 
 /** What a session tries, each with its own port. `named` is the server's single address. */
 export function serverAddresses(named = logonServer()[0]) {
