@@ -73,9 +73,9 @@ test.each<[PlatformName, string]>([
 test('the share picture is made from the packaged one when it is missing', () => {
   const host = pretend('android', { getWxSharePath: (path: string) => `/card/${path}` });
   const data = new class_global_data();
-  data.share_pic_to_wx('1');
+  expect(data.share_pic_to_wx('1'), 'without any picture').toBe(false);
   host.files.set('assets/local/share.jpg', new Uint8Array());
-  data.share_pic_to_wx('1');
+  expect(data.share_pic_to_wx('1')).toBe(true);
   const path = '/card/download/share.jpg';
   expect(host.calls.filter(([method]) => method !== 'getWxSharePath')).toEqual([
     ['copyFile', 'assets/local/share.jpg', path],

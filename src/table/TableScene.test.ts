@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { MDM_GR_USER, SUB_GR_USER_STANDUP_REQ } from '../base/CMD_Game';
+import { g_config } from '../base/class_config';
 import { GAMEPROPSEND, g_the_global_data, HINTKICKUSERMESSAGE } from '../base/class_global_data';
 import { tagUserData, US_LOOKON, US_OFFLINE, US_READY } from '../base/GlobalDef';
 import {
@@ -27,6 +28,8 @@ import type { FarEnd } from '../base/socket/testing';
 import { toGbk } from '../base/tools/encodings';
 import { stage as tree } from '../engine';
 import { testStage } from '../engine/testing';
+import { TYPE_WX_INVITE } from '../Public/friends/centre';
+import { pretend } from '../platform/testing';
 import { invitationCommands, invitationKey } from './invitation';
 import { TestTable, testTable } from './testing';
 
@@ -338,6 +341,16 @@ describe('invitations', () => {
     const commands = invitationCommands(invitation, friends.join(','));
     expect(Math.max(...commands.map(({ length }) => length))).toBeLessThan(1024);
     expect(commands.flatMap((command) => JSON.parse(command).userids)).toEqual(friends);
+  });
+
+  test('in the mini game go out as a card that leads to the table', () => {
+    const { calls } = pretend('minigame');
+    g_config.m_strShareImgUrl.add(205, 'https://files/table.png');
+    scene.invitations.OnInviteNotify({ m_iInviteType: TYPE_WX_INVITE, m_iNumid: 0 });
+    pretend('browser');
+    const query = expect.stringContaining(`&userid=${ME}&`);
+    const title = expect.any(String);
+    expect(calls).toEqual([['shareMessage', { title, query, imageUrl: 'https://files/table.png' }]]);
   });
 
   test.each([

@@ -9,8 +9,9 @@ import { isAndroid, isIOS } from '../../platform/profile';
  */
 export function shareDownload(then = () => {}) {
   const address = g_the_global_data.HTTP_H5_SHARE_URL;
-  if (isAndroid()) g_the_global_data.share_pic_to_wx('1');
-  else if (isIOS()) CopyAndOpenWX(`请在浏览器中打开下载地址：${address}`);
+  if (isAndroid()) {
+    if (!g_the_global_data.share_pic_to_wx('1')) return toast('暂时没有可以分享的图片');
+  } else if (isIOS()) CopyAndOpenWX(`请在浏览器中打开下载地址：${address}`);
   else {
     const ShowMsg = (text: string) => {
       toast(text);

@@ -1,5 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { g_config } from '../../base/class_config';
 import { visitPanel } from '../../Public/testing/panelVisit';
+import { pretend } from '../../platform/testing';
 import { PromoteLayer } from './PromoteLayer';
 import { promoteLayer } from './PromoteLayer.prefab';
 
@@ -47,6 +49,17 @@ test.each([
   visit.answer('', 1);
   visit.answer(state(left));
   expect([visit.told(), visit.panel.m_pBtnGetAward.interactable]).toEqual([text, left > 0]);
+});
+
+test('the card for friends has the picture of the edition, and names who sends it', () => {
+  const { panel } = opened();
+  const { calls } = pretend('minigame');
+  g_config.m_strShareImgUrl.add(0, 'https://files/card.png');
+  panel.OnBtnWeiXin();
+  pretend('browser');
+  const query = expect.stringMatching(/^type=2&userid=\d+$/);
+  const title = expect.stringContaining('我的推广码');
+  expect(calls).toEqual([['shareMessage', { title, query, imageUrl: 'https://files/card.png' }]]);
 });
 
 test.each(['', '0', '-5', 'abc'])('the code "%s" is not sent', (code) => {

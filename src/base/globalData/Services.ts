@@ -53,17 +53,18 @@ export class Services {
     return path && isAndroid() ? AndroidHostBridge.getWxSharePath(path) : '';
   }
 
-  /** Shares the prepared picture, or else the packaged one. */
+  /** Shares the prepared picture, or else the packaged one. False when there is neither. */
   share_pic_to_wx(type = '0') {
-    if (!isAndroid()) return;
+    if (!isAndroid()) return false;
     const { native } = hosts;
     const path = this.get_wx_share_path(this.data._str_share_local_path);
     if (!native.fileExists(path)) {
       native.makeFolder(path.slice(0, path.lastIndexOf('/')));
-      if (!native.fileExists(PACKAGED_SHARE)) return;
+      if (!native.fileExists(PACKAGED_SHARE)) return false;
       AndroidHostBridge.copyFile(PACKAGED_SHARE, path);
     }
     AndroidHostBridge.wxShareImg(path, type);
+    return true;
   }
 
   /** One of the sounds of buttons and panels. */

@@ -72,6 +72,14 @@ test.each<[PlatformName, string, () => unknown, string]>([
   expect(scene.bill.m_pImgBack.child('title/erweima').active).toBe(false);
 });
 
+test('the Android host keeps the bill beside the picture that is shared, not in its place', () => {
+  const { calls } = pretend('android');
+  scene.bill.ShowRoundEnd({ nWinLose: [0, 0, 0, 0] });
+  stage.run(0.5);
+  stage.tap('Canvas/BillLayer/ImageBack/foot/buttons/ButtonCopyBill');
+  expect(calls.at(-1)).toEqual(['capture', expect.stringMatching(/^\/app\/download\/\d+\.jpg$/), 0]);
+});
+
 test('an empty chair has no line, on the panel and in the text; only who has won has a plus', () => {
   vi.useFakeTimers({ now: new Date(2024, 2, 3, 21, 5, 7) });
   scene.bill.ShowRoundEnd({ nWinLose: [25, 0, 7, -32] });

@@ -11,6 +11,7 @@ import { NOT_SENT } from '../../base/socket/texts';
 import { HN_MODE_INVITE, HN_MODE_SIT } from '../../Public/Constant';
 import { TYPE_FRIEND_INVITE, TYPE_WX_INVITE } from '../../Public/friends/centre';
 import { toast } from '../../Public/words';
+import { isWeChatGame } from '../../platform/profile';
 import type { Concern } from '../Concern';
 import { type Invitation, invitationCommands, pageLink, roomNumber, shareTable } from '../invitation';
 import type { SeatHead } from '../panels';
@@ -56,10 +57,11 @@ export class Invitations implements Concern {
   }
 
   OnInviteNotify({ m_iInviteType, m_iNumid }: { m_iInviteType: number; m_iNumid: number }) {
-    if (m_iInviteType === TYPE_WX_INVITE) {
-      CopyAndOpenWX(g_the_global_data.HTTP_H5_SHARE_URL, this.table.m_pTastLayer);
-    }
     if (m_iInviteType === TYPE_FRIEND_INVITE) this.InviteFriend(String(m_iNumid));
+    if (m_iInviteType !== TYPE_WX_INVITE) return;
+    // The messenger's card leads to the table by itself.
+    if (isWeChatGame()) this.shareTable();
+    else CopyAndOpenWX(g_the_global_data.HTTP_H5_SHARE_URL, this.table.m_pTastLayer);
   }
 
   /** User ids, joined by ",". Without the gate nobody hears of it. */
@@ -74,8 +76,12 @@ export class Invitations implements Concern {
   }
 
   OnCopyRoomNumNotify(panel: unknown) {
+    if (panel) this.shareTable();
+  }
+
+  private shareTable() {
     const { invitation, table } = this;
-    if (!panel || !invitation) return;
+    if (!invitation) return;
     shareTable(invitation, table.traits.kind, table.gameName, this.tableText(true), table.m_pTastLayer);
   }
 

@@ -13,7 +13,8 @@ const outcome = (isSaved: boolean) => (isSaved ? '成功保存至相册' : '保�
 const pictures: Partial<Record<PlatformName, (layer: BillLayer) => void>> = {
   minigame: (layer) => layer.shareFriend(layer.m_pImgBack),
   android() {
-    const folder = hosts.native.writablePath + g_the_global_data._str_share_local_path;
+    // Beside the picture that is shared, not in its place.
+    const [folder] = /.*\//.exec(hosts.native.writablePath + g_the_global_data._str_share_local_path)!;
     capture(folder, `${Date.now()}.jpg`, null, 0);
   },
   ios: ({ scene }) => scene?.m_pTastLayer?.ShowMsg(outcome(IosHostBridge.OcCapture())),
