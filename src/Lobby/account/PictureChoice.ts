@@ -72,16 +72,21 @@ export class PictureChoice extends Component {
     toast(unreadable);
   }
 
+  /** Camera and album may stay open for long, and the lobby must still be there afterwards. */
+  private stay(): void {
+    g_pRoomScene.reloadFlag = STAY;
+  }
+
   private awaitPicture(): void {
+    this.stay();
     this.m_pImageEditLayer.Reset();
     this.m_pImageEditLayer.node.active = true;
   }
 
-  /** The file dialog may stay open for long, and the lobby must still be there afterwards. */
   private chooseFile(): void {
     this.visitInput?.remove();
     this.visitInput = choosePicture((file) => this.edit(file));
-    g_pRoomScene.reloadFlag = STAY;
+    this.stay();
   }
 
   private async edit(file: File): Promise<void> {

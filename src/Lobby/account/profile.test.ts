@@ -1,9 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
+import { STAY } from '../../base/frame/Stay';
 import { UR_REALNAME, USER_RIGHT_BINDMOBILE, USER_RIGHT_VISITOR } from '../../base/lobbyEnums';
 import { OcNativeCallBack } from '../../ios/IosHostBridge';
 import { visitPanel } from '../../Public/testing/panelVisit';
 import type { PlatformName } from '../../platform/profile';
+import { g_pRoomScene } from '../LobbyScene';
 import { ImageEditLayer } from './ImageEditLayer';
 import { UserInfoLayer } from './UserInfoLayer';
 import { userInfoLayer } from './UserInfoLayer.prefab';
@@ -74,6 +76,7 @@ test.each<[PlatformName, string[], string]>([
     told,
   ]);
   expect(visit.visible('UserInfoLayer/ImageEditLayer')).toBe(!told);
+  expect(g_pRoomScene.reloadFlag, 'the lobby waits, however long that takes').toBe(told ? 0 : STAY);
 });
 
 test.each<[PlatformName, string | undefined, isEditing: boolean, told: string]>([
