@@ -61,6 +61,7 @@ function finish(pose: Pose121) {
 export default [
   table('own turn', turn),
   table('own turn among friends', (pose) => turn(pose, '8局 积分 3人 红桃3先出'), true),
+  table('friends play for gold', (pose) => turn(pose, '8局 金币 底分5 3人 红桃3先出'), true),
   table('nothing beats that', (pose) => {
     const { hand, left, plays, asks } = server(begin(pose));
     hand('9s 9h 8c 7d 6s 5h 5d');

@@ -89,6 +89,14 @@ export default [
     play(pose);
     pose.press('btnNode/hint');
   }),
+  table(
+    'friends play for gold',
+    (pose) => {
+      pose.say(ids.SUB_S_GAMERULEMESSAGE, ids.CMD_S_Message, { szMessage: toGbk('8局 金币 底分2') });
+      play(pose);
+    },
+    true,
+  ),
   table('replay', (pose) => asReplay(pose.scene, { played: 58, speed: 40 }, () => play(pose))),
   table('nothing beats that', (pose) => {
     play(pose, [0x42], landlordHand.slice(2));
@@ -135,7 +143,7 @@ export default [
       play(pose);
       pose.say(ids.SUB_S_GAME_END, ids.CMD_S_GameEnd, result).say(ids.SUB_S_GAMEEND2, ids.CMD_S_GameEnd2, {
         nWinLoseScore: [12, -20, 8],
-        nTime: 612345,
+        nTime: 8,
         nReason: 1,
       });
     },

@@ -33,7 +33,7 @@ import type { GameChatLayer } from './talk/GameChatLayer';
 import type { Countdown } from './widgets/Countdown';
 
 /** All others are buttons that say something to somebody. */
-export const informing = new Set<keyof TableNodes>(['time', 'delay', 'rules']);
+export const informing = new Set<keyof TableNodes>(['plate', 'time', 'delay', 'rules']);
 
 /**
  * A table as its parts see it: what lies on it, and what its game says about itself.

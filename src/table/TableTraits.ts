@@ -19,6 +19,8 @@ export interface TableNodes {
   friendsPoint?: string;
   chat?: string;
   voice?: string;
+  /** What the room says about itself, in the upper left corner. */
+  plate?: string;
   time?: string;
   delay?: string;
   /** The line of rules; its parent is the plate behind it. */
@@ -39,6 +41,7 @@ export const usualNodes: TableNodes = {
   friendsPoint: 'ImageBottom/ButtonFriend/ImageFriendRedPoint',
   chat: 'ButtonChat',
   voice: 'ButtonVoice',
+  plate: 'plate',
   time: 'ImageTimeBack/TextTime',
   delay: 'ImageDelayBack/TextDelay',
   rules: 'ImageRoomInfoBack/TextRoomInfo',

@@ -30,6 +30,7 @@ export const landlordTraits = {
     friendsPoint: 'FriendBtn/ImageLookRedPoin2',
     chat: 'MesBtn',
     voice: 'VoiceBtn',
+    plate: 'MutipleBack',
     time: 'BatteryBack/Time',
     rules: 'RuleBack/Rule',
   },

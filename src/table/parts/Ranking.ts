@@ -10,6 +10,8 @@ export class Ranking implements Concern {
   constructor(private readonly table: Table) {}
 
   enter() {
+    const plate = this.table.nodeOf('plate');
+    if (plate) this.panel?.standBeside(plate);
     if (!this.table.isFriendTable || this.table.isReplay) this.panel?.showRankBtnNode(false);
   }
 

@@ -19,6 +19,9 @@ import { nicknameOf } from './nickname';
 /** The panel's scale while it is open; folded it has none. */
 const open = 0.7;
 
+/** Between the plate and the button. */
+const gap = 12;
+
 /** The scores of a friend room: a panel that comes out of its button and folds back into it. */
 export class GameRankLayer extends Component {
   static override id = 'GameRankLayer';
@@ -40,6 +43,21 @@ export class GameRankLayer extends Component {
     panel.opacity = 0;
     button.opacity = 0;
     this.showLayer(false, false);
+  }
+
+  /** The plate grows with what is written on it, and the button makes room. */
+  standBeside(plate: Node): void {
+    const { m_pRankBg: panel, m_pRankBtnNode: button } = this;
+    const place = () => {
+      const { x, y, width, height } = plate.worldBox;
+      const edge = this.node.fromWorld(x + width, y + height / 2);
+      this.m_vSmall = { x: edge.x + gap + button.width / 2, y: edge.y };
+      for (const folded of panel.scale ? [button] : [button, panel]) {
+        folded.setPosition(this.m_vSmall.x, this.m_vSmall.y);
+      }
+    };
+    plate.on('size', place, this);
+    place();
   }
 
   setGamePlayerNumber(count: number): void {

@@ -6,7 +6,9 @@ import { NotificationCenter } from '../../base/NotificationCenter';
 import { fill } from '../../base/record';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { tagUserDataEx } from '../../base/room/RoomUsers';
+import type { NodeData } from '../../engine';
 import { testStage } from '../../engine/testing';
+import { wholeScreen } from '../../Public/popupNodes';
 import { DialogLayer } from './DialogLayer';
 import { dialogLayer } from './DialogLayer.prefab';
 import { DissRoomLayer } from './DissRoomLayer';
@@ -68,6 +70,21 @@ test('the rank panel lists the scores from the best one down', () => {
   rank.SetRankInfo([]);
   expect(rows()).toHaveLength(3);
   g_the_game_room._map_user_data_ex.clear();
+});
+
+test('the rank button stands beside the plate of the room, however long its line is', () => {
+  const plate: NodeData = { name: 'plate', align: { left: 24, top: 18 }, size: [252, 76] };
+  const scene = stage.show({ name: 'Canvas', align: wholeScreen, children: [plate, gameRankLayer(4)] });
+  const rank = scene.getComponentBelow(GameRankLayer)!;
+  rank.standBeside(scene.child('plate'));
+  for (const width of [252, 400]) {
+    scene.child('plate').width = width;
+    const [{ x, y, height }, button] = [scene.child('plate'), rank.m_pRankBtnNode].map(
+      (node) => node.worldBox,
+    );
+    expect(button.x).toBe(x + width + 12);
+    expect(button.y + button.height / 2).toBe(y + height / 2);
+  }
 });
 
 test('the rank panel always comes back to its place, however fast the taps', () => {
