@@ -19,8 +19,16 @@ type Sitters = [Sitter, Sitter, Sitter];
 
 type ThisPose = Pose<GameScene205>;
 
-const table = (name: string, ownChair: number, sitters: Sitters, run: (pose: ThisPose) => void) =>
-  posed(`mahjong table, ${name}`, scene, (node) => run(new Pose(GameScene205, node, ownChair, sitters)));
+const table = (
+  name: string,
+  ownChair: number,
+  sitters: Sitters,
+  run: (pose: ThisPose) => void,
+  friendRules?: string,
+) =>
+  posed(`mahjong table, ${name}`, scene, (node) =>
+    run(new Pose(GameScene205, node, ownChair, sitters, friendRules)),
+  );
 
 const sets = [
   meld(CMF_AKONG, '0 0 0 11', 0),
@@ -52,6 +60,19 @@ const claims = table(
     pose.seatAt(3).m_pHeadNode.SetBanker();
     pose.offer(1, 0x15, AT_ZCHOW | AT_PENG | AT_MKONG | AT_HU);
   },
+);
+
+/** Everybody has kongs, and the far player has laid out tiles. */
+const friends = table(
+  'friends play for gold',
+  0,
+  [
+    { name: '南山客', hand: '14 15 15 15 16 21 22', melds: [sets[2]!, sets[1]!, sets[0]!], discards: piles },
+    { name: '清风明月', hand: 7, melds: [sets[2]!, sets[1]!, sets[0]!], discards: piles },
+    { name: '听雨', hand: 7, melds: [sets[2]!, sets[1]!, sets[0]!], discards: piles, laidOut },
+  ],
+  (pose) => pose.clock(2, 8, 64),
+  '8局 金币 底分5 三人 无风 臭庄 自摸加番',
 );
 
 const choices = table(
@@ -260,4 +281,17 @@ const bill = result('bill', players, purses, (layer) => {
   layer.ShowDiamondFee(fill(CMD_GF_DiamondFee, { diamond: 2, orig: 3 }));
 });
 
-export default [claims, choices, turn, readyForFew, readyForMany, full, wins, gifts, won, lost, bill];
+export default [
+  claims,
+  friends,
+  choices,
+  turn,
+  readyForFew,
+  readyForMany,
+  full,
+  wins,
+  gifts,
+  won,
+  lost,
+  bill,
+];

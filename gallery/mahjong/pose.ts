@@ -34,10 +34,20 @@ export class Pose<Scene extends MahjongScene> {
   readonly scene: Scene;
   readonly data: Scene['data'];
 
-  constructor(type: ComponentClass<Scene>, node: Node, ownChair: number, sitters: readonly Sitter[]) {
+  constructor(
+    type: ComponentClass<Scene>,
+    node: Node,
+    ownChair: number,
+    sitters: readonly Sitter[],
+    /** What friends play by. */
+    friendRules?: string,
+  ) {
     this.scene = node.getComponent(type)!;
     this.data = this.scene.data;
     Object.assign(g_the_game_room._the_table_info2, { pass: '213456', nFeeType: 0 });
+    g_the_game_room._the_room_data._int_station = friendRules ? 5 : 1;
+    // The table was there before it was known whose it is.
+    this.scene.m_pInfoNode.onEnable();
     this.scene._the_server_info = fill(IPC_GF_ServerInfo, {
       wChairCount: this.scene.traits.chairs,
     });
@@ -45,7 +55,7 @@ export class Pose<Scene extends MahjongScene> {
     this.scene.set_game_status(GS_PLAYING);
     this.scene.child('ButtonChangeTable').active = false;
     this.data.SetMyChair(ownChair);
-    this.scene.rules.show(this.scene.isFriendTable ? '8局 积分' : '初级场 底分1');
+    this.scene.rules.show(friendRules ?? '初级场 底分1');
     this.sit(sitters);
   }
 

@@ -131,6 +131,16 @@ test('discards that leave a ready hand are marked as long as the player may disc
   expect(marked()).toBe(0);
 });
 
+test('the fourth tile of a kong lies on the others, at each seat', () => {
+  for (const { m_pMahNode } of scene.players) {
+    const { m_pImgComboMah: places } = m_pMahNode;
+    for (let first = 0; first < places.length; first += 4) {
+      const [fourth, ...others] = [3, 0, 1, 2].map((i) => places[first + i]!.zIndex);
+      expect(fourth).toBeGreaterThan(Math.max(...others));
+    }
+  }
+});
+
 test('nobody is invited to a chair that the table plays without', () => {
   changes(line, 12, { wTableID: 65535, wChairID: 65535, cbUserStatus: 1 });
   const head = scene.seatAt(2)!.m_pHeadNode;

@@ -79,7 +79,8 @@ function north({ hand }: SeatPlaces): SeatLayout {
     giver: (meld) => [-45 - 96 * meld, -28],
     discards: { pos: [0, 134] },
     discard: (slot) => ({ pos: [-34 * column(slot), 24 + 42 * line(slot)], size: [34, 48] }),
-    laidOutRow: { pos: [230, 0], align: { top: 94 } },
+    // It ends where friends have the line of their rules.
+    laidOutRow: { pos: [420, 0], align: { top: 94 } },
     laidOut: (slot) => ({ pos: [-12 - 24 * slot, 0], size: [24, 34] }),
     played: { pos: [0, 210] },
     winArrow: { pos: [376, 0], align: { top: 78 } },

@@ -94,7 +94,8 @@ export function tileArea(
   };
 }
 
-const onTop = { z: 100 };
+/** Higher than any place of a row can be by itself. */
+const onTop = { z: 1000 };
 const wild: NodeData = {
   name: 'ImageBao',
   pos: [-8, 12],
@@ -154,6 +155,6 @@ const giverArrow = (name: string, [x, y]: [number, number], scale: number): Node
   name,
   pos: [x / scale, y / scale],
   scale: 0.7 / scale,
-  z: 200,
+  z: onTop.z + 1,
   sprite: { picture: arrow('up') },
 });

@@ -5,8 +5,8 @@ import type { Table } from '../Table';
 import type { Ranking } from './Ranking';
 
 const longestRules = 800;
-/** The corner of a friend table has its number; between the far player's tiles and discards nothing ever lies on it. */
-const placeAtFriends = { centerX: 0, top: 64 };
+/** The corner of a friend table has its number; between the far player's melds and discards nothing ever lies on it. */
+const placeAtFriends = { centerX: 0, top: 78 };
 
 /** What the table plays by, in a line on the felt. */
 export class Rules {
