@@ -64,7 +64,7 @@ export abstract class TableInfo extends Component {
     this.m_pTextRoomPass.node.active = this.m_pImgRoomPassBack.active = name !== '';
   }
 
-  private hideDice(): void {
+  hideDice(): void {
     this.showDice(false);
   }
 

@@ -44,10 +44,11 @@ export class Deal implements Concern {
     this.table.m_pAniNode.Clear();
   }
 
-  /** They roll, and lie on the table for a moment. */
+  /** They roll, and lie on the table for a moment. Those of the throw before are taken up. */
   throwDice({ nDice1, nDice2 }: CMD_S_GameDice) {
-    const { data, m_pAniNode } = this.table;
+    const { data, m_pAniNode, m_pInfoNode } = this.table;
     Object.assign(data, { m_bDice1: nDice1, m_bDice2: nDice2 });
+    m_pInfoNode.hideDice();
     m_pAniNode.node.active = true;
     m_pAniNode.PlayAnimate({ x: 0, y: 0 }, 'ShaiZiClip', 1, this, this.OnDiceEnd);
   }
