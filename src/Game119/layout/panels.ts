@@ -181,7 +181,8 @@ export const trustCover: NodeData = {
 /** Words and figures that come and go over the table. */
 export const moments: NodeData[] = [
   { name: 'Image_bizhuang', pos: [0, 41], sprite: { picture: playBand('必须亮主') } },
-  { name: 'Image_shuai_lost', pos: [0, 41], sprite: { picture: playBand('甩牌失败') } },
+  // Beside the card that had to be played instead.
+  { name: 'Image_shuai_lost', pos: [-270, 38], sprite: { picture: playBand('甩牌失败') } },
   { name: 'Image_po', pos: [0, 60], sprite: { picture: playBand('破八十分') } },
   { name: 'BMFontTurnScore', pos: [200, 41], components: [use(DigitLabel, { digits: digits('gain') })] },
   { name: 'Image_End_Flag', pos: [0, -240], sprite: { fit: true } },
