@@ -27,16 +27,16 @@ const server = (pose: Pose108) => bombTalk(ids, (sub, record) => pose.hear(sub, 
 const role = (pose: Pose108, _int_chair_id: number, _int_identity: number) =>
   pose.say(ids.SUB_S_USER_IDENTITY, ids.struct_user_identity, { _int_chair_id, _int_identity });
 
-function begin(pose: Pose108) {
+function begin(pose: Pose108, rules = '初级场 底分10') {
   pose.enter(ids.GS_WK_PLAYING, ids.CMD_S_StatusFree, {});
   pose.say(ids.SUB_S_GAME_CONFIG, ids.struct_game_config, { _int_start_time: 20 });
   pose.say(ids.SUB_S_BASEPOINT, ids.CMD_S_BasePoint, { wBasePoint: 10 });
-  return pose.say(ids.SUB_S_FRIEND_RULE, ids.CMD_S_Friend_Rule, { szRoomInfo: toGbk('初级场 底分10') });
+  return pose.say(ids.SUB_S_FRIEND_RULE, ids.CMD_S_Friend_Rule, { szRoomInfo: toGbk(rules) });
 }
 
 /** Partners know each other by now, and it is the visitor's turn. */
-function turn(pose: Pose108) {
-  const { hand, left, plays, asks } = server(begin(pose));
+function turn(pose: Pose108, rules?: string) {
+  const { hand, left, plays, asks } = server(begin(pose, rules));
   hand(twentySeven);
   left([2, 27, 20, 22]);
   role(pose, OWN, 1);
@@ -54,6 +54,18 @@ function turn(pose: Pose108) {
   pose.scene.cardMgr.setCardsUp(cards('10s 10s 10h 10c 10d'), true);
 }
 
+function finish(pose: Pose108) {
+  turn(pose);
+  const left = ['', '3s 3h', '8s 8h 9d Jc Kd', 'As'].map(cards);
+  pose.say(ids.SUB_S_GAME_FINISH, ids.struct_game_finish, {
+    _int_kind: ids.KIND_ANI.KIND_ANI_SINGLE_CLOSE,
+    _int_gold: [-120, 120, -120, 120],
+    _byte_hand_cards: left.map((hand) => Array.from({ length: 27 }, (_, i) => hand[i] ?? 0)),
+    _int_hand_cards_count: left.map((hand) => hand.length),
+  });
+  pose.say(ids.SUB_S_GAMEEND, ids.CMD_S_StatusFree, {});
+}
+
 export default [
   table('wrapping', (pose) => {
     const { hand, left, asks } = server(begin(pose));
@@ -63,7 +75,7 @@ export default [
     asks(12);
     pose.scene.schedule(() => {}, 1);
   }),
-  table('own turn', turn),
+  table('own turn', (pose) => turn(pose)),
   table('out of cards', (pose) => {
     turn(pose);
     const { hand, buttons } = server(pose);
@@ -71,17 +83,7 @@ export default [
     pose.say(ids.SUB_S_USER_RANK, ids.struct_user_rank, { _int_chair_id: OWN, _int_user_rank: 1 });
     hand('2s 2h As Ah Ac Ks Kd 10s 8c 7h 6s', HAND_CARDS_TYPE_OTHER);
   }),
-  table('result', (pose) => {
-    turn(pose);
-    const left = ['', '3s 3h', '8s 8h 9d Jc Kd', 'As'].map(cards);
-    pose.say(ids.SUB_S_GAME_FINISH, ids.struct_game_finish, {
-      _int_kind: ids.KIND_ANI.KIND_ANI_SINGLE_CLOSE,
-      _int_gold: [-120, 120, -120, 120],
-      _byte_hand_cards: left.map((hand) => Array.from({ length: 27 }, (_, i) => hand[i] ?? 0)),
-      _int_hand_cards_count: left.map((hand) => hand.length),
-    });
-    pose.say(ids.SUB_S_GAMEEND, ids.CMD_S_StatusFree, {});
-  }),
+  table('result', finish),
   table('26 cards, alone against all', (pose) => {
     const { hand, left, plays } = server(begin(pose));
     hand('RJ RJ 2s 2h 2c As Ah Ac Ks Kd Kc Kh 10s 10s 10h 10c 10d 9c 8s 8c 7h 7d 6s 5h 5c 5d');
@@ -100,7 +102,11 @@ export default [
       }
     }),
   ),
-  table('own turn among friends', turn, true),
+  table('the result of a hand that is watched again', (pose) =>
+    asReplay(pose.scene, { played: 329 }, () => finish(pose)),
+  ),
+  table('own turn among friends', (pose) => turn(pose, '8局 积分'), true),
+  table('friends play for gold', (pose) => turn(pose, '8局 金币 底分10'), true),
   table(
     'friends are awaited',
     (pose) => {

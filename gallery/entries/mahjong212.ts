@@ -6,6 +6,7 @@ import { CMD_S_GameEnd, CMD_S_GameEnd3 } from '../../src/Game212/common/GameMess
 import { GameScene212 } from '../../src/Game212/GameScene212';
 import { scene } from '../../src/Game212/GameScene212.prefab';
 import { Popup } from '../../src/Public/Popup';
+import { asReplay } from '../asReplay';
 import { bytes, meld, Pose, type Sitter } from '../mahjong/pose';
 import { posed } from '../staged';
 
@@ -16,9 +17,15 @@ const wild = 0x27;
 type ThisPose = Pose<GameScene212>;
 
 /** With fewer sitters than chairs, the others take no part. */
-const table = (name: string, ownChair: number, sitters: readonly Sitter[], run: (pose: ThisPose) => void) =>
+const table = (
+  name: string,
+  ownChair: number,
+  sitters: readonly Sitter[],
+  run: (pose: ThisPose) => void,
+  friendRules?: string,
+) =>
   posed(`mahjong with a wild tile, ${name}`, scene, (node) => {
-    const pose = new Pose(GameScene212, node, ownChair, []);
+    const pose = new Pose(GameScene212, node, ownChair, [], friendRules);
     pose.data.m_bCaiShen = wild;
     pose.sit(sitters);
     pose.scene.SetCaishen();
@@ -100,6 +107,36 @@ const full = table(
   },
 );
 
+/** Everybody has kongs of each kind. */
+const friends = table(
+  'friends play for gold',
+  0,
+  names.map((name, chair) => ({
+    name,
+    hand: chair ? 4 : '14 15 15 15',
+    melds: sets.slice(1),
+    discards: piles,
+  })),
+  (pose) => pose.clock(2, 8, 64),
+  '8局 金币 底分5 四人 买2马',
+);
+
+/** The own discard is still looked at. */
+const replay = table(
+  'replay',
+  0,
+  names.map((name, chair) => ({
+    name,
+    hand: chair ? 13 : '14 15 15 15 16 21 22 23 27 28 29 41 41',
+    discards: piles,
+  })),
+  (pose) => {
+    asReplay(pose.scene, { played: 132 });
+    pose.clock(2, 8, 64);
+    pose.scene.PlayingMahSet(2, 0x15);
+  },
+);
+
 const openHands: Sitter[] = [
   { name: names[0]!, hand: '12 13 14 22 22 24 26 43 44 47', melds: [sets[1]!] },
   { name: names[1]!, gold: 1286000, hand: '27 14 15 16 21 22 23 31 31 15', melds: [sets[0]!], hu: 3 },
@@ -164,4 +201,4 @@ const bill = result('bill', (layer) => {
   layer.ShowDiamondFee(fill(CMD_GF_DiamondFee, { diamond: 2, orig: 3 }));
 });
 
-export default [claims, turn, full, dice, horses, won, drawn, bill];
+export default [claims, friends, turn, replay, full, dice, horses, won, drawn, bill];

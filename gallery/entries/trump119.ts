@@ -27,11 +27,11 @@ const TEN_OF_HEARTS = 0x2a;
 
 type Trump = Pose<GameScene119>;
 
-const table = (name: string, run: (pose: Trump) => void, isFriendTable = true) =>
+const table = (name: string, run: (pose: Trump) => void, rules = '打十好友场 8局') =>
   posed(`trump, ${name}`, scene, (node) => {
-    const pose = new Pose(node, GameScene119, sitters, isFriendTable);
+    const pose = new Pose(node, GameScene119, sitters, true);
     pose
-      .enter(def.GAME_STATUS_FREE, ids.CMD_S_StatusFree, { szRoomInfo: toGbk('打十好友场 8局') })
+      .enter(def.GAME_STATUS_FREE, ids.CMD_S_StatusFree, { szRoomInfo: toGbk(rules) })
       .say(ids.SUB_S_GAMESTART, ids.struct_game_state, {})
       .say(ids.SUB_S_BASEPOINT, ids.CMD_S_BasePoint, { wBasePoint: 5 });
     run(pose);
@@ -160,6 +160,14 @@ export default [
     pose.scene.on_touch_cards_event();
   }),
   table('own turn', play),
+  table('friends play for gold', play, '打十好友场 8局 金币 底分5'),
+  table('a throw that failed', (pose) => {
+    called(pose);
+    state(pose, def.GAME_STATUS_OUTCARD);
+    hold(pose, handOf22);
+    put(pose, OWN, '9s 9s', true);
+    pose.say(ids.SUB_S_AWARD, ids.struct_award, { _int_lose_chiar: OWN, _int_gold: [10, -30, 10, 10] });
+  }),
   table('a single row', (pose) => {
     play(pose);
     hold(pose, 'RJ 10h 10d Ah 9h Ks 9s 7s Ac Qc 5c');
@@ -167,7 +175,9 @@ export default [
   table('replay', (pose) =>
     asReplay(pose.scene, { played: 120 }, () => {
       pose.scene.bottom.enter();
+      pose.scene.clocks.enter();
       play(pose);
+      clock(pose, FAR, 9);
       const hands = [handOf22, 'RJ 10c Ad Kd Qd 9d 8d 7d 5d 3d As Ks 8s 5s 2s Ac Kc 9c 4c 3c 2c 5h'];
       for (const chair of [OWN, LEFT, RIGHT, FAR]) {
         const hand = cards(hands[chair === OWN ? 0 : 1]!);

@@ -2,7 +2,8 @@ import { PlayedRow } from '../cards/widgets/PlayedRow';
 import type { Node } from '../engine';
 
 const STEP = 18;
-const LINE = 24;
+/** Of the upper row rank and suit stay in sight. */
+const LINE = 28;
 /** Smaller hands lie in one row. */
 const SHORTEST_LINE = 13;
 

@@ -1,5 +1,6 @@
 import { fill } from '../base/record';
 import { protocolOf } from '../mahjong/table/protocol';
+import { replayControls } from '../mahjong/widgets/buttonPlaces';
 import { type TableTraits, usualNodes } from '../table/TableTraits';
 import { usualTalk } from '../table/usualTalk';
 import { PlayerAction } from './common/GameData';
@@ -19,8 +20,7 @@ export const traits: TableTraits = {
   linksOnApple: true,
   frameRate: 30,
   nodes: usualNodes,
-  // Beside what the player has laid out.
-  replayPlace: { right: 24, bottom: 136 },
+  ...replayControls,
   say: usualTalk,
   trustee: (_chair, isOn) => [messages.ASS_TUOGUAN, fill(messages.CMD_C_TuoGuan, { bTuoGuan: Number(isOn) })],
 };

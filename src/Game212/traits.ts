@@ -1,5 +1,6 @@
 import { fill } from '../base/record';
 import { protocolOf } from '../mahjong/table/protocol';
+import { replayControls } from '../mahjong/widgets/buttonPlaces';
 import { type TableTraits, usualNodes } from '../table/TableTraits';
 import { usualTalk } from '../table/usualTalk';
 import { PlayerAction } from './common/GameData212';
@@ -18,6 +19,7 @@ export const traits: TableTraits = {
   showsBroadcasts: false,
   frameRate: 30,
   nodes: usualNodes,
+  ...replayControls,
   say: usualTalk,
   trustee: (_chair, isOn) => [messages.ASS_TUOGUAN, fill(messages.CMD_C_TuoGuan, { bTuoGuan: Number(isOn) })],
 };

@@ -75,8 +75,9 @@ export interface TableTraits {
   readyRests?: boolean;
   /** Where the rules lie at friend tables, if not before the far player. */
   rulesPlace?: Align;
-  /** Where the controls of a replay lie, if not over a hand of tiles. */
+  /** Where the controls of a replay lie, and how large, if not in the middle over the own hand. */
   replayPlace?: Align;
+  replayScale?: number;
   say: {
     phrase(chair: number, index: number): GameRequest;
     emotion(chair: number, index: number): GameRequest;

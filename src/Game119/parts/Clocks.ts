@@ -4,6 +4,7 @@ import {
   BUTTON_POWER_START,
   GAME_STATUS_CHOOSE_ZHU,
   GAME_STATUS_KOUDI,
+  VIEW_INDEX_0,
   VIEW_INDEX_SELF,
 } from '../common/GameDef119';
 import * as ids from '../common/GameMessage119';
@@ -36,6 +37,14 @@ export class Clocks implements Concern {
   load() {
     this.home = this.table.m_pClockNode[VIEW_INDEX_SELF].node.x;
     this.clear();
+  }
+
+  /** The far player's hand lies open beside the picture: the clock goes below it. */
+  enter() {
+    if (!this.table.isReplay) return;
+    const { node } = this.table.m_pClockNode[VIEW_INDEX_0];
+    node.align = { centerX: 203, top: 166 };
+    node.realign();
   }
 
   clear() {

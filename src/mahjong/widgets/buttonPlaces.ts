@@ -18,3 +18,6 @@ export const buttonPlaces: ButtonPlaces = {
 };
 /** What a game pays besides; above the voice. */
 export const giftPlace = atRight(-40);
+
+/** Beside the tile that the player has just discarded, and what was laid out of the hand. */
+export const replayControls = { replayPlace: { right: 24, bottom: 136 }, replayScale: 0.88 } as const;

@@ -14,13 +14,18 @@ export class Replay implements Concern {
     for (const name of Object.keys(traits.nodes) as (keyof TableNodes)[]) {
       if (!informing.has(name)) this.table.show(name, false);
     }
+    bar.node.scale = traits.replayScale ?? 1;
     if (traits.replayPlace) this.putControls(traits.replayPlace);
     bar.node.active = true;
     bar.StartCount();
   }
 
-  /** Where they cover nothing that is to be read. */
-  putControls(place: Align) {
+  /** A result is read where the controls have been: they go to the foot of the screen. */
+  makeRoom() {
+    if (this.table.isReplay) this.putControls({ centerX: 0, bottom: 4 });
+  }
+
+  private putControls(place: Align) {
     const { node } = this.table.m_pReplayLayer;
     node.align = place;
     node.realign();

@@ -12,8 +12,6 @@ import type { BombScene } from './BombScene';
 
 /** Time to look at the last play. */
 const lastLook = 1;
-/** Where a hand is watched again nothing can be pressed below its result. */
-const inPlaceOfButtons = { centerX: 0, bottom: 4 } as const;
 
 /** What a hand came to: a line for each player, and the way on. A game fills the columns between name and amount. */
 export abstract class HandResult<Finish extends { _int_gold: number[] }> extends Component {
@@ -52,7 +50,7 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
       if (user) this.fill(line, chair, finish, user);
     }
     this.SetReadyBtn(scene.isFriendTable);
-    if (scene.isReplay) scene.replay.putControls(inPlaceOfButtons);
+    scene.replay.makeRoom();
   }
 
   /** After the last hand of a friend table only its bill is left. */
