@@ -26,6 +26,8 @@ const tiny = 0.05;
 const faint = 1;
 /** How far a panel's shadow reaches. */
 const shadow = 46;
+/** How far a title stands out above its panel. */
+const title = 22;
 
 /**
  * How panels come and go: the node fades with all that it holds, and the panel
@@ -52,6 +54,14 @@ export class Popup extends Component {
 
   get isOpen(): boolean {
     return this.node.active && !this.isLeaving;
+  }
+
+  /** Of the panel in its place, with the title on its upper edge. */
+  get span() {
+    const { home, panel, node } = this;
+    const { y, height } = panel.box;
+    const edge = (at: number) => node.toWorld(home.x, home.y + at * home.scale).y;
+    return { bottom: edge(y), top: edge(y + height + title) };
   }
 
   /** Comes at once, or lets what is behind it be seen for some seconds, which a touch ends. */

@@ -11,13 +11,18 @@ export function toastLayer(place: 'middle' | 'table' = 'middle'): NodeData {
     name: 'ToastLayer',
     active: false,
     align: wholeScreen,
-    components: [use(ToastLayer, { pill: node('pill'), text: part(Label, 'pill/text') })],
+    components: [
+      use(ToastLayer, {
+        pill: node('pill'),
+        text: part(Label, 'pill/text'),
+        home: place === 'table' ? 160 : 0,
+      }),
+    ],
     children: [
       {
         name: 'pill',
         opacity: 0,
         size: [300, 65],
-        align: { centerX: 0, centerY: place === 'table' ? 160 : 0 },
         sprite: { picture: toast() },
         children: [text('', 26, textOn.dark, { name: 'text', style: { bold: true } })],
       },

@@ -6,7 +6,7 @@ import { loadingLayer } from './LoadingLayer.prefab';
 import { tipNode } from './TipScript.prefab';
 import { ToastLayer } from './ToastLayer';
 import { toastLayer } from './ToastLayer.prefab';
-import { placeMessageBox } from './words';
+import { placeMessageBox, tell, toast } from './words';
 
 let stage: ReturnType<typeof testStage>;
 beforeEach(() => {
@@ -16,18 +16,34 @@ beforeEach(() => {
 test('a toast shows the latest text, covers nothing and goes by itself', () => {
   let pressed = 0;
   stage.show({ name: 'below', pos: [640, 360], size: [100, 100], button: {} }).on('click', () => pressed++);
-  const toast = stage.show(toastLayer()).getComponent(ToastLayer)!;
-  toast.ShowMsg('一');
+  const toasts = stage.show(toastLayer()).getComponent(ToastLayer)!;
+  toasts.ShowMsg('一');
   stage.run(1.5);
-  toast.ShowMsg('二', 3, 0xffff00);
+  toasts.ShowMsg('二', 3, 0xffff00);
   expect(stage.text('ToastLayer/pill')).toBe('二');
   stage.run(3);
   stage.tap('below');
-  expect([toast.node.active, pressed]).toEqual([true, 1]);
+  expect([toasts.node.active, pressed]).toEqual([true, 1]);
   stage.run(1);
-  expect(toast.node.active).toBe(false);
-  toast.ShowMsg('很长的话'.repeat(20));
-  expect(toast.pill.width).toBeLessThan(1280);
+  expect(toasts.node.active).toBe(false);
+  toasts.ShowMsg('很长的话'.repeat(20));
+  expect(toasts.pill.width).toBeLessThan(1280);
+});
+
+test('a toast makes room for a small dialog, also when that opens later', () => {
+  const scene = stage.show({ name: 'scene', size: [1280, 720], pos: [640, 360], children: [toastLayer()] });
+  placeMessageBox(scene, tipNode);
+  const { pill } = scene.getComponentBelow(ToastLayer)!;
+  const panel = scene.child('TipNode/public_bg');
+  toast('订单创建成功');
+  expect(pill.worldBox.y).toBeLessThan(360);
+  tell('请在打开的页面中完成支付，付款后自动到账');
+  stage.run(0.3);
+  const isFree = () =>
+    pill.worldBox.y > panel.child('title').worldBox.y + panel.child('title').worldBox.height;
+  expect(isFree()).toBe(true);
+  toast('又一条');
+  expect([isFree(), pill.worldBox.y + pill.height < 720]).toEqual([true, true]);
 });
 
 /** A scene with the overlay, the message box, and maybe more to say things with. */

@@ -2,6 +2,8 @@
 export interface Closable {
   /** Gives whether it made use of the key. */
   goBack(): boolean;
+  /** What it takes of the screen's height, in design units from the lower edge. */
+  readonly span: { bottom: number; top: number };
 }
 
 const open: Closable[] = [];
@@ -19,6 +21,11 @@ export const backKey = {
   closed(one: Closable): void {
     const index = open.indexOf(one);
     if (index >= 0) open.splice(index, 1);
+  },
+
+  /** What was opened last. */
+  get top(): Closable | undefined {
+    return open.at(-1);
   },
 
   press(): boolean {
