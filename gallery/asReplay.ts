@@ -8,12 +8,7 @@ export function asReplay(
   { played, speed = 10, isRunning = true }: { played: number; speed?: number; isRunning?: boolean },
   play = () => {},
 ): void {
-  Object.assign(g_the_game_room, {
-    _int_cur_byte: played + 1,
-    _int_total_byte: 330,
-    _int_record_speed: speed,
-    _bool_start_play_record_tag: isRunning,
-  });
+  Object.assign(g_the_game_room.playback, { played, total: 330, speed, isRunning });
   // Other samples play live.
   g_the_global_data._bool_replay = true;
   scene.replay.enter();

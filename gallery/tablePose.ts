@@ -4,7 +4,7 @@ import { sizeof, writeBuffer } from '../src/base/lobby_define';
 import type { WireRecord } from '../src/base/record';
 import { fill } from '../src/base/record';
 import { g_the_game_room } from '../src/base/room/class_game_room';
-import { tagUserDataEx } from '../src/base/room/RoomUsers';
+import { tagUserDataEx } from '../src/base/room/People';
 import { toGbk } from '../src/base/tools/encodings';
 import { type ComponentClass, type Node, stage } from '../src/engine';
 import type { TableScene } from '../src/table/TableScene';

@@ -1,7 +1,7 @@
 import { tagUserData, US_LOOKON } from '../../src/base/GlobalDef';
 import { fill } from '../../src/base/record';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
-import { tagUserDataEx } from '../../src/base/room/RoomUsers';
+import { tagUserDataEx } from '../../src/base/room/People';
 import { Toggle } from '../../src/engine';
 import { atPlay } from '../mahjong/atPlay';
 

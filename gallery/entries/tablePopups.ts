@@ -1,7 +1,7 @@
 import { CMD_GF_ReqDissTableInfo } from '../../src/base/GlobalFrame';
 import { fill } from '../../src/base/record';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
-import { tagUserDataEx } from '../../src/base/room/RoomUsers';
+import { tagUserDataEx } from '../../src/base/room/People';
 import { DissRoomLayer } from '../../src/table/popups/DissRoomLayer';
 import { dissRoomLayer } from '../../src/table/popups/DissRoomLayer.prefab';
 import { GameRankLayer } from '../../src/table/popups/GameRankLayer';

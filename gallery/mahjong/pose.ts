@@ -2,7 +2,7 @@ import { tagUserData } from '../../src/base/GlobalDef';
 import { GS_PLAYING, IPC_GF_ServerInfo } from '../../src/base/GlobalFrame';
 import { fill } from '../../src/base/record';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
-import { tagUserDataEx } from '../../src/base/room/RoomUsers';
+import { tagUserDataEx } from '../../src/base/room/People';
 import type { ComponentClass, Node } from '../../src/engine';
 import type { ComboMahFlag } from '../../src/mahjong/melds';
 import type { MahjongScene } from '../../src/mahjong/table/MahjongScene';

@@ -1,7 +1,7 @@
 import { tagUserData } from '../../src/base/GlobalDef';
 import { fill } from '../../src/base/record';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
-import { tagUserDataEx } from '../../src/base/room/RoomUsers';
+import { tagUserDataEx } from '../../src/base/room/People';
 
 const names = ['清风明月', '南山客', '一叶知秋', '听雨', '小鹿'];
 const purses = [1286000, 98000, 124000, 862000, 330000];

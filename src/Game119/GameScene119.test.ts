@@ -128,13 +128,13 @@ test('between two hands there are the buttons that the server offers, and nobody
 
 test('in a replay the clocks stand still while it is paused, and nobody hands over to the server', () => {
   Object.assign(g_the_global_data, { _bool_replay: true });
-  const room = Object.assign(g_the_game_room, { _bool_start_play_record_tag: false });
+  const { playback } = g_the_game_room;
   scene.replay.enter();
   say(ids.SUB_S_GAME_CLOCK, fill(ids.struct_game_clock, { _int_chair_id: 0, _int_clock: 15 }));
   const secondsLeft = () => scene.m_pClockNode[scene.viewOf(0)]._int_timer;
   const seen = [];
   for (const isRunning of [true, false, true]) {
-    room._bool_start_play_record_tag = isRunning;
+    playback.isRunning = isRunning;
     table.stage.run(2.1);
     seen.push(secondsLeft());
   }

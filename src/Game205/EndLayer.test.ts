@@ -4,7 +4,7 @@ import { tagUserData } from '../base/GlobalDef';
 import { CMD_GF_DiamondFee } from '../base/GlobalFrame';
 import { fill } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
-import { tagUserDataEx } from '../base/room/RoomUsers';
+import { tagUserDataEx } from '../base/room/People';
 import { Label, type Node, Sprite } from '../engine';
 import { testStage } from '../engine/testing';
 import { pretend } from '../platform/testing';

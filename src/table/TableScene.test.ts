@@ -234,10 +234,10 @@ test('at a hand of the past nobody is invited, timed, or spoken to, and its pack
     [],
   ]);
   expect(heads()).toEqual(['-', '10', '7', '12']);
-  room._bool_start_play_record_tag = true;
+  room.playback.isRunning = true;
   stage.tap('Canvas/ReplayLayer/Button_Close');
   stage.step(0.1);
-  expect([tree.sceneName, room._bool_start_play_record_tag]).toEqual(['LobbyScene', false]);
+  expect([tree.sceneName, room.playback.isRunning]).toEqual(['LobbyScene', false]);
   vi.restoreAllMocks();
 });
 

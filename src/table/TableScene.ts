@@ -68,7 +68,6 @@ export abstract class TableScene extends Table {
 
   /** The room session tells everything that happened so far as soon as the scene has attached itself. */
   override onEnable() {
-    g_the_game_room._bool_in_gamescene = true;
     g_the_global_data.set_curr_scene(SCENE_GAME);
     g_the_game_room.set_game_frame_callback(this);
     startListening(this, this.concerns);
@@ -81,7 +80,6 @@ export abstract class TableScene extends Table {
   }
 
   override onDisable() {
-    g_the_game_room._bool_in_gamescene = false;
     stopListening(this, this.concerns);
     for (const part of this.concerns) part.leave?.();
     this.sounds.stopBgMusic();

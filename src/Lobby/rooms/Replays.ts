@@ -13,8 +13,6 @@ import { tell } from '../../Public/words';
 import type { LobbyScene } from '../LobbyScene';
 import { type PlayedRound, REPLAY_ROUND } from '../records/PaymentNode';
 
-/** `update` calls of the room session from one packet to the next. */
-const USUAL_SPEED = 10;
 /** Seconds after which a table that has not come is given up. */
 const LONGEST_WAIT = 30;
 
@@ -45,12 +43,8 @@ export class Replays implements Concern, RoomOwner, DownloadListener {
     if (!this.loading.node.active) return void g_the_class_record.close_record();
     g_the_game_room.close_room();
     g_the_game_room.set_game_room_callback(this);
-    Object.assign(g_the_game_room, {
-      _int_total_byte: g_the_class_record._records_all_buff_length,
-      _int_cur_byte: 1,
-      _int_record_speed: USUAL_SPEED,
-      _bool_start_play_record_tag: true,
-    });
+    const { _records_all_buff: packets, _records_all_buff_length: total } = g_the_class_record;
+    g_the_game_room.playback.play(packets, total);
   }
 
   /** The lobby knows the old station again when it comes back. */

@@ -169,7 +169,7 @@ describe('a lost line', () => {
     ['the game, and then the line', () => line.say(MDM_GF_FRAME, SUB_GF_MESSAGE, closeGame), '停'],
     ['the room, and then the line', () => line.say(MDM_GR_SYSTEM, SUB_GR_MESSAGE, closeRoom), '停'],
   ])('while the scene loads %s ends: it hears why as soon as it is there', (_, end, reason) => {
-    room._ptr_game_frame_callback = null;
+    room.channel.scene = null;
     room.set_game_room_callback(null);
     end();
     line.drop();

@@ -1,9 +1,8 @@
-import { guard } from '../../engine';
+import { guard, isAlive } from '../../engine';
 import {
   CMD_GR_Message,
   MDM_GR_INFO,
   MDM_GR_LOGON,
-  MDM_GR_SERVER_INFO,
   MDM_GR_STATUS,
   MDM_GR_SYSTEM,
   MDM_GR_USER,
@@ -11,34 +10,193 @@ import {
   SMT_INTERMIT_LINE,
   SUB_GR_MESSAGE,
 } from '../CMD_Game';
-import { IPC_SUB_CLOSE_FRAME, MDM_GF_FRAME, MDM_GF_GAME } from '../GlobalFrame';
+import { g_the_global_data } from '../class_global_data';
+import {
+  IPC_SUB_CLOSE_FRAME,
+  IPC_SUB_SOCKET_CLOSE,
+  IPC_SUB_SOCKET_TIMEOUT,
+  MDM_GF_FRAME,
+  MDM_GF_GAME,
+} from '../GlobalFrame';
+import { FRIEND_STATION, struct_game_data, struct_room_data } from '../lobby_define';
+import type { WireRecord } from '../record';
+import { g_the_class_record } from '../replay/class_record';
+import { AddressWalker } from '../socket/AddressWalker';
 import { readBody } from '../socket/bodies';
+import { BAD_DATA } from '../socket/class_game_socket';
+import { serverAddresses } from '../socket/serverAddresses';
 import { fromGbk } from '../tools/encodings';
 import { words } from '../words';
-import { RoomEntry } from './RoomEntry';
+import {
+  CODE_CONNECT_CLOSE,
+  CODE_LOGON_ERROR,
+  CODE_NOCONNECT,
+  CODE_SUCCESS,
+  type class_game_frame_callback,
+  type RoomOwner,
+} from './callbacks';
+import { Entry } from './Entry';
+import { isAtTable, People } from './People';
+import { Playback } from './Playback';
+import { Requests } from './Requests';
+import { roomLimitFor } from './roomLimits';
+import { SceneChannel } from './SceneChannel';
+import { TableNews } from './TableNews';
+import { UserNews } from './UserNews';
 
+/** Calls of `update` that an address gets; the last one gets more, because nothing comes after it. */
+const PATIENCE = 100;
+const LAST_PATIENCE = 600;
+/** A line that carries something unreadable so many times within so long is not worth coming back to. */
+const MOST_BAD_LINES = 3;
+const BAD_LINES_WITHIN = 60_000;
 /** Bytes of a system message before its text. */
 const MESSAGE_HEAD = 4;
 
 /**
- * The conversation with one room server at a time. Each layer stands on the one before:
- * - `FrameRelay`: what the scene at the table is told
- * - `RoomLine`: the line, and who hears of it
- * - `RoomUsers`: who is in the room, and where they sit
- * - `RoomRequests`: what the user asks of it
- * - `RoomReplay`: rounds that are played again
- * - `UserMessages`: users come, move, win and lose
- * - `TableMessages`: tables fill, begin and end
- * - `RoomEntry`: the way in
+ * The conversation with one room server at a time: holds the line, and knows which part handles which packet. Until
+ * the game takes over, an owner hears how the entry goes; then the scene at the table hears all through `channel`.
  */
-export class class_game_room extends RoomEntry {
-  /** Nothing that a packet brings gets past this: what can't be handled ends the line, and somebody hears of it. */
+export class class_game_room extends AddressWalker {
+  _the_game_data = new struct_game_data();
+  _the_room_data = new struct_room_data();
+  _ptr_game_room_callback: RoomOwner | null = null;
+  private badLines: number[] = [];
+
+  readonly people = new People();
+  readonly channel = new SceneChannel(this.people, () => this.owner !== null);
+  readonly requests = new Requests(this, this.people);
+  readonly playback = new Playback(this.playAgain.bind(this), () => this.channel.scene?.isValid === true);
+  private readonly entry = new Entry(this, this.people, this.requests);
+  private readonly userNews = new UserNews(this, this.people, this.channel);
+  private readonly tableNews = new TableNews(this, this.people, this.channel);
+
+  // The way in, and out
+
+  /** Enters the last room of the list that the user may enter. */
+  init_game_room() {
+    const room = g_the_global_data._vector_room_data.findLast((each) => roomLimitFor(each) === 0);
+    return room !== undefined && this.init_game_room2(g_the_global_data._the_game_data, room);
+  }
+
+  /** False when there is no server to ask. What to do inside may be said right after this. */
+  init_game_room2(game: struct_game_data, room: struct_room_data) {
+    this.playback.stop();
+    this.people.ownId = g_the_global_data._the_user_data._int_user_id;
+    this._the_game_data = game;
+    this._the_room_data = room;
+    this.people.forget(1);
+    const addresses = serverAddresses().filter((address) => address !== '');
+    if (addresses.length === 0) {
+      this.on_no_address_left(0);
+      return false;
+    }
+    this.owner?.on_enter_room_start();
+    return this.try_addresses(addresses, room._int_port);
+  }
+
+  protected on_line() {
+    this.entry.logOn();
+  }
+
+  protected on_no_address_left(code: number) {
+    this.entryEnds(CODE_NOCONNECT, '连接游戏服务失败', code);
+  }
+
+  /** After a failure nothing is left to ask for: the next entry has its own purpose. */
+  entryEnds(code: number, text: string, errCode: number) {
+    if (code !== CODE_SUCCESS) this.entry.comeFor(0);
+    guard(() => this.owner?.on_enter_room_finish(code, text, errCode));
+  }
+
+  /** The server says no. Who is entering hears it; once a game runs, its scene does, and is over. */
+  refused(text: string, errCode: number) {
+    this.drop_line();
+    if (this.owner) this.entryEnds(CODE_LOGON_ERROR, text, errCode);
+    else this.channel.tellEnd(IPC_SUB_CLOSE_FRAME, text);
+  }
+
+  /** Hands over to the game, once the own user has a place at a table. */
+  start_game_client() {
+    if (!isAtTable(this.people.need(this.people.ownId))) return false;
+    const { owner } = this;
+    // From here on the game's scene hears of everything.
+    this._ptr_game_room_callback = null;
+    owner?.StartGame();
+    return true;
+  }
+
+  /** Leaves the room without a word. What is known of room and table stays for a way back. */
+  close_room() {
+    this.drop_line();
+    this.entry.comeFor(0);
+    this.playback.stop();
+    this._ptr_game_room_callback = null;
+    this.channel.scene = null;
+    this.people.ownId = 0;
+    this.people.tables = [];
+    this.people.forget(2);
+    this.people.names.clear();
+  }
+
+  private get owner() {
+    return isAlive(this._ptr_game_room_callback) ? this._ptr_game_room_callback : null;
+  }
+
+  // The line
+
+  override update() {
+    super.update();
+    this.channel.update();
+    this.playback.update();
+  }
+
+  override start_srs_conn() {
+    const isLast = this._int_curr_conn_index + 2 >= this._m_vec_srslist.length;
+    this.patience = isLast ? LAST_PATIENCE : PATIENCE;
+    return super.start_srs_conn();
+  }
+
+  protected override drop_line() {
+    this.channel.forgetUntold();
+    super.drop_line();
+  }
+
+  on_socket_close(reason: number) {
+    if (this.is_trying) this.attempt_failed(reason);
+    else this.lineLost(reason);
+  }
+
+  /** The scene comes back by itself. A user who is still entering would wait for a server that says nothing. */
+  override on_socket_timeout() {
+    if (this.channel.tellEnd(IPC_SUB_SOCKET_TIMEOUT, '网络连接已超时，请尝试重新进入房间。')) return;
+    this.drop_line();
+    this.lineLost(0);
+  }
+
+  private lineLost(reason: number) {
+    const sub = this.isHopeless(reason) ? IPC_SUB_CLOSE_FRAME : IPC_SUB_SOCKET_CLOSE;
+    if (this.channel.tellEnd(sub, '网络连接已断开，请尝试重新进入房间。')) return;
+    this.entryEnds(CODE_CONNECT_CLOSE, '与服务器断开连接', reason);
+  }
+
+  /** Coming back would bring the same packet again. */
+  private isHopeless(reason: number) {
+    if (reason !== BAD_DATA) return false;
+    const now = Date.now();
+    this.badLines = [...this.badLines.filter((time) => now - time < BAD_LINES_WITHIN), now];
+    return this.badLines.length >= MOST_BAD_LINES;
+  }
+
+  // What it brings
+
+  /** Nothing in a packet gets past this: what can't be handled ends the line, and the player reads of it. */
   on_socket_receive(main: number, sub: number, view: DataView, size: number) {
     const line = this._the_game_socket;
     if (!this.ownerLetsPass(main, sub, view, size)) return true;
     const isAccepted = this.handle(main, sub, view, size);
     guard(() => this.owner?.on_socket_receive_after?.(main, sub, view, size));
-    // Whoever was told of the packet may have left the room, or entered another.
+    // Who was told of the packet may have left the room, or entered another.
     if (!isAccepted && line === this._the_game_socket) line.break_off();
     return true;
   }
@@ -56,7 +214,7 @@ export class class_game_room extends RoomEntry {
       return this.dispatch(main, sub, view, size);
     } catch (error) {
       console.error(error);
-      const place = [main, sub, size, this._clear_user_map_position, this._temp_come_user_id].join('-');
+      const place = [main, sub, size, this.people.clearedBy, this.people.lastComer].join('-');
       const reason = error instanceof Error ? error.message : error;
       words.tell(`数据处理异常，请及时截图联系客服！(${place}), e=${reason}`);
       return false;
@@ -67,60 +225,119 @@ export class class_game_room extends RoomEntry {
     switch (main) {
       case MDM_GF_GAME:
       case MDM_GF_FRAME:
-        return this.on_socket_main_game_frame(main, sub, view, size);
+        return this.channel.relay(main, sub, view, size);
       case MDM_GR_USER:
-        return this.on_socket_main_user(main, sub, view, size);
+        return this.userNews.take(sub, view, size);
       case MDM_GR_STATUS:
-        return this.on_socket_main_status(main, sub, view, size);
+        return this.tableNews.take(sub, view, size);
       case MDM_GR_LOGON:
-        return this.on_socket_main_logon(main, sub, view, size);
+        return this.entry.take(sub, view, size);
       case MDM_GR_INFO:
-        return this.on_socket_main_info(main, sub, view, size);
+        return this.tableNews.takeRoom(sub, view, size);
       case MDM_GR_SYSTEM:
-        return this.on_socket_main_system(main, sub, view, size);
-      case MDM_GR_SERVER_INFO:
-        return this.on_socket_main_server_info(main, sub, view, size);
+        return this.takeMessage(sub, view, size);
       default:
         return true;
     }
   }
 
   /** Of the server's messages only those count that end the stay. */
-  on_socket_main_system(_main: number, sub: number, view: DataView, size: number) {
+  private takeMessage(sub: number, view: DataView, size: number) {
     if (sub !== SUB_GR_MESSAGE) return true;
     const message = readBody(CMD_GR_Message, view, size, MESSAGE_HEAD + 1);
     if (message?.wMessageLength !== size - MESSAGE_HEAD) return false;
     if (message.wMessageType & (SMT_CLOSE_ROOM | SMT_INTERMIT_LINE)) {
-      this.tellScene(IPC_SUB_CLOSE_FRAME, fromGbk(message.szContent));
+      this.channel.tellEnd(IPC_SUB_CLOSE_FRAME, fromGbk(message.szContent));
     }
     return true;
   }
 
-  on_socket_main_server_info(_main: number, _sub: number, _view: DataView, _size: number) {
-    return true;
+  /** A packet of the past. No room server has said who looks at it. */
+  private playAgain(...packet: Parameters<class_game_room['on_socket_receive']>) {
+    this.people.ownId ||= this.people.viewerId;
+    this.on_socket_receive(...packet);
   }
 
-  /** Leaves the room without a word to anybody. What is known of room and table stays for a way back. */
-  close_room() {
-    this.drop_line();
-    this.set_action_type(0, 0, '');
-    this._int_user_id = 0;
-    this._ptr_game_room_callback = null;
-    this._ptr_game_frame_callback = null;
-    this._bool_in_gamescene = false;
-    this._bool_start_play_record_tag = false;
-    this._vector_game_table = [];
-    this.forgetUsers(2);
-    this._map_user_data_ex.clear();
+  // By these names scenes and scripts know the room
+
+  /** Friends have tables of their own there, with a number and rules. */
+  get isFriendRoom() {
+    return this._the_room_data._int_station === FRIEND_STATION;
+  }
+  get _int_user_id() {
+    return this.people.ownId;
+  }
+  readonly _map_user_data = this.people.users;
+  readonly _map_user_data_ex = this.people.names;
+  get _vector_game_table() {
+    return this.people.tables;
+  }
+  /** The own friend table. It stays until the next one is told. */
+  get _the_table_info2() {
+    return this.tableNews.info;
+  }
+  set _the_table_info2(info) {
+    this.tableNews.info = info;
+  }
+  select_user_data = this.people.find.bind(this.people);
+
+  set_game_room_callback(owner: RoomOwner | null) {
+    this._ptr_game_room_callback = owner;
+  }
+  get _ptr_game_frame_callback() {
+    return this.channel.scene;
+  }
+  /** Attaches the scene at the table, and tells it what happened so far. */
+  set_game_frame_callback(scene: class_game_frame_callback) {
+    this.channel.attach(scene, this._the_game_data, this._the_room_data);
   }
 
-  // The scenes ask for both; packets never wait.
-  pause_message() {
-    return 0;
+  /** What to ask for once the user is in. */
+  set_action_type = this.entry.comeFor.bind(this.entry);
+  set_action_type2 = this.entry.comeForMatch.bind(this.entry);
+  get _int_action_type() {
+    return this.entry.purpose;
+  }
+  get _str_action_data() {
+    return this.entry.text;
+  }
+  get _str_invite_users() {
+    return this.entry.invited;
+  }
+  set _str_invite_users(userIds) {
+    this.entry.invited = userIds;
   }
 
-  restore_message() {
-    return 0;
+  sit_down = this.requests.sit_down.bind(this.requests);
+  sit_down2 = this.requests.sit_down2.bind(this.requests);
+  sit_and_ready = this.requests.sit_and_ready.bind(this.requests);
+  sit_down_from_look = this.requests.sit_down_from_look.bind(this.requests);
+  look_user = this.requests.look_user.bind(this.requests);
+  join_table = this.requests.join_table.bind(this.requests);
+  new_table = this.requests.new_table.bind(this.requests);
+  enter_match = () => this.requests.enter_match(this.entry.match);
+  stand_up = this.requests.stand_up.bind(this.requests);
+  /** False when the line does not stand. */
+  send_data_to_server(main: number, sub: number) {
+    return this._the_game_socket.send_data(main, sub);
+  }
+  /** Sends the first `size` bytes of the record. */
+  send_data_to_server2(main: number, sub: number, record: WireRecord | null, size: number) {
+    return this._the_game_socket.send_data2(main, sub, record ?? undefined, size);
+  }
+  /** Packets never wait. */
+  pause_message = () => 0;
+  restore_message = () => 0;
+
+  set_fast = this.playback.faster.bind(this.playback);
+  set_back = this.playback.slower.bind(this.playback);
+  set_pause_and_play = this.playback.playOrPause.bind(this.playback);
+  /** Ends the replay, and the download if that still runs. */
+  stop_play_socket() {
+    this.playback.stop();
+    this.channel.scene = null;
+    g_the_class_record._records_all_buff_length = 0;
+    g_the_class_record.Close_socket();
   }
 }
 

@@ -5,7 +5,6 @@ import { tagUserInfoHead, US_SIT } from '../GlobalDef';
 import { sizeof, writeBuffer } from '../lobby_define';
 import type { WireRecord } from '../record';
 import { fill } from '../record';
-import { g_the_class_record } from '../replay/class_record';
 import { g_the_game_room as room } from './class_game_room';
 import { ME, signIn } from './testing';
 
@@ -40,7 +39,7 @@ beforeEach(() => {
     on_enter_room_finish() {},
     StartGame: () => games++,
   });
-  g_the_class_record._records_all_buff = [
+  const packets = [
     recorded(3, 100, fill(CMD_GR_ServerInfo, { wTableCount: 1, wChairCount: 2 })),
     recorded(2, 100, seated(ME, 0)),
     recorded(2, 100, seated(8, 1)),
@@ -48,7 +47,8 @@ beforeEach(() => {
     recorded(100, 5, undefined, 3000),
     recorded(2, 100, seated(9, 1)),
   ];
-  Object.assign(room, { _bool_start_play_record_tag: true, _int_record_speed: 2, _int_cur_byte: 1 });
+  room.playback.play(packets);
+  room.playback.speed = 2;
 });
 
 const frames = (count: number) => {
@@ -57,13 +57,12 @@ const frames = (count: number) => {
 
 test('a round plays at its pace, and its hand waits for the scene', () => {
   frames(7);
-  expect([room._int_cur_byte, games]).toEqual([4, 0]);
+  expect([room.playback.played, games]).toEqual([3, 0]);
   frames(20);
-  expect([room._int_cur_byte, games]).toEqual([5, 1]);
+  expect([room.playback.played, games]).toEqual([4, 1]);
 
   room.set_game_frame_callback(scene);
   expect(scene.take().map((heard) => (heard as unknown[])[1])).toEqual([ME, ME, 8]);
-  room._bool_in_gamescene = true;
   frames(2);
   // A packet can't hold more than was recorded, whatever it says.
   expect(scene.take()).toEqual([['game', 5, 1024, 0]]);
@@ -73,18 +72,18 @@ test('faster, slower, a pause, and the end', () => {
   const speeds = (control: 'set_fast' | 'set_back') =>
     [1, 2, 3, 4].map(() => {
       room[control]();
-      return room._int_record_speed;
+      return room.playback.speed;
     });
-  room._int_record_speed = 10;
+  room.playback.speed = 10;
   expect(speeds('set_fast')).toEqual([5, 2, 2, 2]);
   expect(speeds('set_back')).toEqual([4, 8, 16, 40]);
   room.set_pause_and_play();
   frames(100);
-  expect(room._int_cur_byte).toBe(1);
+  expect(room.playback.played).toBe(0);
   room.set_pause_and_play();
   frames(40);
-  expect(room._int_cur_byte).toBe(2);
+  expect(room.playback.played).toBe(1);
   room.stop_play_socket();
   frames(100);
-  expect([room._int_cur_byte, room._bool_in_gamescene]).toEqual([2, false]);
+  expect(room.playback.played).toBe(1);
 });

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { tagUserData } from '../../base/GlobalDef';
 import { fill } from '../../base/record';
 import { g_the_game_room } from '../../base/room/class_game_room';
-import { tagUserDataEx } from '../../base/room/RoomUsers';
+import { tagUserDataEx } from '../../base/room/People';
 import { Component, part, use } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { wholeScreen } from '../../Public/popupNodes';

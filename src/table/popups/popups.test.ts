@@ -5,7 +5,7 @@ import { CMD_GF_ReqDissTableInfo } from '../../base/GlobalFrame';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { fill } from '../../base/record';
 import { g_the_game_room } from '../../base/room/class_game_room';
-import { tagUserDataEx } from '../../base/room/RoomUsers';
+import { tagUserDataEx } from '../../base/room/People';
 import type { NodeData } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { wholeScreen } from '../../Public/popupNodes';

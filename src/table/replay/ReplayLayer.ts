@@ -1,5 +1,5 @@
 import { g_the_game_room } from '../../base/room/class_game_room';
-import { FASTEST, SLOWEST } from '../../base/room/RoomReplay';
+import { FASTEST, SLOWEST } from '../../base/room/Playback';
 import { type Button, Component, type Label, type ProgressBar, stage } from '../../engine';
 
 /** Lies over a table where a round of the past plays again: how far it is, and how fast it goes. */
@@ -18,19 +18,14 @@ export class ReplayLayer extends Component {
 
   /** For each frame: the packets go on by themselves. */
   update_tip(): void {
-    const {
-      _int_cur_byte,
-      _int_total_byte: all,
-      _int_record_speed,
-      _bool_start_play_record_tag,
-    } = g_the_game_room;
-    const played = Math.min(all, _int_cur_byte - 1);
-    this.m_pTextTip.text = `${played}/${all}`;
-    this.progress.progress = played / all;
-    this.m_pBtnPause.node.active = _bool_start_play_record_tag;
-    this.m_pBtnPlay.node.active = !_bool_start_play_record_tag;
-    this.m_pBtnRew.interactable = _int_record_speed < SLOWEST;
-    this.m_pBtnFast.interactable = _int_record_speed > FASTEST;
+    const { played, total, speed, isRunning } = g_the_game_room.playback;
+    const shown = Math.min(total, played);
+    this.m_pTextTip.text = `${shown}/${total}`;
+    this.progress.progress = shown / total;
+    this.m_pBtnPause.node.active = isRunning;
+    this.m_pBtnPlay.node.active = !isRunning;
+    this.m_pBtnRew.interactable = speed < SLOWEST;
+    this.m_pBtnFast.interactable = speed > FASTEST;
   }
 
   OnClickEvent(_button: Button, command: string): void {

@@ -8,7 +8,7 @@ import type { WidgetKit } from './kit';
 export const lastSeconds = 3;
 
 /** A replay that stands still: its time does, too. */
-const isPaused = () => g_the_global_data._bool_replay && !g_the_game_room._bool_start_play_record_tag;
+const isPaused = () => g_the_global_data._bool_replay && !g_the_game_room.playback.isRunning;
 
 /** Counts the seconds that a player has left, and tells when they are over. */
 export abstract class Countdown extends Component {

@@ -1,8 +1,10 @@
 import type { Round } from '../../../server/rounds/Rounds';
-import { g_the_global_data } from '../../../src/base/class_global_data';
+import { g_the_global_data, MSG_RECORD_PLAY_GAME } from '../../../src/base/class_global_data';
+import { NotificationCenter } from '../../../src/base/NotificationCenter';
 import { g_the_class_record } from '../../../src/base/replay/class_record';
 import { class_game_room_callback } from '../../../src/base/room/callbacks';
 import { g_the_game_room } from '../../../src/base/room/class_game_room';
+import { FASTEST } from '../../../src/base/room/Playback';
 import { type ComponentClass, type NodeData, stage as tree } from '../../../src/engine';
 import { testStage } from '../../../src/engine/testing';
 import { sockets } from '../../../src/platform/sockets';
@@ -36,7 +38,10 @@ export class ReplayWatcher<Scene extends TableScene> implements Person {
     sockets.openWebSocket = (url) => connect(url) as unknown as WebSocket;
     g_the_global_data._the_user_data._int_user_id = userId;
     g_the_game_room.set_game_room_callback(new Entrance(type.id));
-    Object.assign(g_the_game_room, { _bool_start_play_record_tag: true, _int_record_speed: 2 });
+    NotificationCenter.addObserver(MSG_RECORD_PLAY_GAME, this, () => {
+      g_the_game_room.playback.play(g_the_class_record._records_all_buff);
+      g_the_game_room.playback.speed = FASTEST;
+    });
     g_the_class_record.set_record_data(userId, pass, kind, key);
     g_the_class_record.init_record('ws://memory/', 9009);
   }
@@ -60,6 +65,7 @@ export class ReplayWatcher<Scene extends TableScene> implements Person {
   }
 
   leave() {
+    NotificationCenter.removeObserver(MSG_RECORD_PLAY_GAME, this);
     g_the_game_room.stop_play_socket();
     tree.scene?.destroy();
     tree.scene = null;

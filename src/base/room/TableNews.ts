@@ -11,25 +11,32 @@ import {
 } from '../CMD_Game';
 import { IPC_MAIN_USER, IPC_SUB_GAME_FINISH, IPC_SUB_GAME_START } from '../GlobalFrame';
 import { readBody } from '../socket/bodies';
-import { isAtTable } from './RoomUsers';
-import { UserMessages } from './UserMessages';
+import type { class_game_room } from './class_game_room';
+import { isAtTable, type People } from './People';
+import type { SceneChannel } from './SceneChannel';
 
 /** The room's tables: how many there are, which are locked, where a hand begins or ends. */
-export abstract class TableMessages extends UserMessages {
+export class TableNews {
   /** The own friend table. It stays until the next one is told. */
-  _the_table_info2 = new CMD_GR_TableInfo2();
-  readonly _the_table_status2 = new CMD_GR_TableStatus2();
+  info = new CMD_GR_TableInfo2();
 
-  on_socket_main_info(_main: number, sub: number, view: DataView, size: number) {
+  constructor(
+    private readonly room: class_game_room,
+    private readonly people: People,
+    private readonly channel: SceneChannel,
+  ) {}
+
+  /** How many tables and chairs the room has. */
+  takeRoom(sub: number, view: DataView, size: number) {
     if (sub !== SUB_GR_SERVER_INFO) return true;
     const info = readBody(CMD_GR_ServerInfo, view, size);
     if (!info) return false;
-    this._the_room_data_ext = info;
-    this._vector_game_table = new Array(info.wTableCount);
+    this.people.room = info;
+    this.people.tables = new Array(info.wTableCount);
     return true;
   }
 
-  on_socket_main_status(_main: number, sub: number, view: DataView, size: number) {
+  take(sub: number, view: DataView, size: number) {
     switch (sub) {
       case SUB_GR_TABLE_INFO2:
         return this.takeTableInfo(readBody(CMD_GR_TableInfo2, view, size));
@@ -38,7 +45,7 @@ export abstract class TableMessages extends UserMessages {
       case SUB_GR_TABLE_STATUS2:
         return readBody(CMD_GR_TableStatus2, view, size) !== undefined;
       case SUB_GR_START_GAMECLIENT:
-        this.start_game_client();
+        this.room.start_game_client();
         return true;
       default:
         return true;
@@ -46,20 +53,21 @@ export abstract class TableMessages extends UserMessages {
   }
 
   private takeTableInfo(info?: CMD_GR_TableInfo2) {
-    if (info) this._the_table_info2 = info;
+    if (info) this.info = info;
     return info !== undefined;
   }
 
   private takeTableStatus(status?: CMD_GR_TableStatus) {
     if (!status) return false;
     const { wTableID, bTableLock, bPlayStatus, dwTablePlayRanderTimes: rounds } = status;
-    if (this.hasTable(wTableID)) {
-      this.table(wTableID).set_lock(bTableLock !== 0);
-      this.table(wTableID)._int_play_count = rounds;
+    if (this.people.hasTable(wTableID)) {
+      this.people.table(wTableID).set_lock(bTableLock !== 0);
+      this.people.table(wTableID)._int_play_count = rounds;
     }
-    if (this.own && isAtTable(this.own) && this.own.wTableID === wTableID) {
-      this._the_table_info2.wTablePlayRanderTimes = rounds;
-      this.send_data_to_client(IPC_MAIN_USER, bPlayStatus !== 0 ? IPC_SUB_GAME_START : IPC_SUB_GAME_FINISH);
+    const { own } = this.people;
+    if (own && isAtTable(own) && own.wTableID === wTableID) {
+      this.info.wTablePlayRanderTimes = rounds;
+      this.channel.tell(IPC_MAIN_USER, bPlayStatus !== 0 ? IPC_SUB_GAME_START : IPC_SUB_GAME_FINISH);
     }
     return true;
   }

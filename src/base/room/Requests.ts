@@ -19,9 +19,9 @@ import {
 } from '../CMD_Game';
 import { g_the_global_data } from '../class_global_data';
 import { sizeof, type struct_match_req_data } from '../lobby_define';
-import type { WireRecord } from '../record';
-import { fill } from '../record';
-import { RoomUsers } from './RoomUsers';
+import { fill, type WireRecord } from '../record';
+import type { class_game_room } from './class_game_room';
+import type { People } from './People';
 
 /** A password travels at its own length; tables have none. */
 const SIT_REQUEST_SIZE = 7;
@@ -30,24 +30,23 @@ const SIT_REQUEST_SIZE = 7;
  * What the user asks of the room. A request for another place forgets everybody else first: the server tells
  * anew who is there. Each gives whether the own user is known; the answer comes as a change of status.
  */
-export abstract class RoomRequests extends RoomUsers {
-  set_action_type2(type: number, match: struct_match_req_data) {
-    this._int_action_type = type;
-    this._the_match_data.reset();
-    Object.assign(this._the_match_data, match);
-  }
+export class Requests {
+  constructor(
+    private readonly room: class_game_room,
+    private readonly people: People,
+  ) {}
 
   /** At the user's own table, or wherever the server likes. */
   sit_down() {
-    return this.forgetOthers(3) && this.askForSeat(this.need(this._int_user_id).wTableID, 0);
+    return this.forgetOthers(3) && this.askForSeat(this.people.need(this.people.ownId).wTableID, 0);
   }
 
   sit_down2(table: number, chair: number) {
-    return this.own !== null && this.askForSeat(table, chair);
+    return this.people.own !== null && this.askForSeat(table, chair);
   }
 
   sit_and_ready() {
-    const request = fill(CMD_GR_UserSitAndReady, { userid: this._int_user_id });
+    const request = fill(CMD_GR_UserSitAndReady, { userid: this.people.ownId });
     return this.forgetOthers(4) && this.ask(SUB_GR_USER_SIT_AND_READY, request);
   }
 
@@ -64,46 +63,34 @@ export abstract class RoomRequests extends RoomUsers {
 
   /** Opens a friend table with the rules last chosen for this game. */
   new_table() {
-    const rule = g_the_global_data.get_rule_value(this._the_room_data._int_game_id, '');
-    const request = fill(CMD_GR_UserReqNewTable, { userid: this._int_user_id, rule });
+    const rule = g_the_global_data.get_rule_value(this.room._the_room_data._int_game_id, '');
+    const request = fill(CMD_GR_UserReqNewTable, { userid: this.people.ownId, rule });
     return this.forgetOthers(7) && this.ask(SUB_GR_USER_REQ_NEW_TABLE, request);
   }
 
-  enter_match() {
-    const { matchID: matchId, matchOwner, gameRule } = this._the_match_data;
-    const userid = this._int_user_id;
-    const request = new CMD_GR_UserReqEnterMatchRoom();
-    Object.assign(request, { userid, matchId, matchOwner, gameRule });
+  enter_match({ matchID: matchId, matchOwner, gameRule }: struct_match_req_data) {
+    const userid = this.people.ownId;
+    const request = fill(CMD_GR_UserReqEnterMatchRoom, { userid, matchId, matchOwner, gameRule });
     return this.forgetOthers(8) && this.ask(SUB_GR_USER_REQ_ENTER_MATCH_ROOM, request);
   }
 
   /** An onlooker takes a seat. */
   sit_down_from_look(wTableID: number, wChairID: number) {
     const request = fill(CMD_GR_UserSitFromLook, { wTableID, wChairID });
-    return this.own !== null && this.ask(SUB_GR_USER_SIT_FROM_LOOK, request);
+    return this.people.own !== null && this.ask(SUB_GR_USER_SIT_FROM_LOOK, request);
   }
 
   stand_up(isLeavingGame: boolean) {
-    this.send_data_to_server(
+    this.room.send_data_to_server(
       MDM_GR_USER,
       isLeavingGame ? SUB_GR_USER_LEFT_GAME_REQ : SUB_GR_USER_STANDUP_REQ,
     );
     return true;
   }
 
-  /** False when the line does not stand. */
-  send_data_to_server(main: number, sub: number) {
-    return this._the_game_socket.send_data(main, sub);
-  }
-
-  /** Sends the first `size` bytes of the record. */
-  send_data_to_server2(main: number, sub: number, record: WireRecord | null, size: number) {
-    return this._the_game_socket.send_data2(main, sub, record ?? undefined, size);
-  }
-
-  private forgetOthers(position: number) {
-    const own = this.own;
-    if (own) this.forgetUsers(position, own);
+  private forgetOthers(operation: number) {
+    const { own } = this.people;
+    if (own) this.people.forget(operation, own);
     return own !== null;
   }
 
@@ -113,7 +100,7 @@ export abstract class RoomRequests extends RoomUsers {
   }
 
   private ask(sub: number, request: WireRecord, size = sizeof(request)) {
-    this.send_data_to_server2(MDM_GR_USER, sub, request, size);
+    this.room.send_data_to_server2(MDM_GR_USER, sub, request, size);
     return true;
   }
 }

@@ -1,0 +1,73 @@
+import type { CMD_Record_Buffer } from '../CMD_Game';
+import { HEAD_SIZE } from '../GlobalDef';
+import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_OPTION, SUB_GF_SCENE } from '../GlobalFrame';
+
+/** `update` calls from one packet to the next. */
+export const FASTEST = 2;
+export const SLOWEST = 40;
+const USUAL_SPEED = 10;
+
+/** Plays a round again: its packets take the road of live ones, one every so many frames. */
+export class Playback {
+  isRunning = false;
+  speed = USUAL_SPEED;
+  /** Packets that have played, and how many the round has. */
+  played = 0;
+  total = 0;
+  private packets: CMD_Record_Buffer[] = [];
+  private waited = 0;
+
+  /** The hand itself waits until a scene is there to show it. */
+  constructor(
+    private readonly take: (main: number, sub: number, view: DataView, size: number) => void,
+    private readonly hasScene: () => boolean,
+  ) {}
+
+  /** Takes the packets out of the list, to whose end others may still come. */
+  play(packets: CMD_Record_Buffer[], total = packets.length) {
+    Object.assign(this, { packets, total, played: 0, waited: 0, speed: USUAL_SPEED, isRunning: true });
+  }
+
+  stop() {
+    this.isRunning = false;
+    this.packets = [];
+  }
+
+  playOrPause() {
+    this.isRunning = !this.isRunning;
+  }
+
+  faster() {
+    this.speed = Math.max(FASTEST, Math.floor(this.speed / 2));
+  }
+
+  slower() {
+    const slower = this.speed * 2;
+    this.speed = slower < 32 ? slower : SLOWEST;
+  }
+
+  /** For each frame. */
+  update() {
+    if (!this.isRunning || ++this.waited < this.speed) return;
+    this.waited = 0;
+    this.step();
+  }
+
+  step() {
+    const [next] = this.packets;
+    if (!next) return;
+    const { wMainCmdID: main, wSubCmdID: sub } = next.Head.CommandInfo;
+    if (isForScene(main, sub) && !this.hasScene()) return;
+
+    this.packets.shift();
+    this.played++;
+    const packet = new Uint8Array(HEAD_SIZE + next.cbBuffer.length);
+    const size = Math.min(next.Head.CmdInfo.wDataSize, next.cbBuffer.length);
+    if (size > 0) packet.set(next.cbBuffer, HEAD_SIZE);
+    this.take(main, sub, new DataView(packet.buffer), size);
+  }
+}
+
+/** The hand itself, and what a scene needs before it. */
+const isForScene = (main: number, sub: number) =>
+  main === MDM_GF_GAME || (main === MDM_GF_FRAME && (sub === SUB_GF_OPTION || sub === SUB_GF_SCENE));
