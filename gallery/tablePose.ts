@@ -1,5 +1,5 @@
 import { g_the_global_data } from '../src/base/class_global_data';
-import { HEAD_SIZE, tagUserData } from '../src/base/GlobalDef';
+import { HEAD_SIZE, tagUserData, US_READY, US_SIT } from '../src/base/GlobalDef';
 import { sizeof, writeBuffer } from '../src/base/lobby_define';
 import type { WireRecord } from '../src/base/record';
 import { fill } from '../src/base/record';
@@ -49,6 +49,16 @@ export class Pose<Scene extends TableScene = TableScene> {
   enter<R extends WireRecord>(status: number, type: new () => R, values: Partial<R>) {
     const view = viewOf(fill(type, values));
     this.scene.on_game_scene_message(status, false, view, view.byteLength - HEAD_SIZE);
+    return this;
+  }
+
+  /** Nobody plays any more, and these want another hand. */
+  awaits(...ready: number[]) {
+    for (const [chair, user] of this.scene._ptr_user_data.entries()) {
+      if (user) user.cbUserStatus = ready.includes(chair) ? US_READY : US_SIT;
+    }
+    this.scene.UpdateUser();
+    this.scene.UpdateButton();
     return this;
   }
 

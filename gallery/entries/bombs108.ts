@@ -56,14 +56,17 @@ function turn(pose: Pose108, rules?: string) {
 
 function finish(pose: Pose108) {
   turn(pose);
-  const left = ['', '3s 3h', '8s 8h 9d Jc Kd', 'As'].map(cards);
+  const { hand, plays } = server(pose);
+  plays(OWN, '10s 10s 10h 10c 10d');
+  hand('');
+  const left = ['As 3s 3h', '', twentySeven, twentySeven].map(cards);
   pose.say(ids.SUB_S_GAME_FINISH, ids.struct_game_finish, {
     _int_kind: ids.KIND_ANI.KIND_ANI_SINGLE_CLOSE,
     _int_gold: [-120, 120, -120, 120],
     _byte_hand_cards: left.map((hand) => Array.from({ length: 27 }, (_, i) => hand[i] ?? 0)),
     _int_hand_cards_count: left.map((hand) => hand.length),
   });
-  pose.say(ids.SUB_S_GAMEEND, ids.CMD_S_StatusFree, {});
+  pose.say(ids.SUB_S_GAMEEND, ids.CMD_S_StatusFree, {}).awaits(0, 2, 3);
 }
 
 export default [
@@ -82,6 +85,18 @@ export default [
     buttons(0);
     pose.say(ids.SUB_S_USER_RANK, ids.struct_user_rank, { _int_chair_id: OWN, _int_user_rank: 1 });
     hand('2s 2h As Ah Ac Ks Kd 10s 8c 7h 6s', HAND_CARDS_TYPE_OTHER);
+  }),
+  table('long plays at all seats', (pose) => {
+    const { hand, left, plays, asks } = server(begin(pose));
+    hand('RJ BJ 2s 2h As Ah Ac Ks Kd');
+    left([7, 9, 12, 11]);
+    role(pose, OWN, 1);
+    pose.say(ids.SUB_S_PARTNER_CARD, ids.struct_partner_card, { _byte_partner_card: 0x2b });
+    plays(OWN, '5s 5h 6s 6h 7s 7h 8s 8h 9s 9h');
+    plays(2, '6s 6h 7s 7h 8s 8h 9s 9h 10s 10h');
+    plays(3, '7s 7h 8s 8h 9s 9h 10s 10h Js Jh');
+    plays(0, '8s 8h 9s 9h 10s 10h Js Jh Qs Qh');
+    asks(112);
   }),
   table('result', finish),
   table('26 cards, alone against all', (pose) => {

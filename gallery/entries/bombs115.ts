@@ -76,6 +76,17 @@ const ends = (pose: Pose115, players: number) => {
 
 export default [
   table('five players', 5, turn),
+  table('long plays of five', 5, (pose) => {
+    const { hand, plays, asks } = server(pose);
+    hand('Ax3 6x3 BJ BJ 3x2 RJ J 7');
+    counts(pose, [41, 60, 49, 52, 47], [35, 15, 0, 20, 10]);
+    plays(1, '5x9');
+    plays(2, '7x9');
+    plays(3, '8x10');
+    plays(4, '9x10');
+    plays(0, 'Kx11');
+    asks(80);
+  }),
   table('four players, cards one by one', 4, (pose) => {
     const { hand, plays, asks } = server(pose);
     hand(withoutBomb);
@@ -114,6 +125,13 @@ export default [
     },
     true,
   ),
+  table('the last cards of five, behind the result', 5, (pose) => {
+    const { hand, plays } = server(pose);
+    plays(1, 'Ax3');
+    hand('');
+    ends(pose, 5).scene.m_pEndLayer.close();
+    pose.awaits(0, 2, 3, 4);
+  }),
   table('result of two', 2, (pose) => ends(pose, 2)),
   table(
     'three friends read their bill',

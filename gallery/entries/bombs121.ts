@@ -87,6 +87,15 @@ export default [
     pose.say(ids.SUB_S_121_USER_TRUST, ids.struct_user_trust, { _int_chair_id: 1, _bool_trust: 1 });
     server(pose).buttons(0);
   }),
+  table('long plays at all seats', (pose) => {
+    const { hand, left, plays, asks } = server(begin(pose));
+    hand('2s As Ah Ks Kd');
+    left([7, 5, 5]);
+    plays(1, '3s 4h 5s 6h 7s 8h 9s 10h Js Qh');
+    plays(2, '4s 5h 6s 7h 8s 9h 10s Jh Qs Kh');
+    plays(0, '5s 6h 7s 8h 9s 10h Js Qh Ks Ah');
+    asks(112);
+  }),
   table('result', finish),
   table('rules', (pose) => {
     turn(pose);

@@ -92,7 +92,17 @@ export default [
     },
     true,
   ),
-  table('a hand is over', end),
+  table('the last cards, behind the result', (pose) => {
+    play(pose);
+    pose.say(ids.SUB_S_OUT_CARD, ids.CMD_S_OutCard, {
+      wOutCardUser: 1,
+      wCurrentUser: 65535,
+      bCardData: [0x3a, 0x2a, 0x1a, 0x39],
+    });
+    pose.say(ids.SUB_S_GAME_END, ids.CMD_S_GameEnd, result);
+    (pose.scene as ERDDZScene).m_pSettlementLayer.OnClickEvent(null, 'close');
+    pose.awaits(0);
+  }),
   table('result', (pose) => end(pose).press('SettlementLayer')),
   table(
     'bill',

@@ -3,7 +3,7 @@ import type { BombCards } from '../cards/bombs/table/BombKind';
 import { bombHand } from '../cards/bombs/table/bombHand';
 import { sortDown } from '../cards/cards';
 import { CardFan } from '../cards/widgets/CardFan';
-import { PlayedRow } from '../cards/widgets/PlayedRow';
+import { layOnTop, PlayedRow } from '../cards/widgets/PlayedRow';
 import { twoDecks } from '../cards/widgets/steps';
 import { call, fadeIn, moveTo, type Node, scaleTo, sequence, spawn } from '../engine';
 import { MAX_HANDCARD_COUNT } from './common/GameMessage108';
@@ -71,6 +71,7 @@ export class CardMgr108
     if (!show) return;
     const { slots } = row.getComponent(PlayedRow)!;
     row.getComponent(PlayedRow)!.show(played, view === WEST ? Math.max(0, slots.length - count) : 0);
+    layOnTop(row);
   }
 
   hideAllCard() {

@@ -7,7 +7,7 @@ import { paperPlane } from '../art/marks/plane';
 import { word } from '../art/marks/words';
 import { seal } from '../art/parts/badges';
 import { feltPlate } from '../art/parts/plates';
-import { cardSize, openCards, ownHand, playedRow, slideMark } from '../cards/widgets/cardNodes';
+import { cardSize, openCards, ownHand, playedRow, plays, slideMark } from '../cards/widgets/cardNodes';
 import { momentNodes } from '../cards/widgets/playMoments';
 import { type Spot, spots } from '../cards/widgets/spots';
 import { amountChip, figure, middlePlate } from '../cards/widgets/tableTools';
@@ -28,6 +28,9 @@ export const seats: readonly Spot[] = [
 ];
 export const views = [...seats.keys()];
 
+const stakesWidth = 172;
+const besideStakes = stakesWidth / 2 + 8;
+
 /** Below the seats at the sides, and over the lower edge of what the far player has played. */
 const openHands: Readonly<Record<number, NodeData>> = {
   0: { pos: [43, 0], anchor: [0, 0.5], align: { top: 104 } },
@@ -43,7 +46,7 @@ export const cards: NodeData = {
       touchArea: node('touches'),
       selfHandNode: node('hand'),
       cardAtlas,
-      outCardNode: views.map((view) => node(`played${view}`)),
+      outCardNode: views.map((view) => node(`plays/played${view}`)),
       handNode0: node('open0'),
       handNode1: node('open1'),
       handNode3: node('open3'),
@@ -53,7 +56,7 @@ export const cards: NodeData = {
   ],
   children: [
     { name: 'touches', align: wholeScreen },
-    ...seats.map((spot, view) => playedRow(`played${view}`, spot, MAX_HANDCARD_COUNT)),
+    plays(seats.map((spot, view) => playedRow(`played${view}`, spot, MAX_HANDCARD_COUNT, besideStakes))),
     ...Object.entries(openHands).map(([view, place]) => ({
       ...openCards(`open${view}`, 44, MAX_HANDCARD_COUNT, 336),
       ...place,
@@ -73,7 +76,7 @@ export const cards: NodeData = {
 };
 
 /** What the table plays for, and the card whose other holder is the banker's partner: beside it, once it is called. */
-export const middle = middlePlate('middle', 172, { pos: [0, 135] }, [
+export const middle = middlePlate('middle', stakesWidth, { pos: [0, 135] }, [
   { name: 'stake', children: figure('base', '底分', 0) },
   {
     name: 'partnerCard',

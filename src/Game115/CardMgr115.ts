@@ -3,6 +3,7 @@ import type { BombCards } from '../cards/bombs/table/BombKind';
 import { bombHand } from '../cards/bombs/table/bombHand';
 import { colorOf, faceOf, frameName, makeCard } from '../cards/cards';
 import { HandTouches } from '../cards/widgets/HandTouches';
+import { layOnTop } from '../cards/widgets/PlayedRow';
 import { manyDecks, piles } from '../cards/widgets/steps';
 import { type Finger, type Node, type PictureSource, Sprite } from '../engine';
 import { CardPile } from './CardPile';
@@ -125,6 +126,7 @@ export class CardMgr115
     const played = show ? cards.slice(0, count) : [];
     if (view === VIEW_INDEX_SELF) this.selfOutCards = played;
     row.show(played, showCount);
+    if (show) layOnTop(row.node);
   }
 
   override onTouchStart(finger: Finger) {

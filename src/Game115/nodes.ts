@@ -4,7 +4,7 @@ import { pileEdges, pileStep, strap, strapInk } from '../art/cards/pile';
 import { textOn } from '../art/colours';
 import { countRibbon, playBand } from '../art/marks/bands';
 import { feltPlate } from '../art/parts/plates';
-import { cardSize, ownHand, playedRow, slideMark } from '../cards/widgets/cardNodes';
+import { cardSize, ownHand, playedRow, plays, slideMark } from '../cards/widgets/cardNodes';
 import { PlayedRow } from '../cards/widgets/PlayedRow';
 import { momentNodes } from '../cards/widgets/playMoments';
 import { ownSpot, type Spot, spots } from '../cards/widgets/spots';
@@ -113,14 +113,14 @@ export const cards: NodeData = {
       selfHandNode: node('piles'),
       selfHandNode2: node('hand'),
       cardAtlas,
-      outCardNode: views.map((view) => node(`played${view}`)),
+      outCardNode: views.map((view) => node(`plays/played${view}`)),
       m_pNoPassFlag1: node('noPass1'),
       m_pNoPassFlag2: node('noPass2'),
     }),
   ],
   children: [
     { name: 'touches', align: wholeScreen },
-    ...seats.map(played),
+    plays(seats.map(played)),
     { ...piles('piles'), active: false },
     { ...ownHand('hand', MOST_WITHOUT_BOMB, [slideMark]), active: false },
     nothingBeats('noPass1'),

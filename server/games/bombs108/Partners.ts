@@ -55,7 +55,7 @@ export class Partners {
   /** Who has no cards left looks on from behind the partner. */
   handFor({ chair, seesCards }: Viewer): GameMessage | undefined {
     const partner = this.hands.isEmpty(chair) && seesCards ? this.knownPartnerOf(chair) : undefined;
-    if (partner === undefined || this.hands.isEmpty(partner)) return undefined;
+    if (partner === undefined) return undefined;
     return this.hands.fact(chair, this.hands.cards[partner], HAND_CARDS_TYPE_OTHER);
   }
 

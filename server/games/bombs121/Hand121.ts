@@ -107,6 +107,7 @@ export class Hand121 extends BombHand {
     this.bombs[_int_chair_id]++;
     this.awards = this.awards.map((amount, chair) => amount + _int_gold[chair]);
     this.table.tell(ids.SUB_S_121_AWARD, fill(ids.struct_award, { _int_chair_id, _int_gold }));
+    for (const chair of _int_gold.keys()) this.table.tellPurse(chair);
   }
 
   /** Who watches the hand later sees everybody's cards. */

@@ -270,4 +270,24 @@ describe('played cards', () => {
     expect([ends[0]![1], middle, ends[2]![0]]).toEqual([1010, 640, 270]);
     for (const [left, right] of ends) expect(right! - left!).toBeLessThanOrEqual(420);
   });
+
+  test('of many cards each rank can be read, and no play covers a newer one', () => {
+    for (const view of [2, 0, 1]) cards.showOutCard(view, true, cards20);
+    const boxes = [0, 1, 2].map((view) => {
+      const [row] = [cards.outCardArr[view]!.map((slot) => slot.worldBox)];
+      for (const [i, { x, y, width, height }] of row!.entries()) {
+        const next = row!.slice(i + 1).find((other) => other.x < x + width && other.x + other.width > x);
+        const isFree = !next || next.x - x >= 0.29 * width || y - next.y >= 0.29 * height;
+        expect([view, i, isFree]).toEqual([view, i, true]);
+      }
+      return row!;
+    });
+    const ends = (row: (typeof boxes)[0]) => [
+      Math.min(...row.map(({ x }) => x)),
+      Math.max(...row.map(({ x, width }) => x + width)),
+    ];
+    expect(ends(boxes[2]!)[1]).toBeLessThan(ends(boxes[0]!)[0]!);
+    const order = cards.outCardNode[1]!.parent!.children;
+    expect(order.map((row) => cards.outCardNode.indexOf(row))).toEqual([2, 0, 1]);
+  });
 });

@@ -1,6 +1,6 @@
 import type { Node } from '../../engine';
 import { CardFan } from './CardFan';
-import { PlayedRow } from './PlayedRow';
+import { layOnTop, PlayedRow } from './PlayedRow';
 import { turnCard } from './turnCard';
 
 /** Of the hand that the deal gives each player. */
@@ -64,7 +64,9 @@ export abstract class LandlordCards extends CardFan {
     row.active = show;
     // Short plays on the right end where their first line of ten does.
     const isShortOnRight = view === 0 && cards.length < 10;
-    if (show) row.getComponent(PlayedRow)!.show(cards, isShortOnRight ? 10 - cards.length : 0);
+    if (!show) return;
+    row.getComponent(PlayedRow)!.show(cards, isShortOnRight ? 10 - cards.length : 0);
+    layOnTop(row);
   }
 
   hideAllCard() {

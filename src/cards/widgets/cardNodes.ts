@@ -2,6 +2,7 @@ import { cardAtlas } from '../../art/cards/atlas';
 import { cardRatio } from '../../art/cards/card';
 import { cardCover, slideShade } from '../../art/cards/cover';
 import { type NodeData, use } from '../../engine';
+import { wholeScreen } from '../../Public/popupNodes';
 import { PlayedRow } from './PlayedRow';
 import type { Spot } from './spots';
 import { figure, middlePlate } from './tableTools';
@@ -48,11 +49,20 @@ export function ownHand(name: string, most: number, marks: readonly NodeData[] =
   };
 }
 
-/** What was played: larger before the own seat, beside the heads of the others. */
-export function playedRow(name: string, { played }: Spot, most: number): NodeData {
-  const { width, longest, ...place } = played;
-  return { ...openCards(name, width, most, longest), ...place, active: false };
+/** Between the plays of two seats that face each other. */
+const gap = 4;
+
+/** What was played: larger before the own seat, beside the heads of the others, up to `middle` from the table's. */
+export function playedRow(name: string, { played }: Spot, most: number, middle = gap): NodeData {
+  const { width, longest = 420, ...place } = played;
+  const edge = place.align?.left ?? place.align?.right;
+  const side = edge === undefined ? null : { edge, middle };
+  const components = [use(PlayedRow, { cardAtlas, longest, side, wraps: true })];
+  return { ...openCards(name, width, most), ...place, components, active: false };
 }
+
+/** All plays that lie on the table, the newest on top. */
+export const plays = (rows: NodeData[]): NodeData => ({ name: 'plays', align: wholeScreen, children: rows });
 
 /** Cards that lie open in a row, no longer than `longest`. */
 export function openCards(name: string, width: number, most: number, longest = 420): NodeData {

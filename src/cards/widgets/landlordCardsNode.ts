@@ -1,6 +1,6 @@
 import { cardAtlas } from '../../art/cards/atlas';
 import { type Align, type ComponentClass, type NodeData, node, type Use, use } from '../../engine';
-import { bottomCards, ownHand, playedRow } from './cardNodes';
+import { bottomCards, ownHand, playedRow, plays } from './cardNodes';
 import type { LandlordCards } from './LandlordCards';
 import { momentNodes } from './playMoments';
 import { spots, type TableSide } from './spots';
@@ -38,7 +38,7 @@ export function landlordCardsNode(type: ComponentClass<LandlordCards>, look: Car
       use(type, {
         touchArea: node('toucharea'),
         selfHandNode: node('hand'),
-        outCardNode: sides.map((_, view) => node(`OutCard${view}`)),
+        outCardNode: sides.map((_, view) => node(`plays/OutCard${view}`)),
         dipaiNode: node('bottom/cards'),
         cardAtlas,
         ...bind,
@@ -47,7 +47,7 @@ export function landlordCardsNode(type: ComponentClass<LandlordCards>, look: Car
     children: [
       { name: 'toucharea', align: wholeScreen },
       ...beside,
-      ...sides.map((side, view) => playedRow(`OutCard${view}`, spots[side], largestHand)),
+      plays(sides.map((side, view) => playedRow(`OutCard${view}`, spots[side], largestHand))),
       ownHand('hand', largestHand, marks),
       ...sides.map((side, view) => ({
         name: `AniNode${view}`,

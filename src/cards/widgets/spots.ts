@@ -91,6 +91,8 @@ export const handLines = {
 export type HandLine = keyof typeof handLines;
 
 const middle = { align: { centerX: 0, centerY: 6 } } as const;
+/** Among five players plays lie on both sides of the own ones. */
+const ownLongest: Partial<Record<HandLine, number>> = { piles: 310 };
 
 /** The own seat: the head above the hand, and what the player does in the middle of the table. */
 export const ownSpot = (line: HandLine = 'oneRow'): Spot => {
@@ -105,7 +107,8 @@ export const ownSpot = (line: HandLine = 'oneRow'): Spot => {
     amount: { align: line === 'piles' ? { left: 268, bottom: head + 45 } : { left: 176, bottom: head + 82 } },
     said: middle,
     // Over a high hand they lie close under what the game turns on.
-    played: line === 'twoRows' ? { pos: [0, 41], width: 84 } : { ...middle, width: 92 },
+    played:
+      line === 'twoRows' ? { pos: [0, 41], width: 84 } : { ...middle, width: 92, longest: ownLongest[line] },
     moment: middle,
   };
 };
@@ -113,10 +116,12 @@ export const ownSpot = (line: HandLine = 'oneRow'): Spot => {
 const beside = { size: 84, top: 150, count: 110, plays: 180, drop: 18, amount: [94, 88] } as const;
 /** Below the name: beside the picture lies what was left of the last hand. */
 const readyBeside = (edge: 'left' | 'right') => ({ align: { [edge]: 37, top: 302 } });
-/** Of five players four share the room above the hand. */
-const close = { size: 76, count: 52, plays: 108, drop: -19, amount: [76, 99], longest: 284 } as const;
-
-const below = { align: { centerX: 0, top: 200 } } as const;
+const close = { size: 76, count: 52, plays: 108, drop: -19, amount: [76, 99] } as const;
+/** Of five players four share the room above the hand: who is ready wears the mark on the picture. */
+const closeSpot = (side: Side, top: number, longest = 284): Spot => ({
+  ...spot(side, { ...close, top, longest }),
+  ready: side.box(-53, top + 38, 106),
+});
 
 export const spots = {
   own: ownSpot(),
@@ -125,10 +130,11 @@ export const spots = {
     look: lookOf(84),
     head: { align: { centerX: -280, top: 30 } },
     count: { align: { centerX: -197, top: 21 } },
-    ready: below,
+    // Below the name: cards lie beside it.
+    ready: { align: { centerX: -280, top: 186 } },
     clock: { align: { centerX: 0, top: 186 } },
     amount: { align: { centerX: -197, top: 96 } },
-    said: below,
+    said: { align: { centerX: 0, top: 200 } },
     played: { align: { centerX: 0, top: 168 }, width: 84, longest: 400 },
     moment: { align: { centerX: 0, top: 188 } },
   },
@@ -154,10 +160,10 @@ export const spots = {
   /** Where nobody's cards are counted, plays lie next to the picture. */
   uncountedLeft: spot(atEdge('left'), { ...beside, plays: beside.count }),
   uncountedRight: spot(atEdge('right'), { ...beside, plays: beside.count }),
-  lowerLeft: spot(atEdge('left', 87), { ...close, top: 250 }),
-  upperLeft: spot(atTop(-320, 1), { ...close, top: 85 }),
-  upperRight: spot(atTop(320, -1), { ...close, top: 85 }),
-  lowerRight: spot(atEdge('right', 87), { ...close, top: 250 }),
+  lowerLeft: closeSpot(atEdge('left', 87), 250),
+  upperLeft: closeSpot(atTop(-320, 1), 85, 208),
+  upperRight: closeSpot(atTop(320, -1), 85, 208),
+  lowerRight: closeSpot(atEdge('right', 87), 250),
 } as const satisfies Record<string, Spot>;
 
 export type TableSide = keyof typeof spots;

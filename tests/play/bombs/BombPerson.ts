@@ -41,6 +41,10 @@ export abstract class BombPerson<Scene extends BombScene> extends TablePerson<Sc
     });
   }
 
+  get purses() {
+    return this.scene.chairs.map((chair) => this.scene.playerAt(chair)?.lGold ?? 0);
+  }
+
   get trick() {
     return this.scene.data.trick?.cards ?? [];
   }

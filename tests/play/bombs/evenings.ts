@@ -1,6 +1,7 @@
 import { test, vi } from 'vitest';
 import type { ComponentClass, NodeData } from '../../../src/engine';
 import type { TableScene } from '../../../src/table/TableScene';
+import { waitTooLong } from '../support/waitTooLong';
 import { watchAgain } from '../support/watchAgain';
 import {
   BombTable,
@@ -45,6 +46,12 @@ export function testEvenings<Rules extends Record<string, number> & { js: number
 
   test.each(moments)('the scene comes back by itself, %s', (_, cards) => {
     for (const seed of seeds(8)) sceneComesBack(playersFor(seed), seed, cards);
+  });
+
+  test('whoever does not want another hand in time is sent away, and reads why', () => {
+    const table = new BombTable(playersFor(1), 1);
+    table.joinByScreen();
+    waitTooLong(table);
   });
 
   test.each(friends)('friends play their rounds, and the bill adds up: %o', (rules) => {

@@ -12,6 +12,8 @@ export interface TableView {
   /** The cards to beat. */
   readonly trick: readonly number[];
   readonly mayAct: boolean;
+  /** What everybody carries, by chair, where it can be seen. */
+  readonly purses?: readonly number[];
 }
 
 /** What the player sees must be what lies on the server's table. */

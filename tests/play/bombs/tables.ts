@@ -33,8 +33,11 @@ export class BombTable extends PlayTable<BombPlayer> {
   }
 
   compare(...views: TableView[]) {
-    for (const view of [...this.seats.map(({ player }) => player), ...views]) {
+    const players: TableView[] = this.seats.map(({ player }) => player);
+    for (const view of [...players, ...views]) {
       expectSameTable(this.serverGame as BombGame, view);
+      const { purses } = view;
+      if (purses) expect(purses).toEqual(purses.map((_, chair) => this.table.play.purse(chair)));
     }
   }
 

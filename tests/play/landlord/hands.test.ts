@@ -7,6 +7,7 @@ import { scene as scene110 } from '../../../src/Game110/GameScene110.prefab';
 import { scene as scene102 } from '../../../src/GameSRDDZ/GameSceneSRDDZ.prefab';
 import { SRDDZScene } from '../../../src/GameSRDDZ/SRDDZScene';
 import { PlayTable } from '../support/PlayTable';
+import { waitTooLong } from '../support/waitTooLong';
 import { watchAgain } from '../support/watchAgain';
 import { LandlordPerson, type Screen } from './LandlordPerson';
 import { type Kind, LandlordPlayer } from './LandlordPlayer';
@@ -99,6 +100,15 @@ test.each([three, two])(
       }
       expect(table.close()).toEqual(nothingLeft);
     }
+  },
+);
+
+test.each([three, two])(
+  'kind $house.kind: whoever does not want another hand in time is sent away, and reads why',
+  (game) => {
+    const table = openTable(game, 1);
+    joinByScreen(table, game);
+    waitTooLong(table);
   },
 );
 

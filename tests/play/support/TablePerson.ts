@@ -55,7 +55,8 @@ export abstract class TablePerson<Scene extends TableScene> implements Person {
 
   /** Nothing of the table stays behind. */
   leave() {
-    this.scene.close_game();
+    // Whoever was sent away is in the lobby already.
+    tree.scene?.getComponent(this.type)?.close_game();
     tree.scene?.destroy();
     tree.scene = null;
     this.stage.run(0.1);
