@@ -12,6 +12,7 @@ class WebPageSample extends Component {
 
   override onLoad() {
     this.panel.node.on('loaded', () => (this.said.text = 'loaded'), this);
+    this.panel.node.on('failed', () => (this.said.text = 'failed'), this);
     this.panel.node.on('message', (data: string) => (this.said.text = data), this);
   }
 }

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { activities } from './activities';
 import { poster } from './poster';
 
@@ -9,7 +10,10 @@ export function activityFile(path: string): [type: string, content: string] | un
   return activity && ['image/svg+xml', poster(activity, Number(number))];
 }
 
-/** A page calls the client by messages; it can do nothing else to it. */
+/** Pages of operators fetch it from the game. */
+const script = readFileSync(new URL('../../public/activityPage.js', import.meta.url), 'utf8');
+
+/** A page calls the client by links or messages; it can do nothing else to it. */
 const page = `<!doctype html>
 <html lang="zh">
 <meta name="viewport" content="width=device-width">
@@ -17,19 +21,16 @@ const page = `<!doctype html>
 <style>
   body { display: grid; place-items: center; min-height: 100vh; margin: 0; background: #fff8e6; color: #2b1f14;
     font: 20px "Noto Sans SC", sans-serif; text-align: center }
-  button { margin: 8px; padding: 14px 28px; border: 0; border-radius: 16px; background: #f4ae2e; font: bold 22px inherit }
+  a { display: inline-block; margin: 8px; padding: 14px 28px; border-radius: 16px; background: #f4ae2e; color: inherit;
+    font-weight: bold; text-decoration: none }
 </style>
 <main>
   <h1>月圆人团圆</h1>
   <p>今晚的牌桌已经摆好</p>
-  <button id="pay" data-call="pay">去充值</button>
-  <button data-call="openroom">约好友</button>
-  <button data-call="promote">邀请有奖</button>
-  <button data-call="close">返回大厅</button>
+  <a id="pay" href="ccjs://pay">去充值</a>
+  <a href="ccjs://openroom">约好友</a>
+  <a href="ccjs://promote">邀请有奖</a>
+  <a href="ccjs://close">返回大厅</a>
 </main>
-<script>
-  for (const button of document.querySelectorAll('button')) {
-    button.onclick = () => parent.postMessage('ccjs://' + button.dataset.call, '*');
-  }
-</script>
+<script>${script}</script>
 </html>`;

@@ -17,7 +17,7 @@ export const webPaths =
     }
     if (answerForClips(world, request, response)) return true;
     if (answerForPayPage(world, request, response)) return true;
-    if (request.method !== 'GET') return false;
+    if (request.method !== 'GET' && request.method !== 'HEAD') return false;
     if (path === '/mobile/getip.php') {
       const realip = request.socket.remoteAddress?.replace('::ffff:', '') ?? '';
       sendJson(response, { rescode: 0, resmsg: '', realip });

@@ -1,5 +1,7 @@
-import { expect, test } from 'vitest';
-import { openEntry, type Player } from './driver';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { expect, onTestFinished, test } from 'vitest';
+import { open, openEntry, type Player } from './driver';
 
 const panel = 'Canvas/panel';
 const said = async (player: Player) => (await player.texts(`${panel}/said`))[0];
@@ -81,6 +83,40 @@ test('a web page lies over its panel, can speak, and is shut off from the game',
   await player.sees('loaded');
   const box = (await player.page.locator('iframe').boundingBox())!;
   expect([box.width, box.height].map(Math.round)).toEqual([488, 228]);
-  await player.page.frameLocator('iframe').locator('button').tap();
+  await player.page.frameLocator('iframe').frameLocator('iframe').locator('button').tap();
   await player.sees('pressed null');
 });
+
+test('a page of another host is itself there alone: where it leads to ours, it is nobody; without an answer it fails', async () => {
+  const player = await open('gallery.html?entry=web%20page&renderer=canvas', undefined, {
+    expected: /Content Security Policy|ERR_CONNECTION_REFUSED/,
+  });
+  await player.sees('loaded');
+  const ours = await player.page.locator('iframe').contentFrame().locator('iframe').getAttribute('src');
+  const host = createServer((request, response) => {
+    if (request.url === '/away') response.writeHead(302, { location: ours! }).end();
+    else response.setHeader('content-type', 'text/html').end(sample);
+  });
+  await new Promise<void>((resolve) => host.listen(0, '127.0.0.1', resolve));
+  onTestFinished(() => void host.close());
+  const address = `http://127.0.0.1:${(host.address() as AddressInfo).port}`;
+  const show = (url: string) =>
+    player.page.evaluate((url) => {
+      const panel = window.engineHook.nodeAt('Canvas/panel/web').getComponent('WebPanel');
+      Object.assign(panel!, { url });
+    }, url);
+  const press = () => player.page.frameLocator('iframe').frameLocator('iframe').locator('button').tap();
+  await show(`${address}/`);
+  await press();
+  await player.sees(`pressed ${address}`);
+  await show(`${address}/away`);
+  await player.sees('loaded');
+  await press();
+  await player.sees('pressed null');
+  host.closeAllConnections();
+  host.close();
+  await show(`${address}/gone`);
+  await player.sees('failed');
+});
+
+const sample = `<button onclick="parent.postMessage('pressed ' + self.origin, '*')">活动</button>`;

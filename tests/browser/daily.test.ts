@@ -13,7 +13,7 @@ test('somebody signs in for the day, and the page of an activity leads to the sh
   await player.press('活动');
   await player.shows('Canvas/ActiveLayer');
   await player.tap('Canvas/ActiveLayer/panel/picture');
-  await player.page.frameLocator('iframe').locator('#pay').click();
+  await player.page.frameLocator('iframe').frameLocator('iframe').locator('#pay').click();
   await player.shows('Canvas/ShopLayer');
 });
 

@@ -94,7 +94,7 @@ const webPage: NodeData = {
       components: [use(BlockInput)],
       children: [
         { name: 'paper', align: below, sprite: { picture: plain('#FBF1DA') } },
-        pageState({ nothing: ['', ''] }),
+        pageState({ nothing: ['', ''], retry: to(ActiveWebViewLayer, 'open') }),
         {
           name: 'webviewnode',
           align: below,

@@ -44,7 +44,10 @@ export class ActiveWebViewLayer extends Component {
   ShowLayer(show: boolean) {
     LobbyAudioUtils.playMusic('button');
     this.m_pImgBack.active = show;
-    if (!show) return;
+    if (show) this.open();
+  }
+
+  open() {
     this.m_pLoadingLayer.wait();
     // The same page again begins anew.
     this.webview.url = '';

@@ -2,18 +2,18 @@ import { Component } from '../Component';
 import { isCovered } from '../covered';
 import { layOver } from '../overlay';
 import { page } from '../page';
+import { WebFrame } from './WebFrame';
 
 /**
- * Shows a page of the web over its node, but for the time that something covers that. The node tells 'loaded', 'failed' for
- * an address that is none of the web, and 'message' with each text that the page posts.
+ * Shows a page of the web over its node, but for the time that something covers that. The node tells 'loaded',
+ * 'failed' for a page that cannot be had, and 'message' with each text that the page posts.
  */
 export class WebPanel extends Component {
   static override id = 'WebPanel';
   private address = '';
-  private frame: HTMLIFrameElement | null = null;
+  private frame: WebFrame | null = null;
   /** What stands behind it can say that it is still on its way. */
   private isThere = false;
-  private ending: AbortController | null = null;
 
   get url(): string {
     return this.address;
@@ -38,41 +38,42 @@ export class WebPanel extends Component {
 
   private open(): void {
     this.close();
-    if (!this.address || !page.element) return;
-    const frame = document.createElement('iframe');
-    frame.setAttribute('sandbox', allowed(this.address));
-    frame.style.border = '0';
-    frame.style.background = '#fff';
-    frame.src = this.address;
-    this.isThere = false;
-    frame.addEventListener('load', () => {
-      this.isThere = true;
-      this.follow();
-      this.node.emit('loaded', this);
+    if (this.address && page.element) this.show(this.address, !isOurs(this.address));
+  }
+
+  private show(address: string, isAtHome: boolean): void {
+    this.frame = new WebFrame(address, isAtHome, {
+      loaded: () => {
+        this.isThere = true;
+        this.follow();
+        this.node.emit('loaded', this);
+      },
+      failed: () => this.node.emit('failed', address),
+      said: (text) => this.node.emit('message', text),
+      // Some browsers name the page that led away.
+      left: (next) => {
+        this.close();
+        this.show(webAddress(next) || address, false);
+      },
     });
-    this.frame = frame;
-    this.ending = new AbortController();
-    const hear = ({ source, data }: MessageEvent) => {
-      if (source === frame.contentWindow && typeof data === 'string') this.node.emit('message', data);
-    };
-    window.addEventListener('message', hear, { signal: this.ending.signal });
     this.schedule(this.follow);
     this.follow();
-    page.element.append(frame);
+    page.element!.append(this.frame.element);
   }
 
   private close(): void {
     this.unschedule(this.follow);
-    this.ending?.abort();
-    this.frame?.remove();
+    this.frame?.close();
     this.frame = null;
+    this.isThere = false;
   }
 
   private follow(): void {
     if (!this.frame) return;
-    layOver(this.frame, this.node);
+    const { element } = this.frame;
+    layOver(element, this.node);
     // The page lies above all that is drawn, and would hide it.
-    this.frame.style.visibility = this.isThere && !isCovered(this.node) ? 'visible' : 'hidden';
+    element.style.visibility = this.isThere && !isCovered(this.node) ? 'visible' : 'hidden';
   }
 }
 
@@ -85,8 +86,4 @@ function webAddress(value: string): string {
   }
 }
 
-/** A page of our own origin that kept it could take off its own sandbox. */
-function allowed(address: string): string {
-  const isForeign = new URL(address).origin !== location.origin;
-  return `allow-scripts allow-forms allow-popups${isForeign ? ' allow-same-origin' : ''}`;
-}
+const isOurs = (address: string) => new URL(address).origin === location.origin;
