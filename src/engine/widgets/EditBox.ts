@@ -126,13 +126,15 @@ export class EditBox extends Component {
     return this.maxLength > 0 ? allowed.slice(0, this.maxLength) : allowed;
   }
 
+  /** Of a long text the beginning can be read, a number whole. */
   private show(): void {
     const { label, written, lettering } = this;
     if (!label) return;
-    if (!written) label.set({ ...lettering, text: this.hint, color: this.hintColor, bold: false });
-    else if (this.kind === 'password')
-      label.set({ ...lettering, ...dots(written.length, lettering.fontSize) });
-    else label.set({ ...lettering, text: written });
+    const overflow = written && this.kind === 'text' ? 'clip' : 'shrink';
+    const words = { ...lettering, overflow } as const;
+    if (!written) label.set({ ...words, text: this.hint, color: this.hintColor, bold: false });
+    else if (this.kind === 'password') label.set({ ...words, ...dots(written.length, lettering.fontSize) });
+    else label.set({ ...words, text: written });
     label.node.active = !this.element;
     this.wardrobe?.wear(...(this.isWriting && this.focusLook ? [this.focusLook] : []));
   }
