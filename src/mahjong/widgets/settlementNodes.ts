@@ -94,10 +94,13 @@ export function settlementLayer(
   });
 }
 
-/** The room's number and the game's come as one text: the line breaks between them. */
+/**
+ * The room's number and the game's come as one text: the line breaks between them. They keep to the buttons, because
+ * below a low panel the own name stands farther out.
+ */
 const tableNumbers: NodeData = text('', 20, textOn.dark, {
   name: 'TextInfo',
-  pos: [-590, -68],
+  pos: [-386, -68],
   anchor: [0, 0.5],
   size: [138, 0],
   style: { ...overHand, align: 'left', overflow: 'wrap' },
