@@ -154,6 +154,19 @@ const dice = table(
   },
 );
 
+const wildNotice = table(
+  'the wild tile is announced at each seat',
+  1,
+  openHands.map(({ name }) => ({ name, hand: 13 })),
+  (pose) => {
+    const announce = () => {
+      for (const { m_pMahNode } of pose.scene.players) m_pMahNode.showFeibao();
+    };
+    announce();
+    pose.scene.schedule(announce, 3);
+  },
+);
+
 function giveHorses(pose: ThisPose, horses: string) {
   const none = Array<number>(10).fill(INVALID_MAH);
   const tiles = bytes(horses);
@@ -170,8 +183,12 @@ const horses = table('horses', 1, openHands, (pose) => {
   pose.scene.m_pBuyHorseLayer.RunBuyHorseAction();
 });
 
-const result = (name: string, run: (layer: ThisPose['scene']['m_pEndLayer']) => void) =>
-  table(name, 1, openHands, (pose) => {
+const result = (
+  name: string,
+  run: (layer: ThisPose['scene']['m_pEndLayer']) => void,
+  players: readonly Sitter[] = openHands,
+) =>
+  table(name, 1, players, (pose) => {
     giveHorses(pose, '11 24 35 41 28 19');
     pose.data.m_nBanker = 0;
     run(pose.scene.m_pEndLayer);
@@ -194,11 +211,13 @@ const drawn = result('nobody wins', (layer) => {
   layer.ShowWinLoseDetail(fill(CMD_S_GameEnd, { nLiuJu: 1 }));
 });
 
-const bill = result('bill', (layer) => {
+const showBill = (layer: ThisPose['scene']['m_pEndLayer']) => {
   g_the_game_room._the_table_info2.dwTableOwner = 2;
   layer.m_pBtnClose.active = false;
-  layer.ShowRoundEnd(fill(CMD_S_GameEnd3, { nWinLose: [-46, 128, -82, 0], nTime: 1024 }));
+  layer.ShowRoundEnd(fill(CMD_S_GameEnd3, { nWinLose: [-46, 128, -82, 0], nTime: 8 }));
   layer.ShowDiamondFee(fill(CMD_GF_DiamondFee, { diamond: 2, orig: 3 }));
-});
+};
+const bill = result('bill', showBill);
+const billOfTwo = result('bill of two', showBill, openHands.slice(0, 2));
 
-export default [claims, friends, turn, replay, full, dice, horses, won, drawn, bill];
+export default [claims, friends, turn, replay, full, dice, wildNotice, horses, won, drawn, bill, billOfTwo];

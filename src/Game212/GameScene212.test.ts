@@ -131,6 +131,21 @@ test('discards that leave a ready hand are marked as long as the player may disc
   expect(marked()).toBe(0);
 });
 
+test('a seat announces its wild tile for a moment', () => {
+  const { m_pMahNode: seat } = scene.players[1];
+  const seen = () => seat.m_pImageFeiBao.active;
+  seat.showFeibao();
+  stage.run(1);
+  seat.showFeibao();
+  stage.run(1);
+  expect(seen()).toBe(true);
+  stage.run(1);
+  expect(seen()).toBe(false);
+  seat.showFeibao();
+  scene.Clear();
+  expect(seen()).toBe(false);
+});
+
 test('the fourth tile of a kong lies on the others, at each seat', () => {
   for (const { m_pMahNode } of scene.players) {
     const { m_pImgComboMah: places } = m_pMahNode;

@@ -1,13 +1,39 @@
+import type { Node } from '../engine';
 import { HandTouches } from '../mahjong/widgets/HandTouches';
 import { kit } from './kit';
+
+/** Seconds for which the wild tile is announced. */
+const noticeTime = 1.5;
 
 /** The tiles before one seat; the own ones can be touched. */
 export class PlayMahUI212 extends HandTouches {
   static override id = 'PlayMahUI212';
   protected override readonly kit = kit;
+  m_pImageFeiBao!: Node;
+
+  override onLoad(): void {
+    this.m_pImageFeiBao = this.child('Image_feibao');
+    super.onLoad();
+  }
+
+  /** Says at this seat that a wild tile is in play. */
+  showFeibao(): void {
+    this.m_pImageFeiBao.active = true;
+    this.unschedule(this.hideFeibao);
+    this.scheduleOnce(this.hideFeibao, noticeTime);
+  }
+
+  protected override hideAll(): void {
+    super.hideAll();
+    this.hideFeibao();
+  }
 
   /** The server counts the chairs from the winner to the giver, so each seat turns the arrow in its own way. */
   protected override winArrow(value: number): string {
     return `Arrows${(this.viewChair + value) % 4}`;
+  }
+
+  private hideFeibao(): void {
+    this.m_pImageFeiBao.active = false;
   }
 }

@@ -1,5 +1,6 @@
 import { text } from '../art';
 import { textOn } from '../art/colours';
+import { word } from '../art/marks/words';
 import { openTileAtlases } from '../art/tiles/atlas';
 import { Label, type NodeData, node, part, prefab, to, use } from '../engine';
 import { ViewDirection } from '../mahjong/views';
@@ -29,6 +30,7 @@ export const playerUI = (view: number): NodeData =>
     largestHand: kit.largestHand,
     discardScale: kit.discardScales[0],
     hasWildTiles: true,
+    notice: { name: 'Image_feibao', sprite: { picture: word('宝牌', 'longClaim') } },
   });
 
 export const clockNode = common.clockNode(ClockNode212);

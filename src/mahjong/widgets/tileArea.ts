@@ -20,6 +20,8 @@ export interface TileAreaOptions {
   /** Lies over the own hand at times. */
   ownHint?: NodeData;
   hasWildTiles?: boolean;
+  /** Words that come for a moment where the seat's newest tile is seen. */
+  notice?: NodeData;
 }
 
 /** What can lie before a seat: every tile has its place from the beginning, and is hidden until it is there. */
@@ -28,7 +30,7 @@ export function tileArea(
   view: number,
   options: TileAreaOptions,
 ): NodeData {
-  const { places, discardScale, hasWildTiles, ownHint } = options;
+  const { places, discardScale, hasWildTiles, ownHint, notice } = options;
   const isOwn = view === own;
   const scale = isOwn ? options.largestHand : 1;
   const layout = seatLayout(view, places);
@@ -90,6 +92,7 @@ export function tileArea(
       ...(isOwn && ownHint ? [ownHint] : []),
       { name: 'winArrow', size: [40, 40], ...layout.winArrow, sprite: {} },
       { ...playedTile, ...layout.played, children: [...playedTile.children, ...marks.map(asLargeAsPlayed)] },
+      ...(notice ? [{ ...notice, ...layout.played }] : []),
     ],
   };
 }
