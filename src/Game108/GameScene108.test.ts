@@ -157,6 +157,22 @@ test('figures rise at the seats, and are at home again however often they are in
   expect(texts).toEqual([false, 'X 2', false, false]);
 });
 
+test('the back key closes the panel of gifts, and only then asks about leaving', () => {
+  say(ids.SUB_S_MISSON_INFO, fill(ids.struct_mission_info, { _bool_show_btn: 1 }));
+  press('ButtonMission');
+  table.stage.run(0.3);
+  const question = scene.m_pTIpNodeComponent.node;
+  const seen = [0, 1].map(() => {
+    scene.OnKeyBackPress();
+    table.stage.run(0.3);
+    return [scene.m_pMissionNode.node.scale, question.active];
+  });
+  expect(seen).toEqual([
+    [0, false],
+    [0, true],
+  ]);
+});
+
 test('cards that nobody got lie in a row, unknown ones face down', () => {
   say(ids.SUB_S_LEFT_CARDS, fill(ids.struct_fp_cards, { _byte_left_cards: [0x3d, 0, 0x4f, 0x4e] }));
   expect(scene.m_pImageFP.map(({ node }) => pictureOf(node))).toEqual([

@@ -69,7 +69,7 @@ test.each([
   expect(one.isOpen).toBe(false);
 });
 
-test('the back key goes to what was opened last', () => {
+test('the back key goes to what lies on top, whatever was opened last', () => {
   const [low, high] = ['low', 'high'].map((name) => stage.show(popup(name, panel, [])).getComponent(Popup)!);
   const pressed: string[] = [];
   for (const { node } of [low!, high!]) {
@@ -78,8 +78,8 @@ test('the back key goes to what was opened last', () => {
   high!.open();
   low!.open();
   backKey.press();
-  low!.close();
+  high!.close();
   backKey.press();
-  high!.node.destroy();
-  expect([pressed, backKey.press()]).toEqual([['low', 'high'], false]);
+  low!.node.destroy();
+  expect([pressed, backKey.press()]).toEqual([['high', 'low'], false]);
 });

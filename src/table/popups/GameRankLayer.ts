@@ -1,5 +1,6 @@
 import { numeric } from '../../art';
 import { points } from '../../art/colours';
+import { backKey, type Closable, spanOf } from '../../base/backKey';
 import { g_the_global_data } from '../../base/class_global_data';
 import type { tagUserData } from '../../base/GlobalDef';
 import { rankWinLose } from '../../base/screen';
@@ -23,7 +24,7 @@ const open = 0.7;
 const gap = 12;
 
 /** The scores of a friend room: a panel that comes out of its button and folds back into it. */
-export class GameRankLayer extends Component {
+export class GameRankLayer extends Component implements Closable {
   static override id = 'GameRankLayer';
   m_pRankBtnNode!: Node;
   m_pRankBg!: Node;
@@ -88,6 +89,8 @@ export class GameRankLayer extends Component {
     const { x, y } = show ? this.m_vBig : this.m_vSmall;
     const scale = show ? open : 0;
     if (show) panel.opacity = 255;
+    if (show) backKey.opened(this);
+    else backKey.closed(this);
     panel.stopAllActions();
     if (animate) {
       const ease = show ? easeOut : easeIn;
@@ -96,6 +99,19 @@ export class GameRankLayer extends Component {
       panel.setPosition(x, y);
       panel.scale = scale;
     }
+  }
+
+  override onDisable(): void {
+    backKey.closed(this);
+  }
+
+  get span() {
+    return spanOf(this.m_pRankBg);
+  }
+
+  goBack(): boolean {
+    this.onClickClose();
+    return true;
   }
 
   showRankBtnNode(show: boolean): void {

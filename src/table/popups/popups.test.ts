@@ -105,6 +105,10 @@ test('the rank panel always comes back to its place, however fast the taps', () 
   expect(place()).toEqual([button.x, button.y, 0]);
   rank.showLayer(true, false);
   expect(place()).toEqual([home.x, home.y, 0.7]);
+  expect([backKey.press(), backKey.press()]).toEqual([true, false]);
+  stage.run(0.3);
+  expect(place()).toEqual([button.x, button.y, 0]);
+  rank.showLayer(true, false);
   rank.showRankBtnNode(false);
   expect([panel.scale, button.scale]).toEqual([0, 0]);
 });

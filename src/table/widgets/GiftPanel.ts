@@ -1,3 +1,4 @@
+import { backKey, type Closable, spanOf } from '../../base/backKey';
 import { Component, easeIn, easeOut, Label, moveTo, type Point, scaleTo, spawn } from '../../engine';
 import type { WidgetKit } from './kit';
 
@@ -6,7 +7,7 @@ const shownFor = 5;
 const seconds = 0.2;
 
 /** What special plays of the hand pay. It comes out of its button and goes back into it. */
-export abstract class GiftPanel extends Component {
+export abstract class GiftPanel extends Component implements Closable {
   protected abstract readonly kit: Pick<WidgetKit, 'sounds'>;
   /** Where it is open, and where it hides. */
   m_vBig: Point = { x: 0, y: 0 };
@@ -30,6 +31,21 @@ export abstract class GiftPanel extends Component {
     const ease = show ? easeOut : easeIn;
     node.runAction(spawn(moveTo(seconds, x, y).eased(ease), scaleTo(seconds, show ? 1 : 0).eased(ease)));
     if (show) this.scheduleOnce(this.leave, shownFor);
+    if (show) backKey.opened(this);
+    else backKey.closed(this);
+  }
+
+  override onDisable(): void {
+    backKey.closed(this);
+  }
+
+  get span() {
+    return spanOf(this.node);
+  }
+
+  goBack(): boolean {
+    this.onClickEvent();
+    return true;
   }
 
   onClickEvent(): void {
