@@ -106,6 +106,11 @@ export class GameScene108 extends BombScene {
     this.celebrations.show(view, cards);
   }
 
+  override offerSorting(on: boolean) {
+    super.offerSorting(on);
+    if (!on) this.handTools.offer([]);
+  }
+
   override soundPass(view: number) {
     this.call(view, 'pass', Math.floor(4 * Math.random()));
   }

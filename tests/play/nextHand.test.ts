@@ -20,6 +20,7 @@ import * as ids110 from '../../src/Game110/logic/GameMessage110';
 import * as ids115 from '../../src/Game115/common/GameMessage115';
 import { GameScene115 } from '../../src/Game115/GameScene115';
 import { scene as scene115 } from '../../src/Game115/GameScene115.prefab';
+import { GAME_STATUS_OUTCARD } from '../../src/Game119/common/GameDef119';
 import * as ids119 from '../../src/Game119/common/GameMessage119';
 import { GameScene119 } from '../../src/Game119/GameScene119';
 import { scene as scene119 } from '../../src/Game119/GameScene119.prefab';
@@ -168,3 +169,66 @@ test.each(games)(
     expect(line.last).toMatchObject({ main: MDM_GR_USER, sub: SUB_GR_USER_STANDUP_REQ });
   },
 );
+
+const asked = { _int_chair_id: OWN, _int_clock: 15 };
+const withButtons = (power: number) => ({ _int_visible_power: power, _int_enable_power: power });
+type Say = Table['say'];
+/** The player is asked something, and then there is no table any more. */
+const sudden: [string, unknown, NodeData, asks: (say: Say) => void, end: (say: Say) => void][] = [
+  [
+    '102',
+    SRDDZScene,
+    scene102,
+    (say) => {
+      say(ids102.SUB_S_SEND_CARD, fill(ids102.CMD_S_SendCard, { wCurrentUser: OWN }));
+      say(ids102.SUB_S_CLOCK, fill(ids102.CMD_S_Clock, { nSec: 15, nChair: OWN }));
+    },
+    (say) => say(ids102.SUB_S_GAMEEND2, fill(ids102.CMD_S_GameEnd2, { nReason: 1 })),
+  ],
+  [
+    '110',
+    ERDDZScene,
+    scene110,
+    (say) => {
+      say(ids110.SUB_S_SEND_CARD, fill(ids110.CMD_S_SendCard, { wCurrentUser: OWN }));
+      say(ids110.SUB_S_CLOCK, fill(ids110.CMD_S_Clock, { nSec: 15, nChair: OWN }));
+    },
+    (say) => say(ids110.SUB_S_GAMEEND2, fill(ids110.CMD_S_GameEnd2, { nReason: 1 })),
+  ],
+  [
+    '108',
+    GameScene108,
+    scene108,
+    (say) => {
+      say(ids108.SUB_S_BUTTON_POWER, fill(ids108.struct_button_power, withButtons(12)));
+      say(ids108.SUB_S_GAME_CLOCK, fill(ids108.struct_game_clock, asked));
+    },
+    (say) => say(ids108.SUB_S_GAMEEND3, new ids108.CMD_S_GameEnd3()),
+  ],
+  [
+    '119',
+    GameScene119,
+    scene119,
+    (say) => {
+      say(ids119.SUB_S_GAME_STATE, fill(ids119.struct_game_state, { _int_game_state: GAME_STATUS_OUTCARD }));
+      say(ids119.SUB_S_BUTTON_POWER, fill(ids119.struct_button_power, withButtons(80)));
+      say(ids119.SUB_S_GAME_CLOCK, fill(ids119.struct_game_clock, asked));
+    },
+    (say) => say(ids119.SUB_S_GAMEEND3, new ids119.CMD_S_GameEnd3()),
+  ],
+];
+
+test.each(sudden)('%s: a friend table that ends in the middle of a turn asks nothing any more', (...game) => {
+  const [, type, layout, asks, end] = game;
+  const { scene, say, show } = sitAt(type as typeof GameScene108, layout, US_PLAY, { _int_station: 5 });
+  show(100, new ids108.CMD_S_StatusFree());
+  const answers = scene.btnNode ?? (scene as never as GameScene119).m_pActionPanel;
+  const isAsked = () => [
+    answers.children.some((button) => button.activeInHierarchy),
+    scene.ownClock!.node.activeInHierarchy,
+  ];
+  asks(say);
+  expect(isAsked()).toEqual([true, true]);
+  end(say);
+  expect(isAsked()).toEqual([false, false]);
+});

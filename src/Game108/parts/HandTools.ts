@@ -2,7 +2,6 @@ import { SORT_TYPE_A, SORT_TYPE_COUNT } from '../../cards/bombCodes';
 import { enable } from '../../cards/bombs/table/parts/OwnTurn';
 import type { Concern } from '../../table/Concern';
 import { m_Logic } from '../common/GameLogic108';
-import { SUB_S_GAMEEND } from '../common/GameMessage108';
 import type { GameScene108 } from '../GameScene108';
 
 /** Lays the own hand in another order, and raises its bombs one after the other. */
@@ -12,7 +11,6 @@ export class HandTools implements Concern {
 
   constructor(private readonly table: GameScene108) {}
 
-  readonly plays = { [SUB_S_GAMEEND]: () => this.offer([]) };
   readonly obeys = {
     sort: () => this.sort(),
     bomb: () => this.raiseBomb(),

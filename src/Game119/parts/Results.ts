@@ -31,6 +31,7 @@ export class Results implements Concern {
     [ids.SUB_S_GAMEEND3]: reader(ids.CMD_S_GameEnd3, (bill) => {
       const { m_pEndLayer, m_pToolbarLayer, endings } = this.table;
       endings.tableIsOver();
+      this.stopAsking();
       m_pEndLayer.ShowRoundEnd(bill);
       m_pToolbarLayer.ShowToolbar(false);
       m_pToolbarLayer.node.active = false;
@@ -54,6 +55,15 @@ export class Results implements Concern {
       node.stopAllActions();
       node.active = false;
     }
+  }
+
+  /** The table may end while somebody has to answer. */
+  private stopAsking() {
+    const { table } = this;
+    for (const panel of [table.m_pActionPanel, table.m_pAskPanel, table.m_pImageChoseZhuBg])
+      panel.active = false;
+    table.prompt();
+    table.clocks.clear();
   }
 
   /** Somebody has thrown what could be beaten. */

@@ -43,7 +43,8 @@ export class DissolveVote implements Concern {
   }
 
   refresh() {
-    this.table.show('dissolve', this.table.isFriendTable && !this.table.isOnlooker);
+    const { data, isFriendTable, isOnlooker } = this.table;
+    this.table.show('dissolve', isFriendTable && !isOnlooker && !data.m_bDiss);
   }
 
   OnAgreeDissNotify() {

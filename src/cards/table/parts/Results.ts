@@ -73,6 +73,7 @@ export class Results implements Concern {
     table.m_pDissRoomLayer.node.active = false;
     table.data.m_bIsTuoGuan = false;
     table.clocks.clear();
+    table.seeking.clear?.();
     table.ownTurn.end();
     table.counts.hide();
     table.endings.handIsOver();

@@ -13,6 +13,7 @@ export class HandEnd implements Concern {
   readonly plays = {
     [SUB_S_GAMEEND]: () => this.endPlay(),
     [SUB_S_GAMEEND3]: reader(this.table.kind.records.CMD_S_GameEnd3, (totals) => {
+      this.stopAsking();
       this.table.endings.tableIsOver();
       this.table.showTotals(totals);
     }),
@@ -26,12 +27,18 @@ export class HandEnd implements Concern {
   private endPlay() {
     const { table } = this;
     this.isShown = true;
-    table.ownTurn.end();
-    table.clocks.clear();
+    this.stopAsking();
     table.counts.clear();
     table.endings.handIsOver();
-    table.offerSorting(false);
     table.clocks.waitForReady();
+  }
+
+  /** A friend table may end in the middle of somebody's turn, or before the first one. */
+  private stopAsking() {
+    const { table } = this;
+    for (const button of table.btnNode.children) button.active = false;
+    table.clocks.clear();
+    table.offerSorting(false);
   }
 
   /** From the bill a way leads out of the table: the tool bar is not needed any more. */
