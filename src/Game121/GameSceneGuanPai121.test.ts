@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
 import { MDM_GF_GAME } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
@@ -6,7 +6,7 @@ import { fill } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards, textOf } from '../cards/testing/notation';
-import { Button, Label } from '../engine';
+import { Button, Label, type Point } from '../engine';
 import { sitAt, talkNonsense } from '../table/testing';
 import { scene as gameScene121 } from './GameScene121.prefab';
 import { GameSceneGuanPai121 } from './GameSceneGuanPai121';
@@ -154,6 +154,13 @@ test('with three players the next one sits at the right, with two at the left', 
   scene._ptr_user_data[0] = null;
   expect([1, 2].map((chair) => scene.viewOf(chair))).toEqual([1, 2]);
   expect([0, 1, 2].map((chair) => scene.hasVote(chair))).toEqual([false, true, true]);
+});
+
+test('a thrown prop flies, whichever way the server tells of it', () => {
+  const fly = vi.spyOn(scene.m_pGameAnimationLayer, 'PlayAnim');
+  say(ids.SUB_C_121_SENDGIFT, fill(ids.CMD_SendGift, { from: OWN, to: 2, gift: 3 }));
+  const [[from, to, prop]] = fly.mock.calls as [[Point, Point, number]];
+  expect([from.y < to.y, prop]).toEqual([true, 3]);
 });
 
 test('messages without any sense break nothing', () => {

@@ -3,6 +3,7 @@ import type { WireRecord } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { BombScene } from '../cards/bombs/table/BombScene';
 import type { Label, Node } from '../engine';
+import { reader } from '../table/Concern';
 import { AudioUtils } from './AudioUtilsGUANPAI';
 import type CardMgrGUANPAI from './CardMgrGUANPAI';
 import type { EndLayer } from './EndLayerGUANPAI';
@@ -65,6 +66,14 @@ export class GameSceneGuanPai121 extends BombScene {
   readonly results = this.own(new Results(this));
   protected readonly help = this.own({
     obeys: { rules121: () => this.m_pRules121Layer.ShowLayer(true) },
+  });
+  /** Some servers tell of thrown props by a message of the game. */
+  protected readonly gifts = this.own({
+    plays: {
+      [ids.SUB_C_121_SENDGIFT]: reader(ids.CMD_SendGift, ({ from, to, gift }) =>
+        this.PlayGift(from, to, gift),
+      ),
+    },
   });
 
   // The common table knows the messages by other ids.
@@ -194,5 +203,6 @@ export class GameSceneGuanPai121 extends BombScene {
   on_event_red_three = this.message(ids.SUB_S_121_RED_THREE);
   on_event_left_cards = this.message(ids.SUB_S_121_LEFT_CARDS);
   on_event_ming_cards = this.message(ids.SUB_S_121_MING_CARDS);
+  OnSubSendGift = this.message(ids.SUB_C_121_SENDGIFT);
   on_event_playing_user = this.message(ids.SUB_S_121_PLAYING_USER);
 }
