@@ -4,6 +4,7 @@ import { g_the_game_room } from '../../base/room/class_game_room';
 import { rankWinLose } from '../../base/screen';
 import { type Component, type Label, type Node, Sprite } from '../../engine';
 import { Popup } from '../../Public/Popup';
+import { isPointTable } from '../../table/rooms';
 import { BillLayer } from '../../table/widgets/BillLayer';
 import { billText } from '../../table/widgets/bill';
 import type { ResultRow } from '../widgets/ResultRow';
@@ -27,7 +28,7 @@ export abstract class EndLayer extends BillLayer {
     this.part(Sprite, 'ImageBack/title/ImageLogo').picture = markAtlas('roundEnd');
     const players = this.endPanel.map((row, chair) => {
       const nick = scene.seatOf(chair)?.m_pHeadNode.m_pTextNick.text ?? '';
-      row.show(nick, scene.playerAt(chair), nWinLoseScore[chair], true);
+      row.show(nick, scene.playerAt(chair), nWinLoseScore[chair], isPointTable());
       row.markOwn(chair === scene.data.GetMyChair());
       return [nick, nWinLoseScore[chair]] as const;
     });

@@ -5,6 +5,7 @@ import { g_the_game_room } from '../../base/room/class_game_room';
 import { type Component, type Label, type Node, Sprite } from '../../engine';
 import { Popup } from '../../Public/Popup';
 import { nicknameOf } from '../../table/popups/nickname';
+import { isPointTable } from '../../table/rooms';
 import { BillLayer } from '../../table/widgets/BillLayer';
 import { billText } from '../../table/widgets/bill';
 import type { WidgetScene } from '../../table/widgets/kit';
@@ -61,7 +62,7 @@ export abstract class FriendBill extends BillLayer {
 
   private fill(row: ResultRow, user: tagUserData, total: number) {
     const name = nicknameOf(user.dwUserID);
-    row.show(name, user, total, true);
+    row.show(name, user, total, isPointTable());
     row.score.text = amountOf(total);
     row.markOwn(user.dwUserID === g_the_global_data._the_user_data._int_user_id);
     if (row.owner) row.owner.active = user.dwUserID === g_the_game_room._the_table_info2.dwTableOwner;

@@ -4,6 +4,7 @@ import { g_the_game_room } from '../../../base/room/class_game_room';
 import { Component, type Node, Sprite } from '../../../engine';
 import { Popup } from '../../../Public/Popup';
 import { nicknameOf } from '../../../table/popups/nickname';
+import { isPointTable } from '../../../table/rooms';
 import { sceneAbove, type WidgetKit } from '../../../table/widgets/kit';
 import { amountOf } from '../../widgets/FriendBill';
 import type { ResultRow } from '../../widgets/ResultRow';
@@ -85,7 +86,7 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
     const { isFriendTable } = this.scene!;
     const row = this.endPlayInfo[line];
     const amount = finish._int_gold[chair];
-    row.show(nicknameOf(user.dwUserID), user, amount, isFriendTable);
+    row.show(nicknameOf(user.dwUserID), user, amount, isPointTable());
     row.score.text = amountOf(amount);
     row.markOwn(chair === this.scene!.get_self_chair_id());
     if (row.owner) {
