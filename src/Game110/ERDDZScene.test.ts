@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { g_the_global_data } from '../base/class_global_data';
 import { US_PLAY } from '../base/GlobalDef';
 import { fill } from '../base/record';
+import { CODE_LOGON_ERROR } from '../base/room/callbacks';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { faces } from '../cards/testing/landlordNotation';
 import { Label } from '../engine';
@@ -70,6 +71,14 @@ test('the farmer reads how far it still is, and the landlord sees what he has co
   expect(read('RangHint/chunum')).toBe('3');
   const grey = otherHandNode.children.filter((card) => card.active && card.child('shadow').active);
   expect([grey.length, table.scene.cardMgr.getOtherCardNum()]).toEqual([2, 5]);
+});
+
+test('who lacks gold reads so, and can buy none here', () => {
+  table.scene.on_enter_room_finish(CODE_LOGON_ERROR, '金币不足(100)[8000]', 0);
+  table.stage.run(0.3);
+  const { node } = table.scene.m_pTIpNodeComponent;
+  expect(table.stage.text(`${node.path}/public_bg/view/page/content`)).toContain('金币不足');
+  expect(table.scene.m_pFastPayLayer).toBeNull();
 });
 
 test('the rules of friends come with the hand and the number of their room', () => {

@@ -37,6 +37,7 @@ export default class ERDDZScene extends LandlordScene {
     chairs: ids.GAME_PLAYER,
   };
   declare cardMgr: CardMgr110;
+  override m_pFastPayPrefab = null;
 
   constructor() {
     super({ rules, hints: HintData, lineToRaise, records: ids, countsHands: false, heard: Audio_Type });

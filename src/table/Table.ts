@@ -83,7 +83,8 @@ export abstract class Table extends class_game_frame {
   m_pGameBroadCastfab: NodeData = gameBroadcast;
   m_pbroadLayerPrefab: NodeData = broadcastLayer;
   m_pSetPrefab: NodeData = settingLayer;
-  m_pFastPayPrefab: NodeData = fastPayLayer;
+  /** Without it a refusal for lack of gold is a text like any other. */
+  m_pFastPayPrefab: NodeData | null = fastPayLayer;
   m_pRecordLayer: NodeData = recordLayer;
   m_prfChatNode: NodeData = chatNode;
   m_pTIpNodeComponent!: TipNode;
