@@ -3,6 +3,7 @@ import { US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
 import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_USER_READY } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
 import { fill } from '../base/record';
+import { g_the_game_room } from '../base/room/class_game_room';
 import type { FarEnd } from '../base/socket/testing';
 import { faces, facesOf } from '../cards/testing/landlordNotation';
 import { Button, stage as tree } from '../engine';
@@ -68,6 +69,19 @@ describe('the own turn', () => {
     expect(passes()).toBe(expected);
   });
 
+  test('whoever comes back to the rocket is left to pass, or to look', () => {
+    play('2 2 2 2', 'RJ BJ');
+    stage.run(2);
+    expect([passes(), scene.btnNode.child('pass').active]).toEqual([0, true]);
+  });
+
+  test('getting ready in the middle of a hand does nothing', () => {
+    play('K 9');
+    const { last } = line;
+    scene.OnClickEvent(null, 'ready');
+    expect([scene.cardMgr.gethanddata().length, line.last]).toEqual([2, last]);
+  });
+
   test('whoever has passed already passes no second time, also when the turn is back soon', () => {
     play('K');
     const out = { wOutCardUser: 0, wCurrentUser: 1 };
@@ -108,6 +122,23 @@ describe('between two hands', () => {
     stage.run(20);
     expect(tree.sceneName).toBe('SRDDZScene');
     expect(scene.cardMgr.gethanddata()).toEqual([]);
+  });
+
+  test.each([
+    ['points', 1],
+    ['gold', 2],
+  ])('friends who play for %s read so in the result', (unit, nFeeType) => {
+    sit(US_PLAY, { _int_station: FRIENDS });
+    Object.assign(g_the_game_room._the_table_info2, { nFeeType });
+    end();
+    const { rows, shengFen, shengGold } = scene.m_pSettlementLayer;
+    const marks = [
+      [rows[0]!.scoreIcon, rows[0]!.goldIcon],
+      [shengFen, shengGold],
+    ];
+    expect(marks.map((pair) => pair.map(({ active }) => active))).toEqual(
+      marks.map(() => [unit === 'points', unit === 'gold']),
+    );
   });
 
   test('the bill of friends may come before the last result or after it', () => {

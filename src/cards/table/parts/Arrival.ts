@@ -46,7 +46,7 @@ export class Arrival {
     for (const chair of table.chairs) {
       if (play.bIsPassCard[chair] && chair !== play.wCurrentUser) table.seatOf(chair)?.say('BuChu');
     }
-    if (play.wCurrentUser === own) table.ownTurn.begin(trick.length === 0);
+    if (play.wCurrentUser === own) table.ownTurn.begin(trick.length === 0, true);
     else table.ownTurn.show();
   }
 }

@@ -40,8 +40,8 @@ export class OwnTurn implements Concern {
     this.end();
   }
 
-  /** `isLead`: there is nothing to beat. Whoever only watches has no turn. */
-  begin(isLead: boolean) {
+  /** `isLead`: there is nothing to beat. Whoever only watches has no turn, and whoever comes back looks first. */
+  begin(isLead: boolean, isBack = false) {
     const { table } = this;
     if (table.isWatching) return;
     this.cancelPass();
@@ -50,7 +50,7 @@ export class OwnTurn implements Concern {
     if (isLead) this.forgetTrick();
     else this.findHints();
     this.show();
-    if (this.isHopeless) table.scheduleOnce(this.OnBtnPassCardClick, PASS_AFTER);
+    if (!isBack && this.isHopeless) table.scheduleOnce(this.OnBtnPassCardClick, PASS_AFTER);
   }
 
   /** The player has answered, or the hand is over. */
