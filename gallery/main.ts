@@ -3,11 +3,12 @@ import { soundByPath } from '../src/art/sounds';
 import { sans, serif } from '../src/art/type';
 import { stage } from '../src/engine';
 import { startEngine } from '../src/engine/render';
-import { readSwitches } from '../src/platform/start';
+import { meetHost, readSwitches } from '../src/platform/start';
 import { allEntries } from './entries';
 import { showMenu } from './menu';
 
 readSwitches(location.search);
+meetHost();
 const entries = await allEntries();
 const wanted = new URLSearchParams(location.search).get('entry');
 

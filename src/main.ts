@@ -6,10 +6,10 @@ import { NotificationCenter } from './base/NotificationCenter';
 import { type NodeData, stage } from './engine';
 import { startEngine } from './engine/render';
 import { scene as logonScene } from './LogonScene/LogonScene.prefab';
-import { chooseEdition } from './LogonScene/opening';
+import { chooseEdition, missHost } from './LogonScene/opening';
 import { catchBackButton } from './platform/backButton';
-import { isH5 } from './platform/profile';
-import { readSwitches } from './platform/start';
+import { isAndroid, isH5 } from './platform/profile';
+import { meetHost, readSwitches } from './platform/start';
 
 // The first scene comes with the page, the others when they are first wanted: "LobbyScene" is what
 // Lobby/LobbyScene.prefab.ts calls `scene`.
@@ -25,8 +25,11 @@ stage.events.on('back', () => NotificationCenter.postNotification(MSG_KEY_BACK_P
 /** No wait at the top level: whatever shares this file's code would wait, too. */
 async function start() {
   const edition = readSwitches(location.search);
+  const missing = meetHost();
+  if (missing.length > 0) console.warn(`gameHost lacks ${missing.join(', ')}`);
   if (isH5()) catchBackButton(() => stage.events.emit('back'));
   const engine = startEngine({ fonts: { sans, serif }, background: 0x0c3f3a, soundByPath });
+  if (isAndroid() && missing.includes('native.call')) return engine.then(missHost);
   const [isThere] = await Promise.all([chooseEdition(edition), engine]);
   if (isThere) stage.loadScene('LogonScene');
 }

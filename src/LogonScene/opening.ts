@@ -20,6 +20,11 @@ function say(words: string, goesOn = true): void {
   stage.world.addChild(notice);
 }
 
+/** Without its host an Android app has neither a line nor a store. */
+export function missHost(): void {
+  say('No gameHost: docs/hosts.md says what Android needs', false);
+}
+
 /** Finds out which edition the page is, however long its server takes. False when there is no such edition. */
 export async function chooseEdition(wanted?: number): Promise<boolean> {
   const slow = setTimeout(() => say('请稍候…'), EMPTY);

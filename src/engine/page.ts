@@ -13,6 +13,8 @@ class Page {
   /** Size of `element` in CSS pixels. */
   width = 0;
   height = 0;
+  /** Puts a fresh picture of the stage on the canvas. */
+  redraw = () => {};
   /** Whether a phone held upright shows the stage lying on its side. */
   turned = false;
 

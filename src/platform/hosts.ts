@@ -1,7 +1,10 @@
+import { readStage } from '../engine/readStage';
 import type { ImagePicture } from '../engine/visual';
+import type { PlatformName } from './profile';
+import type { sockets } from './sockets';
 import { browserStore, memoryStore, type TextStore } from './stores';
 import type { UpdateHost } from './updates';
-import { browserRequest } from './web';
+import { browserRequest, type WebRequest } from './web';
 
 /** The app around the client on a phone: static methods of its classes, its files, and what the screen shows. */
 export interface NativeHost {
@@ -15,8 +18,7 @@ export interface NativeHost {
   removeFile(path: string): void;
   /** The picture in a file, or null when it can't be read. */
   loadPicture(path: string): Promise<ImagePicture | null>;
-  /** The stage inside a box in design units: four bytes a pixel, the lowest row first. */
-  readPixels(box: { x: number; y: number; width: number; height: number }): Uint8Array;
+  /** Writes a picture file. The pixels have four bytes each and begin at the upper left. */
   savePicture(path: string, pixels: Uint8Array, width: number, height: number): boolean;
 }
 
@@ -101,7 +103,6 @@ const noApp: NativeHost = {
   makeFolder() {},
   removeFile() {},
   loadPicture: async () => null,
-  readPixels: ({ width, height }) => new Uint8Array(width * height * 4),
   savePicture: () => false,
 };
 
@@ -126,6 +127,24 @@ const noMessenger: MiniGame = {
   showFilm: () => Promise.reject(new Error('no films here')),
 };
 
+/**
+ * What an app or the messenger puts on the page as `gameHost`, before the client starts. `docs/hosts.md` says what each
+ * of them offers and is told.
+ */
+export interface GameHost {
+  platform: Exclude<PlatformName, 'browser'>;
+  native?: NativeHost;
+  updates?: UpdateHost;
+  miniGame?: MiniGame;
+  openTask?: typeof sockets.openTask;
+  request?: WebRequest;
+  store?: TextStore;
+}
+
+declare global {
+  var gameHost: GameHost | undefined;
+}
+
 /** What is around the client. Its start puts in what is there, tests put stand-ins. */
 export const hosts = {
   native: noApp,
@@ -135,4 +154,5 @@ export const hosts = {
   request: browserRequest,
   /** Only the Android app renews its own files. */
   updates: null as UpdateHost | null,
+  readPixels: readStage,
 };

@@ -1,4 +1,5 @@
-import { hosts, type NativeHost } from './hosts';
+import type { Rect } from '../engine';
+import { hosts } from './hosts';
 
 /** The rows of a picture in reverse order; four bytes a pixel. */
 export function filpYImage(pixels: Uint8Array, width: number, height: number) {
@@ -11,9 +12,9 @@ export function filpYImage(pixels: Uint8Array, width: number, height: number) {
 }
 
 /** Saves a part of what the stage shows as a picture file in place of an older one. */
-export function saveStage(path: string, box: Parameters<NativeHost['readPixels']>[0]) {
+export function saveStage(path: string, box: Rect) {
   const { native } = hosts;
   if (native.fileExists(path)) native.removeFile(path);
-  const upright = filpYImage(native.readPixels(box), box.width, box.height);
+  const upright = filpYImage(hosts.readPixels(box), box.width, box.height);
   return native.savePicture(path, upright, box.width, box.height);
 }

@@ -1,5 +1,6 @@
-import { hosts } from './hosts';
-import { type PlatformName, runOn } from './profile';
+import { type GameHost, hosts } from './hosts';
+import { type PlatformName, platformName, runOn } from './profile';
+import { sockets } from './sockets';
 import { browserStore } from './stores';
 
 const names: PlatformName[] = ['android', 'ios', 'browser', 'minigame'];
@@ -17,4 +18,21 @@ export function readSwitches(query: string): number | undefined {
   const own = [edition, asked.get('store')].filter(Boolean);
   if (own.length > 0) hosts.store = browserStore(`${own.join('/')}/`);
   return Number(edition) || undefined;
+}
+
+/**
+ * Takes over what stands around the page. Gives the names of what the platform needs and its host does not offer:
+ * nothing happens where the client asks for that.
+ */
+export function meetHost(host = globalThis.gameHost): string[] {
+  if (host) runOn(host.platform);
+  if (platformName() === 'browser') return [];
+  const part = platformName() === 'minigame' ? 'miniGame' : 'native';
+  const { openTask = sockets.openTask, platform: _, ...parts }: Partial<GameHost> = host ?? {};
+  // The host's own object stays: what it offers may belong to a class of its own.
+  const offered: object = parts[part] ?? {};
+  const missing = Object.entries(hosts[part]).filter(([name]) => !(name in offered));
+  Object.assign(hosts, parts, { [part]: Object.assign(offered, Object.fromEntries(missing)) });
+  sockets.openTask = openTask;
+  return missing.map(([name]) => `${part}.${name}`);
 }

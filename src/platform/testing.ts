@@ -1,3 +1,4 @@
+import type { Rect } from '../engine';
 import { hosts, type NativeHost } from './hosts';
 import { type PlatformName, runOn } from './profile';
 import { memoryStore } from './stores';
@@ -23,7 +24,6 @@ export function pretend(platform: PlatformName, answers: Record<string, Answer> 
     makeFolder() {},
     removeFile: (path) => files.delete(path),
     loadPicture: async (path) => (files.has(path) ? { name: path, width: 1, height: 1, image: null! } : null),
-    readPixels: ({ width, height }) => Uint8Array.from({ length: width * height * 4 }, (_, i) => i),
     savePicture: (path, pixels) => !!files.set(path, pixels),
   };
   const miniGame = {
@@ -48,6 +48,7 @@ export function pretend(platform: PlatformName, answers: Record<string, Answer> 
     native,
     miniGame,
     store: memoryStore(),
+    readPixels: ({ width, height }: Rect) => Uint8Array.from({ length: width * height * 4 }, (_, i) => i),
     request: platform === 'minigame' ? request : browserRequest,
   });
   return { calls, files, methods: () => calls.map(([method]) => method) };

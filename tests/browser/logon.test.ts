@@ -1,6 +1,12 @@
 import { expect, test } from 'vitest';
-import type { Player } from './driver';
+import { open, type Player } from './driver';
 import { agree, byAccount, serverOfItsOwn, takeSeat, visit } from './visits';
+
+declare global {
+  interface Window {
+    hostCalls: string[];
+  }
+}
 
 const kinds = 'Canvas/LogonLayer/kinds/back';
 
@@ -84,6 +90,27 @@ test('the mini game leads to the same servers, and to a lobby of its own', async
   await player.isIn('LobbyScene');
   await player.press('每日');
   await player.sees('低保任务');
+});
+
+/** Runs on the page before its own code, as an app does that brings the client. */
+function bringHost() {
+  window.hostCalls = [];
+  const call = (_className: string, method: string) => window.hostCalls.push(method) && 'phone';
+  window.gameHost = { platform: 'ios', native: { call, writablePath: '/' } as never };
+}
+
+test('an app is found by the client that it brings, and its device has a name', async () => {
+  const player = await visit(await serverOfItsOwn(), {}, bringHost);
+  await agree(player);
+  await byAccount(player, '123456');
+  await player.isIn('LobbyScene');
+  expect(await player.page.evaluate(() => window.hostCalls)).toContain('get_udid');
+});
+
+test('without its host an Android app says what is missing', async () => {
+  const player = await open('?renderer=canvas');
+  await player.page.goto(`${player.page.url()}&platform=android`);
+  await player.sees('No gameHost');
 });
 
 /** Runs on the page before its own code: takes away what phones with iOS 15 lack. */

@@ -60,6 +60,10 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
   const draw = () => {
     if (view.update()) render();
   };
+  page.redraw = () => {
+    view.update();
+    render();
+  };
   let painted = 0;
   const loop = new FrameLoop((seconds) => {
     // New pictures hold a slow phone up, and nobody would see what moved meanwhile.

@@ -17,7 +17,10 @@ const pictures: Partial<Record<PlatformName, (layer: BillLayer) => void>> = {
     const [folder] = /.*\//.exec(hosts.native.writablePath + g_the_global_data._str_share_local_path)!;
     capture(folder, `${Date.now()}.jpg`, null, 0);
   },
-  ios: ({ scene }) => scene?.m_pTastLayer?.ShowMsg(outcome(IosHostBridge.OcCapture())),
+  ios({ scene }) {
+    const told = outcome(IosHostBridge.OcCapture());
+    scene?.m_pTastLayer?.ShowMsg(told);
+  },
   browser: () => tell('请用手机截屏功能保存战绩！'),
 };
 
