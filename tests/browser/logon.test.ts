@@ -1,3 +1,4 @@
+import type { Response } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { open, type Player } from './driver';
 import { agree, byAccount, serverOfItsOwn, takeSeat, visit } from './visits';
@@ -132,17 +133,16 @@ function beOlder() {
 
 test('a phone that is years old leads to a table as well', async () => {
   const player = await visit(await serverOfItsOwn(), {}, beOlder);
-  // Such phones read no file with a static block.
-  const files: { url: string; hasBlock: boolean }[] = [];
-  player.page.on('response', async (file) => {
-    files.push({ url: file.url(), hasBlock: /\bstatic\s*{/.test(await file.text()) });
-  });
+  const files: Response[] = [];
+  player.page.on('response', (file) => files.push(file));
   await player.reload();
   await agree(player);
   await byAccount(player, '123456');
   await player.isIn('LobbyScene');
   await takeSeat(player, 'Torvan麻将');
   await player.press('准备');
-  expect(files.length).toBeGreaterThan(10);
-  expect(files.filter(({ hasBlock }) => hasBlock)).toEqual([]);
+  const scripts = files.filter((file) => file.url().endsWith('.js'));
+  expect(scripts.length).toBeGreaterThan(10);
+  // Such phones read no file with a static block.
+  for (const file of scripts) expect(/\bstatic\s*{/.test(await file.text()), file.url()).toBe(false);
 });
