@@ -1,4 +1,5 @@
-// Holds who may use whom: every import in src/ and server/ stands in this table, or `npm run check` says so.
+// Holds who may use whom: every import in src/ and server/ stands in this table, or `npm run check` says so. The
+// same goes for classes that stand on too many others.
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path/posix';
 import { pathToFileURL } from 'node:url';
@@ -74,24 +75,54 @@ export function objection(file, used) {
   if (gameOf(file) && gameOf(used) && gameOf(file) !== gameOf(used)) return 'belongs to another game';
 }
 
+const sources = () =>
+  ['src', 'server']
+    .flatMap((top) =>
+      readdirSync(root + top, { recursive: true }).map((file) => join(top, file.replaceAll('\\', '/'))),
+    )
+    .filter((file) => file.endsWith('.ts'))
+    .map((file) => [file, readFileSync(root + file, 'utf8')]);
+
 /** Every import that has no place in the table, a line each. */
 export function objections() {
-  const files = ['src', 'server'].flatMap((top) =>
-    readdirSync(root + top, { recursive: true }).map((file) => join(top, file.replaceAll('\\', '/'))),
+  return sources().flatMap(([file, text]) =>
+    [...text.matchAll(/(?:\bfrom|^import|\bimport\() ?'([^']+)'/gm)]
+      .map(([, name]) => (name.startsWith('.') ? join(file, '..', name) : name))
+      .map((used) => ({ used, why: objection(file, used) }))
+      .filter(({ why }) => why)
+      .map(({ used, why }) => `${file}: ${used} ${why}`),
   );
-  return files
-    .filter((file) => file.endsWith('.ts'))
-    .flatMap((file) =>
-      [...readFileSync(root + file, 'utf8').matchAll(/(?:\bfrom|^import|\bimport\() ?'([^']+)'/gm)]
-        .map(([, name]) => (name.startsWith('.') ? join(file, '..', name) : name))
-        .map((used) => ({ used, why: objection(file, used) }))
-        .filter(({ why }) => why)
-        .map(({ used, why }) => `${file}: ${used} ${why}`),
-    );
+}
+
+/** On how many others a class may stand: a reader has to know them all. What grows gets parts that it owns. */
+const HIGHEST = 9;
+
+/** Classes that stand on too many others, a line each. */
+export function towers(files = sources()) {
+  const classes = files.flatMap(([file, text]) =>
+    [...text.matchAll(/\bclass (\w+)(?:<.*>)? extends (\w+)/g)].map(([, name, base]) => ({
+      file,
+      name,
+      base,
+      text,
+    })),
+  );
+  /** Several games have a class of the same name: the base is the one of the same file, or the one imported. */
+  const baseOf = ({ file, base, text }) => {
+    const from = new RegExp(`\\b${base}\\b[^;]* from '([^']+)'`).exec(text)?.[1];
+    const home = from ? `${join(file, '..', from)}.ts` : file;
+    const named = classes.filter(({ name }) => name === base);
+    return named.find((one) => one.file === home) ?? (named.length === 1 ? named[0] : undefined);
+  };
+  const chain = (one) => (one ? [one.name, ...(baseOf(one) ? chain(baseOf(one)) : [one.base])] : []);
+  return classes
+    .map((one) => ({ file: one.file, names: chain(one) }))
+    .filter(({ names }) => names.length - 1 > HIGHEST)
+    .map(({ file, names }) => `${file}: ${names.join(' < ')} stands on ${names.length - 1} classes`);
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
-  const lines = objections();
+  const lines = [...objections(), ...towers()];
   for (const line of lines) console.error(line);
   process.exitCode = lines.length ? 1 : 0;
 }

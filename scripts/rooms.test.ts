@@ -1,7 +1,15 @@
 import { expect, test } from 'vitest';
-import { objection, objections } from './rooms.mjs';
+import { objection, objections, towers } from './rooms.mjs';
 
 test('every import has its place in the table of rooms', () => expect(objections()).toEqual([]));
+
+test('no class stands on more than nine others', () => {
+  expect(towers()).toEqual([]);
+  const floors = Array.from({ length: 10 }, (_, n) => `class Floor${n} extends Floor${n + 1} {}`);
+  expect(towers([['src/Tower.ts', floors.join('\n')]])).toEqual([
+    expect.stringMatching(/^src\/Tower.ts: Floor0 /),
+  ]);
+});
 
 test.each([
   ['src/Game212/GameScene212.ts', 'src/Game205/MJDef', 'another game'],
