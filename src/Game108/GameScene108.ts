@@ -86,7 +86,7 @@ export class GameScene108 extends BombScene {
 
   override onDestroy() {
     super.onDestroy();
-    if (g_pGameScene === this) g_pGameScene = nowhere;
+    if (g_pGameScene === this) g_pGameScene = null;
   }
 
   override on_game_user_enter(user: tagUserData, chair: number) {
@@ -159,6 +159,5 @@ export class GameScene108 extends BombScene {
   on_event_replay_fp_cards = this.message(ids.SUB_S_REPLY_FP_CARDS);
 }
 
-const nowhere = new GameScene108();
-/** The scene on the stage; before it starts, one that stands nowhere. */
-export let g_pGameScene = nowhere;
+/** The scene on the stage, for scripts that look for it here. */
+export let g_pGameScene: GameScene108 | null = null;

@@ -93,11 +93,10 @@ export class GameScene119 extends TableScene {
 
   override onDestroy() {
     super.onDestroy();
-    if (g_pGameScene === this) g_pGameScene = nowhere;
+    if (g_pGameScene === this) g_pGameScene = null;
   }
 
   override Clear() {
-    this.data.Reset();
     this.prompt();
     super.Clear();
   }
@@ -181,14 +180,6 @@ export class GameScene119 extends TableScene {
     return this.seats[this.viewOf(chair)];
   }
 
-  override viewOf(chair: number) {
-    return this.chairs.includes(chair) ? this.data.GetDirectionFromChair(chair) : -1;
-  }
-
-  override chairOf(view: number) {
-    return this.data.GetChairFromDirection(view);
-  }
-
   /** Only friends bring others to their table. Onlookers may sit down at any. */
   override isOffered(chair: number) {
     return super.isOffered(chair) && (this.isFriendTable || this.isOnlooker);
@@ -261,6 +252,5 @@ export class GameScene119 extends TableScene {
   on_event_zhu_cnt = this.message(ids.SUB_S_SHOW_ZHU_CNT);
 }
 
-const nowhere = new GameScene119();
-/** The scene on the stage; before it starts, one that stands nowhere. */
-export let g_pGameScene = nowhere;
+/** The scene on the stage, for scripts that look for it here. */
+export let g_pGameScene: GameScene119 | null = null;

@@ -74,7 +74,7 @@ export class GameScene205 extends MahjongScene {
 
   override onDestroy() {
     super.onDestroy();
-    if (g_pGameScene === this) g_pGameScene = nowhere;
+    if (g_pGameScene === this) g_pGameScene = null;
   }
 
   get playing() {
@@ -110,6 +110,5 @@ export class GameScene205 extends MahjongScene {
   OnSubJiaoInfo2 = this.message(messages.ASS_JIAO_INFO2);
 }
 
-const nowhere = new GameScene205();
-/** The scene on the stage; before it starts, one that stands nowhere. */
-export let g_pGameScene = nowhere;
+/** The scene on the stage, for scripts that look for it here. */
+export let g_pGameScene: GameScene205 | null = null;

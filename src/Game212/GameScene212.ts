@@ -65,7 +65,7 @@ export class GameScene212 extends MahjongScene {
 
   override onDestroy() {
     super.onDestroy();
-    if (g_pGameScene === this) g_pGameScene = nowhere;
+    if (g_pGameScene === this) g_pGameScene = null;
   }
 
   get playing() {
@@ -91,6 +91,5 @@ export class GameScene212 extends MahjongScene {
   OnSubPlayingChairs = this.message(messages.ASS_PLAYING_CHAIRS);
 }
 
-const nowhere = new GameScene212();
-/** The scene on the stage; before it starts, one that stands nowhere. */
-export let g_pGameScene = nowhere;
+/** The scene on the stage, for scripts that look for it here. */
+export let g_pGameScene: GameScene212 | null = null;

@@ -56,10 +56,6 @@ export class GameScene314 extends TableScene {
     super.onLoad();
   }
 
-  override start() {
-    this.playBgMusic();
-  }
-
   isOwn(chair: number) {
     return chair === this.get_self_chair_id();
   }

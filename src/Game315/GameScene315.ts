@@ -98,6 +98,11 @@ export class GameScene315 extends TableScene {
     this.auto.beat(dt);
   }
 
+  /** No new hand begins here: animals and what the player has set stay. */
+  override Clear() {
+    for (const part of this.concerns) part.clear?.();
+  }
+
   /** Sent by players alone. */
   ask315<R extends WireRecord & { int_chair_id: number }>(sub: number, record: R, values: Partial<R>) {
     if (!this.get_self_user_data() || this.isOnlooker) return;
@@ -120,14 +125,6 @@ export class GameScene315 extends TableScene {
   }
 
   // Who sits where
-
-  override viewOf(chair: number) {
-    return g_GameData.GetDirectionFromChair(chair);
-  }
-
-  override chairOf(view: number) {
-    return g_GameData.GetChairFromDirection(view);
-  }
 
   /** An empty chair shows nothing. */
   override isOffered() {

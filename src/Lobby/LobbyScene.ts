@@ -1,7 +1,7 @@
 import { g_the_game_aux } from '../base/bank/class_game_aux';
 import { g_the_face_manager } from '../base/class_face_manager';
 import { g_the_global_data, MSG_UPDATE_FRIEND_RED_FLAG, SCENE_ROOM } from '../base/class_global_data';
-import { type Concern, startListening, stopListening } from '../base/frame/Concern';
+import { type Concern, Concerns } from '../base/frame/Concern';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { returnToLogon } from '../base/logon/returnToLogon';
 import { NotificationCenter } from '../base/NotificationCenter';
@@ -54,7 +54,7 @@ export {
  */
 export class LobbyScene extends LobbyNodes {
   static override id = 'LobbyScene';
-  private readonly concerns: Concern[] = [];
+  private readonly concerns = new Concerns(this);
 
   readonly player = this.own(new Player(this));
   readonly news = this.own(new News(this));
@@ -78,8 +78,7 @@ export class LobbyScene extends LobbyNodes {
   m_bGettingShareParm = false;
 
   private own<T extends Concern>(part: T): T {
-    this.concerns.push(part);
-    return part;
+    return this.concerns.own(part);
   }
 
   override onLoad() {
@@ -91,7 +90,7 @@ export class LobbyScene extends LobbyNodes {
   }
 
   override onEnable() {
-    startListening(this, this.concerns);
+    this.concerns.listen();
     this.player.init();
     this.menu.refresh();
     this.oldCache.clear();
@@ -126,7 +125,7 @@ export class LobbyScene extends LobbyNodes {
   }
 
   override onDisable() {
-    stopListening(this, this.concerns);
+    this.concerns.stopListening();
   }
 
   override onDestroy() {
@@ -151,7 +150,7 @@ export class LobbyScene extends LobbyNodes {
   /** Every button without a handler of its own is known by its caption. */
   onClickBtn(button: Component | null, caption: string) {
     LobbyAudioUtils.playMusic('button');
-    for (const part of this.concerns) part.obeys?.[caption]?.call(part, button);
+    this.concerns.obey(caption, button);
   }
 
   // The way out

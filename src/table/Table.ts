@@ -100,6 +100,10 @@ export abstract class Table extends class_game_frame {
   /** The server has said how the table stands. Before that nobody knows how many play at it. */
   protected isKnown = false;
 
+  override start() {
+    this.playBgMusic();
+  }
+
   CreateChatNode(): Node {
     return instantiate(this.m_prfChatNode);
   }
@@ -131,13 +135,14 @@ export abstract class Table extends class_game_frame {
 
   // Who sits where
 
-  /** Where a chair is shown; -1 before the own one is known. Games that turn the table in their own way say so. */
-  viewOf(chair: number) {
-    return this.switch_to_view_id(chair);
+  /** Where a chair is shown; -1 before the own one is known, and for a chair that the table does not have. */
+  viewOf(chair: number): number {
+    if (!this.chairs.includes(chair)) return -1;
+    return this.data.GetDirectionFromChair?.(chair) ?? this.switch_to_view_id(chair);
   }
 
-  chairOf(view: number) {
-    return this.switch_to_chair_id(view);
+  chairOf(view: number): number {
+    return this.data.GetChairFromDirection?.(view) ?? this.switch_to_chair_id(view);
   }
 
   seatOf(chair: number): Seat | undefined {

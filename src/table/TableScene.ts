@@ -1,6 +1,6 @@
 import { g_the_face_manager } from '../base/class_face_manager';
 import { g_the_global_data, SCENE_GAME } from '../base/class_global_data';
-import { startListening, stopListening } from '../base/frame/Concern';
+import { Concerns } from '../base/frame/Concern';
 import type { tagUserData } from '../base/GlobalDef';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { type Component, stage } from '../engine';
@@ -30,7 +30,7 @@ import { Table } from './Table';
  * the scene brings them what they care for. A game adds parts of its own, and says what differs as `Table` asks.
  */
 export abstract class TableScene extends Table {
-  private readonly concerns: Concern[] = [];
+  protected readonly concerns = new Concerns<Concern>(this);
 
   readonly popups = this.own(new Popups(this));
   readonly places = this.own(new Places(this));
@@ -53,10 +53,8 @@ export abstract class TableScene extends Table {
 
   // How the parts are joined
 
-  /** Parts hear the same news in the order in which they are named. */
   protected own<T extends Concern>(part: T) {
-    this.concerns.push(part);
-    return part;
+    return this.concerns.own(part);
   }
 
   override onLoad() {
@@ -70,7 +68,7 @@ export abstract class TableScene extends Table {
   override onEnable() {
     g_the_global_data.set_curr_scene(SCENE_GAME);
     g_the_game_room.set_game_frame_callback(this);
-    startListening(this, this.concerns);
+    this.concerns.listen();
     for (const part of this.concerns) part.enter?.();
   }
 
@@ -80,7 +78,7 @@ export abstract class TableScene extends Table {
   }
 
   override onDisable() {
-    stopListening(this, this.concerns);
+    this.concerns.stopListening();
     for (const part of this.concerns) part.leave?.();
     this.sounds.stopBgMusic();
   }
@@ -106,10 +104,11 @@ export abstract class TableScene extends Table {
   /** Click handler of the table's buttons. */
   OnClickEvent(button: Component | null, command: string) {
     this.sounds.playBtnClick();
-    for (const part of this.concerns) part.obeys?.[command]?.call(part, button);
+    this.concerns.obey(command, button);
   }
 
   Clear() {
+    this.data.Reset?.();
     for (const part of this.concerns) part.clear?.();
   }
 

@@ -89,6 +89,11 @@ export interface TableTraits {
 /** What the common part asks of a game's own data. */
 export interface TableData {
   SetMyChair(chair: number): void;
+  /** Clears it for a new hand. */
+  Reset?(): void;
+  /** Where a chair is shown, and who sits there, in games that turn the table in their own way. */
+  GetDirectionFromChair?(chair: number): number;
+  GetChairFromDirection?(view: number): number;
   /** By chair: the server plays for them. */
   m_bTuoGuan?: unknown[];
   /** The friend table is over. */

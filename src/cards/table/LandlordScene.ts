@@ -103,15 +103,6 @@ export abstract class LandlordScene extends TableScene {
     super.onLoad();
   }
 
-  override start() {
-    this.playBgMusic();
-  }
-
-  override Clear() {
-    this.data.Reset();
-    super.Clear();
-  }
-
   /** Each status has a record of its own, or the stakes alone. Those for whom the server plays are told later. */
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
     const { m_bTuoGuan, m_bIsTuoGuan } = this.data;
@@ -172,11 +163,6 @@ export abstract class LandlordScene extends TableScene {
 
   get seats() {
     return this.players;
-  }
-
-  override viewOf(chair: number) {
-    const hasChair = chair >= 0 && chair < this.traits.chairs;
-    return hasChair ? super.viewOf(chair) : -1;
   }
 
   override seatOf(chair: number): LandlordSeat | undefined {

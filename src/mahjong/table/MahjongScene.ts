@@ -82,18 +82,9 @@ export abstract class MahjongScene extends TableScene {
     this.playing.fill(true);
   }
 
-  override start() {
-    this.playBgMusic();
-  }
-
   override playBgMusic() {
     this.musicStatus = this.get_game_status();
     super.playBgMusic();
-  }
-
-  override Clear() {
-    this.data.Reset();
-    super.Clear();
   }
 
   /** It brings the rules alone: the table itself follows in messages of the game. */
@@ -145,15 +136,6 @@ export abstract class MahjongScene extends TableScene {
 
   override get ownClock() {
     return this.m_pClockNode;
-  }
-
-  override viewOf(chair: number) {
-    const hasChair = chair >= 0 && chair < this.traits.chairs;
-    return hasChair ? this.data.GetDirectionFromChair(chair) : ViewDirection.enDirectionError;
-  }
-
-  override chairOf(view: number) {
-    return this.data.GetChairFromDirection(view);
   }
 
   override hasVote(chair: number) {

@@ -44,6 +44,8 @@ export class Voice implements Concern {
     [MSG_CLICK_VOICE]: this.OnClickVoiceMsg,
     [MSG_CLICK_VOICE2]: this.OnClickVoiceMsg2,
   };
+  /** The button is held to talk: at its click nothing is left to do. */
+  readonly obeys = { voice() {} };
   readonly reads = { [SUB_GF_VOICE]: reader(CMD_GF_Voice, (voice) => this.hear(voice), shortestVoice) };
 
   load() {

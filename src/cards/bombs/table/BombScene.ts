@@ -110,15 +110,6 @@ export abstract class BombScene extends TableScene {
     this.m_pToolbarLayer.node.active = true;
   }
 
-  override start() {
-    this.playBgMusic();
-  }
-
-  override Clear() {
-    this.data.Reset();
-    super.Clear();
-  }
-
   /** It says no more than whether a hand is played: the table follows in messages of the game. */
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
     this.data.m_bDiss = false;
@@ -154,15 +145,6 @@ export abstract class BombScene extends TableScene {
 
   override get ownClock() {
     return this.players[this.traits.ownView]?.clock;
-  }
-
-  override viewOf(chair: number) {
-    const hasChair = chair >= 0 && chair < this.traits.chairs;
-    return hasChair ? this.data.GetDirectionFromChair(chair) : -1;
-  }
-
-  override chairOf(view: number) {
-    return this.data.GetChairFromDirection(view);
   }
 
   override seatOf(chair: number): BombSeat | undefined {
