@@ -40,7 +40,8 @@ const frame = (content: string) => `<!doctype html>
   main { width: min(420px, 84vw); padding: 28px 0; border-radius: 24px; background: #fff8e6 }
   h1 { margin: 0; font-size: 32px }
   .price { margin: 8px; color: #c33d2e; font-size: 36px; font-weight: bold }
-  button { width: 240px; padding: 16px; border: 0; border-radius: 16px; background: #f4ae2e; font: bold 24px inherit }
+  button { width: 240px; padding: 16px; border: 0; border-radius: 16px; background: #f4ae2e; font: inherit; font-size: 24px;
+    font-weight: bold }
 </style>
 <main>${content}</main>
 </html>`;

@@ -50,10 +50,10 @@ export class InviteLayer extends PeopleList implements InvitePanel {
     }
   }
 
-  /** Nobody is known yet. */
+  /** Nobody is known yet. Without a line they come with the next one. */
   askForFriends(): void {
-    if (this.centre.askForFriends()) this.state.wait();
-    else this.state.fail();
+    this.centre.askForFriends();
+    this.state.wait();
   }
 
   CreateFriendListItem(): void {

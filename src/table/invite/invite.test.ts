@@ -67,6 +67,15 @@ test('friends come once, who plays first; those who have only asked are not amon
   expect(listed()).toEqual([3, 2, 1]);
 });
 
+test('opened without a line, the list waits for the next one', () => {
+  g_the_web_socket.m_bIsAuthSuccess = false;
+  open();
+  expect(stage.text(`${panel}/list/state/line`)).toBe('请稍候…');
+  g_the_web_socket.m_qData.push_back('{"cmd":"userdata","userdata":{}}');
+  g_the_web_socket.update(0);
+  expect(vi.mocked(g_the_web_socket.send).mock.calls).toEqual([['{"cmd":"flist","type":"friend"}']]);
+});
+
 test('a touch calls a friend, and a second one right after it means the same', () => {
   const called: number[] = [];
   NotificationCenter.addObserver(INVITEMESSAGE, listener, ({ m_iNumid }: InviteLayer) =>
