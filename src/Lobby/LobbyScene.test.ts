@@ -20,6 +20,8 @@ import { gate } from '../base/gate';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { ROOM_LIMIT, struct_broadcast_data, struct_room_data } from '../base/lobby_define';
 import { NotificationCenter } from '../base/NotificationCenter';
+import { expectPurchase } from '../base/payment/expectedPurchase';
+import { goldPack } from '../base/payment/Product';
 import { fill } from '../base/record';
 import { CODE_LOGON_ERROR } from '../base/room/callbacks';
 import { g_the_game_room } from '../base/room/class_game_room';
@@ -29,6 +31,7 @@ import { Label, stage as realStage } from '../engine';
 import { testStage } from '../engine/testing';
 import { FriendLayer } from '../Public/friends/FriendLayer';
 import { INFOPAGE_CARDFRIEND } from '../Public/friends/rows/UserItemNode';
+import { tell } from '../Public/words';
 import { pretend } from '../platform/testing';
 import type { LobbyScene } from './LobbyScene';
 import { scene } from './LobbyScene.prefab';
@@ -104,6 +107,25 @@ test('a game shows when it has a gold room, a scene here, and the user has seen 
   hidden.add(108, 999);
   lobby.ShowRooms(0);
   expect(games()).toEqual(['205']);
+});
+
+test('gold that has been paid for is told once, gold out of the safe is not, and nobody is sent to pay any more', () => {
+  open([]);
+  const pay = '请在打开的页面中完成支付，付款后自动到账';
+  tell(pay);
+  g_the_global_data.m_nSelfBankGold = 60_000;
+  expectPurchase(goldPack({ price: 6, content: '6万金币', icon: 1 }));
+  const toasts = () => lobby.m_pToastLayer!.node.active && stage.text('Canvas/ToastLayer');
+  for (const [gold, told] of [
+    [61_000, false],
+    [121_000, '6万金币已到账'],
+  ] as const) {
+    g_the_global_data.m_nSelfBankGold = 0;
+    g_the_global_data.set_self_gold(gold);
+    stage.run(2);
+    expect(toasts()).toBe(told);
+  }
+  expect(told()).toEqual([]);
 });
 
 test('games that are chosen come first, in the order of choosing, and stay there', () => {

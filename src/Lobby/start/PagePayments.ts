@@ -3,6 +3,7 @@ import type { Concern } from '../../base/frame/Concern';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { isPurchaseExpected, outcomeOfPurchase } from '../../base/payment/expectedPurchase';
 import type { Component } from '../../engine';
+import { noteArrival } from '../../Public/pay/PayScreen';
 import { toast } from '../../Public/words';
 
 /** Seconds in which the servers tell all balances. */
@@ -27,7 +28,9 @@ export class PagePayments implements Concern {
     this.lobby.after(MOMENT, () => {
       this.isLooking = false;
       const outcome = outcomeOfPurchase();
-      if (outcome) toast(outcome, 5);
+      if (!outcome) return;
+      noteArrival();
+      toast(outcome, 5);
     });
   }
 }

@@ -23,6 +23,12 @@ const PATIENCE = 15;
 
 const PAY_THERE = '请在打开的页面中完成支付，付款后自动到账';
 
+/** It has been paid there. */
+export function noteArrival() {
+  class_payment.canTouch = true;
+  takeBack(PAY_THERE);
+}
+
 /** A screen that sells: from the touch on a price until the player knows what has become of the purchase. */
 export abstract class PayScreen extends class_payment_callback {
   m_pPayTypeNode!: PayTypeNode;
