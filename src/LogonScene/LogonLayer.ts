@@ -128,10 +128,13 @@ export class LogonLayer extends class_game_logon_callback {
     this.session.begin(LOGON_TYPE.LOGON_KIND_REGNONICK, account, password);
   }
 
-  /** After whatever went wrong there must be something to press, unless the lobby is on its way after all. */
+  /**
+   * After whatever went wrong there must be something to press, unless the lobby is on its way after all. Where no
+   * server was reached, all begins anew: a known user need not say again who they are.
+   */
   offerWayOn(): void {
     if (this.m_pLBLoad.active) return;
-    if (this.beginning.isConfigured) {
+    if (this.beginning.isConfigured && !this.session.isCalling) {
       g_the_web_socket.hurry();
       this.ShowLayer(true);
     } else this.on_btn_relink_ok();

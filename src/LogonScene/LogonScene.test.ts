@@ -108,7 +108,11 @@ test('who may not log on as before says who it is now', () => {
 });
 
 test.each([
-  ['the line breaks', (scene: Visit) => scene.lineTo('login').drop(1006), '与服务器连接断开...:1006'],
+  [
+    'the line breaks',
+    (scene: Visit) => scene.lineTo('login').accept().drop(1006),
+    '与服务器连接断开...:1006',
+  ],
   [
     'this client is too old',
     (scene: Visit) => {
@@ -117,7 +121,14 @@ test.each([
     },
     '当前版本过低，请更新到最新版本后登录！',
   ],
-  ['the server says nothing', (scene: Visit) => scene.run(20), '网络超时，请稍后重试！'],
+  [
+    'the server says nothing',
+    (scene: Visit) => {
+      scene.lineTo('login').accept();
+      scene.run(20);
+    },
+    '网络超时，请稍后重试！',
+  ],
 ])('when %s, the user reads it and can go on', (_, happen, text) => {
   const scene = visit({ saved }).configure();
   vi.stubGlobal('location', { reload: () => scene.layer.ShowLayer(true) });
@@ -126,6 +137,20 @@ test.each([
   expect(scene.told()).toBe(text);
   scene.ok();
   expect(shown(scene)).toBe('kinds');
+});
+
+test.each([
+  ['is refused', (scene: Visit) => scene.lineTo('login').drop(1006)],
+  ['is not answered', (scene: Visit) => scene.run(20)],
+])('when the call %s, a known user is logged on with the next one', (_, happen) => {
+  const scene = visit({ saved }).configure();
+  const first = scene.lineTo('login');
+  happen(scene);
+  scene.run(0.3);
+  scene.ok();
+  scene.configure();
+  expect(shown(scene)).toBe('waiting');
+  expect(scene.lineTo('login')).not.toBe(first);
 });
 
 test('as long as no server answers, the start can be tried again', () => {

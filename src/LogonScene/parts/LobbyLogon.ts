@@ -17,16 +17,21 @@ import { readRefusal } from './refusals';
 
 /** The log-on at the lobby's server, with whatever proves who the user is. */
 export class LobbyLogon {
+  /** The server has not taken the call yet. */
+  isCalling = false;
+
   constructor(private readonly layer: LogonLayer) {}
 
   begin(kind: number, account: string, secret: string): void {
     const { _str_login_addr: address, _int_login_port: port } = g_the_global_data;
     this.wait(true);
+    this.isCalling = true;
     g_the_game_lobby.init_game_lobby(address, port, account, secret, kind, this.layer);
   }
 
   on_socket_connect(code: number): void {
-    if (code === 0) return;
+    this.isCalling = code !== 0;
+    if (!this.isCalling) return;
     this.wait(false);
     tell(`请检查网络或稍候重试:${code}`, () => this.layer.on_btn_relink_ok());
   }
