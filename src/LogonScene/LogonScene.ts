@@ -4,6 +4,7 @@ import { g_config } from '../base/class_config';
 import { g_the_face_manager } from '../base/class_face_manager';
 import { g_the_global_data, MSG_KEY_BACK_PRESS, SCENE_LOGON } from '../base/class_global_data';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
+import { g_the_game_lobby } from '../base/logon/class_game_lobby';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { settings } from '../base/settings';
@@ -73,8 +74,10 @@ export class LogonScene extends Component {
     g_config.init_parameter(kind);
     g_the_global_data.init();
     g_the_face_manager.init();
-    g_the_web_socket.init();
+    // Browsers open no other line to a server as long as one hangs.
+    g_the_game_lobby.close();
     g_the_game_room.close_room();
+    g_the_web_socket.init();
     g_the_global_data.set_curr_scene(SCENE_LOGON);
     if (isWeChatGame()) meetMessenger();
     this.showEdition();

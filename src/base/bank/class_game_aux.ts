@@ -29,6 +29,9 @@ export const ID_ACTION_TAKE_GOLD = 4;
 const BANK = 0;
 const CARRIED = 1;
 
+/** Calls of `update` that an address gets after which nothing comes. */
+const LAST_PATIENCE = 600;
+
 /** More does not fit a request. */
 const MOST_GOLD = 0xffffffff;
 
@@ -73,7 +76,7 @@ export class class_game_aux extends AddressWalker {
   }
 
   connect() {
-    this.patience = usesAddressList() ? 60 : Infinity;
+    this.patience = usesAddressList() ? 60 : LAST_PATIENCE;
     return this.try_addresses(serverAddresses(this._str_address));
   }
 

@@ -64,6 +64,11 @@ export class class_game_lobby extends AddressWalker {
     return this.try_addresses(serverAddresses(), usesAddressList() ? port : logonServer()[1]);
   }
 
+  /** Whoever begins anew has no use for a log-on that is still under way. */
+  close() {
+    this.drop_line();
+  }
+
   protected on_line() {
     this._ptr_logon_callback?.on_socket_connect(0);
     if (this._int_logon_type === LOGON_TYPE.LOGON_KIND_TEMP) this._str_password = guestPassword();
