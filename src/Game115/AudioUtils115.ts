@@ -1,3 +1,4 @@
+import { sounds } from '../engine';
 import { tableAudio } from '../table/widgets/tableAudio';
 
 /** By the names with which the table asks for them. */
@@ -17,4 +18,9 @@ const effects = {
 
 export class AudioUtils extends tableAudio<keyof typeof effects>('Canvas/AudioNode', effects) {
   static override id = 'AudioUtils115';
+
+  static stopAllMusic(): void {
+    AudioUtils.stopBgMusic();
+    sounds.stopAll();
+  }
 }

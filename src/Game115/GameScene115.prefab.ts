@@ -25,6 +25,7 @@ export const scene = bombTable({
   head: HeadNodeUI,
   clock: ClockNode,
   tools: ToolbarLayer,
+  offered: ['set', 'robot', 'left'],
   bill: [BillLayer, 'Torvan过炸战绩：', '解散'],
   billed: 4,
   seats: nodes.seats,

@@ -5,7 +5,7 @@ import type { WireRecord } from '../base/record';
 import { fill } from '../base/record';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards, textOf } from '../cards/testing/notation';
-import { Button, stage as tree } from '../engine';
+import { Button, sounds, stage as tree } from '../engine';
 import { picture, sitAt, talkNonsense } from '../table/testing';
 import * as ids from './common/GameMessage115';
 import { GameScene115 } from './GameScene115';
@@ -52,6 +52,17 @@ test.each<[string, number, WireRecord]>([
   const before = picture(scene);
   say(sub, record);
   expect(picture(scene)).toEqual(before);
+});
+
+test('the tool bar hands the game to the server, and who leaves hears nothing of the table any more', () => {
+  press('ToolbarLayer/ButtonToolbar/button');
+  table.stage.run(1);
+  press('ToolbarLayer/bar/ButtonRobot/button');
+  const { main, sub, body } = table.line.last!;
+  expect([main, sub, body.at(-1)]).toEqual([MDM_GF_GAME, ids.SUB_S_USER_TRUST, 1]);
+  sounds.play('somebody laughs', 1, true);
+  table.scene.node.destroy();
+  expect(sounds.playing).toEqual([]);
 });
 
 test('messages without any sense break nothing', () => {

@@ -55,6 +55,12 @@ export class GameScene115 extends BombScene {
     super.onLoad();
   }
 
+  /** Nothing of the table is heard behind it. */
+  override onDisable() {
+    super.onDisable();
+    this.sounds.stopAllMusic();
+  }
+
   override get chairs() {
     return super.chairs.slice(0, this.data.m_nRealGamePlayer);
   }
@@ -104,6 +110,7 @@ export class GameScene115 extends BombScene {
   }
 
   // By these names other modules call what the parts do.
+  override ActionTuoGuan = this.trustee.ask.bind(this.trustee);
   on_btn_sort = this.ownCards.sort.bind(this.ownCards);
   on_auto_pass = this.autoPass.on_auto_pass.bind(this.autoPass);
 

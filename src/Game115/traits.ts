@@ -8,6 +8,7 @@ export const traits: TableTraits = {
   name: 'Torvan过炸',
   chairs: GAME_PLAYER,
   rightViews: [3, 4],
+  frameRate: 30,
   // The corner's plate grows with the line.
   rulesPlace: { left: 34, top: 24 },
   // Right of what belongs to the own seat.

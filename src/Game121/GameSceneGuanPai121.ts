@@ -190,7 +190,7 @@ export class GameSceneGuanPai121 extends BombScene {
 
   // By these names other modules call what the parts do.
   readonly UpdateUserInfo = () => this.UpdateUser();
-  override ActionTuoGuan = this.handover.ActionTuoGuan.bind(this.handover);
+  override ActionTuoGuan = this.trustee.ask.bind(this.trustee);
   seleceCard = this.lines.seleceCard.bind(this.lines);
   on_touch_cards_event = this.ownTurn.check.bind(this.ownTurn);
   on_btn_pass = this.ownTurn.pass.bind(this.ownTurn);

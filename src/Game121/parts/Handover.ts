@@ -1,8 +1,7 @@
 import { SUB_S_USER_TRUST } from '../../cards/bombs/messages';
-import { tell } from '../../Public/words';
 import { type Concern, reader } from '../../table/Concern';
 import type { GameSceneGuanPai121 } from '../GameSceneGuanPai121';
-import { GS_WK_FREE, struct_user_trust } from '../logic/GameMessageGUANPAI';
+import { struct_user_trust } from '../logic/GameMessageGUANPAI';
 
 /** The own hand lies dark while the server plays from it. */
 export class Handover implements Concern {
@@ -24,10 +23,5 @@ export class Handover implements Concern {
     if (isOn) cardMgr.lowerAll(true);
     cardMgr.setGray(isOn);
     cardMgr.setSelfHandCardCanTouch(!isOn && !isWatching);
-  }
-
-  ActionTuoGuan() {
-    if (this.table.get_game_status() === GS_WK_FREE) tell('游戏未开始不能使用托管');
-    else this.table.trustee.request(true);
   }
 }

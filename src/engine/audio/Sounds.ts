@@ -72,6 +72,12 @@ export class Sounds {
     source.stop(now + fadeOut);
   }
 
+  /** Whatever plays, and whoever speaks. */
+  stopAll(): void {
+    for (const id of [...this.all.keys()]) this.stop(id);
+    hush();
+  }
+
   pauseAll(): void {
     output.pause();
     hush();

@@ -1,3 +1,5 @@
+import { GS_FREE } from '../../base/GlobalFrame';
+import { tell } from '../../Public/words';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
 
@@ -11,6 +13,12 @@ export class Trustee implements Concern {
     const { table } = this;
     const isOn = Boolean(table.data.m_bTuoGuan?.[table.get_self_chair_id()]);
     table.show('cancelTrustee', isOn && !table.isOnlooker);
+  }
+
+  /** By the tool bar. */
+  ask() {
+    if (this.table.get_game_status() === GS_FREE) tell('游戏未开始不能使用托管');
+    else this.request(true);
   }
 
   /** The server's answer shows whether it does. */
