@@ -11,6 +11,7 @@ export class BillLayer extends FriendBill {
   protected override readonly gameName = 'DuvikTorvan关牌';
 
   protected override textOf(game: string, players: readonly (readonly [name: string, total: number])[]) {
-    return billText(`${game} ${players.length === GAME_PLAYER ? '三人场' : '二人场'}`, new Date(), players);
+    const [title, end] = players.length === GAME_PLAYER ? ['三人场', ''] : ['二人场', '\n'];
+    return billText(`${game} ${title}`, new Date(), players) + end;
   }
 }

@@ -15,6 +15,8 @@ export class RuleLine implements Concern {
     [SUB_S_121_GAME_CONFIG]: reader(struct_game_config, (config) => {
       this.table.data._the_game_config = config;
       this.onReflashRule();
+      // It says for how many there is room.
+      this.table.UpdateUser();
     }),
   };
 
