@@ -221,6 +221,19 @@ test('the join door takes a number, or leads back to the friend room where the u
   expect(queued()).toEqual([SUB_GR_USER_SIT_REQ, '']);
 });
 
+test('whoever is called to another table while their own is not over is asked whether to go back there', () => {
+  open([room(205, 5)]);
+  g_the_global_data.set_self_position(205_005);
+  const enter = vi.mocked(g_the_game_room.init_game_room2);
+  lobby.enter_room_for_invite(g_the_global_data._vector_room_data[0]!, '205.5.9.0.0.1.450061');
+  expect([told(), enter.mock.calls.length]).toEqual([
+    ['您已经在205的5号场中游戏，无法进入该房间，是否重连进入原房间？', 2],
+    0,
+  ]);
+  stage.tap(`${box}/public_bg/btn_ok`);
+  expect([enter.mock.calls.length, g_the_game_room._int_action_type]).toEqual([1, SUB_GR_USER_SIT_REQ]);
+});
+
 test('the door asks until the friend table is over, which nobody tells; the user may look at other games meanwhile', () => {
   open([room(205, 5), room(205, 1)]);
   const ask = vi.spyOn(g_the_web_socket, 'refreshUserData').mockReturnValue();

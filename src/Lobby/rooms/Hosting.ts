@@ -2,7 +2,6 @@ import { SUB_GR_USER_REQ_NEW_TABLE } from '../../base/CMD_Game';
 import { g_the_global_data, OPENROOMMESSAGE } from '../../base/class_global_data';
 import type { Concern } from '../../base/frame/Concern';
 import type { Set as OrderedSet, struct_room_data } from '../../base/lobby_define';
-import { g_the_game_room } from '../../base/room/class_game_room';
 import type { Component } from '../../engine';
 import { friendServers, hasFriendGames } from '../../Public/roomList';
 import { toast } from '../../Public/words';
@@ -57,9 +56,7 @@ export class Hosting implements Concern {
   }
 
   enter_room_new_table(room: struct_room_data, friends: string): boolean {
-    if (!this.lobby.enter_room(room)) return false;
-    g_the_game_room.set_action_type(SUB_GR_USER_REQ_NEW_TABLE, 0, friends);
-    return true;
+    return this.lobby.entry.enterFor(room, SUB_GR_USER_REQ_NEW_TABLE, 0, friends);
   }
 
   /** A part of the friend centre. */

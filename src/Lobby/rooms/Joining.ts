@@ -10,7 +10,6 @@ import {
 } from '../../base/class_global_data';
 import type { Concern } from '../../base/frame/Concern';
 import type { struct_room_data } from '../../base/lobby_define';
-import { g_the_game_room } from '../../base/room/class_game_room';
 import { findRoom, friendServers } from '../../Public/roomList';
 import { tell } from '../../Public/words';
 import type { LobbyScene } from '../LobbyScene';
@@ -53,11 +52,11 @@ export class Joining implements Concern {
 
   /** `joinText` is the number of a friend room, or an invitation. */
   enter_room_for_invite(room: struct_room_data, joinText: string): boolean {
-    if (!this.lobby.enter_room(room)) return false;
+    const { entry } = this.lobby;
+    if (!entry.enterFor(room, SUB_GR_USER_REQ_JOIN_TABLE, 0, sentJoinText(joinText))) return false;
     const number = numberIn(joinText);
     g_the_global_data._str_room_id = number;
     g_the_global_data._bool_friend_gold = isPaidInGold(number);
-    g_the_game_room.set_action_type(SUB_GR_USER_REQ_JOIN_TABLE, 0, sentJoinText(joinText));
     return true;
   }
 
@@ -84,9 +83,7 @@ export class Joining implements Concern {
   }
 
   enter_room_look_user(room: struct_room_data, userId: number): boolean {
-    if (!this.lobby.enter_room(room)) return false;
-    g_the_game_room.set_action_type(SUB_GR_USER_REQ_LOOK_USER, userId, '');
-    return true;
+    return this.lobby.entry.enterFor(room, SUB_GR_USER_REQ_LOOK_USER, userId, '');
   }
 
   /** Who was short of gold for a friend room and has bought some goes there now. */

@@ -25,6 +25,10 @@ export class OwnTable implements Concern {
     },
   };
 
+  isIn(room: struct_room_data) {
+    return room === this.room;
+  }
+
   /** The user has come to a game or left one, here or on another device. */
   OnPositionChange() {
     const room = roomAt(g_the_global_data.m_nIsInGame);

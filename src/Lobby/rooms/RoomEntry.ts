@@ -39,6 +39,17 @@ export class RoomEntry {
     return !notice;
   }
 
+  /** Enters for a request of the user's. Whoever still has a seat there would be led to that without a word. */
+  enterFor(room: struct_room_data, ...request: Parameters<typeof g_the_game_room.set_action_type>): boolean {
+    if (this.lobby.ownTable.isIn(room)) {
+      this.offerReturn(room, () => this.enter_room_for_recon(room));
+      return false;
+    }
+    if (!this.lobby.enter_room(room)) return false;
+    g_the_game_room.set_action_type(...request);
+    return true;
+  }
+
   /** Goes back to the own seat in that room. */
   enter_room_for_recon(room: struct_room_data) {
     if (this.lobby.enter_room(room)) g_the_game_room.set_action_type(SUB_GR_USER_SIT_REQ, 0, '');
@@ -62,7 +73,9 @@ export class RoomEntry {
     this.arrive();
     if (code !== CODE_LOGON_ERROR) return tell(text);
     forgetRecharge();
-    if (errCode > STILL_PLAYING) this.offerReturn(errCode, text);
+    const room = roomAt(errCode - STILL_PLAYING);
+    if (room) this.offerReturn(room, () => this.on_btn_relink_ok(errCode));
+    else if (errCode > STILL_PLAYING) tell(text);
     else {
       this.doShowFastPayLayer(text);
       if (errCode === SEAT_REFUSED) g_the_game_room._the_room_data = new struct_room_data();
@@ -104,11 +117,9 @@ export class RoomEntry {
     this.lobby.m_bGettingShareParm = false;
   }
 
-  private offerReturn(errCode: number, text: string) {
-    const room = roomAt(errCode - STILL_PLAYING);
-    if (!room) return tell(text);
+  private offerReturn(room: struct_room_data, goBack: () => void) {
     const name = fromGbk(room._str_name);
-    ask(`您已经在${name}中游戏，无法进入该房间，是否重连进入原房间？`, () => this.on_btn_relink_ok(errCode));
+    ask(`您已经在${name}中游戏，无法进入该房间，是否重连进入原房间？`, goBack);
   }
 }
 
