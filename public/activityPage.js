@@ -1,4 +1,4 @@
-// For pages of activities: brings what they ask of the game by links like "ccjs://pay" to a game in a browser, too.
+// For the pages of activities: brings links like "ccjs://pay" to the game around them, where no browser would.
 {
   const call = (event, address) => {
     if (!address.startsWith('ccjs:') || parent === self) return;
