@@ -35,7 +35,6 @@ import { tell } from '../Public/words';
 import { pretend } from '../platform/testing';
 import type { LobbyScene } from './LobbyScene';
 import { scene } from './LobbyScene.prefab';
-import { REPLAY_ROUND } from './records/PaymentNode';
 
 const { ROOM_LIMIT_GOLD_MIN, ROOM_LIMIT_GOLD_MAX, ROOM_LIMIT_SCORE_MIN, ROOM_LIMIT_CHARM_MAX } = ROOM_LIMIT;
 const tiles = 'Canvas/middle/rooms/content';
@@ -361,7 +360,7 @@ test('a round that the server has lost is told; the next replay borrows a room, 
   g_the_game_room._the_room_data = held;
   const look = () => {
     const round = { time: 5, password: 0, kindid: 205, station: 5 };
-    NotificationCenter.postNotification(REPLAY_ROUND, round);
+    lobby.replays.download(round);
     return lines.at(-1)!.accept();
   };
   const text = Uint8Array.from(toGbk('没有该局'), (letter) => letter.charCodeAt(0));

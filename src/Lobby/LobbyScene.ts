@@ -241,5 +241,5 @@ export class LobbyScene extends LobbyNodes {
   on_btn_return_cancel() {}
 }
 
-/** The lobby that runs, or ran last; until the first one an empty one. */
-export let g_pRoomScene = new LobbyScene();
+/** The lobby that runs, or ran last, for scripts that look for it here. */
+export let g_pRoomScene: LobbyScene | null = null;

@@ -15,18 +15,20 @@ import type { PageState } from '../../Public/panels/PageState';
 import { capsuleMachine } from '../../Public/roomList';
 import { toast } from '../../Public/words';
 import { ROOM_LAYER_MISSION, ROOM_LAYER_SHOP } from '../features/Layers';
-import { g_pRoomScene } from '../LobbyScene';
+import type { LobbyScene } from '../LobbyScene';
+import { lobbyAbove } from '../lobbyAbove';
 
 /** How a page calls the client: "ccjs://pay". */
 const SCHEME = 'ccjs://';
 
-const places: Partial<Record<NotifyType, () => void>> = {
-  [NotifyType.JSCALLBACKEXCHANGE]: () => g_pRoomScene.SwitchLayer(ROOM_LAYER_MISSION, true),
-  [NotifyType.JSCALLBACKPAY]: () => g_pRoomScene.SwitchLayer(ROOM_LAYER_SHOP, true),
-  [NotifyType.JSCALLBACKOPENROOM]: () => g_pRoomScene.onClickBtn(null, '创建房间'),
-  [NotifyType.JSCALLBACKPROMOTE]: () => g_pRoomScene.m_pPromoteLayer?.show(),
-  [NotifyType.JSCALLBACKGASHAPON]: () =>
-    capsuleMachine() ? g_pRoomScene.OnClickEventGashapon() : toast('扭蛋机暂未开放'),
+/** What a page may ask for, and where the lobby has it. */
+const places: Partial<Record<NotifyType, (lobby: LobbyScene) => void>> = {
+  [NotifyType.JSCALLBACKEXCHANGE]: (lobby) => lobby.SwitchLayer(ROOM_LAYER_MISSION, true),
+  [NotifyType.JSCALLBACKPAY]: (lobby) => lobby.SwitchLayer(ROOM_LAYER_SHOP, true),
+  [NotifyType.JSCALLBACKOPENROOM]: (lobby) => lobby.onClickBtn(null, '创建房间'),
+  [NotifyType.JSCALLBACKPROMOTE]: (lobby) => lobby.m_pPromoteLayer?.show(),
+  [NotifyType.JSCALLBACKGASHAPON]: (lobby) =>
+    capsuleMachine() ? lobby.OnClickEventGashapon() : toast('扭蛋机暂未开放'),
 };
 
 /** The page of an activity over the whole screen. It is shut off from the game, and can only ask for places in it. */
@@ -63,7 +65,8 @@ export class ActiveWebViewLayer extends Component {
     const flag = data.GetData()?.flag;
     if (id === NotifyType.JSCALLBACKCLOSE || flag === URL_FLAG_SECOND_INDEX) this.ShowLayer(false);
     else if (flag === URL_FLAG_THIRD_INDEX) this.ShowLayer(true);
-    places[id as NotifyType]?.();
+    const lobby = lobbyAbove(this);
+    if (lobby) places[id as NotifyType]?.(lobby);
   }
 
   OnClickReturn() {

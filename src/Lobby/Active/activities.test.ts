@@ -1,9 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { g_the_global_data } from '../../base/class_global_data';
-import { visitPanel } from '../../Public/testing/panelVisit';
 import type { PlatformName } from '../../platform/profile';
 import { ROOM_LAYER_SHOP } from '../features/Layers';
-import { g_pRoomScene } from '../LobbyScene';
+import { visitInLobby } from '../testing/visitInLobby';
 import { ActiveLayer, POP_UP_ALWAYS, POP_UP_ONCE } from './ActiveLayer';
 import { activeLayer } from './ActiveLayer.prefab';
 import { fileNameOf } from './ActivityCache';
@@ -21,7 +20,8 @@ const activity = (index: number, url = 'pay', more = {}) => ({
 const page = 'ActiveLayer/ActiveWebViewLayer/back';
 
 function centreOf(platform: PlatformName = 'browser') {
-  const visit = visitPanel(activeLayer, { _int_gift: 3 }, platform);
+  const opened = vi.fn();
+  const visit = visitInLobby(activeLayer, { SwitchLayer: opened }, { _int_gift: 3 }, platform);
   const centre = visit.scene.child('ActiveLayer').getComponent(ActiveLayer)!;
   /** The first lobby after a log-on, and what the server says there. */
   const logOn = (flag: number, version: number, list?: object[]) => {
@@ -29,7 +29,7 @@ function centreOf(platform: PlatformName = 'browser') {
     visit.answer(ok({ flag, version }));
     if (list) visit.answer(ok(list));
   };
-  return { ...visit, centre, logOn };
+  return { ...visit, centre, logOn, opened };
 }
 
 beforeEach(() => {
@@ -62,9 +62,7 @@ test('a new list drops what is over; of two for one place the first counts', () 
 });
 
 test('a picture leads to the shop and closes the centre, or opens a page that asks for it', () => {
-  const visit = centreOf();
-  const opened = vi.fn();
-  Object.assign(g_pRoomScene, { SwitchLayer: opened });
+  const { opened, ...visit } = centreOf();
   visit.logOn(0, 1, [activity(1), activity(2, 'https://a/page?{USERID}&{GIFT}&again={USERID}')]);
   visit.centre.ShowLayer(true);
   visit.run(0.3);

@@ -12,7 +12,7 @@ import { WebService } from '../../Public/WebService';
 import { hosts } from '../../platform/hosts';
 import { isWeChatGame } from '../../platform/profile';
 import { isApproved } from '../features/hidden';
-import { g_pRoomScene } from '../LobbyScene';
+import { lobbyAbove } from '../lobbyAbove';
 import type { DiBaoNode } from './DiBaoNode';
 import { GameMissionNode, type struct_mission_node_info } from './GameMissionNode';
 import { isInLobby } from './reward';
@@ -56,7 +56,7 @@ export class DayMissionLayer extends Component {
   setVisible(show: boolean) {
     const popup = this.part(Popup);
     if (!show) return popup.close();
-    popup.source = g_pRoomScene.bar?.entries.find(({ name }) => name === 'ButtonDaylist') ?? null;
+    popup.source = lobbyAbove(this)?.bar.entries.find(({ name }) => name === 'ButtonDaylist') ?? null;
     this.UpdateNode();
     popup.open();
   }
@@ -77,7 +77,7 @@ export class DayMissionLayer extends Component {
   /** Tells whether there is something to sign for, and lets nobody overlook it. */
   CheckDone(): boolean {
     const isOpen = !this.m_pSignNode.m_bSignToday;
-    const hint = isWeChatGame() ? g_pRoomScene.dayHint : g_pRoomScene.dayHintH5;
+    const hint = isWeChatGame() ? lobbyAbove(this)?.dayHint : lobbyAbove(this)?.dayHintH5;
     if (hint) hint.active = isOpen;
     if (isOpen) this.ShowLayer(true);
     return isOpen;
@@ -118,7 +118,7 @@ export class DayMissionLayer extends Component {
   async OnClickEvent(_button: unknown, command: string) {
     LobbyAudioUtils.playMusic('button');
     if (command === 'close') this.ShowLayer(false);
-    else if (command === 'capsules') g_pRoomScene.OnClickEventGashapon();
+    else if (command === 'capsules') lobbyAbove(this)?.OnClickEventGashapon();
     else if (command === 'gzh') {
       const card = { title: "回复'公众号'打开公众号二维码", imageUrl: settings.followPicture };
       const isOpen = await hosts.miniGame.openSupport({ from: 'follow', ...card }).catch(() => false);

@@ -2,10 +2,9 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { g_the_global_data, SCENE_ROOM } from '../../base/class_global_data';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { Node } from '../../engine';
-import { visitPanel } from '../../Public/testing/panelVisit';
 import { hosts } from '../../platform/hosts';
 import type { PlatformName } from '../../platform/profile';
-import { g_pRoomScene } from '../LobbyScene';
+import { visitInLobby } from '../testing/visitInLobby';
 import { DayMissionLayer } from './DayMissionLayer';
 import { dayMissionLayer } from './DayMissionLayer.prefab';
 import { GameMissionNode } from './GameMissionNode';
@@ -18,10 +17,10 @@ const ok = (resdata: object) => ({ rescode: 0, resdata });
 const gold = [1000, 2000, 3000, 5000, 8000];
 
 function lobbyOf(platform: PlatformName = 'browser', owned = 500) {
-  const visit = visitPanel(dayMissionLayer, { _long_gold: owned }, platform);
   const hint = new Node();
   hint.active = false;
-  Object.assign(g_pRoomScene, { dayHint: hint, dayHintH5: hint });
+  const lobby = { dayHint: hint, dayHintH5: hint, bar: { entries: [] } as never };
+  const visit = visitInLobby(dayMissionLayer, lobby, { _long_gold: owned }, platform);
   g_the_global_data.set_curr_scene(SCENE_ROOM);
   g_the_global_data.m_bIsWXShareSuccess = false;
   vi.spyOn(g_the_web_socket, 'refreshUserData').mockImplementation(() => {});

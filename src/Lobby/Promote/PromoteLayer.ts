@@ -16,7 +16,7 @@ import { WebService } from '../../Public/WebService';
 import { tell } from '../../Public/words';
 import { isWeChatGame } from '../../platform/profile';
 import { shareDownload } from '../Day/shareDownload';
-import { g_pRoomScene } from '../LobbyScene';
+import { lobbyAbove } from '../lobbyAbove';
 import { sendReferralCard } from './referralCard';
 
 const failures = (what: string): FailureTexts => ({
@@ -55,7 +55,7 @@ export class PromoteLayer extends PagedLayer {
   /** An award was asked for, and no answer came. */
   private isInDoubt = false;
   private readonly service = new WebService(this, {
-    wait: (isWaiting) => g_pRoomScene.m_pLoadingLayer?.ShowLoading(isWaiting),
+    wait: (isWaiting) => lobbyAbove(this)?.m_pLoadingLayer?.ShowLoading(isWaiting),
   });
   private readonly acts: Readonly<Record<string, () => void>> = {
     return: () => this.part(Popup).close(),

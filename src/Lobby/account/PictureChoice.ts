@@ -9,7 +9,7 @@ import { tell, toast } from '../../Public/words';
 import { hosts } from '../../platform/hosts';
 import { choosePicture, readPicture } from '../../platform/photos';
 import { isAndroid, isIOS, isWeChatGame } from '../../platform/profile';
-import { g_pRoomScene } from '../LobbyScene';
+import { lobbyAbove } from '../lobbyAbove';
 import type { FaceTypeLayer } from './FaceTypeLayer';
 import type { ImageEditLayer } from './ImageEditLayer';
 
@@ -74,7 +74,8 @@ export class PictureChoice extends Component {
 
   /** Camera and album may stay open for long, and the lobby must still be there afterwards. */
   private stay(): void {
-    g_pRoomScene.reloadFlag = STAY;
+    const lobby = lobbyAbove(this);
+    if (lobby) lobby.reloadFlag = STAY;
   }
 
   private awaitPicture(): void {

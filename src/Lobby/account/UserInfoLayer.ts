@@ -10,7 +10,7 @@ import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
 import type { PlayerPicture } from '../../Public/panels/PlayerPicture';
 import { isAndroid, isIOS } from '../../platform/profile';
-import { g_pRoomScene } from '../LobbyScene';
+import { lobbyAbove } from '../lobbyAbove';
 import { PictureChoice } from './PictureChoice';
 
 /** Who the signed-in user is: picture, level, gold and membership, and what the account knows. */
@@ -41,8 +41,8 @@ export class UserInfoLayer extends Component {
     return: () => this.leave(),
     OnClickUpload: () => this.part(PictureChoice).open(),
     OnClickCertificate: () => this.m_pCertificateLayer.ShowLayer(true),
-    shop: () => g_pRoomScene.m_pShopLayer?.show(),
-    edit: () => g_pRoomScene.m_pSetLayer?.ShowLayer(true),
+    shop: () => lobbyAbove(this)?.m_pShopLayer?.show(),
+    edit: () => lobbyAbove(this)?.m_pSetLayer?.ShowLayer(true),
   };
 
   show(): void {
@@ -60,7 +60,8 @@ export class UserInfoLayer extends Component {
   }
 
   override onEnable(): void {
-    this.m_pCertificateLayer.setTipNode(g_pRoomScene.m_pTIpNodeComponent);
+    const lobby = lobbyAbove(this);
+    if (lobby) this.m_pCertificateLayer.setTipNode(lobby.m_pTIpNodeComponent);
     NotificationCenter.addObserver(MSG_UPDATE_SELF_FACE, this, this.OnFaceChange);
   }
 
@@ -115,7 +116,8 @@ export class UserInfoLayer extends Component {
   }
 
   private leave(): void {
-    g_pRoomScene.reloadFlag = 0;
+    const lobby = lobbyAbove(this);
+    if (lobby) lobby.reloadFlag = 0;
     this.part(Popup).close();
   }
 }

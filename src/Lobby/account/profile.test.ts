@@ -3,9 +3,8 @@ import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
 import { STAY } from '../../base/frame/Stay';
 import { UR_REALNAME, USER_RIGHT_BINDMOBILE, USER_RIGHT_VISITOR } from '../../base/lobbyEnums';
 import { OcNativeCallBack } from '../../ios/IosHostBridge';
-import { visitPanel } from '../../Public/testing/panelVisit';
 import type { PlatformName } from '../../platform/profile';
-import { g_pRoomScene } from '../LobbyScene';
+import { visitInLobby } from '../testing/visitInLobby';
 import { ImageEditLayer } from './ImageEditLayer';
 import { UserInfoLayer } from './UserInfoLayer';
 import { userInfoLayer } from './UserInfoLayer.prefab';
@@ -13,7 +12,7 @@ import { userInfoLayer } from './UserInfoLayer.prefab';
 afterEach(() => vi.restoreAllMocks());
 
 function profile(user: object = {}, platform?: PlatformName) {
-  const visit = visitPanel(userInfoLayer, user, platform);
+  const visit = visitInLobby(userInfoLayer, { reloadFlag: 0 }, user, platform);
   const layer = visit.scene.child('UserInfoLayer').getComponent(UserInfoLayer)!;
   layer.show();
   layer.Update();
@@ -76,7 +75,7 @@ test.each<[PlatformName, string[], string]>([
     told,
   ]);
   expect(visit.visible('UserInfoLayer/ImageEditLayer')).toBe(!told);
-  expect(g_pRoomScene.reloadFlag, 'the lobby waits, however long that takes').toBe(told ? 0 : STAY);
+  expect(visit.lobby.reloadFlag, 'the lobby waits, however long that takes').toBe(told ? 0 : STAY);
 });
 
 test.each<[PlatformName, string | undefined, isEditing: boolean, told: string]>([

@@ -8,7 +8,7 @@ import { PATIENCE } from '../../Public/Constant';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
 import { tell } from '../../Public/words';
-import { g_pRoomScene } from '../LobbyScene';
+import { lobbyAbove } from '../lobbyAbove';
 
 const STEP = 10_000;
 
@@ -67,7 +67,7 @@ export class BankLayer extends class_game_aux_callback {
   }
 
   private wait(isWaiting: boolean) {
-    g_pRoomScene.m_pLoadingLayer?.ShowLoading(isWaiting);
+    lobbyAbove(this)?.m_pLoadingLayer?.ShowLoading(isWaiting);
   }
 
   // What the player does

@@ -1,7 +1,7 @@
 import { settings } from '../../base/settings';
 import { Component, type Label, type Node } from '../../engine';
 import { isWeChatGame } from '../../platform/profile';
-import { g_pRoomScene } from '../LobbyScene';
+import { lobbyAbove } from '../lobbyAbove';
 
 /** Where vouchers can win more than they buy: in the messenger, so this page only leads there. */
 export class GiftCatchLayer extends Component {
@@ -16,6 +16,6 @@ export class GiftCatchLayer extends Component {
   }
 
   OnClickGo(): void {
-    g_pRoomScene.jumpToMiniProgram('exchange');
+    lobbyAbove(this)?.jumpToMiniProgram('exchange');
   }
 }

@@ -9,7 +9,7 @@ import type { PageState } from '../../Public/panels/PageState';
 import { PageTabs } from '../../Public/panels/PageTabs';
 import { WebService } from '../../Public/WebService';
 import { isWeChatGame } from '../../platform/profile';
-import { g_pRoomScene } from '../LobbyScene';
+import { lobbyAbove } from '../lobbyAbove';
 import { standing } from './standing';
 
 export const NEWEST = '最新公告';
@@ -99,7 +99,8 @@ export class NoticeLayer extends Component {
 
   /** The red point of the lobby's button; without a lobby there is none. */
   private showHint(show: boolean): void {
-    const hint: Node | undefined = isWeChatGame() ? g_pRoomScene.noticeHint : g_pRoomScene.noticeHintH5;
+    const lobby = lobbyAbove(this);
+    const hint = isWeChatGame() ? lobby?.noticeHint : lobby?.noticeHintH5;
     if (hint) hint.active = show;
   }
 }

@@ -1,8 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { g_the_global_data, SCENE_GAME, SCENE_ROOM } from '../../base/class_global_data';
 import { Node } from '../../engine';
-import { visitPanel } from '../../Public/testing/panelVisit';
-import { g_pRoomScene } from '../LobbyScene';
+import { visitInLobby } from '../testing/visitInLobby';
 import { NoticeLayer } from './NoticeLayer';
 import { noticeLayer } from './NoticeLayer.prefab';
 
@@ -12,10 +11,9 @@ const today = g_the_global_data.get_day();
 const page = 'NoticeLayer/panel/pages/page';
 
 function lobbyWithNotices(lastAsked = 0) {
-  const visit = visitPanel(noticeLayer, { _int_experience: 5 });
   const hint = new Node();
   hint.active = false;
-  Object.assign(g_pRoomScene, { noticeHintH5: hint });
+  const visit = visitInLobby(noticeLayer, { noticeHintH5: hint }, { _int_experience: 5 });
   g_the_global_data.set_curr_scene(SCENE_ROOM);
   g_the_global_data.m_MapHideList.clear();
   g_the_global_data.set_notice_day(lastAsked);

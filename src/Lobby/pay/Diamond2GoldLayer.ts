@@ -7,7 +7,7 @@ import { Form } from '../../Public/Form';
 import { Popup } from '../../Public/Popup';
 import { WebService } from '../../Public/WebService';
 import { tell } from '../../Public/words';
-import { g_pRoomScene } from '../LobbyScene';
+import { lobbyAbove } from '../lobbyAbove';
 
 /** Gold for a diamond. */
 const RATE = 5000;
@@ -27,7 +27,7 @@ export class Diamond2GoldLayer extends Component {
   /** A request that may have got lost is sent again under the same number: the server exchanges once. */
   private asked = { count: 0, number: '' };
   private readonly service = new WebService(this, {
-    wait: (isWaiting) => g_pRoomScene.m_pLoadingLayer?.ShowLoading(isWaiting),
+    wait: (isWaiting) => lobbyAbove(this)?.m_pLoadingLayer?.ShowLoading(isWaiting),
   });
 
   ShowLayer(show: boolean) {

@@ -16,7 +16,7 @@ import { PageTabs } from '../../Public/panels/PageTabs';
 import { type PayScene, PayScreen } from '../../Public/pay/PayScreen';
 import { toast } from '../../Public/words';
 import { isAndroid, isH5, isWeChatGame } from '../../platform/profile';
-import { g_pRoomScene } from '../LobbyScene';
+import { lobbyAbove } from '../lobbyAbove';
 import type { Diamond2GoldLayer } from './Diamond2GoldLayer';
 import type { PackTile } from './PackTile';
 import { g_vDiamondProducts, g_vDiamondProductsWX, g_vGoldProducts, goldInMiniGame } from './products';
@@ -49,8 +49,8 @@ export class ShopLayer extends PayScreen {
     service: openCustomerService,
   };
 
-  protected get scene(): PayScene {
-    return g_pRoomScene;
+  protected get scene(): PayScene | null {
+    return lobbyAbove(this);
   }
 
   show(toExchangeDiamonds = false) {

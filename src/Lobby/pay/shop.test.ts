@@ -3,10 +3,9 @@ import { g_the_global_data, MSG_UPDATE_SELF_GOLD, PLAZA_DIAMOND } from '../../ba
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { class_payment } from '../../base/payment/class_payment';
 import { stage as tree } from '../../engine';
-import { visitPanel } from '../../Public/testing/panelVisit';
 import { app } from '../../platform/app';
 import type { PlatformName } from '../../platform/profile';
-import { g_pRoomScene } from '../LobbyScene';
+import { visitInLobby } from '../testing/visitInLobby';
 import { ShopLayer } from './ShopLayer';
 import { shopLayer } from './ShopLayer.prefab';
 
@@ -18,12 +17,11 @@ const order = (channeltype: number) => ({
 
 beforeEach(() => {
   app.openWindow = () => page;
-  g_pRoomScene.reloadFlag = 0;
 });
 afterEach(() => vi.restoreAllMocks());
 
 function open(platform: PlatformName = 'browser') {
-  const visit = visitPanel(shopLayer, { _long_gold: 5000, _int_diamond: 30 }, platform);
+  const visit = visitInLobby(shopLayer, { reloadFlag: 0 }, { _long_gold: 5000, _int_diamond: 30 }, platform);
   const shop = visit.scene.getComponentBelow(ShopLayer)!;
   shop.show();
   shop.Update();
@@ -39,13 +37,13 @@ test('a price that is touched twice orders once; the next one waits until the pl
   const visit = open();
   for (const row of ['2', '2', '3']) visit.tap(visit.price(row));
   expect(visit.asked()).toContain('propid=6');
-  expect(g_pRoomScene.reloadFlag).toBe(2);
+  expect(visit.lobby.reloadFlag).toBe(2);
   visit.answer(order(2));
   expect([visit.hasAsked(), visit.told()]).toEqual([false, '请在打开的页面中完成支付，付款后自动到账']);
   visit.ok();
   visit.tap(visit.price('3'));
   visit.answer({ rescode: 4, resmsg: '维护中' });
-  expect([visit.told(), g_pRoomScene.reloadFlag], 'stays to be read').toEqual(['维护中(4)', 0]);
+  expect([visit.told(), visit.lobby.reloadFlag], 'stays to be read').toEqual(['维护中(4)', 0]);
 });
 
 test('a payment page that is closed before the order comes is told, and nobody is sent there', () => {

@@ -1,7 +1,7 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { Component, type Label, type PictureSource, type Sprite } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
-import { g_pRoomScene } from '../LobbyScene';
+import { lobbyAbove } from '../lobbyAbove';
 
 /** From this height on a tile has room for a larger name. */
 const tall = 300;
@@ -31,7 +31,7 @@ export class GameNode extends Component {
 
   OnClickEvent() {
     LobbyAudioUtils.playMusic('button');
-    g_pRoomScene.SwitchLayer(this.m_nGameId, true);
+    lobbyAbove(this)?.SwitchLayer(this.m_nGameId, true);
   }
 
   private fitName() {

@@ -1,6 +1,6 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { Component, type Label, type Node } from '../../engine';
-import type { LobbyScene } from '../LobbyScene';
+import { lobbyAbove } from '../lobbyAbove';
 
 /** The page with the rooms of one game. */
 export class NormalRoomLayer extends Component {
@@ -17,6 +17,6 @@ export class NormalRoomLayer extends Component {
   }
 
   OnClickButtonReturn() {
-    (this.node.parent!.getComponent('LobbyScene') as LobbyScene).OnEventPlaza(null, '金币场');
+    lobbyAbove(this)?.OnEventPlaza(null, '金币场');
   }
 }

@@ -4,7 +4,7 @@ import { loadTexture } from '../../base/screen';
 import { Component, Label, type Node, Sprite, type Toggle } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
-import { g_pRoomScene } from '../LobbyScene';
+import { lobbyAbove } from '../lobbyAbove';
 import { GOLD_PLAZA } from './Plazas';
 
 const pictures = 'textures/lobby/roomlist/';
@@ -61,9 +61,10 @@ export class RoomListSortLayer extends Component {
     this.ShowLayer(false);
     const chosen = this.m_VecKindID;
     if (chosen.length === 0) return;
-    const others = g_pRoomScene.tiles.gameOrder.filter((kind) => !chosen.includes(kind));
+    const lobby = lobbyAbove(this);
+    const others = lobby?.tiles.gameOrder.filter((kind) => !chosen.includes(kind)) ?? [];
     g_the_global_data.set_room_list([...chosen, ...others].join());
-    g_pRoomScene.ShowRooms(GOLD_PLAZA);
+    lobby?.ShowRooms(GOLD_PLAZA);
     this.OnBtnReset();
   }
 
@@ -73,7 +74,7 @@ export class RoomListSortLayer extends Component {
   }
 
   private offerGames() {
-    const kinds = g_pRoomScene.tiles.shownGames;
+    const kinds = lobbyAbove(this)?.tiles.shownGames ?? [];
     this.m_MapRoomListSort.clear();
     this.m_pChkGame.forEach((toggle, i) => {
       toggle.node.active = i < kinds.length;

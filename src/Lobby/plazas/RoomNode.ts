@@ -5,7 +5,8 @@ import { loadTexture } from '../../base/screen';
 import { fromGbk } from '../../base/tools/encodings';
 import { type Button, Component, type Label, type Picture, type PictureSource, Sprite } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
-import { g_pRoomScene } from '../LobbyScene';
+import type { LobbyScene } from '../LobbyScene';
+import { lobbyAbove } from '../lobbyAbove';
 import { ruleOf } from './roomRules';
 
 /** Levels from here on have no badge. */
@@ -78,8 +79,8 @@ export class RoomNode extends Component {
 
   OnClickButtonRoom() {
     LobbyAudioUtils.playMusic('button');
-    if (this.bFriendNode) openFriendRoom(this.kindId);
-    else g_pRoomScene.enter_room(this.m_RoomData);
+    if (this.bFriendNode) openFriendRoom(lobbyAbove(this), this.kindId);
+    else lobbyAbove(this)?.enter_room(this.m_RoomData);
   }
 
   private dress(picture?: Picture) {
@@ -88,10 +89,9 @@ export class RoomNode extends Component {
 }
 
 /** Leaves the game's page for the friend plaza, with the rules of a new room over it. */
-function openFriendRoom(kind: number) {
-  const lobby = g_pRoomScene;
-  lobby.OnEventPlaza(null, '金币场');
-  lobby.after(1, () => {
+function openFriendRoom(lobby: LobbyScene | null, kind: number) {
+  lobby?.OnEventPlaza(null, '金币场');
+  lobby?.after(1, () => {
     lobby.OnEventPlaza(null, '好友场');
     if (kind) lobby.OnFriendOpenRoom({ m_iSelectKindID: kind, m_sSelectNumids: new OrderedSet<number>() });
   });

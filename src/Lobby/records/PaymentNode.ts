@@ -2,11 +2,8 @@ import { numeric, points } from '../../art/colours';
 import { gameTile } from '../../art/lobby/games';
 import { g_config } from '../../base/class_config';
 import { g_the_global_data } from '../../base/class_global_data';
-import { NotificationCenter } from '../../base/NotificationCenter';
 import { Component, type Label, type Node, type Sprite } from '../../engine';
-
-/** Announced with the round that the player wants to see again. */
-export const REPLAY_ROUND = 'REPLAY_ROUND';
+import { lobbyAbove } from '../lobbyAbove';
 
 /** Between two players. */
 const GAP = 6;
@@ -82,7 +79,7 @@ export class PaymentNode extends Component {
 
   OnClickRecord(): void {
     g_the_global_data.playMusic('button');
-    NotificationCenter.postNotification(REPLAY_ROUND, this.round);
+    lobbyAbove(this)?.replays.download(this.round);
   }
 }
 

@@ -1,16 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { PLAZA_DIAMOND, PLAZA_GOLD } from '../../base/class_global_data';
-import { NotificationCenter } from '../../base/NotificationCenter';
 import { Label } from '../../engine';
-import { visitPanel } from '../../Public/testing/panelVisit';
+import { visitInLobby } from '../testing/visitInLobby';
 import { PaymentLayer } from './PaymentLayer';
 import { paymentLayer } from './PaymentLayer.prefab';
-import { PaymentNode, type PlayedRound, REPLAY_ROUND } from './PaymentNode';
+import { PaymentNode } from './PaymentNode';
 
-let visit: ReturnType<typeof visitPanel>;
+let visit: ReturnType<typeof visitInLobby>;
+const download = vi.fn();
 let panel: PaymentLayer;
 beforeEach(() => {
-  visit = visitPanel(paymentLayer);
+  visit = visitInLobby(paymentLayer, { replays: { download } as never });
   panel = visit.scene.getComponentBelow(PaymentLayer)!;
 });
 afterEach(() => {
@@ -69,9 +69,6 @@ test('further pages come as the list is read; one from before the panel was clos
 });
 
 test('a row tells who played, when, and for what; its button leads to the replay where there is one', () => {
-  const asked: PlayedRound[] = [];
-  const lobby = {};
-  NotificationCenter.addObserver(REPLAY_ROUND, lobby, (one: PlayedRound) => asked.push(one));
   panel.ShowLayer(true);
   answer(0, 1);
   visit.run(0.3);
@@ -89,8 +86,8 @@ test('a row tells who played, when, and for what; its button leads to the replay
   };
   expect(texts.map(read)).toEqual(['Torvan麻将', '2024-3-5 9:07:5', '听雨:+8', '晚风:-8', false]);
   row!.getComponent(PaymentNode)!.OnClickRecord();
-  expect(asked).toMatchObject([{ kindid: 205, password: 123456, time: msec, station: 5 }]);
+  const asked = { kindid: 205, password: 123456, time: msec, station: 5 };
+  expect(download).toHaveBeenCalledExactlyOnceWith(expect.objectContaining(asked));
   answer(0, 1, 115);
   expect(panel.m_pPaymentScroll.list.rows[0]!.child('Button_record').active).toBe(false);
-  NotificationCenter.removeObserver(REPLAY_ROUND, lobby);
 });

@@ -11,7 +11,7 @@ import { NO_CONNECTION } from '../../base/socket/texts';
 import { INTERCEPT_MODE } from '../../Public/Constant';
 import { tell } from '../../Public/words';
 import type { LobbyScene } from '../LobbyScene';
-import { type PlayedRound, REPLAY_ROUND } from '../records/PaymentNode';
+import type { PlayedRound } from '../records/PaymentNode';
 
 /** Seconds after which a table that has not come is given up. */
 const LONGEST_WAIT = 30;
@@ -23,7 +23,7 @@ export class Replays implements Concern, RoomOwner, DownloadListener {
 
   constructor(private readonly lobby: LobbyScene) {}
 
-  readonly hears = { [REPLAY_ROUND]: this.download, [MSG_RECORD_PLAY_GAME]: this.RecordPlayGame };
+  readonly hears = { [MSG_RECORD_PLAY_GAME]: this.RecordPlayGame };
 
   download(round: PlayedRound) {
     this.round = round;
