@@ -111,6 +111,17 @@ function play(pose: Trump) {
   return buttons(pose, def.BUTTON_POWER_OUTCARD | def.BUTTON_POWER_HINT);
 }
 
+function finish(pose: Trump) {
+  play(pose);
+  hold(pose, '');
+  buttons(pose, 0);
+  clock(pose, -1, 0);
+  state(pose, def.GAME_STATUS_END);
+  pose.say(ids.SUB_S_GAME_CLEAR_COUT_CARDS, ids.struct_clear_outcards, { _byte_out_chiar: 255 });
+  bottom(pose, { _int_chair_id: FAR, _end_type: 1, _bool_shou_di: 1 });
+  pose.say(ids.SUB_S_GAME_FINISH, ids.struct_game_finish, { _int_kind: 2, _int_gold: [-30, 30, -30, 30] });
+}
+
 export default [
   table('calling', (pose) => {
     state(pose, def.GAME_STATUS_WAICALLZHU);
@@ -190,16 +201,10 @@ export default [
     play(pose);
     pose.say(ids.SUB_S_USER_TRUST, ids.struct_user_trust, { _int_chair_id: OWN, _bool_trust: 1 });
   }),
-  table('result', (pose) => {
-    play(pose);
-    hold(pose, '');
-    buttons(pose, 0);
-    clock(pose, -1, 0);
-    state(pose, def.GAME_STATUS_END);
-    pose.say(ids.SUB_S_GAME_CLEAR_COUT_CARDS, ids.struct_clear_outcards, { _byte_out_chiar: 255 });
-    bottom(pose, { _int_chair_id: FAR, _end_type: 1, _bool_shou_di: 1 });
-    pose.say(ids.SUB_S_GAME_FINISH, ids.struct_game_finish, { _int_kind: 2, _int_gold: [-30, 30, -30, 30] });
-  }),
+  table('result', finish),
+  table('the result of a hand that is watched again', (pose) =>
+    asReplay(pose.scene, { played: 329 }, () => finish(pose)),
+  ),
   table('bill', (pose) => {
     play(pose);
     pose.say(ids.SUB_S_GAMEEND3, ids.CMD_S_GameEnd3, { nWinLose: [-30, 80, -30, -20] });

@@ -24,8 +24,9 @@ export const traits = {
     friendsPoint: 'ButtonFriend/ImageFriendRedPoint',
   },
   rulesPlace: { left: 34, top: 24 },
-  // Between the two rows of cards and what was played, beside the clock.
-  replayPlace: { centerX: 130, bottom: 244 },
+  // Beside the clock, between what was played and the two rows of cards, or the words for how the hand has ended.
+  replayPlace: { centerX: 130, bottom: 252 },
+  replayScale: 0.88,
   say: usualTalk,
   trustee: (_int_chair_id, isOn) => [
     SUB_S_USER_TRUST,
