@@ -76,6 +76,16 @@ const ends = (pose: Pose115, players: number) => {
 
 export default [
   table('five players', 5, turn),
+  table(
+    'friends play for gold',
+    5,
+    (pose) => {
+      pose.say(ids.SUB_S_GAME_PLAYER, ids.struct_game_player, { _int_game_player: 5, nFlag: 2 });
+      pose.scene.tellRounds();
+      turn(pose);
+    },
+    true,
+  ),
   table('long plays of five', 5, (pose) => {
     const { hand, plays, asks } = server(pose);
     hand('Ax3 6x3 BJ BJ 3x2 RJ J 7');

@@ -37,10 +37,6 @@ export class SeatPlan implements Concern {
   };
 
   load() {
-    // Over the player at the left edge.
-    const ranking = this.table.m_pGameRankLayer!.node;
-    ranking.align = { left: 24, top: 72 };
-    ranking.realign();
     this.table.node.on('size', () => this.arrange(), this);
   }
 
