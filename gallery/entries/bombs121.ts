@@ -97,6 +97,13 @@ export default [
     asks(112);
   }),
   table('result', finish),
+  table('a hand settled as landlords do', (pose) => {
+    finish(pose);
+    const { m_pEndLayer, m_pSettlementLayer } = pose.scene;
+    m_pEndLayer.close();
+    pose.scene.data.m_nGameMul = 12;
+    m_pSettlementLayer.ShowLayer({ jiaoFen: 3, jiaBei: 2, bomb: 2, spring: 1 }, pose.scene);
+  }),
   table('rules', (pose) => {
     turn(pose);
     pose.scene.OnClickEvent(null, 'rules121');

@@ -38,6 +38,10 @@ const bombs: Partial<Record<CardTypeEnum, string>> = {
 export class AudioUtils extends tableAudio<string>('Canvas/AudioUtilsNode', effects) {
   static override id = 'AudioUtilsGUANPAI';
 
+  static playWinOrLose(isWon: boolean): void {
+    AudioUtils.playEffect(Audio_Type.Audio_WinLose, Number(isWon), 0, 0);
+  }
+
   /** `weight` is that of the card by which the play is compared. */
   static playEffect(kind: Audio_Type, value: number, gender: number, weight: number): void {
     const isMan = gender === MAN;

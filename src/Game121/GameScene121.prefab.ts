@@ -1,5 +1,6 @@
 import { toolButton } from '../art';
 import { bombTable } from '../cards/bombs/table/bombTable';
+import { settlementLayer } from '../cards/table/layout/resultLayers';
 import { nothingBeats } from '../cards/widgets/tableTools';
 import { playButtons } from '../cards/widgets/turnButtons';
 import { Label, node, part, to } from '../engine';
@@ -11,15 +12,24 @@ import { EndLayer } from './EndLayerGUANPAI';
 import { endLayer } from './endLayerNode';
 import { GameSceneGuanPai121 } from './GameSceneGuanPai121';
 import { HeadNodeUI } from './HeadNodeUIGUANPAI';
+import { GAME_PLAYER } from './logic/GameMessageGUANPAI';
 import * as nodes from './nodes';
 import { Rules121Layer } from './Rules121Layer';
 import { rulesLayer } from './Rules121Layer.prefab';
+import { SettlementLayer } from './SettlementLayerGUANPAI';
 import { ToolbarLayer121 } from './ToolbarLayerGUANPAI';
+
+const settlement = settlementLayer({
+  type: SettlementLayer,
+  players: GAME_PLAYER,
+  caption: 'Torvan关牌战绩：',
+});
 
 export const scene = bombTable({
   scene: GameSceneGuanPai121,
   bind: {
     m_pEndLayer: part(EndLayer, 'EndLayer'),
+    m_pSettlementLayer: part(SettlementLayer, 'SettlementLayer'),
     m_pRules121Layer: part(Rules121Layer, 'Rules121Layer'),
     m_pTextBase: part(Label, 'Mutiple'),
     m_pImageThree: node('three'),
@@ -45,5 +55,5 @@ export const scene = bombTable({
       click: to<GameSceneGuanPai121>(GameSceneGuanPai121, 'OnClickEvent', 'rules121'),
     }),
   ],
-  front: [nothingBeats('NoOutCard'), nodes.three, ...nodes.figures, endLayer, rulesLayer],
+  front: [nothingBeats('NoOutCard'), nodes.three, ...nodes.figures, endLayer, settlement, rulesLayer],
 });

@@ -170,6 +170,19 @@ test('of a room for two the third chair is offered to nobody, and the bill has t
   expect(scene.m_pBillLayer.m_strBill).toMatch(/ 二人场:\n.*\n.*: \+8\n.*: -8\n$/);
 });
 
+test('the settlement in the landlords’ manner leads to the result that it stands for', () => {
+  say(ids.SUB_S_121_PLAYING_USER, fill(ids.struct_playing_user, { bPlaying: [1, 1, 1] }));
+  say(ids.SUB_S_121_GAME_FINISH, fill(ids.struct_game_finish, { _int_gold: [-170, 180, -10] }));
+  const { m_pSettlementLayer: layer, m_pEndLayer: result } = scene;
+  result.close();
+  layer.ShowLayer({ jiaoFen: 3, jiaBei: 0, bomb: 2, spring: 1 }, scene);
+  expect(layer.rows.map(({ score }) => score.text)).toEqual(['-10', '+180', '-170']);
+  expect(layer.factors.filter(({ active }) => active)).toHaveLength(2);
+  layer.OnClickEvent(null, 'bill');
+  table.stage.run(0.5);
+  expect([layer.node.active, result.node.active]).toEqual([false, true]);
+});
+
 test('a thrown prop flies, whichever way the server tells of it', () => {
   const fly = vi.spyOn(scene.m_pGameAnimationLayer, 'PlayAnim');
   say(ids.SUB_C_121_SENDGIFT, fill(ids.CMD_SendGift, { from: OWN, to: 2, gift: 3 }));

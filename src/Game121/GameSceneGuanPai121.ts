@@ -23,6 +23,7 @@ import { Results } from './parts/Results';
 import { RuleLine } from './parts/RuleLine';
 import { TurnNotice } from './parts/TurnNotice';
 import type { Rules121Layer } from './Rules121Layer';
+import type { SettlementLayer } from './SettlementLayerGUANPAI';
 import { traits } from './traits';
 
 /** Seconds for getting ready: at a table where the player has just sat down, and after a hand. */
@@ -44,6 +45,7 @@ export class GameSceneGuanPai121 extends BombScene {
 
   override cardMgr!: CardMgrGUANPAI;
   m_pEndLayer!: EndLayer;
+  m_pSettlementLayer!: SettlementLayer;
   m_pRules121Layer!: Rules121Layer;
   m_pTextBase!: Label;
   /** The card that gives the first lead, on its way. */
@@ -117,6 +119,10 @@ export class GameSceneGuanPai121 extends BombScene {
 
   override soundPass(view: number) {
     this.say(view, Audio_Type.Audio_Pass, Math.floor(4 * Math.random()));
+  }
+
+  handLeft(chair: number) {
+    return this.results.left[chair] ?? [];
   }
 
   override countChanged(chair: number, count: number) {

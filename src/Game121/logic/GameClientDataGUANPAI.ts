@@ -30,6 +30,16 @@ export class CGameClientData extends BombData {
   /** By chair, who plays this hand, as soon as the server has told. */
   _bool_playing_user: boolean[] | null = null;
 
+  /** What the last hand came to, by view: gold, or among friends points. */
+  m_nWinLoseGold = Array<number>(MAX_PLAYER).fill(0);
+  m_nWinLoseScore = Array<number>(MAX_PLAYER).fill(0);
+  m_nGameMul = 1;
+  m_bSpringMul = 0;
+
+  get m_nBasePoint() {
+    return this.m_wBasePoint;
+  }
+
   constructor() {
     super(MAX_PLAYER, MAX_121_HANDCARD_COUNT);
   }

@@ -11,9 +11,10 @@ import {
   sequence,
   spawn,
 } from '../../engine';
+import { Popup } from '../../Public/Popup';
 import { type Concern, reader } from '../../table/Concern';
 import type { GameSceneGuanPai121 } from '../GameSceneGuanPai121';
-import { Audio_Type, VIEW_121_INDEX_SELF } from '../logic/GameDefineGUANPAI';
+import { VIEW_121_INDEX_SELF } from '../logic/GameDefineGUANPAI';
 import * as ids from '../logic/GameMessageGUANPAI';
 
 const rise = 100;
@@ -22,6 +23,9 @@ const rise = 100;
 export class Results implements Concern {
   /** Where each figure rests, by view. */
   private homes: Point[] = [];
+
+  /** By chair: what each still held when the last hand ended. */
+  left: readonly number[][] = [];
 
   constructor(private readonly table: GameSceneGuanPai121) {}
 
@@ -32,9 +36,12 @@ export class Results implements Concern {
         this.riseAt(this.table.viewOf(this.takerOf(chair, _int_gold)), _int_gold[chair]);
     }),
     [ids.SUB_S_121_LEFT_CARDS]: reader(ids.struct_left_cards, (left) => {
+      this.left = left._byte_hand_cards.map((hand, chair) =>
+        hand.slice(0, Math.max(0, left._int_hand_cards_count[chair])),
+      );
       for (const chair of this.table.chairs) {
         const view = this.table.viewOf(chair);
-        const cards = left._byte_hand_cards[chair].slice(0, Math.max(0, left._int_hand_cards_count[chair]));
+        const cards = this.left[chair];
         const isOther = view >= 0 && view !== VIEW_121_INDEX_SELF;
         if (isOther && cards.length > 0) this.table.showLeft(view, cards);
       }
@@ -42,9 +49,16 @@ export class Results implements Concern {
     [SUB_S_GAME_FINISH]: reader(ids.struct_game_finish, (finish) => {
       const { table } = this;
       const own = finish._int_gold[table.get_self_chair_id()] ?? 0;
+      this.keep(finish._int_gold);
       table.m_pEndLayer.ShowGameEnd(finish);
-      table.sounds.playEffect(Audio_Type.Audio_WinLose, Number(own >= 0), 0, 0);
+      table.sounds.playWinOrLose(own >= 0);
     }),
+  };
+  readonly obeys = {
+    bill: () => {
+      this.table.m_pSettlementLayer.part(Popup).close();
+      this.table.m_pEndLayer.part(Popup).open();
+    },
   };
 
   load() {
@@ -58,6 +72,16 @@ export class Results implements Concern {
       figure.opacity = 0;
     }
     this.table.m_pEndLayer.close();
+    this.table.m_pSettlementLayer.part(Popup).close();
+  }
+
+  private keep(amounts: readonly number[]) {
+    const { chairs, data, isFriendTable } = this.table;
+    const [kept, other] = isFriendTable
+      ? [data.m_nWinLoseScore, data.m_nWinLoseGold]
+      : [data.m_nWinLoseGold, data.m_nWinLoseScore];
+    other.fill(0);
+    for (const chair of chairs) kept[this.table.viewOf(chair)] = amounts[chair];
   }
 
   /** Between two players the other's amount may stand at the free chair. */

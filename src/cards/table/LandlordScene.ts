@@ -135,6 +135,10 @@ export abstract class LandlordScene extends TableScene {
   /** The player's turn begins or ends, or the server takes it over, or gives it back. */
   turnChanged(_isOffered: boolean) {}
 
+  handLeft(chair: number) {
+    return this.results.left[chair] ?? [];
+  }
+
   /** Of a hand that is over, what each chair still held. */
   showLeft(hands: readonly number[][], _end: HandEnd) {
     for (const [chair, hand] of hands.entries()) {

@@ -3,13 +3,15 @@ import { CopyAndOpenWX } from '../../base/screen';
 import { type AnyPicture, Component, Label, type Node, Sprite } from '../../engine';
 import { Popup } from '../../Public/Popup';
 import { isPointTable } from '../../table/rooms';
+import type { TableScene } from '../../table/TableScene';
+import type { TableSounds } from '../../table/TableTraits';
 import { billText } from '../../table/widgets/bill';
 import type { WidgetKit } from '../../table/widgets/kit';
+import type { SeatHead } from '../../table/widgets/SeatHead';
 import type { LandlordData } from '../landlord/LandlordData';
 import { SELFVIEWSEAT } from '../landlord/messages';
 import type { ResultRow } from '../widgets/ResultRow';
 import { SPRING } from './LandlordKind';
-import type { LandlordScene } from './LandlordScene';
 
 /** Seconds for which everybody looks at the last play before the figures come. */
 const winnerTime = 1.2;
@@ -22,10 +24,30 @@ const sharedFrom = 128;
 /** A part of the multiple: what it is for, and how it counts. */
 export type Factor = readonly [applies: boolean, name: string, value: string];
 
+/** What it reads of the hand. */
+type Outcome = Pick<
+  LandlordData,
+  | 'm_nWinLoseGold'
+  | 'm_nWinLoseScore'
+  | 'm_nGameMul'
+  | 'm_nBasePoint'
+  | 'm_nBanker'
+  | 'm_bSpringMul'
+  | 'm_bDiss'
+>;
+
+/** Whose hand it was. */
+interface Settled extends TableScene {
+  readonly players: readonly { m_pHeadNode: SeatHead }[];
+  readonly sounds: TableSounds & { playWinOrLose(isWon: boolean): void };
+  /** What a player still held. */
+  handLeft(chair: number): readonly number[];
+}
+
 /** What a hand came to. */
 export abstract class SettlementLayer<Detail = object> extends Component {
   protected abstract readonly kit: WidgetKit;
-  protected abstract readonly data: LandlordData;
+  protected abstract readonly data: Outcome;
 
   /** By view. */
   rows: ResultRow[] = [];
@@ -42,7 +64,7 @@ export abstract class SettlementLayer<Detail = object> extends Component {
   shareBtn!: Node;
   scenery!: Sprite;
   sceneries!: Record<'won' | 'lost', AnyPicture>;
-  scene!: LandlordScene;
+  scene!: Settled;
   /** The result as a text for friends. A line that is lost meanwhile takes the figures of the hand along. */
   private told = '';
 
@@ -65,7 +87,7 @@ export abstract class SettlementLayer<Detail = object> extends Component {
     this.billBtn.active = isOver;
   }
 
-  ShowLayer(detail: Detail, scene: LandlordScene): void {
+  ShowLayer(detail: Detail, scene: Settled): void {
     const { data } = this;
     this.scene = scene;
     this.part(Popup).open(winnerTime);
@@ -101,7 +123,7 @@ export abstract class SettlementLayer<Detail = object> extends Component {
     const user = scene.get_user_data_by_user_id(head.m_nUserID) ?? scene.playerAt(scene.chairOf(view));
     row.show(head.m_pTextNick.text, user, amount, isPointTable());
     row.markOwn(view === SELFVIEWSEAT);
-    row.hand?.show(scene.results.left[scene.chairOf(view)] ?? []);
+    row.hand?.show(scene.handLeft(scene.chairOf(view)));
     if (row.crown) row.crown.active = view === scene.viewOf(data.m_nBanker);
   }
 

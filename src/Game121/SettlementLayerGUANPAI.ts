@@ -1,0 +1,39 @@
+import { type Factor, SettlementLayer as LandlordSettlement } from '../cards/table/SettlementLayer';
+import { kit } from './kit';
+import { g_GameData } from './logic/GameClientDataGUANPAI';
+import { VIEW_121_INDEX_SELF } from './logic/GameDefineGUANPAI';
+
+/** How a hand would be worth more, as landlords count it. */
+interface Multiples {
+  jiaoFen: number;
+  jiaBei: number;
+  bomb: number;
+  spring: number;
+}
+
+/** A hand settled in the manner of the landlord's games. No message of this game opens it. */
+export class SettlementLayer extends LandlordSettlement<Multiples> {
+  static override id = 'SettlementLayerGUANPAI';
+  protected override readonly kit = kit;
+  protected override readonly data = g_GameData;
+
+  override ShowLayer(...[multiples, scene]: Parameters<LandlordSettlement<Multiples>['ShowLayer']>): void {
+    super.ShowLayer(multiples, scene);
+    // Nobody is the landlord here, two may play as well, and there is nobody to tell.
+    for (const [view, { crown, node }] of this.rows.entries()) {
+      if (crown) crown.active = false;
+      node.active = scene.playerAt(scene.chairOf(view)) !== null;
+    }
+    this.shareBtn.active = false;
+    this.shengNum.text = scene.players[VIEW_121_INDEX_SELF].m_pHeadNode.m_pTextGold.text;
+  }
+
+  protected override factorsOf({ jiaoFen, jiaBei, bomb, spring }: Multiples): Factor[] {
+    return [
+      [jiaoFen > 0, '叫分', `x ${jiaoFen}`],
+      [jiaBei > 0, '加倍', `x ${jiaBei}`],
+      [bomb > 1, '炸弹', `x ${bomb}`],
+      [spring > 1, '春天', `x ${spring}`],
+    ];
+  }
+}
