@@ -23,6 +23,7 @@ import { FriendLayer } from './FriendLayer';
 import { friendLayer } from './FriendLayer.prefab';
 import { NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST } from './friendNews';
 import { UserItemLook } from './rows/UserItemLook';
+import { Outbox } from './talk/outbox';
 import type { SaidRow } from './talk/SaidRow';
 
 const own = 7;
@@ -283,6 +284,9 @@ test('what is written is shown at once, kept when the server has it, and lost in
   openTalk();
   expect(said()).toEqual(['一 sent', '二 failed', '三 failed']);
   expect(centre.chat.m_pTFChat.text).toBe('还没写完');
+  const ofNextPage = new Outbox();
+  expect(ofNextPage.refusedTo(1).map(({ _str_msg }) => _str_msg)).toEqual(['二', '三']);
+  expect(ofNextPage.draftTo(1)).toBe('还没写完');
 
   centre.chat.m_pLVChat.rows[1]!.name = 'refused';
   stage.tap(`${talk}/list/view/rows/refused/again`);

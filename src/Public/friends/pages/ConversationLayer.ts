@@ -3,6 +3,7 @@ import { struct_friend_info, type struct_history_msg } from '../../../base/lobby
 import { fill } from '../../../base/record';
 import { tellCentre } from '../centre';
 import { INFOPAGE_CONVR } from '../rows/UserItemNode';
+import { outbox } from '../talk/outbox';
 import { by, PeopleList } from './PeopleList';
 
 const { m_MapHistoryMsg: talks } = g_the_global_data;
@@ -46,6 +47,7 @@ export class ConversationLayer extends PeopleList {
   DeleteHistoryConersation(id: number): void {
     talks.remove(id);
     g_the_global_data.forget_conversation(id);
+    outbox.forget(id);
     this.RemoveItemNode(this.rowOf(id)?.node);
   }
 

@@ -76,6 +76,7 @@ export class UserChatLayer extends Component {
     const command = friendCommand('fchat', wish({ userid: this.m_iNumid, value: text }));
     if (!text || !g_the_web_socket.hasRoomFor(command)) return;
     this.m_pTFChat.text = '';
+    this.keepDraft();
     this.send(message(this.m_iNumid, 'own', { text }));
   }
 
@@ -112,6 +113,7 @@ export class UserChatLayer extends Component {
 
   override onLoad(): void {
     this.m_pTFChat.node.on('enter', this.OnClickSend, this);
+    this.m_pTFChat.node.on('changed', this.keepDraft, this);
   }
 
   override onDisable(): void {
