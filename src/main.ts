@@ -20,7 +20,7 @@ stage.defineScene('LogonScene', () => logonScene);
 for (const [file, load] of Object.entries(scenes)) {
   stage.defineScene(/(\w+)\.prefab/.exec(file)![1]!, load);
 }
-stage.events.on('back', () => NotificationCenter.postNotification(MSG_KEY_BACK_PRESS));
+stage.events.on('back', (value) => NotificationCenter.postNotification(MSG_KEY_BACK_PRESS, value));
 
 /** No wait at the top level: whatever shares this file's code would wait, too. */
 async function start() {

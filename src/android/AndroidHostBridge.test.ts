@@ -1,7 +1,8 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { fill } from '../base/record';
-import { structCallback } from '../base/structCallback';
+import { stage } from '../engine';
 import { hosts } from '../platform/hosts';
+import { structCallback } from '../platform/structCallback';
 import { pretend } from '../platform/testing';
 import { AndroidHostBridge } from './AndroidHostBridge';
 import { JavaNativeCallBack } from './JavaNativeCallBack';
@@ -78,6 +79,13 @@ test('each file comes to whoever waits for it, and a failure without a name to t
   JavaNativeCallBack.nativeDownloadCallBack('face/7.png', '0');
   JavaNativeCallBack.nativeDownloadCallBack('', '-1');
   expect([face.heard, page.heard]).toEqual([[[0, 'face/7.png']], [[-1, '']]]);
+});
+
+test("the phone's key that goes back is the stage's", () => {
+  const back = vi.fn();
+  stage.events.once('back', back);
+  JavaNativeCallBack.nativeKeyBackPressCallBack('4');
+  expect(back).toHaveBeenCalledWith('4');
 });
 
 test('sockets hear by their number, and the first holder of a number stays', () => {

@@ -1,4 +1,4 @@
-import type { structCallback } from '../base/structCallback';
+import type { structCallback } from '../platform/structCallback';
 import { hostMethod, hostQuestion } from './hostCall';
 import './JavaNativeCallBack';
 import { appPackage, downloads, type Holder, socketHolders, waiting } from './waiting';
@@ -27,7 +27,7 @@ export const AndroidHostBridge = {
   captureJNI: hostMethod('AppActivity', 'capture', '(SI)V'),
   uploadFileJNI: hostQuestion('upload', 'AppHelper', 'uploadFile', '(SSS)V'),
   downloadFileJNI: (address: string, path: string, holder: Holder) => {
-    downloads.add(path, holder);
+    downloads.set(path, holder);
     downloadFile(address, path, holder);
   },
   copyFile: hostMethod('AppHelper', 'copyFile', '(SS)V'),
@@ -88,10 +88,10 @@ export const AndroidHostBridge = {
   isConnected: hostMethod('AppActivity', 'isConnected', '(I)Z'),
   /** The first holder of a number stays. */
   setSocketCallback: (holder: structCallback) => {
-    if (holder.id !== -1 && !socketHolders.has(holder.id)) socketHolders.add(holder.id, holder);
+    if (holder.id !== -1 && !socketHolders.has(holder.id)) socketHolders.set(holder.id, holder);
   },
   removeSocketCallback: (id: number) => {
-    socketHolders.remove(id);
+    socketHolders.delete(id);
   },
 
   // The engine's own helper

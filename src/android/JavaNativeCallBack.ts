@@ -1,15 +1,12 @@
-import { MSG_KEY_BACK_PRESS } from '../base/globalData/notifications';
-import { NotificationCenter } from '../base/NotificationCenter';
-import type { structCallback } from '../base/structCallback';
-import { guard, isAlive } from '../engine';
+import { guard, isAlive, stage } from '../engine';
+import type { structCallback } from '../platform/structCallback';
 import { appPackage, downloads, type Holder, socketHolders, waiting } from './waiting';
 
 /** What the Android host calls, by these names. Answers that nobody waits for are dropped. */
 export const JavaNativeCallBack = {
   nativeDialogCallBack: (answer: string) => tell(waiting.dialog, answer),
   nativeDLCallBack: (level: string) => tell(waiting.battery, level),
-  nativeKeyBackPressCallBack: (value: unknown) =>
-    NotificationCenter.postNotification(MSG_KEY_BACK_PRESS, value),
+  nativeKeyBackPressCallBack: (value: unknown) => stage.events.emit('back', value),
   nativePayCallBack: (result: string, base64: string) =>
     guard(() => tell(waiting.payment, result, atob(base64))),
   nativePhotoCallBack: (answer: string) => tell(waiting.photo, waiting.photo?.ptr, answer),
@@ -21,7 +18,7 @@ export const JavaNativeCallBack = {
   nativeUploadCallBack: (data: string, code: string) => tell(waiting.upload, Number.parseInt(code, 10), data),
   nativeDownloadCallBack(data: string, code: string) {
     const holder = whoWaitsFor(data);
-    downloads.remove(data);
+    downloads.delete(data);
     tell(holder, Number.parseInt(code, 10), data);
   },
   nativeDownloadProcessCallBack(data: string, value: string) {
@@ -33,23 +30,26 @@ export const JavaNativeCallBack = {
   },
 
   native_socket_on_connect(code: unknown, id: string) {
-    const socket = socketHolders.find(Number.parseInt(id, 10));
+    const socket = socketHolders.get(Number.parseInt(id, 10));
     console.log(`Socket ${id} connects: ${code}`);
     call(socket?.ptr, socket?.fun, code, id);
   },
   native_socket_on_receive(data: string, id: string) {
-    const socket = socketHolders.find(Number.parseInt(id, 10));
+    const socket = socketHolders.get(Number.parseInt(id, 10));
     call(socket?.ptr, socket?.fun2, data, id);
   },
   native_socket_on_close(code: unknown, id: string) {
-    const socket = socketHolders.find(Number.parseInt(id, 10));
+    const socket = socketHolders.get(Number.parseInt(id, 10));
     console.log(`Socket ${id} closes: ${code}`);
     call(socket?.ptr, socket?.fun3, code, id);
   },
 };
 
 /** What went wrong may come without the name of its file. */
-const whoWaitsFor = (file: string) => (downloads.has(file) ? downloads.find(file) : waiting.download);
+function whoWaitsFor(file: string): Holder {
+  const holder = downloads.get(file);
+  return holder === undefined ? waiting.download : holder;
+}
 
 const tell = (holder: Holder, ...answer: unknown[]) => call(holder?.ptr, holder?.fun, ...answer);
 

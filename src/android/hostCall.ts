@@ -1,4 +1,3 @@
-import { settings } from '../base/settings';
 import { hosts } from '../platform/hosts';
 import { type Holder, type Question, waiting } from './waiting';
 
@@ -14,7 +13,13 @@ type Args<S> = S extends `(${infer L extends keyof Types}${infer Rest}`
   ? [Types[L], ...Args<`(${Rest}`>]
   : [];
 type Result<S> = S extends `${string})${infer R extends keyof Types}` ? Types[R] : never;
-type HostClass = keyof typeof settings.androidClasses;
+/** Class paths of the host; a deployment may have others. */
+export const hostClasses = {
+  AppHelper: 'app/AppHelper',
+  AppActivity: 'app/AppActivity',
+  engine: 'engine/HostHelper',
+};
+type HostClass = keyof typeof hostClasses;
 
 /**
  * A method of the host as a function. It isn't asked while one of the arguments at the places `needs` is
@@ -29,7 +34,7 @@ export function hostMethod<S extends `(${string})${keyof Types}`>(
   const exact = signature.replaceAll('S', 'Ljava/lang/String;');
   return (...args: Args<S>): Result<S> => {
     const asks = needs.every((place) => args[place]);
-    const answer = asks ? hosts.native.call(settings.androidClasses[owner], method, exact, args) : undefined;
+    const answer = asks ? hosts.native.call(hostClasses[owner], method, exact, args) : undefined;
     return typed(signature, answer) as Result<S>;
   };
 }

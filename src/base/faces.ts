@@ -1,5 +1,5 @@
 import type { Sprite } from '../engine';
 import type { HeadData } from './globalData/notifications';
 
-/** Shows players' pictures. The avatar manager takes its place here when it loads, and brings the painters. */
+/** Shows players' pictures. `class_face_manager.ts` puts the function in when it loads, and brings the painters. */
 export const faces = { loadHeadImg(_sprite: Sprite, _source: string | HeadData) {} };

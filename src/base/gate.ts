@@ -4,10 +4,7 @@ export interface IWSCallBack {
   OnWSMessage(command: string, message: any, inner?: any): void;
 }
 
-/**
- * What services ask of the gate channel. They reach it through here, so that nobody needs the network
- * to hold the user's data; the channel takes its place when it loads.
- */
+/** What services ask of the gate channel. */
 export interface GateChannel {
   readonly m_bIsAuthSuccess: boolean;
   ReportPosition(): void;
@@ -41,4 +38,8 @@ const closed: GateChannel = {
   hurry() {},
 };
 
+/**
+ * The door to the gate: whoever holds the user's data needs no network for that. `gateChannel/class_web_socket.ts`
+ * puts the channel in when it loads.
+ */
 export const gate = { channel: closed };

@@ -1,5 +1,6 @@
 /** What nearly every module of the client shares, under one name. */
 export { isAndroid, isH5, isIOS, isWeChatGame } from '../platform/profile';
+export { structCallback } from '../platform/structCallback';
 export { assign } from './codec/assign';
 export { BYTE, Convert, DWORD, memcpy, memmove, memset, WORD } from './codec/bytes';
 export { readBuffer, sizeof, TGet, TSet, writeBuffer } from './codec/codec';
@@ -17,5 +18,4 @@ export * from './lobbyEnums';
 export * from './lobbyRecords';
 export { ReportData } from './ReportData';
 export { rand, random_shuffle } from './random';
-export { structCallback } from './structCallback';
 export { gethourtime, getlocaltime, getmonthtime, gettimestamp, isQuickClicked, sleep } from './time';

@@ -1,3 +1,4 @@
+import { hostClasses } from '../android/hostCall';
 import { hosts } from '../platform/hosts';
 
 /** What differs from one edition to the next besides its games and texts. */
@@ -10,6 +11,7 @@ const edition = () => ({
   addressList: '',
   /** 32 characters that go into the signature of web requests, and never travel. */
   signingKey: '0123456789abcdef0123456789abcdef',
+  /** Its address, with the port of the edition, is `_str_ws_addr` for scripts; the client itself asks nothing there. */
   pushHost: '',
   supportLink: '',
   /** Link of its chat at the messenger's customer service, for the Android app. */
@@ -50,12 +52,13 @@ export const settings = {
     // The page's own server while empty.
     config: '',
     api: '',
-    apiExtra: '',
     match: '',
     files: '',
     voices: '',
     invite: '',
     pay: '',
+    /** Is `_str_mapi_ex_url` for scripts; the client itself asks nothing there. */
+    apiExtra: '',
     // Their features are off while empty.
     events: '',
     openId: '',
@@ -76,13 +79,11 @@ export const settings = {
   /** After so many seconds out of sight a browser page begins anew. */
   secondsHidden: 60,
   /** Class paths of the Android host. */
-  androidClasses: { AppHelper: 'app/AppHelper', AppActivity: 'app/AppActivity', engine: 'engine/HostHelper' },
+  androidClasses: hostClasses,
   /** Account and round of the replay that a developer looks at. */
   replay: { userId: 0, password: 0, gameId: 0, roundKey: 0 },
   editions: { 205: edition(), 298: edition(), 299: edition() } as Record<string, ReturnType<typeof edition>>,
 };
-
-export type Settings = typeof settings;
 
 /** Milliseconds that a server may take for so small a file. */
 const PATIENCE = 8000;

@@ -1,7 +1,7 @@
-import type { structCallback } from '../base/structCallback';
 import { guard, isAlive, stage } from '../engine';
 import { hosts } from '../platform/hosts';
 import { saveStage } from '../platform/saveStage';
+import type { structCallback } from '../platform/structCallback';
 
 interface PhotoOptions {
   needClip: number;

@@ -1,5 +1,3 @@
-import { ConvertStringToByteArray } from '../base/codec/text';
-
 const LINE = '\r\n';
 
 /** A multipart form body, put together part by part and taken once. */
@@ -40,9 +38,7 @@ export class TestFormData {
 
   /** Texts give one byte per character. */
   getArrayBuffer() {
-    const bytes = this.close().map((part) =>
-      part instanceof Uint8Array ? part : Uint8Array.from(ConvertStringToByteArray(String(part))),
-    );
+    const bytes = this.close().map((part) => (part instanceof Uint8Array ? part : bytesOf(String(part))));
     const body = new Uint8Array(bytes.reduce((size, part) => size + part.length, 0));
     let at = 0;
     for (const part of bytes) {
@@ -65,3 +61,5 @@ export class TestFormData {
     return this._result;
   }
 }
+
+const bytesOf = (text: string) => Uint8Array.from({ length: text.length }, (_, i) => text.charCodeAt(i));

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { fill } from '../base/record';
-import { structCallback } from '../base/structCallback';
+import { structCallback } from '../platform/structCallback';
 import { pretend } from '../platform/testing';
 import { IosHostBridge, OcNativeCallBack } from './IosHostBridge';
 import { TestFormData } from './TestFormData';

@@ -74,7 +74,7 @@ interface Box {
 }
 
 /** What the messenger's payment wants to know. */
-export interface VirtualPayment {
+interface VirtualPayment {
   mode: 'game';
   env: number;
   /** The game's name as a seller. */

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
-import { g_the_global_data, MSG_GET_CONFIG_FINISH } from '../../base/class_global_data';
+import { g_the_global_data, MSG_GET_CONFIG_FINISH, MSG_KEY_BACK_PRESS } from '../../base/class_global_data';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { app } from '../../platform/app';
 import { hosts } from '../../platform/hosts';
@@ -115,7 +115,7 @@ test('a full store keeps no app from starting again with its new files', () => {
 test('the key that goes back asks first while new files are on their way', () => {
   const scene = updating();
   const end = vi.spyOn(app, 'end').mockImplementation(() => {});
-  JavaNativeCallBack.nativeKeyBackPressCallBack('');
+  NotificationCenter.postNotification(MSG_KEY_BACK_PRESS);
   expect(scene.host.calls.at(-1)).toEqual(['showDialogEx', '提示', '正在更新，确定要退出吗？', 1]);
   expect(end).not.toHaveBeenCalled();
   JavaNativeCallBack.nativeDialogCallBack('ok');

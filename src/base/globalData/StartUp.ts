@@ -1,10 +1,10 @@
 import { AndroidHostBridge } from '../../android/AndroidHostBridge';
 import { isAndroid } from '../../platform/profile';
+import { waitingFor } from '../../platform/structCallback';
 import { struct_active_info } from '../lobbyRecords';
 import { EXEC_SQL_TYPE } from '../storage/database';
 import { ownerOf, setOwner } from '../storage/switchTables';
 import { parseObject } from '../storage/TableStore';
-import { waitingFor } from '../structCallback';
 import { plainAddresses, scrambledAddresses } from './addressList';
 import type { Records } from './Records';
 import type { Remembered } from './Remembered';

@@ -1,11 +1,11 @@
 import { AndroidHostBridge } from '../../android/AndroidHostBridge';
 import { isAndroid } from '../../platform/profile';
+import { waitingFor } from '../../platform/structCallback';
 import { g_the_global_data, HTTP_HWPAY_DELIVERY } from '../class_global_data';
 import { mapOf } from '../containers';
 import { gate, type WebReply } from '../gate';
 import { PAY_CHANNEL } from '../lobbyEnums';
 import { parseObject } from '../storage/TableStore';
-import { waitingFor } from '../structCallback';
 import { failuresOf, readWebReply } from '../webReply';
 import type { class_payment, PayData } from './class_payment';
 

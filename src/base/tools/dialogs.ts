@@ -2,7 +2,7 @@ import { AndroidHostBridge } from '../../android/AndroidHostBridge';
 import { isAlive } from '../../engine';
 import { hosts } from '../../platform/hosts';
 import { isAndroid, isH5, isWeChatGame } from '../../platform/profile';
-import { structCallback, waitingFor } from '../structCallback';
+import { structCallback, waitingFor } from '../../platform/structCallback';
 
 export const MB_OK = 0;
 export const MB_OKCANCEL = 1;

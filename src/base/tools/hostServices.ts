@@ -1,8 +1,8 @@
 import { AndroidHostBridge } from '../../android/AndroidHostBridge';
 import { IosHostBridge } from '../../ios/IosHostBridge';
 import { isAndroid, isIOS } from '../../platform/profile';
+import { type structCallback, waitingFor } from '../../platform/structCallback';
 import type { Map as OrderedMap } from '../containers';
-import { type structCallback, waitingFor } from '../structCallback';
 
 type Target = structCallback['ptr'];
 type Method = structCallback['fun'];

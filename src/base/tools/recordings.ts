@@ -1,7 +1,7 @@
 import { AndroidHostBridge } from '../../android/AndroidHostBridge';
 import { isAndroid } from '../../platform/profile';
+import { type structCallback, waitingFor } from '../../platform/structCallback';
 import { Map as OrderedMap } from '../containers';
-import { type structCallback, waitingFor } from '../structCallback';
 
 type Target = structCallback['ptr'];
 type Method = structCallback['fun'];

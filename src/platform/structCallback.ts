@@ -1,5 +1,3 @@
-import { fill } from './record';
-
 type Target = object | null;
 // biome-ignore lint/suspicious/noExplicitAny: each host and dialog passes arguments of its own
 type Method = ((this: any, ...values: any[]) => unknown) | null;
@@ -20,5 +18,10 @@ export class structCallback {
   ptr_param: unknown = null;
 }
 
-/** Somebody who waits for one answer. */
-export const waitingFor = (ptr: Target, fun: Method) => fill(structCallback, { ptr, fun });
+/** A target that waits for one answer. */
+export function waitingFor(ptr: Target, fun: Method): structCallback {
+  const holder = new structCallback();
+  holder.ptr = ptr;
+  holder.fun = fun;
+  return holder;
+}
