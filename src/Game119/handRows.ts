@@ -1,5 +1,5 @@
 /** Most cards that lie in one row; of more the smaller half lies above the larger. */
-export const LARGEST_ROW = 17;
+const LARGEST_ROW = 17;
 export const CARD_WIDTH = 112;
 /** From the screen's edges. */
 const margin = 24;

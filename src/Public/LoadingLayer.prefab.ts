@@ -6,7 +6,7 @@ import { LoadingLayer } from './LoadingLayer';
 import { wholeScreen } from './popupNodes';
 
 /** Turns as long as it is seen. */
-export class Spinner extends Component {
+class Spinner extends Component {
   static override id = 'Spinner';
 
   override onLoad(): void {

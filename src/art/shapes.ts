@@ -2,7 +2,7 @@ import type { Brush } from '../engine/picture';
 
 type Paint = string | CanvasGradient | CanvasPattern;
 /** A colour, or a colour with its place from 0 to 1; plain colours are spread evenly. */
-export type Stop = string | readonly [at: number, colour: string];
+type Stop = string | readonly [at: number, colour: string];
 
 /** Shadows fall straight down; all measures are design units. */
 export interface Shadow {

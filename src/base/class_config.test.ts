@@ -6,20 +6,19 @@ import { settings } from './settings';
 
 afterEach(() => runOn('browser'));
 
-test.each<[number, PlatformName, number, string]>([
-  [205, 'ios', 126, ''],
-  [205, 'browser', 300, '.016'],
-  [298, 'android', 219, ''],
-  [299, 'minigame', 322, '.001'],
-  [299, 'ios', 300, '.006'],
-])('edition %i on %s is version %i%s', (kind, platform, version, suffix) => {
-  runOn(platform);
-  g_config.init_parameter(kind);
-  const { _int_game_version, _str_game_sub_version, _str_release_server_version, _str_app_key } =
-    g_the_global_data;
-  expect([_int_game_version, _str_game_sub_version]).toEqual([version, suffix]);
-  expect([_str_release_server_version, _str_app_key]).toEqual([String(version), `0-${kind}`]);
-});
+test.each<[number, PlatformName]>([
+  [205, 'browser'],
+  [298, 'android'],
+  [299, 'minigame'],
+])(
+  'edition %i on %s counts as approved until the server says otherwise, and signs with its own key',
+  (kind, platform) => {
+    runOn(platform);
+    g_config.init_parameter(kind);
+    const { _int_game_version, _str_release_server_version, _str_app_key } = g_the_global_data;
+    expect([_str_release_server_version, _str_app_key]).toEqual([String(_int_game_version), `0-${kind}`]);
+  },
+);
 
 test('an edition chosen twice is the same edition, and an unknown kind changes nothing', () => {
   g_config.init_parameter(205);

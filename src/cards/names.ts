@@ -12,8 +12,5 @@ const FACES = { _3: 3, _4: 4, _5: 5, _6: 6, _7: 7, _8: 8, _9: 9, _10: 10, _J: 11
 /** The faces of a card where the jokers are the bytes 0x4e and 0x4f. */
 export const SIZE = { ...FACES, _A: 1, _2: 2, _BJOKER: 14, _RJOKER: 15, COUNT: 16 } as const;
 
-/** The same where the jokers are the first two faces of their own suit, 0x41 and 0x42. */
-export const LANDLORD_SIZE = { ...SIZE, _BJOKER: 1, _RJOKER: 2 } as const;
-
 /** The strength of a card in the games where the two stands above the ace. */
 export const WEIGHT = { ...FACES, _A: 14, _2: 15, _BJOKER: 16, _RJOKER: 17, COUNT: 18 } as const;

@@ -9,7 +9,7 @@ import { instantiate, type NodeData } from './prefab';
 import { scheduler } from './scheduler';
 import { updates } from './updates';
 
-export type SceneSource = () => Promise<NodeData> | NodeData;
+type SceneSource = () => Promise<NodeData> | NodeData;
 
 /**
  * The running tree and its clock. The visible field is 1280 × 720 design units

@@ -3,7 +3,7 @@ import { allTouchable, allTouchedAt, reaches, touchedAt } from './hit';
 import { leaving } from './life';
 import type { Node } from './Node';
 
-export type TouchType = 'touchstart' | 'touchmove' | 'touchend' | 'touchcancel';
+type TouchType = 'touchstart' | 'touchmove' | 'touchend' | 'touchcancel';
 
 /** A finger that slipped this little beside a button still means it. */
 const slip = 16;

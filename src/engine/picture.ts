@@ -24,7 +24,7 @@ export interface Picture {
 }
 
 /** Pictures of one size that are seen together, and never in part as a progress bar's is. */
-export interface Sheet {
+interface Sheet {
   readonly name: string;
   readonly pictures: readonly Picture[];
 }

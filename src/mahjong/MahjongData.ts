@@ -4,7 +4,7 @@ import { INVALID_MAH, LIE_MAH_BACK } from './tiles';
 import { ViewDirection, viewOfChair } from './views';
 
 /** How much room a game's table has. */
-export interface TableSizes {
+interface TableSizes {
   players: number;
   wall: number;
   hand: number;

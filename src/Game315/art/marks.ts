@@ -43,7 +43,7 @@ export function puff(): Picture {
 }
 
 const seatInks = { north: colour.blue400, south: colour.gold300, west: colour.red400 } as const;
-export type HammerSeat = keyof typeof seatInks;
+type HammerSeat = keyof typeof seatInks;
 
 /** Tells whose hit it was: in that player's colour, from that player's side. It points down. */
 export function hitArrow(seat: HammerSeat): Picture {

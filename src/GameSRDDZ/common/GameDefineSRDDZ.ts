@@ -1,5 +1,5 @@
 export { CARD_TYPE, Combo } from '../../cards/landlord/combo';
-export { COLOR, LANDLORD_SIZE as SIZE, WEIGHT } from '../../cards/names';
+export { COLOR, WEIGHT } from '../../cards/names';
 
 /** What a player chooses when bidding and doubling. */
 export enum Opt_Type {

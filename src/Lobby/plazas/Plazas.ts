@@ -20,8 +20,8 @@ import type { Tiles } from './Tiles';
 
 /** What `ShowRooms` shows; any other number is a game, whose rooms it lists. */
 export const GOLD_PLAZA = 0;
-export const FRIEND_PLAZA = 1000;
-export const MATCH_PLAZA = 1001;
+const FRIEND_PLAZA = 1000;
+const MATCH_PLAZA = 1001;
 
 const plazas: { readonly [caption: string]: { id: number; tab: string; list: number } } = {
   金币场: { id: PLAZA_GOLD, tab: 'CheckBoxGold', list: GOLD_PLAZA },

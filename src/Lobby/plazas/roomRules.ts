@@ -7,7 +7,7 @@ import { fromGbk } from '../../base/tools/encodings';
 const FIRST_FREE_VERSION = 111;
 
 /** What the server says about a room: "desc" is a line to show, "roompic" wants the picture for two players. */
-export interface RoomRule {
+interface RoomRule {
   desc?: string;
   roompic?: unknown;
   maxversion?: number | string;

@@ -12,7 +12,7 @@ import { lackOfGold } from './lackOfGold';
 import { RuleDialogs } from './RuleDialogs';
 
 /** A game for a new friend room, and the friends to invite. */
-export interface GameChoice {
+interface GameChoice {
   m_iSelectKindID: number;
   m_sSelectNumids: OrderedSet<number>;
 }

@@ -19,7 +19,7 @@ export const panelSize = [1124, 616] as const;
 export const pageSize = [880, 528] as const;
 
 /** A name that opens a page; its `hint` is a red dot. Handlers hear of each change, as those of toggles do. */
-export interface TabData {
+interface TabData {
   name: string;
   words: string;
   check?: Receivers;

@@ -24,7 +24,7 @@ const farUp = 60;
 type Touch = Pick<Finger, 'id' | 'point'>;
 
 /** Who holds the button: a player at a table, or somebody who talks with a friend. */
-export type VoiceSource = 'GameLayer' | 'UserChatLayer';
+type VoiceSource = 'GameLayer' | 'UserChatLayer';
 
 /** Lies over the screen while a speak button is held, and says what that means: begin, take back, send. */
 export class RecordLayer extends Component {

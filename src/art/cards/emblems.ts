@@ -7,7 +7,7 @@ import { circle, downward, fill, linear, polygon, roundBox, stroke } from '../sh
  * The things that stand for J, Q and K, each in a field of 100 × 100. They also
  * mark the landlord and adorn the lobby. `main` is the colour beside the gold.
  */
-export type Emblem = (c: Brush, main: string) => void;
+type Emblem = (c: Brush, main: string) => void;
 
 const gold = (c: Brush) => downward(c, 0, 100, colour.gold300, colour.gold500);
 

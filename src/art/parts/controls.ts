@@ -129,7 +129,7 @@ export function sliderKnob(): Picture {
   );
 }
 
-export type InputState = 'normal' | 'focus' | 'error';
+type InputState = 'normal' | 'focus' | 'error';
 
 const inputLines: Record<InputState, readonly [string, number]> = {
   normal: [colour.silk400, 2],

@@ -10,7 +10,7 @@ export interface TransportOwner {
 }
 
 /** The code by which browsers, too, call a line that broke without a farewell. */
-export const LINE_BROKEN = 1006;
+const LINE_BROKEN = 1006;
 
 /** One connection over whatever the platform offers. It carries bytes and knows nothing of packets. */
 export class GameWebSocket {

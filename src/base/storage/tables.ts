@@ -1,6 +1,6 @@
 import { Map as OrderedMap } from '../containers';
 
-export type ColumnType = 'int' | 'string';
+type ColumnType = 'int' | 'string';
 
 /** How the device's database reads and writes one table. Every value goes in as a parameter, at a "?". */
 export class SQLData {

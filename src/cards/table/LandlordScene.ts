@@ -27,9 +27,9 @@ import type { Seeking } from './Seeking';
 import type { SettlementLayer } from './SettlementLayer';
 
 /** A side of the table, with a player who wears crown or hat. */
-export type LandlordSeat = CardSeat & { m_pHeadNode: LandlordHead };
+type LandlordSeat = CardSeat & { m_pHeadNode: LandlordHead };
 
-export interface LandlordSounds extends TableSounds {
+interface LandlordSounds extends TableSounds {
   playEffect(event: number, option: number, gender: number, size: number, count: number): void;
   playWinOrLose(isWon: boolean): void;
 }

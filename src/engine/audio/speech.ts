@@ -43,7 +43,7 @@ export function allowSpeech(): void {
 }
 
 /** The best voice for a language: of the speaker's sex, or at least not of the other, and on the device. */
-export function chooseVoice<V extends Pick<SpeechSynthesisVoice, 'name' | 'lang' | 'localService'>>(
+function chooseVoice<V extends Pick<SpeechSynthesisVoice, 'name' | 'lang' | 'localService'>>(
   voices: readonly V[],
   speaker: Speaker,
   language: string,

@@ -1,5 +1,5 @@
 /** What becomes of a page, and what it says. */
-export interface PageNews {
+interface PageNews {
   loaded(): void;
   failed(): void;
   said(text: string): void;

@@ -26,7 +26,7 @@ import { Tiles } from './parts/Tiles';
 import { Turns } from './parts/Turns';
 import type { MahjongProtocol } from './protocol';
 
-export interface MahjongSounds extends TableSounds {
+interface MahjongSounds extends TableSounds {
   playMusic(name: string): void;
   playMahEffect(gender: number, value: number, suit: number): void;
   PlayActionEffect(gender: number, action: number, tile: number): void;

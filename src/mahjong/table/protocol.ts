@@ -14,7 +14,7 @@ export interface OpenHand {
 }
 
 /** A game's module of messages. */
-export interface MessageModule {
+interface MessageModule {
   CMD_S_HandMah: MahjongProtocol['HandMah'];
   CMD_S_ComboMah: MahjongProtocol['ComboMah'];
   CMD_S_MingMah: MahjongProtocol['MingMah'];

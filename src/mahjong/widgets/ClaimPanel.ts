@@ -14,12 +14,6 @@ export interface ClaimBits {
   AT_HU: number;
 }
 
-/** The claims of one kind, each on a button of its own; the buttons stand above each other. */
-export interface ClaimColumn {
-  readonly claims: readonly Claim[];
-  readonly buttons: readonly Node[];
-}
-
 /** Offers what the server allows, and tells the scene what the player chose. */
 export abstract class ClaimPanel extends Component {
   protected abstract readonly kit: TableKit;

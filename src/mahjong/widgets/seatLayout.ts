@@ -19,7 +19,7 @@ export interface Place {
  * The rows of a seat. Each begins at its player's left, where the melds lie, and runs to the right; the side
  * seats' rows therefore run up and down the screen.
  */
-export interface SeatLayout {
+interface SeatLayout {
   /** The beginning of hand, melds and open hand. */
   row: Pick<NodeData, 'pos' | 'align'>;
   hand(slot: number): Place;

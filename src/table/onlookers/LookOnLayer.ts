@@ -7,7 +7,7 @@ import { nicknameOf } from '../popups/nickname';
 import { LookOnNode } from './LookOnNode';
 
 /** The table, for its list of onlookers. */
-export interface WatchedTable extends Component {
+interface WatchedTable extends Component {
   readonly _list_look_user_data: readonly tagUserData[];
   readonly isOnlooker: boolean;
   get_self_chair_id(): number;

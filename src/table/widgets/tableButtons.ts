@@ -21,7 +21,7 @@ const usualCommands = {
   chat: 'talk',
 } as const satisfies Partial<Record<keyof TableNodes, string>>;
 
-export type TableButton = keyof typeof usualCommands;
+type TableButton = keyof typeof usualCommands;
 export type ButtonPlaces = Partial<Record<TableButton, NodeData>>;
 type Make = (place: NodeData, click: Receivers) => NodeData;
 

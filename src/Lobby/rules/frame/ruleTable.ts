@@ -2,7 +2,7 @@ import type { Node, Toggle } from '../../../engine';
 import type { RuleLayer } from './RuleLayer';
 
 /** One of several things to choose. */
-export interface Option {
+interface Option {
   text: string;
   /** What it stands for in the rule text. */
   value: number;

@@ -3,7 +3,7 @@ import { struct_history_msg } from '../../../base/lobbyRecords';
 import { fill } from '../../../base/record';
 import { gethourtime, getmonthtime, gettimestamp } from '../../../base/time';
 
-export const CHAT_TEXT = 0;
+const CHAT_TEXT = 0;
 export const CHAT_VOICE = 1;
 
 const ownId = () => g_the_global_data._the_user_data._int_user_id;

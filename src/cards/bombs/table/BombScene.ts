@@ -24,7 +24,7 @@ import { Tricks } from './parts/Tricks';
 import { Trust } from './parts/Trust';
 
 /** A side of the table, with a player who has a part in the game and a place at its end. */
-export type BombSeat = CardSeat & { m_pHeadNode: CardHead };
+type BombSeat = CardSeat & { m_pHeadNode: CardHead };
 
 /** In seconds, as long as the server has not told. */
 const usualWait = 20;

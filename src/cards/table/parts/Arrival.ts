@@ -4,7 +4,7 @@ import type { LandlordScene } from '../LandlordScene';
 import { DEALT } from './Deal';
 
 /** A hand that is being played, as the server tells it to whoever comes. */
-export interface PlayRecord {
+interface PlayRecord {
   wLandUser: number;
   wLastOutUser: number;
   wCurrentUser: number;
