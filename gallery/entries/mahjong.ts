@@ -3,7 +3,7 @@ import { fill } from '../../src/base/record';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
 import { g_GameData } from '../../src/Game205/common/GameClientData';
 import { ComboMahFlag, PlayerAction } from '../../src/Game205/common/GameData';
-import { CMD_S_GameEnd, CMD_S_GameEnd3 } from '../../src/Game205/common/GameMessage';
+import { CMD_S_GameDice, CMD_S_GameEnd, CMD_S_GameEnd3 } from '../../src/Game205/common/GameMessage';
 import { GameScene205 } from '../../src/Game205/GameScene205';
 import { scene } from '../../src/Game205/GameScene205.prefab';
 import type { MissionInfo2 } from '../../src/mahjong/tableRecords';
@@ -211,7 +211,9 @@ const gifts = table(
     { name: '清风明月', hand: '14 15 15 15 16 21 22 23 27 28 29 41 41' },
     { name: '听雨', hand: 10 },
   ],
-  ({ scene: { m_pMissionNode: panel, m_pGetGiftNode: popups, node } }) => {
+  ({ scene: { deal, m_pMissionNode: panel, m_pGetGiftNode: popups, node } }) => {
+    // They are told while the dice still roll.
+    deal.throwDice(fill(CMD_S_GameDice, { nDice1: 3, nDice2: 5 }));
     node.child('ButtonMission').active = true;
     panel.SetMissionInfo2({ nTSJGift: 2, nZAGGift: 5, nTQXGift: 20 } as MissionInfo2);
     panel.ShowLayer(true);

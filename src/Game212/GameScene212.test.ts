@@ -172,6 +172,16 @@ test('the banker throws the dice with what the server gave', () => {
   expect(scene.child('ButtonDoDice').active).toBe(false);
 });
 
+test('the dice of the first throw are gone when the next ones roll', () => {
+  const lie = () => scene.m_pInfoNode.m_pImgDice1.active;
+  scene.OnDiceEnd();
+  expect(lie()).toBe(true);
+  say(ids.ASS_DICE2, fill(ids.CMD_S_GameDice, { nDice1: 3, nDice2: 4 }));
+  expect(lie()).toBe(false);
+  stage.run(2);
+  expect(lie()).toBe(true);
+});
+
 test('horses are turned, go to whose they are, and make room for the result', () => {
   const none = Array<number>(10).fill(INVALID_MAH);
   const horses = [none, [0x11, 0x12, ...none.slice(2)], none, [0x35, ...none.slice(1)]];
