@@ -3,10 +3,14 @@ import { g_config } from '../../base/class_config';
 import { g_the_global_data, INVITEMESSAGE } from '../../base/class_global_data';
 import { ASKED, ASKS, FRIEND } from '../../base/friendCodes';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { struct_room_data } from '../../base/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { fill } from '../../base/record';
+import { g_the_game_room } from '../../base/room/class_game_room';
 import { testStage } from '../../engine/testing';
 import { FriendLayer } from '../../Public/friends/FriendLayer';
 import { friendLayer } from '../../Public/friends/FriendLayer.prefab';
+import { pretend } from '../../platform/testing';
 import type { InviteLayer } from './InviteLayer';
 import { inviteLayer } from './InviteLayer.prefab';
 
@@ -89,4 +93,15 @@ test('a touch calls a friend, and a second one right after it means the same', (
     stage.tap(`${panel}/list/view/rows/1/face/invite`);
   }
   expect(called).toEqual([1, 1]);
+});
+
+test.each([
+  ['a friend table', 5, true],
+  ['a table for gold', 1, false],
+])('in the Android app a number can be copied where there is one: %s', (_, _int_station, isOffered) => {
+  pretend('android');
+  g_the_game_room._the_room_data = fill(struct_room_data, { _int_station });
+  open();
+  expect(invite.m_pBtnCopyRoomNum.active).toBe(isOffered);
+  pretend('browser');
 });
