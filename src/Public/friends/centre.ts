@@ -54,4 +54,25 @@ export const tellCentre = (action: NotifyType, data?: unknown): void =>
 export const wish = (fields: Partial<struct_friend_ws_msg> = {}): struct_friend_ws_msg =>
   fill(struct_friend_ws_msg, fields);
 
+const user = ({ userid }: struct_friend_ws_msg) => ({ userid });
+const judgement = ({ userid, opcode }: struct_friend_ws_msg) => ({ userid, opcode });
+
+/** What a command tells the server besides its name, in the order in which the server reads it. */
+const contents: Readonly<Record<string, (wish: struct_friend_ws_msg) => object>> = {
+  find4num: ({ number: num, action }) => ({ num, action }),
+  findid: user,
+  add4num: ({ number: num }) => ({ num }),
+  addid: user,
+  opreq: judgement,
+  delf: user,
+  finfo: user,
+  goodbad: judgement,
+  fchat: ({ userid, value: msg }) => ({ userid, msg }),
+  fsound: ({ userid, value: url, time }) => ({ userid, url, time }),
+  reqgamedata: user,
+};
+
+export const friendCommand = (cmd: string, wish: struct_friend_ws_msg): string =>
+  JSON.stringify({ cmd, type: 'friend', ...contents[cmd]?.(wish) });
+
 export const click = (): void => g_the_global_data.playMusic('click');

@@ -13,8 +13,7 @@ import {
 import { Popup } from '../../Popup';
 import type { Person } from '../../panels/PlayerPicture';
 import type { RowList } from '../../panels/RowList';
-import { click, tellCentre, wish } from '../centre';
-import { friendCommand } from '../commands';
+import { click, friendCommand, tellCentre, wish } from '../centre';
 import { whereabouts } from '../friendBook';
 import { CHAT_VOICE, isOwn, message, talkWith, timeAbove } from './messages';
 import { LONGEST_WAIT, outbox } from './outbox';
