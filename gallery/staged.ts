@@ -1,5 +1,6 @@
 import { lobbyScene } from '../src/art/scenery/daylight';
 import { felt } from '../src/art/scenery/felt';
+import { backdrop } from '../src/art/scenery/field';
 import { Component, type Node, type NodeData, use } from '../src/engine';
 import type { Entry } from './entries';
 
@@ -34,7 +35,7 @@ export function staged(
       name: 'Canvas',
       align: { left: 0, right: 0, top: 0, bottom: 0 },
       components: [use(Play, { run })],
-      children: [{ name: 'scenery', sprite: { picture: grounds[ground]() } }, ...children],
+      children: [backdrop(grounds[ground]()), ...children],
     }),
   };
 }

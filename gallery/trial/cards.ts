@@ -1,5 +1,6 @@
 import { cardAtlas, cardPicture } from '../../src/art/cards/atlas';
 import { felt } from '../../src/art/scenery/felt';
+import { backdrop } from '../../src/art/scenery/field';
 import { buttonPlaces } from '../../src/cards/widgets/buttonPlaces';
 import { CardFan } from '../../src/cards/widgets/CardFan';
 import { CardHead } from '../../src/cards/widgets/CardHead';
@@ -122,7 +123,7 @@ export const trialCards = (seats: readonly Spot[], line: HandLine): NodeData => 
     }),
   ],
   children: [
-    { name: 'scenery', sprite: { picture: felt('cards') } },
+    backdrop(felt('cards')),
     cards(seats),
     ...roomCorner(usualNodes, { felt: 'cards', plate: line === 'oneRow' ? 'growing' : 'low' }),
     middlePlate('middle', 172, { pos: [0, line === 'oneRow' ? 135 : 62] }, [

@@ -1,4 +1,5 @@
 import { felt } from '../art/scenery/felt';
+import { backdrop } from '../art/scenery/field';
 import { buttonPlaces } from '../cards/widgets/buttonPlaces';
 import { friendBillNode } from '../cards/widgets/friendBillNode';
 import { Button, Label, node, part, prefab, Sprite, use } from '../engine';
@@ -57,7 +58,7 @@ export const scene = prefab({
   ],
   children: [
     audioNode,
-    { name: 'scenery', sprite: { picture: felt('cards') } },
+    backdrop(felt('cards')),
     cards.cardLayer,
     ...roomCorner(traits.nodes, { felt: 'cards', plate: 'growing', least: 310 }),
     ...panels.score,

@@ -1,5 +1,6 @@
 import { creatureNode } from '../art/arcade/creature';
 import { digits } from '../art/digits';
+import { backdrop } from '../art/scenery/field';
 import { AnimationPlayer, Label, type NodeData, node, part, prefab, Sprite, use } from '../engine';
 import { wholeScreen } from '../Public/popupNodes';
 import { paintAhead } from '../table/PaintAhead';
@@ -69,7 +70,7 @@ export const scene = prefab({
   children: [
     audioNode,
     { ...paintAhead(paintedSoon), z: -1 },
-    { name: 'scenery', sprite: { picture: seaScene() } },
+    backdrop(seaScene()),
     { name: 'gameLayer', align: wholeScreen },
     ...cannons,
     headNode,

@@ -1,4 +1,5 @@
 import { lobbyScene } from '../art/scenery/daylight';
+import { backdrop } from '../art/scenery/field';
 import { Button, DigitLabel, Label, node, part, prefab, ScrollView, Sprite, Toggle, use } from '../engine';
 import { wholeScreen } from '../Public/popupNodes';
 import { overlayParts, tableOverlays } from '../table/tableNodes';
@@ -42,7 +43,7 @@ export const scene = prefab({
   ],
   children: [
     audioNode,
-    { name: 'scenery', sprite: { picture: lobbyScene() } },
+    backdrop(lobbyScene()),
     ...header,
     prizeTable,
     history,

@@ -1,4 +1,5 @@
 import { coin } from '../art/parts/money';
+import { backdrop } from '../art/scenery/field';
 import { openTileAtlases } from '../art/tiles/atlas';
 import { seats as sides } from '../art/tiles/tile';
 import { DigitLabel, Label, node, part, prefab, Sprite, use } from '../engine';
@@ -51,7 +52,7 @@ export const scene = prefab({
   ],
   children: [
     audioNode,
-    { name: 'scenery', sprite: { picture: terraceScene() } },
+    backdrop(terraceScene()),
     { name: board, align: wholeScreen, children: [...holes, bar, tileRow] },
     ...heads,
     ...readyMarks,

@@ -1,3 +1,4 @@
+import { backdrop } from '../art/scenery/field';
 import '../art/lobby/packaged';
 import { doorAtlas } from '../art/lobby/doors';
 import { lobbyScene } from '../art/scenery/daylight';
@@ -82,7 +83,7 @@ export const scene = prefab({
     }),
   ],
   children: [
-    { name: 'scenery', sprite: { picture: lobbyScene() } },
+    backdrop(lobbyScene()),
     plazas,
     userPanel,
     headButtons,

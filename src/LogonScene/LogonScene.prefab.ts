@@ -1,6 +1,7 @@
 import { text, toolButton } from '../art';
 import { colour } from '../art/colours';
 import { logonScene } from '../art/scenery/daylight';
+import { backdrop } from '../art/scenery/field';
 import { logonHero } from '../art/scenery/hero';
 import { settings } from '../base/settings';
 import { Label, node, part, prefab, Sprite, to, use } from '../engine';
@@ -62,7 +63,7 @@ export const scene = prefab({
         },
       },
     },
-    { name: 'scenery', sprite: { picture: logonScene() } },
+    backdrop(logonScene()),
     { name: 'title', pos: [-236, 192], sprite: { fit: true } },
     { name: 'hero', pos: [-236, -136], sprite: { picture: logonHero() } },
     { name: 'picture', align: wholeScreen, sprite: {} },

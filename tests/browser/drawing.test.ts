@@ -132,6 +132,16 @@ test('a window of another shape shows the same, as sharp', async () => {
   await expectSeen(player);
 });
 
+test.each([
+  [915, 330],
+  [600, 700],
+])('the scenery fills a window of %i × %i to its corners', async (width, height) => {
+  const player = await openEntry('log-on, ways', { viewport: { width, height } });
+  const [x, y] = [width / 2 - 1, height / 2 - 1];
+  const corners = [-x, x].flatMap((dx) => [-y, y].map((dy) => ['Canvas', dx, dy] as const));
+  expect(await player.colours(corners)).not.toContain('#0c3f3a');
+});
+
 test('what hangs on the sides of the screen keeps clear of a notch', async () => {
   const { page } = await openEntry('landlord, own turn');
   const place = () => page.evaluate(() => window.engineHook.nodeAt('Canvas/Player_2/CardBack').worldBox.x);

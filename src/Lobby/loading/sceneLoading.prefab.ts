@@ -5,6 +5,7 @@ import { feltPlate } from '../../art/parts/plates';
 import { listRow } from '../../art/parts/rows';
 import { lobbyScene } from '../../art/scenery/daylight';
 import { felt } from '../../art/scenery/felt';
+import { backdrop } from '../../art/scenery/field';
 import {
   BlockInput,
   type ComponentClass,
@@ -45,7 +46,7 @@ function overlay(type: ComponentClass<SceneLoading>, { scenery, plate, ink }: Gr
     align: wholeScreen,
     components: [use(BlockInput), use(type, parts)],
     children: [
-      { name: 'scenery', sprite: { picture: scenery } },
+      backdrop(scenery),
       {
         name: 'game',
         pos: [0, 110],

@@ -1,7 +1,8 @@
+import type { NodeData } from '../../engine';
 import type { Brush, Picture } from '../../engine/picture';
 import { painted } from '../painted';
 
-/** A scene is larger than the design size, so that no screen shows its end. */
+/** A scene is larger than the design size, because few screens have its shape. */
 const width = 1600;
 const height = 960;
 
@@ -20,3 +21,10 @@ export function fillField(c: Brush, paint: string | CanvasGradient, top: number 
   c.fillStyle = paint;
   c.fillRect(edge.left, top, width, edge.foot - top);
 }
+
+/** What stands behind everything else. On the widest and the narrowest windows it grows. */
+export const backdrop = (picture: Picture): NodeData => ({
+  name: 'scenery',
+  align: { covers: true },
+  sprite: { picture },
+});

@@ -1,6 +1,7 @@
 import { numeric } from '../../art';
 import { colour } from '../../art/colours';
 import { felt } from '../../art/scenery/felt';
+import { backdrop } from '../../art/scenery/field';
 import type { NodeData, Receivers } from '../../engine';
 import { type TableNodes, usualNodes } from '../../table/TableTraits';
 import { matchHint } from '../../table/widgets/matchHint';
@@ -21,7 +22,7 @@ interface Felt {
 
 /** What lies on the felt of every mahjong table, from the cloth up to the buttons. */
 export const mahjongFelt = ({ maker, info, seats, clock, click, nodes = usualNodes }: Felt): NodeData[] => [
-  { name: 'scenery', sprite: { picture: felt('mahjong') } },
+  backdrop(felt('mahjong')),
   {
     name: 'watermark',
     pos: [0, 197],

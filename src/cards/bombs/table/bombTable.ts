@@ -1,4 +1,5 @@
 import { felt } from '../../../art/scenery/felt';
+import { backdrop } from '../../../art/scenery/field';
 import { Button, type ComponentClass, type NodeData, node, part, prefab, to, use } from '../../../engine';
 import { wholeScreen } from '../../../Public/popupNodes';
 import { paintAhead } from '../../../table/PaintAhead';
@@ -92,7 +93,7 @@ export function bombTable<Scene extends BombScene>(table: BombTable<Scene>): Nod
     children: [
       table.audio,
       paintAhead(handAhead(BOMB_DECK, buttons)),
-      { name: 'scenery', sprite: { picture: felt('cards') } },
+      backdrop(felt('cards')),
       ...roomCorner(usualNodes, { felt: 'cards', plate: line === 'oneRow' ? 'growing' : 'low' }),
       ...(table.felt ?? []),
       cardsNode,

@@ -2,6 +2,7 @@ import { text } from '../../../art';
 import { textOn } from '../../../art/colours';
 import { feltPlate } from '../../../art/parts/plates';
 import { felt } from '../../../art/scenery/felt';
+import { backdrop } from '../../../art/scenery/field';
 import { type Align, type ComponentClass, type NodeData, to } from '../../../engine';
 import type { LandlordScene } from '../LandlordScene';
 
@@ -13,7 +14,7 @@ export const obeyOf =
   (command) =>
     to<LandlordScene>(scene, 'OnClickEvent', command);
 
-export const scenery: NodeData = { name: 'scenery', sprite: { picture: felt('cards') } };
+export const scenery: NodeData = backdrop(felt('cards'));
 
 /** Where the table is, and how long people have been playing. */
 export const corner = (besideTime: readonly NodeData[] = []): NodeData[] => [
