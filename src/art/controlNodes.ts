@@ -133,11 +133,13 @@ export function textField(
     hint,
     kind,
     maxLength,
+    autocomplete,
     began,
     changed,
     ended,
     ...place
-  }: Place & Partial<Pick<EditBox, 'hint' | 'kind' | 'maxLength' | 'began' | 'changed' | 'ended'>>,
+  }: Place &
+    Partial<Pick<EditBox, 'hint' | 'kind' | 'maxLength' | 'autocomplete' | 'began' | 'changed' | 'ended'>>,
 ): NodeData {
   const style = { fontSize: 26, color: numeric(textOn.paper), bold: true };
   return {
@@ -149,6 +151,7 @@ export function textField(
         hint,
         kind,
         maxLength,
+        autocomplete,
         began,
         changed,
         ended,

@@ -28,6 +28,24 @@ test('an account opens the lobby, and the next visit does so by itself', async (
   await player.isIn('LobbyScene');
 });
 
+test('a password manager fills in both boxes', async () => {
+  const player = await visit(await serverOfItsOwn());
+  await agree(player);
+  await player.tap(`${kinds}/ButtonPasswd`);
+  await player.shows('Canvas/AccountLoginLayer');
+  await player.page.evaluate(() => {
+    const known = { username: 'test01', 'current-password': '123456' };
+    for (const [kind, text] of Object.entries(known)) {
+      const field = document.querySelector<HTMLInputElement>(`input[autocomplete=${kind}]`)!;
+      field.value = text;
+      field.dispatchEvent(new Event('change', { bubbles: true }));
+    }
+  });
+  await player.tap('Canvas/AccountLoginLayer/panel/logon');
+  await player.isIn('LobbyScene');
+  expect(await player.page.locator('input').count()).toBe(0);
+});
+
 test('a new account opens the lobby once its player has said who he is', async () => {
   const player = await visit(await serverOfItsOwn());
   await agree(player);

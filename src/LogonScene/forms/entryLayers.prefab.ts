@@ -21,7 +21,10 @@ const forgotten: NodeData = {
 export const accountLoginLayer = prefab(
   formPopup('AccountLoginLayer', {
     title: '账号登录',
-    fields: [account, { ...password, width: 340, beside: [forgotten] }],
+    fields: [
+      { ...account, autocomplete: 'username' },
+      { ...password, autocomplete: 'current-password', width: 340, beside: [forgotten] },
+    ],
     buttons: [
       { name: 'register', words: '注册账号', click: to(AccountLoginLayer, 'OnClickRegister') },
       { name: 'logon', words: '登录', click: to(AccountLoginLayer, 'OnClickLogon') },

@@ -21,6 +21,8 @@ export class EditBox extends Component {
   kind: 'text' | 'number' | 'amount' | 'password' = 'text';
   /** 0: as long as one likes. */
   maxLength = 0;
+  /** What password managers know the box by, as in HTML. Its field is there for them as long as the box is shown. */
+  autocomplete: '' | 'username' | 'current-password' = '';
   /** Shown while there is no text. */
   hint = '';
   hintColor = 0x777777;
@@ -67,8 +69,8 @@ export class EditBox extends Component {
     stage.input.writer?.blur();
     stage.input.writer = this;
     this.isWriting = true;
-    this.element = openInputElement(this);
-    if (this.element) this.schedule(this.followNode);
+    this.openElement();
+    this.element?.focus();
     this.show();
     this.tellOf('began');
   }
@@ -76,7 +78,7 @@ export class EditBox extends Component {
   /** What the keyboard does: the box now holds this, as far as it may. */
   type(text: string): void {
     const clean = this.clean(text);
-    if (!this.isWriting || clean === this.written) return;
+    if (!(this.isWriting || this.autocomplete) || clean === this.written) return;
     this.text = clean;
     this.tellOf('changed');
   }
@@ -84,9 +86,8 @@ export class EditBox extends Component {
   blur(): void {
     if (!this.isWriting) return;
     this.isWriting = false;
-    this.unschedule(this.followNode);
-    this.element?.close();
-    this.element = null;
+    if (this.autocomplete) this.element?.rest();
+    else this.closeElement();
     if (stage.input.writer === this) stage.input.writer = null;
     this.show();
     this.tellOf('ended');
@@ -106,12 +107,26 @@ export class EditBox extends Component {
   override onEnable(): void {
     this.node.on('touchstart', this.touched, this);
     this.node.on('touchend', this.touched, this);
+    if (this.autocomplete) this.openElement();
   }
 
   override onDisable(): void {
     this.node.off('touchstart', this.touched, this);
     this.node.off('touchend', this.touched, this);
     this.blur();
+    this.closeElement();
+  }
+
+  private openElement(): void {
+    if (this.element) return;
+    this.element = openInputElement(this);
+    if (this.element) this.schedule(this.followNode);
+  }
+
+  private closeElement(): void {
+    this.unschedule(this.followNode);
+    this.element?.close();
+    this.element = null;
   }
 
   private touched(finger: Finger): void {
@@ -135,7 +150,7 @@ export class EditBox extends Component {
     if (!written) label.set({ ...words, text: this.hint, color: this.hintColor, bold: false });
     else if (this.kind === 'password') label.set({ ...words, ...dots(written.length, lettering.fontSize) });
     else label.set({ ...words, text: written });
-    label.node.active = !this.element;
+    label.node.active = !(this.element && this.isWriting);
     this.wardrobe?.wear(...(this.isWriting && this.focusLook ? [this.focusLook] : []));
   }
 

@@ -6,10 +6,14 @@ import type { EditBox } from './EditBox';
 export interface InputElement {
   write(text: string): void;
   follow(): void;
+  /** Takes the keyboard. */
+  focus(): void;
+  /** Gives it back, and lets the box be seen. */
+  rest(): void;
   close(): void;
 }
 
-/** Lays a text field over the box and gives it the keyboard; nothing without a browser. */
+/** Lays a text field over the box; nothing without a browser. */
 export function openInputElement(box: EditBox): InputElement | null {
   if (!page.element) return null;
   const element = document.createElement('input');
@@ -24,16 +28,22 @@ export function openInputElement(box: EditBox): InputElement | null {
   };
   const follow = () => {
     layOver(element, box.node, true);
-    page.keepInSight(element);
+    if (document.activeElement === element) page.keepInSight(element);
+  };
+  const isSeen = (isWriting: boolean) => {
+    element.style.pointerEvents = isWriting ? 'auto' : 'none';
+    element.style.webkitTextFillColor = isWriting ? '' : 'transparent';
   };
 
   prepare(element, box);
-  element.addEventListener('input', take);
+  // Some password managers tell of the second only.
+  for (const event of ['input', 'change']) element.addEventListener(event, take);
   element.addEventListener('compositionstart', () => (isComposing = true));
   element.addEventListener('compositionend', () => {
     isComposing = false;
     take();
   });
+  element.addEventListener('focus', () => box.focus());
   element.addEventListener('blur', () => box.blur());
   element.addEventListener('keydown', (event) => {
     if (event.isComposing || (event.key !== 'Enter' && event.key !== 'Escape')) return;
@@ -41,16 +51,26 @@ export function openInputElement(box: EditBox): InputElement | null {
     box.blur();
     if (event.key === 'Enter') box.node.emit('enter', box);
   });
+  isSeen(false);
   follow();
   page.element.append(element);
-  element.focus();
-  const close = () => {
-    element.remove();
+  const focus = () => {
+    isSeen(true);
+    element.focus();
+    follow();
+  };
+  const rest = () => {
+    isSeen(false);
+    element.blur();
     page.lift = 0;
     // Some phones leave the page where their keyboard has pushed it.
     scrollTo(0, 0);
   };
-  return { write, follow, close };
+  const close = () => {
+    element.remove();
+    rest();
+  };
+  return { write, follow, focus, rest, close };
 }
 
 function prepare(element: HTMLInputElement, box: EditBox): void {
@@ -60,6 +80,7 @@ function prepare(element: HTMLInputElement, box: EditBox): void {
   // A pasted number may have spaces, which the box takes out before it counts.
   else if (box.maxLength > 0) element.maxLength = box.maxLength;
   element.value = box.text;
+  if (box.autocomplete) element.name = element.autocomplete = box.autocomplete;
   element.autocapitalize = 'none';
   element.spellcheck = false;
   Object.assign(element.style, {
@@ -68,6 +89,8 @@ function prepare(element: HTMLInputElement, box: EditBox): void {
     border: '0',
     outline: '0',
     background: 'none',
+    // The browser's own colour for what it has filled in would hide the box: this way it never comes.
+    transition: 'background-color 1s 100000s',
     padding: `0 ${box.padding}px`,
     // Chinese fonts have very small dots.
     fontFamily: box.kind === 'password' ? 'Arial,sans-serif' : 'inherit',
