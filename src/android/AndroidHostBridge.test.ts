@@ -12,7 +12,7 @@ beforeEach(() => {
   host = pretend('android');
 });
 
-/** Somebody who notes what the host tells. */
+/** A holder that notes every answer of the host. */
 function listener(id = -1) {
   const heard: unknown[][] = [];
   const hear = (...answer: unknown[]) => void heard.push(answer);
@@ -72,7 +72,7 @@ test('each answer comes in the form that its callers know', () => {
   expect(heard[0]).toEqual([heard, 'cancel']);
 });
 
-test('each file comes to whoever waits for it, and a failure without a name to the latest', () => {
+test('each file goes to the holder that asked for it, and a failure without a name to the latest one', () => {
   const [face, page] = [listener(), listener()];
   AndroidHostBridge.downloadFileJNI('http://a/7.png', 'face/7.png', face.holder);
   AndroidHostBridge.downloadFileJNI('http://a/1.png', 'active/1.png', page.holder);

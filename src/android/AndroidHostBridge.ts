@@ -12,7 +12,7 @@ const openAPK = hostMethod('AppHelper', 'openAPK', '(S)V');
 const shareMiniProgram = hostMethod('AppHelper', 'wxShareMiniProgram', '(SSSSSS)V');
 const launchMiniProgram = hostMethod('AppHelper', 'wxLaunchMiniProgram', '(SSS)V');
 
-/** The client's door to its Android host. What the host answers later comes in by `JavaNativeCallBack`. */
+/** Methods of the Android host. Its later answers come in by `JavaNativeCallBack`. */
 export const AndroidHostBridge = {
   // Dialogs and toasts
   showDialogExJNI: (text: string, title: string, kind: number, holder: Holder) =>
@@ -37,7 +37,7 @@ export const AndroidHostBridge = {
   wxShareUrlJNI: hostQuestion('messenger', 'AppHelper', 'wxShareUrl', '(SSSS)V'),
   wxInviteJNI: hostQuestion('messenger', 'AppHelper', 'wxInvite', '(SSSS)V'),
   wxShareImgJNI: hostQuestion('messenger', 'AppHelper', 'wxShareImg', '(SS)V'),
-  /** Nobody new waits for its answer. */
+  /** Sends without a callback; an earlier call keeps its own. */
   wxShareImg: hostMethod('AppHelper', 'wxShareImg', '(SS)V'),
   getWxSharePath: hostMethod('AppHelper', 'getWxSharePath', '(S)S'),
   wxShareToMiniProgramJNI: (...texts: [string, string, string, string, string]) =>
@@ -86,7 +86,7 @@ export const AndroidHostBridge = {
   send: hostMethod('AppHelper', 'send', '(SI)V'),
   close: hostMethod('AppHelper', 'close', '(I)V'),
   isConnected: hostMethod('AppActivity', 'isConnected', '(I)Z'),
-  /** The first holder of a number stays. */
+  /** Notes the callbacks of a socket by its number. The first holder of a number stays. */
   setSocketCallback: (holder: structCallback) => {
     if (holder.id !== -1 && !socketHolders.has(holder.id)) socketHolders.set(holder.id, holder);
   },

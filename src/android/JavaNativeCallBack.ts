@@ -2,7 +2,9 @@ import { guard, isAlive, stage } from '../engine';
 import type { structCallback } from '../platform/structCallback';
 import { appPackage, downloads, type Holder, socketHolders, waiting } from './waiting';
 
-/** What the Android host calls, by these names. Answers that nobody waits for are dropped. */
+/**
+ * The functions that the Android host calls, by these names. Answers without a waiting callback are dropped.
+ */
 export const JavaNativeCallBack = {
   nativeDialogCallBack: (answer: string) => tell(waiting.dialog, answer),
   nativeDLCallBack: (level: string) => tell(waiting.battery, level),
@@ -45,7 +47,9 @@ export const JavaNativeCallBack = {
   },
 };
 
-/** What went wrong may come without the name of its file. */
+/**
+ * The holder that asked for a file. A failure may come without the file's name: then it is the latest one.
+ */
 function whoWaitsFor(file: string): Holder {
   const holder = downloads.get(file);
   return holder === undefined ? waiting.download : holder;

@@ -22,8 +22,7 @@ export const hostClasses = {
 type HostClass = keyof typeof hostClasses;
 
 /**
- * A method of the host as a function. It isn't asked while one of the arguments at the places `needs` is
- * empty.
+ * A method of the host as a function. Without one of the arguments at the places `needs` it calls nothing.
  */
 export function hostMethod<S extends `(${string})${keyof Types}`>(
   owner: HostClass,

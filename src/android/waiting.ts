@@ -1,6 +1,6 @@
 import type { structCallback } from '../platform/structCallback';
 
-/** Who waits for an answer of the host, by what was asked. The latest to ask gets it. */
+/** The callbacks that wait for an answer of the host, by the kind of question. A new one replaces the old. */
 export const waiting = {
   dialog: null,
   battery: null,
@@ -13,14 +13,14 @@ export const waiting = {
   download: null,
 } as Record<Question, Holder>;
 
-/** Who waits for which file: several may be on their way, and the answers name them. */
+/** The callbacks of downloads by file name: several may run at once, and the answers name the file. */
 export const downloads = new Map<string, Holder>();
 
 export type Question =
   'dialog' | 'battery' | 'payment' | 'photo' | 'messenger' | 'logon' | 'recording' | 'upload' | 'download';
 export type Holder = structCallback | null;
 
-/** Who hears of each open socket, by its number. */
+/** The callbacks of each open socket, by its number. */
 export const socketHolders = new Map<number, structCallback>();
 
 /** Where the host's package lies, as it says itself, and the edition's mini program. */

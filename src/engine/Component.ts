@@ -8,17 +8,17 @@ export interface ComponentClass<T extends Component = Component> {
 
 /** A piece of behaviour on a node. Subclasses override the hooks that they need. */
 export class Component {
-  /** The module's name: several games have classes of one name, so a class name says nothing. */
+  /** The component's unique name. Class names are not: several games have classes of one name. */
   static id = '';
 
   /** Unset while a component stands alone, as blank instances do. */
   node!: Node;
   isValid = true;
-  /** @internal the stage's own notes */
+  /** @internal how far the component has come; `life.ts` keeps it */
   readonly life = { loaded: false, on: false, started: false };
   private isEnabled = true;
 
-  /** Puts what is below the node in its place, before anything there loads: `onLoad` may rely on places. */
+  /** Positions the nodes below, before any `onLoad` runs, so that `onLoad` may read places. */
   arrange(): void {}
   onLoad(): void {}
   onEnable(): void {}
@@ -62,7 +62,7 @@ export class Component {
     scheduler.removeAll(this);
   }
 
-  /** The node at `path` below this one; a missing one is a mistake of the layout and told by name. */
+  /** The node at `path` below this one. A missing one is an error that names the path. */
   child(path: string): Node {
     return this.node.child(path);
   }

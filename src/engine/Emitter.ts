@@ -34,7 +34,7 @@ export class Emitter {
     return this.listeners.get(type)?.some(({ target }) => isAlive(target)) ?? false;
   }
 
-  /** Listeners are told in the order they came; lists are never changed in place, so any may leave meanwhile. */
+  /** Calls the handlers in the order they were added. A handler may remove itself or others meanwhile. */
   emit(type: string, ...args: unknown[]): void {
     const list = this.listeners.get(type);
     if (!list) return;
@@ -56,7 +56,7 @@ export class Emitter {
     return count;
   }
 
-  /** Targets that were destroyed without taking their leave are forgotten with the next listener. */
+  /** The listeners without those whose target was destroyed; the next `on` drops these for good. */
   private living(type: string): Listener[] {
     return (this.listeners.get(type) ?? []).filter((listener) => isAlive(listener.target));
   }

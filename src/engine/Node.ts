@@ -20,7 +20,7 @@ export class Node extends Placed {
   visual: Visual | null = null;
   /** How the node keeps to its parent's edges. */
   align: Align | null = null;
-  /** How far beyond its box the node still takes touches: small pictures need it. */
+  /** Units beyond the node's box in which touches still count, for small pictures. */
   touchMargin = 0;
   readonly components: Component[] = [];
   /** @internal set while the node and all above it are active in a running tree */
@@ -56,7 +56,7 @@ export class Node extends Placed {
     return this.unborn === null;
   }
 
-  /** @internal Most of a scene is hidden, and much of it never seen: its nodes are made when they are first needed. */
+  /** @internal Has the children made when they are first needed: most of a scene is hidden at its start. */
   bringLater(children: () => void): void {
     this.unborn = children;
   }
@@ -129,7 +129,7 @@ export class Node extends Placed {
     return this.isActive;
   }
 
-  /** Everything below is loaded and enabled, or disabled, before this returns. */
+  /** Loads and enables everything below, or disables it, before it returns. */
   set active(value: boolean) {
     if (value === this.isActive) return;
     this.isActive = value;
@@ -246,7 +246,7 @@ export class Node extends Placed {
     return action;
   }
 
-  /** Ends one action or all, and with them the callbacks that they had not reached. */
+  /** Ends one action or all. Callbacks that they had not reached are never called. */
   stopAction(action: Action): void {
     actions.stop(this, action);
   }
@@ -275,7 +275,7 @@ export class Node extends Placed {
     this.changed(Change.children);
   }
 
-  /** @internal for the order among brothers */
+  /** @internal orders the children of one parent */
   get rank(): readonly [number, number] {
     return [this.z, this.age];
   }

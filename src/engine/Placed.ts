@@ -39,7 +39,7 @@ export abstract class Placed {
 
   /** @internal */
   changed(kind: number): void {
-    // What changes out of sight waits there until the node is shown, and that is always told.
+    // A node is reported once until it is drawn; `shown` always, as changes of a hidden node wait for it.
     if (this.pending === 0 || kind === Change.shown) changes.listener?.(this as unknown as Node);
     this.pending |= kind;
   }
@@ -51,8 +51,7 @@ export abstract class Placed {
     return true;
   }
 
-  // The place is set in every frame by all that moves, so it is written out: the common way would leave each number
-  // behind as litter.
+  // Written out by hand, because moving nodes set it in every frame: `set` would allocate memory each time.
 
   get x() {
     return this.values.x;
@@ -141,7 +140,7 @@ export abstract class Placed {
   set tint(value) {
     this.set('tint', value, Change.look);
   }
-  /** Invisible nodes take no touches; unlike inactive ones they go on living. */
+  /** An invisible node takes no touches, but its components keep running; those of an inactive one stop. */
   get visible() {
     return this.values.visible;
   }

@@ -20,13 +20,13 @@ export class Stage {
   static readonly design = { width: 1280, height: 720 };
   /** 'hide', 'show' (with the seconds away), 'resize', 'scene', 'back' (the key that leaves a place) */
   readonly events = new Emitter();
-  /** Everything hangs below; survives all scenes. */
+  /** The root of the tree. It stays when the scene changes. */
   readonly world = new Node();
   readonly input = new Input(this.world, () => this.time);
   scene: Node | null = null;
   sceneName = '';
   time = 0;
-  /** Frames a second that the present scene asks for; screens of 60 are the most that count. */
+  /** Frames a second that the present scene wants, 60 at most. */
   frameRate = 60;
 
   private sources = new Map<string, SceneSource>();
@@ -47,7 +47,7 @@ export class Stage {
     return this.world.height;
   }
 
-  /** Seconds that have passed and that only the next frame will bring: the page is out of sight. */
+  /** Seconds that the page has been hidden: the next frame will bring them. */
   get lag(): number {
     return scheduler.lag();
   }
@@ -63,7 +63,7 @@ export class Stage {
     this.events.emit('resize');
   }
 
-  /** One frame; what moves may be given less time than has passed. */
+  /** Runs one frame. Actions may be given less time (`motion`) than has passed. */
   step(dt: number, motion = dt): void {
     this.time += dt;
     updates.advance(dt);

@@ -38,7 +38,9 @@ export function applyAlign(node: Node, parent: Node, align: Align): void {
   else if (centerY !== undefined) node.y = box.y + box.height / 2 + centerY + height * (node.anchorY - 0.5);
 }
 
-/** What keeps a distance from the screen's edge keeps it from the notch too; what touches the edge lies below it. */
+/**
+ * Adds the notch to a distance from the screen's edge. Distance 0 stays: such a node reaches below the notch.
+ */
 function besideNotch(distance: number | undefined, parent: Node): number | undefined {
   return distance && parent.width >= screenSides.width ? distance + screenSides.notch : distance;
 }

@@ -1,4 +1,4 @@
-/** Components and nodes say so themselves; anything else lives as long as somebody holds it. */
+/** False for a destroyed component or node. Any other object counts as alive. */
 export function isAlive(target: unknown): boolean {
   return (target as { isValid?: boolean } | null | undefined)?.isValid !== false;
 }
@@ -6,7 +6,7 @@ export function isAlive(target: unknown): boolean {
 type ErrorSink = (error: unknown) => void;
 let sink: ErrorSink = (error) => console.error(error);
 
-/** One screen's mistake must not stop the frame for all others: it is told here instead. */
+/** Reports an error of one screen, which must not stop the frame for the others. */
 export function reportError(error: unknown): void {
   sink(error);
 }

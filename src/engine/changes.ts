@@ -4,8 +4,8 @@ import type { Node } from './Node';
 export const Change = { place: 1, look: 2, visual: 4, children: 8, shown: 16, all: 31 } as const;
 
 /**
- * Nodes tell the drawing side here, once a frame each, that something on them
- * changed. Without a renderer nobody listens and nothing is kept.
+ * Tells the renderer, once a frame for each node, that something on the node changed. Without a renderer
+ * there is no listener and nothing is kept.
  */
 export const changes = {
   listener: null as ((node: Node) => void) | null,

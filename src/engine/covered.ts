@@ -1,9 +1,9 @@
 import type { Node } from './Node';
 
-/** All shown nodes that keep touches from what lies behind them. */
+/** All shown nodes that block touches for the nodes behind them. */
 export const shields = new Set<Node>();
 
-/** Whether a veil over the whole screen lies between the node and whoever looks at it. */
+/** Whether a visible node that fills the screen and blocks touches lies in front of this node. */
 export function isCovered(node: Node): boolean {
   for (const shield of shields) {
     if (shield.visual && shield.opacity > 0 && liesBefore(shield, node) && fillsScreen(shield)) return true;

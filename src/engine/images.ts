@@ -1,7 +1,7 @@
 import type { ImagePicture } from './visual';
 
 const kept = new Map<string, Promise<ImagePicture | null>>();
-/** As many as a full table, its spectators and a page of a list. */
+/** Pictures that are kept: enough for a full table, its spectators and a page of a list. */
 const most = 100;
 
 /**
@@ -24,7 +24,7 @@ function fetchImage(url: string): Promise<ImagePicture | null> {
     return Promise.resolve(null);
   return new Promise((resolve) => {
     const image = new Image();
-    // The graphics card refuses pictures of strangers that do not say they may be used.
+    // Without this the graphics card refuses pictures from other hosts.
     image.crossOrigin = 'anonymous';
     image.onload = () =>
       resolve({ name: url, width: image.naturalWidth || 1, height: image.naturalHeight || 1, image });
@@ -33,7 +33,7 @@ function fetchImage(url: string): Promise<ImagePicture | null> {
   });
 }
 
-/** Lets go of all loaded pictures; whoever shows one keeps it. */
+/** Empties the cache of loaded pictures. A sprite that shows one keeps it. */
 export function forgetImages(): void {
   kept.clear();
 }

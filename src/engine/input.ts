@@ -5,10 +5,10 @@ import type { Node } from './Node';
 
 type TouchType = 'touchstart' | 'touchmove' | 'touchend' | 'touchcancel';
 
-/** A finger that slipped this little beside a button still means it. */
+/** Units beside a button within which a press still counts for it. */
 const slip = 16;
 
-/** Seconds and units within which a second press may still be meant for what the first one found. */
+/** Seconds and units within which a second press counts as part of a double click. */
 const doubleClick = { seconds: 0.4, reach: 24 };
 
 /** One finger on the screen, from its start to its end: what handlers of touch events get. */
@@ -18,7 +18,7 @@ export class Finger {
   stopped = false;
   /** How far it went since its last event. */
   delta: Point = { x: 0, y: 0 };
-  /** @internal who hears of it: the node where it began, then all above */
+  /** @internal the nodes that hear of it: the one where it began, then all above */
   path: Node[] = [];
   /** @internal counts its events */
   turn = 0;
@@ -47,17 +47,16 @@ export class Finger {
 }
 
 /**
- * Brings fingers to nodes. A touch belongs to the topmost node at its start that
- * listens; its events bubble from there, and one `touchend` (lifted over the
- * node) or `touchcancel` always closes them. Before that, `touchwatch` tells the
- * node and all above it of each event, whoever stops it: scroll views live on that.
+ * Brings fingers to nodes. A touch belongs to the topmost node at its start that listens; its events bubble
+ * from there, and one `touchend` (lifted over the node) or `touchcancel` always closes them. Before each
+ * event all nodes of that way get `touchwatch`, even if a node then stops the event: scroll views need that.
  */
 export class Input {
   /** The text box that has the keyboard; a touch anywhere else takes it away. */
   writer: { node: Node; blur(): void } | null = null;
   private fingers = new Map<number, Finger>();
   private hovered: Node | null = null;
-  /** The last press that counted, with all that could have been pressed in its place. */
+  /** The last press that counted, and all nodes that could be pressed at that moment. */
   private last = { time: Number.NEGATIVE_INFINITY, point: { x: 0, y: 0 }, choice: new WeakSet<Node>() };
 
   constructor(
@@ -110,12 +109,12 @@ export class Input {
     this.rest();
   }
 
-  /** The next press belongs to no double click, however soon it comes. */
+  /** Ends a double click: the next press counts by itself, however soon it comes. */
   rest(): void {
     this.last.time = Number.NEGATIVE_INFINITY;
   }
 
-  /** A mouse that only points, or none any more. Gives whether there is something to press. */
+  /** Follows a mouse without a pressed button, or null. Returns whether there is something to press. */
   hover(point: Point | null): boolean {
     const node = point && touchedAt(this.world, point);
     if (node !== this.hovered) {
@@ -142,7 +141,9 @@ export class Input {
     this.tell(finger, 'touchcancel', others);
   }
 
-  /** The second half of a double click would press what the first has just brought under the finger. */
+  /**
+   * Whether a quick second press hits a node that could not be pressed at the first. It does not count then.
+   */
   private isSurprised(node: Node, { x, y }: Point): boolean {
     const { time, point, choice } = this.last;
     if (this.now() - time >= doubleClick.seconds) return false;

@@ -70,7 +70,7 @@ test('a node that is destroyed again while it ends does so once', () => {
   expect(told()).toBe('parent disable, child disable, parent destroy, child destroy');
 });
 
-test('whoever is switched off inside onLoad is not enabled', () => {
+test('a component that is switched off inside onLoad is not enabled', () => {
   const stage = testStage();
   stage.show(family({}, (node) => (node.active = false)));
   expect(told()).toBe('parent load');
@@ -120,7 +120,7 @@ test('alignment is settled before onLoad and follows the screen', () => {
   told();
 });
 
-test('rows are in order and text is broken before anybody loads, however the screen stretches them', () => {
+test('rows are in order and text is broken before any onLoad runs, however the screen stretches them', () => {
   const frames = testStage();
   let seen: number[] = [];
   const cell = (name: string): NodeData => ({ name, size: [100, 50] });
@@ -155,7 +155,7 @@ class Panel extends Component {
   row: Component | null = null;
 }
 
-test('what is hidden from the start is made when somebody needs it, and nobody sees the difference', () => {
+test('what is hidden from the start is made when it is first needed, and then is as if it had always been there', () => {
   const panel = (line: string): NodeData => ({
     name: 'panel',
     active: false,

@@ -6,7 +6,7 @@ import type { Node } from './Node';
 import { scheduler } from './scheduler';
 import { updates } from './updates';
 
-/** Told when a node goes out of sight or out of life, for what else holds on to it (a finger, a focus). */
+/** Called when a node is hidden or destroyed, so that a finger or the keyboard lets go of it. */
 export const leaving = new Set<(node: Node) => void>();
 
 /**
@@ -28,7 +28,7 @@ export function activate(root: Node): void {
 
 /** Places are settled on the way down, so that `onLoad` may read them. */
 function wake(node: Node, woken: Node[]): void {
-  // Those that are only made now are not to wake by themselves.
+  // Read before the node is live, so that children that are made only now do not wake by themselves.
   const { children } = node;
   node.live = true;
   node.realign();
@@ -41,7 +41,7 @@ export function deactivate(root: Node): void {
   const asleep: Node[] = [];
   sleep(root, asleep);
   root.changed(Change.shown);
-  // Fingers are taken away while everyone who heard them come still listens.
+  // Fingers are taken away first, while the components that heard the touch begin still listen.
   for (const node of asleep) for (const told of leaving) told(node);
   for (const node of asleep) for (const component of [...node.components]) if (!node.live) disable(component);
 }
@@ -75,7 +75,7 @@ export function disable(component: Component): void {
   guard(() => component.onDisable());
 }
 
-/** The one place where everything that could still reach a node and its components is cut off. */
+/** Destroys a node and all below it: the one place where their actions, timers and listeners end. */
 export function destroyBelow(node: Node): void {
   if (!node.isValid) return;
   for (const component of [...node.components]) end(component);
@@ -88,7 +88,7 @@ export function destroyBelow(node: Node): void {
 
 function end(component: Component): void {
   if (!component.isValid) return;
-  // Before the hook: some destroy their node there once more.
+  // Set before the hook: some components destroy their node once more in `onDestroy`.
   component.isValid = false;
   if (component.life.loaded) guard(() => component.onDestroy());
   scheduler.removeAll(component);

@@ -56,7 +56,7 @@ export function listenToPointer(canvas: HTMLCanvasElement, stage: Stage): () => 
   return () => ending.abort();
 }
 
-/** Without this a finger that leaves the canvas is never heard of again. */
+/** Without this the canvas never hears again of a finger that leaves it. */
 function hold(canvas: HTMLCanvasElement, pointer: number): void {
   try {
     canvas.setPointerCapture(pointer);

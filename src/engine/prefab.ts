@@ -34,7 +34,7 @@ export interface Use {
   set: Record<string, unknown>;
 }
 
-/** Stands for a node or component that exists once the whole tree is built. */
+/** A node or component that is looked up once the whole tree is built. */
 class Ref<T> {
   constructor(readonly resolve: (owner: Node) => T) {}
 }
@@ -62,10 +62,10 @@ export function part<T extends Component>(type: ComponentClass<T>, path = ''): R
   });
 }
 
-/** Only says that this is layout data, so that the compiler reads it as such. */
+/** Returns the data as it is; the call only gives it the type of layout data. */
 export const prefab = (data: NodeData): NodeData => data;
 
-/** What the tree that is being built has still to look up in itself. */
+/** Look-ups within the tree that is being built. */
 let pending: (() => void)[] = [];
 
 /** Builds the tree. Nothing in it runs before it is added to a running one. */
@@ -73,7 +73,7 @@ export function instantiate(data: NodeData): Node {
   return whole(() => build(data));
 }
 
-/** Nobody looks anything up in a tree before all of it is there. */
+/** Builds a tree and then runs its look-ups, which need all of it. */
 function whole<T>(make: () => T): T {
   const around = pending;
   pending = [];
@@ -123,13 +123,13 @@ function dress(made: Node, data: NodeData): void {
   made.touchMargin = data.touchMargin ?? 0;
 }
 
-/** Where the children are still to come, what leads to other nodes is only `promised`. */
+/** Sets the properties. With `promised`, references wait there, because the children do not exist yet. */
 function assign(component: Component, set: Record<string, unknown>, promised?: (() => void)[]): void {
   const resolve = (value: unknown): unknown => {
     if (value instanceof Ref) return value.resolve(component.node);
     return Array.isArray(value) ? value.map(resolve) : value;
   };
-  // A part that passes on what it was not given leaves the component's own value.
+  // An undefined property keeps the component's own value, so a layout may pass on what it was not given.
   for (const [name, value] of Object.entries(set)) {
     if (value === undefined) continue;
     if (promised && leadsOn(value)) promised.push(promise(component, name, () => resolve(value)));
@@ -142,7 +142,7 @@ const leadsOn = (value: unknown): boolean =>
 
 type Own = Record<string, unknown>;
 
-/** What components have still to look up, by the names of their properties. */
+/** References that each component has still to look up, by the names of their properties. */
 const promises = new WeakMap<object, Map<string, () => unknown>>();
 
 /** Looks a property up when it is first asked for, or when the result is called. */

@@ -3,7 +3,7 @@ import { page } from './page';
 
 /** What the stage shows inside a box: four bytes for each design unit, the lowest row first. */
 export function readStage({ x, y, width, height }: Rect): Uint8Array {
-  // The canvas of a graphics card is empty once the browser has shown it.
+  // Draws first: a WebGL canvas is empty once the browser has shown it.
   page.redraw();
   const c = Object.assign(document.createElement('canvas'), { width, height }).getContext('2d')!;
   const pixels = (page.canvas!.height * page.scale) / page.height;

@@ -31,7 +31,7 @@ export function to<T extends Component>(
   return { owner, method, data };
 }
 
-/** Components that have not loaded yet hear nothing: their layout is still being built. */
+/** Calls the receivers but for components that have not loaded: their layout is still being built. */
 export function tell(receivers: Receivers, sender: Component): void {
   const all: readonly Receiver[] = receivers ? [receivers].flat() : [];
   for (const receiver of all) guard(() => tellOne(receiver, sender));

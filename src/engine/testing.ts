@@ -41,7 +41,7 @@ export function testStage() {
     /** A finger that goes from the middle of the node that far, frame by frame. */
     drag(path: string, dx: number, dy: number, frames = 5): void {
       const { x, y } = touchableMiddle(stage.world.child(path));
-      // Between two steps of a test a person would have looked up.
+      // Two presses of a test are never a double click.
       stage.input.rest();
       stage.input.down(1, x, y);
       for (let i = 1; i <= frames && (dx || dy); i++) {

@@ -2,7 +2,7 @@ import type { TextStyle } from './visual';
 
 type Measure = (text: string, style: TextStyle) => number;
 
-/** Without a browser: full width for Chinese, about half for the rest. Good enough to lay out tests. */
+/** Estimates a width where there is no browser: full width for Chinese, about half for the rest. */
 const estimate: Measure = (text, style) => {
   let units = 0;
   for (const char of text) units += char.codePointAt(0)! > 0x2e80 ? 1 : 0.56;
@@ -11,7 +11,7 @@ const estimate: Measure = (text, style) => {
 
 let measure = estimate;
 
-/** What was measured before: every scene shows most of its words again and again. */
+/** Widths that were measured before; scenes show most of their words again and again. */
 const known = new Map<string, number>();
 const mostKnown = 5000;
 

@@ -1,7 +1,7 @@
 import { guard } from './alive';
 import { Component } from './Component';
 
-/** Enabled components that wait for `start` or want `update`; nobody else is walked in a frame. */
+/** Enabled components that wait for `start` or have an `update`. A frame runs through these only. */
 class Updates {
   private unstarted = new Set<Component>();
   private updating = new Set<Component>();

@@ -30,7 +30,7 @@ const askForPhoto = (selector: string) => {
 const text = (call: () => unknown) => () => String(call() ?? '');
 const saveTexture = host('class_tools', 'saveTextureToLocal:');
 
-/** The client's door to its iOS host. Pictures that it asks for come in by `OcNativeCallBack`. */
+/** Methods of the iOS host. Pictures that it asks for come in by `OcNativeCallBack`. */
 export const IosHostBridge = {
   callOcOpenGalleryJNI: askForPhoto('pickImage:'),
   callOcOpenCamera: askForPhoto('takePhoto:'),
@@ -38,7 +38,7 @@ export const IosHostBridge = {
   openURL: host('class_tools', 'openURL:'),
   get_udid: text(host('class_tools', 'get_udid')),
   startRecord: host('class_tools', 'startRecord'),
-  /** Where the voice lies; nothing may be there. */
+  /** Ends the recording and returns the path of its file, which may not exist. */
   stopRecord: text(host('class_tools', 'stopRecord')),
   cancelRecord: host('class_tools', 'cancelRecord'),
 

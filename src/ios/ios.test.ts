@@ -10,7 +10,7 @@ beforeEach(() => {
   host = pretend('ios');
 });
 
-test('the picture that the host gives goes to whoever asked last', () => {
+test('the picture that the host gives goes to the latest request', () => {
   const heard: unknown[] = [];
   const ask = (name: string) =>
     fill(structCallback, {

@@ -128,7 +128,7 @@ class Repeat extends Action {
   }
 
   advance(dt: number): number {
-    // A marker that bobs behind a panel would have the screen drawn for ever.
+    // Rests behind a panel: an endless action there would have the screen drawn in every frame.
     if (this.times === Number.POSITIVE_INFINITY && isCovered(this.node)) return -1;
     let rest = dt;
     while (this.left > 0) {
@@ -137,7 +137,7 @@ class Repeat extends Action {
       if (rest < 0 || this.stopped) return -1;
       this.left--;
       if (this.left > 0) this.inner.start(this.node);
-      // An inner action that takes no time must not hold the frame for ever.
+      // An endless repetition of an action that takes no time runs once a frame.
       if (this.left === Number.POSITIVE_INFINITY && rest === before) return -1;
     }
     return rest;

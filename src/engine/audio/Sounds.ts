@@ -13,14 +13,14 @@ interface Playing {
   source?: AudioBufferSourceNode;
 }
 
-/** Milliseconds after which an effect no longer belongs to what is seen. */
+/** Milliseconds after which an effect that is still loading is not played any more. */
 const tooLate = 400;
-/** Seconds in which the same effect again would only be louder. */
+/** Seconds in which a second start of the same effect is left out: it would only be louder. */
 const sameMoment = 0.03;
-/** Seconds; without them the end of a sound would crack. */
+/** Seconds in which a stopped sound fades: a sudden end would crack. */
 const fadeOut = 0.02;
 
-/** Plays sounds by their path. One that cannot be had is silent. */
+/** Plays sounds by their path. A path without a sound is silent. */
 export class Sounds {
   /** Where sounds come from: asked once for each path. */
   source: (path: string) => Promise<Sound | undefined> = async () => undefined;
@@ -32,7 +32,7 @@ export class Sounds {
   private readonly begun = new Map<string, number>();
   private readonly buffers = new Map<string, Promise<AudioBuffer | undefined>>();
 
-  /** The paths of what plays now. Without a browser only loops last. */
+  /** The paths of the sounds that play now. Where nothing can be heard, only loops stay in the list. */
   get playing(): string[] {
     return Array.from(this.all.values(), ({ path }) => path);
   }
@@ -72,7 +72,7 @@ export class Sounds {
     source.stop(now + fadeOut);
   }
 
-  /** Whatever plays, and whoever speaks. */
+  /** Stops all sounds, the music and speech. */
   stopAll(): void {
     for (const id of [...this.all.keys()]) this.stop(id);
     hush();
@@ -115,7 +115,7 @@ export class Sounds {
     const loading = this.source(path)
       .then((sound) => sound && strike(sound))
       .catch((error) => {
-        // The next one may have more luck.
+        // Forgets the failure, so that the next call tries again.
         this.buffers.delete(path);
         reportError(error);
         return undefined;

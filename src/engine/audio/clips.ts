@@ -16,7 +16,7 @@ export const musicClip = (path: string): AudioClip => ({
   play: (_volume, isLoop) => sounds.playMusic(path, isLoop),
 });
 
-/** A text that is known only later can be asked for when it is spoken. */
+/** Speaks a text. Give a function when the text is known only at the moment of speaking. */
 export const spokenClip = (text: string | (() => string), speaker: Speaker): AudioClip => ({
   play(volume) {
     say(typeof text === 'string' ? text : text(), speaker, volume);

@@ -1,10 +1,12 @@
 import { output } from './output';
 import { allowSpeech } from './speech';
 
-/** The listeners stay for good: sound that was taken away comes back with the next touch. */
+/**
+ * Opens the sound output in the user's gestures. The listeners stay: a phone may close it again at any time.
+ */
 export function openSoundWithGestures(): void {
   if (!output.exists) return;
-  // Before all others, so that the touch that opens it can be heard itself.
+  // Captured before all other listeners, so that the touch that opens the output is heard itself.
   const options = { capture: true, passive: true };
   for (const gesture of ['touchstart', 'pointerup', 'click']) {
     window.addEventListener(gesture, () => output.open(), options);

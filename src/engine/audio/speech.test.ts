@@ -53,7 +53,7 @@ test.each([
   expect(said).toEqual([`碰: ${expected}`]);
 });
 
-test('nobody reads Chinese with a foreign voice', () => {
+test('Chinese is not read with a foreign voice', () => {
   const said = listen(devices.foreign);
   say('碰', 'man');
   expect(said).toEqual([]);

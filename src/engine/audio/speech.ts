@@ -8,13 +8,13 @@ const names: Record<Speaker, RegExp> = {
   woman:
     /female|女|huihui|yaoyao|xiao|hsiao|hanhan|yating|hiu|tracy|ting-?ting|yu-?shu|mei-?jia|sin-?ji|lili/i,
 };
-/** Tells the two apart where one voice speaks for both. */
+/** The pitch of each speaker, which tells them apart where the browser has one voice for both. */
 const pitches: Record<Speaker, number> = { man: 0.7, woman: 1.2 };
 
-/** Held here, because Chrome forgets an utterance that nobody holds, in the middle of a word. */
+/** The present utterance. Chrome collects one without a reference, and it ends in the middle of a word. */
 let spoken: SpeechSynthesisUtterance;
 
-/** Says a text with the browser's voice, at once: a call before it is cut off, and nobody waits for the end. */
+/** Says a text with the browser's voice. Cuts off the text before it, and does not wait for its own end. */
 export function say(text: string, speaker: Speaker, volume = 1, language = 'zh-CN'): void {
   heard.emit('speech', text, speaker, volume);
   const { speechSynthesis } = globalThis;
@@ -37,7 +37,7 @@ export function hush(): void {
   if (speechSynthesis?.speaking || speechSynthesis?.pending) speechSynthesis.cancel();
 }
 
-/** Phones let only those speak later who once spoke from within a click. */
+/** Speaks an empty text. Phones allow speech later only after a first one from within a click. */
 export function allowSpeech(): void {
   globalThis.speechSynthesis?.speak(new SpeechSynthesisUtterance(''));
 }

@@ -28,13 +28,13 @@ export interface Sound {
 const attack = 0.002;
 const silence = 0.001;
 
-/** What the page may wait for at a time: so many strikes, so many samples. */
+/** Strikes and samples that are computed without a pause, so that the page does not stand still. */
 const strikesAtOnce = 4;
 const samplesAtOnce = 2 ** 17;
 
-/** Computes a sound once, so that playing it costs next to nothing. */
+/** Computes a sound into a buffer, which costs next to nothing to play. */
 export async function strike({ strikes, loudness, loop }: Sound): Promise<AudioBuffer> {
-  // Long sounds are music of low strings: half the samples keep all of it.
+  // Long sounds are music of low strings, for which half the sample rate is enough.
   const rate = loop ? 22050 : 44100;
   const seconds = Math.max(...strikes.map(endOf));
   const context = new OfflineAudioContext(1, Math.ceil(seconds * rate), rate);
@@ -43,7 +43,7 @@ export async function strike({ strikes, loudness, loop }: Sound): Promise<AudioB
   return level(loop ? fold(samples, Math.round(loop * rate)) : samples, loudness, rate);
 }
 
-/** Music takes longer than a frame; the page goes on in between. */
+/** Does the work in portions and lets the page run a frame between them. */
 async function inSteps(count: number, atOnce: number, work: (i: number) => void): Promise<void> {
   for (let i = 0; i < count; i++) {
     if (i > 0 && i % atOnce === 0) await new Promise((goOn) => setTimeout(goOn));

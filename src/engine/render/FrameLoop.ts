@@ -13,7 +13,7 @@ export class FrameLoop {
 
   constructor(private readonly frame: (seconds: number) => void) {
     document.addEventListener('visibilitychange', () => (document.hidden ? this.hide() : this.show()));
-    // Messages go on arriving meanwhile, and what they start must not count the time before.
+    // Messages arrive while the page is hidden; timers that they start must not count the time before.
     scheduler.lag = () => this.away;
   }
 

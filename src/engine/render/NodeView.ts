@@ -18,7 +18,7 @@ export class NodeView {
   painting: Painting | null = null;
   /** Pixels of the screen for one of its units, once it has come to its size. */
   private pixels = 1;
-  /** How far it stands beside its true place, which what it holds makes up for. */
+  /** How far the container is moved to lie on whole pixels. What it holds is moved back by that. */
   private rest = { x: 0, y: 0 };
   private sprite: Sprite | null = null;
   private mask: Container | null = null;
@@ -53,7 +53,7 @@ export class NodeView {
     if (this.sprite) this.sprite.tint = this.node.tint;
   }
 
-  /** Shows what the node now has to show; `pixels` is what a unit of the design has on the screen. */
+  /** Shows the node's present picture or text. `screenPixels` are the pixels of one design unit. */
   dress(paintings: Paintings, screenPixels: number): void {
     const pixels = screenPixels * this.sharpness;
     const { visual } = this.node;

@@ -13,7 +13,7 @@ export class Pace {
 
   /** The seconds since the last frame that was taken, or null when this one is to be left out. */
   take(now: number): number | null {
-    // Screens are never exactly on the beat.
+    // Takes frames up to 2 ms early, because screens are never exactly on time.
     if (now < this.due - 2) return null;
     this.due = Math.max(this.due + 1000 / this.rate, now);
     const seconds = (now - this.last) / 1000;

@@ -1,7 +1,7 @@
 import { page } from '../page';
 import { stage } from '../Stage';
 
-/** More pixels cost time and battery that nobody sees. */
+/** The highest pixel ratio that is drawn. More could not be seen, but costs time and battery. */
 const sharpest = 2;
 
 /**
@@ -21,20 +21,20 @@ export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => vo
     resized(Math.min(sharpest, devicePixelRatio || 1));
   };
   new ResizeObserver(resize).observe(parent);
-  // Whatever else has changed meanwhile counts when the keyboard is gone.
+  // Sizes that were ignored while the keyboard was open count once it is gone.
   parent.addEventListener('focusout', () => setTimeout(resize, 500));
   onOtherPixelRatio(resize);
   resize();
 }
 
-/** Only CSS knows the notch; a margin that does nothing else makes it known here. */
+/** The width of the notch at the stage's sides. Only CSS knows it, so a margin reads it. */
 function notchOf(element: HTMLElement): number {
   const side = page.turned ? ['top', 'bottom'] : ['left', 'right'];
   element.style.scrollMarginTop = `max(${side.map((name) => `env(safe-area-inset-${name})`)})`;
   return Number.parseFloat(getComputedStyle(element).scrollMarginTop) || 0;
 }
 
-/** A phone's keyboard takes its room from the window's height for a while; the stage lies on below it. */
+/** Whether a change of the window's size comes from a phone's keyboard. The stage keeps its size then. */
 function isKeyboard(wider: number, higher: number): boolean {
   return stage.input.writer !== null && isPhone() && wider === 0 && higher < 0;
 }
@@ -50,7 +50,7 @@ function turn(width: number, height: number): void {
   style.transform = page.turned ? `translateX(${width}px) rotate(90deg)` : '';
 }
 
-/** A window that moves to another screen keeps its size. */
+/** Calls `run` when the pixel ratio changes: a window that moves to another screen may keep its size. */
 function onOtherPixelRatio(run: () => void): void {
   const query = matchMedia(`(resolution: ${devicePixelRatio}dppx)`);
   const changed = () => {

@@ -23,7 +23,7 @@ export async function openRenderer(canvas: HTMLCanvasElement, background: number
   return renderer as unknown as Renderer;
 }
 
-/** Drivers that let the processor draw. */
+/** Names of graphics drivers that draw with the processor. */
 const imitations = /swiftshader|llvmpipe|software|basic render/i;
 
 function hasGraphicsCard(): boolean {

@@ -10,7 +10,7 @@ import { openRenderer } from './openRenderer';
 import { TreeView } from './TreeView';
 import { type Fonts, useFonts } from './textPainter';
 
-/** Seconds that painting may take at most; after longer ones the player was away. */
+/** Longest frame in seconds that painting can explain; after a longer one the page was hidden. */
 const longestHitch = 2;
 
 export interface EngineOptions {
@@ -52,7 +52,7 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
   });
   canvas.addEventListener('webglcontextrestored', render);
   stage.events.on('scene', (name: string) => {
-    // Whoever looks at the page from outside waits for this.
+    // Browser tests wait for this mark.
     document.documentElement.dataset.scene = name;
   });
   listenToPointer(canvas, stage);
@@ -66,7 +66,7 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
   };
   let painted = 0;
   const loop = new FrameLoop((seconds) => {
-    // New pictures hold a slow phone up, and nobody would see what moved meanwhile.
+    // Painting new pictures holds a slow phone up. Motion then goes on from where the player saw it last.
     const isLate = view.paintings.painted > painted && seconds < longestHitch;
     painted = view.paintings.painted;
     stage.step(seconds, isLate ? Math.min(seconds, 1 / 30) : seconds);

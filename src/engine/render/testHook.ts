@@ -8,7 +8,7 @@ import { touchableMiddle } from '../touchable';
 import { Label } from '../widgets/Label';
 import type { Engine } from './startEngine';
 
-/** What tests in a browser may ask of the page; it stands at `window.engineHook` while developing. */
+/** What browser tests can ask of the page. While developing it stands at `window.engineHook`. */
 export function createTestHook(engine: Engine) {
   const nodeAt = (path: string): Node => stage.world.child(path);
   const labels = (path = '') => {
@@ -29,7 +29,7 @@ export function createTestHook(engine: Engine) {
     stage,
     nodeAt,
     labelAt: (path: string): Label => nodeAt(path).getComponent(Label)!,
-    /** Whether there is such a button in sight, and not at rest. */
+    /** Whether the button at `path` is shown and enabled. */
     canBePressed(path: string): boolean {
       const node = stage.find(path);
       return (
@@ -39,9 +39,9 @@ export function createTestHook(engine: Engine) {
     },
     /** The middle of a node, where the browser's own touches go. */
     place: (path: string) => middleOf(nodeAt(path)),
-    /** Where a finger finds a node. Nothing while that still moves. */
+    /** Where a finger finds a node, or nothing while the node still moves. */
     placeToTouch: (path: string) => standsStill(path, page.toClient(touchableMiddle(nodeAt(path)))),
-    /** The same for a text, at and below a node. Of several the one on top counts. */
+    /** Where a finger finds a text at or below `path`; of several the topmost. */
     placeOfText(text: string, path = '') {
       const found = labels(path).findLast((label) => label.text === text && isInSight(label.node));
       return found && standsStill(text, page.toClient(touchableMiddle(found.node)));
@@ -50,7 +50,7 @@ export function createTestHook(engine: Engine) {
     strike,
     /** All texts on the screen at and below a node, from back to front. */
     texts: (path = '') => labels(path).map((label) => label.text),
-    /** From the first call on the clock moves only here. */
+    /** Moves the clock and draws. After the first call the clock moves only here. */
     step(seconds: number, frames = 1): void {
       engine.loop.stop();
       for (let i = 0; i < frames; i++) {
@@ -58,7 +58,7 @@ export function createTestHook(engine: Engine) {
         engine.draw();
       }
     },
-    /** The same without pictures, which take most of the time. */
+    /** Moves the clock without drawing, which takes most of the time. */
     pass(seconds: number): void {
       engine.loop.stop();
       stage.step(seconds);

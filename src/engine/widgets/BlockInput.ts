@@ -3,7 +3,9 @@ import { shields } from '../covered';
 
 const blocked = ['touchstart', 'touchmove', 'touchend', 'touchcancel', 'wheel'];
 
-/** Swallows all touches on the node, so that nothing behind it can be pressed. What moves there for ever rests. */
+/**
+ * Swallows all touches on the node, so that nothing behind it can be pressed. Endless actions behind it rest.
+ */
 export class BlockInput extends Component {
   static override id = 'BlockInput';
 

@@ -16,10 +16,10 @@ export interface ButtonData {
   interactable?: boolean;
 }
 
-/** Can be pressed. What it has below it is pressed with it, and nothing above it hears of the touch. */
+/** A node that can be pressed, with everything below it. Nodes above do not hear of the touch. */
 export class Button extends Component implements ButtonData {
   static override id = 'Button';
-  /** Called at each click, as is whoever listens to the node's 'click'. */
+  /** Called at each click. Other code listens to the node's 'click'. */
   click: Receivers = null;
   private appearances: ButtonLooks = {};
   private canPress = true;

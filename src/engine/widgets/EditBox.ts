@@ -17,9 +17,9 @@ const dots = (count: number, fontSize: number) => ({ text: '●'.repeat(count), 
 /** A line of text that the player can write. While it is written, a field of the browser lies over it. */
 export class EditBox extends Component {
   static override id = 'EditBox';
-  /** A number has digits alone, as phones and codes do. An amount stays as it is typed, and may be none. */
+  /** 'number' takes digits only, as in phone numbers and codes. 'amount' takes all but spaces. */
   kind: 'text' | 'number' | 'amount' | 'password' = 'text';
-  /** 0: as long as one likes. */
+  /** Characters at most; 0 is without limit. */
   maxLength = 0;
   /** What password managers know the box by, as in HTML. Its field is there for them as long as the box is shown. */
   autocomplete: '' | 'username' | 'current-password' = '';
@@ -46,7 +46,7 @@ export class EditBox extends Component {
     return this.written;
   }
 
-  /** Set by code, it is taken as it stands and told to nobody. */
+  /** Sets the text as it stands: no character is left out and no handler is called. */
   set text(text: string) {
     this.written = text;
     this.element?.write(text);
@@ -141,7 +141,7 @@ export class EditBox extends Component {
     return this.maxLength > 0 ? allowed.slice(0, this.maxLength) : allowed;
   }
 
-  /** Of a long text the beginning can be read, a number whole. */
+  /** Shows the beginning of a text that is too long, but makes a long number smaller. */
   private show(): void {
     const { label, written, lettering } = this;
     if (!label) return;

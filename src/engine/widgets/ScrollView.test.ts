@@ -155,7 +155,7 @@ test('inside a list that goes sideways, each takes the fingers that go its way',
   expect([outer.offset > 50, inner.offset]).toEqual([true, before]);
 });
 
-test('rows out of sight are not drawn, wherever they are put, and whoever hides a row keeps it hidden', () => {
+test('rows out of sight are not drawn, wherever they are put, and a row that the screen hid stays hidden', () => {
   const rows = view.content.children;
   const seen = () => rows.flatMap((row, i) => (row.visible ? [i] : []));
   frames.step(1 / 60);

@@ -10,7 +10,7 @@ const threshold = 12;
 const friction = 3;
 /** Units a second below which it stands still. */
 const slowest = 20;
-/** What comes this near to the edge is drawn already: shadows reach beyond a row, and a fast list gets there soon. */
+/** Units beyond the edge in which rows are drawn already: shadows reach that far, and lists move fast. */
 const near = 100;
 
 /** A way to go by code. */
@@ -28,7 +28,7 @@ interface Travel {
  */
 export class ScrollView extends Component {
   static override id = 'ScrollView';
-  /** Called while the list moves or is pulled, as is whoever listens to the node's 'scroll'. */
+  /** Called while the list moves or is pulled. Other code listens to the node's 'scroll'. */
   scroll: Receivers = null;
   /** Called at each arrival at the end ('end' on the node). A new pull at the end is a new arrival. */
   end: Receivers = null;
@@ -43,7 +43,7 @@ export class ScrollView extends Component {
   private speed = 0;
   private travel: Travel | null = null;
   private hasArrived = false;
-  /** What only the list hides. */
+  /** Nodes that the list itself has hidden. */
   private readonly away = new WeakSet<Node>();
 
   get content(): Node {
@@ -121,7 +121,7 @@ export class ScrollView extends Component {
   private isNear(row: Node): boolean {
     const { content, view } = this;
     const { x, y, width, height } = boundsOf(row.matrix, row.box);
-    // Its parts may lie anywhere.
+    // A node without a size may have children anywhere, so it is always drawn.
     if (width === 0 || height === 0) return true;
     const left = content.x + x * content.scaleX - view.box.x;
     const foot = content.y + y * content.scaleY - view.box.y;
@@ -146,7 +146,7 @@ export class ScrollView extends Component {
     else if (finger !== this.finger) return;
     else if (finger.type === 'touchmove') this.follow(finger);
     else {
-      // What remains of its speed carries the list on.
+      // The list goes on with the speed that it has.
       this.finger = null;
       this.isDragging = false;
     }
@@ -158,7 +158,7 @@ export class ScrollView extends Component {
     this.finger = finger;
     this.hasArrived = false;
     this.halt();
-    // A finger that stops a running list does not mean the row it hits.
+    // A finger that stops a moving list does not press the row below it.
     if (caught) this.startDrag(finger);
   }
 
@@ -198,7 +198,7 @@ export class ScrollView extends Component {
     this.unschedule(this.tick);
   }
 
-  /** The last frames count most: a finger that rests before it goes throws nothing. */
+  /** Averages the speed, the last frames most: a finger that rests before it is lifted throws nothing. */
   private measureSpeed(dt: number): void {
     this.speed += (this.dragged / Math.max(dt, 1e-3) - this.speed) * Math.min(1, dt * 20);
     this.dragged = 0;
@@ -256,7 +256,7 @@ export class ScrollView extends Component {
     if (!this.isAtEnd) this.hasArrived = false;
   }
 
-  /** Whatever the screen's shape, the same row stays on top. */
+  /** Keeps the same row on top when the screen's shape changes. */
   private viewChanged(): void {
     this.place(this.at);
   }

@@ -4,15 +4,15 @@ import type { Node } from '../Node';
 import { type Receivers, tell } from '../receiver';
 import { fraction, ProgressBar } from './ProgressBar';
 
-/** The track is thinner than a finger. */
+/** Height in which the track takes touches: it is drawn thinner than a finger. */
 const touchHeight = 64;
-/** Taken this near to its middle, the handle does not jump under the finger. */
+/** A press this near to the handle's middle does not move it. */
 const grip = 24;
 
 /** Chooses a share from 0 to 1 by a handle on the track that is its node. */
 export class Slider extends Component {
   static override id = 'Slider';
-  /** Called when a finger moves the handle, as is whoever listens to the node's 'slide'. */
+  /** Called when a finger moves the handle. Other code listens to the node's 'slide'. */
   slide: Receivers = null;
   /** A child of the track. */
   handle: Node | null = null;

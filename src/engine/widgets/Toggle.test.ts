@@ -62,7 +62,7 @@ test('a group always has one chosen; handlers find it whole, and a tap on the ch
   expect([toggle('friend').isChecked, heard()]).toEqual([true, []]);
 });
 
-test('without a choice in the layout a group takes the first, and tells nobody', () => {
+test('without a choice in the layout a group takes the first toggle and calls no handler', () => {
   show(true, tab('gold', -100), tab('friend', 0));
   expect([toggle('gold').isChecked, root.child('gold/mark').active, heard()]).toEqual([true, true, []]);
 });

@@ -8,8 +8,8 @@ import type { Look } from './look';
 export class Toggle extends Button {
   static override id = 'Toggle';
   /**
-   * Called at each change of state, by touch or by code, as is whoever listens to
-   * the node's 'check'. `click` is called by touch alone, and also without a change.
+   * Called at each change of state, by touch or by code. Other code listens to the node's 'check'. `click` is
+   * called by touch alone, and also without a change.
    */
   check: Receivers = null;
   private checked = false;
@@ -33,7 +33,7 @@ export class Toggle extends Button {
     if (mark) mark.active = this.checked;
   }
 
-  /** Also in a group that is filled by code, one is chosen at every moment. */
+  /** Keeps one toggle of the group chosen, also when code adds them one by one. */
   override onLoad(): void {
     super.onLoad();
     if (this.checked) change(...this.rivals);
@@ -45,7 +45,7 @@ export class Toggle extends Button {
     super.press();
   }
 
-  /** @internal changes the state and tells nobody */
+  /** @internal changes the state without calling a handler */
   flip(): void {
     this.checked = !this.checked;
     this.checkMark = this.mark;
@@ -60,7 +60,7 @@ export class Toggle extends Button {
     return this.node.getComponentAbove(ToggleGroup);
   }
 
-  /** Who has to give way when this one is chosen. */
+  /** The chosen toggles of the group that this one replaces. */
   private get rivals(): Toggle[] {
     return this.group?.members.filter((one) => one.checked && one !== this) ?? [];
   }
@@ -72,7 +72,7 @@ export class Toggle extends Button {
   }
 }
 
-/** Handlers find the whole group as it will be. */
+/** Changes all toggles before the first handler is called, so that handlers find the group as it will be. */
 function change(...toggles: Toggle[]): void {
   for (const one of toggles) one.flip();
   for (const one of toggles) one.tellCheck();

@@ -1,4 +1,4 @@
-/** What becomes of a page, and what it says. */
+/** Callbacks for what happens to the page and for what it posts. */
 interface PageNews {
   loaded(): void;
   failed(): void;
@@ -7,7 +7,7 @@ interface PageNews {
   left(address: string): void;
 }
 
-/** What every page may do. None can reach the game. */
+/** What every page may do. The sandbox keeps it away from the game. */
 const rights = 'allow-scripts allow-forms allow-popups';
 
 /**
@@ -26,7 +26,7 @@ export class WebFrame {
     const { element } = this;
     element.style.border = '0';
     element.style.background = '#fff';
-    // Calls of the game by its links are none of the web, and lead nowhere.
+    // Pages call the game by `ccjs:` links, so these are allowed, too; they load nothing.
     const bounds = `frame-src ${new URL(address).origin} ccjs:`;
     element.srcdoc = `<!doctype html>
       ${isAtHome ? `<meta http-equiv="Content-Security-Policy" content="${bounds}">` : ''}
@@ -44,7 +44,7 @@ export class WebFrame {
     const { signal } = this.ending;
     const frame = around.createElement('iframe');
     frame.setAttribute('sandbox', this.isAtHome ? `${rights} allow-same-origin` : rights);
-    // Browsers show a page of their own where there is none, and call that loaded, too.
+    // Browsers load an error page of their own where there is none, and report it as loaded.
     // biome-ignore lint/style/noRestrictedGlobals: the mini game has no frames either
     const isThere = fetch(address, { method: 'HEAD', mode: 'no-cors', signal }).then(
       () => true,

@@ -5,14 +5,14 @@ import { page } from '../page';
 import { WebFrame } from './WebFrame';
 
 /**
- * Shows a page of the web over its node, but for the time that something covers that. The node tells 'loaded',
- * 'failed' for a page that cannot be had, and 'message' with each text that the page posts.
+ * Shows a web page over its node, and hides it while something covers the node. The node tells 'loaded',
+ * 'failed' when the page cannot be had, and 'message' with each text that the page posts.
  */
 export class WebPanel extends Component {
   static override id = 'WebPanel';
   private address = '';
   private frame: WebFrame | null = null;
-  /** What stands behind it can say that it is still on its way. */
+  /** Whether the page is loaded. Until then it is hidden, and the node can show that it is on its way. */
   private isThere = false;
 
   get url(): string {
@@ -72,7 +72,7 @@ export class WebPanel extends Component {
     if (!this.frame) return;
     const { element } = this.frame;
     layOver(element, this.node);
-    // The page lies above all that is drawn, and would hide it.
+    // The page lies above the canvas, so it is hidden while a panel covers its node.
     element.style.visibility = this.isThere && !isCovered(this.node) ? 'visible' : 'hidden';
   }
 }

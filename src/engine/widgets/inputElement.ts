@@ -23,7 +23,7 @@ export function openInputElement(box: EditBox): InputElement | null {
     write(box.text);
   };
   const write = (text: string) => {
-    // While an input method composes, the field belongs to it.
+    // While an input method composes, its unfinished text stays.
     if (!isComposing && element.value !== text) element.value = text;
   };
   const follow = () => {
@@ -63,7 +63,7 @@ export function openInputElement(box: EditBox): InputElement | null {
     isSeen(false);
     element.blur();
     page.lift = 0;
-    // Some phones leave the page where their keyboard has pushed it.
+    // Scrolls back: some phones leave the page where their keyboard has pushed it.
     scrollTo(0, 0);
   };
   const close = () => {

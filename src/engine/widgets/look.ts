@@ -14,7 +14,7 @@ export interface Look {
   text?: number;
 }
 
-/** Dresses a node for a while, and afterwards gives back all that nobody has changed meanwhile. */
+/** Puts looks on a node and takes them off again. A value that other code has changed meanwhile stays. */
 export class Wardrobe {
   private undo: (() => void)[] = [];
   private worn: readonly Look[] = [];
