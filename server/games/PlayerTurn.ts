@@ -1,10 +1,13 @@
 import type { GameMessage, GameTable } from './TableGame';
 import { Turns } from './Turns';
 
-/** For a player who takes over again from the server. */
+/** The least time that a player gets who takes over again from the server in the middle of a turn. */
 const LEAST_SECONDS = 5;
 
-/** Whose turn it is and for how long, and for whom the server plays. Each game has its own way to tell so. */
+/**
+ * Whose turn it is and for how long, and for which chairs the server plays. Each game sends this in messages
+ * of its own.
+ */
 export abstract class PlayerTurn {
   chair = 0;
   readonly isTrustee: boolean[];
@@ -21,7 +24,7 @@ export abstract class PlayerTurn {
     this.isTrustee = Array<boolean>(table.chairs).fill(false);
   }
 
-  /** The clock that runs, and whether the server plays for a chair. */
+  /** The messages that tell which clock runs, and whether the server plays for a chair. */
   abstract get clockFact(): GameMessage;
   protected abstract trusteeFact(chair: number): GameMessage;
 
@@ -39,7 +42,7 @@ export abstract class PlayerTurn {
     this.turns.clear();
   }
 
-  /** Whoever goes leaves the hand to the server, and takes over again by asking for it. */
+  /** The server plays on for a player who leaves, until the player comes back and asks to play again. */
   presenceChanged(chair: number) {
     if (this.table.isAbsent(chair)) this.setTrustee(chair, true);
     else this.turns.presenceChanged(chair);
@@ -62,7 +65,10 @@ export abstract class PlayerTurn {
     return this.table.isAbsent(chair) || this.isTrustee[chair];
   }
 
-  /** Some questions are answered by silence, too: nobody loses the game to the server over them. */
+  /**
+   * Whether silence is an answer to the present question. If so, a player whose time is up keeps the game;
+   * else the server plays for them from then on.
+   */
   protected isOptional(_chair: number) {
     return false;
   }

@@ -4,8 +4,8 @@ import type { Packet } from '../wire/packet';
 import type { Gestures } from './gestures';
 
 /**
- * One kind of game. The lobby offers its rooms as soon as it stands in `games/index.ts`; nothing else of
- * the server knows it.
+ * One kind of game. `games/index.ts` lists all of them; the lobby offers their rooms, and the rest of the
+ * server knows no game by name.
  */
 export interface GameKind {
   readonly kind: number;
@@ -17,28 +17,37 @@ export interface GameKind {
   readonly firstDigit: number;
   /** Players who must be ready before a hand starts; all chairs, unless a friend table's rules say fewer. */
   players?(rules: TableRules): number;
-  /** What a gold room plays by, where its tables differ; the station tells rooms apart. */
+  /** Rules of a gold room whose tables differ from the usual ones; rooms are told apart by their station. */
   goldRules?(station: number): Record<string, number>;
   /** What the friend table's rules mean, in a few words. */
   describe?(rules: TableRules): string;
-  /** Phrases and emotions, where the game lays them out in its own way. They never reach the game itself. */
+  /**
+   * Phrases and emotions of a game that has a layout of its own for them. The table handles them, not the
+   * game.
+   */
   readonly gestures?: Gestures;
   /** Whether friends get their bill before the result of the last hand. */
   readonly billFirst?: boolean;
-  /** The game runs as long as somebody is there: people come and go in the middle of it, and none gets ready. */
+  /**
+   * The game runs as long as a player is there: players join and leave in the middle of it, without getting
+   * ready.
+   */
   readonly neverEnds?: boolean;
-  /** Nobody stakes anything here: there is one room, and it is open to everybody. */
+  /** Nothing is staked: the game has one room, open to every player. */
   readonly isFree?: boolean;
   open(table: GameTable): TableGame;
 }
 
-/** What a friend table was ordered with, checked; in gold rooms the room's own. Kinds add keys of theirs. */
+/**
+ * The checked rules with which a friend table was ordered; in gold rooms the room's own. Games add keys of
+ * their own.
+ */
 export interface TableRules {
   /** Rounds to play. */
   js: number;
   /** Base score. */
   df: number;
-  /** 1: scores count and the fee is paid in diamonds. 2: it is all about gold. */
+  /** 1: points count, and the fee is paid in diamonds. 2: the table plays for gold. */
   feetype: number;
   [name: string]: number;
 }
@@ -46,11 +55,11 @@ export interface TableRules {
 /** A game message: its sub id and record, cut to `size` bytes when it ends in a text. */
 export type GameMessage = [sub: number, record?: WireRecord, size?: number];
 
-/** Somebody who looks at the table: a player, or an onlooker from behind that player's chair. */
+/** A person who looks at the table: a player, or an onlooker behind that player's chair. */
 export interface Viewer {
   readonly chair: number;
   readonly isOnlooker: boolean;
-  /** Players see their own cards; onlookers only with that player's leave. */
+  /** Players see their own cards; onlookers see them only if the player allows it. */
   readonly seesCards: boolean;
 }
 
@@ -58,58 +67,71 @@ export interface Viewer {
 export interface TableGame {
   /** As the client's game status: 0 between hands. */
   readonly status: number;
-  /** Everybody is ready. The hand ends with `endHand` of the table. */
+  /** Starts a hand when all players are ready. The game ends it with `endHand` of the table. */
   startHand(): void;
-  /** All that somebody needs who comes, or comes back: the snapshot of this status, then messages. */
+  /**
+   * What a player or onlooker is sent on entering or coming back: the snapshot for this status, then
+   * messages.
+   */
   show(viewer: Viewer): { snapshot: GameMessage[1]; messages: GameMessage[] };
-  /** From a player, whatever it is and whenever it comes. */
+  /** Handles a packet from a player. Any packet may come at any time, so the game checks it. */
   receive(chair: number, packet: Packet): void;
   /** A player goes or comes back: `isAbsent` of the table may have changed. */
   presenceChanged?(chair: number): void;
-  /** The hand stood still for a vote, while the clocks that people see ran on: time to tell them again. */
+  /**
+   * A vote that halted the hand is over. The clients' clocks ran on meanwhile, so the game sends them the
+   * time again.
+   */
   goesOn?(): void;
-  /** Time that a player has to get ready, where the game shows a clock for it. */
+  /** The message for the clock that counts down until a player has to be ready, if the game shows one. */
   readyClock?(chair: number, seconds: number): GameMessage;
-  /** The friend table is over. `number` names it in the players' records. */
+  /** The final account of a friend table. `number` names it in the players' records. */
   bill?(totals: number[], number: number, isDissolved: boolean): GameMessage;
 }
 
-/** What a table does for its game. Whatever the game waits for ends with the hand. */
+/** What a table does for its game. Timers that a game starts here end with the hand. */
 export interface GameTable extends Clock {
   readonly chairs: number;
   readonly rules: TableRules;
   readonly isFriendTable: boolean;
-  /** Name of the room and its stakes, or the friend table's rules. */
+  /** Name and stakes of the room, or the rules of the friend table. */
   readonly description: string;
-  /** Hands that have begun here. */
+  /** Number of hands that have begun here. */
   readonly round: number;
-  /** Plays the present hand. */
+  /** Whether the player takes part in the present hand. */
   isPlaying(chair: number): boolean;
   /** A bot, or a player who left a gold hand: the game answers in their place, without waiting. */
   isAbsent(chair: number): boolean;
   tell(...message: GameMessage): void;
-  /** Tells each viewer something else, or nothing. */
+  /** Tells each viewer a message of their own, or nothing. */
   tellEach(write: (viewer: Viewer) => GameMessage | undefined): void;
-  /** Only for those who look at the hand later. */
+  /** Writes a message into the replay only. */
   tellReplay(...message: GameMessage): void;
   random(): number;
-  /** Stands for whoever sits there: a game may remember people beyond its tables. */
+  /**
+   * An object that stands for the player on this chair at all tables: games use it as a key for what they
+   * remember of a player.
+   */
   person(chair: number): object | undefined;
-  /** Gift vouchers, for a play that a task asks for. */
+  /** Gives gift vouchers, as the reward for a play that a task asks for. */
   giveVouchers(chair: number, amount: number): void;
   giveDiamonds(chair: number, amount: number): void;
   /**
-   * Books the points, times the base score, and gives what each chair truly wins or loses: nobody loses
-   * more gold than they carry. `tellEnd` sends the game's own end with these amounts before the table goes on.
+   * Ends the hand: books the points times the base score, and passes what each chair really wins or loses to
+   * `tellEnd`, which sends the game's own end message before the table goes on. A player loses no more gold
+   * than they carry.
    */
   endHand(points: number[], tellEnd: (amounts: number[]) => void): void;
-  /** The two halves of `endHand`, for a game that shows something in between: what is paid stays so, come what may. */
+  /**
+   * The two halves of `endHand`, for a game that shows something between them. Payments made by `pay` are
+   * final.
+   */
   pay(points: number[]): number[];
   /** The gold that the player carries. */
   purse(chair: number): number;
-  /** Pays in the middle of a hand, which is neither won nor lost by it. */
+  /** Pays in the middle of a hand; the hand does not count as won or lost by it. */
   book(points: number[]): number[];
-  /** Tells everybody what the player carries now. */
+  /** Tells the table how much gold the player carries now. */
   tellPurse(chair: number): void;
   closeHand(amounts: number[]): void;
 }

@@ -7,8 +7,8 @@ interface Question {
 }
 
 /**
- * Questions to players. Whoever is absent gets an answer from the game after a moment of thought, and
- * whoever takes too long when the time is up.
+ * Questions to players, with a time limit each. When the time is up, the game answers in the player's place;
+ * for an absent player it does so after a short pause.
  */
 export class Turns {
   private readonly open = new Map<number, Question>();
@@ -16,7 +16,7 @@ export class Turns {
   constructor(
     private readonly table: GameTable,
     private readonly answerFor: (chair: number) => void,
-    /** The game may know more players who leave their answers to it. */
+    /** Chairs for which the game answers soon; a game may add those that have handed over to the server. */
     private readonly isAbsent = (chair: number) => table.isAbsent(chair),
   ) {}
 
@@ -32,7 +32,7 @@ export class Turns {
     this.open.set(chair, { stop, until });
   }
 
-  /** The player went, or came back in time. */
+  /** The player left or came back: the question is asked anew for the time that is left. */
   presenceChanged(chair: number) {
     if (this.isAsked(chair)) this.ask(chair, this.secondsLeft(chair));
   }

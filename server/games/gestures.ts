@@ -3,12 +3,12 @@ import { SUB_C_PLAY_CHAT, SUB_C_PLAY_EMOTION, struct_play_chat } from '../../src
 import type { Packet } from '../wire/packet';
 import type { GameMessage } from './TableGame';
 
-/** One of several that a player chooses by number, and that the whole table then hears. */
+/** A phrase or emotion that a player chooses by its number, and that is then sent to the whole table. */
 export interface Gesture {
-  /** Under this sub id players send it. */
+  /** Sub id of the packet from the player. */
   sub: number;
   read(packet: Packet): number;
-  /** The chair is the true one, whatever the player has sent. */
+  /** The message to the table. The server sets the chair, so that no player can speak for another one. */
   tell(chair: number, number: number): GameMessage;
 }
 
@@ -23,7 +23,7 @@ const sameToAll = (sub: number): Gesture => ({
   tell: (_int_chair_id, _int_index) => [sub, fill(struct_play_chat, { _int_chair_id, _int_index })],
 });
 
-/** As most games send them. */
+/** The layout that most games have. */
 export const usualGestures: Gestures = {
   phrase: sameToAll(SUB_C_PLAY_CHAT),
   emotion: sameToAll(SUB_C_PLAY_EMOTION),

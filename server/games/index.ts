@@ -10,7 +10,7 @@ import { mahjong212 } from './mahjong212';
 import type { GameKind } from './TableGame';
 import { trump119 } from './trump';
 
-/** The games that have a table here. The lobby offers no others, so that nobody waits at an empty one. */
+/** The games that the server can play. The lobby shows only these. */
 export const games: GameKind[] = [
   mahjong205,
   mahjong212,

@@ -1,4 +1,4 @@
-/** The same in another order, which repeats with the source of chance. */
+/** A shuffled copy of the list. Equal random numbers give an equal order. */
 export function shuffled<T>(list: readonly T[], random: () => number): T[] {
   const mixed = [...list];
   for (let left = mixed.length; left > 1; left--) {

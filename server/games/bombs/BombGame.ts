@@ -17,7 +17,7 @@ import { buttonsFact, clockFact } from './Turn';
 
 const READY_SECONDS = 20;
 
-/** The table from hand to hand. */
+/** The table from one hand to the next. */
 export abstract class BombGame<Hand extends BombHand = BombHand> implements TableGame {
   hand?: Hand;
 
@@ -26,7 +26,7 @@ export abstract class BombGame<Hand extends BombHand = BombHand> implements Tabl
     protected readonly house: House,
   ) {}
 
-  /** The next hand; `onEnd` is called before it is paid. */
+  /** Makes the next hand, which calls `onEnd` before it is paid. */
   protected abstract newHand(onEnd: () => void): Hand;
   abstract bill(totals: number[], number: number, isDissolved: boolean): GameMessage;
 
@@ -65,7 +65,10 @@ export abstract class BombGame<Hand extends BombHand = BombHand> implements Tabl
     return clockFact(chair, seconds);
   }
 
-  /** Among friends the corner of the table counts the hands. Whoever looks at the hand later has never heard of it. */
+  /**
+   * Friends are told again with each hand, because their table shows a count of the hands. Elsewhere only the
+   * replay needs it.
+   */
   private tellRoom() {
     const { table } = this;
     for (const fact of this.roomFacts) {
@@ -74,7 +77,7 @@ export abstract class BombGame<Hand extends BombHand = BombHand> implements Tabl
     }
   }
 
-  /** What the table plays for, and how much time it gives. */
+  /** The stakes of the table, and the seconds for each step. */
   protected get roomFacts(): GameMessage[] {
     const { seconds } = this.house;
     const base = this.table.rules.df;

@@ -11,7 +11,9 @@ import type { House, PlayEvents } from './House';
 import { Play } from './Play';
 import { Turn } from './Turn';
 
-/** One hand of a game of bombs. What comes before the first lead, and what is paid, is each game's own. */
+/**
+ * One hand of a game of bombs. Each game adds what comes before the first lead, and what is paid at the end.
+ */
 export abstract class BombHand implements PlayEvents {
   readonly turn = new Turn(this.table, (chair) => this.answerFor(chair));
   readonly play = new Play(this.table, this.house, this.hands, this.turn, this);
@@ -23,7 +25,7 @@ export abstract class BombHand implements PlayEvents {
     private readonly onEnd: () => void,
   ) {}
 
-  /** Tells everybody of their cards, and asks the first question. */
+  /** Deals the cards to the players, and asks the first question. */
   start() {
     const { table, hands } = this;
     table.tell(SUB_S_GAMESTART);
@@ -34,7 +36,7 @@ export abstract class BombHand implements PlayEvents {
 
   protected abstract deal(): void;
   protected abstract begin(): void;
-  /** Each chair's points, and the game's own word for how the hand has ended. */
+  /** Each chair's points, and the function that sends the game's own result. */
   protected abstract result(): { points: number[]; tell(amounts: number[]): void };
   abstract isOver(): boolean;
   abstract played(...news: Parameters<PlayEvents['played']>): void;
@@ -48,7 +50,10 @@ export abstract class BombHand implements PlayEvents {
     });
   }
 
-  /** A late play has already left the player's screen: the true hand comes back. */
+  /**
+   * Handles a packet from the player. A play that comes too late is refused: the client has already taken the
+   * cards out of the hand and gets them back.
+   */
   receive(chair: number, packet: Packet) {
     if (packet.sub === SUB_S_USER_TRUST) {
       this.turn.setTrustee(chair, packet.read(struct_user_trust)._bool_trust !== 0);

@@ -9,7 +9,9 @@ import type { BombRecords } from '../../../src/cards/bombs/records';
 import { sortDown } from '../../../src/cards/cards';
 import type { GameMessage, Viewer } from '../TableGame';
 
-/** What each player holds, strongest first. Of several decks a hand may have the same card more than once. */
+/**
+ * The cards of each player, strongest first. With several decks a hand can hold the same card more than once.
+ */
 export class Hands {
   constructor(
     readonly cards: number[][],
@@ -30,7 +32,7 @@ export class Hands {
     return this.cards[chair].length === 0;
   }
 
-  /** Players see their own cards, onlookers perhaps only the backs. */
+  /** The cards of a chair as this viewer may see them; onlookers without leave get backs. */
   factFor({ chair, seesCards }: Viewer, type = HAND_CARDS_TYPE_NORMAL): GameMessage {
     const hand = this.cards[chair] ?? [];
     return this.fact(chair, seesCards ? hand : hand.map(() => 0), type);

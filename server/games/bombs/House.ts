@@ -3,29 +3,32 @@ import type { BombRecords } from '../../../src/cards/bombs/records';
 
 import type { KnownRules } from './brain';
 
-/** What a game of bombs has of its own besides what it pays. */
+/** What differs between the games of bombs, apart from what they pay. */
 export interface House {
   readonly rules: KnownRules;
   readonly records: BombRecords;
-  /** Buttons of the player in turn; `canBeat` tells of the hints for it. */
+  /** Buttons for the player in turn. `canBeat` tells whether the player holds cards that beat the trick. */
   buttons(isLead: boolean, canBeat: boolean): number;
-  /** Those that are shown to whoever leads, and can't be pressed. */
+  /** Buttons that the leading player sees, but can't press. */
   readonly restingOnLead?: number;
   /** Whether a player who can beat the trick may not pass. */
   readonly mustBeat?: boolean;
-  /** In seconds: the lead of a whole hand, and every other play. */
+  /** Seconds for the first lead of a hand, and for every other play. */
   readonly seconds: { first: number; play: number };
 }
 
-/** What happens while cards are played, to whoever counts it. */
+/** Events of the play, which each game counts in its own way. */
 export interface PlayEvents {
-  /** Cards were put on the table. The table knows of them. */
+  /** A player has put cards on the table. The clients have been told already. */
   played(chair: number, play: Play, type: number): void;
-  /** Nobody wants to beat it: the cards of the trick belong to that chair. */
+  /** All others have passed: the cards of the trick go to that chair. */
   trickWon?(chair: number): void;
-  /** Who leads when the winner of the trick has no cards left; the next player, if it says nothing. */
+  /**
+   * The chair that leads when the winner of the trick has no cards left. Undefined stands for the next
+   * player.
+   */
   heir?(chair: number): number | undefined;
-  /** Whether the hand ends here: it is asked each time that somebody has no cards left. */
+  /** Whether the hand ends here. Asked each time that a player has played the last card. */
   isOver(): boolean;
   end(): void;
 }

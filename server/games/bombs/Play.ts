@@ -9,7 +9,10 @@ import type { House, PlayEvents } from './House';
 import { Trick } from './Trick';
 import type { Turn } from './Turn';
 
-/** From the first lead to the end of a hand: who may play what, who passes, and who has no cards left. */
+/**
+ * The play from the first lead to the end of a hand: checks each play, and keeps the passes and the players'
+ * places.
+ */
 export class Play {
   readonly trick = new Trick();
   /** Chairs in the order in which they ran out of cards. */
@@ -35,12 +38,12 @@ export class Play {
     if (!this.play(chair, cards)) this.refuse(chair);
   }
 
-  /** Whoever plays outside their turn, or what they may not, has seen it on the table: they get their cards back. */
+  /** Gives the cards back after a play out of turn: the client has already laid them on the table. */
   correct(chair: number, packet: Packet) {
     if (packet.sub === SUB_S_OUT_CARDS) this.refuse(chair);
   }
 
-  /** In place of a player who is away. */
+  /** Plays or passes in place of a player who is away. */
   answerFor(chair: number) {
     const { hands, trick } = this;
     const others = hands.cards.filter((_, other) => other !== chair && !hands.isEmpty(other));
@@ -54,10 +57,10 @@ export class Play {
     if (!cards || !this.play(chair, cards)) this.pass(chair);
   }
 
-  /** Players who know of each other don't take each other's tricks. */
+  /** Whether two players are known partners. The server's play then leaves the trick to the partner. */
   isPartner: (chair: number, other: number) => boolean = () => false;
 
-  /** The table as it stands, for somebody who comes. */
+  /** The table as it stands, for a player or onlooker who enters. */
   factsFor(viewer: Viewer): GameMessage[] {
     const { hands, places } = this;
     const chairs = [...hands.cards.keys()];

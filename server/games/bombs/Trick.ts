@@ -2,14 +2,14 @@ import type { Play } from '../../../src/cards/bombs/BombRules';
 
 const NOBODY = -1;
 
-/** What lies on the table, whose it is, and who does not want to beat it. */
+/** The play that lies on the table, its player, and the players who have passed. */
 export class Trick {
-  /** Nothing while somebody leads. */
+  /** The play to beat; undefined while a player leads. */
   highest?: Play;
   owner = NOBODY;
-  /** By chair, what lies before each until their next turn: a play, or no cards for a pass. */
+  /** By chair, what lies before each player until their next turn: a play, or an empty list for a pass. */
   readonly shown: (readonly number[] | undefined)[] = [];
-  /** Those who have passed since the last play. */
+  /** Chairs that have passed since the last play. */
   readonly passed = new Set<number>();
 
   take(chair: number, play: Play) {

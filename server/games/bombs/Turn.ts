@@ -10,7 +10,7 @@ import {
 import { PlayerTurn } from '../PlayerTurn';
 import type { GameMessage, Viewer } from '../TableGame';
 
-/** Chair -1 stops every clock. */
+/** Tells whose clock runs. Chair -1 stops every clock. */
 export const clockFact = (_int_chair_id: number, seconds = 0): GameMessage => [
   SUB_S_GAME_CLOCK,
   fill(struct_game_clock, { _int_chair_id, _int_clock: Math.ceil(seconds) }),
@@ -21,12 +21,12 @@ export const buttonsFact = (
   _int_enable_power = _int_visible_power,
 ): GameMessage => [SUB_S_BUTTON_POWER, fill(struct_button_power, { _int_visible_power, _int_enable_power })];
 
-/** A turn with the buttons that its player has. Whoever has handed over to the server has none. */
+/** A turn and the buttons that its player sees. A player who has handed over to the server sees none. */
 export class Turn extends PlayerTurn {
   private power = 0;
   private resting = 0;
 
-  /** Every answer has the same few buttons; `power` names them, and `resting` those that can't be pressed. */
+  /** Asks a player. `power` names the buttons that can be pressed, `resting` those that are only shown. */
   ask(chair: number, seconds: number, power: number, resting = 0) {
     this.end();
     Object.assign(this, { chair, power, resting });
@@ -35,14 +35,14 @@ export class Turn extends PlayerTurn {
     this.give(chair, seconds);
   }
 
-  /** The player has answered, or the server for them. */
+  /** Ends the question, after an answer from the player or from the server in their place. */
   take() {
     this.end();
     this.power = 0;
     this.remind();
   }
 
-  /** Tells the player again what there is to press. */
+  /** Sends the player in turn their buttons again. */
   remind() {
     const { chair, table } = this;
     const fact = this.buttonsFor(chair);
@@ -63,7 +63,7 @@ export class Turn extends PlayerTurn {
     return [SUB_S_USER_TRUST, fill(struct_user_trust, { _int_chair_id, _bool_trust })];
   }
 
-  /** What somebody needs to know who comes now. */
+  /** The state of the turn, for a player or onlooker who enters. */
   factsFor(viewer: Viewer): GameMessage[] {
     const trustees = this.isTrustee.flatMap((is, chair) => (is ? [this.trusteeFact(chair)] : []));
     const buttons = viewer.isOnlooker ? buttonsFact(0) : this.buttonsFor(viewer.chair);

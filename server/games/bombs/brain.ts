@@ -1,9 +1,9 @@
 import type { BombRules, Play } from '../../../src/cards/bombs/BombRules';
 
-/** The rules, and what players with some practice would lead, the best first, where the hints are too simple for that. */
+/** The rules of a game, with what the server needs to play by them. */
 export interface KnownRules extends BombRules {
   leads?(hand: readonly number[]): number[][];
-  /** Plays of this type and above wait for the end; where it is not said, every bomb. */
+  /** Plays of this type and above are kept for the end of the hand; by default every bomb is. */
   readonly keptFrom?: number;
 }
 
@@ -13,16 +13,19 @@ interface Situation {
   /** What has to be beaten; nothing on a lead. */
   trick?: Play;
   isPartnersTrick: boolean;
-  /** Of the others who still play, the cards of whoever has the fewest. */
+  /** The smallest number of cards that another player still holds. */
   fewest: number;
   /** Whether a player who can beat the trick may not pass. */
   mustBeat?: boolean;
 }
 
-/** With so few cards left, here or there, bombs are no longer kept. */
+/** Bombs are no longer kept when this player or another one has so few cards left. */
 const nearTheEnd = 9;
 
-/** Plays for whoever does not: the weakest cards that do, and bombs late. Without cards the player passes. */
+/**
+ * Chooses a play for a player who is away: the weakest cards that beat the trick, and bombs only late.
+ * Undefined is a pass.
+ */
 export function choosePlay(rules: KnownRules, situation: Situation): number[] | undefined {
   const { hand, trick, isPartnersTrick, fewest, mustBeat } = situation;
   const practised = trick ? undefined : rules.leads?.(hand);

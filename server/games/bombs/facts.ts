@@ -11,7 +11,7 @@ import type { BombRecords } from '../../../src/cards/bombs/records';
 import type { GameMessage } from '../TableGame';
 import type { Trick } from './Trick';
 
-/** Cards before a chair; none clears its place. */
+/** The cards before a chair; an empty list clears its place. */
 export function playFact(
   { struct_out_cards }: BombRecords,
   _int_chair_id: number,
@@ -23,7 +23,7 @@ export function playFact(
   return [SUB_S_OUT_CARDS, fill(struct_out_cards, { ...play, ...news })];
 }
 
-/** What has to be beaten. */
+/** The play that has to be beaten, and its player. */
 export function highestFact({ struct_max_cards }: BombRecords, { highest, owner }: Trick): GameMessage {
   const _byte_max_cards = [...(highest?.cards ?? [])];
   const _int_max_cards_count = _byte_max_cards.length;

@@ -4,16 +4,16 @@ import * as ids from '../../../src/Game108/common/GameMessage108';
 import type { GameMessage, GameTable } from '../TableGame';
 import { awardOf, fromAll } from './score';
 
-/** Gift vouchers for three plays, in gold rooms. */
+/** Gift vouchers for three kinds of bombs, in gold rooms only. */
 const vouchers: Partial<Record<CARD_TYPE, number>> = {
   [CARD_TYPE.CT_THREE_WUSHIK_BOMB]: 1,
   [CARD_TYPE.CT_FOUR_JOKER_BOMB]: 2,
   [CARD_TYPE.CT_EIGHT_BOMB]: 3,
 };
 
-/** What strong bombs bring besides the trick. */
+/** Awards for strong bombs, paid at the end besides the result. */
 export class Awards {
-  /** By chair: awards won in this hand, and what they come to. */
+  /** By chair: the awards won in this hand, and the points that each player gets or owes for all awards. */
   readonly counts: number[];
   points: number[];
 
@@ -51,7 +51,7 @@ export class Awards {
     return [ids.SUB_S_MISSON_INFO, fill(ids.struct_mission_info, info)];
   }
 
-  /** Without amounts only the number of awards is told. */
+  /** With `points`, the award and what each player gets for it; without, only the number of awards. */
   private fact(_int_chair_id: number, points?: number[]): GameMessage {
     const award = {
       _int_chair_id,

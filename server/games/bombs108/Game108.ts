@@ -12,7 +12,7 @@ import { dealt } from './deal';
 import { Hand108 } from './Hand108';
 import { house } from './house';
 
-/** Whoever was out first in one hand is banker in the next. */
+/** The first player without cards is banker of the next hand. */
 export class Game108 extends BombGame<Hand108> {
   private banker?: number;
 

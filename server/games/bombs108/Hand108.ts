@@ -20,9 +20,12 @@ import { outcome } from './score';
 
 const { KIND_WRAP_CARDS_NO, KIND_WRAP_CARDS_YES, KIND_WRAP_CARDS_CLEAR } = ids.KIND_WRAP;
 
-/** First everybody may take on the others alone. If nobody does, the banker plays with whoever holds the called card. */
+/**
+ * First each player may declare to play alone against the others. If none does, the banker's partner is the
+ * player who holds the called card.
+ */
 export class Hand108 extends BombHand {
-  /** By chair, until the first lead. */
+  /** Chairs that have declined to play alone. */
   readonly declined = new Set<number>();
   readonly partners = new Partners(this.table, this.hands, this.dealt, this.banker);
   readonly awards = new Awards(this.table);
@@ -37,7 +40,7 @@ export class Hand108 extends BombHand {
     this.play.isPartner = (chair, other) => this.partners.trusts(chair, other);
   }
 
-  /** Whether somebody may still declare. */
+  /** Whether players are still being asked if they play alone. */
   get isWrapping() {
     return this.partners.loner === undefined && this.declined.size < this.table.chairs;
   }
@@ -61,7 +64,7 @@ export class Hand108 extends BombHand {
     }
   }
 
-  /** The server never commits a player who is away. */
+  /** For an absent player the server declines to play alone, and plays the cards as usual. */
   protected override answerFor(chair: number) {
     if (this.isWrapping) this.wrap(chair, false);
     else super.answerFor(chair);
@@ -73,7 +76,7 @@ export class Hand108 extends BombHand {
     this.partners.watch(chair, cards);
   }
 
-  /** Whoever has won a trick with the last cards leaves the lead to the partner. */
+  /** When a player wins a trick with their last cards, the partner leads. */
   heir(chair: number) {
     const partner = this.partners.knownPartnerOf(chair);
     return partner !== undefined && !this.hands.isEmpty(partner) ? partner : undefined;
@@ -142,7 +145,7 @@ export class Hand108 extends BombHand {
     return rest.length ? [[ids.SUB_S_LEFT_CARDS, fill(ids.struct_fp_cards, { _byte_left_cards: rest })]] : [];
   }
 
-  /** Who watches the hand later sees everybody's cards. */
+  /** Writes the cards of these chairs, or of all, into the replay, where all hands lie open. */
   private layOpen(...chairs: number[]) {
     for (const _int_chair_id of chairs.length ? chairs : this.hands.cards.keys()) {
       const _byte_hand_cards = this.hands.cards[_int_chair_id];

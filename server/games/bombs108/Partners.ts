@@ -10,10 +10,12 @@ import type { Hands } from '../bombs/Hands';
 import type { GameMessage, GameTable, Viewer } from '../TableGame';
 import type { Deal } from './deal';
 
-/** Who plays with whom: the banker with whoever holds the called card, or one player alone against all. */
+/**
+ * The two sides: the banker and the player who holds the called card, or one player alone against the others.
+ */
 export class Partners {
   loner?: number;
-  /** The called card has been played: everybody knows. */
+  /** True once the called card has been played, which shows who the partner is. */
   isKnown = false;
 
   constructor(
@@ -31,18 +33,21 @@ export class Partners {
     return [...this.hands.cards.keys()].filter((chair) => !this.side.includes(chair));
   }
 
-  /** Nobody's, before everybody knows. */
+  /** The partner of a chair; undefined until the called card has been played. */
   knownPartnerOf(chair: number) {
     return this.isKnown ? this.partnerOf(chair) : undefined;
   }
 
-  /** The partner knows the banker from the start; everybody else has to wait. */
+  /**
+   * Whether a player knows the other as partner. The holder of the called card knows the banker from the
+   * start.
+   */
   trusts(chair: number, other: number) {
     if (this.loner !== undefined) return chair !== this.loner && other !== this.loner;
     return (this.isKnown || chair === this.dealt.partner) && this.partnerOf(chair) === other;
   }
 
-  /** Somebody has played: it may have been the called card. */
+  /** Follows each play: the called card among it reveals the partner. */
   watch(chair: number, cards: readonly number[]) {
     const { partner, called } = this.dealt;
     if (this.loner === undefined && !this.isKnown && chair === partner && cards.includes(called)) {
@@ -52,14 +57,14 @@ export class Partners {
     this.table.tellEach((viewer) => this.handFor(viewer));
   }
 
-  /** Who has no cards left looks on from behind the partner. */
+  /** A player without cards sees the hand of the partner. */
   handFor({ chair, seesCards }: Viewer): GameMessage | undefined {
     const partner = this.hands.isEmpty(chair) && seesCards ? this.knownPartnerOf(chair) : undefined;
     if (partner === undefined) return undefined;
     return this.hands.fact(chair, this.hands.cards[partner], HAND_CARDS_TYPE_OTHER);
   }
 
-  /** The banker comes before the partner. */
+  /** The banker is told before the partner, as clients expect it. */
   get facts(): GameMessage[] {
     const { loner, banker, dealt } = this;
     if (loner !== undefined) return [roleFact(loner, USER_IDE_WRAPER)];

@@ -7,14 +7,14 @@ const deck = Array.from({ length: DECKS }, () => BOMB_DECK).flat();
 
 export interface Deal {
   hands: number[][];
-  /** Cards that nobody got. */
+  /** Cards that were not dealt. */
   rest: number[];
-  /** One that the banker holds, and somebody else. */
+  /** A card that the banker and the partner hold one of each. */
   called: number;
   partner: number;
 }
 
-/** Deals until the banker can call a partner, which nearly every deal allows. */
+/** Deals again until the banker shares a card with another player, which nearly every deal does. */
 export function dealt(size: number, banker: number, random: () => number): Deal {
   const cards = shuffled(deck, random);
   const hands = Array.from({ length: MAX_PLAYER }, () => cards.splice(0, size));

@@ -3,7 +3,7 @@ import { KIND_ID } from '../../../src/Game108/common/GameMessage108';
 import type { GameKind, TableRules } from '../TableGame';
 import { Game108 } from './Game108';
 
-/** What a friend table may choose besides its length and its stakes. */
+/** Optional rules of a friend table, and their names in its description. */
 const choices: readonly [rule: string, words: string][] = [
   ['bwa', '霸王'],
   ['jl', '只比奖'],

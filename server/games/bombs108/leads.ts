@@ -2,13 +2,15 @@ import { groupsOf } from '../../../src/cards/cards';
 import { MAX_PLAYER } from '../../../src/Game108/common/GameDefine108';
 import { m_Logic } from '../../../src/Game108/common/GameLogic108';
 
-/** From this size on equal cards are a bomb, and kept for later. */
+/** That many equal cards are a bomb, which is kept for later. */
 const BOMB = MAX_PLAYER;
 const longest = { straight: 12, pairs: 12, triples: 5 };
 
 const down = (from: number, to: number) => Array.from({ length: from - to + 1 }, (_, i) => from - i);
 
-/** What a practised player would lead: as many cards at once as go with the lowest one, and no bomb. */
+/**
+ * Leads for a bot, best first: plays with the lowest card that get rid of many cards at once, but no bombs.
+ */
 export function leads(hand: readonly number[]): number[][] {
   const loose = groupsOf(hand).filter((group) => group.length < BOMB && !m_Logic.isJoker(group[0]));
   const cards = loose.flat();

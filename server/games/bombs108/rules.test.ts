@@ -26,7 +26,7 @@ test.each([
   ['3s 3h 3d 9c 9d Ks Kd', '3s 3h 3d 9c 9d'],
   ['3s 3h 3d 3c 5h Ks', '5h'],
   ['3s 3h 3d 3c', undefined],
-])('of %s somebody leads %s', (hand, lead) => {
+])('of %s the server leads %s', (hand, lead) => {
   const sorted = (play: number[] = []) => [...play].sort();
   expect(sorted(leads(cards(hand))[0])).toEqual(sorted(lead === undefined ? [] : cards(lead)));
 });

@@ -3,7 +3,7 @@ import { KIND_ANI } from '../../../src/Game108/common/GameMessage108';
 
 const { KIND_ANI_WRAP_CARD, KIND_ANI_DOUBLE_CLOSE, KIND_ANI_SINGLE_CLOSE, KIND_ANI_TIED } = KIND_ANI;
 
-/** What each of the others pays at the end of a hand to whoever has played such a bomb. */
+/** What each other player pays at the end of the hand for a bomb of this type. */
 const awards: Partial<Record<CARD_TYPE, number>> = {
   [CARD_TYPE.CT_SIX_BOMB]: 1,
   [CARD_TYPE.CT_THREE_JOKER_BOMB]: 1,
@@ -20,7 +20,7 @@ const awards: Partial<Record<CARD_TYPE, number>> = {
 
 export const awardOf = (type: CARD_TYPE) => awards[type] ?? 0;
 
-/** All others pay so much to that chair. */
+/** Each other player pays `points` to that chair. */
 export const fromAll = (chair: number, points: number, players: number) =>
   Array.from({ length: players }, (_, other) => (other === chair ? (players - 1) * points : -points));
 
@@ -31,7 +31,10 @@ const CLOSE: Record<number, number> = {
   [KIND_ANI_TIED]: 0,
 };
 
-/** `places` are the chairs in the order in which they were out. Somebody alone plays for first place against all. */
+/**
+ * How the hand has ended, and each chair's points. `places` lists the chairs in the order in which they ran
+ * out of cards. `loner` is a player alone against the others, who has to be first.
+ */
 export function outcome(places: readonly number[], side: readonly number[], players: number, loner?: number) {
   if (loner !== undefined) {
     const points = fromAll(loner, places[0] === loner ? ALONE : -ALONE, players);

@@ -2,7 +2,7 @@ import { fill } from '../../../src/base/record';
 import * as ids from '../../../src/Game115/common/GameMessage115';
 import type { GameMessage, GameTable } from '../TableGame';
 
-/** The points of a hand: on the table, and with those who have caught them. */
+/** Points of the hand: those in the present trick, and those that each player has caught. */
 export class Catch {
   onTable = 0;
   /** By chair. */
@@ -20,7 +20,7 @@ export class Catch {
     this.table.tell(...this.tableFact);
   }
 
-  /** The trick belongs to that chair. */
+  /** Gives the points of the trick to its winner. */
   take(chair: number) {
     const points = this.onTable;
     this.onTable = 0;
@@ -29,13 +29,13 @@ export class Catch {
     this.table.tell(...this.tableFact);
   }
 
-  /** From the cards that somebody was left with. */
+  /** Gives a player the points in the cards that the last player still holds. */
   takeFromHand(chair: number, points: number) {
     this.caught[chair] += points;
     this.table.tell(...this.fact(chair, { _int_add_score: points, _bool_hand_cards_score: 1 }));
   }
 
-  /** For somebody who comes back. */
+  /** All points, for a player or onlooker who enters. */
   get facts(): GameMessage[] {
     return [...this.caught.map((_, chair) => this.fact(chair, { _bReConnect: 1 })), this.tableFact];
   }

@@ -12,10 +12,10 @@ import { Hand115 } from './Hand115';
 import { house } from './house';
 import { playersBy } from './players';
 
-/** Friends who play for gold see who leads. */
+/** Flag for friend tables that play for gold: the client shows a ranking. */
 const WITH_RANKING = 2;
 
-/** Whoever was out first leads the next hand. */
+/** The first player without cards leads the next hand. */
 export class Game115 extends BombGame<Hand115> {
   private leader?: number;
 
@@ -39,7 +39,7 @@ export class Game115 extends BombGame<Hand115> {
     return [SUB_S_GAMEEND3, fill(CMD_S_GameEnd3, { nWinLose, nTime, nReason })];
   }
 
-  /** Nobody has a place before the client knows how many there are. */
+  /** The number of players comes first: clients need it to place the players. */
   protected override get roomFacts(): GameMessage[] {
     const { rules, isFriendTable } = this.table;
     const nFlag = isFriendTable && rules.feetype === 2 ? WITH_RANKING : 0;

@@ -11,7 +11,7 @@ import { dealt } from './deal';
 import { house } from './house';
 import { awardOf, outcome, pointsIn } from './score';
 
-/** Everybody for themselves, until only one has cards left. */
+/** One hand, each player for themselves. It ends when only one player has cards left. */
 export class Hand115 extends BombHand {
   readonly points = new Catch(this.table, this.players);
   /** By chair. */
@@ -52,7 +52,10 @@ export class Hand115 extends BombHand {
     return this.play.places.length >= this.players - 1;
   }
 
-  /** The last trick counts, and what the last player still holds belongs to the first. */
+  /**
+   * The last trick still counts, and the points in the last player's hand go to the first who ran out of
+   * cards.
+   */
   protected result() {
     const { hands, play, points } = this;
     const last = hands.cards.findIndex((hand) => hand.length > 0);

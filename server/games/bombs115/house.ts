@@ -8,9 +8,9 @@ import * as records from '../../../src/Game115/common/GameMessage115';
 import { rules115 } from '../../../src/Game115/common/rules115';
 import type { House } from '../bombs/House';
 
-/** Nobody has a button to pass: who can't beat the trick does so by themselves. */
+/** There is no button to pass: the client passes by itself when the player can't beat the trick. */
 export const house: House = {
-  // Most of a hand are bombs.
+  // Most cards of a hand belong to bombs, so only the strong ones are kept.
   rules: { ...rules115, keptFrom: CARD_TYPE.CT_FOUR_JOKER_BOMB },
   records,
   seconds: { first: 25, play: 15 },

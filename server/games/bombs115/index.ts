@@ -4,7 +4,7 @@ import type { GameKind } from '../TableGame';
 import { Game115 } from './Game115';
 import { playersBy } from './players';
 
-/** Players at a gold table, by the room's station. Most rooms have tables of four. */
+/** Players at a gold table, by the room's station; 4 in the other rooms. */
 const goldPlayers: Readonly<Record<number, number>> = { 2: MAX_PLAYER, 3: 3 };
 
 export const bombs115: GameKind = {

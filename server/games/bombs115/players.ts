@@ -3,6 +3,6 @@ import type { TableRules } from '../TableGame';
 
 const FEWEST = 2;
 
-/** Friends choose how many they are; without a choice the table is full. */
+/** The number of players that a friend table was ordered for; all chairs if it names none. */
 export const playersBy = ({ player = MAX_PLAYER }: Partial<TableRules>) =>
   Math.min(MAX_PLAYER, Math.max(FEWEST, player));

@@ -12,7 +12,7 @@ import { playersOf } from './players';
 
 const READY_SECONDS = 20;
 
-/** Friends choose whether the winner leads the next hand; everywhere else the holder of the three does. */
+/** Friends can choose that the winner leads the next hand. Else the holder of the three leads each time. */
 export class Game121 extends BombGame<Hand121> {
   private winner?: number;
 

@@ -12,18 +12,18 @@ import type { GameMessage, GameTable, Viewer } from '../TableGame';
 import { dealt, firstLead } from './deal';
 import { bombPay, handPay, isClosed } from './score';
 
-/** Whoever is first without cards wins what the others still hold. */
+/** The first player without cards wins what the others still hold. */
 export class Hand121 extends BombHand {
   private readonly players = playersAt(this.table);
   private readonly lead = firstLead(this.hands.cards, this.table.rules.fcd);
   private readonly bombs = this.players.map(() => 0);
-  /** What bombs have brought so far. */
+  /** By chair: gold that bombs have brought or cost so far. */
   private awards = this.players.map(() => 0);
 
   constructor(
     table: GameTable,
     house: House,
-    /** The winner of the last hand, where that one leads. */
+    /** The winner of the last hand, if the rules let the winner lead. */
     private readonly winner: number | undefined,
     onEnd: () => void,
   ) {
@@ -91,7 +91,7 @@ export class Hand121 extends BombHand {
     return this.winner ?? this.lead.chair;
   }
 
-  /** Who plays, and who led first. */
+  /** Who takes part, and who leads first. */
   private get openingFacts(): GameMessage[] {
     const base = { wBasePoint: this.table.rules.df };
     return [
@@ -101,7 +101,7 @@ export class Hand121 extends BombHand {
     ];
   }
 
-  /** The others pay at once. */
+  /** The others pay for a bomb at once. */
   private award(_int_chair_id: number) {
     const _int_gold = this.table.book(bombPay(_int_chair_id, this.players));
     this.bombs[_int_chair_id]++;
@@ -110,7 +110,7 @@ export class Hand121 extends BombHand {
     for (const chair of _int_gold.keys()) this.table.tellPurse(chair);
   }
 
-  /** Who watches the hand later sees everybody's cards. */
+  /** Writes the cards of these chairs, or of all, into the replay, where all hands lie open. */
   private layOpen(...chairs: number[]) {
     for (const _int_chair_id of chairs.length ? chairs : this.hands.cards.keys()) {
       const _byte_hand_cards = this.hands.cards[_int_chair_id];

@@ -6,7 +6,9 @@ import type { KnownRules } from '../bombs/brain';
 
 const { CT_121_SHUN_ZI, CT_121_FEIJI, CT_121_LIAN_DUI, CT_121_SAN_DAI_ER, CT_121_DOUBLE } = CardTypeEnum;
 
-/** Plays to open with, longest first: type, cards, and the triples of a plane. */
+/**
+ * Leads in the order of choice, longest first: type, number of cards, and for planes the number of triples.
+ */
 const openings: readonly (readonly [type: CardTypeEnum, cards: number, triples?: number])[] = [
   [CT_121_FEIJI, 15, 3],
   [CT_121_FEIJI, 10, 2],
@@ -16,7 +18,7 @@ const openings: readonly (readonly [type: CardTypeEnum, cards: number, triples?:
   [CT_121_DOUBLE, 2],
 ];
 
-/** The weakest play of the first kind that the hand has. */
+/** The weakest play of the first type in `openings` that the hand holds. */
 function opening(hand: readonly number[]) {
   for (const [cardtype, singlecardscount, feijicount = 0] of openings) {
     const target = fill(RetOutComb, { cardtype, singlecardscount, feijicount });
@@ -31,7 +33,7 @@ function opening(hand: readonly number[]) {
   return undefined;
 }
 
-/** Whoever plays in a player's place leads with what gets rid of many cards. */
+/** In a player's place the server leads with plays that get rid of many cards. */
 export const botRules: KnownRules = {
   ...rules121,
   leads(hand) {

@@ -4,19 +4,22 @@ import { COLOR, MAX_121_HANDCARD_COUNT, SIZE } from '../../../src/Game121/logic/
 import { shuffled } from '../shuffled';
 
 const { FANG, MEI, HONG, HEI, JOKER } = COLOR;
-/** Without jokers, and without the two of spades. */
+/** Without jokers and the two of spades. */
 const deck = BOMB_DECK.filter((card) => colorOf(card) !== JOKER && card !== makeCard(HEI, SIZE._2));
 
-/** 17 cards for each player; who does not play has none. */
+/** 17 cards for each player, none for a chair that does not take part. */
 export function dealt(isPlaying: readonly boolean[], random: () => number): number[][] {
   const cards = shuffled(deck, random);
   return isPlaying.map((plays) => (plays ? cards.splice(0, MAX_121_HANDCARD_COUNT) : []));
 }
 
-/** What friends may choose as the card that leads, by its number in the rules. */
+/** Suits of the leading three that friends can choose, by their number in the rules. */
 const suits = [HEI, HONG, FANG];
 
-/** Who leads, and by which card. Between two players it may not have been dealt: then another three, four, … does. */
+/**
+ * The chair that leads, and its card: the three of the chosen suit. Between two players it may not have been
+ * dealt; then the next suit counts, and after the threes the fours.
+ */
 export function firstLead(hands: readonly number[][], choice = 1): { chair: number; card: number } {
   const wanted = suits[choice] ?? HONG;
   const order = [wanted, ...[HONG, FANG, MEI, HEI].filter((suit) => suit !== wanted)];

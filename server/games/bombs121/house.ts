@@ -10,7 +10,7 @@ import { botRules } from './bots';
 
 const play = BUTTON_POWER_OUTCARD | BUTTON_POWER_HINT;
 
-/** Friends may have to beat when they can; then there is no button to pass. */
+/** Friends can choose that players have to beat the trick when they can; then there is no button to pass. */
 export function houseOf({ biya = 1 }: TableRules): House {
   const pass = biya === 0 ? 0 : BUTTON_POWER_PASS;
   return {

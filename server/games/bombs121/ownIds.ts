@@ -4,7 +4,10 @@ import { ownId } from '../../../src/Game121/logic/commonIds';
 import { CMD_S_Message, struct_remain_cards } from '../../../src/Game121/logic/GameMessageGUANPAI';
 import type { GameMessage, GameTable, Viewer } from '../TableGame';
 
-/** A message of the common game as this one sends it. Nobody is told of places: the hand ends with the first. */
+/**
+ * Translates a message of the common game of bombs into this game's ids. Places are left out: the hand ends
+ * with the first player without cards.
+ */
 export function inOwnIds([sub, record, size]: GameMessage): GameMessage | undefined {
   if (sub === common.SUB_S_USER_RANK) return undefined;
   if (sub === common.SUB_S_GAMESTART) return [sub, fill(CMD_S_Message, {})];
@@ -15,7 +18,7 @@ export function inOwnIds([sub, record, size]: GameMessage): GameMessage | undefi
   return [ownId(sub), record, size];
 }
 
-/** The same table for a game that speaks with the common ids. */
+/** Wraps a table so that a game can send messages in the common ids. */
 export function tableInOwnIds(table: GameTable): GameTable {
   const translated = (message?: GameMessage) => message && inOwnIds(message);
   return {

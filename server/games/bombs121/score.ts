@@ -2,10 +2,10 @@ import { MAX_121_HANDCARD_COUNT } from '../../../src/Game121/logic/GameDefineGUA
 
 /** What each other player pays at once for a bomb. */
 const BOMB = 5;
-/** A whole hand counts so many times. */
+/** Factor for a player who has not played a single card. */
 const CLOSED = 2;
 
-/** All others pay so much to that chair. */
+/** All others pay their due to the winner. */
 function paidTo(winner: number, dues: readonly number[]) {
   const others = dues.map((due, chair) => (chair === winner ? 0 : due));
   const won = others.reduce((sum, due) => sum + due, 0);
@@ -20,7 +20,7 @@ export const bombPay = (bomber: number, players: readonly boolean[]) =>
 
 export const isClosed = (left: number) => left === MAX_121_HANDCARD_COUNT;
 
-/** Whoever still holds cards pays for each. */
+/** The others pay the winner for each card that they still hold. */
 export const handPay = (winner: number, left: readonly number[]) =>
   paidTo(
     winner,

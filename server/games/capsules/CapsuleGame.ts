@@ -7,35 +7,38 @@ import type { Packet } from '../../wire/packet';
 import type { GameMessage, GameTable, TableGame, Viewer } from '../TableGame';
 import { configuration, describe, draw, type Prize, WAIT } from './prizes';
 
-/** Seconds from a twist until its ball lies in the door. */
+/** Seconds from a twist until the ball lies in the door. */
 const TWIST = 8;
-/** After so many it counts as dropped, whether the client says so or not. */
+/**
+ * After so many seconds the prize is handed over, even if the client has not reported that the ball has
+ * dropped.
+ */
 const PATIENCE = 20;
 const HISTORY = 20;
-/** In which whoever comes back sees the machine before their prize. */
+/** A player who comes back sees the machine for so many seconds before the prize is handed over. */
 const ARRIVAL = 1;
 
-/** What the machine remembers of somebody who went away. */
+/** What the machine remembers of a player between visits. */
 interface Memory {
-  /** Drawn, and not yet handed over. */
+  /** A prize that was drawn, but not yet handed over. */
   prize?: Prize;
-  /** The moment of the next twist. */
+  /** The time from which the player may twist again. */
   freeAt: number;
-  /** When, and what. */
+  /** The player's last prizes. */
   lines: [time: string, text: string][];
 }
 
 const memories = new WeakMap<object, Memory>();
 
 /**
- * A machine with one player. The prize is drawn at the twist and handed over when the ball has dropped. Whoever goes
- * before that gets it when they are back.
+ * A machine with one player. The prize is drawn at the twist, and handed over when the ball has dropped. A
+ * player who leaves before that gets it on coming back.
  */
 export class CapsuleGame implements TableGame {
   readonly status = 0;
-  /** Ends the wait for the moment to hand over the prize. */
+  /** Cancels the timer that hands over the prize. */
   private stopWaiting: Cancel = () => {};
-  /** Ends the wait for the next twist. */
+  /** Cancels the timer that reports the next free twist. */
   private stopClock: Cancel = () => {};
 
   constructor(private readonly table: GameTable) {}
@@ -44,7 +47,7 @@ export class CapsuleGame implements TableGame {
 
   show({ chair, isOnlooker }: Viewer) {
     if (this.memory.prize && !isOnlooker) {
-      // Whoever lost the line for a moment still sees the balls tumble.
+      // A player who lost the line for a moment still sees the balls tumble.
       const tumbles = this.memory.freeAt - WAIT + TWIST - this.table.now();
       this.handOverAfter(Math.max(ARRIVAL, tumbles), chair);
     }
@@ -62,7 +65,7 @@ export class CapsuleGame implements TableGame {
       this.twist(chair, packet.read(ids.struct_play_niu).play_level);
   }
 
-  /** Nobody wins without seeing what. */
+  /** A player who leaves gets the prize on coming back, to see what it is. */
   presenceChanged() {
     this.stopWaiting();
   }
@@ -113,7 +116,7 @@ export class CapsuleGame implements TableGame {
     for (const message of this.luck()) this.table.tell(...message);
   }
 
-  /** Whether the next twist is free; if not, the machine says so when it is. */
+  /** Tells whether the next twist is free. If it is not, the message is sent again when it is. */
   private luck(): GameMessage[] {
     const int_left_time = this.secondsLeft;
     const state = fill(ids.struct_luck_play, {

@@ -13,7 +13,7 @@ test('prizes are as likely as the machine says', () => {
   ]);
 });
 
-/** Somebody before a machine; `sit` puts them before another one. */
+/** A player with a machine; each `sit` opens a new machine for the same player. */
 function visit(luck: number) {
   const person = {};
   const given: string[] = [];
@@ -59,7 +59,7 @@ test('a twist brings one prize when the ball has dropped, and the next one is fr
   expect(subs()).toEqual([106]);
 });
 
-test('who goes in the middle gets the prize when they are back, and still waits for the next one', () => {
+test('a player who leaves during a twist gets the prize on coming back, and still waits for the next twist', () => {
   const { clock, given, sit, subs } = visit(0);
   const first = sit();
   first.twist();

@@ -13,7 +13,10 @@ export const WAIT = 3600;
 
 export type Prize = readonly [type: AwardTypeEnum, amount: number, chance: number];
 
-/** In the order in which the machine shows them. Chances are of 100,000, and players can read them. */
+/**
+ * In the order in which the machine shows them. Chances are parts of 100,000; the client shows them to
+ * players.
+ */
 export const prizes: readonly Prize[] = [
   [Award_Gold, 100, 36_000],
   [Award_Gold, 200, 36_000],

@@ -5,10 +5,10 @@ import type { Cancel } from '../../clock';
 import type { GameTable } from '../TableGame';
 import { AIM_SECONDS } from './odds';
 
-/** For the client's own clock to end first. */
+/** Extra seconds, so that the client's own clock ends first. */
 const GRACE = 2;
 
-/** Whose cannons follow a fish, and for how long. */
+/** The chairs whose cannons follow a fish, with a timer for each. */
 export class Aims {
   private readonly ends = new Map<number, Cancel>();
 
@@ -34,7 +34,7 @@ export class Aims {
     this.ends.delete(chair);
   }
 
-  /** Nobody else is concerned. */
+  /** Only the player's own client shows the aim. */
   private tell(chair: number, aimActionType: AimActionType) {
     const told = fill(CMD_S_AimAction, { aimActionType });
     this.table.tellEach((viewer) => (viewer.chair === chair ? [SUB_S_AIM_ACTION, told] : undefined));

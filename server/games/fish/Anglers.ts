@@ -2,11 +2,13 @@ import { isBotAt } from '../arcade';
 import type { GameTable } from '../TableGame';
 import type { FishGame } from './FishGame';
 
-/** From the edge to where everybody sees a fish. */
+/** Seconds that a new fish needs from the edge to where every client shows it. */
 const COMING = 3;
 const FLIGHT = 0.7;
 
-/** Bots at the cannons: each stays with a fish for some shots, rests, and changes its stake now and then. */
+/**
+ * Bots at the cannons. Each shoots at one fish for some shots, pauses, and changes its stake now and then.
+ */
 export class Anglers {
   constructor(
     private readonly table: GameTable,
@@ -31,7 +33,7 @@ export class Anglers {
     const bulletLevel = this.game.levels[chair]!;
     this.game.tellAimed(chair, { bulletLevel, fishId });
     this.game.fire(chair, { bulletLevel, angle: 0, nFlag: 1 });
-    // Somebody may have taken the bot's place meanwhile.
+    // A player may have taken the bot's chair meanwhile.
     this.table.after(FLIGHT, () => this.isBot(chair) && this.game.hit(chair, bulletLevel, fishId));
     this.table.after(0.35, () => this.shoot(chair, fishId, shots - 1));
   }

@@ -12,7 +12,10 @@ import { Stages } from './Stages';
 
 type Shot = Pick<ids.CMD_C_UserFire & ids.CMD_C_UserFire_2, 'bulletLevel' | 'angle' | 'nFlag' | 'fishId'>;
 
-/** A pond with four cannons. Clients say what their bullets touch; what is caught and paid is decided here. */
+/**
+ * A pond with four cannons. Clients report what their bullets touch; the server decides what is caught and
+ * paid.
+ */
 export class FishGame implements TableGame {
   readonly status = 100;
   readonly pond = new Pond(this.table);
@@ -20,7 +23,7 @@ export class FishGame implements TableGame {
   private readonly aims = new Aims(this.table);
   private readonly stages = new Stages(this.table, this.pond);
   private readonly anglers = new Anglers(this.table, this);
-  /** Of the cannons, by chair. */
+  /** Levels of the cannons, by chair. */
   readonly levels = Array.from({ length: this.table.chairs }, () => 1);
 
   constructor(readonly table: GameTable) {}
@@ -53,8 +56,8 @@ export class FishGame implements TableGame {
   }
 
   /**
-   * Bullets of a player who goes, or comes back to a fresh picture, are no longer there. The cannon keeps its level as
-   * long as the player keeps the chair.
+   * Drops the shots of a player who leaves or comes back, since their client no longer shows them. The cannon
+   * keeps its level as long as the player keeps the chair.
    */
   presenceChanged(chair: number) {
     this.shots.takeBack(chair);
@@ -83,8 +86,8 @@ export class FishGame implements TableGame {
   }
 
   /**
-   * The table sees every shot that was paid. It costs what it was fired with: the cannon may have got another level
-   * while the shot was on its way here.
+   * Fires a shot, if the player can pay it, and shows it to the table. It costs the level that the packet
+   * names: the cannon may have been changed while the packet was on its way.
    */
   fire(chair: number, { bulletLevel, angle, nFlag }: Omit<Shot, 'fishId'>) {
     if (!this.shots.fire(chair, bulletLevel)) return;
@@ -97,7 +100,7 @@ export class FishGame implements TableGame {
     this.table.tell(ids.SUB_S_USER_FIRE_2, shot);
   }
 
-  /** Costs nothing when somebody else was faster. */
+  /** A shot at a fish that another player has just caught is refunded. */
   hit(chair: number, level: number, fishId: number) {
     if (!this.shots.land(chair, level)) return;
     const fish = this.pond.fish.get(fishId);
@@ -123,7 +126,7 @@ export class FishGame implements TableGame {
     }
   }
 
-  /** Beyond the lowest and the highest level there is none. */
+  /** Raises or lowers the cannon by one level; at the lowest and the highest nothing happens. */
   changeLevel(chair: number, step: number) {
     const next = this.levels[chair]! + (step === LevelStep.UP ? 1 : -1);
     if (next > FireLevel.FL_NULL && next < FireLevel.FL_COUNT) this.setLevel(chair, next, 1);

@@ -14,30 +14,30 @@ type Way = Pick<CMD_S_FishInfo, 'nDirection' | 'traceType' | 'nPointIndex'>;
 export interface Swimmer {
   id: number;
   kind: number;
-  /** What one paying hit pays. */
+  /** Multiple of the stake that one paying hit brings. */
   multiple: number;
-  /** Paying hits that it takes. */
+  /** Number of paying hits until it is caught. */
   lives: number;
   way: Way;
   bornAt: number;
-  /** For which it swims. */
+  /** Seconds that it swims. */
   seconds: number;
-  /** A boss that nobody has caught is worth more the next time. */
+  /** Called when the fish leaves uncaught: a boss is worth more the next time. */
   getAway?(): void;
 }
 
-/** So many at once leave room in the clients' pools. */
+/** Most fish at once; clients keep pools of limited size. */
 const MOST = 60;
 const PAUSE = 0.9;
 const GIFT_SHARE = 0.012;
-/** Rows between the fish of a shoal and the first one. */
+/** Offsets of the fish of a shoal from the first one, in rows. */
 const beside = [0, 5, -5, 2, -3];
-/** Clients are never quite as far as the server. */
+/** Seconds that a fish stays in the pond longer than it swims: clients are a little behind the server. */
 const GRACE = 2;
-/** In less time nobody who comes would see more than a shadow cross the pond. */
+/** A fish with less time left is not shown to a player who enters: it would only flash across the pond. */
 const LEAST_SECONDS = 5;
 
-/** Who swims where. Fish come as long as the table is open, and go at the end of their way. */
+/** The fish of the table. New ones come as long as it is open; each leaves at the end of its way. */
 export class Pond {
   readonly fish = new Map<number, Swimmer>();
   private lastId = 0;
@@ -51,7 +51,7 @@ export class Pond {
     else this.sendShoal();
   }
 
-  /** Several of one kind swim side by side. */
+  /** Sends some fish of one kind, side by side. */
   private sendShoal() {
     let chance = this.table.random();
     const group = groups.find(({ share }) => (chance -= share) < 0) ?? groups[0]!;
@@ -88,7 +88,7 @@ export class Pond {
     if (this.fish.delete(swimmer.id)) swimmer.getAway?.();
   }
 
-  /** A client has seen a boss of that kind reach the end of its way. */
+  /** A client reports that a boss of this kind has reached the end of its way. */
   bossArrives(kind: number) {
     const isDue = ({ bornAt, seconds }: Swimmer) => this.table.now() - bornAt >= seconds - GRACE;
     for (const swimmer of this.fish.values())
@@ -96,8 +96,8 @@ export class Pond {
   }
 
   /**
-   * For somebody who comes now. A fish can only set out from an edge: it hurries, and ends its way when it does for
-   * all others.
+   * The fish for a player or onlooker who enters. Clients let every fish start at an edge: so it gets only
+   * the time that is left, and ends its way when it does for all others.
    */
   get messages(): GameMessage[] {
     return [...this.fish.values()].flatMap((swimmer) => {
@@ -118,15 +118,15 @@ export class Pond {
   }
 
   /**
-   * Rows run from 0 at the top to 64, columns from 65 at the left to 89. Each fish keeps to a part of the pond:
-   * else all would meet in its middle.
+   * Start, turns and end of a way. Rows run from 0 at the top to 64, columns from 65 at the left to 89. The
+   * points of one way lie near each other: else all ways would cross in the middle of the pond.
    */
   private way(kind: number): Way {
     const goesDown = kind === FishType.FT_SHUIMU;
     const isStraight = goesDown || kind === FishType.FT_PANGXIE || kind === FishType.FT_BOSS_JINCHAN;
     const [middle, stray] = goesDown ? [this.between(74, 80), 4] : [this.between(14, 48), 10];
     const point = () => middle + this.between(-stray, stray);
-    // Curves hang through by some rows.
+    // The turns of a curve lie some rows further up, because the curve hangs below them.
     const turn = () => Math.max(0, point() - (isStraight ? 0 : 7));
     return {
       nDirection: this.between(1, 2),

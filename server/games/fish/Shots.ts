@@ -5,7 +5,7 @@ import { bookFor } from '../arcade';
 import type { GameTable } from '../TableGame';
 import { stakes } from './odds';
 
-/** What the seats have paid for and not yet hit with: nobody is paid for a shot that was not fired. */
+/** The shots that players have paid and not yet landed. A hit counts only if there was such a shot. */
 export class Shots {
   /** Levels of the bullets in flight, by chair. */
   private readonly flying: number[][];
@@ -14,7 +14,7 @@ export class Shots {
     this.flying = Array.from({ length: table.chairs }, () => []);
   }
 
-  /** False when the player can't pay. */
+  /** Takes the stake and keeps the shot. False if the level is not valid, or the player can't pay. */
   fire(chair: number, level: number) {
     const cost = stakes[level - 1];
     const flying = this.flying[chair]!;
@@ -26,7 +26,7 @@ export class Shots {
     return true;
   }
 
-  /** A bullet of that level has hit something. */
+  /** Takes back a shot of that level, which has hit something. False if there is none. */
   land(chair: number, level: number) {
     const flying = this.flying[chair]!;
     const place = flying.indexOf(level);
@@ -34,7 +34,7 @@ export class Shots {
     return place >= 0;
   }
 
-  /** What never hit anything is given back. */
+  /** Refunds the shots that have not hit anything. */
   takeBack(chair: number) {
     const flying = this.flying[chair]!.splice(0);
     if (flying.length)

@@ -14,10 +14,10 @@ import { boss } from './odds';
 import type { Pond } from './Pond';
 
 const SECONDS = 300;
-/** The table reads that a boss is near when so few fish are missing. */
+/** The client shows a warning of the boss when so few fish are missing. */
 const NEAR = 5;
 
-/** So many fish in so much time; each stage ends with a boss. */
+/** Stages of the pond. Each ends with a boss, when enough fish are caught or the time is up. */
 export class Stages {
   private number = 1;
   private caught = 0;

@@ -7,7 +7,7 @@ import { arcadeTable, sendTo } from '../../testing/arcadeTable';
 import type { GameMessage } from '../TableGame';
 import { FishGame } from './FishGame';
 
-/** A table with one person on chair 0 and gold for so many shots; `luck` is the next throw of the dice. */
+/** A table with one player on chair 0, who has `gold`; `luck` gives the next random number. */
 function pond(gold: number, luck = () => 0.5) {
   const purses = [gold, 0, 0, 0];
   const { table, clock, told } = arcadeTable(purses, { random: () => luck(), isAbsent: () => false });
@@ -67,7 +67,7 @@ test('the stakes end at both ends, and a lost line keeps the one that was chosen
   expect(game.levels[0]).toBe(FireLevel.FL_COUNT - 1);
 });
 
-test('nothing is paid for a shot that was not fired, or that nobody could pay', () => {
+test('a shot that was not fired, or that the player could not pay, brings nothing', () => {
   const { game, clock, purses, fire, hit } = pond(5, () => 0);
   clock.step(2);
   const [fish] = game.pond.fish.values();
@@ -77,7 +77,7 @@ test('nothing is paid for a shot that was not fired, or that nobody could pay', 
   expect(purses[0]).toBe(5);
 });
 
-test('bullets that never hit anything are given back: to whoever goes, and when the fish is gone', () => {
+test('shots that hit nothing are refunded when the player leaves, and when the fish is gone', () => {
   const { game, purses, fire, hit } = pond(100);
   for (let i = 0; i < 3; i++) fire();
   expect(purses[0]).toBe(70);
@@ -87,7 +87,7 @@ test('bullets that never hit anything are given back: to whoever goes, and when 
   expect(purses[0]).toBe(100);
 });
 
-test('who comes later sees the fish that swim, and they end their way together', () => {
+test('a player who enters later sees the same fish, and they end their way together', () => {
   const { game, clock } = pond(100);
   clock.step(20);
   const shown = game.show().messages.map(([, record]) => record);
@@ -99,7 +99,7 @@ test('who comes later sees the fish that swim, and they end their way together',
   }
 });
 
-test('a boss that got away is worth more, once its way is really over', () => {
+test('a boss that got away is worth more, and leaves only at the end of its way', () => {
   const { game, clock, told, send } = pond(100);
   const warnings = () =>
     told.flatMap(([, record]) => (record instanceof ids.CMD_S_HintBossComing ? record : []));

@@ -1,12 +1,15 @@
 import { FishType } from '../../../src/Game311/common/GameDefine311';
 
-/** What comes back to the players of all that they fire, in the long run. */
+/** Part of all stakes that players win back in the long run. */
 export const RETURN = 0.96;
 
 /** Points for one shot, by the cannon's level. */
 export const stakes = [1, 2, 5, 10, 20, 50, 100];
 
-/** How often a fish pays its shot, by kind. The bosses' own multiple grows, and the gift carp pays its number. */
+/**
+ * What a fish pays for one shot, in stakes, by its kind. For bosses and the gift carp the server sets it anew
+ * each time.
+ */
 export const multiples = [
   ...[2, 2, 3, 3, 4, 5, 5, 6, 7, 8, 9, 10, 12, 14, 15],
   ...[18, 20, 22, 25, 28, 30, 33, 36, 40],
@@ -14,13 +17,13 @@ export const multiples = [
   ...[100, 100, 100, 20],
 ];
 
-/** A boss that got away is worth so much more the next time. */
+/** The multiple of a boss grows by `more` each time that one gets away. */
 export const boss = { start: 100, more: 20, seconds: 40 };
 
-/** For which a cannon may follow a fish. */
+/** Seconds that a cannon can follow a fish. */
 export const AIM_SECONDS = 30;
 
-/** A boss pays a part of its multiple with each part of its blood. */
+/** Paying hits that a boss takes; each pays the same part of its multiple. */
 export const BOSS_LIVES = 10;
 
 export const gift = { least: 8, most: 30, seconds: 24 };
@@ -28,15 +31,15 @@ export const gift = { least: 8, most: 30, seconds: 24 };
 interface Group {
   from: number;
   to: number;
-  /** How often one of these comes, among all. */
+  /** Part of all shoals that belong to this group. */
   share: number;
-  /** For which it swims. */
+  /** Seconds that it swims. */
   seconds: number;
-  /** The most that come together. */
+  /** Most fish that come side by side. */
   shoal: number;
 }
 
-/** Who swims in the pond, besides bosses and gifts. */
+/** The kinds of fish, without bosses and gifts. */
 export const groups: Group[] = [
   { from: 1, to: 8, share: 0.46, seconds: 16, shoal: 5 },
   { from: 9, to: FishType.FT_SHIZI_YU, share: 0.27, seconds: 18, shoal: 2 },

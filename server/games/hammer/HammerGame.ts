@@ -8,10 +8,13 @@ import { Holes } from './Holes';
 import { animals, hitsFor, stakes } from './odds';
 import { TileSets } from './TileSets';
 
-/** Clients let an animal go by themselves only when the server's word is so late. */
+/**
+ * Seconds that clients wait for the server's message beyond an animal's time, before they let it go by
+ * themselves.
+ */
 const PATIENCE = 3;
 
-/** Ten holes with an animal each. Every hit costs its stake, and may catch whoever stands there. */
+/** Ten holes with an animal each. Every hit costs its stake, and may catch the animal. */
 export class HammerGame implements TableGame {
   readonly status = 100;
   readonly holes = new Holes(this.table);
@@ -34,7 +37,7 @@ export class HammerGame implements TableGame {
     return { snapshot: new ids.CMD_S_StatusPlay(), messages };
   }
 
-  /** The tiles of a lost line wait for it; those of whoever leaves are gone. */
+  /** A player who leaves for good loses the tiles; after a lost line they are still there. */
   presenceChanged(chair: number) {
     if (this.table.isAbsent(chair)) this.tiles.forget(chair);
   }
@@ -45,7 +48,10 @@ export class HammerGame implements TableGame {
     this.hit(chair, int_index, int_mark_id, int_MalletType);
   }
 
-  /** Costs nothing when the animal is no longer there. */
+  /**
+   * Pays for the hit and may catch the animal. A hit that comes too late, after the animal has gone, costs
+   * nothing.
+   */
   hit(chair: number, hole: number, animal: number, mallet: number) {
     const { table } = this;
     const points = stakes[mallet - 1];

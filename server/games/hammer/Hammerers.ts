@@ -3,7 +3,7 @@ import { isBotAt } from '../arcade';
 import type { GameTable } from '../TableGame';
 import type { HammerGame } from './HammerGame';
 
-/** Bots with mallets: each stays with an animal for some hits, and rests. */
+/** Bots with mallets. Each hits one animal several times, and then pauses. */
 export class Hammerers {
   constructor(
     private readonly table: GameTable,

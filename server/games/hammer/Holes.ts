@@ -4,17 +4,20 @@ import type { Cancel } from '../../clock';
 import type { GameTable } from '../TableGame';
 import { animals } from './odds';
 
-/** After an animal was caught, for coins and dust to settle. */
+/** Seconds that a hole stays empty after a catch, while the client shows coins and dust. */
 const EMPTY_SECONDS = 1.6;
-/** An animal's way up, and before that another one's way down. */
+/** Seconds in which an animal comes up, and in which one goes down and the next comes up. */
 const UP_SECONDS = 0.25;
 const CHANGE_SECONDS = 1.05;
-/** How many of those who go down come up again themselves. */
+/** Part of the animals that come up again after going down. */
 const FAITHFUL = 0.6;
 
-/** The animals of the ten holes. They come and go on the server's word, so that everybody sees the same ones. */
+/**
+ * The animals of the ten holes. The server decides when they come and go, so that all players see the same
+ * ones.
+ */
 export class Holes {
-  /** Who stands there, or comes next. */
+  /** By hole: the animal that stands there, or comes next. */
   readonly residents: number[];
   private readonly isStanding: boolean[] = [];
   private readonly moves: (Cancel | undefined)[] = [];
@@ -23,12 +26,12 @@ export class Holes {
     this.residents = Array.from({ length: ids.HOLES }, () => this.anyAnimal());
   }
 
-  /** All are there, and go at different times. */
+  /** Starts with an animal in every hole. They go at different times. */
   start() {
     for (const hole of this.residents.keys()) this.stand(hole, this.table.random());
   }
 
-  /** Undefined while nobody is to be seen. */
+  /** The animal that can be hit; undefined while the hole is empty or its animal moves. */
   residentOf(hole: number): number | undefined {
     return this.isStanding[hole] ? this.residents[hole] : undefined;
   }

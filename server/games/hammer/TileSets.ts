@@ -12,7 +12,10 @@ import { HITS_FOR_TILE, multipleOf, tiles } from './odds';
 
 const none = () => Array.from({ length: MALLETS }, (): number[] => []);
 
-/** Some hits find a tile. Four that were found with one mallet are a set, which may win. */
+/**
+ * The tiles that players find with some of their hits. Four that were found with the same mallet are a set,
+ * which may win.
+ */
 export class TileSets {
   /** By chair and mallet. */
   private readonly found: number[][][];
@@ -31,7 +34,7 @@ export class TileSets {
     return [SUB_S_GAME_MAH_DATA, fill(struct_game_mah_data, { nCount, bMah: sets, nIndex, isAni })];
   }
 
-  /** How many times the stake this hit wins besides. */
+  /** Perhaps finds a tile. Returns what a set completed by it wins, in stakes. */
   hit(chair: number, mallet: number, hole: number, stake: number): number {
     const { table } = this;
     if (table.random() * HITS_FOR_TILE >= 1) return 0;
@@ -47,7 +50,7 @@ export class TileSets {
     return nAwardMul;
   }
 
-  /** Tiles are nobody else's business. */
+  /** Only the player sees the tiles. */
   private tell(chair: number, message: GameMessage) {
     this.table.tellEach((viewer) => (viewer.chair === chair && !viewer.isOnlooker ? message : undefined));
   }

@@ -6,7 +6,7 @@ import { repeatable } from '../../testing/repeatable';
 import { HammerGame } from './HammerGame';
 import { animals, multipleOf, RETURN, TILES_RETURN, tiles } from './odds';
 
-/** A field with one person on chair 0; `luck` is the next throw of the dice. */
+/** A field with one player on chair 0, who has `gold`; `luck` gives the next random number. */
 function field(gold: number, luck = () => 0.5) {
   const purses = [gold, 0, 0];
   const isAbsent = (chair: number) => chair > 0;
@@ -21,7 +21,7 @@ function field(gold: number, luck = () => 0.5) {
   return { game, clock, purses, told, hit, last };
 }
 
-test('a hit costs its stake, a catch pays its multiple, and somebody else moves in', () => {
+test('a hit costs its stake, a catch pays its multiple, and another animal comes up', () => {
   let luck = 0.5;
   const { game, clock, purses, hit, last } = field(1000, () => luck);
   const animal = game.holes.residentOf(3)!;
@@ -42,7 +42,7 @@ test('a hit costs its stake, a catch pays its multiple, and somebody else moves 
   expect(news).toMatchObject({ int_index: 3, type: ids.RefreshType.AtOnce });
 });
 
-test('an animal that goes down can not be hit until it is up again, for anybody', () => {
+test("an animal that goes down can't be hit until it is up again", () => {
   let luck = 0.5;
   const { game, clock, purses, hit, last } = field(1000, () => luck);
   const news = () => last<ids.struct_game_reflsh_one_data>(ids.SUB_S_GAME_REFLSH_ONE_DATA);
@@ -70,7 +70,7 @@ test.each([
 });
 
 test('four tiles of one mallet are a set, which pays what it tells', () => {
-  // Finds a tile with every hit, always the same one, and catches nobody.
+  // Each hit finds a tile, always the same one, and catches no animal.
   const throws = [0.9, 0, 0];
   let turn = 0;
   let isReady = false;
@@ -83,7 +83,7 @@ test('four tiles of one mallet are a set, which pays what it tells', () => {
   expect(purses[0]).toBe(1000 - 40 + 500);
 });
 
-test('sets pay by how many of their tiles are alike, and so does the table of odds reckon', () => {
+test('sets pay by the number of equal tiles, and the table of odds expects the same', () => {
   const [one, two, three] = tiles as [number, number, number];
   expect(
     [

@@ -1,6 +1,6 @@
 import { SET_SIZE } from '../../../src/Game315/common/GameMessage315';
 
-/** What comes back to the players of all hits, in the long run. Tiles add to it what `TILES_RETURN` says. */
+/** Part of all stakes that catches win back in the long run. `TILES_RETURN` comes on top. */
 export const RETURN = 0.94;
 
 /** Points for one hit, by mallet. */
@@ -22,16 +22,21 @@ export const animals = [
   { name: '猪', pays: 50, stands: 8 },
 ];
 
-/** Of so many hits one catches the animal: whatever a player hits, as much comes back. */
+/**
+ * One of so many hits catches the animal. It follows from what the animal pays, so that all animals are
+ * equally worth a hit.
+ */
 export const hitsFor = (animal: number) => animals[animal]!.pays / RETURN;
 
-/** Of so many hits one finds a tile. */
+/** One of so many hits finds a tile. */
 export const HITS_FOR_TILE = 20;
 
-/** Dragons and winds: few enough that sets come together. */
+/** Dragons and winds; few kinds, so that sets come together. */
 export const tiles = [0x41, 0x42, 0x45, 0x46, 0x47];
 
-/** What a set pays, in stakes, by how often its tiles are alike, and how many of 625 sets are so. */
+/**
+ * What a set pays, in stakes, by the numbers of equal tiles in it, and how many of 625 sets are like that.
+ */
 const sets = [
   { alike: '4', pays: 50, of625: 5 },
   { alike: '31', pays: 8, of625: 80 },

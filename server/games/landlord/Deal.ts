@@ -5,10 +5,10 @@ import type { Viewer } from '../TableGame';
 const DEALT = 17;
 const BOTTOM = 3;
 
-/** The cards of one hand: what each player holds, strongest first, and what nobody has. */
+/** The cards of one hand: those of each player, strongest first, the bottom cards, and those left out. */
 export class Deal {
   readonly hands: number[][];
-  /** For the landlord. */
+  /** Cards that the landlord takes up. */
   readonly bottom: number[];
   readonly leftOut: readonly number[];
 
@@ -31,7 +31,7 @@ export class Deal {
     this.hands[chair] = sorted([...this.hands[chair], ...this.bottom]);
   }
 
-  /** Each card only once. */
+  /** Whether the player holds all these cards. Each card exists once, so a repeated one is refused. */
   holds(chair: number, cards: readonly number[]) {
     return new Set(cards).size === cards.length && cards.every((card) => this.hands[chair].includes(card));
   }
@@ -40,18 +40,21 @@ export class Deal {
     this.hands[chair] = this.hands[chair].filter((card) => !cards.includes(card));
   }
 
-  /** Players see their own cards, onlookers perhaps only the backs. */
+  /** The viewer's hand; empty for an onlooker whom the player does not let see it. */
   handFor({ chair, seesCards }: Viewer) {
     return seesCards ? this.hands[chair] : [];
   }
 
-  /** The hand of a landlord who has just taken up the bottom cards; the others hear nothing of them. */
+  /**
+   * The hand of a landlord who has just taken up the bottom cards. False for other viewers, who don't learn
+   * these cards.
+   */
   crownedHand(viewer: Viewer) {
     const hand = this.hands[viewer.chair];
     return hand.length > DEALT && { bHandCardData: this.handFor(viewer), bHandCardCount: hand.length };
   }
 
-  /** By chair; nobody sees what the others hold. */
+  /** By chair: the hand that the viewer may see, and empty ones for the others. */
   handsFor(viewer: Viewer) {
     return this.hands.map((_, chair) => (chair === viewer.chair ? this.handFor(viewer) : []));
   }

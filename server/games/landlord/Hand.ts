@@ -12,13 +12,13 @@ import { Turn } from './Turn';
 const REFUSAL_SECONDS = 1.5;
 
 /**
- * One hand: the landlord is found, takes the bottom cards, and plays against the others. How he is found and
- * what the hand is worth differs from game to game.
+ * One hand: a landlord is found, takes the bottom cards, and plays against the others. Each game adds how the
+ * landlord is found, and what the hand is worth.
  */
 export abstract class Hand {
-  /** The step that goes on, by the id of its message. */
+  /** The present step, as the id of its message. */
   step = 0;
-  /** Each bomb doubles what the hand is worth, and so does a spring. */
+  /** Factors of the result: each bomb doubles it, and so does a spring. */
   protected bomb = 1;
   protected spring = 1;
   deal!: Deal;
@@ -36,23 +36,25 @@ export abstract class Hand {
     private readonly onEnd: (winner: number) => void,
   ) {}
 
-  /** Deals the cards and asks the first player; `first` has won the last hand. */
+  /** Deals the cards and asks the first player. `first` is the winner of the last hand. */
   abstract start(first?: number): void;
-  /** The table as it stands, for somebody who comes. */
+  /** The table as it stands, for a player or onlooker who enters. */
   abstract snapshot(viewer: Viewer): WireRecord;
-  /** An answer while the landlord is sought; without a packet the server gives it. */
+  /**
+   * Handles an answer of a player while a landlord is sought. Without a packet the server chooses the answer.
+   */
   protected abstract bid(chair: number, packet?: Packet): void;
-  /** What each chair plays for, in points. */
+  /** The points at stake, by chair. */
   protected abstract get multiples(): number[];
   protected abstract get multipleFacts(): GameMessage[];
-  /** What the multiples are made of. */
+  /** The factors of the result, for the client's list of them. */
   protected abstract get breakdownFact(): GameMessage;
 
   get status() {
     return this.play ? ids.GS_WK_PLAYING : ids.GS_WK_CONFIRMLAND;
   }
 
-  /** What the snapshot leaves out. */
+  /** Messages that go with the snapshot, for what it has no fields for. */
   facts(viewer: Viewer): GameMessage[] {
     return [
       this.turn.trusteesFact,
@@ -75,13 +77,13 @@ export abstract class Hand {
     this.turn.presenceChanged(chair);
   }
 
-  /** Whether the server may want the landlord's place for that player: not for one who is away, unless all are. */
+  /** Whether the server may bid for that player: not for one who is away, unless all are. */
   protected mayCommit(chair: number) {
     const { isTrustee } = this.turn;
     return !isTrustee[chair] || !isTrustee.includes(false);
   }
 
-  /** Cards that this player still has to play. */
+  /** Number of cards that the player still has to play. */
   protected toGo(chair: number) {
     return this.deal.hands[chair].length;
   }
@@ -90,7 +92,7 @@ export abstract class Hand {
     this.deal = new Deal(this.house.deck, this.table.chairs, () => this.table.random());
   }
 
-  /** Nobody wants to be the landlord. Everybody has a moment to read so before there are new cards. */
+  /** No player wants to be the landlord. Waits so that they can read it, and deals again. */
   protected dealAnew(first?: number) {
     this.turn.chair = NO_CHAIR;
     this.table.after(REFUSAL_SECONDS, () => this.start(first));

@@ -12,7 +12,7 @@ interface Kind {
   GameEnd2: ReturnType<typeof finalResults>;
 }
 
-/** The table from hand to hand. Whoever has won is asked first in the next one. */
+/** The table from one hand to the next. The winner of a hand is asked first in the next one. */
 export class Landlord implements TableGame {
   hand?: Hand;
   private winner?: number;

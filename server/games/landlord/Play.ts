@@ -20,7 +20,7 @@ import type { Turn } from './Turn';
 
 const SECONDS = 20;
 
-/** The landlord plays against the others, from his lead to somebody's last card. */
+/** The play of the landlord against the others, from the first lead to the first player without cards. */
 export class Play {
   readonly trick = new Trick(this.table.chairs);
 
@@ -32,7 +32,7 @@ export class Play {
     readonly landlord: number,
     private readonly on: {
       bomb(): void;
-      /** Cards that this player still has to play. */
+      /** Number of cards that the player still has to play. */
       toGo(chair: number): number;
       end(winner: number): void;
     },
@@ -50,7 +50,7 @@ export class Play {
     this.play(chair, bCardData.slice(0, bCardCount));
   }
 
-  /** In place of a player who is away. */
+  /** Plays or passes in place of a player who is away. */
   answerFor(chair: number) {
     const { trick, landlord } = this;
     const { hands } = this.deal;
@@ -65,7 +65,7 @@ export class Play {
     else this.pass(chair);
   }
 
-  /** A side that never came to play has lost by a spring; the landlord's first lead does not count. */
+  /** A spring: the losing side has not played at all. The landlord's first lead does not count. */
   isSpring(winner: number) {
     const isWon = winner === this.landlord;
     return this.trick.plays.every((plays, chair) => {

@@ -16,16 +16,18 @@ const HIGHEST_BID = 3;
 
 const house: House = { deck: LANDLORD_DECK, rules: new GameLogic(), records: ids };
 
-/** What a hand has to be worth for a bid of one point, two and three, and for doubling. */
+/**
+ * The least values of a hand for which the server bids one, two and three points, and for which it doubles.
+ */
 const BIDS = [-42, -36, -29];
 const DOUBLE = -26;
 
-/** Three players bid points for the landlord's place, and then each may double. */
+/** Three players bid points for the landlord's place; then each may double. */
 export class ThreeHand extends Hand {
   private highest = 0;
   private landlord = NOBODY;
   private doubles = [1, 1, 1];
-  /** Players who have answered in this step. */
+  /** Number of players who have answered in this step. */
   private answers = 0;
 
   constructor(table: GameTable, onEnd: (winner: number) => void) {
@@ -70,7 +72,7 @@ export class ThreeHand extends Hand {
     }
   }
 
-  /** The landlord takes the bottom cards, and the others are asked before him whether they double. */
+  /** Makes the highest bidder landlord. Each player is then asked whether to double, the landlord last. */
   private crown(points: number, chair: number) {
     const { landlord, deal } = this;
     const first = deal.next(landlord);
@@ -81,7 +83,7 @@ export class ThreeHand extends Hand {
     this.turn.give(first, DOUBLE_SECONDS);
   }
 
-  /** Only the landlord hears what the bottom cards are. */
+  /** Tells the bid. Only the landlord's own message has the bottom cards. */
   private tellBid(bJiaoFen: number, bActionUser: number, next: Partial<ids.CMD_S_JiaoFen>) {
     const bid = { bJiaoFen, bActionUser, bMaxFen: this.highest, ...next };
     this.table.tellEach((viewer) => {

@@ -1,8 +1,8 @@
 import type { Combo } from '../../../src/cards/landlord/combo';
 
-/** What lies on the table, who put it there, and who could not beat it. */
+/** The play that lies on the table, its player, and the players who have passed. */
 export class Trick {
-  /** Null while somebody leads. */
+  /** The play to beat; null while a player leads. */
   combo: Combo | null = null;
   owner = 0;
   hasPassed: boolean[];
@@ -20,7 +20,7 @@ export class Trick {
     this.hasPassed.fill(false);
   }
 
-  /** True when all others have passed: the owner leads again. */
+  /** Notes a pass. True when all others have passed: the owner leads again. */
   pass(chair: number) {
     this.hasPassed[chair] = true;
     if (this.hasPassed.filter(Boolean).length < this.players - 1) return false;
@@ -28,7 +28,7 @@ export class Trick {
     this.hasPassed.fill(false);
     return true;
   }
-  /** As both games' snapshots tell it. */
+  /** The part that the snapshots of both games have in common. */
   get snapshot() {
     const bTurnCardData = this.combo?.cards ?? [];
     return {

@@ -4,12 +4,12 @@ import type * as records from '../../../src/GameSRDDZ/common/GameMessageSRDDZ';
 import { PlayerTurn } from '../PlayerTurn';
 import type { GameMessage, GameTable } from '../TableGame';
 
-/** A turn as landlord tables tell it. */
+/** Whose turn it is, in the messages of landlord games. */
 export class Turn extends PlayerTurn {
   constructor(
     table: GameTable,
     private readonly TuoGuan: typeof records.CMD_S_TuoGuan,
-    /** The step of the hand, by the id of its message. */
+    /** The present step of the hand, as the id of its message. */
     private readonly step: () => number,
     answerFor: (chair: number) => void,
   ) {
@@ -21,7 +21,7 @@ export class Turn extends PlayerTurn {
     return [SUB_S_CLOCK, fill(CMD_S_Clock, { nSec, nChair: this.chair })];
   }
 
-  /** Of all players at once. */
+  /** Tells for which players the server plays; one message names them all. */
   get trusteesFact(): GameMessage {
     const bTuoGuan = this.isTrustee.map(Number);
     const record = fill(this.TuoGuan, { bTuoGuan, currentUser: this.chair, gameStatus: this.step() });

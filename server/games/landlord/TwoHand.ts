@@ -15,25 +15,27 @@ const SECONDS = 15;
 const MOST_GRABS = 4;
 const rules = new GameLogic();
 
-/** Without threes and fours. */
+/** The deck has no threes and fours. */
 const house: House = {
   deck: LANDLORD_DECK.filter((card) => ![3, 4].includes(faceOf(card))),
   rules,
   records: ids,
 };
 
-/** What a hand has to be worth for a call, and how much more for each grab. */
+/** The least value of a hand for which the server calls, and how much more it needs for each grab. */
 const CALL = -33;
 const GRAB = 4;
 
 type Answer = Pick<ids.CMD_S_JiaoLand, 'bActionUser' | 'bCurrentUser'>;
 
-/** Two players call and grab the landlord's place. With each grab he concedes a card more to the farmer. */
+/**
+ * Two players call and grab the landlord's place. For each grab the farmer may keep one card more at the end.
+ */
 export class TwoHand extends Hand {
   private landlord = NOBODY;
   private refusals = 0;
   private grabs = 0;
-  /** The marked card, and who held it. */
+  /** A random card that is shown, and the chair that holds it. */
   private marked = 0;
   private first = 0;
 
@@ -41,7 +43,7 @@ export class TwoHand extends Hand {
     super(table, house, onEnd);
   }
 
-  /** Whoever holds the marked card is asked first. */
+  /** Deals the cards. The player with the marked card is asked first. */
   start() {
     this.shuffle();
     const { table, deal, turn } = this;
@@ -72,7 +74,7 @@ export class TwoHand extends Hand {
     }
   }
 
-  /** Whoever is called after a refusal is the landlord at once. */
+  /** A player who calls after the other one has refused is landlord at once. */
   private call(chair: number, isCalled: boolean) {
     if (isCalled) this.landlord = chair;
     else this.refusals++;
@@ -87,7 +89,7 @@ export class TwoHand extends Hand {
     this.goOn(chair, isOver);
   }
 
-  /** Until somebody gives way, or nothing more can be conceded. */
+  /** Ends when a player does not grab, or at the highest number of grabs. */
   private grab(chair: number, isGrabbed: boolean) {
     if (isGrabbed) Object.assign(this, { landlord: chair, grabs: this.grabs + 1 });
     const isOver = !isGrabbed || this.grabs === MOST_GRABS;
@@ -99,7 +101,10 @@ export class TwoHand extends Hand {
     this.goOn(chair, isOver);
   }
 
-  /** With the last answer the landlord, and nobody else, hears what the bottom cards are. */
+  /**
+   * Tells an answer. With the last one the landlord takes up the bottom cards; only the landlord's message
+   * has them.
+   */
   private report(chair: number, isOver: boolean, write: (more: Answer) => GameMessage) {
     const { deal, turn, landlord } = this;
     turn.end();
@@ -114,7 +119,7 @@ export class TwoHand extends Hand {
     else this.turn.give(this.deal.next(chair), SECONDS);
   }
 
-  /** He wins once the farmer's cards are no more than were conceded. */
+  /** The farmer has won when no more cards are left than there were grabs. */
   protected override toGo(chair: number) {
     return super.toGo(chair) - (chair === this.landlord ? 0 : this.grabs);
   }
@@ -134,7 +139,7 @@ export class TwoHand extends Hand {
     return [[ids.SUB_S_GAMEMULINFO, fill(ids.CMD_S_GameMulInfo, hand)]];
   }
 
-  /** Bottom cards without a bonus are not listed. */
+  /** The client lists bottom cards only when they raise the result. */
   protected get breakdownFact(): GameMessage {
     const { backCard, ...others } = this.factors;
     const detail = fill(ids.DetailGameMul, { ...others, backCard: backCard > 1 ? backCard : 0 });

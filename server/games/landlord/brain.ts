@@ -5,18 +5,21 @@ import { handValue, turnsNeeded } from './handValue';
 /** What a player knows when it is time to play. */
 export interface Situation {
   hand: readonly number[];
-  /** What has to be beaten; null on a lead. */
+  /** The play to beat; null on a lead. */
   trick: Combo | null;
   isPartnersTrick: boolean;
-  /** Of the opponent who has the fewest. */
+  /** The smallest number of cards that an opponent still has to play. */
   opponentCards: number;
 }
 
-/** A trick that the partner has won is worth less than a turn, and one play before the end more than all. */
+/**
+ * How much more a play has to be worth to take the trick from the partner, and what it adds that only one
+ * play is left.
+ */
 const FROM_PARTNER = 12;
 const NEARLY_OUT = 20;
 
-/** Plays for whoever does not: what leaves the best hand behind. Without cards the player passes. */
+/** Chooses a play for a bot or an absent player: the one that leaves the best hand. Undefined is a pass. */
 export function choosePlay(rules: LandlordHints, situation: Situation): number[] | undefined {
   const { hand, trick, isPartnersTrick, opponentCards } = situation;
   const plays = rules.hintAllOut([...hand], trick).map(({ cards }) => {
@@ -35,7 +38,10 @@ function valueOfRest(rest: readonly number[]) {
   return handValue(rest) + (turnsNeeded(rest) === 1 ? NEARLY_OUT : 0);
 }
 
-/** A low card helps an opponent who waits with the last one; a low pair one who has two. */
+/**
+ * Leading a single card or a pair is a risk if an opponent has exactly as many cards left; the lower the
+ * card, the greater.
+ */
 const riskOf = (count: number, weight: number, opponentCards: number) =>
   count === opponentCards && count <= 2 ? 2 * (17 - weight) : 0;
 

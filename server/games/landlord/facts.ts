@@ -8,13 +8,13 @@ import type { GameMessage, GameTable, Viewer } from '../TableGame';
 import type { Deal } from './Deal';
 import type { House } from './House';
 
-/** How many cards everybody has left. */
+/** The number of cards in each hand, and the viewer's own cards. */
 export function countsFact(deal: Deal, { records }: House, viewer: Viewer): GameMessage {
   const hands = { bHandCardCount: deal.counts, bHandCard: deal.handsFor(viewer) };
   return [SUB_S_HANDCARDCOUNT, fill(records.CMD_S_HandCardCount, hands)];
 }
 
-/** The hand that an onlooker watches. */
+/** The hand that an onlooker sees. */
 export function lookFact(deal: Deal, viewer: Viewer): GameMessage {
   const bCardCount = deal.hands[viewer.chair].length;
   const look = { bCardData: deal.handFor(viewer), bCardCount, bAllow: Number(viewer.seesCards) };

@@ -2,7 +2,7 @@ import { fill } from '../../../src/base/record';
 import * as ids from '../../../src/cards/landlord/messages';
 import type { Gestures } from '../gestures';
 
-/** Landlord tables tell them in another way than players send them. */
+/** In landlord games the messages to the table have another layout than those from the players. */
 export const gestures: Gestures = {
   phrase: {
     sub: ids.SUB_C_SOUNDCHAT,

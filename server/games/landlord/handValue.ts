@@ -7,12 +7,12 @@ const ACE = 14;
 const SMALL_JOKER = 16;
 const BIG_JOKER = 17;
 
-/** What high cards are worth besides: they bring the lead back. */
+/** What each high card adds, by weight, because it wins the lead back. */
 const POWER: Record<number, number> = { 14: 1, 15: 3, 16: 5, 17: 7 };
 const BOMB = 8;
 const TURN = 7;
 
-/** The higher the value, the sooner the hand is gone. */
+/** Estimates how soon a hand can be played out; higher is sooner. */
 export function handValue(hand: readonly number[]) {
   const counts = countWeights(hand);
   const power = counts.reduce((sum, count, weight) => sum + count * (POWER[weight] ?? 0), 0);
@@ -20,7 +20,7 @@ export function handValue(hand: readonly number[]) {
   return power + BOMB * bombs - TURN * leastTurns(counts);
 }
 
-/** In how many plays the hand could be put down if nobody interfered. */
+/** The number of plays that the hand needs if no other player interferes. */
 export const turnsNeeded = (hand: readonly number[]) => leastTurns(countWeights(hand));
 
 function countWeights(hand: readonly number[]): Counts {
@@ -29,11 +29,14 @@ function countWeights(hand: readonly number[]): Counts {
   return counts;
 }
 
-/** Hands that were looked at before. */
+/** Results by hand, because bots ask for the same hands again and again. */
 const known = new Map<string, number>();
 const MOST_KNOWN = 50_000;
 
-/** Takes out every line in turn, and plays what is left group by group. */
+/**
+ * The least number of plays: tries every straight, chain and plane first, and counts the groups that are
+ * left.
+ */
 function leastTurns(counts: Counts): number {
   const key = counts.join('');
   const before = known.get(key);
@@ -45,7 +48,9 @@ function leastTurns(counts: Counts): number {
   return least;
 }
 
-/** Each triple takes a single card or a pair along. */
+/**
+ * The number of plays without straights, chains and planes. Each triple takes along a single card or a pair.
+ */
 function turnsWithoutLines(counts: Counts) {
   const groups = counts.filter((count) => count > 0);
   const triples = groups.filter((count) => count === 3).length;
@@ -54,7 +59,7 @@ function turnsWithoutLines(counts: Counts) {
   return groups.length - rocket - Math.min(triples, company);
 }
 
-/** What is left of the hand after each straight, chain of pairs and plane. */
+/** The hands that are left after each possible straight, chain of pairs, or plane. */
 function* withoutALine(counts: Counts): Generator<Counts> {
   for (const [size, shortest] of [
     [1, 5],

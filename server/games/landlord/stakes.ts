@@ -1,12 +1,13 @@
-/** What a chair plays for before bombs and springs, as the result lists it. */
+/** What a chair plays for before bombs and springs, in the client's list of factors. */
 export interface Stakes {
   jiaoFen: number;
   jiaBei: number;
 }
 
 /**
- * Each farmer plays for the bid, twice as much if he or the landlord has doubled, and four times if both have. The
- * landlord plays against both at once: his are amounts, what the bids come to and what doubling adds.
+ * The stakes by chair. Each farmer plays for the bid, doubled for the farmer's own double and again for the
+ * landlord's. The landlord plays against both farmers: there `jiaoFen` is the sum of the bids and `jiaBei`
+ * what doubling adds to it.
  */
 export function stakesOf(landlord: number, bid: number, doubles: readonly number[]): Stakes[] {
   const factors = doubles.map((double) => double * doubles[landlord]);

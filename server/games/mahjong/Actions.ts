@@ -7,10 +7,10 @@ import type { Deal, Offer } from './Deal';
 import type { Facts } from './Facts';
 
 const { CMF_PUNG, CMF_MKONG, CMF_AKONG, CMF_BKONG } = ComboMahFlag;
-/** Discards for which clients have a place. */
+/** Clients have places for so many discards of a player. */
 const DISCARD_PLACES = 30;
 
-/** Moves tiles and tells everybody. The order of the messages is what clients build their pictures on. */
+/** Moves tiles, and tells the players about it. Clients rely on the order of the messages. */
 export class Actions<D extends Deal = Deal, F extends Facts<D> = Facts<D>> {
   constructor(
     readonly table: GameTable,
@@ -18,7 +18,7 @@ export class Actions<D extends Deal = Deal, F extends Facts<D> = Facts<D>> {
     readonly facts: F,
   ) {}
 
-  /** Of several tiles only the last stands behind the others. */
+  /** Draws tiles. The hand is sorted before each, so that only the last one stands apart at the end. */
   draw(chair: number, isFromEnd: boolean, count = 1) {
     const { wall, seats } = this.deal;
     for (let i = 0; i < count; i++) {
@@ -36,7 +36,7 @@ export class Actions<D extends Deal = Deal, F extends Facts<D> = Facts<D>> {
     this.tellHand(chair);
   }
 
-  /** Nobody wanted the discard. */
+  /** No player has claimed the discard: it joins the row before its player. */
   leaveDiscard(nChair: number, tile: number) {
     const { discards } = this.deal.seats[nChair];
     discards.push(tile);
@@ -45,12 +45,12 @@ export class Actions<D extends Deal = Deal, F extends Facts<D> = Facts<D>> {
     this.table.tell(...this.facts.discards(nChair));
   }
 
-  /** The discard goes to a meld or a winner's hand, or to its row. */
+  /** Lets the clients move the discard to a meld, to the winner's hand, or to its row. */
   tellFlight(nChair: number, dwAction: number, nPos = 0) {
     this.table.tell(ASS_PLAYING_MAH_ACTION, fill(CMD_S_PlayingMahAction, { nChair, dwAction, nPos }));
   }
 
-  /** A pung or kong of a tile that somebody else gave. */
+  /** Makes a pung or kong with another player's tile. */
   claimMeld(chair: number, action: number) {
     const offer = this.deal.offer!;
     const seat = this.deal.seats[chair];
@@ -71,7 +71,7 @@ export class Actions<D extends Deal = Deal, F extends Facts<D> = Facts<D>> {
     this.tellMelds(chair);
   }
 
-  /** Everybody sees the tile before it joins its pung: others may take it. */
+  /** Shows the fourth tile before it joins its pung, because other players may win with it. */
   announceAddedKong(chair: number, tile: number) {
     this.deal.offer = { from: chair, tile, origin: 'kong' };
     this.table.tell(...this.facts.discard(this.deal.offer));
@@ -87,7 +87,7 @@ export class Actions<D extends Deal = Deal, F extends Facts<D> = Facts<D>> {
     this.tellMelds(chair);
   }
 
-  /** Everybody's own hand first. */
+  /** Sends each viewer first their own hand, then the others. */
   tellHands() {
     const { table, deal, facts } = this;
     table.tellEach((viewer) => facts.hand(viewer.chair, viewer));
@@ -102,7 +102,7 @@ export class Actions<D extends Deal = Deal, F extends Facts<D> = Facts<D>> {
     this.table.tellReplay(...this.facts.replayHand(chair));
   }
 
-  /** The claimed tile lies in its new place, and no longer in the old one. */
+  /** The claimed tile leaves the discards, and lies in the new meld. */
   protected tellClaim(chair: number, { from }: Offer) {
     this.table.tell(...this.facts.discards(from));
     this.table.tell(...this.facts.melds(chair));

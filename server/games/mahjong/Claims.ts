@@ -1,15 +1,15 @@
-/** A claim that goes before all others has the lowest rank. */
+/** Order of the claims; the lowest rank goes first. */
 type Rank = number;
 
 /**
- * Several players may want the same tile. Each answers alone; the best claim gets it as soon as nobody who still
- * thinks could go before it.
+ * The claims on one tile, which several players may want. Each answers separately. The best claim is decided
+ * as soon as no player who has yet to answer could make a better one.
  */
 export class Claims<Action> {
   private readonly open: Map<number, Rank>;
   private best?: { chair: number; action: Action; rank: Rank };
 
-  /** The best rank that each chair could claim. */
+  /** `chances`: the best rank that each asked player could claim. */
   constructor(chances: Iterable<[chair: number, rank: Rank]>) {
     this.open = new Map(chances);
   }
@@ -19,7 +19,7 @@ export class Claims<Action> {
     return [...this.open.values()].every((chance) => chance > best);
   }
 
-  /** Who still thinks. */
+  /** Chairs that have yet to answer. */
   get undecided() {
     return [...this.open.keys()];
   }

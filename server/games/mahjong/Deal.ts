@@ -3,18 +3,18 @@ import type { MahjongKind } from './MahjongKind';
 import { Seat } from './Seat';
 import type { Wall } from './Wall';
 
-/** A tile that others may claim: a discard, a single tile laid out, or the fourth of a pung. */
+/** A tile that other players may claim: a discard, a single tile laid out, or the fourth one of a pung. */
 export interface Offer {
   from: number;
   tile: number;
   origin: 'discard' | 'layOut' | 'kong';
 }
 
-/** All that lies on the table during one hand. */
+/** All tiles of one hand, and where they lie. */
 export abstract class Deal {
-  /** Until somebody claims the tile, or nobody. */
+  /** The tile that players may claim now. */
   offer?: Offer;
-  /** Whose discard was the last that nobody wanted. */
+  /** The player whose discard was the last to join a row. */
   lastDiscarder?: number;
   readonly seats: Seat[];
   abstract readonly wall: Wall;
@@ -27,16 +27,18 @@ export abstract class Deal {
     this.seats = Array.from({ length: players }, () => new Seat((tile) => this.rank(tile)));
   }
 
-  /** How many tiles the hand still has to exchange: 0 is a ready one, -1 a complete one. */
+  /**
+   * Number of tiles that the hand still has to exchange: 0 if one tile completes it, -1 if it is complete.
+   */
   abstract distance(hand: readonly number[]): number;
   abstract wins(hand: readonly number[], melds: readonly Meld[]): boolean;
 
-  /** Pungs and kongs can be made of it. */
+  /** Whether pungs and kongs can be made of the tile. */
   joinsMelds(_tile: number) {
     return true;
   }
 
-  /** Hands are sorted by it. */
+  /** The order in which hands are sorted. */
   protected rank(tile: number) {
     return tile;
   }
@@ -49,7 +51,9 @@ export abstract class Deal {
     }
   }
 
-  /** The winning tile is the last in hand. A robbed one was still in the hand that it came from. */
+  /**
+   * Puts the winning tile at the end of the winner's hand. If it was to join a pung, its player loses it now.
+   */
   takeWinningTile(winner: number) {
     const { offer, seats } = this;
     if (!offer) return;
@@ -57,7 +61,7 @@ export abstract class Deal {
     seats[winner].hand.push(offer.tile);
   }
 
-  /** Everybody else, from the one whose turn comes next. Turns go towards the lower chairs. */
+  /** All other chairs, beginning with the next player. Turns go towards the lower chairs. */
   others(chair: number) {
     const { length } = this.seats;
     return this.seats.slice(1).map((_, i) => (chair + length - 1 - i) % length);
@@ -67,7 +71,7 @@ export abstract class Deal {
     return this.others(chair)[0];
   }
 
-  /** Copies of a tile that the player sees nowhere. */
+  /** Number of copies of a tile that the player can't see. */
   unseen(chair: number, tile: number) {
     const open = this.seats.flatMap(({ melds, discards, laidOut }) => [
       ...melds.flatMap(({ bMahs }) => bMahs),

@@ -8,36 +8,39 @@ import type { Deal, Offer } from './Deal';
 import type { PowerRecord } from './MahjongKind';
 
 const CLOCK_ID = 1;
-/** With few players a row of discards can grow longer than its place. */
+/** Clients have places for so many discards; with few players a row can grow longer. */
 const DISCARDS_SHOWN = 30;
 
-/** A player is asked for a move, as one of the people at the table sees it. */
+/** A player's question, as one viewer at the table sees it. */
 export interface Question {
   viewer: Viewer;
   chair: number;
-  /** What the player may do; also when the server already does it in the player's place. */
+  /** What the player may do. It is also set while the server answers in the player's place. */
   power?: PowerRecord;
-  /** Some of it is left to the player. */
+  /** Whether the player can still answer. */
   isOpen: boolean;
   secondsLeft: number;
 }
 
 type QuestionFact = (question: Question) => GameMessage | undefined;
 
-/** Messages that each tell one thing as it stands now, whole: at once, after a lost line and in replays alike. */
+/**
+ * Makes the messages about the table. Each one tells the whole present state of its subject, so that play,
+ * reconnection and replay use the same ones.
+ */
 export abstract class Facts<D extends Deal = Deal> {
   constructor(
     protected readonly deal: D,
     protected readonly base: number,
   ) {}
 
-  /** The whole table, in the order in which a hand tells it. */
+  /** All messages about the table, in the order of a hand. */
   abstract all(viewer: Viewer): GameMessage[];
-  /** What is told when a player is asked, in the order that clients rely on. */
+  /** The messages for a question to a player, in the order that clients rely on. */
   abstract readonly question: readonly QuestionFact[];
-  /** For those who look at the hand later: they see all tiles. */
+  /** The hand with all its tiles, for the replay. */
   abstract replayHand(chair: number): GameMessage;
-  /** The discards that leave the player ready. */
+  /** The discards after which one tile completes the hand. */
   protected abstract hints(chair: number): GameMessage;
 
   banker(): GameMessage {
@@ -53,7 +56,10 @@ export abstract class Facts<D extends Deal = Deal> {
     return [ids.ASS_WALL_MAH, fill(shared.CMD_S_WallMah, { nStart, nEnd, nWall })];
   }
 
-  /** Players see their own tiles, onlookers perhaps only the backs; of the others everybody sees how many. */
+  /**
+   * A hand as this viewer may see it. Players see their own tiles, onlookers without leave only backs; of
+   * other hands the number of tiles is told.
+   */
   hand(nChair: number, { chair, seesCards }: Viewer): GameMessage {
     const { hand } = this.deal.seats[nChair];
     const nCount = hand.length;
@@ -62,7 +68,7 @@ export abstract class Facts<D extends Deal = Deal> {
     return [ids.ASS_HAND_MAH, fill(this.messages.CMD_S_HandMah, { nCount, bMah })];
   }
 
-  /** The viewer's own hand first. */
+  /** All hands, the viewer's own first. */
   hands(viewer: Viewer) {
     return [viewer.chair, ...this.deal.others(viewer.chair)].map((chair) => this.hand(chair, viewer));
   }
@@ -79,7 +85,7 @@ export abstract class Facts<D extends Deal = Deal> {
     return [ids.ASS_PLAYED_MAH, fill(shared.CMD_S_PlayedMah, { bMah, nCount: bMah.length, nChair })];
   }
 
-  /** Clients hang their mark over the row that is told last. */
+  /** All rows of discards. The last discarder's row comes last, because clients put the mark there. */
   allDiscards(): GameMessage[] {
     const { seats, lastDiscarder = 0 } = this.deal;
     const chairs = [...seats.keys()].filter((chair) => chair !== lastDiscarder);
@@ -108,18 +114,23 @@ export abstract class Facts<D extends Deal = Deal> {
     return [ids.ASS_MING_MAH, fill(this.messages.CMD_S_MingMah, { bMah: hands, nCount })];
   }
 
-  /** A tile that somebody may still claim: the last discard, or the fourth of a pung. */
+  /** Shows a tile that players may claim: the last discard, or the fourth one of a pung. */
   discard({ from, tile }: Offer): GameMessage {
     return [ids.ASS_PLAYING_MAH, fill(shared.CMD_S_PlayingMah, { nChair: from, bMah: tile })];
   }
 
-  /** The same for somebody who comes. A single tile laid out is told when they are asked. */
+  /**
+   * The same for a player or onlooker who enters. A single tile laid out comes with the question to the
+   * player.
+   */
   protected openTile(): GameMessage[] {
     const { offer } = this.deal;
     return offer && offer.origin !== 'layOut' ? [this.discard(offer)] : [];
   }
 
-  /** Everybody sees whose turn it is; a claim is that player's own business. */
+  /**
+   * The clock of the player in turn goes to all viewers; that of a claim only to the player who may claim.
+   */
   readonly clock: QuestionFact = ({ viewer, chair, power, secondsLeft }) => {
     const isSeen = power && (power.bCanPlay || viewer.chair === chair);
     return isSeen ? this.clockOf(chair, secondsLeft) : undefined;
@@ -135,7 +146,10 @@ export abstract class Facts<D extends Deal = Deal> {
     return [ids.ASS_ACTION_POWER, isOpen ? power : new this.messages.CMD_S_ActionPower()];
   };
 
-  /** A power without hints wipes those that are there, so they come after it. */
+  /**
+   * The discards that leave the player ready. They follow the power, because a new power clears them on the
+   * client.
+   */
   protected readonly readyHints: QuestionFact = ({ viewer, chair, power, isOpen }) => {
     if (viewer.chair !== chair || viewer.isOnlooker || !isOpen) return undefined;
     return (power?.dwActionType ?? 0) & this.deal.kind.actions.AT_TING ? this.hints(chair) : undefined;

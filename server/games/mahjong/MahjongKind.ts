@@ -9,7 +9,7 @@ interface OpenHand {
   nChair: number;
 }
 
-/** What a player may do now: discard, what the bits say, and with which tiles. */
+/** What a player may do now: whether to discard, the allowed actions as bits, and the tiles for them. */
 export interface Power {
   bCanPlay: number;
   dwActionType: number;
@@ -21,12 +21,12 @@ export interface Power {
 
 export type PowerRecord = WireRecord & Power;
 
-/** What one kind of mahjong plays with, for the engine that all of them share. */
+/** The tiles, sizes and messages of one mahjong game, for the code that all of them share. */
 export interface MahjongKind {
-  /** Every tile of a whole wall, and those that can complete a hand. */
+  /** All tiles of the wall, and those that can complete a hand. */
   readonly tiles: readonly number[];
   readonly waits: readonly number[];
-  /** What the banker begins with; the others have one less. */
+  /** Number of tiles of the banker at the start; the others have one less. */
   readonly handSize: number;
   readonly meldPlaces: number;
   readonly actions: {
@@ -38,7 +38,7 @@ export interface MahjongKind {
     AT_HU: number;
     AT_TING: number;
   };
-  /** Those of its records that are as large as its hands, melds and tables. */
+  /** The records whose size depends on the game. */
   readonly messages: {
     CMD_S_HandMah: Type<{ bMah: number[]; nCount: number }>;
     CMD_S_MingMah: Type<{ bMah: number[][]; nCount: number[] }>;

@@ -8,15 +8,15 @@ import type { GameMessage, GameTable, TableGame, Viewer } from '../TableGame';
 import { basePoint } from './Facts';
 import type { Round } from './Round';
 
-/** A mahjong table from hand to hand. */
+/** A mahjong table from one hand to the next. */
 export abstract class MahjongTable<R extends Round = Round> implements TableGame {
   round?: R;
-  /** The winner deals next, or the same banker again. */
+  /** The banker of the next hand: the last winner, or the same banker again if the wall was empty. */
   protected banker?: number;
 
   constructor(protected readonly table: GameTable) {}
 
-  /** How many people play here: at the other chairs nobody is expected. */
+  /** Tells the client which chairs take part. */
   protected abstract readonly places: GameMessage;
   abstract startHand(): void;
   abstract bill(totals: number[], number: number, isDissolved: boolean): GameMessage;
@@ -43,7 +43,7 @@ export abstract class MahjongTable<R extends Round = Round> implements TableGame
     this.round?.powers.tellClocks();
   }
 
-  /** After the first hand clients know themselves who plays. */
+  /** Before the first hand the client also has to learn which chairs take part. */
   private get betweenHands() {
     const { round, rules } = this.table;
     return [basePoint(rules.df), ...(round === 0 ? [this.places] : [])];

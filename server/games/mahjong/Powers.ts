@@ -8,10 +8,12 @@ import type { Move, Situation } from './brain';
 import type { Question } from './Facts';
 import type { PowerRecord } from './MahjongKind';
 
-/** For a player who takes over again from the server. */
+/** The least time that a player gets who takes over again from the server in the middle of a turn. */
 const LEAST_SECONDS = 5;
 
-/** What each player may do now, for how long, and who does it when the player does not. */
+/**
+ * What each player may do now, and for how long. When the time is up, the server moves in the player's place.
+ */
 export class Powers {
   private readonly given = new Map<number, PowerRecord>();
   private readonly table = this.actions.table;
@@ -33,7 +35,7 @@ export class Powers {
     return this.given.get(chair);
   }
 
-  /** Also in place of an earlier power, which then keeps its time. */
+  /** Asks a player. A new power in place of an open one keeps its time, unless `seconds` is given. */
   give(chair: number, power: PowerRecord, seconds = this.turns.secondsLeft(chair)) {
     this.given.set(chair, power);
     this.turns.ask(chair, seconds);
@@ -42,7 +44,10 @@ export class Powers {
     }
   }
 
-  /** The player makes use of it. What else was offered on the own turn must not stay on the screen. */
+  /**
+   * The player makes a move. On the own turn other actions may have been offered too; then the client is told
+   * to take their buttons away.
+   */
   use(chair: number) {
     const { bCanPlay, dwActionType } = this.given.get(chair)!;
     if (bCanPlay && dwActionType & ~this.bits.AT_TING) this.withdraw(chair);
@@ -81,7 +86,7 @@ export class Powers {
     } else this.give(chair, power, Math.max(LEAST_SECONDS, this.turns.secondsLeft(chair)));
   }
 
-  /** For somebody who comes in the middle of it. */
+  /** The open questions, for a player or onlooker who enters. */
   factsFor(viewer: Viewer): GameMessage[] {
     return [...new Set([...this.given.keys(), viewer.chair])]
       .flatMap((chair) => this.facts.question.map((fact) => fact(this.question(viewer, chair))))
@@ -101,7 +106,10 @@ export class Powers {
     this.table.tellEach((viewer) => this.facts.power(this.question(viewer, chair)));
   }
 
-  /** When the time is up, or the server plays for somebody, there is nothing to touch. */
+  /**
+   * The question as this viewer sees it. It is no longer open when the time is up, or when the server plays
+   * for the player.
+   */
   private question(viewer: Viewer, chair: number): Question {
     const power = this.given.get(chair);
     const isOpen = power !== undefined && this.turns.isAsked(chair) && !this.deal.seats[chair].isTrustee;
@@ -130,7 +138,10 @@ export class Powers {
     this.move(chair, new Packet(MDM_GF_GAME, sub, bytesOf(record)));
   }
 
-  /** Time is up. Whoever lets a tile go by did not want it, unless it wins. */
+  /**
+   * The player's time is up. On the own turn the server plays on from now on. A claim is let go, unless the
+   * tile wins.
+   */
   private takeOver(chair: number, power: PowerRecord) {
     if (power.bCanPlay) return this.setTrustee(chair, true);
     power.dwActionType &= this.bits.AT_HU;

@@ -12,13 +12,13 @@ import { Powers } from './Powers';
 const TURN_SECONDS = 15;
 const CLAIM_SECONDS = 10;
 
-/** How a hand ended. Without a winner the wall is empty. */
+/** The end of a hand. Without a winner the wall is empty. */
 export interface Ending {
   winner?: number;
   isAfterKong?: boolean;
 }
 
-/** The course of one hand until somebody wins or the wall is empty: whose turn it is, and who gets a tile. */
+/** The course of one hand until a player wins or the wall is empty. */
 export class Round<A extends Actions = Actions> {
   readonly deal: A['deal'] = this.actions.deal;
   readonly powers = new Powers(
@@ -34,12 +34,12 @@ export class Round<A extends Actions = Actions> {
     private readonly onEnd: (ending: Ending) => void,
   ) {}
 
-  /** Everybody has their tiles: the banker begins. */
+  /** Starts the play, once the tiles are dealt. The banker begins. */
   begin() {
     this.giveTurn(this.deal.banker, { hasDrawn: true });
   }
 
-  /** All that somebody needs who comes in the middle of it. */
+  /** The present state of the hand, for a player or onlooker who enters. */
   facts(viewer: Viewer) {
     return [...this.actions.facts.all(viewer), ...this.powers.factsFor(viewer)];
   }
@@ -54,7 +54,10 @@ export class Round<A extends Actions = Actions> {
     } else if (!this.deal.seats[chair].isTrustee) this.move(chair, packet);
   }
 
-  /** From a player, or from whoever plays in the player's place. What is not offered does not happen. */
+  /**
+   * Handles a move of the player, or of the server in the player's place. A move that was not offered is
+   * ignored.
+   */
   protected move(chair: number, packet: Packet) {
     const power = this.powers.of(chair);
     if (!power) return;
@@ -84,7 +87,7 @@ export class Round<A extends Actions = Actions> {
     }
   }
 
-  /** For a player who does not. */
+  /** Chooses a move in place of a player who is away. */
   protected chooseMove(situation: Situation, power: Power): Move {
     return chooseMove(this.deal.kind, situation, power);
   }
@@ -98,7 +101,7 @@ export class Round<A extends Actions = Actions> {
     this.powers.give(chair, this.ownTurn(chair), TURN_SECONDS);
   }
 
-  /** Asks everybody who could use the tile. */
+  /** Asks all players who could use the tile. */
   protected offer() {
     const { deal } = this;
     const offer = deal.offer!;
@@ -114,7 +117,7 @@ export class Round<A extends Actions = Actions> {
     this.decide();
   }
 
-  /** Players who cannot use the tile. */
+  /** Called with the chairs that can't use the tile. */
   protected tellOthers(_chairs: number[]) {}
 
   protected draw(chair: number, turn: Turn, isFromEnd = turn.isAfterKong === true) {
@@ -123,7 +126,7 @@ export class Round<A extends Actions = Actions> {
     this.giveTurn(chair, turn);
   }
 
-  /** Nobody wanted it. */
+  /** No player has claimed the tile: it stays with its player, and the hand goes on. */
   protected keepTile() {
     const { from, tile, origin } = this.deal.offer!;
     this.deal.offer = undefined;
@@ -156,7 +159,7 @@ export class Round<A extends Actions = Actions> {
     this.decide();
   }
 
-  /** A win comes before a meld, and of two wins the next in turn. */
+  /** A win goes before a meld; of two wins, that of the player whose turn comes first. */
   private rank(chair: number, actions: number) {
     const { deal } = this;
     return actions & this.bits.AT_HU ? deal.others(deal.offer!.from).indexOf(chair) : deal.seats.length;

@@ -3,19 +3,21 @@ import { ComboMah } from '../../../src/mahjong/tableRecords';
 
 /** What one player has on the table and in hand. */
 export class Seat {
-  /** Tiles stand in the order of their ranks. */
+  /** `rank` gives the order in which the hand is sorted. */
   constructor(private readonly rank = (tile: number) => tile) {}
 
-  /** In order; a tile that was just drawn stands behind the others. */
+  /** Sorted by rank; a tile that was just drawn stands at the end. */
   hand: number[] = [];
   readonly melds: ComboMah[] = [];
   readonly discards: number[] = [];
   laidOut: number[] = [];
-  /** Marks of the seat, as bits. */
+  /** Marks that the client shows at the seat, as bits. */
   status = 0;
-  /** 0, or how the player won: 255 by the own draw, otherwise 1 + the chair that gave the tile. */
+  /**
+   * How the player has won: 255 by a self-drawn tile, else 1 + the chair that gave the tile. 0 without a win.
+   */
   winState = 0;
-  /** The server plays for this player, who may take over again. */
+  /** Whether the server plays for this player, who may take over again. */
   isTrustee = false;
 
   count(tile: number) {

@@ -1,6 +1,6 @@
 /**
- * The tiles that nobody has yet. They lie as a ring of pairs, one tile on the other; the lower position of a
- * pair is its upper tile. Players draw from the front, and in place of kongs from the end.
+ * The tiles that are still to be drawn. They lie as a ring of pairs, one tile on the other; the lower
+ * position of a pair is its upper tile. Players draw from the front, and after a kong from the end.
  */
 export class Wall {
   /** Positions that still hold a tile, from the front to the end. */
@@ -22,19 +22,22 @@ export class Wall {
     return this.places.at(0) ?? 0;
   }
 
-  /** Names the upper tile of the last pair, or the lower one when that is gone. An empty wall ends before it starts. */
+  /**
+   * Position of the tile that is drawn next from the end: the upper one of the last pair, or the lower one if
+   * that is gone. For an empty wall it lies before `start`.
+   */
   get end() {
     if (this.left === 0) return this.tiles.length - 1;
     return this.places.at(this.isLastPairWhole ? -2 : -1)!;
   }
 
-  /** The upper tile of the pair that is so many pairs from the end, with its position. */
+  /** The upper tile of a pair, counted from the end, and its position. */
   pairFromEnd(pairs: number) {
     const place = this.places.at(-2 * pairs)!;
     return { place, tile: this.tiles[place] };
   }
 
-  /** Those that would be drawn next, as far as there are any. */
+  /** The next `count` tiles from the front, or as many as are left. */
   next(count: number) {
     return this.places.slice(0, count).map((place) => this.tiles[place]);
   }

@@ -8,10 +8,10 @@ import type { MahjongKind, Power } from './MahjongKind';
 export interface Situation {
   chair: number;
   hand: readonly number[];
-  /** The tile that can be claimed. */
+  /** The tile that the player may claim. */
   offered: number;
   unseen(tile: number): number;
-  /** How many tiles a hand still has to exchange. */
+  /** Number of tiles that a hand still has to exchange. */
   distance(hand: readonly number[]): number;
 }
 
@@ -22,7 +22,10 @@ export const answer = (dwAction: number, bMah: number): Move => [
   fill(CMD_C_Action, { dwAction, bMah }),
 ];
 
-/** Towards a complete hand by the shortest way, and then the widest. */
+/**
+ * Chooses the move that needs the fewest further tiles, and of equal ones that with the most tiles to wait
+ * for.
+ */
 export function chooseMove(kind: MahjongKind, situation: Situation, power: Power): Move {
   const { AT_HU } = kind.actions;
   const { offered } = situation;
@@ -44,7 +47,7 @@ function moveOnOwnTurn(kind: MahjongKind, situation: Situation, power: Power): M
   return [ASS_PLAYING_MAH, fill(CMD_C_PlayingMah, { bMah: tile })];
 }
 
-/** Only what brings the hand nearer to its end. */
+/** Claims a tile only if that brings the hand nearer to its end. */
 function claim({ actions }: MahjongKind, { hand, offered, distance }: Situation, { dwActionType }: Power) {
   const { AT_NONE, AT_PENG, AT_MKONG } = actions;
   const lacking = distance(hand);
@@ -61,7 +64,7 @@ function bestDiscard({ waits }: MahjongKind, { hand, unseen, distance }: Situati
     return { tile, rest, lacking: distance(rest) };
   });
   const least = Math.min(...choices.map(({ lacking }) => lacking));
-  // A tile with no neighbour in hand helps nobody.
+  // A tile without a neighbour in the hand can't improve it.
   const isNear = (tile: number) => (other: number) => Math.abs(other - tile) <= 2;
   const help = (rest: readonly number[]) =>
     waits
@@ -76,7 +79,7 @@ function bestDiscard({ waits }: MahjongKind, { hand, unseen, distance }: Situati
 
 export const copies = (hand: readonly number[], tile: number) =>
   hand.filter((other) => other === tile).length;
-/** The hand with one such tile less. */
+/** The hand with one copy of the tile less. */
 export function without(hand: readonly number[], tile: number) {
   const place = hand.indexOf(tile);
   return hand.filter((_, at) => at !== place);

@@ -6,19 +6,21 @@ const MOST_SETS = 5;
 const NEVER = -99;
 
 /**
- * What can be made of some tiles: for so many sets, without or with a pair besides, the most partial sets (two
- * tiles that lack a third) that the others still give.
+ * What some tiles can form. The index is the number of complete sets; the value is the most partial sets (two
+ * tiles that lack a third) that the other tiles form besides. One list leaves no pair aside, the other one
+ * does.
  */
 type Makings = readonly [withoutPair: readonly number[], withPair: readonly number[]];
 
 const none = () => Array<number>(MOST_SETS + 1).fill(NEVER);
 const NOTHING: Makings = [[0, ...none().slice(1)], none()];
-/** Few different suits occur, so each is worked out once. */
+/** Results for suits that were worked out before; few different ones occur. */
 const known = new Map<number, Makings>();
 
 /**
- * How many tiles a hand still has to exchange until any one tile more wins: 0 is a ready hand, -1 a complete
- * one. It may hold a tile more than its sets need. The wild tiles in it are only counted.
+ * Number of tiles that a hand still has to exchange until one more tile completes it: 0 is a ready hand, -1 a
+ * complete one. It may hold one tile more than its sets need. `hand` has no wild tiles; `wilds` is their
+ * number.
  */
 export function distance(hand: readonly number[], wilds = 0): number {
   const size = hand.length + wilds;
@@ -34,12 +36,15 @@ export function distance(hand: readonly number[], wilds = 0): number {
     if (total[0][made] >= 0) least = Math.min(least, lacking(total[0][made]));
     if (total[1][made] >= 0) least = Math.min(least, lacking(total[1][made]) - 1);
   }
-  // Each wild tile stands for one that lacks; more of them than that complete nothing.
+  // Each wild tile stands in for a missing one. Only a hand with all its tiles can be complete.
   const isWhole = size % 3 === 2;
   return Math.min(Math.max(least - wilds, isWhole ? -1 : 0), distanceToPairs(size, suits, wilds));
 }
 
-/** Seven pairs win too, when one meld lies on the table. Four equal tiles are two pairs. */
+/**
+ * The distance to seven pairs, which win as well, also beside one meld on the table. Four equal tiles count
+ * as two pairs.
+ */
 function distanceToPairs(size: number, suits: readonly number[][], wilds: number) {
   if (size !== 13 && size !== 14) return Infinity;
   const pairs = suits.flat().reduce((pairs, count) => pairs + (count >> 1), 0);
@@ -48,7 +53,7 @@ function distanceToPairs(size: number, suits: readonly number[][], wilds: number
   return 6 - pairs - helped - ((wilds - helped) >> 1);
 }
 
-/** Tries all that the lowest tile can be part of. */
+/** Tries every set, pair and partial set that the lowest tile can belong to. */
 function makings(counts: readonly number[], hasRuns: boolean): Makings {
   const at = counts.findIndex((count) => count > 0);
   if (at < 0) return NOTHING;
@@ -89,7 +94,7 @@ const withSet = (from: Makings) => each(from, (partials) => [NEVER, ...partials.
 const larger = (a: readonly number[], b: readonly number[]) => a.map((most, sets) => Math.max(most, b[sets]));
 const better = (a: Makings, b: Makings): Makings => [larger(a[0], b[0]), larger(a[1], b[1])];
 
-/** Both together; there is one pair at most. */
+/** Joins the results of two suits; a hand has one pair at most. */
 function joined(a: Makings, b: Makings): Makings {
   return [sum(a[0], b[0]), larger(sum(a[1], b[0]), sum(a[0], b[1]))];
 }

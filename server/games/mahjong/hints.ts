@@ -1,7 +1,7 @@
 import { without } from './brain';
 import type { Deal } from './Deal';
 
-/** A discard that leaves the player ready, and what the hand then waits for. */
+/** A discard that leaves the hand ready, and the tiles that then complete it. */
 export interface ReadyDiscard {
   tile: number;
   waits: { tile: number; unseen: number }[];

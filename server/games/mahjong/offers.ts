@@ -4,9 +4,9 @@ import type { Deal, Offer } from './Deal';
 import { readyDiscards } from './hints';
 import type { Power, PowerRecord } from './MahjongKind';
 
-/** How a player came to the turn. */
+/** How the player has got the turn. */
 export interface Turn {
-  /** Not after a pung: then there is only a tile to discard. */
+  /** False after a pung, when the player can only discard. */
   hasDrawn: boolean;
   isAfterKong?: boolean;
 }
@@ -35,7 +35,7 @@ export function ownTurn(deal: Deal, chair: number, { hasDrawn }: Turn): PowerRec
   return power(deal, actions, { bCanPlay: 1, bKong: kongs, nKong: kongs.length });
 }
 
-/** What a player may do with a tile of somebody else's. */
+/** What a player may do with another player's tile. */
 export function claims(deal: Deal, chair: number, { tile, origin }: Offer): PowerRecord {
   const { AT_PENG, AT_MKONG, AT_HU } = deal.kind.actions;
   const seat = deal.seats[chair];

@@ -9,7 +9,7 @@ import type { Facts205 } from './Facts205';
 import { completeSets, marksOf } from './layOuts';
 import { Missions } from './Missions';
 
-/** Seconds for which everybody sees a hand without winds. */
+/** Seconds for which the clients show a hand that was dealt no wind. */
 const SHOW_SECONDS = 3;
 
 const { AT_TAN1, AT_TAN2 } = PlayerAction;
@@ -47,7 +47,7 @@ export class Actions205 extends Actions<Deal205, Facts205> {
     this.missions.check(chair, this.deal.seats[chair]);
   }
 
-  /** Others may claim it. */
+  /** Lays out a single tile, which other players may claim. */
   layOutSingle(chair: number, tile: number) {
     this.layOut(chair, [tile]);
     this.deal.offer = { from: chair, tile, origin: 'layOut' };

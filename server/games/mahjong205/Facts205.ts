@@ -7,7 +7,7 @@ import type { GameMessage, Viewer } from '../TableGame';
 import type { Deal205 } from './Deal205';
 
 export class Facts205 extends Facts<Deal205> {
-  /** Whoever is asked next may claim this tile, not the last discard. */
+  /** Tells the player in question that a single tile laid out can be claimed, and not the last discard. */
   private readonly laidOutTile = ({ viewer, chair, isOpen }: Question): GameMessage | undefined => {
     const { offer } = this.deal;
     if (viewer.chair !== chair || !isOpen || offer?.origin !== 'layOut') return undefined;

@@ -12,7 +12,10 @@ import type { Seat } from '../mahjong/Seat';
 import type { GameMessage, GameTable } from '../TableGame';
 import { completeSets } from './layOuts';
 
-/** Both ones of bamboo laid out, a concealed kong, all winds and dragons laid out. */
+/**
+ * The missions, by the field that tells their gift: both ones of bamboo laid out, a concealed kong, all winds
+ * and dragons laid out.
+ */
 const missions = {
   nTSJGift: { vouchers: 1, isDone: ({ laidOut }: Seat) => copies(laidOut, MAH_SUO_YI) === 2 },
   nZAGGift: { vouchers: 2, isDone: ({ melds }: Seat) => melds.some(isConcealedKong) },
@@ -20,13 +23,13 @@ const missions = {
 };
 const copies = (tiles: readonly number[], tile: number) => tiles.filter((other) => other === tile).length;
 
-/** Three plays that bring gift vouchers in gold rooms, once in a hand to each player. */
+/** Three missions that bring gift vouchers in gold rooms, to each player once in a hand. */
 export class Missions {
   private readonly paid = new Set<string>();
 
   constructor(private readonly table: GameTable) {}
 
-  /** The list opens by itself in the table's first hand. Afterwards players know its button. */
+  /** The list of missions. The client opens it by itself in the first hand of a table. */
   facts(isNew = false): GameMessage[] {
     if (this.table.isFriendTable) return [];
     const opens = isNew && this.table.round === 1;
@@ -35,7 +38,7 @@ export class Missions {
     return [[opens ? ASS_MISSION_INFO2 : ASS_MISSION_INFO3, record]];
   }
 
-  /** The player has laid something on the table. */
+  /** Checks the missions after the player has put tiles on the table. */
   check(chair: number, seat: Seat) {
     if (this.table.isFriendTable) return;
     for (const [name, { vouchers, isDone }] of Object.entries(missions)) {

@@ -13,7 +13,7 @@ const { AT_TAN1, AT_TAN2 } = PlayerAction;
 
 /** A hand in which winds, dragons and the one of bamboo can be laid out on the own turn. */
 export class Round205 extends Round<Actions205> {
-  /** The player in turn wants to keep winds and dragons for now. */
+  /** The player in turn has declined to lay out sets for now. */
   private keepsSets = false;
 
   override facts(viewer: Viewer) {
@@ -22,7 +22,7 @@ export class Round205 extends Round<Actions205> {
 
   protected override ownTurn(chair: number) {
     const power = super.ownTurn(chair);
-    // New tiles must be there for all that is laid out.
+    // Each tile laid out is replaced from the wall, so there must be enough tiles left.
     if (!this.turn.hasDrawn || this.deal.wall.left < MAH_TAN_COUNT) return power;
     const seat = this.deal.seats[chair];
     const sets = this.keepsSets ? [] : layOutSets(seat);
@@ -54,7 +54,10 @@ export class Round205 extends Round<Actions205> {
     this.offer();
   }
 
-  /** Whoever lays out nothing, or what does not belong together, is asked again for the rest of the turn. */
+  /**
+   * Lays out the chosen tiles. If there are none, or they form no set, the player is asked again for the rest
+   * of the turn.
+   */
   private layOutSets(chair: number, { nChair, nCount, bMah }: CMD_TanMah) {
     const power = this.powers.of(chair);
     if (!power || !(power.dwActionType & AT_TAN1) || nChair !== chair || nCount > power.nTing) return;

@@ -7,7 +7,7 @@ import { kind } from './kind';
 
 const { AT_HU, AT_TAN1, AT_TAN2 } = PlayerAction;
 
-/** Lays out whatever can be, and otherwise plays as everywhere. */
+/** Lays out as much as possible, and otherwise plays as in all mahjong games. */
 export function chooseMove(situation: Situation, power: Power): Move {
   const { chair, hand } = situation;
   const { dwActionType, bTing, nTing } = power;

@@ -4,33 +4,33 @@ import { MAH_SUO_YI } from '../../../src/mahjong/tileNames';
 import { IS_FENGMAH, IS_JIANMAH } from '../../../src/mahjong/tiles';
 import type { Seat } from '../mahjong/Seat';
 
-/** Winds and dragons are laid out when all kinds of them are there, the one of bamboo always. */
+/** Sets that can be laid out when the hand has all kinds of them. The one of bamboo can always be. */
 const SETS = [
   { isOfSet: IS_FENGMAH, mark: ULS_TANF, qiXing: 4 },
   { isOfSet: IS_JIANMAH, mark: ULS_TANJ, qiXing: 3 },
 ];
 
-/** 3 for all dragons, 4 for all winds, 7 for both. */
+/** Clients' number for the sets in some tiles: 3 for all dragons, 4 for all winds, 7 for both, else 0. */
 export const completeSets = (tiles: readonly number[]) => m_Logic.HasQiXing(tiles, tiles.length);
 
 const hasRoom = ({ laidOut }: Seat, tiles: readonly number[]) =>
   laidOut.length + tiles.length <= MAH_TAN_COUNT;
 
-/** What the player may lay out at once. */
+/** The tiles that the player may lay out at once. */
 export function layOutSets(seat: Seat): number[] {
   const sets = SETS.filter(({ qiXing }) => isWhole(completeSets(seat.hand), qiXing));
   const tiles = seat.hand.filter((tile) => tile === MAH_SUO_YI || sets.some(({ isOfSet }) => isOfSet(tile)));
   return hasRoom(seat, tiles) ? tiles : [];
 }
 
-/** After a set, single tiles of its kind may follow. */
+/** Single winds or dragons that may follow once their set is laid out. */
 export function layOutSingles(seat: Seat): number[] {
   const sets = SETS.filter(({ mark }) => seat.status & mark);
   const tiles = seat.hand.filter((tile) => sets.some(({ isOfSet }) => isOfSet(tile)));
   return hasRoom(seat, [0]) ? [...new Set(tiles)] : [];
 }
 
-/** A choice from what was offered is fine when each kind in it is whole. */
+/** Whether the player's choice can be laid out: each kind in it has to be whole. */
 export function isLayOut(tiles: readonly number[]) {
   const complete = completeSets(tiles);
   return tiles.every(

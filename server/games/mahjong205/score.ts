@@ -7,7 +7,7 @@ import type { Seat } from '../mahjong/Seat';
 import { completeSets } from './layOuts';
 import type { HouseRules } from './rules';
 
-/** What a hand wins by, the winning tile being its last; 0 when it doesn't win. */
+/** The kind of a winning hand, as bits; 0 if it does not win. The last tile is the winning one. */
 export function huType(hand: readonly number[], melds: readonly Meld[]) {
   const inMelds = melds.flatMap(({ bMahs }) => [bMahs[0], bMahs[1], bMahs[2]]);
   const all = [...hand, ...inMelds];
@@ -23,22 +23,22 @@ const KONGS: { readonly [flag: number]: number | undefined } = {
 };
 const SETS: { readonly [complete: number]: number } = { 0: 0, 3: 1, 4: 1, 7: 2 };
 
-/** What counts besides the fans. */
+/** Points for kongs, sets laid out and ones of bamboo. */
 export function extras({ melds, laidOut }: Seat) {
   const kongs = melds.reduce((total, { enFlag }) => total + (KONGS[enFlag] ?? 0), 0);
   const bamboo = laidOut.filter((tile) => tile === MAH_SUO_YI).length;
   return kongs + SETS[completeSets(laidOut)] + bamboo;
 }
 
-/** What each player who pays gives the winner, or the giver of the tile for each of the others. */
+/** What each loser pays the winner. If a player gave the tile, that player pays it for all. */
 export function winValue(seat: Seat, type: number, rules: HouseRules) {
   const selfDrawn = type & HuType.HT_HU_ZIMO && rules.paysSelfDrawn ? 1 : 0;
   const windless = seat.status & ULS_WUFENG ? 1 : 0;
-  // Some fans have their bits in the high word of a hand's type.
+  // The type is passed as two words, because some fans have their bits in the high one.
   return m_FanType.GetFanNum(`${type},${type}`) + selfDrawn + windless + extras(seat);
 }
 
-/** How the hand was won, besides what it consists of. */
+/** The bits that tell how the winning tile was got. */
 export function circumstances(deal: Deal, winner: number, isAfterKong: boolean) {
   const { HT_HU_ZIMO, HT_HU_GANGSHANGHUA, HT_HU_GANGSHANGPAO, HT_HU_QIANGGANG } = HuType;
   const { offer, seats, banker } = deal;

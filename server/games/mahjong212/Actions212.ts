@@ -7,7 +7,10 @@ import type { Facts212 } from './Facts212';
 const diceOf = ([nDice1, nDice2]: readonly number[]) => fill(ids.CMD_S_GameDice, { nDice1, nDice2 });
 
 export class Actions212 extends Actions<Deal212, Facts212> {
-  /** Clients clear their tables at the first dice, but keep who plays. */
+  /**
+   * Begins the hand with the banker's first dice. The players come before the dice: those clear the clients'
+   * tables, but keep who plays.
+   */
   open() {
     const { table, deal, facts } = this;
     table.tell(ids.SUB_S_GAMESTART);
@@ -17,7 +20,7 @@ export class Actions212 extends Actions<Deal212, Facts212> {
     table.tell(...facts.basePoint());
   }
 
-  /** The dice are thrown again, and everybody gets their tiles. */
+  /** Throws the dice again and deals the tiles. */
   dealTiles() {
     const { table, deal, facts } = this;
     const dice = deal.throwDice();

@@ -35,7 +35,9 @@ export class Deal212 extends Deal {
     return [0, 1].map(() => 1 + Math.floor(6 * this.random()));
   }
 
-  /** The first throw tells where the wall opens, the second one which tile lies open. */
+  /**
+   * Opens the wall at the place that the first throw gives, and turns up the tile that the second one gives.
+   */
   deal([first, second]: readonly number[]) {
     this.wall = new Wall(this.tiles, this.dice[0] + this.dice[1]);
     const { place, tile } = this.wall.pairFromEnd(first + second);
@@ -49,7 +51,7 @@ export class Deal212 extends Deal {
     return tile !== this.wild;
   }
 
-  /** Wild tiles stand first. */
+  /** Wild tiles stand first in the hand. */
   protected override rank(tile: number) {
     return this.logic.GetLogicValue(tile);
   }
@@ -58,18 +60,18 @@ export class Deal212 extends Deal {
     return wildDistance(hand, this.wild);
   }
 
-  /** A quick look spares most hands the rules' own search. */
+  /** The distance is quick to find and rules out most hands before the full search. */
   wins(hand: readonly number[]) {
     return this.distance(hand) < 0 && this.isComplete(hand);
   }
 
-  /** By the rules of the client. */
+  /** Whether the hand wins by the client's own rules. */
   isComplete(hand: readonly number[]) {
     return this.evaluator.IsPiHu(hand, hand.length, []) || this.isSevenPairs(hand);
   }
 
   fans(type: number) {
-    // Some fans have their bits in the high word of a hand's type.
+    // The type is passed as two words, because some fans have their bits in the high one.
     return this.evaluator.GetFanNum(`${type},${type}`);
   }
 

@@ -38,7 +38,7 @@ export class Facts212 extends Facts<Deal212> {
   horses(winner: number): GameMessage {
     const { horses, seats } = this.deal;
     const ofWinner = <T>(value: T, none: T) => seats.map((_, chair) => (chair === winner ? value : none));
-    // Clients take the places behind the horses for empty only when they say so.
+    // Places without a horse need the mark for no tile, or clients would show one.
     const row = Array.from({ length: MAH_MA_COUNT }, (_, i) => horses[i] ?? INVALID_MAH);
     const wins = horses.map((tile) => Number(isHorseOfWinner(tile)));
     const values = {

@@ -8,7 +8,7 @@ import type { Actions212 } from './Actions212';
 
 const DICE_SECONDS = 5;
 
-/** A hand that begins with the banker's dice. */
+/** A hand that begins when the banker throws the dice. */
 export class Round212 extends Round<Actions212> {
   private readonly lastNews: GameMessage[] = [];
   private readonly dice = new Turns(this.actions.table, () => this.dealTiles());
@@ -36,7 +36,7 @@ export class Round212 extends Round<Actions212> {
     else if (this.dice.isAsked(chair)) this.dealTiles();
   }
 
-  /** Somebody has won. Whoever comes now hears it too. */
+  /** Tells a message of the end, and keeps it for players and onlookers who enter before the result. */
   tellLast(message: GameMessage) {
     this.lastNews.push(message);
     this.actions.table.tell(...message);
@@ -52,7 +52,7 @@ export class Round212 extends Round<Actions212> {
     this.begin();
   }
 
-  /** Everybody sees whom they wait for. */
+  /** The banker's clock for the dice, for all viewers. */
   private diceClock(): GameMessage | undefined {
     const { banker } = this.deal;
     return this.dice.isAsked(banker)
@@ -60,7 +60,7 @@ export class Round212 extends Round<Actions212> {
       : undefined;
   }
 
-  /** Only the banker has a button for the dice. */
+  /** The button for the dice, for the banker only. */
   private dicePower({ chair, isOnlooker }: Viewer): GameMessage | undefined {
     if (isOnlooker || !this.dice.isAsked(chair)) return undefined;
     return [ASS_DICE_POWER, fill(CMD_Dice_Power, { nPower: POWER.DICE2 })];

@@ -6,16 +6,16 @@ import type { HouseRules } from './rules';
 import { huType, points, sum } from './score';
 
 const { END, ZIMO, FANGPAO } = ids.EndTYPE;
-/** While clients show the horses, which the result would cover. */
+/** Seconds between the horses and the result, which covers them. */
 const HORSE_SECONDS = 3;
 
-/** Shows all hands; then the result comes, and with it the end. */
+/** Ends the hand. `onEnd` is called just before the result. */
 export function endHand(round: Round212, rules: HouseRules, winner: number | undefined, onEnd: () => void) {
   if (winner === undefined) endInDraw(round, onEnd);
   else endInWin(round, rules, winner, onEnd);
 }
 
-/** Nobody wins, and nobody pays. */
+/** The wall is empty: no player wins or pays. */
 function endInDraw({ actions: { table, deal, facts } }: Round212, onEnd: () => void) {
   onEnd();
   table.tell(...facts.openHands());
@@ -26,13 +26,14 @@ function endInDraw({ actions: { table, deal, facts } }: Round212, onEnd: () => v
   });
 }
 
-/** The winner turns the horses, and a moment later the result follows. */
+/** Pays the win and turns the horses; the result follows a moment later. */
 function endInWin(round: Round212, rules: HouseRules, winner: number, onEnd: () => void) {
   const { table, deal, facts } = round.actions;
   const { seats, offer, wall } = deal;
   const type = huType(deal, winner);
   deal.takeWinningTile(winner);
-  // All clients get the same number, so it counts the chairs from the winner to the giver.
+  // The winner's state counts the chairs from the winner to the giver of the tile: all clients get the same
+  // number.
   seats[winner].winState = offer
     ? (offer.from - winner + ids.GAME_PLAYER) % ids.GAME_PLAYER
     : INVALID_BYTECHAIR;
@@ -56,7 +57,7 @@ function endInWin(round: Round212, rules: HouseRules, winner: number, onEnd: () 
     nFanNum: ofWinner(deal.fans(type)),
     nBanker: deal.banker,
     nLoser: offer?.from ?? INVALID_BYTECHAIR,
-    // Whoever carries too little pays less for the win.
+    // The rest is for the win; it is less when a player carries too little.
     nHuScore: amounts.map((amount, chair) => amount - nGangScore[chair] - nMaScore[chair]),
     nSumScore: amounts,
     nGangScore,

@@ -5,7 +5,7 @@ import { isHorseOfWinner } from './horses';
 
 const { HT_HU_PINGHU, HT_HU_HAIDI, HT_HU_QIANGGANG, HT_HU_TIANHU, HT_HU_DIHU } = HuType;
 
-/** How the hand is won; told before the winning tile joins it. */
+/** How the hand has been won, as bits. Call it before the winning tile joins the hand. */
 export function huType({ offer, seats, banker, wall }: Deal212, winner: number) {
   if (offer) return HT_HU_PINGHU | (offer.origin === 'kong' ? HT_HU_QIANGGANG : 0);
   const isFirstTurn = seats[winner].discards.length === 0 && seats.every(({ melds }) => melds.length === 0);

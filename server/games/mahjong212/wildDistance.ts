@@ -2,7 +2,7 @@ import { MAH_BAI_BAN } from '../../../src/mahjong/tileNames';
 import { IS_VALID_MAH } from '../../../src/mahjong/tiles';
 import { distance } from '../mahjong/distance';
 
-/** The wild tile stands for any other, and the white dragon for the face that the wild tile has lost. */
+/** The distance of a hand with wild tiles. The white dragon counts as the tile whose face is wild. */
 export function wildDistance(hand: readonly number[], wild: number) {
   if (!IS_VALID_MAH(wild)) return distance(hand);
   const others = hand.filter((tile) => tile !== wild);

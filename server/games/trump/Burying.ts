@@ -16,7 +16,7 @@ import type { Phase } from './Phase';
 
 export const BURIAL_SECONDS = 40;
 
-/** The banker takes up the bottom cards and puts as many back. */
+/** The banker takes up the bottom cards, and buries as many cards in their place. */
 export class Burying implements Phase {
   readonly status = GAME_STATUS_KOUDI;
 
@@ -34,7 +34,7 @@ export class Burying implements Phase {
     this.hand.tellOffers();
   }
 
-  /** The cards come first, and then the word that this is all. */
+  /** Takes the banker's choice, if it has the right number of cards and the banker holds them. */
   receive(chair: number, packet: Packet) {
     if (packet.sub !== ids.SUB_S_BASE_CARDS || !this.hand.waits.isOpenTo(chair)) return;
     const { _byte_base_cards, _byte_base_cards_count } = packet.read(ids.struct_base_cards);
@@ -61,7 +61,10 @@ export class Burying implements Phase {
     ];
   }
 
-  /** A client has taken the cards out of the hand itself. */
+  /**
+   * Buries the cards. The banker's own client has already taken them out of the hand, unless the server has
+   * chosen them.
+   */
   private bury(buried: number[], isAutomatic = false) {
     const { table, cards, waits } = this.hand;
     cards.take(this.banker, buried);

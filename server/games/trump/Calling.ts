@@ -19,13 +19,13 @@ import { buttons, handFact, NO_TRUMP, showOpenly, state } from './facts';
 import type { Hand } from './Hand';
 import type { Phase } from './Phase';
 
-/** A card lands each 0.15 seconds; a moment later everybody has seen the last one. */
+/** Seconds in which clients deal one card, and until all players have seen the last one. */
 const CARD_SECONDS = 0.15;
 const DEAL_SECONDS = 4.6;
 const CALL_SECONDS = 12;
 const NOBODY = -1;
 
-/** The ten that was shown, by whom, and what it makes the hand worth. */
+/** A ten that a player has shown to make its suit trump. `times` is the factor for the result. */
 export interface Call {
   chair: number;
   color: number;
@@ -33,8 +33,8 @@ export interface Call {
 }
 
 /**
- * Trump is called by showing a ten while the cards still fly, or after that. A pair of tens can counter a single one.
- * If nobody calls, somebody has to.
+ * The call for trump. A player calls by showing a ten, while the cards are dealt or after that. A pair of
+ * tens counters a single one. If no player calls, the one with the most tens has to.
  */
 export class Calling implements Phase {
   status = GAME_STAUS_SENDCARDS;
@@ -44,7 +44,7 @@ export class Calling implements Phase {
 
   constructor(
     private readonly hand: Hand,
-    /** Without a call the cards are dealt again. */
+    /** Ends the phase. Without a call the cards are dealt again. */
     private readonly onEnd: (call?: Call) => void,
   ) {}
 
@@ -103,7 +103,7 @@ export class Calling implements Phase {
     return isDealing || this.hand.waits.isOpenTo(chair);
   }
 
-  /** Whoever needs no screen calls as soon as the cards that have landed are good enough. */
+  /** Lets a bot or an absent player call during the deal, if the cards dealt so far are good enough. */
   private callOnTheWay(chair: number) {
     const { table, cards } = this.hand;
     const seconds = 1.5 + 2.5 * table.random();
@@ -127,7 +127,7 @@ export class Calling implements Phase {
     else this.end();
   }
 
-  /** Only the player hears why it does not count. */
+  /** Tells only the player that the call does not count. */
   private explain(_int_call_chair: number, _int_color_color: number) {
     const why = { _int_fail_flag: ids.FailCallEnum.Fail_Not_Power, _int_color_color, _int_call_chair };
     this.hand.table.tellEach(({ chair }) =>
@@ -144,7 +144,7 @@ export class Calling implements Phase {
     if (!waits.anybody) this.close();
   }
 
-  /** All cards are there: whoever has not refused may call, or counter what was called. */
+  /** After the deal, asks those who have not refused: to call, or to counter the call. */
   private goOn() {
     const { hands } = this.hand.cards;
     const asked = [...hands.keys()].filter(
@@ -159,7 +159,7 @@ export class Calling implements Phase {
     else this.force();
   }
 
-  /** The one with the most tens. Now and then all of them lie at the bottom. */
+  /** Makes the player with the most tens call. If all tens lie at the bottom, the cards are dealt again. */
   private force() {
     const { table, cards } = this.hand;
     const tens = cards.hands.map((hand) => hand.filter(isTen).length);
@@ -190,7 +190,7 @@ export class Calling implements Phase {
     return [ids.SUB_S_CALL_STATE, fill(ids.struct_call_state, { _int_call_state })];
   }
 
-  /** The player may have refused before: that counts no longer. */
+  /** Takes back the player's own refusal, and tells that the player has to call. */
   private get forcedFacts(): GameMessage[] {
     return [
       refusal(this.forced, false),

@@ -10,7 +10,7 @@ const DEALT = 25;
 export const tenOf = (color: number) => MAKE_CARD(color, 10);
 export const countOf = (cards: readonly number[], card: number) => cards.filter((one) => one === card).length;
 
-/** Who holds what, in the order in which it was dealt, and what lies at the bottom. */
+/** The cards of each player, in the order in which they were dealt, and those at the bottom. */
 export class Cards {
   readonly hands: number[][];
   bottom: number[];
@@ -21,7 +21,7 @@ export class Cards {
     this.bottom = deck;
   }
 
-  /** Of two equal cards somebody may hold one. */
+  /** Whether the player holds all these cards. Each card exists twice, so copies are counted. */
   holds(chair: number, cards: readonly number[]) {
     const hand = this.hands[chair];
     return difference(hand, hand.length, cards, cards.length).length === hand.length - cards.length;
@@ -32,7 +32,7 @@ export class Cards {
     this.hands[chair] = difference(hand, hand.length, cards, cards.length);
   }
 
-  /** Players see their own cards, onlookers perhaps only the backs. */
+  /** The viewer's hand; backs for an onlooker whom the player does not let see it. */
   handFor({ chair, seesCards }: Viewer) {
     const hand = this.hands[chair] ?? [];
     return seesCards ? hand : hand.map(() => CARD_BACK);

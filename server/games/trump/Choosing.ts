@@ -9,7 +9,7 @@ import type { Phase } from './Phase';
 
 export const CHOICE_SECONDS = 20;
 
-/** Whoever plays alone looks at the bottom cards, and makes any suit trump. */
+/** A player who plays alone looks at the bottom cards and chooses any suit as trump. */
 export class Choosing implements Phase {
   readonly status = GAME_STATUS_CHOOSE_ZHU;
 

@@ -7,7 +7,7 @@ import type { Hand } from './Hand';
 import type { Phase } from './Phase';
 import { kindOf, pointsOf } from './score';
 
-/** For a look at the bottom cards and the result. */
+/** Seconds for the bottom cards and the result. */
 const RESULT_SECONDS = 3.5;
 
 interface Outcome {
@@ -16,7 +16,10 @@ interface Outcome {
   times: number;
 }
 
-/** The bottom is shown: with the last trick the catchers take it, too, and it counts twice. */
+/**
+ * The end of the hand: the bottom cards are shown. If the banker's opponents have won the last trick, the
+ * points in them count twice for them.
+ */
 export class Ending implements Phase {
   readonly status = GAME_STATUS_END;
   private result: GameMessage[] = [];
@@ -39,7 +42,7 @@ export class Ending implements Phase {
       bottomFact(roles.banker, cards.bottom, shown),
       [ids.SUB_S_GAME_FINISH, fill(ids.struct_game_finish, { _int_kind: kind, _int_gold: amounts })],
     ];
-    // Nobody's cards stay on the table.
+    // Clears the cards before all chairs.
     table.tell(
       ids.SUB_S_GAME_CLEAR_COUT_CARDS,
       fill(ids.struct_clear_outcards, { _byte_out_chiar: ids.INVALID_BYTECHAIR }),

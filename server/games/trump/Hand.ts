@@ -17,7 +17,7 @@ import { Wrapping } from './Wrapping';
 
 const OPENING_SECONDS = 0.6;
 
-/** Everybody sees the empty table. */
+/** The phase before the deal, with an empty table. */
 const opening: Phase = {
   status: GAME_STATUS_START,
   start() {},
@@ -27,7 +27,7 @@ const opening: Phase = {
   offer: () => [],
 };
 
-/** One hand, from phase to phase, and what all of them know. */
+/** One hand from phase to phase, with all that the phases share. */
 export class Hand {
   readonly logic = new GameLogic119();
   readonly waits = new Waits(
@@ -51,7 +51,7 @@ export class Hand {
     this.table.after(OPENING_SECONDS, () => this.deal());
   }
 
-  /** The ten of trump, once there is one. */
+  /** The ten of trump; 0 while there is no trump. */
   get key() {
     return this.called ? tenOf(this.called.color) : 0;
   }
@@ -64,7 +64,7 @@ export class Hand {
     this.phase.receive(chair, packet);
   }
 
-  /** The table as it stands, for somebody who comes. */
+  /** The table as it stands, for a player or onlooker who enters. */
   facts(viewer: Viewer): GameMessage[] {
     const { phase, called, waits } = this;
     return [
@@ -82,19 +82,22 @@ export class Hand {
     tellLists(this.table, (viewer) => this.phase.offer(viewer));
   }
 
-  /** What only those hear who see the game from that chair. */
+  /** Sends messages to the player on that chair and to the onlookers behind. */
   tellTo(chair: number, write: (viewer: Viewer) => GameMessage[]) {
     tellLists(this.table, (viewer) => (viewer.chair === chair ? write(viewer) : []));
   }
 
-  /** One hand as it is now, or all of them. */
+  /** Sends the hand of one chair, or all hands, to those who may see them. */
   tellHands(chair?: number) {
     this.table.tellEach((viewer) =>
       chair === undefined || viewer.chair === chair ? handFact(this.cards, viewer, this.key) : undefined,
     );
   }
 
-  /** Whoever plays has taken the cards out of the hand; those who look on have not. */
+  /**
+   * Sends the hand to the onlookers behind a player. The player's own client has already taken the cards out
+   * of it.
+   */
   tellOnlookers(chair: number) {
     this.table.tellEach((viewer) =>
       viewer.isOnlooker && viewer.chair === chair ? handFact(this.cards, viewer, this.key) : undefined,
@@ -127,7 +130,7 @@ export class Hand {
     this.bury();
   }
 
-  /** Whoever plays alone has the free choice of trump, for twice the stakes. */
+  /** A player alone against the others chooses trump freely, and plays for twice the stakes. */
   private letChoose(chair: number, times: number) {
     this.roles = new Roles(chair, undefined, true);
     tellLists(this.table, (viewer) => this.roles.facts(viewer));

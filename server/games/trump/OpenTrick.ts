@@ -9,18 +9,18 @@ import { playFact } from './facts';
 
 const untouched: Judgement = { type: BiTypeEnum.BiType_None, isSameColor: false };
 
-/** The cards on the table, and whose are the best. */
+/** The cards of the present trick, and the chair that leads in it. */
 export class OpenTrick {
   /** By chair. */
   readonly plays: number[][] = [];
   lead?: RetOutComb;
   best = 0;
-  /** How the best play has become that. */
+  /** How the best play has beaten the one before. */
   private judgement = untouched;
 
   constructor(private readonly logic: GameLogic119) {}
 
-  /** As the next player finds it; nothing for a lead. */
+  /** The trick that the next player has to answer; undefined for a lead. */
   get toAnswer(): Trick | undefined {
     const { lead, judgement, plays, best } = this;
     return lead && { lead, best: plays[best], ...judgement };
@@ -35,7 +35,7 @@ export class OpenTrick {
     return this.logic.get_score_from_wsk(cards, cards.length);
   }
 
-  /** Tells how the play has fared. */
+  /** Adds a play. Returns the message that tells whether it has beaten the others. */
   take(chair: number, cards: readonly number[]): GameMessage {
     const { logic, toAnswer } = this;
     const judgement = toAnswer ? judge(logic, toAnswer, followOf(logic, toAnswer.lead, cards)) : untouched;
@@ -46,12 +46,12 @@ export class OpenTrick {
     return judgementFact(judgement, !toAnswer);
   }
 
-  /** What has to be answered, and how it has come about. */
+  /** The play to beat, and how it has beaten the others. */
   get facts(): GameMessage[] {
     return [this.bestFact, judgementFact(this.judgement, !this.lead)];
   }
 
-  /** For somebody who comes: the plays themselves. */
+  /** The plays themselves, for a player or onlooker who enters. */
   get playFacts(): GameMessage[] {
     return this.plays.flatMap((play, chair) => (play ? [playFact(chair, play, true)] : []));
   }
@@ -69,7 +69,7 @@ export class OpenTrick {
     return [ids.SUB_S_MAX_CARDS, record];
   }
 
-  /** Once the next trick is played. */
+  /** The whole trick, which clients show on request while the next one is played. */
   get pastFact(): GameMessage {
     const past = {
       _byte_last_out_cards: this.plays,

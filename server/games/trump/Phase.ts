@@ -1,17 +1,17 @@
 import type { Packet } from '../../wire/packet';
 import type { GameMessage, Viewer } from '../TableGame';
 
-/** A part of the hand. */
+/** One phase of a hand, such as calling, burying or playing. */
 export interface Phase {
-  /** As clients number it. */
+  /** The client's number for the phase. */
   readonly status: number;
   start(): void;
-  /** From a player who may be asked or not. */
+  /** Handles a packet from any player, also from one who was not asked. */
   receive(chair: number, packet: Packet): void;
-  /** In place of a player who does not answer. */
+  /** Answers in place of a player who is away or too slow. */
   answerFor(chair: number): void;
-  /** What lies on the table, for somebody who comes. */
+  /** The table as it stands in this phase, for a player or onlooker who enters. */
   facts(viewer: Viewer): GameMessage[];
-  /** The choice that is open to the viewer, if there is one. */
+  /** The choice that the viewer has now; empty if there is none. */
   offer(viewer: Viewer): GameMessage[];
 }

@@ -6,19 +6,19 @@ import { identityFact } from './facts';
 
 const { KIND_WRAP_MING, KIND_WRAP_AN } = identity;
 
-/** Who plays with whom. */
+/** The two sides of a hand: banker and partner, or one player alone, against the others. */
 export class Roles {
   constructor(
     readonly banker: number,
-    /** Nobody, when one plays alone. */
+    /** Undefined when the banker plays alone. */
     readonly partner?: number,
-    /** Everybody knows that one plays alone. */
+    /** Whether all players know that the banker plays alone. */
     readonly isOpen = false,
   ) {}
 
   /**
-   * The partner is whoever holds the other ten of trump, or sits opposite when the banker has both. A banker who is to
-   * find it at the bottom plays alone, and keeps it secret.
+   * The banker's partner holds the other ten of trump, or sits opposite if the banker has both. If that ten
+   * lies at the bottom, the banker plays alone, and only the banker knows.
    */
   static of(banker: number, color: number, { hands }: Cards) {
     const ten = tenOf(color);

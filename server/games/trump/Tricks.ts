@@ -19,17 +19,17 @@ import { beatablePart } from './throws';
 
 export const FIRST_SECONDS = 30;
 export const TURN_SECONDS = 20;
-/** For a look at the whole trick. */
+/** Seconds for which the whole trick lies on the table. */
 const TRICK_SECONDS = 1.2;
-/** From so many points on the catchers have won. */
+/** With so many points the banker's opponents have won. */
 const TO_CATCH = 80;
 
-/** Play after play, trick after trick, until the hands are empty. */
+/** The play of the tricks, until the hands are empty. */
 export class Tricks implements Phase {
   readonly status = GAME_STATUS_OUTCARD;
   trick = new OpenTrick(this.hand.logic);
   private before?: OpenTrick;
-  /** What the banker's opponents have caught. */
+  /** Points that the banker's opponents have caught. */
   caught = 0;
 
   constructor(
@@ -80,7 +80,7 @@ export class Tricks implements Phase {
     ];
   }
 
-  /** Everybody else has no buttons. */
+  /** The buttons of the player in turn; all other viewers get none. */
   offer({ chair, isOnlooker }: Viewer): GameMessage[] {
     const isOwn = !isOnlooker && this.hand.waits.isOpenTo(chair);
     return [buttons(isOwn ? BUTTON_POWER_OUTCARD | BUTTON_POWER_HINT : 0)];
@@ -101,7 +101,7 @@ export class Tricks implements Phase {
       : logic.is_one_color(played, played.length);
   }
 
-  /** The client has already laid down what does not count. */
+  /** Refuses a play. The client has already laid down the cards, so the player gets the true state again. */
   private giveBack(chair: number) {
     const { cards, key, waits } = this.hand;
     this.hand.tellTo(chair, (viewer) => [
@@ -137,7 +137,10 @@ export class Tricks implements Phase {
     else table.after(TRICK_SECONDS, () => this.takeTrick());
   }
 
-  /** A throw that somebody can beat in part costs points, and only that part is played. */
+  /**
+   * Checks the lead of several parts at once. If another player can beat one of them, the leader pays a fine
+   * and plays only that part. Undefined if the lead stands.
+   */
   private stopThrow(chair: number, played: readonly number[]) {
     const { table, logic, cards } = this.hand;
     const lead = leadOf(logic, played);
@@ -164,7 +167,7 @@ export class Tricks implements Phase {
     else this.onEnd(best, this.caught);
   }
 
-  /** How many trumps the banker holds is no secret. */
+  /** The number of trumps in the banker's hand, which all players may know. */
   private get trumpsFact(): GameMessage {
     const { logic, cards } = this.hand;
     const trumps = cards.hands[this.banker].filter((card) => logic.isTrump(card));
@@ -172,7 +175,7 @@ export class Tricks implements Phase {
     return [ids.SUB_S_SHOW_ZHU_CNT, fill(ids.struct_zhu_cnt, count)];
   }
 
-  /** The banker may look again at what was buried. */
+  /** The buried cards, which the banker may look at again. */
   private buriedFacts({ chair, seesCards }: Viewer): GameMessage[] {
     return chair === this.banker && seesCards ? [bottomFact(chair, this.hand.cards.bottom)] : [];
   }

@@ -16,7 +16,7 @@ import { WRAP_SECONDS } from './Wrapping';
 
 const READY_SECONDS = 20;
 
-/** The table from hand to hand. */
+/** The table from one hand to the next. */
 export class Trump implements TableGame {
   hand?: Hand;
 
@@ -26,7 +26,7 @@ export class Trump implements TableGame {
     return this.hand?.phase.status ?? GAME_STATUS_FREE;
   }
 
-  /** Clients clear their table with the first word of a hand, and then hear again what it is played for. */
+  /** Starts a hand. Clients clear their table at its first message, so the stakes follow after that. */
   startHand() {
     this.hand = new Hand(this.table, () => {
       this.hand = undefined;
@@ -55,7 +55,7 @@ export class Trump implements TableGame {
     for (const clock of this.hand?.waits.clocks ?? []) this.table.tell(...clock);
   }
 
-  /** The button brings the clock, which runs as long as the configuration says. */
+  /** The clock and the button to get ready. The client takes the clock's time from the configuration. */
   readyClock(chair: number, seconds: number): GameMessage {
     this.table.tellEach((viewer) =>
       viewer.chair === chair && !viewer.isOnlooker ? this.configFact(seconds) : undefined,

@@ -13,14 +13,14 @@ const clock = (_int_chair_id: number, seconds: number): GameMessage => [
   fill(struct_game_clock, { _int_chair_id, _int_clock: Math.ceil(seconds) }),
 ];
 
-/** Whom the hand waits for: here several players can be asked at once. */
+/** The players whom the hand waits for. In this game several can be asked at once. */
 export class Waits extends PlayerTurn {
   private readonly optional = new Set<number>();
 
   constructor(
     table: GameTable,
     answerFor: (chair: number) => void,
-    /** The server has begun to play for somebody who is asked, or the player has the game again. */
+    /** Called when the server starts or stops playing for a player who is being asked. */
     private readonly changesHands: (chair: number) => void,
   ) {
     super(table, answerFor);
@@ -32,7 +32,7 @@ export class Waits extends PlayerTurn {
     this.give(chair, seconds);
   }
 
-  /** Whether that player may answer now. */
+  /** Whether the player is asked and can answer. */
   isOpenTo(chair: number) {
     return this.isWith(chair) && !this.isTrustee[chair];
   }
@@ -41,7 +41,7 @@ export class Waits extends PlayerTurn {
     return this.isTrustee.some((_, chair) => this.isWith(chair));
   }
 
-  /** By the player, or in their place. */
+  /** Ends the question to a player who has answered, or for whom the server has. */
   answered(chair: number) {
     this.turns.answered(chair);
     this.table.tell(...clock(chair, 0));

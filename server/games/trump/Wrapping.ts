@@ -16,7 +16,7 @@ import type { Phase } from './Phase';
 export const WRAP_SECONDS = 10;
 const { KIND_WRAP_CARDS_NO, KIND_WRAP_CARDS_YES, KIND_WRAP_CARDS_CLEAR } = ids.Warp;
 
-/** One after the other is asked, from the banker on, who would play alone against the three others. */
+/** Asks the players in turn, from the banker on, whether they play alone against the three others. */
 export class Wrapping implements Phase {
   readonly status = GAME_STATUS_WRAP_CARDS;
   private readonly refused: number[] = [];
@@ -27,7 +27,7 @@ export class Wrapping implements Phase {
     private readonly onEnd: (wrapper?: number) => void,
   ) {}
 
-  /** Trumps have come together in everybody's hand. */
+  /** Sends the hands anew, because trumps are now sorted together. */
   start() {
     this.hand.tellHands();
     this.ask(this.first);

@@ -4,7 +4,7 @@ import { countOf } from './Cards';
 
 const ACE = 14;
 
-/** What the banker puts away: low cards of short suits first, trumps only when there is nothing else. */
+/** Chooses the cards that the server buries for the banker: low cards of short suits first, trumps last. */
 export function chooseBurial(logic: GameLogic119, hand: readonly number[]): number[] {
   const suitLength = (card: number) => hand.filter((other) => logic.is_same_color_card(other, card)).length;
   const value = (card: number) => {

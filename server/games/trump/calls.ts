@@ -7,10 +7,13 @@ import {
 import { countOf, tenOf } from './Cards';
 
 const SUITS = [0, 1, 2, 3];
-/** So many trumps are worth a call, in a whole hand; of those that are still being dealt fewer do. */
+/**
+ * The share of trumps for which the server calls, which also holds while the cards are dealt, and the number
+ * of trumps for which it counters a call.
+ */
 const TO_CALL = 0.38;
 const TO_COUNTER = 11;
-/** What a hand that plays against three has to hold. */
+/** The least that a hand needs for the server to play alone with it. */
 const TO_PLAY_ALONE = { trumps: 13, jokers: 2 };
 
 const isJoker = (card: number) => CARD_SIZE(card) >= CARD_SIZE_BJOKER;
@@ -19,17 +22,17 @@ const trumpsWith = (hand: readonly number[], color: number) =>
   hand.filter((card) => isJoker(card) || CARD_SIZE(card) === CARD_SIZE_10 || CARD_COLOR(card) === color)
     .length;
 
-/** The suit with the most trumps among those; the first of equals. */
+/** The suit that would give the hand the most trumps; the first of equals. */
 export function strongestSuit(hand: readonly number[], suits = SUITS): number {
   const strengths = suits.map((color) => trumpsWith(hand, color));
   return suits[strengths.indexOf(Math.max(...strengths))];
 }
 
-/** Suits of which the hand can show so many tens. */
+/** Suits in which the hand has at least so many tens. */
 export const suitsToShow = (hand: readonly number[], tens: number) =>
   SUITS.filter((color) => countOf(hand, tenOf(color)) >= tens);
 
-/** The suit that a sensible player shows a ten of, if any. */
+/** The suit for which the server calls; undefined if the hand is too weak. */
 export function chooseCall(hand: readonly number[], isCounter: boolean): number | undefined {
   const suits = suitsToShow(hand, isCounter ? 2 : 1);
   if (suits.length === 0) return undefined;

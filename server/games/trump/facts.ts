@@ -4,7 +4,7 @@ import * as ids from '../../../src/Game119/common/GameMessage119';
 import type { GameMessage, GameTable, Viewer } from '../TableGame';
 import type { Cards } from './Cards';
 
-/** With this key card no suit is trump yet. */
+/** The key card that clients take for no trump. */
 export const NO_TRUMP = 0x4e;
 
 export const state = (_int_game_state: number): GameMessage => [
@@ -12,13 +12,13 @@ export const state = (_int_game_state: number): GameMessage => [
   fill(ids.struct_game_state, { _int_game_state }),
 ];
 
-/** Shows those buttons and hides all others. */
+/** Shows these buttons and hides all others. */
 export const buttons = (visible = 0, enabled = visible): GameMessage => [
   ids.SUB_S_BUTTON_POWER,
   fill(ids.struct_button_power, { _int_visible_power: visible, _int_enable_power: enabled }),
 ];
 
-/** The hand that the viewer sees, and what is trump. */
+/** The viewer's hand, and the trump. */
 export function handFact(
   cards: Cards,
   viewer: Viewer,
@@ -61,7 +61,7 @@ export function playFact(chair: number, cards: readonly number[], isRepeated = f
   return [ids.SUB_S_OUT_CARDS, fill(ids.struct_out_cards, { ...play, _bool_relink: Number(isRepeated) })];
 }
 
-/** What the banker's opponents have caught, and what of it with the last trick. */
+/** The points that the banker's opponents have caught, and those from the last trick. */
 export function scoreFact(caught: number, won = 0, isPast80 = false): GameMessage {
   const score = {
     _boo_refresh_turn_score: Number(won > 0),
@@ -72,7 +72,7 @@ export function scoreFact(caught: number, won = 0, isPast80 = false): GameMessag
   return [ids.SUB_S_REFRESH_TABLE_SCORE, fill(ids.struct_refresh_table_score, score)];
 }
 
-/** Whoever looks at the hand later sees everybody's cards. */
+/** Writes the hands of these chairs into the replay, where all hands lie open. */
 export function showOpenly(table: GameTable, cards: Cards, ...chairs: number[]) {
   for (const chair of chairs) {
     const hand = cards.hands[chair];
@@ -81,7 +81,7 @@ export function showOpenly(table: GameTable, cards: Cards, ...chairs: number[]) 
   }
 }
 
-/** Several messages for each viewer, in their order. */
+/** Sends each viewer several messages, in their order. */
 export function tellLists(table: GameTable, write: (viewer: Viewer) => GameMessage[]) {
   const lists = new Map<Viewer, GameMessage[]>();
   const listOf = (viewer: Viewer) => {

@@ -11,21 +11,21 @@ import {
 } from '../../../src/Game119/common/plays119';
 import { judge, type Trick } from '../../../src/Game119/common/trick119';
 
-/** What a player knows when it is time to play. */
+/** What the server knows when it plays for a player. */
 export interface Situation {
   logic: GameLogic119;
   hand: readonly number[];
-  /** Nothing for a lead. */
+  /** The trick to answer; undefined for a lead. */
   trick?: Trick;
   isPartnersTrick: boolean;
-  /** On the table. */
+  /** Points in the trick. */
   points: number;
-  /** Nobody plays after them. */
+  /** Whether this is the last play of the trick. */
   isLast: boolean;
 }
 
 const ACE = 14;
-/** A trump is worth more than any other card, and a point as much as two steps of rank. */
+/** What cards cost and points bring when plays are compared: a trump costs more than any other card. */
 const TRUMP = 12;
 const POINT = 0.4;
 
@@ -34,7 +34,7 @@ export function choosePlay(situation: Situation): number[] {
   return trick ? chooseFollow(situation, trick) : chooseLead(situation);
 }
 
-/** Aces, pairs and tractors that win; else a low card without points. */
+/** Prefers aces, pairs and tractors; else leads a low card without points. */
 function chooseLead({ logic, hand }: Situation): number[] {
   const suits = [0, 1, 2, 3].map((color) => hand.filter((card) => logic.get_card_sort_color(card) === color));
   const groups = [...suits, hand.filter((card) => logic.isTrump(card))];
@@ -54,7 +54,10 @@ function chooseLead({ logic, hand }: Situation): number[] {
   return best(leads, value);
 }
 
-/** Beats for points as cheaply as possible; gives points to the partner, and nothing to the others. */
+/**
+ * Wins tricks with points as cheaply as possible. Gives points to the partner's trick, and none to the
+ * opponents'.
+ */
 function chooseFollow(situation: Situation, trick: Trick): number[] {
   const { logic, isPartnersTrick, points, isLast } = situation;
   const plays = follows(situation, trick);
@@ -73,7 +76,10 @@ function chooseFollow(situation: Situation, trick: Trick): number[] {
 const worth = (logic: GameLogic119, card: number) =>
   logic.isTrump(card) ? TRUMP + logic.get_card_power(card) : logic.get_card_size(card);
 
-/** Plays that obey the lead: those that the hints know, trumps where the suit is out, and cards thrown away. */
+/**
+ * The plays that the rules allow: those of the hints; without the led suit, trumps or the cheapest other
+ * cards.
+ */
 function follows({ logic, hand, isPartnersTrick }: Situation, { lead }: Trick): number[][] {
   const count = lead.singlecardscount;
   const led = ofClass(logic, hand, lead.maxcard);
@@ -91,7 +97,7 @@ function trumpsLike(logic: GameLogic119, hand: readonly number[], count: number)
   return count === 2 ? pairsOf(logic, trumps) : tractorsOf(logic, trumps, count);
 }
 
-/** The first of equals. */
+/** The play with the highest value; the first of equals. */
 function best(plays: readonly number[][], value: (play: number[]) => number): number[] {
   const values = plays.map(value);
   return plays[values.indexOf(Math.max(...values))];

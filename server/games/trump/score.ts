@@ -2,17 +2,19 @@ import { EndKindEnum } from '../../../src/Game119/common/GameMessage119';
 import type { Roles } from './Roles';
 
 const { Kind_80_95, Kind_than_200 } = EndKindEnum;
-/** Points that make one level more. */
+/** Points between one level of the result and the next. */
 const LEVEL = 20;
 const TO_CATCH = 80;
 
-/** The band in which the caught points lie. */
+/** The level of the result for the points that the banker's opponents have caught. */
 export function kindOf(caught: number): EndKindEnum {
   if (caught < TO_CATCH) return Math.ceil(caught / LEVEL);
   return Math.min(Kind_than_200, Kind_80_95 + Math.floor((caught - TO_CATCH) / LEVEL));
 }
 
-/** By chair: the further from 80, the more. Whoever plays alone wins or loses three times as much. */
+/**
+ * Points by chair; more the further the level is from 80. A player alone wins or loses three times as much.
+ */
 export function pointsOf(kind: EndKindEnum, times: number, roles: Roles): number[] {
   const isCaught = kind >= Kind_80_95;
   const worth = times * (isCaught ? kind - Kind_80_95 + 1 : Kind_80_95 - kind);

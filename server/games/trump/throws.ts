@@ -2,7 +2,10 @@ import type { RetOutComb } from '../../../src/Game119/common/GameDef119';
 import type { GameLogic119 } from '../../../src/Game119/common/GameLogic119';
 import { leadOf, ofClass, pairsOf, partsOf, tractorsOf } from '../../../src/Game119/common/plays119';
 
-/** The weakest part of a throw that one of the other hands beats within the suit; nothing when the throw stands. */
+/**
+ * The weakest part of a lead of several parts that another hand beats within the suit; undefined if the lead
+ * stands.
+ */
 export function beatablePart(
   logic: GameLogic119,
   thrown: RetOutComb,
@@ -21,7 +24,7 @@ export function beatablePart(
   return weakest(singles) ?? weakest(pairs) ?? weakest(tractors);
 }
 
-/** Single cards, pairs or tractors of that length. */
+/** All single cards, pairs or tractors of that length in the hand. */
 function likes(logic: GameLogic119, hand: readonly number[], length: number): number[][] {
   if (length === 1) return hand.map((card) => [card]);
   return length === 2 ? pairsOf(logic, hand) : tractorsOf(logic, hand, length);
