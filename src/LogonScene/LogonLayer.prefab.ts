@@ -11,7 +11,7 @@ import { contentServiceLayer } from '../Public/terms/ContentServiceLayer.prefab'
 import { LogonLayer } from './LogonLayer';
 import { LogonTypeLayer } from './LogonTypeLayer';
 
-/** Opens a page of the terms; its name is shorter than what a finger hits. */
+/** A link to a page of the terms. It takes touches beyond its words, which are smaller than a finger. */
 const link = (words: string, page: string, x: number, size = 20): NodeData => ({
   ...text(words, size, textOn.link, { name: `page${page}`, pos: [x, 0], style: { bold: true } }),
   touchMargin: 10,

@@ -43,7 +43,7 @@ export class LogonLayer extends class_game_logon_callback {
   /** The list of files that came with the app. */
   manifestUrl = '';
 
-  /** Who logs on: a typed account, a phone number, or what the messenger calls the user. */
+  /** The account that logs on: a typed name, a phone number, or the messenger's id of the user. */
   m_strAccount = '';
   /** Password, phone code or token that belongs to it. */
   m_strPwd = '';
@@ -122,15 +122,15 @@ export class LogonLayer extends class_game_logon_callback {
     LogonAudio.playMusic('click');
   }
 
-  /** Makes a new account; the device remembers it like any other. */
+  /** Registers a new account, which the device then remembers like any other. */
   register(account: string, password: string): void {
     this.m_strAccount = account;
     this.session.begin(LOGON_TYPE.LOGON_KIND_REGNONICK, account, password);
   }
 
   /**
-   * After whatever went wrong there must be something to press, unless the lobby is on its way after all. Where no
-   * server was reached, all begins anew: a known user need not say again who they are.
+   * Lets the user try again after a failure, unless the lobby is already loading. If no server was reached,
+   * the scene starts over, so that a known user need not log on by hand.
    */
   offerWayOn(): void {
     if (this.m_pLBLoad.active) return;
@@ -148,7 +148,7 @@ export class LogonLayer extends class_game_logon_callback {
     this.m_pCertificateNode.node.active = true;
   }
 
-  // By these names buttons, forms and sessions call what the parts do.
+  // Buttons, forms and sessions call these names; the parts do the work.
   OnGetConfigFinish = () => this.beginning.OnGetConfigFinish();
   OnClickButtonStart = () => this.beginning.OnClickButtonStart();
   OnClickService = (_button: Component | null, page: string) => this.terms.OnClickService(page);

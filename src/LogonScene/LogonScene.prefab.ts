@@ -57,7 +57,7 @@ export const scene = prefab({
       name: 'kindId',
       active: false,
       label: {
-        // Not yet known when this file loads.
+        // Read late, because the edition is not known yet when this file loads.
         get text() {
           return String(settings.edition);
         },

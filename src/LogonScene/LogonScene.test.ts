@@ -169,7 +169,7 @@ test('a configuration that refuses this client is told', () => {
   expect([scene.told(), scene.visible('LoadingLayer')]).toEqual(['停服维护5', false]);
 });
 
-/** The server lets the user in. */
+/** Answers as a server that accepts the log-on. */
 function letIn({ lineTo }: Visit, dwUserRight = UR_REALNAME) {
   const user = fill(CMD_GP_LogonSuccess, { dwUserID: 7, dwUserRight });
   lineTo('login').say(MDM_GP_LOGON, SUB_GP_LOGON_SUCCESS, user);
@@ -190,7 +190,7 @@ test('a log-on ends in the lobby', async () => {
   });
 });
 
-test('a server that answers when nobody waits any more still lets the user in', () => {
+test('a log-on that is accepted after the time ran out still opens the lobby', () => {
   const { scene } = loggingOn();
   scene.run(20.3);
   expect(scene.told()).toBe('网络超时，请稍后重试！');
@@ -210,7 +210,7 @@ test('the lobby waits for the gate, but not for long', async () => {
   expect(tree.sceneName).toBe('LobbyScene');
 });
 
-test('nobody plays who has not said who he is', async () => {
+test('a user without a verified identity has to verify it before they play', async () => {
   const { scene } = loggingOn();
   letIn(scene, 0);
   scene.run(0.3);

@@ -26,7 +26,7 @@ import { LogonAudio } from './LogonAudio';
 import type { LogonLayer } from './LogonLayer';
 import { meetMessenger } from './messenger';
 
-/** Seconds that the configuration may take before the user hears of it. */
+/** Seconds after which the user reads that the configuration has not come. */
 const PATIENCE = 20;
 
 /** The first scene, and the one for every change of user: it starts all services of the client. */
@@ -52,7 +52,7 @@ export class LogonScene extends Component {
 
   override onLoad(): void {
     this.m_pTIpNodeComponent = placeMessageBox(this.node, this.m_pTipNode);
-    // A service with something to say, but nothing to ask, waits for the server no longer.
+    // A message from a service also ends the wait for a server.
     words.tell = (text) => this.waitedInVain(text);
     LogonAudio.init();
   }
@@ -70,11 +70,11 @@ export class LogonScene extends Component {
     g_the_global_data.m_nStartTick = Date.now();
     g_the_web_socket.m_bGetConfig = true;
     this.m_pLoadingLayer.setParentCom(this);
-    // Each of these stands on the ones before.
+    // Each of these needs the ones before it.
     g_config.init_parameter(kind);
     g_the_global_data.init();
     g_the_face_manager.init();
-    // Browsers open no other line to a server as long as one hangs.
+    // Closes old lines first: browsers open no other line to a server while one of them hangs.
     g_the_game_lobby.close();
     g_the_game_room.close_room();
     g_the_web_socket.init();
@@ -84,13 +84,13 @@ export class LogonScene extends Component {
     this.m_pLoadingLayer.ShowLoading(true, PATIENCE);
   }
 
-  /** The loading overlay asks it when its time is up. */
+  /** Ends the wait and shows the text. The loading overlay calls it when its time is up. */
   waitedInVain(text: string): void {
     this.m_pLoadingLayer.ShowLoading(false);
     tell(text, () => this.m_pLogonLayer.offerWayOn());
   }
 
-  /** The user is in: nothing of the log-on is needed any more. */
+  /** Closes the forms once the user is logged on. */
   closeEntries(): void {
     this.m_pLoadingLayer.ShowLoading(false);
     this.m_pAccountLoginLayer.ShowLayer(false);

@@ -1,6 +1,6 @@
 import { Component, fadeIn } from '../engine';
 
-/** The ways to log on come in softly. */
+/** Fades in the buttons for the ways to log on. */
 export class LogonTypeLayer extends Component {
   static override id = 'LogonTypeLayer';
 

@@ -4,7 +4,10 @@ import { class_tools } from '../base/class_tools';
 import { arrivalLink } from '../platform/arrivalLink';
 import { hosts } from '../platform/hosts';
 
-/** What the mini game asks of its messenger at the start: who plays, and a card for those who share it. */
+/**
+ * Prepares the messenger at the start of the mini game: its user, the link that opened it, and
+ * the card for sharing.
+ */
 export function meetMessenger(): void {
   arrivalLink.listen();
   learnOpenId().catch((error) => console.info('The open id stays unknown', error));

@@ -5,11 +5,11 @@ import { instantiate, type Node, stage } from '../engine';
 import { loadingSign } from '../Public/LoadingLayer.prefab';
 import { wholeScreen } from '../Public/popupNodes';
 
-/** Milliseconds for which a page may stay empty, and between two questions. */
+/** Milliseconds before the page shows that it is loading, and between two requests for its settings. */
 const EMPTY = 1500;
 const PAUSE = 3000;
 
-/** What is seen as long as nobody knows which edition this page is. */
+/** The notice on the page while its edition is not known yet. */
 let notice: Node | null = null;
 
 function say(words: string, goesOn = true): void {
@@ -20,12 +20,12 @@ function say(words: string, goesOn = true): void {
   stage.world.addChild(notice);
 }
 
-/** Without its host an Android app has neither a line nor a store. */
+/** Tells that the Android app lacks its host: without it there is neither a connection nor a store. */
 export function missHost(): void {
   say('No gameHost: docs/hosts.md says what Android needs', false);
 }
 
-/** Finds out which edition the page is, however long its server takes. False when there is no such edition. */
+/** Finds out the page's edition, however long its server takes. False when there is no such edition. */
 export async function chooseEdition(wanted?: number): Promise<boolean> {
   const slow = setTimeout(() => say('请稍候…'), EMPTY);
   while (!(await isToldSettings())) {
@@ -47,7 +47,7 @@ async function isToldSettings(): Promise<boolean> {
     return true;
   } catch (error) {
     console.warn(String(error));
-    // Behind the page of an app there is no server that could have choices of its own.
+    // An app's page has no server with settings of its own, so the built-in ones hold.
     return pageAddress() === '';
   }
 }

@@ -76,7 +76,7 @@ export function toolButton(
   };
 }
 
-/** A thumb finds the cross on a phone, too. */
+/** Units around the cross in which touches still count, so that a thumb hits it on a phone. */
 export const closeMargin = 10;
 
 /** A panel with its title plate and, if it can be closed, the red cross; both keep to its edges when it grows. */

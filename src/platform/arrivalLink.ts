@@ -11,7 +11,7 @@ const note: ShowHandler = ({ query }) => {
  * to log on first, or come back so late that the client begins anew.
  */
 export const arrivalLink = {
-  /** From the first call on no link is missed. */
+  /** Notes every link from the first call on. */
   listen(): void {
     if (runtime === hosts.miniGame) return;
     runtime = hosts.miniGame;
@@ -19,7 +19,7 @@ export const arrivalLink = {
     runtime.onShow(note);
   },
 
-  /** Each is followed once. */
+  /** Returns the link once; the next call gets an empty one. */
   take(): LinkQuery {
     arrivalLink.listen();
     const link = newest;

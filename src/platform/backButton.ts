@@ -1,9 +1,9 @@
-/** So often the browser's back button can be pressed between two touches. */
+/** How often the browser's back button can be pressed between two touches. */
 const STEPS = 3;
 
 /**
- * The browser's back button gets a use of its own in place of leaving the page: behind the page lie a few steps that
- * show nothing else. They are laid when the page is touched, because browsers pass over all others.
+ * Gives the browser's back button a use of its own, so that it does not leave the page: a few more entries of
+ * its history show the same page. They are added at a touch, because browsers skip all others.
  */
 export function catchBackButton(goBack: () => void): void {
   const step = () => Number(history.state?.step ?? 0);

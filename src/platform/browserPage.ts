@@ -1,7 +1,7 @@
 /** Longest text that the clipboard gets. */
 const MOST = 9999;
 
-/** Copies a text from within a click. Gives whether it worked. */
+/** Copies a text; works only inside a click. Returns whether it did. */
 export function copyText(text: string): boolean {
   const field = document.createElement('textarea');
   field.value = text;
@@ -16,8 +16,8 @@ export function copyText(text: string): boolean {
 }
 
 /**
- * Opens an app by its scheme. Only phones have it, and in a frame of its own a browser that doesn't know it
- * keeps the page.
+ * Opens an app by its scheme, on phones only. It does so in a frame, so that the page stays when the browser
+ * does not know the scheme.
  */
 export function openApp(address: string): void {
   if (!/Android|iPhone|iPad/i.test(navigator.userAgent)) return;
@@ -36,13 +36,13 @@ export interface PageWindow {
 }
 
 /**
- * A window that says `text` until it gets an address. Browsers allow it inside a touch only, and give null where
- * the user doesn't want any.
+ * Opens a window that shows `text` until it gets an address. Works only inside a touch; null when
+ * the browser blocks it.
  */
 export function openWindow(text: string): PageWindow | null {
   const page = globalThis.open?.('', '_blank');
   if (!page) return null;
-  // What it will show is no part of the game, and must not reach it.
+  // The window will show a foreign page, which must not reach the game.
   page.opener = null;
   page.document.title = text;
   page.document.body.textContent = text;

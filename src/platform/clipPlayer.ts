@@ -2,7 +2,7 @@ let element: HTMLAudioElement | null = null;
 
 /** Plays sound files of the web, one at a time, beside the game's own sounds. Tests put in a stand-in. */
 export const clipPlayer = {
-  /** Begins with a fresh player. */
+  /** Stops the present clip and makes a new player. */
   renew(): void {
     clipPlayer.stop();
     element?.remove();
@@ -12,13 +12,13 @@ export const clipPlayer = {
     document.body.append(element);
   },
 
-  /** False when the file can't be had or read. */
+  /** Plays a file. False when it cannot be loaded or read. */
   async play(url: string, volume = 1): Promise<boolean> {
     if (!element) clipPlayer.renew();
     if (!element) return false;
     element.src = url;
     element.volume = volume;
-    // Another clip may take the player over: nothing is wrong then.
+    // Another clip may interrupt this one, which is no failure.
     return element.play().then(
       () => true,
       ({ name }: Error) => name === 'AbortError',

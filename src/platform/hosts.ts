@@ -23,8 +23,8 @@ export interface NativeHost {
 }
 
 /**
- * The messenger's runtime around the mini game. What the client uses besides, its start brings as browsers have it:
- * canvas, pictures, sound, `TextDecoder`, `crypto`.
+ * The messenger's runtime around the mini game. Everything else that the client uses, the mini game's start
+ * provides as browsers have it: canvas, pictures, sound, `TextDecoder`, `crypto`.
  */
 export interface MiniGame {
   readonly store: TextStore;
@@ -34,35 +34,40 @@ export interface MiniGame {
   shareMessage(card: { title: string; query: string; imageUrl: string }): void;
   /** Lets the user share from the menu too; `card` is asked each time. */
   offerShare(card: () => { title: string; imageUrl: string }): void;
-  /** With it a server learns who uses the messenger. Good for one question; empty when there is none. */
+  /**
+   * A code with which a server learns who the user is. It is good for one request; empty when there is none.
+   */
   logonCode(): Promise<string>;
-  /** A picture over the stage that asks the user, when tapped, to show who they are; null is a no. */
+  /**
+   * Lays a picture over the stage that asks the user, when tapped, to show who they are;
+   * null when they refuse.
+   */
   createUserInfoButton(
     picture: string,
     box: Box,
     onTap: (user: UserProof | null) => void,
   ): { destroy(): void };
-  /** Sells gold by the messenger's own payment; null once it is paid, else why not. */
+  /** Sells gold by the messenger's payment. Returns null once it is paid, else the reason. */
   requestPayment(payment: VirtualPayment): Promise<null | { message: string; code: number }>;
-  /** Gives whether the talk is open; with a card, the player can send that into it. */
+  /** Opens the talk with support and returns whether it is open. The player can send the card there. */
   openSupport(card?: { from: string; title: string; imageUrl: string }): Promise<boolean>;
-  /** What the link says that opened the game. */
+  /** The parameters of the link that opened the game. */
   launchQuery(): LinkQuery;
-  /** Told each time when the game comes to the front, maybe by another link. */
+  /** Calls the handler each time the game comes to the front, which another link may have done. */
   onShow(handler: ShowHandler): void;
   offShow(handler: ShowHandler): void;
   /** Fetches a part of the code that the start of the game leaves out. */
   loadScripts(name: string): Promise<void>;
-  /** Gives whether the user is in the other program now. */
+  /** Opens another mini program and returns whether the user has gone there. */
   openProgram(program: { appId: string; path: string; env: string }): Promise<boolean>;
   /** Saves that part of the screen to the user's album. */
   saveScreen(box: Box): Promise<boolean>;
   showToast(text: string, milliseconds: number): void;
-  /** Shows an advert between two things. Nobody minds when there is none. */
+  /** Shows an advert, or nothing when there is none. */
   showAdvert(unit: string): void;
   /** Shows a film and gives whether it was seen to its end. Fails when there is none to show. */
   showFilm(unit: string): Promise<boolean>;
-  /** On such phones nothing may be sold inside the messenger. */
+  /** True on phones where nothing may be sold inside the messenger. */
   readonly isOnApple?: boolean;
 }
 
@@ -89,7 +94,7 @@ interface VirtualPayment {
 export type LinkQuery = Readonly<Record<string, string | undefined>>;
 export type ShowHandler = (shown: { query?: LinkQuery }) => void;
 
-/** What only the messenger's servers can read. */
+/** The user's data, encrypted: only the messenger's servers can read it. */
 export interface UserProof {
   encryptedData: string;
   iv: string;
@@ -145,12 +150,12 @@ declare global {
   var gameHost: GameHost | undefined;
 }
 
-/** What is around the client. Its start puts in what is there, tests put stand-ins. */
+/** The hosts around the client. The start sets those that exist; tests set stand-ins. */
 export const hosts = {
   native: noApp,
   miniGame: noMessenger,
   store: browserStore(),
-  /** Every web request goes this way. The mini game knows no `fetch`: its start puts in the messenger's own. */
+  /** Sends every web request. The mini game has no `fetch`: its start sets the messenger's own. */
   request: browserRequest,
   /** Only the Android app renews its own files. */
   updates: null as UpdateHost | null,

@@ -6,21 +6,21 @@ const BLOCK = 4096;
 /** Two channels of a moment: from -1 to 1. */
 export type SoundBlock = readonly [left: Float32Array, right: Float32Array];
 
-/** What is heard of an open microphone. */
+/** Callbacks of an open microphone. */
 interface Listener {
   hear(block: SoundBlock): void;
-  /** Somebody has unplugged it, or taken the leave back. */
+  /** The user unplugged the microphone or withdrew the permission. */
   lose(): void;
 }
 
-/** Kept from one recording to the next. */
+/** The sound context, kept from one recording to the next. */
 let context: AudioContext | null = null;
 
 /** The browser's microphone. Tests put in a stand-in. */
 export const microphone = {
   exists: (): boolean => typeof globalThis.navigator?.mediaDevices?.getUserMedia === 'function',
 
-  /** Asks the user. While the stream is open, the browser shows that somebody listens. */
+  /** Asks the user for permission. While the stream is open, the browser shows that the page records. */
   open: (): Promise<MediaStream> =>
     navigator.mediaDevices.getUserMedia({ audio: { sampleRate: SAMPLE_RATE, channelCount: 2 } }),
 
@@ -30,9 +30,9 @@ export const microphone = {
     const { context } = source;
     const ear = (context as AudioContext).createScriptProcessor(BLOCK, 2, 2);
     ear.onaudioprocess = ({ inputBuffer }) =>
-      // The browser fills the same buffers again.
+      // Copies the samples, because the browser reuses its buffers.
       hear([inputBuffer.getChannelData(0).slice(), inputBuffer.getChannelData(1).slice()]);
-    // Without a way to the loudspeaker it would not run; it says nothing there.
+    // A processor runs only when it is connected to the loudspeaker. It plays nothing there.
     source.connect(ear).connect(context.destination);
     for (const track of stream.getAudioTracks()) track.addEventListener('ended', lose, { once: true });
     const end = () => {
@@ -48,7 +48,9 @@ export const microphone = {
     for (const track of stream.getTracks()) track.stop();
   },
 
-  /** The next recording gets a new way through the browser's sound: the present one has delivered nothing. */
+  /**
+   * Drops the sound context, because the present one delivered no sound; the next recording makes a new one.
+   */
   renew(): void {
     context?.close().catch(() => {});
     context = null;
@@ -61,7 +63,7 @@ function sourceOf(stream: MediaStream): MediaStreamAudioSourceNode {
   try {
     return context.createMediaStreamSource(stream);
   } catch {
-    // Some browsers join a microphone only to sound of its own rate.
+    // Some browsers connect a microphone only to a context with its own sample rate.
     microphone.renew();
     context = new AudioContext();
     return context.createMediaStreamSource(stream);

@@ -1,5 +1,5 @@
-// What the language had learnt only after the phones that the client still runs on: iOS 15 and browsers of 2021.
-// The project's type check knows nothing newer than this. Comes before everything else.
+// Adds functions that iOS 15 and browsers of 2021 lack. Loads before everything else. The project's type
+// check knows nothing newer than this.
 
 /** As `find` and `findIndex`, from the end. */
 interface Backwards<T> {
@@ -27,7 +27,7 @@ function findLast<T>(this: T[], isIt: (one: T, place: number) => unknown): T | u
   return this[this.findLastIndex(isIt)];
 }
 
-/** Adds what is missing, as invisible to loops as what was there from the start. */
+/** Adds the missing functions. Like built-in ones they do not show up in loops. */
 function complete(owner: object, functions: Record<string, unknown>) {
   for (const [name, value] of Object.entries(functions)) {
     if (!(name in owner)) Object.defineProperty(owner, name, { value, writable: true, configurable: true });

@@ -27,7 +27,7 @@ export function choosePicture(take: (file: File) => void): HTMLInputElement {
   return input;
 }
 
-/** Nothing when it is no picture. */
+/** Reads a picture file; null when it is none. */
 export async function readPicture(file: Blob): Promise<ImagePicture | null> {
   try {
     const bitmap = await createImageBitmap(file);
@@ -59,7 +59,7 @@ type Box = [x: number, y: number, width: number, height: number];
 function canvasWith(image: CanvasImageSource, from: Box, [width, height]: [number, number]) {
   const canvas = Object.assign(document.createElement('canvas'), { width, height });
   const brush = canvas.getContext('2d')!;
-  // What is transparent would turn black.
+  // Without this ground transparent parts would turn black.
   brush.fillStyle = '#fff';
   brush.fillRect(0, 0, width, height);
   brush.imageSmoothingQuality = 'high';

@@ -3,7 +3,7 @@ export type PlatformName = 'android' | 'ios' | 'browser' | 'minigame';
 
 let current: PlatformName = 'browser';
 
-/** The start of the app says it once; tests and the development switch pretend. */
+/** Sets the platform: at the start of the app, in tests, and by the development switch. */
 export function runOn(name: PlatformName): void {
   current = name;
 }

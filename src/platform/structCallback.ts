@@ -2,7 +2,7 @@ type Target = object | null;
 // biome-ignore lint/suspicious/noExplicitAny: each host and dialog passes arguments of its own
 type Method = ((this: any, ...values: any[]) => unknown) | null;
 
-/** Who waits for an answer: up to three targets, each with the method to call on it. */
+/** The callbacks that wait for an answer: up to three targets, each with its method. */
 export class structCallback {
   ptr: Target = null;
   fun: Method = null;

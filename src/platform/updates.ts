@@ -1,4 +1,4 @@
-/** What becomes of a check for new files, or of fetching them. */
+/** What happens during a check for new files, or while they are fetched. */
 export type UpdateNews =
   | 'no manifest'
   | 'manifest not loaded'
@@ -33,7 +33,7 @@ export interface UpdateOptions {
 
 /** Compares the app's files with those on the server, and fetches what has changed. */
 export interface UpdateManager {
-  /** Hears the news of whatever runs. */
+  /** Called with the news of a running check or update. */
   listener: ((event: UpdateEvent) => void) | null;
   hasManifest(): boolean;
   loadManifest(address: string): void;

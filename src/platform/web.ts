@@ -1,7 +1,7 @@
-/** Milliseconds after which an answer will hardly come any more. */
+/** Milliseconds after which a request without an answer fails. */
 const PATIENCE = 60_000;
 
-/** What is asked of a web server, besides its address. */
+/** The options of a web request besides its address. */
 export interface WebQuestion {
   method?: 'GET' | 'POST' | 'PUT';
   headers?: Readonly<Record<string, string>>;
@@ -15,7 +15,7 @@ export interface WebAnswer {
   text: string;
 }
 
-/** Fails when no answer comes; a refusal is an answer. */
+/** Sends a request. It fails when no answer comes; a refusal by the server is an answer. */
 export type WebRequest = (address: string, question?: WebQuestion) => Promise<WebAnswer>;
 
 /** As browsers ask. */

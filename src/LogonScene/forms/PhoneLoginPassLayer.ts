@@ -2,7 +2,7 @@ import type { EditBox, Label, Node } from '../../engine';
 import { LogonAudio } from '../LogonAudio';
 import { EntryLayer } from './EntryLayer';
 
-/** Seconds until another code may be asked for. */
+/** Seconds until the user can ask for another code. */
 const PAUSE = 59;
 
 /** Takes the code that came to the phone. */
@@ -38,7 +38,7 @@ export class PhoneLoginPassLayer extends EntryLayer {
     }
   }
 
-  /** The last request got no answer, so nobody has to wait for the next. */
+  /** Ends the pause: the last request failed, so the user can ask again at once. */
   letResend(): void {
     this.secondsLeft = 0;
     this.tick(0);

@@ -4,7 +4,7 @@ import type { EditBox } from '../../engine';
 import { LogonAudio } from '../LogonAudio';
 import { EntryLayer } from './EntryLayer';
 
-/** The account that was tried won't do: which one instead? */
+/** Asks for another account after the tried one was refused. */
 export class SwitchUserLayer extends EntryLayer {
   static override id = 'SwitchUserLayer';
   account!: EditBox;
@@ -25,7 +25,7 @@ export class SwitchUserLayer extends EntryLayer {
     this.leave();
   }
 
-  /** All ways to log on are open again. */
+  /** Closes the form and offers all ways to log on again. */
   private leave(): void {
     this.show(false);
     NotificationCenter.postNotification(MSG_SHOW_LOGON_TYPE);

@@ -9,17 +9,17 @@ import { showServerPicture } from './startPicture';
 /** Seconds that the configuration waits for the update check at most. */
 const UPDATE_PATIENCE = 5;
 
-/** Waits for the configuration, and then decides how the user logs on: as the last time, or as they choose. */
+/** Waits for the configuration, and then logs a known user on or offers the ways to log on. */
 export class Beginning {
   /** On Android the configuration is there and waits for the update check. */
   m_bGetConfigFinished = false;
   m_tickUpdate = 0;
-  /** From then on the user may choose how to log on. */
+  /** Set once the configuration is there and the user can log on. */
   isConfigured = false;
 
   constructor(private readonly layer: LogonLayer) {}
 
-  /** Once for each visit: a configuration that comes late must not disturb a log-on. */
+  /** Runs once for each visit: a configuration that comes late must not disturb a log-on. */
   OnGetConfigFinish(): void {
     if (this.isConfigured) return;
     const { layer } = this;
@@ -36,7 +36,7 @@ export class Beginning {
     } else layer.OnClickButtonStart();
   }
 
-  /** Logs on as the last time, unless the user wants to be somebody else. */
+  /** Logs on with the account that the device remembers, unless the user wants to switch accounts. */
   OnClickButtonStart(): void {
     const { layer } = this;
     const [account, secret] = g_the_global_data.get_local_accout();

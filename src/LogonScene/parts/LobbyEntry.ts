@@ -7,7 +7,7 @@ import type { LogonLayer } from '../LogonLayer';
 
 /** Milliseconds that the lobby waits for the gate. */
 const PATIENCE = 5000;
-/** The game that most players of an edition open first. */
+/** The game of each edition that most players open first. */
 const mainScenes: Record<number, string> = { 205: 'GameScene108', 298: 'GameScene', 299: 'GameScene' };
 
 /** Fetches the lobby, shows how far it is, and opens it. */
@@ -17,7 +17,7 @@ export class LobbyEntry {
 
   constructor(private readonly layer: LogonLayer) {}
 
-  /** Behind the lobby comes the game that is wanted most. */
+  /** Loads the lobby and opens it. The game that most players open first loads beside it. */
   async PreloadRes(): Promise<void> {
     const { layer } = this;
     layer.m_pTypeLayer.active = false;
@@ -42,7 +42,7 @@ export class LobbyEntry {
     return this.layer.m_pLBLoad.getComponent(ProgressBar)!;
   }
 
-  /** The lobby comes in one piece: until it is there, the bar shows that something goes on. */
+  /** Moves the bar on while the lobby loads, because there is no progress to read: it comes in one piece. */
   private readonly creep = () => {
     this.bar.progress += Math.max(0, 0.9 - this.bar.progress) * 0.06;
   };

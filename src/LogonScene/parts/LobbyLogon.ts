@@ -15,7 +15,7 @@ import { isH5, isWeChatGame } from '../../platform/profile';
 import type { LogonLayer } from '../LogonLayer';
 import { readRefusal } from './refusals';
 
-/** The log-on at the lobby's server, with whatever proves who the user is. */
+/** Logs on at the lobby's server with the account, the code or the token that the user gave. */
 export class LobbyLogon {
   /** The server has not taken the call yet. */
   isCalling = false;
@@ -41,7 +41,7 @@ export class LobbyLogon {
     tell(`与服务器连接断开...:${reason}`, () => this.layer.offerWayOn());
   }
 
-  /** A page brings the newest client when it is loaded again. */
+  /** Tells that the client is too old. A page is then loaded again, which brings the newest one. */
   on_check_version(): void {
     this.wait(false);
     tell('当前版本过低，请更新到最新版本后登录！', () => (isH5() ? app.reload() : this.layer.offerWayOn()));
@@ -53,7 +53,7 @@ export class LobbyLogon {
     return sub !== SUB_GP_LOGON_ERROR || this.refuse(view, size);
   }
 
-  /** Who registers can choose another name right there. */
+  /** Offers the log-on with another account. A user who registers stays there and can change the name. */
   on_btn_pwderr_ok(): void {
     const { m_pSwitchLayer, registerLayer } = this.layer.scene;
     m_pSwitchLayer.node.active = !registerLayer.node.active;
@@ -75,7 +75,10 @@ export class LobbyLogon {
     return true;
   }
 
-  /** Whoever has not said who they are may not play; the messenger knows its users. */
+  /**
+   * Ends the log-on. A user without a verified identity has to verify it first; the messenger has done
+   * so for its own.
+   */
   private finish(): void {
     const { layer } = this;
     g_the_web_socket.ConnectWS();

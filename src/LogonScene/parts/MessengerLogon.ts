@@ -19,14 +19,14 @@ export class MessengerLogon {
   m_iCode = '';
   /** The messenger's own button over ours. */
   button: { destroy(): void } | null = null;
-  /** Where our own button was in the frame before, as a text; empty while it cannot be pressed. */
+  /** Where our own button was in the last frame, as a text; empty while it cannot be pressed. */
   private lastPlace = '';
-  /** The messenger has answered, if only that it knows no code. */
+  /** Set once the messenger has answered the request for a code, even if it failed. */
   private isReady = false;
 
   constructor(private readonly layer: LogonLayer) {}
 
-  /** Whether the log-on may go on; on Android the host has been asked by then. */
+  /** Returns whether the log-on may go on. On Android it also asks the host. */
   OnClickWeiXin(): boolean {
     const { layer } = this;
     if (!layer.terms.areAccepted()) return false;
@@ -56,8 +56,8 @@ export class MessengerLogon {
   }
 
   /**
-   * Each frame: the messenger's button lies above all that is drawn, so it is there only while ours stands still and
-   * could be pressed.
+   * Runs each frame. The messenger's button lies above the canvas, so it exists only while ours stands still
+   * and could be pressed.
    */
   keepButton(): void {
     const canBePressed = this.isReady && canBeTouched(this.layer.m_pBtnWeiXin.node);
@@ -67,7 +67,7 @@ export class MessengerLogon {
     this.lastPlace = place;
   }
 
-  /** The messenger tells who the user is only to a button of its own, so that one lies over ours. */
+  /** Lays the messenger's own button over ours: only that one tells who the user is. */
   createLoginButton(): void {
     this.removeButton();
     const take = (user: UserProof | null) => this.takeUser(user);
@@ -86,7 +86,7 @@ export class MessengerLogon {
     };
   }
 
-  /** Each code is good for one log-on. */
+  /** Gets a new code, because each is good for one log-on. */
   async renewCode(): Promise<void> {
     this.m_iCode = await hosts.miniGame.logonCode().catch(() => '');
   }
@@ -96,7 +96,7 @@ export class MessengerLogon {
     this.button = null;
   }
 
-  /** What the messenger says of the user can only be read with a code that is older than it. */
+  /** Logs on with the user's data. The server can read it only with a code that is older than the data. */
   private takeUser(user: UserProof | null) {
     if (!user) return tell(notLoggedOn);
     const { layer, m_iCode: code } = this;

@@ -86,7 +86,7 @@ export class ResourceUpdate {
     this._am!.update();
   }
 
-  /** Fetches only what failed the last time. */
+  /** Fetches the files that failed the last time. */
   retry(): void {
     if (this._updating || !this._canRetry || !this.begin(this.updateCb)) return;
     this._am!.updateFailedFiles();
@@ -112,7 +112,7 @@ export class ResourceUpdate {
     this.hotUpdate();
   }
 
-  /** New files are on their way, and the panel that shows it is open. */
+  /** Whether new files are being fetched and the panel for it is open. */
   get isInstalling(): boolean {
     return this._updating && this.updateNode.active;
   }
@@ -121,7 +121,7 @@ export class ResourceUpdate {
     if (this._am) this._am.listener = null;
   }
 
-  /** False without a list of files to compare with: then nothing starts. */
+  /** Starts a check or an update. False without a list of files to compare with. */
   private begin(listener: (event: UpdateEvent) => void): boolean {
     const { _am: manager } = this;
     if (!manager) return false;
@@ -138,7 +138,7 @@ export class ResourceUpdate {
     this.setUpdating(false);
   }
 
-  /** Nobody leaves an update half done: it would restart the app in the middle of a game. */
+  /** Locks the panel's buttons during an update, which restarts the app when it is done. */
   private setUpdating(isUpdating: boolean): void {
     this._updating = isUpdating;
     this.closebg.node.active = !isUpdating;
@@ -152,7 +152,7 @@ export class ResourceUpdate {
     this.byteLabel.text = `${Math.floor(100 * bytes) || 0} % `;
   }
 
-  /** The new files are found first from now on, also after the next start. */
+  /** Restarts the app with the new files, which the search paths name first from now on. */
   private restart(): void {
     const { updates } = hosts;
     if (!updates) return;

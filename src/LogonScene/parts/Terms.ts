@@ -14,12 +14,12 @@ export class Terms {
     this.layer.consent.text = `感谢您使用本游戏，您使用本游戏前应当阅读并同意${maker}游戏服务条款和${maker}隐私保护指引；如您拒绝，将无法进入游戏。`;
   }
 
-  /** Asks whoever has not agreed on this device, and whoever becomes somebody else. */
+  /** Asks for consent when this device has none yet, and at each switch of accounts. */
   offer(isSwitching: boolean): void {
     this.layer.m_pTipNode.active = isSwitching || !g_the_global_data.get_config_value('agree_service');
   }
 
-  /** The box is ticked. Otherwise the user hears what is missing. */
+  /** Whether the box is ticked. If not, the user reads what is missing. */
   areAccepted(): boolean {
     const { isChecked } = this.layer.m_pChkSelect;
     LogonAudio.playMusic('button');

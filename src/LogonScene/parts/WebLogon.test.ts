@@ -20,7 +20,7 @@ afterEach(() => {
 
 const kinds = 'LogonLayer/kinds/back';
 
-/** The part of an address that a request adds to what all have. */
+/** The part of the address that belongs to this request alone. */
 const asked = (scene: Visit) => {
   const { url } = scene.asked();
   const [, path, own] = /^v2(.+?)\?.*?keyword=\w+(?:&numid=\d+)?&(.*)&app_key/.exec(url)!;

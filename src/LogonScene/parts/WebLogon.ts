@@ -29,7 +29,7 @@ const accountFailures: FailureTexts = {
   refused: refusals.withoutCode,
 };
 
-/** Proves to the web services who the user is, and begins the log-on with what they answer. */
+/** Asks the web services to confirm who the user is, and begins the log-on with their answer. */
 export class WebLogon {
   private readonly service = new WebService(this.layer, {
     wait: (isWaiting) => this.layer.scene.m_pLoadingLayer.ShowLoading(isWaiting),
@@ -93,7 +93,7 @@ export class WebLogon {
   readonly on_http_test_user_login: WebHandler = (_sender, reply) => {
     this.service.read(reply, accountFailures, ({ numid }) => {
       if (!(Number(numid) > 0)) throw new TypeError('The account has no number');
-      // The digest rather than the password, which could be as long as one and would then travel as it is.
+      // The digest is always sent: a password as long as a digest would otherwise go out in the clear.
       const { m_strAccount: account, m_strPwd } = this.layer;
       const digest = class_tools.md5(m_strPwd);
       g_the_global_data.switch_db(Number(numid));

@@ -7,13 +7,13 @@ import {
 } from '../../base/CMD_Plaza';
 import { fromGbk } from '../../base/tools/encodings';
 
-/** What the user reads, and what follows: another account, or another way to log on. */
+/** The text that the user reads after a refusal, and the step that follows. */
 export interface Refusal {
   text: string;
   next: 'switch user' | 'choose again' | 'choose at once';
 }
 
-/** From here on it is not the account that is at fault. */
+/** Codes from here on are not the account's fault. */
 const NOT_THE_ACCOUNT = 100;
 
 const wrongAccount = () => '请检查帐号或者密码';

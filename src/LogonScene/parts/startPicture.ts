@@ -7,7 +7,7 @@ import { isAndroid, isWeChatGame } from '../../platform/profile';
 
 const keptFile = () => hosts.native.writablePath + g_the_global_data._str_loading_local_path;
 
-/** The app keeps the edition's picture on the device, so that it is there before anything has loaded. */
+/** Shows the edition's picture that the app keeps on the device, before anything has loaded. */
 export function showKeptPicture(sprite: Sprite): void {
   if (hosts.native.fileExists(keptFile())) loadTexture(sprite, false, keptFile());
 }

@@ -3,7 +3,7 @@ import { alpha, colour } from '../colours';
 import { painted } from '../painted';
 import { circle, downward, fill, innerLine, roundBox, stroke } from '../shapes';
 
-/** How much of a countdown is left, around the seconds; lies over the button that started it. */
+/** The ring of a countdown around its seconds. It lies over the button that started it. */
 export function aimClock(left: number, size = 72): Picture {
   const part = Math.max(0, Math.round(60 * left) / 60);
   return painted(
@@ -24,7 +24,7 @@ export function aimClock(left: number, size = 72): Picture {
   );
 }
 
-/** Under the number that a shot or a hit costs. */
+/** The ground of the number that a shot costs or a hit brings. */
 export function stakePlate(own: boolean): Picture {
   return painted(`stake plate ${own}`, [92, 34], (c, w, h) => {
     roundBox(c, 0, 0, w, h, 17);

@@ -19,7 +19,10 @@ export function cardPicture(card: number): Picture {
 
 const frames = new Map(cardBytes.map((card) => [cardFrame(card), card]));
 
-/** Also knows each card under `partner_`, as tables call the cards of an open hand and of the called partner. */
+/**
+ * Finds cards by frame name. `partner_` before it is the name for cards of an open hand and
+ * of the called partner.
+ */
 export const cardAtlas: PictureSource = (frame) => {
   const card = frames.get(frame.replace(/^partner_/, ''));
   return card === undefined ? undefined : cardPicture(card);

@@ -40,7 +40,7 @@ export function drawCard(c: Brush, card: number, w: number, h = w * cardRatio) {
 }
 
 function drawPaper(c: Brush, w: number, h: number, r: number) {
-  // To the left, where the next card of a fan lies below this one.
+  // The shadow falls to the left, where the next card of a fan lies below this one.
   const shadow: Shadow = {
     colour: 'rgba(10,24,26,.42)',
     blur: w * 0.07,

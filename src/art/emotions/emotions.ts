@@ -10,7 +10,7 @@ type Eye = keyof typeof eyes;
 
 interface Emotion {
   name: string;
-  /** How whoever shows it moves it. */
+  /** How the picture moves where it is shown. */
   mood: 'calm' | 'glad' | 'moved' | 'sad' | 'cross';
   eyes: Eye | readonly [left: Eye, right: Eye];
   mouth: keyof typeof mouths;

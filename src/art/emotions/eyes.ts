@@ -20,7 +20,7 @@ export const eyes = {
   },
   squeezed: (c) => curve(c, [-5, -5, 0, -1, 5, 0, 0, 1, -5, 5]),
   flat: (c) => curve(c, [-7, 0, 0, 0, 7, 0], 4.4),
-  /** Looks at somebody from below its lid. */
+  /** Looks sideways from below its lid. */
   side: (c) => {
     spot(c, 0, 0, 8.6, 7.6, ink);
     spot(c, 0, 0, 6.2, 5.2, '#FFFFFF');

@@ -24,7 +24,7 @@ export function friendDoor(door: Door): Picture {
 
 const names: Record<string, string> = { logo_join_game: '加入游戏', logo_return_game: '返回游戏' };
 
-/** The names that the join door can have: back into a game there is nothing to join. */
+/** The names of the join door. It becomes a way back while the player's game still runs. */
 export const doorAtlas: PictureSource = (frame) =>
   Object.hasOwn(names, frame) ? doorName(names[frame]) : undefined;
 

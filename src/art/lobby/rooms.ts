@@ -26,7 +26,7 @@ const levels: Record<number, TileDesign> = {
 };
 const special: TileDesign = { light: '#EBB04A', dark: '#83460A', art: gold(8) };
 
-/** Tiles that say themselves where they lead. */
+/** Tiles that have their title painted on them. */
 const named: Record<string, () => Picture> = {
   room_friend: () => titled('friend', friendTile(), '好友房', '选规则，叫上朋友'),
   room_erren: () => titled('two', gameTile(110)!, '二人场'),
@@ -36,7 +36,7 @@ const named: Record<string, () => Picture> = {
 
 /**
  * `back_1` and so on are the grounds of rooms by level, `room_1` the badges on them; 6 is for rooms where
- * nobody can choose the company.
+ * players cannot choose with whom they play.
  */
 export const roomAtlas: PictureSource = (frame) => {
   if (Object.hasOwn(named, frame)) return named[frame]();
@@ -46,7 +46,7 @@ export const roomAtlas: PictureSource = (frame) => {
   return undefined;
 };
 
-/** Those that are called by a packaged path. */
+/** Pictures that are called by a packaged path. */
 export const roomPaths: PictureSource = (name) => {
   if (name === 'room_back_04') return ground('special', special);
   return name === 'room_friend' ? named.room_friend() : undefined;

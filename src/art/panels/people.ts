@@ -24,7 +24,7 @@ export function friendLight(where: Whereabouts): Picture {
   });
 }
 
-/** Pales the picture of somebody who is away. */
+/** Pales the picture of a friend who is away. */
 export function awayVeil(): Picture {
   return painted(
     'away veil',
@@ -54,7 +54,7 @@ const bubbles = {
   own: { paint: '#D3EBD6', line: '#A9D0B2' },
 } as const;
 
-/** What somebody said, on paper; the speaker's corner is the sharp one. */
+/** The paper behind a chat message. Its sharp corner points at the speaker. */
 export function messageBubble(from: keyof typeof bubbles): Picture {
   const { paint, line } = bubbles[from];
   return painted(

@@ -59,7 +59,9 @@ function drawLand(c: Brush, w: number, h: number) {
   drawHills(c, h * 1.02, grown(near), dayHills.near);
 }
 
-/** A square window for a picture that is to become the player's: its `edge` hides the corners that will be round. */
+/**
+ * A square window in which a player cuts out their picture: its `edge` hides the corners that will be round.
+ */
 export function photoWindow(part: 'ground' | 'edge'): Picture {
   return painted(
     `photo window ${part}`,

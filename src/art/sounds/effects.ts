@@ -19,7 +19,7 @@ export const effects = {
   slide_open: { loudness: 0.22, strikes: [{ body: brush(1500, 0.09, 0.12) }] },
   slide_close: { loudness: 0.18, strikes: [{ body: brush(1000, 0.03, 0.16) }] },
   drop_gold: { loudness: 0.35, strikes: coins },
-  /** Follows the button that was pressed in vain. */
+  /** Plays after a press on a button that has no effect now. */
   error: {
     loudness: 0.4,
     strikes: [

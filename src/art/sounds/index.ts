@@ -15,12 +15,12 @@ const folders = new Map<string, Recipes>([
   ['sound/Music', async () => (await import('./music')).music],
 ]);
 
-/** A game lays its own sounds into a folder of its own; their recipes come when the first one is wanted. */
+/** Adds the sounds of a game by their folder. Their recipes load when the first one is played. */
 export function addSounds(folder: string, recipes: Recipes) {
   folders.set(folder, recipes);
 }
 
-/** What lies at a path. */
+/** The recipe of the sound at a path. */
 export async function soundByPath(path: string): Promise<Sound | undefined> {
   const end = path.lastIndexOf('/');
   const recipes = await folders.get(path.slice(0, Math.max(0, end)))?.();

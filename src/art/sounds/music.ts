@@ -7,15 +7,15 @@ const step = 60 / 72 / 2;
 const strings = string(1.6);
 
 const tune = (melody: string[], bass: string[]): Sound => ({
-  // Far below the effects: it is there to be forgotten.
+  // Far softer than the effects: music stays in the background.
   loudness: 0.2,
   strikes: [...line(melody.join(' '), strings, step), ...line(bass.join(' '), strings, step, 0.6)],
   loop: melody.join(' ').split(' ').length * step,
 });
 
-/** One text a bar. */
+/** The melodies, with one text for each bar. */
 export const music = {
-  /** While people wait and look around: a song. */
+  /** For the lobby and waiting at a table: a song. */
   waiting: tune(
     [
       'D5 - - B4 A4 - G4 -',
@@ -46,7 +46,7 @@ export const music = {
       'G3 - - - D4 - - -',
     ],
   ),
-  /** While a hand is played: single notes that nobody has to follow. */
+  /** For the game itself: single notes that do not distract. */
   playing: tune(
     [
       'G4 - - - - - A4 -',

@@ -19,7 +19,7 @@ interface Place {
   weight?: number;
 }
 
-/** Fonts set their characters higher, lower, wider or narrower: what counts here is the ink. */
+/** Draws a character by its visible strokes, because fonts set it higher, lower, wider or narrower. */
 export function drawCharacter(c: Brush, character: string, place: Place) {
   const { x, y, size, width, height, colour, weight = 0 } = place;
   c.save();

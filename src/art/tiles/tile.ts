@@ -10,7 +10,7 @@ export type Seat = (typeof seats)[number];
 
 const quartersOf: Record<Seat, number> = { south: 0, west: 1, north: 2, east: 3 };
 
-/** The byte of a tile that nobody may see. */
+/** The byte of a tile whose face is hidden. */
 export const hiddenTile = 0;
 
 const shadow = (opacity: number, blur: number, down: number): Shadow => ({
