@@ -11,10 +11,10 @@ import type { Pictures } from './users/Pictures';
 import type { Users } from './users/Users';
 import type { Clips } from './voice/Clips';
 
-/** All that the server knows, from its start to its end. */
+/** The state of the whole server, from its start to its end. */
 export interface World {
   readonly options: ServerOptions;
-  /** Ends with the server. */
+  /** Its timers end with the server. */
   readonly clock: Timers;
   readonly random: () => number;
   readonly users: Users;
@@ -26,6 +26,6 @@ export interface World {
   readonly giftShop: GiftShop;
   readonly market: Market;
   readonly rooms: Room[];
-  /** Who is in a room, by user id. */
+  /** The users in rooms, by user id. */
   readonly members: Map<number, Member>;
 }

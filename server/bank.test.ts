@@ -53,7 +53,7 @@ test.each([
   expect(await refusal()).toBe(text);
 });
 
-test('what somebody owns is told where they have logged on', async () => {
+test('gold is told only at an address from which the user has logged on', async () => {
   const ask = () =>
     client.send(MDM_GP_AUXI, SUB_GP_ASK_GOLD, fill(CMD_GP_AskGold, { dwUserID: 1001, wKindID: CARRIED }));
   ask();

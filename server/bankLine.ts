@@ -15,10 +15,13 @@ import type { Line } from './wire/Line';
 import { message, type Packet } from './wire/packet';
 import { refusalMessage } from './wire/texts';
 
-/** Where gold lies, by the kind number of the messages. */
+/** The user's stores of gold, by the kind number in the messages. */
 const STORES = ['bankGold', 'gold'] as const;
 
-/** The safe box. It answers under the main id of the log-on. */
+/**
+ * The safe box: tells a user's gold and moves it between the stores. Its answers have the main id of the
+ * log-on.
+ */
 export function bankLine({ users, members }: World, line: Line) {
   const refuse = (text: string) => line.send(refusalMessage(MDM_GP_LOGON, SUB_GP_MESSAGEBOX, 1, text));
 

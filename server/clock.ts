@@ -1,6 +1,6 @@
 export type Cancel = () => void;
 
-/** Time as the server sees it, in seconds. Tests bring a clock of their own and step it. */
+/** The server's time in seconds. Tests use a clock of their own. */
 export interface Clock {
   now(): number;
   after(seconds: number, act: () => void): Cancel;
@@ -14,7 +14,7 @@ export const realClock: Clock = {
   },
 };
 
-/** A clock that survives what it sets off. */
+/** A clock that goes on when a timer's function throws, and reports the fault. */
 export const guarded = (clock: Clock, onFault: (fault: unknown) => void): Clock => ({
   now: () => clock.now(),
   after: (seconds, act) =>
@@ -33,10 +33,10 @@ interface Wait {
   cancel?: Cancel;
 }
 
-/** A clock that can be stopped. What waits for it then waits so much longer. */
+/** A clock that can be stopped; its timers wait as long as it stands still. */
 export class StoppableClock implements Clock {
   private stoppedAt?: number;
-  /** Seconds that it has stood still. */
+  /** Seconds for which the clock has stood still. */
   private lost = 0;
   private readonly waits = new Set<Wait>();
 
@@ -77,7 +77,7 @@ export class StoppableClock implements Clock {
   }
 }
 
-/** What one owner waits for. It all ends with the owner: no timer outlives a line, a table or a server. */
+/** Timers of one owner, which end with it: none outlives its line, table or server. */
 export class Timers implements Clock {
   private readonly pending = new Set<Cancel>();
 

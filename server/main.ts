@@ -10,16 +10,18 @@ import type { ServerOptions } from './options';
 import { Line } from './wire/Line';
 
 export interface PracticeServer {
-  /** False: the path belongs to somebody else. */
+  /** Answers a web request. False if the path is not one of the server's. */
   handle(request: IncomingMessage, response: ServerResponse): boolean;
-  /** Runs a line of text across all screens. */
+  /** Shows a line of text that runs across the screen of every client. */
   announce(text: string): void;
-  /** Waits until everybody has got what was sent to them, and the server what they sent before. */
+  /**
+   * Waits until each client has got all that was sent to it, and the server all that clients had sent before.
+   */
   settle(): Promise<void>;
   close(): Promise<void>;
 }
 
-/** Everything that a client talks to, on the WebSockets and a few paths of one HTTP server. */
+/** Adds the practice server to an HTTP server: WebSockets for all services, and a few web paths. */
 export async function attach(http: Server, options: Partial<ServerOptions> = {}): Promise<PracticeServer> {
   await readPageSettings();
   const { world, gate, doors } = openWorld(options);
@@ -51,7 +53,7 @@ export async function attach(http: Server, options: Partial<ServerOptions> = {})
   };
 }
 
-/** The practice server alone, without pages; port 0 takes any free one. */
+/** Starts the practice server without the game's pages. Port 0 takes any free one. */
 export async function startServer({ port = 0, ...options }: Partial<ServerOptions> & { port?: number } = {}) {
   const http = createServer((request, response) => {
     if (!server.handle(request, response)) response.writeHead(404).end();
@@ -69,7 +71,7 @@ export async function startServer({ port = 0, ...options }: Partial<ServerOption
   return { ...server, close, port: taken, address: `ws://127.0.0.1:${taken}/` };
 }
 
-/** The end of the line answers after all that came before. */
+/** Waits for the client's answer to a ping, which comes after all earlier messages. */
 function answers(client: WebSocket) {
   return new Promise<void>((resolve) => {
     if (client.readyState !== client.OPEN) return resolve();
@@ -81,7 +83,7 @@ function answers(client: WebSocket) {
   });
 }
 
-/** Page and server sign with one key, so what the page chose holds here too. */
+/** Reads the page's settings, because the server checks signatures with the same keys. */
 async function readPageSettings() {
   const file = new URL('../public/settings.json', import.meta.url);
   const text = await readFile(file, 'utf8').catch(() => '{}');

@@ -26,13 +26,13 @@ import type { TestClient } from './testing/TestClient';
 const SUBS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 100, 116, 117, 200, 303, 304, 305, 306, 307, 309];
 const SIZES = [0, 1, 4, 7, 8, 16, 20, 32, 72, 112, 160, 196, 536, 1028, 1060, 2048];
 
-test('an odd address is nobody’s', async () => {
+test('an odd address is not found', async () => {
   const server = await openServer();
   expect((await fetch(`http://127.0.0.1:${server.port}//`)).status).toBe(404);
   await server.close();
 });
 
-test('whatever clients say, the server goes on', async () => {
+test('the server goes on, whatever packets clients send', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const server = await openServer();
   const below = dice(42);
@@ -61,7 +61,7 @@ test('whatever clients say, the server goes on', async () => {
     server.clock.step(below(8));
   }
   await logOn(server, 'test01').then((client) => client.next(7, 102));
-  // Gives everything back that players left behind.
+  // Ends the tables that players have left behind.
   server.clock.step(3600);
   const client = await enterRoom(server, 1004);
   client.send(MDM_GR_USER, SUB_GR_USER_SIT_REQ);

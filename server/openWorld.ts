@@ -18,7 +18,7 @@ import { Clips } from './voice/Clips';
 import type { World } from './World';
 import type { Line } from './wire/Line';
 
-/** The server without a network: all that it knows, and who answers on the path of a connection. */
+/** The server without a network: its state, and by path the function that handles a new connection. */
 export function openWorld(options: Partial<ServerOptions>) {
   const world = createWorld({ ...defaults, ...options });
   const gate = new Gate(world);

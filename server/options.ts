@@ -3,27 +3,33 @@ import { type Clock, realClock } from './clock';
 import { games } from './games';
 import type { GameKind } from './games/TableGame';
 
-/** Clients up to this version show shop, safe box and activities. */
+/** Clients up to this version show the shop, the safe box and the activities. */
 export const BUSINESS_VERSION = 323;
 
-/** What a developer or a test may want otherwise. */
+/** Settings that a developer or a test can change. */
 export interface ServerOptions {
-  /** Of the accounts test01 to test05. */
+  /** Password of the accounts test01 to test05. */
   testPassword: string;
   games: GameKind[];
-  /** Seconds until bots take the chairs that stay free. */
+  /** Seconds until bots take the free chairs. */
   botsAfter: number;
-  /** Without them everybody has signed in for today already, and no panel opens by itself over the lobby. */
+  /**
+   * Without daily gifts every user counts as signed in for today, so that no panel opens by itself in the
+   * lobby.
+   */
   hasDailyGifts: boolean;
-  /** Clients below the oldest version, or by choice below the newest, are refused. */
+  /**
+   * Versions that clients compare with their own. They refuse to log on below `oldest`, and by default also
+   * below `newest`.
+   */
   versions?: { newest: number; oldest: number };
-  /** Signs an edition's web requests. */
+  /** The key that signs the web requests of an edition. */
   signingKey(edition: string): string | undefined;
   clock: Clock;
   random(): number;
-  /** What a person at the console should know: accounts, phone codes. */
+  /** Shows the person at the console accounts and phone codes. */
   tell(text: string): void;
-  /** A mistake of the server's own. It goes on. */
+  /** Reports a fault of the server itself, which goes on. */
   onFault(fault: unknown): void;
 }
 

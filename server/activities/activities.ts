@@ -1,4 +1,4 @@
-/** What is on offer; `url` is a place in the lobby, or a page. The picture says `title` and the line below it. */
+/** The activities. `url` is a place in the lobby, or a page; the picture shows `title` and `line`. */
 export const activities = [
   { title: '月圆人团圆', line: '看看今晚有什么好玩的', url: '/active/page?{ACTID}&{USERID}&{NICKNAME}' },
   { title: '充值有礼', line: '首充加赠，金币多多', url: 'pay' },

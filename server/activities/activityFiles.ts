@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { activities } from './activities';
 import { poster } from './poster';
 
-/** Pictures and the page of the activities; undefined for any other path. */
+/** The pictures and the page of the activities; undefined for any other path. */
 export function activityFile(path: string): [type: string, content: string] | undefined {
   if (path === '/active/page') return ['text/html; charset=utf-8', page];
   const [, number] = /^\/active\/(\d)\.svg$/.exec(path) ?? [];
@@ -10,10 +10,10 @@ export function activityFile(path: string): [type: string, content: string] | un
   return activity && ['image/svg+xml', poster(activity, Number(number))];
 }
 
-/** Pages of operators fetch it from the game. */
+/** The script that operators' pages load from the game. */
 const script = readFileSync(new URL('../../public/activityPage.js', import.meta.url), 'utf8');
 
-/** A page calls the client by links or messages; it can do nothing else to it. */
+/** A page of an activity. It reaches the client only by links or messages. */
 const page = `<!doctype html>
 <html lang="zh">
 <meta name="viewport" content="width=device-width">

@@ -1,9 +1,9 @@
 import type { OpenServices } from '../gate/services';
 import { activities } from './activities';
 
-/** With 1 or 2 as its flag the list would open by itself: once a day, or after each log-on. */
+/** The flag of the list. With 1 the list would open by itself once a day, with 2 after each log-on. */
 const POPS_UP = 0;
-/** Clients fetch the list anew when this has changed. */
+/** Clients fetch the list again when this number has changed. */
 const VERSION = 2;
 
 export const activityServices: OpenServices = {

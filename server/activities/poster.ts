@@ -1,7 +1,7 @@
 const width = 973;
 const height = 562;
 
-/** Sky above and at the foot, and the hills before it, from far to near. */
+/** Colours of each picture: the sky from top to bottom, and the hills from far to near. */
 const moods = [
   ['#0e3047,#7fb0be', '#2f7f8c,#16594f,#0d3f38'],
   ['#7f2418,#f0a066', '#b8573f,#7a2f26,#43170f'],
@@ -15,7 +15,7 @@ interface Words {
   line: string;
 }
 
-/** The picture of an activity: a full moon over hills, lanterns, and what it is about. */
+/** The picture of an activity: its words in front of a full moon, hills and lanterns. */
 export function poster({ title, line }: Words, number: number): string {
   const [sky, hills] = moods[(number - 1) % moods.length]!;
   const [far, middle, near] = hills.split(',') as [string, string, string];
@@ -60,7 +60,7 @@ const stars = [
   .map(([x, y], i) => `<circle cx="${x}" cy="${y}" r="${1.6 + (i % 3) * 0.6}" fill="#fff1c4"/>`)
   .join('');
 
-/** With the thin gold lines that all our hills carry. */
+/** A hill with thin golden lines. */
 function hill(x: number, wide: number, high: number, colour: string): string {
   const outline = (share: number) => {
     const [w, h] = [(wide * share) / 2, high * share];
@@ -72,7 +72,7 @@ function hill(x: number, wide: number, high: number, colour: string): string {
   <path d="${lines}" fill="none" stroke="#ffdf94" opacity=".35"/>`;
 }
 
-/** Its string comes from above the picture. */
+/** A lantern on a string from the top of the picture. */
 function lantern(x: number, top: number, size: number): string {
   const ribs = [0.45, 0.9].map(
     (share) =>

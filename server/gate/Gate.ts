@@ -4,14 +4,15 @@ import type { Line } from '../wire/Line';
 import { Friends } from './friends/Friends';
 import { GateSession } from './GateSession';
 
-/** The gate: one signed-in client for each user, who hears at once what changes. */
+/** The gate: holds one session for each user, and tells that client at once what has changed. */
 export class Gate {
   readonly friends: Friends;
   private readonly sessions = new Map<number, GateSession>();
 
   constructor(private readonly world: World) {
     this.friends = new Friends(world, this);
-    // After the answer to whatever changed it: clients add a reward themselves, and this says the sum.
+    // The news of a new balance follows the answer to the request that changed it: clients first add a reward
+    // themselves, and then get the sum.
     world.users.onChange = (user) => queueMicrotask(() => this.notice(user));
   }
 
@@ -19,7 +20,10 @@ export class Gate {
     new GateSession(this.world, this, line);
   }
 
-  /** Whoever was there before is asked whether to take over again. */
+  /**
+   * Makes this session the user's. A client that was signed in before is told, and asks its user whether to
+   * take over again.
+   */
   signIn(session: GateSession, user: User) {
     this.forget(session);
     const before = this.sessions.get(user.id);
@@ -28,7 +32,7 @@ export class Gate {
     session.signIn(user);
   }
 
-  /** False when the user is not there. */
+  /** Sends a command to the user. False when the user is not signed in. */
   tell(user: number, content: object): boolean {
     this.sessions.get(user)?.push(content);
     return this.has(user);
@@ -46,7 +50,7 @@ export class Gate {
     this.tell(id, { cmd: 'notice', notice: { gift, gold, ticket, diamond } });
   }
 
-  /** A line of text that runs across everybody's screen. */
+  /** Shows a line of text that runs across the screen of every client. */
   announce(msg: string) {
     const chat = { userid: 0, faceid: 0, uright: 0, pay: 0, nick: '', msg };
     this.tellAll({ cmd: 'flobbychat', rescode: 0, chat });

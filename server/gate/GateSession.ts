@@ -26,17 +26,20 @@ import type { Gate } from './Gate';
 import { answerWeb } from './web';
 
 const HEART_SECONDS = 10;
-/** Bytes of text in front of which the two answers have their numbers. */
+/** Sizes of the two answers: bytes before the text, and the most bytes of text. */
 const WS_HEAD = 16;
 const WEB_HEAD = 12;
 const WS_TEXT = 2032;
 const WEB_TEXT = 2036;
 const NO_ANSWER = 1;
 
-/** A client at the gate: JSON commands once it has logged on there, and relayed web requests at any time. */
+/**
+ * A client at the gate. It relays web requests at any time, and takes JSON commands once the user has signed
+ * in.
+ */
 export class GateSession {
   user?: User;
-  /** Milliseconds that the last heartbeat took there and back. */
+  /** Milliseconds from the last heartbeat to its answer. */
   private delay = 0;
   private heartSentAt = 0;
   private waiting: ((user: User) => void)[] = [];
@@ -61,7 +64,10 @@ export class GateSession {
     for (const act of this.waiting.splice(0)) act(user);
   }
 
-  /** The lobby may ask for its user's matters a moment before the JSON side is open. */
+  /**
+   * Calls `act` with the user, at once or after the sign-in: the lobby may ask for the user's data a moment
+   * before.
+   */
   whenSignedIn(act: (user: User) => void) {
     if (this.user) act(this.user);
     else this.waiting.push(act);
@@ -123,7 +129,7 @@ export class GateSession {
   }
 }
 
-/** What a client sent as JSON; nothing at all when it is none. */
+/** The JSON object that a client has sent; an empty one if the text is no JSON. */
 function parsed(text: string): Record<string, unknown> {
   try {
     return Object(JSON.parse(text));

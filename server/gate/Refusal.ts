@@ -1,4 +1,4 @@
-/** Thrown by a service that says no: the client shows the text. */
+/** Thrown by a service that refuses a request. The client shows the text. */
 export class Refusal {
   constructor(
     readonly text: string,

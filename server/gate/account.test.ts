@@ -14,7 +14,7 @@ beforeEach(async () => {
 });
 afterEach(() => server.close());
 
-/** The newest code on the console, which never shows whose phone it is for. */
+/** The newest code on the console, which shows only parts of the phone number. */
 function codeSent() {
   const [, phone, code] = /(\S+): (\d{6})$/.exec(server.told.at(-1)!)!;
   expect(phone).toBe('13****5678');
@@ -43,7 +43,7 @@ test.each<[changes: Record<string, string>, rescode: number, nick: string, gold:
   expect(await user.ask('reqsig')).toMatchObject({ rescode: 0, sig: changes['signature'] ?? '' });
 });
 
-test('whoever sits with the user reads a new name at once', async () => {
+test('players at the same table get a new name at once', async () => {
   const [ben, ann] = [await enterRoom(server, 1002), await enterRoom(server, 1001)];
   for (const one of [ben, ann]) {
     one.send(MDM_GR_USER, SUB_GR_USER_SIT_REQ);
@@ -54,7 +54,7 @@ test('whoever sits with the user reads a new name at once', async () => {
   await expect.poll(() => ben.heard.some(({ body }) => Buffer.from(body).includes(name))).toBe(true);
 });
 
-test('who has the phone at hand sets a new password, and logs on with it by account or phone', async () => {
+test('a user with a bound phone sets a new password, and logs on with it by account or phone', async () => {
   const password = md5('another');
   const reset = (code: string) => user.web('/game/userresetpwd', { phone: PHONE, code, password });
   expect(await reset(await getCode())).toEqual([1, '该手机号未绑定账号']);
@@ -72,7 +72,7 @@ test('who has the phone at hand sets a new password, and logs on with it by acco
   }
 });
 
-test('a picture is taken from its owner alone, and everybody hears where it lies', async () => {
+test('a picture is taken only from its owner, and all clients get its address', async () => {
   const host = server.address.replace('ws:', 'http:');
   const jpeg = new Blob([Uint8Array.of(0xff, 0xd8, 0xff, 1, 2, 3)]);
   const send = async (password: string, face = jpeg) => {
@@ -91,7 +91,7 @@ test('a picture is taken from its owner alone, and everybody hears where it lies
   expect(Buffer.from(await shown.arrayBuffer())).toEqual(Buffer.from(await jpeg.arrayBuffer()));
 });
 
-test('rankings come in pages and know the user’s place; nobody without winnings is given an award', async () => {
+test('rankings come in pages and tell the user’s place; without winnings there is no award', async () => {
   const { all, selfrank, ranklist } = await user.ask('rankgold', { page: 0 });
   expect(ranklist).toHaveLength(10);
   const last = await user.ask('rankgold', { page: Math.ceil(all / 10) - 1 });

@@ -3,16 +3,16 @@ import { md5 } from '../../src/base/tools/md5';
 import { Refusal } from './Refusal';
 import type { OpenServices } from './services';
 
-/** Identities of other log-on services. */
+/** Ids of the other ways to log on: the messenger and a phone code. */
 const MESSENGER = '7';
 const PHONE = '100';
 
 export const WRONG_CODE = '验证码错误或已过期';
 
-/** What the messenger's own account is called here. */
+/** The account name that stands for a user of the messenger. */
 export const messengerName = (token: string) => `wx${md5(token).slice(0, 10)}`;
 
-/** For clients that are not logged on yet. */
+/** Services for clients that are not logged on yet. */
 export const accountServices: OpenServices = {
   '/game/userlogin': ({ world, query }) => {
     const user = world.users.findAccount(query.get('userid') ?? '');
@@ -44,7 +44,7 @@ export const accountServices: OpenServices = {
     return { userid: phone, token };
   },
 
-  /** Whoever has the phone at hand may forget the password. */
+  /** Sets a new password for a user who has forgotten it, by a code to the phone. */
   '/game/userresetpwd': ({ world, query }) => {
     const phone = query.get('phone') ?? '';
     const digest = query.get('password') ?? '';
@@ -63,7 +63,7 @@ export const accountServices: OpenServices = {
     content: '欢迎来到练习服务器。这里的金币只供练习，服务器重启后一切从头开始。',
   }),
 
-  /** Two games to a page. */
+  /** Tips for the loading page, two games to a page. */
   '/game/gameloadingmsg': ({ world, query }) => {
     const start = 2 * (Number(query.get('page')) - 1);
     return world.options.games

@@ -1,13 +1,13 @@
 import type { User } from '../users/User';
 import type { GateSession } from './GateSession';
 
-/** What a client asks for by name, in JSON. */
+/** A JSON command, which clients send by its name. */
 export interface Command {
   act(session: GateSession, request: Request): void;
   needsUser: boolean;
 }
 
-/** Anything may stand in it. */
+/** The fields of a command; a client may send any values. */
 export type Request = Record<string, unknown>;
 
 export const open = (act: Command['act']): Command => ({ act, needsUser: false });

@@ -8,7 +8,7 @@ import { giftCommands } from './gifts';
 import { marketCommands } from './market';
 import { rankCommands } from './ranks';
 
-/** JSON commands by name. A feature adds its own here. */
+/** All JSON commands by name. Each feature has a table of its own, which is listed here. */
 export const commands: Record<string, Command> = {
   login: open((session, { userid, passwd }) => {
     const user = session.world.users.identify(Number(userid), String(passwd), session.line.address);
@@ -33,14 +33,14 @@ export const commands: Record<string, Command> = {
   ...marketCommands,
 };
 
-/** Where a player's picture lies. */
+/** Tells the address of a player's picture. */
 export const faceNews = ({ pictures }: World, userid: number) => ({
   cmd: 'req_faceurl',
   userid,
   faceurl: pictures.addressOf(userid),
 });
 
-/** Where the user plays comes from the seat, not from what the client says. */
+/** The user's data. The room is taken from the user's seat, and not from the request. */
 function userData({ world }: GateSession, user: User) {
   const place = world.members.get(user.id);
   const userdata = {

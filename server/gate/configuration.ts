@@ -1,13 +1,13 @@
 import { BUSINESS_VERSION } from '../options';
 
 /**
- * The games that the lobby shows, for editions whose own ones have no table here. Usually the landlord game for
- * two stands beside one of those.
+ * The games that the lobby shows in these editions, since this server can't play their own ones. Usually the
+ * landlord game for two stands there beside one of those.
  */
 const gamesOfOthers = '110,311';
 const roomlist: Record<string, string> = { 298: gamesOfOthers, 299: gamesOfOthers };
 
-/** What a client is told before anybody has logged on; its request names the edition. */
+/** The configuration that a client fetches before the log-on. Its request names the edition. */
 export function configurationFor(url: string) {
   const edition = new URLSearchParams(url.split('?')[1]).get('kindid') ?? '';
   return {

@@ -14,7 +14,7 @@ afterEach(() => server.close());
 
 const ask = async (path: string, values = {}) => (await user.service(path, values)).resdata;
 
-test('each day can be signed for once, and a day that was left out begins anew', async () => {
+test('a user can sign in once a day, and after a missed day the count begins anew', async () => {
   const state = async () => {
     const { sign_today, sign_count } = await ask('/game/signup', { getCnf: '1' });
     return [sign_today, sign_count];
@@ -30,7 +30,7 @@ test('each day can be signed for once, and a day that was left out begins anew',
   expect(await state()).toEqual([0, 0]);
 });
 
-test('who brings a friend is rewarded once; nobody brings themselves', async () => {
+test("a user who brings a friend is rewarded once, and can't bring themselves", async () => {
   const friend = await GateUser.signIn(server, 1002);
   const bind = (promoter: string) => friend.web('/api/bindPromoter', { promoter });
   expect(await bind('1002')).toEqual([1, '不能填写自己的推广码']);

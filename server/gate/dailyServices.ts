@@ -3,13 +3,13 @@ import type { World } from '../World';
 import { Refusal } from './Refusal';
 import type { UserServices } from './services';
 
-/** Gold of the first to the fifth day in a row; from then on it stays. */
+/** Gold for signing in on the first to the fifth day in a row; later days bring as much as the fifth. */
 const SIGN_IN_GOLD = [1000, 1500, 2000, 2500, 3000];
 const SHARE_GOLD = 1000;
 const RELIEF = { gold: 2000, goldlimit: 2000, timesTotal: 3 };
 
 const GAME_GOLD = 500;
-/** Other games of the messenger. */
+/** Other games of the messenger, which the lobby recommends. */
 const GAMES = [
   ['山水拼图', '一幅山水，半杯茶的工夫'],
   ['荷塘垂钓', '静坐片刻，看看钓到什么'],
@@ -17,7 +17,7 @@ const GAMES = [
 
 const today = ({ clock }: World) => Math.floor(clock.now() / 86_400);
 
-/** Gifts of the day. With "getCnf" a request only asks how things stand. */
+/** Daily gifts. A request with "getCnf" only asks for their state. */
 export const dailyServices: UserServices = {
   '/game/signup': ({ world, query, user }) => {
     const isShare = query.get('share') === '1';
@@ -27,7 +27,7 @@ export const dailyServices: UserServices = {
 
   '/recommend/getGameList': () => GAMES,
 
-  /** Each game is rewarded once. */
+  /** Rewards the first visit to each game. */
   '/recommend/upGameTask': ({ world, query, user }) => {
     const id = Number(query.get('id'));
     if (!GAMES.some((game) => game.id === id)) throw new Refusal('任务不存在');

@@ -1,7 +1,7 @@
 import { type Command, own } from './command';
 import { pageOf, settled } from './settled';
 
-/** Goods for gift vouchers. */
+/** Commands of the gift shop, where vouchers buy goods. */
 export const giftCommands: Record<string, Command> = {
   dhconfig: own((session, { cmd }) => {
     const { products } = session.world.giftShop;

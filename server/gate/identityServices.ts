@@ -2,7 +2,7 @@ import { UR_REALNAME } from '../../src/base/lobbyEnums';
 import { Refusal } from './Refusal';
 import type { UserServices } from './services';
 
-/** Who the player is by law. Any well-formed card will do here. */
+/** Registers the user's real name. Any number in the form of an identity card is accepted. */
 export const identityServices: UserServices = {
   '/game/realname': ({ query, user }) => {
     const isComplete = query.get('realname') && /^(\d{15}|\d{17}[\dX])$/.test(query.get('idcard') ?? '');

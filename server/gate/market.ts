@@ -2,7 +2,7 @@ import type { Offer, Trade } from '../trade/Market';
 import { type Command, own } from './command';
 import { pageOf, settled } from './settled';
 
-/** Whose orders a search goes through. */
+/** With this flag a search looks at the user's own trades, else at the open offers. */
 const OWN_TRADES = 1;
 
 const describeOffer = ({ id, seller, kind, count, price }: Offer) => ({
@@ -21,7 +21,7 @@ const describeTrade = (trade: Trade) => ({
   buydate: trade.date,
 });
 
-/** What users sell to each other. */
+/** Commands of the market, where users sell to each other. */
 export const marketCommands: Record<string, Command> = {
   pmlist: own((session, { page }) => {
     session.push(pageOf('pmlist', page, session.world.market.open, describeOffer));

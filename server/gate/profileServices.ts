@@ -9,16 +9,16 @@ const RENAMING = 1000;
 const PHONE_REWARD = 3000;
 const LONGEST_NAME = 12;
 const LONGEST_SIGNATURE = 60;
-/** The messenger's account belongs to somebody else here. */
+/** Code for a messenger's account that is bound to another user. */
 const TAKEN = 1001;
 
-/** What users change about themselves. */
+/** Changes that users make to their own data. */
 export const profileServices: UserServices = {
   '/game/editnickname': ({ world, query, user }) => {
     const nickname = query.get('nickname');
     const signature = query.get('signature');
     if (signature && signature.length > LONGEST_SIGNATURE) throw new Refusal('签名太长');
-    // Whoever asks again, because the answer got lost, has the name and pays for it once.
+    // A request that is sent again, because its answer was lost, has no new name and costs nothing.
     if (nickname !== undefined && nickname !== user.nickname) {
       const isName = nickname !== '' && nickname.length <= LONGEST_NAME && !have_special_characters(nickname);
       if (!isName) throw new Refusal('昵称不符合要求');
@@ -27,7 +27,7 @@ export const profileServices: UserServices = {
       }
       if (!world.users.book(user, { gold: -RENAMING })) throw new Refusal('您的金币不足');
       user.nickname = nickname;
-      // Whoever sits with them reads it at once.
+      // Players at the same table get the new name at once.
       const member = world.members.get(user.id);
       if (member) member.table?.tell(cameMessage(member), member);
     }
@@ -47,10 +47,13 @@ export const profileServices: UserServices = {
     return {};
   },
 
-  /** The picture is to be taken over from the messenger. Nobody has one there, so the painted one stays. */
+  /** Would take over the user's picture from the messenger. There is none here, so the painted one stays. */
   '/login/uploadhead': () => ({}),
 
-  /** Ties the messenger's account to the user's, or tells whose it is when the user wants to be that one. */
+  /**
+   * Binds the messenger's account to the user. If it belongs to another user, the client can ask to switch to
+   * that one.
+   */
   '/login/binding': ({ world, query, user }) => {
     const name = messengerName(query.get('token') ?? '');
     const owner = world.users.findAccount(name);

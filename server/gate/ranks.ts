@@ -5,7 +5,7 @@ import type { GateSession } from './GateSession';
 
 const PAGE = 10;
 
-/** What the first places of a week's ranking get. */
+/** Awards for the first places of the week's ranking. */
 const AWARDS = [
   { from: 1, to: 1, gold: 100_000, diamond: 50 },
   { from: 2, to: 2, gold: 50_000, diamond: 30 },
@@ -16,7 +16,7 @@ const AWARDS = [
 const wealth = ({ gold }: User) => gold;
 const winnings = ({ wonThisWeek }: User) => wonThisWeek;
 
-/** Who has most, who has won most, and what that brings. */
+/** The rankings by gold and by the week's winnings, and the awards. */
 export const rankCommands: Record<string, Command> = {
   rankgold: own((session, { page }, user) => {
     session.push({ cmd: 'rankgold', ...ranking(session.world, user, wealth, page) });
@@ -31,7 +31,9 @@ export const rankCommands: Record<string, Command> = {
 const ranked = ({ users }: World, amountOf: (user: User) => number) =>
   users.everybody.filter((user) => amountOf(user) > 0).sort((a, b) => amountOf(b) - amountOf(a));
 
-/** Numbers of pages begin at 0. Only the user's own entry tells whether the award has been taken. */
+/**
+ * A page of the ranking, counted from 0. Only the user's own entry tells whether the award has been taken.
+ */
 function ranking(world: World, user: User, amountOf: (user: User) => number, asked: unknown) {
   const all = ranked(world, amountOf);
   const page = Math.max(0, Math.trunc(Number(asked)) || 0);

@@ -5,7 +5,7 @@ import type { UserServices } from './services';
 
 const AWARDS = { gold: 10_000, diamonds: 5, bindGold: 3000, promoterGold: 2000, gameNum: 10 };
 
-/** Who brings a friend gets gold at once, and more when the friend has played for a while. */
+/** Rewards for bringing friends: gold at once, and more when the friend has played for a while. */
 export const referralServices: UserServices = {
   '/api/getPromoterAward': ({ world, user }) => {
     settle(world, user);
@@ -47,7 +47,7 @@ export const referralServices: UserServices = {
   },
 };
 
-/** Friends who have played enough count once. */
+/** Rewards each friend who has played enough, once. */
 function settle(world: World, { referral }: User) {
   for (const id of referral.brought) {
     const friend = world.users.find(id);

@@ -6,7 +6,7 @@ interface WebContext {
   query: Map<string, string>;
 }
 
-/** Web services by path; what they give is the reply's data. */
+/** Web services by path. Each returns the data of its reply. */
 export type OpenServices = Record<string, (context: WebContext) => unknown>;
-/** These wait until the gate knows who asks. */
+/** Services for a user. A request waits until the client has signed in. */
 export type UserServices = Record<string, (context: WebContext & { user: User }) => unknown>;

@@ -1,6 +1,6 @@
 import { Refusal } from './Refusal';
 
-/** How JSON commands tell whether something has been done. */
+/** Runs an action, and returns the fields in which JSON commands tell whether it was done. */
 export function settled(act: () => void) {
   try {
     act();
@@ -13,7 +13,7 @@ export function settled(act: () => void) {
 
 const PAGE = 10;
 
-/** A page of a list under its own name; pages are counted from 0. */
+/** A page of a list under the list's own name. Pages are counted from 0. */
 export function pageOf<T>(name: string, asked: unknown, all: readonly T[], describe: (one: T) => object) {
   const page = Math.max(0, Math.trunc(Number(asked)) || 0);
   const entries = all.slice(page * PAGE, (page + 1) * PAGE).map(describe);

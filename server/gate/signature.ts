@@ -6,8 +6,8 @@ export interface WebRequest {
 }
 
 /**
- * A signed address: version label, path, query, and the MD5 of it all with the edition's key, which never
- * travels. Values are signed as they stand in the query.
+ * Reads a signed address; undefined if the signature is wrong. It is the MD5 of version label, path, query
+ * and the edition's key, which is never sent. Values are signed in the form that they have in the query.
  */
 export function openSigned(url: string, keyOf: (edition: string) => string | undefined) {
   const [labelAndPath, queryText = ''] = url.split('?', 2);
@@ -26,7 +26,7 @@ export function openSigned(url: string, keyOf: (edition: string) => string | und
   return { path, query: new Map(signed.map(([name, value]) => [name, decoded(value)])) };
 }
 
-/** The first of two pairs with one name counts. */
+/** The name-value pairs of the query. Of two with the same name the first counts. */
 function readPairs(query: string) {
   const pairs = new Map<string, string>();
   for (const pair of query.split('&')) {

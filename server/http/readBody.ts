@@ -1,12 +1,12 @@
 import type { IncomingMessage } from 'node:http';
 
-/** What somebody uploads; nothing when it is longer than that. */
+/** The body of a request; undefined when it is longer than `mostBytes`. */
 export async function readBody(request: IncomingMessage, mostBytes: number): Promise<Buffer | undefined> {
   const chunks: Buffer[] = [];
   let size = 0;
   for await (const chunk of request) {
     size += chunk.length;
-    // The rest is heard out, or the answer would not arrive.
+    // The rest is still read, or the client would not get the answer.
     if (size <= mostBytes) chunks.push(chunk);
   }
   return size <= mostBytes ? Buffer.concat(chunks) : undefined;

@@ -6,12 +6,12 @@ import type { World } from '../World';
 import { readBody } from './readBody';
 
 const MOST_BYTES = 500_000;
-/** With which every JPEG file begins. */
+/** The first bytes of every JPEG file. */
 const JPEG = 'ffd8ff';
 
 const refused = (resmsg: string) => ({ rescode: 1, resmsg, resdata: {} });
 
-/** Takes the picture that a user sends in a form, and tells everybody where it lies. */
+/** Takes the picture that a user sends in a form, and tells all clients its address. */
 export async function takePicture(world: World, gate: Gate, request: IncomingMessage): Promise<object> {
   const form = await readForm(request);
   const file = form?.get('face');
@@ -27,7 +27,7 @@ export async function takePicture(world: World, gate: Gate, request: IncomingMes
   return { rescode: 0, resmsg: '', resdata: { faceurl: world.pictures.addressOf(user.id) } };
 }
 
-/** Nothing when it is too long or none at all. */
+/** The form in a request; undefined when it is too long or can't be read. */
 async function readForm(request: IncomingMessage): Promise<FormData | undefined> {
   const body = await readBody(request, MOST_BYTES);
   if (!body) return undefined;

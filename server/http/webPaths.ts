@@ -6,7 +6,7 @@ import { answerForClips } from '../voice/clipPaths';
 import type { World } from '../World';
 import { takePicture } from './takePicture';
 
-/** What clients fetch and send without the gate. False: the path belongs to somebody else. */
+/** Answers the web requests that don't go through the gate. False for all other paths. */
 export const webPaths =
   (world: World, gate: Gate) =>
   (request: IncomingMessage, response: ServerResponse): boolean => {

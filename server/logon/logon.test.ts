@@ -42,7 +42,7 @@ test('a log-on tells the user, then the rooms, then the end', async () => {
   expect((await client.next(MDM_GP_SERVER_LIST, SUB_GP_LIST_SERVER)).body).toHaveLength(5 * 64);
   const limits = (await client.next(MDM_GP_SERVER_LIST, SUB_GP_LIST_SERVEREX)).read(tagGameServerEx);
   expect(limits).toMatchObject({ wKindID: 205, wServerID: 1, lGoldLeast: 1000, dwGameLimitMask: 12 });
-  // Clients read the rule as it comes, before they know that it is GBK.
+  // Clients read the rule before they know that it is GBK.
   expect(fromGbk(JSON.parse(limits.szRule).desc)).toBe('底分10');
 });
 
@@ -72,7 +72,7 @@ test('a new account and a guest come in, and the account comes back', async () =
   expect(await id(guest)).not.toBe(first);
 });
 
-test('without a pass, an outside account stays outside', async () => {
+test("an outside account can't log on without a pass", async () => {
   const client = await server.connect('login');
   const record = fill(CMD_GP_Login3rd, { szAccounts: '13800000000', szToken: '', usertype: 100 });
   client.send(MDM_GP_LOGON, SUB_GP_LOGIN3RD, record);

@@ -46,7 +46,7 @@ class Refusal {
   ) {}
 }
 
-/** Log-on and registration. The answer ends the conversation: the client closes the line. */
+/** Log-on and registration. After the answer the client closes the line. */
 export function logonLine(world: World, line: Line) {
   const answering = (identify: (world: World, packet: Packet) => User | Refusal) => (packet: Packet) => {
     const result = identify(world, packet);
@@ -76,7 +76,7 @@ function register({ users }: World, packet: Packet) {
   // The answer carries the account in a field of this size.
   if (!/^[\w.@-]{1,32}$/.test(szAccounts)) return new Refusal(ERC_GP_LONG_NULLITY, '帐号只能包含字母和数字');
   if (users.findAccount(szAccounts)) return new Refusal(ERC_GP_LONG_NULLITY, '该帐号已被注册');
-  // Who the player is remains to be said, as with every new account.
+  // Like every new account, it has no real name yet.
   return users.register({ account: szAccounts, digest: szPassWord, rights: 0 });
 }
 
@@ -87,7 +87,10 @@ function asGuest({ users, random }: World, packet: Packet) {
   return users.register({ account, digest: szPassWord, rights: UR_REALNAME | USER_RIGHT_VISITOR });
 }
 
-/** Through a phone code or the messenger, whose web log-on has given the pass. */
+/**
+ * Logs on by a pass, which the web log-on has given for a phone code or the messenger. A new account is
+ * registered.
+ */
 function byPass({ users, passes }: World, packet: Packet) {
   const { szAccounts, szToken, usertype } = packet.read(CMD_GP_Login3rd);
   if (!passes.accepts(szAccounts, szToken)) return new Refusal(ERC_GP_LONG_NULLITY, '验证码错误或已过期');
@@ -100,7 +103,7 @@ function byPass({ users, passes }: World, packet: Packet) {
 
 const refused = ({ code, text }: Refusal) => refusalMessage(MDM_GP_LOGON, SUB_GP_LOGON_ERROR, code, text);
 
-/** The user comes first, because the client then empties its list of rooms. */
+/** The user comes first, because the client clears its list of rooms there. */
 const welcome = (world: World, user: User) => [
   success(user),
   ...roomList(world),

@@ -18,7 +18,7 @@ import type { RoomInfo } from '../rooms/catalogue';
 import type { World } from '../World';
 import { bytesOf, joined, type Message, message } from '../wire/packet';
 
-/** The games and their rooms, as the lobby will show them, and the versions that may play. */
+/** The list of games and rooms for the lobby, and the versions of clients that may play. */
 export function roomList({ options, rooms, members }: World): Message[] {
   const infos = rooms.map(({ info }) => info);
   const online = (port: number) => [...members.values()].filter(({ room }) => room.info.port === port).length;
@@ -44,7 +44,7 @@ export function roomList({ options, rooms, members }: World): Message[] {
   ];
 }
 
-/** As many records to a packet as it takes. */
+/** Puts the records into packets, `perPacket` in each. */
 function list(first: number, more: number, perPacket: number, records: WireRecord[]): Message[] {
   const packets: Message[] = [];
   for (let start = 0; start < records.length; start += perPacket) {

@@ -3,7 +3,7 @@ import type { User } from '../users/User';
 import { Member } from './Member';
 import type { Table } from './Table';
 
-/** They take the chairs that stay free at a table, and never hold up its people. */
+/** The bots of a table. They take free chairs, and make room for players. */
 export class Bots {
   private stopWaiting?: Cancel;
 
@@ -13,14 +13,16 @@ export class Bots {
     return this.table.players.filter((player) => player.isBot);
   }
 
-  /** Unless something else happens before: people come first. */
+  /** Lets bots come after a while, counted anew whenever the players change. */
   comeSoon() {
     const { isOpen, timers, room, botDelay } = this.table;
     this.stopWaiting?.();
     if (isOpen) this.stopWaiting = timers.after(botDelay * room.world.options.botsAfter, () => this.come());
   }
 
-  /** A player has called this one, who comes unless there is no room, or another table to play at. */
+  /**
+   * Brings a bot whom a player has invited. It does not come if it plays elsewhere, or if no chair is free.
+   */
   call(user: User, wanted: number) {
     const { table } = this;
     const chair = table.seats[wanted]?.isBot ? table.freeChair : table.chairFor(wanted);

@@ -14,17 +14,17 @@ import type { Table } from './Table';
 
 const PHRASES = 7;
 const EMOTIONS = 24;
-/** Seconds for which a bot that looks on stays. */
+/** Seconds for which a bot stays as an onlooker. */
 const VISIT = 60;
 
-/** Bots are company: they answer who speaks to them, throw back what hits them, and come to see who plays. */
+/** What bots do besides playing: they answer players, throw things back, and come to look on. */
 export class Company {
   private isAnswering = false;
   private visitor?: Member;
 
   constructor(private readonly table: Table) {}
 
-  /** Somebody has said something, or made a face. One bot answers, and another one gets curious. */
+  /** A player has sent a phrase, an emotion or a text. A bot answers, and another one may come to look on. */
   hear(speaker: Member) {
     const { timers } = this.table;
     if (speaker.isBot || this.isAnswering) return;
@@ -36,7 +36,7 @@ export class Company {
     if (!this.visitor && !speaker.isOnlooker) timers.after(6, () => this.visit(speaker));
   }
 
-  /** Something has hit a bot. */
+  /** A player has thrown something at a bot, which throws something back. */
   throwBack(bot: Member, at: Member) {
     this.table.timers.after(2.5 + this.chance(1), () => {
       if (bot.table === this.table && at.table === this.table) {
@@ -54,7 +54,7 @@ export class Company {
     this.table.play.gesture(bot.chair, isPhrase ? 'phrase' : 'emotion', number);
   }
 
-  /** Stands behind a player for a while, and asks to see the cards. */
+  /** Brings a bot as an onlooker, who asks the player to see the cards. */
   private visit(player: Member) {
     const { table } = this;
     if (this.visitor || player.table !== table || !table.play.isRunning) return;
@@ -73,7 +73,7 @@ export class Company {
   }
 }
 
-/** The whole table sees it fly. False when it costs more than the player has. */
+/** Shows the throw to the whole table, and takes its price. False when the player can't pay. */
 export function throwProp(from: Member, to: Member, gift: number): boolean {
   const { table, user } = from;
   if (!table?.room.world.users.book(user, { gold: -PROP_PRICE })) return false;

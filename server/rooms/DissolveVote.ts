@@ -17,8 +17,8 @@ const SECONDS = 120;
 const { STATE_REPLYING, STATE_REPLY_DISSMIS, STATE_REPLY_CONTINUE_GAME } = DismissState;
 
 /**
- * The players of a friend table decide whether to end it early. Silence counts as consent. Only people who are here
- * hear of it: it would cover the table of those who look at the hand later.
+ * The vote of a friend table's players on ending it early. Silence counts as consent. It is sent only to
+ * people at the table and kept out of the replay, where its panel would cover the table.
  */
 export class DissolveVote {
   private readonly states: number[];
@@ -28,7 +28,7 @@ export class DissolveVote {
   constructor(
     private readonly table: Table,
     private readonly asker: Member,
-    /** Told once, with the outcome. */
+    /** Called once, with the result. */
     private readonly onEnd: (isDissolved: boolean) => void,
   ) {
     this.states = table.seats.map((player) => (player === asker ? STATE_REPLY_DISSMIS : STATE_REPLYING));
@@ -37,7 +37,7 @@ export class DissolveVote {
     for (const person of table.people) this.show(person);
   }
 
-  /** To everybody at the start, and to whoever comes back while it lasts. */
+  /** Shows the vote to a person at the table: to all when it starts, and to a player who comes back. */
   show(person: Member) {
     const record = fill(CMD_GF_ReqDissTableInfo, {
       totalWaitTime: SECONDS,

@@ -12,10 +12,13 @@ import type { Room } from './Room';
 import { Table } from './Table';
 import { closeMessage, friendTableInfo, tableStatus } from './tableMessages';
 
-/** After so long without anybody, the table is given up. */
+/** Seconds without any player at the table until it ends. */
 const DESERTED_SECONDS = 600;
 
-/** A private table with a number. It lasts its rounds or until its players dissolve it, and keeps their seats. */
+/**
+ * A private table with a number. It keeps its players' seats, and ends after its rounds or when the players
+ * dissolve it.
+ */
 export class FriendTable extends Table {
   readonly description: string;
   private vote?: DissolveVote;
@@ -43,17 +46,17 @@ export class FriendTable extends Table {
     return goldNeeded(this.rules, false);
   }
 
-  /** As long as somebody is not ready, friends may still be on their way. */
+  /** Bots wait until all players are ready: before that, more friends may be on their way. */
   get wantsBots() {
     return this.players.every((player) => player.isReady && !player.isAway);
   }
 
-  /** Whoever is still alone has a number to pass on, and friends take their time to type it. */
+  /** A player alone first has to pass on the number, and friends have to type it. */
   get botDelay() {
     return this.players.length > 1 ? 1 : 4;
   }
 
-  /** Friends wait for each other; the game's clock is all that pushes. */
+  /** The game waits for players who are away, until its own clock runs out. */
   isAbsent(member: Member) {
     return member.isBot;
   }
@@ -83,7 +86,7 @@ export class FriendTable extends Table {
     });
   }
 
-  /** Before the first round the owner decides alone, and a guest just goes. */
+  /** Before the first round, the owner ends the table and a guest leaves it. Later the players vote. */
   askToDissolve(asker: Member) {
     if (asker.isOnlooker) return;
     if (this.vote) return this.vote.answer(asker, true);
@@ -116,7 +119,10 @@ export class FriendTable extends Table {
     for (const bot of this.bots.seated) this.bots.getReadySoon(bot);
   }
 
-  /** Everybody sees at once what the owner has left. */
+  /**
+   * Takes the fee after the first round. A fee in gold changes the owner's purse, which the table is told at
+   * once.
+   */
   private takeFee() {
     const { users } = this.room.world;
     const { diamonds, gold } = tableFee(this.rules);
@@ -129,7 +135,7 @@ export class FriendTable extends Table {
     payer?.send(message(MDM_GF_FRAME, SUB_GF_DIAMOND_FEE, record));
   }
 
-  /** The end, with a bill when something was played. */
+  /** Ends the table; with a bill if a round was played. */
   private finish(isDissolved: boolean) {
     if (this.play.isRunning) this.tell(tableStatus(this, false));
     if (!this.isBilled) this.tellBill(isDissolved);

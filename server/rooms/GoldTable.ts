@@ -5,14 +5,14 @@ import { Table } from './Table';
 import { closeMessage } from './tableMessages';
 
 const READY_SECONDS = 20;
-/** While only bots wait, a player may look away for a minute. */
+/** Seconds for a player who keeps no other player waiting. */
 const UNHURRIED_SECONDS = 60;
-/** For the client's own clock, which leaves by itself, to end first. */
+/** Extra seconds, so that the client's own clock ends first and the client leaves by itself. */
 const GRACE_SECONDS = 3;
-/** For a lost line to come back, before the game plays in the player's place. */
+/** Seconds for a player to come back after a lost line, before the game plays in their place. */
 const RETURN_SECONDS = 10;
 
-/** A table of a gold room: bots fill it up, and nobody holds up the others for long. */
+/** A table of a gold room. Bots fill it up, and a player who keeps the others waiting is sent away. */
 export class GoldTable extends Table {
   readonly rules = {
     ...this.room.info.game.goldRules?.(this.room.info.station),
@@ -25,7 +25,10 @@ export class GoldTable extends Table {
   readonly botDelay = 1;
   readonly leastGold = this.room.info.minGold;
   private readonly patience = new Map<Member, Cancel>();
-  /** Who lost the line too long ago for the hand to wait. Their seat is kept as long as the next one may wait for them. */
+  /**
+   * Players whose line was lost longer ago than the hand waits. They keep the seat until the next hand has
+   * waited for them, too.
+   */
   private readonly missing = new Set<Member>();
 
   isAbsent(member: Member) {
@@ -49,7 +52,7 @@ export class GoldTable extends Table {
     super.ready(member);
   }
 
-  /** The time for getting ready begins when the player sees the table. */
+  /** The time to get ready begins anew when the player sees the table. */
   override attach(member: Member) {
     super.attach(member);
     if (!member.isOnlooker && !this.play.isRunning) this.expectReady(member);
@@ -108,5 +111,8 @@ export class GoldTable extends Table {
   }
 }
 
-/** The codes make the client offer gold: 100 in round brackets, what is needed in square ones. */
+/**
+ * The client reads the codes in this text: 100 in round brackets makes it offer gold, square brackets name
+ * the amount needed.
+ */
 export const lacksGold = (needed: number) => `您的金币不足[${needed}]，是否购买金币继续游戏？(100)`;

@@ -14,19 +14,19 @@ import type { Message } from '../wire/packet';
 import type { Room } from './Room';
 import type { Table } from './Table';
 
-/** A user in a room, and perhaps at one of its tables. Nobody is in two rooms at once. */
+/** A user in a room, and perhaps at one of its tables. A user is in one room at a time. */
 export class Member implements Viewer {
-  /** None while the player is away, and for bots. */
+  /** Undefined while the player is away, and for bots. */
   line?: Line;
   table?: Table;
   chair = INVALID_CHAIR;
   isOnlooker = false;
   isReady = false;
-  /** Has left this hand of gold; the seat stays taken until it ends. */
+  /** The player has left a running hand in a gold room; the seat stays taken until it ends. */
   hasLeft = false;
-  /** The game scene listens. Before that it must not hear of the game. */
+  /** Whether the client's game scene is open. Before that the client gets no messages of the game. */
   isAttached = false;
-  /** An onlooker whom the player lets see the cards. */
+  /** Whether the player lets this onlooker see the cards. */
   isTrusted = false;
 
   constructor(
@@ -62,7 +62,7 @@ export class Member implements Viewer {
     Object.assign(this, { table, chair, isOnlooker });
   }
 
-  /** At no table any more. */
+  /** Takes the member from the table. */
   release() {
     this.table = undefined;
     this.chair = INVALID_CHAIR;

@@ -2,12 +2,15 @@ import { GoldTable } from './GoldTable';
 import type { Member } from './Member';
 import { scoreMessage, statusMessage } from './people';
 
-/** For a lost line to come back to its chair. */
+/** Seconds for which the chair is kept after a lost line. */
 const RETURN_SECONDS = 10;
-/** Between two looks at what the bots still have. */
+/** Seconds between two checks of the bots' gold. */
 const LOOK_SECONDS = 15;
 
-/** A table whose game never ends: whoever sits down plays at once, and whoever goes frees the chair. */
+/**
+ * A table of a game that never ends. Players join the running game at once, and free the chair when they
+ * leave.
+ */
 export class OpenTable extends GoldTable {
   override get takesPlayers() {
     return true;
@@ -19,7 +22,10 @@ export class OpenTable extends GoldTable {
     super.sit(member, chair);
   }
 
-  /** The game first gives back what the player still has in it, then hears that the chair is free. */
+  /**
+   * Before the player leaves, the game refunds what is still at stake; afterwards it is told that the chair
+   * is free.
+   */
   override leave(member: Member) {
     const { chair, isOnlooker } = member;
     if (!isOnlooker) {
@@ -33,7 +39,7 @@ export class OpenTable extends GoldTable {
   private open() {
     this.play.start();
     this.timers.every(LOOK_SECONDS, () => {
-      // Those who have lost too much make room for others.
+      // Bots that have lost too much make room for others.
       for (const bot of this.bots.seated) if (bot.user.gold < this.leastGold) this.leave(bot);
     });
   }

@@ -21,7 +21,10 @@ import { tableStatus } from './tableMessages';
 
 const gameMessage = (content: GameMessage) => message(MDM_GF_GAME, ...content);
 
-/** The game at a table, and all that it asks of the server: who sees what, time, chance and pay. */
+/**
+ * The game at a table. Offers the game what it needs of the server: messages, time, random numbers and
+ * payment.
+ */
 export class Play implements GameTable {
   isRunning = false;
   readonly game: TableGame;
@@ -84,13 +87,13 @@ export class Play implements GameTable {
     this.game.startHand();
   }
 
-  /** The hand is over, or given up. */
+  /** Ends the hand's timers, after its end or when the table is given up. */
   stop() {
     this.timers.stopAll();
     this.isRunning = false;
   }
 
-  /** Nobody's time runs while a vote covers the table. */
+  /** Stops the game's time during a vote, which covers the table on the clients. */
   pause() {
     this.clock.stop();
   }
@@ -100,18 +103,18 @@ export class Play implements GameTable {
     if (this.isRunning) this.game.goesOn?.();
   }
 
-  /** For those who look at the hand later. */
+  /** Writes a message into the replay only. */
   record(message: Message) {
     this.recorder?.addForAll(message);
   }
 
-  /** What the game scene asks for when it opens, and after a lost line. */
+  /** Sends the game scene the whole table, when it opens and after a lost line. */
   show(member: Member) {
     for (const content of this.opening(member)) member.send(content);
     this.refresh(member);
   }
 
-  /** The table as the game tells it, without starting the scene anew. */
+  /** Sends the game's messages again, without opening the scene anew. */
   refresh(member: Member) {
     for (const content of this.game.show(member).messages) member.send(gameMessage(content));
   }

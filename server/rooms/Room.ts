@@ -15,7 +15,7 @@ import type { Table } from './Table';
 
 const TABLES = 200;
 
-/** One room server of a game. Its tables come and go with their players. */
+/** One room server of a game. Tables are opened for players, and end when the last one has left. */
 export class Room {
   readonly tables = new Map<number, Table>();
 
@@ -28,7 +28,7 @@ export class Room {
     return this.info.station === FRIEND_STATION;
   }
 
-  /** How clients name it where kind and room travel in one number. */
+  /** Game and room in one number, as clients know it. */
   get code() {
     return this.info.game.kind * 1000 + this.info.id;
   }
@@ -44,7 +44,10 @@ export class Room {
     return message(MDM_GR_INFO, SUB_GR_SERVER_INFO, record);
   }
 
-  /** A gold table with a chair to spare, where people wait if there is one, but not the one given. */
+  /**
+   * A gold table with a free chair, other than `but`. Prefers the one with the most players; opens a new one
+   * if there is none.
+   */
   goldTable(but?: Table): GoldTable | undefined {
     const open = [...this.tables.values()].filter(
       (table): table is GoldTable =>
@@ -73,7 +76,10 @@ export class Room {
     return table;
   }
 
-  /** Clients read it: game, server, odd for a fee in gold; the rest tells the tables apart. */
+  /**
+   * A free number for a friend table. Clients read its first digits: the game, the server, and the fee (odd
+   * for gold).
+   */
   private freeNumber(rules: TableRules): string {
     const { game, id } = this.info;
     const digit = (count: number) => Math.floor(this.world.random() * count);

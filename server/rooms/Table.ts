@@ -10,13 +10,13 @@ import { cameMessage, scoreMessage, statusMessage } from './people';
 import type { Room } from './Room';
 import { closeMessage, tableStatus } from './tableMessages';
 
-/** The people around a table, who come, get ready and go. It ends with its last player. */
+/** A table and the people at it, who join, get ready and leave. It ends with its last player. */
 export abstract class Table {
   abstract readonly rules: TableRules;
   abstract readonly description: string;
   readonly seats: (Member | undefined)[] = [];
   readonly onlookers: Member[] = [];
-  /** What each chair has won here. */
+  /** What each chair has won at this table. */
   totals: number[] = [];
   round = 0;
   readonly timers: Timers;
@@ -31,7 +31,7 @@ export abstract class Table {
     this.timers = new Timers(room.world.clock);
   }
 
-  /** Made on first use, because the game asks for the rules. */
+  /** Created on first use, because the game asks for the rules, which subclasses set later. */
   get play() {
     this.currentPlay ??= new Play(this);
     return this.currentPlay;
@@ -53,7 +53,7 @@ export abstract class Table {
     return [...this.players, ...this.onlookers];
   }
 
-  /** Chairs that a hand needs. */
+  /** Number of chairs that take part in a hand. */
   get places() {
     const { game } = this.room.info;
     return Math.min(game.players?.(this.rules) ?? game.chairs, game.chairs);
@@ -67,18 +67,18 @@ export abstract class Table {
     return this.freeChairs[0];
   }
 
-  /** Whether somebody may sit down now. */
+  /** Whether a player can sit down now. */
   get takesPlayers() {
     return !this.play.isRunning;
   }
 
-  /** The chair that a guest was invited to, or another one. */
+  /** The chair for an invited player: the wanted one, if possible, or another one. */
   chairFor(wanted: number) {
     const isFree = wanted < this.places && (this.seats[wanted]?.isBot ?? true);
     return isFree && this.takesPlayers ? wanted : this.chairForGuest;
   }
 
-  /** Whoever comes may have a bot's chair, but not during a hand. */
+  /** The chair for a new player: a free one or a bot's, but none during a hand. */
   get chairForGuest() {
     if (!this.takesPlayers) return undefined;
     return this.freeChair ?? this.players.find((player) => player.isBot)?.chair;
@@ -88,20 +88,23 @@ export abstract class Table {
     return this.play.isPlaying(chair);
   }
 
-  /** Whether they may have the free chairs as soon as no hand is running. */
+  /** Whether bots may take the free chairs when no hand is running. */
   abstract get wantsBots(): boolean;
-  /** How many times the usual wait people get before bots come. */
+  /** How long players wait for bots here, as a multiple of the usual time. */
   abstract get botDelay(): number;
-  /** What a player has to carry here. */
+  /** Gold that a player has to carry here. */
   abstract get leastGold(): number;
-  /** Nobody waits for this player. */
+  /** Whether the game answers in the player's place, without waiting. */
   abstract isAbsent(member: Member): boolean;
-  /** The player wants to leave the table, or the line has ended. */
+  /** The player asks to leave the table, or has lost the line. */
   abstract depart(member: Member): void;
-  /** What comes between two hands. */
+  /** Prepares the next hand, or ends the table. */
   abstract handOver(): void;
 
-  /** An order of messages that clients rely on: who else is here, and the own seat last. */
+  /**
+   * Gives the member the chair. Clients rely on the order of the messages: first the other people, and the
+   * own seat last.
+   */
   sit(member: Member, chair: number) {
     const bot = this.seats[chair];
     if (bot) this.leave(bot);
@@ -119,7 +122,7 @@ export abstract class Table {
     this.introduce(member);
   }
 
-  /** Tells somebody about everybody, and everybody about them. */
+  /** Tells the member about all others, and the others about the member. */
   introduce(member: Member) {
     for (const other of this.people) if (other !== member) member.send(cameMessage(other));
     this.tell(cameMessage(member), member);
@@ -146,22 +149,25 @@ export abstract class Table {
     this.startWhenReady();
   }
 
-  /** The game scene listens from now on. */
+  /** The member's game scene is open and gets the game's messages from now on. */
   attach(member: Member) {
     member.isAttached = true;
     this.play.show(member);
   }
 
-  /** Everybody, and those who look at the hand later: there also whoever knows it now. */
+  /**
+   * Sends a message to all people at the table, and into the replay. `but` has got it already and is left
+   * out, though not in the replay.
+   */
   tell(message: Message, but?: Member) {
     for (const person of this.people) if (person !== but) person.send(message);
     this.currentPlay?.record(message);
   }
 
-  /** The hand is paid, and the game is about to tell its end. */
+  /** Called when the hand is paid, before the game tells its result. */
   beforeResult() {}
 
-  /** The game has told its end; now the people hear what they have. */
+  /** Ends the hand for the players, after the game has told its result: sends their new balances. */
   finishHand() {
     for (const player of this.players) {
       player.isReady = false;
@@ -170,7 +176,7 @@ export abstract class Table {
     this.tell(tableStatus(this, false));
   }
 
-  /** Sends everybody away without a word: those who are still here have been told. */
+  /** Ends the table and frees its people. They get no message here; the caller has told them. */
   end() {
     this.timers.stopAll();
     this.play.stop();
@@ -179,7 +185,7 @@ export abstract class Table {
     this.room.tables.delete(this.id);
   }
 
-  /** Whoever has neither a seat nor a line is no longer in the room. */
+  /** Frees the member, who leaves the room too if the line is gone. */
   private release(member: Member) {
     const { users, members } = this.room.world;
     member.release();

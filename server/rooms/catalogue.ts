@@ -3,7 +3,7 @@ import { FRIEND_STATION } from '../../src/base/lobbyEnums';
 import type { GameKind } from '../games/TableGame';
 
 interface Level {
-  /** Room id within its game. A friend server's last digit is the second of its rooms' numbers. */
+  /** Room id within its game. Its last digit is the second one in the numbers of friend tables. */
   id: number;
   station: number;
   name: string;
@@ -11,17 +11,17 @@ interface Level {
   /** Gold for one point. */
   base: number;
   minGold: number;
-  /** 0: no upper bound. */
+  /** 0 if there is no upper bound. */
   maxGold: number;
 }
 
 export interface RoomInfo extends Level {
   game: GameKind;
-  /** Stands as the path of its connections. */
+  /** The port that clients connect to; here it is the path of the WebSocket. */
   port: number;
 }
 
-/** The rooms that each game has. */
+/** The rooms of each game. */
 const LEVELS: Level[] = [
   { id: 1, station: 1, name: '初级场', mode: ROOMMODE_NORMAL, base: 10, minGold: 1000, maxGold: 1_000_000 },
   { id: 2, station: 2, name: '中级场', mode: ROOMMODE_NORMAL, base: 100, minGold: 20_000, maxGold: 0 },

@@ -24,7 +24,7 @@ import type { TestClient } from '../testing/TestClient';
 let server: OpenServer;
 let player: TestClient;
 
-/** Somebody who has sat down with a bot. */
+/** Each test begins with a player and a bot at a table. */
 beforeEach(async () => {
   server = await openServer();
   player = await enterRoom(server, 1001);
@@ -39,7 +39,7 @@ const throwAt = (touserid: number, gift: number) =>
   player.send(MDM_GF_FRAME, SUB_GF_SENDGIFT, fill(CMD_GF_SendGift, { to: 1, gift, touserid }));
 const flight = async () => (await player.next(MDM_GF_FRAME, SUB_GF_SENDGIFT)).read(CMD_GF_SendGift);
 
-test('whoever speaks is answered by a bot, and another one comes to look on', async () => {
+test('a bot answers a player who speaks, and another one comes to look on', async () => {
   getReady(player);
   await player.next(MDM_GF_GAME, SUB_CARD);
   player.send(MDM_GF_GAME, SUB_C_PLAY_CHAT, fill(struct_play_chat, { _int_chair_id: 1, _int_index: 3 }));
@@ -52,7 +52,7 @@ test('whoever speaks is answered by a bot, and another one comes to look on', as
   await player.next(MDM_GF_FRAME, SUB_GF_APPLYLOOK);
 });
 
-test('what is thrown is paid by who throws it, and comes back', async () => {
+test('a player pays for a throw, and the bot throws something back', async () => {
   throwAt(BOT, 2);
   expect(await flight()).toMatchObject({ from: 0, to: 1, gift: 2, fromuserid: 1001, touserid: BOT });
   const { dwUserID, UserScore } = (await player.next(MDM_GR_USER, SUB_GR_USER_SCORE)).read(CMD_GR_UserScore);
@@ -61,7 +61,7 @@ test('what is thrown is paid by who throws it, and comes back', async () => {
   expect(await flight()).toMatchObject({ from: 1, to: 0, fromuserid: BOT, touserid: 1001 });
 });
 
-test('nothing flies that is unknown, or that nobody has paid', async () => {
+test("nothing flies that is unknown, or that the player can't pay", async () => {
   throwAt(BOT, 8);
   for (let i = 0; i < 51; i++) throwAt(BOT, 1);
   const { szContent } = (await player.next(MDM_GF_FRAME, SUB_GF_MESSAGE)).read(CMD_GF_Message);

@@ -1,13 +1,16 @@
 import type { TableRules } from '../games/TableGame';
 
-/** Gold that a joiner must carry for one base point, as the configuration tells clients ("bm"). */
+/**
+ * Gold that a player must carry for each point of the base score. Clients get it as "bm" in the
+ * configuration.
+ */
 export const GOLD_PER_BASE = 2000;
 
-/** The rules that a client chose, as far as they are numbers; what it left out takes its usual value. */
+/** The rules that a client has chosen: all whole numbers among them, and the usual values for the rest. */
 export function readRules(text: string): TableRules {
   const given = Object.entries(parsed(text)).filter(([, value]) => Number.isSafeInteger(value));
   const rules = Object.fromEntries(given) as Record<string, number | undefined>;
-  // Two of the games call their base score by its name.
+  // Two of the games name the base score `base`.
   const { df = rules.base ?? 1 } = rules;
   return {
     ...rules,
@@ -33,7 +36,7 @@ export function tableFee(rules: TableRules) {
   return isAboutGold(rules) ? { gold: isLong ? 20_000 : 10_000 } : { diamonds: isLong ? 3 : 2 };
 }
 
-/** Gold to carry: the fee for the owner, and enough to lose. */
+/** Gold that a player must carry: enough to lose, and for the owner the fee as well. */
 export function goldNeeded(rules: TableRules, isOwner: boolean) {
   if (!isAboutGold(rules)) return 0;
   return rules.df * GOLD_PER_BASE + (isOwner ? (tableFee(rules).gold ?? 0) : 0);

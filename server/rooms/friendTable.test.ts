@@ -116,7 +116,7 @@ test('friends join by number or invitation, play their rounds and get the bill',
   await late.next(MDM_GR_USER, SUB_GR_SIT_FAILED);
 });
 
-test('a fee in gold is seen as soon as it is taken', async () => {
+test('the table is told at once when the fee in gold is taken', async () => {
   const { owner, guest } = await openPair('{"feetype":2}');
   await playRound([owner, guest]);
   const score = async () => (await guest.next(MDM_GR_USER, SUB_GR_USER_SCORE)).read(CMD_GR_UserScore);
@@ -160,14 +160,14 @@ test('silence is consent', async () => {
   guest.send(MDM_GF_FRAME, SUB_GF_REQ_DISS_TABLE);
   await states(owner);
   for (let seconds = 0; seconds < 120; seconds += 20) {
-    // Lines that say nothing for long are ended.
+    // Each packet keeps the line open: silent ones are ended.
     for (const client of [owner, guest]) await attach(client);
     server.clock.step(20);
   }
   await owner.next(MDM_GF_GAME, SUB_BILL);
 });
 
-/** Bots come when everybody who is here is ready, and give someone alone the time to call friends. */
+/** Gets ready and starts a hand with a bot, which comes some time after the player is ready. */
 async function playWithBot(player: TestClient) {
   getReady(player);
   while ((await nextStatus(player))[3] !== US_READY);
@@ -199,7 +199,7 @@ test('bots agree to end the table', async () => {
   await owner.next(MDM_GF_GAME, SUB_BILL);
 });
 
-test('before the first round a guest just goes, and the owner closes the table', async () => {
+test('before the first round a guest can leave, and the owner closes the table', async () => {
   const { owner, guest } = await openPair();
   const told = async (client: TestClient) =>
     fromGbk((await client.next(MDM_GF_FRAME, SUB_GF_MESSAGE)).read(CMD_GF_Message).szContent);

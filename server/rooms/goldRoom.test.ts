@@ -76,7 +76,7 @@ async function sit(userId: number) {
   return client;
 }
 
-/** Two players of one table, in the middle of a hand. */
+/** Two players at one table, in the middle of a hand. */
 async function playing() {
   const first = await sit(1001);
   const second = await sit(1002);
@@ -102,7 +102,7 @@ test('two players see each other come, and talk', async () => {
   expect(await came(first)).toMatchObject({ dwUserID: 1002, wTableID: 0, wChairID: 1, cbUserStatus: US_SIT });
   expect(await came(second)).toMatchObject({ dwUserID: 1001, wTableID: 0, wChairID: 0 });
 
-  // Whoever speaks cannot be chosen.
+  // The sender named in the message is false: the server puts in the true one.
   const chat = fill(CMD_GF_UserChat, { wChatLength: 5, dwSendUserID: 1002, szChatMessage: toGbk('你好') });
   first.send(MDM_GF_FRAME, SUB_GF_USER_CHAT, chat, 21);
   const heard = (await second.next(MDM_GF_FRAME, SUB_GF_USER_CHAT)).read(CMD_GF_UserChat);
@@ -120,7 +120,7 @@ test('a hand is played and paid', async () => {
   expect([dwUserID, UserScore.lGold]).toEqual([1001, 50_000 + won]);
 });
 
-test('a change of table is two steps, which the old mates see as well', async () => {
+test('a change of table takes two steps, which the players of the old table see as well', async () => {
   const first = await sit(1001);
   const second = await sit(1002);
   second.send(MDM_GR_USER, SUB_GR_USER_SIT_REQ);
@@ -131,7 +131,7 @@ test('a change of table is two steps, which the old mates see as well', async ()
   expect(await nextStatus(second)).toEqual([1002, NOWHERE, NOWHERE, US_FREE]);
 });
 
-test('whoever loses the line finds the hand again, and no other room until it ends', async () => {
+test('a player who loses the line finds the hand again, and can enter no other room until it ends', async () => {
   const { first, second, cards } = await playing();
   first.close();
   expect(await nextStatus(second)).toEqual([1001, 0, 0, US_OFFLINE]);
@@ -152,7 +152,7 @@ test('whoever loses the line finds the hand again, and no other room until it en
   expect(second.heard.some(({ main, sub }) => main === MDM_GF_GAME && sub === SUB_PLAY)).toBe(false);
 });
 
-test('a gold hand does not wait for those who left, nor for ever for those who think', async () => {
+test('a gold hand goes on without players who have left, or who think too long', async () => {
   const { first, second } = await playing();
   first.send(MDM_GR_USER, SUB_GR_USER_LEFT_GAME_REQ);
   await nextStatus(second);
@@ -163,7 +163,10 @@ test('a gold hand does not wait for those who left, nor for ever for those who t
   expect(await nextStatus(second)).toEqual([1001, NOWHERE, NOWHERE, US_FREE]);
 });
 
-/** The first player has lost the line so long ago that the hand has ended without them, and the second one wants another. */
+/**
+ * The first player has lost the line, the hand has ended without them, and the second one is ready for the
+ * next.
+ */
 async function endedWithoutFirst() {
   const { first, second } = await playing();
   first.close();
@@ -176,7 +179,7 @@ async function endedWithoutFirst() {
   return second;
 }
 
-test('whoever was away when the hand ended finds the seat again', async () => {
+test('a player who was away when the hand ended finds the seat again', async () => {
   const second = await endedWithoutFirst();
   server.clock.step(15);
   const back = await enterRoom(server, 1001);
@@ -188,7 +191,7 @@ test('whoever was away when the hand ended finds the seat again', async () => {
   expect(await card(back)).toBeGreaterThan(0);
 });
 
-test('a seat that nobody comes back to is free again, and its player no longer counted', async () => {
+test('the seat of a player who does not come back is freed, and the player no longer counted', async () => {
   const online = async () => {
     const client = await logOn(server, 'test03');
     const { body } = await client.next(MDM_GP_SERVER_LIST, SUB_GP_LIST_SERVER);
@@ -214,7 +217,7 @@ test('bots fill the table and play, and make room for a guest', async () => {
   expect((await came(guest)).dwUserID).toBe(1001);
 });
 
-test('a friend who is called to the table gets the chair that was meant, also from a bot', async () => {
+test('an invited friend gets the chair that was meant, even from a bot', async () => {
   await sit(1001);
   server.clock.step(5);
   const guest = await enterRoom(server, 1002);
@@ -234,7 +237,7 @@ test('an onlooker sees the cards with the player’s leave only', async () => {
   expect(await card(onlooker)).toBe(cards[0]);
 });
 
-test('players who let others wait are sent back to the lobby', async () => {
+test('players who keep others waiting are sent back to the lobby', async () => {
   await sit(1001);
   const second = await sit(1002);
   server.clock.step(25);

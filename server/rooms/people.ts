@@ -17,7 +17,7 @@ import type { Member } from './Member';
 
 const tableId = (member: Member) => member.table?.id ?? INVALID_TABLE;
 
-/** A user is here. For the own user it says so too, and has to come before all others. */
+/** Tells that a user is in the room. Clients need their own user before all others. */
 export function cameMessage(member: Member): Message {
   const { user } = member;
   const head = fill(tagUserInfoHead, {

@@ -26,7 +26,7 @@ import { seatRequests } from './seatRequests';
 import { friendTableInfo, tableStatus } from './tableMessages';
 import { tableRequests } from './tableRequests';
 
-/** A client in a room: it says who it is, takes a seat, and plays. */
+/** A client in a room: logs the user on, and then handles the requests for seats, table and game. */
 export function roomLine(room: Room, line: Line) {
   line.handlers = { [MDM_GR_LOGON]: { [SUB_GR_LOGON_USERID2]: (packet) => logOn(room, line, packet) } };
 }
@@ -48,7 +48,7 @@ function logOn(room: Room, line: Line, packet: Packet) {
   welcome(member);
 }
 
-/** Out of the room where the user was before, unless a hand or a friend table keeps the seat. */
+/** Takes the user out of another room. False if a running hand or a friend table keeps the seat there. */
 function leaves(member: Member) {
   const { table } = member;
   if (table && !member.isOnlooker && (table.friend || (table.isPlaying(member.chair) && !table.takesPlayers)))
@@ -82,7 +82,7 @@ function takeOver(member: Member, line: Line) {
   };
 }
 
-/** The client builds its tables first, then expects itself, then the others. */
+/** Sends the room's data. The client builds its tables first, then needs its own user, then the others. */
 function welcome(member: Member) {
   const { user, room, table, line } = member;
   line?.send(success(user));

@@ -23,7 +23,7 @@ import { goldNeeded, readRules, tableFee } from './friendRules';
 import { lacksGold } from './GoldTable';
 import type { Member } from './Member';
 
-/** What a user asks of the room: a seat, another one, or none. */
+/** Requests for a seat, for another one, or to leave it. */
 export function seatRequests(member: Member) {
   const leave = () => member.table?.depart(member);
   return {
@@ -33,14 +33,14 @@ export function seatRequests(member: Member) {
     [SUB_GR_USER_REQ_JOIN_TABLE]: (packet: Packet) => joinTable(member, packet),
     [SUB_GR_USER_REQ_LOOK_USER]: (packet: Packet) => watch(member, packet),
     [SUB_GR_USER_SIT_FROM_LOOK]: (packet: Packet) => sitFromLook(member, packet),
-    // No room holds matches.
+    // There are no matches here.
     [SUB_GR_USER_REQ_ENTER_MATCH_ROOM]: () => refuse(member, '该房间没有比赛'),
     [SUB_GR_USER_LEFT_GAME_REQ]: leave,
     [SUB_GR_USER_STANDUP_REQ]: leave,
   };
 }
 
-/** Whoever sits already wants another table. */
+/** Seats the member at a table with a free chair. A member who has a seat already gets another table. */
 function sitAnywhere(member: Member, isReady: boolean) {
   const { room, table: old } = member;
   if (room.isForFriends) return refuse(member, '请输入房间号加入好友房');
@@ -65,7 +65,10 @@ function openTable(member: Member, packet: Packet) {
   else refuse(member, '房间已满，请稍后再试');
 }
 
-/** By number, or by an invitation: values joined by ".", of which the friend table's number comes last. */
+/**
+ * Joins a table by its number or an invitation. An invitation is a list of values joined by "."; for a friend
+ * table the last one is its number.
+ */
 function joinTable(member: Member, packet: Packet) {
   const { room, user } = member;
   if (member.table) return refuse(member, '您已经在房间中');

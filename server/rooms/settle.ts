@@ -1,6 +1,6 @@
 /**
- * What each chair truly wins or loses. Nobody loses more than they carry; winners then share what there is.
- * Without purses it is all about scores.
+ * The amounts that each chair really wins or loses. With `purses`, a player pays no more than they have, and
+ * the winners share what is left. Without, the points are only scores.
  */
 export function settle(points: number[], base: number, purses?: number[]): number[] {
   const wanted = points.map((point) => Math.trunc(point * base));

@@ -24,9 +24,9 @@ import { noticeMessage } from '../wire/texts';
 import { throwProp } from './Company';
 import type { Member } from './Member';
 
-/** What players and onlookers do at a table besides the game itself. */
+/** Requests at a table that are not part of the game: talk, throws, onlookers and the vote to end it. */
 export function tableRequests(member: Member) {
-  /** Tells the whole table, with the true sender in place of whom the client named. */
+  /** Sends the packet on to the whole table. The sender in it is replaced by the true one. */
   const relay = (packet: Packet, length: number, sender: [offset: number, value: number][]) => {
     if (packet.body.length !== length) throw new RangeError('its length disagrees');
     member.table?.tell(stamped(packet, sender));

@@ -13,10 +13,13 @@ import type { Table } from '../rooms/Table';
 import { friendTableInfo } from '../rooms/tableMessages';
 import { type Message, message } from '../wire/packet';
 
-/** What a stored packet has room for. */
+/** Most bytes that a stored packet can hold. */
 const LONGEST_BODY = 1024;
 
-/** Keeps what each player is told during a hand, behind an opening that leads a client into the table. */
+/**
+ * Records the packets of each player during a hand. A client that plays them back enters the table with the
+ * first ones.
+ */
 export class Recorder {
   private readonly packets: Message[][] = [];
   private readonly startedAt: number;
@@ -55,7 +58,7 @@ export class Recorder {
     });
   }
 
-  /** As at a log-on to the room: the own user comes first. */
+  /** The packets of a log-on to the room, with the player's own user first. */
   private entry(player: Member): Message[] {
     const { room, friend, players } = this.table;
     const others = players.filter((other) => other !== player);

@@ -16,7 +16,7 @@ import { bytesOf, joined, type Message, message, type Packet } from '../wire/pac
 
 const { SUB_GR_REQ_RECORD, SUB_GR_RESP_RECORD, SUB_GR_RECORD_BATCH, SUB_GR_RECORD_ERROR } = SubCmdRecord;
 
-/** Played rounds, packet by packet, for those who were there. */
+/** Sends a recorded hand, packet by packet, to a player who took part in it. */
 export function recordLine({ rounds, users }: World, line: Line) {
   const replay = (packet: Packet) => {
     const { nUserid, nPass, nKind, dwRoundKey } = packet.read(CMD_GR_ReqRecord);
@@ -40,7 +40,7 @@ export function recordLine({ rounds, users }: World, line: Line) {
 const batch = (batchType: number, count: number) =>
   message(MDM_GR_RECORD, SUB_GR_RECORD_BATCH, fill(CMD_GR_RecordBatch, { batchType, count }));
 
-/** Unlike on the line, the size in the header is that of the body alone. */
+/** A stored packet. The size in its header is that of the body alone, unlike in packets on the line. */
 function stored({ main, sub, body }: Message) {
   const head = new CMD_Head();
   Object.assign(head.CmdInfo, { wDataSize: body.length, cbMessageVer: SOCKET_VER });

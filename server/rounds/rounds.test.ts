@@ -43,7 +43,7 @@ async function playHand() {
   return dwRoundKey;
 }
 
-test('a played round comes back packet by packet, led in like a log-on', async () => {
+test('a played round comes back packet by packet, and begins with a log-on', async () => {
   const dwRoundKey = await playHand();
   const record = await server.connect(9009);
   const request = { nUserid: 1001, nPass: 0, nKind: 205, dwRoundKey };
@@ -76,7 +76,7 @@ test('a played round comes back packet by packet, led in like a log-on', async (
   ]);
 });
 
-test('it is listed with everybody’s score, apart from rounds among friends', async () => {
+test('a round is listed with the scores of all players, apart from rounds among friends', async () => {
   const msec = await playHand();
   const user = await GateUser.signIn(server, 1001);
   const names = { account0: '云卷云舒', account1: '清风徐来', account2: '', account3: '' };
@@ -86,7 +86,7 @@ test('it is listed with everybody’s score, apart from rounds among friends', a
   expect(await user.ask('frecordlist', page)).toMatchObject({ totalCount: 0, list: [] });
 });
 
-test('nobody sees the rounds of others', async () => {
+test("a user can't see the rounds of others", async () => {
   const record = await server.connect(9009);
   record.send(MDM_GR_RECORD, SubCmdRecord.SUB_GR_REQ_RECORD, fill(CMD_GR_ReqRecord, { nUserid: 1001 }));
   await record.next(MDM_GR_RECORD, SubCmdRecord.SUB_GR_RECORD_ERROR);

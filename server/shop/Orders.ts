@@ -2,7 +2,7 @@ import type { Holdings, User } from '../users/User';
 import type { Users } from '../users/Users';
 
 interface Pack {
-  /** For people: "33万金币". */
+  /** Shown to the user, like "33万金币". */
   name: string;
   brings: Partial<Holdings>;
 }
@@ -15,7 +15,7 @@ export interface Order extends Pack {
   isPaid: boolean;
 }
 
-/** By price, with what comes on top. */
+/** Amounts by price, with the bonus. */
 const gold: Record<number, number> = {
   1: 10_000,
   6: 60_000,
@@ -26,7 +26,7 @@ const gold: Record<number, number> = {
 };
 const diamonds: Record<number, number> = { 6: 12, 18: 38, 50: 110 };
 
-/** Nothing when it is not for sale. */
+/** The goods for that price; undefined if there are none. */
 export function packOf(type: string, price: number): Pack | undefined {
   const sold = { gold, diamond: diamonds }[type]?.[price];
   if (!sold) return undefined;
@@ -35,7 +35,7 @@ export function packOf(type: string, price: number): Pack | undefined {
     : { name: `${sold}颗钻石`, brings: { diamonds: sold } };
 }
 
-/** What users have ordered. Each order is delivered once, however often it is paid. */
+/** The orders of all users. Each is delivered once, even if it is paid again. */
 export class Orders {
   private readonly byId = new Map<string, Order>();
 

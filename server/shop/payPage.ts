@@ -4,7 +4,7 @@ import type { Order } from './Orders';
 
 const paths = ['/PaySite/alipay', '/PaySite/weixinPay'];
 
-/** Where a browser pays. No money changes hands here. False: the path belongs to somebody else. */
+/** The page where a browser pays. No real money is taken. False for all other paths. */
 export function answerForPayPage(
   { orders }: World,
   request: IncomingMessage,

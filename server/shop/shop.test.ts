@@ -38,7 +38,7 @@ test.each([
   expect(await order(type, price)).toMatchObject({ rescode: 1, resmsg: '商品不存在' });
 });
 
-test('a store’s purchase is delivered to whoever ordered it', async () => {
+test("a purchase in a phone's store is delivered to the user who ordered it", async () => {
   const { orderid } = (await order('gold', '6', '4')).resdata;
   const other = await GateUser.signIn(server, 1002);
   const proof = { orderid, productId: '6', purchaseToken: 'token' };
@@ -49,7 +49,7 @@ test('a store’s purchase is delivered to whoever ordered it', async () => {
   expect((await user.hears('notice')).notice.gold).toBe(110_000);
 });
 
-test('the mini game hears whether its order has been paid', async () => {
+test('the mini game can ask whether its order has been paid', async () => {
   const { orderid } = (await order('gold', '6', '1')).resdata;
   const check = (id: string) => user.web('/pay/midas', { orderid: id, code: 'code' });
   expect(await check(orderid)).toEqual([1, '订单尚未支付']);
@@ -60,7 +60,7 @@ test('the mini game hears whether its order has been paid', async () => {
   ]);
 });
 
-test('diamonds become gold once for each request, as far as there are any', async () => {
+test('a request exchanges diamonds only once, and no more than the user has', async () => {
   const exchange = (diamond: string, number: string) =>
     user.web('/exchange/diamondToGold', { diamond, number });
   for (const wrong of ['0', '-1', '1.5', '', 'all']) {

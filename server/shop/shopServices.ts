@@ -3,16 +3,16 @@ import { Refusal } from '../gate/Refusal';
 import type { UserServices } from '../gate/services';
 import { packOf } from './Orders';
 
-/** Gold for a diamond. */
+/** Gold for one diamond. */
 const RATE = 5000;
 
-/** The channel that pays in the way that was asked for. */
+/** Payment channels by the way to pay that the client asks for; others are paid on the page. */
 const channels: Record<string, number> = {
   [PAY_TYPE.PT_WEIXIN]: PAY_CHANNEL.PC_WEXPAY,
   [PAY_TYPE.PT_HUAWEI]: PAY_CHANNEL.PC_HWPAY,
 };
 
-/** What is sold, and what diamonds are exchanged for. */
+/** Orders, their delivery, and the exchange of diamonds. */
 export const shopServices: UserServices = {
   '/pay/createorder': ({ world, query, user }) => {
     const price = Number(query.get('parprice'));
@@ -20,11 +20,11 @@ export const shopServices: UserServices = {
     if (!pack) throw new Refusal('商品不存在');
     const { id: orderid } = world.orders.add(user, price, pack);
     const channeltype = channels[query.get('ext[paytype]') ?? ''] ?? PAY_CHANNEL.PC_ZIFBPAY;
-    // The hosts of phones pass these on to whoever takes the money.
+    // Phone apps pass these values on to the payment service.
     return { orderid, ext: { channeltype, orderinfo: orderid, signstr: orderid } };
   },
 
-  /** The phone's own store has taken the money. */
+  /** Delivers an order that was paid in the phone's own store. */
   '/pay/hwdelivery': ({ world, query, user }) => {
     const order = world.orders.find(query.get('orderid') ?? '');
     if (order?.user !== user || !query.get('purchaseToken')) throw new Refusal('订单不存在');
@@ -32,7 +32,10 @@ export const shopServices: UserServices = {
     return { orderid: order.id };
   },
 
-  /** The messenger is asked whether it has the money. It can't be reached from here: orders are paid on the page. */
+  /**
+   * Tells whether an order of the mini game is paid. The messenger can't be reached from here, so such orders
+   * are paid on the page.
+   */
   '/pay/midas': ({ world, query, user }) => {
     const order = world.orders.find(query.get('orderid') ?? '');
     if (order?.user !== user || !query.get('code')) throw new Refusal('订单不存在');
@@ -40,7 +43,10 @@ export const shopServices: UserServices = {
     return {};
   },
 
-  /** A request that comes again under its number, because the answer got lost, changes nothing more. */
+  /**
+   * Exchanges diamonds for gold. A request that is sent again with the same number, because its answer was
+   * lost, changes nothing.
+   */
   '/exchange/diamondToGold': ({ world, query, user }) => {
     const diamond = query.get('diamond') ?? '';
     const number = query.get('number') ?? '';

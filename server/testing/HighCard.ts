@@ -15,7 +15,9 @@ export class Amounts extends record(8, { of: int(0, 8) }) {}
 
 const made = <R extends object>(target: R, values: Partial<R>) => Object.assign(target, values);
 
-/** The smallest game that has everything a table can ask for: each plays the one card dealt, the highest wins. */
+/**
+ * A small game for tests that uses all that a table offers: each player has one card, and the highest wins.
+ */
 export const highCard = (kind = 205): GameKind => ({
   kind,
   name: '比大小',

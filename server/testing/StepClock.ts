@@ -1,6 +1,6 @@
 import type { Clock } from '../clock';
 
-/** Time that passes when a test says so. */
+/** A clock for tests, whose time passes only by `step`. */
 export class StepClock implements Clock {
   private time = 1_700_000_000;
   private readonly waiting = new Set<{ at: number; act: () => void }>();
@@ -15,7 +15,7 @@ export class StepClock implements Clock {
     return () => this.waiting.delete(entry);
   }
 
-  /** Runs what falls due, each at its own time. */
+  /** Lets time pass, and runs each timer at its own time. */
   step(seconds: number) {
     const end = this.time + seconds;
     for (let next = this.next(end); next; next = this.next(end)) {

@@ -4,7 +4,10 @@ import type { WireRecord } from '../../src/base/record';
 import { PacketCipher } from '../../src/base/socket/PacketCipher';
 import { type Message, message, Packet } from '../wire/packet';
 
-/** A client of single packets. It enciphers as the real client does, so both ciphers prove each other. */
+/**
+ * A client that sends and reads single packets. It uses the real client's cipher, so that tests compare it
+ * with the server's.
+ */
 export class TestClient {
   readonly heard: Packet[] = [];
   isClosed = false;
@@ -45,7 +48,7 @@ export class TestClient {
     this.socket.send(bytes);
   }
 
-  /** The next packet of these ids, from those that nobody has taken yet. */
+  /** Waits for the next packet with these ids. Each packet is returned once. */
   async next(main: number, sub: number): Promise<Packet> {
     for (;;) {
       const at = this.heard.findIndex((packet) => packet.main === main && packet.sub === sub);

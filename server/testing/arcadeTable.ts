@@ -5,8 +5,8 @@ import { StepClock } from './StepClock';
 const BASE = 10;
 
 /**
- * What an arcade game has of its table, with somebody on chair 0. Time passes when the test says so, and all that the
- * game tells is kept.
+ * The table of an arcade game, with a player on chair 0. Time passes only by the clock's `step`, and the
+ * game's messages are kept in `told`.
  */
 export function arcadeTable(purses: number[], own: Partial<GameTable>) {
   const clock = new StepClock();
@@ -33,6 +33,6 @@ export function arcadeTable(purses: number[], own: Partial<GameTable>) {
   return { table: table as GameTable, clock, told };
 }
 
-/** The person on chair 0 sends the game a message. */
+/** Sends the game a message from the player on chair 0. */
 export const sendTo = (game: TableGame, sub: number, record: Parameters<typeof bytesOf>[0]) =>
   game.receive(0, new Packet(200, sub, bytesOf(record)));

@@ -25,7 +25,7 @@ export const RICH_ROOM = 12052;
 export const NO_CHEAT_ROOM = 12054;
 export const FRIEND_ROOM = 12055;
 
-/** A server with a clock to step and chance that repeats. Faults of its own fail the test. */
+/** A server with a clock to step and repeatable random numbers. Closing it throws the server's own faults. */
 export async function openServer(options: Partial<ServerOptions> = {}) {
   const clock = new StepClock();
   const told: string[] = [];
@@ -63,7 +63,7 @@ export async function logOn(server: OpenServer, szAccounts: string, szPassWord =
   );
 }
 
-/** Up to the end of the room's log-on. */
+/** Logs a user on to a room. */
 export async function enterRoom(server: OpenServer, dwUserID: number, port = GOLD_ROOM) {
   const client = await server.connect(port);
   const record = fill(CMD_GR_LogonByUserID2, { dwUserID, szPassWord: PASSWORD });
@@ -79,7 +79,7 @@ export async function nextStatus(client: TestClient) {
   return [dwUserID, wTableID, wChairID, cbUserStatus];
 }
 
-/** As a game scene does when it opens. */
+/** Opens the game scene, as a client does at a table. */
 export async function attach(client: TestClient) {
   client.send(MDM_GF_FRAME, SUB_GF_INFO);
   return client.next(MDM_GF_FRAME, SUB_GF_SCENE);

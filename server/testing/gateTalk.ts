@@ -31,7 +31,10 @@ export async function heard(client: TestClient) {
 
 const KEY = '0123456789abcdef0123456789abcdef';
 
-/** The address of a web service, signed as the client does: pairs by name, each value right behind it. */
+/**
+ * The address of a web service, signed like the client's: the pairs sorted by name, each value right after
+ * its name.
+ */
 export function signed(path: string, query: Record<string, string> = {}) {
   const pairs = Object.entries({ kindid: '205', ...query });
   const text = [...pairs]
@@ -43,7 +46,7 @@ export function signed(path: string, query: Record<string, string> = {}) {
   return `v2${path}?${shown}&app_key=0-205&_signature=${signature}`;
 }
 
-/** Asks a web service through the gate. */
+/** Sends a web request through the gate, and returns the reply. */
 export async function askWeb(client: TestClient, szUrl: string, nWebType = WT_SSL) {
   const record = fill(CMD_GATE_Web, { nAskid: 7, nWebType, nLen: szUrl.length, szUrl });
   client.send(MDM_GG_GATE, SUB_GG_GATE_WEB, record, 37 + szUrl.length);
@@ -53,7 +56,7 @@ export async function askWeb(client: TestClient, szUrl: string, nWebType = WT_SS
   return JSON.parse(fromUtf8(reply.szMsg));
 }
 
-/** A user at the gate, who hears what the server says by its name. */
+/** A user at the gate, who can wait for a command by its name. */
 export class GateUser {
   private constructor(
     readonly id: number,
@@ -78,13 +81,13 @@ export class GateUser {
     }
   }
 
-  /** Says something and gives the answer, which has the same name. */
+  /** Sends a command and returns the answer, which has the same name. */
   ask(cmd: string, content?: object) {
     this.say(cmd, content);
     return this.hears(cmd);
   }
 
-  /** Gives code and text of the answer. */
+  /** Returns the code and the text of the answer. */
   async web(path: string, query?: Record<string, string>) {
     const { rescode, resmsg } = await this.service(path, query);
     return [rescode, resmsg];

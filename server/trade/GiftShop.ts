@@ -7,7 +7,7 @@ interface Product {
   /** In gift vouchers. */
   price: number;
   left: number;
-  /** Arrives at once; all else is sent to the user's address. */
+  /** Diamonds are given at once; other goods are sent to the user's address. */
   diamonds?: number;
 }
 
@@ -25,13 +25,13 @@ interface Exchange {
   price: number;
   dhdate: string;
   sj: string;
-  /** 0 until it has been sent. */
+  /** 0 until the goods have been sent. */
   status2: number;
 }
 
 const nowhere: Address = { sf: '', cs: '', dz: '', xm: '', qq: '', sj: '' };
 
-/** Goods for gift vouchers. */
+/** The gift shop, where vouchers buy goods. */
 export class GiftShop {
   readonly products = new Map<number, Product>([
     [1, { price: 200, left: 0 }],
@@ -56,7 +56,7 @@ export class GiftShop {
     return this.addresses.get(user) ?? nowhere;
   }
 
-  /** Anything may stand in it. */
+  /** Changes the user's address. `to` comes from the client and may hold any values. */
   move(user: User, to: Record<string, unknown>) {
     const fields = Object.keys(nowhere).map((field) => [field, String(to[field] ?? '')]);
     const address: Address = Object.fromEntries(fields);
@@ -65,7 +65,7 @@ export class GiftShop {
     this.addresses.set(user, address);
   }
 
-  /** The newest first. */
+  /** The user's exchanges, the newest first. */
   exchangesOf(user: User): readonly Exchange[] {
     return this.exchanges.get(user) ?? [];
   }

@@ -3,7 +3,7 @@ import type { Holdings, User } from '../users/User';
 import type { Users } from '../users/Users';
 import { dateOf } from './dateOf';
 
-/** What is traded, by the number that clients know it by. */
+/** The goods, by their number in the client. */
 const kinds: Readonly<Record<number, 'tickets' | 'gifts'>> = { 1: 'tickets', 2: 'gifts' };
 const DEAREST = 1_000_000_000;
 
@@ -12,7 +12,7 @@ export interface Offer {
   seller: User;
   kind: number;
   count: number;
-  /** Of all together, in gold. */
+  /** For the whole offer, in gold. */
   price: number;
 }
 
@@ -24,7 +24,7 @@ export interface Trade extends Offer {
 const isAmount = (value: unknown, most: number): value is number =>
   Number.isInteger(value) && Number(value) > 0 && Number(value) <= most;
 
-/** Where users sell to each other. What is on offer has left its seller's hands already. */
+/** The market where users sell to each other. The goods of an offer are taken from the seller at once. */
 export class Market {
   private nextId = 10_001;
   private offers: Offer[] = [];
@@ -34,7 +34,7 @@ export class Market {
     private readonly users: Users,
     private readonly now: () => number,
   ) {
-    // Enough for more than one page.
+    // Enough offers for more than one page.
     users.neighbours.forEach((seller, n) => {
       for (let i = 0; i < 6; i++) {
         this.add({ seller, kind: 1 + (i % 2), count: i + 1 + n, price: 8000 * (i + 1) * (n + 1) });
@@ -42,7 +42,7 @@ export class Market {
     });
   }
 
-  /** The newest first. */
+  /** All open offers, the newest first. */
   get open(): readonly Offer[] {
     return this.offers;
   }
@@ -60,7 +60,7 @@ export class Market {
     this.add({ seller, kind, count, price });
   }
 
-  /** An offer is gone with its first buyer. */
+  /** Sells an offer to its first buyer. */
   buy(buyer: User, id: number) {
     const offer = this.offers.find((one) => one.id === id);
     if (!offer) throw new Refusal('该商品已售出');

@@ -3,7 +3,7 @@ import type { Clock } from '../clock';
 
 const SECONDS = 600;
 
-/** Short-lived secrets that prove an account for one log-on: phone codes, and tokens of the messenger. */
+/** Secrets that open an account for a short time: phone codes, and tokens of the messenger. */
 export class Passes {
   private readonly digests = new Map<string, string>();
 
@@ -21,7 +21,7 @@ export class Passes {
     return this.digests.get(account) === digest;
   }
 
-  /** For what is done only once. */
+  /** Uses up the secret, for actions that it allows only once. */
   spend(account: string, secret: string) {
     return this.accepts(account, md5(secret)) && this.digests.delete(account);
   }

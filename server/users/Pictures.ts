@@ -1,8 +1,11 @@
 import { portrait } from './portrait';
 
-/** Pictures that users have uploaded. A new one has a new address, or nobody would fetch it. */
+/**
+ * Pictures that users have uploaded. Each upload gets a new address, because clients keep what they have
+ * fetched.
+ */
 export class Pictures {
-  /** File names by user, each time another one. */
+  /** Name of each user's newest file. */
   private readonly newest = new Map<number, string>();
   private readonly files = new Map<string, Buffer>();
   private count = 0;
@@ -14,12 +17,12 @@ export class Pictures {
     this.files.set(file, picture);
   }
 
-  /** Who never uploaded any has a painted one. */
+  /** The address of the user's picture; a painted one if the user has uploaded none. */
   addressOf(user: number) {
     return `/face/${this.newest.get(user) ?? `${user}.png`}`;
   }
 
-  /** The file with its type. */
+  /** The file and its type. */
   read(file: string): [type: string, picture: Buffer] | undefined {
     const picture = this.files.get(file);
     if (picture) return ['image/jpeg', picture];

@@ -1,6 +1,6 @@
 import { USER_RIGHT_ROBOT } from '../../src/base/lobbyEnums';
 
-/** What a user owns. None of it can fall below nothing. */
+/** What a user owns. No amount can fall below 0. */
 export interface Holdings {
   gold: number;
   bankGold: number;
@@ -12,7 +12,7 @@ export interface Holdings {
 export interface User extends Holdings {
   readonly id: number;
   readonly account: string;
-  /** MD5 of the password: what every connection shows to say who it is. Empty for those who never log on. */
+  /** MD5 of the password, which clients send on each connection. Empty for bots, who never log on. */
   digest: string;
   nickname: string;
   gender: number;
@@ -21,43 +21,43 @@ export interface User extends Holdings {
   experience: number;
   /** Level of membership. */
   pay: number;
-  /** Where they live, if they say so. */
+  /** The user's city, if known. */
   city?: string;
   signature?: string;
   phone: string;
   wins: number;
   losses: number;
   draws: number;
-  /** Gold, less what was lost. */
+  /** Gold won this week, less what was lost. */
   wonThisWeek: number;
   hasWeeksAward: boolean;
   readonly daily: Daily;
   readonly referral: Referral;
-  /** Number of the last exchange of diamonds. */
+  /** Number of the request that last exchanged diamonds. */
   lastExchange: string;
 }
 
-/** Takes a free chair, or is company. */
+/** Whether the user is a bot, at a table or among the friends. */
 export const isBot = ({ rights }: User) => (rights & USER_RIGHT_ROBOT) !== 0;
 
-/** What is given once a day, or a few times: the day numbers when it was taken last. */
+/** When the user last took each daily gift, as day numbers, and how often. */
 export interface Daily {
   signedOn: number;
   signedInARow: number;
   sharedOn: number;
   relievedOn: number;
   reliefs: number;
-  /** Other games that were rewarded. */
+  /** Recommended games for which the user has been rewarded. */
   triedGames: number[];
 }
 
-/** Whom a user has brought, and what that has earned. */
+/** The friends whom a user has brought, and the rewards for them. */
 export interface Referral {
-  /** Who brought this user; 0 for nobody. */
+  /** Id of the user who brought this one; 0 if there is none. */
   introducer: number;
-  /** Ids of those who came. */
+  /** Ids of the friends. */
   brought: number[];
-  /** Those of them who have played enough. */
+  /** Those of them who have played enough for the second reward. */
   settled: number[];
   waiting: { gold: number; diamonds: number };
   taken: { gold: number; diamonds: number };

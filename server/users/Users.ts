@@ -6,12 +6,12 @@ const FIRST_NEWCOMER = 2001;
 const FIRST_BOT = 900_001;
 const FIRST_NEIGHBOUR = 1101;
 const FIRST_OF_TOWN = 1201;
-/** They fill the rankings; each has less than the one before. */
+/** Number of bots that fill the rankings. Each owns less than the one before. */
 const TOWNSPEOPLE = 24;
 
-/** Everybody whom the server knows, from its start to its end. */
+/** All users and bots that the server knows. */
 export class Users {
-  /** Hears of every change of what a user owns. */
+  /** Called whenever a user's holdings change. */
   onChange = (_user: User) => {};
   private readonly byId = new Map<number, User>();
   private readonly byAccount = new Map<string, User>();
@@ -20,10 +20,10 @@ export class Users {
   private nextBot = FIRST_BOT;
   /** Bots that are always there. */
   readonly neighbours: readonly User[];
-  /** Bots that go when their table ends. */
+  /** Bots that are removed when they leave their table. */
   private readonly passing = new Set<number>();
 
-  /** The test accounts keep their ids, so that they find themselves again after a restart. */
+  /** The test accounts always have the same ids, so that clients find them again after a restart. */
   constructor(testPassword: string) {
     for (const n of [1, 2, 3, 4, 5]) {
       const rights = UR_REALNAME | (n > 2 ? USER_RIGHT_FACE_URL : 0);
@@ -46,7 +46,7 @@ export class Users {
     return this.byId.get(id);
   }
 
-  /** By its name, or by the phone that is bound to it. */
+  /** Finds a user by the account's name, or by the phone that is bound to it. */
   findAccount(name: string) {
     return this.byAccount.get(name) ?? this.everybody.find(({ phone }) => name !== '' && phone === name);
   }
@@ -55,12 +55,12 @@ export class Users {
     return [...this.byId.values()];
   }
 
-  /** The account opens by another name, too. */
+  /** Adds another name by which the account can log on. */
   addName(name: string, user: User) {
     this.byAccount.set(name, user);
   }
 
-  /** The user, when the digest is the right one. */
+  /** The user, if the digest is right. */
   identify(id: number, digest: string, address: string) {
     const user = this.byId.get(id);
     if (!user?.digest || user.digest !== digest) return undefined;
@@ -72,7 +72,10 @@ export class Users {
     this.seen.add(`${user.id} ${address}`);
   }
 
-  /** For requests that have no room for a digest: somebody has shown it from the same address. */
+  /**
+   * Whether the user has shown the right digest from this address before. For requests that have no field for
+   * it.
+   */
   wasIdentified(id: number, address: string) {
     return this.seen.has(`${id} ${address}`);
   }
@@ -92,12 +95,12 @@ export class Users {
     if (this.passing.delete(id)) this.byId.delete(id);
   }
 
-  /** Somebody will look for them again. */
+  /** Keeps a bot that would be removed after its table, because a user wants to find it again. */
   keep(id: number) {
     this.passing.delete(id);
   }
 
-  /** Books all changes or, when one of them cannot be paid, none. */
+  /** Books all changes; or none, if the user can't pay one of them. Returns whether it did. */
   book(user: User, changes: Partial<Holdings>) {
     const entries = Object.entries(changes) as [keyof Holdings, number][];
     if (entries.some(([name, change]) => !(user[name] + change >= 0))) return false;
@@ -122,7 +125,7 @@ export class Users {
     };
     const user: User = { ...NEWCOMER, daily, referral, ...given, id };
     this.byId.set(id, user);
-    // Nobody logs on as a bot.
+    // Bots can't log on.
     if (user.digest !== '') this.byAccount.set(user.account, user);
     return user;
   }
@@ -169,7 +172,7 @@ const PLACES = ['山里', '江南', '竹林', '渡口', '城东', '桥头'];
 const PEOPLE = ['人家', '茶客', '老友', '书生'];
 
 const townsman = (i: number): Partial<User> => ({
-  // Every pair of words once.
+  // Each pair of words occurs once.
   nickname: PLACES[i % PLACES.length]! + PEOPLE[(i + Math.floor(i / 12)) % PEOPLE.length],
   gold: Math.round(123_456_789 * 0.62 ** i),
   wonThisWeek: Math.round(2_567_890 * 0.35 ** i),

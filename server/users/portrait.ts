@@ -5,7 +5,7 @@ const GROUNDS = [0x7fb5a6, 0xe0a458, 0xc8553d, 0x588b8b, 0x8e7cc3, 0x5b8e7d, 0xd
 const SKIN = 0xffe0c2;
 const CLOTHES = 0xffffff;
 
-/** The picture that a user might have uploaded: a head before a colour of their own. */
+/** A painted picture for a user: a head before a coloured ground. */
 export function portrait(userId: number): Buffer {
   const rows = Array.from({ length: SIZE }, (_, y) => {
     const colours = Array.from({ length: SIZE }, (_, x) => colourAt(x, y, userId));

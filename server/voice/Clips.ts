@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 const MOST_CLIPS = 50;
 
-/** With what files of sound begin. */
+/** How sound files begin, and their types. */
 const types: readonly [start: string, type: string][] = [
   ['RIFF', 'audio/wav'],
   ['#!AMR', 'audio/amr'],
@@ -10,13 +10,13 @@ const types: readonly [start: string, type: string][] = [
   ['ftyp', 'audio/mp4'],
 ];
 
-/** Voice messages, the last fifty. All of them are called ".mp3", whatever is in them. */
+/** The last voice messages. All files are named ".mp3", whatever their format is. */
 export class Clips {
   private readonly files = new Map<string, Buffer>();
-  /** Paths with their permits: each is good for one upload. */
+  /** Paths that wait for an upload, and their permits; each allows one upload. */
   private readonly expected = new Map<string, string>();
 
-  /** The address for the upload of a clip. */
+  /** Returns the address for the upload of a clip. */
   expect(path: string): string {
     const permit = randomUUID();
     this.expected.set(path, permit);

@@ -2,10 +2,10 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { readBody } from '../http/readBody';
 import type { World } from '../World';
 
-/** Twenty seconds as browsers record them take 3.5 MB. */
+/** Browsers need 3.5 MB for twenty seconds. */
 const MOST_BYTES = 5_000_000;
 
-/** Takes voice messages, and hands them out. False: it is about something else. */
+/** Takes the uploads of voice messages, and sends them to clients. False for all other paths. */
 export function answerForClips(
   { clips, options }: World,
   request: IncomingMessage,
@@ -25,7 +25,7 @@ export function answerForClips(
   return Boolean(clip);
 }
 
-/** Phones ask for sound in pieces, and play nothing that comes as a whole. */
+/** Sends the asked part of a file. Phones ask for sound in parts, and don't play a whole file. */
 function sendPart(response: ServerResponse, [type, file]: [string, Buffer], range = '') {
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(range) ?? [];
   const headers = { 'content-type': type, 'accept-ranges': 'bytes' };

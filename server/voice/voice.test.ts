@@ -17,7 +17,7 @@ const ask = async (name: string) => {
 const put = async (address: string, body = 'RIFF1234') =>
   (await fetch(host + address, { method: 'PUT', body })).status;
 
-test('a voice message is stored once, by its speaker, and heard by everybody: also piece by piece', async () => {
+test('a voice message is stored once, by its speaker, and all clients can fetch it, also in parts', async () => {
   const { token } = (await ask('VOICE/205/1001_17.mp3')).resdata;
   expect(await put(token, 'x'.repeat(5_000_001))).toBe(413);
   expect(await put(token)).toBe(200);
@@ -33,7 +33,7 @@ test('a voice message is stored once, by its speaker, and heard by everybody: al
 });
 
 test.each(['VOICE/205/1002_17.mp3', 'VOICE/205/../1001_17.mp3', 'FACE/1001_17.mp3', ''])(
-  'nobody may store "%s"',
+  'a user may not store "%s"',
   async (name) => {
     expect(await ask(name)).toMatchObject({ rescode: 1 });
     expect(await put(`/${name}`)).toBe(404);

@@ -1,13 +1,13 @@
 import { Refusal } from '../gate/Refusal';
 import type { UserServices } from '../gate/services';
 
-/** Says where a user may put a voice message of their own. */
+/** Gives users the address for the upload of their own voice messages. */
 export const voiceServices: UserServices = {
   '/game/alitoken': ({ world, query, user }) => {
     const path = query.get('ossObject') ?? '';
     const [, owner] = /^VOICE\/\d+\/(\d+)_\d+\.mp3$/.exec(path) ?? [];
     if (Number(owner) !== user.id) throw new Refusal('语音文件名错误');
-    // Without a host: clients would ask for https, which this server hasn't got.
+    // The address has no host: with one, clients would use https, which this server does not have.
     return { token: `/${world.clips.expect(path)}` };
   },
 };

@@ -1,6 +1,6 @@
 import { PACKET_KEY, SEED_ADDEND, SEED_MULTIPLIER, SEND_BYTE_MAP } from '../../src/base/socket/cipherKeys';
 
-/** Size, check byte and version travel in plain. */
+/** Size, check byte and version are not enciphered. */
 const PLAIN_BYTES = 4;
 
 const RECEIVED = new Uint8Array(256);
@@ -9,8 +9,8 @@ SEND_BYTE_MAP.forEach((mapped, byte) => {
 });
 
 /**
- * The server's half of the packet cipher: only the constants are shared with the client, so that a mistake
- * on either side shows. Bytes missing from a packet's last word count as zeros that never travel.
+ * The server's side of the packet cipher. It shares only the constants with the client's, so that a mistake
+ * on either side shows. Bytes missing from a packet's last word count as zeros, which are not sent.
  */
 export class Cipher {
   private readonly incoming: Direction;
@@ -21,7 +21,7 @@ export class Cipher {
     this.outgoing = new Direction(initialKey);
   }
 
-  /** Deciphers in place. False: the check byte does not agree. */
+  /** Deciphers a packet in place. False if the check byte is wrong. */
   open(packet: Uint8Array) {
     let sum = packet[2];
     this.incoming.pass(packet, (byte, keyByte, shift) => {
@@ -32,7 +32,7 @@ export class Cipher {
     return sum % 256 === 0;
   }
 
-  /** Enciphers in place and sets the check byte. */
+  /** Enciphers a packet in place and sets the check byte. */
   seal(packet: Uint8Array) {
     let sum = 0;
     this.outgoing.pass(packet, (plain, keyByte, shift) => {
@@ -44,10 +44,15 @@ export class Cipher {
   }
 }
 
-/** Turns one byte: into what travels, which makes the next key, and what is left in the packet. */
+/**
+ * Converts one byte. `travels` is the byte on the line, from which the next key is made; `here` is the byte
+ * that stays in the packet.
+ */
 type Turn = (byte: number, keyByte: number, shift: number) => { travels: number; here: number };
 
-/** Each direction has a key that follows from the words that have travelled, and a shift that grows. */
+/**
+ * One direction of a line. Its key follows from the words sent before, and its shift grows with each byte.
+ */
 class Direction {
   private shift = 0;
 

@@ -22,7 +22,7 @@ afterEach(() => server.close());
 const ask = () => client.send(MDM_GP_AUXI, SUB_GP_ASK_GOLD, new CMD_GP_AskGold());
 const answer = () => client.next(MDM_GP_LOGON, SUB_GP_MESSAGEBOX);
 
-test('the keys run on, whatever the sizes', async () => {
+test('the keys stay in step, whatever the sizes of packets', async () => {
   for (const size of [0, 1, 2, 3, 5, SOCKET_PACKAGE]) {
     client.sendMessage({ main: 1, sub: 1, body: new Uint8Array(size).fill(size) });
     ask();

@@ -14,15 +14,17 @@ import { type Message, message, Packet } from './packet';
 
 const HEARTBEAT_SECONDS = 5;
 const SILENCE_SECONDS = 30;
-/** The client's first packet carries the key of the line between its command and its body. */
+/** Place of the key in the client's first packet, between command and body. */
 const KEY_AT = 8;
 
 type Handler = (packet: Packet) => void;
 
-/** What a kind of connection does with its messages, by main and sub id or for a whole main id. */
+/** The handlers of a connection's messages, by main id or by main and sub id. */
 export type Handlers = { readonly [main: number]: Handler | { readonly [sub: number]: Handler } };
 
-/** One connection with a client: packets in, packets out, and a heartbeat that ends dead lines. */
+/**
+ * One connection with a client. Sends and receives packets; a heartbeat ends it when the client is silent.
+ */
 export class Line {
   handlers: Handlers = {};
   onClose = () => {};
@@ -53,7 +55,7 @@ export class Line {
     return this.socket.readyState === this.socket.OPEN;
   }
 
-  /** Before the client's first packet there is no key, and nothing may be said. */
+  /** Sends a packet. Before the client's first packet there is no key, so nothing is sent. */
   send({ main, sub, body }: Message) {
     if (!this.cipher || !this.isOpen) return;
     const packet = new Uint8Array(HEAD_SIZE + body.length);

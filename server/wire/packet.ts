@@ -1,14 +1,14 @@
 import { readBuffer, writeBuffer } from '../../src/base/codec/codec';
 import type { WireRecord } from '../../src/base/record';
 
-/** What goes into a packet. */
+/** The content of a packet. */
 export interface Message {
   main: number;
   sub: number;
   body: Uint8Array;
 }
 
-/** A message from a client. It may be nonsense: reading past its end throws, and the line ends. */
+/** A message from a client, which may be malformed: reading past its end throws, and the line is closed. */
 export class Packet implements Message {
   constructor(
     readonly main: number,
@@ -27,7 +27,10 @@ export class Packet implements Message {
 
 const NOTHING = new Uint8Array(0);
 
-/** A message of a record, or of its first `size` bytes: many records end in a text that travels cut. */
+/**
+ * A message with a record, or with its first `size` bytes: many records end in a text, of which only the used
+ * part is sent.
+ */
 export function message(main: number, sub: number, record?: WireRecord, size?: number): Message {
   return { main, sub, body: record ? bytesOf(record, size) : NOTHING };
 }
@@ -41,7 +44,10 @@ export function bytesOf(record: WireRecord, size = record.fieldSize): Uint8Array
   return bytes.subarray(0, size);
 }
 
-/** Clients leave out the high half of a 64-bit number. They read it, though, and a rich player needs it. */
+/**
+ * Adds the high half of 64-bit numbers. The client's own code does not write it, but reads it, and large
+ * amounts need it.
+ */
 function writeHighHalves({ fieldCount, fieldType }: WireRecord, view: DataView) {
   for (const { is64Bit, form, Offset, Value } of fieldType.slice(0, fieldCount)) {
     if (is64Bit && form === 'element') view.setInt32(Offset + 4, Math.floor(Value / 2 ** 32), true);

@@ -7,7 +7,7 @@ export function tag(id: number, data: Uint8Array): Uint8Array {
   return joined([bytesOf(fill(tagDataDescribe, { wDataSize: data.length, wDataDescribe: id })), data]);
 }
 
-/** A text of one character per byte, at most `limit` of them: readers skip longer ones. */
+/** An optional text with one byte per character, at most `limit`: clients skip longer ones. */
 export const textTag = (id: number, text: string, limit: number) =>
   tag(id, Buffer.from(text.slice(0, limit), 'latin1'));
 

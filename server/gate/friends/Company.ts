@@ -11,14 +11,14 @@ const answers: [heard: RegExp, words: string][] = [
 ];
 const OTHERWISE = '哈哈，有空一起打两圈。';
 
-/** Bots are friends to whoever plays alone: they agree, and answer when somebody speaks to them. */
+/** Bots as friends, for users who play alone: they accept requests, come to tables, and answer messages. */
 export class Company {
-  /** Whom the neighbours have asked already. */
+  /** Users who have got requests from the neighbours. */
   private readonly met = new Set<number>();
 
   constructor(private readonly friends: Friends) {}
 
-  /** Newcomers find requests of their neighbours. */
+  /** Gives a new user requests from the neighbours. */
   meet({ id }: User) {
     if (this.met.has(id)) return;
     this.met.add(id);
@@ -30,7 +30,7 @@ export class Company {
 
   beAsked(bot: User, user: User) {
     const { ties, gate, world } = this.friends;
-    // A bot from a table stays when that ends.
+    // A bot from a table would else be removed when that ends.
     world.users.keep(bot.id);
     world.clock.after(1.5, () => {
       if (ties.between(bot.id, user.id) === undefined) return;
@@ -39,7 +39,7 @@ export class Company {
     });
   }
 
-  /** Comes to the player's table, and to that chair if it is free. */
+  /** Comes to the player's table; to the given chair, if it is free. */
   beCalled(bot: User, host: User, chair: number) {
     const { members, clock } = this.friends.world;
     clock.after(2.5, () => members.get(host.id)?.table?.bots.call(bot, chair));

@@ -10,16 +10,16 @@ import { Ties } from './Ties';
 const MOST_FRIENDS = 200;
 const MOST_LETTERS = 100;
 
-/** Something written or spoken to a friend. */
+/** A written or spoken message to a friend. */
 export type Letter = { userid: number } & ({ msg: string } | { url: string; time: number });
 
-/** What others think of a player, and the last present that they gave. */
+/** The votes of others for a player, and the last present that the player has got. */
 interface Fame {
   charm: number;
   present?: number;
 }
 
-/** Friendships and all that goes with them, from the server's start to its end. */
+/** Friendships, messages between friends and groups. */
 export class Friends {
   readonly ties = new Ties();
   readonly groups = new Groups();
@@ -32,14 +32,14 @@ export class Friends {
     readonly gate: Gate,
   ) {}
 
-  /** Whoever logs on hears what has happened meanwhile, if anything has. */
+  /** Tells a user after the log-on how many messages and requests are waiting, if there are any. */
   tellNews({ id }: User) {
     const chat = this.letters.get(id)?.length ?? 0;
     const addf = this.ties.count(id, ASKS);
     if (chat + addf > 0) this.gate.tell(id, { cmd: 'fnew', chat, addf });
   }
 
-  /** The person whom a request is about. */
+  /** The user with the id from a request. */
   find(id: unknown): User {
     const user = this.world.users.find(Number(id));
     if (!user) throw new Refusal('没有这位玩家');
@@ -50,7 +50,7 @@ export class Friends {
     if (this.ties.count(user, FRIEND) >= MOST_FRIENDS) throw new Refusal(words);
   }
 
-  /** Reaches a friend at once, or waits for them. */
+  /** Sends a message to a friend, or keeps it until the friend logs on. */
   send(to: number, cmd: string, letter: Letter) {
     if (this.gate.tell(to, { cmd, ...letter })) return;
     const waiting = this.letters.get(to) ?? [];
@@ -70,13 +70,13 @@ export class Friends {
     return fame;
   }
 
-  /** Leaving is told to those who stay. */
+  /** Takes the user out of the group, and tells the others. */
   leaveGroup(user: number) {
     for (const id of this.groups.leave(user)) this.gate.tell(id, { cmd: 'find4num', rescode: 0, del: user });
   }
 }
 
-/** Somebody as lists show them. */
+/** A user as lists show them. */
 export const describe = ({ id, face, rights, pay, nickname, gold, gifts, city, diamonds }: User) => ({
   userid: id,
   faceid: face,

@@ -1,4 +1,4 @@
-/** People who sit together and have typed the same four digits. Nobody is in two groups. */
+/** Groups of people who have typed the same four digits to become friends. A user is in one group at most. */
 export class Groups {
   private readonly byDigits = new Map<string, Set<number>>();
 
@@ -10,7 +10,7 @@ export class Groups {
     this.byDigits.set(digits, new Set([...this.of(digits), user]));
   }
 
-  /** Gives those who stay. */
+  /** Takes the user out of the group. Returns the others in it. */
   leave(user: number): number[] {
     for (const [digits, group] of this.byDigits) {
       if (!group.delete(user)) continue;

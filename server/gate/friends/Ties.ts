@@ -1,10 +1,10 @@
 import { ASKED, ASKS, FRIEND } from '../../../src/base/friendCodes';
 
-/** Who stands how to whom. Both sides always tell the same. */
+/** Friendships and open requests. Both sides are always changed together. */
 export class Ties {
   private readonly byUser = new Map<number, Map<number, number>>();
 
-  /** Friends and requests, by user id, as the user sees them. */
+  /** The user's friends and requests, by user id. */
   of(user: number): Map<number, number> {
     const ties = this.byUser.get(user) ?? new Map<number, number>();
     this.byUser.set(user, ties);

@@ -6,7 +6,7 @@ import { Refusal } from '../Refusal';
 import type { FriendServices } from './commands';
 import { describe } from './Friends';
 
-/** Players' cards, and what others do for them there. */
+/** Data on a player's card, and what others can do there: vote and give presents. */
 export const cards: FriendServices = {
   finfo(friends, user, { userid }) {
     const person = friends.find(userid);
@@ -42,7 +42,7 @@ export const cards: FriendServices = {
     return {};
   },
 
-  /** Diamonds come with the present. */
+  /** Gives a present. The other player gets its price in diamonds. */
   sendgift(friends, user, { userid, pid }) {
     const person = friends.find(userid);
     const present = presents[Number(pid)];

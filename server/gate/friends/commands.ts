@@ -7,13 +7,13 @@ import { meetings } from './meetings';
 import { requests } from './requests';
 import { talks } from './talks';
 
-/** What a friend can ask for. The result is the answer, or nothing when nobody waits for one. */
+/** Commands of the friend centre. Each returns its answer, or undefined if the client expects none. */
 export type FriendServices = Record<
   string,
   (friends: Friends, user: User, request: Request) => object | undefined
 >;
 
-/** Each answer says whether it has been done, and else why not. */
+/** The commands for the gate. Their answers tell whether the request was done, and if not, why. */
 export const friendCommands: Record<string, Command> = Object.fromEntries(
   Object.entries({ ...requests, ...meetings, ...talks, ...cards }).map(([cmd, serve]) => [
     cmd,

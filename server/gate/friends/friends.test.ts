@@ -72,7 +72,7 @@ test.each([
   expect(await ann.ask(cmd, content)).toEqual({ cmd, rescode: 1, resmsg });
 });
 
-test('those who type the same digits see each other come and go, and become friends at one touch', async () => {
+test('users who type the same digits see each other come and go, and become friends at one touch', async () => {
   const cleo = await GateUser.signIn(server, 1003);
   const names = ({ friendlist }: { friendlist: { userid: number }[] }) =>
     friendlist.map(({ userid }) => userid);
@@ -89,7 +89,7 @@ test('those who type the same digits see each other come and go, and become frie
   expect([await tieOf(ann, ben), await tieOf(ann, cleo)]).toEqual([FRIEND, undefined]);
 });
 
-test('what is written to somebody who is away waits for them', async () => {
+test('a message to a friend who is away waits for them', async () => {
   await makeFriends();
   ben.leave();
   await expect
@@ -106,7 +106,7 @@ test('what is written to somebody who is away waits for them', async () => {
   expect(await back.hears('fchat')).toEqual({ cmd: 'fchat', userid: ann.id, msg: '来了' });
 });
 
-test('a present brings diamonds, and stands on the card with what others think', async () => {
+test('a present brings diamonds and is shown on the card, with the votes of others', async () => {
   expect(await ann.ask('sendgift', { userid: ben.id, pid: 3 })).toMatchObject({ todiamond: 35 });
   expect((await ann.hears('notice')).notice.diamond).toBe(25);
   await ann.ask('goodbad', { userid: ben.id, opcode: OP_LIKE });
@@ -114,7 +114,7 @@ test('a present brings diamonds, and stands on the card with what others think',
   expect(friendinfo).toMatchObject({ pid: 3, charm: 1, isf: 0, el: 4, gl: 5, gp: 0.4, diamond: 35 });
 });
 
-test('the neighbours ask newcomers, say yes, and answer', async () => {
+test('the neighbours send requests to a new user, accept one, and answer messages', async () => {
   const { friendlist } = await ann.ask('flist');
   expect(friendlist).toMatchObject([{ userid: 1101, ftype: ASKS }, { ftype: ASKS }]);
   await ann.ask('opreq', { userid: 1101, opcode: REFUSED });
@@ -127,7 +127,7 @@ test('the neighbours ask newcomers, say yes, and answer', async () => {
   expect((await ann.hears('fchat')).msg).toMatch('你好');
 });
 
-test('a neighbour who is called to a table comes, and is still a friend when it ends', async () => {
+test('a neighbour who is invited to a table comes, and is still a friend when it ends', async () => {
   await ann.ask('flist');
   await ann.ask('opreq', { userid: 1101, opcode: AGREED });
   const room = await enterRoom(server, ann.id);

@@ -4,12 +4,12 @@ import { Refusal } from '../Refusal';
 import type { FriendServices } from './commands';
 import { describe, type Friends } from './Friends';
 
-/** As many entries fit into an answer of a few packets. */
+/** Entries of a list that one answer can hold. */
 const PORTION = 40;
 
-/** Who is a friend and where, and how people find each other. */
+/** The list of friends, where they are, and how users find each other. */
 export const meetings: FriendServices = {
-  /** Comes in portions; each tells how many there are in all. */
+  /** The user's friends and requests. A long list comes in several answers; each has the total number. */
   flist(friends, user) {
     friends.company.meet(user);
     const known = [...friends.ties.of(user.id)].flatMap(([id, ftype]) => {
@@ -23,7 +23,7 @@ export const meetings: FriendServices = {
     return { all, friendlist: known };
   },
 
-  /** Names only those who are there. */
+  /** The friends who are online, and their rooms. */
   fstat(friends, user) {
     const slist = [...friends.ties.of(user.id).keys()]
       .map((userid) => ({ userid, online: presence(friends, userid) }))
@@ -33,7 +33,7 @@ export const meetings: FriendServices = {
 
   findid: (friends, _user, { userid }) => ({ friendinfo: describe(friends.find(userid)) }),
 
-  /** Joins or leaves those who have typed the same digits. Whoever leaves needs no answer. */
+  /** Joins the group with these digits, or leaves it. Leaving has no answer. */
   find4num(friends, user, { num, action }) {
     friends.leaveGroup(user.id);
     if (action !== COME) return undefined;
@@ -46,7 +46,7 @@ export const meetings: FriendServices = {
     return { friendlist: groups.of(digits).map((id) => describe(friends.find(id))) };
   },
 
-  /** One touch makes friends of the whole group: they all have typed the digits for that. */
+  /** Makes friends of all who are in the group. */
   add4num(friends, user, { num }) {
     const digits = readDigits(num);
     const userids = friends.groups.of(digits);
@@ -69,7 +69,7 @@ function readDigits(num: unknown) {
   return String(num);
 }
 
-/** The room where somebody plays; else whether they are there at all. */
+/** The room where the user plays; without one, 1 if the user is online, else 0. */
 function presence({ world, gate }: Friends, id: number) {
   const place = world.members.get(id);
   if (place?.table && !place.isOnlooker) return place.room.code;

@@ -6,7 +6,7 @@ import { describe, type Friends } from './Friends';
 
 const FULL = '您的好友已满，请先删除一些';
 
-/** Asking somebody to be a friend, the answers, and the end of a friendship. */
+/** Requests for friendship, the answers to them, and the end of a friendship. */
 export const requests: FriendServices = {
   addid(friends, user, { userid }) {
     const other = friends.find(userid);
@@ -19,7 +19,7 @@ export const requests: FriendServices = {
     return {};
   },
 
-  /** The answer to a request. */
+  /** The user's answer to a request. */
   opreq(friends, user, { userid, opcode }) {
     const { ties, gate } = friends;
     const other = Number(userid);
@@ -45,7 +45,10 @@ function ask(friends: Friends, user: User, other: User) {
   else friends.gate.tell(other.id, { cmd: 'addreq', friendinfo: describe(user) });
 }
 
-/** Both have asked: nobody needs to answer. The user first hears that the request has been taken. */
+/**
+ * Both users have sent a request, which makes them friends. The user's own request is answered first, then
+ * follows the news.
+ */
 function agreeAfterwards(friends: Friends, user: User, other: User) {
   friends.checkRoom(other.id, '对方的好友已满');
   friends.ties.join(user.id, other.id);

@@ -7,7 +7,7 @@ import type { Friends } from './Friends';
 const LONGEST_TEXT = 500;
 const LONGEST_SOUND = 60;
 
-/** What friends write and say to each other, and calls to a table. */
+/** Written and spoken messages between friends, and invitations to a table. */
 export const talks: FriendServices = {
   fchat(friends, user, { userid, msg }) {
     const friend = friendOf(friends, user, userid);
@@ -27,10 +27,10 @@ export const talks: FriendServices = {
     return {};
   },
 
-  /** What came while the user was away. */
+  /** Messages that came while the user was away. */
   reqchat: (friends, { id }) => ({ chatlist: friends.takeLetters(id) }),
 
-  /** Nobody waits for an answer: the table shows who comes. */
+  /** Invites friends to the user's table. There is no answer: the table shows who comes. */
   finvite(friends, user, { kindid, serverid, userids, pwd }) {
     const call = { cmd: 'finvite', userid: user.id, nick: user.nickname, kindid, serverid, pwd };
     for (const id of Array.isArray(userids) ? userids.map(Number) : []) {
