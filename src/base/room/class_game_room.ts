@@ -66,7 +66,7 @@ export class class_game_room extends AddressWalker {
   readonly people = new People();
   readonly channel = new SceneChannel(this.people, () => this.owner !== null);
   readonly requests = new Requests(this, this.people);
-  readonly playback = new Playback(this.playAgain.bind(this), () => this.channel.scene?.isValid === true);
+  readonly playback = new Playback(this.playAgain.bind(this), () => this._bool_in_gamescene);
   private readonly entry = new Entry(this, this.people, this.requests);
   private readonly userNews = new UserNews(this, this.people, this.channel);
   private readonly tableNews = new TableNews(this, this.people, this.channel);
@@ -329,6 +329,25 @@ export class class_game_room extends AddressWalker {
   pause_message = () => 0;
   restore_message = () => 0;
 
+  // The replay
+
+  get _bool_start_play_record_tag() {
+    return this.playback.isRunning;
+  }
+  get _bool_in_gamescene() {
+    return this.channel.scene?.isValid === true;
+  }
+  get _int_record_speed() {
+    return this.playback.speed;
+  }
+  /** Counted from 1. */
+  get _int_cur_byte() {
+    return this.playback.played + 1;
+  }
+  get _int_total_byte() {
+    return this.playback.total;
+  }
+  record_update = this.playback.step.bind(this.playback);
   set_fast = this.playback.faster.bind(this.playback);
   set_back = this.playback.slower.bind(this.playback);
   set_pause_and_play = this.playback.playOrPause.bind(this.playback);
