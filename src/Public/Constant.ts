@@ -9,7 +9,7 @@ export type Method = (this: any, ...args: any[]) => void;
 export class funCallBack {
   pTarget: object | null = null;
   selector: Method | null = null;
-  /** For the owner's use. */
+  /** A text that the owner may set for its own use. */
   tag = '';
 
   set(target: object | null = null, selector: Method | null = null): void {
@@ -17,17 +17,19 @@ export class funCallBack {
     this.selector = selector;
   }
 
-  /** Without a target or a method nothing happens, nor when the target's screen has gone meanwhile. */
+  /**
+   * Calls the method. Without a target or method, or after the target's screen was closed, it does nothing.
+   */
   call(...args: unknown[]): void {
     const { pTarget, selector } = this;
     if (pTarget && selector && isAlive(pTarget)) guard(() => selector.apply(pTarget, args));
   }
 }
 
-/** Seconds after which an answer will hardly come any more. */
+/** Seconds after which a request without an answer counts as failed. */
 export const PATIENCE = 20;
 
-/** How a loading overlay waits: as a small ring, or in front of everything. */
+/** The looks of a loading overlay: a small ring, or a ring over the darkened screen. */
 export const TINY_MODE = 1;
 export const INTERCEPT_MODE = 2;
 

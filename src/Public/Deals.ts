@@ -8,44 +8,47 @@ import type { LoadingLayer } from './LoadingLayer';
 import { expectTrade, forgetTrade, type Purse, tellTrade } from './openTrade';
 import { tell, toast } from './words';
 
-/** Does what follows when the gate has done as it was asked; otherwise the player reads why it has not. */
+/** Runs `act` when the gate reports success; otherwise shows the gate's reason to the player. */
 export function whenDone({ rescode, resmsg }: Row, act: () => void): void {
   if (Number(rescode ?? Number.NaN) === 0) act();
   else toast(String(resmsg || '操作没有成功，请稍后重试'), 3);
 }
 
 /**
- * Trades that the gate settles: one at a time, and of each the player hears what has become of it. When the answer
- * got lost, the balances tell.
+ * Sends trades to the gate, one at a time, and tells the player how each ends. When an answer is lost, the
+ * new balances show whether the trade was made.
  */
 export class Deals implements IWSCallBack {
-  /** Whose trade has no answer yet, in whatever panel: the balances could not tell two of them apart. */
+  /**
+   * The panel whose trade has no answer yet. There is only one, because balances could not
+   * tell two trades apart.
+   */
   private static trading: Deals | null = null;
   /** The command that has no answer yet. */
   private open = '';
-  /** By which it went out: no other one brings the answer. */
+  /** The connection by which the command went out: its answer can come by no other. */
   private line: unknown;
   private isOverdue = false;
-  /** The player has to wait, too. */
+  /** Whether the overlay is shown for a trade. */
   isWaiting = false;
 
   constructor(
     private readonly overlay: LoadingLayer,
     private readonly purses: readonly Purse[],
-    /** Shows everything anew, once it is known what has become of a trade without an answer. */
+    /** Shows the panel's data anew after a trade whose answer was lost. */
     private readonly refresh: () => void = () => {},
-    /** Commands that are no trades and may simply be sent again, with the words that say so. */
+    /** Commands that change no balance and can be sent again, each with the text that says so. */
     private readonly repeatable: Readonly<Record<string, string>> = {},
   ) {}
 
-  /** Gives whether it has gone out; if not, the player has been told. */
+  /** Sends a command. False when it could not go out; the player has then read why. */
   send(cmd: string, type: string, fields: object): boolean {
     const { trading } = Deals;
     if (this.open || (trading && isAlive(trading.overlay))) {
       if (!this.isWaiting) toast('上一次操作的结果还没有确认，请稍候', 3);
       return false;
     }
-    // Of a text that is too long the gate itself says so.
+    // When the gate is ready, only a text that is too long fails, and `sendCommand` tells that itself.
     const isReady = g_the_web_socket.m_bIsAuthSuccess;
     if (!sendCommand(cmd, type, fields)) {
       if (!isReady) toast(NOT_SENT, 3);
@@ -62,14 +65,14 @@ export class Deals implements IWSCallBack {
     return true;
   }
 
-  /** An answer has come, maybe to something else. */
+  /** Ends the wait if the answer belongs to the open command. */
   settle(cmd: string): void {
     if (cmd !== this.open) return;
     forgetTrade();
     this.end();
   }
 
-  /** The overlay has given up. Gives whether it was there for a trade. */
+  /** Called when the overlay's time is up. Returns whether it was shown for a trade. */
   waitedInVain(): boolean {
     if (!this.isWaiting) return false;
     const advice = this.repeatable[this.open];
@@ -88,7 +91,7 @@ export class Deals implements IWSCallBack {
     return true;
   }
 
-  /** The balances have come: because they were asked for, or with a new line. */
+  /** Receives the balances, which were asked for or came with a new connection. */
   OnWSMessage(): void {
     if (!this.isOverdue && this.line === g_the_web_socket.line) return;
     this.end();

@@ -4,17 +4,17 @@ import { g_the_global_data } from '../base/class_global_data';
 import { PlayEffect } from '../base/PlayEffect';
 import { type Button, Component, type EditBox, type Label, Sprite } from '../engine';
 
-/** What must be written in a field, and what is said when it is not. */
+/** A field, what its text must match, and the message for a text that does not. */
 export type Rule = readonly [field: EditBox, right: RegExp | ((text: string) => boolean), text: string];
 
-/** Fields to fill in, with a line below them that says what is wrong with the first that is. */
+/** Fields to fill in, with a line below them that names the first mistake. */
 export class Form extends Component {
   static override id = 'Form';
   fields: EditBox[] = [];
   note!: Label;
   submit!: Button;
 
-  /** Whether everything is right. */
+  /** Checks the rules in order, shows the first mistake, and returns whether there was none. */
   check(...rules: Rule[]): boolean {
     this.forgive();
     const broken = rules.find(

@@ -2,21 +2,21 @@ import { Component, delay, fadeIn, type Node, sequence, stage } from '../engine'
 import { PATIENCE, TINY_MODE } from './Constant';
 import { toast } from './words';
 
-/** Says itself that a wait was in vain, and what comes next. */
+/** The screen that waits. It can handle the end of the time itself. */
 interface Owner extends Component {
   waitedInVain?(text: string): void;
 }
 
-/** Takes all touches while something is awaited; a wait that nobody ends ends by itself. */
+/** Takes all touches while an answer is awaited, and closes itself when its time is up. */
 export class LoadingLayer extends Component {
   static override id = 'LoadingLayer';
-  /** All that is seen. */
+  /** Everything that the overlay shows. */
   picture!: Node;
-  /** What a small overlay does without. */
+  /** The parts that a small overlay does not show. */
   grounds: Node[] = [];
   private owner: Owner | null = null;
   private stopLimit = () => {};
-  /** One wait often follows another at once: that must not be seen. */
+  /** When the overlay was hidden last: if the next wait begins at the same moment, it stays as it is. */
   private hiddenAt = -1;
 
   ShowLoading(show: boolean, limit = PATIENCE): void {
@@ -43,7 +43,7 @@ export class LoadingLayer extends Component {
     else toast(text);
   }
 
-  /** Answers that come at once should not make the screen flicker. */
+  /** Appears after a moment, so that quick answers do not make the screen flicker. */
   private appear(): void {
     this.picture.stopAllActions();
     this.picture.opacity = 0;

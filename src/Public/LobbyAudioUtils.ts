@@ -4,7 +4,7 @@ import { sounds } from '../engine';
 
 /** The sounds of buttons and panels: "button", "click", "drop_gold", "slide_open", "slide_close". */
 export class LobbyAudioUtils {
-  /** The first press shall be heard at once, too. */
+  /** Loads the button's sound ahead, so that the first press is heard at once. */
   static init(): void {
     sounds.prepare(effect('button'));
   }

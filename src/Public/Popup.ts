@@ -18,11 +18,11 @@ import {
   stage,
 } from '../engine';
 
-/** A panel's scale when it begins to come, or has left. */
+/** A panel's scale at the start of its way in and at the end of its way out. */
 const smaller = 0.92;
-/** And inside the button that it comes from. */
+/** The same for a panel that grows out of a button. */
 const tiny = 0.05;
-/** Not quite transparent, or the first touch would fall through. */
+/** Lowest opacity: with 0 the first touch would go through the panel. */
 const faint = 1;
 /** How far a panel's shadow reaches. */
 const shadow = 46;
@@ -30,21 +30,23 @@ const shadow = 46;
 const title = 22;
 
 /**
- * How panels come and go: the node fades with all that it holds, and the panel
- * grows to its size or slides in. Whoever just switches the node on sees it come
- * too; switched off, it is gone at once.
+ * Opens and closes a panel: the node fades with everything in it, and the panel grows or slides in. Setting
+ * the node's `active` opens it with the same motion, but closes it at once.
  */
 export class Popup extends Component {
   static override id = 'Popup';
   panel!: Node;
-  /** The back key presses the one of these that is in sight: the panel's red cross if none is named. */
+  /**
+   * Buttons that the back key may press; it presses the first that is shown. By default
+   * the panel's red cross.
+   */
   back: Button[] = [];
-  /** Large panels slide in from an edge of the screen, which can be heard. */
+  /** Where the panel comes from. Large ones slide in from an edge of the screen, with a sound. */
   from: 'place' | 'left' | 'right' | 'top' = 'place';
   /** The button that a panel grows out of, and shrinks into. */
   source: Node | null = null;
   private isLeaving = false;
-  /** Seconds for which it holds back. */
+  /** Seconds that the panel still waits before it opens. */
   private wait = 0;
   private hiddenAt = -1;
   private shield!: Node;
@@ -56,7 +58,7 @@ export class Popup extends Component {
     return this.node.active && !this.isLeaving;
   }
 
-  /** Of the panel in its place, with the title on its upper edge. */
+  /** Lower and upper edge of the open panel in the world, with its title. */
   get span() {
     const { home, panel, node } = this;
     const { y, height } = panel.box;
@@ -64,7 +66,10 @@ export class Popup extends Component {
     return { bottom: edge(y), top: edge(y + height + title) };
   }
 
-  /** Comes at once, or lets what is behind it be seen for some seconds, which a touch ends. */
+  /**
+   * Opens the panel, at once or after `wait` seconds in which the screen behind it can be seen. A
+   * touch ends the wait.
+   */
   open(wait = 0): void {
     if (this.isOpen && this.wait <= wait) return;
     this.wait = wait;
@@ -102,7 +107,7 @@ export class Popup extends Component {
     this.node.on('size', this.followScreen, this);
   }
 
-  /** Screens hide a popup and show it again to bring it up to date; that must not blink. */
+  /** A popup that is hidden and shown again in one frame, to refresh it, stays as it is. */
   override onEnable(): void {
     if (stage.time === this.hiddenAt && !this.isLeaving) backKey.opened(this);
     else {
@@ -119,7 +124,7 @@ export class Popup extends Component {
     backKey.closed(this);
   }
 
-  /** From wherever it stands, also on its way out. */
+  /** Starts the way in from the panel's present place, also while it is closing. */
   private enter(): void {
     this.isLeaving = false;
     if (this.wait === 0) this.sound('slide_open');
@@ -130,7 +135,7 @@ export class Popup extends Component {
     else this.move(true);
   }
 
-  /** How the panel stands before it comes and after it has left: just outside the edge that it comes from. */
+  /** The panel's place before it opens and after it has closed: just beyond the edge that it comes from. */
   private get away() {
     const { home } = this;
     const { box } = this.panel;
@@ -150,7 +155,7 @@ export class Popup extends Component {
     }
   }
 
-  /** A panel that keeps to the screen's edge has another home on a screen of another shape. */
+  /** Moves the panel's place when the screen's shape changes, for panels that keep to an edge. */
   private followScreen(): void {
     const { panel } = this;
     if (!panel.align) return;
@@ -174,7 +179,7 @@ export class Popup extends Component {
     ]);
   }
 
-  /** In place of what moves now. */
+  /** Replaces the running motion. */
   private run(moves: Popup['moves']): void {
     for (const [moved, action] of this.moves) moved.stopAction(action);
     this.moves = moves;
@@ -182,7 +187,7 @@ export class Popup extends Component {
   }
 }
 
-/** Lies over a panel that leaves or is not there yet, so that nobody presses its buttons. */
+/** A node that takes all touches while the panel closes or waits, so that its buttons cannot be pressed. */
 function shieldFor(popup: Node): Node {
   const shield = new Node('shield');
   shield.setSize(4000, 4000);

@@ -3,7 +3,7 @@ import { Popup } from './Popup';
 import { MB_TIP_OK, MB_TIP_OKCANCEL, type TipNode } from './TipScript';
 
 const title = '提示';
-/** The box that closes is seen to do so before it comes back. */
+/** Seconds between a closing box and the next message, so that the player sees that it is another one. */
 const PAUSE = 0.2;
 
 type Answer = (() => void) | null;
@@ -18,8 +18,8 @@ interface Message {
 const waitsForAnswer = ({ yes, no }: Message) => yes !== null || no !== null;
 
 /**
- * Speaks through a message box, where the newest message takes the place of the one that is shown. What leads
- * somewhere is not lost by that: it comes back when the newer one has been answered.
+ * Shows messages in a message box. A new message replaces the one that is shown; if that one has a callback,
+ * it comes back after the new one is answered.
  */
 export class Speaker {
   private shown: Message | null = null;
@@ -27,7 +27,7 @@ export class Speaker {
 
   constructor(private readonly box: TipNode) {}
 
-  /** A message that waits to be read. */
+  /** Shows a message with one button; `then` runs when it is pressed. */
   tell(text: string, then: Answer = null): void {
     this.say({ text, kind: MB_TIP_OK, yes: then, no: null });
   }
@@ -36,7 +36,7 @@ export class Speaker {
     this.say({ text, kind: MB_TIP_OKCANCEL, yes, no });
   }
 
-  /** What was asked has lost its sense, and nobody answers it any more. */
+  /** Removes a question that does not matter any more, without an answer. */
   takeBack(text: string): void {
     this.covered = this.covered.filter((one) => one.text !== text);
     if (this.shown?.text !== text) return;
@@ -45,7 +45,7 @@ export class Speaker {
     this.box.after(PAUSE, () => this.comeBack());
   }
 
-  /** Asked twice, it is answered once. */
+  /** Shows a message. One with the same text replaces the older one, so it is answered once. */
   private say(message: Message): void {
     const before = this.shown ? [...this.covered, this.shown] : this.covered;
     this.covered = before.filter((one) => waitsForAnswer(one) && one.text !== message.text);
@@ -66,7 +66,7 @@ export class Speaker {
     box.showTipeNode(title, text, kind, true, box, answer(yes), box, answer(no));
   }
 
-  /** Unless the answer has brought another message, after which it is this one's turn. */
+  /** Shows the covered message, unless the answer has opened a new one: then it waits for that. */
   private comeBack(): void {
     if (!this.shown && this.covered.length) this.show(this.covered.pop()!);
   }

@@ -2,14 +2,14 @@ import { Component, type Label, type Node } from '../engine';
 
 /** Free space above and below the text, in all. */
 const air = 8;
-/** A panel may be as high as this and still stand on every screen. */
+/** Greatest height of a panel that fits on every screen. */
 const highest = 650;
 
 /** Makes a panel as high as its text needs. A text that no panel could hold is scrolled. */
 export class TextPanel extends Component {
   static override id = 'TextPanel';
   text!: Label;
-  /** What the text can be seen through; keeps its distance to the panel's edges. */
+  /** The visible part of the text. It keeps its distance from the panel's edges. */
   view!: Node;
   /** Holds the text, and is moved behind the view. */
   page!: Node;

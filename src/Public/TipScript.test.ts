@@ -72,7 +72,7 @@ test('the back key answers no, or reads on where there is nothing to choose', ()
   expect(calls.map(([answer]) => answer)).toEqual(['no', 'yes']);
 });
 
-test('nobody is called who has gone meanwhile', () => {
+test('the callback of a screen that was closed meanwhile is not called', () => {
   const screen = stage.show({ name: 'screen' });
   box.showTipeNode('提示', '断开', MB_TIP_OK, true, screen, yes);
   screen.destroy();

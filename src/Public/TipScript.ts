@@ -8,7 +8,7 @@ import { Popup } from './Popup';
 export const BtnEvent = { MB_TIP_OK: 1, MB_TIP_OKCANCEL: 2, MB_COUNT: 3 } as const;
 export const { MB_TIP_OK, MB_TIP_OKCANCEL } = BtnEvent;
 
-/** The one notice of a scene: a newer one takes the place of the one shown, and its callbacks with it. */
+/** The message box of a scene. A new message replaces the one that is shown, together with its callbacks. */
 export class TipNode extends Component {
   static override id = 'TipScript';
   m_pLbTitle!: Label;
@@ -21,7 +21,9 @@ export class TipNode extends Component {
   m_iParma = 0;
   m_pParma: unknown = null;
 
-  /** Both methods get the number and the object back that are handed in here. Android shows its own dialog. */
+  /**
+   * Both callbacks receive the number and the object that are passed here. Android shows a dialog of its own.
+   */
   showTipeNode(
     title: string,
     text: string,
@@ -52,7 +54,7 @@ export class TipNode extends Component {
     else this.node.active = false;
   }
 
-  /** The box is on its way out before anyone is called, so that a callback can show the next notice. */
+  /** Closes the box before it calls the callback, which may show the next message. */
   OnClickEvent(_button: Button | null, data: string): void {
     g_the_global_data.playMusic('button');
     this.part(Popup).close();

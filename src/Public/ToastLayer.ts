@@ -2,20 +2,20 @@ import { numeric, textOn } from '../art';
 import { backKey } from '../base/backKey';
 import { Component, call, delay, fadeIn, fadeOut, type Label, type Node, sequence, stage } from '../engine';
 
-/** Longer texts take another line. */
+/** Widest line; longer texts are broken. */
 const longest = 880;
-/** Between a toast and the dialog that it makes room for, or the edge of the screen. */
+/** Space between the toast and an open dialog, or the edge of the screen. */
 const gap = 10;
 
-/** Says something in passing: nothing waits for it, and nothing is covered. */
+/** Shows a line of text that fades by itself and takes no touches. */
 export class ToastLayer extends Component {
   static override id = 'ToastLayer';
   pill!: Node;
   text!: Label;
-  /** How far above the middle of the screen it stands by itself. */
+  /** How far above the middle of the screen it stands when no dialog is open. */
   home = 0;
 
-  /** A text that is still shown gives way to the new one. */
+  /** Shows a text, which replaces the one that is still shown. */
   ShowMsg(text: string, seconds = 2, color = numeric(textOn.dark)): void {
     this.write(text, color);
     this.pill.y = this.home;
@@ -28,12 +28,15 @@ export class ToastLayer extends Component {
     this.pill.runAction(sequence(fadeIn(0.2), delay(seconds), fadeOut(0.3), leave));
   }
 
-  /** A dialog may open after it. */
+  /** Looks for dialogs in every frame, because one may open after the toast. */
   override update(): void {
     this.makeRoom();
   }
 
-  /** What a small dialog says stays free, and so do its buttons. Large panels leave no room beside them. */
+  /**
+   * Moves above or below a small dialog, so that its text and buttons stay free. Large panels leave
+   * no room for that.
+   */
   private makeRoom(): void {
     const dialog = backKey.top?.span;
     const { pill } = this;
@@ -51,7 +54,7 @@ export class ToastLayer extends Component {
     if (label.node.width > longest) {
       label.node.width = longest;
       label.set({ overflow: 'wrap' });
-      // Lines of equal length are shorter than that, and so is the pill.
+      // Set again without a width, so that the pill fits the broken lines, which are shorter.
       label.set({ text: label.lines.join('\n'), overflow: 'none' });
     }
     pill.setSize(label.node.width + 72, label.node.height + 26);

@@ -5,9 +5,9 @@ import { type FailureTexts, readWebReply, type WebFailure } from '../base/webRep
 import { tell } from './words';
 
 interface Manners {
-  /** What failed is told in the scene's message box. */
+  /** Shows a failure; by default in the scene's message box. */
   tell?(text: string): void;
-  /** Covers the screen until the answer comes. */
+  /** Shows or hides the loading overlay. */
   wait?(isWaiting: boolean): void;
 }
 
@@ -22,13 +22,13 @@ export class WebService {
     this.manners = { tell, wait() {}, ...manners };
   }
 
-  /** Values are sent in their order, as they stand. */
+  /** Sends a request. The values go out in their order and unchanged. */
   ask(path: string, values: Record<string, string | number>, method: WebHandler): void {
     this.manners.wait(true);
     gate.channel.sendWeb(g_the_global_data.make_url3(path, mapOf(values)), this.screen, method);
   }
 
-  /** Hands out the data of an answer, or tells the player why there is none, and returns that. */
+  /** Passes the data of an answer on. If there is none, shows the reason to the player and returns it. */
   read(
     reply: WebReply,
     texts: FailureTexts,

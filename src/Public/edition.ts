@@ -1,5 +1,5 @@
 import { g_the_global_data } from '../base/class_global_data';
 import { settings } from '../base/settings';
 
-/** What the deployment has chosen for the edition that runs. */
+/** The settings of the running edition. */
 export const edition = () => settings.editions[g_the_global_data.get_kind_id()]!;

@@ -18,10 +18,10 @@ interface FormData {
   /** A line above the fields. */
   lead?: NodeData;
   fields: FieldData[];
-  /** The last one does what the form is for. */
+  /** The last button submits the form. */
   buttons: { name: string; words: string; click: Receiver }[];
   close: Receiver;
-  /** Covers the form before it, which has darkened the screen already. */
+  /** Set for a form over another one, which has darkened the screen already. */
   isSecond?: boolean;
   components: readonly Use[];
 }

@@ -1,8 +1,8 @@
 import { SHOW_FASTPAY, SHOW_FASTPAY_6, SHOW_FASTPAY_30, SHOW_FASTPAY_LAYER_CODE } from '../base/lobby_define';
 
 /**
- * Reads a room's refusal for lack of gold, such as "…(100)[30000]"; undefined for any other text. Players read the
- * text as it is: the gold that they need may stand nowhere else.
+ * Reads a room's refusal for lack of gold, such as "…(100)[30000]"; undefined for any other text. The player
+ * sees the text unchanged, because it may be the only place that names the gold they need.
  */
 export function readGoldRefusal(text: string): { needed?: number } | undefined {
   if (text.startsWith('(') || numberBetween(text, '(', ')') !== SHOW_FASTPAY_LAYER_CODE) return undefined;

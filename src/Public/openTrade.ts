@@ -2,23 +2,28 @@ import { g_the_global_data } from '../base/class_global_data';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { tell } from './words';
 
-/** What trades are made in, besides gold, which comes and goes by other ways, too. */
+/**
+ * Balances by which trades are recognised. Gold is none of them, because it changes for other reasons, too.
+ */
 export type Purse = '_int_gift' | '_int_ticket' | '_int_diamond';
 
-/** Under it the device remembers what the player had when a trade went out, until its answer has come. */
+/** Name under which the device keeps the balances before a trade, until its answer has come. */
 const KEY = 'open_trade';
 
 const amountIn = (purse: string) => String(g_the_global_data._the_user_data[purse as Purse]);
 const remembered = () => g_the_global_data.get_config_value(KEY);
 
-/** The trade will change at least one of these. */
+/** Notes the balances before a trade that will change at least one of them. */
 export function expectTrade(purses: readonly Purse[]): void {
   g_the_global_data.set_config_value(KEY, purses.map((purse) => `${purse}=${amountIn(purse)}`).join());
 }
 
 export const forgetTrade = () => g_the_global_data.set_config_value(KEY, '');
 
-/** Tells by the balances, which have just come, what has become of a trade whose answer got lost. */
+/**
+ * Compares the balances, which have just come, with the noted ones, and tells the player whether
+ * the trade was made.
+ */
 export function tellTrade(): void {
   const purses = remembered().split(',');
   const isDone = purses.some((one) => amountIn(one.split('=')[0]!) !== one.split('=')[1]);
@@ -26,7 +31,7 @@ export function tellTrade(): void {
   tell(isDone ? '刚才的操作已经完成' : '刚才的操作没有完成，您可以重试');
 }
 
-/** The client may have begun anew before an answer came. */
+/** Does the same at the start of the client, for a trade without an answer from before. */
 export function tellTradeOfBefore(): void {
   const listener = {
     OnWSMessage() {

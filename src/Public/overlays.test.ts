@@ -46,7 +46,7 @@ test('a toast makes room for a small dialog, also when that opens later', () => 
   expect([isFree(), pill.worldBox.y + pill.height < 720]).toEqual([true, true]);
 });
 
-/** A scene with the overlay, the message box, and maybe more to say things with. */
+/** A scene with the loading overlay, the message box, and further nodes. */
 function waiting(...others: NodeData[]) {
   const scene = stage.show({
     name: 'scene',

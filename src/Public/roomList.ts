@@ -9,17 +9,17 @@ export function sceneOf(kind: number): string | undefined {
   return scene && stage.hasScene(scene) ? scene : undefined;
 }
 
-/** Rooms as the log-on server listed them; only those whose game can be played here. */
+/** The rooms from the log-on server whose games this client has. */
 export const playableRooms = (): struct_room_data[] =>
   g_the_global_data._vector_room_data.filter(({ _int_game_id }) => sceneOf(_int_game_id));
 
 export const findRoom = (kind: number, roomId: number): struct_room_data | undefined =>
   playableRooms().find((room) => room._int_game_id === kind && room._int_room_id === roomId);
 
-/** The place of a user is told as kind × 1000 + room id. */
+/** The room of a place, which the server sends as kind × 1000 + room id. */
 export const roomAt = (place: number) => findRoom(Math.floor(place / 1000), place % 1000);
 
-/** Where friend tables of that game are. */
+/** The rooms for friend tables of a game. */
 export const friendServers = (kind: number): struct_room_data[] =>
   playableRooms().filter(
     ({ _int_game_id, _int_station }) => _int_game_id === kind && _int_station === FRIEND_STATION,

@@ -6,11 +6,11 @@ import { TipNode } from './TipScript';
 import { ToastLayer } from './ToastLayer';
 import { placeOver, Z_ORDER } from './zOrders';
 
-/** Of the scene that runs. */
+/** The running scene. */
 let scene: Node | null = null;
 let speaker: Speaker | null = null;
 
-/** Puts the message box over a scene. From then on the whole client speaks to its player through this scene. */
+/** Puts the message box over a scene. From then on the whole client shows its messages there. */
 export function placeMessageBox(over: Node, data: NodeData): TipNode {
   const box = placeOver(over, data, TipNode, Z_ORDER.messageBox);
   scene = over;
@@ -19,10 +19,13 @@ export function placeMessageBox(over: Node, data: NodeData): TipNode {
   return box;
 }
 
-/** How a panel speaks that has a box of its own. Android shows one dialog for all, so there the scene speaks for it. */
+/**
+ * The speaker of a panel with a message box of its own. Android shows one dialog for all, so
+ * the scene speaks there.
+ */
 export const speakerOf = (box: TipNode): Speaker => (isAndroid() && speaker) || new Speaker(box);
 
-/** A message that waits to be read. */
+/** Shows a message with one button. */
 export function tell(text: string, then: (() => void) | null = null): void {
   speaker?.tell(text, then);
 }
@@ -31,14 +34,14 @@ export function ask(text: string, yes: () => void, no: (() => void) | null = nul
   speaker?.ask(text, yes, no);
 }
 
-/** Of a question that has lost its sense. */
+/** Removes a question that does not matter any more. */
 export function takeBack(text: string): void {
   speaker?.takeBack(text);
 }
 
-/** A line that fades by itself. */
+/** Shows a line that fades by itself. */
 export function toast(text: string, seconds?: number): void {
-  // Panels may have toasts of their own further down.
+  // Looks at direct children only: panels may have toasts of their own further down.
   const toasts = scene?.children.map((child) => child.getComponent(ToastLayer)).find(Boolean);
   if (toasts) toasts.ShowMsg(text, seconds);
   else tell(text);

@@ -6,10 +6,12 @@ import { Popup } from '../Popup';
 import type { PageState } from '../panels/PageState';
 import { BroadcastNodeEx } from './BroadcastNodeEx';
 
-/** As many as are kept for a history that opens later. */
+/** Rows of the history. The client keeps as many broadcasts until it is opened. */
 const most = 50;
 
-/** What has been said to everybody, the newest on top. Once opened, it goes on listening while it is hidden. */
+/**
+ * The history of broadcasts, the newest on top. Once opened, it also receives new ones while it is hidden.
+ */
 export class BroadcastLayer extends Component {
   static override id = 'BroadcastLayer';
   m_pLVBC!: ScrollView;
@@ -18,7 +20,7 @@ export class BroadcastLayer extends Component {
   m_bIsFirstOpenLayer = true;
   /** The rows, oldest first. */
   m_qChatNode: Node[] = [];
-  /** Stands in the place of rows while there are none. */
+  /** Shown instead of rows while there are none. */
   nothing!: PageState;
   private count = 0;
 
@@ -62,7 +64,7 @@ export class BroadcastLayer extends Component {
     NotificationCenter.removeObserver(MSG_UPDATE_NEW_BROADCAST, this);
   }
 
-  /** Everything since the last history was opened. */
+  /** Adds all broadcasts that came since the last history was opened. */
   private readAll(): void {
     const { m_qBCData } = g_the_global_data;
     if (m_qBCData.isEmpty()) return;

@@ -31,7 +31,7 @@ export class BroadcastNodeEx extends Component {
     this.m_pTextMsg.text = chat._str_msg;
     if (chat._int_numid === 0) this.showSystem();
     else this.showSender(chat);
-    // What one line cannot hold makes the row higher.
+    // A text of more than one line makes the row higher.
     this.node.height = Math.max(this.node.height, this.m_pTextMsg.node.height + 54);
   }
 
@@ -59,7 +59,7 @@ export class BroadcastNodeEx extends Component {
     loadTexture(this.m_pImgHead, true, this.m_strSystIconPath);
   }
 
-  /** Who never chose a picture gets one of two by chance. */
+  /** Shows the sender. A player who never chose a picture gets one of two at random. */
   private showSender({ _int_numid, _int_faceid, _int_right, _str_nickname }: struct_broadcast_data): void {
     this.m_pTextName.set({ text: _str_nickname, color: numeric(colour.ink700) });
     this.m_pTextMsg.color = numeric(textOn.paper);

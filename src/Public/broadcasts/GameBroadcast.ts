@@ -9,7 +9,7 @@ const speed = 60;
 /** Between two lines, and beyond both ends of the banner. */
 const gap = 30;
 
-/** The banner over a table: lines run through it one behind the other, and it goes when the last has left. */
+/** The banner over a table. Broadcasts run through it one behind the other; it closes after the last one. */
 export class GameBroadcast extends Component {
   static override id = 'GameBroadcast';
   /** Slides in and out with everything on it. */

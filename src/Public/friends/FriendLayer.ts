@@ -41,12 +41,12 @@ import { UserChatLayer } from './talk/UserChatLayer';
 const yellow = 0xffe08a;
 
 /**
- * The friend centre of a scene. It owns its panels and what friends can do, and joins the two with the server. What
- * is known of friends stays in the global data, and so outlives the scene.
+ * The friend centre of a scene. It owns the panels and the concerns (`concerns/`), and connects both to the
+ * server. The friends themselves stay in the global data when the scene closes.
  */
 export class FriendLayer extends Component implements IWSCallBack, Centre {
   static override id = 'FriendLayer';
-  // Of what the panels are made; the later ones lie above the earlier ones.
+  // The panels' trees; the later ones lie above the earlier ones.
   m_pFriendMainLayer!: NodeData;
   m_pUserChatLayer!: NodeData;
   m_pSearchFriend!: NodeData;
@@ -58,7 +58,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   m_pUserActionLayer!: NodeData;
   m_pOpenRoomLayer!: NodeData;
   m_pGameSelectLayer!: NodeData;
-  /** Only tables have it. */
+  /** The list of friends to invite; only tables have it. */
   m_pInviteLayer: NodeData | null = null;
   m_pTipNode!: NodeData;
 
@@ -128,7 +128,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
 
   override onEnable(): void {
     NotificationCenter.addObserver(FRIENDMESSAGE, this, this.OnFriendNotify);
-    // The card is closed when somebody's name is touched elsewhere, and would not hear of it.
+    // Observed here, because the card is closed when a name in a broadcast or ranking is touched.
     NotificationCenter.addObserver(MSG_REVIEW_USER_INFORMATION, this.card, this.card.OnReviewUserInfoNotify);
   }
 
@@ -137,7 +137,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     NotificationCenter.removeObserver(MSG_REVIEW_USER_INFORMATION, this.card);
   }
 
-  /** The next scene has its own centre, and may have registered it already. */
+  /** Removes only its own callbacks, because the next scene's centre may be registered already. */
   override onDestroy(): void {
     for (const concern of this.concerns) concern.leave?.();
     for (const command of FRIENDS) g_the_web_socket.DelCallback(command, this);
@@ -175,7 +175,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     for (const { opens } of this.concerns) opens?.[row.m_iPageType]?.(row);
   }
 
-  /** Who plays comes first, then who is there. */
+  /** Sorts the list for invitations: friends in a game first, then those in the lobby. */
   SortInviteListItemByStatus(): void {
     this.invite?.sort();
   }
@@ -188,7 +188,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     this.toasts.ShowMsg(text, 3, yellow);
   }
 
-  /** What was asked for may have been done all the same. */
+  /** Called when no answer came. The server may have done it all the same, so the list is fetched again. */
   waitedInVain(text: string): void {
     distrustList();
     this.card.neverCame();
@@ -196,14 +196,14 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     if (!this.deals.waitedInVain()) this.toast(text);
   }
 
-  /** Whether the server has done it; otherwise the user reads why not. */
+  /** Whether the server reports success; otherwise the user reads its reason. */
   isDone({ rescode, resmsg }: Row): boolean {
     const isDone = Number(rescode ?? 0) === 0;
     if (!isDone) this.tell(String(resmsg ?? ''));
     return isDone;
   }
 
-  /** A talk lies beside lists of friends, and nowhere else. */
+  /** Shows the talk only beside a list of friends. */
   private placeTalk(): void {
     const { main, chat } = this;
     const hasTalk = [INFOPAGE_CARDFRIEND, INFOPAGE_CONVR].includes(main.m_iCurrPageIndex);

@@ -16,7 +16,7 @@ import type { CardFriendLayer } from './pages/CardFriendLayer';
 import type { ConversationLayer } from './pages/ConversationLayer';
 import { INFOPAGE_ADDFREIEND, INFOPAGE_CARDFRIEND, INFOPAGE_CONVR } from './rows/UserItemNode';
 
-/** Seconds between two questions where friends are. */
+/** Seconds between two requests for where friends are. */
 const POLL = 5;
 
 const { m_MapFriendInfo: friends, m_MapNoticeAddFriend: requests } = g_the_global_data;
@@ -34,17 +34,17 @@ export class FriendMainLayer extends PagedLayer {
   m_pConversationLayer!: ConversationLayer;
   m_pCardFriendLayer!: CardFriendLayer;
   m_pLoadingLayer!: LoadingLayer;
-  /** Stands beside a list as long as there is no talk. */
+  /** Shown beside a list while no talk is open. */
   beside!: Node;
-  /** There: how a talk begins. */
+  /** The line on it that says how to begin a talk. */
   advice!: Label;
-  /** Who typed the same four digits, by user id. */
+  /** Players who typed the same four digits, by user id. */
   readonly m_MapSendUserInfo = new OrderedMap<struct_friend_info>();
   /** 0 while the panel is closed. */
   m_iCurrPageIndex = 0;
-  /** Whom the user asked last. */
+  /** The player whom the user asked last to be a friend. */
   m_iAddFriendNumid = 0;
-  /** Of a list that comes in several messages. */
+  /** Friends received so far of a list that comes in several messages. */
   m_iRecvFriendCount = 0;
   m_fTimeCount = 0;
   m_bIsFirstOpenConv = true;
@@ -64,7 +64,7 @@ export class FriendMainLayer extends PagedLayer {
     this.after(0.2, () => this.MainFriendActionCallBack());
   }
 
-  /** The panel has come. The list of friends is fetched once by each line; only the first has to be waited for. */
+  /** Fetches the list of friends, once for each connection. Only the first list is waited for. */
   MainFriendActionCallBack(): void {
     if (!this.part(Popup).isOpen || isListCurrent()) return;
     const isFirst = g_the_global_data.m_bIsFirstOpenFriendLayer;
@@ -74,13 +74,13 @@ export class FriendMainLayer extends PagedLayer {
     if (!isAsked) this.neverCame();
   }
 
-  /** Nobody knows yet whether there are friends. */
+  /** Shows that the list could not be had, unless an earlier one is known. */
   neverCame(): void {
     if (!g_the_global_data.m_bIsFirstOpenFriendLayer) return;
     for (const { state } of [this.m_pConversationLayer, this.m_pCardFriendLayer]) state.fail();
   }
 
-  /** Talks are listed by the names of friends. */
+  /** Lists the talks again, now that the friends' names are known. */
   friendsCame(): void {
     if (this.m_iCurrPageIndex === INFOPAGE_CONVR) this.listTalks();
   }
@@ -126,12 +126,12 @@ export class FriendMainLayer extends PagedLayer {
     this.SwitchPage(INFOPAGE_CARDFRIEND);
   }
 
-  /** The next beat asks at once where friends are. */
+  /** Has the next update ask where friends are. */
   askSoon(): void {
     this.m_fTimeCount = POLL;
   }
 
-  /** In a new scene the rows are made from what is known since the log-on. */
+  /** Makes the rows of a new scene from the friends that are known since the log-on. */
   RecoverFriendList(): void {
     this.m_pCardFriendLayer.addRows([
       ...requests.values().map((record) => ({ record, isRequest: true })),
@@ -148,7 +148,7 @@ export class FriendMainLayer extends PagedLayer {
     this.m_pConversationLayer.sort();
   }
 
-  /** Adds somebody (0) or changes how they stand to the user, or removes them (2). */
+  /** Adds a friend or a request (0), changes its status, or removes it (2). */
   InsertUpdateDelFriendInfoMap(user: number, record: struct_friend_info, mode = 0): void {
     const known = friends.find(user);
     if (mode === 2) friends.remove(user);
@@ -156,7 +156,7 @@ export class FriendMainLayer extends PagedLayer {
     else friends.add(user, record);
   }
 
-  /** Both have agreed: whatever was asked before between the two has its answer now. */
+  /** Makes a player a friend: earlier requests between the two are settled. */
   befriend(user: number, record: struct_friend_info | null): void {
     dropRequest(user);
     this.centre.tellFriendship(user, true);
@@ -173,7 +173,7 @@ export class FriendMainLayer extends PagedLayer {
     this.m_pImgHintCardFriend.active = hasNews(NEW_MSG_FRIEND_REQUEST);
   }
 
-  /** The red point stays until every request has its answer. */
+  /** Hides the red point once every request is answered. */
   UpdateRedFlagForCardFriend(): void {
     if (!hasRequests()) tellNews(NEW_MSG_FRIEND_REQUEST, false);
   }
@@ -195,7 +195,7 @@ export class FriendMainLayer extends PagedLayer {
     NotificationCenter.removeObserver(MSG_UPDATE_FRIEND_RED_FLAG, this);
   }
 
-  /** While friends are in sight, the panel follows where they are. A list that never came is asked for again. */
+  /** Asks regularly where friends are while the user can see it, and for the list if it never came. */
   onUpdate(elapsed: number): void {
     this.m_fTimeCount += elapsed;
     if (this.m_fTimeCount <= POLL) return;
@@ -204,7 +204,7 @@ export class FriendMainLayer extends PagedLayer {
     if (this.isFollowing) this.centre.SendFriendWSMessage('fstat');
   }
 
-  /** A talk says where the friend is, too; without one, `beside` stands in its place. */
+  /** Whether friends' places can be seen: in their list, or in an open talk. */
   private get isFollowing(): boolean {
     const { m_iCurrPageIndex: page } = this;
     return page === INFOPAGE_CARDFRIEND || (page === INFOPAGE_CONVR && !this.beside.active);

@@ -6,19 +6,19 @@ import type { Row } from '../../base/storage/TableStore';
 import type { PeopleList } from './pages/PeopleList';
 import type { UserItemNode } from './rows/UserItemNode';
 
-/** What the panels of the friend centre ask of the whole. */
+/** The methods of the friend centre that its panels call. */
 export interface Centre {
-  /** False when nothing went out. */
+  /** Sends a command. False when there is no connection. */
   SendFriendWSMessage(command: string, wish?: struct_friend_ws_msg): boolean;
-  /** The same for what the user has just asked for: they are told when it goes nowhere. */
+  /** The same for a user's request: when it cannot be sent, the user reads that. */
   ask(command: string, wish: struct_friend_ws_msg): boolean;
-  /** Fetches the list of friends. False when there is no line yet, with which they will come. */
+  /** Asks for the list of friends. False without a connection; the list then comes with the next one. */
   askForFriends(): boolean;
-  /** Two have become friends, or are none any more. */
+  /** Updates the open card after a friendship has begun or ended. */
   tellFriendship(user: number, isFriend: boolean): void;
 }
 
-/** What a table is asked for by its list of friends: a link for everybody, or to call one of them. */
+/** What the list at an empty seat can send: a link through the messenger, or a call to one friend. */
 export const TYPE_WX_INVITE = 1;
 export const TYPE_FRIEND_INVITE = 2;
 
@@ -29,35 +29,38 @@ export interface InvitePanel extends PeopleList {
   m_iInviteType: number;
   m_iNumid: number;
   ShowLayer(show: boolean): void;
-  /** The friends have come, or there are none. */
+  /** Makes the rows once the list of friends has come, even if it is empty. */
   CreateFriendListItem(): void;
 }
 
-/** One thing that friends can do, with all that reaches it: the centre only joins them. */
+/**
+ * One subject of the friend centre with everything that belongs to it. The centre passes
+ * messages and actions on.
+ */
 export interface FriendConcern {
-  /** What the server says, by command. */
+  /** Handlers of the server's messages, by command. */
   readonly answers?: Readonly<Record<string, (message: Row) => void>>;
-  /** What the user does in a panel, with that panel, its row or a wish for the server. */
+  /** Handlers of what the user does in a panel. They get the panel, its row or the request for the server. */
   // biome-ignore lint/suspicious/noExplicitAny: each action brings something else
   readonly acts?: Readonly<Partial<Record<NotifyType, (data: any) => void>>>;
-  /** Touched rows, by the list that they are in. */
+  /** Handlers of touched rows, by list. */
   readonly opens?: Readonly<Record<number, (row: UserItemNode) => void>>;
-  /** The scene goes. */
+  /** Called before the scene closes. */
   leave?(): void;
 }
 
-/** Tells the centre of the present scene what the user has done. */
+/** Reports an action of the user to the friend centre of the present scene. */
 export const tellCentre = (action: NotifyType, data?: unknown): void =>
   NotificationCenter.postNotification(FRIENDMESSAGE, new NotifyData(action, data));
 
-/** What a command carries. */
+/** Makes the content of a command. */
 export const wish = (fields: Partial<struct_friend_ws_msg> = {}): struct_friend_ws_msg =>
   fill(struct_friend_ws_msg, fields);
 
 const user = ({ userid }: struct_friend_ws_msg) => ({ userid });
 const judgement = ({ userid, opcode }: struct_friend_ws_msg) => ({ userid, opcode });
 
-/** What a command tells the server besides its name, in the order in which the server reads it. */
+/** The fields of each command besides its name, in the order in which the server reads them. */
 const contents: Readonly<Record<string, (wish: struct_friend_ws_msg) => object>> = {
   find4num: ({ number: num, action }) => ({ num, action }),
   findid: user,

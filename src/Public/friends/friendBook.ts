@@ -13,37 +13,37 @@ export const isOwnId = (id: number) => id === g_the_global_data._the_user_data._
 
 export const isFriend = (id: number) => friends.find(id)?._int_status === FRIEND;
 
-/** Friends that have agreed. */
+/** The number of friends, without open requests. */
 export const friendCount = () => friends.values().filter(({ _int_status }) => _int_status === FRIEND).length;
 
-/** Somebody waits for the user's answer. */
+/** Whether a player waits for the user's answer to a request. */
 export const hasRequests = () =>
   requests.size() > 0 || friends.values().some(({ _int_status }) => _int_status === ASKS);
 
-/** The line by which the list of friends was asked for. */
+/** The connection by which the list of friends was asked for. */
 let lineOfList: unknown = null;
 
-/** Whether nothing can have changed unheard: without a line nobody hears what others answer. */
+/** Whether the list is complete: changes that happen without a connection are never reported later. */
 export const isListCurrent = () =>
   !g_the_global_data.m_bIsFirstOpenFriendLayer && lineOfList === g_the_web_socket.line;
 
-/** The list comes by the present line, which tells all that changes from then on. */
+/** Marks the list as current for the present connection, which reports all later changes. */
 export function trustList(): void {
   lineOfList = g_the_web_socket.line;
 }
 
-/** The server knows more than the list says: it is fetched again at the next occasion. */
+/** Has the list fetched again at the next occasion, because it may differ from the server's. */
 export function distrustList(): void {
   lineOfList = null;
 }
 
-/** Their request has been answered, or they have withdrawn it: it must not come back in the next scene. */
+/** Removes a request that was answered or withdrawn, so that the next scene does not show it again. */
 export function dropRequest(id: number): void {
   requests.remove(id);
   if (friends.find(id)?._int_status === ASKS) friends.remove(id);
 }
 
-/** Somebody as messages describe them. */
+/** Reads a player's data from a message. */
 export function readFriend(info: Row, status = -1): struct_friend_info {
   return fill(struct_friend_info, {
     _int_numid: whole(info.userid),
@@ -59,7 +59,7 @@ export function readFriend(info: Row, status = -1): struct_friend_info {
   });
 }
 
-/** Numbers may come as texts; anything else is nothing. */
+/** A whole number, which may come as text; `absent` for anything else. */
 export const whole = (value: unknown, absent = 0): number => {
   const number = typeof value === 'string' ? Number.parseInt(value, 10) : value;
   return typeof number === 'number' && Number.isFinite(number) ? Math.trunc(number) : absent;
@@ -76,7 +76,7 @@ export const USER_STATUS_ONLINE = 1;
 export const USER_STATUS_ONGAME = 2;
 const LOWEST_KIND = 100;
 
-/** The room where somebody plays, if it is known. */
+/** The room in which a player is, if it is known. */
 export function roomOf(presence: number): { kind: number; server: number } {
   const kind = Math.floor(presence / 1000);
   return kind > LOWEST_KIND ? { kind, server: presence % 1000 } : { kind: 0, server: 0 };

@@ -33,13 +33,13 @@ const { m_MapFriendInfo: friends, m_MapNoticeAddFriend, m_MapHistoryMsg, m_sNoti
 
 let stage: ReturnType<typeof testStage>;
 let centre: FriendLayer;
-/** What has gone out, by name; nothing does while there is no line. */
+/** The commands that were sent, by name; none while there is no connection. */
 let sent: { cmd: string; [key: string]: unknown }[];
 let hasLine: boolean;
 
 const person = (userid: number, ftype = FRIEND) => ({ userid, nick: `牌友${userid}`, faceid: 1, ftype });
 
-/** Another scene: friends are still known, panels are new. */
+/** Opens another scene: the friends stay known, the panels are new. */
 function enterScene() {
   page.world.destroyChildren();
   centre = stage
@@ -57,7 +57,7 @@ function know(...ids: number[]) {
   centre.OnWSMessage('flist', { all: ids.length, friendlist: ids.map((id) => person(id)) });
 }
 
-/** Who is listed, from the top. */
+/** The listed friends from the top. */
 const listed = () => centre.main.m_pCardFriendLayer.rows.map(({ m_iNumid }) => m_iNumid);
 const told = () =>
   centre.m_pTIpNodeComponent.node.active ? stage.text(`${centreAt}/TipNode/public_bg/view/page/content`) : '';
@@ -129,7 +129,7 @@ test.each([
   expect(listed()).toEqual(rows);
 });
 
-test('whoever could not be asked is no friend, and can be asked again', () => {
+test('a player who could not be asked is no friend, and can be asked again', () => {
   openFriends();
   know();
   const search = `${main}/pages/AddFriendLayer/search/id`;
@@ -169,7 +169,7 @@ test('two who ask each other at the same time are friends, and no request is lef
   expect(g_the_global_data.m_iNewMessageType).toBe(0);
 });
 
-test('an answer that takes long changes the one that it is about, not whoever was touched meanwhile', () => {
+test('a late answer changes the player that it is about, not the one who was touched meanwhile', () => {
   openFriends();
   know();
   for (const id of [1, 2]) centre.OnWSMessage('addreq', { friendinfo: person(id) });
@@ -201,7 +201,7 @@ test('what others answered while there was no line is known after it: the list i
   expect(sent.at(-1)).toMatchObject({ cmd: 'reqchat' });
 });
 
-test('whoever has left the four digits, or the scene, is not called back by those who come later', () => {
+test('the list of players with the same digits stays closed after the user left it or the scene', () => {
   centre.guide.ShowLayer(true);
   stage.run(0.5);
   const guide = `${centreAt}/Face2FaceGuideLayer/panel`;
@@ -223,7 +223,7 @@ test('whoever has left the four digits, or the scene, is not called back by thos
   expect(sent.at(-1)).toMatchObject({ cmd: 'find4num', action: LEAVE });
 });
 
-test('until the card of a player has come, nobody else is shown in their place', () => {
+test('until the card of a player has come, the data of the last one is hidden', () => {
   const { card } = centre;
   const shown = () => {
     stage.run(0.3);
@@ -254,7 +254,7 @@ function write(text: string) {
   stage.tap(`${talk}/send`);
 }
 
-/** What stands in the open talk, and what has become of it. */
+/** The messages in the open talk with their states. */
 const said = () =>
   centre.chat.m_pLVChat.rows.map((row) => {
     const { message, fate } = row.getComponent('SaidRow') as SaidRow;
@@ -409,7 +409,7 @@ test('a card that is open hears that its player has agreed, or is no friend any 
   expect(card.m_pBtnAddFriend.node.active).toBe(true);
 });
 
-test('without a line nobody reads that they have no friends; they come with the line', () => {
+test('without a connection the lists say so and not that there are no friends; they come with the connection', () => {
   hasLine = g_the_web_socket.m_bIsAuthSuccess = false;
   openFriends();
   const page = `${main}/pages`;

@@ -13,7 +13,10 @@ import { isIdentityNumber } from './identityCard';
 
 const failures = failuresOf('实名认证回馈', { refused: refusals.withoutCode });
 
-/** Players must say who they are, as the law wants it. The node tells 'certified', or 'closed' without it. */
+/**
+ * Takes the player's name and identity number, which the law demands. The node tells 'certified', or 'closed'
+ * when the player closes the form.
+ */
 export class CertificateLayer extends Component {
   static override id = 'CertificateLayer';
   realName!: EditBox;
@@ -58,7 +61,7 @@ export class CertificateLayer extends Component {
   on_http_certification(_sender: unknown, reply: WebReply): void {
     this.service.read(reply, failures, () => {
       g_the_global_data._the_user_data._int_user_right |= UR_REALNAME;
-      // Nobody needs to remember who the player is.
+      // Clears the name and the number, so that the form does not keep them.
       this.part(Form).clear();
       this.ShowLayer(false);
       this.node.emit('certified');

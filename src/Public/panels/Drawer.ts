@@ -8,7 +8,7 @@ import { Popup } from '../Popup';
 export class Drawer extends Component {
   static override id = 'Drawer';
   panel!: Node;
-  /** Stays at the right also there, and a little smaller. */
+  /** Keeps the drawer at the right edge in the mini game, too, a little smaller. */
   keepsEdge = false;
 
   override arrange(): void {

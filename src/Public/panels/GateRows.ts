@@ -3,7 +3,7 @@ import { PagedRows, SVPageData } from './PagedRows';
 import type { PageState } from './PageState';
 import type { RowList } from './RowList';
 
-/** A page of a panel with rows that the gate hands out by and by. */
+/** A page of a panel whose rows come from the gate in portions. */
 export abstract class GateRows<Entry> extends Component {
   list!: RowList;
   state!: PageState;
@@ -15,13 +15,13 @@ export abstract class GateRows<Entry> extends Component {
   protected abstract ask(page: number): void;
   protected abstract makeRow(entry: Entry, index: number): Node;
 
-  /** Forgets what it showed. */
+  /** Empties the list and asks for the first rows. */
   begin(): void {
     this.rows.start();
     this.state.wait();
   }
 
-  /** What an answer brings: anything may stand in it. */
+  /** Adds the rows of an answer. Entries that are no objects are left out. */
   take(page: unknown, all: unknown, entries: unknown): void {
     const known = Array.isArray(entries) ? entries.filter((entry) => Object(entry) === entry) : [];
     const answer = { page: Number(page), all: Number(all) || 0, entries: known.slice(0, this.pageRows) };
@@ -29,7 +29,7 @@ export abstract class GateRows<Entry> extends Component {
     this.showState();
   }
 
-  /** Shows what was looked for instead; the pages come back when it begins anew. */
+  /** Shows only the entry that a search found. `begin` brings the full list back. */
   showOnly(entry: Entry | null): void {
     this.giveUp();
     this.paging.ResetData();
@@ -39,7 +39,7 @@ export abstract class GateRows<Entry> extends Component {
     else this.state.beEmpty(['没有找到', '清空搜索框再点搜索，可以看到全部']);
   }
 
-  /** Nobody hears the answer any more. */
+  /** Drops the answer that is still awaited, so that the rows can be asked for again. */
   giveUp(): void {
     this.rows.giveUp();
   }

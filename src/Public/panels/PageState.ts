@@ -2,10 +2,10 @@ import { roundWindow } from '../../art/panels/window';
 import { gate } from '../../base/gate';
 import { Component, delay, fadeIn, type Label, type Node, type Sprite, sequence } from '../../engine';
 
-/** Seconds after which an answer will hardly come any more. */
+/** Seconds after which a page without an answer shows a failure. */
 const longest = 20;
 
-/** What a page shows while it has nothing else: a round window, a line, and what helps. */
+/** Fills a page without content: a round window, a line of text, and a button or advice. */
 export class PageState extends Component {
   static override id = 'PageState';
   window!: Sprite;
@@ -14,18 +14,18 @@ export class PageState extends Component {
   line!: Label;
   advice!: Label;
   retry!: Node;
-  /** What is said of an empty page, and how it would fill. */
+  /** The texts of an empty page: what is missing, and how to get it. */
   nothing: readonly [line: string, advice: string] = ['', ''];
   canRetry = true;
   private stopWaiting = () => {};
 
-  /** The page has something to show. */
+  /** Hides itself, because the page has content. */
   clear(): void {
     this.stopWaiting();
     this.node.active = false;
   }
 
-  /** Answers that come at once should not make the page flicker. */
+  /** Shows that the page is loading, after a moment, so that quick answers do not make it flicker. */
   wait(): void {
     this.show('请稍候…');
     this.sign.active = true;
@@ -35,20 +35,20 @@ export class PageState extends Component {
     this.stopWaiting = this.after(longest, () => this.fail());
   }
 
-  /** What was looked for has words of its own when it is not there. */
+  /** Shows that the page is empty. A search passes texts of its own. */
   beEmpty(nothing = this.nothing): void {
     this.show(...nothing);
     this.window.picture = roundWindow('calm');
   }
 
-  /** The player can have it tried again. */
+  /** Shows a failure with a button to try again. */
   fail(text = '网络连接异常'): void {
     this.show(text);
     this.window.picture = roundWindow('rain');
     this.retry.active = this.canRetry;
   }
 
-  /** The page asks again right after this. */
+  /** Reconnects at once; the page itself asks again after this. */
   OnClickRetry(): void {
     gate.channel.hurry();
   }

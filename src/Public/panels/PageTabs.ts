@@ -1,17 +1,16 @@
 import { Component, Toggle } from '../../engine';
 
 /**
- * The names of a panel's pages. A touch on the open one unchecks it and leaves it marked, so that whoever listens
- * to the toggles hears of that too.
+ * The tabs of a panel. A touch on the open tab unchecks it, which its listeners hear, but leaves it marked.
  */
 export class PageTabs extends Component {
   static override id = 'PageTabs';
 
-  /** For whoever hears that a tab has changed: whether its page is to be opened. */
+  /** Called by the tabs' handler at each change. Returns whether the tab's page is to be opened. */
   choose(tab: Toggle): boolean {
     if (tab.isChecked) {
       for (const other of this.others(tab)) {
-        // It tells its change, too, and marks itself.
+        // The other tab's handler runs, too, and calls `choose` itself.
         other.isChecked = false;
         mark(other, false);
       }

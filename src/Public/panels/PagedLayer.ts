@@ -7,14 +7,14 @@ export abstract class PagedLayer extends Component {
   pages!: Node;
   readonly m_mapPages = new OrderedMap<Node>();
 
-  /** A panel may be without a page. */
+  /** Adds a page; null is ignored, because not every panel has each page. */
   AddPage(id: number, page: Node | null): void {
     if (!page) return;
     this.m_mapPages.add(id, page);
     if (page.parent !== this.pages) this.pages.addChild(page);
   }
 
-  /** Gives whether there is such a page; without it none is shown. */
+  /** Shows a page and hides the others. False when there is no such page. */
   SwitchPage(id: number): boolean {
     const page = this.m_mapPages.find(id);
     for (const other of this.m_mapPages.values()) if (other !== page) other.active = false;

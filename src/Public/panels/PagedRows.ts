@@ -2,12 +2,12 @@ import type { Node } from '../../engine';
 import { PATIENCE } from '../Constant';
 import type { RowList } from './RowList';
 
-/** How far a list that comes in pages has got. */
+/** The progress of a list that is loaded in pages. */
 export class SVPageData {
-  /** Asked for last, from 0. */
+  /** The last page that was asked for, from 0. */
   curpage = 0;
   allpage = 0;
-  /** A further page is on its way. */
+  /** Set while the next page is loading. */
   isprocessing = false;
   /** Rows that fit into the visible part, maybe with a fraction. */
   maxcountperpage = 0;
@@ -33,7 +33,7 @@ export interface Page<T> {
   entries: readonly T[];
 }
 
-/** A list whose server hands out its rows page by page: the next one is asked for shortly before it is needed. */
+/** Loads a list page by page. It asks for the next page shortly before the player reaches the end. */
 export class PagedRows {
   private stopWaiting = () => {};
 
@@ -45,7 +45,7 @@ export class PagedRows {
     list.node.on('scroll', this.goOn, this);
   }
 
-  /** Begins anew. */
+  /** Empties the list and asks for the first page. */
   start(): void {
     this.state.ResetData();
     this.list.clear();
@@ -53,8 +53,8 @@ export class PagedRows {
   }
 
   /**
-   * Shows a page; a first one begins anew. One that comes late, twice or out of turn changes nothing: then it gives
-   * false.
+   * Adds the rows of a page; the first page replaces all rows. A page that comes late, twice or out of turn
+   * is ignored and returns false.
    */
   take<T>({ page, all, entries }: Page<T>, makeRow: (entry: T, index: number) => Node): boolean {
     const { state, list, source } = this;
@@ -72,7 +72,7 @@ export class PagedRows {
     return true;
   }
 
-  /** No answer will come any more: the page can be asked for again. */
+  /** Ends the wait for a page, so that it can be asked for again. */
   giveUp(): void {
     const { state } = this;
     this.stopWaiting();
@@ -96,5 +96,5 @@ export class PagedRows {
   }
 }
 
-/** The end of a list is reached a little before it. */
+/** Units before the end of the list at which the next page is loaded. */
 const nearEnd = 40;

@@ -6,19 +6,19 @@ import { NotificationCenter } from '../../base/NotificationCenter';
 import { fill } from '../../base/record';
 import { Component, type Node, type NodeData, node, part, Sprite, use } from '../../engine';
 
-/** Whose picture it is, as messages tell it. */
+/** The fields of messages that decide on a player's picture. */
 export interface Person {
   userid: number;
-  /** Number of a built-in picture; 0 for who never chose one. */
+  /** Number of a built-in picture; 0 for a player who never chose one. */
   faceid: number;
-  /** Right bits: one says that there is an uploaded picture. */
+  /** Rights as bits; one of them says that the player has uploaded a picture. */
   right: number;
   sex?: number;
   /** Level of membership, 0 for none. */
   pay?: number;
 }
 
-/** A player's picture in its frame: the uploaded one as soon as it is there, until then a built-in one. */
+/** A player's picture in its frame. A built-in one is shown until the uploaded one has loaded. */
 export class PlayerPicture extends Component {
   static override id = 'PlayerPicture';
   face!: Sprite;
@@ -33,7 +33,7 @@ export class PlayerPicture extends Component {
     g_the_face_manager.loadHeadImg(this.face, fill(HeadData, { userid, faceid, sex, right }));
   }
 
-  /** Friends have a light that tells where they are; the picture of who is away is pale. */
+  /** Shows the light that tells where a friend is, and pales the picture of one who is away. */
   tellWhere(where: Whereabouts | null): void {
     this.light.picture = where && friendLight(where);
     this.away.active = where === 'offline';

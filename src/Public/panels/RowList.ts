@@ -1,11 +1,11 @@
 import { Component, type Node, type NodeData, node, part, ScrollView, use } from '../../engine';
 
-/** Rows this near to the visible part are there already when the list gets to them. */
+/** Units beyond the visible part in which rows are shown already. */
 const spare = 100;
 /** Room for the shadows of rows beside the list. */
 const rim = 6;
 
-/** Rows one below the other. However many there are, only those in sight are shown, or loaded at all. */
+/** A list of rows, one below the other. Only rows in view are shown, and a row loads when it first is. */
 export class RowList extends Component {
   static override id = 'RowList';
   view!: ScrollView;
@@ -53,12 +53,12 @@ export class RowList extends Component {
     return this.view.content;
   }
 
-  /** How much is still to come below the visible part. */
+  /** Units below the visible part. */
   get below(): number {
     return this.view.room - this.view.offset;
   }
 
-  /** Rows like the first one that fit into the visible part. */
+  /** How many rows of the first one's height fit into the visible part. */
   get capacity(): number {
     const [first] = this.rows;
     return first ? this.window.height / (first.height + this.gap) : 0;
@@ -85,7 +85,7 @@ export class RowList extends Component {
     this.look();
   }
 
-  /** Shows what can be seen. */
+  /** Shows the rows in view and hides the others. */
   private look(): void {
     const from = this.view.offset - spare;
     const to = from + this.window.height + 2 * spare;

@@ -4,14 +4,14 @@ import { Popup } from '../Popup';
 /** From one button to the next. */
 const pitch = 74;
 
-/** The few things that can be done with a row, beside its button. A touch anywhere else closes them. */
+/** The menu of a row, beside the row's button. A touch anywhere else closes it. */
 export class RowMenu extends Component {
   static override id = 'RowMenu';
   /** Where it opens; the paper comes out of it. */
   place!: Node;
   paper!: Node;
 
-  /** Its tip is at a point of the world; only the named buttons are offered. */
+  /** Opens the menu with its tip at a point of the world. Only the named buttons are shown. */
   openAt({ x, y }: Point, names: readonly string[]): void {
     const { paper, place } = this;
     const offered = paper.children.filter(({ name }) => names.includes(name));

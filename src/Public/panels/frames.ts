@@ -18,17 +18,17 @@ export const panelSize = [1124, 616] as const;
 /** The room that a page has for its content. */
 export const pageSize = [880, 528] as const;
 
-/** A name that opens a page; its `hint` is a red dot. Handlers hear of each change, as those of toggles do. */
+/** A tab; its `hint` is a red dot. Handlers are called at each change, as those of toggles are. */
 interface TabData {
   name: string;
   words: string;
   check?: Receivers;
   click?: Receivers;
-  /** Its page is the first one to be seen. */
+  /** Set for the page that is open at first. */
   isChecked?: boolean;
 }
 
-/** On the jade of a panel's left side; an icon stands before the words, or a small coloured picture. */
+/** A tab at the left side of a panel, with an icon or a small picture before the words. */
 export interface PageTab extends TabData {
   icon: IconName | Picture;
 }
@@ -37,7 +37,7 @@ interface PagedPanel extends Place {
   /** Up to six. */
   tabs: readonly PageTab[];
   close?: Receivers;
-  /** Below the names: what the player has, and ways to somewhere else. */
+  /** Nodes below the tabs: the player's money, and links to other panels. */
   foot?: NodeData[];
   pages?: NodeData[];
 }
@@ -123,7 +123,10 @@ export function drawerTabs(tabs: readonly TabData[], place: Place = {}): NodeDat
   };
 }
 
-/** The mark bears the words once more: they show what looks chosen, whether the toggle is checked or not. */
+/**
+ * The chosen look of a tab. It has the words as well, because it shows over the tab even while
+ * the toggle is unchecked.
+ */
 function tabNode(
   { name, ...toggle }: Omit<TabData, 'words'>,
   place: NodeData,

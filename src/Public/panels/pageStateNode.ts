@@ -5,9 +5,9 @@ import { loadingSign } from '../LoadingLayer.prefab';
 import { PageState } from './PageState';
 
 interface State extends Pick<NodeData, 'pos' | 'align'> {
-  /** Said of an empty page: one line, and how it would fill. */
+  /** The texts of an empty page: what is missing, and how to get it. */
   nothing: readonly [line: string, advice: string];
-  /** Where something can be had again. */
+  /** Called by the button that tries again. */
   retry?: Receivers;
 }
 

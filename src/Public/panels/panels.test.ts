@@ -154,7 +154,7 @@ test('pages are asked for near the end, one at a time, and only their own answer
   pages.start();
   answer(1);
   answer(0);
-  // Somebody opened the panel twice: the second answer to the same question begins anew.
+  // A second answer to the same question comes when the panel was opened twice; it begins anew.
   answer(0);
   expect([list.rows.length, asked]).toEqual([10, [0]]);
 

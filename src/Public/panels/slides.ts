@@ -8,10 +8,10 @@ import { popup } from '../popupNodes';
 import { Drawer } from './Drawer';
 
 interface Slide {
-  /** What a touch beside the panel calls. */
+  /** Called by a touch beside the panel. */
   beside: Receivers;
   components: readonly Use[];
-  /** Over another panel, which has darkened the screen already. */
+  /** Set for a panel over another one, which has darkened the screen already. */
   isSecond?: boolean;
   from?: Popup['from'];
 }
@@ -34,8 +34,8 @@ export function slidePanel(
 export const drawerWidth = 424;
 
 /**
- * Paper at the screen's edge, for what is used while a game goes on: that stays in sight behind it. The knob on its
- * edge closes it as a touch beside it does. What it holds is measured from its middle, or hangs on its edges.
+ * A panel of paper at the screen's edge, for use during a game, which stays visible. The knob on its edge or
+ * a touch beside it closes it. Its content is placed from its middle, or aligned to its edges.
  */
 export function drawer(
   name: string,

@@ -1,6 +1,9 @@
 import type { Label } from '../../engine';
 
-/** A text as long as it is, or as long as there is room: then it ends in "…". What follows it in a row moves up. */
+/**
+ * Writes a text, cut off with "…" after `most` units. The label is as wide as the text, so that the next one
+ * in a row follows it.
+ */
 export function writeClipped(label: Label, text: string, most: number): void {
   label.set({ text, overflow: 'none' });
   if (label.node.width <= most) return;

@@ -28,7 +28,7 @@ export class FastPayLayer extends PayScreen {
     this.m_pParentComponent = scene;
   }
 
-  /** What is lacking decides on the pack; where nobody says how much that is, `kind` does. */
+  /** Opens or closes the panel. The lacking gold decides on the pack; without an amount `kind` does. */
   ShowLayer(show: boolean, kind: number = SHOW_FASTPAY, lackingGold = 0) {
     if (!show) return this.part(Popup).close();
     this.part(Popup).open();
@@ -65,7 +65,10 @@ export class FastPayLayer extends PayScreen {
   }
 }
 
-/** Whoever was on the way to a friend room gets there as soon as the gold has come. */
+/**
+ * Notes the friend room that the player wanted to enter, so that the lobby leads there when
+ * the gold has come.
+ */
 function rememberRoom() {
   g_the_global_data.set_config_value('room_id', g_the_global_data._str_room_id);
   g_the_global_data.set_config_value('self_gold', String(g_the_global_data.get_self_gold()));

@@ -16,20 +16,20 @@ export interface PayScene extends Component {
   reloadFlag: number;
 }
 
-/** Seconds for a payment that the host shows over the game. */
+/** Seconds that the player may take to pay in the host's own screen. */
 const PAYING = 1000;
-/** Seconds for its answer once the player is back. */
+/** Seconds that the host may take to answer once the player is back. */
 const PATIENCE = 15;
 
 const PAY_THERE = '请在打开的页面中完成支付，付款后自动到账';
 
-/** It has been paid there. */
+/** Called when the purchase has arrived: removes the hint to pay on the other page. */
 export function noteArrival() {
   class_payment.canTouch = true;
   takeBack(PAY_THERE);
 }
 
-/** A screen that sells: from the touch on a price until the player knows what has become of the purchase. */
+/** Base of all screens that sell: leads from the touch on a price to the result of the purchase. */
 export abstract class PayScreen extends class_payment_callback {
   m_pPayTypeNode!: PayTypeNode;
   private isWaiting = false;
@@ -46,7 +46,10 @@ export abstract class PayScreen extends class_payment_callback {
     stage.events.off('show', this.comeBack, this);
   }
 
-  /** A host that was left half-way may never answer. */
+  /**
+   * Limits the wait once the player is back from the host's screen, which may have been
+   * left without an answer.
+   */
   private comeBack() {
     this.stopPatience();
     if (!this.isWaiting || !isAndroid()) return;
@@ -54,23 +57,28 @@ export abstract class PayScreen extends class_payment_callback {
     this.stopPatience = this.after(PATIENCE, () => this.end(text));
   }
 
-  /** Purchases of earlier runs that have not arrived come back with that. */
+  /** Prepares payments. This also brings back purchases of earlier runs that have not arrived. */
   begin() {
     class_payment.initalize();
     class_payment.set_callback(this);
   }
 
-  /** What has to be paid on a page lets the client begin anew, so that it knows the new balance. */
+  /**
+   * Has the client start anew when the player returns from a payment page, so that it loads the new balance.
+   */
   expectReturn(isExpected: boolean) {
     if (this.scene) this.scene.reloadFlag = isExpected ? BEGIN_ANEW : 0;
   }
 
-  /** Hosts cover the game while they are being paid, so only elsewhere a purchase can still be running. */
+  /**
+   * Whether a purchase can start. On Android the host covers the game during a payment, so
+   * none can still run.
+   */
   protected get mayBuy(): boolean {
     return class_payment.canTouch || isAndroid();
   }
 
-  /** Without a pay type the player chooses one first. */
+  /** Starts a purchase. Without a pay type the player chooses one first. */
   protected buy(product: Product, payType?: number) {
     class_payment.canTouch = false;
     class_payment.m_tProductData = product;
@@ -90,7 +98,10 @@ export abstract class PayScreen extends class_payment_callback {
     this.end(text);
   }
 
-  /** Nobody tells when a payment page is left: the game goes on beside it. */
+  /**
+   * Shows a hint while the player pays on another page. The game goes on, because it never learns that
+   * the page was closed.
+   */
   payment_start() {
     if (!isH5() && !isIOS()) return;
     this.wait(false);
@@ -114,7 +125,7 @@ export abstract class PayScreen extends class_payment_callback {
     this.scene?.m_pLoadingLayer?.ShowLoading(isWaiting, PAYING);
   }
 
-  /** What went wrong must stay to be read, and there is nothing left to be paid. */
+  /** Ends a purchase that failed, and tells why in a message that waits to be read. */
   private end(text: string) {
     this.expectReturn(false);
     this.wait(false);

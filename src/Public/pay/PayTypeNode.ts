@@ -10,7 +10,7 @@ import type { PayScreen } from './PayScreen';
 
 const payTypes: Record<string, number> = { 微信支付: PAY_TYPE.PT_WEIXIN, 支付宝支付: PAY_TYPE.PT_ZHIFUBAO };
 
-/** Where the platform leaves the choice: how to pay what was chosen. */
+/** Lets the player choose how to pay, on platforms with several ways. */
 export class PayTypeNode extends Component {
   static override id = 'PayTypeNode';
   picture!: Sprite;

@@ -9,14 +9,14 @@ export const g_vFastPayProducts = [
 ];
 
 const kinds = [SHOW_FASTPAY, SHOW_FASTPAY_6, SHOW_FASTPAY_30];
-/** The messenger takes its share. */
+/** Packs of the mini game are smaller, because the messenger takes a share. */
 const inMiniGame = [
   { content: '6000金币', hint: '' },
   { content: '3.6万金币', hint: '' },
   { content: '18万金币', hint: '送1万' },
 ];
 
-/** What a pack offers here; nothing for an unknown kind. */
+/** The content of a pack on this platform; undefined for an unknown kind. */
 export function fastPayOffer(kind: number) {
   const row = kinds.indexOf(kind);
   if (row < 0) return undefined;

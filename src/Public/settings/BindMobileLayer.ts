@@ -10,13 +10,13 @@ import { PhoneForm } from './PhoneForm';
 
 const failures = failuresOf('绑定手机回馈');
 
-/** Ties a phone to the account. The node tells 'bound' when that is done. */
+/** Binds a phone number to the account. The node tells 'bound' when that is done. */
 export class BindMobileLayer extends PhoneForm {
   static override id = 'BindMobileLayer';
   ButtonClose!: Node;
   private phone = '';
 
-  /** Who must bind a phone finds no way back. */
+  /** Opens the form. A player who has to bind a phone cannot close it. */
   ShowLayer(isForced = false): void {
     this.ButtonClose.active = !isForced;
     this.part(Popup).open();

@@ -11,7 +11,7 @@ import { PhoneForm } from './PhoneForm';
 
 const failures = failuresOf('修改密码回馈', { transport: '获取修改密码回馈失败: {0}' });
 
-/** Sets a new password for whoever has the account's phone at hand. */
+/** Sets a new password after the player has proved that the account's phone is theirs. */
 export class FindPwdLayer extends PhoneForm {
   static override id = 'FindPwdLayer';
   m_pTFPwd1!: EditBox;
@@ -43,7 +43,7 @@ export class FindPwdLayer extends PhoneForm {
     if (failure?.rescode) this.letAskAgain();
   }
 
-  /** The device still remembers the old password, which opens nothing any more. */
+  /** Returns to the log-on without the remembered password, which is no longer valid. */
   on_success_ok(): void {
     returnToLogon(true);
   }

@@ -24,7 +24,7 @@ const y = (fromTop: number) => size[1] / 2 - fromTop;
 /** Where captions begin, and what they name. */
 const [left, field] = [-284, -160];
 
-/** Whoever closes the panel saves it, by whatever way. */
+/** Every way to close the panel saves it. */
 const close = to(InfoEditLayer, 'OnClickSpace');
 const choose = to(InfoEditLayer, 'OnEventToggSex');
 

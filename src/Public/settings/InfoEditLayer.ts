@@ -19,27 +19,27 @@ import { SettingAudioUtils } from './SettingAudioUtils';
 const SIGNATURE = 'reqsig';
 const failures = failuresOf('修改回馈', { unreadable: '解析回馈失败...' });
 
-/** What others read of the player: nickname, signature, gender. Whoever closes it saves what has changed. */
+/** Edits what other players read: nickname, signature and gender. Closing the panel saves the changes. */
 export class InfoEditLayer extends Component implements IWSCallBack {
   static override id = 'InfoEditLayer';
   m_pTxtNick!: EditBox;
   m_pTxtWord!: EditBox;
   m_pCBMan!: Toggle;
   m_pCBWoman!: Toggle;
-  /** The way to a new password, for which one needs a phone. */
+  /** The button for a new password, which needs a bound phone. */
   m_pImgBindPhoneBack!: Node;
   m_pLoadingLayer!: LoadingLayer;
 
-  // What the server knows.
+  // The values that the server has.
   m_strNickName = '';
   m_strWord = '';
   m_iLastSex = -1;
   /** Chosen here: 1 for a man, 0 for a woman. */
   m_iSex = -1;
-  /** The last change is one that the server tells only to who logs on. */
+  /** Set after a change that the server tells only at the next log-on. */
   m_bNeedReLogon = false;
   m_bIsFirestOpenInfoEdit = true;
-  /** The last change has not arrived. */
+  /** Set when the last change did not reach the server. */
   private isUnsaved = false;
   private readonly service = new WebService(this, {
     wait: (isWaiting) => this.m_pLoadingLayer.ShowLoading(isWaiting),
@@ -68,7 +68,7 @@ export class InfoEditLayer extends Component implements IWSCallBack {
     this.part(Popup).open();
   }
 
-  /** False when the gate is not ready for it. */
+  /** Sends a command. False when the gate is not ready. */
   SendSettingWSMessage(cmd: string): boolean {
     return sendCommand(cmd, 'friend');
   }
@@ -78,7 +78,7 @@ export class InfoEditLayer extends Component implements IWSCallBack {
     else tell(String(answer.resmsg ?? ''));
   }
 
-  /** Shows what the server knows. The answer may come late: what the player has changed by then stays. */
+  /** Shows the server's values. If they come late, the player's changes stay. */
   UpdateWord(signature: string): void {
     const { _str_nick_name_utf8: nickname, _int_sex: sex } = g_the_global_data._the_user_data;
     if (this.m_pTxtNick.text === this.m_strNickName) this.m_pTxtNick.text = nickname;
@@ -95,7 +95,7 @@ export class InfoEditLayer extends Component implements IWSCallBack {
     this.m_iSex = this.m_pCBMan.isChecked ? 1 : 0;
   }
 
-  /** Closing saves, too. Where that has just failed, nobody is kept here. */
+  /** Saves and closes. If saving has just failed, asks whether to leave without it. */
   OnClickSpace(): void {
     const leave = () => this.ShowLayer(false);
     if (this.isUnsaved && this.hasChanged) ask('修改还没有保存，是否直接离开？', leave);
@@ -137,7 +137,7 @@ export class InfoEditLayer extends Component implements IWSCallBack {
   on_http_change_user_nick_word_sex(_sender: unknown, reply: WebReply): void {
     const done = this.m_bNeedReLogon ? '修改信息成功,点击确定重新登录' : '修改信息成功';
     this.service.read(reply, failures, () => tell(done, () => this.on_success_ok()));
-    // What has not arrived can be sent once more.
+    // After a failure the panel stays open, so that the player can save again.
     this.isUnsaved = reply.flag !== 0;
     if (!this.isUnsaved) this.ShowLayer(false);
   }
@@ -150,7 +150,7 @@ export class InfoEditLayer extends Component implements IWSCallBack {
     returnToLogon(false);
   }
 
-  /** Nobody loses their name by emptying the box. */
+  /** Whether the nickname was changed. An empty field keeps the old one. */
   private get hasNewName(): boolean {
     const { text } = this.m_pTxtNick;
     return text !== '' && text !== this.m_strNickName;

@@ -8,7 +8,10 @@ import type { LoadingLayer } from '../LoadingLayer';
 import { WebService } from '../WebService';
 import { ask, tell } from '../words';
 
-/** The messenger's account belongs to another player's account, which can take the place of this one. */
+/**
+ * The code for a messenger account that belongs to another player. That player's account
+ * can replace this one.
+ */
 const TAKEN = 1001;
 const failures = failuresOf('微信强制绑定回馈', {
   transport: '获取微信强制绑定回馈失败: {0}',
@@ -16,7 +19,7 @@ const failures = failuresOf('微信强制绑定回馈', {
 });
 const done = '微信绑定成功，请重新登录';
 
-/** Ties an account of the messenger to the player's own. */
+/** Binds a messenger account to the player's own. */
 export class MessengerBinding extends Component {
   static override id = 'MessengerBinding';
   loading!: LoadingLayer;
@@ -42,7 +45,7 @@ export class MessengerBinding extends Component {
     this.service.ask(HTTP_BIND_3RD, { token, sdkid: '7' }, this.on_http_wx_bind);
   }
 
-  /** Has the messenger's account change hands. */
+  /** Binds the messenger account although it belongs to another player. */
   HttpWeiXinBindForce(token: string): void {
     this.service.ask(HTTP_BIND_3RD, { token, sdkid: '7', change: '1' }, this.on_http_wx_bind_force);
   }
@@ -51,7 +54,7 @@ export class MessengerBinding extends Component {
     this.read(reply, () => tell(done, () => this.on_success_ok()));
   }
 
-  /** From now on the player is whoever the messenger's account belongs to. */
+  /** Switches to the player to whom the messenger account belongs. */
   on_http_wx_bind_force(_sender: unknown, reply: WebReply): void {
     this.read(reply, ({ UserID, RegAccounts, LogonPass }) => {
       if (!(Number(UserID) > 0) || !RegAccounts || !LogonPass) throw new TypeError('The account is missing');

@@ -10,7 +10,7 @@ import { WebService } from '../WebService';
 import { tell } from '../words';
 import { SettingAudioUtils } from './SettingAudioUtils';
 
-/** Seconds until another code may be asked for. */
+/** Seconds until the player can ask for another code. */
 const PAUSE = 60;
 
 const codeFailures = failuresOf('验证码回馈', {
@@ -18,12 +18,12 @@ const codeFailures = failuresOf('验证码回馈', {
   fields: '解析验证码回馈时发生错误',
 });
 
-/** A form whose player proves with a code from a short message that the phone is theirs. */
+/** A form in which the player proves with a code from a short message that the phone is theirs. */
 export abstract class PhoneForm extends Component {
   m_pTFMobile!: EditBox;
   m_pTFCode!: EditBox;
   m_pBtnGetCode!: Node;
-  /** In its place until another code may be asked for. */
+  /** Shows the remaining seconds in place of the button. */
   m_pTextTick!: Label;
   m_pLoadingComponent!: LoadingLayer;
   m_nTick = 0;
@@ -66,12 +66,12 @@ export abstract class PhoneForm extends Component {
     if (failure?.rescode) this.letAskAgain();
   }
 
-  /** The server has said no: nobody has to wait any longer. */
+  /** Ends the pause after the server has refused to send a code. */
   protected letAskAgain(): void {
     this.m_nTick = 0;
   }
 
-  /** Whether the phone's number is one, and everything else is right. */
+  /** Checks the phone number and the form's own rules. */
   protected check(...rules: Rule[]): boolean {
     return this.part(Form).check([this.m_pTFMobile, is_phone_characters, '手机号输入有误'], ...rules);
   }

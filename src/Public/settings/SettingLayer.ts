@@ -32,10 +32,10 @@ import { SettingAudioUtils } from './SettingAudioUtils';
 
 /** What the panel has above and below its buttons. */
 const above = 412;
-/** Until the panel that must be filled in covers the settings. */
+/** Seconds until a phone form that must be filled in covers the settings. */
 const MOMENT = 0.5;
 
-/** Volumes and speech, and all that can be done about the account. The lobby and every table have one. */
+/** The settings of lobby and tables: volumes, speech, and everything about the account. */
 export class SettingLayer extends Component {
   static override id = 'SettingLayer';
   m_pImgInfoBack!: Node;
@@ -54,7 +54,7 @@ export class SettingLayer extends Component {
   TextNormal!: Label;
   m_pBtnBindMobile!: Node;
   m_pTxtBindMobile!: Label;
-  /** A phone brings a reward. */
+  /** Shows that binding a phone brings a reward. */
   m_pImgAward!: Node;
   m_pBtnKefu!: Node;
   m_pTouchSwitchBtn!: Node;
@@ -94,7 +94,10 @@ export class SettingLayer extends Component {
     this.showPhone();
   }
 
-  /** Who must bind a phone is led there, and finds no way past it. */
+  /**
+   * Opens or closes the settings. With `toBindPhone` they lead to the phone form, which
+   * cannot be closed then.
+   */
   ShowLayer(show: boolean, toBindPhone = false): void {
     if (!show) {
       this.part(Popup).close();
@@ -175,7 +178,7 @@ export class SettingLayer extends Component {
     button.getComponent(Button)!.interactable = !hasPhone;
   }
 
-  /** At a table there is nothing that leads away from it. */
+  /** Hides the buttons that would lead away from a table. */
   private keepToTable(): void {
     this.m_pBtnBindMobile.active = this.m_pTouchSwitchBtn.active = false;
     if (isWeChatGame()) this.Button_changeinfo.active = this.hasPhone;
@@ -191,7 +194,10 @@ export class SettingLayer extends Component {
     this.m_nTouchBtnOKTick = class_tools.get_current_time();
   }
 
-  /** Testers who hold the button long enough come to their own servers, and back. */
+  /**
+   * Asks for another account. If the button was held long enough, a tester's client changes
+   * to the test servers.
+   */
   private switchAccount(): void {
     const held = class_tools.get_current_time() - this.m_nTouchBtnOKTick;
     if (held < g_the_global_data._int_switch_time * 1000) {

@@ -3,7 +3,7 @@ import { settings } from '../../base/settings';
 import { Component, type Label } from '../../engine';
 import { Popup } from '../Popup';
 
-/** Says whose work the client is. */
+/** Names the owner of the client's copyright. */
 export class SoftwareCopyrightLayer extends Component {
   static override id = 'SoftwareCopyrightLayer';
   message!: Label;

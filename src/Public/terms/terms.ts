@@ -6,7 +6,7 @@ interface Page {
   lines: string[];
 }
 
-/** What every player agrees to, with the names of this product. */
+/** The terms of service and the privacy guide, with this product's names. */
 export function terms(product: string): Record<number, Page> {
   const { maker } = settings;
   return {

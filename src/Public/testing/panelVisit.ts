@@ -16,7 +16,7 @@ interface Question {
   method: WebHandler;
 }
 
-/** A panel over an empty scene, before a gate that says what the test wants. */
+/** Shows a panel over an empty scene, with a gate whose answers the test decides. */
 export function visitPanel(panel: NodeData, user: object = {}, platform: PlatformName = 'browser') {
   const host = pretend(platform);
   g_config.init_parameter(205);
@@ -42,7 +42,7 @@ export function visitPanel(panel: NodeData, user: object = {}, platform: Platfor
     ...stage,
     scene,
     host,
-    /** JSON that has gone to the gate. */
+    /** The JSON messages that the gate got. */
     said,
     loadScene,
     visible,
@@ -54,7 +54,7 @@ export function visitPanel(panel: NodeData, user: object = {}, platform: Platfor
     ok: () => inBox('btn_sure'),
     yes: () => inBox('btn_ok'),
     no: () => inBox('btn_cancel'),
-    /** Path and own values of the newest web request, which is forgotten with that. */
+    /** Returns the path and the own values of the newest web request, and forgets it. */
     asked() {
       const [, path = '', own = ''] =
         /^v2(.+?)\?.*?keyword=\w+(?:&numid=\d+)?(?:&openid=)?(.*)&app_key/.exec(

@@ -14,7 +14,9 @@ import { uploadAddress } from './uploadAddress';
 export const RECORDINFOMESSAGE = 'RECORDINFOMESSAGE';
 export const RECORDERRORMESSAGE = 'RECORDERRORMESSAGE';
 
-/** The own clip lies where everybody can hear it; `src` has recorded it. */
+/**
+ * Announced when the own clip is stored at `url` and can be played by others; `src` asked for the recording.
+ */
 export interface struct_record_info {
   url: string;
   sec: number;
@@ -25,9 +27,9 @@ export interface struct_record_error {
   src: object;
 }
 
-/** What is being recorded, or on its way: each clip keeps what belongs to it. */
+/** A clip that is being recorded or stored, with its data. */
 interface Clip {
-  /** Ends like this whatever is in it: players of clips look for that. */
+  /** Always ends in ".mp3", whatever the format: other clients recognise clips by that. */
   name: `${number}_${number}.mp3`;
   /** In seconds. */
   startedAt: number;
@@ -35,18 +37,18 @@ interface Clip {
   recorder: Recorder;
 }
 
-/** Voice messages of every table and talk: records the own ones, and plays all by their address. */
+/** Voice messages of every table and talk: records the user's own and plays all of them by their address. */
 export class Record {
-  /** Seconds that clips last. */
+  /** Seconds of each clip, by name. */
   static readonly m_mapRecordSec = new OrderedMap<number>();
   private static clip: Clip | null = null;
 
-  /** The next clip is played anew, whatever still plays. */
+  /** Prepares a new player for the next clip, even if the last one still plays. */
   static init(): void {
     clipPlayer.renew();
   }
 
-  /** What comes of it is announced with this `src`. */
+  /** Starts a recording. Its result is announced with this `src`. */
   static startRecord(src: object): void {
     Record.cancelRecord();
     clipPlayer.stop();
@@ -86,7 +88,7 @@ export class Record {
     return Record.clip !== null;
   }
 
-  /** For a scene that goes: nobody is recorded without seeing it. */
+  /** Ends the recording of a scene that closes, so that it does not go on unseen. */
   static leave(src: object): void {
     if (Record.clip?.src === src) Record.cancelRecord();
   }
@@ -95,7 +97,7 @@ export class Record {
     Record.m_mapRecordSec.add(clip, seconds);
   }
 
-  /** Addresses come from other players: only what lies on the web is fetched. */
+  /** Plays a clip. Addresses come from other players, so only web addresses are allowed. */
   static async playRecordByUrl(url: string): Promise<void> {
     if (!/^https?:\/\/.*\.mp3/i.test(url)) return console.error('No voice message:', url);
     const volume = isAndroid() || isIOS() ? g_the_global_data.get_effects_volume() : 1;
@@ -119,7 +121,7 @@ function tellFailure({ src }: Clip, reason: unknown): void {
   announce(RECORDERRORMESSAGE, { message, src });
 }
 
-/** Storing takes a while: whoever has left the scene meanwhile must not believe they were heard. */
+/** Announces the result. If the scene was closed meanwhile, the user reads that the message was not sent. */
 function announce(what: string, outcome: struct_record_info | struct_record_error): void {
   if (isAlive(outcome.src)) NotificationCenter.postNotification(what, outcome);
   else toast('您已离开，刚才的语音没有发出');

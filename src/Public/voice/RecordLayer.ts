@@ -14,28 +14,30 @@ import { RECORDERRORMESSAGE, Record } from './Record';
 
 /** Seconds that a voice message may last. */
 export const LEFT_SPEAKING_TIME = 20;
-/** From here on the seconds that are left can be seen. */
+/** Remaining seconds from which the countdown is shown. */
 const lastSeconds = 5;
-/** A shorter press was a mistake. */
+/** Seconds below which a press counts as a mistake. */
 const shortest = 1;
-/** So far up the finger takes everything back. */
+/** Units above the start at which letting go cancels the recording. */
 const farUp = 60;
 
 type Touch = Pick<Finger, 'id' | 'point'>;
 
-/** Who holds the button: a player at a table, or somebody who talks with a friend. */
+/** The screen with the speak button: a table, or a talk with a friend. */
 type VoiceSource = 'GameLayer' | 'UserChatLayer';
 
-/** Lies over the screen while a speak button is held, and says what that means: begin, take back, send. */
+/**
+ * Shown while a speak button is held. It starts the recording, and sends or cancels it when the finger lifts.
+ */
 export class RecordLayer extends Component {
   static override id = 'RecordLayer';
   m_pImgSpeak!: Node;
   m_pImgWarn!: Node;
   m_pImgSpeakWait: Node[] = [];
   m_pTxtLeftTime!: Label;
-  /** What the finger can do; gives way to the last seconds. */
+  /** Says what the finger can do. The countdown replaces it. */
   advice!: Node;
-  /** Goes with all that is announced. */
+  /** Sent with every announcement, so that the screen recognises its own. */
   m_pTargetSender: object | null = null;
   m_strSourceLayer: VoiceSource = 'GameLayer';
   m_bTouching = false;
@@ -43,10 +45,10 @@ export class RecordLayer extends Component {
   private m_iLeftTime = 0;
   private startedAt = 0;
   private startedFrom = 0;
-  /** Holds the button; others that touch it meanwhile mean nothing. */
+  /** The finger that holds the button; others are ignored. */
   private finger = 0;
 
-  /** From now on that button is held to talk. */
+  /** Makes a button record while it is held. */
   serve(button: Component, source?: VoiceSource): void {
     const { node } = button;
     node.on('touchstart', this.OnEventStart, this);
@@ -107,7 +109,7 @@ export class RecordLayer extends Component {
     this.stop();
   }
 
-  /** The button may still be held when the recording has failed. */
+  /** Closes when the recording has failed while the button is still held. */
   private giveUp(): void {
     if (this.m_bTouching && !Record.isRecording) this.ShowLayer(false);
   }
@@ -159,7 +161,7 @@ export class RecordLayer extends Component {
     this.advice.active = !isNearEnd;
   }
 
-  /** One wave more at each step, and then none. */
+  /** Shows one more wave at each step, then none again. */
   PlayerRemainingFrame(): void {
     const steps = this.m_pImgSpeakWait.length + 1;
     this.m_pImgSpeakWait.forEach((wave, i) => {

@@ -14,7 +14,7 @@ const texts = {
   refused: refusals.withoutCode,
 };
 
-/** Asks where a clip of that name may be put. */
+/** Asks the gate for an address at which a clip can be stored. */
 export function uploadAddress(name: string): Promise<string> {
   const values = new OrderedMap<string>();
   values.add('ossObject', UrlEncodeString(g_the_global_data._str_voice_server_path + name));

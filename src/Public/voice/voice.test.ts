@@ -89,7 +89,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Does what scenes do that have such a button. */
+/** Handles the announcements as a scene with a speak button does. */
 const speaker: Concern = {
   hears: {
     [MSG_START_AUDIO_RECORD]: () => Record.startRecord(src),
@@ -100,7 +100,7 @@ const speaker: Concern = {
   },
 };
 
-/** Where the gate says that clips may be put. */
+/** Answers as the gate that gives out addresses for clips. */
 function answer(token: string) {
   const result = JSON.stringify({ rescode: 0, resmsg: '', resdata: { token } });
   vi.spyOn(gate.channel, 'sendWeb').mockImplementation((_url, _target, read, _type, tag = '') =>
@@ -108,7 +108,7 @@ function answer(token: string) {
   );
 }
 
-/** Holds the button so long, and goes so far up with the finger. */
+/** Holds the button for some seconds and moves the finger up. */
 async function hold(seconds: number, up = 0) {
   const { x, y } = page.find('speak')!.toWorld();
   page.input.rest();
@@ -120,12 +120,12 @@ async function hold(seconds: number, up = 0) {
   await settled();
 }
 
-/** Whatever has been answered has been heard. */
+/** Lets all pending answers arrive. */
 const settled = () => new Promise((done) => setImmediate(done));
 const boxes = () => ['Image_speaking', 'Image_speakwarn'].map((name) => page.find(`RecordLayer/${name}`)!);
 const refused = '已拒绝麦克风请求，如果在手机设置中已允许Safari使用麦克风，请退出后重新打开再使用语音功能';
 
-// The first ones: a yes holds as long as the page.
+// These come first, because the page remembers that the user agreed.
 test.each([
   ['the question was new', []],
   ['the player had agreed before, and believes they were heard', ['录音数据异常，请重新录音']],
@@ -207,7 +207,7 @@ test.each<[string, () => void, unknown[]]>([
   expect([told, uploads]).toEqual([['silence', 'closed', 'sound', ...said], []]);
 });
 
-test('whoever leaves while a clip is being stored reads that nobody has heard it', async () => {
+test('a player who leaves while a clip is being stored reads that it was not sent', async () => {
   const scene = stage.show({ name: 'scene', button: {} }).getComponent(Button)!;
   Record.startRecord(scene);
   await settled();
@@ -294,7 +294,7 @@ test.each([
   expect(told.at(-1)).toBe(said);
 });
 
-// The last one: a no holds as long as the page.
+// These come last, because the page remembers that the user refused.
 test('a refused microphone is told at once and at each press, and asked for only once', async () => {
   open = async () => {
     throw new DOMException('', 'NotAllowedError');

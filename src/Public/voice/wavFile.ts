@@ -47,7 +47,7 @@ function joined(blocks: readonly Float32Array[]): Float32Array {
   return all;
 }
 
-/** For browsers that hear at another pace: between two samples in proportion. */
+/** Converts samples of another rate, for browsers that cannot choose it. */
 function resampled(samples: Float32Array, rate: number): Float32Array {
   if (rate === SAMPLE_RATE) return samples;
   const length = Math.floor((samples.length * SAMPLE_RATE) / rate);

@@ -135,7 +135,7 @@ const playerInfoLayer: NodeData = {
   ],
 };
 
-/** The card, or why there is none. */
+/** The page with the player's data, or with the reason why there are none. */
 const whoPage: NodeData = {
   name: 'who',
   ...page,
@@ -191,7 +191,7 @@ const tab = (name: string, words: string, data: string) => ({
   check: to(FriendInfoLayer, 'onEventSelect', data),
 });
 
-/** The picture that was touched, over everything else; a touch anywhere puts it away. */
+/** The enlarged picture, over everything else. A touch anywhere closes it. */
 const enlarged: NodeData[] = [
   {
     name: 'touMing',
@@ -204,7 +204,7 @@ const enlarged: NodeData[] = [
   { name: 'enlarged', active: false, children: [playerPicture(420, { name: 'picture' })] },
 ];
 
-/** With what can be thrown at a player, where that is possible. */
+/** The card of a player, with the props that can be thrown at them if the scene has any. */
 export function friendInfoLayer(props?: NodeData): NodeData {
   const tabs = [
     tab('CheckBox_Info', '资料', 'OnEventPlayerInfo'),

@@ -13,7 +13,7 @@ const PLAYER_INFO_PAGE = 1;
 const GAME_PROP_PAGE = 2;
 const PROFILE_PAGE = 3;
 
-/** The props that can be thrown at whoever the card shows. */
+/** The page of props that can be thrown at the player on the card. */
 interface PropPage {
   SetSourcePtr(card: FriendInfoLayer): void;
 }
@@ -23,14 +23,14 @@ export class FriendInfoLayer extends PagedLayer {
   static override id = 'FriendInfoLayer';
   centre!: Centre;
   m_pCBInfo!: Toggle;
-  /** Where there are no props, there is no such tab. */
+  /** The tab of the props; scenes without props have none. */
   m_pCBProp: Toggle | null = null;
   m_pCBProfile!: Toggle;
   m_pPlayerInfoLayer!: PlayerInfoLayer;
   m_pProfileLayer!: ProfileLayer;
   m_pGamePropLayer: Node | null = null;
   m_pLoadingLayer!: LoadingLayer;
-  /** Says that a card could not be had. */
+  /** Tells that the player's data could not be had. */
   state!: PageState;
   /** Under the enlarged picture of the player. */
   m_pImgTouMingBack!: Node;
@@ -48,14 +48,14 @@ export class FriendInfoLayer extends PagedLayer {
     this.askWho();
   }
 
-  /** Until the answer has come, nobody else's card stands in its place. */
+  /** Asks for the player. Until the answer comes, the data of an earlier player is hidden. */
   askWho(): void {
     this.m_pPlayerInfoLayer.node.active = this.isKnown;
     this.state.clear();
     if (!this.ask('finfo')) this.neverCame();
   }
 
-  /** The answer has come. */
+  /** Shows the player's data, which has come. */
   showWho(): void {
     this.m_pPlayerInfoLayer.node.active = true;
     this.state.clear();
@@ -84,7 +84,7 @@ export class FriendInfoLayer extends PagedLayer {
     this.SwitchPage(pages[data] ?? 0);
   }
 
-  /** A broadcast or a place in a ranking was touched. */
+  /** Opens the card of a player who was touched in a broadcast or a ranking. */
   OnReviewUserInfoNotify(news?: NotifyData<number>): void {
     const user = news?.GetData();
     if (user) this.ShowLayer(true, user);

@@ -21,7 +21,7 @@ interface CardOwner {
   m_pImgTouMingBack: Node;
 }
 
-/** The first page of a player's card: who they are, what they have, and what others can do for them. */
+/** The first page of a player's card: name, money, and the buttons for presents and judgements. */
 export class PlayerInfoLayer extends Component {
   static override id = 'PlayerInfoLayer';
   m_pImgHeadSmall!: PlayerPicture;
@@ -29,7 +29,7 @@ export class PlayerInfoLayer extends Component {
   m_pImgHeadBig!: Node;
   enlarged!: PlayerPicture;
   m_pLBLevel!: ProgressBar;
-  /** Shows the last present. */
+  /** The present that was given last. */
   m_pImgPresent!: Sprite;
   m_pTxtPresent!: Label;
   m_pBtnAddFriend!: Button;
@@ -46,7 +46,7 @@ export class PlayerInfoLayer extends Component {
   m_strUserName = '';
   m_iFaceid = 0;
   m_iPresentID = NONE;
-  /** The last judgement. */
+  /** The last judgement that was sent. */
   m_iOpcode = -1;
   m_iUright = 0;
   m_iPay = 0;
@@ -98,7 +98,7 @@ export class PlayerInfoLayer extends Component {
     this.showDiamonds(diamonds);
   }
 
-  /** The server has taken a judgement. */
+  /** Counts the judgement that the server has taken. */
   UpdateCharm(): void {
     const change = { [OP_LIKE]: 1, [OP_DISLIKE]: -1 }[this.m_iOpcode] ?? 0;
     this.m_pTxtCharm.text = Number(this.m_pTxtCharm.text) + change;
@@ -110,7 +110,7 @@ export class PlayerInfoLayer extends Component {
     this.showDiamonds(diamonds);
   }
 
-  /** It may begin or end while the card is open. */
+  /** Follows a friendship that begins or ends while the card is open. */
   tellFriendship(user: number, isFriend: boolean): void {
     if (user === this.m_iNumid) this.m_pBtnAddFriend.node.active = !isFriend;
   }

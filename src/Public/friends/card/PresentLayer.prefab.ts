@@ -25,7 +25,7 @@ import { PresentLayer } from './PresentLayer';
 const size = [166, 172] as const;
 const pitch = [180, 186] as const;
 
-/** The chosen one lies on gold. */
+/** A present to choose. The chosen one lies on gold. */
 const choice = ({ name, price }: (typeof presents)[number], i: number): NodeData => ({
   name: `CheckBoxPresent_${i}`,
   pos: [((i % 4) - 1.5) * pitch[0], (0.5 - Math.floor(i / 4)) * pitch[1]],

@@ -7,14 +7,14 @@ import type { LoadingLayer } from '../../LoadingLayer';
 import { Popup } from '../../Popup';
 import { click, tellCentre, wish } from '../centre';
 
-/** What can be given to a player. */
+/** The presents that can be given to a player. */
 export class PresentLayer extends Component {
   static override id = 'PresentLayer';
   m_pCBPresent: Toggle[] = [];
   m_pBtnSend!: Button;
   m_pTxtDiamond!: Label;
   m_pLoadingLayer!: LoadingLayer;
-  /** Who gets it. */
+  /** The player who gets the present. */
   m_iNumID = 0;
   m_nSelIndex = 0;
 
@@ -55,7 +55,7 @@ export class PresentLayer extends Component {
     NotificationCenter.removeObserver(MSG_UPDATE_SELF_DIAMOND, this);
   }
 
-  /** Nobody gives what they cannot pay. */
+  /** Shows the diamonds, and locks the button when they do not suffice for the chosen present. */
   private showPurse(): void {
     const diamonds = g_the_global_data.get_self_diamond();
     this.m_pTxtDiamond.text = class_tools.convert_gold_tostring2(diamonds);

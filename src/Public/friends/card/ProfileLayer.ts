@@ -7,7 +7,7 @@ import type { PageState } from '../../panels/PageState';
 import type { RowList } from '../../panels/RowList';
 import { ProfileNode } from './ProfileNode';
 
-/** How often somebody has played a game, and which share they won. */
+/** How often a player has played a game, and the share that they won. */
 export class struct_game_detail_info {
   playcnt = 0;
   /** 0 to 1. */
@@ -42,7 +42,7 @@ export class ProfileLayer extends Component {
     this.ListView_Profile.add([row]);
   }
 
-  /** In the order in which the edition names its games. */
+  /** Sorts the rows as the edition orders its games. */
   SortProfileItemByIndex(): void {
     const order = g_config.m_vSelectGame.map(String);
     this.ListView_Profile.sort((one, other) => order.indexOf(one.name) - order.indexOf(other.name));

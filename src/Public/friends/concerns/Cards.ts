@@ -8,7 +8,7 @@ import type { FriendLayer } from '../FriendLayer';
 import { list, readFriend, whole, words } from '../friendBook';
 import { INFOPAGE_ADDFREIEND, INFOPAGE_CARDFRIEND, type UserItemNode } from '../rows/UserItemNode';
 
-/** Players' cards, and what others do for them there. */
+/** Players' cards, and the presents and judgements that are given there. */
 export class Cards implements FriendConcern {
   constructor(private readonly centre: FriendLayer) {}
 
@@ -47,7 +47,7 @@ export class Cards implements FriendConcern {
       card.neverCame();
       return;
     }
-    // The answer about somebody whose card has been left meanwhile comes late.
+    // A late answer about a player whose card is not open any more is dropped.
     if (whole(info.userid) !== card.m_iNumid) return;
     const { _int_numid: id, _str_nickname: nick, _int_faceid: face, ...person } = readFriend(info);
     const { _int_right: rights, _int_pay: pay, _long_long_gold: gold, _int_gift: gifts } = person;

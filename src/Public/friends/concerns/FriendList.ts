@@ -9,15 +9,15 @@ import { hasNews, NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST, tellNews } from '../frie
 
 const { m_MapFriendInfo: friends, m_MapNoticeAddFriend: requests } = g_the_global_data;
 
-/** Who is a friend, and where they are. */
+/** The list of friends, and where each of them is. */
 export class FriendList implements FriendConcern {
-  /** Who has been named since the list was asked for. */
+  /** The players in the list that is arriving. */
   private readonly named = new Set<number>();
   private isComing = false;
 
   constructor(private readonly centre: FriendLayer) {}
 
-  /** False when there is no line yet: the list comes with the next one. */
+  /** Asks for the list. False without a connection: the list then comes with the next one. */
   ask(): boolean {
     this.centre.main.m_iRecvFriendCount = 0;
     this.named.clear();
@@ -27,7 +27,7 @@ export class FriendList implements FriendConcern {
     return gate.channel.m_bIsAuthSuccess;
   }
 
-  /** The rest of the list would come to the next scene, which knows nothing of its beginning. */
+  /** Marks an unfinished list for a new request: its rest would come to a scene that lacks its beginning. */
   leave(): void {
     if (this.isComing) distrustList();
   }
@@ -39,7 +39,7 @@ export class FriendList implements FriendConcern {
     },
   };
 
-  /** A long list comes in several messages. */
+  /** Adds a part of the list; a long one comes in several messages. */
   private take({ all, friendlist }: Row): void {
     const { main } = this.centre;
     const total = whole(all);
@@ -73,7 +73,9 @@ export class FriendList implements FriendConcern {
     this.centre.SendFriendWSMessage('fstat');
   }
 
-  /** Whoever refused, or ended the friendship, while there was no line to hear it by. */
+  /**
+   * Removes players who are not in the new list: they refused, or ended the friendship, without a connection.
+   */
   private forgetOthers(): void {
     const { main } = this.centre;
     const { m_pCardFriendLayer: people } = main;
@@ -84,7 +86,7 @@ export class FriendList implements FriendConcern {
     main.UpdateRedFlagForCardFriend();
   }
 
-  /** Only those who are there are named. */
+  /** Notes where friends are. The server names only those who are online. */
   private locate(there: Row[]): void {
     const presence = new Map(there.map(({ userid, online }) => [whole(userid), whole(online)]));
     for (const record of [...friends.values(), ...requests.values()]) {

@@ -8,11 +8,14 @@ import { isFriend, isOwnId, list, readFriend, whole } from '../friendBook';
 
 const { m_MapFriendInfo: friends } = g_the_global_data;
 
-/** Finding each other: by number, or by the digits that people sitting together agree on. */
+/** Finds players: by number, or by four digits that people who sit together agree on. */
 export class Meetings implements FriendConcern {
-  /** Whom the user looks for: the answer about somebody else comes late. */
+  /** The player whom the user searched for last; late answers about others are dropped. */
   private wanted = 0;
-  /** The group that the user is in. The server may tell of it a moment longer. */
+  /**
+   * The digits of the group that the user is in. The server may report on a group a moment
+   * after the user left.
+   */
   private digits = '';
 
   constructor(private readonly centre: FriendLayer) {}
@@ -31,7 +34,7 @@ export class Meetings implements FriendConcern {
     [NotifyType.F2FADDFRIENDONCLICKSPACE]: () => this.leave(),
   };
 
-  /** Nobody waits for an answer. */
+  /** Leaves the group. The answer does not matter. */
   leave(): void {
     const { digits: number } = this;
     this.digits = '';
@@ -58,7 +61,7 @@ export class Meetings implements FriendConcern {
     search.AddItem(record, isFriend(record._int_numid) || isOwnId(record._int_numid));
   }
 
-  /** Also told when others come and go. */
+  /** Takes the answer to the user's digits, and later each change in the group. */
   private groupChanges(message: Row): void {
     if (!this.centre.isDone(message) || !this.digits) return;
     const { group, main } = this.centre;

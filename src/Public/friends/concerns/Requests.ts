@@ -18,9 +18,9 @@ import type { UserItemNode } from '../rows/UserItemNode';
 
 const { m_MapFriendInfo: friends, m_MapNoticeAddFriend: requests } = g_the_global_data;
 
-/** Asking somebody to be a friend, the answers, and the end of a friendship. */
+/** Requests to become friends, their answers, and the end of a friendship. */
 export class Requests implements FriendConcern {
-  /** The user's last decision on somebody: answers don't say whom they are about. */
+  /** The user's last decision, because the server's answer does not name the player. */
   private decided: { id: number; choice: number } | null = null;
 
   constructor(private readonly centre: FriendLayer) {}
@@ -54,7 +54,7 @@ export class Requests implements FriendConcern {
     return this.centre.main.m_pCardFriendLayer;
   }
 
-  /** The record that stands for the request goes again if the server refuses it, or never hears of it. */
+  /** Sends a request. If it cannot be sent or the server refuses it, the friend's record is removed again. */
   private request(id: number): void {
     this.centre.main.m_iAddFriendNumid = id;
     if (!this.centre.ask('addid', wish({ userid: id }))) this.takeBack(id);
@@ -103,7 +103,7 @@ export class Requests implements FriendConcern {
   }
 
   private answerCame(id: number, isAgreed: boolean): void {
-    // They may have asked at the same time.
+    // Both players may have asked at the same time.
     const record = friends.find(id) ?? requests.find(id);
     if (isAgreed) this.centre.main.befriend(id, record);
     else {
@@ -113,7 +113,7 @@ export class Requests implements FriendConcern {
     }
   }
 
-  /** A friend is not lost by a touch that went beside the other button. */
+  /** Ends a friendship after a question, so that a wrong touch does not cost a friend. */
   private endFriendship(end: struct_friend_ws_msg): void {
     const { userid: id } = end;
     const act = () => this.askAndWait('delf', end);
@@ -121,7 +121,7 @@ export class Requests implements FriendConcern {
     else act();
   }
 
-  /** The menu's button stands at the row's right end. */
+  /** Opens the menu beside the button at the row's right end. */
   private openMenu(row: UserItemNode): void {
     const { x, y } = row.node.toWorld(row.node.width / 2 - 40 - 30, 0);
     this.centre.menu.SetValue(row.m_bIsAddFriend, { x, y }, true, row);
@@ -133,7 +133,7 @@ export class Requests implements FriendConcern {
     this.centre.main.m_pLoadingLayer.ShowLoading(isAsked);
   }
 
-  /** Gives about whom the server has done what; when it is not known any more, the list is fetched again. */
+  /** Returns the decision that the server confirms. Without a match the list is fetched again. */
   private settle(message: Row, ...choices: number[]): { id: number; choice: number } | null {
     const { decided } = this;
     this.decided = null;

@@ -19,10 +19,10 @@ import type { GameItemNode } from '../room/GameItemNode';
 import type { OpenRoomLayer } from '../room/OpenRoomLayer';
 import { INFOPAGE_INVITE, INFOPAGE_OPENROOM, type UserItemNode } from '../rows/UserItemNode';
 
-/** Seconds between two calls to the same friend. */
+/** Seconds between two invitations to the same friend. */
 const PAUSE = 5;
 
-/** A friend's call to their table. */
+/** A friend's invitation to their table. */
 export class struct_invite_info {
   m_iNumID = 0;
   m_iKindID = 0;
@@ -30,7 +30,7 @@ export class struct_invite_info {
   m_strPwd = '';
 }
 
-/** New rooms with friends, and calls to theirs. */
+/** New friend rooms, and invitations to tables. */
 export class Rooms implements FriendConcern {
   constructor(private readonly centre: FriendLayer) {}
 
@@ -60,7 +60,7 @@ export class Rooms implements FriendConcern {
     [INFOPAGE_INVITE]: (row: UserItemNode) => this.invite(row),
   };
 
-  /** A second touch right after the first means the same call. */
+  /** Sends an invitation, unless the same friend was invited a moment ago. */
   private invite({ m_iNumid, m_MapNumid2Time }: UserItemNode): void {
     const { invite } = this.centre;
     const now = gettimestamp();
@@ -71,7 +71,7 @@ export class Rooms implements FriendConcern {
     invite.ShowLayer(false);
   }
 
-  /** Without friends there is only the game to choose. */
+  /** Opens the choice of friends, or that of the game if there are no friends. */
   private open(): void {
     const { picker } = this.centre;
     const isUnknown = g_the_global_data.m_bIsFirstOpenFriendLayer;
@@ -98,7 +98,7 @@ export class Rooms implements FriendConcern {
     picker.SetControlStatus(picker.rows.filter(({ m_bIsCurrItemSelected }) => m_bIsCurrItemSelected).length);
   }
 
-  /** Calls to games that this edition has not are nobody's business. */
+  /** Asks the user whether to accept an invitation. Games that this edition lacks are left out. */
   private askUser({ userid, nick, kindid, serverid, pwd }: Row): void {
     const game = g_config.m_MapSelectGame.find(whole(kindid));
     if (!game) return;

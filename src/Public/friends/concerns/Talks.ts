@@ -16,7 +16,7 @@ interface Partner {
   m_iFaceid: number;
 }
 
-/** What friends write and say to each other. */
+/** Messages and voice messages between friends. */
 export class Talks implements FriendConcern {
   constructor(private readonly centre: FriendLayer) {}
 
@@ -55,16 +55,19 @@ export class Talks implements FriendConcern {
     this.markRead(m_iNumid);
   }
 
-  /** After a log-on they come with the list of friends, later at once. */
+  /**
+   * Fetches messages that came while the user was away. After a log-on they are fetched with
+   * the list of friends.
+   */
   private fetchLetters(): void {
     tellNews(NEW_MSG_CHAT);
     if (!g_the_global_data.m_bIsFirstOpenFriendLayer) this.centre.SendFriendWSMessage('reqchat');
   }
 
-  /** Without a sender it is the server's answer to the user's own message. */
+  /** A message with a sender is a friend's; without one it is the answer to the user's own message. */
   private takeOrSettle(message: Row): void {
     const isTaken = this.centre.isDone(message);
-    // Perhaps they are no friends any more.
+    // The friendship may have ended, so the list is fetched again.
     if (!isTaken) distrustList();
     if (isTaken && message.userid !== undefined) this.hear(message);
     else this.centre.chat.OnChatMsg(0, '', isTaken);

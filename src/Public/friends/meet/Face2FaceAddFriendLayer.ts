@@ -6,11 +6,11 @@ import { Popup } from '../../Popup';
 import { PlayerPicture } from '../../panels/PlayerPicture';
 import { click, tellCentre, wish } from '../centre';
 
-/** Everybody who has typed the same digits: one touch makes all of them friends. */
+/** The players who typed the same digits. One touch makes all of them friends. */
 export class Face2FaceAddFriendLayer extends Component {
   static override id = 'Face2FaceAddFriendLayer';
   m_pTxtNum!: Label;
-  /** Holds the heads, and says so while there are none. */
+  /** Holds the players' heads; `nobody` is shown while there are none. */
   heads!: Node;
   nobody!: Node;
   m_pHead!: NodeData;
@@ -51,7 +51,7 @@ export class Face2FaceAddFriendLayer extends Component {
     tellCentre(NotifyType.F2FADDFRIENDACTIONCALLBACK, wish({ number: this.digits }));
   }
 
-  /** Whoever closes the list leaves the group. */
+  /** Closes the list and leaves the group. */
   OnlickSpace(): void {
     click();
     this.ShowLayer('', false);

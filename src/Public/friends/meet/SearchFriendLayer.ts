@@ -4,7 +4,7 @@ import { click } from '../centre';
 import { PeopleList } from '../pages/PeopleList';
 import { INFOPAGE_ADDFREIEND } from '../rows/UserItemNode';
 
-/** Whom the search has found. */
+/** The player whom a search has found. */
 export class SearchFriendLayer extends PeopleList {
   static override id = 'SearchFriendLayer';
 
@@ -12,7 +12,7 @@ export class SearchFriendLayer extends PeopleList {
     return INFOPAGE_ADDFREIEND;
   }
 
-  /** Each search begins anew. */
+  /** Each search begins with an empty list. */
   ShowLayer(show: boolean): void {
     if (!show) {
       this.part(Popup).close();

@@ -13,7 +13,7 @@ import { click, tellCentre } from '../centre';
 import { INFOPAGE_CARDFRIEND } from '../rows/UserItemNode';
 import { PeopleList } from './PeopleList';
 
-/** Friends, and those who ask to become some. */
+/** The list of friends and of players who ask to become friends. */
 export class CardFriendLayer extends PeopleList {
   static override id = 'CardFriendLayer';
   m_pBtnOpenRoom!: Node;
@@ -27,7 +27,7 @@ export class CardFriendLayer extends PeopleList {
     this.addRows([{ record: Object.assign(record, { _int_numid: id }), isRequest }]);
   }
 
-  /** A request that comes now stands on top. */
+  /** Adds a new request on top of the list. */
   InsertItemInFront(id: number, isRequest: boolean, record: struct_friend_info): void {
     this.RemoveItemNode(this.rowOf(id)?.node);
     this.addRows([{ record: Object.assign(record, { _int_numid: id }), isRequest }], 0);
@@ -38,7 +38,7 @@ export class CardFriendLayer extends PeopleList {
     tellCentre(NotifyType.ONBTNOPENROOM, this);
   }
 
-  /** Rooms are opened in the lobby alone, and not in every edition. */
+  /** Shows the button for a new room, which only the lobby has, and not in every edition. */
   override onEnable(): void {
     super.onEnable();
     this.m_pBtnOpenRoom.active = g_the_global_data.get_curr_scene() === SCENE_ROOM && hasFriendGames();

@@ -8,7 +8,7 @@ import { by, PeopleList } from './PeopleList';
 
 const { m_MapHistoryMsg: talks } = g_the_global_data;
 
-/** With whom the user has talked, and what was said last. */
+/** The list of talks, each with its last message. */
 export class ConversationLayer extends PeopleList {
   static override id = 'ConversationLayer';
 
@@ -36,14 +36,14 @@ export class ConversationLayer extends PeopleList {
     this.UpdateHistoryConersation(id, isNew);
   }
 
-  /** Shows the last message; one that is new may bring the row to the top. */
+  /** Shows the last message. A new one may move the row to the top. */
   UpdateHistoryConersation(id: number, isNew: boolean): void {
     const message = talks.find(id)?.at(-1);
     if (message) this.rowOf(id)?.tell(summary(message), message._int_chattime);
     if (isNew) tellCentre(NotifyType.UPDATEHISTORYCONERSATION);
   }
 
-  /** The talk itself goes, too, or the next scene would list it again. */
+  /** Removes the row and the talk itself; the next scene would otherwise list it again. */
   DeleteHistoryConersation(id: number): void {
     talks.remove(id);
     g_the_global_data.forget_conversation(id);
@@ -51,13 +51,13 @@ export class ConversationLayer extends PeopleList {
     this.RemoveItemNode(this.rowOf(id)?.node);
   }
 
-  /** The latest comes first. */
+  /** Sorts by time, the latest first. */
   override sort(): void {
     this.list.sort(by(({ m_iChatTime }) => -m_iChatTime));
   }
 }
 
-/** A voice message is told by its length. */
+/** The text of a message. For a voice message it is its length. */
 export const summary = ({ _str_msg, _int_voicetime }: struct_history_msg): string =>
   _str_msg || `[语音] ${_int_voicetime}″`;
 

@@ -6,7 +6,7 @@ import type { RowList } from '../../panels/RowList';
 import { whereabouts } from '../friendBook';
 import { UserItemNode } from '../rows/UserItemNode';
 
-/** Somebody to be listed. */
+/** A player to list. */
 export interface Entry {
   record: struct_friend_info;
   isRequest: boolean;
@@ -15,13 +15,13 @@ export interface Entry {
 /** A list of people, each in one row that is named by their id. */
 export abstract class PeopleList extends Component {
   list!: RowList;
-  /** Stands in the place of rows while there are none. */
+  /** Shown instead of rows while there are none. */
   state!: PageState;
   row!: NodeData;
 
   abstract get page(): number;
 
-  /** Whoever has a row keeps it; it tells what is known now. */
+  /** Known people keep their row and its place; only its content is written anew. */
   addRows(entries: readonly Entry[], index?: number): void {
     const made = new Map<number, Node>();
     for (const { record, isRequest } of entries) {
@@ -47,23 +47,23 @@ export abstract class PeopleList extends Component {
     return this.list.rows.map((row) => row.getComponent(UserItemNode)!);
   }
 
-  /** The row, or nothing if there is none. */
+  /** Removes a row; null and undefined are ignored. */
   RemoveItemNode(row: Node | null | undefined): void {
     if (row) this.list.remove(row);
     this.tellState();
   }
 
-  /** Who asks for something comes first, then who plays, who is there, and who is away. */
+  /** Requests come first, then friends in a game, then those in the lobby, then those who are away. */
   sort(): void {
     this.list.sort(by(rank));
   }
 
-  /** Marks the one that is talked with. */
+  /** Marks the friend whose talk is open. */
   choose(id: number): void {
     for (const row of this.rows) row.choose(row.m_iNumid === id);
   }
 
-  /** Where everybody is now; whoever is not named has gone. */
+  /** Updates where each player is. A player who is missing in the map is offline. */
   tellPresence(presence: ReadonlyMap<number, number>): void {
     for (const row of this.rows) row.UpdateOnlineStatus(presence.get(row.m_iNumid) ?? 0);
   }
@@ -77,7 +77,7 @@ export abstract class PeopleList extends Component {
     this.tellState();
   }
 
-  /** Until the list of friends has come, an empty page is no news. */
+  /** Says that the list is empty only after the list of friends has come. */
   protected tellState(): void {
     if (this.list.rows.length > 0) this.state.clear();
     else if (!g_the_global_data.m_bIsFirstOpenFriendLayer) this.state.beEmpty();

@@ -3,7 +3,7 @@ import { NotifyType } from '../../../base/class_global_data';
 import { Component, type Label, type Sprite, type Toggle } from '../../../engine';
 import { click, tellCentre } from '../centre';
 
-/** A game that a new room can be for. */
+/** A game to choose for a new room. */
 export class GameItemNode extends Component {
   static override id = 'GameItemNode';
   m_cbGameSel!: Toggle;

@@ -9,10 +9,10 @@ import { click, tellCentre } from '../centre';
 import { PeopleList } from '../pages/PeopleList';
 import { INFOPAGE_OPENROOM } from '../rows/UserItemNode';
 
-/** Whom to take along into a new friend room. */
+/** The friends to choose for a new friend room. */
 export class OpenRoomLayer extends PeopleList {
   static override id = 'OpenRoomLayer';
-  /** Pictures of those who come along. */
+  /** The pictures of the chosen friends. */
   heads!: Node;
   m_pHead!: NodeData;
   m_pTxtCount!: Label;
@@ -22,7 +22,7 @@ export class OpenRoomLayer extends PeopleList {
     return INFOPAGE_OPENROOM;
   }
 
-  /** The lobby's door: as the button among the friends. */
+  /** Opens the choice from the lobby, as the button in the friend panel does. */
   ShowLayerEx(): void {
     tellCentre(NotifyType.ONBTNOPENROOM);
   }
@@ -32,7 +32,7 @@ export class OpenRoomLayer extends PeopleList {
     else this.part(Popup).close();
   }
 
-  /** Nobody is chosen at first. */
+  /** Lists the friends, none of them chosen. */
   CreateFriendListItem(): void {
     this.list.clear();
     this.heads.destroyChildren();
@@ -43,7 +43,7 @@ export class OpenRoomLayer extends PeopleList {
     this.SetControlStatus(0);
   }
 
-  /** Opens at once; what comes next is decided when it is known who is a friend. */
+  /** Opens the panel, and calls `whenKnown` once the list of friends has come. */
   wait(whenKnown: () => void): void {
     this.whenKnown = whenKnown;
     this.list.clear();

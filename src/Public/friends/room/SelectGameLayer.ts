@@ -13,14 +13,14 @@ import type { RowList } from '../../panels/RowList';
 import { click } from '../centre';
 import { GameItemNode } from './GameItemNode';
 
-/** Is played by two, and never among friends. */
+/** The game for two players, which friend rooms do not offer. */
 const TWO_PLAYERS = 110;
-/** The mahjong of an edition is there for newcomers too. */
+/** The editions' own mahjong games, which beginners can choose, too. */
 const OWN_GAMES = [205, 298, 299];
-/** Experience that a game asks for when nothing else is said. */
+/** Experience that a game needs when the configuration names none. */
 const USUAL_EXPERIENCE = 10;
 
-/** The game of a new friend room, or of a match. */
+/** The choice of a game for a new friend room or a match. */
 export class SelectGameLayer extends Component {
   static override id = 'SelectGameLayer';
   m_pBtnOK!: Node;
@@ -50,7 +50,7 @@ export class SelectGameLayer extends Component {
     this.m_bShowSelf = true;
   }
 
-  /** Whom to take along; fills the list of games. */
+  /** Notes the friends to take along, and fills the list of games. */
   SetValue(friends: OrderedSet<number>): void {
     this.m_sSelectNumids.clear();
     for (const friend of friends.values()) this.m_sSelectNumids.add(friend);
@@ -61,7 +61,7 @@ export class SelectGameLayer extends Component {
     this.SetControlStatus(0);
   }
 
-  /** How many games are chosen, and which one. */
+  /** Notes the chosen game, and shows the button once there is one. */
   SetControlStatus(count: number, kind = 0): void {
     this.m_pBtnOK.active = count > 0;
     if (count <= 0) return;
@@ -79,7 +79,7 @@ export class SelectGameLayer extends Component {
     else this.ShowLayer(false);
   }
 
-  /** Whoever opens the room reads the choice at once. */
+  /** Posts the choice. The observer reads it at once, so the panel may close after that. */
   OnBtnOK(): void {
     NotificationCenter.postNotification(this.m_bIsMatch ? FINISHMATCHGAMEMESSAGE : OPENROOMMESSAGE, this);
     this.ShowLayer(false);
@@ -107,7 +107,9 @@ export class SelectGameLayer extends Component {
   }
 }
 
-/** By the experience that the player has, and the servers that there are. */
+/**
+ * Whether the game is offered. It needs experience and a server; only an edition's own mahjong needs neither.
+ */
 function isOffered(kind: number): boolean {
   if (kind === TWO_PLAYERS) return false;
   const needed = g_the_global_data.m_MapHideList.find(kind) ?? USUAL_EXPERIENCE;

@@ -78,7 +78,7 @@ export const openRoomLayer = prefab(
 
 const gameWidth = 560;
 
-/** The whole row chooses the game. */
+/** A game's row; a touch anywhere on it chooses the game. */
 const gameRow: NodeData = {
   size: [gameWidth, 92],
   sprite: { picture: listRow() },

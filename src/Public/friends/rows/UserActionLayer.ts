@@ -16,15 +16,15 @@ export const OPERATOR_CODE_REFUSE = 2;
 export const OPERATOR_CODE_DELETE = 3;
 export const OPERATOR_CODE_SEE = 4;
 
-/** What can be done with a friend, or with somebody who asks to become one. */
+/** The menu of a friend's row, or of a request. */
 export class UserActionLayer extends Component {
   static override id = 'UserActionLayer';
-  /** Chosen last, and the row that it is for. */
+  /** The last choice, and the row that it is for. */
   m_iOpcode = 0;
   m_pSrc: UserItemNode | null = null;
   m_bIsAddFriend = false;
 
-  /** Opens beside a point of the screen, or only takes the row. */
+  /** Notes the row, and opens the menu beside a point of the screen if `show` is set. */
   SetValue(isRequest: boolean, point: Point, show: boolean, row: UserItemNode): void {
     this.m_pSrc = row;
     this.m_bIsAddFriend = isRequest;
@@ -36,7 +36,7 @@ export class UserActionLayer extends Component {
     tellCentre(NotifyType.FRIENDINFOLAYERONBTNCHAT, { m_iNumid, m_strUserName, m_iFaceid });
   }
 
-  /** The lobby goes to the table where the friend plays. */
+  /** Has the lobby go to the table where the friend plays. */
   OnBtnSee(): void {
     this.m_iOpcode = OPERATOR_CODE_SEE;
     NotificationCenter.postNotification(MSG_UPDATE_FRIEND_SEE, this.leave());
@@ -59,7 +59,7 @@ export class UserActionLayer extends Component {
     tellCentre(NotifyType.USERACTIONLAYERONBTNREFUSE, answer);
   }
 
-  /** The server has taken the answer. */
+  /** Reports that the server has taken the answer. */
   answered(): void {
     tellCentre(NotifyType.USERACTIONLAYERUPDATESTATUS, this);
   }
@@ -75,7 +75,7 @@ export class UserActionLayer extends Component {
   }
 }
 
-/** Only the lobby leads to other tables, and only to those where somebody plays. */
+/** The choices for a friend. Watching is offered in the lobby only, and only while the friend plays. */
 function friendChoices({ isWaiting, m_iKindID }: UserItemNode): string[] {
   if (isWaiting) return ['delete'];
   const canSee = m_iKindID > 0 && g_the_global_data.get_curr_scene() === SCENE_ROOM;

@@ -15,7 +15,7 @@ import {
   type UserItemNode,
 } from './UserItemNode';
 
-/** What is seen of a person's row: each list shows something else. */
+/** The visible parts of a player's row. Each list shows others of them. */
 export class UserItemLook extends Component {
   static override id = 'UserItemLook';
   m_pImgBack!: Sprite;
@@ -30,10 +30,10 @@ export class UserItemLook extends Component {
   m_pTxtDiamond!: Label;
   m_pTxtHistoryMsg!: Label;
   m_pTxtHistoryTime!: Label;
-  /** A request, or that it has not been answered. */
+  /** Says that this is a request, or that the user's own has no answer yet. */
   m_pTxtTitle!: Label;
   m_pBtnAdd!: Node;
-  /** Opens the menu; a request has another one, which asks for an answer. */
+  /** Opens the menu. A request has `m_pBtnAnswer` instead. */
   m_pBtnAction!: Node;
   m_pBtnAnswer!: Node;
   m_pBtnInvite!: Node;
@@ -83,6 +83,6 @@ export class UserItemLook extends Component {
   }
 }
 
-/** The time of today, or else the day. */
+/** The time for a message of today, else the date. */
 const whenSaid = (seconds: number): string =>
   isToday(seconds) ? gethourtime(seconds) : getmonthtime(seconds);

@@ -19,8 +19,8 @@ export const INFOPAGE_INVITE = 5;
 const { m_MapFriendInfo: friends, m_sNoticeConv: unread } = g_the_global_data;
 
 /**
- * One person in any list of friends. The row knows everything about them from the start; what is seen of it is made
- * when it first comes into sight.
+ * One player in any list of friends. The row has all data from the start; its visible parts are made when it
+ * first scrolls into view.
  */
 export class UserItemNode extends Component {
   static override id = 'UserItemNode';
@@ -28,7 +28,7 @@ export class UserItemNode extends Component {
   face!: NodeData;
   m_iNumid = 0;
   m_iPageType = 0;
-  /** Among friends: somebody who asks to become one. Among people found: whether they can be asked. */
+  /** In the list of friends: this is a request. In a search: the player can still be asked. */
   m_bIsAddFriend = false;
   m_strNickName = '';
   m_strCity = '';
@@ -39,23 +39,23 @@ export class UserItemNode extends Component {
   m_llGold = 0;
   m_iGift = 0;
   m_iDiamond = 0;
-  /** Presence, and the room that it tells. */
+  /** Where the player is, and the room that follows from it. */
   m_iOnline = 0;
   m_iKindID = 0;
   m_iServerID = 0;
-  /** The last thing that was said, and when. */
+  /** The last message and its time. */
   m_strMsg = '';
   m_iChatTime = 0;
   m_bIsMsgRead = true;
   m_bIsCurrItemSelected = false;
-  /** The last change of the choice, for whoever counts. */
+  /** The last change of the choice; the panel for new rooms reads it. */
   m_bAdditem = false;
   m_iUpdateNumid = 0;
-  /** When somebody was last invited from here, in seconds. */
+  /** When each friend was last invited from here, in seconds. */
   readonly m_MapNumid2Time = new OrderedMap<number>();
-  /** The user has asked them, and they have not answered. */
+  /** The user has asked this player and has no answer yet. */
   isWaiting = false;
-  /** The talk with them is open beside the list. */
+  /** Whether the talk with this player is open beside the list. */
   isChosen = false;
   private look: UserItemLook | null = null;
 
@@ -108,7 +108,7 @@ export class UserItemNode extends Component {
     this.show();
   }
 
-  /** Whoever asked, or was asked, is a friend now. */
+  /** Shows the player as a friend, after either of the two has agreed. */
   UpdateItemStatus(): void {
     if (this.m_iPageType !== INFOPAGE_CARDFRIEND) return;
     this.m_bIsAddFriend = false;
@@ -116,7 +116,7 @@ export class UserItemNode extends Component {
     this.show();
   }
 
-  /** In a conversation: what was said last. */
+  /** Shows the last message of a talk. */
   tell(text: string, time: number): void {
     this.m_strMsg = text;
     this.m_iChatTime = time;
@@ -163,7 +163,7 @@ export class UserItemNode extends Component {
     tellCentre(NotifyType.USERITEMNODEONBTNACTION, this);
   }
 
-  /** Nobody can be asked twice from one row. */
+  /** Sends a request. The button disappears, so that it goes out once. */
   OnBtnAdd(): void {
     click();
     this.m_bIsAddFriend = false;
@@ -175,7 +175,7 @@ export class UserItemNode extends Component {
     tellCentre(NotifyType.USERITEMNODEONBTNADD, wish({ userid }));
   }
 
-  /** They could not be asked. */
+  /** Shows the button again, because the request could not be sent. */
   offerAgain(): void {
     this.m_bIsAddFriend = true;
     this.show();
@@ -187,7 +187,7 @@ export class UserItemNode extends Component {
     click();
   }
 
-  /** False while somebody waits for the user's answer. */
+  /** False for a request that the user has not answered. */
   get m_bIsActionDone(): boolean {
     return !(this.m_bIsAddFriend && this.m_iPageType === INFOPAGE_CARDFRIEND);
   }
@@ -226,7 +226,7 @@ export class UserItemNode extends Component {
     this.m_iServerID = server;
   }
 
-  /** Rows out of sight catch up when they come into it. */
+  /** Updates the visible parts. A row out of view does that when it scrolls in. */
   private show(): void {
     if (this.node.activeInHierarchy) this.look?.show(this);
   }

@@ -20,29 +20,29 @@ import { CHAT_VOICE } from './messages';
 import { SaidRow } from './SaidRow';
 import { UserChatLayer } from './UserChatLayer';
 
-/** A recording for a friend: the talk may be with somebody else by the time when it is stored. */
+/** The friend for whom a recording is meant. Another talk may be open by the time it is stored. */
 class ForFriend {
   constructor(
     readonly friend: number,
     private readonly talk: Component,
   ) {}
 
-  /** The talk's scene is still there to send it. */
+  /** False once the talk's scene is closed, so that nothing can be sent any more. */
   get isValid(): boolean {
     return this.talk.isValid;
   }
 }
 
-/** Speaking in place of writing: while a button is held, what is said is recorded for the friend. */
+/** Voice messages in a talk: records while the button is held, and sends the clip to the friend. */
 export class ChatVoice extends Component implements Concern {
   static override id = 'ChatVoice';
   m_pRecordLayer!: NodeData;
   private clip = new ForFriend(0, this);
-  /** Changes to speaking, and stands beside the field. */
+  /** Switches to speaking. It stands beside the text field. */
   microphone!: Node;
   field!: Node;
   send!: Node;
-  /** Seen while speaking. */
+  /** Shown instead of the field while speaking is on. */
   speakButton!: Button;
   pen!: Node;
 
@@ -66,7 +66,7 @@ export class ChatVoice extends Component implements Concern {
     this.show(false);
   }
 
-  /** A bubble was touched. */
+  /** Plays a voice message when its bubble is touched. */
   OnClickSaid(bubble: Button): void {
     const { _int_chattype, _str_path } = bubble.node.parent!.getComponent(SaidRow)!.message;
     if (_int_chattype === CHAT_VOICE) Record.playRecordByUrl(_str_path);

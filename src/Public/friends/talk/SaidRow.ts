@@ -4,7 +4,7 @@ import { Component, type Label, type Node, type Sprite } from '../../../engine';
 import type { Person, PlayerPicture } from '../../panels/PlayerPicture';
 import { CHAT_VOICE } from './messages';
 
-/** Longer texts take another line. */
+/** Widest line; longer texts are broken. */
 const longest = 290;
 const margin = { width: 38, height: 16 };
 /** Where the two bubbles begin, from the row's edge. */
@@ -15,16 +15,16 @@ const shadow = 6;
 
 export type Fate = 'sent' | 'waiting' | 'failed';
 
-/** One thing that was said, beside the picture of who said it: the own ones at the right. */
+/** One message, beside its sender's picture. The user's own messages stand at the right. */
 export class SaidRow extends Component {
   static override id = 'SaidRow';
   picture!: PlayerPicture;
   bubble!: Sprite;
   text!: Label;
-  /** Before the length of a voice message. */
+  /** The icon before the length of a voice message. */
   speaker!: Node;
   time!: Label;
-  /** Stands beside what the server did not take. */
+  /** The button that sends a refused message again. */
   again!: Node;
   message!: struct_history_msg;
   fate: Fate = 'sent';
@@ -39,7 +39,7 @@ export class SaidRow extends Component {
     this.place(isOwn, time);
   }
 
-  /** A message that is still on its way is paler. */
+  /** Shows the message's state. One without an answer yet is paler. */
   tell(fate: Fate): void {
     this.fate = fate;
     this.bubble.node.opacity = fate === 'waiting' ? 150 : 255;

@@ -27,10 +27,10 @@ import { talkSize } from './talkSize';
 import { UserChatLayer } from './UserChatLayer';
 
 const [width, height] = talkSize;
-/** As letters take up to three bytes, the gate has room for them in every script. */
+/** Characters of a message. The gate has room for them even where each takes three bytes. */
 const LONGEST_TEXT = 300;
 
-/** Changes between writing and speaking. */
+/** The buttons that switch between writing and speaking share a place. */
 const mode = { active: false, size: [56, 56], align: { left: 14, bottom: 11 } } as const;
 
 const saidRow: NodeData = {

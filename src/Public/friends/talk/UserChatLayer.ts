@@ -21,7 +21,7 @@ import { type Fate, SaidRow } from './SaidRow';
 
 const whereWords = { playing: '正在打牌', online: '在线', offline: '离线' } as const;
 
-/** The talk with one friend. What the server does not take stays here until it does. */
+/** The talk with one friend. Messages that the server refuses stay in it and can be sent again. */
 export class UserChatLayer extends Component {
   static override id = 'UserChatLayer';
   m_pTxtName!: Label;
@@ -79,12 +79,12 @@ export class UserChatLayer extends Component {
     this.send(message(this.m_iNumid, 'own', { text }));
   }
 
-  /** A clip of the user's own voice has been stored. */
+  /** Sends a voice message, which has been stored at `url`. */
   speak(friend: number, url: string, seconds: number): void {
     this.send(message(friend, 'own', { url, seconds }));
   }
 
-  /** Once more, what the server did not take. */
+  /** Sends a refused message again. */
   OnClickAgain(button: Button): void {
     click();
     const row = button.node.parent!.getComponent(SaidRow)!;
@@ -93,7 +93,7 @@ export class UserChatLayer extends Component {
     this.send(Object.assign(row.message, { _int_chattime: gettimestamp() }));
   }
 
-  /** A friend has said something (`user`), or the server has taken what was sent, or not. */
+  /** Takes a friend's message, or with `user` 0 the server's answer to the user's own. */
   OnChatMsg(user: number, text: string, isTaken = true): void {
     if (user) this.hear(message(user, 'friend', { text }));
     else this.settle(isTaken);
@@ -104,7 +104,7 @@ export class UserChatLayer extends Component {
     else this.settle(isTaken);
   }
 
-  /** There was no line for what has just been written. */
+  /** Marks the last message as failed, because there was no connection for it. */
   neverWentOut(): void {
     const said = outbox.takeDown();
     if (said) this.rowOf(said)?.tell('failed');
@@ -130,7 +130,7 @@ export class UserChatLayer extends Component {
     } else tellCentre(NotifyType.USERCHATLAYERONCLICKSEND, wish({ userid, value: _str_msg }));
   }
 
-  /** Of these nobody will hear any more. */
+  /** Marks messages as failed that the server can answer no more. */
   private giveUp(): void {
     for (const late of outbox.giveUp()) this.rowOf(late)?.tell('failed');
   }

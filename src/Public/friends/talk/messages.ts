@@ -8,7 +8,7 @@ export const CHAT_VOICE = 1;
 
 const ownId = () => g_the_global_data._the_user_data._int_user_id;
 
-/** Something said to a friend, or by them. */
+/** Makes the record of a message to or from a friend. */
 export function message(
   friend: number,
   from: 'own' | 'friend',
@@ -28,7 +28,7 @@ export function message(
 
 export const isOwn = ({ _int_fromnumid }: struct_history_msg): boolean => _int_fromnumid === ownId();
 
-/** A talk is told its time where it began, and after each pause. */
+/** Seconds between two messages after which the time is shown again. */
 const pause = 300;
 
 export function timeAbove(
@@ -38,7 +38,7 @@ export function timeAbove(
   return before && time - before._int_chattime < pause ? '' : dayAndTime(time);
 }
 
-/** The time alone if it is today's. */
+/** The time, with the date before it if that is not today. */
 function dayAndTime(seconds: number): string {
   const time = gethourtime(seconds);
   return isToday(seconds) ? time : `${getmonthtime(seconds)} ${time}`;
@@ -47,7 +47,7 @@ function dayAndTime(seconds: number): string {
 export const isToday = (seconds: number): boolean =>
   new Date(seconds * 1000).toDateString() === new Date().toDateString();
 
-/** As much of a talk as the device keeps; the client itself begins with the last message of each. */
+/** The messages of a talk that the device keeps; the client loads only the last one at its start. */
 export function talkWith(friend: number): struct_history_msg[] {
   const { m_MapHistoryMsg: talks } = g_the_global_data;
   const known = talks.find(friend) ?? [];

@@ -5,29 +5,29 @@ import { struct_history_msg } from '../../../base/lobbyRecords';
 import { parseObject } from '../../../base/storage/TableStore';
 import { gettimestamp } from '../../../base/time';
 
-/** Seconds after which the server will hardly take a message any more. */
+/** Seconds after which a message without an answer counts as failed. */
 export const LONGEST_WAIT = 10;
 
-/** Under this the device keeps them, for each user: a page that was out of sight for long begins anew. */
+/** Name under which the device keeps each user's messages, for a page that is loaded again. */
 const KEPT = 'outbox';
 
 type Message = struct_history_msg;
 
 interface Letters {
-  /** Oldest first: answers come in that order, and do not say to what. */
+  /** Messages without an answer, the oldest first: answers come in that order and name no message. */
   onTheirWay: Message[];
   refused: Message[];
-  /** What still stands in the field, by friend. */
+  /** Unsent text of each friend's field. */
   drafts: Record<number, string>;
 }
 
 const isTo = (friend: number) => (said: Message) => said._int_numid === friend;
 
-/** What the user has written and nobody has got yet. It outlives panels, scenes, and the page. */
+/** Messages that the server has not taken yet. They outlive panels, scenes and the page. */
 export class Outbox {
   private owner = 0;
   private known: Letters = { onTheirWay: [], refused: [], drafts: {} };
-  /** By which those on their way went out: no other one brings their answers. */
+  /** The connection by which the messages went out: their answers can come by no other. */
   private line: unknown;
 
   post(said: Message): void {
@@ -36,17 +36,17 @@ export class Outbox {
     this.keep();
   }
 
-  /** The server has answered the oldest one: gives it. */
+  /** Notes the answer to the oldest message, and returns that. */
   settle(isTaken: boolean): Message | undefined {
     return this.take(this.letters.onTheirWay.shift(), isTaken);
   }
 
-  /** The last one never went out. */
+  /** Removes the last message, which could not be sent, and returns it. */
   takeDown(): Message | undefined {
     return this.take(this.letters.onTheirWay.pop(), false);
   }
 
-  /** Gives those that have waited too long, or whose line has ended. */
+  /** Moves messages that waited too long or lost their connection to the refused ones, and returns them. */
   giveUp(): Message[] {
     const { letters } = this;
     const hasLine = this.line === g_the_web_socket.line;
@@ -57,7 +57,7 @@ export class Outbox {
     return late;
   }
 
-  /** It will be sent once more. */
+  /** Removes a refused message, which is about to be sent again. */
   takeBack(said: Message): void {
     const { letters } = this;
     letters.refused = letters.refused.filter((one) => one !== said);
@@ -83,7 +83,7 @@ export class Outbox {
     this.keep();
   }
 
-  /** The friendship is over. */
+  /** Drops everything for a friend, after the friendship has ended. */
   forget(friend: number): void {
     const { letters } = this;
     letters.refused = letters.refused.filter((said) => !isTo(friend)(said));
@@ -97,7 +97,7 @@ export class Outbox {
     return said;
   }
 
-  /** Of the user who is signed in. */
+  /** The messages of the present user. */
   private get letters(): Letters {
     const { _int_user_id: user } = g_the_global_data._the_user_data;
     if (user !== this.owner) {
@@ -114,7 +114,7 @@ export class Outbox {
   }
 }
 
-/** Whatever was on its way when the page ended has got no answer. */
+/** Reads the kept messages. Those without an answer when the page ended count as refused. */
 function read(): Letters {
   const { unsent, drafts } = parseObject(g_the_global_data.get_config_value(KEPT)) ?? {};
   const refused = Array.isArray(unsent) ? unsent.map((row) => fromRow(new struct_history_msg(), row)) : [];

@@ -1,14 +1,16 @@
-/** Ends a recording, or its way to the others; the player reads why. */
+/** Thrown when a clip cannot be recorded or stored; the player reads the message. */
 export class VoiceFailure extends Error {}
 
-/** Brings a recorded clip to an address and gives the name that it has there; null when somebody else has told why not. */
+/**
+ * Stores a recorded clip at an address and returns its name there; null when the failure was told elsewhere.
+ */
 export type Delivery = (address: string) => Promise<string | null>;
 
 /** How a platform records: one clip at a time. */
 export interface Recorder {
-  /** `fail` may be called as long as the recording runs. */
+  /** Starts a recording. `fail` may be called as long as it runs. */
   start(name: string, fail: (reason: VoiceFailure) => void): void;
-  /** Gives the way to deliver what was said; null when nobody has been heard yet. */
+  /** Ends the recording and returns how to store the clip; null when the microphone was not open yet. */
   stop(name: string): Promise<Delivery | null>;
   cancel(name: string): void;
 }

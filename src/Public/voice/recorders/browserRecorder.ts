@@ -16,14 +16,14 @@ interface Capture {
   end(): void;
 }
 
-/** Records with the browser's microphone. Each clip asks for it, and gives it back. */
+/** Records with the browser's microphone, which is opened for each clip and closed after it. */
 class BrowserRecorder implements Recorder {
   private capture: Capture | null = null;
-  /** Whoever has asked for the microphone last. An answer to anybody else comes too late. */
+  /** The latest request for the microphone. When an older one is answered, the stream is closed. */
   private asked: object | null = null;
-  /** The browser would not ask the user again. */
+  /** Set after a refusal: the browser would not ask the user again. */
   private isRefused = false;
-  /** The user has been asked and has agreed, so whoever holds the button believes they are heard. */
+  /** Set once the user has allowed the microphone. A clip without sound is then a failure. */
   private isGranted = false;
 
   start(_name: string, fail: (reason: VoiceFailure) => void): void {
@@ -63,7 +63,7 @@ class BrowserRecorder implements Recorder {
     else microphone.close(stream);
   }
 
-  /** The game is silent meanwhile, or it would be heard with the voice. */
+  /** Records. The game is silent meanwhile, so that it cannot be heard in the clip. */
   private record(stream: MediaStream, fail: (reason: VoiceFailure) => void) {
     const blocks: SoundBlock[] = [];
     const lose = () => fail(new VoiceFailure(failed));
@@ -81,7 +81,7 @@ class BrowserRecorder implements Recorder {
 
 export const browserRecorder = new BrowserRecorder();
 
-/** Old phones have no microphone for web pages. */
+/** The reason why there is no microphone: old phones offer none to web pages. */
 function whyNone(userAgent: string): string {
   const version = /cpu iphone os (\S+) like mac os/.exec(userAgent.toLowerCase())?.[1];
   if (!version) return '请在Ios系统中打开';

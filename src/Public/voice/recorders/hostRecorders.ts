@@ -9,7 +9,7 @@ import { type Delivery, type Recorder, VoiceFailure } from './Recorder';
 
 const failed = '录音失败';
 
-/** What the host answers; undefined when it has forgotten the question by then. */
+/** Waits for an answer of the host; undefined when the time is up. */
 const answerOf = <T>(milliseconds: number, ask: (answer: (value: T) => void) => void) =>
   new Promise<T | undefined>((take) => {
     setTimeout(take, milliseconds);
@@ -56,8 +56,8 @@ const uploadByApp =
   };
 
 /**
- * Clips that the app uploads, by name. It answers only whoever has asked last, also for those before; a late answer
- * must still find its own clip.
+ * Clips that the app uploads, by name. The app answers all uploads through the latest callback, so each
+ * answer looks for its clip here.
  */
 const underWay = new Map<string, (stored: string | null) => void>();
 
@@ -69,7 +69,7 @@ function uploadEnded(code: number, stored: string) {
   if (code !== 0) class_tools.show_messagebox(`on_upload_finish, param=${code}`, '提示');
 }
 
-/** The iOS app records, and hands out the file. */
+/** The iOS app records and returns the file, which the client uploads. */
 export const iosRecorder: Recorder = {
   start() {
     app.pauseSounds();

@@ -2,7 +2,7 @@ import { hosts } from '../../../platform/hosts';
 import type { WebQuestion } from '../../../platform/web';
 import { type Delivery, VoiceFailure } from './Recorder';
 
-/** Delivers a clip by a web request. The storage has signed the address for exactly this kind of request. */
+/** Stores a clip by a web request. The storage has signed the address for exactly this kind of request. */
 export const put =
   (name: string, body: WebQuestion['body']): Delivery =>
   async (address) => {
