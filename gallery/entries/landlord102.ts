@@ -97,6 +97,16 @@ export default [
     },
     true,
   ),
+  table('long plays at all seats', (pose) => {
+    play(pose, []);
+    const run = [
+      0x3d, 0x2d, 0x3c, 0x2c, 0x3b, 0x2b, 0x3a, 0x2a, 0x39, 0x29, 0x38, 0x28, 0x37, 0x27, 0x36, 0x26,
+    ];
+    for (const wOutCardUser of [1, 2, 0]) {
+      pose.say(ids.SUB_S_OUT_CARD, ids.CMD_S_OutCard, { wOutCardUser, wCurrentUser: 65535, bCardData: run });
+    }
+    pose.scene.schedule(() => {}, 1);
+  }),
   table('replay', (pose) => asReplay(pose.scene, { played: 58, speed: 40 }, () => play(pose))),
   table('nothing beats that', (pose) => {
     play(pose, [0x42], landlordHand.slice(2));
