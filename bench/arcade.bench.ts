@@ -3,7 +3,7 @@ import type { Game } from './arcade/page';
 import { type Open, onPage, phone } from './onPage';
 
 const MOST_MS = 8;
-/** On a phone that is four times slower everything still moves at full speed. */
+/** Time for a frame at 60 Hz, which a phone four times slower than this machine has to keep, too. */
 const FRAME_MS = 1000 / 60;
 
 const games: [Game, label: string][] = [
@@ -12,14 +12,14 @@ const games: [Game, label: string][] = [
   ['capsules', 'fifteen balls'],
 ];
 
-/** That the page's thread has truly worked: other work on the machine does not count. */
+/** Seconds for which the page's thread has run scripts. Other work on the machine is not counted. */
 async function scriptSeconds(session: CDPSession) {
   await session.send('Performance.enable', { timeDomain: 'threadTicks' });
   const { metrics } = await session.send('Performance.getMetrics');
   return metrics.find(({ name }) => name === 'ScriptDuration')!.value;
 }
 
-/** One game on one phone, which is so many times slower than this machine. */
+/** Measures a game on a phone that is `slower` times slower than this machine. */
 async function measure(open: Open, game: Game, renderer: string, slower: number) {
   const page = await open(`?game=${game}&renderer=${renderer}`, phone, slower);
   const session = await page.context().newCDPSession(page);

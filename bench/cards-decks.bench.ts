@@ -5,7 +5,7 @@ import type { RetOutComb } from '../src/Game119/common/GameDef119';
 import { GameLogic119 } from '../src/Game119/common/GameLogic119';
 import { medianMs } from './measure';
 
-/** A frame at 120 Hz: no hint may cost one. */
+/** Time for a frame at 120 Hz. A hint has to take less. */
 const FRAME_MS = 8;
 
 const PLANE = cards('3x3 4x3 9d 10d Jd Qd');
@@ -19,7 +19,7 @@ const HAND_33 = cards(`${TRUMPS} BJ BJ RJ RJ`);
 const rules119 = new GameLogic119();
 rules119.set_key_card(cards('10s')[0]);
 
-/** A throw of the whole hand taken apart, and every play that could answer one. */
+/** Takes the whole hand apart as a lead, and finds every play that could answer one. */
 function answer119(hand: number[]) {
   const plays: RetOutComb[] = [];
   rules119.analyse_shuaipai_cards(hand, hand.length, plays);

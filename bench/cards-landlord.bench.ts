@@ -7,10 +7,10 @@ import { m_Logic as rules121 } from '../src/Game121/logic/GameLogicGUANPAI';
 import { GameLogic as Rules102 } from '../src/GameSRDDZ/common/GameLogicSRDDZ';
 import { medianMs } from './measure';
 
-/** A frame at 120 Hz: no hint may cost one. */
+/** Time for a frame at 120 Hz. A hint has to take less. */
 const FRAME_MS = 8;
 
-/** As many neighbouring triples as a hand can hold: the most planes with the most wings. */
+/** As many neighbouring triples as a hand can hold, which gives the most planes with wings. */
 const HAND_20 = faces('4 4 4 5 5 5 6 6 6 7 7 7 8 8 8 9 9 9 10 10');
 const PLANE = faces('3 3 3 4 4 4 J Q');
 const HAND_17 = HAND_20.slice(0, 17);

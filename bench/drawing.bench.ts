@@ -1,9 +1,9 @@
 import { onPage } from './onPage';
 
-/** As the reference beside it, with or without a graphics card. */
+/** Both sides draw with the same renderer, with or without a graphics card. */
 const RENDERER = '?renderer=webgl';
 
-/** Less than a thousandth of a frame; a walk over the hidden nodes takes several times as long. */
+/** Less than a thousandth of a frame. Visiting the hidden nodes would take several times as long. */
 const UNNOTICED_MS = 0.01;
 
 export default {

@@ -4,11 +4,11 @@ import type { FanMah } from '../src/mahjong/splits';
 import { tiles } from '../src/mahjong/testing/hands';
 import { medianMs } from './measure';
 
-/** A frame at 120 Hz: no win check may cost one. */
+/** Time for a frame at 120 Hz. A check for a win has to take less. */
 const FRAME_MS = 8;
 
 const [WILD] = tiles('5b');
-/** Of all hands with four wild tiles these split in the most ways. */
+/** The hand with four wild tiles that can be split in the most ways. */
 const HAND_14 = tiles('2233334444d 5555b');
 const HAND_17 = tiles('3333444455566d 5555b');
 const NO_WIN = tiles('147d 258c 147h 9d 5555b');

@@ -1,4 +1,4 @@
-/** The middle of many runs in milliseconds: one pause of the collector does not count. */
+/** The median of many runs in milliseconds, which a single pause for garbage collection does not change. */
 export function medianMs(run: () => unknown, runs = 101): number {
   return median(
     Array.from({ length: runs }, () => {

@@ -2,13 +2,13 @@ import { type BrowserContextOptions, chromium, type Page } from 'playwright-core
 import { findChromium } from '../scripts/lib/chromium.mjs';
 import { serve } from '../scripts/lib/serve.mjs';
 
-/** As wide as a phone that lies on its side, and as sharp. */
+/** A phone held sideways, with its size and pixel ratio. */
 export const phone: BrowserContextOptions = { viewport: { width: 844, height: 390 }, deviceScaleFactor: 2 };
 
-/** Shows the page in a window of its own, on a processor that is so many times slower than this one. */
+/** Opens the page in a new window, on a processor that is `slower` times slower than this one. */
 export type Open = (query: string, options?: BrowserContextOptions, slower?: number) => Promise<Page>;
 
-/** Serves a page that measures something, for as long as figures are taken from it. */
+/** Serves a page and lets `measure` open it. The server ends with the measurement. */
 export async function onPage<T>(path: string, measure: (open: Open) => Promise<T>): Promise<T> {
   const server = await serve({ port: 0, quiet: true, pages: [path] });
   const browser = await chromium.launch({ executablePath: findChromium() });

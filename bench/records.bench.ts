@@ -5,18 +5,18 @@ import type { WireRecord } from '../src/base/record';
 import { medianMs } from './measure';
 import * as byHand from './recordsByHand';
 
-/** How many times as long as reads and writes by hand the codec may take. */
+/** How many times slower the codec may be than code written by hand. */
 const ALLOWED = 3;
 const PACKETS = 2000;
 
-/** No byte is 0, so that texts are full. */
+/** No byte is 0, so that texts fill their fields. */
 const packet = () => new DataView(Uint8Array.from({ length: 2056 }, (_, at) => 1 + (at % 100)).buffer);
 
 const repeat = (run: () => void) => () => {
   for (let i = 0; i < PACKETS; i++) run();
 };
 
-/** Both sides run by turns, so that a busy machine slows both; the middle one of the rounds counts. */
+/** Compares both sides in turn, so that a busy machine slows both; the median of the rounds counts. */
 function compare(label: string, run: () => void, reference: () => void) {
   const rounds = Array.from({ length: 15 }, () => {
     const [ms, byHand] = [medianMs(repeat(run), 5), medianMs(repeat(reference), 5)];

@@ -1,4 +1,4 @@
-/** What a patient person would write for the largest room records, field by field. */
+/** Reads and writes a record field by field, in code written by hand. The codec is compared with it. */
 export interface Hand {
   read(view: DataView, at: number): void;
   write(view: DataView, at: number): void;

@@ -1,6 +1,6 @@
 import { onPage, phone } from './onPage';
 
-/** A quarter of a frame at 60 Hz: phones are up to four times as slow as a desk's computer. */
+/** A quarter of a frame at 60 Hz, because phones are up to four times slower than a desktop computer. */
 const FRAME_MS = 1000 / 60 / 4;
 
 export default {

@@ -5,11 +5,11 @@ import { Player } from '../tests/browser/Player';
 import { agree, byAccount } from '../tests/browser/ways';
 import { median } from './measure';
 
-/** A frame in which the page computes longer than this is seen to falter. */
+/** Milliseconds of script in one frame from which on the page visibly stutters. */
 const FALTERS_MS = 70;
 const ROUNDS = 3;
 
-/** What somebody sees one after the other, and where they touch for it. */
+/** The scenes on a player's way, and the touches that lead to them. */
 const places: [label: string, scene: string, go: (player: Player) => Promise<void>][] = [
   ['the lobby', 'LobbyScene', (player) => byAccount(player, '123456')],
   ['a table', 'GameScene205', (player) => player.press('初级场')],
@@ -18,9 +18,9 @@ const places: [label: string, scene: string, go: (player: Player) => Promise<voi
 ];
 
 interface Wait {
-  /** From the last touch to the picture. */
+  /** From the last touch until the scene is shown. */
   wait: number;
-  /** The most that the page computed for one frame until it had come to rest. */
+  /** The most that the page has computed for one frame until then. */
   frame: number;
 }
 
@@ -30,7 +30,7 @@ declare global {
   }
 }
 
-/** Runs on the page, before the touch. The browser tells all frames that take more than 50 ms. */
+/** Runs on the page before the touch. The browser reports all frames that take more than 50 ms. */
 function watch(scene: string): void {
   const frames: number[] = [0];
   new PerformanceObserver((list) => {
@@ -57,7 +57,7 @@ function watch(scene: string): void {
   });
 }
 
-/** One player's way through all places, on a phone that is so many times slower than this machine. */
+/** Walks through all places once, on a phone that is `slower` times slower than this machine. */
 async function walk(address: string, slower: number): Promise<Map<string, Wait>> {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const page = await browser.newPage({

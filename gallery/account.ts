@@ -19,7 +19,7 @@ const player = {
   _int_diamond: 3280,
 };
 
-/** A panel about a signed-in player. */
+/** A panel for a signed-in player; `changes` are made to the player's data. */
 export function signedIn(
   name: string,
   panel: NodeData,

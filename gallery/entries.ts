@@ -1,12 +1,12 @@
 import type { NodeData } from '../src/engine';
 
-/** Something that the gallery shows by itself, with sample data. */
+/** An entry of the gallery: a part of the game, shown alone with sample data. */
 export interface Entry {
   name: string;
   create(): NodeData;
 }
 
-/** All entries, by the files that hold them. A file that does not load shows as an entry that says so. */
+/** All entries of all files. A file that fails to load has an entry with its error. */
 export async function allEntries(): Promise<Entry[]> {
   const files = import.meta.glob<{ default: Entry | Entry[] }>('./entries/*.ts');
   const loaded = await Promise.allSettled(Object.values(files).map((load) => load()));

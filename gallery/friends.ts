@@ -1,6 +1,6 @@
 import type { FriendLayer } from '../src/Public/friends/FriendLayer';
 
-/** `online`: 0 is away, 1 in the lobby, 2 at a game, and more says at which. */
+/** `online` is 0 for a friend who is away, 1 in the lobby and 2 at a game; a larger number names the room. */
 export type Friend = readonly [nick: string, city: string, online: number, gold: number, diamond: number];
 
 export const people: readonly Friend[] = [
@@ -11,7 +11,7 @@ export const people: readonly Friend[] = [
   ['一只特别爱打麻将的大熊猫来了', '呼和浩特', 1, 120_000_000, 99_999],
 ];
 
-/** What the server tells of somebody; `i` numbers them. */
+/** A friend's data as the server sends it; `i` gives the id. */
 export const infoOf = ([nick, city, , gold, diamond]: Friend, i: number) => ({
   userid: 1001 + i,
   faceid: i + 1,
@@ -24,7 +24,7 @@ export const infoOf = ([nick, city, , gold, diamond]: Friend, i: number) => ({
   diamond,
 });
 
-/** The server's answer: these are the friends, and where they are. */
+/** Sends the friend centre the server's answers: the list of friends, and where they are. */
 export function tellFriends(centre: FriendLayer, friends: readonly Friend[]) {
   const friendlist = friends.map((one, i) => ({ ...infoOf(one, i), ftype: 0 }));
   centre.OnWSMessage('flist', { all: friends.length, friendlist });

@@ -23,7 +23,7 @@ else {
   stage.loadScene(wanted);
 }
 
-/** Scenes fill the screen by their own alignment; anything else is shown in its middle. */
+/** Centres a part on the screen. Scenes fill it by their own alignment. */
 function middle(data: ReturnType<(typeof entries)[number]['create']>) {
   return data.align || data.pos ? data : { ...data, align: { centerX: 0, centerY: 0 } };
 }

@@ -2,7 +2,7 @@ import type { Entry } from './entries';
 
 const sizes = ['1280 × 720', '844 × 390', '1024 × 768'];
 
-/** A list of all entries, and the chosen one in a frame of a phone's size. */
+/** Shows the list of all entries, and the chosen one in a frame with the size of a phone. */
 export function showMenu(entries: Entry[]): void {
   document.body.innerHTML = `
     <style>

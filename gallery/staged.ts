@@ -4,7 +4,7 @@ import { backdrop } from '../src/art/scenery/field';
 import { Component, type Node, type NodeData, use } from '../src/engine';
 import type { Entry } from './entries';
 
-/** Does with a sample what a screen would do with it. */
+/** Brings a sample into its state as soon as it has started. */
 class Play extends Component {
   static override id = 'gallery/Play';
   run!: (scene: Node) => void;
@@ -14,7 +14,7 @@ class Play extends Component {
   }
 }
 
-/** Brings a whole scene into a state. */
+/** An entry with a whole scene, which `run` brings into a state. */
 export function posed(name: string, scene: NodeData, run: (scene: Node) => void): Entry {
   const components = [...(scene.components ?? []), use(Play, { run })];
   return { name, create: () => ({ ...scene, components }) };
@@ -22,7 +22,7 @@ export function posed(name: string, scene: NodeData, run: (scene: Node) => void)
 
 const grounds = { lobby: lobbyScene, mahjong: () => felt('mahjong'), cards: () => felt('cards') };
 
-/** Shows parts over the scenery where they are used, and lets `run` bring them into a state. */
+/** An entry with parts on the ground where the game uses them; `run` brings them into a state. */
 export function staged(
   name: string,
   ground: keyof typeof grounds,

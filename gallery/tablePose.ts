@@ -17,11 +17,11 @@ export interface Sitter {
 
 const faces = [1, 2, 7, 5, 9];
 
-/** A table in the state that the server's messages leave it in. */
+/** A game table in the state in which the server's messages leave it. */
 export class Pose<Scene extends TableScene = TableScene> {
   readonly scene: Scene;
 
-  /** The visitor sits on chair 1. */
+  /** The viewer sits on chair 1. */
   constructor(node: Node, type: ComponentClass<Scene>, sitters: readonly Sitter[], isFriendTable = false) {
     this.scene = node.getComponent(type)!;
     const { _the_room_data: room, _the_table_info2: table } = g_the_game_room;
@@ -30,11 +30,11 @@ export class Pose<Scene extends TableScene = TableScene> {
     this.scene._int_user_id = g_the_global_data._the_user_data._int_user_id = 2;
     this.scene._the_server_info!.wChairCount = sitters.length;
     for (const [chair, sitter] of sitters.entries()) this.seat(chair, sitter);
-    // The scene was there before it was known whose table it is.
+    // The scene was created before the kind of room was set, so the part reads it again.
     if (isFriendTable) this.scene.gettingReady.load();
   }
 
-  /** A message of the game. */
+  /** Sends the scene a message of the game. */
   say<R extends WireRecord>(sub: number, type: new () => R, values: Partial<R>) {
     return this.hear(sub, fill(type, values));
   }
@@ -45,14 +45,14 @@ export class Pose<Scene extends TableScene = TableScene> {
     return this;
   }
 
-  /** The table as it stands when somebody comes. */
+  /** Sends the scene the snapshot that a player gets on entering the table. */
   enter<R extends WireRecord>(status: number, type: new () => R, values: Partial<R>) {
     const view = viewOf(fill(type, values));
     this.scene.on_game_scene_message(status, false, view, view.byteLength - HEAD_SIZE);
     return this;
   }
 
-  /** Nobody plays any more, and these want another hand. */
+  /** The hand is over; the players on these chairs are ready for the next one. */
   awaits(...ready: number[]) {
     for (const [chair, user] of this.scene._ptr_user_data.entries()) {
       if (user) user.cbUserStatus = ready.includes(chair) ? US_READY : US_SIT;
@@ -62,7 +62,7 @@ export class Pose<Scene extends TableScene = TableScene> {
     return this;
   }
 
-  /** Presses what stands there. */
+  /** Presses the middle of the node. */
   press(path: string) {
     const { x, y, width, height } = this.scene.child(path).worldBox;
     stage.input.down(1, x + width / 2, y + height / 2);

@@ -1,4 +1,4 @@
-/** How the server's answer to a web request reaches a panel. */
+/** The server's answer to a web request, as panels get it. */
 export const webReply = (resdata: object) => ({
   flag: 0,
   tag: '',

@@ -1,4 +1,4 @@
-// Runs all figures of bench/, or those whose file name holds the given word.
+// Runs the measurements in bench/, or only those whose file name contains the given word.
 import { readdirSync } from 'node:fs';
 import { installPackages, root } from './lib/install.mjs';
 

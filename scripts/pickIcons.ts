@@ -10,8 +10,8 @@ interface IconSet {
 const require = createRequire(import.meta.url);
 
 /**
- * Gives the page `moduleName`: the named icons out of an icon package, each as
- * the paths that a canvas can fill. The packages hold thousands; none else is shipped.
+ * Provides the module `moduleName` with the named icons of an icon package, as paths that a canvas can fill.
+ * The other icons, thousands of them, are left out.
  */
 export function pickIcons(moduleName: string, packageName: string, names: readonly string[]): Plugin {
   const id = `\0${moduleName}`;
@@ -29,8 +29,8 @@ export function pickIcons(moduleName: string, packageName: string, names: readon
 const icon = 'virtual:icon/';
 
 /**
- * Adds to every file the icons that it names, each a module of its own: what a page doesn't show it doesn't
- * download. `home` is the file that exports the table `icons`.
+ * Adds the icons that a file names to that file, each as a module of its own, so that a page downloads only
+ * the icons that it shows. `home` is the file that exports the table `icons`.
  */
 export function bringIcons(home: string, packageName: string, names: readonly string[]): Plugin {
   const picture = pictures(packageName);
@@ -54,7 +54,7 @@ export function bringIcons(home: string, packageName: string, names: readonly st
   };
 }
 
-/** Finds the field and shapes of an icon. */
+/** Returns a function that finds an icon's size and shapes by its name. */
 function pictures(packageName: string) {
   const set: IconSet = JSON.parse(readFileSync(require.resolve(`${packageName}/icons.json`), 'utf8'));
   return (name: string) => {
@@ -64,7 +64,7 @@ function pictures(packageName: string) {
   };
 }
 
-/** The fill colour and the outline of each path in an SVG body. */
+/** The fill colour and outline of each path in an SVG image. */
 function shapes(body: string) {
   return [...body.matchAll(/<path[^>]*>/g)].map(([path]) => [
     /fill="([^"]*)"/.exec(path)?.[1] ?? 'currentColor',

@@ -1,11 +1,11 @@
-// Finds records that are copied by spreading, `Object.assign` or `fill`: the members of a record stand on its
-// class, so that the copy would lack them all. Name the members that the copy is to have.
+// Finds records that are copied by spreading, `Object.assign` or `fill`. Such a copy would lack all members,
+// because they stand on the record's class. The members have to be named instead.
 import { readFileSync } from 'node:fs';
 import { isCallExpression, isSpreadAssignment } from 'typescript/ast/is';
 import { API, SymbolFlags } from 'typescript/sync';
 import { root } from './lib/install.mjs';
 
-/** What a piece of the program copies member by member. */
+/** The values whose members this piece of code copies. */
 function copied(node) {
   if (isSpreadAssignment(node)) return [node.expression];
   const copies = isCallExpression(node) && /^(Object\.assign|fill)$/.test(node.expression.getText());
@@ -20,7 +20,7 @@ const below = (node) => {
 
 const api = new API({ cwd: root });
 const { program, checker } = api.createSnapshot({ openProjects: [`${root}tsconfig.json`] }).getProjects()[0];
-/** Values for a record, `Partial<CMD_X>`, are plain data. */
+/** Whether the type is a record. Values for a record, `Partial<CMD_X>`, are plain data. */
 const isRecord = (type) => {
   const table = checker.getPropertyOfType(type, 'fieldType');
   return table && !(table.flags & SymbolFlags.Optional);

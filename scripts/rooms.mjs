@@ -1,5 +1,5 @@
-// Holds who may use whom: every import in src/ and server/ stands in this table, or `npm run check` says so. The
-// same goes for classes that stand on too many others.
+// Checks which folders use which: each import in src/ and server/ has to be allowed by this table, or `npm
+// run check` fails. Also finds classes with too long a chain of base classes.
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path/posix';
 import { pathToFileURL } from 'node:url';
@@ -14,7 +14,7 @@ const services = [
   'src/android',
   'src/ios',
 ];
-/** What scenes and tables open alike. A panel never knows the scene around it. */
+/** What scenes and tables share. A panel does not know the scene around it. */
 const panels = ['src/Public', 'src/Public/panels', 'src/Lobby/rules'];
 const screens = [...services, ...panels];
 const rules = ['src/base', 'src/cards', 'src/mahjong'];
@@ -27,7 +27,10 @@ const kits = [
   'src/mahjong/table',
 ];
 
-/** A row a room, with those that it may use. A folder without a row belongs to the room around it. */
+/**
+ * One row for each room, with the rooms that it may use. A folder without a row belongs to the room around
+ * it.
+ */
 const rooms = {
   'src/main.ts': [...screens, 'src/engine/render', 'src/LogonScene'],
   'src/engine': [],
@@ -64,7 +67,7 @@ const roomOf = (path) =>
 const gameOf = (path) => /^src\/Game\w+/.exec(path)?.[0];
 const isHelper = (path) => /\/testing(\/|\.ts$|$)/.test(path);
 
-/** What speaks against an import, or nothing. Tests may reach everywhere. */
+/** Why an import is not allowed; undefined if it is. Tests may import everything. */
 export function objection(file, used) {
   if (file.endsWith('.test.ts') || isHelper(file)) return;
   if (isHelper(used)) return 'is for tests alone';
@@ -83,7 +86,7 @@ const sources = () =>
     .filter((file) => file.endsWith('.ts'))
     .map((file) => [file, readFileSync(root + file, 'utf8')]);
 
-/** Every import that has no place in the table, a line each. */
+/** All imports that the table does not allow, one line each. */
 export function objections() {
   return sources().flatMap(([file, text]) =>
     [...text.matchAll(/(?:\bfrom|^import|\bimport\() ?'([^']+)'/gm)]
@@ -94,10 +97,13 @@ export function objections() {
   );
 }
 
-/** On how many others a class may stand: a reader has to know them all. What grows gets parts that it owns. */
+/**
+ * The most base classes that a class may have: a reader has to know them all. Instead of another layer, a
+ * class gets parts.
+ */
 const HIGHEST = 9;
 
-/** Classes that stand on too many others, a line each. */
+/** All classes with too many base classes, one line each. */
 export function towers(files = sources()) {
   const classes = files.flatMap(([file, text]) =>
     [...text.matchAll(/\bclass (\w+)(?:<.*>)? extends (\w+)/g)].map(([, name, base]) => ({
@@ -107,7 +113,10 @@ export function towers(files = sources()) {
       text,
     })),
   );
-  /** Several games have a class of the same name: the base is the one of the same file, or the one imported. */
+  /**
+   * The base class. Several games have a class of the same name; it is the one in the same file, or the
+   * imported one.
+   */
   const baseOf = ({ file, base, text }) => {
     const from = new RegExp(`\\b${base}\\b[^;]* from '([^']+)'`).exec(text)?.[1];
     const home = from ? `${join(file, '..', from)}.ts` : file;

@@ -4,7 +4,7 @@ import { GameScene314 } from '../../src/Game314/GameScene314';
 import { scene } from '../../src/Game314/GameScene314.prefab';
 import type { Rush } from './frames';
 
-/** Frames from one twist to the next: the balls tumble most of the time. */
+/** Frames between two twists; the balls tumble most of that time. */
 const TWIST = 180;
 
 function begin(pose: Pose<GameScene314>) {

@@ -12,7 +12,10 @@ const SHOT = 15;
 const CATCH = 30;
 const COST = 50;
 
-/** The server's side of a busy table: the pond is always full, everybody fires, and now and then somebody wins. */
+/**
+ * Plays the server for a busy table: the pond is always full, all players fire, and every now and then one
+ * catches a fish.
+ */
 class Table {
   private lastId = 0;
   private frame = 0;
@@ -48,7 +51,7 @@ class Table {
 
   private shoot(chair_id: number) {
     const angle = (chair_id > 1 ? 180 : 0) + 60 * Math.sin(this.frame / 50 + chair_id);
-    // The own shots go the way of the others: here nobody holds a finger down.
+    // The player's own shots are shown like those of others, because no finger touches the water here.
     const { data } = this.pose.scene;
     const own = data.selfSeatId;
     data.selfSeatId = -1;

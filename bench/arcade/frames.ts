@@ -6,10 +6,12 @@ import { startEngine } from '../../src/engine/render';
 import type { TableScene } from '../../src/table/TableScene';
 
 const FRAMES = 300;
-/** By then everything has been painted once. */
+/** Frames before the measurement, in which everything is painted once. */
 const WARM = 300;
 
-/** A table, the people there, and what happens before each frame. */
+/**
+ * What is measured: a table with its players. `begin` returns the function that is called before each frame.
+ */
 export interface Rush<Scene extends TableScene> {
   type: ComponentClass<Scene>;
   scene: NodeData;
@@ -17,7 +19,7 @@ export interface Rush<Scene extends TableScene> {
   begin(pose: Pose<Scene>): (frame: number) => void;
 }
 
-/** Milliseconds of script for each frame of a rush. */
+/** Milliseconds of script for each frame. */
 export async function framesOf<Scene extends TableScene>({ type, scene, sitters, begin }: Rush<Scene>) {
   const engine = await startEngine({ fonts: { sans, serif } });
   const table = new Promise<Node>((resolve) => {

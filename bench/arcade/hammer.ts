@@ -10,7 +10,7 @@ const CATCH = 60;
 const EMPTY = 40;
 const ANIMALS = ids.ZodiacEnum.Zodiac_count;
 
-/** Everybody hits three times a second, and each second somebody wins. */
+/** Each player hits three times a second, and one of them catches an animal each second. */
 function begin(pose: Pose<GameScene315>) {
   const residents = Array.from({ length: ids.HOLES }, (_, hole) => (hole * 5) % ANIMALS);
   pose

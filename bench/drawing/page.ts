@@ -3,12 +3,12 @@ import { instantiate, type NodeData, type Picture, Sprite, stage } from '../../s
 import { startEngine } from '../../src/engine/render';
 
 const height = 720;
-/** Drawn small: what is measured is the work of the page, not that of a graphics card that may be missing. */
+/** Drawn small, so that the page's work is measured and not that of a graphics card. */
 const scale = 0.1;
 const framesInRound = 200;
 const rounds = 101;
 
-/** Thirty tiles of different colours; the same canvases serve both sides. */
+/** Thirty tiles of different colours, with the same canvases for both sides. */
 const pictures: Picture[] = Array.from({ length: 30 }, (_, i) => ({
   name: `tile ${i}`,
   width: 40,
@@ -23,7 +23,7 @@ const places = Array.from({ length: 300 }, (_, i) => ({
   y: 60 + Math.floor(i / 30) * 60,
 }));
 
-/** A table: players, each with rows of tiles, and most of it hidden. */
+/** A table of players with rows of tiles, most of them hidden. */
 function table(shown: boolean, nodes: number): NodeData {
   const tile = (i: number): NodeData => {
     const { x, y } = places[i % places.length]!;
@@ -51,7 +51,10 @@ async function openReference(textures: Texture[]) {
   };
 }
 
-/** Milliseconds for a frame: of the renderer alone, of the stage, and of the stage with twice the nodes. */
+/**
+ * Milliseconds for a frame: of the renderer alone, of the stage, and of the stage with as many hidden nodes
+ * again.
+ */
 async function measure() {
   const parent = document.body.appendChild(document.createElement('div'));
   parent.style.cssText = `position:relative;width:${1280 * scale}px;height:${height * scale}px`;
@@ -59,7 +62,7 @@ async function measure() {
   engine.loop.stop();
   const shown = instantiate(table(true, 2000));
   const hidden = instantiate(table(false, 2000));
-  // Made, as after they were shown once.
+  // Creates the hidden nodes, as if they had been shown once.
   hidden.getComponentsBelow(Sprite);
   stage.world.addChild(shown);
   engine.draw();
@@ -82,7 +85,7 @@ async function measure() {
   for (let round = 0; round < rounds; round++) {
     times.push([await timeOf(reference), await timeOf(ours), await withHidden()] as const);
   }
-  // Each is compared with the reference of its own round: the rest of the machine's work comes and goes.
+  // Each time is compared with the reference of its own round, since other work on the machine varies.
   const alone = median(times.map(([reference]) => reference));
   return {
     reference: alone,
@@ -106,7 +109,7 @@ async function timeOf(draw: (frame: number) => void): Promise<number> {
   return (performance.now() - start) / framesInRound;
 }
 
-/** Frames still waiting for the graphics card would hold up those that are measured. */
+/** Waits for the graphics card, so that its open frames don't slow down the next measurement. */
 function finish(gl: WebGL2RenderingContext): void {
   gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
 }

@@ -18,7 +18,10 @@ class Hand extends CardFan {
   }
 }
 
-/** Milliseconds for each frame in which a finger goes on to the next card, and in which they rise afterwards. */
+/**
+ * Milliseconds for each frame in which a finger moves on to the next card, and in which the cards rise
+ * afterwards.
+ */
 async function measure() {
   const engine = await startEngine({ fonts: { sans: 'sans-serif', serif: 'serif' } });
   engine.loop.stop();

@@ -34,7 +34,7 @@ function begin(pose: Pose108, rules = '初级场 底分10') {
   return pose.say(ids.SUB_S_FRIEND_RULE, ids.CMD_S_Friend_Rule, { szRoomInfo: toGbk(rules) });
 }
 
-/** Partners know each other by now, and it is the visitor's turn. */
+/** The partners are known, and it is the viewer's turn. */
 function turn(pose: Pose108, rules?: string) {
   const { hand, left, plays, asks } = server(begin(pose, rules));
   hand(twentySeven);

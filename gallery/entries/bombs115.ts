@@ -34,7 +34,7 @@ function begin(pose: Pose115, _int_game_player: number, isFriendTable: boolean) 
 }
 
 const server = (pose: Pose115) => bombTalk(ids, (sub, record) => pose.hear(sub, record));
-/** Cards left, and the points that each has caught. */
+/** The number of cards that each player has left, and the points that each has caught. */
 const counts = (pose: Pose115, left: readonly number[], caught: readonly number[]) => {
   server(pose).left(left);
   for (const [_byte_seat, _int_score] of caught.entries()) {

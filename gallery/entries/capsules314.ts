@@ -8,7 +8,7 @@ import { scene } from '../../src/Game314/GameScene314.prefab';
 import { posed } from '../staged';
 import { Pose } from '../tablePose';
 
-/** Of the pose's players. */
+/** The chair of the player at the machine. */
 const OWN = 1;
 const amounts = [100, 200, 500, 800, 1000, 2, 5000, 8000, 2, 20_000, 10, 80_000];
 const types = [1, 1, 1, 1, 1, 2, 1, 1, 4, 1, 4, 1];
@@ -58,7 +58,7 @@ export default [
     const { m_pBallDownNode: ball } = pose.scene;
     ball.changeBallColor(0);
     ball.node.active = true;
-    // Slow enough to be seen.
+    // Slowed down, so that it can be seen.
     ball.clip.speed = 0.3;
     ball.clip.play('BallDownClip');
   }),

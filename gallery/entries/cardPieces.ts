@@ -11,7 +11,7 @@ import { staged } from '../staged';
 import { Head } from '../trial/cards';
 import { person } from '../trial/people';
 
-/** What a head can show, one beside the other. */
+/** The states of a player's head, shown side by side. */
 const states: readonly ((head: Head) => void)[] = [
   (head) => head.showTurn(true),
   (head) => head.SetIdentity('bank'),

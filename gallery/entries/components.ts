@@ -25,7 +25,7 @@ const silk = painted('silk ground', [1600, 960], (c, w, h) => {
   c.fillRect(0, 0, w, h);
 });
 
-/** A colour with its name and value, in whichever ink can be read on it. */
+/** A colour with its name and value, written in light or dark ink to be readable. */
 function swatch(name: keyof typeof colour, x: number, y: number): NodeData {
   const paint = colour[name];
   const value = numeric(paint);

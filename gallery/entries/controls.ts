@@ -20,7 +20,7 @@ import {
 } from '../../src/engine';
 import type { Entry } from '../entries';
 
-/** Shows what each control tells, so that all of them can be tried. */
+/** Shows what each control reports, so that all of them can be tried. */
 class ControlsPage extends Component {
   static override id = 'gallery/ControlsPage';
   said!: Label;

@@ -7,7 +7,7 @@ const square = (colour: string) =>
     c.fillStyle = colour;
     c.fillRect(0, 0, w, h);
   });
-/** Blue on its upper half, so that a turn can be seen. */
+/** Blue in its upper half, so that its turning can be seen. */
 const flag = painted('flag', [100, 100], (c, w, h) => {
   c.fillStyle = '#ffffff';
   c.fillRect(0, 0, w, h);
@@ -15,12 +15,12 @@ const flag = painted('flag', [100, 100], (c, w, h) => {
   c.fillRect(0, 0, w, h / 2);
 });
 
-/** Yellow on its right half, and nothing on the other. */
+/** Yellow in its right half and transparent in the left. */
 const half = painted('half', [100, 100], (c, w, h) => {
   c.fillStyle = '#ffff00';
   c.fillRect(w / 2, 0, w / 2, h);
 });
-/** Two that lie on one sheet. */
+/** Two pictures on one sheet. */
 const pair: Picture[] = [];
 for (const picture of [square('#ffffff'), half])
   pair.push({ ...picture, sheet: { name: 'pair', pictures: pair } });
@@ -34,7 +34,10 @@ const box = (name: string, x: number, more: NodeData): NodeData => ({
   ...more,
 });
 
-/** What the renderer must get right, each by itself: opacity, tint, cutting off, turning, sheets. */
+/**
+ * Each property that the renderer has to draw, on a node of its own: opacity, tint, clipping, rotation,
+ * sheets. A test compares the colours.
+ */
 const entry: Entry = {
   name: 'drawing',
   create: () => ({

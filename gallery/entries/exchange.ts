@@ -34,7 +34,7 @@ const dhhis = [2, 4, 3, 1, 5, 100, 8, 7, 6, 99].map((dhid, i) => ({
   status2: i && 1,
 }));
 
-/** The centre with one of its pages, and what the gate has answered. */
+/** The exchange centre on one of its pages, with these answers of the gate. */
 const exchange = (name: string, tab: string, answers: Record<string, object>, isOnline = true) =>
   staged(`exchange, ${name}`, 'lobby', [missionLayer], (scene) => {
     g_config.init_parameter(205);

@@ -18,19 +18,19 @@ const inWater = (children: NodeData[]): NodeData => ({
   children: [{ sprite: { picture: seaScene() } }, ...children],
 });
 
-/** An animal that takes no more room than this. */
+/** An animal, made smaller if it is larger than this. */
 const shown = (kind: number, x: number, y: number, width: number, height: number) => {
   const { length, field } = creatureOf(kind);
   const scale = Math.min(1, width / length, (height * field[0]) / (length * field[1]));
   return creatureNode(creatureOf(kind), {}, { pos: place(x, y), scale });
 };
 
-/** All kinds, each in its own size as far as the sheet has room. */
+/** All kinds, in their own size as far as there is room. */
 const kinds = inWater(
   fish.map((_, i) => shown(i + 1, 80 + (i % 9) * 140, 90 + Math.floor(i / 9) * 180, 130, 180)),
 );
 
-/** Each below itself, at three moments of its stroke. */
+/** The same animals at three moments of their movement, one below the other. */
 const moments = [0.75, 0, 0.25];
 const swimmers = [
   [6, 11, 16, 19, 20, 21, 24],
@@ -52,7 +52,7 @@ const row = (y: number, pictures: (Picture | undefined)[], gap = 170) =>
 const levels = [1, 2, 3, 4, 5, 6, 7];
 const tools = ['tools_ai_1', 'tools_ai_3', 'tools_ai_gray', 'tools_aim_1', 'aim'];
 
-/** What is seen of the seven cannons, the tools, and what the water gives. */
+/** The parts of the seven cannons, the tools, and what players find in the water. */
 const parts = inWater([
   ...levels.flatMap((level, i) => [
     remark(`${level}级`, 100 + i * 170, 24),

@@ -36,7 +36,7 @@ const dialogs: Record<number, NodeData> = {
   299: rule299,
 };
 
-/** The dialog as it opens with these rules and so many diamonds. Nobody opens a room here. */
+/** The dialog with these rules, for a player with so many diamonds. No room is opened here. */
 const rules = (name: string, kind: number, rule: object, diamonds: number, then = (_: RuleLayer) => {}) =>
   staged(`friend room rules, ${name}`, 'lobby', [dialogs[kind]], (scene) => {
     const dialog = scene.child(dialogs[kind].name!).getComponent(dialogs[kind].name!) as RuleLayer;
@@ -57,7 +57,7 @@ const type = (dialog: RuleLayer, words: string[]) => {
 const choose = (word: string) => (dialog: RuleLayer) => dialog.onToggleCheckedEvent(null, word);
 
 export default [
-  // Those who pay in gold see every line.
+  // Tables that are paid in gold show all lines.
   ...Object.keys(dialogs).map((kind) => rules(kind, Number(kind), { js: 8, df: 37, base: 37 }, 0)),
   rules('diamonds', 205, {}, 60),
   rules('102 for two', 102, {}, 60, choose('2人')),

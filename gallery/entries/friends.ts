@@ -13,7 +13,7 @@ import { staged } from '../staged';
 
 const asking: Friend = ['小鱼儿', '绵阳', 1, 5000, 3];
 
-/** A friend centre whose server says what the sample needs. */
+/** The friend centre, with answers as the sample needs them. */
 function friends(name: string, run: (centre: FriendLayer) => void, count = people.length) {
   return staged(`friends, ${name}`, 'lobby', [friendLayer()], (scene) => {
     g_config.init_parameter(205);
@@ -47,7 +47,7 @@ const open = (centre: FriendLayer, tab: 'm_pCBCardFriend' | 'm_pCBConvr') => {
   centre.main[tab].isChecked = true;
 };
 
-/** As soon as the panel has come. */
+/** Opens the menu of a row when the panel has moved in. */
 const openMenu = (centre: FriendLayer, id: number) =>
   centre.node.runAction(
     sequence(

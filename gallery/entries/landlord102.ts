@@ -24,7 +24,7 @@ const sitters: Sitter[] = [
 const table = (name: string, run: (pose: Pose) => void, isFriendTable = false, people = sitters) =>
   posed(`landlord, ${name}`, scene, (node) => run(new Pose(node, SRDDZScene, people, isFriendTable)));
 
-/** Each with its moment, by everybody in turn. */
+/** Plays with an effect of their own, made by all players in turn. */
 const strongPlays: Record<string, [chair: number, cards: number[]][]> = {
   'a straight': [
     [2, [0x3a, 0x29, 0x18, 0x07, 0x36]],
@@ -42,7 +42,7 @@ const strongPlays: Record<string, [chair: number, cards: number[]][]> = {
 
 const base = { lBasePoint: 10, bBaseType: 1 };
 
-/** The visitor has become the landlord, and it is their turn. */
+/** The viewer has become the landlord and has the turn. */
 function play(pose: Pose, trick = [0x34, 0x14, 0x24, 0x35, 0x05], hand = landlordHand) {
   pose
     .say(ids.SUB_S_BASEPOINT, ids.CMD_S_BasePoint, base)

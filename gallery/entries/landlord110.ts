@@ -20,7 +20,7 @@ const table = (name: string, run: (pose: Pose) => void, isFriendTable = false) =
 
 const base = { lBasePoint: 10, bBaseType: 1 };
 
-/** The other player has called; the visitor holds the marked card, and may grab. */
+/** The other player has called; the viewer holds the marked card, and may grab. */
 const call = (pose: Pose) =>
   pose
     .say(ids.SUB_S_BASEPOINT, ids.CMD_S_BasePoint, base)
@@ -32,7 +32,7 @@ const call = (pose: Pose) =>
     })
     .say(ids.SUB_S_JIAO_LAND, ids.CMD_S_JiaoLand, { bJiaoLand: 1, bActionUser: 0, bCurrentUser: 1 });
 
-/** The visitor has become the landlord and concedes two cards. */
+/** The viewer has become the landlord and concedes two cards. */
 function play(pose: Pose) {
   const left = { bHandCardCount: [12, 17], bHandCard: [backs(20), hand] };
   call(pose)

@@ -47,7 +47,7 @@ const user = {
   _int_diamond: 3280,
 };
 
-/** Stands for every feature that a lobby can have. */
+/** Takes the place of all optional panels of the lobby. */
 class SamplePanel extends Component {
   static override id = 'gallery/SamplePanel';
   m_pSignNode = this;
@@ -68,7 +68,7 @@ const features = Object.fromEntries(
   ]),
 );
 
-/** The friend centre would open rooms. */
+/** Makes friend rooms possible, for which the lobby needs the friend centre. */
 function openAllDoors({ hosting, plazas }: LobbyScene) {
   Object.defineProperty(hosting, 'isPossible', { value: true });
   if (g_the_global_data._int_curr_plaza === PLAZA_DIAMOND) plazas.doors.open();
@@ -79,7 +79,7 @@ interface Sample {
   plaza?: number;
   edition?: number;
   user?: object;
-  /** With every feature, as the lobby will once be. */
+  /** Whether the lobby shows all optional features. */
   isFull?: boolean;
   run?: (lobby: LobbyScene) => void;
 }
@@ -95,7 +95,7 @@ function lobby(name: string, sample: Sample): Entry {
     g_the_global_data.set_gameloadingmsg_day(g_the_global_data.get_day());
     g_the_global_data.set_notice_day(g_the_global_data.get_day());
     for (const name of g_config.m_MapGameScene.values()) stage.defineScene(name, () => ({ name: 'Canvas' }));
-    // No servers stand behind the gallery, and nobody shall hear that.
+    // The gallery has no server, so that requests are dropped: they would else report errors.
     gate.channel.sendWeb = () => 0;
     Broadcast.show('清风明月 说：今晚八点打两圈，差一位，来吗？', false);
     const [lobby] = scene.components!;

@@ -4,7 +4,7 @@ import { Label, type NodeData, ProgressBar } from '../../src/engine';
 import { LogonScene } from '../../src/LogonScene/LogonScene';
 import { scene } from '../../src/LogonScene/LogonScene.prefab';
 
-/** The scene without its services: nothing is asked of any server. */
+/** The log-on scene without its services: it sends no requests. */
 class PosedScene extends LogonScene {
   static override id = 'gallery/LogonScene';
   pose = (_scene: LogonScene) => {};

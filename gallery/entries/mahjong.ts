@@ -62,7 +62,7 @@ const claims = table(
   },
 );
 
-/** Everybody has kongs, and the far player has laid out tiles. */
+/** All players have kongs, and the far one has laid out tiles. */
 const friends = table(
   'friends play for gold',
   0,
@@ -125,7 +125,7 @@ const turn = table(
   },
 );
 
-/** Offers and winning tiles at once: both must be read to decide. */
+/** Shows the offers together with the winning tiles: the player needs both to decide. */
 const ready = (name: string, winsOn: readonly number[]) =>
   table(
     name,
@@ -155,7 +155,7 @@ const ready = (name: string, winsOn: readonly number[]) =>
 const readyForFew = ready('ready for a few tiles', [0x11, 0x14]);
 const readyForMany = ready('ready for many tiles', [0x11, 0x12, 0x13, 0x14, 0x15, 0x16, 0x17, 0x18, 0x19]);
 
-/** As much as there can be. */
+/** Every place holds as much as it can. */
 const full = table(
   'full',
   0,
@@ -173,7 +173,7 @@ const full = table(
   },
 );
 
-/** Everybody's tiles are open, and two have won on one discard. */
+/** All hands are open, and two players have won on one discard. */
 const wins = table(
   'wins',
   1,
@@ -202,7 +202,7 @@ const wins = table(
   (pose) => pose.seatAt(2).m_pMahNode.MingMahSet(2, [0x15], 1),
 );
 
-/** What special plays pay, and somebody who has just been given something. */
+/** The list of missions with their gifts, and a player who has just got one. */
 const gifts = table(
   'gifts',
   1,
@@ -212,7 +212,7 @@ const gifts = table(
     { name: '听雨', hand: 10 },
   ],
   ({ scene: { deal, m_pMissionNode: panel, m_pGetGiftNode: popups, node } }) => {
-    // They are told while the dice still roll.
+    // The server sends the missions while the dice still roll.
     deal.throwDice(fill(CMD_S_GameDice, { nDice1: 3, nDice2: 5 }));
     node.child('ButtonMission').active = true;
     panel.SetMissionInfo2({ nTSJGift: 2, nZAGGift: 5, nTQXGift: 20 } as MissionInfo2);

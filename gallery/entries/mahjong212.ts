@@ -16,7 +16,7 @@ const wild = 0x27;
 
 type ThisPose = Pose<GameScene212>;
 
-/** With fewer sitters than chairs, the others take no part. */
+/** A table; with fewer sitters than chairs, the other chairs take no part. */
 const table = (
   name: string,
   ownChair: number,
@@ -88,7 +88,7 @@ const turn = table(
   },
 );
 
-/** As much as there can be. */
+/** Every place holds as much as it can. */
 const full = table(
   'full',
   0,
@@ -107,7 +107,7 @@ const full = table(
   },
 );
 
-/** Everybody has kongs of each kind. */
+/** All players have kongs of each kind. */
 const friends = table(
   'friends play for gold',
   0,
@@ -121,7 +121,7 @@ const friends = table(
   '8局 金币 底分5 四人 买2马',
 );
 
-/** The own discard is still looked at. */
+/** The player's own last discard still lies in the middle. */
 const replay = table(
   'replay',
   0,

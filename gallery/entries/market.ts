@@ -21,7 +21,7 @@ const trades = offers.map((offer, i) => ({
   buydate: `2026-10-0${7 - i} 20:15:08`,
 }));
 
-/** The market with what the gate has answered. */
+/** The market on one of its pages; `pose` gives it the gate's answers. */
 const market = (name: string, tab: string, pose: (market: SellLayer) => void, isOnline = true) =>
   staged(`market, ${name}`, 'lobby', [sellLayer], (scene) => {
     g_config.init_parameter(205);

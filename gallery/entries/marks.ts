@@ -22,7 +22,7 @@ import { staged } from '../staged';
 
 const mark = (frame: string, x: number, y: number) => put(markAtlas(frame)!, x, y);
 
-/** A claim's word over the sun that bursts in behind it. */
+/** The word of a claim, over the sun that appears behind it. */
 const claim = (frame: string, x: number, y: number, scale = 1): NodeData => ({
   pos: place(x, y),
   scale,
@@ -44,7 +44,7 @@ const points = (set: 'gain' | 'loss', amount: string, x: number): NodeData => ({
   components: [use(DigitLabel, { digits: digits(set), text: amount })],
 });
 
-/** The lower half lies on the felt of the card tables. */
+/** The felt of the card tables, under the lower half. */
 const cardFelt: NodeData = {
   pos: [0, -272],
   size: [1600, 480],

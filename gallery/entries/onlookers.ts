@@ -7,7 +7,7 @@ import { atPlay } from '../mahjong/atPlay';
 
 const names = ['晚风', '山里人家', '一只特别爱打麻将的大熊猫来了', 'WWWWWWWWWWWWWWWW'];
 
-/** By chair, behind whom they stand. */
+/** `chairs` are those behind which the onlookers stand. */
 const onlookers = (name: string, chairs: readonly number[]) =>
   atPlay(`onlookers, ${name}`, ({ scene }) => {
     scene._list_look_user_data = chairs.map((wChairID, i) => {

@@ -34,7 +34,7 @@ import { drawer, slidePanel } from '../../src/Public/panels/slides';
 import { place, put } from '../board';
 import { staged } from '../staged';
 
-/** Answers for a panel that is only looked at. */
+/** Handlers for a sample panel. */
 class Sample extends Component {
   static override id = 'gallery/PanelSample';
 

@@ -16,7 +16,7 @@ const open =
     run(stage);
   };
 
-/** Stands for a picture of the player's phone. */
+/** Stands in for a photo on the player's phone. */
 function photo() {
   const canvas = Object.assign(document.createElement('canvas'), { width: 900, height: 600 });
   const c = canvas.getContext('2d')!;

@@ -7,7 +7,9 @@ import type { Entry } from '../entries';
 const names = ['山里人家', '晚风', '清风明月', '听雨', '南山客', '一只特别爱打麻将的大熊猫来了'];
 const amounts = [123_456_789, 8_620_000, 2_567_890, 981_200, 764_500, 98_000];
 
-/** The player is third, and may have taken the award. */
+/**
+ * The gate's answer. `selfrank` is the player's place; `flag` tells whether the player has taken the award.
+ */
 const ranking = (selfrank: number, flag?: number) => ({
   all: 30,
   page: 0,

@@ -29,7 +29,7 @@ const list = games.map(([kindid, minutesAgo, ...players]) => ({
   ),
 }));
 
-/** The panel, and what the gate answers to its first question. */
+/** The panel; `answer` gives it the gate's answer to its first request. */
 const records = (
   name: string,
   answer: (panel: PaymentLayer) => void,

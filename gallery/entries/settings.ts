@@ -16,7 +16,7 @@ const open = (run: (layer: SettingLayer) => void = () => {}, scene = SCENE_ROOM)
   };
 };
 
-/** The edition has somebody to ask. */
+/** The same entry in an edition with a support page. */
 const withSupport = ({ name, create }: Entry): Entry => ({
   name,
   create() {

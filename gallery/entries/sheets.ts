@@ -6,7 +6,7 @@ import { staged } from '../staged';
 const room = { width: 1240, height: 690 };
 const gap = 12;
 
-/** Where each picture begins when all stand in rows of that scale, and the height of all rows. */
+/** The corner of each picture when all stand in rows at that scale, and the height of all rows. */
 function rowsOf(pictures: readonly Picture[], scale: number) {
   let [x, y, rowHeight] = [0, 0, 0];
   const corners = pictures.map((picture) => {
@@ -20,7 +20,7 @@ function rowsOf(pictures: readonly Picture[], scale: number) {
   return { corners, height: y + rowHeight };
 }
 
-/** As large as the screen has room for, but not beyond their own size. */
+/** Makes the pictures as large as the screen allows, but not larger than they are. */
 function flow(pictures: readonly Picture[]): NodeData[] {
   let scale = Math.min(1, ...pictures.map(({ width }) => (room.width - gap) / width));
   while (rowsOf(pictures, scale).height > room.height) scale *= 0.96;
@@ -30,7 +30,7 @@ function flow(pictures: readonly Picture[]): NodeData[] {
     const [width, height] = [picture.width * scale, picture.height * scale];
     return {
       pos: place(26 + x + width / 2, 20 + y + height / 2),
-      // Of another size some would be painted anew, in other proportions.
+      // Scaled instead of resized: some pictures would be painted anew in other proportions.
       scale,
       sprite: { picture },
     };
@@ -41,10 +41,10 @@ const grounds: Record<string, 'cards' | 'lobby'> = {
   ...{ digits: 'cards', 'tables and lobby': 'cards' },
   ...{ buttons: 'lobby', controls: 'lobby', icons: 'lobby' },
 };
-/** These have pages of their own. */
+/** Sheets with an entry of their own. */
 const shownElsewhere = ['cards', 'tiles', 'marks'];
 
-/** Everything else that is painted, sheet by sheet. */
+/** An entry for each of the other sheets. */
 export default Object.entries(sheets)
   .filter(([name]) => !shownElsewhere.includes(name))
   .map(([name, pictures]) => ({

@@ -33,7 +33,7 @@ const quick = (name: string, ground: 'mahjong' | 'cards', kind: number) =>
 const safe = (name: string, carried: number, bank: number, pose: (box: BankLayer) => void = () => {}) =>
   staged(`safe box, ${name}`, 'lobby', [bankLayer], (scene) => {
     const box = scene.getComponentBelow(BankLayer)!;
-    // The entry is the bank.
+    // The entry gives the answers of the bank's server.
     Object.assign(g_the_game_aux, {
       ask_body_gold: () => box.on_notice_gold(carried),
       ask_bank_gold: () => box.on_notice_bank_gold(bank),

@@ -16,7 +16,7 @@ import {
 import '../../src/table/props/GameAnimationLayer.prefab';
 import type { Entry } from '../entries';
 
-/** Plays its clip when pressed; a loop ends with the next press. */
+/** Plays its clip when pressed; a loop stops when pressed again. */
 class Player extends Component {
   static override id = 'gallery/Player';
   clip!: AudioClip;

@@ -3,7 +3,7 @@ import { g_the_web_socket } from '../../src/base/gateChannel/class_web_socket';
 import { type Friend, people, tellFriends } from '../friends';
 import { atPlay } from '../mahjong/atPlay';
 
-/** In no good order: the drawer has one of its own. */
+/** Out of order, since the drawer sorts them. */
 const friends: readonly Friend[] = [...[...people].reverse(), ['山里人家', '绵阳', 1, 1_200_000, 88]];
 
 /** `known`: the player's friends, or null when the gate can't be reached. */

@@ -2,7 +2,7 @@ import { props } from '../../src/base/props';
 import { Toggle } from '../../src/engine';
 import { atPlay, overAndOver } from '../mahjong/atPlay';
 
-/** One after the other, at the player on the left and at the one on the right. */
+/** Each prop in turn, thrown at the players on the left and on the right. */
 const inTurn = atPlay('table props, thrown', (pose) => {
   let prop = 0;
   overAndOver(pose, 2.6, () => {
@@ -12,7 +12,7 @@ const inTurn = atPlay('table props, thrown', (pose) => {
   });
 });
 
-/** The page of a player's card. */
+/** The page with the props on a player's card. */
 const choice = atPlay('table props, choice', (pose) => {
   const { m_pFriendLayer: centre } = pose.scene;
   const { card } = centre;

@@ -13,7 +13,7 @@ const open = (pose: TablePose, page: 'Emotion' | 'Talk' | 'Chat') => {
 const long =
   '打完这圈我来替一位，你们先聊着，我去把门口的快递拿进来，顺便烧壶水，谁要喝茶现在说，过时不候啊各位';
 
-/** By chair, what was said: a number is a voice clip of so many seconds. */
+/** Texts and voice clips by chair; a number is the length of a clip in seconds. */
 const said: readonly [chair: number, words: string | number][] = [
   [west, '这把手气不错啊'],
   [south, 12],

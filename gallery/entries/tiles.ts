@@ -25,7 +25,7 @@ const turned = (['south', 'west', 'north', 'east'] as const satisfies Seat[]).fl
   ];
 });
 
-/** Three tiles in a row, and a fourth on the middle one. */
+/** A kong: three tiles in a row, and the fourth on the middle one. */
 const meld = (tiles: number[], x: number, y: number) =>
   tiles.map((tile, i) => put(lyingTile(tile), x + (i === 3 ? 34 : i * 34), i === 3 ? y - 9 : y));
 

@@ -16,7 +16,7 @@ const hand = [0x11, 0x12, 0x13, 0x16, 0x17, 0x18, 0x22, 0x22, 0x25, 0x26, 0x27, 
 
 const twentySeven = 'RJ BJ 2s 2h As Ah Ac Ks Kd Qh Qc Js Jd 10s 10s 10h 10c 10d 8s 8c 7h 7d 6s 5h 5c 4h 3s';
 
-/** What a scene writes into its corner, where no buttons to get ready are left. */
+/** Writes the room's data into the scene's corner, and hides the buttons to get ready. */
 function write(scene: Node, nodes: TableNodes, rules: string) {
   const words = { rules, time: '20:15', delay: '36ms' };
   for (const [name, text] of Object.entries(words)) {
@@ -29,7 +29,7 @@ function write(scene: Node, nodes: TableNodes, rules: string) {
 
 const plays = ['Js Jh Jc 4s 4h', 'Kh Kc Kd Ks Kh Kc Kd Ks Kh', '', '9s 9h 9c 9d'];
 
-/** In the middle of a hand: it is the visitor's turn. */
+/** In the middle of a hand; the viewer has the turn. */
 function play(scene: Node) {
   const { seats, heads, played, hand } = scene.getComponent(TrialCards)!;
   for (const [view, seat] of seats.entries()) {

@@ -92,7 +92,7 @@ function lead(pose: Trump, chair: number, best: string, first = best) {
   });
 }
 
-/** The far seat has led, and the right one is ahead. */
+/** The player opposite has led, and the one on the right has the best play. */
 function play(pose: Trump) {
   called(pose);
   state(pose, def.GAME_STATUS_OUTCARD);

@@ -7,7 +7,7 @@ import { staged } from '../staged';
 
 const button = { name: 'speak', size: [80, 80] as const, button: {} };
 
-/** As it looks after the speak button has been held for so long. */
+/** The layer after the speak button has been held for so many seconds. */
 const speaking = (name: string, seconds: number, isTooShort = false) =>
   staged(`voice message, ${name}`, 'mahjong', [button, recordLayer, toastLayer('table')], (scene) => {
     g_the_global_data._the_user_data._int_pay = 1;
@@ -17,7 +17,7 @@ const speaking = (name: string, seconds: number, isTooShort = false) =>
     layer.OnEventStart(finger);
     for (let past = 0; past < seconds; past++) layer.SpeakLeftTime();
     for (let step = 0; step < 2; step++) layer.PlayerRemainingFrame();
-    // It is seen for a moment only.
+    // The warning disappears soon, so it is set again.
     layer.m_pImgSpeak.active = !isTooShort;
     layer.m_pImgWarn.active = isTooShort;
   });

@@ -4,7 +4,7 @@ import { Component, Label, part, use, WebPanel } from '../../src/engine';
 import type { Entry } from '../entries';
 import page from '../page.xhtml?url&no-inline';
 
-/** Shows what the page says. */
+/** Shows the messages of the web page. */
 class WebPageSample extends Component {
   static override id = 'gallery/WebPageSample';
   said!: Label;

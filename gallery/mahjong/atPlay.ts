@@ -12,7 +12,7 @@ const { CMF_QCHOW, CMF_PUNG } = ComboMahFlag;
 
 export type TablePose = Pose<GameScene205>;
 
-/** In the middle of a hand, while somebody else thinks: what opens over tables is shown over this one. */
+/** A table in the middle of a hand, during another player's turn. Used for parts that open over a table. */
 export const atPlay = (name: string, run: (pose: TablePose) => void) =>
   posed(name, scene, (node) => {
     g_config.init_parameter(205);
@@ -47,7 +47,7 @@ export const atPlay = (name: string, run: (pose: TablePose) => void) =>
     run(pose);
   });
 
-/** What is soon over happens again and again, so that one can look at it. */
+/** Repeats something short, so that it can be looked at. */
 export function overAndOver({ scene }: TablePose, seconds: number, happen: () => void) {
   happen();
   scene.schedule(happen, seconds);

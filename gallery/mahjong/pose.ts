@@ -9,11 +9,11 @@ import type { MahjongScene } from '../../src/mahjong/table/MahjongScene';
 import { ComboMah } from '../../src/mahjong/tableRecords';
 import { ClaimPanel } from '../../src/mahjong/widgets/ClaimPanel';
 
-/** One player of a posed table; tiles are written as their bytes: '41 2f'. */
+/** A player at the table. Tiles are written as their bytes: '41 2f'. */
 export interface Sitter {
   name: string;
   gold?: number;
-  /** Open tiles, or how many backs. */
+  /** Open tiles, or the number of hidden ones. */
   hand?: string | number;
   melds?: ComboMah[];
   discards?: string;
@@ -29,7 +29,7 @@ export function meld(enFlag: ComboMahFlag, tiles: string, nFrom: number) {
   return fill(ComboMah, { enFlag, nCount: bMahs.length, bMahs, nFrom });
 }
 
-/** A mahjong table, seen from one chair, as the server's messages would leave it. */
+/** A mahjong table, seen from one chair, in the state in which the server's messages would leave it. */
 export class Pose<Scene extends MahjongScene> {
   readonly scene: Scene;
   readonly data: Scene['data'];
@@ -39,14 +39,14 @@ export class Pose<Scene extends MahjongScene> {
     node: Node,
     ownChair: number,
     sitters: readonly Sitter[],
-    /** What friends play by. */
+    /** The rules of a friend table. */
     friendRules?: string,
   ) {
     this.scene = node.getComponent(type)!;
     this.data = this.scene.data;
     Object.assign(g_the_game_room._the_table_info2, { pass: '213456', nFeeType: 0 });
     g_the_game_room._the_room_data._int_station = friendRules ? 5 : 1;
-    // The table was there before it was known whose it is.
+    // The scene was created before the kind of room was set, so the part reads it again.
     this.scene.m_pInfoNode.onEnable();
     this.scene._the_server_info = fill(IPC_GF_ServerInfo, {
       wChairCount: this.scene.traits.chairs,
@@ -66,7 +66,7 @@ export class Pose<Scene extends MahjongScene> {
     for (const [chair, sitter] of sitters.entries()) this.seat(chair, sitter);
   }
 
-  /** By view. */
+  /** The player's part at this place on the screen. */
   seatAt(view: number): Scene['players'][number] {
     return this.scene.players[view]!;
   }
@@ -77,7 +77,7 @@ export class Pose<Scene extends MahjongScene> {
     this.scene.m_pInfoNode.SetBase(1);
   }
 
-  /** Somebody has just discarded, and the player may answer. */
+  /** Another player has just discarded, and the viewer may claim the tile. */
   offer(view: number, tile: number, power: number) {
     this.scene.PlayingMahSet(view, tile);
     this.data.m_bPlayingMah = tile;
@@ -110,7 +110,7 @@ export class Pose<Scene extends MahjongScene> {
     this.remember(chair, user, { tiles, melds, laidOut: bytes(laidOut) });
   }
 
-  /** Settlements show it. */
+  /** Keeps the player's data where the result reads it. */
   private remember(
     chair: number,
     user: tagUserData,

@@ -28,7 +28,7 @@ import { person } from './people';
 const largestHand = 27;
 const nobody = () => null;
 
-/** All that a new game has to say before its table stands. */
+/** The settings that every game has to give its table. */
 const kit = { scene: 'gallery/TrialCards', sounds: { playBtnClick() {}, playSecond() {} } };
 
 export class Head extends CardHead {
@@ -109,7 +109,7 @@ const tools: Record<HandLine, readonly Tool[]> = {
   twoRows: [],
 };
 
-/** `seats` by view. */
+/** `seats` by their place on the screen, the viewer's first. */
 export const trialCards = (seats: readonly Spot[], line: HandLine): NodeData => ({
   name: 'Canvas',
   align: wholeScreen,

@@ -15,7 +15,7 @@ import { toolbarNode } from '../../src/table/widgets/toolbarNode';
 
 const views = [0, 1, 2, 3];
 
-/** All that a new game has to say before its table stands. */
+/** The settings that every game has to give its table. */
 const kit: TableKit = {
   scene: 'gallery/TrialMahjong',
   data: g_GameData,

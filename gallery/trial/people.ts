@@ -6,7 +6,7 @@ import { tagUserDataEx } from '../../src/base/room/People';
 const names = ['清风明月', '南山客', '一叶知秋', '听雨', '小鹿'];
 const purses = [1286000, 98000, 124000, 862000, 330000];
 
-/** Somebody at that chair, whom the room knows. */
+/** A player on that chair, whose name the room knows. */
 export function person(chair: number): tagUserData {
   const dwUserID = chair + 1;
   g_the_game_room._map_user_data_ex.add(dwUserID, fill(tagUserDataEx, { utf8nick: names[chair] }));

@@ -7,11 +7,10 @@ import { root } from './install.mjs';
 const PAGES = ['index.html', 'gallery.html'];
 
 /**
- * One process serves game, gallery and practice server, on loopback unless
- * `host` says otherwise. Gives its addresses, and a way to end it. A port that is
- * taken is passed over. The pages are built first, which takes a few seconds and
- * lets them open at once; while somebody works on them (`watch`) they are built
- * anew after each change.
+ * Serves the game, the gallery and the practice server in one process, on loopback unless `host` says
+ * otherwise. Returns the addresses and a function that ends it. If the port is taken, the next free one is
+ * used. The pages are built first, which takes a few seconds and lets them open at once; with `watch` they
+ * are built anew after each change.
  */
 export async function serve({
   host = '127.0.0.1',
@@ -45,8 +44,8 @@ export async function serve({
 }
 
 /**
- * With the hook for tests, which pages for players don't have. Each page by itself: what it shares with another one
- * would come in hundreds of small files.
+ * Builds the pages with the hook for tests, which pages for players don't have. Each page is built by itself:
+ * shared code would be split into hundreds of small files.
  */
 async function buildPages(pages, outDir, watch) {
   process.env.NODE_ENV = 'development';
@@ -64,7 +63,7 @@ async function buildPage(input, outDir, watch) {
   return built;
 }
 
-/** Lets the practice server answer what is its own before files are looked for. */
+/** Lets the practice server answer its own paths before files are looked for. */
 function before(handle) {
   return {
     name: 'practice-server',

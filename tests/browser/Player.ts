@@ -9,31 +9,31 @@ declare global {
   }
 }
 
-/** What a player waits for won't come any more after so many looks, which a busy machine needs longer for. */
+/** The least looks and the least time before a player gives up waiting; a busy machine needs more time. */
 const patience = { looks: 200, milliseconds: 20_000 };
 
-/** The hands and eyes of somebody before a page. */
+/** A player before a page, who touches and reads it. */
 export class Player {
-  /** Lets a moment pass between two looks. Whoever has a server of their own moves its time along. */
+  /** Lets a moment pass between two looks. Tests with a server of their own also let its time pass. */
   pass = (): Promise<unknown> => this.page.evaluate(() => new Promise(requestAnimationFrame));
 
   constructor(readonly page: Page) {}
 
-  /** Taps a node, as soon as it can be touched and stands still. */
+  /** Taps a node as soon as it can be touched and stands still. */
   async tap(path: string): Promise<void> {
     const find = (path: string) => window.engineHook.placeToTouch(path);
     const { x, y } = await this.until(`${path} to touch`, find, path);
     await this.page.touchscreen.tap(x, y);
   }
 
-  /** Taps what bears that text, as soon as it is wholly there. */
+  /** Taps the node with that text as soon as it is fully shown. */
   async press(text: string, path = ''): Promise<void> {
     const find = ([text, path]: [string, string]) => window.engineHook.placeOfText(text, path);
     const { x, y } = await this.until(`"${text}" to press`, find, [text, path]);
     await this.page.touchscreen.tap(x, y);
   }
 
-  /** Waits until it can be read, maybe among other words. */
+  /** Waits until the text is shown, maybe as a part of another one. */
   async sees(text: string | RegExp): Promise<void> {
     const read = (text: string | RegExp) =>
       window.engineHook
@@ -47,14 +47,14 @@ export class Player {
     await this.until(scene, (scene) => window.engineHook.stage.sceneName === scene, scene);
   }
 
-  /** Waits until a node is shown, or no longer. */
+  /** Waits until a node is shown, or hidden if `wanted` is false. */
   async shows(path: string, wanted = true): Promise<void> {
     const isSo = ([path, wanted]: [string, boolean]) =>
       (window.engineHook.stage.find(path)?.activeInHierarchy === true) === wanted;
     await this.until(`${path} to be ${wanted ? 'shown' : 'gone'}`, isSo, [path, wanted]);
   }
 
-  /** Looks at the page again and again, while time passes, until there is something to see. */
+  /** Looks at the page while time passes, until `look` finds something. */
   async until<A, T>(what: string, look: (arg: A) => T, arg: A): Promise<NonNullable<T>> {
     let obstacle: unknown = '';
     const end = Date.now() + patience.milliseconds;
@@ -70,13 +70,13 @@ export class Player {
   }
 
   /**
-   * Plays on until a node is shown. `choose` runs on the page and names the nodes to touch now: none while
-   * others think.
+   * Plays on until the node `end` is shown. `choose` runs on the page and names the nodes to touch now; none
+   * in another player's turn.
    */
   async play(choose: () => string[], end: string): Promise<void> {
     for (;;) {
       const touches = await this.page.evaluate(choose);
-      // What came meanwhile with the end is not to be touched any more.
+      // The end may have come after the choice; then nothing more is touched.
       if (await this.isShown(end)) return;
       for (const path of touches) {
         const { x, y } = await this.placeOf(path);
@@ -86,7 +86,7 @@ export class Player {
     }
   }
 
-  /** The network fails for a moment. */
+  /** Closes the newest connection to the server, like a network that fails for a moment. */
   cutLine(): Promise<void> {
     return this.page.evaluate(() => window.cutLine());
   }
@@ -96,7 +96,7 @@ export class Player {
     await this.page.waitForSelector('html[data-scene]', { state: 'attached' });
   }
 
-  /** Writes in place of what a box holds. */
+  /** Replaces the text in a box. */
   async write(path: string, text: string): Promise<void> {
     await this.tap(path);
     await this.page.keyboard.press('ControlOrMeta+A');
@@ -111,7 +111,7 @@ export class Player {
     return this.page.evaluate((path) => window.engineHook.texts(path), path);
   }
 
-  /** Lets time pass on the stage, which stands still from then on. */
+  /** Lets time pass on the stage, which from then on moves only by `step`. */
   step(seconds: number, frames = 1): Promise<void> {
     return this.page.evaluate(
       ([seconds, frames]) => window.engineHook.step(seconds!, frames),
@@ -123,7 +123,7 @@ export class Player {
     return this.page.evaluate(() => window.engineHook.census());
   }
 
-  /** Colours as `#rrggbb`: each in the middle of a node, `dx` and `dy` CSS pixels beside it. */
+  /** The colours on the screen as `#rrggbb`, each `dx` and `dy` CSS pixels beside the middle of a node. */
   async colours(points: readonly (readonly [path: string, dx: number, dy: number])[]): Promise<string[]> {
     const places = [];
     for (const [path, dx, dy] of points) {

@@ -3,25 +3,28 @@ import { joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
 
 export const ready = 'Canvas/ButtonReady';
 
-/** Runs on the page: what somebody touches who never plays alone, and takes every hint. */
+/** Runs on the page: the touches of a player who never plays alone, and follows every hint. */
 export function nextTouches(): string[] {
   const buttons = ['nowrap', 'out', 'hint'].map((name) => `Canvas/btnNode/${name}`);
   const offer = buttons.find(window.engineHook.canBePressed);
   return offer ? [offer] : [];
 }
 
-/** The hand has been dealt, and lies in one row. */
+/** Waits until the hand is dealt and lies in one row. */
 export const holdsCards = (player: Player) => player.shows('Canvas/cards/hand/card0');
 
-/** It is the player's turn to play, or to say whether they play alone. */
+/** Waits for the player's turn to play, or to say whether they play alone. */
 export const isAsked = (player: Player, button: 'out' | 'nowrap') => player.shows(`Canvas/btnNode/${button}`);
 
 export const result = 'Canvas/EndLayer';
 export const resultButtons = `${result}/ImageBack/foot/buttons`;
-/** Says how a hand of kind 108 has ended, which has no such layer. */
+/** The mark that tells how a hand of game 108 has ended; that game has no result layer. */
 export const result108 = 'Canvas/result/flag';
 
-/** Two friends play the four hands of a room, up to its bill. `rules` is its line before the first one, with its number. */
+/**
+ * Two friends open a room and play its four hands, up to the bill. `rules` matches the room's line of rules,
+ * with its number as a group.
+ */
 export async function friendsEvening(game: string, rules: RegExp) {
   const server = await serverOfItsOwn();
   const players = await Promise.all([signedIn(server, 'test01'), signedIn(server, 'test02')]);

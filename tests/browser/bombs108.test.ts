@@ -12,7 +12,7 @@ const raised = (player: Player) =>
     return children.filter(({ active, y }) => active && y > 0).length;
   });
 
-test('a hand for gold is played by touches into the next one, and nothing gets lost with the line', async () => {
+test('a hand for gold is played by touches into the next one, and a lost line changes nothing', async () => {
   const player = await atTable(game);
   const cutAndComeBack = async () => {
     await player.cutLine();

@@ -6,7 +6,7 @@ import { atTable, serverOfItsOwn } from './visits';
 
 const game = 'Torvan过炸';
 
-/** The hand has been dealt, and lies in piles. */
+/** Waits until the hand is dealt and lies in piles. */
 const holdsPiles = (player: Player) => player.shows('Canvas/cards/piles/card0');
 const raised = (player: Player) =>
   player.page.evaluate(() => {
@@ -37,7 +37,7 @@ test.each([3, 5])('a table of %i', async (players) => {
   await player.sees(`${game}金币场,${players}人`);
   await player.press('准备');
   await holdsPiles(player);
-  // Five have no common result: the table waits for the next hand.
+  // With five players there is no result layer: the table waits for the next hand.
   const end = players < 5 ? `${resultButtons}/ButtonReady` : ready;
   await player.play(nextTouches, end);
   await player.tap(end);

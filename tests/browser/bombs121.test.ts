@@ -7,7 +7,7 @@ const game = 'Torvan关牌';
 const trustee = 'Canvas/ButtonCancelTuoGuan';
 
 const holdsCards = (player: Player) => player.shows('Canvas/pokerui/hand/card0');
-/** Touches the last card of the hand, which then stands out of the row. */
+/** Taps the last card of the hand, and waits until it is raised. */
 async function raiseLast(player: Player) {
   const card = 'Canvas/pokerui/hand/card16';
   await player.shows(card);

@@ -3,7 +3,7 @@ import { serverOfItsOwn, signedIn } from './visits';
 
 const knob = 'Canvas/Panel_machine/Button_niu';
 
-test('the ball machine is turned to its prize, and keeps its clock for whoever leaves and comes back', async () => {
+test('the ball machine is turned to its prize, and keeps its clock when the player leaves and comes back', async () => {
   const player = await signedIn(await serverOfItsOwn());
   await player.press('更多');
   await player.press('扭蛋');
@@ -29,7 +29,7 @@ test('the ball machine is turned to its prize, and keeps its clock for whoever l
   await player.sees('后免费');
 });
 
-test('whoever loses the line while the balls tumble sees their prize all the same', async () => {
+test('a player who loses the line while the balls tumble still sees the prize', async () => {
   const player = await signedIn(await serverOfItsOwn());
   await player.press('更多');
   await player.press('扭蛋');

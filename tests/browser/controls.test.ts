@@ -6,7 +6,7 @@ import { open, openEntry, type Player } from './driver';
 const panel = 'Canvas/panel';
 const said = async (player: Player) => (await player.texts(`${panel}/said`))[0];
 
-/** A real finger that moves in steps; `cancel` is what the system does when it takes a finger away. */
+/** Moves a real finger in steps. With `cancel` the system takes the finger away at the end. */
 async function finger(player: Player, path: string, dx: number, dy: number, cancel = false) {
   const { x, y } = await player.page.evaluate((at) => window.engineHook.place(at), path);
   const session = await player.page.context().newCDPSession(player.page);
@@ -87,7 +87,7 @@ test('a web page lies over its panel, can speak, and is shut off from the game',
   await player.sees('pressed null');
 });
 
-test('a page of another host is itself there alone: where it leads to ours, it is nobody; without an answer it fails', async () => {
+test('a page of another host keeps its own origin, a page of ours that it leads to has none, and a host that does not answer fails', async () => {
   const player = await open('gallery.html?entry=web%20page&renderer=canvas', undefined, {
     expected: /Content Security Policy|ERR_CONNECTION_REFUSED/,
   });

@@ -1,7 +1,7 @@
 import { test } from 'vitest';
 import { serverOfItsOwn, signedIn } from './visits';
 
-test('somebody signs in for the day, and the page of an activity leads to the shop', async () => {
+test('a player signs in for the day, and the page of an activity leads to the shop', async () => {
   const player = await signedIn(await serverOfItsOwn({ hasDailyGifts: true }));
   await player.press('点击领取');
   await player.sees('签到成功，获得1000金币');

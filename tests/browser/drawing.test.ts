@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Sprite } from '../../src/engine';
 import { openEntry, type Player } from './driver';
 
-/** A node, a place beside its middle in CSS pixels, and the colour that must stand there. */
+/** Nodes, a place beside the middle of each in CSS pixels, and the colour expected there. */
 const seen = [
   ['faint', 20, 0, '#808080'],
   ['faint/inside', 0, 0, '#c0c0c0'],
@@ -28,7 +28,7 @@ async function expectSeen(player: Player) {
   expect(found).toEqual(seen);
 }
 
-/** Renderers round apart. */
+/** The renderers round colours differently. */
 function isNear(one: string, other: string): boolean {
   return [1, 3, 5].every((at) => Math.abs(channel(one, at) - channel(other, at)) <= 2);
 }
@@ -54,7 +54,7 @@ test.each(['webgl', 'canvas'])(
 
 test('only what is shown and new is painted', async () => {
   const player = await openEntry('drawing');
-  /** Does it, lets a second pass, and tells how much was painted for it. */
+  /** Makes a change, lets a second pass, and returns how many pictures were painted for it. */
   const painted = async (change: () => void) => {
     await player.step(1, 60);
     const before = (await player.census()).painted;
@@ -82,7 +82,7 @@ test.each(['mahjong table, won', 'lobby, all features'])(
   '%s: left open for a minute, it draws nothing',
   async (entry) => {
     const player = await openEntry(entry);
-    // Meanwhile pictures are painted that will soon be wanted.
+    // Meanwhile the stage paints pictures in advance.
     await player.step(10, 400);
     const { drawn } = await player.census();
     await player.step(60, 600);

@@ -4,19 +4,19 @@ import { Player } from './Player';
 
 export { Player };
 
-/** A phone that lies on its side. */
+/** A phone held sideways. */
 const phone = { viewport: { width: 844, height: 390 }, deviceScaleFactor: 1, hasTouch: true, isMobile: true };
 
 interface Surroundings {
-  /** In place of the deployment's own. */
+  /** Replaces the settings of the deployment. */
   settings?: object;
-  /** An error that the test causes. */
+  /** An error that the test causes on purpose. */
   expected?: RegExp;
   /** Runs on the page before its own code. */
   first?(): void;
 }
 
-/** Opens a page of the project and gives the hands and eyes of its player. An error on the page fails the test. */
+/** Opens a page of the project for a player. Any error on the page fails the test. */
 export async function open(
   path: string,
   options: BrowserContextOptions = phone,
@@ -41,11 +41,14 @@ export async function open(
   return new Player(page);
 }
 
-/** Opens an entry of the gallery. Drawing without the graphics card is faster where there is none. */
+/** Opens an entry of the gallery. The canvas renderer is faster on machines without a graphics card. */
 export const openEntry = (name: string, options?: BrowserContextOptions, renderer = 'canvas') =>
   open(`gallery.html?entry=${encodeURIComponent(name)}&renderer=${renderer}`, options);
 
-/** Runs on the page before its own code: tests can cut the newest line that stands, and wait for new ones. */
+/**
+ * Runs on the page before its own code, and keeps its connections: tests can cut the newest open one, and
+ * wait for new ones.
+ */
 function holdLines() {
   const lines: WebSocket[] = [];
   window.WebSocket = class extends WebSocket {

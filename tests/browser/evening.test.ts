@@ -8,7 +8,7 @@ import { pay } from './shopping';
 import * as trump from './trumpTable';
 import { openReplay, serverOfItsOwn, signedIn, takeSeat } from './visits';
 
-/** A hand for gold is played at each of these, up to the node that ends it. */
+/** The games in which a hand for gold is played, with the touches for it and the node that ends it. */
 const tables: [game: string, nextTouches: () => string[], end: string][] = [
   ['Torvan麻将', mahjong.nextTouches, mahjong.result],
   ['广东麻将', mahjong.nextTouches, mahjong.result],
@@ -26,7 +26,7 @@ async function playHand(player: Player, [game, nextTouches, end]: (typeof tables
   await leave(player);
 }
 
-/** Runs on the page: the cannon fires by itself, and somebody hits the first animal in sight. */
+/** Runs on the page: the cannon fires by itself, and in the other game the first animal in sight is hit. */
 function nextArcadeTouches(): string[] {
   const animals = window.engineHook.stage.find('Canvas/Panel_Zodiac')?.children ?? [];
   const standing = animals.flatMap(({ children }) => children).filter(({ name }) => /^AniNode_\d/.test(name));
@@ -36,7 +36,7 @@ function nextArcadeTouches(): string[] {
     .map(({ path }) => path);
 }
 
-/** Until a shot or a hit has changed what the player owns. */
+/** Plays until a shot or a hit has changed the player's gold. */
 async function playArcade(player: Player, game: string) {
   await takeSeat(player, game);
   const gold = () =>
@@ -53,18 +53,18 @@ async function playArcade(player: Player, game: string) {
   await leave(player);
 }
 
-/** By the key that goes back: first from the result, then from the table, which may ask. */
+/** Leaves by the back key: first the result, then the table, which may ask for a confirmation. */
 async function leave(player: Player) {
   const isBack = () => player.page.evaluate(() => window.engineHook.stage.sceneName === 'LobbyScene');
   while (!(await isBack())) {
     if (await player.isShown('Canvas/TipNode')) await player.press('确定');
     else await player.page.keyboard.press('Escape');
-    // A key too many would be for the lobby.
+    // Waits before the next press, which would else reach the lobby.
     for (let beat = 0; beat < 8 && !(await isBack()); beat++) await player.pass();
   }
 }
 
-/** What lives on the stage, and all nodes that the memory still holds. */
+/** Counts what lives on the stage, and all nodes that are still in memory. */
 async function whatLives(player: Player) {
   for (let beat = 0; beat < 20; beat++) await player.pass();
   await player.step(0.1, 2);
@@ -107,7 +107,7 @@ async function watchReplay(player: Player) {
   await player.isIn('LobbyScene');
 }
 
-test('after an evening through every game the lobby is as it was, and the memory holds nothing of the tables', async () => {
+test('after an evening through all games the lobby is as before, and no table is left in memory', async () => {
   const player = await signedIn(await serverOfItsOwn({ hasDailyGifts: true }));
   await player.press('点击领取');
   await player.sees('今日已签到');

@@ -16,7 +16,7 @@ const pond = (player: Player) =>
       level: playerBulletLevel[seat]!,
       isAutoFire,
       hasTarget: scene.aiming.target !== null,
-      /** What has been caught still sinks for a moment, and can't be aimed at. */
+      /** Fish that can be aimed at; a caught one still sinks for a moment. */
       fish: keepFishes
         .filter(({ bCaught }) => !bCaught)
         .map((fish) => {
@@ -31,7 +31,7 @@ type Look = Awaited<ReturnType<typeof pond>>;
 
 const until = watching(pond);
 
-/** Touches the water at a place of the pond, measured from its lower left corner. */
+/** Touches the water at a point, measured from the lower left corner of the pond. */
 async function touch(player: Player, { size }: Look, x: number, y: number) {
   const { width, height } = player.page.viewportSize()!;
   await player.page.touchscreen.tap((x / size.width) * width, height - (y / size.height) * height);
@@ -51,7 +51,7 @@ test('shots cost, catches pay, the cannon aims and fires by itself, a boss comes
   await player.press('自动');
   await until(player, ({ bullets, isAutoFire }) => isAutoFire && bullets > 2);
   const { gold } = await pond(player);
-  // Whoever catches something has more than before.
+  // Waits for a catch, which raises the player's gold.
   let last = gold;
   await until(player, (look) => {
     const hasWon = look.gold > last;

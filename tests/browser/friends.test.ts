@@ -7,7 +7,7 @@ const main = `${centre}/FriendMainLayer/ImageFriendMainBack`;
 const talk = `${centre}/UserChatLayer/panel`;
 const rowOf = (id: number) => `${main}/pages/CardFriendLayer/list/view/rows/${id}/face`;
 
-/** Two people with their friend centres open. */
+/** Two players with their friend centres open. */
 async function twoPeople() {
   const server = await serverOfItsOwn();
   const people = [await signedIn(server, 'test01'), await signedIn(server, 'test02')] as const;
@@ -83,13 +83,13 @@ test('a card hears that its player has agreed; emoji arrive, and a deleted frien
   await ann.sees('还没有消息');
 });
 
-/** What closed a moment ago may still take the first touch. */
+/** Opens the friend centre. A panel that has just closed may still take the first touch. */
 async function openFriends(player: Player) {
   const page = `${main}/pages/CardFriendLayer`;
   for (; !(await player.isShown(page)); await player.pass()) await player.press('牌友');
 }
 
-/** Runs on the page: whether the hand before the player, or the onlooker behind them, lies hidden. */
+/** Runs on the page: whether the hand at the bottom, the player's own or the watched one, is hidden. */
 function isHidden(wanted: boolean) {
   const { visual } = window.engineHook.nodeAt('Canvas/PlayerUI2/PlayMahUI/hand/HandMah2_0');
   const tile = visual?.kind === 'picture' && visual.picture?.name;

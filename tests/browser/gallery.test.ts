@@ -6,7 +6,10 @@ const names = (await allEntries()).map((entry) => entry.name);
 
 test('every entry can be opened and closed again and again, and leaves nothing behind', async () => {
   const player = await open('gallery.html?entry=&renderer=canvas');
-  /** Each is drawn once; its timers and actions run on without. Gives the number of colours on the screen. */
+  /**
+   * Opens an entry, draws it once, and lets its timers and actions run on. Returns the number of colours on
+   * the screen.
+   */
   const show = (name: string) =>
     player.page.evaluate((name) => {
       const { stage, step, texts } = window.engineHook;
@@ -15,7 +18,7 @@ test('every entry can be opened and closed again and again, and leaves nothing b
       const small = new OffscreenCanvas(32, 18).getContext('2d')!;
       small.drawImage(document.querySelector('canvas')!, 0, 0, 32, 18);
       for (let frame = 0; frame < 10; frame++) stage.step(0.1);
-      // Also what is hidden has to be there when it is looked for.
+      // Reading the texts also creates the hidden nodes.
       texts();
       return new Set(new Uint32Array(small.getImageData(0, 0, 32, 18).data.buffer)).size;
     }, name);

@@ -13,7 +13,7 @@ const field = (player: Player) =>
       isAuto: data.m_bAutoPlay,
       mallet: data.m_nMalletType,
       stakes: data.m_nStructConfig.int_Mallet_value,
-      /** Who stands where. */
+      /** The animals that can be hit, and their holes. */
       standing: data.m_bStandAni.flatMap((animals, hole) => {
         const animal = animals.indexOf(true);
         return animal < 0 ? [] : [{ hole, animal }];

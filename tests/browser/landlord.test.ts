@@ -29,7 +29,7 @@ test.each([3, 2] as const)(
   },
 );
 
-// The page of the game for two leads to friends' tables for three where there are such.
+// The page of the game for two leads to friend tables for three, in editions that have them.
 test.each([
   [3, 205],
   [2, 298],
@@ -68,7 +68,7 @@ test('on a slow phone, too, cards follow a finger over the whole hand', async ()
   const fingers = await page.evaluate(() => {
     const { nodeAt, place } = window.engineHook;
     const cards = nodeAt('Canvas/pokerui/hand').children.filter(({ active }) => active);
-    // Of all but the last card only the left edge is free.
+    // All cards but the last one are covered except for their left edge.
     return cards.map(({ path }) => ({ x: place(path).x - 25, y: place(path).y }));
   });
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: typeof fingers) =>
@@ -88,6 +88,6 @@ test('on a slow phone, too, cards follow a finger over the whole hand', async ()
     await countOf('tint', i + 1);
   }
   await touch('touchEnd', []);
-  // The whole hand is no play; what stays is its longest row of pairs.
+  // The whole hand is no valid play, so only its longest row of pairs stays chosen.
   await countOf('y', 8);
 });

@@ -4,8 +4,8 @@ import { takeSeat } from './ways';
 export const result = 'Canvas/SettlementLayer';
 
 /**
- * Runs on the page: what somebody touches who wants to be the landlord, takes every hint, leads the lowest card, and
- * after a hand wants another one.
+ * Runs on the page: the touches of a player who wants to be the landlord, follows every hint, leads the
+ * lowest card, and after a hand gets ready for the next.
  */
 export function nextTouches(): string[] {
   const { stage, canBePressed } = window.engineHook;
@@ -21,10 +21,13 @@ export function nextTouches(): string[] {
   return isShown('btnNode/out') && !isShown('NoOutCard') ? [`Canvas/${hand.at(-1)}`] : [];
 }
 
-/** The hand has been dealt. */
+/** Waits until the hand is dealt. */
 export const holdsCards = (player: Player) => player.shows('Canvas/pokerui/hand/card0');
 
-/** The way to a table for three leads over the page of the game for two. The words are part of the tile's picture. */
+/**
+ * Takes a seat. The table for three is found on the page of the game for two; its tile has no text to press,
+ * only a picture.
+ */
 export async function sitDown(player: Player, players: 2 | 3) {
   if (players === 2) return takeSeat(player, '二人斗地主');
   await player.press('二人斗地主');

@@ -8,10 +8,10 @@ import { Player } from '../play/Player';
 import { agree, byAccount, serverOfItsOwn, signedIn, takeSeat, visit } from './visits';
 
 const FRIENDS = 5;
-/** By the key that leaves a place. */
+/** Presses the back key. */
 const goBack = ({ page }: Awaited<ReturnType<typeof signedIn>>) => page.keyboard.press('Escape');
 
-/** Runs on the page: from now on all frames are drawn while time passes, and every colour near the left edge noted. */
+/** Runs on the page: draws all frames from now on, and collects the colours near the left edge. */
 function watchEdge() {
   const canvas = document.querySelector('canvas')!;
   const brush = canvas.getContext('2d')!;
@@ -26,10 +26,10 @@ function watchEdge() {
   Object.assign(window, { coloursSeen: () => [...seen] });
 }
 const coloursSeen = 'window.coloursSeen()';
-/** Of the page behind all scenes. */
+/** The colour of the page behind all scenes. */
 const nothing = '12,63,58,255';
 
-/** Runs on the page: an empty scene stands for a second game. */
+/** Runs on the page: adds an empty scene in place of a second game. */
 function bringSecondGame() {
   let hook: TestHook;
   Object.defineProperty(window, 'engineHook', {
@@ -79,7 +79,7 @@ test('the second way to a table and back paints next to nothing', async () => {
     return (await player.census()).painted;
   };
   const first = await painted();
-  // The time of day may have changed, and the delay of the line.
+  // The clock and the delay of the line may have changed.
   expect((await painted()) - first).toBeLessThan(10);
 });
 

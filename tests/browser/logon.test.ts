@@ -46,7 +46,7 @@ test('a password manager fills in both boxes', async () => {
   expect(await player.page.locator('input').count()).toBe(0);
 });
 
-test('a new account opens the lobby once its player has said who he is', async () => {
+test('a new account opens the lobby once the player has given a real name', async () => {
   const player = await visit(await serverOfItsOwn());
   await agree(player);
   await player.tap(`${kinds}/ButtonPasswd`);
@@ -54,7 +54,7 @@ test('a new account opens the lobby once its player has said who he is', async (
   for (const [field, text] of Object.entries({ account: 'anna', password: 'secret', again: 'secret' })) {
     await player.write(`Canvas/RegisterLayer/panel/${field}`, text);
   }
-  // The keyboard's own key does what the last button does.
+  // The keyboard's enter key does the same as the last button.
   await player.page.keyboard.press('Enter');
   await player.sees('是否立即认证?');
   await ok(player);
@@ -111,7 +111,7 @@ test('the mini game leads to the same servers, and to a lobby of its own', async
   await player.sees('低保任务');
 });
 
-/** Runs on the page before its own code, as an app does that brings the client. */
+/** Runs on the page before its own code: adds the objects by which an app is recognised. */
 function bringHost() {
   window.hostCalls = [];
   const call = (_className: string, method: string) => window.hostCalls.push(method) && 'phone';
@@ -132,7 +132,7 @@ test('without its host an Android app says what is missing', async () => {
   await player.sees('No gameHost');
 });
 
-/** Runs on the page before its own code: takes away what phones with iOS 15 lack. */
+/** Runs on the page before its own code: removes the functions that phones with iOS 15 lack. */
 function beOlder() {
   const newer: [object, string][] = [
     [Array.prototype, 'at findLast findLastIndex toReversed toSorted toSpliced with'],
@@ -149,7 +149,7 @@ function beOlder() {
   }
 }
 
-test('a phone that is years old leads to a table as well', async () => {
+test('an older phone can log on and play at a table, too', async () => {
   const player = await visit(await serverOfItsOwn(), {}, beOlder);
   const files: Response[] = [];
   player.page.on('response', (file) => files.push(file));
@@ -161,6 +161,6 @@ test('a phone that is years old leads to a table as well', async () => {
   await player.press('准备');
   const scripts = files.filter((file) => file.url().endsWith('.js'));
   expect(scripts.length).toBeGreaterThan(10);
-  // Such phones read no file with a static block.
+  // Such phones can't read files with a static block.
   for (const file of scripts) expect(/\bstatic\s*{/.test(await file.text()), file.url()).toBe(false);
 });

@@ -10,7 +10,7 @@ test('a hand for gold is played by touches to its result and into the next one, 
   await player.cutLine();
   await player.sees('重新连接游戏成功');
   await holdsTiles(player);
-  // The browser's own button leaves neither page nor hand without a question, which it takes back.
+  // The browser's back button asks before it leaves the hand. Pressed again, it takes the question back.
   for (const isAsked of [true, false]) {
     await player.page.evaluate(() => history.back());
     await player.shows('Canvas/TipNode', isAsked);
@@ -48,7 +48,7 @@ test('two friends and a bot let the server play their rounds, up to the bill', a
   }
 });
 
-test('a restart of the server ends the hand: the player reads so, and can play again', async () => {
+test('after a restart of the server the player reads that the hand has ended, and can play again', async () => {
   const server = await serverOfItsOwn();
   const player = await atTable(game, server);
   await player.press('准备');
@@ -60,7 +60,7 @@ test('a restart of the server ends the hand: the player reads so, and can play a
   await player.sees('房间重连失败，请重新进入');
   await player.press('确定');
   await player.isIn('LobbyScene');
-  // What the lobby asks before the server answers again is told, too.
+  // Requests that the lobby has sent before the server is back may also report an error.
   for (let beat = 0; beat < 8; beat++) await player.pass();
   if (await player.isShown('Canvas/TipNode')) await player.press('确定');
   await takeSeat(player, game);

@@ -8,7 +8,7 @@ test('hands for gold are played by touches, from the dice to the horses of a win
   await player.press('准备');
   await throwsDice(player);
   await player.shows('Canvas/PanelCaishenShow');
-  // Now and then nobody wins.
+  // Plays on through hands without a winner, until the horses are shown.
   await player.play(nextTouches, 'Canvas/BuyHorseLayer');
   await player.shows(result);
   const [scores] = await player.texts(`${result}/ImageBack/EndNodePanel/0/back`);
@@ -38,7 +38,7 @@ test('friends play a hand, and agree in the middle of the next one to end: they 
   }
 });
 
-/** From the friend plaza, by the rules of the game. */
+/** Opens a friend room from the friend plaza, and returns its number. */
 async function openRoom(owner: Player) {
   const ways = ['好友场', '选好规则，邀请好友', '广东麻将', '确定', '二人', '创建房间'];
   for (const way of ways) await owner.press(way);

@@ -3,8 +3,8 @@ import type { Player } from './driver';
 export const result = 'Canvas/EndLayer';
 
 /**
- * Runs on the page: what somebody touches who takes every offer, else throws the rightmost tile, and after a hand
- * wants another one.
+ * Runs on the page: the touches of a player who takes every offer, else discards the rightmost tile, and
+ * after a hand gets ready for the next.
  */
 export function nextTouches(): string[] {
   const { stage } = window.engineHook;
@@ -23,8 +23,8 @@ export function nextTouches(): string[] {
 
 const firstTile = 'Canvas/PlayerUI2/PlayMahUI/hand/HandMah2_0';
 
-/** The hand has been dealt. */
+/** Waits until the hand is dealt. */
 export const holdsTiles = (player: Player) => player.shows(firstTile);
 
-/** At some tables the banker throws the dice before. */
+/** Throws the dice, at tables where the banker does so before the deal. */
 export const throwsDice = (player: Player) => player.play(nextTouches, firstTile);

@@ -5,7 +5,7 @@ test('one player sells vouchers to another, who exchanges some for diamonds', as
   const server = await serverOfItsOwn();
   const seller = await signedIn(server);
   const buyer = await signedIn(server, 'test02');
-  // A page that finds no line fills as soon as there is one again.
+  // A page without a connection fills as soon as there is one again.
   await buyer.cutLine();
   for (const player of [seller, buyer]) {
     await player.press('更多');
@@ -30,7 +30,7 @@ test('one player sells vouchers to another, who exchanges some for diamonds', as
   await buyer.tap('Canvas/SellLayer/panel/close');
   await buyer.shows('Canvas/SellLayer', false);
 
-  // Activities lead there.
+  // Activities can lead to the exchange centre.
   await buyer.page.evaluate(() => {
     const lobby = window.engineHook.nodeAt('Canvas').getComponent('LobbyScene');
     (lobby as unknown as { SwitchLayer(id: number): void }).SwitchLayer(5);

@@ -5,7 +5,7 @@ import { atTable, openReplay, serverOfItsOwn } from './visits';
 
 const bar = 'Canvas/ReplayLayer';
 
-/** So many frames; the packets of a replay are counted by them. */
+/** Lets so many frames pass, which decide how many packets a replay shows. */
 const watch = (player: Player, frames: number) =>
   player.page.evaluate((frames) => {
     for (let i = 0; i < frames; i++) window.engineHook.pass(1 / 60);

@@ -10,10 +10,10 @@ declare module 'vitest' {
   }
 }
 
-/** All browser tests share one browser, and the server that `npm start` runs. */
+/** Starts the browser and the server of `npm start`, which all browser tests share. */
 export default async function open({ provide }: TestProject) {
   const server = await serve({ port: 0, quiet: true });
-  // Whoever may use a microphone hears a beep each second.
+  // Pages that may use the microphone hear a beep each second.
   const args = ['--use-fake-device-for-media-stream'];
   const browser = await chromium.launchServer({ executablePath: findChromium(), args });
   provide('address', server.address);

@@ -1,6 +1,6 @@
 import type { Player } from './driver';
 
-/** Touches a price, pays on the page that opens, and comes back to the game, which begins anew. */
+/** Taps a price, pays on the page that opens, and returns to the game, which reloads. */
 export async function pay(player: Player, price: string) {
   await player.page.evaluate(hideBehindWindows);
   const [page] = await Promise.all([player.page.waitForEvent('popup'), player.press(price)]);
@@ -12,7 +12,10 @@ export async function pay(player: Player, price: string) {
   await player.isIn('LobbyScene');
 }
 
-/** Runs on the page, which a browser without a screen would leave in sight behind a new window. */
+/**
+ * Runs on the page: marks it as hidden while a new window is open, which a browser without a screen does not
+ * do.
+ */
 function hideBehindWindows() {
   const show = (isShown: boolean) => {
     Object.defineProperty(document, 'hidden', { configurable: true, value: !isShown });
@@ -24,7 +27,7 @@ function hideBehindWindows() {
     show(false);
     return opened;
   };
-  /** Until the new page comes, the old one runs on. */
+  /** Shows the page again; it runs on until the reload. */
   const comeBack = () => {
     show(true);
     for (let i = 0; i < 10; i++) window.engineHook.pass(0.5);

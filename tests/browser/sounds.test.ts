@@ -7,14 +7,14 @@ import { openEntry } from './driver';
 
 declare global {
   interface Window {
-    /** Seconds of each sound that went to the loudspeaker. */
+    /** Length in seconds of each sound that was started. */
     begun: number[];
   }
 }
 
 const recipes: Record<string, Sound> = { ...effects, ...music, ...thrown };
 
-/** What makes a sound known: its length in seconds, and its strongest tones in hertz. Noise has none. */
+/** What identifies a sound: its length in seconds, and its strongest tones in hertz. Noise has no tones. */
 const character: Record<string, [seconds: number, ...hertz: number[]]> = {
   button: [0.05, 700],
   tile: [0.06, 1800, 900],
@@ -55,7 +55,7 @@ test('the first touch opens the sound and is heard itself, with music that waite
       const button = window.engineHook.nodeAt(`Canvas/panel/${name}`).getComponent('Button') as Button;
       button.press();
     }
-    // From here on the clock stands still: however long a busy machine takes, no sound comes late.
+    // The clock stands still from here on, so that a busy machine does not delay a sound.
     const later = performance.now() + 1000;
     performance.now = () => later;
     Object.assign(window, { begun });
@@ -66,7 +66,7 @@ test('the first touch opens the sound and is heard itself, with music that waite
   expect(begun).toEqual([0, Math.round(music.playing.loop!)]);
 });
 
-// These run on the page.
+// The functions below run on the page.
 
 async function measure(sound: Sound) {
   const buffer = await window.engineHook.strike(sound);

@@ -4,7 +4,7 @@ import { meet, openRules, serverOfItsOwn, signedIn } from './visits';
 const centre = 'Canvas/FriendLayer';
 const chat = 'Canvas/GameChatLayer/ChatLayer2/panel';
 
-test('a friend is called to an empty seat, sits there, and both talk and throw things', async () => {
+test('a friend is invited to an empty seat, sits there, and both talk and throw things', async () => {
   const server = await serverOfItsOwn();
   const people = [await signedIn(server, 'test01'), await signedIn(server, 'test02')] as const;
   const [ann, ben] = people;

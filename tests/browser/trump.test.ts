@@ -5,7 +5,7 @@ import type { Player } from './driver';
 import { bury, game, nextTouches, result, thrown } from './trumpTable';
 import { atTable, joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
 
-/** Touches every card of the hand, and tells how many are raised then. */
+/** Taps every card of the hand, and returns how many of them are raised. */
 async function touchAll(player: Player) {
   const count = () => {
     const { m_pCardLayer } = window.engineHook.nodeAt('Canvas').getComponent('GameScene119') as GameScene119;

@@ -3,12 +3,15 @@ import type { GameScene119 } from '../../src/Game119/GameScene119';
 export const game = 'Torvan打十';
 export const bury = 'Canvas/AskPanel/Button_KouDi';
 export const result = 'Canvas/Image_End_Flag';
-/** The scenery is called so as soon as a throw of the player's has been answered. */
+/**
+ * Path of the scenery once the player has led several parts at once and the server has accepted them:
+ * `nextTouches` then renames it.
+ */
 export const thrown = 'Canvas/thrown';
 
 /**
- * Runs on the page: what somebody touches who calls trump as soon as they can, buries the last eight cards, throws
- * whole suits, else takes the hint, and after a hand wants another one.
+ * Runs on the page: the touches of a player who calls trump as soon as possible, buries the last eight cards,
+ * leads whole suits, else follows the hint, and after a hand gets ready for the next.
  */
 export function nextTouches(): string[] {
   const { stage, nodeAt, canBePressed } = window.engineHook;

@@ -8,8 +8,8 @@ import { agree, byAccount, takeSeat } from './ways';
 export * from './ways';
 
 /**
- * A server for one test alone, which can go down and come back. Its time and that of its players pass only
- * while one of them waits: a hand takes seconds, and nobody is ever too slow.
+ * A server for a single test, which can go down and come back. Its time, and that of its players, passes only
+ * while a player waits for something: a hand takes seconds, and a slow machine makes no player too late.
  */
 export async function serverOfItsOwn(options: Parameters<typeof startServer>[0] = {}) {
   const told: string[] = [];
@@ -28,7 +28,7 @@ export async function serverOfItsOwn(options: Parameters<typeof startServer>[0] 
   const { port } = server;
   onTestFinished(() => server.close());
   const own = {
-    /** Seconds that pass at once for the server and everybody before it, while somebody waits. */
+    /** Seconds that pass for the server and all players each time that a player waits. */
     beat: 0.5,
     told,
     port,
@@ -42,7 +42,7 @@ export async function serverOfItsOwn(options: Parameters<typeof startServer>[0] 
     up: async () => {
       server = await start(port);
     },
-    /** From now on they share their time with the server. */
+    /** Lets the player's time pass together with the server's. */
     seat(player: Player) {
       players.push(player);
       player.pass = async () => {
@@ -56,7 +56,9 @@ export async function serverOfItsOwn(options: Parameters<typeof startServer>[0] 
   return own;
 }
 
-/** A busy machine may need long for what takes no time here: nobody's time runs on while a line opens. */
+/**
+ * Lets time pass on the page, and waits until its connections are open, which takes long on a busy machine.
+ */
 function passOnPage(seconds: number) {
   window.engineHook.pass(seconds);
   return window.linesAreOpen();
@@ -64,7 +66,7 @@ function passOnPage(seconds: number) {
 
 type Server = Awaited<ReturnType<typeof serverOfItsOwn>>;
 
-/** Opens the client with that server behind it, and with switches of a developer. */
+/** Opens the client with this server. `switches` are the development switches in the page's address. */
 export async function visit(server: Server, switches: Record<string, string> = {}, first?: () => void) {
   const player = await open(`?${new URLSearchParams({ renderer: 'canvas', ...switches })}`, undefined, {
     settings: server.settings,
@@ -75,7 +77,7 @@ export async function visit(server: Server, switches: Record<string, string> = {
   return player;
 }
 
-/** Somebody who has come as far as the lobby. */
+/** A player who has logged on and is in the lobby. */
 export async function signedIn(server: Server, account?: string, edition?: number) {
   const player = await visit(server, edition ? { edition: String(edition) } : {});
   await agree(player);
@@ -84,7 +86,7 @@ export async function signedIn(server: Server, account?: string, edition?: numbe
   return player;
 }
 
-/** Somebody at a table of a gold room, who has yet to say that they are ready. */
+/** A player at a table of a gold room, not yet ready. */
 export async function atTable(game: string, server?: Server) {
   const player = await signedIn(server ?? (await serverOfItsOwn()));
   await takeSeat(player, game);

@@ -5,7 +5,10 @@ import { joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
 const speak = 'Canvas/ButtonVoice';
 const chat = 'Canvas/GameChatLayer';
 
-/** Holds the speak button for two seconds of the game, and until something has happened: microphones keep real time. */
+/**
+ * Holds the speak button for two seconds of the game, and until `happens` is done, since microphones work in
+ * real time.
+ */
 async function hold(player: Player, happens: Promise<unknown>) {
   const { x, y } = await player.until(
     'the speak button',
@@ -20,7 +23,7 @@ async function hold(player: Player, happens: Promise<unknown>) {
   await mouse.up();
 }
 
-/** Runs on the page, until the microphone has delivered something. */
+/** Runs on the page, and ends when the microphone has delivered sound. */
 const hearsSomething = () =>
   new Promise<void>((done) => {
     const { createScriptProcessor: make } = AudioContext.prototype;
@@ -33,7 +36,7 @@ const hearsSomething = () =>
 
 const isRefused = () => window.engineHook.texts().some((text) => text.includes('已拒绝麦克风请求'));
 
-test('what one player says another one hears; who has no leave for the microphone reads so', async () => {
+test('a voice message reaches the other player; a player without access to the microphone is told so', async () => {
   const server = await serverOfItsOwn();
   const [ann, ben] = await Promise.all([signedIn(server, 'test01'), signedIn(server, 'test02')]);
   for (const { page } of [ann, ben]) {

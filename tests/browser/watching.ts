@@ -1,6 +1,8 @@
 import type { Player } from './driver';
 
-/** Waits, while time passes, until a look at the table shows what the test wants. Rare luck may take long. */
+/**
+ * Looks at the table while time passes, until the test finds what it waits for. Rare events may take long.
+ */
 export const watching =
   <Look>(look: (player: Player) => Promise<Look>) =>
   async (player: Player, isSo: (seen: Look) => boolean): Promise<Look> => {

@@ -1,6 +1,6 @@
 import type { Player } from './Player';
 
-// The ways that everybody goes, from the first page to a table.
+// Steps that many tests share, from the first page to a table.
 
 export async function takeSeat(player: Player, game: string, room = '初级场') {
   await player.press(game);
@@ -22,7 +22,10 @@ export async function byAccount(player: Player, password: string, account = 'tes
   await player.tap('Canvas/AccountLoginLayer/panel/logon');
 }
 
-/** The way to a new friend room comes last on the page of a game. Its words are part of the picture. */
+/**
+ * Opens the rules for a new friend room. Its tile is the last one on a game's page; it has no text to press,
+ * only a picture.
+ */
 export async function openRules(player: Player, game = 'Torvan麻将') {
   await player.press(game);
   const find = () => {
@@ -35,7 +38,10 @@ export async function openRules(player: Player, game = 'Torvan麻将') {
   await player.tap('Canvas/middle/rooms/content/friendRoom');
 }
 
-/** The first two test accounts become friends, whose centres are open: both type the same four digits. */
+/**
+ * Makes the first two test accounts friends: both type the same four digits. Their friend centres have to be
+ * open.
+ */
 export async function meet(first: Player, second: Player) {
   const centre = 'Canvas/FriendLayer';
   for (const one of [first, second]) {
@@ -48,14 +54,17 @@ export async function meet(first: Player, second: Player) {
   await first.press('互加好友');
 }
 
-/** By the number of a friend's table. */
+/** Joins a friend's table by its number. */
 export async function joinRoom(player: Player, number: string) {
   await player.press('好友场');
   await player.press('输入 6 位房间号');
   for (const digit of number) await player.tap(`Canvas/KeyboardLayer/panel/key${digit}`);
 }
 
-/** Plays the last hand for gold again. Its packets are counted in frames, and must not take half a minute to the table. */
+/**
+ * Replays the last hand for gold. Short frames take it to the table quickly, because a replay counts frames,
+ * not seconds.
+ */
 export async function openReplay(player: Player) {
   await player.press('战绩');
   await player.press('金币场', 'Canvas/PaymentLayer');

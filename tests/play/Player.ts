@@ -21,7 +21,7 @@ import { settings } from '../../src/base/settings';
 import { GBK2UTF8, toGbk } from '../../src/base/tools/encodings';
 import { sockets } from '../../src/platform/sockets';
 
-/** Seconds that pass for the client in one of its frames here: waits of seconds take a moment. */
+/** Seconds that pass for the client in one frame, so that long waits end quickly. */
 const FRAME = 0.1;
 const PATIENCE = 10_000;
 
@@ -42,8 +42,8 @@ class LogonScreen extends class_game_logon_callback {
 }
 
 /**
- * A client without a screen: the real sessions, and one scene that writes down what it hears. Sessions are
- * one of a kind, so every player needs modules of their own.
+ * A client without a screen: the real sessions, and a scene that writes down what happens. There is only one
+ * of each session, so every player has to import the modules anew.
  */
 export class Player extends class_game_frame {
   readonly heard: string[] = [];
@@ -51,7 +51,7 @@ export class Player extends class_game_frame {
   readonly data = g_the_global_data;
   private readonly logonScreen = new LogonScreen(this.heard);
 
-  /** Up to the remote configuration. */
+  /** Starts the client, up to the remote configuration. */
   async open(port: number) {
     const origin = `127.0.0.1:${port}`;
     sockets.openWebSocket = (url) => new WebSocket(url) as unknown as globalThis.WebSocket;
@@ -101,7 +101,7 @@ export class Player extends class_game_frame {
     this.send_user_chat(toGbk(text));
   }
 
-  /** As the list of played rounds starts one. */
+  /** Starts a replay, like the list of played rounds does. */
   replay(kind: number, pass: number, key: number) {
     NotificationCenter.addObserver(MSG_RECORD_PLAY_GAME, this, () => {
       g_the_game_room.set_game_room_callback(this);
@@ -113,7 +113,7 @@ export class Player extends class_game_frame {
     g_the_class_record.init_record(_str_login_addr, 9009);
   }
 
-  /** Runs frames until something was heard, and forgets all up to there. */
+  /** Runs frames until this has happened, and forgets it with all that came before. */
   async hears(text: string) {
     await this.until(() => this.heard.includes(text), text);
     this.heard.splice(0, this.heard.indexOf(text) + 1);
@@ -143,7 +143,7 @@ export class Player extends class_game_frame {
 
   override on_enter_room_finish(code: number, text: string) {
     if (code === CODE_SUCCESS) this.heard.push('in the room');
-    // A player who is told that the server is away tries again.
+    // A player who reads that the server can't be reached tries again.
     else if (code === CODE_NOCONNECT) setTimeout(() => this.re_enter_game(this), 20);
     else this.heard.push(text);
   }

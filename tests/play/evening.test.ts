@@ -27,7 +27,7 @@ afterEach(async () => {
   await server.close();
 });
 
-/** A client with sessions of its own, as in another browser. */
+/** A client with sessions of its own, like one in another browser. */
 async function newPlayer() {
   vi.resetModules();
   const { Player } = await import('./Player');
@@ -42,7 +42,7 @@ async function signedIn(account: string) {
   return player;
 }
 
-/** Two at one table of the gold room. */
+/** Two players at one table of the gold room. */
 async function pair() {
   const first = await signedIn('test01');
   const second = await signedIn('test02');
@@ -60,7 +60,7 @@ test('a phone logs on with the code that the console shows', async () => {
   expect(player.data._the_user_data._str_mobile).toBe('13800000000');
 });
 
-test('two players meet, talk, play, part and meet again', async () => {
+test('two players meet, talk, play, leave and meet again', async () => {
   const { first, second } = await pair();
   await first.hears('1002 comes');
   second.say('你好，再来一局');
@@ -84,7 +84,7 @@ test('two players meet, talk, play, part and meet again', async () => {
   await first.hears('1002 comes');
 });
 
-test('the server goes down and comes up again, and both are back', async () => {
+test('the server goes down and comes up again, and both players are back', async () => {
   const { first, second } = await pair();
   const { port } = server;
   await server.close();
@@ -96,7 +96,7 @@ test('the server goes down and comes up again, and both are back', async () => {
   await first.hears('1002: 回来了');
 });
 
-test('a played round is seen again', async () => {
+test('a played round can be watched again', async () => {
   const { first, second } = await pair();
   for (const player of [first, second]) player.send_ready_data(null, 0);
   for (const player of [first, second]) {

@@ -50,7 +50,7 @@ beforeEach(() => {
 afterEach(() => NotificationCenter.removeObserver(HINTKICKUSERMESSAGE, lobby));
 
 type Table = Pick<ReturnType<typeof sitAt>, 'say'>;
-/** Mahjong servers give the time themselves. */
+/** In mahjong games the server starts the clock. */
 const timed = ({ say }: Table) =>
   say(SUB_S_CLOCK, fill(CMD_S_Clock, { nID: IDC_START, nSec: 15, nChair: OWN }));
 const sitDown = (type: unknown, layout: NodeData) =>
@@ -58,7 +58,7 @@ const sitDown = (type: unknown, layout: NodeData) =>
 
 const result = 'ImageBack/foot/buttons/ReadyBtn/clock';
 const handResult = 'EndLayer/ImageBack/foot/buttons/ButtonReady/clock';
-/** How a hand of each game ends, and where the player then reads what time is left for the next one. */
+/** The games, with the message that ends a hand, and the node that then shows the time left to get ready. */
 const games: [string, unknown, NodeData, playing: number, end: (table: Table) => void, clock: string][] = [
   [
     '102',
@@ -159,7 +159,7 @@ test.each(games)(
     tree.defineScene('LobbyScene', () => ({ name: 'Canvas' }));
     show(playing, new ids108.CMD_S_StatusFree());
     end(table);
-    // The room tells a moment later that nobody plays any more.
+    // A moment later the room tells that the hand is over.
     line.say(MDM_GR_STATUS, SUB_GR_TABLE_STATUS, fill(CMD_GR_TableStatus, { wTableID: 2 }));
     stage.run(3);
     if (clock) expect(isSeen(scene.child(clock))).toBe(true);
@@ -173,7 +173,7 @@ test.each(games)(
 const asked = { _int_chair_id: OWN, _int_clock: 15 };
 const withButtons = (power: number) => ({ _int_visible_power: power, _int_enable_power: power });
 type Say = Table['say'];
-/** The player is asked something, and then there is no table any more. */
+/** Games in which the player is asked for a move when the table ends. */
 const sudden: [string, unknown, NodeData, asks: (say: Say) => void, end: (say: Say) => void][] = [
   [
     '102',

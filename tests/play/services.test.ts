@@ -35,7 +35,7 @@ class SafeBox extends class_game_aux_callback {
   }
 }
 
-test('a guest’s account lets him in again', async () => {
+test('a guest can log on again with the same account', async () => {
   const user = player.data._the_user_data;
   await player.logOn(LOGON_KIND_TEMP);
   const guest = user._int_user_id;
@@ -43,7 +43,7 @@ test('a guest’s account lets him in again', async () => {
   expect([guest > 0, user._int_user_id]).toEqual([true, guest]);
 });
 
-test('gold goes into the safe box and out again, as far as there is any', async () => {
+test('gold goes into the safe box and out again, but no more than there is', async () => {
   const box = new SafeBox();
   const answer = async (ask: () => void) => {
     ask();

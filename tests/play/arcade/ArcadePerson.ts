@@ -2,17 +2,17 @@ import { scheduler } from '../../../src/engine/scheduler';
 import type { TableScene } from '../../../src/table/TableScene';
 import { TablePerson } from '../support/TablePerson';
 
-/** Somebody at a table that plays all the time, with whoever is there. */
+/** A player with the real scene of an arcade game, where bots take the other chairs. */
 export abstract class ArcadePerson<Scene extends TableScene> extends TablePerson<Scene> {
   private secondsAway: number | null = null;
 
-  /** The page is out of sight: messages come, but no frames. */
+  /** Hides the page: messages still arrive, but no frames are drawn. */
   lookAway() {
     this.secondsAway = 0;
     scheduler.lag = () => this.secondsAway ?? 0;
   }
 
-  /** One frame brings all that has passed. */
+  /** Shows the page again. A single frame brings it up to date. */
   lookBack() {
     const seconds = this.secondsAway ?? 0;
     this.secondsAway = null;
@@ -24,14 +24,14 @@ export abstract class ArcadePerson<Scene extends TableScene> extends TablePerson
     else this.secondsAway += seconds;
   }
 
-  /** Nobody waits for that here. */
+  /** These games start without getting ready. */
   getReady() {}
 
   get chair() {
     return this.scene.get_self_chair_id();
   }
 
-  /** What lives on the stage. */
+  /** Numbers of nodes, actions and timers on the stage. */
   get counts() {
     return this.stage.counts();
   }

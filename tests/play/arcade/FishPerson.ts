@@ -4,7 +4,7 @@ import { scene } from '../../../src/Game311/GameScene311.prefab';
 import type { Door } from '../support/TablePerson';
 import { ArcadePerson } from './ArcadePerson';
 
-/** Somebody at a cannon that fires by itself, and that now and then gets another level or follows a fish. */
+/** A player whose cannon fires by itself, and who can change its level and aim at a fish. */
 export class FishPerson extends ArcadePerson<GameScene311> {
   private isRising = true;
 
@@ -12,7 +12,7 @@ export class FishPerson extends ArcadePerson<GameScene311> {
     super(GameScene311, scene, door);
   }
 
-  /** As it stands beside the player's picture. */
+  /** The gold shown beside the player's picture. */
   get gold() {
     return this.scene.data.playerGold[this.chair];
   }
@@ -24,7 +24,7 @@ export class FishPerson extends ArcadePerson<GameScene311> {
     return true;
   }
 
-  /** Up to the fourth level, and back to the first. */
+  /** Raises the cannon to the fourth level step by step, then lowers it to the first. */
   changeLevel() {
     const { data, cannon } = this.scene;
     const level = data.playerBulletLevel[this.chair]!;
@@ -33,7 +33,7 @@ export class FishPerson extends ArcadePerson<GameScene311> {
     this.tap(this.isRising ? cannon!.upButtonNode : cannon!.downButtonNode);
   }
 
-  /** The fish of that kind, or of any, that swims in the middle of the pond. */
+  /** A fish in the middle of the pond, of that kind if one is given. */
   near(kind?: number) {
     return this.scene.keepFishes.find((fish) => {
       const isMeant = kind === undefined || fish.getFishType() === kind;
@@ -45,7 +45,7 @@ export class FishPerson extends ArcadePerson<GameScene311> {
     return this.scene.keepFishes.map((fish) => fish.getFishId());
   }
 
-  /** What the last gift carp has brought, while it is shown. */
+  /** The text with the gift of the last gift carp, while it is shown. */
   get gift() {
     const { node, gift_text } = this.scene.giftNode;
     return node.visible ? gift_text.text : '';

@@ -3,7 +3,7 @@ import { scene } from '../../../src/Game315/GameScene315.prefab';
 import { type Door, isSeen } from '../support/TablePerson';
 import { ArcadePerson } from './ArcadePerson';
 
-/** Somebody at the field, who hits whoever stands in the next hole. */
+/** A player who goes from hole to hole and hits the animals there. */
 export class HammerPerson extends ArcadePerson<GameScene315> {
   private hole = 0;
 
@@ -15,7 +15,7 @@ export class HammerPerson extends ArcadePerson<GameScene315> {
     return this.scene.get_self_user_data()!.lGold;
   }
 
-  /** The animal that is to be seen in each hole, or -1. */
+  /** The animal that is shown in each hole, or -1. */
   get standing() {
     return this.animals.map((animals) => animals.findIndex(isSeen));
   }

@@ -5,7 +5,7 @@ import { PlayTable } from '../support/PlayTable';
 import type { Door } from '../support/TablePerson';
 import type { ArcadePerson } from './ArcadePerson';
 
-/** A table with one person, who has just come. */
+/** A table with one player, who has just sat down. */
 export function openArcade<Person extends ArcadePerson<TableScene>>(
   game: GameKind,
   seed: number,
@@ -22,7 +22,7 @@ export function openArcade<Person extends ArcadePerson<TableScene>>(
 const things = ['nodes', 'actions', 'timers'] as const;
 type Most = Record<(typeof things)[number], number>;
 
-/** The most that lives on the person's stage at any moment while they play. */
+/** The most nodes, actions and timers on the player's stage at any moment while `play` runs. */
 export function mostWhile(
   person: ArcadePerson<TableScene>,
   moments: number,
@@ -37,7 +37,7 @@ export function mostWhile(
   return most;
 }
 
-/** The last minute needs hardly more than the first one. */
+/** Checks that the last minute has at most `more` of each than the first. */
 export function expectNothingPilesUp(minutes: readonly Most[], more: number) {
   const [first, last] = [minutes[0]!, minutes.at(-1)!];
   for (const thing of things) expect(last[thing] - first[thing], thing).toBeLessThan(more);

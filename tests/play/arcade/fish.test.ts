@@ -51,7 +51,7 @@ test('every shot can win, and the gold is what the server says, when the stake c
   table.close();
 });
 
-test('time out of sight costs nothing, and leaves a full pond', () => {
+test('time while the page is hidden costs nothing, and leaves a full pond', () => {
   const { table, person } = openArcade(fish311, 8, FishPerson);
   table.pass(20);
   person.move();
@@ -80,7 +80,7 @@ test('a gift carp swims by, and pays its gifts to the player who catches it', ()
     if (carp) person.aim(carp);
   }
   const [, gifts] = /^×(\d+)$/.exec(person.gift)!;
-  // The gift is seen a moment after it was paid.
+  // The gift is shown a moment after it was paid.
   const gains = purses().map((gold, chair) => gold - history.at(-2)![chair]!);
   expect(Math.max(...gains)).toBeGreaterThan(Number(gifts));
   expect(person.gold).toBe(purses()[person.chair]);

@@ -6,7 +6,7 @@ import { HammerPerson } from './HammerPerson';
 
 vi.setConfig({ testTimeout: 60_000 });
 
-/** Hits of the others: on an animal, and on an empty hole. */
+/** Counts the hits of other players that are shown on an animal, and those on an empty hole. */
 function watchOthers(person: HammerPerson) {
   const count = { hits: 0, misses: 0 };
   const play = Hits.prototype.PlayHitAction;
@@ -18,7 +18,7 @@ function watchOthers(person: HammerPerson) {
   return count;
 }
 
-test('an evening at the field: gold is what the server says, mallets hit animals, and nothing piles up', () => {
+test('an evening at the field: gold agrees with the server, mallets hit animals, and nothing piles up', () => {
   const { table, person } = openArcade(hammer315, 3, HammerPerson);
   const others = watchOthers(person);
   table.pass(10);

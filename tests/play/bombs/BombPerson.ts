@@ -7,10 +7,12 @@ import type { TableView } from './sameTable';
 
 const medals = ['rank_first', 'rank_second', 'rank_third', 'rank_four', 'rank_five'];
 
-/** A table of bombs on the screen, played by touches. A game says where its cards lie. */
+/**
+ * A player with the real scene of a game of bombs, who plays by touches. Each game tells where its cards lie.
+ */
 export abstract class BombPerson<Scene extends BombScene> extends TablePerson<Scene> implements TableView {
   protected abstract readonly random: () => number;
-  /** The nodes of the own hand, one for each card of `hand`. */
+  /** The nodes of the player's hand, one for each card of `hand`. */
   protected abstract get cardNodes(): readonly Node[];
 
   get chair() {
@@ -54,7 +56,7 @@ export abstract class BombPerson<Scene extends BombScene> extends TablePerson<Sc
   }
 
   getReady() {
-    // The result, where there is one, comes after a look at the last play.
+    // The result appears some time after the last play.
     this.stage.run(2);
     const result = this.scene.node.find('EndLayer');
     const isOpen = result !== null && isSeen(result);
@@ -77,7 +79,7 @@ export abstract class BombPerson<Scene extends BombScene> extends TablePerson<Sc
     return true;
   }
 
-  /** Before the first lead. */
+  /** Answers a question before the first lead. */
   protected answer(buttons: readonly Node[]) {
     this.tap(buttons[0]);
   }
@@ -97,7 +99,7 @@ export abstract class BombPerson<Scene extends BombScene> extends TablePerson<Sc
     if (isSeen(out) && out.getComponent(Button)!.interactable) this.tap(out);
   }
 
-  /** Every card that is not as it should be is tapped once. */
+  /** Taps each card that has to be raised or lowered. */
   protected choose(cards: readonly number[]) {
     const wanted = [...cards];
     const { cardMgr } = this.scene;
@@ -109,7 +111,7 @@ export abstract class BombPerson<Scene extends BombScene> extends TablePerson<Sc
     }
   }
 
-  /** Of most cards only the left edge is free. */
+  /** Taps the left edge of the card: the next card covers the rest. */
   protected tapCard(card: Node) {
     const { x, y, height } = card.worldBox;
     tree.input.down(1, x + 10, y + height / 2);

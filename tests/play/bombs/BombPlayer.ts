@@ -9,14 +9,14 @@ import type { BombRecords } from '../../../src/cards/bombs/records';
 import type { HeadlessPlayer, Move } from '../support/PlayerSeat';
 import type { TableView } from './sameTable';
 
-/** What a game brings besides its server. */
+/** What differs between the games, apart from their server. */
 export interface Kind {
   players: number;
   rules: BombRules;
   records: BombRecords & { struct_game_finish: new () => WireRecord & { _int_gold: number[] } };
-  /** Where the messages travel under ids of the game's own. */
+  /** Translates between common ids and the game's own, if it has any. */
   ids?: { commonId(own: number): number; ownId(common: number): number };
-  /** An answer before the first lead; the buttons that are offered name the question. */
+  /** Answers a question before the first lead. `buttons` are those offered. */
   answer?(buttons: number, chair: number, random: () => number): Move;
 }
 
@@ -26,9 +26,9 @@ const on =
   (packet) =>
     take(packet.read(type));
 
-/** A player without a screen, who knows what the server tells and no more. */
+/** A player without a screen, who knows only what the server has sent. */
 export class BombPlayer implements HeadlessPlayer, TableView {
-  /** The ids of all messages. */
+  /** The ids of all messages so far. */
   heard = '';
   hand: number[] = [];
   counts: number[];
@@ -45,7 +45,7 @@ export class BombPlayer implements HeadlessPlayer, TableView {
   constructor(
     private readonly kind: Kind,
     readonly chair: number,
-    /** Now and then the player is slow, or does not understand the rules. */
+    /** Random numbers, by which the player is sometimes slow or breaks the rules. */
     private readonly random: () => number,
   ) {
     this.counts = Array<number>(kind.players).fill(0);
@@ -72,7 +72,7 @@ export class BombPlayer implements HeadlessPlayer, TableView {
     if (this.isTrustee) return chance < 0.1 ? this.takeOver() : undefined;
     const { buttons } = this;
     if (!buttons || this.isSlow) return undefined;
-    // The clock will act.
+    // Makes no move, so that the server has to when the time is up.
     this.isSlow = chance < 0.01;
     if (this.isSlow) return undefined;
     if (buttons & BUTTON_POWER_OUTCARD) return this.play(chance);
@@ -81,7 +81,7 @@ export class BombPlayer implements HeadlessPlayer, TableView {
 
   private play(chance: number): Move {
     const { hand, kind } = this;
-    // Cards that the player does not hold, or may not play, come back.
+    // Tries cards that the player does not hold; the server has to give them back.
     if (chance < 0.02) return this.out([hand[0], 0x3d, 0x23]);
     const trick: Play | undefined = this.trick.length
       ? { cards: this.trick, isLast: this.counts[this.owner] === 0 }
@@ -123,7 +123,7 @@ export class BombPlayer implements HeadlessPlayer, TableView {
         this.places[_int_chair_id] = _int_user_rank;
       }),
       [ids.SUB_S_BUTTON_POWER]: on(ids.struct_button_power, ({ _int_visible_power }) => {
-        // To get ready, and to change the table, is no move.
+        // The buttons to get ready and to change the table offer no move.
         this.buttons = _int_visible_power & ~3;
         this.isSlow = false;
       }),

@@ -14,18 +14,18 @@ import {
 } from './tables';
 
 interface Evenings<Rules> {
-  /** Some games are for more players, or fewer. */
+  /** The players of an evening; some games can have different numbers of them. */
   playersFor(seed: number): Players;
-  /** The line is lost so many steps later for each further seed. */
+  /** The line is lost after `pace` steps times the seed. */
   pace: number;
-  /** When the scene loses its own: as soon as somebody has so few cards. */
+  /** Moments at which the real scene loses its line: when a player has so few cards left. */
   moments: readonly (readonly [moment: string, cards: number])[];
-  /** What friends may choose, and how many they are then. */
+  /** Rules of friend tables, and the players for them. */
   friends: readonly Rules[];
   friendsBy(rules: Rules): readonly [players: Players, count?: number];
 }
 
-/** What holds for every game of bombs, against its practice server. */
+/** Tests for all games of bombs, against the practice server. */
 export function testEvenings<Rules extends Record<string, number> & { js: number }>({
   playersFor,
   pace,
@@ -33,7 +33,7 @@ export function testEvenings<Rules extends Record<string, number> & { js: number
   friends,
   friendsBy,
 }: Evenings<Rules>) {
-  // A whole evening takes its time on a busy machine.
+  // A whole evening takes long on a busy machine.
   vi.setConfig({ testTimeout: 60_000 });
 
   test.each(seeds(20))('evening %i: ten hands against the clock', (seed) =>
@@ -48,7 +48,7 @@ export function testEvenings<Rules extends Record<string, number> & { js: number
     for (const seed of seeds(8)) sceneComesBack(playersFor(seed), seed, cards);
   });
 
-  test('whoever does not want another hand in time is sent away, and reads why', () => {
+  test('a player who does not get ready in time for the next hand is sent away, and reads why', () => {
     const table = new BombTable(playersFor(1), 1);
     table.joinByScreen();
     waitTooLong(table);
@@ -60,7 +60,7 @@ export function testEvenings<Rules extends Record<string, number> & { js: number
   });
 }
 
-/** A hand is played and watched again; `gold` is what it came to. */
+/** Plays a hand and opens its replay. `gold` is the result of the hand. */
 export function playAndWatch<Scene extends TableScene>(
   players: Players,
   seed: number,

@@ -1,22 +1,22 @@
 import { expect } from 'vitest';
 import type { BombGame } from '../../../server/games/bombs/BombGame';
 
-/** A player's picture of the table. */
+/** What a player knows about the table. */
 export interface TableView {
   readonly chair: number;
   readonly hand: readonly number[];
-  /** Cards left, by chair. */
+  /** Number of cards left, by chair. */
   readonly counts: readonly number[];
-  /** By chair: 1 for whoever was out first, 0 for those who still play. */
+  /** Places by chair: 1 for the first player without cards, 0 for those who still play. */
   readonly places: readonly number[];
   /** The cards to beat. */
   readonly trick: readonly number[];
   readonly mayAct: boolean;
-  /** What everybody carries, by chair, where it can be seen. */
+  /** The gold of all players by chair, if the client shows it. */
   readonly purses?: readonly number[];
 }
 
-/** What the player sees must be what lies on the server's table. */
+/** Checks that the player's knowledge agrees with the server's table. */
 export function expectSameTable({ hand: served }: BombGame, view: TableView) {
   const { hands, turn, play } = served!;
   const { chair, hand, counts, places, trick, mayAct } = view;

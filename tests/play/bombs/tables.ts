@@ -7,7 +7,7 @@ import type { Door } from '../support/TablePerson';
 import { BombPlayer, type Kind } from './BombPlayer';
 import { expectSameTable, type TableView } from './sameTable';
 
-/** A game with its practice server, and those who play it with a screen and without. */
+/** A game with its practice server, its players without a screen, and the one with the real scene. */
 export interface Players {
   game: GameKind;
   kind: Kind;
@@ -16,7 +16,7 @@ export interface Players {
 
 export const seeds = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
 
-/** A table of bombs that compares what everybody sees with what the server has. */
+/** A table of bombs that compares the knowledge of each player with the server's. */
 export class BombTable extends PlayTable<BombPlayer> {
   constructor(
     private readonly players: Players,
@@ -41,7 +41,7 @@ export class BombTable extends PlayTable<BombPlayer> {
     }
   }
 
-  /** Cards of whoever has the fewest and still plays. */
+  /** The smallest number of cards that a player still holds. */
   get fewest() {
     const { cards } = (this.serverGame as BombGame).hand!.hands;
     return Math.min(...cards.map((hand) => hand.length).filter(Boolean));
@@ -52,7 +52,7 @@ export class BombTable extends PlayTable<BombPlayer> {
   }
 }
 
-/** Ten hands against the clock; the other chairs are for bots. */
+/** Plays ten hands. Bots take the other chairs. */
 export function playEvening(players: Players, seed: number) {
   const table = new BombTable(players, seed);
   const screen = table.joinByScreen();
@@ -61,7 +61,7 @@ export function playEvening(players: Players, seed: number) {
   table.expectNothingLeft();
 }
 
-/** A player's line is lost after so many steps, and comes back before the server plays for them, or later. */
+/** A player loses the line after so many steps, and comes back before the server plays for them, or later. */
 export function playOverLostLine(players: Players, seed: number, steps: number) {
   const table = new BombTable(players, seed);
   table.sitDown(players.kind.players);
@@ -79,8 +79,8 @@ export function playOverLostLine(players: Players, seed: number, steps: number) 
 }
 
 /**
- * The same for the real scene, which finds its way by itself: the line is lost as soon as somebody has so few cards,
- * and a few steps later for each further seed.
+ * The real scene loses its line and has to come back by itself. This happens as soon as a player has no more
+ * than `cards` cards, and a few steps later for other seeds.
  */
 export function sceneComesBack(players: Players, seed: number, cards: number) {
   const table = new BombTable(players, seed);
@@ -96,7 +96,7 @@ export function sceneComesBack(players: Players, seed: number, cards: number) {
   table.expectNothingLeft();
 }
 
-/** Friends play all their rounds, and the bill is what the hands came to. */
+/** Friends play all their rounds; the bill has to be the sum of the hands. */
 export function playToBill(
   players: Players,
   rules: Record<string, number> & { js: number },

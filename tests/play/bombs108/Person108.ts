@@ -12,7 +12,7 @@ export class Person108 extends BombPerson<GameScene108> {
     super(GameScene108, scene, door);
   }
 
-  /** Who has no cards left looks into the partner's. */
+  /** A player without cards sees the partner's hand, which does not count. */
   override get hand() {
     return this.scene.cardMgr.m_pOtherHandsFlag.active ? [] : super.hand;
   }
@@ -25,7 +25,7 @@ export class Person108 extends BombPerson<GameScene108> {
     const name = this.random() < 0.05 ? 'wrap' : 'nowrap';
     this.tap(buttons.find((button) => button.name === name)!);
     if (name !== 'wrap') return;
-    // The question comes, and goes.
+    // The question takes a moment to open and to close.
     this.stage.run(0.5);
     this.tap(this.scene.m_pDialogLayer.captions[0].node.parent!);
     this.stage.run(0.5);

@@ -11,13 +11,13 @@ import { fourPlayers } from './fourPlayers';
 const out = (_int_out_cards_count: number, ..._byte_out_cards: number[]) =>
   [ids.SUB_S_OUT_CARDS, fill(ids.struct_out_cards, { _int_out_cards_count, _byte_out_cards })] as const;
 const records = [
-  // Nobody holds a card three times, or one that is no card.
+  // Among them a card three times, where only two exist, and a byte that is no card.
   ...[out(0), out(-1, 5), out(2e9, 5), out(3, 5, 5, 5), out(2, 0, 0), out(1, 0x5f)],
   [ids.SUB_S_USER_TRUST, fill(ids.struct_user_trust, { _bool_trust: 0 })],
   [9999],
 ] as const;
 
-test.each([1, 3, 20])('what is not offered changes nothing and ends nothing (%i)', (seed) => {
+test.each([1, 3, 20])('moves that are not offered change nothing (%i)', (seed) => {
   const table = new PlayTable(bombs108, seed, (chair, random) => new BombPlayer(fourPlayers, chair, random));
   table.sitDown(4);
   table.startHand();

@@ -3,7 +3,7 @@ import * as ids from '../../../src/Game108/common/GameMessage108';
 import { rules108 } from '../../../src/Game108/common/rules108';
 import type { Kind } from '../bombs/BombPlayer';
 
-/** Now and then somebody takes on all others. */
+/** Players who declare now and then to play alone against the others. */
 export const fourPlayers: Kind = {
   players: ids.GAME_PLAYER,
   rules: rules108,

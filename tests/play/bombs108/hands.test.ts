@@ -26,7 +26,7 @@ testEvenings({
   friendsBy: () => [players],
 });
 
-test('a hand is watched again: everybody shows their cards, and it ends as it did', () => {
+test('a hand can be watched again with open cards, up to the same result', () => {
   const { table, watcher, gold } = playAndWatch(players, 3, GameScene108, scene);
   const { cardMgr, players: seats } = watcher.scene;
   const hands = [cardMgr.handNode0, cardMgr.handNode1, cardMgr.selfHandNode, cardMgr.handNode3];

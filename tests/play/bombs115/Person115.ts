@@ -17,7 +17,10 @@ export class Person115 extends BombPerson<GameScene115> {
     return this.scene.cardMgr.selfHandNode2.children;
   }
 
-  /** A pile is chosen as a whole, and two of jokers together when they are a bomb. */
+  /**
+   * Taps piles of equal cards, each as a whole. The two piles of jokers are raised together when they are a
+   * bomb.
+   */
   protected override choose(cards: readonly number[]) {
     const { cardMgr } = this.scene;
     if (!cardMgr.isPiled) return super.choose(cards);

@@ -14,7 +14,7 @@ const tableOf = (players: number): Players => ({
 });
 
 testEvenings({
-  // Two to five.
+  // Two to five players.
   playersFor: (seed) => tableOf(2 + (seed % 4)),
   pace: 5,
   moments: [

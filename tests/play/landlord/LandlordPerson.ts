@@ -9,11 +9,14 @@ export interface Screen {
   type: ComponentClass<LandlordScene>;
 }
 
-/** A landlord table on the screen. */
+/** A player with the real scene of a landlord game, who plays by touches. */
 export class LandlordPerson extends TablePerson<LandlordScene> implements TableView {
   constructor(
     { type, scene }: Screen,
-    /** The player takes hints or finds plays of their own, and now and then leaves the game to the server. */
+    /**
+     * Random numbers, by which the player follows hints or finds own plays, and sometimes lets the server
+     * play.
+     */
     private readonly random: () => number,
     door: Door,
   ) {
@@ -53,7 +56,7 @@ export class LandlordPerson extends TablePerson<LandlordScene> implements TableV
 
   getReady() {
     const { m_pSettlementLayer: result } = this.scene;
-    // The result comes after a look at the last play, and takes a moment to close.
+    // The result appears some time after the last play, and takes a moment to close.
     this.stage.run(1.5);
     this.tap(isSeen(result.node) ? result.readyBtn : this.scene.child('ReadyBtn'));
     this.stage.run(0.5);
@@ -103,7 +106,10 @@ export class LandlordPerson extends TablePerson<LandlordScene> implements TableV
     );
   }
 
-  /** The table may complete the selection on the way, but only once. */
+  /**
+   * Selects the cards. The table may complete a selection by itself, but only once, so a second round is
+   * enough.
+   */
   private choose(cards: readonly number[]) {
     const { cardMgr } = this.scene;
     for (let round = 0; round < 2; round++) {
@@ -113,7 +119,7 @@ export class LandlordPerson extends TablePerson<LandlordScene> implements TableV
     }
   }
 
-  /** Of most cards only the left edge is free. */
+  /** Taps the left edge of the card: the next card covers the rest. */
   private tapCard(card: number) {
     const { cardMgr } = this.scene;
     const { x, y, height } = cardMgr.selfHandCardArr[cardMgr.gethanddata().indexOf(card)].worldBox;

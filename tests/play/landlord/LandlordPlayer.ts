@@ -8,17 +8,20 @@ import type * as kind110 from '../../../src/Game110/logic/GameMessage110';
 import type * as kind102 from '../../../src/GameSRDDZ/common/GameMessageSRDDZ';
 import type { HeadlessPlayer, Move } from '../support/PlayerSeat';
 
-/** What the player of one kind of landlord game has of their own. */
+/** What differs between the landlord games for a player. */
 export interface Kind {
   rules: LandlordHints;
-  /** Messages that differ in size alone. */
+  /** Records that have another size in each game. */
   records: Pick<
     typeof kind102,
     'CMD_S_HandCardCount' | 'CMD_S_TuoGuan' | 'CMD_S_GameEnd' | 'CMD_S_GameEnd2'
   > & { CMD_S_StatusPlay: typeof kind102.CMD_S_StatusPlay | typeof kind110.CMD_S_StatusPlay };
-  /** What is told while the landlord is sought. */
+  /** Readers for the messages while a landlord is sought. */
   bids(player: LandlordPlayer): Record<number, Take>;
-  /** An answer to it; `chance` gives a number from 0 to below its argument. */
+  /**
+   * An answer while a landlord is sought. `chance` returns a random whole number from 0 to below its
+   * argument.
+   */
   bid(player: LandlordPlayer, chance: (below: number) => number): Move;
 }
 
@@ -31,20 +34,20 @@ export const on =
 
 const NOBODY = -1;
 
-/** A player without a screen, who knows what the server tells and no more. */
+/** A player without a screen, who knows only what the server has sent. */
 export class LandlordPlayer implements HeadlessPlayer {
-  /** The ids of all messages. */
+  /** The ids of all messages so far. */
   heard = '';
   hand: number[] = [];
   counts: number[] = [];
   landlord = NOBODY;
-  /** The cards to beat, and whose they are. */
+  /** The cards to beat, and the chair that has played them. */
   trick: number[] = [];
   trickOwner = NOBODY;
-  /** Whose clock runs. */
+  /** The chair whose clock runs. */
   turn = NOBODY;
   isTrustee = false;
-  /** The step that goes on, by the id of its message. */
+  /** The present step, as the id of its message. */
   step = 0;
   end?: InstanceType<Kind['records']['CMD_S_GameEnd']>;
   bill?: InstanceType<Kind['records']['CMD_S_GameEnd2']>;
@@ -54,7 +57,7 @@ export class LandlordPlayer implements HeadlessPlayer {
   constructor(
     private readonly kind: Kind,
     readonly chair: number,
-    /** Now and then the player is slow, or leaves the game to the server. */
+    /** Random numbers, by which the player is sometimes slow, or lets the server play. */
     private readonly random: () => number,
   ) {
     this.handlers = { ...this.plays(kind.records), ...kind.bids(this) };
@@ -65,7 +68,10 @@ export class LandlordPlayer implements HeadlessPlayer {
     this.handlers[packet.sub]?.(packet);
   }
 
-  /** Only a hand that is played tells more than its messages. */
+  /**
+   * Reads the snapshot of a hand that is being played. The messages after it tell all that other snapshots
+   * hold.
+   */
   enter(snapshot: Packet) {
     const { CMD_S_StatusPlay } = this.kind.records;
     if (snapshot.body.length !== CMD_S_StatusPlay.fieldSize) return;
@@ -84,18 +90,18 @@ export class LandlordPlayer implements HeadlessPlayer {
     if (!this.mayAct || this.hasAnswered) return undefined;
     if (chance < 0.01) return trustee(1);
     this.hasAnswered = true;
-    // Too slow: the clock acts.
+    // Makes no move, so that the server has to when the time is up.
     if (chance < 0.02) return undefined;
     if (this.step === ids.SUB_S_GAME_START) return this.play();
     return this.kind.bid(this, (below) => Math.floor(below * this.random()));
   }
 
-  /** Nobody is asked until the next clock runs. */
+  /** An answer has been told; until the next clock runs, no player is asked. */
   answered() {
     this.turn = NOBODY;
   }
 
-  /** Forgets the hand before. */
+  /** Begins a new hand with these cards. */
   deal(hand: number[]) {
     Object.assign(this, { hand, landlord: NOBODY, trick: [], end: undefined });
   }

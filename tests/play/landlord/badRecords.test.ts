@@ -13,12 +13,12 @@ const out = (bCardCount: number, ...bCardData: number[]) =>
 const records = [
   [ids.SUB_C_JIAO_FEN, fill(ids.CMD_C_JiaoFen, { bJiaoFen: 200 })],
   [ids.SUB_C_QUIT],
-  // Nobody holds the same card twice, or one that is no card.
+  // Among them a card twice, though each exists only once, and a byte that is no card.
   ...[out(0), out(255, 5), out(2, 5, 5), out(3, 0, 0, 0), out(1, 0x4e)],
   [9999],
 ] as const;
 
-test.each([1, 4, 12])('what is not offered changes nothing and ends nothing (%i)', (seed) => {
+test.each([1, 4, 12])('moves that are not offered change nothing (%i)', (seed) => {
   const table = new PlayTable(
     landlord102,
     seed,

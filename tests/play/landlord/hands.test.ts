@@ -36,13 +36,13 @@ const compare = (table: Table, ...views: TableView[]) => {
 };
 const nothingLeft = { timers: 0, tables: 0 };
 
-/** What a player hears in the course of a hand, by the ids of the messages. */
+/** The possible orders of messages in a hand, by their ids. */
 const sentences = (bids: string[], multiples: string) => [
   ...bids,
   ` ${multiples} 107 114 115`,
   ` 108 114(?: ${multiples})? 115`,
   ' 109 115',
-  // The server plays for somebody, or no longer.
+  // The server begins to play for a player, or stops.
   ' 118(?: 115)?',
 ];
 const courseOf = (opening: string, bids: string[], multiples: string) =>
@@ -63,7 +63,7 @@ const two: Game = {
 };
 
 const evenings = [
-  // Bids, and a new deal when nobody wants to be the landlord; then doubling.
+  // Bids, and a new deal when no player wants to be the landlord; then doubling.
   { game: three, course: courseOf('102', [' 103(?: 115)?', ' 102 115', ' 104(?: 115)?'], '112 112 112') },
   { game: two, course: courseOf('105 102', [' 103(?: 115)?', ' 105 102 115', ' 104(?: 115)?'], '112') },
 ].flatMap((evening) => Array.from({ length: 20 }, (_, i) => ({ ...evening, seed: i + 1 })));

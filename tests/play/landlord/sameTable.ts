@@ -1,11 +1,11 @@
 import { expect } from 'vitest';
 import type { Landlord } from '../../../server/games/landlord/Landlord';
 
-/** A player's picture of the table. */
+/** What a player knows about the table. */
 export interface TableView {
   readonly chair: number;
   readonly hand: readonly number[];
-  /** Cards left by chair, while they are played. */
+  /** Number of cards left by chair, once the play has begun. */
   readonly counts: readonly number[];
   readonly landlord: number;
   /** The cards to beat. */
@@ -13,7 +13,7 @@ export interface TableView {
   readonly mayAct: boolean;
 }
 
-/** What the player sees must be what lies on the server's table. */
+/** Checks that the player's knowledge agrees with the server's table. */
 export function expectSameTable({ hand }: Landlord, view: TableView) {
   const { deal, turn, play } = hand!;
   const { chair, landlord, trick, mayAct } = view;

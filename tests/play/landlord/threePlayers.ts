@@ -3,7 +3,7 @@ import { GameLogic } from '../../../src/GameSRDDZ/common/GameLogicSRDDZ';
 import * as ids from '../../../src/GameSRDDZ/common/GameMessageSRDDZ';
 import { type Kind, on } from './LandlordPlayer';
 
-/** Bids points, and then doubles, by chance alone. */
+/** Players who bid and double at random. */
 export const threePlayers: Kind = {
   rules: new GameLogic(),
   records: ids,

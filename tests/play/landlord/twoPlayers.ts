@@ -13,7 +13,7 @@ const takeAnswer = (
   if (bCurrentUser === NOBODY && bHandCardCount > 0) player.hand = bHandCardData;
 };
 
-/** Calls and grabs by chance alone. */
+/** Players who call and grab at random. */
 export const twoPlayers: Kind = {
   rules: new GameLogic(),
   records: ids,

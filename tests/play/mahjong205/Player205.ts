@@ -14,7 +14,7 @@ export class Player205 extends MahjongPlayer<CGameClientData> implements TableVi
     return decide(this);
   }
 
-  /** A laid-out tile comes before the last discard. */
+  /** If a tile laid out can be claimed, the power is meant for that, and not for the last discard. */
   protected override takePower(...[power]: Parameters<MahjongPlayer<CGameClientData>['takePower']>) {
     const { data } = this;
     super.takePower(power);

@@ -11,7 +11,7 @@ import { decide } from './TableView';
 
 const { AT_TAN2 } = PlayerAction;
 
-/** The real scene, played by touches alone. */
+/** A player with the real scene, who plays by touches. */
 export class ScenePerson extends MahjongPerson<GameScene205> {
   constructor(connect: (url: string) => MemorySocket, port: number, userId: number) {
     super(GameScene205, scene, g_GameData, { kind: 205, connect, port, userId });
@@ -27,7 +27,7 @@ export class ScenePerson extends MahjongPerson<GameScene205> {
     if (record.dwAction === AT_TAN2 && this.data.m_dwWaitAction === AT_TAN2) this.tapTile(record.bMah);
   }
 
-  /** All that can be laid out stands raised already. */
+  /** Lays out all tiles that are offered; the scene has raised them already. */
   private layOutSets() {
     this.tap(this.claims.child('ButtonTan'));
     const panel = this.scene.m_pImgTanBack.node;

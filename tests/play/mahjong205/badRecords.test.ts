@@ -16,7 +16,7 @@ const act = (dwAction: number, bMah: number) =>
 const layOut = (nChair: number, nCount: number, ...bMah: number[]) =>
   [ids.ASS_TAN_MAH, fill(ids.CMD_TanMah, { nChair, nCount, bMah })] as const;
 
-// No hand here holds the nine of bamboo.
+// The tile 0x39 exists in no hand of this game.
 const records: (readonly [sub: number, record?: WireRecord])[] = [
   ...[0, 0x39, 0x58, 255].map(discard),
   ...[AT_QCHOW, AT_PENG, AT_MKONG, AT_AKONG, AT_BKONG, AT_SHAO, AT_HU, AT_TAN1, AT_TAN2].map((action) =>
@@ -33,7 +33,7 @@ const records: (readonly [sub: number, record?: WireRecord])[] = [
   [9999],
 ];
 
-test.each([1, 4, 8])('what is not offered changes nothing and ends nothing (%i)', (seed) => {
+test.each([1, 4, 8])('moves that are not offered change nothing (%i)', (seed) => {
   const table = new PlayTable(mahjong205, seed, (chair, random) => new Player205(chair, random));
   table.sitDown(3);
   table.startHand();

@@ -20,23 +20,23 @@ const compare = (table: Table, ...views: TableView[]) => {
 const nothingLeft = { timers: 0, tables: 0 };
 
 const hand = '(?: 43| 60)';
-/** What a player hears in the course of a hand, by the ids of the messages. */
+/** The possible orders of messages in a hand, by their ids. */
 const sentences = [
-  // Somebody is asked, or no longer; the server plays for somebody, or no longer.
+  // A player is asked, or no longer; the server begins to play for a player, or stops.
   ' 6(?: 82)?(?: 50(?: 86)?)?',
   ' 50',
   ' 58',
   ` 51${hand}`,
-  // Nobody wants the discard; somebody takes it.
+  // No player claims the discard; a player claims it.
   ' 66 44',
   ` 49 66 45 44${hand}`,
   ` 42${hand}`,
-  // A kong of the own tiles; the fourth of a pung is seen first, and can be robbed.
+  // A kong of the player's own tiles. The fourth tile of a pung is shown first, because it can be robbed.
   ' 49(?= 45)',
   ' 51 49(?= 6)',
   ' 66(?= 45)',
   ` 45${hand}(?: 72)?`,
-  // Sets are laid out, or a single tile, which somebody may take.
+  // Sets are laid out, or a single tile, which another player may claim.
   ` 76 49 77(?: 72)* 42${hand}`,
   ` 76${hand} 49`,
   ` 49 45 76${hand}`,
@@ -118,7 +118,7 @@ test.each([
   expect(table.close()).toEqual(nothingLeft);
 });
 
-test('friends who go for good leave no bots behind', () => {
+test('friends who leave for good leave no bots behind', () => {
   const table = openTable(1);
   table.openFriendTable(1, { style: 1, js: 4 });
   table.startHand();

@@ -3,7 +3,7 @@ import type { Mahjong205 } from '../../../server/games/mahjong205';
 import { expectSameMahjong } from '../support/sameMahjong';
 import type { TableView } from './TableView';
 
-/** What the player sees must be what lies on the server's table. */
+/** Checks that the player's knowledge agrees with the server's table. */
 export function expectSameTable({ round }: Mahjong205, view: TableView) {
   const { data } = view;
   expectInOrder(view);
@@ -18,7 +18,7 @@ export function expectSameTable({ round }: Mahjong205, view: TableView) {
   });
 }
 
-/** Only the tile that was drawn last stands behind the others. */
+/** Checks that the hand is sorted, except for a tile just drawn, which stands at the end. */
 function expectInOrder({ data }: TableView) {
   const count = data.m_nHandCount[data.m_bMyChair];
   const standing = data.m_bHandMah[data.m_bMyChair].slice(0, count % 3 === 2 ? count - 1 : count);

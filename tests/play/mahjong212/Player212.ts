@@ -11,7 +11,7 @@ export class Player212 extends MahjongPlayer<CGameClientData> implements TableVi
     super(new CGameClientData(), kind, chair, random);
   }
 
-  /** The banker throws the dice. */
+  /** Throws the dice when the player is the banker; else a usual move. */
   override move() {
     const { data } = this;
     if (data.m_nDicePower === INVALID_BYTECHAIR) return super.move();

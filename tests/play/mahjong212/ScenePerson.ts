@@ -8,13 +8,13 @@ import type { MemorySocket } from '../support/MemoryNetwork';
 import { isSeen } from '../support/TablePerson';
 import { decide } from './TableView';
 
-/** The real scene, played by touches alone. */
+/** A player with the real scene, who plays by touches. */
 export class ScenePerson extends MahjongPerson<GameScene212> {
   constructor(connect: (url: string) => MemorySocket, port: number, userId: number) {
     super(GameScene212, scene, g_GameData, { kind: 212, connect, port, userId });
   }
 
-  /** The banker throws the dice. */
+  /** Throws the dice when the player is the banker; else a usual move. */
   override move() {
     const dice = this.scene.child('ButtonDoDice');
     if (!isSeen(dice)) return super.move();

@@ -6,7 +6,7 @@ import type { MahjongView } from '../support/sameMahjong';
 
 export type TableView = MahjongView<CGameClientData>;
 
-/** What a sensible player would do who knows no more than this. */
+/** The move of a sensible player who knows only this. */
 export function decide({ data, offered }: TableView) {
   const chair = data.GetMyChair();
   const hand = data.m_bHandMah[chair].slice(0, data.m_nHandCount[chair]);

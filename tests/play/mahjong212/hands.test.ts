@@ -26,18 +26,18 @@ const compare = (table: Table, ...views: TableView[]) => {
 const nothingLeft = { timers: 0, tables: 0 };
 
 const hand = '(?: 43| 60)';
-/** What a player hears in the course of a hand, by the ids of the messages. */
+/** The possible orders of messages in a hand, by their ids. */
 const sentences = [
-  // Somebody is asked, or no longer; the server plays for somebody, or no longer.
+  // A player is asked, or no longer; the server begins to play for a player, or stops.
   ' 50(?: 68)?(?: 6)?',
   ' 6',
   ' 58',
   ` 51${hand}`,
-  // Nobody wants the discard; somebody takes it.
+  // No player claims the discard; a player claims it.
   ' 66 44',
   ` 49 66 44 45${hand}`,
   ` 42${hand}`,
-  // A kong of the own tiles; the fourth of a pung is seen first, and can be robbed.
+  // A kong of the player's own tiles. The fourth tile of a pung is shown first, because it can be robbed.
   ' 49(?= 45)',
   ' 51 49(?= 50| 6)',
   ' 66(?= 45)',
@@ -100,7 +100,7 @@ test('the scene comes back by itself, and what was offered is still there', () =
   }
 });
 
-test('whoever left the game to the server before the tiles were dealt finds that again', () => {
+test('a player who let the server play before the deal, and lost the line, still finds it playing', () => {
   const table = openTable(1);
   table.sitDown(4);
   table.startHand();
@@ -114,7 +114,7 @@ test('whoever left the game to the server before the tiles were dealt finds that
   table.close();
 });
 
-test('in their own replay, too, whoever lost the line comes back', () => {
+test('a lost line is in the replay, too: the player comes back there', () => {
   const table = openTable(1);
   table.sitDown(4);
   table.startHand();

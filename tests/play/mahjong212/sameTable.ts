@@ -2,7 +2,7 @@ import type { Mahjong212 } from '../../../server/games/mahjong212';
 import { expectSameMahjong } from '../support/sameMahjong';
 import type { TableView } from './TableView';
 
-/** What the player sees must be what lies on the server's table, as soon as the tiles are dealt. */
+/** Checks that the player's knowledge agrees with the server's table, once the tiles are dealt. */
 export function expectSameTable({ round }: Mahjong212, view: TableView) {
   const { data } = view;
   const { deal } = round!;

@@ -8,7 +8,7 @@ import { type Door, isSeen, TablePerson } from './TablePerson';
 
 const ownView = 2;
 
-/** The real scene of a mahjong game, played by touches alone. */
+/** A player with the real scene of a mahjong game, who plays by touches. */
 export abstract class MahjongPerson<Scene extends MahjongScene>
   extends TablePerson<Scene>
   implements MahjongView<Scene['data']>
@@ -22,12 +22,12 @@ export abstract class MahjongPerson<Scene extends MahjongScene>
     super(type, scene, door);
   }
 
-  /** What a sensible player would do who knows no more than this. */
+  /** The move of a sensible player who knows only what the scene shows. */
   protected abstract decide(): Move;
-  /** Touches for anything but a discard. */
+  /** Makes a move by touches. Discards are handled here already. */
   protected abstract act(move: Move): void;
 
-  /** A hand that lies open for a moment stays as it was. */
+  /** Number of tiles in each hand; undefined for a hand that lies open for a moment. */
   get shown() {
     return this.scene.chairs.map((chair) => {
       const { m_pMahNode } = this.scene.players[this.data.GetDirectionFromChair(chair)];
@@ -36,7 +36,7 @@ export abstract class MahjongPerson<Scene extends MahjongScene>
     });
   }
 
-  /** The mark hops over its discard, but stays in its column. */
+  /** The column of the mark over the last discard; the mark moves up and down in it. */
   get markedColumn() {
     const { active, x } = this.scene.m_pDiamondArrow;
     return active && x;
@@ -52,7 +52,7 @@ export abstract class MahjongPerson<Scene extends MahjongScene>
 
   getReady() {
     const { m_pEndLayer } = this.scene;
-    // The result comes after a look at the winner.
+    // The result appears some time after the winner's hand.
     this.stage.run(1);
     this.tap(isSeen(m_pEndLayer.node) ? m_pEndLayer.m_pBtnReady : tree.world.child('Canvas/ButtonReady'));
     // The result takes a moment to close.
@@ -72,13 +72,13 @@ export abstract class MahjongPerson<Scene extends MahjongScene>
     return this.scene.m_pActionNode.components.find((one) => one instanceof ClaimPanel)!;
   }
 
-  /** The first tap raises the tile, the second throws it. */
+  /** Discards a tile: the first tap raises it, the second throws it. */
   private discard(tile: number) {
     this.tapTile(tile);
     this.tapTile(tile);
   }
 
-  /** A claim by its button; kongs by the one that shows the tile. */
+  /** Presses the button of a claim. Kongs have buttons that show their tile. */
   protected claim({ dwAction, bMah }: CMD_C_Action, names: Readonly<Record<number, string>> = {}) {
     const { AT_NONE, AT_HU, AT_PENG } = this.scene.protocol.bits;
     const kong = this.claims.m_GangInfo.findIndex(
@@ -93,7 +93,7 @@ export abstract class MahjongPerson<Scene extends MahjongScene>
     this.tap(this.claims.child(buttons[dwAction] ?? `ButtonGang${kong}`));
   }
 
-  /** Fingers on tiles are taken by an area over the whole hand. */
+  /** Taps a tile of the hand. One area over the whole hand takes all touches. */
   protected tapTile(tile: number) {
     const { m_listHandMah, m_nStart, m_pImgHandMah } = this.scene.players[ownView].m_pMahNode;
     const { x, y, width, height } = m_pImgHandMah[m_nStart + m_listHandMah.lastIndexOf(tile)].worldBox;

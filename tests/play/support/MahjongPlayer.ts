@@ -17,11 +17,14 @@ export const on =
   (packet) =>
     take(assign(packet.read(type)));
 
-/** Sees the table as the client does, through its own records and state, and plays what the server offers. */
+/**
+ * A player without a screen. Keeps the table in the client's own records and data, and plays what the server
+ * offers.
+ */
 export abstract class MahjongPlayer<Data extends MahjongData> implements HeadlessPlayer {
-  /** Sizes of the others' hands, which the client shows and does not keep. */
+  /** Sizes of the other players' hands, which the client's data does not keep. */
   readonly shown: number[] = [];
-  /** The ids of all messages. */
+  /** The ids of all messages so far. */
   heard = '';
   /** The tile that the player may claim. */
   offered = INVALID_MAH;
@@ -32,7 +35,7 @@ export abstract class MahjongPlayer<Data extends MahjongData> implements Headles
     readonly data: Data,
     private readonly kind: MahjongKind,
     chair: number,
-    /** Now and then the player is slow, or leaves the game to the server. */
+    /** Random numbers, by which the player is sometimes slow, or lets the server play. */
     protected readonly random: () => number,
   ) {
     this.data.SetMyChair(chair);
@@ -40,7 +43,7 @@ export abstract class MahjongPlayer<Data extends MahjongData> implements Headles
   }
 
   protected abstract ownHandlers(): Record<number, Take>;
-  /** What a sensible player would do who knows no more than this. */
+  /** The move of a sensible player who knows only this data. */
   protected abstract decide(): Move;
 
   get mayAct() {
@@ -58,7 +61,7 @@ export abstract class MahjongPlayer<Data extends MahjongData> implements Headles
     if (!this.mayAct) return undefined;
     const chance = this.random();
     if (chance < 0.01) return this.trustee(1);
-    // Too slow: the clock acts.
+    // Makes no move, so that the server has to when the time is up.
     if (chance < 0.02) this.isAsleep = true;
     if (this.isAsleep) return undefined;
     const move = this.decide();
@@ -83,12 +86,15 @@ export abstract class MahjongPlayer<Data extends MahjongData> implements Headles
     data.m_nTingList = power.nTing;
   }
 
-  /** The server takes back what it offered. */
+  /** Lets the server play, or takes the game back. */
   private trustee(bTuoGuan: number): Move {
     return [ids.ASS_TUOGUAN, fill(shared.CMD_C_TuoGuan, { bTuoGuan })];
   }
 
-  /** Once something was sent, the client lets the player touch nothing until the server asks again. */
+  /**
+   * Forgets the offers: like on the real client, nothing can be touched after a move until the server asks
+   * again.
+   */
   private forget() {
     this.data.m_bCanPlay = 0;
     this.data.m_dwActionPower = this.kind.actions.AT_NONE;

@@ -5,11 +5,11 @@ const CLOSING = 2;
 const CLOSED = 3;
 
 /**
- * Connections within one process. What is sent waits until somebody delivers it: nobody hears an answer in the
- * middle of a sentence, and tests run through whole evenings without waiting.
+ * Connections within one process. Messages wait until `deliver` is called, so that no answer arrives while
+ * its request is still being sent, and tests can run whole evenings without waiting.
  */
 export class MemoryNetwork {
-  /** Seconds that everything takes on its way. */
+  /** Seconds that each message takes. */
   delay = 0;
   time = 0;
   private readonly waiting: { at: number; event: () => void }[] = [];
@@ -17,7 +17,9 @@ export class MemoryNetwork {
   /** `accept` gets the server's end of each connection. */
   constructor(private readonly accept: (path: string, socket: MemorySocket) => void) {}
 
-  /** The client's end, for browsers' code as well as for the server's test client. */
+  /**
+   * Opens a connection and returns the client's end, which works for the real client and for the test client.
+   */
   connect(url: string) {
     const [near, far] = [new MemorySocket(this), new MemorySocket(this)];
     near.peer = far;
@@ -39,7 +41,10 @@ export class MemoryNetwork {
   }
 }
 
-/** One end. It has what a browser's WebSocket has, and what the server's library adds. */
+/**
+ * One end of a connection. It has the members of a browser's WebSocket, and those that the server's library
+ * adds.
+ */
 export class MemorySocket extends EventEmitter {
   readonly OPEN = OPEN;
   readyState = 0;

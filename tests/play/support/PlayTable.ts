@@ -22,17 +22,20 @@ import { type HeadlessPlayer, type Person, PlayerSeat } from './PlayerSeat';
 
 const GOLD = 1;
 const FRIENDS = 5;
-/** No hand takes so many moves, and none so long to begin, unless something has got stuck. */
+/**
+ * More steps than a hand can take, and more seconds than one can need to begin. Beyond them something is
+ * stuck.
+ */
 const MOST_STEPS = 3000;
 const MOST_SECONDS = 60;
 
 /**
- * A table of the practice server with players who speak its real protocol, all in one process, on a clock that is
- * stepped and with chance that repeats. Serves every game: it asks a game only for its players.
+ * A table of the practice server and its players, who speak the real protocol, all in one process. The clock
+ * is stepped and random numbers repeat. It works for every game, which only has to bring its players.
  */
 export class PlayTable<Player extends HeadlessPlayer> {
   readonly clock = new StepClock();
-  /** The headless players, and everybody. */
+  /** The players without a screen, and all players. */
   readonly seats: PlayerSeat<Player>[] = [];
   readonly people: Person[] = [];
   readonly random: () => number;
@@ -61,7 +64,7 @@ export class PlayTable<Player extends HeadlessPlayer> {
     this.timersBefore = this.clock.count;
   }
 
-  /** A person with a client of their own, which connects to the address that it is given. */
+  /** Adds a player with a client of its own; `connect` opens its connections. */
   join<P extends Person>(come: (connect: (url: string) => MemorySocket, port: number, userId: number) => P) {
     const { port } = this.roomInfo(GOLD);
     const person = come((url) => this.network.connect(url), port, this.nextUser);
@@ -71,12 +74,12 @@ export class PlayTable<Player extends HeadlessPlayer> {
     return person;
   }
 
-  /** Players in a gold room; bots take the other chairs. */
+  /** Seats players in a gold room; bots take the other chairs. */
   sitDown(players: number) {
     for (let i = 0; i < players; i++) this.enter(GOLD, SUB_GR_USER_SIT_REQ);
   }
 
-  /** A friend table; the rules are those that the client's dialog writes. */
+  /** Opens a friend table. `rules` are those that the client's dialog sends. */
   openFriendTable(players: number, rules: Record<string, number>) {
     const rule = JSON.stringify(rules);
     this.enter(FRIENDS, SUB_GR_USER_REQ_NEW_TABLE, fill(CMD_GR_UserReqNewTable, { rule }));
@@ -88,7 +91,7 @@ export class PlayTable<Player extends HeadlessPlayer> {
     return this.tables[0];
   }
 
-  /** The server's own side of the game. */
+  /** The server's game at this table. */
   get serverGame(): TableGame {
     return this.table.play.game;
   }
@@ -97,12 +100,12 @@ export class PlayTable<Player extends HeadlessPlayer> {
     return this.tables.length > 0 && this.table.play.isRunning;
   }
 
-  /** The latest hand of a player, as it was recorded. */
+  /** The recording of the player's last hand. */
   lastRound(userId: number) {
     return this.server.world.rounds.of(userId)[0];
   }
 
-  /** From "ready" to the end of the hand. `check` runs after everything that happens. */
+  /** Plays a hand from getting ready to its end. `check` runs after each step. */
   playHand(check: () => void) {
     this.startHand();
     this.playOn(check);
@@ -126,7 +129,7 @@ export class PlayTable<Player extends HeadlessPlayer> {
     }
   }
 
-  /** Somebody moves, or time goes on. */
+  /** Lets the players move, or time pass if none of them does. */
   step() {
     if (this.people.some((person) => person.move())) this.deliver();
     else this.pass(0.5);
@@ -140,13 +143,13 @@ export class PlayTable<Player extends HeadlessPlayer> {
     this.deliver();
   }
 
-  /** The line breaks; the seat waits. */
+  /** Cuts a player's line; the seat is kept. */
   drop(seat: PlayerSeat<Player>) {
     seat.leave();
     this.deliver();
   }
 
-  /** Comes back, with the old picture of the table or with none. */
+  /** Lets the player come back; `isNew` stands for a client that has forgotten the table. */
   comeBack(seat: PlayerSeat<Player>, isNew: boolean) {
     if (isNew) seat.player = this.newPlayer(seat.chair, this.random);
     seat.enter();
@@ -155,7 +158,7 @@ export class PlayTable<Player extends HeadlessPlayer> {
     this.deliver();
   }
 
-  /** Everybody goes. Tells how many timers the table has left behind, and whether the server made a mistake. */
+  /** All players leave. Returns what is left on the server, and throws its faults if there were any. */
   close() {
     for (const person of this.people.splice(0)) person.leave();
     this.deliver();

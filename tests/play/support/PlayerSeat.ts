@@ -9,25 +9,25 @@ import { fill } from '../../../src/base/record';
 
 export type Move = [sub: number, record?: WireRecord];
 
-/** A player without a screen: takes the game's messages, and moves when there is something to do. */
+/** A player without a screen, who reads the game's messages and returns moves. */
 export interface HeadlessPlayer {
   receive(packet: Packet): void;
-  /** The table as it stands, when the player comes. */
+  /** Reads the snapshot that a player gets on entering the table. */
   enter?(snapshot: Packet): void;
   move(): Move | undefined;
 }
 
-/** Somebody at the table, with whatever client they have. */
+/** Any player at the table, with or without a screen. */
 export interface Person {
   getReady(): void;
-  /** Does what there is to do; false when there is nothing. */
+  /** Makes a move; false if there is none to make. */
   move(): boolean;
   listen?(): void;
   passTime?(seconds: number): void;
   leave(): void;
 }
 
-/** A headless player and the line to the server. */
+/** A player without a screen, and the connection to the server. */
 export class PlayerSeat<Player extends HeadlessPlayer> implements Person {
   private client?: TestClient;
 
@@ -42,7 +42,7 @@ export class PlayerSeat<Player extends HeadlessPlayer> implements Person {
     return this.client !== undefined;
   }
 
-  /** Up to the own seat, which a player who comes back still has. */
+  /** Logs on to the room. A player who comes back still has the seat there. */
   enter() {
     this.client = this.connect();
     const record = fill(CMD_GR_LogonByUserID2, { dwUserID: this.userId, szPassWord: PASSWORD });
@@ -63,7 +63,7 @@ export class PlayerSeat<Player extends HeadlessPlayer> implements Person {
     return move !== undefined;
   }
 
-  /** The player hears what has come, and keeps the line alive. */
+  /** Passes on the messages that have arrived, and answers heartbeats. */
   listen() {
     for (const packet of this.client?.heard.splice(0) ?? []) {
       if (packet.main === MDM_KN_COMMAND) this.client?.sendMessage(packet);

@@ -23,7 +23,7 @@ class Entrance extends class_game_room_callback {
   }
 }
 
-/** Sees a hand again in the real scene, begun as from the list of records. */
+/** Watches a hand again in the real scene, started like from the list of records. */
 export class ReplayWatcher<Scene extends TableScene> implements Person {
   private readonly stage = testStage();
 
@@ -58,7 +58,7 @@ export class ReplayWatcher<Scene extends TableScene> implements Person {
 
   passTime(seconds: number) {
     for (let frames = 60 * seconds; frames > 0; frames--) {
-      // Until the table is there the lobby moves the replay on.
+      // The replay moves on in the lobby, too, until the table is open.
       if (!tree.scene) g_the_game_room.update();
       this.stage.step(1 / 60);
     }

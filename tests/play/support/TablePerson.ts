@@ -25,7 +25,7 @@ export interface Door {
   userId: number;
 }
 
-/** The real scene of a game, played by touches alone. A game says how. */
+/** A player with the real scene of a game, who plays by touches. Each game adds how. */
 export abstract class TablePerson<Scene extends TableScene> implements Person {
   private line!: MemorySocket;
   protected readonly stage = testStage();
@@ -44,7 +44,7 @@ export abstract class TablePerson<Scene extends TableScene> implements Person {
   abstract getReady(): void;
   abstract move(): boolean;
 
-  /** The scene finds its way back by itself. */
+  /** Cuts the line. The scene has to come back by itself. */
   loseLine() {
     this.line.terminate();
   }
@@ -53,9 +53,9 @@ export abstract class TablePerson<Scene extends TableScene> implements Person {
     this.stage.run(seconds);
   }
 
-  /** Nothing of the table stays behind. */
+  /** Leaves the table, and checks that nothing of it is left on the stage. */
   leave() {
-    // Whoever was sent away is in the lobby already.
+    // A player who was sent away is in the lobby already.
     tree.scene?.getComponent(this.type)?.close_game();
     tree.scene?.destroy();
     tree.scene = null;

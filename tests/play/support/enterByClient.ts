@@ -6,7 +6,7 @@ import { g_the_game_room } from '../../../src/base/room/class_game_room';
 import { sockets } from '../../../src/platform/sockets';
 import type { MemorySocket } from './MemoryNetwork';
 
-/** The client's own sessions enter a gold room, over connections in memory. A seat is asked for at once. */
+/** Enters a gold room with the client's own sessions over connections in memory, and asks for a seat. */
 export function enterByClient(
   connect: (url: string) => MemorySocket,
   room: { kind: number; port: number; userId: number },

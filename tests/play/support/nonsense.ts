@@ -3,7 +3,10 @@ import { MDM_GF_GAME } from '../../../src/base/GlobalFrame';
 import type { HeadlessPlayer, Move } from './PlayerSeat';
 import type { PlayTable } from './PlayTable';
 
-/** In the middle of a hand each player sends each of the records. The table stays as it is, and the hand ends well. */
+/**
+ * Each player sends each of the records in the middle of a hand. Checks that the table has not changed, and
+ * that the hand can be played to its end.
+ */
 export function expectNoEffect(
   table: PlayTable<HeadlessPlayer>,
   records: Iterable<Readonly<Move>>,

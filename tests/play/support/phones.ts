@@ -7,10 +7,10 @@ import type { PlatformName } from '../../../src/platform/profile';
 import { pretend } from '../../../src/platform/testing';
 import { browserRequest } from '../../../src/platform/web';
 
-/** Nobody answers at this address. */
+/** An address without a server. */
 export const CLOSED = 'closed.example';
 
-/** Runs the client on that platform, with a host through which it truly reaches the server at that port. */
+/** Runs the client as on that platform, with a host that connects it to the server at that port. */
 export function runAs(platform: PlatformName, port: number) {
   if (platform === 'android') return androidPhone(port);
   const host = pretend(platform);
@@ -18,7 +18,7 @@ export function runAs(platform: PlatformName, port: number) {
   return host;
 }
 
-/** Has a database and lines of its own; what comes in is cut into pieces, as phones' networks do. */
+/** An Android host with a database and connections. Incoming data arrives in pieces, as on phones. */
 function androidPhone(port: number) {
   const phone = pretendDatabase();
   const { call } = hosts.native;

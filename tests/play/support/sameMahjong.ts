@@ -6,17 +6,17 @@ import type { MahjongData } from '../../../src/mahjong/MahjongData';
 import type { ComboMah } from '../../../src/mahjong/tableRecords';
 import { LIE_MAH_BACK } from '../../../src/mahjong/tiles';
 
-/** A player's picture of the table. */
+/** What a player knows about the table. */
 export interface MahjongView<Data extends MahjongData> {
   readonly data: Data;
-  /** How many tiles stand before each chair, as far as that can be seen. */
+  /** Number of tiles in each hand; undefined if it can't be seen. */
   readonly shown: readonly (number | undefined)[];
   /** The tile that the player may claim. */
   readonly offered: number;
   readonly mayAct: boolean;
 }
 
-/** What a game has besides: as the player sees it, and as it is. */
+/** What a game compares besides: `seen` by the player, and `real` on the server. */
 interface Particulars {
   seen: object;
   real: object;
@@ -27,7 +27,7 @@ interface Particulars {
 const first = <T>(list: readonly T[], count: number) => Array.from(list.slice(0, count));
 const plain = ({ enFlag, nCount, bMahs, nFrom }: ComboMah) => [enFlag, nCount, ...bMahs, nFrom];
 
-/** What the player sees must be what lies on the server's table. */
+/** Checks that the player's knowledge agrees with the server's table. */
 export function expectSameMahjong(
   { deal, powers }: { deal: Deal; powers: Powers },
   { data, shown, offered, mayAct }: MahjongView<MahjongData>,

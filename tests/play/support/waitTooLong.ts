@@ -5,10 +5,10 @@ import { stage as tree } from '../../../src/engine';
 import type { HeadlessPlayer } from './PlayerSeat';
 import type { PlayTable } from './PlayTable';
 
-/** Longer than any table waits for somebody to get ready. */
+/** More seconds than any table waits for a player to get ready. */
 const MOST_SECONDS = 70;
 
-/** After a hand nobody at the screen wants another one: the player is sent away, and reads why. */
+/** After a hand the player does not get ready: checks that the player is sent away, and reads why. */
 export function waitTooLong(table: PlayTable<HeadlessPlayer>) {
   const told: string[] = [];
   const lobby = {};

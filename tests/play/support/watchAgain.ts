@@ -8,7 +8,7 @@ import type { PlayTable } from './PlayTable';
 import { ReplayWatcher } from './ReplayWatcher';
 import { isSeen } from './TablePerson';
 
-/** Everybody goes, and somebody opens the last hand from the list of records. */
+/** Closes the table, and opens the replay of its last hand. */
 export function watchAgain<Scene extends TableScene>(
   table: PlayTable<HeadlessPlayer>,
   type: ComponentClass<Scene>,
@@ -20,7 +20,10 @@ export function watchAgain<Scene extends TableScene>(
   );
 }
 
-/** A hand of mahjong is played and watched again: everybody's tiles lie open, and it ends as it did. */
+/**
+ * Plays a hand of mahjong and watches it again. Checks that all hands lie open there, and that it ends in the
+ * same way.
+ */
 export function expectSameAgain<Scene extends MahjongScene>(
   table: PlayTable<HeadlessPlayer & { data: MahjongData }>,
   type: ComponentClass<Scene>,

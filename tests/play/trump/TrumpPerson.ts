@@ -13,10 +13,13 @@ const canBePressed = (node: Node) => isSeen(node) && node.getComponent(Button)!.
 
 const pictureOf = (node: Node) => (node.getComponent(Sprite)!.picture as Picture).name;
 
-/** The trump table on the screen, played by touches alone. */
+/** A player with the real scene of the trump game, who plays by touches. */
 export class TrumpPerson extends TablePerson<GameScene119> implements TableView {
   constructor(
-    /** The player takes hints, and now and then throws a whole suit or leaves the game to the server. */
+    /**
+     * Random numbers, by which the player follows hints, and sometimes leads a whole suit or lets the server
+     * play.
+     */
     private readonly random: () => number,
     door: Door,
   ) {
@@ -27,7 +30,7 @@ export class TrumpPerson extends TablePerson<GameScene119> implements TableView 
     return this.scene.data.GetMyChair();
   }
 
-  /** By chair, the gold that the table knows of. */
+  /** The gold of each player by chair, as the table knows it. */
   get purses() {
     return this.scene.chairs.map((chair) => this.scene.playerAt(chair)!.lGold);
   }
@@ -36,7 +39,7 @@ export class TrumpPerson extends TablePerson<GameScene119> implements TableView 
     return this.scene.get_game_status();
   }
 
-  /** While the cards fly not all of them are there. */
+  /** The hand; empty while not all cards have been dealt on the screen. */
   get hand() {
     const { m_pCardLayer: layer } = this.scene;
     const isWhole = layer.selfHandCardArr.filter(isSeen).length === layer.getAllCards().length;
@@ -50,7 +53,7 @@ export class TrumpPerson extends TablePerson<GameScene119> implements TableView 
     return [Number.parseInt(card, 16), Number(times)];
   }
 
-  /** The partner's is on its way for a while. */
+  /** The players' roles as shown. The partner's mark flies to its place first, and counts from the start. */
   get marks() {
     const partner = isSeen(this.scene.child('Image_meng_ani'))
       ? this.scene.data._int_banker_parnter_chair
@@ -98,7 +101,7 @@ export class TrumpPerson extends TablePerson<GameScene119> implements TableView 
     return true;
   }
 
-  /** Any suit that is offered, or none; in no hurry. */
+  /** Sometimes presses one of the offered suits; else waits. */
   private chooseTrump(choice: Node) {
     const buttons = choice.children.filter((node) => node.getComponent(Button) && canBePressed(node));
     const button = buttons[Math.floor(buttons.length * this.random())];
@@ -112,7 +115,7 @@ export class TrumpPerson extends TablePerson<GameScene119> implements TableView 
     return this.press(button);
   }
 
-  /** Every hint can be played. */
+  /** Plays by the hints, and checks that each of them can be played. */
   private play(out: Node, hint: Node) {
     const { logic, data, m_pCardLayer } = this.scene;
     const isLead = data._int_max_cards_count === 0;
@@ -128,7 +131,7 @@ export class TrumpPerson extends TablePerson<GameScene119> implements TableView 
     this.tap(out);
   }
 
-  /** Questions take a moment to open, and to close. */
+  /** Presses a button, and waits for the question that opens or closes. */
   private pressAndLook(button: Node) {
     this.tap(button);
     this.stage.run(0.5);
@@ -152,7 +155,7 @@ export class TrumpPerson extends TablePerson<GameScene119> implements TableView 
     expect(layer.getSelectCard().sort()).toEqual([...cards].sort());
   }
 
-  /** Of most cards only the upper left corner is free. */
+  /** Taps the upper left corner of the card: other cards cover the rest. */
   private tapCard(card: Node) {
     const { x, y, height } = card.worldBox;
     tree.input.rest();

@@ -27,9 +27,9 @@ const marks: Record<number, string> = {
 };
 const none = () => ['', '', '', ''];
 
-/** A player without a screen, who knows what the server tells and no more. */
+/** A player without a screen, who knows only what the server has sent. */
 export class TrumpPlayer implements HeadlessPlayer, TableView {
-  /** The ids of all messages. */
+  /** The ids of all messages so far. */
   heard = '';
   status = 0;
   hand: number[] = [];
@@ -50,7 +50,7 @@ export class TrumpPlayer implements HeadlessPlayer, TableView {
 
   constructor(
     readonly chair: number,
-    /** Now and then the player is slow, leaves the game to the server, or tries what can't be done. */
+    /** Random numbers, by which the player is sometimes slow, lets the server play, or breaks the rules. */
     private readonly random: () => number,
   ) {}
 
@@ -86,7 +86,7 @@ export class TrumpPlayer implements HeadlessPlayer, TableView {
 
   private answerCall(chance: number): Move | undefined {
     this.isInvited = false;
-    // Too slow: the server takes it for a no.
+    // Does not answer, which the server takes for a refusal.
     if (chance < 0.1) return undefined;
     const color = chance < 0.6 ? chooseCall(this.hand, this.called[0] > 0) : undefined;
     if (this.isForced) return this.call(suitsToShow(this.hand, 1)[0]);
@@ -113,7 +113,7 @@ export class TrumpPlayer implements HeadlessPlayer, TableView {
     });
   }
 
-  /** All cards of one suit at once. */
+  /** All cards of one suit. */
   private wholeSuit() {
     return this.hand.filter((card) => this.logic.is_same_color_card(card, this.hand[0]));
   }

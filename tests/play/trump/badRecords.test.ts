@@ -15,12 +15,12 @@ const records = [
   [ids.SUB_S_BASE_CARDS, fill(ids.struct_base_cards, { _byte_base_cards_count: 8 })],
   [ids.SUB_S_BASE_CARDS, fill(ids.struct_base_cards, { _byte_base_cards: [1, 1, 1, 1, 1, 1, 1, 1] })],
   [ids.SUB_C_KOU_DI, fill(ids.struct_c_kou_di, { _int_kou_style: 2 })],
-  // Nobody holds the same card three times, or one that is no card.
+  // Among them a card three times, where only two exist, and a byte that is no card.
   ...[out(0), out(-1, 5), out(2e9, 5, 5), out(3, 5, 5, 5), out(3, 0, 0, 0), out(1, 0x3e)],
   [9999],
 ] as const;
 
-test.each([1, 12, 40, 90])('what is not offered changes nothing and ends nothing (%i)', (steps) => {
+test.each([1, 12, 40, 90])('moves that are not offered change nothing (%i)', (steps) => {
   const table = new PlayTable(trump119, 3, (chair, random) => new TrumpPlayer(chair, random));
   table.sitDown(4);
   table.startHand();

@@ -13,14 +13,14 @@ import { expectSameTable, type TableView } from './sameTable';
 import { TrumpPerson } from './TrumpPerson';
 import { TrumpPlayer } from './TrumpPlayer';
 
-// A whole evening takes its time on a busy machine.
+// A whole evening takes long on a busy machine.
 vi.setConfig({ testTimeout: 60_000 });
 
 const openTable = (seed: number) =>
   new PlayTable(trump119, seed, (chair, random) => new TrumpPlayer(chair, random));
 type Table = ReturnType<typeof openTable>;
 
-/** The real scene in front of a player, who sits down first. */
+/** A player with the real scene. Call it before the others sit down. */
 const joinByScreen = (table: Table) =>
   table.join(
     (connect, port, userId) => new TrumpPerson(table.random, { kind: KIND_ID, connect, port, userId }),
@@ -47,7 +47,9 @@ test.each(Array.from({ length: 20 }, (_, i) => i + 1))('evening %i: ten hands on
 
 const phases = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
-/** A hand comes into that phase; of the play itself not always at the first card. */
+/**
+ * Plays until the hand has reached the phase; in the play of the tricks, some steps further for larger seeds.
+ */
 function playUntil(table: Table, phase: number, seed: number) {
   table.startHand();
   while (table.isPlaying && table.serverGame.status !== phase) table.step();
@@ -55,7 +57,7 @@ function playUntil(table: Table, phase: number, seed: number) {
   return table.serverGame.status === phase;
 }
 
-test('whoever reads the result sees what everybody has now', () => {
+test('the result shows the new gold of all players', () => {
   const table = openTable(1);
   const screen = joinByScreen(table);
   table.sitDown(3);
@@ -100,7 +102,7 @@ test.each(phases)('a line lost in phase %i: the scene comes back by itself', (ph
   }
 });
 
-/** What must be the same after the player has come back. */
+/** What has to be the same after the player has come back. */
 const look = ({ status, called, marks, caught, plays }: TableView) => ({
   status,
   called,
@@ -126,7 +128,7 @@ test.each<{ js: number; [key: string]: number }>([
   expect(table.close()).toEqual(nothingLeft);
 });
 
-test.each([1, 2])('a hand of the past plays again with open cards, and ends as it did (%i)', (seed) => {
+test.each([1, 2])('a hand can be watched again with open cards, up to the same result (%i)', (seed) => {
   const table = openTable(seed);
   table.sitDown(4);
   table.playHand(() => {});

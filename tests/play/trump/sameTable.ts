@@ -3,25 +3,25 @@ import { Tricks } from '../../../server/games/trump/Tricks';
 import type { Trump } from '../../../server/games/trump/Trump';
 import { GAME_STATUS_KOUDI } from '../../../src/Game119/common/GameDef119';
 
-/** A player's picture of the table. */
+/** What a player knows about the table. */
 export interface TableView {
   readonly chair: number;
   readonly status: number;
   readonly hand: readonly number[];
-  /** The ten that was shown, and what it makes the hand worth; 0 while there is none. */
+  /** The ten that was called, and the factor for the result; 0 without a call. */
   readonly called: readonly [card: number, times: number];
   /** By chair: 庄, 友, 瓦 or nothing. */
   readonly marks: readonly string[];
   readonly caught: number;
-  /** By chair: what lies on the table. */
+  /** The cards on the table, by chair. */
   readonly plays: readonly (readonly number[])[];
-  /** Whether it is the player's turn to play or to bury. */
+  /** Whether the player has to play or to bury now. */
   readonly mayAct: boolean;
 }
 
 const sorted = (cards: readonly number[] = []) => [...cards].sort((a, b) => a - b);
 
-/** What the player sees must be what lies on the server's table. */
+/** Checks that the player's knowledge agrees with the server's table. */
 export function expectSameTable({ hand }: Trump, view: TableView) {
   if (!hand?.cards) return;
   const { cards, phase, waits, roles, key } = hand;
@@ -44,7 +44,7 @@ export function expectSameTable({ hand }: Trump, view: TableView) {
   if (!(phase instanceof Tricks)) return;
   const { caught, trick } = phase;
   expect(view.caught).toBe(caught);
-  // The trick before lies there until somebody leads the next one.
+  // Between two tricks clients still show the last one.
   if (trick.count > 0) {
     expect(view.plays.map(sorted)).toEqual(cards.hands.map((_, other) => sorted(trick.plays[other])));
   }
