@@ -31,7 +31,7 @@ import type { KeyboardLayer } from './popups/KeyboardLayer';
 import type { MoreLayer } from './popups/MoreLayer';
 import type { UpdateLayer } from './popups/UpdateLayer';
 
-/** What the layout of the lobby's scene brings. */
+/** The nodes and components that the lobby's layout sets. */
 export abstract class LobbyNodes extends class_game_frame {
   // The head
   m_pTextGold!: Label;
@@ -47,7 +47,8 @@ export abstract class LobbyNodes extends class_game_frame {
   /** Holds the buttons at the upper right, the safe box among them. */
   head!: Node;
 
-  // Red points. The daily panel and the notices light one of their two, by platform.
+  // Red points. The daily panel and the notices have two each, one for the mini game and one
+  // for the other platforms.
   noticeHint!: Node;
   noticeHintH5!: Node;
   dayHint!: Node;
@@ -57,21 +58,21 @@ export abstract class LobbyNodes extends class_game_frame {
   // Between head and bar
   /** The line with the tabs of the plazas. */
   m_pImgRoomTypeBack!: Node;
-  /** What has been said to everybody. */
+  /** The strip with the latest broadcast. */
   strip!: Node;
   m_pBtnRoomSort!: Node;
-  /** Leads back from the friend plaza. */
+  /** The button that leads back from the friend plaza. */
   goldField!: Node;
-  /** Tiles and doors stand in its middle. */
+  /** Holds tiles and doors in its middle. */
   middle!: Node;
   m_pSVRoom!: ScrollView;
   m_pGameNamePrefab!: NodeData;
   m_pRoomNodePrefab!: NodeData;
-  /** Stands in the place of tiles where there are none. */
+  /** Shown where there are no tiles. */
   nothing!: Node;
   firendFieldNode!: Node;
   matchFieldNode!: Node;
-  /** Names of doors that change. */
+  /** Pictures for the names of doors that change. */
   m_pLobbyAtlas!: PictureSource;
   m_pNormalRoomLayer!: Node;
 
@@ -93,7 +94,7 @@ export abstract class LobbyNodes extends class_game_frame {
   m_pUpdateLayer!: UpdateLayer;
   m_pRoomListSortLayer!: RoomListSortLayer;
 
-  /** What the lobby leads to. It may be without any of the panels below. */
+  /** The features that this lobby offers. The panels below may be missing. */
   features: Feature[] = [];
   m_pSetPrefab: NodeData | null = null;
   m_pSetLayer: SettingsPanel | null = null;
@@ -112,7 +113,7 @@ export abstract class LobbyNodes extends class_game_frame {
   m_pHelpLayer: Help | null = null;
   m_pSellLayer: Market | null = null;
 
-  // Rules of new friend rooms, by game
+  // Rule dialogs of new friend rooms, by game
   m_pRuleSRDDZLayer: RuleDialog | null = null;
   m_pRule106Layer: RuleDialog | null = null;
   m_pRule108Layer: RuleDialog | null = null;

@@ -52,7 +52,7 @@ const room = (kind: number, id: number, more: object = {}) =>
     ...more,
   });
 
-/** What the player reads in the message box, and how many buttons it has; empty without one. */
+/** The text of the message box and the number of its buttons; empty while it is closed. */
 function told(): [text?: string, buttons?: number] {
   const { active } = realStage.world.child(box);
   if (!active) return [];
@@ -87,7 +87,7 @@ beforeEach(() => {
   g_the_global_data.set_gameloadingmsg_day(g_the_global_data.get_day());
   g_the_global_data.set_notice_day(g_the_global_data.get_day());
   Object.assign(g_the_global_data._the_user_data, { _int_user_id: 7, _long_gold: 1000, _int_experience: 9 });
-  // Nobody answers what the panels ask for at the start.
+  // The requests that panels send at the start get no answers.
   vi.spyOn(gate.channel, 'sendWeb').mockImplementation(() => {});
   g_the_game_room._the_room_data = new struct_room_data();
   vi.spyOn(g_the_game_room, 'init_game_room2').mockImplementation((_, room) => {
@@ -220,7 +220,7 @@ test('the join door takes a number, or leads back to the friend room where the u
   expect(queued()).toEqual([SUB_GR_USER_SIT_REQ, '']);
 });
 
-test('whoever is called to another table while their own is not over is asked whether to go back there', () => {
+test('a player who is invited while their own table goes on is asked whether to go back there', () => {
   open([room(205, 5)]);
   g_the_global_data.set_self_position(205_005);
   const enter = vi.mocked(g_the_game_room.init_game_room2);
@@ -233,7 +233,7 @@ test('whoever is called to another table while their own is not over is asked wh
   expect([enter.mock.calls.length, g_the_game_room._int_action_type]).toEqual([1, SUB_GR_USER_SIT_REQ]);
 });
 
-test('the door asks until the friend table is over, which nobody tells; the user may look at other games meanwhile', () => {
+test('the door asks whether the friend table is over, because no message says so; the user may look at other games meanwhile', () => {
   open([room(205, 5), room(205, 1)]);
   const ask = vi.spyOn(g_the_web_socket, 'refreshUserData').mockReturnValue();
   const words = () => stage.text('Canvas/middle/friendField/ButtonFJoin/about');
@@ -255,7 +255,7 @@ test.each(['x33456', '199999'])('a number that leads to no room is told: %s', (m
   expect(told()).toEqual(['密码输入有误，请检查！', 1]);
 });
 
-test('whoever wants to follow a friend into a room that this edition lacks reads so', () => {
+test('a user who follows a friend into a room that this edition lacks reads so', () => {
   open([room(108, 13, { _int_station: 5 })]);
   const friend = { m_iKindID: 299, m_iServerID: 13, m_iNumid: 9, m_strPwd: '299.13.9.0.0.1' };
   const follow = [

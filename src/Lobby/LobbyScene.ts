@@ -49,8 +49,8 @@ export {
 } from './features/Layers';
 
 /**
- * The hub between log-on and games: a scene that owns its parts. Each part is a file that holds all about one
- * subject; the scene brings them what they care for. Panels come in by `features/`.
+ * The scene between log-on and games. It owns its parts, each of which has all about one subject in a file of
+ * its own, and passes them the messages and buttons they handle. Panels come in by `features/`.
  */
 export class LobbyScene extends LobbyNodes {
   static override id = 'LobbyScene';
@@ -74,7 +74,7 @@ export class LobbyScene extends LobbyNodes {
   readonly oldCache = new OldCache(this);
   readonly miniGame = new MiniGame(this);
 
-  /** A shared link is being followed. */
+  /** Set while a shared link leads to a table. */
   m_bGettingShareParm = false;
 
   private own<T extends Concern>(part: T): T {
@@ -104,7 +104,7 @@ export class LobbyScene extends LobbyNodes {
     g_pRoomScene = this;
     g_the_global_data.set_curr_scene(SCENE_ROOM);
     this.startUp.fetchNews();
-    // The friend centre, which loads after the lobby, has red points too.
+    // Has the friend centre, which loads after the lobby, update its red points.
     NotificationCenter.postNotification(MSG_UPDATE_FRIEND_RED_FLAG, 0);
     this.OnReturnPlazaNotify();
     if (isWeChatGame()) this.miniGame.start();
@@ -147,15 +147,15 @@ export class LobbyScene extends LobbyNodes {
     this.m_pTIpNodeComponent = placeMessageBox(node, this.m_pTipNode);
   }
 
-  /** Every button without a handler of its own is known by its caption. */
+  /** Passes a pressed button on by its caption. */
   onClickBtn(button: Component | null, caption: string) {
     LobbyAudioUtils.playMusic('button');
     this.concerns.obey(caption, button);
   }
 
-  // The way out
+  // Leaving the lobby
 
-  /** The back key closes what covers the lobby. */
+  /** Handles the back key: closes what covers the lobby. */
   override LeaveLobby() {
     const { m_pShopLayer: shop, m_pBillLayer: records, m_pUserInfoLayer: profile } = this;
     if (shop?.node.active && shop.node.x <= 0) shop.onClick(null, 'return');
@@ -171,12 +171,12 @@ export class LobbyScene extends LobbyNodes {
 
   on_btn_return_ok() {
     app.end();
-    // A page that the user opened can't close itself: it goes back to the choice of accounts.
+    // A page that the user opened cannot close itself, so it goes back to the log-on.
     if (!isH5()) return;
     returnToLogon(true);
   }
 
-  // The room session tells how it goes.
+  // Called by the room session
 
   override on_enter_room_start() {
     this.entry.begins();
@@ -191,7 +191,7 @@ export class LobbyScene extends LobbyNodes {
     this.entry.succeeds();
   }
 
-  // By these names panels and scripts call what the parts do.
+  // Panels and scripts call these names; the parts do the work.
   enter_room = this.entry.enter_room.bind(this.entry);
   CheckRoomLimit = this.entry.CheckRoomLimit.bind(this.entry);
   enter_room_for_recon = this.entry.enter_room_for_recon.bind(this.entry);
@@ -241,5 +241,5 @@ export class LobbyScene extends LobbyNodes {
   on_btn_return_cancel() {}
 }
 
-/** The lobby that runs, or ran last, for scripts that look for it here. */
+/** The running lobby, or the last one, for scripts that look for it here. */
 export let g_pRoomScene: LobbyScene | null = null;

@@ -74,7 +74,7 @@ const [plate, cross, titles] = panel.children!;
 
 const below = { left: 0, right: 0, top: 76, bottom: 0 };
 
-/** Covers the whole screen but for the line with the way back: nothing can be seen over a page of the web. */
+/** A web page over the whole screen, except for the line with the way back: nothing drawn can lie over it. */
 const webPage: NodeData = {
   name: 'ActiveWebViewLayer',
   align: wholeScreen,

@@ -53,7 +53,7 @@ interface Listed {
   m_pActiveNode: ActiveListNode;
 }
 
-/** What the operator has on offer these days: titles, and for the chosen one a picture that leads on. */
+/** The operator's activities: titles at the left, and for the chosen one a picture that leads on. */
 export class ActiveLayer extends Component {
   static override id = 'ActiveLayer';
   panel!: Node;
@@ -62,19 +62,21 @@ export class ActiveLayer extends Component {
   m_pTxtTip!: PageState;
   m_pActiveListNode!: NodeData;
   page!: ActiveWebViewLayer;
-  /** The back key takes the first of them that is in sight: out of a page, then out of the centre. */
+  /**
+   * Buttons for the back key, which presses the first that is shown: out of a page, then out of the panel.
+   */
   waysBack: Button[] = [];
   readonly m_mapActiveList = new OrderedMap<Listed>();
   m_iActiveType = 0;
   m_iActiveVersion = 0;
   m_iCurrentSelectedIndex = 0;
-  /** Not 0 at the first lobby after a log-on. */
+  /** Not 0 in the first lobby after a log-on. */
   m_iSatrtTick = 0;
   private readonly cache = new ActivityCache(
     (index) => this.m_mapActiveList.find(index)?.m_rinfo ?? null,
     () => this.CheckPopUpLayer(),
   );
-  /** Nobody has asked for this: only the dialog of a phone tells what failed. */
+  /** The request is automatic, so failures are not shown; only Android's own dialog tells them. */
   private readonly service = new WebService(this, { tell: (text) => show_messagebox(text, '提示') });
 
   HttpGetVersion(startTick: number) {
@@ -124,7 +126,7 @@ export class ActiveLayer extends Component {
     this.CheckPopUpLayer();
   }
 
-  /** Opens by itself after a log-on, once all pictures are there: once a day, or each time. */
+  /** Opens the panel by itself after a log-on, once all pictures are loaded: once a day or each time. */
   CheckPopUpLayer() {
     if (isWeChatGame() || !this.cache.isFinishDownload()) return;
     g_the_global_data.set_active_info();
@@ -136,7 +138,7 @@ export class ActiveLayer extends Component {
     this.ShowLayer(true);
   }
 
-  /** Gives the new row, unless there is one for that place already. */
+  /** Adds a row and returns it; null when that place is taken already. */
   InsertActiveItem(activity: struct_active_info): ActiveListNode | null {
     if (this.m_pLVActive.find(activity.index)) return null;
     const row = instantiate(this.m_pActiveListNode);
@@ -168,7 +170,7 @@ export class ActiveLayer extends Component {
     loadTexture2(this.m_pImgActive, false, GetLocalFilePath(img), { dress: activityPicture });
   }
 
-  /** Tells the page who comes, where its address asks for that. */
+  /** Adds the user's data to the page's address if it has places for them. */
   DecodeURL(index: number) {
     const activity = this.cache.activities.find(index);
     if (!activity) return;
@@ -185,7 +187,7 @@ export class ActiveLayer extends Component {
     this.page.SetURL(address);
   }
 
-  /** The picture leads to a place in the lobby, or to a page of the web. */
+  /** Follows the chosen picture to a place in the lobby or to a web page. */
   onClickBtn(_button: unknown, command: string) {
     LobbyAudioUtils.playMusic('click');
     if (command === 'OnClickClose') return this.ShowLayer(false);
@@ -208,7 +210,7 @@ export class ActiveLayer extends Component {
     NotificationCenter.removeObserver(MSG_CLICK_ACTIVE_NODE, this);
   }
 
-  /** Of two activities for one place the first counts. */
+  /** Adds an activity to the list. Of two for one place the first stays. */
   private list(activity: struct_active_info) {
     const { index } = activity;
     const row =
@@ -218,7 +220,7 @@ export class ActiveLayer extends Component {
     }
   }
 
-  /** The picture takes the same part of every screen, and the frame grows with it. */
+  /** Fits the panel to the screen, of which the picture takes the same part everywhere. */
   private fit() {
     this.panel.setSize(rail + 0.76 * stage.width + frame, 0.78 * stage.height + 2 * frame);
   }

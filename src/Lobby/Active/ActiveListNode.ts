@@ -23,7 +23,7 @@ export class ActiveListNode extends Component {
     LobbyAudioUtils.playMusic('click');
   }
 
-  /** Hears of each change; the titles of a list are like the names of pages. */
+  /** Called at each change of the toggle; the titles work like the tabs of a panel. */
   OnItemSelected(toggle: Toggle) {
     const isChosen = this.node.getComponentAbove(PageTabs)?.choose(toggle);
     if (isChosen) NotificationCenter.postNotification(MSG_CLICK_ACTIVE_NODE, this);

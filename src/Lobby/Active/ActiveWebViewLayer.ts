@@ -18,10 +18,10 @@ import { ROOM_LAYER_MISSION, ROOM_LAYER_SHOP } from '../features/Layers';
 import type { LobbyScene } from '../LobbyScene';
 import { lobbyAbove } from '../lobbyAbove';
 
-/** How a page calls the client: "ccjs://pay". */
+/** The scheme of links by which a page calls the client, such as "ccjs://pay". */
 const SCHEME = 'ccjs://';
 
-/** What a page may ask for, and where the lobby has it. */
+/** The places in the lobby that a page may open. */
 const places: Partial<Record<NotifyType, (lobby: LobbyScene) => void>> = {
   [NotifyType.JSCALLBACKEXCHANGE]: (lobby) => lobby.SwitchLayer(ROOM_LAYER_MISSION, true),
   [NotifyType.JSCALLBACKPAY]: (lobby) => lobby.SwitchLayer(ROOM_LAYER_SHOP, true),
@@ -31,7 +31,7 @@ const places: Partial<Record<NotifyType, (lobby: LobbyScene) => void>> = {
     capsuleMachine() ? lobby.OnClickEventGashapon() : toast('扭蛋机暂未开放'),
 };
 
-/** The page of an activity over the whole screen. It is shut off from the game, and can only ask for places in it. */
+/** The web page of an activity. It is kept apart from the game, and can only ask for places in the lobby. */
 export class ActiveWebViewLayer extends Component {
   static override id = 'ActiveWebViewLayer';
   m_pImgBack!: Node;
@@ -51,7 +51,7 @@ export class ActiveWebViewLayer extends Component {
 
   open() {
     this.m_pLoadingLayer.wait();
-    // The same page again begins anew.
+    // Cleared first, so that the same page loads again.
     this.webview.url = '';
     this.webview.url = this.m_strURL;
   }

@@ -5,7 +5,7 @@ import { fill } from '../../base/record';
 import { hosts } from '../../platform/hosts';
 import { isAndroid } from '../../platform/profile';
 
-/** Under which name a picture is kept, in a folder that it can't leave; empty for addresses that name no file. */
+/** The file name under which a picture is kept, without any folder; empty for an address without a file. */
 export function fileNameOf(address: string): string {
   const name = address.split(/[?#]/, 1)[0]!.split('/').at(-1)!;
   return address.includes('/') && /^[\w.-]+$/.test(name) && !name.includes('..') ? name : '';
@@ -13,15 +13,15 @@ export function fileNameOf(address: string): string {
 
 const folder = () => g_the_global_data._str_active_local_path;
 
-/** Where a picture is loaded from: Android keeps it as a file. */
+/** The address from which a picture is loaded. Android keeps it as a file. */
 export function GetLocalFilePath(address: string): string {
   const name = isAndroid() && fileNameOf(address);
   return name ? hosts.native.writablePath + folder() + name : address.replace(/^http:\/\//, 'https://');
 }
 
-/** The activities that the device remembers, and which of their pictures are there. */
+/** The activities that the device remembers, with their pictures. */
 export class ActivityCache {
-  /** `listed` knows what the server has said in this lobby; `onPicture` runs after each picture. */
+  /** `listed` finds an activity in the server's present list; `onPicture` is called after each picture. */
   constructor(
     private readonly listed: (index: number) => struct_active_info | null,
     private readonly onPicture: () => void,
@@ -31,7 +31,7 @@ export class ActivityCache {
     return g_the_global_data.m_MapActiveInfo;
   }
 
-  /** Lets go of what is no longer offered. */
+  /** Removes activities that the server does not offer any more. */
   keepOnly(indexes: readonly number[]) {
     if (indexes.length === 0) return;
     for (const { index } of this.activities.values()) {
@@ -39,7 +39,7 @@ export class ActivityCache {
     }
   }
 
-  /** A picture is fetched when it is new or has changed; its version counts once it is there. */
+  /** Fetches the picture of a new or changed activity. Its version is noted once the picture is there. */
   take(activity: struct_active_info) {
     const known = g_the_global_data.get_active_version() !== 0 && this.activities.find(activity.index);
     if (!known) {
@@ -57,7 +57,7 @@ export class ActivityCache {
     for (const { isdown, img } of this.activities.values()) if (isdown !== 1) this.DownloadImgByURL(img);
   }
 
-  /** Only Android keeps pictures; elsewhere an address is as good as the picture. */
+  /** Downloads a picture on Android. Elsewhere its address is used directly. */
   DownloadImgByURL(address: string) {
     if (!isAndroid()) return this.on_download_finish(0, address);
     const name = fileNameOf(address);

@@ -23,7 +23,7 @@ function centreOf(platform: PlatformName = 'browser') {
   const opened = vi.fn();
   const visit = visitInLobby(activeLayer, { SwitchLayer: opened }, { _int_gift: 3 }, platform);
   const centre = visit.scene.child('ActiveLayer').getComponent(ActiveLayer)!;
-  /** The first lobby after a log-on, and what the server says there. */
+  /** Opens the first lobby after a log-on, with the server's version and list. */
   const logOn = (flag: number, version: number, list?: object[]) => {
     centre.HttpGetVersion(1);
     visit.answer(ok({ flag, version }));

@@ -29,7 +29,7 @@ const foot = 352;
 const line = 88;
 const mostLines = 3;
 
-/** What can be had every day: gold for signing in, for sharing, for empty purses, and games to try. */
+/** The daily rewards: for signing in, for sharing, for players without gold, and for trying other games. */
 export class DayMissionLayer extends Component {
   static override id = 'DayMissionLayer';
   m_pBack!: Node;
@@ -52,7 +52,7 @@ export class DayMissionLayer extends Component {
     this.setVisible(show);
   }
 
-  /** It grows out of the lobby's button, and goes back into it. */
+  /** Opens the panel out of the lobby's button, or closes it into that. */
   setVisible(show: boolean) {
     const popup = this.part(Popup);
     if (!show) return popup.close();
@@ -74,7 +74,10 @@ export class DayMissionLayer extends Component {
     this.fit();
   }
 
-  /** Tells whether there is something to sign for, and lets nobody overlook it. */
+  /**
+   * Returns whether the user can still sign in today. If so, opens the panel and lights
+   * the button's red point.
+   */
   CheckDone(): boolean {
     const isOpen = !this.m_pSignNode.m_bSignToday;
     const hint = isWeChatGame() ? lobbyAbove(this)?.dayHint : lobbyAbove(this)?.dayHintH5;
@@ -98,7 +101,7 @@ export class DayMissionLayer extends Component {
     });
   }
 
-  /** A game that is there already stays as it is. */
+  /** Adds a game to try. One that is listed already stays as it is. */
   AddGameMissionItem(info: struct_mission_node_info) {
     if (this.content.find(String(info.id))) return;
     const row = this.CreateGameMissionNode();
@@ -126,7 +129,7 @@ export class DayMissionLayer extends Component {
     }
   }
 
-  /** The player follows the maker's account at the messenger. */
+  /** Notes that the player follows the maker's account at the messenger. */
   noteFollower() {
     g_the_global_data.set_config_value('subscribe', '1');
     this.m_pGZHNode.active = false;
@@ -143,7 +146,7 @@ export class DayMissionLayer extends Component {
     this.m_mapTaskID2Name.add(info.id, info.title);
   }
 
-  /** As high as its missions want it; more of them can be scrolled. */
+  /** Makes the panel as high as its missions need, up to a limit from which they scroll. */
   private fit() {
     const missions = this.content.children.filter(({ active }) => active).length;
     this.m_pBack.height = foot + line * Math.min(mostLines, Math.ceil(missions / 2));

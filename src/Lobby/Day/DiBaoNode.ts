@@ -11,14 +11,14 @@ import type { DayMissionLayer } from './DayMissionLayer';
 import { earn, isInLobby, numberIn } from './reward';
 
 const failures = failuresOf('低保信息', { fields: '', refused: refusals.withoutCode });
-/** This edition asks for no film before it helps. */
+/** The edition that gives this gold without showing a film first. */
 const WITHOUT_FILM = 299;
 
-/** Helps those who have hardly any gold left, a few times a day. Only the mini game offers it. */
+/** Gives gold to players who have hardly any left, a few times a day. Only the mini game offers it. */
 export class DiBaoNode extends Component {
   static override id = 'DiBaoNode';
   panel!: DayMissionLayer;
-  /** Below which gold one gets how much, and how often. */
+  /** The limit below which a player gets gold, and how much and how often. */
   m_pTextLine!: Label;
   m_pTextGold!: Label;
   m_pTextInfo!: Label;
@@ -35,7 +35,9 @@ export class DiBaoNode extends Component {
     this.service.ask(HTTP_GET_DIBAODATA, { getCnf: 1, getSubscribe }, this.on_http_dibaoinfo);
   }
 
-  /** The button rests until the answer; a gift that was given leaves it so until the panel opens again. */
+  /**
+   * Asks for the gold. The button stays locked until an answer refuses it, or until the panel opens again.
+   */
   HttpDoDiBao() {
     this.setDiBaoButtonEnable(false);
     this.service.ask(HTTP_GET_DIBAODATA, {}, this.on_http_dibaoinfo);
@@ -47,7 +49,7 @@ export class DiBaoNode extends Component {
     this.setDiBaoButtonEnable(false);
     const { miniGame } = hosts;
     const show = () => miniGame.showFilm(edition().filmUnit);
-    // The first try may only have loaded it.
+    // Tries twice, because the first call may only have loaded the film.
     const wasSeen = await show()
       .catch(show)
       .catch(() => null);
@@ -63,7 +65,7 @@ export class DiBaoNode extends Component {
     const failure = this.service.read(reply, failures, (data) => this.take(data));
     this.UpdateInfo();
     if (!failure) return;
-    // An answer may have got lost after the gold was given.
+    // The gold may have been given although no answer came.
     g_the_web_socket.refreshUserData();
     this.enableIfPoor();
   }
@@ -87,7 +89,7 @@ export class DiBaoNode extends Component {
     this.m_pTextInfo.text = `(${used}/${total})`;
   }
 
-  /** A reply names only what it has to say. */
+  /** Reads a reply, which names only the values that have changed. */
   private take(data: Record<string, unknown>) {
     const told = (name: string, take: (value: number) => void) => {
       if (data[name] !== undefined) take(numberIn(data[name]));

@@ -20,7 +20,7 @@ export class struct_mission_node_info {
   wxAppID = '';
   ext = '';
   auth = 0;
-  /** 1: there is nothing to be had for it. */
+  /** 1 if the game brings no reward. */
   noaward = 0;
 }
 
@@ -43,7 +43,7 @@ export class GameMissionNode extends Component {
     loadTexture(this.m_pImgIcon, false, info.icon);
   }
 
-  /** Whoever comes back from the other game gets the reward at the next visit of the lobby. */
+  /** Opens the other game. The next lobby then reports the task and gets the reward. */
   async OnClickPlay() {
     LobbyAudioUtils.playMusic('button');
     const { id, wxAppID: appId, path } = this.info;
@@ -55,7 +55,7 @@ export class GameMissionNode extends Component {
     this.service.ask(HTTP_UP_GAMETASK, { id: this.info.id }, this.on_http_upgametask);
   }
 
-  /** Without an answer the task is reported once more the next time. */
+  /** Takes the reward. Without an answer the next lobby reports the task again. */
   on_http_upgametask(_sender: null, reply: WebReply) {
     if (!isInLobby()) return;
     const failure = this.service.read(reply, failures, (data) => {

@@ -23,15 +23,15 @@ const signFailures = {
   refused,
 };
 
-/** From this day on the gold stays the same. */
+/** The day from which the gold stays the same. */
 const LAST_STEP = suns.length - 1;
 
-/** Gold for coming every day. */
+/** Gold for signing in every day. */
 export class SignNode extends Component {
   static override id = 'SignNode';
   panel!: DayMissionLayer;
   sky!: Sprite;
-  /** What each day gives, below its sun. */
+  /** The gold of each day, below its sun. */
   amounts: Label[] = [];
   m_pTextDay!: Label;
   m_pTextGold!: Label;
@@ -64,7 +64,7 @@ export class SignNode extends Component {
     this.HttpDoSign();
   }
 
-  /** One request at a time; the server gives once a day, however often it is asked. */
+  /** Signs in. The button is locked meanwhile; the server gives the gold once a day in any case. */
   HttpDoSign() {
     this.m_pButtonDo.interactable = false;
     this.service.ask(HTTP_DO_SIGN, {}, this.on_http_dosign);
@@ -83,7 +83,7 @@ export class SignNode extends Component {
       this.UpdateSignInfo();
     });
     if (!failure) return;
-    // An answer may have got lost after the gold was given: what is true now is with the servers.
+    // The gold may have been given although no answer came, so the balances and the state are asked for.
     g_the_web_socket.refreshUserData();
     if (failure.rescode !== undefined) this.HttpGetSignInfo();
   }

@@ -17,7 +17,7 @@ const shareFailures = {
   fields: '解析分享时发生错误...',
 };
 
-/** Gold for telling friends, once a day. It comes when the player is back in the lobby the next time. */
+/** Gold for sharing the game, once a day. It is given when the player next opens the lobby. */
 export class WXShareNode extends Component {
   static override id = 'WXShareNode';
   panel!: DayMissionLayer;
@@ -25,7 +25,7 @@ export class WXShareNode extends Component {
   m_nShareGold = 1000;
   private readonly service = new WebService(this);
 
-  /** The server is asked once, and after a refusal; otherwise the device knows the day of the last reward. */
+  /** Asks the server whether today's reward was given, unless the device knows that it was. */
   HttpGetShareInfo() {
     const day = g_the_global_data.get_share_day();
     if (day === 0) return this.service.ask(HTTP_GET_SIGNDATA, { share: '1' }, this.on_http_shareinfo);
@@ -68,9 +68,9 @@ export class WXShareNode extends Component {
       this.noteReward();
     });
     if (!failure) return;
-    // An answer may have got lost after the gold was given.
+    // The gold may have been given although no answer came.
     g_the_web_socket.refreshUserData();
-    // Only the server knows whether the reward was given: the next visit asks for that first.
+    // Has the next lobby ask the server whether the reward was given.
     g_the_global_data.m_bIsWXShareSuccess = true;
     g_the_global_data.set_share_day(0);
   }

@@ -94,7 +94,7 @@ test('sharing is rewarded at the next visit of the lobby, once a day', () => {
   lobby.tap(`${missions}/WXShareNode/ButtonShare`);
   expect(lobby.hasAsked()).toBe(false);
   const comeBack = () => {
-    // Browsers begin anew meanwhile: only what the device keeps is still known.
+    // Browsers load the page again meanwhile, so only what the device keeps is still known.
     g_the_global_data.init();
     row.HttpGetShareInfo();
   };

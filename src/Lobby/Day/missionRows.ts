@@ -12,17 +12,17 @@ interface Mission {
   /** Behind the title, how often it has been done. */
   count?: string;
   button: [name: string, words: string, click: Receivers];
-  /** Stands in the button's place when there is nothing left to do. */
+  /** Shown in place of the button when the mission is done. */
   done?: string;
   components?: readonly Use[];
 }
 
 const size = [514, 78] as const;
 const left = 92 - size[0] / 2;
-/** So many characters of what is said below a title have room in one line. */
+/** Characters that fit into one line below a title. */
 const lineLength = 16;
 
-/** Something to do for a reward, half as wide as the panel. */
+/** A mission with its reward, half as wide as the panel. */
 export const mission = (
   name: string,
   { gives, title, line = '', count, button: [button, words, click], done, components }: Mission,

@@ -1,10 +1,10 @@
 import { g_the_global_data, SCENE_ROOM } from '../../base/class_global_data';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 
-/** Answers that come at a table are dropped: the next visit of the lobby asks anew. */
+/** Whether the lobby still runs. Answers that come at a table are dropped; the next lobby asks again. */
 export const isInLobby = () => g_the_global_data.get_curr_scene() === SCENE_ROOM;
 
-/** A number of an answer. Anything else is told as an error, and changes nothing. */
+/** Reads a number from an answer. Anything else is an error. */
 export function numberIn(value: unknown): number {
   const number = typeof value === 'string' && value.trim() === '' ? Number.NaN : Number(value ?? Number.NaN);
   if (!Number.isFinite(number)) throw new Error(`${value} is no number`);

@@ -4,8 +4,8 @@ import { toast } from '../../Public/words';
 import { isAndroid, isIOS } from '../../platform/profile';
 
 /**
- * Tells friends where the game is to be had: as a picture, or as an address to paste. `then` runs once it is on
- * its way; phones do not tell what becomes of it.
+ * Shares where the game can be had, as a picture or as a copied address. `then` runs as soon as sharing has
+ * begun, because phones do not report how it ends.
  */
 export function shareDownload(then = () => {}) {
   const address = g_the_global_data.HTTP_H5_SHARE_URL;

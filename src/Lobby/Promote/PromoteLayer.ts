@@ -28,7 +28,7 @@ const failures = (what: string): FailureTexts => ({
 
 const pages = ['promote', 'checking', 'openAnswer'];
 
-/** Rewards for bringing friends: the code of a user is the user's own number. */
+/** Rewards for inviting new players. The code of a user is the user's own number. */
 export class PromoteLayer extends PagedLayer {
   static override id = 'PromoteLayer';
   m_pPromoteNode!: Node;
@@ -48,11 +48,11 @@ export class PromoteLayer extends PagedLayer {
   m_pTextTip!: Label;
   m_pPromoteEdit!: EditBox;
   m_pBtnVerify!: Node;
-  /** What a new player gets for naming who brought them. */
+  /** The reward for a new player who names the user that invited them. */
   m_pTextCanGet!: Node;
   m_pBlindGold!: Label;
   m_iBindNumid = 0;
-  /** An award was asked for, and no answer came. */
+  /** Set when an award was asked for and no answer came. */
   private isInDoubt = false;
   private readonly service = new WebService(this, {
     wait: (isWaiting) => lobbyAbove(this)?.m_pLoadingLayer?.ShowLoading(isWaiting),
@@ -82,7 +82,9 @@ export class PromoteLayer extends PagedLayer {
     this.service.ask(HTTP_GET_PROMOTE_INFO, {}, this.on_http_get_promote_info);
   }
 
-  /** A link that opened the game brings the code of who sent it; otherwise it is what was written. */
+  /**
+   * Sends the code of the user who invited this one: from the link that opened the game, or as it was typed.
+   */
   verifyPromote(referrer: string | number = '') {
     const code = String(referrer) || this.m_pPromoteEdit.text;
     if (!(Number.parseInt(code, 10) > 0)) return tell('请输入有效的推广号码');
@@ -128,7 +130,10 @@ export class PromoteLayer extends PagedLayer {
     if (isLost(failure)) this.HttpGetInfo();
   }
 
-  /** The balances change by the news of the gate. Whether an award was given without an answer, the totals tell. */
+  /**
+   * Takes the answer to an award. The balance changes with the gate's news; if no answer came, the totals
+   * show whether the award was given.
+   */
   on_http_get_promote_award(_sender: null, reply: WebReply) {
     this.isInDoubt = isLost(this.service.read(reply, failures('领奖'), () => tell('领奖成功')));
     this.HttpGetInfo();
@@ -143,7 +148,7 @@ export class PromoteLayer extends PagedLayer {
     this.m_pTextCanGet.active = !isBound;
   }
 
-  /** Phones and browsers pass on where the game is to be had; the messenger's card brings the code by itself. */
+  /** Shares where the game can be had. In the mini game it sends a card that includes the user's code. */
   OnBtnWeiXin() {
     if (isWeChatGame()) sendReferralCard(ownId());
     else shareDownload();
@@ -159,7 +164,7 @@ export class PromoteLayer extends PagedLayer {
   }
 }
 
-/** The server may have done what it was asked, or not. */
+/** Whether there was no answer, so that the server may have given the award or not. */
 const isLost = (failure?: WebFailure) => failure !== undefined && failure.rescode === undefined;
 
 const ownId = () => g_the_global_data._the_user_data._int_user_id;

@@ -2,7 +2,9 @@ import { g_config } from '../../base/class_config';
 import { g_the_global_data } from '../../base/class_global_data';
 import { CopyAndOpenWX } from '../../base/screen';
 
-/** Whoever opens the mini game by this card has named at once who brought them. */
+/**
+ * Sends a card with the user's code. A new player who opens the mini game by it has named the user already.
+ */
 export function sendReferralCard(user: number) {
   const picture = g_config.m_strShareImgUrl.find(g_the_global_data.get_kind_id() === 298 ? 298 : 0);
   if (picture === null) return;

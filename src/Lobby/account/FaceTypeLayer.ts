@@ -6,7 +6,7 @@ import { Popup } from '../../Public/Popup';
 
 const sources: Record<string, string> = { Camera: MSG_ON_SELECT_CAMERA, Gallery: MSG_ON_SELECT_GALLERY };
 
-/** Where a phone takes a new picture from: its camera, or its album. */
+/** Lets the player choose between camera and album for a new picture. */
 export class FaceTypeLayer extends Component {
   static override id = 'FaceTypeLayer';
 

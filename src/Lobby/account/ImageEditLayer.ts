@@ -14,7 +14,7 @@ import { uploadPicture } from './uploadPicture';
 
 const failures = failuresOf('上传头像回馈');
 
-/** Lets the player choose the square of a new picture that others will see, and sends it. */
+/** Lets the player cut a square out of a new picture, and sends it. */
 export class ImageEditLayer extends Component {
   static override id = 'ImageEditLayer';
   frame!: PhotoFrame;
@@ -24,7 +24,7 @@ export class ImageEditLayer extends Component {
     wait: (isWaiting) => this.m_pLoadingLayer.ShowLoading(isWaiting),
   });
 
-  /** The next picture is on its way. */
+  /** Clears the editor for the next picture. */
   Reset(): void {
     this.frame.picture = null;
     this.use.interactable = false;
@@ -53,7 +53,7 @@ export class ImageEditLayer extends Component {
     if (this.isValid) this.service.read(reply, failures, () => this.finish());
   }
 
-  /** The old picture's address is forgotten; the gate tells the new one. */
+  /** Forgets the address of the old picture; the gate sends the new one. */
   private finish(): void {
     const user = g_the_global_data._the_user_data;
     user._int_user_right |= USER_RIGHT_FACE_URL;

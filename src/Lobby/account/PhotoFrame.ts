@@ -3,7 +3,7 @@ import { Component, type Finger, type ImagePicture, type Slider, type Sprite } f
 /** How much larger than the window a picture can be made. */
 const closest = 3;
 
-/** A square window on a picture: one finger moves what is behind it, a second one draws it larger. */
+/** A square window on a picture. One finger moves the picture, two fingers scale it. */
 export class PhotoFrame extends Component {
   static override id = 'PhotoFrame';
   photo!: Sprite;
@@ -14,7 +14,7 @@ export class PhotoFrame extends Component {
     return this.photo.picture as ImagePicture | null;
   }
 
-  /** At first as much of it as there can be. */
+  /** Sets a picture, at first as small as the window allows. */
   set picture(picture: ImagePicture | null) {
     this.photo.picture = picture;
     this.zoom.progress = 0;
@@ -37,7 +37,7 @@ export class PhotoFrame extends Component {
     this.zoom.node.on('slide', this.grow, this);
   }
 
-  /** What is in the middle stays there. */
+  /** Scales the picture; the point in the middle of the window stays there. */
   private grow(): void {
     const { node } = this.photo;
     const before = node.width;
@@ -63,7 +63,7 @@ export class PhotoFrame extends Component {
     return 1 + this.zoom.progress * (closest - 1);
   }
 
-  /** Units for a pixel. */
+  /** Design units for a pixel of the picture. */
   private get scale(): number {
     const { width, height } = this.picture ?? this.node;
     return (this.node.width / Math.min(width, height)) * this.growth;
@@ -74,7 +74,7 @@ export class PhotoFrame extends Component {
     this.photo.node.setSize(width * this.scale, height * this.scale);
   }
 
-  /** The window is always full. */
+  /** Moves the picture, but never so far that the window is not filled. */
   private moveTo(x: number, y: number): void {
     const { node } = this.photo;
     const within = (way: number, room: number) => Math.min(room / 2, Math.max(-room / 2, way));

@@ -14,7 +14,7 @@ import type { FaceTypeLayer } from './FaceTypeLayer';
 import type { ImageEditLayer } from './ImageEditLayer';
 
 const iosOptions = { needClip: 2, clipX: 0, clipY: 0, name: 'abcd' };
-/** Where the Android host leaves what it has taken or found. */
+/** The file in which the Android host leaves a new picture. */
 const temporary = 'temp.jpg';
 const unreadable = '这张图片无法打开，请换一张';
 
@@ -59,7 +59,10 @@ export class PictureChoice extends Component {
     return this.on_gallery_callback(this, answer);
   }
 
-  /** Android says that the picture is there, or "cancel"; iOS gives its path, or none. */
+  /**
+   * Receives the picture from the host. Android answers that it is there, or "cancel"; iOS gives
+   * its path, or none.
+   */
   async on_gallery_callback(_panel: this, answer: string): Promise<void> {
     const path = isAndroid()
       ? hosts.native.writablePath + g_the_global_data._str_face_local_path + temporary
@@ -72,7 +75,7 @@ export class PictureChoice extends Component {
     toast(unreadable);
   }
 
-  /** Camera and album may stay open for long, and the lobby must still be there afterwards. */
+  /** Keeps the lobby from starting anew, because camera and album may stay open for long. */
   private stay(): void {
     const lobby = lobbyAbove(this);
     if (lobby) lobby.reloadFlag = STAY;

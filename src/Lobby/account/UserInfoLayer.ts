@@ -13,7 +13,7 @@ import { isAndroid, isIOS } from '../../platform/profile';
 import { lobbyAbove } from '../lobbyAbove';
 import { PictureChoice } from './PictureChoice';
 
-/** Who the signed-in user is: picture, level, gold and membership, and what the account knows. */
+/** The user's profile: picture, level, gold, membership and account. */
 export class UserInfoLayer extends Component {
   static override id = 'UserInfoLayer';
   m_pTxtID!: Label;
@@ -24,7 +24,7 @@ export class UserInfoLayer extends Component {
   m_pTxtExpName!: Label;
   m_pTxtMobile!: Label;
   m_pTxtVip!: Label;
-  /** For guests, who have yet to say who they are. */
+  /** The button with which guests complete their account. */
   m_pBtnEditNick!: Node;
   m_pTxtLevel!: Label;
   m_pTxtLevelName!: Label;

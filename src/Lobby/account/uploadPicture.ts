@@ -4,7 +4,7 @@ import { NO_ANSWER } from '../../base/gateChannel/PendingRequests';
 import { TestFormData } from '../../ios/TestFormData';
 import { hosts } from '../../platform/hosts';
 
-/** Sends the player's new picture to the web services: it is too long for the gate, which relays all else. */
+/** Sends the new picture to the web services directly, because it is too long for the gate. */
 export async function uploadPicture(picture: Uint8Array): Promise<WebReply> {
   const { _int_user_id, _str_password_md5 } = g_the_global_data._the_user_data;
   const form = new TestFormData();

@@ -17,7 +17,7 @@ const entry = (data: string) => to(BankLayer, 'OnBodyGoldEvent', data);
 const hint = (words: string, fromLeft: number, fromTop: number) =>
   text(words, 20, textOn.paperHint, { pos: [x(fromLeft), y(fromTop)] });
 
-/** Only the gold at hand can be written. */
+/** The gold at hand can be typed; the gold in the safe follows from it. */
 const atHand: NodeData[] = [
   { pos: [x(220), y(130)], scale: 1.13, sprite: { picture: coinHeap(6) } },
   text('现金:', 28, textOn.paper, { pos: [x(56), y(252)], anchor: [0, 0.5], style: { bold: true } }),

@@ -14,24 +14,24 @@ const STEP = 10_000;
 
 const moved = (gold: number) => `${gold > 0 ? '存入' : '取出'}了${Math.abs(gold)}金币`;
 
-/** Gold at hand and gold in the safe, and a transfer between them that waits for the player's word. */
+/** The safe box: gold at hand, gold in the safe, and a transfer that the player confirms. */
 export class BankLayer extends class_game_aux_callback {
   static override id = 'BankLayer';
   m_pBankSlider!: Slider;
   m_pTxtBody!: EditBox;
   m_pTxtBank!: Label;
   ImageBankBack!: Node;
-  /** As the server last said. */
+  /** The amounts that the server told last. */
   _long_body_gold = 0;
   _long_bank_gold = 0;
   _long_total_gold = 0;
-  /** In the entry, when the player began to write. */
+  /** The amount in the field when the player began to type. */
   _long_last_gold = 0;
-  /** What is about to move: above 0 into the safe, below 0 out of it. */
+  /** The planned transfer: above 0 into the safe, below 0 out of it. */
   _long_tran_gold = 0;
-  /** What the server has been asked to move, until it is known what has become of that. */
+  /** The transfer that was sent and has no result yet. */
   private sent = 0;
-  /** The answer got lost: the new amounts will tell whether the gold has moved. */
+  /** Set when the answer was lost: the next amounts show whether the gold has moved. */
   private isInDoubt = false;
   private stopPatience = () => {};
 
@@ -55,7 +55,7 @@ export class BankLayer extends class_game_aux_callback {
     this.ask();
   }
 
-  /** The bank's line stands until somebody ends it; a transfer on its way still needs it. */
+  /** Closes the connection to the bank, unless a transfer still needs it. */
   override onDestroy() {
     if (this.sent === 0) g_the_game_aux.close();
   }
@@ -70,7 +70,7 @@ export class BankLayer extends class_game_aux_callback {
     lobbyAbove(this)?.m_pLoadingLayer?.ShowLoading(isWaiting);
   }
 
-  // What the player does
+  // Called by the player's buttons
 
   OnClickEvent(_button: unknown, data: string) {
     LobbyAudioUtils.playMusic('button');
@@ -81,7 +81,7 @@ export class BankLayer extends class_game_aux_callback {
     this.plan(this._long_tran_gold + step);
   }
 
-  /** The safe gets a round amount, or all there is. */
+  /** Plans a round amount for the safe, or all gold at the slider's end. */
   OnEventSlider({ progress }: Slider) {
     const total = this._long_total_gold;
     const aim = progress === 1 ? total : Math.floor((total * progress) / 100) * 100;
@@ -103,7 +103,7 @@ export class BankLayer extends class_game_aux_callback {
     return gold < 0 ? '提取数量不能为负' : undefined;
   }
 
-  /** Nobody can move more than there is. */
+  /** Plans a transfer of at most the gold that can be moved. */
   private plan(gold: number) {
     this._long_tran_gold = Math.max(-this._long_bank_gold, Math.min(this._long_body_gold, gold)) || 0;
     this.UpdateGold();
@@ -128,7 +128,7 @@ export class BankLayer extends class_game_aux_callback {
     this.m_pBankSlider.progress = total > 0 && bank <= total ? bank / total : 0;
   }
 
-  // What the bank says
+  // Called with the bank's answers
 
   on_notice_gold(gold: number) {
     this._long_body_gold = this._long_total_gold = gold;
@@ -145,7 +145,7 @@ export class BankLayer extends class_game_aux_callback {
     this.plan(this._long_tran_gold);
   }
 
-  /** What has not moved can be sent again as it was planned. */
+  /** Tells whether the transfer was made. If not, it stays planned and can be sent again. */
   private tellOutcome(hasMoved: boolean) {
     tell(hasMoved ? moved(this.sent) : NO_CONNECTION);
     if (hasMoved) this._long_tran_gold = 0;

@@ -9,7 +9,7 @@ import { bankLayer } from './BankLayer.prefab';
 let carried = 0;
 let bank = 0;
 let transfers: number[] = [];
-/** A transfer is carried out, but its answer is still on the way. */
+/** Set to false, the bank carries a transfer out, but its answer does not arrive. */
 let answers = true;
 let isOnline = true;
 
@@ -51,7 +51,7 @@ function open(atHand: number, inSafe: number) {
     box,
     show,
     press: (...buttons: string[]) => buttons.forEach((button) => void visit.tap(`${panel}/${button}`)),
-    /** What would be at hand and in the safe. */
+    /** The gold at hand and in the safe after the planned transfer. */
     plan: () => [box.m_pTxtBody.text, visit.text(`${panel}/ImageBankBack`)],
     type(text: string) {
       visit.tap(`${panel}/TextBody`);

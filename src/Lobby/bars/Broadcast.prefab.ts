@@ -4,7 +4,7 @@ import { broadcastStrip } from '../../art/parts/lobbyBars';
 import { darkens, Label, type NodeData, part, type Receivers, use } from '../../engine';
 import { Broadcast } from './Broadcast';
 
-/** The strip; its alignment may stretch it. */
+/** The strip for broadcasts; an alignment may stretch it. */
 export function broadcast(
   width: number,
   { click, ...place }: NodeData & { click?: Receivers } = {},

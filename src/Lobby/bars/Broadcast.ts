@@ -5,19 +5,19 @@ import { Component, call, delay, fadeIn, fadeOut, type Label, moveTo, place, seq
 interface Line {
   text: string;
   color: string;
-  /** Gives way to what was said before, once it has been read. */
+  /** Set for a line that is shown once, and then replaced by the last broadcast. */
   isPassing?: boolean;
 }
 
 /** Points a second. */
 const speed = 60;
-/** More can wait only in the history. */
+/** Lines that can wait. Older ones are dropped and stand only in the history. */
 const mostWaiting = 20;
 const nothing: Line = { text: '还没有人说话', color: textOn.paperHint };
 
 /**
- * The strip in the lobby that says what was said last. Each line has its time; one that is too long moves along until
- * its end has been seen, and later stands there with a "…".
+ * The strip in the lobby with the latest broadcast. Each line is shown for some seconds; one that is too long
+ * scrolls to its end, and is later cut off with "…".
  */
 export class Broadcast extends Component {
   static override id = 'Broadcast';
@@ -39,7 +39,7 @@ export class Broadcast extends Component {
     this.text.node.parent!.on('size', this.refresh, this);
   }
 
-  /** A player who comes back from a game finds what was said last. */
+  /** Shows the latest broadcast, also to a player who comes back from a game. */
   override onEnable(): void {
     Broadcast.strip = this;
     this.refresh();
@@ -70,7 +70,7 @@ export class Broadcast extends Component {
     node.runAction(sequence(delay(2.2), move, delay(2), end));
   }
 
-  /** The last line that was said stands there until there is a new one. */
+  /** Shows the latest broadcast until a new one comes. */
   private rest(): void {
     this.isBusy = false;
     this.refresh();
@@ -85,7 +85,7 @@ export class Broadcast extends Component {
     this.text.set({ overflow: 'clip' });
   }
 
-  /** Nobody sees the words change. */
+  /** Changes the text while it is faded out. */
   private turn(write: () => void): void {
     const { node } = this.text;
     node.runAction(sequence(fadeOut(0.2), place(this.home, node.y), call(write), fadeIn(0.2)));

@@ -1,16 +1,16 @@
 import { Component, type Node } from '../../engine';
 
-/** So many entries fit beside the shop. */
+/** Entries that fit beside the shop. */
 const places = 6;
 
 /** The entries along the lobby's foot. */
 export class LobbyBar extends Component {
   static override id = 'LobbyBar';
   entries: Node[] = [];
-  /** Opens the menu with those that have no place here. */
+  /** The button of the menu with the other entries. */
   more!: Node;
 
-  /** Shows these entries with a line between them, and gives the names of those that are left for the menu. */
+  /** Shows as many entries as fit, and returns the names of the others for the menu. */
   offer(names: readonly string[]): string[] {
     const isFull = names.length > places;
     const shown = isFull ? names.slice(0, places - 1) : names;

@@ -11,7 +11,7 @@ import { tell } from '../../Public/words';
 import type { LobbyScene } from '../LobbyScene';
 import { Broadcast } from './Broadcast';
 
-/** What others have to say to the user. */
+/** Messages from other players and from servers. */
 export class News implements Concern {
   constructor(private readonly lobby: LobbyScene) {}
 
@@ -34,7 +34,7 @@ export class News implements Concern {
     this.lobby.firendHint1.active = g_the_global_data.m_iNewMessageType !== 0;
   }
 
-  /** Why the server has closed the game that the user comes from. */
+  /** Tells why the server has closed the game that the user comes from. */
   OnShowGameHint(text: string) {
     tell(text);
   }

@@ -14,7 +14,7 @@ import type { LobbyScene } from '../LobbyScene';
 
 const longestName = 320;
 
-/** The head shows who plays here, and what they own. */
+/** The user's name, picture and money in the lobby's head. */
 export class Player implements Concern {
   constructor(private readonly lobby: LobbyScene) {}
 
@@ -46,7 +46,7 @@ export class Player implements Concern {
     this.SetGold(g_the_global_data.get_self_gold());
   }
 
-  /** What the friend plaza offers depends on them. */
+  /** Updates the amount, and the friend plaza's doors, which depend on it. */
   OnDiamondChange() {
     const { firendFieldNode, plazas } = this.lobby;
     this.SetDiamond(g_the_global_data.get_self_diamond());
@@ -63,7 +63,7 @@ export class Player implements Concern {
     g_the_face_manager.loadHeadImg(this.lobby.m_pImgFace, url, false, userId);
   }
 
-  /** A long name ends in "…"; what the user owns stands behind it. */
+  /** Writes name and number. A long name ends in "…", so that the money behind it fits. */
   private showName(name: string, userId: number) {
     const { m_pTextNick: nick, m_pTextId: id } = this.lobby;
     id.text = `ID ${userId}`;

@@ -9,7 +9,7 @@ import { LobbyScene } from '../LobbyScene';
 
 const click = (caption: string) => to(LobbyScene, 'onClickBtn', caption);
 
-/** An amount; the whole pill leads to the shop. */
+/** An amount of gold or diamonds. A touch on it opens the shop. */
 const pill = (name: string, picture: Picture): NodeData => ({
   name,
   size: [214, 48],
@@ -28,7 +28,7 @@ const pill = (name: string, picture: Picture): NodeData => ({
   ],
 });
 
-/** Who plays here, and what they own. */
+/** The user's picture, name and money. */
 export const userPanel: NodeData = {
   name: 'PanelUser',
   anchor: [0, 0.5],
@@ -69,7 +69,7 @@ export const headButtons: NodeData = {
   size: [0, 50],
   components: [use(Layout, { spacingX: 40 })],
   children: entriesOf([...inHead, quit]).map(({ name, caption, words, icon }) =>
-    // Their words can be pressed too.
+    // Touches on the words count, too.
     toolButton(icon, 'silk', { name, words, size: [50, 50], touchMargin: 20, click: click(caption) }),
   ),
 };

@@ -7,7 +7,7 @@ import type { MissionLayer } from './MissionLayer';
 
 type Field = keyof ExchangeInfo;
 
-/** Where the player's goods are sent. */
+/** The address to which the player's goods are sent. */
 export class ExchangeAddressLayer extends Component {
   static override id = 'ExchangeAddressLayer';
   m_pTextFieldSF!: EditBox;
@@ -18,16 +18,16 @@ export class ExchangeAddressLayer extends Component {
   m_pTextFieldSJ!: EditBox;
   m_pBtnOK!: Node;
   centre!: MissionLayer;
-  /** What the boxes held when they were filled or sent. */
+  /** The address as it was last loaded or sent. */
   private stored = new ExchangeInfo();
 
-  /** The player's own may have come before the page was seen. */
+  /** Fills in the edition's province and city, unless the player's address has come already. */
   override onLoad(): void {
     if (!this.stored.sf) this.fill('sf', g_config.m_strSF);
     if (!this.stored.cs) this.fill('cs', g_config.m_strCS);
   }
 
-  /** Without a stored province and city the edition's own stay. */
+  /** Shows the stored address. Without province and city the edition's own stay. */
   SetValue(record: ExchangeInfo): void {
     if (!record.sf || !record.cs) this.m_pBtnOK.active = false;
     for (const field of Object.keys(this.boxes) as Field[]) {

@@ -4,7 +4,7 @@ import { GateRows } from '../../Public/panels/GateRows';
 import { ExchangeHistoryNode } from './ExchangeHistoryNode';
 import type { MissionLayer } from './MissionLayer';
 
-/** What the player has exchanged, the newest first. */
+/** The player's past exchanges, the newest first. */
 export class ExchangeHistoryLayer extends GateRows<Row> {
   static override id = 'ExchangeHistoryLayer';
   m_pExChangeHisNode!: NodeData;
@@ -18,7 +18,7 @@ export class ExchangeHistoryLayer extends GateRows<Row> {
     this.centre.SendMissionWSMessage('dhhis', page);
   }
 
-  /** Dates come with the time of day. */
+  /** Makes the row of an exchange. The time of day is cut off its date. */
   protected makeRow({ dhid, price, dhdate, sj, status2 }: Row): Node {
     const row = this.createHisNode();
     const day = String(dhdate ?? '').slice(0, 10);

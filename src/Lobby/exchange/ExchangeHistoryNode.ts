@@ -2,7 +2,7 @@ import { colour, numeric } from '../../art/colours';
 import { Component, type Label, type Sprite } from '../../engine';
 import { products } from './products';
 
-/** Something that was exchanged, and whether it is on its way. */
+/** A past exchange, and whether it has been sent. */
 export class ExchangeHistoryNode extends Component {
   static override id = 'ExchangeHistoryNode';
   picture!: Sprite;

@@ -1,4 +1,4 @@
-/** Where goods are sent. */
+/** The address to which goods are sent. */
 export class ExchangeInfo {
   /** Province. */
   sf = '';
@@ -25,6 +25,6 @@ const rules: readonly [field: keyof ExchangeInfo, right: RegExp, text: string][]
   ['sj', /^.{11}$/, '手机号位数不对'],
 ];
 
-/** What is wrong with the first field that is; nothing when goods can be sent there. */
+/** The first mistake in an address; undefined when it is complete. */
 export const faultOf = (info: ExchangeInfo): string | undefined =>
   rules.find(([field, right]) => !right.test(info[field]))?.[2];

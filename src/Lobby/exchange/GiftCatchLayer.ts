@@ -3,7 +3,7 @@ import { Component, type Label, type Node } from '../../engine';
 import { isWeChatGame } from '../../platform/profile';
 import { lobbyAbove } from '../lobbyAbove';
 
-/** Where vouchers can win more than they buy: in the messenger, so this page only leads there. */
+/** Leads to the messenger, where vouchers can win larger prizes. */
 export class GiftCatchLayer extends Component {
   static override id = 'GiftCatchLayer';
   advice!: Label;

@@ -17,7 +17,7 @@ import { ExchangeInfo, faultOf } from './ExchangeInfo';
 import type { MissionLayer } from './MissionLayer';
 import type { PhoneCardLayer } from './PhoneCardLayer';
 
-/** Products, past exchanges, and where the goods go. */
+/** The pages of the exchange: products, past exchanges, and the address. */
 export class GiftExchangeLayer extends PagedLayer {
   static override id = 'GiftExchangeLayer';
   m_pPhoneCardLayer!: PhoneCardLayer;
@@ -36,7 +36,7 @@ export class GiftExchangeLayer extends PagedLayer {
     return [this.m_pPhoneCardLayer, this.m_pDigitalProductLayer, this.m_pDailyUseLayer];
   }
 
-  /** All pages speak to the gate through the centre. */
+  /** Gives all pages the centre, by which they send their commands. */
   serve(centre: MissionLayer): void {
     const pages = [...this.shelves, this.m_pExchangeHistoryLayer, this.m_pExchangeAddressLayer];
     for (const page of pages) page.centre = centre;
@@ -70,7 +70,7 @@ export class GiftExchangeLayer extends PagedLayer {
     this.open(tab, EXCHANGE_HISTORY);
   }
 
-  /** Without a tab it is another page that leads there. */
+  /** Opens the address. Without a tab another page has asked for it. */
   OnEventExchangeAddr(tab: Toggle | null): void {
     if (tab) this.open(tab, EXCHANGE_ADDRESS);
     else this.addressTab.isChecked = true;

@@ -23,7 +23,7 @@ import { shelves } from './shelves';
 
 type TabHandler = Parameters<typeof to<GiftExchangeLayer>>[1];
 
-/** A page of the exchange: its panel opens it, and the centre shows the panel. */
+/** The tab of a page of the exchange. Its panel handles the touch, and the centre shows the panel. */
 const tab = (name: string, icon: IconName, words: string, open: TabHandler): PageTab => ({
   name,
   icon,
@@ -99,7 +99,7 @@ const layer = slidePanel(
   },
 );
 
-/** In the middle of the page, beside the column with the names of all pages. */
+/** The loading sign, in the middle of the page beside the tabs. */
 const [sign] = loadingLayer.children!;
 const waiting: NodeData = {
   ...loadingLayer,

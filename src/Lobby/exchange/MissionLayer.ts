@@ -20,7 +20,7 @@ import type { GiftExchangeLayer } from './GiftExchangeLayer';
 export const GIFT_EXCHANGE = 1;
 export const GIFT_CATCH = 2;
 
-/** Goods for gift vouchers. All that its pages want of the gate goes through here. */
+/** The exchange of gift vouchers for goods. All its pages send their commands to the gate through it. */
 export class MissionLayer extends PagedLayer implements IWSCallBack {
   static override id = 'MissionLayer';
   m_pTxtGoldCount!: Label;
@@ -31,7 +31,7 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
   m_pGiftExchangeLayer!: GiftExchangeLayer;
   m_pGiftCatchLayer!: GiftCatchLayer;
   m_pLoadingLayer!: LoadingLayer;
-  /** The product that was confirmed last. */
+  /** The id of the product that the player confirmed last. */
   m_iExchangeID: number | undefined;
   private deals!: Deals;
 
@@ -58,7 +58,7 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
     this.OnMissionActionCallBack();
   }
 
-  /** It is open: everything is asked for anew. */
+  /** Asks for all data after the panel has opened. */
   OnMissionActionCallBack(): void {
     this.SendMissionWSMessage('dhconfig');
     this.SendMissionWSMessage('getaddr');
@@ -70,7 +70,9 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
     this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.list.clear();
   }
 
-  /** Gives whether it has gone out. What changes something is sent once, and waits for its answer. */
+  /**
+   * Sends a command. False when it could not go out. Commands that change something wait for their answer.
+   */
   SendMissionWSMessage(cmd: string, page = -1, id = -1): boolean {
     if (cmd === 'dhgift') return this.deals.send(cmd, 'dh', id === -1 ? {} : { id });
     if (cmd === 'modaddr') {
@@ -107,7 +109,7 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
     LobbyAudioUtils.playMusic('click');
   }
 
-  /** Whoever has just exchanged something stays until it is known what has become of it. */
+  /** Closes the panel, except while an exchange waits for its result. */
   OnClickButtonReturn(): void {
     LobbyAudioUtils.playMusic('button');
     if (!this.deals.isWaiting) this.ShowLayer(false);
@@ -139,7 +141,7 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
     this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.giveUp();
   }
 
-  /** The key says on which page a product stands, its entry which one it is. */
+  /** Shows the products. The key names the page, the entry the product. */
   private showProducts(entries: Row): void {
     for (let key = 1; key <= MAX_OBJ_ID; key++) {
       const entry = entries[key];

@@ -6,14 +6,14 @@ export class ProductNode extends Component {
   m_pTextPrice!: Label;
   m_pTextLeft!: Label;
   m_pBtnExchange!: Node;
-  /** Stands in the button's place when there is nothing left, and says so when it is pressed. */
+  /** Shown in place of the button when the product is sold out. It says so when pressed. */
   soldOut!: Node;
-  /** Darkens the picture then. */
+  /** Darkens the picture of a product that is sold out. */
   gone!: Node;
   /** Id of the product. */
   product = 0;
   private price = 0;
-  /** Unknown until the server has told it. */
+  /** How many are left; undefined until the server has told it. */
   left: number | undefined;
 
   setTextPriceLeft(price: number, left: number): void {

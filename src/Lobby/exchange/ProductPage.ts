@@ -18,7 +18,7 @@ export abstract class ProductPage extends Component {
     this.card(id)?.setTextPriceLeft(price, left);
   }
 
-  /** One of it has been exchanged. */
+  /** Counts one piece less after an exchange. */
   UpdateValueByProductID(id: number): void {
     this.card(id)?.takeOne();
   }
@@ -27,7 +27,7 @@ export abstract class ProductPage extends Component {
     this.centre.m_pGiftExchangeLayer.OnEventExchangeAddr(null);
   }
 
-  /** Asks whether the player means it. Whether there are vouchers enough is for the server to say. */
+  /** Asks the player to confirm. The server decides whether the vouchers suffice. */
   protected offer(id: number, confirmed: () => void): void {
     const { m_pGiftExchangeLayer: panel } = this.centre;
     if ((this.card(id)?.left ?? 1) <= 0) toast('当前商品数量不足，无法进行兑换!', 3);

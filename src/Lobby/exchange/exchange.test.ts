@@ -58,7 +58,7 @@ test('goods that are left are exchanged once; the last one is gone then', () => 
   expect(visit.told()).toBe('当前商品数量不足，无法进行兑换!');
 });
 
-/** The gate says what the player has. */
+/** Sends the player's vouchers as the gate does. */
 function balance(gift: number) {
   g_the_web_socket.m_qData.push_back(JSON.stringify({ cmd: 'userdata', userdata: { gift } }));
   g_the_web_socket.update(0);
@@ -88,7 +88,7 @@ test('with a new line there will be no answer: the balances that come with it te
   expect(visit.told()).toBe('刚才的操作已经完成');
 });
 
-test('nobody has to wait for a line that stays away, but the next trade does, also in another panel', () => {
+test("a player without a connection can leave, but the next trade waits for the last one's result, also in another panel", () => {
   press(100);
   visit.yes();
   visit.run(42);
@@ -107,7 +107,7 @@ test('nobody has to wait for a line that stays away, but the next trade does, al
   expect(present()).toBe(true);
 });
 
-test('whoever begins anew before the answer comes is told in the lobby, once', () => {
+test('after a restart the lobby tells once how a trade without an answer ended', () => {
   press(100);
   visit.yes();
   tellTradeOfBefore();
@@ -119,7 +119,7 @@ test('whoever begins anew before the answer comes is told in the lobby, once', (
   expect(visit.told()).toBe('');
 });
 
-test('an address may be sent again when nobody has answered; what was written stays', () => {
+test('an address without an answer can be sent again; what was typed stays', () => {
   centre.OnWSMessage('getaddr', { addr });
   centre.m_pGiftExchangeLayer.OnEventExchangeAddr(null);
   const page = `${pages}/ExchangeAddressLayer`;

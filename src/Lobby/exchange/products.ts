@@ -16,9 +16,9 @@ import {
 
 export interface Product {
   name: string;
-  /** By itself. */
+  /** The product alone. */
   picture: Picture;
-  /** With hills behind it. */
+  /** The product before hills. */
   tile: Picture;
 }
 
@@ -29,7 +29,7 @@ function delivered(name: string, what: Prize, ground: GoodsGround): Product {
 
 const gems = gemHeap(3);
 
-/** What gift vouchers buy, by id. */
+/** The products for gift vouchers, by id. */
 export const products: Readonly<Record<number, Product>> = {
   [PHONECARD_20]: delivered('20元话费', 'credit20', 'plum'),
   [PHONECARD_50]: delivered('50元话费', 'credit50', 'blue'),

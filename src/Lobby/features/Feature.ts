@@ -6,26 +6,26 @@ import type { LobbyScene } from '../LobbyScene';
 /** A button that leads to a feature. */
 export interface Entry {
   name: string;
-  /** What it says to the lobby. */
+  /** The caption by which the lobby handles a press. */
   caption: string;
   words: string;
   icon: IconName;
 }
 
-/** Something that the lobby leads to: a button, what that does, and the panel behind it. */
+/** A feature of the lobby: its button, what a press does, and its panel. */
 export interface Feature {
   entry?: Entry;
-  /** Buttons that lead nowhere are hidden. */
+  /** Whether the feature can be used now; otherwise its button is hidden. */
   isThere(lobby: LobbyScene): boolean;
-  /** What buttons say. */
+  /** Handlers of buttons, by caption. */
   obeys: Readonly<Record<string, (lobby: LobbyScene) => void>>;
-  /** A panel that stands in the scene. */
+  /** The tree of the panel, which stands in the scene. */
   tree?: NodeData;
-  /** Members of the scene that come with it. */
+  /** Further members that the scene gets. */
   brings?: Readonly<Record<string, unknown>>;
 }
 
-/** The members of the scene that hold panels, with what the lobby asks of each. */
+/** The names of the scene's members for panels, with the type of each. */
 type Panels = {
   [Name in keyof LobbyNodes as null extends LobbyNodes[Name] ? Name : never]: Extract<
     LobbyNodes[Name],
@@ -36,7 +36,7 @@ type Panels = {
 interface PanelFeature<Panel extends Component> {
   entry?: Entry;
   obeys?: Readonly<Record<string, (panel: Panel) => void>>;
-  /** Its component and its tree, once there are any. */
+  /** The panel's component and tree. Without them the button is hidden. */
   panel?: readonly [type: ComponentClass<Panel>, tree: NodeData];
 }
 

@@ -9,10 +9,10 @@ export const ROOM_LAYER_MISSION = 5;
 export const ROOM_LAYER_BILL = 6;
 export const ROOM_LAYER_MATCH_REC = 7;
 export const ROOM_LAYER_ROOMS = 100;
-/** From `ROOM_LAYER_ROOMS` up to here an id means a game. */
+/** Ids from `ROOM_LAYER_ROOMS` to this one are games. */
 const LAST_GAME = 999;
 
-/** Opens panels and pages of games by a number, for other panels. */
+/** Opens panels and the pages of games by a number, which other panels use. */
 export class Layers {
   constructor(private readonly lobby: LobbyScene) {}
 

@@ -4,7 +4,7 @@ import type { LobbyScene } from '../LobbyScene';
 import type { Entry } from './Feature';
 import { hiddenEntries } from './hidden';
 
-/** The buttons that lead to features: those that lead nowhere are not seen. */
+/** The buttons of the lobby's features. Those without a feature are hidden. */
 export class Menu implements Concern {
   constructor(private readonly lobby: LobbyScene) {}
 
@@ -28,12 +28,12 @@ export class Menu implements Concern {
     for (const button of lobby.head.children) {
       button.active = offered.some(({ name }) => name === button.name);
     }
-    // A bar is too much for the way out alone, which then stands among the buttons above.
+    // The bar is hidden when only the way out is left; that button then stands at the upper right.
     lobby.head.child('ButtonQuit').active = !lobby.bar.node.active;
     lobby.portrait.interactable = lobby.m_pUserInfoLayer !== null;
   }
 
-  /** What finds no place on the bar is in the menu. */
+  /** Fills the bar, and the menu with the entries that do not fit. */
   private fillBar(offered: readonly Entry[]) {
     const { bar, middle, m_pBtnShop, m_pMoreLayer } = this.lobby;
     const entries = offered.filter(({ name }) => bar.entries.some((one) => one.name === name));

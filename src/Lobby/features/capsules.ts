@@ -1,7 +1,7 @@
 import { capsuleMachine } from '../../Public/roomList';
 import type { Feature } from './Feature';
 
-/** A machine that sells surprises; it is a game of its own. */
+/** The capsule machine, which is a game of its own. */
 export const capsules: Feature = {
   entry: { name: 'ButtonND', caption: '扭蛋机', words: '扭蛋', icon: 'planet-fill' },
   isThere: () => capsuleMachine() !== undefined,

@@ -23,7 +23,7 @@ const described = {
 } as const;
 const panelTree = { name: 'Activities', active: false, components: [use(Panel)] };
 
-/** The real lobby, which leads to this feature and out. */
+/** The real lobby with this feature alone, besides the way out. */
 function lobbyWith(feature: Feature) {
   const [lobby] = scene.components!;
   const set = { ...lobby.set, m_pActiveLayer: null, features: [feature, quit], ...feature.brings };

@@ -3,7 +3,7 @@ import { HelpLayer } from '../help/HelpLayer';
 import { helpLayer } from '../help/HelpLayer.prefab';
 import { type Feature, panelFeature } from './Feature';
 
-/** Leads to the customer service, where there is one. */
+/** The customer service, on platforms that have one. */
 export const help: Feature = {
   ...panelFeature('m_pHelpLayer', {
     entry: { name: 'ButtonHelp', caption: '帮助', words: '帮助', icon: 'question-fill' },

@@ -11,7 +11,7 @@ afterEach(() => void pretend('browser'));
 const shop = ['ButtonShop', 'ButtonAddGold'];
 const underReview = ['ButtonND', 'ButtonBank', 'ButtonMission'];
 
-/** The app's shop has approved version 300; `market` is whose shop that is. */
+/** Approved is version 300. `market` is the shop from which the app came. */
 test.each<[PlatformName, version: number, experience: number, market: number, hidden: string[]]>([
   ['browser', 300, 6, 0, []],
   ['browser', 300, 5, 0, ['ButtonMission']],

@@ -4,10 +4,10 @@ import { isWeChatGame } from '../../platform/profile';
 
 const shops = ['ButtonShop', 'ButtonAddGold'];
 
-/** The shops of apps have not approved a client above this version yet, and look at what it offers. */
+/** Whether the shops of apps have approved this version. Until then some features are hidden. */
 export const isApproved = () => g_the_global_data.get_version() <= g_the_global_data.get_business_version();
 
-/** Buttons that this user must not see here, though their features are there. */
+/** Buttons that are hidden from this user, although their features exist. */
 export function hiddenEntries(): string[] {
   const isUnderReview = !isApproved();
   const rules: [isSo: boolean, names: string[]][] = [

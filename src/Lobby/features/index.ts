@@ -17,7 +17,7 @@ import { records } from './records';
 import { settings } from './settings';
 import { shop } from './shop';
 
-/** Along the foot, in this order. What finds no room there is in the menu. */
+/** Buttons along the foot, in this order. Those that do not fit are in the menu. */
 export const onBar = [
   daily,
   notices,
@@ -31,9 +31,9 @@ export const onBar = [
   help,
   quit,
 ];
-/** At the upper right. */
+/** Buttons at the upper right. */
 export const inHead = [bank, exchange, promotion];
-/** Everything that the lobby leads to. */
+/** All features of the lobby. */
 export const features: Feature[] = [...onBar, ...inHead, shop, profile, quickPay];
 
 export const entriesOf = (some: readonly Feature[]) => some.flatMap(({ entry }) => entry ?? []);

@@ -2,7 +2,7 @@ import { SellLayer } from '../market/SellLayer';
 import { sellLayer } from '../market/SellLayer.prefab';
 import { panelFeature } from './Feature';
 
-/** Where players trade with each other. */
+/** The market where players sell to each other. */
 export const market = panelFeature('m_pSellLayer', {
   entry: { name: 'ButtonMarket', caption: '交易市场', words: '市场', icon: 'scales-fill' },
   obeys: {

@@ -4,7 +4,7 @@ import { noticeLayer } from '../notices/NoticeLayer.prefab';
 import { panelFeature } from './Feature';
 import { isApproved } from './hidden';
 
-/** Not everywhere before the client is approved. */
+/** Whether notices may be shown: on some platforms only once the client is approved. */
 export const mayRead = () => isApproved() || !(isWeChatGame() || isAndroid());
 
 export const notices = panelFeature('m_pNoticeLayer', {

@@ -1,6 +1,6 @@
 import type { Component, Node } from '../../engine';
 
-// Features that the lobby opens and that stand on their own. A lobby without one hides the buttons that lead there.
+// Panels that the lobby opens. Where one is missing, the lobby hides the buttons that lead to it.
 
 export interface Panel extends Component {
   ShowLayer(show: boolean): void;
@@ -10,7 +10,7 @@ export interface SettingsPanel extends Component {
   ShowLayer(show: boolean, toBindPhone?: boolean): void;
 }
 
-/** Answers "return" to `onClick` by closing itself. */
+/** A panel that closes itself when `onClick` gets "return". */
 interface Slide extends Component {
   onClick(sender: null, data: string): void;
 }
@@ -70,7 +70,9 @@ export interface GameRecords extends Component {
   ShowLayer(show: boolean, plaza?: number): void;
 }
 
-/** Its children are found by their components' names: "FriendMainLayer", "OpenRoomLayer". */
+/**
+ * The friend centre. Its panels are children, named by their components: "FriendMainLayer", "OpenRoomLayer".
+ */
 export interface FriendCentre extends Panel {}
 
 export interface OpenRoomPanel extends Component {
@@ -82,14 +84,14 @@ export interface QuickPay extends Component {
   ShowLayer(show: boolean, pack: number): void;
 }
 
-/** Where a player chooses the rules of a new friend room. */
+/** The dialog for the rules of a new friend room. */
 export interface RuleDialog extends Panel {
   m_nKindid: number;
-  /** Whom to invite. */
+  /** The ids of the friends to invite. */
   m_setUserids: object;
 }
 
-/** A component that this module knows only by its name, on a child of the node. */
+/** Finds a component by its name on a child of the node, because this module cannot import it. */
 export function childPanel<T extends Component>(node: Node, name: string): T | null {
   for (const child of node.children) {
     const found = child.getComponent(name);

@@ -3,7 +3,7 @@ import { userInfoLayer } from '../account/UserInfoLayer.prefab';
 import { panelFeature } from './Feature';
 import { mayRead } from './notices';
 
-/** Who the user is; the own picture leads there. */
+/** The user's profile. A touch on the own picture opens it. */
 export const profile = panelFeature('m_pUserInfoLayer', {
   obeys: {
     个人信息(panel) {

@@ -2,5 +2,5 @@ import { FastPayLayer } from '../../Public/pay/FastPayLayer';
 import { fastPayLayer } from '../../Public/pay/FastPayLayer.prefab';
 import { panelFeature } from './Feature';
 
-/** Gold for whoever lacks it right now. It is offered, never looked for. */
+/** A quick purchase of gold. It has no button: the lobby offers it to a player who lacks gold. */
 export const quickPay = panelFeature('m_pFastPayLayer', { panel: [FastPayLayer, fastPayLayer] });

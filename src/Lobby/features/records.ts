@@ -3,7 +3,7 @@ import { PaymentLayer } from '../records/PaymentLayer';
 import { paymentLayer } from '../records/PaymentLayer.prefab';
 import { panelFeature } from './Feature';
 
-/** Games of the past, each with a replay. The friend plaza has a door of its own to them. */
+/** The player's past games, each with a replay. The friend plaza has a door of its own to them. */
 export const records = panelFeature('m_pBillLayer', {
   entry: { name: 'ButtonHuiFang', caption: '金币账单', words: '战绩', icon: 'scroll-fill' },
   obeys: {

@@ -6,6 +6,6 @@ export const settings: Feature = {
     entry: { name: 'ButtonSet', caption: '设置', words: '设置', icon: 'gear-six-fill' },
     obeys: { 设置: (panel) => panel.ShowLayer(true) },
   }),
-  // The scene makes the panel when it loads, as every table does.
+  // Only the tree: the scene makes the panel when it loads, as every table does.
   brings: { m_pSetPrefab: settingLayer },
 };

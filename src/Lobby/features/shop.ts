@@ -2,7 +2,7 @@ import { ShopLayer } from '../pay/ShopLayer';
 import { shopLayer } from '../pay/ShopLayer.prefab';
 import { panelFeature } from './Feature';
 
-/** The bar's own gold button leads there, and so do the amounts in the head. */
+/** The shop. The gold button on the bar and the amounts in the head open it. */
 export const shop = panelFeature('m_pShopLayer', {
   obeys: {
     充值(panel) {

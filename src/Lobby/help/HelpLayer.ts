@@ -3,7 +3,7 @@ import { Component } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
 
-/** The way to somebody who can help. */
+/** Shows how to reach the customer service. */
 export class HelpLayer extends Component {
   static override id = 'HelpLayer';
 

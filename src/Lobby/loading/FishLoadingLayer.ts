@@ -1,6 +1,6 @@
 import { SceneLoading } from './SceneLoading';
 
-/** The fish game has scenery of its own. */
+/** The loading overlay of the fish game, with scenery of its own. */
 export class FishLoadingLayer extends SceneLoading {
   static override id = 'FishLoadingLayer';
 

@@ -11,7 +11,7 @@ export abstract class SceneLoading extends Component {
   loadingmsgLabel!: Label;
   picture!: Sprite;
   gameName!: Label;
-  /** As far as the bar may come before the scene is there. */
+  /** How far the bar goes before the scene is loaded. */
   protected most = 1;
   private hasFailed = false;
 
@@ -26,7 +26,7 @@ export abstract class SceneLoading extends Component {
     this.gameName.text = g_the_global_data.m_MapGameName.find(kind) ?? '';
     const tip = kind && g_the_global_data.get_gameloadingmsg_value(String(kind), '');
     if (tip) this.loadingmsgLabel.text = tip;
-    // A scene that is there at once then follows the lobby without a flash between them.
+    // Fades in, so that a scene that is loaded at once follows the lobby without a flash.
     comeIn(this.node, 0.2);
   }
 
@@ -48,7 +48,7 @@ export abstract class SceneLoading extends Component {
     this.showPart(Math.min(this.most, Number.isNaN(part) ? 1 : part));
   }
 
-  /** Large pieces come without news for a while: the bar shows that it still goes on. */
+  /** Moves the bar on while a large piece loads, which reports no progress. */
   private creep(): void {
     const { progress } = this.progressBar;
     this.showPart(progress + (0.9 - progress) * 0.06);
@@ -60,7 +60,7 @@ export abstract class SceneLoading extends Component {
     this.progressBar.progress = part;
   }
 
-  /** Mostly there is a newer client, and its pieces have other names: a new start finds them. */
+  /** Reloads the client after a failure: most likely there is a newer one, whose files have other names. */
   private startAgain(): void {
     if (this.hasFailed) app.reload();
   }

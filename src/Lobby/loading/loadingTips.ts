@@ -6,7 +6,7 @@ import { HTTP_GET_GAMELOADING_MSG } from '../../base/globalData/webPaths';
 import { readWebReply, type WebFailure } from '../../base/webReply';
 import type { Component } from '../../engine';
 
-/** The service gives the tips of two games at a time. */
+/** The number of games whose tips one request brings. */
 const gamesPerPage = 2;
 
 const failures = {
@@ -15,7 +15,7 @@ const failures = {
   fields: '解析游戏加载信息时发生错误...',
 };
 
-/** Once a day the lobby fetches what the loading overlays give to read. `take` gets each page. */
+/** Fetches the tips for the loading overlays, once a day. `take` gets each page. */
 export function fetchLoadingTips(lobby: Component, take: WebHandler): void {
   if (g_the_global_data.get_day() <= g_the_global_data.get_gameloadingmsg_day()) return;
   const kinds = g_config.m_MapGameScene.keys().filter(hasRoom);
@@ -31,7 +31,7 @@ export function fetchLoadingTips(lobby: Component, take: WebHandler): void {
 const hasRoom = (kind: string) =>
   g_the_global_data._vector_room_data.some(({ _int_game_id }) => _int_game_id === Number(kind));
 
-/** Keeps the tips of a page, or returns why there are none. In a game nobody waits for them any more. */
+/** Stores the tips of a page, or returns why there are none. Answers that come during a game are dropped. */
 export function keepLoadingTips(reply: WebReply): WebFailure | undefined {
   if (g_the_global_data.get_curr_scene() !== SCENE_ROOM) return undefined;
   return readWebReply(reply, failures, (tips) => {

@@ -25,12 +25,12 @@ import type { SceneLoading } from './SceneLoading';
 
 interface Ground {
   scenery: Picture;
-  /** Under the tip, so that it can be read in front of any hill. */
+  /** The ground of the tip, so that it can be read in front of the hills. */
   plate: Picture;
   ink: string;
 }
 
-/** The game's tile from the lobby over a scene, and below it how far things are and something to read. */
+/** A loading overlay: the game's tile over scenery, and below it the progress and a tip. */
 function overlay(type: ComponentClass<SceneLoading>, { scenery, plate, ink }: Ground): NodeData {
   const parts = {
     progressBar: part(ProgressBar, 'progress'),

@@ -5,14 +5,14 @@ import { HistoryNode } from './HistoryNode';
 import { MarketList } from './MarketList';
 import { FIND_TYPE_HIS } from './searches';
 
-/** What the player has sold and bought. */
+/** The player's past sales and purchases. */
 export class GuiHistoryLayer extends MarketList {
   static override id = 'GuiHistoryLayer';
   historyNodeItem!: NodeData;
   protected readonly command = 'pmhis';
   protected readonly findType = FIND_TYPE_HIS;
 
-  /** Names the other party. */
+  /** Makes the row of a trade, with the name of the other player. */
   protected makeRow(trade: Row): Node {
     const node = instantiate(this.historyNodeItem);
     const hasSold = Number(trade.selluserid) === g_the_global_data._the_user_data._int_user_id;

@@ -6,7 +6,7 @@ import type { PropPurchaseLayer } from './PropPurchaseLayer';
 import { PurchaseNode } from './PurchaseNode';
 import { FIND_TYPE_PURCH } from './searches';
 
-/** What is on offer. */
+/** The offers of all players. */
 export class GuiPurchaseLayer extends MarketList {
   static override id = 'GuiPurchaseLayer';
   m_purchaselayer!: PropPurchaseLayer;

@@ -2,7 +2,7 @@ import { Component, type Label } from '../../engine';
 import { TICKET, VOUCHER } from './kinds';
 import type { PropSellLayer } from './PropSellLayer';
 
-/** What the player has to sell. */
+/** The tickets and vouchers that the player can sell. */
 export class GuiSellLayer extends Component {
   static override id = 'GuiSellLayer';
   m_pTextTicket!: Label;

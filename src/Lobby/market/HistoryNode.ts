@@ -2,14 +2,14 @@ import { class_tools } from '../../base/class_tools';
 import { Component, type Label } from '../../engine';
 import { nameOf } from './kinds';
 
-/** A trade of the past on the players' market. */
+/** A past trade of the market. */
 export class HistoryNode extends Component {
   static override id = 'HistoryNode';
   m_pTextID!: Label;
   m_pTextCount!: Label;
   m_pTextitem!: Label;
   m_pTextgold!: Label;
-  /** The other party. */
+  /** The name of the other player. */
   m_pTextnnp!: Label;
   m_pTextTime!: Label;
 

@@ -6,7 +6,7 @@ import { toast } from '../../Public/words';
 import type { SellLayer } from './SellLayer';
 import { wholeNumber } from './wholeNumber';
 
-/** Offers or trades, page by page, or the one with the number that is looked for. */
+/** A list of offers or trades. It loads page by page, or shows the one whose number was searched for. */
 export abstract class MarketList extends GateRows<Row> {
   market!: SellLayer;
   m_pUITextInput!: EditBox;
@@ -17,7 +17,7 @@ export abstract class MarketList extends GateRows<Row> {
     this.m_pUITextInput.node.on('enter', () => this.onClick(null, 'OnBtnRefresh'), this);
   }
 
-  /** Without a number everything is shown again. */
+  /** Searches for the typed number. Without one the full list comes back. */
   onClick(_button: unknown, data: string): void {
     if (data !== 'OnBtnRefresh') return;
     LobbyAudioUtils.playMusic('button');

@@ -6,7 +6,7 @@ import { toast } from '../../Public/words';
 import { nameOf, pictureOf } from './kinds';
 import type { SellLayer } from './SellLayer';
 
-/** Asks whether an offer is to be bought as a whole. */
+/** Asks the player to confirm the purchase of an offer, which is sold as a whole. */
 export class PropPurchaseLayer extends Component {
   static override id = 'PropPurchaseLayer';
   market!: SellLayer;

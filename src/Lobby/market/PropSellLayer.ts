@@ -7,7 +7,7 @@ import type { SellLayer } from './SellLayer';
 
 const amountIn = (box: EditBox) => (box.text === '' ? 0 : box.amount);
 
-/** How many to sell, and for how much. */
+/** Asks how many pieces to sell, and for how much. */
 export class PropSellLayer extends Component {
   static override id = 'PropSellLayer';
   market!: SellLayer;

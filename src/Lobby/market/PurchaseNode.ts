@@ -3,7 +3,7 @@ import { Component, type Label, type Node } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { nameOf } from './kinds';
 
-/** An offer. Who sells stays hidden. */
+/** An offer. The seller's name is not shown. */
 export class PurchaseNode extends Component {
   static override id = 'PurchaseNode';
   m_pTextID!: Label;
@@ -11,7 +11,7 @@ export class PurchaseNode extends Component {
   m_pTextitem!: Label;
   m_pTextCount!: Label;
   m_pTextgold!: Label;
-  /** Marks the player's own. */
+  /** Marks an offer of the player's own. */
   m_pTextoprator!: Node;
   m_pBtnpurchase!: Node;
   m_id = 0;
@@ -19,7 +19,7 @@ export class PurchaseNode extends Component {
   m_iptype = 0;
   m_ipcount = 0;
   m_igold = 0;
-  /** The player wants it. */
+  /** Called when the player wants to buy it. */
   choose = () => {};
 
   SetValue(id: number, nickname: string, kind: number, count: number, gold: number, isOwn: boolean): void {

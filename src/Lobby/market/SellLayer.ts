@@ -34,10 +34,13 @@ const pages: Readonly<Record<string, number>> = {
   OnEventSell: SELL,
   OnEventInfo: OFFERS,
 };
-/** Without these an order is none. */
+/** Fields without which an order is invalid. */
 const needed = ['selluserid', 'selltype', 'sellcnt', 'sellprice'];
 
-/** Where players sell tickets and gift vouchers to each other. All that its pages want of the gate goes through here. */
+/**
+ * The market where players sell tickets and gift vouchers to each other. All its pages send their commands to
+ * the gate through it.
+ */
 export class SellLayer extends PagedLayer implements IWSCallBack {
   static override id = 'SellLayer';
   m_pTxtGoldCount!: Label;
@@ -82,7 +85,7 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
     this.OnSellActionCallBack();
   }
 
-  /** Both lists begin anew. */
+  /** Loads both lists anew. */
   OnSellActionCallBack(): void {
     this.hideDialogs();
     this.m_pHisLayer.begin();
@@ -109,7 +112,7 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
     this.Update(false);
   }
 
-  /** Whoever has just traded stays until it is known what has become of it. */
+  /** Handles tabs and the way back. The panel stays open while a trade waits for its result. */
   onClick(sender: Toggle | null, data: string): void {
     LobbyAudioUtils.playMusic('button');
     const page = pages[data];

@@ -1,6 +1,6 @@
 import { valuePaper } from '../../art/lobby/goods';
 
-/** What players trade with each other: tickets by this number, else gift vouchers. */
+/** The goods of the market, by their numbers. */
 export const TICKET = 1;
 export const VOUCHER = 2;
 

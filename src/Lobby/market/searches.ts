@@ -1,3 +1,3 @@
-/** Where an order is looked for: among the player's own trades, or among what is on offer. */
+/** Where an order is searched for: in the player's own trades, or in the offers. */
 export const FIND_TYPE_HIS = 1;
 export const FIND_TYPE_PURCH = 2;

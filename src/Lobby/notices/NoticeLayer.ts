@@ -16,7 +16,7 @@ export const NEWEST = '最新公告';
 const fishGame = 311;
 const failures = failuresOf('公告信息', { transport: '获取公告信息失败...{0}' });
 
-/** What the operator has to say: asked for once a day, kept on the device, and read here. */
+/** The operator's notices. They are fetched once a day and kept on the device. */
 export class NoticeLayer extends Component {
   static override id = 'NoticeLayer';
   m_pScrollDetailNotcie!: ScrollView;
@@ -34,7 +34,7 @@ export class NoticeLayer extends Component {
     }
   }
 
-  /** Notices that matter open by themselves; others light the lobby's red point. */
+  /** Opens the panel when a new notice is important; otherwise lights the lobby's red point. */
   on_http_notice(_sender: unknown, reply: WebReply): void {
     if (g_the_global_data.get_curr_scene() !== SCENE_ROOM) return;
     this.service.read(reply, failures, ({ id, type, title, content }) => {
@@ -97,7 +97,7 @@ export class NoticeLayer extends Component {
     this.setVisible(false);
   }
 
-  /** The red point of the lobby's button; without a lobby there is none. */
+  /** Switches the red point of the lobby's button. Without a lobby it does nothing. */
   private showHint(show: boolean): void {
     const lobby = lobbyAbove(this);
     const hint = isWeChatGame() ? lobby?.noticeHint : lobby?.noticeHintH5;

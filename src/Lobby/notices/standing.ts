@@ -1,4 +1,4 @@
-/** Fish by the gold that they bring for each one that is shot: so rarely they are caught. */
+/** The fish by the gold that each one brings. The higher it is, the more rarely they are caught. */
 const fish: readonly [odds: number, names: string][] = [
   [2, '小绿鱼 小黄鱼 小红鱼 蜜蜂鱼 莺歌鱼'],
   [3, '小丑鱼 小蓝鱼 霓虹鱼'],
@@ -26,7 +26,7 @@ const fish: readonly [odds: number, names: string][] = [
 
 const odds = fish.flatMap(([odds, names]) => names.split(' ').map((name) => `${name}1/${odds}`)).join('，');
 
-/** Notices that never change, by the names of their pages. */
+/** Notices that never change, by page. */
 export const standing: Readonly<Record<string, readonly [title: string, content: string]>> = {
   充值限额: [
     '充值限额公告',

@@ -9,7 +9,7 @@ import { WebService } from '../../Public/WebService';
 import { tell } from '../../Public/words';
 import { lobbyAbove } from '../lobbyAbove';
 
-/** Gold for a diamond. */
+/** Gold for one diamond. */
 const RATE = 5000;
 
 const failures: FailureTexts = {
@@ -19,12 +19,12 @@ const failures: FailureTexts = {
   refused: refusals.withoutCode,
 };
 
-/** Diamonds become gold. The balances change when the server says so. */
+/** Exchanges diamonds for gold. The balances change with the server's news. */
 export class Diamond2GoldLayer extends Component {
   static override id = 'Diamond2GoldLayer';
   diamonds!: EditBox;
   result!: Label;
-  /** A request that may have got lost is sent again under the same number: the server exchanges once. */
+  /** The last request. If it is repeated, it has the same number, so that the server exchanges once. */
   private asked = { count: 0, number: '' };
   private readonly service = new WebService(this, {
     wait: (isWaiting) => lobbyAbove(this)?.m_pLoadingLayer?.ShowLoading(isWaiting),
@@ -72,7 +72,7 @@ export class Diamond2GoldLayer extends Component {
     if (!failure || failure.rescode !== undefined) this.asked = { count: 0, number: '' };
   }
 
-  /** 0 for anything that cannot be exchanged. */
+  /** The typed number of diamonds; 0 for anything invalid. */
   private get count(): number {
     return Math.max(0, this.diamonds.amount || 0);
   }

@@ -1,7 +1,7 @@
 import { type GoodsGround, pack } from '../../art/panels/goods';
 import { Component, type Label, type Node, type Sprite } from '../../engine';
 
-/** How a pack of gold looks on the shelf. */
+/** The size, colour and place of a pack of gold in the shop. */
 export interface PackLook {
   amount: number;
   ground: GoodsGround;
@@ -14,7 +14,7 @@ export class PackTile extends Component {
   picture!: Sprite;
   content!: Label;
   look!: PackLook;
-  /** Low tiles bear their gift on a ribbon, tall ones on the moon of their picture. */
+  /** Low tiles show their gift on a ribbon, tall ones on the moon of their picture. */
   ribbon: Node | null = null;
   gift: Label | null = null;
 

@@ -21,10 +21,10 @@ import type { Diamond2GoldLayer } from './Diamond2GoldLayer';
 import type { PackTile } from './PackTile';
 import { g_vDiamondProducts, g_vDiamondProductsWX, g_vGoldProducts, goldInMiniGame } from './products';
 
-/** From this row on the buy buttons are those of the diamonds. */
+/** Rows from this one on are diamonds. */
 const FIRST_DIAMONDS = 10;
 
-/** Gold and diamonds for money, and the way from diamonds to gold. */
+/** The shop: gold and diamonds for money, and gold for diamonds. */
 export class ShopLayer extends PayScreen {
   static override id = 'ShopLayer';
   m_pTxtGoldCount!: Label;
@@ -59,7 +59,7 @@ export class ShopLayer extends PayScreen {
     if (toExchangeDiamonds && !isWeChatGame()) this.m_pD2GLayer.ShowLayer(true);
   }
 
-  /** Without a page it is the one of the plaza that the lobby shows. */
+  /** Shows a page; by default the one of the plaza that the lobby shows. */
   Update(page = PLAZA_NULL) {
     this.OnGoldChange();
     this.OnDiamondChange();
@@ -99,7 +99,7 @@ export class ShopLayer extends PayScreen {
     this.acts[data]?.();
   }
 
-  /** The messenger sells gold alone. */
+  /** Opens the page of gold or diamonds. The messenger sells gold only. */
   ShowPage(page: number) {
     const isDiamonds = page === PLAZA_DIAMOND && !isWeChatGame();
     this.goldContentNode.active = !isDiamonds;
@@ -122,7 +122,7 @@ export class ShopLayer extends PayScreen {
     if (product && this.mayBuy) this.buy(product, this.payType);
   }
 
-  /** Without one the player is asked. */
+  /** The way to pay; undefined where the player chooses one. */
   private get payType(): number | undefined {
     if (isWeChatGame()) return PAY_TYPE.PT_WEIXIN;
     if (isH5()) return PAY_TYPE.PT_ZHIFUBAO;

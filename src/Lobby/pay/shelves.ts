@@ -25,7 +25,7 @@ const labels = ({ _str_content: words, _str_title: price, _int_flag }: Product) 
   isFirst: _int_flag === 1,
 });
 
-/** Packs of gold, by their rows. */
+/** The tiles of the packs of gold, by row. */
 const looks: readonly (PackLook & { x: number; y: number; size: Size })[] = [
   { amount: 5, ground: 'plum', room: 0.92, x: 0, y: 0, size: tall },
   { amount: 7, ground: 'coral', room: 0.96, x: 224, y: 0, size: tall },

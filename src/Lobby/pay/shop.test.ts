@@ -46,7 +46,7 @@ test('a price that is touched twice orders once; the next one waits until the pl
   expect([visit.told(), visit.lobby.reloadFlag], 'stays to be read').toEqual(['维护中(4)', 0]);
 });
 
-test('a payment page that is closed before the order comes is told, and nobody is sent there', () => {
+test('a payment page that is closed before the order comes is told, without a hint to pay there', () => {
   const visit = open();
   visit.tap(visit.price('2'));
   page.closed = true;

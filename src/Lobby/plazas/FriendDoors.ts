@@ -3,10 +3,10 @@ import { isWeChatGame } from '../../platform/profile';
 import type { LobbyScene } from '../LobbyScene';
 import { comeIn } from './fading';
 
-/** Gold that stands for a diamond when the mini game looks whether the user can open a friend room. */
+/** Gold that counts as one diamond when the mini game checks whether the user can open a friend room. */
 const GOLD_FOR_DIAMOND = 5000;
 
-/** What the friend plaza offers. */
+/** The doors of the friend plaza. */
 export class FriendDoors {
   constructor(private readonly lobby: LobbyScene) {}
 
@@ -14,7 +14,7 @@ export class FriendDoors {
     for (const door of this.lobby.firendFieldNode.children) door.active = false;
   }
 
-  /** Those that are open already stay as they are. */
+  /** Opens the friend plaza. Doors that are shown already stay as they are. */
   open() {
     const { hosting, firendFieldNode, m_pBillLayer } = this.lobby;
     const isOffered: Record<string, boolean> = {

@@ -3,10 +3,10 @@ import { Component, type Label, type PictureSource, type Sprite } from '../../en
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { lobbyAbove } from '../lobbyAbove';
 
-/** From this height on a tile has room for a larger name. */
+/** Height from which a tile has room for a larger name. */
 const tall = 300;
 
-/** A game in the gold plaza; leads to its rooms. */
+/** The tile of a game in the gold plaza. It opens the page with the game's rooms. */
 export class GameNode extends Component {
   static override id = 'GameNode';
   /** Pictures of games, by kind. */

@@ -6,7 +6,7 @@ import { lobbyAbove } from '../lobbyAbove';
 export class NormalRoomLayer extends Component {
   static override id = 'NormalRoomLayer';
   gameName!: Label;
-  // Red points that the lobby and its panels switch.
+  // Red points, which the lobby and its panels switch.
   m_pImgDayHint!: Node;
   m_pImgDayHintH5!: Node;
   m_pImgNoticeHint!: Node;

@@ -18,7 +18,7 @@ import { comeIn, goOut } from './fading';
 import type { NormalRoomLayer } from './NormalRoomLayer';
 import type { Tiles } from './Tiles';
 
-/** What `ShowRooms` shows; any other number is a game, whose rooms it lists. */
+/** Ids for `ShowRooms`. Any other number is a game, whose rooms it lists. */
 export const GOLD_PLAZA = 0;
 const FRIEND_PLAZA = 1000;
 const MATCH_PLAZA = 1001;
@@ -28,15 +28,15 @@ const plazas: { readonly [caption: string]: { id: number; tab: string; list: num
   好友场: { id: PLAZA_DIAMOND, tab: 'CheckBoxDiamond', list: FRIEND_PLAZA },
   比赛场: { id: PLAZA_MATCH, tab: 'CheckBoxMatch', list: MATCH_PLAZA },
 };
-/** The name by which `OnEventPlaza` knows a plaza. */
+/** The caption by which `OnEventPlaza` finds a plaza. */
 export const captionOf = (id: number) =>
   Object.keys(plazas).find((caption) => plazas[caption].id === id) ?? '';
 const plazaOf = (list: number) => Object.values(plazas).find((plaza) => plaza.list === list)?.id;
 
-/** Between the screen and what stands at its side. */
+/** Space between the edge of the screen and what stands beside it. */
 const edge = 40;
 
-/** The three plazas, and the page of each game with its rooms. */
+/** The three plazas, and the pages with the rooms of each game. */
 export class Plazas implements Concern {
   readonly doors = new FriendDoors(this.lobby);
 
@@ -48,7 +48,7 @@ export class Plazas implements Concern {
   readonly hears = { [MSG_RETURN_TO_PLAZA]: this.OnReturnPlazaNotify };
   readonly obeys = { 返回金币场: () => this.OnEventPlaza(null, '金币场') };
 
-  /** Only some editions have matches. */
+  /** Shows the gold plaza, and the tab for matches if the edition has any. */
   load() {
     const modes = this.lobby.m_pImgRoomTypeBack.child('GameModeList');
     modes.child(plazas.比赛场.tab).active = g_config.m_vMatchGame.length > 0;
@@ -60,7 +60,7 @@ export class Plazas implements Concern {
     this.OnEventPlaza(null, captionOf(g_the_global_data.get_room_default()));
   }
 
-  /** Shows a plaza, by its name, and makes it the one that the lobby opens with. */
+  /** Opens a plaza by its caption. The lobby opens with it the next time. */
   OnEventPlaza(_sender: unknown, caption: string) {
     LobbyAudioUtils.playMusic('button');
     const plaza = plazas[caption];
@@ -99,12 +99,12 @@ export class Plazas implements Concern {
     return this.lobby.m_pNormalRoomLayer.getComponent('NormalRoomLayer') as NormalRoomLayer;
   }
 
-  /** What stands between head and tiles on a plaza, but not on the page of a game. */
+  /** The nodes between head and tiles. The page of a game has none of them. */
   private get plazaLine(): Node[] {
     return [this.lobby.m_pImgRoomTypeBack, this.lobby.strip];
   }
 
-  /** The broadcasts take what tabs and button leave. */
+  /** Fits the broadcasts between the tabs and the button. */
   private fitStrip() {
     const { strip, m_pBtnRoomSort, goldField, m_pImgRoomTypeBack } = this.lobby;
     const tabs = m_pImgRoomTypeBack.child('GameModeList').width;

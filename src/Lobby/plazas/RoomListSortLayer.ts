@@ -9,7 +9,7 @@ import { GOLD_PLAZA } from './Plazas';
 
 const pictures = 'textures/lobby/roomlist/';
 
-/** A game's check box, and the badge that tells its place. */
+/** The check box of a game, and the badge with its place. */
 export class RoomListSort {
   constructor(
     readonly m_pChk: Toggle,
@@ -17,7 +17,7 @@ export class RoomListSort {
   ) {}
 }
 
-/** Lets the player say which games come first in the gold plaza. */
+/** Lets the player choose which games come first in the gold plaza. */
 export class RoomListSortLayer extends Component {
   static override id = 'RoomListSortLayer';
   m_pChkGame: Toggle[] = [];
@@ -92,7 +92,7 @@ export class RoomListSortLayer extends Component {
     node.child('name').getComponent(Label)!.text = g_the_global_data.m_MapGameName.find(kind) ?? '';
   }
 
-  /** Ticks and badges follow from what is chosen. */
+  /** Updates ticks and badges from the chosen games. */
   private showPlaces() {
     for (const kind of this.m_MapRoomListSort.keys().map(Number)) {
       const { m_pChk, m_pImgk } = this.m_MapRoomListSort.find(kind)!;

@@ -9,10 +9,10 @@ import type { LobbyScene } from '../LobbyScene';
 import { lobbyAbove } from '../lobbyAbove';
 import { ruleOf } from './roomRules';
 
-/** Levels from here on have no badge. */
+/** Levels from this one on have no badge. */
 const LEVELS = 100;
 
-/** A room on the page of its game, or the way to a new friend room. */
+/** A room on the page of its game, or the button for a new friend room. */
 export class RoomNode extends Component {
   static override id = 'RoomNode';
   m_pTextName!: Label;
@@ -20,7 +20,7 @@ export class RoomNode extends Component {
   m_pImgLevel!: Sprite;
   m_pBtnRoom!: Button;
   m_pRoomNodeAtlas!: PictureSource;
-  /** Leads to the rules of a new friend room of the game `kindId`. */
+  /** Set for the tile that opens the rules of a new friend room of the game `kindId`. */
   bFriendNode = false;
   bErenDDZ = false;
   kindId = 0;
@@ -36,7 +36,7 @@ export class RoomNode extends Component {
     if (rule?.roompic !== undefined) this.LoadSpriteTexture('room_erren');
   }
 
-  /** In GBK, one character for each byte. */
+  /** Writes a name, which the server sends in GBK with one character for each byte. */
   SetName(name: string) {
     this.m_pTextName.text = fromGbk(name);
   }
@@ -53,7 +53,7 @@ export class RoomNode extends Component {
     loadTexture(this.m_pBtnRoom, true, path);
   }
 
-  /** A picture that says itself where the tile leads. */
+  /** Sets a picture that has the tile's title painted on it. */
   LoadSpriteTexture(frame: string) {
     this.dress(this.m_pRoomNodeAtlas(frame));
     this.HideAllInfo();
@@ -88,7 +88,7 @@ export class RoomNode extends Component {
   }
 }
 
-/** Leaves the game's page for the friend plaza, with the rules of a new room over it. */
+/** Opens the friend plaza with the rules of a new room. */
 function openFriendRoom(lobby: LobbyScene | null, kind: number) {
   lobby?.OnEventPlaza(null, '金币场');
   lobby?.after(1, () => {

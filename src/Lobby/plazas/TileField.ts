@@ -6,8 +6,8 @@ const small = (tile.height - tile.gap) / 2;
 const margin = 40;
 
 /**
- * How many of the first tiles are tall. The others stand in pairs, and none of them alone; where three tall ones
- * would push a pair out of sight, there is one.
+ * How many of the first tiles are tall: all if they fit, else two or three, so that the others stand in full
+ * pairs. Where three would push a pair out of sight, it is one.
  */
 export function tallTiles(count: number, columnsInSight: number): number {
   if (count <= columnsInSight) return count;
@@ -15,7 +15,7 @@ export function tallTiles(count: number, columnsInSight: number): number {
   return 3 + (count - 3) / 2 <= columnsInSight ? 3 : 1;
 }
 
-/** Puts tiles into columns, from the left; in the middle of the screen while all are in sight. */
+/** Puts tiles into columns, from the left, or in the middle of the screen if all fit. */
 export class TileField extends Component {
   static override id = 'TileField';
   private hasPairs = false;
@@ -24,7 +24,7 @@ export class TileField extends Component {
     this.view.on('size', this.order, this);
   }
 
-  /** With pairs more tiles are in sight. */
+  /** Places the tiles. `hasPairs` puts all but the first ones two to a column. */
   place(hasPairs: boolean) {
     this.hasPairs = hasPairs;
     this.order();

@@ -13,12 +13,12 @@ import { TileField } from './TileField';
 
 /** Games that have friend rooms. */
 const withFriendRooms = [106, 298, 299, 108, 205, 115, 212, 119, 121, 110];
-/** Nobody sees a game that asks for so much experience. */
+/** Needed experience with which the server hides a game from all players. */
 const NEVER = 999;
 const FOR_THREE = 102;
 const FOR_TWO = 110;
 
-/** The tiles that lead to games, and from there to their rooms. */
+/** The tiles of games and rooms. */
 export class Tiles implements Concern {
   constructor(private readonly lobby: LobbyScene) {}
 
@@ -54,7 +54,7 @@ export class Tiles implements Concern {
     this.place(true);
   }
 
-  /** The rooms of a game, and what leads on from them. */
+  /** Lists the rooms of a game, and after them related games and the button for a friend room. */
   listRooms(kind: number) {
     const version = g_the_global_data.get_version();
     for (const room of playableRooms()) {
@@ -72,7 +72,7 @@ export class Tiles implements Concern {
     return tile;
   }
 
-  /** Landlord games for two and for three players lead to each other. */
+  /** Adds the landlord game for the other number of players: two or three. */
   private addCousins(kind: number) {
     const last = (game: number, station: number) =>
       playableRooms().findLast(
@@ -88,7 +88,7 @@ export class Tiles implements Concern {
     if (forTwo) this.addRoom(forTwo).setErRenDDZFrame();
   }
 
-  /** Leads to the rules of a new friend room, so without those it would lead nowhere. */
+  /** Adds the button for a new friend room, if there are rules to choose. */
   private addFriendRoom(kind: number) {
     const game = g_the_global_data.get_kind_id() === 205 && kind === 110 ? FOR_THREE : kind;
     if (!this.lobby.hosting.rules.isOffered(game)) return;

@@ -7,7 +7,7 @@ export function comeIn(node: Node, seconds: number) {
   node.runAction(fadeIn(seconds));
 }
 
-/** The node is off once it can't be seen any more. */
+/** Fades a node out, and then switches it off. */
 export function goOut(node: Node) {
   node.stopAllActions();
   const leave = call(() => {

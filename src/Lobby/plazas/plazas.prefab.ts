@@ -18,7 +18,7 @@ const modes = tabs(
   { name: 'GameModeList', anchor: [0, 0.5], align: { left: 0 } },
 );
 
-/** Says that a page has nothing to choose from. */
+/** The text of a page that has nothing to choose from. */
 const note = (name: string, words: string): NodeData => ({
   name,
   active: false,
@@ -28,7 +28,7 @@ const note = (name: string, words: string): NodeData => ({
   children: [text(words, 28, textOn.paperSecond, { name: 'text' })],
 });
 
-/** Tiles of games or rooms; what the screen is too narrow for is scrolled to. */
+/** The tiles of games or rooms. They scroll when the screen is too narrow. */
 const tiles: NodeData = {
   name: 'rooms',
   size: [1280, 490],
@@ -69,7 +69,7 @@ export const roomPage: NodeData = {
   ],
 };
 
-/** What there is to choose from: tiles, doors, or nothing yet. */
+/** The middle of the lobby: tiles, doors, or a text when there are none. */
 export const plazas: NodeData = {
   name: 'middle',
   align: { left: 0, right: 0, top: 158, bottom: 88 },
@@ -86,7 +86,7 @@ export const plazaTabs: NodeData = {
 
 const besideStrip = { size: [52, 52], align: { right: 40, top: 102 } } as const;
 
-/** At the right end of the strip; one of them is seen at a time. */
+/** Buttons at the right end of the strip. One of them is shown at a time. */
 export const plazaButtons: NodeData[] = [
   toolButton('arrows-down-up-bold', 'silk', {
     name: 'ButtonRoomSort',

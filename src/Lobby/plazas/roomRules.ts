@@ -3,21 +3,21 @@ import { FRIEND_STATION, type struct_room_data } from '../../base/lobby_define';
 import { parseObject } from '../../base/storage/TableStore';
 import { fromGbk } from '../../base/tools/encodings';
 
-/** From this version on clients can play in the rooms that were closed to older ones. */
+/** The version from which clients can play in rooms that were closed to older ones. */
 const FIRST_FREE_VERSION = 111;
 
-/** What the server says about a room: "desc" is a line to show, "roompic" wants the picture for two players. */
+/** The server's rule for a room: "desc" is a line to show, "roompic" asks for the picture for two players. */
 interface RoomRule {
   desc?: string;
   roompic?: unknown;
   maxversion?: number | string;
 }
 
-/** Null for a text that can't be read; a room may have none. */
+/** Reads the rule of a room: null when it is unreadable, and empty for a room without one. */
 export const ruleOf = ({ _str_rule }: struct_room_data): RoomRule | null =>
   _str_rule ? parseObject(fromGbk(_str_rule)) : {};
 
-/** These have a picture of their own. */
+/** Whether the room has a picture of its own. */
 export const isSpecial = ({ _int_station }: struct_room_data) => _int_station >= 100 && _int_station <= 109;
 
 /** Whether the room page of its game shows the room to a client of that version. */

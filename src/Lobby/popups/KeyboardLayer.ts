@@ -5,13 +5,13 @@ import { Component, type Label, type Node, Sprite } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
 
-/** Takes the number of a friend room, and tells it as soon as it is complete. */
+/** Takes the number of a friend room, and reports it as soon as it is complete. */
 export class KeyboardLayer extends Component {
   static override id = 'KeyboardLayer';
   m_strPassword = '';
   /** One place for each digit. */
   digits: Label[] = [];
-  /** Stands where the next digit comes. */
+  /** Marks the place of the next digit. */
   cursor!: Node;
 
   ShowLayer(show: boolean): void {

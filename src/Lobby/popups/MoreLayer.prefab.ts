@@ -7,11 +7,11 @@ import { popup } from '../../Public/popupNodes';
 import { cell, MoreLayer } from './MoreLayer';
 
 interface Entry {
-  /** What the lobby's buttons are known by. */
+  /** The caption by which the lobby handles a press. */
   caption: string;
   icon: IconName;
   words: string;
-  /** How the lobby answers it. */
+  /** The lobby's handler. */
   click: Receiver;
 }
 
@@ -25,7 +25,7 @@ const entryNode = ({ caption, icon, words, click }: Entry): NodeData => ({
   ],
 });
 
-/** As large as what it offers later. */
+/** The menu. Its size follows from the entries that it offers. */
 export function moreLayer(entries: readonly Entry[]): NodeData {
   const panel = titledPanel('更多', {
     name: 'panel',

@@ -4,22 +4,25 @@ import { Popup } from '../../Public/Popup';
 
 export const cell = { width: 150, height: 136 };
 const mostInRow = 4;
-/** What the panel has around its entries, and how wide its title wants it at least. */
+/** Space around the entries, and the width that the title needs at least. */
 const margin = { width: 80, height: 120 };
 const narrowest = 380;
 
-/** The lobby's entries that its bar has no room for. A press closes the menu, and the lobby answers it. */
+/**
+ * The menu with the entries that do not fit on the lobby's bar. A press closes it and is
+ * handled by the lobby.
+ */
 export class MoreLayer extends Component {
   static override id = 'MoreLayer';
   panel!: Node;
-  /** Each is named by the caption that the lobby knows it by. */
+  /** The entries, each named by its caption. */
   entries: Node[] = [];
 
   Show(): void {
     this.part(Popup).open();
   }
 
-  /** Only these can be chosen from now on, and the menu is as large as they need. Gives whether there are any. */
+  /** Shows only these entries and fits the menu to them. Returns whether there are any. */
   offer(captions: readonly string[]): boolean {
     for (const entry of this.entries) entry.active = captions.includes(entry.name);
     const count = this.entries.filter((entry) => entry.active).length;

@@ -6,7 +6,7 @@ import { Popup } from '../../Public/Popup';
 import { app } from '../../platform/app';
 import { isAndroid, isIOS } from '../../platform/profile';
 
-/** Tells of a newer client. One that the servers demand cannot be put off. */
+/** Offers a newer client. An update that the servers demand cannot be put off. */
 export class UpdateLayer extends Component {
   static override id = 'UpdateLayer';
   text!: Label;
@@ -21,7 +21,7 @@ export class UpdateLayer extends Component {
     this.part(Popup).open();
   }
 
-  /** Apps come from their market; a page only has to be loaded anew. */
+  /** Updates now: an app opens its shop, a page is loaded again. */
   OnClickNow(): void {
     LobbyAudioUtils.playMusic('button');
     if (isAndroid() || isIOS()) class_tools.open_url(g_the_global_data.HTTP_H5_SHARE_URL);

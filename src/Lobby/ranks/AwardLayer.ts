@@ -4,7 +4,7 @@ import { class_tools } from '../../base/class_tools';
 import { Component, instantiate, type Label, type Sprite } from '../../engine';
 import { RankPage } from './RankPage';
 
-/** What the places from one to another are given at the week's end. */
+/** The award for a range of places at the end of the week. */
 interface Award {
   from: number;
   to: number;
@@ -29,7 +29,7 @@ export class AwardNode extends Component {
   }
 }
 
-/** What the first of the week are given. */
+/** The awards of the weekly ranking. */
 export class AwardLayer extends RankPage<{ rankaward?: Award[] }> {
   static override id = 'AwardLayer';
   readonly command = 'rankaward';

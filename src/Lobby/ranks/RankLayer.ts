@@ -13,7 +13,7 @@ import type { TotalWinLayer, WeekWinLayer } from './WinLayers';
 
 const pageIds: Readonly<Record<string, number>> = { OnEventTotalWin: 1, OnEventWeekWin: 2, OnEventAward: 3 };
 
-/** Who has most gold, who has won most this week, and what that brings. */
+/** The rankings: the most gold, the most gold won this week, and the awards for that. */
 export class RankLayer extends PagedLayer implements IWSCallBack {
   static override id = 'RankLayer';
   first!: Toggle;

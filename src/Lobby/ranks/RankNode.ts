@@ -14,7 +14,7 @@ import type { PlayerPicture } from '../../Public/panels/PlayerPicture';
 import { writeClipped } from '../../Public/panels/writeClipped';
 import { rankAmount } from './rankAmount';
 
-/** Somebody's place in a ranking. */
+/** A player in a ranking. */
 export interface Ranked {
   userid: number;
   /** Number of a built-in picture. */
@@ -24,38 +24,38 @@ export interface Ranked {
   gold: number;
   uright?: number;
   pay?: number;
-  /** 0 for who is not in the ranking. */
+  /** The place; 0 for a player who is not in the ranking. */
   place: number;
 }
 
-/** The week's award: for the user to fetch, fetched, or none. */
+/** The state of the week's award: it can be fetched, it has been fetched, or there is none. */
 export const AWARD = { waits: 0, taken: 1, none: -1 } as const;
 
 const longestName = 200;
-/** How the amount stands at the row's end, and before a button. */
+/** Where the amount ends: at the row's end, or before the button of an award. */
 const amountAt = { end: 412, beforeAward: 230 };
 
-/** A row of a ranking. Its page hears of a touched award. */
+/** A row of a ranking. Its page handles the button of the award. */
 export class RankNode extends Component {
   static override id = 'RankNode';
   m_pImgBack!: Sprite;
   m_pImgHead!: PlayerPicture;
   m_pImgTop3!: Sprite;
   m_pTextRank!: Label;
-  /** In place of medal and amount of who is not in the ranking. */
+  /** Shown in place of medal and amount for a player who is not in the ranking. */
   m_pImgUnknow!: Node;
   m_pImgOutRank!: Node;
   m_pTextNickName!: Label;
   /** Gold with its coin. */
   amount!: Node;
   m_pTextgold!: Label;
-  /** Says that a row is the user's own, above all others. */
+  /** Marks the user's own row, which stands above all others. */
   own!: Node;
   m_pBtnGetAward!: Node;
   m_pImgGotFlag!: Node;
   m_iuserid = 0;
 
-  /** The user's own row comes first, too: there they find their award. */
+  /** Shows a player. The user's own row also offers the award. */
   SetValue({ place, gold, nick, ...person }: Ranked, isOwnRow = false, award: number = AWARD.none): void {
     const isUser = person.userid === g_the_global_data._the_user_data._int_user_id;
     const isRanked = place > 0;

@@ -3,7 +3,7 @@ import { Component, type NodeData } from '../../engine';
 import type { PageState } from '../../Public/panels/PageState';
 import type { RowList } from '../../Public/panels/RowList';
 
-/** A page of the rank panel, which asks the gate for what it shows. */
+/** A page of the rank panel, which asks the gate for its content. */
 export abstract class RankPage<Reply = unknown> extends Component {
   list!: RowList;
   state!: PageState;
@@ -12,10 +12,10 @@ export abstract class RankPage<Reply = unknown> extends Component {
   abstract readonly command: string;
   private stage: 'empty' | 'waiting' | 'there' = 'empty';
 
-  /** Shows what an answer brings. False when it is nothing. */
+  /** Shows an answer. False when it is empty. */
   protected abstract fill(reply: Reply): boolean;
 
-  /** Asks once; what was never answered is asked again at the next occasion. */
+  /** Asks for the content, once. If no answer came, the next call asks again. */
   ask(): void {
     if (this.stage !== 'empty') return;
     this.stage = 'waiting';
@@ -29,12 +29,12 @@ export abstract class RankPage<Reply = unknown> extends Component {
     else if (this.list.rows.length === 0) this.state.beEmpty();
   }
 
-  /** Nobody hears the answer any more. */
+  /** Drops the awaited answer, so that the next call asks again. */
   giveUp(): void {
     if (this.stage === 'waiting') this.stage = 'empty';
   }
 
-  /** What it shows may no longer be true. */
+  /** Asks again, because the content may be out of date. */
   protected askAnew(): void {
     this.stage = 'empty';
     this.ask();

@@ -24,7 +24,7 @@ interface Ranking {
   ranklist: Entry[];
 }
 
-/** A ranking that grows page by page, below the user's own row. */
+/** A ranking that loads page by page. The user's own row stands above it. */
 abstract class WinLayer extends RankPage<Ranking> {
   private made: PagedRows | null = null;
   /** The user's own row, which stays on top. */
@@ -87,13 +87,13 @@ abstract class WinLayer extends RankPage<Ranking> {
   }
 }
 
-/** Who has most gold. */
+/** The ranking by gold. */
 export class TotalWinLayer extends WinLayer {
   static override id = 'TotalWinLayer';
   readonly command = 'rankgold';
 }
 
-/** Who has won most this week. */
+/** The ranking by gold won this week. */
 export class WeekWinLayer extends WinLayer {
   static override id = 'WeekWinLayer';
   readonly command = 'rankweek';
@@ -108,7 +108,7 @@ export class WeekWinLayer extends WinLayer {
     if (isGiven) this.own?.showAward(AWARD.taken);
   }
 
-  /** Without an answer the ranking itself tells whether the award has been given. */
+  /** Asks for the award. If no answer comes, the ranking is loaded again and shows whether it was given. */
   private fetchAward(): void {
     this.stopWaiting();
     if (sendCommand('getaward', 'rank')) this.stopWaiting = this.after(PATIENCE, () => this.askAnew());

@@ -1,4 +1,4 @@
-/** Gold as rankings show it: hundreds of millions with one digit, which is cut, not rounded. Only round sums have none. */
+/** Writes gold as rankings show it: from a hundred million on with one decimal, cut off and not rounded. */
 export function rankAmount(gold: number): string {
   if (gold >= 1e8) return `${String(gold / 1e8).replace(/(\.\d).*/, '$1')} y`;
   return gold >= 1e6 ? `${Math.floor(gold / 1e4)} w` : String(gold);

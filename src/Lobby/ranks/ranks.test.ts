@@ -131,7 +131,7 @@ test('an award is fetched once, and a touched row opens its player’s card', ()
   touch(own, '/getAward');
   expect(visit.asked()).toEqual(['getaward']);
   visit.run(21);
-  // The ranking tells what has become of it.
+  // The ranking is loaded again and shows whether the award was given.
   expect(visit.asked()).toEqual(['rankweek 0']);
   visit.layer.OnWSMessage('rankweek', reply(0, 10, { ranklist: rows(1, 10, { flag: 0 }) }));
   [own, first] = visit.list('WeekWinLayer').rows;

@@ -10,7 +10,7 @@ import { PagedLayer } from '../../Public/panels/PagedLayer';
 import { PageTabs } from '../../Public/panels/PageTabs';
 import type { PaymentPage } from './PaymentPage';
 
-/** The rounds that the player has played: among friends, and for gold. */
+/** The rounds that the player has played, with friends and for gold. */
 export class PaymentLayer extends PagedLayer implements IWSCallBack {
   static override id = 'PaymentLayer';
   m_pDiamondToggle!: Toggle;
@@ -54,7 +54,7 @@ export class PaymentLayer extends PagedLayer implements IWSCallBack {
     g_the_web_socket.SetWSRecordListCallBack(this);
   }
 
-  /** A replay is on its way. */
+  /** Drives the record session while a replay is loading. */
   override update(): void {
     g_the_class_record.update();
   }

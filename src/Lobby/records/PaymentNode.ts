@@ -8,12 +8,12 @@ import { lobbyAbove } from '../lobbyAbove';
 /** Between two players. */
 const GAP = 6;
 
-/** A round as the server knows it: by its time, in seconds, and its table's password. */
+/** The key of a round on the server: its time in seconds, and its table's password. */
 export interface PlayedRound {
   time: number;
   password: number;
   kindid: number;
-  /** Of a room where such tables are. */
+  /** The station of a room with such tables. */
   station: number;
 }
 
@@ -23,7 +23,7 @@ export interface struct_payment_data extends PlayedRound {
   vWinLose: number[];
 }
 
-/** A player of a past round and what it brought them. */
+/** A player of a past round, with their result. */
 export class PastPlayer extends Component {
   static override id = 'PastPlayer';
   nickname!: Label;
@@ -44,7 +44,7 @@ export class PastPlayer extends Component {
   }
 }
 
-/** One round of the past. */
+/** The row of a past round. */
 export class PaymentNode extends Component {
   static override id = 'PaymentNode';
   m_pTxtIndex!: Label;
@@ -57,7 +57,7 @@ export class PaymentNode extends Component {
   m_pBtnRecord!: Node;
   private round!: PlayedRound;
 
-  /** Rows are counted from 0 through all pages. */
+  /** Shows a round. `index` counts from 0 through all pages. */
   SetValue(index: number, round: struct_payment_data): void {
     const { kindid, time, vUserNickName: names, vWinLose: scores } = round;
     this.round = round;
@@ -66,7 +66,7 @@ export class PaymentNode extends Component {
     this.m_pTxtGameName.text = g_config.m_MapPayment.find(kindid) ?? '';
     this.m_pTxtTime.text = timeOf(time);
     const { left, width } = this.playersRoom;
-    // Three have room for long scores.
+    // Long scores fit beside each other when there are three.
     const pitch = width / Math.max(3, names.length);
     this.players.forEach((player, i) => {
       player.node.active = i < names.length;

@@ -10,7 +10,7 @@ const SEATS = [0, 1, 2, 3];
 export class PaymentPage extends GateRows<Row> {
   static override id = 'PaymentPage';
   m_pPaymenNodeFab!: NodeData;
-  /** What it asks the gate. */
+  /** The gate's command for these rounds. */
   command!: string;
   station!: number;
   protected override readonly pageRows = 5;
@@ -34,7 +34,7 @@ export class PaymentPage extends GateRows<Row> {
   }
 }
 
-/** Empty seats have no name. */
+/** Reads a round. Seats without a name were empty. */
 function readRound(round: Row): Omit<struct_payment_data, 'station'> {
   const taken = SEATS.filter((seat) => round[`account${seat}`]);
   return {

@@ -10,7 +10,7 @@ import type { SceneLoading } from '../loading/SceneLoading';
 
 const FISH = 311;
 
-/** The user has a seat: their game may come. */
+/** Loads the game once the user has a seat. */
 export class GameStart {
   constructor(private readonly lobby: LobbyScene) {}
 
@@ -37,7 +37,7 @@ export class GameStart {
     );
   }
 
-  /** The seat stays the user's: they can come back to it. */
+  /** Tells that the game could not be loaded. The user keeps the seat and can come back to it. */
   private isMissing({ node }: SceneLoading) {
     node.active = false;
     tell('游戏加载失败，请检查网络后重试');

@@ -11,13 +11,13 @@ import { readFee } from '../rules/frame/fee';
 import { lackOfGold } from './lackOfGold';
 import { RuleDialogs } from './RuleDialogs';
 
-/** A game for a new friend room, and the friends to invite. */
+/** The game of a new friend room, and the friends to invite. */
 interface GameChoice {
   m_iSelectKindID: number;
   m_sSelectNumids: OrderedSet<number>;
 }
 
-/** Opens friend rooms, by the rules that the player chooses. */
+/** Opens friend rooms with the rules that the player chooses. */
 export class Hosting implements Concern {
   readonly rules = new RuleDialogs(this.lobby);
 
@@ -45,7 +45,7 @@ export class Hosting implements Concern {
     dialog.ShowLayer(true);
   }
 
-  /** Opens a friend room under the rules last stored for the game. */
+  /** Opens a friend room with the rules that were stored last for the game. */
   enter_friend_room(kind: number, friends: OrderedSet<number>): boolean {
     const rules = g_the_global_data.get_rule_value(kind, '');
     if (rules && !this.canPay(kind, rules)) return false;
@@ -59,7 +59,7 @@ export class Hosting implements Concern {
     return this.lobby.entry.enterFor(room, SUB_GR_USER_REQ_NEW_TABLE, 0, friends);
   }
 
-  /** A part of the friend centre. */
+  /** Finds a panel of the friend centre. */
   private friendPanel<T extends Component>(name: string): T | null {
     const { m_pFriendLayer: centre } = this.lobby;
     return centre && childPanel<T>(centre.node, name);

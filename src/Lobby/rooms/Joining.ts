@@ -16,24 +16,24 @@ import type { LobbyScene } from '../LobbyScene';
 import type { KeyboardLayer } from '../popups/KeyboardLayer';
 import { gameOfNumber, isOnServer, isPaidInGold, numberIn, sentJoinText } from './roomNumbers';
 
-/** A friend has asked the user to their table. */
+/** A friend's invitation to their table. */
 interface Invitation {
   m_iKindID: number;
   m_iServerID: number;
   m_strPwd: string;
 }
 
-/** A friend who plays, and where. */
+/** A friend in a game, and the room they play in. */
 interface PlayingFriend {
   m_iServerID: number;
   m_iKindID: number;
   m_iNumid: number;
 }
 
-/** Gold that a purchase brings at least. */
+/** The gold of the smallest purchase. */
 const SMALLEST_PURCHASE = 10_000;
 
-/** Finds the way to the tables of others: by number, by invitation, or to look on. */
+/** Leads to the tables of other players: by number, by invitation, or to watch. */
 export class Joining implements Concern {
   constructor(private readonly lobby: LobbyScene) {}
 
@@ -43,14 +43,14 @@ export class Joining implements Concern {
     [DIALOGMESSAGE]: this.OnDialogNotify,
   };
 
-  /** The keyboard has a number. */
+  /** Joins the room whose number was typed. */
   OnFriendJoinRoom({ m_strPassword }: Pick<KeyboardLayer, 'm_strPassword'>) {
     const server = serverOf(m_strPassword);
     if (server) this.lobby.enter_room_for_invite(server, m_strPassword);
     else tell('密码输入有误，请检查！');
   }
 
-  /** `joinText` is the number of a friend room, or an invitation. */
+  /** Enters a friend room. `joinText` is the room's number or an invitation. */
   enter_room_for_invite(room: struct_room_data, joinText: string): boolean {
     const { entry } = this.lobby;
     if (!entry.enterFor(room, SUB_GR_USER_REQ_JOIN_TABLE, 0, sentJoinText(joinText))) return false;
@@ -60,7 +60,7 @@ export class Joining implements Concern {
     return true;
   }
 
-  /** The user has answered a friend's invitation. */
+  /** Follows a friend's invitation after the user has accepted it. */
   OnDialogNotify(answer?: NotifyData<Invitation>) {
     const invitation = answer?.GetData();
     if (answer?.GetNotifyID() !== NotifyType.DIALOGLAYERONBTNYES || !invitation) return;
@@ -68,7 +68,7 @@ export class Joining implements Concern {
     if (room) this.lobby.enter_room_for_invite(room, invitation.m_strPwd);
   }
 
-  /** Follows a shared link, with its values as texts. */
+  /** Follows a shared link, whose values are texts. */
   doEnterRoomByParams(gameid: string, roomid: string, ...places: string[]) {
     if (g_the_global_data.get_curr_scene() !== SCENE_ROOM) return;
     const room = findRoom(Number(gameid), Number(roomid));
@@ -86,7 +86,7 @@ export class Joining implements Concern {
     return this.lobby.entry.enterFor(room, SUB_GR_USER_REQ_LOOK_USER, userId, '');
   }
 
-  /** Who was short of gold for a friend room and has bought some goes there now. */
+  /** Goes on to the friend room for which the user lacked gold, once they have bought some. */
   autoEnterFriendRoom() {
     const gold = g_the_global_data.get_self_gold();
     const before = Number.parseInt(g_the_global_data.get_config_value('self_gold', String(gold)), 10);
@@ -97,7 +97,7 @@ export class Joining implements Concern {
   }
 }
 
-/** Friends may play what this edition has not. */
+/** Finds a friend's room. If this edition lacks its game, the user reads so. */
 function findFriendsRoom({ m_iKindID, m_iServerID }: Pick<Invitation, 'm_iKindID' | 'm_iServerID'>) {
   const room = findRoom(m_iKindID, m_iServerID);
   if (!room) tell('当前版本没有这个房间，无法前往');

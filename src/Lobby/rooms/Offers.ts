@@ -4,24 +4,24 @@ import { hosts } from '../../platform/hosts';
 import { isWeChatGame } from '../../platform/profile';
 import type { LobbyScene } from '../LobbyScene';
 
-/** What the user is told, and maybe asked: OK then leads to the offer, one of the `SHOW_` values. */
+/** A message, with a question if OK leads to an offer: one of the `SHOW_` values. */
 export interface Notice {
   text: string;
   question?: string;
   offer?: number;
 }
 
-/** Whoever lacks something is shown the way to more of it. */
+/** Leads a user who lacks gold or diamonds to a purchase. */
 export class Offers {
   constructor(private readonly lobby: LobbyScene) {}
 
-  /** A question that leads to a panel is only asked where that panel is there. */
+  /** Shows a message. It becomes a question only if the offered panel exists. */
   make({ text, question = '', offer }: Notice) {
     if (offer === undefined || !this.canLeadTo(offer)) tell(text);
     else ask(text + question, () => this.on_recharge_ok(offer));
   }
 
-  /** Opens the panel that was offered. */
+  /** Opens the offered panel. */
   on_recharge_ok(offer: number) {
     const { m_pShopLayer: shop } = this.lobby;
     if (offer === SHOW_BANK) this.lobby.m_pBankLayer?.setVisible(true);

@@ -7,10 +7,10 @@ import { roomAt } from '../../Public/roomList';
 import type { LobbyScene } from '../LobbyScene';
 import { captionOf } from '../plazas/Plazas';
 
-/** Seconds until it is asked again whether the seat is still there. */
+/** Seconds between two requests whether the seat is still there. */
 const PAUSE = 10;
 
-/** Where the user still has a seat among friends: the door that joins others leads back there. */
+/** The friend table where the user still has a seat. The door for joining others then leads back there. */
 export class OwnTable implements Concern {
   private room?: struct_room_data;
   private stopAsking = () => {};
@@ -29,7 +29,7 @@ export class OwnTable implements Concern {
     return room === this.room;
   }
 
-  /** The user has come to a game or left one, here or on another device. */
+  /** Called when the user has entered or left a game, here or on another device. */
   OnPositionChange() {
     const room = roomAt(g_the_global_data.m_nIsInGame);
     this.lobby.entry.hold(room ?? new struct_room_data());
@@ -42,7 +42,7 @@ export class OwnTable implements Concern {
     this.askSoon();
   }
 
-  /** The others may end the table without the user, and nobody tells. */
+  /** Asks again later, because the others may end the table, and no message says so. */
   private askSoon() {
     this.stopAsking();
     if (this.room) this.stopAsking = this.lobby.after(PAUSE, () => g_the_web_socket.refreshUserData());

@@ -13,10 +13,10 @@ import { tell } from '../../Public/words';
 import type { LobbyScene } from '../LobbyScene';
 import type { PlayedRound } from '../records/PaymentNode';
 
-/** Seconds after which a table that has not come is given up. */
+/** Seconds after which loading a replay is given up. */
 const LONGEST_WAIT = 30;
 
-/** Shows a round again: the record server hands out its packets, and they play at the game's own table. */
+/** Shows a past round. The record server sends its packets, and the game's own table plays them. */
 export class Replays implements Concern, RoomOwner, DownloadListener {
   private round!: PlayedRound;
   private stopLimit = () => {};
@@ -29,7 +29,7 @@ export class Replays implements Concern, RoomOwner, DownloadListener {
     this.round = round;
     this.loading.setMode(INTERCEPT_MODE);
     this.loading.ShowLoading(true, LONGEST_WAIT);
-    // Whoever has read that it takes too long stays in the lobby.
+    // After this time the user reads that it takes too long, and stays in the lobby.
     this.stopLimit();
     this.stopLimit = this.lobby.after(LONGEST_WAIT, () => this.on_notice_socket_timeout());
     g_the_class_record.close_record();
@@ -38,7 +38,7 @@ export class Replays implements Concern, RoomOwner, DownloadListener {
     g_the_class_record.init_record(...recordServer());
   }
 
-  /** The packets begin to come. Those that lead to the table play here, the others wait for its scene. */
+  /** Plays the first packets, which lead to the table. The others wait for its scene. */
   RecordPlayGame() {
     if (!this.loading.node.active) return void g_the_class_record.close_record();
     g_the_game_room.close_room();
@@ -47,14 +47,14 @@ export class Replays implements Concern, RoomOwner, DownloadListener {
     g_the_game_room.playback.play(packets, total);
   }
 
-  /** The lobby knows the old station again when it comes back. */
+  /** Loads the table's scene. The lobby gets the old station back when it returns. */
   StartGame() {
     this.stopLimit();
     const { _the_room_data: room } = g_the_game_room;
     const { station: _int_station, kindid } = this.round;
     g_the_global_data._bool_replay = true;
     g_the_global_data.m_nRecordStation = room._int_station;
-    // The room itself, which is in the lobby's list, stays as it is.
+    // A copy, because the room itself is in the lobby's list.
     const shown = { ...room, _int_station, _int_room_mode: 0 };
     g_the_game_room._the_room_data = fill(struct_room_data, shown);
     this.loading.ShowLoading(false);
@@ -71,7 +71,7 @@ export class Replays implements Concern, RoomOwner, DownloadListener {
     tell(text);
   }
 
-  /** Before the last packet. */
+  /** Called when the connection ends before the last packet. */
   on_notice_socket_close() {
     this.on_notice_error(NO_CONNECTION);
   }
@@ -81,7 +81,7 @@ export class Replays implements Concern, RoomOwner, DownloadListener {
     this.giveUp();
   }
 
-  /** Once the table is there, it shows as much as has come. */
+  /** Ends loading. If the table is open already, it shows the packets that have come. */
   private giveUp() {
     this.stopLimit();
     if (!this.loading.isValid) return;
@@ -94,7 +94,7 @@ export class Replays implements Concern, RoomOwner, DownloadListener {
   }
 }
 
-/** Who asks for which round. Developers may look at one of somebody else's. */
+/** The key of a round on the record server. Developers can ask for one of another player. */
 function keyOf({
   password,
   kindid,

@@ -11,19 +11,19 @@ import { isWeChatGame } from '../../platform/profile';
 import type { LobbyScene } from '../LobbyScene';
 import { entryNotice } from './entryLimits';
 
-/** By this error code the room session tells that the server refused the seat. */
+/** The room session's error code for a refused seat. */
 const SEAT_REFUSED = -666;
-/** Codes above it name the room where the user still plays: its place and this. */
+/** Error codes above this one are the place where the user still plays, plus this number. */
 const STILL_PLAYING = 100;
 
-/** The way into a room, up to a seat there. */
+/** Leads into a room, up to a seat there. */
 export class RoomEntry {
-  /** The room session holds the room that the user is on the way to. */
+  /** Set while the room session holds the room that the user is entering. */
   private isEntering = false;
 
   constructor(private readonly lobby: LobbyScene) {}
 
-  /** True when the way has begun. What to do in the room may be said right after. */
+  /** Begins to enter a room. If it returns true, the caller can set what to do there. */
   enter_room(room: struct_room_data): boolean {
     const { _int_game_id, _int_room_id } = g_the_game_room._the_room_data;
     const isHeld = room._int_game_id === _int_game_id && room._int_room_id === _int_room_id;
@@ -39,7 +39,10 @@ export class RoomEntry {
     return !notice;
   }
 
-  /** Enters for a request of the user's. Whoever still has a seat there would be led to that without a word. */
+  /**
+   * Enters a room with a request. If the user still has a seat there, asks first, because the server would
+   * lead them back to it.
+   */
   enterFor(room: struct_room_data, ...request: Parameters<typeof g_the_game_room.set_action_type>): boolean {
     if (this.lobby.ownTable.isIn(room)) {
       this.offerReturn(room, () => this.enter_room_for_recon(room));
@@ -50,7 +53,7 @@ export class RoomEntry {
     return true;
   }
 
-  /** Goes back to the own seat in that room. */
+  /** Goes back to the user's seat in that room. */
   enter_room_for_recon(room: struct_room_data) {
     if (this.lobby.enter_room(room)) g_the_game_room.set_action_type(SUB_GR_USER_SIT_REQ, 0, '');
   }
@@ -60,12 +63,12 @@ export class RoomEntry {
     if (room) this.lobby.enter_room(room);
   }
 
-  /** The room session has begun to connect. */
+  /** Called when the room session begins to connect. */
   begins() {
     this.lobby.m_pLoadingLayer.ShowLoading(true);
   }
 
-  /** The log-on at the room has ended; after a good one the wait goes on until the game starts. */
+  /** Called after the log-on at the room. If it succeeded, the overlay stays until the game starts. */
   ends(code: number, text: string, errCode: number) {
     const hasFailed = [CODE_NOCONNECT, CODE_CONNECT_CLOSE, CODE_LOGON_ERROR].includes(code);
     this.lobby.m_pLoadingLayer.ShowLoading(!hasFailed);
@@ -82,7 +85,7 @@ export class RoomEntry {
     }
   }
 
-  /** The user has a seat there. */
+  /** Called when the user has a seat in the room. */
   succeeds() {
     this.arrive();
     forgetRecharge();
@@ -93,7 +96,7 @@ export class RoomEntry {
     if (room) this.lobby.enter_room(room);
   }
 
-  /** A room's refusal; where it is about gold, the way to more of it. */
+  /** Shows a room's refusal. If it is for lack of gold, offers a purchase. */
   doShowFastPayLayer(text: string) {
     const { offers } = this.lobby;
     const refusal = readGoldRefusal(text);
@@ -107,7 +110,7 @@ export class RoomEntry {
     else offers.make({ text, offer: packFor(needed - g_the_global_data.get_self_gold()) });
   }
 
-  /** While a room is being entered, news of where the user plays must not change what the session holds. */
+  /** Notes the room where the user plays, except while another room is being entered. */
   hold(room: struct_room_data) {
     if (!this.lobby.m_bGettingShareParm && !this.isEntering) g_the_game_room._the_room_data = room;
   }
@@ -123,7 +126,7 @@ export class RoomEntry {
   }
 }
 
-/** What a purchase in the lobby has left behind, so that the user gets to the friend room afterwards. */
+/** Forgets the friend room that was noted at a purchase, because the user has entered a room. */
 function forgetRecharge() {
   g_the_global_data.set_config_value('room_id', '');
   g_the_global_data.set_config_value('self_gold', '');

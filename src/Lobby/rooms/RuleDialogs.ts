@@ -3,13 +3,13 @@ import { instantiate, type NodeData } from '../../engine';
 import type { RuleDialog } from '../features/panels';
 import type { LobbyScene } from '../LobbyScene';
 
-/** Each file `rules/mahjong/Rule205Layer.prefab.ts` brings the dialog of a game. */
+/** The rule dialogs of all games, such as `rules/mahjong/Rule205Layer.prefab.ts`. */
 const trees = import.meta.glob<NodeData>('../rules/*/Rule*Layer.prefab.ts', {
   eager: true,
   import: 'dialog',
 });
 
-/** Where the lobby holds them. */
+/** The lobby's member for each dialog. */
 const members = {
   102: 'm_pRuleSRDDZLayer',
   106: 'm_pRule106Layer',
@@ -26,11 +26,14 @@ const members = {
   299: 'm_pRule299Layer',
 } as const;
 
-/** Rules of new friend rooms, by game. A dialog is made when it is first wanted: all together outweigh the lobby. */
+/**
+ * The rule dialogs, by game. Each is made when it is first opened, because together they are
+ * larger than the lobby.
+ */
 export class RuleDialogs {
   constructor(private readonly lobby: LobbyScene) {}
 
-  /** Whether there are rules to choose, be it in another edition. */
+  /** Whether there is a rule dialog for the game, in any edition. */
   isKnown(kind: number): kind is keyof typeof members {
     return kind in members;
   }

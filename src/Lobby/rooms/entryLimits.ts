@@ -31,9 +31,9 @@ const notices: Record<number, (room: struct_room_data) => Notice> = {
   }),
 };
 
-/** Why the user may not enter the room; nothing when they may. */
+/** The reason why the user may not enter the room; undefined when they may. */
 export const entryNotice = (room: struct_room_data): Notice | undefined =>
   notices[roomLimitFor(room)]?.(room);
 
-/** With what lies in the safe box. */
+/** The user's gold, including the safe box. */
 export const ownGold = () => g_the_global_data.get_self_gold() + g_the_global_data.m_nSelfBankGold;

@@ -16,7 +16,9 @@ beforeEach(() => {
   g_the_global_data.m_MapGameDiamondFee.clear();
 });
 
-/** Carried gold, gold in the safe box, diamonds; 9000 are needed, or as many as come last. */
+/**
+ * Gold at hand, in the safe box, and diamonds. The room needs 9000 gold, or the last number if there is one.
+ */
 test.each<[PlatformName, gold: number, bank: number, diamonds: number, offer?: number, needed?: number]>([
   ['browser', 9000, 0, 0, undefined],
   ['browser', 8000, 1000, 0, SHOW_BANK],

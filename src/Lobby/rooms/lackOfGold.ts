@@ -5,12 +5,12 @@ import { isWeChatGame } from '../../platform/profile';
 import { ownGold } from './entryLimits';
 import type { Notice } from './Offers';
 
-/** Gold for a diamond in the shop. */
+/** Gold for one diamond in the shop. */
 const GOLD_FOR_DIAMOND = 5000;
-/** Diamonds that stay with the user when the exchange into gold is offered. */
+/** Diamonds that the user keeps when an exchange into gold is offered. */
 const KEPT_DIAMONDS = 18;
 
-/** What the user is told who carries less gold than the room takes, and where the rest may come from. */
+/** The message for a user with less gold than the room needs, and the offer that can bring the rest. */
 export function lackOfGold(needed: number): Notice | undefined {
   const { _long_gold: gold, _int_diamond: diamonds } = g_the_global_data._the_user_data;
   if (gold >= needed) return undefined;

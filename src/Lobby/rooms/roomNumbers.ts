@@ -1,6 +1,6 @@
 /**
- * The first digit of a friend room's number names its game, in each edition another one. By the edition's
- * kind, the games of the digits 0 to 9; 0 for a digit without a game.
+ * The games of friend rooms by the first digit of their number, from 0 to 9, for each edition; 0 is a
+ * digit without a game.
  */
 const games: Record<number, readonly number[]> = {
   205: [121, 108, 205, 108, 205, 110, 102, 115, 212, 119],
@@ -8,20 +8,20 @@ const games: Record<number, readonly number[]> = {
   299: [121, 299, 106, 299, 106, 110, 199, 197, 212, 119],
 };
 
-/** A room number has as many characters. */
+/** Length of a room number. */
 const length = 6;
-/** What the room server reads of a join text; longer ones lose their end. */
+/** Characters of a join text that the room server reads; it cuts off the rest. */
 const mostRead = 31;
 
-/** The game whose room a number names; undefined when it does not begin with a digit. */
+/** The game of a room number; undefined when it does not begin with a digit. */
 export function gameOfNumber(edition: number, number: string): number | undefined {
   return /^\d/.test(number) ? (games[edition]?.[Number(number[0])] ?? 0) : undefined;
 }
 
-/** The second digit is the last one of the friend-room server's id. */
+/** Whether the room is on that server: the number's second digit is the last digit of the server's id. */
 export const isOnServer = (number: string, roomId: number) => roomId % 10 === Number.parseInt(number[1], 10);
 
-/** An odd third digit marks a room whose fee is paid in gold. */
+/** Whether the room's fee is paid in gold, which an odd third digit says. */
 export const isPaidInGold = (number: string) => Number(number[2]) % 2 === 1;
 
 /** The room number in a join text: the text itself, or the last part of an invitation. Empty without one. */
@@ -30,6 +30,6 @@ export function numberIn(joinText: string): string {
   return last.length === length ? last : '';
 }
 
-/** A friend room's server finds the table by the number alone, so that may stand for a long invitation. */
+/** The join text for the room server. A long invitation is replaced by its room number, which suffices. */
 export const sentJoinText = (joinText: string) =>
   joinText.length > mostRead ? numberIn(joinText) || joinText : joinText;

@@ -11,7 +11,7 @@ function dialogOf(kind: number) {
   return new DialogUser(Object.values(trees).find((tree) => tree.name === name)!, kind);
 }
 
-/** "金" before the choices: the player has gold and no diamonds. */
+/** "金" before the choices stands for a player with gold and without diamonds. */
 test.each([
   [102, '', '{"js":4,"df":1,"pwd":6,"feetype":1}'],
   [102, '金币 8局 5分', '{"js":8,"df":5,"pwd":6,"feetype":2}'],
@@ -69,7 +69,7 @@ test.each([
   expect(user.confirm()).toBe(rule);
 });
 
-/** What was stored last, and what the dialog makes of it for a player without diamonds. */
+/** The rules that were stored last, and how the dialog reads them for a player without diamonds. */
 test.each([
   [102, { js: 8, df: 37 }, { js: 8, df: 37, feetype: 2 }],
   [110, { js: 8, df: 37 }, { js: 8, df: 1, feetype: 1 }],

@@ -32,7 +32,7 @@ const noted =
   (...args: unknown[]) =>
     void followed.push([name, ...args]);
 
-/** Opens a lobby in the mini game that was started by that link. */
+/** Opens a lobby in the mini game that was started by a link. */
 function open(link: LinkQuery = {}) {
   hosts.miniGame.launchQuery = () => link;
   const made = { ...scene, active: false };
@@ -82,7 +82,7 @@ test.each<[string, LinkQuery, unknown[]]>([
   expect(followed, 'a later lobby of the same run').toEqual([...steps, ...steps]);
 });
 
-test('whoever comes back late by an invitation finds the way from the next lobby, and the first link stays behind', () => {
+test('an invitation that comes after a long break is followed by the next lobby, and the first link is forgotten', () => {
   const listeners = new Set<ShowHandler>();
   hosts.miniGame.onShow = (handler) => void listeners.add(handler);
   hosts.miniGame.offShow = (handler) => void listeners.delete(handler);

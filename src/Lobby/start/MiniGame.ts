@@ -9,13 +9,19 @@ import { arrivalLink } from '../../platform/arrivalLink';
 import { hosts, type ShowHandler } from '../../platform/hosts';
 import type { LobbyScene } from '../LobbyScene';
 
-/** What a shared link is for. */
+/** The purpose of a shared link. */
 const INVITATION = '1';
 const REFERRAL = '2';
 
-/** What reaches the lobby only in the messenger's mini game: shared links, and purchases left half done. */
+/**
+ * What only the messenger's mini game needs: it follows shared links, and asks
+ * again for unfinished purchases.
+ */
 export class MiniGame {
-  /** The next lobby follows the link if this one is about to go. */
+  /**
+   * Called when the mini game comes to the front. If this lobby is about to be replaced, the next
+   * one follows the link.
+   */
   readonly onshowbindfunc: ShowHandler = (shown) => {
     if (this.lobby.beginsAnew) return;
     arrivalLink.take();
@@ -26,7 +32,7 @@ export class MiniGame {
 
   start() {
     hosts.miniGame.onShow(this.onshowbindfunc);
-    // A link that came while a game ran is not for the lobby after it.
+    // Taken in any case: a link that came during a game is not followed by the lobby after it.
     const query = arrivalLink.take();
     if (g_the_global_data.m_nStartTick !== 0) this.doWXOnShow({ query });
     for (const order of g_the_global_data.get_all_orderid_value(ownId())) {
@@ -40,7 +46,7 @@ export class MiniGame {
     hosts.miniGame.offShow(this.onshowbindfunc);
   }
 
-  /** The app has come to the front, maybe by a link. */
+  /** Follows the link that brought the user here, if there is one. */
   doWXOnShow({ query = {} }: Parameters<ShowHandler>[0]) {
     const { type, host, gameid = '', roomid = '', userid = '' } = query;
     if (type === INVITATION && host === settings.linkHost) {
@@ -49,7 +55,7 @@ export class MiniGame {
     } else if (type === REFERRAL && userid) this.lobby.m_pPromoteLayer?.verifyPromote(userid);
   }
 
-  /** Opens the maker's other mini program, which knows the user by this. */
+  /** Opens the maker's other mini program, and passes on who the user is. */
   async jumpToMiniProgram(jump = ''): Promise<void> {
     const { _int_user_id, _str_password_md5 } = g_the_global_data._the_user_data;
     const user = { kindid: 298, numid: String(_int_user_id), sign: _str_password_md5 };
@@ -68,7 +74,7 @@ export class MiniGame {
     if (isReadable(reply)) g_the_global_data.set_orderid_value(ownId(), '');
   }
 
-  /** Asks the servers to look once more whether an order has been paid. */
+  /** Asks the servers to check again whether an order has been paid. */
   private async reissue(orderid: string, answer: WebHandler, tag = ''): Promise<void> {
     const code = await hosts.miniGame.logonCode().catch(() => '');
     if (!code || !this.lobby.isValid) return;

@@ -4,7 +4,7 @@ import type { LobbyScene } from '../LobbyScene';
 
 const days = 7;
 
-/** Once a week the client begins with a clean cache. */
+/** Clears the client's cache once a week. */
 export class OldCache {
   private isDue = false;
 
@@ -19,7 +19,7 @@ export class OldCache {
     this.lobby.m_pTIpNodeComponent.showTipeNode('', '正在清理缓存，请稍后...', MB_TIP_OK, true);
   }
 
-  /** The notice goes with it, before anybody has seen it: only Android's own dialog stays. */
+  /** Ends the clearing and hides the notice before it is drawn. Only Android's own dialog stays. */
   clear() {
     if (!this.isDue) return;
     g_the_global_data.set_cache_clear_day(g_the_global_data.get_day());

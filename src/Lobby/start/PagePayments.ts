@@ -6,10 +6,10 @@ import type { Component } from '../../engine';
 import { noteArrival } from '../../Public/pay/PayScreen';
 import { toast } from '../../Public/words';
 
-/** Seconds in which the servers tell all balances. */
+/** Seconds in which the servers send all balances. */
 const MOMENT = 1.5;
 
-/** Whoever comes back from a payment page hears what has become of the purchase. */
+/** Tells a player who comes back from a payment page how the purchase ended. */
 export class PagePayments implements Concern {
   private isLooking = false;
 
@@ -20,7 +20,9 @@ export class PagePayments implements Concern {
     [MSG_UPDATE_SELF_DIAMOND]: () => this.look(),
   };
 
-  /** News tell of the gold at hand alone; only with that in the safe it can be seen where it comes from. */
+  /**
+   * Asks for all balances, because the news bring only the gold at hand, which may also come out of the safe.
+   */
   private look() {
     if (this.isLooking || !isPurchaseExpected()) return;
     this.isLooking = true;

@@ -14,7 +14,7 @@ import { fetchLoadingTips, keepLoadingTips } from '../loading/loadingTips';
 const health =
   '《健康游戏忠告》抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。';
 
-/** What the lobby fetches and says when it opens. */
+/** Requests and messages of the lobby when it opens. */
 export class StartUp {
   constructor(private readonly lobby: LobbyScene) {}
 
@@ -27,7 +27,7 @@ export class StartUp {
     if (failure) tell(failure.text);
   }
 
-  /** Nobody waits for the answers. */
+  /** Sends all requests for news without waiting for their answers. */
   fetchNews() {
     const { m_pNoticeLayer, m_pDayLayer, m_pActiveLayer } = this.lobby;
     const startTick = g_the_global_data.m_nStartTick;
@@ -41,7 +41,7 @@ export class StartUp {
     if (startTick !== 0) Broadcast.show(health, false, true);
   }
 
-  /** Tells of a newer client, and once a day of one that can wait. */
+  /** Offers a newer client. One that can wait is offered once a day. */
   offerUpdate() {
     const { m_bMustUpdate, m_bHasNewVersion } = g_the_global_data;
     if (!class_tools.is_wifi_env()) return;
@@ -53,12 +53,12 @@ export class StartUp {
     this.lobby.m_pUpdateLayer.ShowLayer();
   }
 
-  /** Purchases that are still owned come back once the shop has started. */
+  /** Starts the shop's payments, which brings back purchases that were not delivered. */
   wakeShop() {
     if (g_the_global_data.sellsByStore) this.lobby.m_pShopLayer?.begin();
   }
 
-  /** A replay has shown its room as another kind. */
+  /** Sets the room's station back after a replay, which had changed it. */
   restoreStation() {
     const station = g_the_global_data.m_nRecordStation;
     if (station >= 0) g_the_game_room._the_room_data._int_station = station;

@@ -3,12 +3,12 @@ import { visitPanel } from '../../Public/testing/panelVisit';
 import type { PlatformName } from '../../platform/profile';
 import type { LobbyScene } from '../LobbyScene';
 
-/** Stands for the lobby around a panel. */
+/** Stands in for the lobby around a panel. */
 class Lobby extends Component {
   static override id = 'LobbyScene';
 }
 
-/** A panel as `visitPanel` shows it, in a lobby that has what the test gives it. */
+/** Shows a panel as `visitPanel` does, in a lobby with the given members. */
 export function visitInLobby(
   panel: NodeData,
   has: Partial<LobbyScene>,

@@ -1,7 +1,7 @@
 import type { Node, Toggle } from '../../../engine';
 import { RuleSRDDZLayer } from './RuleSRDDZLayer';
 
-/** The landlord of the other editions, where three players choose how high the multiple may go. */
+/** Landlord in the other editions, with a choice of the highest multiple for three players. */
 export class Rule106Layer extends RuleSRDDZLayer {
   static override id = 'Rule106Layer';
   m_pPanelFD!: Node;

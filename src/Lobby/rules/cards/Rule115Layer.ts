@@ -9,7 +9,7 @@ export class Rule115Layer extends WordRuleLayer {
   m_pCB3R!: Toggle;
   m_pCB4R!: Toggle;
 
-  /** Any other number of players means two. */
+  /** Reads any other number of players as two. */
   protected override understood(rule: Row): Row {
     const player = [3, 4].includes(Number(rule.player)) ? rule.player : 2;
     return { ...super.understood(rule), player };

@@ -12,7 +12,7 @@ const players = {
   },
 } as const;
 
-/** Whether one must beat when one can. */
+/** Whether a player must beat the cards on the table when they can. */
 const mustBeat = {
   caption: '有大必压：',
   oneOf: {
@@ -21,7 +21,7 @@ const mustBeat = {
   },
 } as const;
 
-/** The three that leads first. */
+/** Which three leads in the first hand. */
 const firstLead = {
   caption: '首出选择：',
   oneOf: {
@@ -31,7 +31,7 @@ const firstLead = {
   },
 } as const;
 
-/** Who leads the next hand: the winner, or whoever holds that three. */
+/** Which player leads the next hand: the winner, or the one who holds that three. */
 const nextLead = {
   caption: '下局出牌：',
   oneOf: {

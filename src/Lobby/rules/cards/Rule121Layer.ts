@@ -2,7 +2,7 @@ import type { Row } from '../../../base/storage/TableStore';
 import type { Toggle } from '../../../engine';
 import { WordRuleLayer } from '../frame/WordRuleLayer';
 
-/** Who is rid of 17 cards first, among two or three. */
+/** The game of 17 cards for two or three players: the first without cards wins. */
 export class Rule121Layer extends WordRuleLayer {
   static override id = 'Rule121Layer';
   m_Gp2R!: Toggle;
@@ -15,7 +15,7 @@ export class Rule121Layer extends WordRuleLayer {
   m_GpWin!: Toggle;
   m_GpThree!: Toggle;
 
-  /** A text without rounds comes from before there were any choices. */
+  /** Reads a stored rule. One without rounds is from an older client, which had only the base score. */
   protected override understood(rule: Row): Row {
     return 'js' in rule ? rule : super.understood({ df: rule.df });
   }

@@ -2,7 +2,7 @@ import type { Row } from '../../../base/storage/TableStore';
 import type { Toggle } from '../../../engine';
 import { WordRuleLayer } from '../frame/WordRuleLayer';
 
-/** Partners who may be called in secret. */
+/** The game with a called partner, who may stay secret. */
 export class Rule199Layer extends WordRuleLayer {
   static override id = 'Rule199Layer';
   m_baoPai_yes!: Toggle;
@@ -11,7 +11,7 @@ export class Rule199Layer extends WordRuleLayer {
   m_play_hz!: Toggle;
   m_play_ytl!: Toggle;
 
-  /** An unknown `bd` leaves its switch alone. */
+  /** Reads a stored rule. An unknown `bd` leaves its switch as it is. */
   protected override understood(rule: Row): Row {
     const known = super.understood(rule);
     const bd = [0, 1].includes(Number(known.bd)) ? known.bd : Number(this.m_play_stjd.isChecked);

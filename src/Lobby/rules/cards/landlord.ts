@@ -1,4 +1,4 @@
-/** Landlord is for three. Two play a game of their own, whose rooms take diamonds alone. */
+/** The number of players. Two play a game of their own, whose rooms are paid in diamonds only. */
 export const players = {
   caption: '人数选择：',
   oneOf: {

@@ -1,7 +1,7 @@
 import type { Component, Toggle } from '../../../engine';
 import type { Keys, Line, Source } from './ruleTable';
 
-/** The toggles of a dialog as the numbers that they stand for. Tables call them as the dialog's members. */
+/** Reads and sets the toggles of a dialog as the numbers of its rule text. */
 export class Choices {
   constructor(private readonly dialog: Component) {}
 
@@ -23,7 +23,9 @@ export class Choices {
     return chosen?.[1]?.value ?? 0;
   }
 
-  /** Toggles that change here tell it, as after a touch. False when no option stands for the value. */
+  /**
+   * Sets the toggle for a stored value. Handlers run as after a touch. False when no option has the value.
+   */
   restore(given: Source, value: number): boolean {
     const source = this.resolve(given);
     if (typeof source === 'string') this.toggle(source).isChecked = value !== 0;

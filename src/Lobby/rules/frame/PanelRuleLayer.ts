@@ -2,7 +2,7 @@ import type { Node, Toggle } from '../../../engine';
 import { LobbyAudioUtils } from '../../../Public/LobbyAudioUtils';
 import { RuleLayer } from './RuleLayer';
 
-/** The dialogs whose options stand on panels of their own; these click. */
+/** Base of the dialogs whose options stand on panels of their own. Their options make a sound. */
 export abstract class PanelRuleLayer extends RuleLayer {
   m_pPanelJS!: Node;
   m_pCBJS4!: Toggle;

@@ -10,19 +10,19 @@ import { readFee } from './fee';
 import { HIGHEST_BASE, RulePad } from './RulePad';
 import type { Keys, Line, RuleTable } from './ruleTable';
 
-/** Who has less gold than this for each diamond that a room may take is not asked for gold. */
+/** Gold for each diamond of the fee that a user needs before gold is preset as the fee. */
 const GOLD_FOR_DIAMOND = 5000;
 
-/** A room as it would be opened now: the game, and what its rule text is made of. */
+/** The room that would be opened now: its game and the values of its rule text. */
 export interface Order {
   kind: number;
   keys: Keys;
 }
 
 /**
- * Chooses the rules of a new friend room. A dialog is a table of its options and of the keys that they are kept
- * under; fee and base score are the same in all. It opens with the rules chosen last, and a fee that the player
- * can pay.
+ * Lets the player choose the rules of a new friend room. A dialog is a table of options and of the keys under
+ * which they are stored; fee and base score are the same in all. It opens with the last rules and with a fee
+ * that the player can pay.
  */
 export abstract class RuleLayer extends RulePad {
   table!: RuleTable;
@@ -35,17 +35,17 @@ export abstract class RuleLayer extends RulePad {
   m_pZuan!: Toggle;
   m_pJin!: Toggle;
   m_pTxtHint!: Label;
-  /** What is to be known when diamonds pay. */
+  /** The hint that is shown when the fee is paid in diamonds. */
   diamondNotes!: Node;
-  /** What the room costs, on the button that opens it. */
+  /** The price, on the button that opens the room. */
   price!: Label;
   gem!: Node;
   coin!: Node;
-  /** The game, and whom to invite. */
+  /** The game, and the friends to invite. */
   m_nKindid = 0;
   m_setUserids = new OrderedSet<number>();
   protected readonly choices = new Choices(this);
-  /** Where the fees stand when both are on offer. */
+  /** Places of the two fees when both are offered. */
   kfZuanPosX = 0;
   kfJinPosX = 0;
 
@@ -73,7 +73,7 @@ export abstract class RuleLayer extends RulePad {
     if (this.isChosen(sender, word)) this.UpdateHint();
   }
 
-  /** Shows what goes with the choices: after each of them, by touch or by code. The mini game doesn't speak of gold. */
+  /** Updates hints and price after each change of a choice. The mini game does not mention gold. */
   UpdateHint(): void {
     const isGold = this.m_pJin.isChecked;
     this.m_pPanelDF.active = isGold;
@@ -111,7 +111,7 @@ export abstract class RuleLayer extends RulePad {
     return { kind: this.m_nKindid, keys: this.table.keys };
   }
 
-  /** A stored rule with all keys that are found again. */
+  /** Reads a stored rule and adds keys that it lacks. */
   protected understood(rule: Row): Row {
     return { ...this.table.restores, ...rule };
   }
@@ -121,7 +121,7 @@ export abstract class RuleLayer extends RulePad {
     for (const key of Object.keys(restores)) this.choices.restore(keys[key], Number(rule[key]));
   }
 
-  /** By what the player has, whatever was chosen last. Who can pay neither sees the price in diamonds. */
+  /** Presets the fee that the player can pay. With neither enough diamonds nor gold it is diamonds. */
   protected chooseFee(): void {
     if (isWeChatGame()) {
       this.m_pZuan.node.active = this.hasDiamonds;
@@ -137,7 +137,7 @@ export abstract class RuleLayer extends RulePad {
     return user._int_diamond >= price;
   }
 
-  /** Whether a word says that its toggle is chosen now. If it wasn't yet, it will be, and say so itself. */
+  /** Whether the toggle of a word is chosen. If not, it is chosen now, which calls the handler again. */
   protected isChosen(sender: Toggle | null, word: string): boolean {
     const options = [...this.table.lines, fee, bases].flatMap(({ oneOf }: Line) =>
       Object.entries(oneOf ?? {}),
@@ -145,12 +145,12 @@ export abstract class RuleLayer extends RulePad {
     const [name] = options.find(([, one]) => (one?.word ?? one?.text) === word) ?? [];
     const toggle = name && this.choices.toggle(name);
     if (!toggle || toggle.isChecked) return true;
-    // One that gives way to another tells its change, too.
+    // The toggle that this one replaces calls the handler, too.
     if (toggle !== sender) toggle.isChecked = true;
     return false;
   }
 
-  /** Choices that mean nothing now give way to a word on why. */
+  /** Shows choices, or in their place a text why there are none. */
   protected offer(choices: Node, isOffered: boolean): void {
     choices.active = isOffered;
     choices.parent!.child(without(choices.name)).active = !isOffered;
@@ -164,5 +164,5 @@ export abstract class RuleLayer extends RulePad {
   }
 }
 
-/** The words that stand in for choices, beside them. */
+/** The name of the text that stands in place of choices. */
 export const without = (choices: string) => `without ${choices}`;

@@ -5,18 +5,18 @@ import { tell } from '../../../Public/words';
 
 export const HIGHEST_BASE = 100;
 
-/** Opens the room once its rules are stored. */
+/** The lobby, which opens the room with the stored rules. */
 interface Lobby extends Component {
   enter_friend_room(kind: number, friends: OrderedSet<number>): boolean;
 }
 
-/** The part of a rule dialog where players write a base score of their own. */
+/** The part of a rule dialog in which players type a base score. */
 export abstract class RulePad extends Component {
   m_pImgBack!: Node;
   m_pPanelDF!: Node;
   m_pImgDiBack!: Node;
   m_pCBDFZDY!: Toggle;
-  /** The keys. */
+  /** The panel with the keys. */
   m_pPanelDi!: Node;
   /** The base score that was accepted last. */
   m_pTextDi!: Label;
@@ -24,7 +24,7 @@ export abstract class RulePad extends Component {
   m_pBtnLeft!: Node;
   m_pBtnRight!: Node;
   m_StrSetDi = '';
-  /** Opens the room: not before a number that is being written is accepted or given up. */
+  /** Opens the room. It is locked while a number is being typed. */
   ok!: Button;
 
   abstract ShowLayer(show: boolean): void;
@@ -73,7 +73,7 @@ export abstract class RulePad extends Component {
     }
   }
 
-  /** An arrow shows the way there and back, as long as players choose their own base score. */
+  /** Shows or hides the keys. Arrows lead there and back while players use a base score of their own. */
   protected showPad(show: boolean): void {
     this.m_pPanelDi.active = show;
     this.ok.interactable = !show;

@@ -1,7 +1,7 @@
 import type { Node, Toggle } from '../../../engine';
 import { RuleLayer } from './RuleLayer';
 
-/** The dialogs in which all options and buttons speak to one handler. */
+/** Base of the dialogs whose options and buttons share one handler. */
 export abstract class WordRuleLayer extends RuleLayer {
   m_pCB4J!: Toggle;
   m_pCB8J!: Toggle;

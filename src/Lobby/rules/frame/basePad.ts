@@ -8,7 +8,7 @@ const size = [796, 156] as const;
 const digits = [...'1234567890'];
 const pitch = 75;
 
-/** The keys for a base score, below what has been typed. `bottom` is where they end. */
+/** The keys for a base score, below the typed number. `bottom` is their lower edge. */
 export function basePad(type: Dialog, bottom: number): NodeData {
   const key = (
     kind: 'paper' | 'jade' | 'gold',

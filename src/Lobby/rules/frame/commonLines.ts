@@ -1,6 +1,6 @@
 import type { RuleLayer } from './RuleLayer';
 
-/** How many rounds the room lasts, in the dialogs whose options stand on panels. */
+/** The choice of the number of rounds, for dialogs with options on panels. */
 export const panelRounds = {
   caption: '局数选择：',
   panel: 'm_pPanelJS',
@@ -11,13 +11,13 @@ export const panelRounds = {
   },
 } as const;
 
-/** The same in the others. */
+/** The same choice for the other dialogs. */
 export const rounds = {
   caption: '局数选择：',
   oneOf: { m_pCB4J: { text: '4局', value: 4 }, m_pCB8J: { text: '8局', value: 8 } },
 } as const;
 
-/** What a room is paid in; all dialogs have this line. */
+/** The choice of the fee, which all dialogs have. */
 export const fee = {
   caption: '支付方式：',
   panel: 'm_pPanelKF',
@@ -27,7 +27,10 @@ export const fee = {
   },
 } as const;
 
-/** The last line of all: a base score, for gold alone. Players may also write one of their own. */
+/**
+ * The choice of the base score, the last line of all dialogs. It is offered for gold only, and players can
+ * type one of their own.
+ */
 export const bases = {
   caption: '底分选择：',
   panel: 'm_pPanelDF',

@@ -1,22 +1,22 @@
 import { g_the_global_data } from '../../../base/class_global_data';
 import { parseObject } from '../../../base/storage/TableStore';
 
-/** What opening a friend room takes. */
+/** The cost of opening a friend room. */
 export interface Fee {
   isPaidInGold: boolean;
   /** In diamonds or gold. */
   price: number;
-  /** Gold to play with, which the owner must have besides. */
+  /** Gold that the owner must have besides, to play with. */
   stake: number;
 }
 
 const LONG_ROOM = 8;
 const PAID_IN_DIAMONDS = 1;
 const PAID_IN_GOLD = 2;
-/** Gold for a digit of the fee that the configuration sets. */
+/** The configuration sets the gold fee as a digit; this is the gold for 1. */
 const GOLD_STEP = 5000;
 
-/** Reads the fee out of a game's rules as its dialog stores them; null when they are unreadable. */
+/** Reads the fee from the stored rules of a game; null when they are unreadable. */
 export function readFee(kind: number, rules: string): Fee | null {
   const rule = parseObject(rules);
   if (!rule) return null;

@@ -8,17 +8,17 @@ import { type RuleLayer, without } from './RuleLayer';
 import type { Line } from './ruleTable';
 
 export type Dialog = ComponentClass<RuleLayer>;
-/** What an option calls. */
+/** Makes the receiver that an option calls. */
 export type Tell = (word?: string) => Receiver;
 
-/** Where captions and options begin, seen from the middle of a dialog, and how far options stand apart. */
+/** Where captions and options begin, from the middle of the dialog, and the space between options. */
 const captions = -396;
 const left = -256;
 const right = 400;
 const pitch = 174;
 const narrowPitch = 118;
 export const besideFees = 2 * pitch;
-/** Middle of the field for a base score of one's own, which is the fourth to choose. */
+/** Middle of the field for a typed base score, which is the fourth choice. */
 const fieldX = left + 3 * narrowPitch + 210;
 
 const captionText = (words: string, y: number) =>
@@ -30,7 +30,7 @@ export const note = (name: string, words: string, x: number, y: number) =>
 const nameOf = ({ panel, caption }: Line) => panel ?? caption;
 const groupOf = ({ oneOf, group = 'options' }: Line) => (oneOf ? `${group}/` : '');
 
-/** Where the dialog finds the toggles of a line, by its members. */
+/** The paths of a line's toggles, by the dialog's members. */
 export const togglesOf = (line: Line): [member: string, path: string][] =>
   Object.entries({ ...line.oneOf, ...line.switches }).map(([toggle, one]) => [
     toggle,
@@ -56,8 +56,8 @@ function stepOf({ oneOf = {}, explains }: Line) {
 }
 
 /**
- * Options that exclude each other tell each change, switches only touches. Some of the former lead on when they are
- * touched, by their words.
+ * The options of a line. Those that exclude each other call their handler at each change,
+ * switches only when touched.
  */
 function choices(
   tell: Tell,
@@ -87,7 +87,7 @@ const explanation = (name: string, x: number) =>
     style: { overflow: 'wrap', align: 'left' },
   });
 
-/** The base scores, with a field for one of the player's own and arrows to and from the keys for it. */
+/** The line of base scores, with a field for a typed one and arrows to and from its keys. */
 export function baseLine(type: Dialog, y: number): NodeData {
   const tell = (word?: string) => to(type, 'onToggleCheckedEvent', word);
   const openPad = to(type, 'onClickNumEvent', 'BtnRight');

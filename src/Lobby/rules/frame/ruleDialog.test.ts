@@ -9,7 +9,7 @@ beforeEach(() => {
   user = new DialogUser(dialog, 205);
 });
 
-/** Keys of the pad for a base score. */
+/** Presses keys of the pad for a base score. */
 const type = (keys: string) => {
   for (const key of keys.split(' ')) user.tapNode(`Panel_setdifen/${key}`);
 };

@@ -24,7 +24,7 @@ import type { WordRuleLayer } from './WordRuleLayer';
 
 const head = 64;
 const foot = 126;
-/** Lines come closer together where there are many. */
+/** Greatest height of all lines. With many of them they stand closer together. */
 const most = 440;
 const lineHeight = 68;
 
@@ -46,7 +46,7 @@ interface Receivers {
   open: Receiver;
 }
 
-/** The dialog that a table describes; it is called like its component. */
+/** The dialog for a table, named by its component. */
 function ruleDialog(type: Dialog, table: RuleTable, tell: Receivers): NodeData {
   const { lines } = table;
   const step = Math.min(lineHeight, most / (lines.length + 2));
@@ -84,7 +84,7 @@ function ruleDialog(type: Dialog, table: RuleTable, tell: Receivers): NodeData {
   });
 }
 
-/** Says what the room costs. */
+/** The button that opens the room and shows its price. */
 const openButton = (click: Receiver, y: number) =>
   textButton('gold', '', {
     name: 'ok',
@@ -118,7 +118,7 @@ const frame = {
   diamondNotes: node('panel/diamondNotes'),
 };
 
-/** The panels, toggles and explanations of the lines. */
+/** Connects the panels, toggles and explanations of the lines to the dialog's members. */
 const members = (lines: readonly Line[]): object =>
   Object.fromEntries(
     lines.flatMap((line) => {

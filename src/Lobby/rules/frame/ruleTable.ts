@@ -1,36 +1,38 @@
 import type { Node, Toggle } from '../../../engine';
 import type { RuleLayer } from './RuleLayer';
 
-/** One of several things to choose. */
+/** An option of a line. */
 interface Option {
   text: string;
-  /** What it stands for in the rule text. */
+  /** Its value in the rule text. */
   value: number;
-  /** What it tells the dialog when it is chosen, if not its text. */
+  /** The word that its handler gets; by default its text. */
   word?: string;
-  /** Its node, if that isn't called like the dialog's member. */
+  /** The name of its node, if that differs from the dialog's member. */
   name?: string;
-  /** Chosen at first, in place of the one that stands first. */
+  /** Set for the option that is chosen at first; by default it is the first one. */
   isUsual?: true;
 }
 
-/** Options side by side, by the members of the dialog that hold them: one is chosen, or each is a switch. */
+/**
+ * A line of options, by the dialog's members for them. Either one is chosen (`oneOf`), or each is a switch.
+ */
 export interface Line<Name extends string = string, PanelName extends string = string> {
   caption: string;
   oneOf?: { readonly [One in Name]?: Option };
   switches?: { readonly [One in Name]?: Pick<Option, 'text' | 'name'> };
-  /** The member that holds them all, and the node of those that exclude each other. */
+  /** The member for the whole line, and the name of the node around `oneOf`. */
   panel?: PanelName;
   group?: string;
-  /** The member, a label beside the options, for what the chosen one means. */
+  /** The member for a label beside the options that explains the chosen one. */
   explains?: string;
-  /** What the line says while its panel is away. */
+  /** The text in place of the line while its panel is hidden. */
   without?: string;
 }
 
 /**
- * Where a value of the rule text comes from: always the same number, a switch (1 or 0), the option chosen in a
- * line, or whichever of these the dialog says.
+ * Where a value of the rule text comes from: a fixed number, a switch (1 or 0), the chosen option of a line,
+ * or one of these that the dialog decides on.
  */
 export type Source<Name extends string = string, Dialog = never> =
   number | Name | Pick<Line<Name>, 'oneOf'> | ((dialog: Dialog) => Source<Name>);
@@ -40,17 +42,20 @@ export type Keys<Name extends string = string, Dialog = never> = {
   readonly [key: string]: Source<Name, Dialog>;
 };
 
-/** All that one dialog has of its own. */
+/** The description of one rule dialog. */
 export interface RuleTable<Name extends string = string, PanelName extends string = string, Dialog = never> {
   lines: readonly Line<Name, PanelName>[];
   keys: Keys<Name, Dialog>;
   /** The rule text for two players, where they play another game. */
   forTwo?: Keys<Name, Dialog>;
-  /** What is found again when the dialog opens, in this order; an older text that lacks a key means these values. */
+  /**
+   * The stored keys that are restored when the dialog opens, in this order, with the values for older
+   * texts that lack them.
+   */
   restores: { readonly [key: string]: number };
-  /** Why there is no choice of the fee, where there may be none. */
+  /** The text that stands in place of the fee when it cannot be chosen. */
   withoutFee?: string;
-  /** Whether fee and base score can be heard like the other options. */
+  /** Whether fee and base score make a sound like the other options. */
   clicks?: true;
 }
 

@@ -60,7 +60,7 @@ const table: RuleTableOf<Rule298Layer> = {
     style: players,
     mj: variant,
   },
-  // The variant comes first: it decides what the others stand for.
+  // The variant is restored first, because the meaning of the others depends on it.
   restores: { mj: 10, style: 1, que: 0, bkd: 0, fd: 16, js: 4 },
 };
 

@@ -6,8 +6,8 @@ import { caps } from './variants';
 const FOUR_PLAYERS = 1;
 
 /**
- * The mahjong of its edition, in two variants. Only four players talk about the missing suit, and in the second
- * variant it is always required; that one has lower caps, no wait at the edge, and no table for two.
+ * The mahjong of edition 298, in two variants. Only four players choose about the missing suit. The second
+ * variant always requires it, and has lower caps, no choice about edge waits, and no table for two.
  */
 export class Rule298Layer extends WordRuleLayer {
   static override id = 'Rule298Layer';
@@ -16,7 +16,7 @@ export class Rule298Layer extends WordRuleLayer {
   m_pCBSiRen!: Toggle;
   m_pCBSanRen!: Toggle;
   m_pCBErRen!: Toggle;
-  /** The missing suit: required, worth more, or not needed. */
+  /** The choice about the missing suit: required, worth more, or not needed. */
   m_pPanelBase!: Node;
   m_pCBBQ!: Toggle;
   m_pCBXQ!: Toggle;
@@ -28,7 +28,7 @@ export class Rule298Layer extends WordRuleLayer {
   m_pCB32!: Toggle;
   m_pCB64!: Toggle;
 
-  /** What the toggles for the highest multiple stand for. */
+  /** The values of the toggles for the highest multiple. */
   get caps(): (typeof caps)['first'] {
     return this.second.isChecked ? caps.second : caps.first;
   }
@@ -37,7 +37,7 @@ export class Rule298Layer extends WordRuleLayer {
     return this.second.isChecked ? 0 : 'm_pCBBKD';
   }
 
-  /** Each variant begins with the suit that must be missing. */
+  /** Presets the required missing suit at each change of the variant. */
   override onToggleCheckedEvent(sender: Toggle | null, word: string): void {
     super.onToggleCheckedEvent(sender, word);
     const variant = { ZOV: this.first, ZOW: this.second }[word];
@@ -62,13 +62,13 @@ export class Rule298Layer extends WordRuleLayer {
       this.choices.toggle(name).node.child('text').getComponent(Label)!.text = text;
   }
 
-  /** What two or three players stored of the missing suit means nothing. */
+  /** Reads a stored rule. The missing suit counts only for four players. */
   protected override understood(rule: Row): Row {
     const known = super.understood(rule);
     return { ...known, que: Number(known.style) === FOUR_PLAYERS ? known.que : 0 };
   }
 
-  /** The second variant restores no wait at the edge. */
+  /** Restores the options. The second variant has none for edge waits. */
   protected override restoreOptions(rule: Row): void {
     this.m_pCBBKD.isChecked = false;
     super.restoreOptions(rule);

@@ -12,7 +12,7 @@ const rounds = {
   },
 } as const;
 
-/** So many times may a win be doubled. */
+/** How many times a win can be doubled. */
 const cap = {
   caption: '封顶番数：',
   oneOf: {

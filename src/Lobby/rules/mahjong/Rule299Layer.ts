@@ -1,7 +1,7 @@
 import type { Toggle } from '../../../engine';
 import { WordRuleLayer } from '../frame/WordRuleLayer';
 
-/** The mahjong of its edition, with seven ways to play that go together as one likes. */
+/** The mahjong of edition 299, with seven extra rules that can be combined freely. */
 export class Rule299Layer extends WordRuleLayer {
   static override id = 'Rule299Layer';
   m_pCBJS4!: Toggle;

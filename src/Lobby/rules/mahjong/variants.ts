@@ -1,4 +1,4 @@
-/** The highest multiple, whose meaning depends on the variant. */
+/** The choice of the highest multiple, whose values depend on the variant. */
 const capsFrom = (lowest: number) =>
   ({
     oneOf: {

@@ -16,7 +16,7 @@ class Lobby extends Component {
   }
 }
 
-/** Opens the rule dialog of a game, and touches what can be read there. */
+/** Opens the rule dialog of a game and uses it by its texts. */
 export class DialogUser {
   readonly stage = testStage();
   readonly dialog: RuleLayer;
@@ -40,7 +40,7 @@ export class DialogUser {
     Object.assign(g_the_global_data._the_user_data, { _int_diamond, _long_gold });
   }
 
-  /** Under the rules stored last. */
+  /** Opens the dialog with stored rules. */
   open(rule?: string | object) {
     const text = typeof rule === 'object' ? JSON.stringify(rule) : rule;
     if (text) g_the_global_data.m_mapRuleData.add(this.kind, text);
@@ -54,7 +54,7 @@ export class DialogUser {
     this.stage.run(0.3);
   }
 
-  /** By their words, of which nothing else in the dialog may have the same. */
+  /** Touches options by their texts, each of which must be unique in the dialog. */
   tap(words: string) {
     for (const one of words.split(' ').filter(Boolean)) {
       const [label, ...others] = this.shown.filter(({ text }) => text === one);
@@ -63,7 +63,7 @@ export class DialogUser {
     }
   }
 
-  /** A part of the dialog that has no words of its own. */
+  /** Touches a node without a text. */
   tapNode(path: string) {
     this.stage.tap(this.dialog.node.child(`panel/${path}`).path);
   }
@@ -72,7 +72,7 @@ export class DialogUser {
     return this.shown.some(({ text }) => text === words);
   }
 
-  /** The room that this opens: its game, if it isn't the dialog's own, and its rule text. */
+  /** Opens the room and returns its rule text, after the game if that differs from the dialog's. */
   confirm(): string {
     this.tapNode('ok');
     this.stage.run(0.3);
@@ -82,7 +82,7 @@ export class DialogUser {
     return kind === this.kind ? rules : `${kind} ${rules}`;
   }
 
-  /** Whom the room was opened with. */
+  /** Opens the room with these friends to invite. */
   invites(...ids: number[]) {
     this.dialog.m_setUserids = new OrderedSet<number>();
     for (const id of ids) this.dialog.m_setUserids.add(id);
