@@ -17,7 +17,7 @@ const speaking = (name: string, seconds: number, isTooShort = false) =>
     layer.OnEventStart(finger);
     for (let past = 0; past < seconds; past++) layer.SpeakLeftTime();
     for (let step = 0; step < 2; step++) layer.PlayerRemainingFrame();
-    // The warning disappears soon, so it is set again.
+    // The warning is shown only for a moment, so it is set here.
     layer.m_pImgSpeak.active = !isTooShort;
     layer.m_pImgWarn.active = isTooShort;
   });

@@ -109,7 +109,7 @@ const tools: Record<HandLine, readonly Tool[]> = {
   twoRows: [],
 };
 
-/** `seats` by their place on the screen, the viewer's first. */
+/** `seats` by their place on the screen. */
 export const trialCards = (seats: readonly Spot[], line: HandLine): NodeData => ({
   name: 'Canvas',
   align: wholeScreen,

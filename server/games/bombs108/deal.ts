@@ -9,7 +9,7 @@ export interface Deal {
   hands: number[][];
   /** Cards that were not dealt. */
   rest: number[];
-  /** A card that the banker and the partner hold one of each. */
+  /** A card of which the banker and the partner hold one each. */
   called: number;
   partner: number;
 }

@@ -58,7 +58,7 @@ export class ReplayWatcher<Scene extends TableScene> implements Person {
 
   passTime(seconds: number) {
     for (let frames = 60 * seconds; frames > 0; frames--) {
-      // The replay moves on in the lobby, too, until the table is open.
+      // Until the table is open, the lobby drives the replay; there is none here.
       if (!tree.scene) g_the_game_room.update();
       this.stage.step(1 / 60);
     }
