@@ -15,7 +15,7 @@ const tileNames = (kind: string, count: number) =>
 const column = (count: number, make: (level: number) => NodeData) =>
   Array.from({ length: count }, (_, i) => make(i));
 
-/** The offers stand left of the pass button, which never moves. */
+/** The claim buttons. They stand left of the pass button, which never moves. */
 export const actionNode = prefab({
   name: 'ActionNode',
   active: false,
@@ -59,7 +59,7 @@ export const actionNode = prefab({
   ],
 });
 
-/** Ends the choice of the tiles that are laid out. */
+/** The buttons that end the choice of tiles to lay out. */
 export const tanPanel = (click: (command: string) => Receivers): NodeData => ({
   name: 'ImageTanBack',
   active: false,
@@ -82,7 +82,7 @@ export const tanPanel = (click: (command: string) => Receivers): NodeData => ({
   ],
 });
 
-/** Stands over the hand while a single tile is chosen. */
+/** A hint over the hand while one tile to lay out is chosen. */
 export const tanHint: NodeData = {
   name: 'ImageTanHint',
   active: false,

@@ -10,7 +10,7 @@ const { AT_NONE, AT_QCHOW, AT_ZCHOW, AT_HCHOW, AT_PENG, AT_SHAO, AT_HU, AT_TAN1,
 const gap = 10;
 const claims = (count: number) => Array.from({ length: count }, () => new UIActionInfo());
 
-/** The scene's part in laying out tiles. */
+/** The methods of the scene for laying out tiles. */
 interface TanScene extends Component {
   readonly m_pImgTanBack: Component;
   readonly players: readonly { m_pMahNode: TanHand }[];
@@ -25,7 +25,7 @@ interface TanHand {
 
 const ownView = 2;
 
-/** Offers chows, pungs, kongs, laid-out tiles and the win. */
+/** The buttons for chows, pungs, kongs, laying out tiles and the win. */
 export class ActionNode extends ClaimPanel {
   static override id = 'ActionNode';
   protected override readonly kit = kit;
@@ -96,7 +96,7 @@ export class ActionNode extends ClaimPanel {
     });
   }
 
-  /** A tile that somebody lays out can be claimed like a discard. */
+  /** Offers a pung, of a discard or of a tile that another player lays out. */
   private offerPung(): void {
     if (!this.grants(AT_PENG)) return;
     const { m_bWaitTanMah, m_bPlayingMah } = kit.data;
@@ -104,7 +104,7 @@ export class ActionNode extends ClaimPanel {
     this.offer(this.m_pengInfo, AT_PENG, [tile, tile, tile]);
   }
 
-  /** From the pass button to the left; the choices of one kind stand above each other. */
+  /** Lines the buttons up to the left of the pass button. Choices of one kind stand above each other. */
   private showRow(): void {
     const pass = this.child('ButtonCancel');
     let right = pass;
@@ -148,7 +148,7 @@ export class ActionNode extends ClaimPanel {
     if (claim?.isOffered) this.answer(claim._action, claim._mahs[0]!);
   }
 
-  /** One tile is laid out at once; among several the player chooses in the hand. */
+  /** Lays out a single tile at once. With several the player chooses in the hand. */
   private layOut(): void {
     const scene = this.scene as unknown as TanScene | null;
     const { m_bTingList: tiles, m_nTingList: count } = kit.data;

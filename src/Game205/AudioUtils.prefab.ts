@@ -11,7 +11,8 @@ export const audioNode = prefab({
       clips: tableClips(KIND_ID, {
         more: {
           shao: ['勺'],
-          // One of bamboo; all seven honours, the winds, the dragons; any other set, any other tile.
+          // By number: the one of bamboo, all seven honours, the winds, the dragons, any other
+          // set, any other tile.
           Tan: ['摊幺鸡', '七星', '四风', '三元', '摊牌', '摊'],
         },
       }),

@@ -2,7 +2,7 @@ import { MAH_SUO_YI } from '../mahjong/tileNames';
 import { mahjongAudio } from '../mahjong/widgets/mahjongAudio';
 import { PlayerAction } from './common/GameData';
 
-/** Which recording tells what set was laid out: three dragons, four winds, or both. */
+/** The recording for a laid-out set: three dragons, four winds, or both. */
 const laidOutSets: Record<number, number> = { 3: 3, 4: 2, 7: 1 };
 
 const calls = {

@@ -63,7 +63,8 @@ test.each([
   ['胜利', [0, 16, -16], [0, 1, 0]],
   ['胜利', [-2, 1, 1], [0, 0, 0]],
   ['失败', [16, -16, 0], [1, 0, 0]],
-  // Who neither won nor paid for another's win reads no word of loss, and nobody one of a win that was none.
+  // A player who neither won nor paid for another's win sees no word for a loss; without a winner there is
+  // none for a win.
   ['胜利', [16, 0, -16], [1, 0, 0]],
   ['流局', [0, 0, 0], [0, 0, 0]],
 ])('%s is the word for %o', (word, nWinLoseGold, dwHuType) => {

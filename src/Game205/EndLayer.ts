@@ -46,7 +46,10 @@ export class EndLayer extends Settlement {
   }
 }
 
-/** Who gave the tile is told before who won, and that before a banker's hand without a winner. */
+/**
+ * The mark of a player. The giver of the tile comes first, then the winner, then a banker's
+ * hand without a winner.
+ */
 function badgeOf({ nLoser, nBanker, nChouZhuang, dwHuType }: CMD_S_GameEnd, chair: number): string | null {
   if (chair === nLoser) return 'repao';
   const type = dwHuType[chair]!;

@@ -72,7 +72,7 @@ export const scene = prefab({
       click: obey,
     }),
     toolButton('gift-fill', 'felt', { name: 'ButtonMission', ...giftPlace, click: obey('礼券') }),
-    // The dice still roll when the missions are told.
+    // The dice still roll when the missions appear.
     animNodeUI,
     missionNode,
     { ...playedTile, name: 'PlayingMahAction' },

@@ -125,7 +125,7 @@ test('after a choice that was given up, the next set can be laid out as it stand
   expect(choose().active).toBe(true);
 });
 
-test('whoever looks on is offered nothing, and can close the result of friends', () => {
+test('an onlooker is offered nothing, and can close the result of a friend table', () => {
   ({ scene, say } = sitAt(GameScene205, gameScene205, US_LOOKON, { _int_station: 5 }));
   say(ids.ASS_ACTION_POWER, fill(ids.CMD_S_ActionPower, { bCanPlay: 1, dwActionType: PlayerAction.AT_HU }));
   expect([scene.m_pActionNode.active, scene.data.m_bCanPlay]).toEqual([false, 0]);
@@ -134,7 +134,7 @@ test('whoever looks on is offered nothing, and can close the result of friends',
   expect([m_pBtnClose.active, m_pBtnReady.active]).toEqual([true, false]);
 });
 
-test('whoever looked on and takes a free chair finds an empty table', () => {
+test('an onlooker who takes a free chair finds an empty table', () => {
   ({ line, scene, say } = sitAt(GameScene205, gameScene205, US_LOOKON));
   say(ids.ASS_PLAYED_MAH, fill(ids.CMD_S_PlayedMah, { nChair: 1, nCount: 2, bMah: tiles(30) }));
   changes(line, 7, { wTableID: 2, wChairID: 2, cbUserStatus: US_SIT });
@@ -156,14 +156,14 @@ test('of two buttons between hands the one that is left takes the middle', () =>
   stage.tap('Canvas/ButtonReady');
   is(US_READY);
   expect(buttons()).toEqual([0]);
-  // There it is not meant by a second tap.
+  // At that place a quick second tap does not count.
   stage.tap('Canvas/ButtonChangeTable');
   expect(moved).not.toHaveBeenCalled();
   stage.step(1);
   stage.tap('Canvas/ButtonChangeTable');
   expect(moved).toHaveBeenCalledOnce();
   is(US_SIT);
-  // Now beside the tiles of the hand.
+  // The buttons now stand beside the tiles of the hand.
   table.say(ids.SUB_S_GAMEEND, new ids.CMD_S_GameEnd());
   expect(buttons()).toEqual([160, 400]);
   table.scene.Clear();
@@ -171,7 +171,7 @@ test('of two buttons between hands the one that is left takes the middle', () =>
   expect(buttons()).toEqual([0]);
 });
 
-test('the music fits what somebody comes back to', () => {
+test('the music fits the table to which a player comes back', () => {
   const heard = vi.spyOn(AudioUtils, 'playBgMusic');
   const { show } = sitAt(GameScene205, gameScene205, US_PLAY);
   for (const status of [GS_PLAYING, GS_PLAYING, GS_FREE]) show(status, new Uint8Array(129));

@@ -29,9 +29,11 @@ export class GameScene205 extends MahjongScene {
   m_pMissionNode!: MissionNode;
   /** By view. */
   m_pGetGiftNode: GetGiftNode[] = [];
-  /** Holds the buttons that end the choice of a set. */
+  /** The panel with the buttons that end the choice of a set. */
   m_pImgTanBack!: Sprite;
-  /** The tiles that the hand would win on without the raised one, and a cell of it. */
+  /**
+   * The panel with the tiles on which the hand would win without the raised one, and the tree of one cell.
+   */
   m_pImgHuTipBack: Node | null = null;
   m_pHuPrefab: NodeData | null = null;
 
@@ -55,7 +57,7 @@ export class GameScene205 extends MahjongScene {
       }),
     },
   });
-  /** Only replays show the others' hands. */
+  /** Handlers of the other players' hands, which only replays show. */
   protected readonly replays = this.own({
     plays: {
       [messages.ASS_MING_MAH2]: reader(CMD_S_MingMah2, (hand) => {
@@ -89,7 +91,7 @@ export class GameScene205 extends MahjongScene {
     return super.seatAt(chair, count, places) as PlayerUI | undefined;
   }
 
-  // By these names other modules call what the parts do.
+  // Other modules call these names; the parts do the work.
   OnClickMah = this.layingOut.OnClickMah.bind(this.layingOut);
   OnClickTanOK = this.layingOut.OnClickTanOK.bind(this.layingOut);
   OnClickTanCancel = this.layingOut.OnClickTanCancel.bind(this.layingOut);
@@ -98,7 +100,7 @@ export class GameScene205 extends MahjongScene {
   PlayHuSound = this.wins.PlayHuSound.bind(this.wins);
   PlayHuAnim = this.wins.PlayHuAnim.bind(this.wins);
 
-  // And each message by its name.
+  // Handlers of messages, by name
   OnSubTanMah = this.message(messages.ASS_TAN_MAH);
   OnSubWFMah = this.message(messages.ASS_WF_MAH);
   OnSubMingMah2 = this.message(messages.ASS_MING_MAH2);

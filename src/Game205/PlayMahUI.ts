@@ -7,11 +7,11 @@ import { MahHuTipNode } from './MahHuTipNode';
 const panelMargin = 100;
 const cellGap = 10;
 
-/** The tiles before one seat; the own ones can be touched. */
+/** The tiles before a seat. The user's own can be touched. */
 export class PlayMahUI extends HandTouches {
   static override id = 'PlayMahUI';
   protected override readonly kit = kit;
-  /** The tile whose winning tiles are shown, or were looked for. */
+  /** The last tile for which winning tiles were looked up, even if there were none. */
   m_iLastHuMah = 0;
 
   override ResetData(): void {
@@ -19,7 +19,7 @@ export class PlayMahUI extends HandTouches {
     this.m_iLastHuMah = 0;
   }
 
-  /** Shows what the hand would win on without that tile. */
+  /** Shows the tiles on which the hand would win without that tile. */
   SetHuTip(panel: Node | null, tile: number): void {
     if (!panel) return;
     if (tile === this.m_iLastHuMah && tile !== 0) return;

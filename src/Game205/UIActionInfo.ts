@@ -2,7 +2,7 @@ import { Claim } from '../mahjong/widgets/Claim';
 import { PlayerAction } from './common/GameData';
 
 const { AT_QCHOW, AT_ZCHOW, AT_HCHOW, AT_PENG, AT_MKONG, AT_AKONG, AT_BKONG, AT_SHAO } = PlayerAction;
-/** By the place that the claimed tile takes. */
+/** The chows, by the place of the claimed tile. */
 const chows = [AT_QCHOW, AT_ZCHOW, AT_HCHOW];
 
 export class UIActionInfo extends Claim {
@@ -22,7 +22,7 @@ export class UIActionInfo extends Claim {
     return this.isOneOf(AT_SHAO);
   }
 
-  /** Where in a chow the claimed tile stands; -1 for all else. */
+  /** The place of the claimed tile in a chow; -1 for other claims. */
   GetBeActionedIndex(): number {
     return chows.findIndex((chow) => this.IsAction(chow));
   }

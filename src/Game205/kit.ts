@@ -2,7 +2,7 @@ import type { TableKit } from '../mahjong/widgets/TableKit';
 import { AudioUtils } from './AudioUtils';
 import { type CGameClientData, g_GameData } from './common/GameClientData';
 
-/** What the widgets of this table have of their own. */
+/** The settings of this game for the common mahjong widgets. */
 export const kit: TableKit<CGameClientData> = {
   scene: 'GameScene205',
   data: g_GameData,

@@ -9,7 +9,7 @@ import * as messages from './common/GameMessage';
 const { AT_PENG, AT_MKONG, AT_AKONG, AT_BKONG, AT_QCHOW, AT_ZCHOW, AT_HCHOW, AT_SHAO, AT_TAN2 } =
   PlayerAction;
 
-/** What this game's table says about itself. */
+/** The settings of this game for the common table. */
 export const traits: TableTraits = {
   kind: messages.KIND_ID,
   name: 'DuvikTorvan麻将',

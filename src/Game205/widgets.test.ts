@@ -17,7 +17,7 @@ const { AT_NONE, AT_QCHOW, AT_ZCHOW, AT_HCHOW, AT_PENG, AT_MKONG, AT_AKONG, AT_B
 const { AT_HU, AT_TING, AT_TAN1, AT_TAN2 } = PlayerAction;
 const { CMF_PUNG, CMF_MKONG } = ComboMahFlag;
 
-/** Notes what the widgets ask of their scene. */
+/** Stands in for the scene and notes the calls of the widgets. */
 class Scene extends Component {
   static override id = 'GameScene205';
   calls: unknown[] = [];
@@ -98,7 +98,7 @@ test('numbers beyond the table change nothing', () => {
   expect(stageOf.errors).toEqual([]);
 });
 
-/** Fingers go from tile to tile; `up` means that far above the middle of the row, in tile heights. */
+/** The way of a finger from tile to tile; `up` is the height above the row's middle, in tiles. */
 type Gesture = [place: number, up?: number][];
 const pointOf = ([place, up = 0]: Gesture[number]): Point => {
   const row = own().m_phandMahsNode;
@@ -193,14 +193,14 @@ test('the mark hangs over the newest discard, and goes with the only one', () =>
   north!.PlayedMahSet([0x11], 1);
   east!.PlayedMahSet([0x12], 1);
   const { x, y } = mark;
-  // Somebody has taken what North threw next: the row is told again as it was.
+  // North's next discard was taken by another player, so North's row comes again unchanged.
   north!.PlayedMahSet([0x11], 1);
   expect(mark).toMatchObject({ x, y, active: true });
   east!.PlayedMahSet([], 0);
   expect(mark.active).toBe(false);
 });
 
-/** What the panel offers from left to right, each with its tiles. */
+/** The buttons of the panel from left to right, with their tiles. */
 function offers() {
   const panel = scene.child('ActionNode');
   const buttons = panel.children.filter(({ active }) => active).sort((a, b) => a.x - b.x || a.y - b.y);
@@ -219,7 +219,7 @@ test.each<[number, object, string[]]>([
   [AT_ZCHOW | AT_HCHOW, {}, ['Chi0 14 15 16', 'Chi1 13 14 15', 'Cancel']],
   [AT_PENG, { m_bWaitTanMah: 0x41 }, ['Peng 41', 'Cancel']],
   [AT_MKONG | AT_AKONG, { m_bGangMah: [0x11], m_nGangCount: 1 }, ['Gang0 15', 'Gang1 11', 'Cancel']],
-  // The server may name more than there is room for.
+  // The server can send more kongs than there are buttons.
   [
     AT_MKONG | AT_AKONG,
     { m_bGangMah: [0x11, 0x12, 0x13, 0x14, 0x16], m_nGangCount: 5 },

@@ -10,7 +10,7 @@ const tileNames = (kind: string, count: number) =>
   Array.from({ length: count }, (_, i) => `Image${kind}_${i}`);
 const at = (x: number, button: NodeData): NodeData => ({ ...button, pos: [x, 0] });
 
-/** A row that ends at the pass button, with room for all that can be offered at once. */
+/** The row of claim buttons up to the pass button, with room for all that can be offered at once. */
 export const actionNode = prefab({
   name: 'ActionNode',
   active: false,

@@ -6,10 +6,10 @@ import { kit } from './kit';
 import { UIActionInfo } from './UIActionInfo212';
 
 const { AT_NONE, AT_PENG, AT_HU } = PlayerAction;
-/** A single offer stands so far left of the place where a win would be offered. */
+/** Distance of a single offer to the left of the place for a win. */
 const besideWin = 36;
 
-/** Offers pungs, kongs and the win; nobody claims a chow here. */
+/** The buttons for pungs, kongs and the win. This game has no chows. */
 export class ActionNode212 extends ClaimPanel {
   static override id = 'ActionNode212';
   protected override readonly kit = kit;
@@ -18,7 +18,7 @@ export class ActionNode212 extends ClaimPanel {
 
   m_pengInfo = new UIActionInfo();
   m_GangInfo = [new UIActionInfo(), new UIActionInfo(), new UIActionInfo()];
-  /** Where pung and kong stand beside a win; they are all in one row. */
+  /** Places of pung and kong beside a win. */
   m_actionPosition: { x: number }[] = [];
 
   override onLoad(): void {
@@ -72,7 +72,9 @@ export class ActionNode212 extends ClaimPanel {
     if (claim.isOffered) this.drawMah(claim, this.kongs.indexOf(button));
   }
 
-  /** Without a win the others move up to the pass button; several kongs stand above each other. */
+  /**
+   * Moves the other buttons up to the pass button when there is no win. Several kongs stand above each other.
+   */
   private lineUp(): void {
     const { pung, kongs, win } = this;
     const first = kongs[0]!;

@@ -16,9 +16,9 @@ const tile = { width: 52, height: 74 };
 /** Rows at the sides are smaller. */
 const sideScale = 0.85;
 
-/** How far each seat's row lies off the middle as long as all of them lie there, around the word. */
+/** Distance of each row from the middle while all of them lie there. */
 const levels = [150, 64, -64, -150];
-/** Where it lies in the end. */
+/** The place to which each row moves. */
 const places = [
   [0, 212],
   [330, 0],
@@ -38,7 +38,7 @@ const inMiddle = (view: number): NodeData => ({
   }),
 });
 
-/** Turned like the row that arrives there, whose tiles keep their distance from its middle. */
+/** The row at a seat. It is turned like the one that arrives there, and its tiles keep their distance. */
 function atSeat(view: number): NodeData {
   const [x, y] = places[view]!;
   const level = levels[view]!;
@@ -58,7 +58,7 @@ function atSeat(view: number): NodeData {
   };
 }
 
-/** Lies over the table, whose hands are open by then, and shows the players once more. */
+/** The layer of the bonus horses. It covers the table, so it shows the players once more. */
 export const buyHorseLayer: NodeData = {
   name: 'BuyHorseLayer',
   active: false,
@@ -70,7 +70,7 @@ export const buyHorseLayer: NodeData = {
       m_nodeHorseList: views.map((view) => node(`ChosenHorseListNode_${view}`)),
       m_nodeHead: views.map((view) => part(HeadNodeUI212, `seat${view}/HeadNodeUI`)),
       m_pMingAtlas: openTileAtlases[enDirectionSouth],
-      // Both sides lie as the rows arrive.
+      // Both sides have the pictures of the rows that arrive there.
       m_pRightMingAtlas: openTileAtlases[enDirectionWest],
       m_pLeftMingAtlas: openTileAtlases[enDirectionWest],
     }),

@@ -21,7 +21,7 @@ import type { HeadNodeUI212 } from './HeadNodeUI212';
 import { kit } from './kit';
 
 const { enDirectionEast, enDirectionWest } = ViewDirection;
-/** Seconds until the horses are turned, until they leave the middle, and of their way. */
+/** Seconds until the horses are turned, until they move, and for the way. */
 const coveredTime = 0.2;
 const openTime = 0.3;
 const flight = 0.3;
@@ -30,7 +30,7 @@ const white = 0xffffff;
 
 const isAtSide = (view: number) => view === enDirectionEast || view === enDirectionWest;
 
-/** The bonus horses: they come face down in the middle, are turned, and go to whose they are. */
+/** Shows the bonus horses: they lie face down in the middle, are turned, and move to their players. */
 export class BuyHorseLayer extends Component {
   static override id = 'BuyHorseLayer';
   // By view.
@@ -74,7 +74,7 @@ export class BuyHorseLayer extends Component {
     );
   }
 
-  /** Turns the horses and sends them off. */
+  /** Turns the horses and moves them to the seats. */
   ShowChosenHorse(): void {
     for (const [view, chair] of this.chairs.entries()) {
       const group = this.m_nodeChosenHorseCenter[view]!;
@@ -94,7 +94,7 @@ export class BuyHorseLayer extends Component {
     }
   }
 
-  /** They have arrived: from now on they lie in the seat's own row. */
+  /** Shows the horses in the seat's own row, after they have arrived. */
   UpdateUIBuyHorseListByChair(group: Node, chair: number): void {
     const view = g_GameData.GetDirectionFromChair(chair);
     const row = this.m_nodeHorseList[view]!;

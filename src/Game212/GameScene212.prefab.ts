@@ -30,7 +30,7 @@ const obey = (command: string) => to(GameScene212, 'OnClickEvent', command);
 
 const wildTile = (name: string): NodeData => ({ name, pos: [0, 13], size: [42, 60], sprite: {} });
 
-/** Stays in sight for the whole hand, at the right edge between head and voice. */
+/** The panel with the wild tile. It stays visible for the whole hand. */
 const wildPanel: NodeData = {
   name: 'PanelCaishenShow',
   active: false,

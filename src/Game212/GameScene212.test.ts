@@ -64,7 +64,7 @@ test('the wild tile stays in sight, and is marked wherever it lies', () => {
   expect(scene.m_pPnlCaishenShowBlock.active).toBe(false);
 });
 
-/** From the left, which buttons are there, and how far from where a win would be offered. */
+/** The buttons from left to right, with their distance from the place for a win. */
 function offers(power: Partial<ids.CMD_S_ActionPower>) {
   say(ids.ASS_ACTION_POWER, fill(ids.CMD_S_ActionPower, power));
   const panel = scene.m_pActionNode.getComponent(ActionNode212)!;
@@ -85,7 +85,7 @@ test.each<[Partial<ids.CMD_S_ActionPower>, string[]]>([
   ],
   [{ dwActionType: AT_QCHOW | AT_TING, bCanPlay: 1 }, []],
 ])('%o offers %o', (power, buttons) => {
-  // What was offered before leaves no trace.
+  // An earlier offer must not change the next one.
   offers({ dwActionType: AT_PENG | AT_MKONG });
   expect(offers(power)).toEqual(buttons);
 });
@@ -156,7 +156,7 @@ test('the fourth tile of a kong lies on the others, at each seat', () => {
   }
 });
 
-test('nobody is invited to a chair that the table plays without', () => {
+test('a chair that takes no part in the hand invites no friends', () => {
   changes(line, 12, { wTableID: 65535, wChairID: 65535, cbUserStatus: 1 });
   const head = scene.seatAt(2)!.m_pHeadNode;
   expect([head.node.active, head.m_nMode]).toEqual([true, HN_MODE_INVITE]);

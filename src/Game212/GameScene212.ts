@@ -25,7 +25,7 @@ export class GameScene212 extends MahjongScene {
   declare players: PlayerUI212[];
   m_pEndLayer!: EndLayer;
   m_pBuyHorseLayer!: BuyHorseLayer;
-  /** The wild tile beside the table, and the one that lay open before it. */
+  /** The wild tile, and the tile that was turned over to find it. */
   m_pPnlCaishenShowBlock!: Node;
   m_pImgMahOpen!: Node;
   m_pImgMahCaishen!: Node;
@@ -50,7 +50,7 @@ export class GameScene212 extends MahjongScene {
       [messages.ASS_MISSION_INFO2]: reader(CMD_S_MissionInfo2, ({ nTSJGift, nZAGGift, nTQXGift }) => {
         Object.assign(this.data.m_tMissionInfo2, { nTSJGift, nZAGGift, nTQXGift });
       }),
-      // Only replays show the others' hands.
+      // Only replays show the other players' hands.
       [messages.ASS_MING_MAH_REPLAY]: reader(CMD_S_MingMah_Replay, (hand) => {
         if (this.isReplay) this.tiles.showWhole(hand);
       }),
@@ -72,11 +72,11 @@ export class GameScene212 extends MahjongScene {
     return this.data.m_bPlayingChair;
   }
 
-  // By these names other modules call what the parts do.
+  // Other modules call these names; the parts do the work.
   SetCaishen = this.wildTile.SetCaishen.bind(this.wildTile);
   SendDoDice = this.dice.SendDoDice.bind(this.dice);
 
-  // And each message by its name.
+  // Handlers of messages, by name
   OnSubOpenMah = this.message(messages.ASS_OPEN_MAH);
   OnSubJiaoInfo = this.message(messages.ASS_JIAO_INFO);
   OnSubHuaMah = this.message(messages.ASS_HUA_MAH);

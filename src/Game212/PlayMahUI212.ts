@@ -5,7 +5,7 @@ import { kit } from './kit';
 /** Seconds for which the wild tile is announced. */
 const noticeTime = 1.5;
 
-/** The tiles before one seat; the own ones can be touched. */
+/** The tiles before a seat. The user's own can be touched. */
 export class PlayMahUI212 extends HandTouches {
   static override id = 'PlayMahUI212';
   protected override readonly kit = kit;
@@ -16,7 +16,7 @@ export class PlayMahUI212 extends HandTouches {
     super.onLoad();
   }
 
-  /** Says at this seat that a wild tile is in play. */
+  /** Announces at this seat that a wild tile is in play. */
   showFeibao(): void {
     this.m_pImageFeiBao.active = true;
     this.unschedule(this.hideFeibao);
@@ -28,7 +28,9 @@ export class PlayMahUI212 extends HandTouches {
     this.hideFeibao();
   }
 
-  /** The server counts the chairs from the winner to the giver, so each seat turns the arrow in its own way. */
+  /**
+   * The arrow to the giver. The server counts chairs from the winner, so its direction depends on the seat.
+   */
   protected override winArrow(value: number): string {
     return `Arrows${(this.viewChair + value) % 4}`;
   }

@@ -2,7 +2,7 @@ import type { TableKit } from '../mahjong/widgets/TableKit';
 import { AudioUtils } from './AudioUtils212';
 import { type CGameClientData, g_GameData } from './common/GameClientData212';
 
-/** What the widgets of this table have of their own. */
+/** The settings of this game for the common mahjong widgets. */
 export const kit: TableKit<CGameClientData> = {
   scene: 'GameScene212',
   data: g_GameData,

@@ -8,7 +8,7 @@ import * as messages from './common/GameMessage212';
 
 const { AT_PENG, AT_MKONG, AT_AKONG, AT_BKONG } = PlayerAction;
 
-/** What this game's table says about itself. */
+/** The settings of this game for the common table. */
 export const traits: TableTraits = {
   kind: messages.KIND_ID,
   talkKind: 205,

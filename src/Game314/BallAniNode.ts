@@ -2,10 +2,10 @@ import { Component, type Node } from '../engine';
 import { AudioUtils314 } from './AudioUtils314';
 import { type Ball, BallBox } from './BallBox';
 
-/** While the machine turns, its walls keep the balls going. */
+/** Speed with which the walls throw balls back while the machine turns. */
 const STIR = 600;
 
-/** How a ball starts: `base` is its own throw of the dice, from 400 to 599. */
+/** The speed of a ball at the start. `base` is a random number from 400 to 599. */
 export function launchSpeed(t: number, base: number): readonly [vx: number, vy: number] {
   const isEven = t % 2 === 0;
   const x = (isEven ? 40 : 30) * t + base;
@@ -22,7 +22,7 @@ const bodyOf = (t: number) => ({
   friction: 0.1 + 0.05 * t,
 });
 
-/** The hall of fifteen balls, which tumble at a twist. Its edges are the walls. */
+/** The box with fifteen balls, which tumble during a twist. The node's edges are the walls. */
 export class BallAniNode extends Component {
   static override id = 'BallAniNode';
   m_pBall: Node[] = [];
@@ -50,7 +50,7 @@ export class BallAniNode extends Component {
     AudioUtils314.playMusic('rotate');
   }
 
-  /** From here on they sink to the floor. */
+  /** Stops the balls, which then sink to the floor. */
   playBallAniStop() {
     for (const ball of this.box.balls) ball.vx = ball.vy = 0;
     this.box.stir = 0;

@@ -11,17 +11,19 @@ export interface Ball {
   friction: number;
 }
 
-/** Seconds. The fastest ball goes a seventh of its width meanwhile, so that none gets through a wall. */
+/**
+ * Seconds of a step. The fastest ball moves a seventh of its width in it, so that none gets through a wall.
+ */
 const STEP = 1 / 120;
 const FASTEST = 1200;
-/** Whoever meets more softly stays together. */
+/** Speed below which two balls that meet do not bounce. */
 const SOFT = 20;
-/** Slower than this for a second, and the box is at rest. */
+/** Speed below which the box is at rest after a second. */
 const CALM = 4;
 
 /** Balls of one size between four walls. The middle of the box is at (0, 0), and y grows upwards. */
 export class BallBox {
-  /** Walls throw each ball back at least as fast as this: so they stir the box. */
+  /** Least speed with which walls throw balls back. Above 0 it keeps the box moving. */
   stir = 0;
   private calmFor = 1;
 
@@ -36,7 +38,7 @@ export class BallBox {
     this.calmFor = 0;
   }
 
-  /** False when nothing moves. */
+  /** Moves the balls. False when nothing moves any more. */
   pass(seconds: number) {
     if (this.calmFor >= 1) return false;
     const steps = Math.ceil(Math.min(seconds, 0.1) / STEP);
@@ -95,7 +97,7 @@ export class BallBox {
     if (closing <= 0) return;
     const bounce = closing < SOFT ? 0 : Math.max(a.restitution, b?.restitution ?? 0);
     const hit = (closing + Math.max(bounce * closing, b ? 0 : this.stir)) / light;
-    // Where they touch they rub, which turns both.
+    // Friction where they touch turns both.
     const sliding = vy * nx - vx * ny - this.radius * (a.spin + (b?.spin ?? 0));
     const grip = Math.sqrt(a.friction * (b?.friction ?? a.friction)) * hit;
     const rub = Math.max(-grip, Math.min(grip, -sliding / (3 * light)));

@@ -1,7 +1,7 @@
 import { AnimationPlayer, Component, type Sprite } from '../engine';
 import { ballPicture } from './art/atlas314';
 
-/** The ball that a twist brings. Its colour says nothing about the prize. */
+/** The ball that falls into the door after a twist. Its colour is random. */
 export class BallDownNode extends Component {
   static override id = 'BallDownNode';
   m_pAniBall!: Sprite;

@@ -1,14 +1,15 @@
 import { struct_game_config } from './common/GameMessage314';
 
 /**
- * Prizes of one sort that the user's record may not know yet. The server tells the new balance on another line,
- * sooner or later than the prize is shown: once the record has changed, it holds all that was won.
+ * Counts prizes of one sort that the user's balance may not include yet. The server sends the new
+ * balance on another connection, before or after the prize is shown. Once the balance has changed, it
+ * includes all of them.
  */
 export class Won {
   private amount = 0;
   private known = -1;
 
-  /** Before a prize can come. */
+  /** Notes the balance before a twist. */
   settle(balance: number) {
     if (balance !== this.known) this.amount = 0;
     this.known = balance;
@@ -23,19 +24,21 @@ export class Won {
   }
 }
 
-/** Outlives the scene: who comes back finds the machine as they left it. */
+/**
+ * The state of the machine. It outlives the scene, so that a user who comes back finds it as they left it.
+ */
 class CGameClientData {
   m_struct_award_config = new struct_game_config();
   m_nDiamondCnt = new Won();
   m_nGiftCnt = new Won();
-  /** The next twist is free. */
+  /** Whether the next twist is free. */
   m_boolLuck = true;
-  /** Seconds until then. */
+  /** Seconds until the next free twist. */
   m_nLeftTime = -1;
 
   private owner = 0;
 
-  /** What another account has won here is none of the player's business. */
+  /** Forgets the prizes when another account plays. */
   belongTo(userId: number) {
     if (userId === this.owner) return;
     this.owner = userId;
@@ -43,7 +46,7 @@ class CGameClientData {
     this.m_nGiftCnt = new Won();
   }
 
-  /** There is only one. */
+  /** Required of every game's data. This one has a single chair. */
   SetMyChair() {}
 }
 

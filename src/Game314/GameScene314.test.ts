@@ -91,7 +91,7 @@ test('a line that is lost and found again does not stop the balls', () => {
   expect(asked()).toEqual([ids.SUB_C_PLAY_ANI_STOP]);
 });
 
-test('what happens to somebody else, or in another mode, changes nothing here', () => {
+test('messages about another player or another mode change nothing here', () => {
   const before = picture(scene);
   luck(NOBODY, 0);
   luck(OWN, 0, ids.CheckBoxEnum.CheckBoxBoss);

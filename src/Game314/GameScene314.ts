@@ -28,9 +28,9 @@ export class GameScene314 extends TableScene {
   m_pTextGold!: Label;
   m_pTextDiamond!: Label;
   m_pTextGift!: Label;
-  /** Its parent is the plate that shows only while the player has to wait. */
+  /** The countdown. Its parent is a plate that is shown only while the player has to wait. */
   m_pTextTimeDown!: DigitLabel;
-  /** By slot of the table of prizes. */
+  /** The prizes, by slot of the table. */
   m_pImageAward: Sprite[] = [];
   m_pTextPrice: Label[] = [];
   m_pRecodView!: ScrollView;
@@ -64,12 +64,12 @@ export class GameScene314 extends TableScene {
     this.purse.show();
   }
 
-  /** The machine has a board of its own for them. */
+  /** Shows news on the machine's own board. */
   override runNews(text: string) {
     this.signboard.add(text);
   }
 
-  /** Nobody waits for a player who goes. */
+  /** Always false: the player can leave at any time. */
   override get isInHand() {
     return false;
   }

@@ -2,7 +2,7 @@ import { brush, drum, porcelain, woodblock } from '../art/sounds/bodies';
 import { line } from '../art/sounds/notes';
 import type { Sound, Strike } from '../engine';
 
-/** Balls knock against each other and the walls, at first all at once, then ever more seldom. */
+/** Balls that knock against each other and the walls, first quickly and then more and more slowly. */
 const knocks = Array.from({ length: 44 }, (_, i): Strike => {
   const part = i / 44;
   const hertz = 300 + ((i * 97) % 260);

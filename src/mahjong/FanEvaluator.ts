@@ -9,11 +9,11 @@ import { IS_VALID_MAH } from './tiles';
 import * as waitPatterns from './waitPatterns';
 
 const patterns = { ...tilePatterns, ...meldPatterns, ...handPatterns, ...waitPatterns };
-/** Gives the evaluator every pattern test as a method. */
+/** A class with every pattern test as a method, so that the evaluator has them, too. */
 const Patterns = class {} as new () => typeof patterns;
 Object.assign(Patterns.prototype, patterns);
 
-/** A hand with many wild tiles has more ways to split than anyone needs to compare. */
+/** Most splits that are compared. A hand with many wild tiles can have more than are needed. */
 const MOST_SPLITS = 3125;
 
 /** Splits hands into sets and a pair, tests them for patterns, and names and counts their fans. */
@@ -47,7 +47,7 @@ export class FanEvaluator extends Patterns {
     return this.Test3N2Fan(table, [], 0, hasPair);
   }
 
-  /** Also writes the groups of the first split into the list, from `at` on. */
+  /** Does the same, and writes the groups of the first split into the list, from `at` on. */
   Test3N2Fan(table: number[], groups: FanMah[], at: number, hasPair = false) {
     let isSplit = false;
     visitSplits(table, hasPair, 0, (split) => {
@@ -74,7 +74,7 @@ export class FanEvaluator extends Patterns {
     return splits.length > before;
   }
 
-  /** The server counts the fans of a hand; there is no greatest count to tell here. */
+  /** Always 0: the server counts the fans of a hand. */
   GetMaxFanCount(_tiles: readonly number[], _count: number) {
     return 0;
   }

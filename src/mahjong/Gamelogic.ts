@@ -50,7 +50,7 @@ export class Gamelogic {
     return true;
   }
 
-  /** Stops at the first tile that is missing; those before it stay out. */
+  /** Takes tiles out. It stops at the first one that is missing; those before it stay out. */
   DeleteMahs(tiles: number[], count: number, taken: readonly number[], takenCount: number) {
     if (takenCount > count) return false;
     return taken.slice(0, takenCount).every((tile, i) => this.DeleteMah(tiles, count - i, tile));

@@ -3,7 +3,7 @@ import { ComboMah, INVALID_BYTECHAIR, MAX_JIAO_CNT, MissionInfo, MissionInfo2 } 
 import { INVALID_MAH, LIE_MAH_BACK } from './tiles';
 import { ViewDirection, viewOfChair } from './views';
 
-/** How much room a game's table has. */
+/** The number of places that a game's table has for each kind of tile. */
 interface TableSizes {
   players: number;
   wall: number;
@@ -15,12 +15,12 @@ interface TableSizes {
 const list = <T>(length: number, value: T) => Array<T>(length).fill(value);
 
 /**
- * What a client knows about its mahjong table, as the server told it last. Lists by chair; games add what they
- * alone have. The constructor already runs a game's own `Reset`, before any initial values of its members.
+ * The table as the server told it last. Lists are by chair; games add what they alone have. The constructor
+ * already runs a game's own `Reset`, before any initial values of its members.
  */
 export abstract class MahjongData {
   m_bPlayingMah!: number;
-  /** The tiles left lie in a ring from the first to the last position. */
+  /** First and last position of the tiles that are left. The wall is a ring. */
   m_nStart!: number;
   m_nEnd!: number;
   m_nWallCount!: number;
@@ -54,7 +54,7 @@ export abstract class MahjongData {
   m_nBankerCount: number;
   m_wBasePoint: number;
 
-  /** What the player may do now. */
+  /** What the server allows the player now: to discard, and which actions. */
   m_bCanPlay!: number;
   m_dwActionPower!: number;
   m_dwWaitAction!: number;
@@ -67,7 +67,7 @@ export abstract class MahjongData {
 
   m_bDice1!: number;
   m_bDice2!: number;
-  /** A hand has ended since the last `Reset`; the table is over. */
+  /** Whether a hand has ended since the last `Reset`, and whether the friend table is over (`m_bEnd2`). */
   m_bEnd!: boolean;
   m_bEnd2!: boolean;
   m_bDiss!: boolean;
@@ -139,7 +139,7 @@ export abstract class MahjongData {
     else tiles[end - 1] = INVALID_MAH;
   }
 
-  /** Copies of the tile that the player has not seen. */
+  /** Copies of the tile that the player has not seen yet. */
   GetMahLeftCount(tile: number) {
     const seen = this.perChair((chair) => [
       ...this.m_bHandMah[chair].slice(0, this.m_nHandCount[chair]),

@@ -21,7 +21,7 @@ const FANS = [
 
 type FanName = (typeof FANS)[number][0] | 'HT_HU_PIHU';
 
-/** The bits that a game gives to the fans; one that it doesn't know has none. */
+/** The bits that a game uses for fans. It leaves out those that it does not know. */
 export type FanBits = { readonly [name in FanName]?: number };
 
 export interface FanType {
@@ -29,7 +29,7 @@ export interface FanType {
   dwFanType: number;
   nMul: number;
   strName: string;
-  /** The bit stands in the high word of a hand's type. */
+  /** Whether the bit is in the high word of a hand's type. */
   isHigh: boolean;
 }
 
@@ -41,14 +41,14 @@ export const fanTable = (bits: FanBits): FanType[] =>
     isHigh,
   }));
 
-/** A 64-bit hand type arrives as the text "high,low"; what can't be read holds no bits. */
+/** Reads a 64-bit hand type, which arrives as the text "high,low". Unreadable text counts as 0. */
 export function readWords(text: unknown): { high: number; low: number } {
   const [high = 0, low = 0] =
     typeof text === 'string' ? text.split(',').map((word) => parseInt(word, 10)) : [];
   return { high, low };
 }
 
-/** What each fan becomes together with "one suit". */
+/** The fans that combine with "one suit", and what they become. */
 const IN_ONE_SUIT = [
   ['HT_HU_PENGPENGHU', 'HT_HU_QINGDUI'],
   ['HT_HU_QIDUI', 'HT_HU_QINGQIDUI'],

@@ -3,7 +3,7 @@ import { type FanMah, FanMahType } from './splits';
 
 const { FMT_JIANG, FMT_SHUN, FMT_KE } = FanMahType;
 
-/** A meld on the table or a group of the split hand: the tests rarely ask which. */
+/** A meld on the table or a group of the split hand. Most tests treat both alike. */
 interface Part {
   isRun: boolean;
   /** Three or four equal tiles. */
@@ -53,7 +53,10 @@ export const runs = (test: (starts: number[]) => boolean) =>
 export const sets = (test: (tiles: number[]) => boolean) =>
   hand((parts) => test(parts.filter((part) => part.isSet).map((part) => part.first)));
 
-/** True when some tile stands there with the tiles that many steps above it. No step leads to another suit. */
+/**
+ * Whether some tile is in the list together with the tiles that many steps above it. Steps
+ * never reach another suit.
+ */
 export const hasLadder = (tiles: readonly number[], ...steps: number[]) =>
   tiles.some((tile) => steps.every((step) => tiles.includes(tile + step)));
 export const hasEqual = (tiles: readonly number[], number: number) =>

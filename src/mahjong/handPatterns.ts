@@ -37,7 +37,7 @@ export const IsYaoJiuKe = sets((tiles) => tiles.some(isTerminalOrHonour));
 /** One suit from one to nine. */
 export const IsQingLong = runs((starts) => hasLadder(starts, 3, 6));
 
-/** The last three look at values alone: the runs may be of different suits. */
+/** These compare values only, so the runs may be of different suits. */
 export const IsYiBanGao = runs((starts) => new Set(starts.map(GET_MAH_VALUE)).size < starts.length);
 export const IsLianLiu = runs((starts) => hasLadder(starts.map(GET_MAH_VALUE), 3));
 export const IsLaoShaoFu = runs((starts) => hasLadder(starts.map(GET_MAH_VALUE), 6));

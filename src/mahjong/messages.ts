@@ -1,12 +1,12 @@
 import { int, nested, record, uchar, ulong, ushort } from '../base/record';
 import { ComboMah } from './tableRecords';
 
-/** Messages that every mahjong game lays out alike. Their ids are each game's own. */
+/** Messages whose layout all mahjong games share. Their ids differ by game. */
 
 /** The clock that runs while players get ready. */
 export const IDC_START = 5;
 
-/** What a payment is for; at the end of a hand `END` is added. */
+/** The reason of a payment. At the end of a hand `END` is added. */
 export enum EndTYPE {
   GUAFENG = 1,
   XIAYU,
@@ -31,7 +31,10 @@ export class CMD_S_PlayedMah extends record(32, {
   nChair: uchar(31),
 }) {}
 
-/** Where the discard goes: place in the taker's melds, or in the row of discards, from 1 on. */
+/**
+ * Where the discard goes: its place in the melds of the player who takes it, or in the row of
+ * discards, from 1 on.
+ */
 export class CMD_S_PlayingMahAction extends record(6, {
   nChair: uchar(0),
   dwAction: ulong(1),
@@ -55,7 +58,7 @@ export const CV_NEEDGIFTMISSION2 = 2;
 export class CMD_C_ClientVerison extends record(4, { version: int(0) }) {}
 export class CMD_C_Version extends record(2, { wVersion: ushort(0) }) {}
 
-/** The messages that grow with a game's table: hands of so many tiles, so many melds, so many players. */
+/** Messages whose size depends on the game: on tiles of a hand, melds and players. */
 export const ownHand = (hand: number) => record(hand + 1, { nCount: uchar(0), bMah: uchar(1, hand) });
 
 export const openHand = (hand: number) =>
@@ -74,7 +77,7 @@ export const meldsOfChair = (melds: number) =>
     nChair: uchar(10 * melds + 1),
   });
 
-/** May the player discard, which actions are offered, and which tiles they are about. */
+/** What the server allows the player: whether they can discard, which actions, and with which tiles. */
 export const actionPower = (melds: number, hand: number) => {
   const kongs = 5;
   const shaos = kongs + melds + 1;
@@ -91,7 +94,9 @@ export const actionPower = (melds: number, hand: number) => {
   });
 };
 
-/** For each discard that leaves the hand ready, figures about what it then wins on. */
+/**
+ * For each discard that leaves the hand ready: how many tiles it wins on, and the highest and average fans.
+ */
 export const readyHints = (hand: number) =>
   class extends record(1 + 4 * hand, {
     nJiao: uchar(0),

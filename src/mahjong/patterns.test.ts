@@ -8,7 +8,7 @@ import * as sameSuitPatterns from './sameSuitPatterns';
 import { groups, melds, tiles } from './testing/hands';
 import * as tilePatterns from './tilePatterns';
 
-/** The names of all tests that hold, without the "Is". */
+/** The names of all tests that are true, without the "Is". */
 function holding<Args extends unknown[]>(tests: Record<string, (...args: Args) => boolean>, ...args: Args) {
   const names = Object.keys(tests).filter((name) => tests[name](...args));
   return names.map((name) => name.slice(2)).sort();

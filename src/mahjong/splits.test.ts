@@ -100,7 +100,7 @@ test.each([
   expect(evaluatorWith().IsYingPai([], 0, hand, 2)).toBe(true);
 });
 
-/** The textbook way to judge a hand without wild tiles: take a pair out, then sets from the lowest tile up. */
+/** Checks a hand without wild tiles in another way: takes a pair out, then sets from the lowest tile up. */
 function isWin(hand: readonly number[]): boolean {
   return [...new Set(hand)].some((pair) => {
     const counts = countTiles(hand, hand.length);

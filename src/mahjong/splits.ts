@@ -18,7 +18,7 @@ export interface FanMah {
 }
 
 const { FMT_JIANG, FMT_SHUN, FMT_KE } = FanMahType;
-/** In a group of the search: a wild tile stands here. */
+/** Stands for a wild tile in a group of the search. */
 const WILD = 0;
 
 /**
@@ -80,7 +80,7 @@ function groupsWith(tile: number, counts: readonly number[], hasPair: boolean): 
   return groups;
 }
 
-/** Wild tiles that are left when all others have their place; undefined when they make no group. */
+/** The groups that the left-over wild tiles make; undefined when they fit into none. */
 function groupOfWilds(wilds: number, hasPair: boolean): FanMah[] | undefined {
   if (wilds === 0) return [];
   if (wilds === 2 && !hasPair) return [{ bType: FMT_JIANG, bMah: [WILD, WILD] }];

@@ -40,13 +40,16 @@ export const IS_FENGMAH = (tile: number) => tile >= 0x41 && tile <= 0x44;
 export const IS_JIANMAH = (tile: number) => tile >= 0x45 && tile <= 0x47;
 export const IS_ZIMAH = (tile: number) => IS_FENGMAH(tile) || IS_JIANMAH(tile);
 
-/** Looks at the type alone, so it also holds for a face-down tile and for an empty place. */
+/**
+ * Whether the tile has a suit. It reads the type only, so it is also true for a face-down tile
+ * and an empty place.
+ */
 export function IS_NUMMAH(tile: number) {
   const type = GET_MAH_TYPE(tile);
   return type !== enumMahType.MT_ZI && type !== enumMahType.MT_HUA;
 }
 
-/** By value alone, so the south wind passes as a two. */
+/** Compares the value only, so the south wind counts as a two. */
 export const isTwoFiveEight = (tile: number) => [2, 5, 8].includes(GET_MAH_VALUE(tile));
 export const isTerminalOrHonour = (tile: number) => IS_ZIMAH(tile) || [1, 9].includes(GET_MAH_VALUE(tile));
 

@@ -1,7 +1,7 @@
 import { type FanMah, FanMahType } from './splits';
 import { GET_MAH_VALUE, IS_NUMMAH } from './tiles';
 
-/** Which wait the winning tile ended. */
+/** Tests which kind of wait the winning tile ended. */
 type WaitTest = (groups: readonly FanMah[], groupCount: number, tile: number) => boolean;
 
 const runsOf = (groups: readonly FanMah[], groupCount: number) =>
@@ -24,7 +24,7 @@ export const IsKanZhang: WaitTest = (groups, groupCount, tile) =>
 export const IsKaWuXing: WaitTest = (groups, groupCount, tile) =>
   GET_MAH_VALUE(tile) === 5 && IsKanZhang(groups, groupCount, tile);
 
-/** The last tile of the hand made the pair. */
+/** Whether the hand's last tile made the pair. */
 export const IsDanDiaoJiang = (
   tiles: readonly number[],
   count: number,

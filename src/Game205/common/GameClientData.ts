@@ -8,7 +8,7 @@ import {
   GAME_PLAYER,
 } from './GameMessage';
 
-/** The table as this player sees it. */
+/** The table with the data that only the client needs. */
 export class CGameClientData extends GameData {
   m_bPlayingUser = Array<boolean>(GAME_PLAYER).fill(true);
   m_tJiaoInfo = new CMD_S_JiaoInfo();

@@ -24,7 +24,7 @@ export const MAH_LEFT_COUNT = 0;
 export const PLAY_THREE_PEOPLE = 1;
 export const PLAY_TWO_PEOPLE = 2;
 
-/** What the server lets a player do, and what the player answers. */
+/** The actions that the server offers and the player answers with. */
 export enum PlayerAction {
   /** Passes on what was offered. */
   AT_NONE = 0,
@@ -110,9 +110,9 @@ export const g_pAllMahs = [
 export const g_pTingMahs = [...characters, ...dots, ...honours];
 export const MAH_TING_COUNT = g_pTingMahs.length;
 
-/** The table as far as anybody may see it. */
+/** The table as the server tells it to all players. */
 export class GameData extends MahjongData {
-  /** A laid-out tile that others may still claim, and whose it is. */
+  /** A laid-out tile that others can still claim, and the chair it came from. */
   m_bWaitTanMah!: number;
   m_bWaitTanChair!: number;
   m_bTanMah!: number[][];

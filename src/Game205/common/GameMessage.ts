@@ -18,7 +18,7 @@ export class CMD_S_MingMah extends openHands(GAME_PLAYER, MAH_HAND_COUNT) {}
 export class CMD_S_MingMah2 extends openHand(MAH_HAND_COUNT) {}
 /** A winner's hand; the winning tile is the last. */
 export class CMD_S_HuMah extends openHand(MAH_HAND_COUNT) {}
-/** A hand that everybody sees for some seconds. */
+/** A hand that is shown open to all players for some seconds. */
 export class CMD_S_WFMah extends record(20, {
   bMah: uchar(0, MAH_HAND_COUNT),
   nCount: uchar(17),
@@ -29,13 +29,13 @@ export class CMD_S_WFMah extends record(20, {
 export class CMD_S_ComboMah extends meldsOfChair(MAH_COMBO_COUNT) {}
 export class CMD_S_ComboMah2 extends meldsOfChair(MAH_COMBO_COUNT) {}
 
-/** Laid-out tiles, in both directions. A player who wants to lay out none sends a count of 0. */
+/** Laid-out tiles, in both directions. A player who declines sends a count of 0. */
 export class CMD_TanMah extends record(22, {
   nChair: uchar(0),
   nCount: uchar(1),
   bMah: uchar(2, MAH_TAN_COUNT),
 }) {}
-/** A tile that is laid out unless somebody claims it. */
+/** A tile that a player wants to lay out. Others can claim it first. */
 export class CMD_S_WaitTanMah extends record(2, { bMah: uchar(0), nChair: uchar(1) }) {}
 
 export class CMD_S_ActionPower extends actionPower(MAH_COMBO_COUNT, MAH_HAND_COUNT) {}
@@ -86,7 +86,7 @@ export class CMD_S_GameEnd extends record(88, {
   }
 }
 export class CMD_S_GameEnd2 extends record(0, {}) {}
-/** The friend table is over: what each chair won there, and the number of the game. */
+/** The end of a friend table: the result of each chair, and the number of the game. */
 export class CMD_S_GameEnd3 extends record(16, { nWinLose: int(0, 4 * GAME_PLAYER), nTime: int(12) }) {}
 
 export class CMD_C_ReqHuLog extends record(1, { bType: uchar(0) }) {}

@@ -24,7 +24,7 @@ export class LayingOut implements Concern {
 
   readonly plays = {
     [ASS_TAN_MAH]: reader(CMD_TanMah, (laidOut) => this.show(laidOut)),
-    // The next offer to claim is about this tile, not about a discard.
+    // The next offer to claim is for this tile, not for a discard.
     [ASS_WAIT_TAN_MAH]: reader(CMD_S_WaitTanMah, ({ bMah, nChair }) => {
       if (!this.table.seatAt(nChair)) return;
       this.table.data.m_bWaitTanMah = bMah;
@@ -40,7 +40,7 @@ export class LayingOut implements Concern {
     this.endChoice();
   }
 
-  /** The player has raised or lowered a tile while choosing. */
+  /** Checks the chosen tiles after one was raised or lowered. */
   OnClickMah() {
     const { data, m_pImgTanBack, ownTiles } = this.table;
     const chosen = ownTiles.GetUpMahs();
@@ -63,7 +63,7 @@ export class LayingOut implements Concern {
     this.ActionTanMah(null, 0);
   }
 
-  /** Without tiles the player declines. */
+  /** Lays out the tiles; without any the user declines. */
   ActionTanMah(tiles: readonly number[] | null, count: number) {
     const { data, claims } = this.table;
     if (!(data.m_dwActionPower & AT_TAN1)) return;
@@ -80,7 +80,7 @@ export class LayingOut implements Concern {
     shown(seat).TanMahSet(this.table.viewOf(nChair), bMah, nCount);
   }
 
-  /** The player can discard again: no tile stays masked, no second tap sends another. */
+  /** Ends the choice, so that the user can discard again. */
   private endChoice() {
     const { data, m_pImgTanBack, ownTiles } = this.table;
     data.m_dwWaitAction = AT_NONE;
@@ -93,7 +93,7 @@ export class LayingOut implements Concern {
   }
 }
 
-/** Winds and dragons only count when all their faces are there. */
+/** Whether the tiles are a whole set. Winds and dragons count only when all their faces are there. */
 function isWholeSet(tiles: readonly number[]) {
   const sets = m_Logic.HasQiXing(tiles, tiles.length);
   const [hasWinds, hasDragons] = [sets >= 4, sets === 3 || sets === 7];

@@ -8,7 +8,7 @@ import {
 } from '../common/GameMessage';
 import type { GameScene205 } from '../GameScene205';
 
-/** What the hand's missions pay, and who has been given something. */
+/** The rewards of the hand's missions, and the gifts that players get for them. */
 export class Missions implements Concern {
   constructor(private readonly table: GameScene205) {}
 
@@ -17,7 +17,7 @@ export class Missions implements Concern {
       this.list(gifts);
       if (!this.table.isReplay) this.open();
     }),
-    // The player may look at them later.
+    // The list stays for later, when the user opens it.
     [ASS_MISSION_INFO3]: reader(CMD_S_MissionInfo2, (gifts) => this.list(gifts)),
     [ASS_GET_GIFT]: reader(CMD_S_GetGift, ({ chair, gift }) =>
       this.table.m_pGetGiftNode[this.table.viewOf(chair)]?.ShowGetGift(gift),
@@ -45,7 +45,7 @@ export class Missions implements Concern {
   private list({ nTSJGift, nZAGGift, nTQXGift }: CMD_S_MissionInfo2) {
     const { m_tMissionInfo2: missions } = this.table.data;
     Object.assign(missions, { nTSJGift, nZAGGift, nTQXGift });
-    // In a hand of the past nobody can earn them any more.
+    // Not in a replay, where the missions cannot be done any more.
     this.show(!this.table.isReplay);
     this.table.m_pMissionNode.SetMissionInfo2(missions);
   }

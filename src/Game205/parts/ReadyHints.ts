@@ -11,10 +11,10 @@ const panelMargin = 10;
 /** From the screen's foot. */
 const aboveHand = 154;
 const aboveClaims = 230;
-/** The own name and gold stand left of here. */
+/** Right edge of the user's name and gold. */
 const ownHeadEnds = -385;
 
-/** Which discards leave the hand ready, and what it would then win on. */
+/** Marks discards that leave the hand ready, and shows on which tiles it would then win. */
 export class ReadyHints implements Concern {
   constructor(private readonly table: GameScene205) {}
 
@@ -42,13 +42,13 @@ export class ReadyHints implements Concern {
     });
   }
 
-  /** A player for whom the server plays gets none. */
+  /** Removes the hints when the server plays for the user. */
   refresh() {
     const { data } = this.table;
     if (data.m_bTuoGuan[data.GetMyChair()]) this.forget();
   }
 
-  /** Beside the claims, or above them when there is not room for both. */
+  /** Places the panel beside the claims, or above them when there is no room for both. */
   private placePanel(panel: Node) {
     const half = panel.width / 2;
     const centerX = Math.min(0, this.table.claims.leftEdge - panelMargin - half);
@@ -62,11 +62,11 @@ export class ReadyHints implements Concern {
   private forget() {
     this.table.data.m_tJiaoInfo.reset();
     this.table.data.m_tJiaoInfo2.reset();
-    // A tile that is still raised is looked up anew, and leaves the panel empty.
+    // Has a raised tile looked up again, which empties the panel.
     this.table.ownTiles.m_iLastHuMah = 0;
   }
 
-  /** The tiles find their cells by number. */
+  /** Fills the panel. The cells are found by number. */
   private fillPanel() {
     const { m_pImgHuTipBack: panel, m_pHuPrefab: cell } = this.table;
     if (!panel || !cell) return;

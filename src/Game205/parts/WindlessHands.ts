@@ -10,7 +10,7 @@ import {
 } from '../common/GameMessage';
 import type { GameScene205 } from '../GameScene205';
 
-/** A hand without winds lies open for some seconds, and its player keeps a mark. */
+/** Shows hands without winds open for some seconds, and marks their players. */
 export class WindlessHands implements Concern {
   /** Chairs whose hands lie open for the moment. */
   private readonly revealed = new Set<number>();
@@ -20,7 +20,7 @@ export class WindlessHands implements Concern {
   readonly plays = {
     [ASS_WF_MAH]: reader(CMD_S_WFMah, (hand) => this.reveal(hand)),
     [ASS_USER_STATUS]: reader(CMD_S_UserStatus, ({ dwUserStatus }) => this.mark(dwUserStatus)),
-    // A new hand would lie over the open one.
+    // Covered again, because a new hand would lie over the open one.
     [ASS_HAND_MAH]: () => this.coverHands(),
     [ASS_HAND_MAH2]: () => this.coverHands(),
   };
@@ -30,7 +30,7 @@ export class WindlessHands implements Concern {
     this.table.unschedule(this.on_wfmah_timeout);
   }
 
-  /** Every seat shows again what it showed before. */
+  /** Shows the seats again as they were before. */
   readonly on_wfmah_timeout = () => {
     const chairs = [...this.revealed];
     this.revealed.clear();

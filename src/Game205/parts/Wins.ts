@@ -5,10 +5,10 @@ import type { GameScene205 } from '../GameScene205';
 
 const { FANGPAO, ZIMO } = EndTYPE;
 const words: Partial<Record<EndTYPE, string>> = { [FANGPAO]: 'hu', [ZIMO]: 'zimo' };
-/** From so many fans on, a win has music of its own. */
+/** Fans from which a win has music of its own. */
 const greatWin = 100;
 
-/** Everybody sees and hears who has won. */
+/** Announces the winners, and plays the user's music. */
 export class Wins implements Concern {
   constructor(private readonly table: GameScene205) {}
 

@@ -1,7 +1,7 @@
 import { GameData } from './GameData212';
 import { CMD_S_GameEnd, CMD_S_GameEnd2, CMD_S_GameEnd3, CMD_S_JiaoInfo, GAME_PLAYER } from './GameMessage212';
 
-/** The table as this player sees it. */
+/** The table with the data that only the client needs. */
 export class CGameClientData extends GameData {
   m_bPlayingChair = Array<boolean>(GAME_PLAYER).fill(true);
   m_tJiaoInfo = new CMD_S_JiaoInfo();

@@ -25,7 +25,7 @@ export const MAH_LEFT_COUNT = 0;
 /** What a player's seat is marked with. */
 export const ULS_NONE = 0;
 
-/** What the server lets a player do, and what the player answers. */
+/** The actions that the server offers and the player answers with. */
 export enum PlayerAction {
   /** Passes on what was offered. */
   AT_NONE = 0,
@@ -51,15 +51,15 @@ export enum HuType {
   HT_HU_DIHU = 1 << 25,
 }
 
-/** The table as far as anybody may see it. */
+/** The table as the server tells it to all players. */
 export class GameData extends MahjongData {
-  /** The throw of the dice that the player is asked for. */
+  /** The throw of the dice that the server asks the user for. */
   m_nDicePower!: number;
   /** Bonus horses by chair, and which of them win. */
   m_bMaMah!: number[][];
   m_bMaWin!: number[][];
   m_bMaCount!: number[];
-  /** Flowers, directions and turned tiles are received, but the game shows none of them. */
+  /** Flowers, directions and turned tiles are received but never shown. */
   m_bOpenMah!: number;
   m_bBuHua!: boolean[];
   m_bHuaMah!: number[][];
@@ -94,7 +94,7 @@ export class GameData extends MahjongData {
     this.m_nLoseThreeNum = zeros();
   }
 
-  /** The wild tile, which can stand for any other. */
+  /** Whether the tile is the wild one, which can stand for any other. */
   IsBaoPai(tile: number) {
     return this.m_bCaiShen !== INVALID_MAH && tile === this.m_bCaiShen;
   }

@@ -7,13 +7,13 @@ import { m_Logic } from './GameLogic212';
 
 export { type FanMah, FanMahType } from '../../mahjong/splits';
 
-/** The same-suit tests of this game are called with the tiles first, which they don't need. */
+/** Adapts a test to callers that pass the tiles first, which it does not need. */
 const afterTiles =
   (test: HandTest) =>
   (_tiles: readonly number[], _count: number, ...hand: Parameters<HandTest>) =>
     test(...hand);
 
-/** This game gives most fans no bit, so it names and counts only three of them. */
+/** Names and counts the fans of this game, which gives only three of them a bit. */
 export class CGameFanType extends FanEvaluator {
   IsYiSeSanTongShun = afterTiles(sameSuit.IsYiSeSanTongShun);
   IsYiSeSiTongShun = afterTiles(sameSuit.IsYiSeSiTongShun);

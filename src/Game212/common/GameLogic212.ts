@@ -17,13 +17,13 @@ const RINGS = [
 ];
 
 export class Gamelogic extends TileLogic {
-  /** Never negative, unlike the operator. */
+  /** Brings a number into the range by whole turns. Unlike the operator % it never returns a negative one. */
   GetRemainder(number: number, low: number, high: number) {
     const size = high - low + 1;
     return ((number % size) + size) % size;
   }
 
-  /** The wild tile is the one after the tile that was turned over; -1 leads back to that. */
+  /** The tile some steps after this one. The wild tile is one step after the tile that was turned over. */
   GetMahByOffSet(tile: number, offset: number) {
     const ring = RINGS.find(({ holds }) => holds(tile));
     if (!ring) return INVALID_MAH;

@@ -21,10 +21,10 @@ export class CMD_S_PlayingChairs extends record(4, { playing: perChair }) {}
 export class CMD_S_UserStatus extends record(16, { dwUserStatus: ulong(0, 4 * GAME_PLAYER) }) {}
 export class CMD_S_Direction extends record(4, { bDir: perChair }) {}
 
-/** Offered to one player, who sends it back with the throw. */
+/** Asks a player to throw the dice. The player sends it back. */
 export class CMD_Dice_Power extends record(1, { nPower: uchar(0) }) {}
 export class CMD_S_Take_First extends record(1, { nCount: uchar(0) }) {}
-/** The wild tile, and where the tile before it lies open in the wall. */
+/** The wild tile, and the position in the wall of the tile that was turned over for it. */
 export class CMD_S_OpenMah extends record(2, { nPos: uchar(0), bMah: uchar(1) }) {}
 export class CMD_S_FanPaiMah extends record(2, { nChair: uchar(0), bMah: uchar(1) }) {}
 
@@ -52,7 +52,7 @@ export class CMD_Do_Mah_Ok extends record(16, {
 }) {}
 
 export class CMD_S_ActionPower extends actionPower(MAH_COMBO_COUNT, MAH_HAND_COUNT) {}
-/** The tile does not travel: its byte stays empty. */
+/** An action. The message has a byte for its tile, which stays empty. */
 export class CMD_S_ActionType extends record(
   6,
   { nChair: uchar(0), dwActionType: ulong(1), bMah: ulong(5) },
@@ -97,7 +97,10 @@ export class CMD_S_GameEnd extends record(180, {
   }
 }
 export class CMD_S_GameEnd2 extends record(0, {}) {}
-/** The friend table is over: what each chair won there, the number of the game, and whether the bill opens at once. */
+/**
+ * The end of a friend table: the result of each chair, the number of the game, and whether the
+ * bill opens at once.
+ */
 export class CMD_S_GameEnd3 extends record(24, {
   nWinLose: int(0, 4 * GAME_PLAYER),
   nTime: int(16),

@@ -2,7 +2,7 @@ import { type Concern, reader } from '../../table/Concern';
 import { ASS_DICE_POWER, ASS_DICE2, CMD_Dice_Power, CMD_S_GameDice } from '../common/GameMessage212';
 import type { GameScene212 } from '../GameScene212';
 
-/** The banker throws the dice that open the wall. */
+/** Lets the banker throw the dice that open the wall. */
 export class Dice implements Concern {
   constructor(private readonly table: GameScene212) {}
 
@@ -26,7 +26,7 @@ export class Dice implements Concern {
     this.offer(false);
   }
 
-  /** The button stays until the server has thrown. */
+  /** Sends the throw. The button stays until the server has answered. */
   SendDoDice(nPower: number) {
     this.table.request(ASS_DICE_POWER, new CMD_Dice_Power(), { nPower });
   }

@@ -2,7 +2,7 @@ import { type Concern, reader } from '../../table/Concern';
 import { ASS_MAI_MA, CMD_MaiMa_Mah, SUB_S_GAMEEND } from '../common/GameMessage212';
 import type { GameScene212 } from '../GameScene212';
 
-/** The winner's bonus: they are shown until the result comes. */
+/** Shows the winner's bonus horses until the result comes. */
 export class Horses implements Concern {
   constructor(private readonly table: GameScene212) {}
 

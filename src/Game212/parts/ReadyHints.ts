@@ -3,7 +3,7 @@ import { PlayerAction } from '../common/GameData212';
 import { ASS_ACTION_POWER, ASS_JIAO_INFO, CMD_S_ActionPower, CMD_S_JiaoInfo } from '../common/GameMessage212';
 import type { GameScene212 } from '../GameScene212';
 
-/** Which discards leave the hand ready: they are marked in it. */
+/** Marks discards that leave the hand ready. */
 export class ReadyHints implements Concern {
   constructor(private readonly table: GameScene212) {}
 

@@ -5,7 +5,7 @@ import { m_Logic } from '../common/GameLogic212';
 import { ASS_OPEN_MAH, CMD_S_OpenMah } from '../common/GameMessage212';
 import type { GameScene212 } from '../GameScene212';
 
-/** The tile that stands for any other in this hand: it lies open beside the players' discards. */
+/** The wild tile of the hand, which lies open beside the discards. */
 export class WildTile implements Concern {
   constructor(private readonly table: GameScene212) {}
 
@@ -27,7 +27,7 @@ export class WildTile implements Concern {
   SetCaishen() {
     const { m_pPnlCaishenShowBlock, m_pImgMahCaishen, m_pImgMahOpen, data } = this.table;
     this.show(m_pImgMahCaishen, data.m_bCaiShen);
-    // What lay open in the wall is the tile before it.
+    // The tile that was turned over in the wall is the one before it.
     this.show(m_pImgMahOpen, m_Logic.GetMahByOffSet(data.m_bCaiShen, -1));
     m_pImgMahOpen.active = false;
     m_pPnlCaishenShowBlock.active = true;

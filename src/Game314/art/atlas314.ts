@@ -23,6 +23,6 @@ const prizes: Record<number, string> = {
   [AwardTypeEnum.Award_Vip]: 'gift_VIPCard',
 };
 
-/** Unknown prizes have none. */
+/** The picture of a prize; undefined for an unknown type. */
 export const prizePicture = (type: number) => pictureByPath(`${FOLDER}/${prizes[type]}`);
 export const ballPicture = (index: number) => pictureByPath(`${FOLDER}/ball_${balls[index]}`);

@@ -4,7 +4,7 @@ import { painted } from '../../art/painted';
 import { circle, downward, fill, innerLine, inside, radial, roundBox, stroke } from '../../art/shapes';
 import type { Picture } from '../../engine/picture';
 
-/** The round door that a won ball drops into. */
+/** The round door into which a won ball falls. */
 export function outlet(): Picture {
   return painted('outlet', [120, 120], (c) => {
     circle(c, 60, 60, 60);
@@ -21,7 +21,7 @@ export function outlet(): Picture {
   });
 }
 
-/** Hangs from the eaves. */
+/** A lantern that hangs from the eaves. */
 export function lantern(): Picture {
   return painted(
     'lantern',
@@ -58,7 +58,7 @@ export function lantern(): Picture {
   );
 }
 
-/** In place of the box of a mode that cannot be chosen. */
+/** Shown in place of the check box of a locked mode. */
 export function lockedBox(): Picture {
   return painted('locked box', [34, 34], (c, w, h) => {
     roundBox(c, 0, 0, w, h, 9);

@@ -38,7 +38,7 @@ export function drawHall(c: Brush) {
   });
 }
 
-/** The glass before the balls: only light, so that it may lie over anything. */
+/** The glass in front of the balls. It is painted as light only, so it can lie over anything. */
 export function hallGlass(): Picture {
   const [, , w, h] = hall;
   return painted('hall glass', [w, h], (c) => {

@@ -4,7 +4,7 @@ import { painted } from '../../art/painted';
 import { circle, downward, fill, inside, stroke } from '../../art/shapes';
 import type { Picture } from '../../engine/picture';
 
-/** Turn slowly behind the sun. */
+/** Rays that turn slowly behind the sun. */
 export function prizeRays(): Picture {
   return painted('prize rays', [620, 620], (c) => {
     c.translate(310, 310);
@@ -21,7 +21,7 @@ export function prizeRays(): Picture {
   });
 }
 
-/** Rises over hills behind a prize. */
+/** The sun over hills behind a prize. */
 export function prizeSun(): Picture {
   return painted(
     'prize sun',

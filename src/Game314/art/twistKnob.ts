@@ -4,7 +4,7 @@ import { circle, downward, fill, stroke } from '../../art/shapes';
 import { drawText, serif } from '../../art/type';
 import type { Picture } from '../../engine/picture';
 
-/** The machine's one main action: a golden knob. Grey while the next twist has to wait. */
+/** The golden knob that starts a twist. It is grey while the player has to wait. */
 export function twistKnob(state: 'normal' | 'pressed' | 'off' = 'normal'): Picture {
   return painted(
     `twist knob ${state}`,

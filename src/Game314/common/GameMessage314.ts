@@ -1,7 +1,7 @@
 import { char, int, record, uchar } from '../../base/record';
 
 export const KIND_ID = 314;
-/** Nobody shares the machine. */
+/** Each player has a machine of their own. */
 export const GAME_PLAYER = 1;
 
 /** Ways to twist. The tables of the configuration have a row for each. */
@@ -25,9 +25,9 @@ export const SUB_S_GAME_AWARD = 2;
 export const SUB_S_GAME_AWARD_INFO = 3;
 export const SUB_S_LUCK_LEFT_TIME = 4;
 export const SUB_S_LUCK_PLAY = 5;
-/** The wish to twist, and the server's consent. */
+/** Asks for a twist; the server sends the same id when it may begin. */
 export const SUB_C_PLAY_NIU_YI_NIU = 106;
-/** The ball has dropped: the prize may be shown. */
+/** Tells the server that the ball has fallen, so that the prize can be shown. */
 export const SUB_C_PLAY_ANI_STOP = 107;
 
 export const SLOTS = 15;
@@ -52,7 +52,7 @@ export class struct_game_award extends record(16, {
 
 /** A line of the history. */
 export class struct_award_info extends record(189, {
-  /** It was won before the player came. */
+  /** Set for a prize from before the player came in. */
   bool_enter: uchar(0),
   szAwardInfoTime: char(1, 60),
   szAwardInfo: char(61, 128),
@@ -64,11 +64,11 @@ export class struct_luck_left_time extends record(4, { int_left_time: int(0) }) 
 export class struct_luck_play extends record(9, {
   int_chair_id: int(0),
   check_type: int(4),
-  /** The player has to wait. */
+  /** Whether the player has to wait. */
   bool_check: uchar(8),
 }) {}
 
-/** The way to twist comes before the chair. */
+/** The mode of the twist, and the chair. */
 export class struct_play_niu extends record(8, { play_level: int(0), int_chair_id: int(4) }) {}
 
 export class struct_ani_stop extends record(4, { int_chair_id: int(0) }) {}

@@ -21,7 +21,7 @@ import { BallDownNode } from '../BallDownNode';
 
 const [, , width, height] = hall;
 
-/** The pile before the first twist: middle from the floor's left end, height over it, turn. */
+/** The balls before the first twist: distance from the left end of the floor, height, and turn. */
 const pile: [BallColour, number, number, number][] = [
   ['red', 39, 34, 20],
   ['yellow', 107, 34, -35],
@@ -58,7 +58,7 @@ export const ballHall = (pos: readonly [number, number]): NodeData => ({
   ],
 });
 
-/** Out of the dark of the door, and to rest on its sill. */
+/** The way of the ball out of the door to its sill. */
 const fall = () =>
   spawn(
     scaleTo(0.35, 1),

@@ -24,7 +24,7 @@ const row = ([item, chance]: readonly [string, string], i: number): NodeData => 
   };
 };
 
-/** The first row says what the columns are. */
+/** The first row names the columns. */
 const chances = [
   ['物品', '概率'],
   ['金币*100', '36.000%'],

@@ -17,7 +17,7 @@ const pill = (name: string, picture: Picture, left: number, size?: readonly [num
   ],
 });
 
-/** The way out, who plays and what they own; on the other side the chances. */
+/** The head of the page: the way out, the user with their money, and the chances. */
 export const header: NodeData[] = [
   toolButton('door-open-fill', 'silk', {
     name: 'Button_return',

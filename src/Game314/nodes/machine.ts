@@ -30,7 +30,7 @@ const lucky: NodeData = {
   ],
 };
 
-/** Cannot be chosen. */
+/** A mode that cannot be chosen. */
 const locked = (name: string, words: string, y: number): NodeData => ({
   name,
   pos: at(128, y),
@@ -47,7 +47,7 @@ const knob: NodeData = {
   },
 };
 
-/** Hangs over the knob until the next twist is free. */
+/** The countdown over the knob until the next free twist. */
 const countdown: NodeData = {
   name: 'countdown',
   pos: at(270, 602),

@@ -37,7 +37,7 @@ const prize: NodeData = {
       name: 'amount',
       pos: [0, -88],
       scale: 1.5,
-      // Letters, too: a membership is told by its name.
+      // It also needs letters, because a membership is shown by its name.
       components: [use(DigitLabel, { digits: (sign) => numbers(sign) ?? word(sign, 'gain') })],
     },
   ],

@@ -5,7 +5,7 @@ import { SUB_S_GAME_AWARD_INFO, struct_award_info } from '../common/GameMessage3
 import type { GameScene314 } from '../GameScene314';
 import { RecordAwardNode } from '../RecordAwardNode';
 
-/** Seconds in which a new prize is seen before it is history. */
+/** Seconds until a new prize is added to the list, because it is shown large first. */
 const DELAY = 2;
 
 /** The player's prizes, the newest first. */
@@ -22,7 +22,7 @@ export class History implements Concern {
     }),
   };
 
-  /** After a lost line the server tells them all again. */
+  /** Empties the list: the server sends all prizes again after a new connection. */
   clear() {
     this.lines = [];
   }

@@ -10,7 +10,7 @@ import {
 import { g_GameData } from '../GameClientData314';
 import type { GameScene314 } from '../GameScene314';
 
-/** Whether the next twist is free, and the time until it is. */
+/** Shows whether the next twist is free, and the time until then. */
 export class Luck implements Concern {
   private isCounting = false;
 
@@ -35,7 +35,7 @@ export class Luck implements Concern {
     this.showClock(true);
   }
 
-  /** The clock alone never frees the knob. */
+  /** Unlocks the knob. Only the server does so, not the end of the countdown. */
   private allow(isFree: boolean) {
     this.showClock(!isFree);
     if (!isFree) return;
@@ -43,7 +43,7 @@ export class Luck implements Concern {
     this.scene.m_pBtnNYN.interactable = true;
   }
 
-  /** While the page was out of sight nobody counted: the time comes all at once. */
+  /** Counts a second down, or all of them that passed while the page was hidden. */
   private readonly tick = (elapsed: number) => {
     if (!this.isCounting) return;
     g_GameData.m_nLeftTime -= Math.max(0, Math.round(elapsed) - 1);

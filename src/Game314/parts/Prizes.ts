@@ -20,7 +20,7 @@ import type { GameScene314 } from '../GameScene314';
 /** The lucky twist leaves the last row of the table free. */
 const LUCKY_SLOTS = 12;
 
-/** What can be won, how likely that is, and what was won now. */
+/** The table of prizes with their chances, and the prize that was just won. */
 export class Prizes implements Concern {
   constructor(private readonly scene: GameScene314) {}
 

@@ -12,7 +12,7 @@ import type { GameScene314 } from '../GameScene314';
 
 const written = class_tools.convert_gold_tostring2;
 
-/** Who plays, and what they own. */
+/** The user's name and money. */
 export class Purse implements Concern {
   constructor(private readonly scene: GameScene314) {}
 
@@ -29,7 +29,7 @@ export class Purse implements Concern {
     g_GameData.m_nGiftCnt.settle(_int_gift);
   }
 
-  /** Gold comes with the room's own news of it. */
+  /** Adds a prize. Gold is left out, because the room sends the new amount itself. */
   add(type: number, amount: number) {
     const { _int_diamond, _int_gift } = g_the_global_data._the_user_data;
     if (type === AwardTypeEnum.Award_Diamond) g_GameData.m_nDiamondCnt.add(_int_diamond, amount);

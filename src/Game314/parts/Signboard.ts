@@ -2,12 +2,12 @@ import { call, moveBy, sequence } from '../../engine';
 import type { Concern } from '../../table/Concern';
 import type { GameScene314 } from '../GameScene314';
 
-/** Others are dropped. */
+/** Texts that can wait. Further ones are dropped. */
 const MOST_WAITING = 21;
 /** Seconds in which a text crosses the board. */
 const CROSSING = 7;
 
-/** The board under the eaves, where news run by one after another. */
+/** The board under the eaves, over which the news run. */
 export class Signboard implements Concern {
   private readonly waiting: string[] = [];
   private isRunning = false;

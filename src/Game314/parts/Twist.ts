@@ -15,8 +15,8 @@ const COLOURS = 5;
 const TUMBLE_SECONDS = 5.5;
 
 /**
- * From the knob to the ball in the door. What it holds comes from the server after that. All this goes on while a
- * lost line is found again.
+ * The course of a twist, from the knob to the ball in the door. The server sends the prize after that. The
+ * twist goes on while a lost connection is restored.
  */
 export class Twist implements Concern {
   private stopTumble = () => {};
@@ -40,7 +40,7 @@ export class Twist implements Concern {
     this.scene.m_pBallDownNode.clip.on('finished', this.tellDrop, this);
   }
 
-  /** The knob answers again when the server says so. */
+  /** Asks for a twist and locks the knob until the server unlocks it. */
   private ask() {
     const { scene } = this;
     scene.m_pBtnNYN.interactable = false;

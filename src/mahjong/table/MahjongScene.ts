@@ -32,11 +32,14 @@ interface MahjongSounds extends TableSounds {
   PlayActionEffect(gender: number, action: number, tile: number): void;
 }
 
-/** A table for mahjong. Its parts hold what is played; a game adds what it alone has, and its messages' sizes. */
+/**
+ * The scene of a mahjong table. Its parts hold the rules of play; a game adds its own parts and the
+ * sizes of its messages.
+ */
 export abstract class MahjongScene extends TableScene {
   abstract override readonly data: MahjongData;
   abstract override readonly sounds: MahjongSounds;
-  /** By chair: who takes part in the hand. */
+  /** Which chairs take part in the hand. */
   abstract get playing(): boolean[];
   abstract m_pEndLayer: Settlement;
 
@@ -51,10 +54,10 @@ export abstract class MahjongScene extends TableScene {
   m_pToolbarLayer!: TableTools;
   /** Hangs over the newest discard. */
   m_pDiamondArrow!: Node;
-  /** The discard that everybody looks at, and the view it came from. */
+  /** The discard that can still be claimed, and the view it came from. */
   m_bPlayingMah = 0;
   m_enPlayingDir = -1;
-  /** The moment that the music was chosen for. */
+  /** The game status for which the music was chosen. */
   private musicStatus = GS_FREE;
 
   constructor(readonly protocol: MahjongProtocol) {
@@ -87,7 +90,7 @@ export abstract class MahjongScene extends TableScene {
     super.playBgMusic();
   }
 
-  /** It brings the rules alone: the table itself follows in messages of the game. */
+  /** Reads the rules. The table itself follows in messages of the game. */
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
     super.on_game_scene_message(status, isLookingOn, view, size);
     if (status !== this.musicStatus) this.playBgMusic();
@@ -100,7 +103,7 @@ export abstract class MahjongScene extends TableScene {
     return true;
   }
 
-  /** From another chair everything would seem to lie before somebody else. */
+  /** Clears the table when the user gets another chair, because all tiles lie by the old view. */
   override on_game_user_enter(user: tagUserData, chair: number) {
     const before = this.data.GetMyChair();
     super.on_game_user_enter(user, chair);
@@ -109,18 +112,18 @@ export abstract class MahjongScene extends TableScene {
 
   override on_game_user_data(user: tagUserData, chair: number, isOnlooker: boolean) {
     super.on_game_user_data(user, chair, isOnlooker);
-    // What was won is booked while the result is already there.
+    // The winnings are booked after the result has opened.
     if (this.m_pEndLayer.node.active) this.m_pEndLayer.updateScore();
   }
 
-  /** The maker's name stands on the upper side of the table while that is free. */
+  /** Shows the maker's name on the upper side of the table while no player sits there. */
   override UpdateUser() {
     super.UpdateUser();
     const isTaken = (chair: number) => this.playing[chair] && this.viewOf(chair) === 0;
     this.child('watermark').active = !this.chairs.some(isTaken);
   }
 
-  /** Hides the heads of chairs that nobody sits on. */
+  /** Hides the heads of empty chairs. */
   UpdateUserEx() {
     for (const chair of this.chairs) {
       const seat = this.seatOf(chair);
@@ -128,7 +131,7 @@ export abstract class MahjongScene extends TableScene {
     }
   }
 
-  // What is different at a mahjong table
+  // Overrides of the common table
 
   get seats() {
     return this.players;
@@ -150,14 +153,14 @@ export abstract class MahjongScene extends TableScene {
     return this.m_pEndLayer.part(Popup).isOpen;
   }
 
-  /** Whoever has won may go: nobody waits for them. */
+  /** Whether the user must stay until the hand ends. A player who has won may leave. */
   override get isInHand() {
     return super.isInHand && !this.data.m_bHu[this.data.GetMyChair()];
   }
 
-  // What the parts share
+  // Used by several parts
 
-  /** The seat that a message means, if what it brings has room there. */
+  /** The seat of a chair; undefined if there is none, or if a message has more tiles than `places`. */
   seatAt(chair: number, count = 0, places = count): Seat | undefined {
     return count <= places ? this.players[this.viewOf(chair)] : undefined;
   }
@@ -166,7 +169,7 @@ export abstract class MahjongScene extends TableScene {
     return this.players[ViewDirection.enDirectionSouth].m_pMahNode;
   }
 
-  /** In an open hand none is. */
+  /** The raised tile of the user's hand; 0 when there is none or the hand lies open. */
   get raisedTile() {
     const { ownTiles } = this;
     return ownTiles.m_phandMahsNode.activeInHierarchy ? ownTiles.GetUpMah() : 0;
@@ -177,7 +180,7 @@ export abstract class MahjongScene extends TableScene {
     return this.players.map(({ centre }) => centre);
   }
 
-  /** A word that everybody sees before that seat. */
+  /** Shows a word in front of a seat. */
   announce(chair: number, word: string) {
     this.m_pAniNode.PlayCommonAnimate(this.m_vAnimPos[this.viewOf(chair)], word);
   }
@@ -188,12 +191,12 @@ export abstract class MahjongScene extends TableScene {
     this.places.remember(this.data);
     for (const chair of this.chairs) {
       if (this.playerAt(chair)) this.playing[chair] = true;
-      // A chair that only an onlooker holds stays as it was.
+      // A chair with an onlooker alone keeps its state.
       else if (!this.get_user_data(chair)) this.playing[chair] = false;
     }
   }
 
-  // By these names other modules call what the parts do.
+  // Other modules call these names; the parts do the work.
   ActionPlayMah = this.discards.ActionPlayMah.bind(this.discards);
   PlayMahSound = this.discards.PlayMahSound.bind(this.discards);
   PlayingMahSet = this.discards.PlayingMahSet.bind(this.discards);
@@ -204,7 +207,7 @@ export abstract class MahjongScene extends TableScene {
   OnClock = this.turns.OnClock.bind(this.turns);
   OnDiceEnd = this.deal.OnDiceEnd.bind(this.deal);
 
-  // And each message by its name.
+  // Handlers of messages, by name
   OnSubGameEnd = this.message(ids.SUB_S_GAMEEND);
   OnSubMessage = this.message(ids.SUB_S_MESSAGE);
   OnSubGameClock = this.message(ids.SUB_S_CLOCK);

@@ -6,7 +6,7 @@ import type { Bill } from '../widgets/Settlement';
 
 type Type<Fields> = RecordType<WireRecord & Fields>;
 
-/** One player's hand, as everybody may see it. */
+/** The open hand of a player. */
 export interface OpenHand {
   bMah: number[];
   nCount: number;
@@ -27,7 +27,7 @@ interface MessageModule {
   CMD_S_GameEnd3: MahjongProtocol['GameEnd3'];
 }
 
-/** What every mahjong game tells under the same ids, with bits and sizes of its own. */
+/** The messages that all mahjong games share, with the bits and sizes of one game. */
 export interface MahjongProtocol {
   bits: ClaimBits & {
     AT_NONE: number;
@@ -35,7 +35,7 @@ export interface MahjongProtocol {
     AT_ZCHOW: number;
     AT_HCHOW: number;
   };
-  /** The words that actions are announced with. */
+  /** The words that announce actions, by the action's bit. */
   words: Readonly<Record<number, string>>;
 
   HandMah: Type<{ nCount: number; bMah: number[] }>;

@@ -9,7 +9,7 @@ import type { MahjongScene } from '../table/MahjongScene';
 
 export const someTiles = (count: number) => Array.from({ length: count }, (_, i) => 0x11 + (i % 9));
 
-/** The user on chair 1 of a mahjong table, in the middle of a hand in which `hand` tiles are held. */
+/** Puts the user on chair 1 of a mahjong table, during a hand, with `hand` tiles. */
 export function inHand<Scene extends MahjongScene>(
   type: ComponentClass<Scene>,
   data: NodeData,

@@ -1,4 +1,4 @@
-/** Something that the player may do with a tile, as one button offers it. */
+/** One action that a button offers, with its tiles. */
 export class Claim {
   _mahs: number[] = [];
   _action = 0;

@@ -5,7 +5,7 @@ import { lyingTilePicture } from '../tiles';
 import type { Claim } from './Claim';
 import type { MahjongScene, TableKit } from './TableKit';
 
-/** The bits that every game has, with values of its own. */
+/** The bits of actions that every game has. Their values differ. */
 export interface ClaimBits {
   AT_PENG: number;
   AT_MKONG: number;
@@ -14,7 +14,7 @@ export interface ClaimBits {
   AT_HU: number;
 }
 
-/** Offers what the server allows, and tells the scene what the player chose. */
+/** Shows buttons for the actions that the server allows, and passes the user's choice to the scene. */
 export abstract class ClaimPanel extends Component {
   protected abstract readonly kit: TableKit;
   protected abstract readonly logic: Gamelogic;
@@ -24,7 +24,7 @@ export abstract class ClaimPanel extends Component {
 
   m_pMahAtlas!: PictureSource;
 
-  /** Shows what is offered now. */
+  /** Updates the buttons. */
   abstract UpdateAction(): void;
 
   /** Hides all buttons and forgets what they offered. */
@@ -46,7 +46,7 @@ export abstract class ClaimPanel extends Component {
     for (const tile of tiles) claim.AddMahs(tile);
   }
 
-  /** First the discard, then the tiles that the hand holds; more than there are buttons are left out. */
+  /** Offers kongs: of the discard first, then of tiles in the hand. Those without a button are left out. */
   protected offerKongs(): void {
     const { AT_MKONG, AT_AKONG, AT_BKONG } = this.bits;
     const { m_bPlayingMah, m_bGangMah, m_nGangCount, m_bMyChair, m_bHandMah, m_nHandCount } = this.kit.data;
@@ -59,7 +59,7 @@ export abstract class ClaimPanel extends Component {
           m_nHandCount[m_bMyChair] ?? 0,
           tile,
         );
-        // The other three lie on the table already.
+        // With one copy in the hand, the other three are a pung on the table.
         kongs.push([held === 1 ? AT_BKONG : AT_AKONG, tile]);
       }
     }

@@ -9,13 +9,13 @@ import type { MahjongHead } from './MahjongHead';
 import { firstPlace } from './SeatTiles';
 
 const { CMF_MKONG, CMF_BKONG, CMF_AKONG } = ComboMahFlag;
-/** By place, from the best. */
+/** Frames of the medals, the best place first. */
 const medals = ['first', 'second', 'third', 'fourth'];
 const placesOfMeld = 4;
 const white = 0xffffff;
 const hitTint = 0xfff46a;
 
-/** One player's line in the result of a hand or in the bill of a friend table. */
+/** The row of a player in the result of a hand or in the bill of a friend table. */
 export class EndNode extends Component {
   static override id = 'EndNode';
   m_pHeadNodeUI!: MahjongHead;
@@ -23,7 +23,7 @@ export class EndNode extends Component {
   /** Melds, and the hand behind them. */
   m_pCombNode!: Node;
   m_pMingNode!: Node;
-  /** Tiles that were laid out, and horses; games have one or the other. */
+  /** Tiles that were laid out, or horses. A game has only one of them. */
   m_pTanMahNode: Node | null = null;
   m_pMaMahNode: Node | null = null;
   m_pImgMaiMa: Node | null = null;
@@ -58,7 +58,7 @@ export class EndNode extends Component {
     showAmount(label, score);
   }
 
-  /** The place in the final ranking, from 0. */
+  /** Shows the medal for a place in the final ranking, from 0. */
   showMedal(place: number): void {
     const { m_pImgLogo: medal } = this;
     medal.setPosition(medal.x, 0);
@@ -82,7 +82,7 @@ export class EndNode extends Component {
     });
   }
 
-  /** The hand ends where all hands end; one without a drawn tile leaves the last place free. */
+  /** Shows the hand, aligned to its end. Without a drawn tile the last place stays free. */
   MingMahSet(tiles: ArrayLike<number>, count: number): void {
     const places = this.m_pMingNode.children.length;
     const shown = Array.from(tiles).slice(0, Math.min(count, places));
@@ -97,7 +97,7 @@ export class EndNode extends Component {
   TanMahSet(tiles: ArrayLike<number>, count: number): void {
     if (!this.m_pTanMahNode) return;
     this.fill(this.m_pTanMahNode, (place) => (place < count ? tiles[place] : undefined));
-    // They lie above the others, which make room.
+    // The extra tiles lie above melds and hand, which move down for them.
     this.m_pCombNode.y = this.m_pMingNode.y = count > 0 ? -14 : 0;
   }
 

@@ -4,17 +4,17 @@ import { OwnHand } from './OwnHand';
 import type { MahjongScene } from './TableKit';
 
 /**
- * Turns fingers on the own hand into a raised tile and into discards: by a second tap on it, or by
- * dragging it out of the row. While several tiles may be chosen, a tap raises or lowers one.
+ * Handles touches on the user's hand. A first tap raises a tile; a second tap, or dragging it out of the row,
+ * discards it. While several tiles can be chosen, a tap raises or lowers one.
  */
 export abstract class HandTouches extends OwnHand {
-  /** Where the finger came down, if on a tile. */
+  /** The tile on which the touch began. */
   m_pTouchBegin: Node | null = null;
   isTouching = false;
-  /** The finger came down on the tile that was raised already. */
+  /** Whether the touched tile had been raised before. */
   m_bRead2Out = false;
   m_bDrag = false;
-  /** Where a dragged tile goes back to. */
+  /** The place to which a dragged tile returns. */
   m_vMahPostion: Point = { x: 0, y: 0 };
 
   override onLoad(): void {
@@ -39,7 +39,9 @@ export abstract class HandTouches extends OwnHand {
     this.m_nStart = this.m_iLastColorMah = 0;
   }
 
-  /** The second tap of a discard must not hit a tile that has just come to that place. */
+  /**
+   * Shows a new hand. It ends a half double tap, which would hit the tile that has just come to that place.
+   */
   override HandMahSet(tiles: ArrayLike<number>, count: number): void {
     this.m_bRead2Out = false;
     this.dropBack();
@@ -97,7 +99,7 @@ export abstract class HandTouches extends OwnHand {
     if (value !== undefined) this.scene?.ActionPlayMah(value, position);
   }
 
-  /** For games that tell more about a raised tile. */
+  /** Called with a raised tile, for games that show more about it. */
   protected tileRaised(_tile: number): void {}
 
   protected get scene(): MahjongScene | null {

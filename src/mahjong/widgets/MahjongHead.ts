@@ -2,7 +2,7 @@ import type { Node } from '../../engine';
 import { SeatHead } from '../../table/widgets/SeatHead';
 import { INVALID_BYTECHAIR } from '../tableRecords';
 
-/** A player's head with the marks of mahjong: who is banker, whose table it is, and how they have won. */
+/** A player's head with the marks of mahjong: banker, owner of the table, and how they have won. */
 export abstract class MahjongHead extends SeatHead {
   m_pImgQue!: Node;
   m_pImgBankerBack!: Node;
@@ -18,7 +18,7 @@ export abstract class MahjongHead extends SeatHead {
     this.m_pImgFangZhu.active = true;
   }
 
-  /** 0 while the player has not won; 255 after an own draw. */
+  /** Shows how the player has won: 0 not at all, 255 by their own draw. */
   ShowHu(value: number): void {
     this.showMark(this.m_pImgHu, value !== 0 && (value === INVALID_BYTECHAIR ? 'rezimo' : 'rehu'));
   }

@@ -5,15 +5,15 @@ import { firstPlace, SeatTiles } from './SeatTiles';
 /** Seconds in which a tile rises or sinks. */
 const moveTime = 0.1;
 
-/** The player's own hand: which tiles stand in it, are raised, may be touched, or would leave it ready. */
+/** The tiles of the user's hand: which are raised, can be touched, or would leave the hand ready. */
 export abstract class OwnHand extends SeatTiles {
   m_listHandMah: number[] = [];
   /** The place of the hand's first tile. */
   m_nStart = 0;
-  /** The raised tile, unless several may be. */
+  /** The raised tile, while only one can be. */
   m_pTouchUp: Node | null = null;
   m_bMulSelect = false;
-  /** On the screen they get there a moment later. */
+  /** The raised tiles. On the screen they arrive a moment later. */
   private readonly raised = new Set<Node>();
 
   HandMahSet(tiles: ArrayLike<number>, count: number): void {
@@ -25,14 +25,14 @@ export abstract class OwnHand extends SeatTiles {
       place.y = 0;
     }
     for (const [at, tile] of this.m_listHandMah.entries()) {
-      // A tile that has just been played leaves its place empty until the server sends the new hand.
+      // The place of a discarded tile stays empty until the server sends the new hand.
       this.placeOf(at).getComponent(Sprite)!.picture = this.m_pHandMahAtlas(this.GetHandMahResPath(tile));
     }
     this.showHand(places.slice(this.m_nStart, this.m_nStart + this.m_listHandMah.length));
     this.HandMahUpdate();
   }
 
-  /** Lowers all tiles, and shows what can be done with them. */
+  /** Lowers all tiles and updates their marks. */
   HandMahUpdate(): void {
     this.HandMahDownAll();
     for (const place of this.m_pImgHandMah) {
@@ -41,7 +41,7 @@ export abstract class OwnHand extends SeatTiles {
     this.markReadyDiscards();
   }
 
-  /** Those tiles whose discard leaves a ready hand are marked while the player may discard. */
+  /** Marks the tiles whose discard leaves a ready hand, while the user can discard. */
   markReadyDiscards(): void {
     const { data, readyDiscards } = this.kit;
     for (const place of this.m_pImgHandMah) this.mark(place, false);
@@ -53,7 +53,10 @@ export abstract class OwnHand extends SeatTiles {
     }
   }
 
-  /** With `enable` only the listed tiles can be touched, one for each time they are listed; else all but those. */
+  /**
+   * With `enable` only the listed tiles can be touched, else all others. A tile counts as often
+   * as it is listed.
+   */
   HandMahEnable(enable: boolean, tiles: ArrayLike<number>, count: number): void {
     for (const place of this.m_pImgHandMah) this.mask(place, enable);
     for (const tile of Array.from(tiles).slice(0, count)) {
@@ -105,7 +108,7 @@ export abstract class OwnHand extends SeatTiles {
     return place.find('handmahmask')?.active ?? false;
   }
 
-  /** The player has said so. */
+  /** Whether the user has declared a ready hand. */
   private get isReady(): boolean {
     const { m_bMyChair: chair, m_bTing } = this.kit.data;
     return chair !== INVALID_BYTECHAIR && !!m_bTing[chair];

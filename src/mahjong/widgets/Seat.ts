@@ -2,12 +2,12 @@ import { Component, type Node, type Point } from '../../engine';
 import type { HandTouches } from './HandTouches';
 import type { MahjongHead } from './MahjongHead';
 
-/** One side of the table: who sits there, the tiles, and whether the player is ready. */
+/** One side of the table: the player's head, tiles and state. */
 export class Seat extends Component {
   m_pHeadNode!: MahjongHead;
   m_pMahNode!: HandTouches;
   m_pImgReady!: Node;
-  /** Where its words and gifts appear. */
+  /** Where words and gifts of this seat appear. */
   centre: Point = { x: 0, y: 0 };
 
   override onLoad(): void {

@@ -6,19 +6,19 @@ const { enDirectionSouth } = ViewDirection;
 
 /** Seconds between two tiles of a new hand. */
 const dealTime = 0.02;
-/** The screen for which the own tiles have their plain size. */
+/** The screen on which the user's tiles have their normal size. */
 const plainScreen = { width: 960, ratio: 1.5 };
 
-/** Everything that can lie before one seat, and where. Nothing of it is ever made or destroyed during play. */
+/** The nodes for everything that can lie before a seat. They are made once and only shown and hidden. */
 export abstract class SeatSlots extends Component {
   protected abstract readonly kit: TableKit;
 
-  /** Takes the touches on the own hand; other seats have none. */
+  /** Takes touches on the user's hand; other seats have none. */
   touchArea: Node | null = null;
   m_phandMahsNode!: Node;
   m_pComboMahNode!: Node;
   m_pMingMahNode!: Node;
-  /** Tiles laid out of the hand; only some games know them. */
+  /** The row of laid-out tiles, in games that have them. */
   m_pTanMahNode: Node | null = null;
   m_pPlayedMahNode!: Node;
   m_pImgPlayingMah!: Node;
@@ -27,7 +27,7 @@ export abstract class SeatSlots extends Component {
   m_pHandMahAtlas!: PictureSource;
   m_pGameAtlas!: PictureSource;
   viewChair = 0;
-  /** The melds' scale by their number, at seats that have little room. */
+  /** The scale of the melds by their number, at seats with little room. */
   meldScales: readonly number[] = [];
 
   m_pImgHandMah: Node[] = [];
@@ -38,7 +38,7 @@ export abstract class SeatSlots extends Component {
   m_pImgPlayedMah: Node[] = [];
   m_pImgTanHint: Node | null = null;
 
-  /** Since the table was cleared the seat has had no tiles. */
+  /** Set until the seat gets tiles after the table was cleared. */
   private isNewHand = true;
 
   /** Where the hand begins, as seen from its seat; melds and open hands share the place. */
@@ -51,14 +51,14 @@ export abstract class SeatSlots extends Component {
     this.m_pImgHandMah = slots(this.m_phandMahsNode, `HandMah${view}_`);
     this.m_pImgMingMah = slots(this.m_pMingMahNode, `MingMah${view}_`);
     this.m_pImgPlayedMah = slots(this.m_pPlayedMahNode, `PlayedMah${view}_`);
-    // The strip of laid-out tiles has the names of the open hand, below a parent of its own.
+    // The row of laid-out tiles uses the same names as the open hand, but has another parent.
     if (this.m_pTanMahNode) this.m_pImgTanMah = slots(this.m_pTanMahNode, `MingMah${view}_`);
     this.findMelds();
     this.fitHand();
     this.hideAll();
   }
 
-  /** Shows the hand's tiles; those of a new hand come one after the other. */
+  /** Shows the places of the hand. A new hand appears tile by tile. */
   protected showHand(tiles: readonly Node[]): void {
     const row = this.m_phandMahsNode;
     row.stopAllActions();
@@ -94,7 +94,7 @@ export abstract class SeatSlots extends Component {
     }
   }
 
-  /** The own tiles are as large as the screen allows, and their row stands in its middle. */
+  /** Makes the user's tiles as large as the screen allows, and centres their row. */
   private fitHand(): void {
     const row = this.m_phandMahsNode;
     const first = this.m_pImgHandMah[0]!;
@@ -123,7 +123,7 @@ function ownScale(largest: number): number {
   return isWide ? Math.min(width / plainScreen.width, largest) : 1;
 }
 
-/** The children called by the name and a number from 0 on. */
+/** The children that are named by a text and a number from 0 on. */
 function slots(row: Node, name: string): Node[] {
   const found: Node[] = [];
   for (let slot = row.find(`${name}0`); slot; slot = row.find(name + found.length)) found.push(slot);
@@ -134,7 +134,7 @@ export function hide(node: Node | null): void {
   if (node) node.active = false;
 }
 
-/** Takes the tile away; the place stays, so that tiles can fly to it. */
+/** Hides a tile. Its node stays active, so that other tiles can fly to its place. */
 export function empty(slot: Node): void {
   slot.opacity = 0;
   slot.getComponent(Sprite)!.picture = null;

@@ -15,10 +15,10 @@ const directions = ['up', 'right', 'down', 'left'];
 const white = 0xffffff;
 const gold = 0xffe17a;
 const wildTint = 0xfff46a;
-/** More discards than this lie closer together. */
+/** Number of discards from which they lie closer together. */
 const fewDiscards = 20;
 
-/** Shows what lies before a seat, as the server tells it: every operation replaces one part whole. */
+/** Shows the tiles of a seat as the server tells them. Each method replaces one part whole. */
 export abstract class SeatTiles extends SeatSlots {
   m_listComboMah: ComboMah[] = [];
   m_listPlayedMah: number[] = [];
@@ -33,7 +33,7 @@ export abstract class SeatTiles extends SeatSlots {
     return handTilePicture(tile);
   }
 
-  /** The hand of another player: so many backs. */
+  /** Shows the hand of another player as backs. */
   HandMahSet2(view: ViewDirection, count: number): void {
     const places = this.m_pImgHandMah;
     if (this.isOwn || !IS_VALID_DIRECTION(view) || count > places.length) return;
@@ -59,7 +59,7 @@ export abstract class SeatTiles extends SeatSlots {
     });
   }
 
-  /** A hand that everybody may see. In a replay it leaves the place of the drawn tile free. */
+  /** Shows an open hand. In a replay it leaves the place of the drawn tile free. */
   MingMahSet(_view: ViewDirection, tiles: ArrayLike<number>, count: number): void {
     const places = this.m_pImgMingMah;
     const shown = Array.from(tiles).slice(0, Math.min(count, places.length));
@@ -94,7 +94,7 @@ export abstract class SeatTiles extends SeatSlots {
     if (String(this.m_listPlayedMah) !== before) this.markLast(places[this.m_listPlayedMah.length - 1]);
   }
 
-  /** 1 + the chair whose discard won; after an own draw there is nobody to point at. */
+  /** Shows the arrow to the player whose discard won: 1 + their chair. After an own draw there is none. */
   ShowHu(value: number): void {
     const isFromOther = value !== 0 && value !== INVALID_BYTECHAIR;
     this.m_pImgArrow.active = isFromOther;
@@ -129,7 +129,7 @@ export abstract class SeatTiles extends SeatSlots {
     });
   }
 
-  /** An open tile, with the mark that wild ones have. */
+  /** Shows an open tile, with a mark if it is wild. */
   showOpen(place: Node, tile: number): void {
     this.show(place, tile);
     const mark = place.find('ImageBao');
@@ -137,7 +137,7 @@ export abstract class SeatTiles extends SeatSlots {
     place.tint = this.isWild(tile) ? wildTint : white;
   }
 
-  /** Discards and melds also show which of them equal the raised tile. */
+  /** Shows a discard or meld tile, coloured if it equals the raised tile. */
   private layOnTable(place: Node, tile: number): void {
     this.showOpen(place, tile);
     this.markEqual(place, tile);
@@ -156,7 +156,7 @@ export abstract class SeatTiles extends SeatSlots {
     return this.kit.isWild?.(tile) ?? false;
   }
 
-  /** One mark serves all seats: it hangs over the discard that came last, unless somebody has taken the only one. */
+  /** Moves the arrow over the newest discard. It is hidden when the only discard was taken. */
   private markLast(last?: Node): void {
     const scene = this.node.parent?.parent;
     const mark = scene?.find('diamond_arrow');
@@ -172,7 +172,7 @@ export abstract class SeatTiles extends SeatSlots {
   }
 }
 
-/** The last place is for the tile that is drawn: a hand that waits for one leaves it free. */
+/** The first place that a hand uses. The last one is for the drawn tile and stays free without it. */
 export function firstPlace(places: number, count: number): number {
   const start = places - count;
   return count % 3 !== 2 && start > 0 ? start - 1 : start;

@@ -20,28 +20,28 @@ import { sceneAbove } from '../../table/widgets/kit';
 import { EndNode } from './EndNode';
 import type { MahjongScene, TableKit } from './TableKit';
 
-/** Seconds for which everybody looks at the winner before the figures come. */
+/** Seconds for which the winner's hand is shown before the result opens. */
 export const winnerTime = 1;
 /** Above and below the rows, in all. */
 const margins = 60;
 
-/** What the server says at the end of a friend table. */
+/** The server's bill at the end of a friend table. */
 export interface Bill {
   /** By chair. */
   nWinLose: number[];
   /** Number of the game. */
   nTime: number;
-  /** Above 0 when the table has ended before its time; not every game says so. */
+  /** Above 0 when the table ended early. Only some games send it. */
   nReason?: number;
 }
 
-/** The result of a hand, and the bill of a friend table: a row for each player. */
+/** The result of a hand and the bill of a friend table, with a row for each player. */
 export abstract class Settlement extends BillLayer {
   protected abstract override readonly kit: TableKit;
   protected abstract readonly kind: number;
-  /** Heads the bill as long as the server has told no name. */
+  /** The title of the bill when the server has sent no name. */
   protected abstract readonly gameName: string;
-  /** By chair: who took part. */
+  /** Which chairs took part. */
   protected abstract get playing(): readonly boolean[];
 
   m_pEndNode!: NodeData;
@@ -60,7 +60,7 @@ export abstract class Settlement extends BillLayer {
   m_pBMFOrig!: Label;
   m_pImgRedline!: Node;
   m_pEndNodePanel!: Node;
-  /** Behind the panel: the sun for who has won, the moon for who has lost. */
+  /** The picture behind the panel: a sun after a win, a moon after a loss. */
   scenery!: Sprite;
   sceneries!: Record<'won' | 'lost', AnyPicture>;
 
@@ -73,10 +73,10 @@ export abstract class Settlement extends BillLayer {
     });
   }
 
-  /** Each game has a record of its own for it. */
+  /** Shows the result of a hand, for which each game has a record of its own. */
   abstract ShowWinLoseDetail(end: object): void;
 
-  /** The bill of the table; it also stays as a text. */
+  /** Shows the bill, and keeps it as a text for sharing. */
   ShowRoundEnd({ nWinLose, nTime }: Bill): void {
     const { _the_table_info2: table } = g_the_game_room;
     const { m_UserData } = this.kit.data;
@@ -108,7 +108,7 @@ export abstract class Settlement extends BillLayer {
     this.m_pBMFOrig.node.active = this.m_pImgRedline.active = isCheaper;
   }
 
-  /** Gold and scores have changed while the result is read. */
+  /** Updates gold and scores, which change while the result is open. */
   updateScore(): void {
     for (const [chair, user] of this.kit.data.m_UserData.entries()) {
       this.rowOf(chair)?.m_pHeadNodeUI.SetUserData(user);
@@ -137,7 +137,7 @@ export abstract class Settlement extends BillLayer {
 
   protected abstract showBill(): void;
 
-  /** Below the result of a hand there is only the way to the next one. */
+  /** Shows only the buttons for the next hand. */
   protected offerNextHand(): void {
     const others = [this.m_pBtnDiss, this.m_pBtnCopyBill, this.m_pBtnCopyBillH5, this.m_pBtnBill];
     for (const node of [...others, this.m_pTxtInfo.node]) node.active = false;
@@ -145,7 +145,7 @@ export abstract class Settlement extends BillLayer {
     if (g_the_game_room.isFriendRoom) this.m_pBtnClose.active = false;
   }
 
-  /** How a player came to the result, or nothing. */
+  /** Shows the mark for how a player came to the result; null hides it. */
   protected showBadge({ m_pImgLogo: badge }: EndNode, frame: string | null): void {
     badge.scale = 0.5;
     badge.active = frame !== null;
@@ -162,7 +162,7 @@ export abstract class Settlement extends BillLayer {
     this.scenery.picture = this.sceneries[scenery];
   }
 
-  /** New rows for all who took part, in the order of their chairs; gives what `fill` gives for each. */
+  /** Adds a row for each player who took part, by chair, and returns the results of `fill`. */
   protected addRows<T>(fill: (row: EndNode, chair: number) => T): T[] {
     this.m_pEndNodePanel.destroyChildren();
     const own = this.kit.data.GetMyChair();

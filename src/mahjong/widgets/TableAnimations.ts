@@ -45,7 +45,7 @@ export abstract class TableAnimations extends Component {
     this.callBack.call();
   }
 
-  /** Each word has a node of its own, so that several can be seen at several seats. */
+  /** Shows a word at a seat. Each has a node of its own, so that several can be seen at once. */
   PlayCommonAnimate({ x, y }: Point, word: string): void {
     this.m_pAnimation.visible = false;
     const picture = this.m_pAtlas(word);

@@ -5,7 +5,7 @@ import { Component, type Label, type Node, type PictureSource, Sprite } from '..
 /** Seconds for which the dice can be seen. */
 const diceTime = 2;
 
-/** What is known of the table: its number, what it plays for or how long, the tiles left, the dice. */
+/** The texts about the table: its number, the base or the hands played, the tiles left, and the dice. */
 export abstract class TableInfo extends Component {
   m_pTextBase!: Label;
   m_pTextLeft!: Label;
@@ -44,14 +44,14 @@ export abstract class TableInfo extends Component {
     this.scheduleOnce(this.hideDice, diceTime);
   }
 
-  /** The room's number stays. */
+  /** Hides everything but the room's number. */
   Clear(): void {
     for (const label of [this.m_pTextBase, this.m_pTextLeft]) label.node.active = false;
     this.m_pImgBaseBack.active = this.m_pImgLeftBack.active = false;
     this.showDice(false);
   }
 
-  /** Friends count the hands in place of a base. */
+  /** The base of a gold table; a friend table shows the number of the hand there. */
   protected baseText(base: number): string {
     const played = g_the_game_room._the_table_info2.wTablePlayRanderTimes;
     return g_the_game_room.isFriendRoom ? `局数：${played}` : `底注${base}`;

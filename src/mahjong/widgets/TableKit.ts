@@ -3,13 +3,13 @@ import type { WidgetKit, WidgetScene } from '../../table/widgets/kit';
 import type { MahjongData } from '../MahjongData';
 import type { MahjongHead } from './MahjongHead';
 
-/** What the widgets of a mahjong table call on its scene. */
+/** The methods of a mahjong scene that its widgets call. */
 export interface MahjongScene extends WidgetScene {
   /** By view. */
   readonly players: readonly { m_pHeadNode: MahjongHead }[];
-  /** The tile leaves the hand, from that position in it. */
+  /** Discards the tile from that position in the hand. */
   ActionPlayMah(tile: number, position: number): void;
-  /** Another tile has been chosen, or one less, while several may be. */
+  /** Called when a tile was raised or lowered while several can be chosen. */
   OnClickMah?(): void;
   ActionCommon(action: number, tile: number): void;
   OnClickEvent(button: Component | null, command: string): void;
@@ -19,14 +19,14 @@ export interface MahjongScene extends WidgetScene {
 export interface TableKit<Data extends MahjongData = MahjongData> extends WidgetKit {
   readonly data: Data;
   readonly sounds: WidgetKit['sounds'] & { playMusic(name: string): void };
-  /** The own tiles grow with the screen up to this size. */
+  /** Greatest scale of the user's tiles, which grow with the screen. */
   readonly largestHand: number;
-  /** How large discards lie: up to twenty of them, and more. */
+  /** The scale of discards: for up to twenty of them, and for more. */
   readonly discardScales: readonly [few: number, many: number];
-  /** Discards that leave a hand which waits for its last tile. */
+  /** Discards that leave the hand waiting for its last tile. */
   readyDiscards(): readonly number[];
   /** Whether the tile stands for any other, in games that have such tiles. */
   isWild?(tile: number): boolean;
-  /** Who has declared a ready hand keeps it: only the drawn tile leaves, by itself. */
+  /** Whether a declared ready hand is locked, so that only the drawn tile can be discarded. */
   readonly locksReadyHand?: boolean;
 }

@@ -7,7 +7,7 @@ import type { MahjongScene, TableKit } from './TableKit';
 /** By view. */
 const arrows = ['ImageUp', 'ImageRight', 'ImageDown', 'ImageLeft'];
 
-/** The one clock of the table: it also shows whose turn it is. */
+/** The clock in the middle of the table. It also shows whose turn it is. */
 export abstract class TurnClock extends Countdown {
   protected abstract override readonly kit: TableKit;
 
@@ -31,7 +31,7 @@ export abstract class TurnClock extends Countdown {
     this.point(-1);
   }
 
-  /** The clock's arrow and the light around the player's picture. */
+  /** Shows the clock's arrow and the light around the picture of the player in turn. */
   private point(view: number): void {
     for (const [i, arrow] of this.m_pImgArrow.entries()) arrow.active = i === view;
     const { players = [] } = sceneAbove<MahjongScene>(this.node, this.kit) ?? {};

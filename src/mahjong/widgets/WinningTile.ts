@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type PictureSource, Sprite } from '../../engine';
 import { lyingTilePicture } from '../tiles';
 
-/** A tile that the hand would win on, and how many of it are still unseen. */
+/** A tile on which the hand would win, and how many copies are still unseen. */
 export abstract class WinningTile extends Component {
   m_pImgbacks!: Node;
   m_pImgMah!: Node;

@@ -4,7 +4,10 @@ import type { ButtonPlaces } from '../../table/widgets/tableButtons';
 const atRight = (y: number): NodeData => ({ pos: [0, y], size: [60, 60], align: { right: 24 } });
 const atLeft = (y: number): NodeData => ({ pos: [0, y], size: [54, 54], align: { left: 35 } });
 
-/** Around the table's middle: above the own head, beside the own hand, and at the right edge. */
+/**
+ * Places of the common buttons on a mahjong table: above the user's head, beside their hand, and
+ * at the right edge.
+ */
 export const buttonPlaces: ButtonPlaces = {
   friends: atLeft(-24),
   onlookers: atLeft(-90),
@@ -16,7 +19,7 @@ export const buttonPlaces: ButtonPlaces = {
   voice: atRight(-108),
   chat: atRight(-184),
 };
-/** What a game pays besides; above the voice. */
+/** The button for missions, above the one for voice messages. */
 export const giftPlace = atRight(-40);
 
 /** Beside the tile that the player has just discarded, and what was laid out of the hand. */

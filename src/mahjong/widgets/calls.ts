@@ -1,6 +1,6 @@
 import { anyOf, type Speaker, type Word } from './voices';
 
-/** What is called when somebody acts, and which of its recordings. */
+/** The word that is called for an action, and the number of its recording. */
 export type Call = (who: Speaker, tile: number) => [word: Word, recording: number];
 
 const chow: Call = (who) => ['chi', who === 'male' ? 0 : anyOf(2)];

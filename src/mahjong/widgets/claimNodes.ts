@@ -5,7 +5,7 @@ import { type NodeData, type Receivers, use } from '../../engine';
 import { Breath } from './Breath';
 
 const height = 88;
-/** Further choices of one kind are lower: three of them end below the clock. */
+/** Height of further choices of one kind. With it, three of them end below the clock. */
 const furtherHeight = 72;
 const gap = 8;
 export const claimTileSize = [30, 44] as const;
@@ -23,7 +23,7 @@ interface ClaimButton {
   width?: number;
 }
 
-/** A claim in large letters, and what it would lay on the table. */
+/** The button of a claim, with the tiles that it would lay on the table. */
 export function claimButton({
   name,
   word,
@@ -65,7 +65,7 @@ export function claimButton({
           serif: true,
           bold: true,
           color: numeric(buttonText(kind)),
-          // Heavier than the font has them: a claim is read in a moment.
+          // An outline makes the letters heavier, because the player has only a moment to read them.
           outline: { color: numeric(buttonText(kind)), width: 1.2 },
         },
       },

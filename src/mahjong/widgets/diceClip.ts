@@ -4,7 +4,7 @@ import { type Action, easeOut, frames, jumpBy, onPart, rotateBy, spawn } from '.
 const seconds = 0.9;
 const facesPerSecond = 14;
 
-/** Two dice that tumble over the table; how they come to lie is shown afterwards. */
+/** Two dice that tumble over the table. Their result is shown afterwards. */
 export function diceClip(): Action {
   const faces = () =>
     Array.from(

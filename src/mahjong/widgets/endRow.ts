@@ -15,13 +15,13 @@ const width = 1148;
 const [marksX, sumRight] = [width / 2 - 245, width / 2 - 26];
 const tileWidth = 37;
 
-/** The middle of an odd height lies between two pixels, or the tile blurs. */
+/** A tile. Its height must be even: otherwise its middle lies between two pixels and the tile blurs. */
 const tile = (name: string, x: number, y: number, width: number): NodeData => {
   const height = Math.round(width * 1.46);
   return { name, pos: [x, y + (height % 2) / 2], size: [width, height], sprite: {} };
 };
 
-/** Tiles side by side; the last one may stand apart. */
+/** A row of tiles, with an optional gap before the last one. */
 const strip = (name: string, count: number, width: number, lastGap = 0): NodeData => ({
   name,
   children: Array.from({ length: count }, (_, i) =>
@@ -42,7 +42,7 @@ const melds = (count: number): NodeData => ({
 const label = (name: string, x: number, y: number, fontSize: number, style?: LabelData): NodeData =>
   text('', fontSize, textOn.paperSecond, { name, pos: [x, y], style: { bold: true, ...style } });
 
-/** Large, but never wider than its place. */
+/** The sum, in large letters that shrink to their place. */
 const sum = (name: string): NodeData => ({
   ...label(name, sumRight, 0, 46, { align: 'right', overflow: 'shrink' }),
   anchor: [1, 0.5],
@@ -51,7 +51,7 @@ const sum = (name: string): NodeData => ({
 
 const tilesLeft = 216 - width / 2;
 
-/** Three players' rows are higher than those of four. */
+/** Rows are higher with three players than with four. */
 const looks = {
   3: {
     height: 112,
@@ -71,7 +71,7 @@ const looks = {
   },
 } as const;
 
-/** A player's row: picture, all tiles, and what the hand or the whole table came to. */
+/** The row of a player: picture, all tiles, and the result. */
 export function endRow(head: ComponentClass<MahjongHead>, places: SeatPlaces, horses = 0): NodeData {
   const { hand, melds: meldCount, laidOut } = places;
   const look = looks[horses ? 4 : 3];

@@ -24,7 +24,10 @@ const seats: [look: HeadLook, place: NodeData][] = [
   ],
 ];
 
-/** Where it says how somebody has won. Above the own head there are buttons, so it stands over the name. */
+/**
+ * The place of the mark for how a player has won. Buttons stand above the user's own head, so there it
+ * lies over the name.
+ */
 function besideHead(view: number, edge: number): [x: number, y: number] {
   if (view === enDirectionSouth) return [155, edge + 14];
   return [0, view === enDirectionNorth ? -edge - 26 : edge + 24];
@@ -37,11 +40,11 @@ const mark = (name: string, x: number, y: number, more: NodeData = {}): NodeData
   ...more,
 });
 
-/** The player who sits at that side of the table. */
+/** The head of the player at a side of the table. */
 export const seatHead = (type: ComponentClass<MahjongHead>, view: number): NodeData =>
   mahjongHead(type, view, ...seats[view]!);
 
-/** The same without an answer to touches, for a line of a result. */
+/** The same head without touches, for a row of a result. */
 export const resultHead = (type: ComponentClass<MahjongHead>, look: HeadLook, place: NodeData): NodeData =>
   mahjongHead(type, enDirectionSouth, look, place, true);
 

@@ -24,7 +24,7 @@ export type Effect = (typeof effects)[keyof typeof effects];
 /** The sounds of a mahjong table; `ownCalls` belong to the actions that only this game has. */
 export const mahjongAudio = (path: string, ownCalls: typeof usualCalls = {}) =>
   class MahjongAudio extends tableAudio<Effect | VoiceSlot>(path, effects) {
-    /** A tile is put on the table and, if there is a recording, named. */
+    /** Plays a tile that is put on the table, and its name if there is a recording. */
     static playMahEffect(gender: number, value: number, suit: number): void {
       const voice = tileVoice(gender, value, suit);
       if (!voice) return;
@@ -32,7 +32,7 @@ export const mahjongAudio = (path: string, ownCalls: typeof usualCalls = {}) =>
       MahjongAudio.play(voice[0], anyOf(voice[1]));
     }
 
-    /** Other actions, and several at once, are not called. */
+    /** Plays the call of a single action. Other actions have none. */
     static PlayActionEffect(gender: number, action: number, tile: number): void {
       const who = speaker(gender);
       const call = (ownCalls[action] ?? usualCalls[action])?.(who, tile);

@@ -11,7 +11,7 @@ import { buttonPlaces } from './buttonPlaces';
 import { diamondArrow } from './tableNodes';
 
 interface Felt {
-  /** Stands on the cloth while the upper side is free. */
+  /** The maker's name, on the cloth while no player sits at the upper side. */
   maker: string;
   info: NodeData;
   seats: readonly NodeData[];

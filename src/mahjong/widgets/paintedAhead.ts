@@ -10,9 +10,9 @@ import { clockDigits } from './tableNodes';
 interface Painted {
   /** Every face of the game. */
   tiles: readonly number[];
-  /** Those that can be laid out of a hand. */
+  /** The tiles that can be laid out of a hand. */
   laidOut?: readonly number[];
-  /** How large the own tiles get. */
+  /** Greatest scale of the user's tiles. */
   largestHand: number;
   claims: NodeData;
   seat(view: number): NodeData;
@@ -23,7 +23,7 @@ interface Painted {
 const tiles = (those: readonly number[], size: NodeData['size'], seat?: Seat, scale = 1): NodeData[] =>
   those.map((tile) => ({ size, scale, sprite: { picture: lyingTile(tile, seat) } }));
 
-/** The size of the tiles in the row of that name. */
+/** The size of the tiles in the row with that name. */
 function sizeIn({ name, children = [] }: NodeData, row: string): NodeData['size'] {
   if (name === row) return children[0]?.size;
   for (const child of children) {
@@ -33,7 +33,10 @@ function sizeIn({ name, children = [] }: NodeData, row: string): NodeData['size'
   return undefined;
 }
 
-/** What a hand shows all at once: offers with their clock, sets laid out, everybody's tiles, and the result. */
+/**
+ * Paints ahead what a hand shows without warning: claims with their clock, sets, all players'
+ * tiles, and the result.
+ */
 export function paintedAhead({ tiles: all, laidOut = [], ...table }: Painted): NodeData {
   const resultTiles = (row: string, those: readonly number[]) => tiles(those, sizeIn(table.resultRow, row));
   const seatTiles = (row: string, those: readonly number[]) =>
@@ -41,7 +44,7 @@ export function paintedAhead({ tiles: all, laidOut = [], ...table }: Painted): N
       const scale = seat === 'south' ? table.largestHand : 1;
       return tiles(those, sizeIn(table.seat(view), row), seat, scale);
     });
-  // Each in a field like the panel's, to which some are aligned.
+  // Each lies in a field like the panel's, because some are aligned to it.
   const [{ size, children = [] }] = table.result.children as [NodeData];
   return paintAhead([
     ...clockDigits,

@@ -23,7 +23,7 @@ const effects: Clips<Effect> = {
 
 export const tableMusic = [soundClip(music('waiting')), soundClip(music('playing'))];
 
-/** What is called when such a tile is discarded. */
+/** The texts for honours that are discarded. */
 const honours: Partial<Record<Word, readonly string[]>> = {
   dong: ['东风', '东'],
   nan: ['南风', '南'],
@@ -35,14 +35,14 @@ const honours: Partial<Record<Word, readonly string[]>> = {
 };
 
 const digits = '一二三四五六七八九';
-/** Numbered tiles by their suits. Some have a second name. */
+/** The texts for numbered tiles, by suit. Some tiles have a second name. */
 const numbered = {
   wan: (digit: string) => [`${digit}万`, `${digit}万啦`],
   tong: (digit: string) => [`${digit}筒`, `${digit}饼`],
   tiao: (digit: string) => (digit === '一' ? ['一条', '幺鸡'] : [`${digit}条`]),
 } satisfies Record<Suit, unknown>;
 
-/** Words that change the game come with a drum. */
+/** The texts for claims, which come with a drum. */
 const claims: Partial<Record<Word, readonly string[]>> = {
   peng: ['碰', '碰一个', '我碰'],
   gang: ['暗杠', '补杠', '杠'],
@@ -55,9 +55,9 @@ const speakers = { male: 'man', female: 'woman' } as const;
 const drum = soundClip(effect('claim'));
 
 interface Voices {
-  /** Claims that only this game has. */
+  /** The texts for claims that only this game has. */
   more?: Partial<Record<Word, readonly string[]>>;
-  /** Numbered tiles are called, too. */
+  /** Whether numbered tiles are called as well. */
   namesNumbers?: boolean;
 }
 

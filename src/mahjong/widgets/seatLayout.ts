@@ -1,11 +1,11 @@
 import type { Align, NodeData } from '../../engine';
 
-/** How much lies before a seat, in this game. */
+/** The number of places before a seat in one game. */
 export interface SeatPlaces {
   hand: number;
   melds: number;
   discards: number;
-  /** Tiles laid out of the hand; 0 where the game has no such thing. */
+  /** Places for laid-out tiles; 0 in games without them. */
   laidOut: number;
 }
 
@@ -20,21 +20,21 @@ export interface Place {
  * seats' rows therefore run up and down the screen.
  */
 interface SeatLayout {
-  /** The beginning of hand, melds and open hand. */
+  /** Where hand, melds and open hand begin. */
   row: Pick<NodeData, 'pos' | 'align'>;
   hand(slot: number): Place;
   open(slot: number): Place;
   meld(meld: number, tile: number): Place;
-  /** The arrow to whoever gave the tile. */
+  /** The place of the arrow to the player who gave the tile. */
   giver(meld: number): [x: number, y: number];
   /** Each line has ten; the first lies nearest to the clock. */
   discards: Pick<NodeData, 'pos'>;
   discard(slot: number): Place;
   laidOutRow: Pick<NodeData, 'pos' | 'align'>;
   laidOut(slot: number): Place;
-  /** How large melds lie by their number, where there is not room for all. */
+  /** The scale of melds by their number, where there is no room for all in full size. */
   meldScales?: number[];
-  /** The tile just played; the arrow to whose tile won, beside the winner's mark. */
+  /** The tile that was just discarded, and the arrow to the player whose tile won. */
   played: Pick<NodeData, 'pos' | 'align'>;
   winArrow: Pick<NodeData, 'pos' | 'align'>;
 }
@@ -42,7 +42,7 @@ interface SeatLayout {
 const inLine = 10;
 const column = (slot: number) => (slot % inLine) - (inLine - 1) / 2;
 const line = (slot: number) => Math.floor(slot / inLine);
-/** Between the hand and the tile that was drawn. */
+/** The gap before the drawn tile. */
 const drawnGap = (slot: number, hand: number, gap: number) => (slot === hand - 1 ? gap : 0);
 
 /** Own tiles keep to the lower edge; they are as large here as on the screen. */
@@ -79,7 +79,7 @@ function north({ hand }: SeatPlaces): SeatLayout {
     giver: (meld) => [-45 - 96 * meld, -28],
     discards: { pos: [0, 134] },
     discard: (slot) => ({ pos: [-34 * column(slot), 24 + 42 * line(slot)], size: [34, 48] }),
-    // It ends where friends have the line of their rules.
+    // The row ends where friend tables show the line with their rules.
     laidOutRow: { pos: [420, 0], align: { top: 94 } },
     laidOut: (slot) => ({ pos: [-12 - 24 * slot, 0], size: [24, 34] }),
     played: { pos: [0, 210] },
@@ -109,7 +109,7 @@ function side(up: 1 | -1, { hand, melds }: SeatPlaces): SeatLayout {
     laidOut: (slot) => ({ pos: [0, up * (14 + 20 * slot)], size: [32, 26] }),
     played: { pos: [0, 84], align: edge(245) },
     winArrow: { pos: [0, 189], align: edge(106) },
-    // The shorter the hand, the longer the melds, which need more room than the tiles they were.
+    // The more melds, the smaller they are, because each needs more room than the tiles it was made of.
     meldScales: Array.from({ length: melds + 1 }, (_, count) =>
       Math.min(1, (start + 60 * count - 2) / (84 * count + 2)),
     ),

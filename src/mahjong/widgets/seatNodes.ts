@@ -21,7 +21,7 @@ interface SeatTypes {
   tiles: ComponentClass<HandTouches>;
 }
 
-/** A side of the table. It fills the scene, so that its places are places of the scene. */
+/** A side of the table. It is as large as the scene, so that both have the same coordinates. */
 export function seatNode({ seat, head, tiles }: SeatTypes, view: number, options: TileAreaOptions): NodeData {
   const [x, y] = centres[view]!;
   return {
@@ -39,7 +39,9 @@ export function seatNode({ seat, head, tiles }: SeatTypes, view: number, options
   };
 }
 
-/** On the foot of the picture, where other states stand: the tiles of the last hand are still read. */
+/**
+ * Shows the ready mark on the foot of the picture, because the tiles of the last hand still lie beside it.
+ */
 const withReadyMark = (head: NodeData): NodeData => ({
   ...head,
   children: [

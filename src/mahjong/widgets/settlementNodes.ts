@@ -21,7 +21,7 @@ import { readyClock } from '../../table/widgets/ReadyClock';
 import { overHand, resultPanel } from '../../table/widgets/resultPanel';
 import type { Settlement } from './Settlement';
 
-/** Some marks are shown at half their size, others whole. */
+/** Doubles some marks, which the result shows at half their size. */
 const twiceAsLarge: PictureSource = (frame) => {
   const picture = markAtlas(frame);
   if (!picture || (!frame.startsWith('re') && frame !== 'cz')) return picture;
@@ -66,13 +66,13 @@ interface SettlementLook {
   /** What a player's row is made from, and how many there can be. */
   row: NodeData;
   players: number;
-  /** Stands on the picture that is saved of the bill. */
+  /** The title on the saved picture of the bill. */
   caption: string;
-  /** Whom a button tells. */
+  /** The handler of a button. */
   click(command: string): Receivers;
 }
 
-/** The panel of results, with sun or moon behind it and its buttons below. */
+/** The panel of results, with sun or moon behind it and the buttons below. */
 export function settlementLayer(
   type: ComponentClass<Settlement>,
   { row, players, caption, click }: SettlementLook,
@@ -95,8 +95,8 @@ export function settlementLayer(
 }
 
 /**
- * The room's number and the game's come as one text: the line breaks between them. They keep to the buttons, because
- * below a low panel the own name stands farther out.
+ * The numbers of room and game, which come as one text with a line break. They stand beside the buttons,
+ * because below a low panel the user's name is farther out.
  */
 const tableNumbers: NodeData = text('', 20, textOn.dark, {
   name: 'TextInfo',
@@ -106,7 +106,10 @@ const tableNumbers: NodeData = text('', 20, textOn.dark, {
   style: { ...overHand, align: 'left', overflow: 'wrap' },
 });
 
-/** Hidden ones leave no gap. Nothing can be shared from here yet, so that button stays hidden. */
+/**
+ * The buttons below the panel. Hidden ones leave no gap. The share button stays hidden, because nothing can
+ * be shared from here yet.
+ */
 function buttons(click: SettlementLook['click']): NodeData {
   const button = (kind: 'gold' | 'jade' | 'paper', words: string, name: string, more: NodeData = {}) =>
     textButton(kind, words, { name, size: [220, 76], click: click(words), ...more });
@@ -125,7 +128,7 @@ function buttons(click: SettlementLook['click']): NodeData {
   };
 }
 
-/** What the table cost, and the full price when it cost less. */
+/** The fee of the table, and the full price if it was reduced. */
 const feePanel: NodeData = {
   name: 'Image_black',
   size: [196, 52],

@@ -24,7 +24,7 @@ import type { TurnClock } from './TurnClock';
 /** The dice come to lie below the clock, where there are no discards yet. */
 const diceY = -40;
 
-/** In the middle of the table, with an arrow to each seat. */
+/** The clock in the middle of the table, with an arrow to each seat. */
 export function clockNode(type: ComponentClass<TurnClock>): NodeData {
   const arrows = ['ImageUp', 'ImageRight', 'ImageDown', 'ImageLeft'];
   return {
@@ -55,7 +55,7 @@ export function clockNode(type: ComponentClass<TurnClock>): NodeData {
   };
 }
 
-/** All that the clock may show. */
+/** All digits of the clock. */
 export const clockDigits: readonly NodeData[] = (['turnClock', 'turnClockUrgent'] as const).flatMap((set) =>
   Array.from('0123456789', (digit) => ({ sprite: { picture: digits(set)(digit) } })),
 );
@@ -125,14 +125,14 @@ export function animationNode(type: ComponentClass<TableAnimations>): NodeData {
   };
 }
 
-/** The scene moves it over the newest discard. */
+/** The arrow that the scene moves over the newest discard. */
 export const diamondArrow: NodeData = {
   name: 'diamond_arrow',
   active: false,
   sprite: { picture: lastDiscardMark() },
 };
 
-/** Shows what a raised tile would leave to win on; the scene fills it with cells. */
+/** The panel with the tiles on which the hand would win without the raised one; the scene fills it. */
 export const winningTilesPanel: NodeData = {
   name: 'ImageHuTipBack',
   active: false,

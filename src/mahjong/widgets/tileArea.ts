@@ -14,17 +14,17 @@ const own = ViewDirection.enDirectionSouth;
 
 export interface TileAreaOptions {
   places: SeatPlaces;
-  /** Rows are laid out so that they come to their size at these scales. */
+  /** Scales at which rows are shown, so that their tiles can be placed for them. */
   largestHand: number;
   discardScale: number;
-  /** Lies over the own hand at times. */
+  /** A text that is shown over the user's hand at times. */
   ownHint?: NodeData;
   hasWildTiles?: boolean;
-  /** Words that come for a moment where the seat's newest tile is seen. */
+  /** A text that is shown for a moment at the place of the newest tile. */
   notice?: NodeData;
 }
 
-/** What can lie before a seat: every tile has its place from the beginning, and is hidden until it is there. */
+/** All places for tiles before a seat. Each exists from the beginning and is hidden until it is used. */
 export function tileArea(
   type: ComponentClass<HandTouches>,
   view: number,
@@ -97,7 +97,7 @@ export function tileArea(
   };
 }
 
-/** Higher than any place of a row can be by itself. */
+/** A z-order above all tiles of a row. */
 const onTop = { z: 1000 };
 const wild: NodeData = {
   name: 'ImageBao',
@@ -109,10 +109,12 @@ const wild: NodeData = {
 
 const asLargeAsPlayed = (mark: NodeData): NodeData => ({ ...mark, pos: [-17, 27], scale: 1.2 });
 
-/** The whole row and a little above it; a finger that began there may go anywhere. */
+/**
+ * The area for touches on the hand: the row and a little above it. A finger that began there may go anywhere.
+ */
 const touchArea: NodeData = { name: 'touchArea', size: [1240, 140], align: { bottom: 0 } };
 
-/** A tile that has just been played, in its light. */
+/** A tile that was just discarded, with a light around it. */
 export const playedTile = {
   name: 'played',
   size: [70, 100],
@@ -120,7 +122,7 @@ export const playedTile = {
   children: [{ name: 'light', size: [70, 100], sprite: { picture: glow('tile') } }],
 } satisfies NodeData;
 
-/** What lies lower on the screen lies in front. */
+/** A tile. Those lower on the screen lie in front. */
 function tile(
   name: string,
   { pos: [x, y], size: [width, height] }: Place,
@@ -139,7 +141,10 @@ function tile(
 
 const backOf = (view: number): NodeData => ({ sprite: { picture: handTileOf(seats[view] as 'north') } });
 
-/** Over a tile of the own hand: it may not be touched, or would leave the hand ready. */
+/**
+ * The marks of a tile in the user's hand: that it cannot be touched, and that its discard
+ * leaves the hand ready.
+ */
 const ownTile = (scale: number, marks: NodeData[]): NodeData => ({
   children: [
     { name: 'handmahmask', active: false, size: [70 / scale, 104 / scale], sprite: { picture: tileMask() } },

@@ -11,7 +11,7 @@ const values = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
 export type Speaker = 'male' | 'female';
 export type Word = (typeof honours)[number] | 'peng' | 'gang' | 'chi' | 'shao' | 'Tan' | 'hu' | 'zimo';
 export type Suit = (typeof suits)[keyof typeof suits];
-/** Where a table keeps its recordings of tiles and claims. */
+/** The name of a recording of a tile or claim. */
 export type VoiceSlot = `${Speaker}Mah${(typeof values)[number]}${Suit}` | `${Speaker}${Word}`;
 
 /** Tiles with more than one recording. */

@@ -7,7 +7,10 @@ import type { MahjongProtocol } from '../protocol';
 
 type Power = InstanceType<MahjongProtocol['ActionPower']>;
 
-/** What the player may do now, and what is announced when somebody does it. The server decides all else. */
+/**
+ * Offers the user what the server allows, and announces the actions of all players. The server decides
+ * on each of them.
+ */
 export class Claims implements Concern {
   constructor(private readonly table: MahjongScene) {}
 
@@ -29,14 +32,14 @@ export class Claims implements Concern {
     this.table.m_pActionNode.active = false;
   }
 
-  /** Where the row of buttons begins; what lies there must be read elsewhere. */
+  /** Left edge of the claim buttons, so that other panels can stand beside them. */
   get leftEdge() {
     const { active, children } = this.table.m_pActionNode;
     const edges = children.filter((button) => button.active).map(({ x, width }) => x - width / 2);
     return active ? Math.min(...edges) : Number.POSITIVE_INFINITY;
   }
 
-  /** Passing is always allowed, everything else when it was offered. */
+  /** Sends the user's choice. Passing is always allowed, everything else only when it was offered. */
   ActionCommon(action: number, tile: number) {
     const { data, protocol } = this.table;
     if (action !== protocol.bits.AT_NONE && !(action & data.m_dwActionPower)) return;
@@ -44,7 +47,7 @@ export class Claims implements Concern {
     this.clear();
   }
 
-  /** Whoever hands over to the server, or has answered with tiles, has nothing left to choose. */
+  /** Removes the offer, when the server plays for the user or the user has answered by laying out tiles. */
   withdraw() {
     this.table.data.m_dwActionPower = this.table.protocol.bits.AT_NONE;
     this.clear();
@@ -55,7 +58,7 @@ export class Claims implements Concern {
     if (word) this.table.announce(chair, word);
   }
 
-  /** The next offer replaces this one whole. */
+  /** Shows an offer, which replaces the one before. */
   private offer(power: Power) {
     const { data, m_pActionNode, ownTiles, isWatching } = this.table;
     if (isWatching) return;

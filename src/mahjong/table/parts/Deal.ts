@@ -4,7 +4,7 @@ import { CMD_S_Banker, CMD_S_BasePoint, CMD_S_GameDice, CMD_S_WallMah } from '..
 import { ASS_BANKER, ASS_BASE_POINT, ASS_DICE, ASS_WALL_MAH, SUB_S_GAMESTART } from '../../subIds';
 import type { MahjongScene } from '../MahjongScene';
 
-/** How a hand begins: dice, banker, wall, and what it is played for. */
+/** The beginning of a hand: dice, banker, wall and base. */
 export class Deal implements Concern {
   constructor(private readonly table: MahjongScene) {}
 
@@ -32,7 +32,7 @@ export class Deal implements Concern {
     }),
   };
 
-  /** At another table everybody may take part. */
+  /** Marks all chairs as taking part when the user changes the table. */
   readonly obeys = {
     换桌: () => {
       if (this.table.get_game_status() === GS_FREE) this.table.playing.fill(true);
@@ -44,7 +44,7 @@ export class Deal implements Concern {
     this.table.m_pAniNode.Clear();
   }
 
-  /** They roll, and lie on the table for a moment. Those of the throw before are taken up. */
+  /** Rolls the dice, which then lie on the table for a moment. Those of an earlier throw disappear. */
   throwDice({ nDice1, nDice2 }: CMD_S_GameDice) {
     const { data, m_pAniNode, m_pInfoNode } = this.table;
     Object.assign(data, { m_bDice1: nDice1, m_bDice2: nDice2 });
@@ -59,7 +59,7 @@ export class Deal implements Concern {
     m_pInfoNode.SetDice(data.m_bDice1, data.m_bDice2);
   }
 
-  /** Whoever only watches sees the last hand until now. */
+  /** Begins a hand. For an onlooker this also closes the result of the last one. */
   private begin(dice: CMD_S_GameDice) {
     const { table } = this;
     if (table.isWatching) {

@@ -8,11 +8,11 @@ import type { MahjongScene } from '../MahjongScene';
 
 /** Places of a meld: three, and the one for a kong. */
 const placesOfMeld = 4;
-/** Seconds that a discard is looked at before it joins the others. */
+/** Seconds that a discard is shown large before it moves to the others. */
 const lookAtDiscard = 0.3;
 const flight = 0.3;
 
-/** The tile that everybody looks at: somebody throws it, somebody takes it or it joins the discards. */
+/** The newest discard: shows it large, and then moves it to the player who takes it or to the discards. */
 export class Discards implements Concern {
   constructor(private readonly table: MahjongScene) {}
 
@@ -26,7 +26,7 @@ export class Discards implements Concern {
     [ASS_PLAYING_MAH_ACTION]: reader(CMD_S_PlayingMahAction, ({ nChair, dwAction, nPos }) => {
       if (this.table.seatAt(nChair)) this.PlayingMahAction(this.table.viewOf(nChair), dwAction, nPos);
     }),
-    // Nothing moves behind a result.
+    // The arrow stands still behind a result.
     [SUB_S_GAMEEND]: () => this.table.m_pDiamondArrow.stopAllActions(),
     [SUB_S_GAMEEND3]: () => this.table.m_pDiamondArrow.stopAllActions(),
   };
@@ -41,7 +41,7 @@ export class Discards implements Concern {
     this.table.m_pImgPlayingAction.active = this.table.m_pDiamondArrow.active = false;
   }
 
-  /** The player throws a tile. Its place stays empty until the server sends the new hand. */
+  /** Discards a tile of the user. Its place stays empty until the server sends the new hand. */
   ActionPlayMah(tile: number, position: number) {
     const { data, ownTiles } = this.table;
     const chair = data.GetMyChair();
@@ -71,7 +71,7 @@ export class Discards implements Concern {
     });
   }
 
-  /** The discard flies to where it lies from now on: a meld, the winner's hand, or the row of discards. */
+  /** Moves the discard to its new place: a meld, the winner's hand, or the row of discards. */
   PlayingMahAction(view: number, action: number, position: number) {
     const { m_bPlayingMah, m_enPlayingDir, m_pImgPlayingAction: tile, players, protocol } = this.table;
     if (!IS_VALID_MAH(m_bPlayingMah) || !IS_VALID_DIRECTION(m_enPlayingDir)) return;
@@ -110,7 +110,7 @@ export class Discards implements Concern {
     return m_pImgPlayedMah[position - 1] ?? m_pImgPlayedMah[0];
   }
 
-  /** Where something lies, seen from the scene. */
+  /** The place of a node in the scene. */
   private here(node: Node) {
     const { x, y } = node.toWorld();
     return this.table.node.fromWorld(x, y);

@@ -4,13 +4,13 @@ import { ASS_WIN_LOSE, SUB_S_GAMEEND, SUB_S_GAMEEND3 } from '../../subIds';
 import type { Bill } from '../../widgets/Settlement';
 import type { MahjongScene } from '../MahjongScene';
 
-/** From here on a payment is announced with a sound. */
+/** Amount from which a payment has a sound. */
 const markedPayment = 10;
 
-/** Where the buttons for the next hand stand while the tiles of the last one still lie there: beside them. */
+/** Places of the buttons for the next hand beside the tiles of the last one. */
 const besideTiles = { changeTable: 160, ready: 400 };
 
-/** What a hand came to, and in the end the whole friend table. */
+/** The results: of each hand, and at the end of a friend table. */
 export class Results implements Concern {
   constructor(private readonly table: MahjongScene) {}
 
@@ -45,7 +45,10 @@ export class Results implements Concern {
     this.layer.m_pBtnClose.active = true;
   }
 
-  /** The bill waits while the last hand's result is read, unless the table says that it ends early. */
+  /**
+   * Shows the bill of a friend table. After a full last hand it waits until the user has
+   * read that hand's result.
+   */
   private showTable(bill: Bill) {
     const { data, endings, m_pClockNode } = this.table;
     Object.assign(data, { m_tEnd3: bill });
@@ -58,7 +61,10 @@ export class Results implements Concern {
     this.layer.m_pBtnReady.active = false;
   }
 
-  /** Friends have one button, on an empty table. Behind a result, which they can't close, nobody needs it. */
+  /**
+   * Places the buttons for the next hand. A friend table has only one, which is hidden while tiles lie on the
+   * table, because the result has its own.
+   */
   private placeButtons(areTilesThere: boolean) {
     const { gettingReady, isFriendTable } = this.table;
     const ready = this.table.nodeOf('ready');

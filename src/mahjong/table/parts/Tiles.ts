@@ -15,9 +15,9 @@ import type { MahjongScene } from '../MahjongScene';
 import type { OpenHand } from '../protocol';
 
 /**
- * Tiles as they lie before the seats: each message brings one part of the table whole, so the same readers serve a
- * running hand, a return to it and a replay. A message about a chair that the table does not have, or with more
- * tiles than there is room for, changes nothing.
+ * The tiles before the seats. Each message brings one part of the table whole, so the same readers serve a
+ * running hand, a return to it and a replay. A message for a chair that does not exist, or with more tiles
+ * than there are places, is ignored.
  */
 export class Tiles implements Concern {
   /** Chairs whose hands lie open until the table is cleared. */
@@ -37,7 +37,7 @@ export class Tiles implements Concern {
     [ASS_HU_STATE]: reader(this.table.protocol.HuState, ({ bHu }) => this.markWinners(bHu)),
   };
 
-  /** Every frame: tiles that equal the raised one are marked, wherever they lie. In an open hand none is raised. */
+  /** Marks all tiles that equal the raised one, in every frame. */
   enter() {
     this.table.schedule(() => {
       const { players, raisedTile } = this.table;
@@ -54,7 +54,7 @@ export class Tiles implements Concern {
     return this.open.has(chair);
   }
 
-  /** The hand is known from now on, and everybody sees it. */
+  /** Notes a hand and shows it open to all players. */
   showHand(chair: number, tiles: number[], count: number) {
     if (!this.table.seatAt(chair, count, tiles.length)) return;
     this.keep(chair, tiles, count);
@@ -79,7 +79,7 @@ export class Tiles implements Concern {
     shown(seat).ComboMahSet(this.table.viewOf(nChair), bMah, nCount);
   }
 
-  /** After a draw the own hand has a tile more than fits into sets. */
+  /** Shows the user's hand. After a draw it has one tile more than fits into sets. */
   private showOwnHand({ bMah, nCount }: { bMah: number[]; nCount: number }) {
     const chair = this.table.data.GetMyChair();
     const seat = this.table.seatAt(chair, nCount, bMah.length);
@@ -88,7 +88,7 @@ export class Tiles implements Concern {
     shown(seat).HandMahSet(bMah, nCount);
   }
 
-  /** Replays show these hands open. */
+  /** Shows another player's hand as backs. Replays show these hands open. */
   private showBacks({ nCount, nChair }: CMD_S_HandMah2) {
     const { table } = this;
     const seat = table.seatAt(nChair);
@@ -105,19 +105,19 @@ export class Tiles implements Concern {
     const seat = this.table.seatAt(nChair);
     if (!seat) return;
     data.m_bPlayedMah[nChair] = bMah;
-    // In a long hand there are more discards than the message has room for.
+    // A long hand has more discards than the message can hold.
     data.m_nPlayedCount[nChair] = Math.min(nCount, bMah.length);
     seat.m_pMahNode.PlayedMahSet(bMah, data.m_nPlayedCount[nChair]);
   }
 
-  /** The player's own hand stays as it is. */
+  /** Shows another player's hand open, and leaves the user's own as it is. */
   showWhole({ bMah, nCount, nChair }: OpenHand) {
     const seat = this.table.seatAt(nChair, nCount, bMah.length);
     if (seat?.m_pMahNode === this.table.ownTiles) this.keep(nChair, bMah, nCount);
     else this.showHand(nChair, bMah, nCount);
   }
 
-  /** Beside the player's own hand lies the winning tile. */
+  /** Shows the hand of a winner. If it is the user's own, only the winning tile is laid beside it. */
   private showWinner(hand: OpenHand) {
     const { bMah, nCount, nChair } = hand;
     const seat = this.table.seatAt(nChair, nCount, bMah.length);

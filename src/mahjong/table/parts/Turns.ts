@@ -3,7 +3,7 @@ import { CMD_S_Clock, CMD_S_TuoGuan, IDC_START } from '../../messages';
 import { ASS_TUOGUAN_STATE, SUB_S_CLOCK } from '../../subIds';
 import type { MahjongScene } from '../MahjongScene';
 
-/** Whose turn it is, for how long, and for whom the server plays. */
+/** The clock of the player in turn, and play by the server. */
 export class Turns implements Concern {
   constructor(private readonly table: MahjongScene) {}
 
@@ -16,7 +16,7 @@ export class Turns implements Concern {
     }),
   };
 
-  /** Behind a result it runs on unseen. */
+  /** Hides the clock while a result is open; it runs on. */
   enter() {
     this.table.schedule(() => {
       this.table.m_pClockNode.node.visible = !this.table.isSettling;
@@ -33,7 +33,7 @@ export class Turns implements Concern {
     if (isFriendTable) clock.node.active = true;
   }
 
-  /** From now on the server plays, until the player asks it to stop. */
+  /** Has the server play for the user until they end that. */
   ActionTuoGuan() {
     this.table.trustee.request(true);
     this.table.data.m_bCanPlay = 0;
@@ -41,7 +41,7 @@ export class Turns implements Concern {
     this.table.ownTiles.markReadyDiscards();
   }
 
-  /** Only those who still have to get ready are timed while they do. */
+  /** Starts the clock. Before a hand it is shown only to a user who still has to get ready. */
   private countDown({ nID, nSec, nChair }: CMD_S_Clock) {
     const { m_pClockNode: clock, gettingReady } = this.table;
     if (!this.table.seatAt(nChair)) return;
