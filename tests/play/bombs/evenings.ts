@@ -48,6 +48,20 @@ export function testEvenings<Rules extends Record<string, number> & { js: number
     for (const seed of seeds(8)) sceneComesBack(playersFor(seed), seed, cards);
   });
 
+  test('a player who is away when the hand ends finds the seat again, and plays the next one', () => {
+    const table = new BombTable(playersFor(2), 2);
+    const screen = table.joinByScreen();
+    table.startHand();
+    table.network.isDown = true;
+    screen.loseLine();
+    while (table.isPlaying) table.pass(1);
+    table.pass(5);
+    table.network.isDown = false;
+    table.pass(5);
+    table.playHand(() => table.compare(screen));
+    table.expectNothingLeft();
+  });
+
   test('a player who does not get ready in time for the next hand is sent away, and reads why', () => {
     const table = new BombTable(playersFor(1), 1);
     table.joinByScreen();

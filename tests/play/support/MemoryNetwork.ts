@@ -12,6 +12,8 @@ export class MemoryNetwork {
   /** Seconds that each message takes. */
   delay = 0;
   time = 0;
+  /** Nobody gets through to the server. */
+  isDown = false;
   private readonly waiting: { at: number; event: () => void }[] = [];
 
   /** `accept` gets the server's end of each connection. */
@@ -25,6 +27,7 @@ export class MemoryNetwork {
     near.peer = far;
     far.peer = near;
     this.post(() => {
+      if (this.isDown) return near.terminate();
       far.open();
       this.accept(new URL(url, 'ws://memory').pathname.slice(1), far);
       near.open();
