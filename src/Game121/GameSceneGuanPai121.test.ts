@@ -156,7 +156,7 @@ test('with three players the next one sits at the right, with two at the left', 
   expect([0, 1, 2].map((chair) => scene.hasVote(chair))).toEqual([false, true, true]);
 });
 
-test('of a room for two the third chair is offered to nobody, and the bill has two lines', () => {
+test('a room for two does not offer its third chair, and its bill has two lines', () => {
   table = sitAt(GameSceneGuanPai121, gameScene121, US_SIT, { _int_station: 5 });
   ({ scene, say } = table);
   scene._ptr_user_data[2] = null;

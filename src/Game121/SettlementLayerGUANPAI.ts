@@ -11,7 +11,7 @@ interface Multiples {
   spring: number;
 }
 
-/** A hand settled in the manner of the landlord's games. No message of this game opens it. */
+/** The settlement panel of the landlord games, with the results of this one. No message of this game opens it. */
 export class SettlementLayer extends LandlordSettlement<Multiples> {
   static override id = 'SettlementLayerGUANPAI';
   protected override readonly kit = kit;
@@ -19,7 +19,7 @@ export class SettlementLayer extends LandlordSettlement<Multiples> {
 
   override ShowLayer(...[multiples, scene]: Parameters<LandlordSettlement<Multiples>['ShowLayer']>): void {
     super.ShowLayer(multiples, scene);
-    // Nobody is the landlord here, two may play as well, and there is nobody to tell.
+    // This game has no landlord and no sharing, and two players leave a line free.
     for (const [view, { crown, node }] of this.rows.entries()) {
       if (crown) crown.active = false;
       node.active = scene.playerAt(scene.chairOf(view)) !== null;

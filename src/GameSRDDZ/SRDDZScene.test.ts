@@ -69,7 +69,7 @@ describe('the own turn', () => {
     expect(passes()).toBe(expected);
   });
 
-  test('whoever comes back to the rocket is left to pass, or to look', () => {
+  test('a player who comes back to the rocket passes by hand', () => {
     play('2 2 2 2', 'RJ BJ');
     stage.run(2);
     expect([passes(), scene.btnNode.child('pass').active]).toEqual([0, true]);

@@ -57,7 +57,7 @@ export class Results implements Concern {
     }
   }
 
-  /** The table may end while somebody has to answer. */
+  /** Closes all questions and stops the clocks: a friend table may end in the middle of a turn. */
   private stopAsking() {
     const { table } = this;
     for (const panel of [table.m_pActionPanel, table.m_pAskPanel, table.m_pImageChoseZhuBg])

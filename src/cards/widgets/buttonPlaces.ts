@@ -22,7 +22,7 @@ export function buttonPlaces(line: HandLine = 'oneRow'): ButtonPlaces {
     chat: round(24, talk),
     voice: isLow ? round(24, talk + 76) : round(96, talk),
     askForCards: { align: { right: isLow ? 110 : 180, bottom: talk + 14 } },
-    // Where those of a turn stand: everybody is still looking at what was played last.
+    // In the line of a turn's buttons: the last plays above it stay in sight.
     changeTable: { pos: [middle - 97, 0], size: [156, 72], align: { bottom: buttons } },
     ready: { pos: [middle + 87, 0], size: [176, 72], align: { bottom: buttons } },
     cancelTrustee: { align: { centerX: 0, bottom: 54 } },

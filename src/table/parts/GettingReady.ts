@@ -76,7 +76,7 @@ export class GettingReady implements Concern {
     if (!this.table.traits.readyRests) this.lineUp();
   }
 
-  /** Nobody else is timed while they get ready. Right after a hand the player still counts as playing. */
+  /** Whether the table waits for the player to get ready. Right after a hand their status still says that they play. */
   get isAwaited() {
     const { table } = this;
     const own = table.get_self_user_data();
@@ -84,24 +84,24 @@ export class GettingReady implements Concern {
     return isBetweenHands && own !== null && own.cbUserStatus !== US_READY;
   }
 
-  /** Friends wait for each other; at all other tables whoever does not get ready in time makes room. */
+  /** Whether the player loses the seat when the time is over. Friends wait for each other. */
   get isTimed() {
     return this.isAwaited && !this.table.isFriendTable;
   }
 
-  /** As the player's clock counts them; 0 while none runs. */
+  /** Seconds left for getting ready, as the player's clock counts them; 0 while none runs. */
   get secondsLeft() {
     return this.isAwaited ? Math.max(0, this.table.ownClock?._int_timer ?? 0) : 0;
   }
 
-  /** The time for it is over: the seat is free, and the lobby tells why. */
+  /** Gives the seat up when the time is over; the lobby tells why. */
   timeUp(reason = '长时间未准备，您被系统自动离开，请重新进入') {
     if (!this.isAwaited) return;
     this.table.leave_game();
     this.table.on_game_close(reason);
   }
 
-  /** Where the row of buttons begins, also while a result hides them. */
+  /** The left end of the row of buttons, also while a result hides them. */
   get edge() {
     const { places, table } = this;
     const names = table.mayChangeTable ? (['changeTable', 'ready'] as const) : (['ready'] as const);

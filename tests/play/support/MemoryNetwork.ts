@@ -12,7 +12,7 @@ export class MemoryNetwork {
   /** Seconds that each message takes. */
   delay = 0;
   time = 0;
-  /** Nobody gets through to the server. */
+  /** New connections fail. */
   isDown = false;
   private readonly waiting: { at: number; event: () => void }[] = [];
 

@@ -165,7 +165,7 @@ export abstract class BombScene extends TableScene {
   get m_pBtnHintNode() {
     return this.btnNode.child('hint');
   }
-  /** The server plays for whoever is too slow; not everywhere it can be asked to. */
+  /** Hands the game to the server, in games whose tool bar offers it. */
   ActionTuoGuan() {}
   OnTouchCardsMessage = this.ownTurn.check.bind(this.ownTurn);
   OnClock = this.gettingReady.timeUp.bind(this.gettingReady);

@@ -40,7 +40,7 @@ export class OwnTurn implements Concern {
     this.end();
   }
 
-  /** `isLead`: there is nothing to beat. Whoever only watches has no turn, and whoever comes back looks first. */
+  /** `isLead`: there is nothing to beat. `isBack`: the player has just come back, and is left to pass by hand. */
   begin(isLead: boolean, isBack = false) {
     const { table } = this;
     if (table.isWatching) return;

@@ -33,7 +33,7 @@ export class HandEnd implements Concern {
     table.clocks.waitForReady();
   }
 
-  /** A friend table may end in the middle of somebody's turn, or before the first one. */
+  /** Takes back all that the player was asked, and the clocks: a friend table may end in the middle of a turn. */
   private stopAsking() {
     const { table } = this;
     for (const button of table.btnNode.children) button.active = false;
