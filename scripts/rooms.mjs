@@ -21,7 +21,7 @@ const rules = ['src/base', 'src/cards', 'src/mahjong'];
 const kits = [
   'src/table',
   'src/cards/widgets',
-  'src/cards/table',
+  'src/cards/landlord/table',
   'src/cards/bombs/table',
   'src/mahjong/widgets',
   'src/mahjong/table',
@@ -47,7 +47,7 @@ const rooms = {
   'src/table': screens,
   'src/cards': ['src/base'],
   'src/cards/widgets': [...screens, 'src/table', 'src/cards'],
-  'src/cards/table': [...screens, 'src/table', 'src/cards', 'src/cards/widgets'],
+  'src/cards/landlord/table': [...screens, 'src/table', 'src/cards', 'src/cards/widgets'],
   'src/cards/bombs/table': [...screens, 'src/table', 'src/cards', 'src/cards/widgets'],
   'src/mahjong': ['src/base'],
   'src/mahjong/widgets': [...screens, 'src/table', 'src/mahjong'],

@@ -1,4 +1,4 @@
-import { landlordAudio } from '../cards/widgets/landlordAudio';
+import { landlordAudio } from '../cards/landlord/table/landlordAudio';
 import { Audio_Type } from './logic/GameDefine110';
 
 const effects = { btn: 'btnClick', timer: 'clockWaming' } as const;

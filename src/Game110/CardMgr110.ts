@@ -1,4 +1,4 @@
-import { LandlordCards } from '../cards/widgets/LandlordCards';
+import { LandlordCards } from '../cards/landlord/table/LandlordCards';
 import { PlayedRow } from '../cards/widgets/PlayedRow';
 import type { Node } from '../engine';
 import { g_GameData } from './logic/GameClientData110';

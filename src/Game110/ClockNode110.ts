@@ -1,4 +1,4 @@
-import { LandlordClock } from '../cards/widgets/LandlordClock';
+import { LandlordClock } from '../cards/landlord/table/LandlordClock';
 import { kit } from './kit';
 import { g_GameData } from './logic/GameClientData110';
 

@@ -1,7 +1,7 @@
 import type { Combo } from '../cards/landlord/combo';
-import { LandlordScene } from '../cards/table/LandlordScene';
-import { landlordTraits } from '../cards/table/landlordTraits';
-import { snapshot } from '../cards/table/parts/Arrival';
+import { LandlordScene } from '../cards/landlord/table/LandlordScene';
+import { landlordTraits } from '../cards/landlord/table/landlordTraits';
+import { snapshot } from '../cards/landlord/table/parts/Arrival';
 import { reader } from '../table/Concern';
 import { AudioUtils } from './AudioUtils110';
 import type CardMgr110 from './CardMgr110';

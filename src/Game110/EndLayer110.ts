@@ -1,4 +1,4 @@
-import { EndLayer as LandlordBill } from '../cards/table/EndLayer';
+import { EndLayer as LandlordBill } from '../cards/landlord/table/EndLayer';
 import { kit } from './kit';
 
 export class EndLayer extends LandlordBill {

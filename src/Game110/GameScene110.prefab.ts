@@ -1,4 +1,4 @@
-import { landlordScene } from '../cards/table/layout/landlordScene';
+import { landlordScene } from '../cards/landlord/table/layout/landlordScene';
 import { node } from '../engine';
 import { audioNode } from './AudioUtils110.prefab';
 import CardMgr110 from './CardMgr110';

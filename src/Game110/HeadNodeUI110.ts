@@ -1,4 +1,4 @@
-import { LandlordHead } from '../cards/widgets/LandlordHead';
+import { LandlordHead } from '../cards/landlord/table/LandlordHead';
 import { kit } from './kit';
 
 export class HeadNodeUI extends LandlordHead {

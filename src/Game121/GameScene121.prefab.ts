@@ -1,6 +1,6 @@
 import { toolButton } from '../art';
 import { bombTable } from '../cards/bombs/table/bombTable';
-import { settlementLayer } from '../cards/table/layout/resultLayers';
+import { settlementLayer } from '../cards/landlord/table/layout/resultLayers';
 import { nothingBeats } from '../cards/widgets/tableTools';
 import { playButtons } from '../cards/widgets/turnButtons';
 import { Label, node, part, to } from '../engine';

@@ -1,4 +1,4 @@
-import { type Factor, SettlementLayer as LandlordSettlement } from '../cards/table/SettlementLayer';
+import { type Factor, SettlementLayer as LandlordSettlement } from '../cards/landlord/table/SettlementLayer';
 import { kit } from './kit';
 import { g_GameData } from './logic/GameClientDataGUANPAI';
 import { VIEW_121_INDEX_SELF } from './logic/GameDefineGUANPAI';

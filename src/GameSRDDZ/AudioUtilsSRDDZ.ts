@@ -1,4 +1,4 @@
-import { landlordAudio } from '../cards/widgets/landlordAudio';
+import { landlordAudio } from '../cards/landlord/table/landlordAudio';
 import { Audio_Type, CARD_TYPE } from './common/GameDefineSRDDZ';
 
 const { Audio_Card, Audio_Pass, Opt_Card } = Audio_Type;

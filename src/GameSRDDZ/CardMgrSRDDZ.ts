@@ -1,4 +1,4 @@
-import { LandlordCards } from '../cards/widgets/LandlordCards';
+import { LandlordCards } from '../cards/landlord/table/LandlordCards';
 
 export default class CardMgrSRDDZ extends LandlordCards {
   static override id = 'CardMgrSRDDZ';

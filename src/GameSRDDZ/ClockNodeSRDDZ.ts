@@ -1,4 +1,4 @@
-import { LandlordClock } from '../cards/widgets/LandlordClock';
+import { LandlordClock } from '../cards/landlord/table/LandlordClock';
 import { g_GameData } from './common/GameClientDataSRDDZ';
 import { kit } from './kit';
 

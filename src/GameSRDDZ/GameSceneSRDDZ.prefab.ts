@@ -1,4 +1,4 @@
-import { landlordScene } from '../cards/table/layout/landlordScene';
+import { landlordScene } from '../cards/landlord/table/layout/landlordScene';
 import { audioNode } from './AudioUtilsSRDDZ.prefab';
 import CardMgrSRDDZ from './CardMgrSRDDZ';
 import { ClockNode } from './ClockNodeSRDDZ';

@@ -1,7 +1,7 @@
 import { longestAfterFirst } from '../cards/landlord/lineToRaise';
-import { LandlordScene } from '../cards/table/LandlordScene';
-import { landlordTraits } from '../cards/table/landlordTraits';
-import { snapshot } from '../cards/table/parts/Arrival';
+import { LandlordScene } from '../cards/landlord/table/LandlordScene';
+import { landlordTraits } from '../cards/landlord/table/landlordTraits';
+import { snapshot } from '../cards/landlord/table/parts/Arrival';
 import { roomNumber } from '../table/invitation';
 import { AudioUtils } from './AudioUtilsSRDDZ';
 import { type CGameClientData, g_GameData } from './common/GameClientDataSRDDZ';

@@ -1,4 +1,4 @@
-import { type Factor, SettlementLayer as LandlordSettlement } from '../cards/table/SettlementLayer';
+import { type Factor, SettlementLayer as LandlordSettlement } from '../cards/landlord/table/SettlementLayer';
 import { g_GameData } from './common/GameClientDataSRDDZ';
 import type { DetailGameMul } from './common/GameMessageSRDDZ';
 import { kit } from './kit';

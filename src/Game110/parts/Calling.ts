@@ -1,4 +1,4 @@
-import { type Answer, announce, type Seeking } from '../../cards/table/Seeking';
+import { type Answer, announce, type Seeking } from '../../cards/landlord/table/Seeking';
 import { reader } from '../../table/Concern';
 import type ERDDZScene from '../ERDDZScene';
 import { INVALID_BYTE_CHAIR, Opt_Type } from '../logic/GameDefine110';

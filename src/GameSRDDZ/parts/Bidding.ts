@@ -1,4 +1,4 @@
-import { type Answer, announce, type Seeking } from '../../cards/table/Seeking';
+import { type Answer, announce, type Seeking } from '../../cards/landlord/table/Seeking';
 import { reader } from '../../table/Concern';
 import { Opt_Type } from '../common/GameDefineSRDDZ';
 import * as ids from '../common/GameMessageSRDDZ';

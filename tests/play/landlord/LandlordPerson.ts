@@ -1,5 +1,5 @@
 import { choosePlay } from '../../../server/games/landlord/brain';
-import type { LandlordScene } from '../../../src/cards/table/LandlordScene';
+import type { LandlordScene } from '../../../src/cards/landlord/table/LandlordScene';
 import { Button, type ComponentClass, type Node, type NodeData, stage as tree } from '../../../src/engine';
 import { type Door, isSeen, TablePerson } from '../support/TablePerson';
 import type { TableView } from './sameTable';

@@ -1,4 +1,4 @@
-import type { Concern } from '../../table/Concern';
+import type { Concern } from '../../../table/Concern';
 import type { LandlordScene } from './LandlordScene';
 
 /** How a game finds its landlord. */

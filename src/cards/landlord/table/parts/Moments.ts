@@ -1,6 +1,6 @@
-import { CARD_TYPE } from '../../landlord/combo';
-import { SELFVIEWSEAT } from '../../landlord/messages';
-import { type Moment, StrongPlays } from '../../widgets/StrongPlays';
+import { type Moment, StrongPlays } from '../../../widgets/StrongPlays';
+import { CARD_TYPE } from '../../combo';
+import { SELFVIEWSEAT } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
 const {

@@ -1,13 +1,13 @@
-import { markAtlas } from '../../art/marks/atlas';
-import { g_the_face_manager } from '../../base/class_face_manager';
-import { g_the_game_room } from '../../base/room/class_game_room';
-import { rankWinLose } from '../../base/screen';
-import { type Component, type Label, type Node, Sprite } from '../../engine';
-import { Popup } from '../../Public/Popup';
-import { isPointTable } from '../../table/rooms';
-import { BillLayer } from '../../table/widgets/BillLayer';
-import { billText } from '../../table/widgets/bill';
-import type { ResultRow } from '../widgets/ResultRow';
+import { markAtlas } from '../../../art/marks/atlas';
+import { g_the_face_manager } from '../../../base/class_face_manager';
+import { g_the_game_room } from '../../../base/room/class_game_room';
+import { rankWinLose } from '../../../base/screen';
+import { type Component, type Label, type Node, Sprite } from '../../../engine';
+import { Popup } from '../../../Public/Popup';
+import { isPointTable } from '../../../table/rooms';
+import { BillLayer } from '../../../table/widgets/BillLayer';
+import { billText } from '../../../table/widgets/bill';
+import type { ResultRow } from '../../widgets/ResultRow';
 import type { LandlordScene } from './LandlordScene';
 
 const medals = ['first', 'second', 'third'];

@@ -1,7 +1,7 @@
-import { Button, type Node } from '../../../engine';
-import type { Concern } from '../../../table/Concern';
-import { CARD_TYPE } from '../../landlord/combo';
-import { CMD_C_OutCard, SUB_C_OUT_CART, SUB_C_PASS_CARD } from '../../landlord/messages';
+import { Button, type Node } from '../../../../engine';
+import type { Concern } from '../../../../table/Concern';
+import { CARD_TYPE } from '../../combo';
+import { CMD_C_OutCard, SUB_C_OUT_CART, SUB_C_PASS_CARD } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
 /** Seconds until a turn without any choice passes by itself, and until cards that can't be played go down. */

@@ -1,11 +1,11 @@
-import { type Concern, reader } from '../../../table/Concern';
+import { type Concern, reader } from '../../../../table/Concern';
 import {
   CMD_S_LookOnData,
   CMD_S_RefreshHandData,
   GS_WK_PLAYING,
   SUB_S_LOOKONDATA,
   SUB_S_REFRESHHANDDATA,
-} from '../../landlord/messages';
+} from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
 /** The player's cards, or what an onlooker sees from behind them. */

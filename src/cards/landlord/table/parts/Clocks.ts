@@ -1,7 +1,7 @@
-import { type Concern, reader } from '../../../table/Concern';
-import { READY_SECONDS } from '../../landlord/LandlordData';
-import { CMD_S_Clock, GS_WK_FREE, SELFVIEWSEAT, SUB_S_CLOCK } from '../../landlord/messages';
-import { putClockBefore, putClockBeforeReady } from '../../widgets/turnButtons';
+import { type Concern, reader } from '../../../../table/Concern';
+import { putClockBefore, putClockBeforeReady } from '../../../widgets/turnButtons';
+import { READY_SECONDS } from '../../LandlordData';
+import { CMD_S_Clock, GS_WK_FREE, SELFVIEWSEAT, SUB_S_CLOCK } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
 const NOBODY = -1;

@@ -1,5 +1,5 @@
-import type { WireRecord } from '../../../base/record';
-import { type RecordType, readBody } from '../../../base/socket/bodies';
+import type { WireRecord } from '../../../../base/record';
+import { type RecordType, readBody } from '../../../../base/socket/bodies';
 import type { LandlordScene } from '../LandlordScene';
 import { DEALT } from './Deal';
 

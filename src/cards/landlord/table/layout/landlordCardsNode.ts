@@ -1,9 +1,9 @@
-import { cardAtlas } from '../../art/cards/atlas';
-import { type Align, type ComponentClass, type NodeData, node, type Use, use } from '../../engine';
-import { bottomCards, ownHand, playedRow, plays } from './cardNodes';
-import type { LandlordCards } from './LandlordCards';
-import { momentNodes } from './playMoments';
-import { spots, type TableSide } from './spots';
+import { cardAtlas } from '../../../../art/cards/atlas';
+import { type Align, type ComponentClass, type NodeData, node, type Use, use } from '../../../../engine';
+import { bottomCards, ownHand, playedRow, plays } from '../../../widgets/cardNodes';
+import { momentNodes } from '../../../widgets/playMoments';
+import { spots, type TableSide } from '../../../widgets/spots';
+import type { LandlordCards } from '../LandlordCards';
 
 const wholeScreen: Align = { left: 0, right: 0, top: 0, bottom: 0 };
 /** The landlord's hand with the bottom cards. */

@@ -1,4 +1,4 @@
-import { farmerHat, landlordCrown } from '../../../art/marks/hats';
+import { farmerHat, landlordCrown } from '../../../../art/marks/hats';
 import {
   Button,
   type ComponentClass,
@@ -8,27 +8,27 @@ import {
   prefab,
   type Receivers,
   use,
-} from '../../../engine';
-import { overlayParts, tableOverlays } from '../../../table/tableNodes';
-import { headNode } from '../../../table/widgets/headNodes';
-import { matchHint } from '../../../table/widgets/matchHint';
-import type { SeatClock } from '../../../table/widgets/SeatClock';
-import type { TableTools } from '../../../table/widgets/TableTools';
-import { tableButtons } from '../../../table/widgets/tableButtons';
-import { toolbarNode } from '../../../table/widgets/toolbarNode';
-import { buttonPlaces } from '../../widgets/buttonPlaces';
-import { CardSeat } from '../../widgets/CardSeat';
-import { cardSeatNode } from '../../widgets/cardSeatNode';
-import type { LandlordCards } from '../../widgets/LandlordCards';
-import type { LandlordHead } from '../../widgets/LandlordHead';
-import { type CardsLook, landlordCardsNode } from '../../widgets/landlordCardsNode';
-import { spots, type TableSide } from '../../widgets/spots';
-import { nothingBeats } from '../../widgets/tableTools';
-import { playButtons, type TurnButton, turnButtons } from '../../widgets/turnButtons';
+} from '../../../../engine';
+import { overlayParts, tableOverlays } from '../../../../table/tableNodes';
+import { headNode } from '../../../../table/widgets/headNodes';
+import { matchHint } from '../../../../table/widgets/matchHint';
+import type { SeatClock } from '../../../../table/widgets/SeatClock';
+import type { TableTools } from '../../../../table/widgets/TableTools';
+import { tableButtons } from '../../../../table/widgets/tableButtons';
+import { toolbarNode } from '../../../../table/widgets/toolbarNode';
+import { buttonPlaces } from '../../../widgets/buttonPlaces';
+import { CardSeat } from '../../../widgets/CardSeat';
+import { cardSeatNode } from '../../../widgets/cardSeatNode';
+import { spots, type TableSide } from '../../../widgets/spots';
+import { nothingBeats } from '../../../widgets/tableTools';
+import { playButtons, type TurnButton, turnButtons } from '../../../widgets/turnButtons';
 import type { EndLayer } from '../EndLayer';
+import type { LandlordCards } from '../LandlordCards';
+import type { LandlordHead } from '../LandlordHead';
 import type { LandlordScene } from '../LandlordScene';
 import { landlordTraits } from '../landlordTraits';
 import type { SettlementLayer } from '../SettlementLayer';
+import { type CardsLook, landlordCardsNode } from './landlordCardsNode';
 import { paintedAhead } from './paintedAhead';
 import { endLayer, settlementLayer } from './resultLayers';
 import * as nodes from './tableNodes';

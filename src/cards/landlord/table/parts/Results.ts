@@ -1,6 +1,6 @@
-import { Popup } from '../../../Public/Popup';
-import { type Concern, reader } from '../../../table/Concern';
-import { GS_WK_FREE, SELFVIEWSEAT, SUB_S_GAME_END, SUB_S_GAMEEND2 } from '../../landlord/messages';
+import { Popup } from '../../../../Public/Popup';
+import { type Concern, reader } from '../../../../table/Concern';
+import { GS_WK_FREE, SELFVIEWSEAT, SUB_S_GAME_END, SUB_S_GAMEEND2 } from '../../messages';
 import { type HandEnd, type LandlordKind, SPRING } from '../LandlordKind';
 import type { LandlordScene } from '../LandlordScene';
 

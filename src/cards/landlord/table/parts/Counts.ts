@@ -1,5 +1,5 @@
-import { type Concern, reader } from '../../../table/Concern';
-import { SUB_S_HANDCARDCOUNT } from '../../landlord/messages';
+import { type Concern, reader } from '../../../../table/Concern';
+import { SUB_S_HANDCARDCOUNT } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
 /** How many cards the others have left. */

@@ -1,5 +1,5 @@
-import { SeatClock } from '../../table/widgets/SeatClock';
-import type { LandlordData } from '../landlord/LandlordData';
+import { SeatClock } from '../../../table/widgets/SeatClock';
+import type { LandlordData } from '../LandlordData';
 
 /** The clock of a seat at a landlord table, whose game knows what it shows. */
 export abstract class LandlordClock extends SeatClock {

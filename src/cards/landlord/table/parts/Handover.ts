@@ -1,5 +1,5 @@
-import { type Concern, reader } from '../../../table/Concern';
-import { SUB_S_TUOGUAN } from '../../landlord/messages';
+import { type Concern, reader } from '../../../../table/Concern';
+import { SUB_S_TUOGUAN } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
 /** The server plays for whoever hands over to it, or takes too long. */

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { type Node, stage } from '../../engine';
-import { testStage } from '../../engine/testing';
+import { type Node, stage } from '../../../engine';
+import { testStage } from '../../../engine/testing';
 import { LandlordCards } from './LandlordCards';
-import { landlordCardsNode } from './landlordCardsNode';
+import { landlordCardsNode } from './layout/landlordCardsNode';
 
 class TestCards extends LandlordCards {
   static override id = 'test/LandlordCards';

@@ -1,8 +1,8 @@
-import { fromGbk } from '../../../base/tools/encodings';
-import { Label } from '../../../engine';
-import { type Concern, reader } from '../../../table/Concern';
-import { roomNumber } from '../../../table/invitation';
-import { CMD_S_BasePoint, GS_WK_FREE, SUB_S_BASEPOINT } from '../../landlord/messages';
+import { fromGbk } from '../../../../base/tools/encodings';
+import { Label } from '../../../../engine';
+import { type Concern, reader } from '../../../../table/Concern';
+import { roomNumber } from '../../../../table/invitation';
+import { CMD_S_BasePoint, GS_WK_FREE, SUB_S_BASEPOINT } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
 /** The base score is a text that the server sends. */

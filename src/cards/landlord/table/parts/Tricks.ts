@@ -1,11 +1,5 @@
-import { type Concern, reader } from '../../../table/Concern';
-import {
-  CMD_S_OutCard,
-  CMD_S_PassCard,
-  SELFVIEWSEAT,
-  SUB_S_OUT_CARD,
-  SUB_S_PASS_CARD,
-} from '../../landlord/messages';
+import { type Concern, reader } from '../../../../table/Concern';
+import { CMD_S_OutCard, CMD_S_PassCard, SELFVIEWSEAT, SUB_S_OUT_CARD, SUB_S_PASS_CARD } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
 /** What everybody plays, and who passes. */

@@ -1,4 +1,4 @@
-import { call, type Node, scaleTo, sequence } from '../../engine';
+import { call, type Node, scaleTo, sequence } from '../../../engine';
 
 /** Turns a card over on the spot; `dress` gives it its other side. */
 export function turnCard(card: Node, dress: () => void) {

@@ -1,12 +1,12 @@
-import { Popup } from '../../../Public/Popup';
-import { type Concern, reader } from '../../../table/Concern';
+import { Popup } from '../../../../Public/Popup';
+import { type Concern, reader } from '../../../../table/Concern';
 import {
   CMD_S_GameStart,
   GS_WK_CONFIRMLAND,
   GS_WK_PLAYING,
   SELFVIEWSEAT,
   SUB_S_GAME_START,
-} from '../../landlord/messages';
+} from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
 /** How many cards everybody gets. */

@@ -1,9 +1,9 @@
-import { text } from '../../../art';
-import { textOn } from '../../../art/colours';
-import { feltPlate } from '../../../art/parts/plates';
-import { felt } from '../../../art/scenery/felt';
-import { backdrop } from '../../../art/scenery/field';
-import { type Align, type ComponentClass, type NodeData, to } from '../../../engine';
+import { text } from '../../../../art';
+import { textOn } from '../../../../art/colours';
+import { feltPlate } from '../../../../art/parts/plates';
+import { felt } from '../../../../art/scenery/felt';
+import { backdrop } from '../../../../art/scenery/field';
+import { type Align, type ComponentClass, type NodeData, to } from '../../../../engine';
 import type { LandlordScene } from '../LandlordScene';
 
 export const wholeScreen: Align = { left: 0, right: 0, top: 0, bottom: 0 };

@@ -1,10 +1,10 @@
-import { listRow } from '../../../art/parts/rows';
-import { resultHills } from '../../../art/scenery/result';
-import type { NodeData } from '../../../engine';
-import { paintAhead } from '../../../table/PaintAhead';
-import { LANDLORD_DECK } from '../../landlord/deck';
-import { deckAhead, handAhead } from '../../widgets/paintedAhead';
-import { rowSize } from '../../widgets/resultNodes';
+import { listRow } from '../../../../art/parts/rows';
+import { resultHills } from '../../../../art/scenery/result';
+import type { NodeData } from '../../../../engine';
+import { paintAhead } from '../../../../table/PaintAhead';
+import { deckAhead, handAhead } from '../../../widgets/paintedAhead';
+import { rowSize } from '../../../widgets/resultNodes';
+import { LANDLORD_DECK } from '../../deck';
 
 /** What a hand shows all at once, in the order in which it comes; then its result. */
 export function paintedAhead(buttons: NodeData, result: NodeData): NodeData {

@@ -1,9 +1,9 @@
-import type { WireRecord } from '../../base/record';
-import type { RecordType } from '../../base/socket/bodies';
-import type { HintStore } from '../hints';
-import type { Combo } from '../landlord/combo';
-import type { LandlordHints } from '../landlord/LandlordHints';
-import type { finalResults, handCounts, trustees } from '../landlord/messages';
+import type { WireRecord } from '../../../base/record';
+import type { RecordType } from '../../../base/socket/bodies';
+import type { HintStore } from '../../hints';
+import type { Combo } from '../combo';
+import type { LandlordHints } from '../LandlordHints';
+import type { finalResults, handCounts, trustees } from '../messages';
 
 /** The others never got to play, and the hand is worth twice as much. */
 export const SPRING = 2;

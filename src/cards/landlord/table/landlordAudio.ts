@@ -1,5 +1,5 @@
-import { tableAudio } from '../../table/widgets/tableAudio';
-import type { CARD_TYPE } from '../landlord/combo';
+import { tableAudio } from '../../../table/widgets/tableAudio';
+import type { CARD_TYPE } from '../combo';
 
 type Effect = 'btnClick' | 'clockWaming' | 'win' | 'lose';
 /** What is said, by group and number; the last digit is 1 for a man. */

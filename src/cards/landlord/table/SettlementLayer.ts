@@ -1,16 +1,16 @@
-import { markAtlas } from '../../art/marks/atlas';
-import { CopyAndOpenWX } from '../../base/screen';
-import { type AnyPicture, Component, Label, type Node, Sprite } from '../../engine';
-import { Popup } from '../../Public/Popup';
-import { isPointTable } from '../../table/rooms';
-import type { TableScene } from '../../table/TableScene';
-import type { TableSounds } from '../../table/TableTraits';
-import { billText } from '../../table/widgets/bill';
-import type { WidgetKit } from '../../table/widgets/kit';
-import type { SeatHead } from '../../table/widgets/SeatHead';
-import type { LandlordData } from '../landlord/LandlordData';
-import { SELFVIEWSEAT } from '../landlord/messages';
-import type { ResultRow } from '../widgets/ResultRow';
+import { markAtlas } from '../../../art/marks/atlas';
+import { CopyAndOpenWX } from '../../../base/screen';
+import { type AnyPicture, Component, Label, type Node, Sprite } from '../../../engine';
+import { Popup } from '../../../Public/Popup';
+import { isPointTable } from '../../../table/rooms';
+import type { TableScene } from '../../../table/TableScene';
+import type { TableSounds } from '../../../table/TableTraits';
+import { billText } from '../../../table/widgets/bill';
+import type { WidgetKit } from '../../../table/widgets/kit';
+import type { SeatHead } from '../../../table/widgets/SeatHead';
+import type { ResultRow } from '../../widgets/ResultRow';
+import type { LandlordData } from '../LandlordData';
+import { SELFVIEWSEAT } from '../messages';
 import { SPRING } from './LandlordKind';
 
 /** Seconds for which everybody looks at the last play before the figures come. */

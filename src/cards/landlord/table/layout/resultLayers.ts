@@ -1,9 +1,9 @@
-import { text } from '../../../art';
-import { textOn } from '../../../art/colours';
-import { scoreMark } from '../../../art/lobby/goods';
-import { resultStar } from '../../../art/marks/star';
-import { coin } from '../../../art/parts/money';
-import { resultHills } from '../../../art/scenery/result';
+import { text } from '../../../../art';
+import { textOn } from '../../../../art/colours';
+import { scoreMark } from '../../../../art/lobby/goods';
+import { resultStar } from '../../../../art/marks/star';
+import { coin } from '../../../../art/parts/money';
+import { resultHills } from '../../../../art/scenery/result';
 import {
   type ComponentClass,
   Label,
@@ -14,10 +14,10 @@ import {
   Sprite,
   to,
   use,
-} from '../../../engine';
-import { footnote, resultPanel } from '../../../table/widgets/resultPanel';
-import { ResultRow } from '../../widgets/ResultRow';
-import { resultButtons, resultHeight, resultRow, rowHeight, rowPlace } from '../../widgets/resultNodes';
+} from '../../../../engine';
+import { footnote, resultPanel } from '../../../../table/widgets/resultPanel';
+import { ResultRow } from '../../../widgets/ResultRow';
+import { resultButtons, resultHeight, resultRow, rowHeight, rowPlace } from '../../../widgets/resultNodes';
 import type { EndLayer } from '../EndLayer';
 import type { SettlementLayer } from '../SettlementLayer';
 

@@ -1,5 +1,5 @@
-import { fill } from '../../base/record';
-import { type TableTraits, usualNodes } from '../../table/TableTraits';
+import { fill } from '../../../base/record';
+import { type TableTraits, usualNodes } from '../../../table/TableTraits';
 import {
   CMD_C_Emotion,
   CMD_C_SoundChat,
@@ -8,7 +8,7 @@ import {
   SUB_C_EMOTION,
   SUB_C_SOUNDCHAT,
   SUB_C_TUOGUAN,
-} from '../landlord/messages';
+} from '../messages';
 
 /** What all landlord tables have in common. */
 export const landlordTraits = {

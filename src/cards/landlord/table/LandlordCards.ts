@@ -1,6 +1,6 @@
-import type { Node } from '../../engine';
-import { CardFan } from './CardFan';
-import { layOnTop, PlayedRow } from './PlayedRow';
+import type { Node } from '../../../engine';
+import { CardFan } from '../../widgets/CardFan';
+import { layOnTop, PlayedRow } from '../../widgets/PlayedRow';
 import { turnCard } from './turnCard';
 
 /** Of the hand that the deal gives each player. */
