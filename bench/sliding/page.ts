@@ -1,7 +1,7 @@
 import { cardAtlas } from '../../src/art/cards/atlas';
 import { felt } from '../../src/art/scenery/felt';
-import { CardFan } from '../../src/cards/widgets/CardFan';
-import { ownHand } from '../../src/cards/widgets/cardNodes';
+import { CardFan } from '../../src/cards/widgets/hands/CardFan';
+import { ownHand } from '../../src/cards/widgets/hands/cardNodes';
 import { instantiate, node, stage, use } from '../../src/engine';
 import { startEngine } from '../../src/engine/render';
 

@@ -1,8 +1,8 @@
-import { CardsLeft } from '../../src/cards/widgets/CardsLeft';
-import { cardHeadNode } from '../../src/cards/widgets/cardHeadNode';
-import { cardsLeft } from '../../src/cards/widgets/cardSeatNode';
+import { amountChip, handTool, nothingBeats } from '../../src/cards/widgets/buttons/tableTools';
+import { CardsLeft } from '../../src/cards/widgets/seats/CardsLeft';
+import { cardHeadNode } from '../../src/cards/widgets/seats/cardHeadNode';
+import { cardsLeft } from '../../src/cards/widgets/seats/cardSeatNode';
 import { spots } from '../../src/cards/widgets/spots';
-import { amountChip, handTool, nothingBeats } from '../../src/cards/widgets/tableTools';
 import { Button, Label, type Node } from '../../src/engine';
 import { HN_MODE_INVITE, HN_MODE_SIT } from '../../src/Public/Constant';
 import { matchHint } from '../../src/table/widgets/matchHint';

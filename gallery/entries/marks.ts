@@ -15,7 +15,7 @@ import { text } from '../../src/art/nodes';
 import { seal } from '../../src/art/parts/badges';
 import { alarmClock } from '../../src/art/parts/clocks';
 import { felt } from '../../src/art/scenery/felt';
-import { cardSize } from '../../src/cards/widgets/cardNodes';
+import { cardSize } from '../../src/cards/widgets/hands/cardNodes';
 import { DigitLabel, type NodeData, use } from '../../src/engine';
 import { place, put, withNumber } from '../board';
 import { staged } from '../staged';

@@ -1,8 +1,8 @@
 import { g_the_global_data } from '../../src/base/class_global_data';
 import { g_the_game_room } from '../../src/base/room/class_game_room';
 import { cards } from '../../src/cards/testing/notation';
+import { putClockBefore } from '../../src/cards/widgets/buttons/turnButtons';
 import { ownSpot, spots } from '../../src/cards/widgets/spots';
-import { putClockBefore } from '../../src/cards/widgets/turnButtons';
 import { Label, type Node } from '../../src/engine';
 import { type TableNodes, usualNodes } from '../../src/table/TableTraits';
 import { posed } from '../staged';

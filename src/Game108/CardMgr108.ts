@@ -2,9 +2,9 @@ import { SORT_TYPE_COUNT, VIEW_INDEX_SELF } from '../cards/bombCodes';
 import type { BombCards } from '../cards/bombs/table/BombKind';
 import { bombHand } from '../cards/bombs/table/bombHand';
 import { sortDown } from '../cards/cards';
-import { CardFan } from '../cards/widgets/CardFan';
-import { layOnTop, PlayedRow } from '../cards/widgets/PlayedRow';
-import { twoDecks } from '../cards/widgets/steps';
+import { CardFan } from '../cards/widgets/hands/CardFan';
+import { layOnTop, PlayedRow } from '../cards/widgets/hands/PlayedRow';
+import { twoDecks } from '../cards/widgets/hands/steps';
 import { call, fadeIn, moveTo, type Node, scaleTo, sequence, spawn } from '../engine';
 import { MAX_HANDCARD_COUNT } from './common/GameMessage108';
 

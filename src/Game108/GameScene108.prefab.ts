@@ -1,6 +1,6 @@
 import { toolButton } from '../art';
 import { bombTable } from '../cards/bombs/table/bombTable';
-import { playButtons } from '../cards/widgets/turnButtons';
+import { playButtons } from '../cards/widgets/buttons/turnButtons';
 import { Label, node, part, Sprite, to } from '../engine';
 import { giftNode } from '../table/widgets/giftNode';
 import { audioNode } from './AudioUtils108.prefab';

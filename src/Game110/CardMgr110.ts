@@ -1,5 +1,5 @@
 import { LandlordCards } from '../cards/landlord/table/LandlordCards';
-import { PlayedRow } from '../cards/widgets/PlayedRow';
+import { PlayedRow } from '../cards/widgets/hands/PlayedRow';
 import type { Node } from '../engine';
 import { g_GameData } from './logic/GameClientData110';
 

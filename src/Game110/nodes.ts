@@ -1,7 +1,7 @@
 import { text } from '../art';
 import { textOn } from '../art/colours';
 import { feltPlate } from '../art/parts/plates';
-import { bottomCards, heldCards } from '../cards/widgets/cardNodes';
+import { bottomCards, heldCards } from '../cards/widgets/hands/cardNodes';
 import { type Align, Layout, type NodeData, use } from '../engine';
 import { BCT_TYPE } from './logic/GameDefine110';
 import { bonusFlags } from './parts/BottomBonus';

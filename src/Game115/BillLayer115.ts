@@ -1,4 +1,4 @@
-import { FriendBill } from '../cards/widgets/FriendBill';
+import { FriendBill } from '../cards/widgets/results/FriendBill';
 import { KIND_ID } from './common/GameMessage115';
 import { kit } from './kit';
 

@@ -1,4 +1,4 @@
-import type { PlayedRow } from '../cards/widgets/PlayedRow';
+import type { PlayedRow } from '../cards/widgets/hands/PlayedRow';
 import { Component, type Label, type Node } from '../engine';
 
 const digits = ['', '一', '二', '三', '四', '五', '六', '七', '八', '九'];

@@ -1,5 +1,5 @@
 import { bombTable } from '../cards/bombs/table/bombTable';
-import { playButtons } from '../cards/widgets/turnButtons';
+import { playButtons } from '../cards/widgets/buttons/turnButtons';
 import { node, part } from '../engine';
 import { audioNode } from './AudioUtils115.prefab';
 import { BillLayer } from './BillLayer115';

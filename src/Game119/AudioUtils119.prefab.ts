@@ -1,5 +1,5 @@
 import { effect, music } from '../art/sounds';
-import { FACES } from '../cards/widgets/landlordClips';
+import { FACES } from '../cards/widgets/plays/landlordClips';
 import { type AudioClip, prefab, soundClip, spokenClip, together, use } from '../engine';
 import { phrases } from '../table/widgets/recordings';
 import { AudioUtils } from './AudioUtils119';

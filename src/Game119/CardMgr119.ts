@@ -1,6 +1,6 @@
 import { NotificationCenter } from '../base/NotificationCenter';
-import { CardFan } from '../cards/widgets/CardFan';
-import { PlayedRow } from '../cards/widgets/PlayedRow';
+import { CardFan } from '../cards/widgets/hands/CardFan';
+import { PlayedRow } from '../cards/widgets/hands/PlayedRow';
 import { delay, fadeIn, moveTo, type Node, scaleTo, sequence, spawn } from '../engine';
 import { ENUM_GAME_FLAY_END_ONE_CARD, ENUM_GAME_TAKE_FIRST_OVER } from './common/GameData119';
 import {

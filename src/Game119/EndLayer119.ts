@@ -1,4 +1,4 @@
-import { amountOf, FriendBill } from '../cards/widgets/FriendBill';
+import { amountOf, FriendBill } from '../cards/widgets/results/FriendBill';
 import { KIND_ID } from './common/GameMessage119';
 import { kit } from './kit';
 

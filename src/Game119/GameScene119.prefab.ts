@@ -1,7 +1,7 @@
 import { felt } from '../art/scenery/felt';
 import { backdrop } from '../art/scenery/field';
-import { buttonPlaces } from '../cards/widgets/buttonPlaces';
-import { friendBillNode } from '../cards/widgets/friendBillNode';
+import { buttonPlaces } from '../cards/widgets/buttons/buttonPlaces';
+import { friendBillNode } from '../cards/widgets/results/friendBillNode';
 import { Button, Label, node, part, prefab, Sprite, use } from '../engine';
 import { wholeScreen } from '../Public/popupNodes';
 import { overlayParts, tableOverlays } from '../table/tableNodes';

@@ -1,6 +1,6 @@
 import { GS_FREE } from '../base/GlobalFrame';
 import { fromGbk } from '../base/tools/encodings';
-import { putClockBefore } from '../cards/widgets/turnButtons';
+import { putClockBefore } from '../cards/widgets/buttons/turnButtons';
 import { type Button, type Component, Label, type Node, type Sprite } from '../engine';
 import { Popup } from '../Public/Popup';
 import { reader } from '../table/Concern';

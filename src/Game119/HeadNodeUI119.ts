@@ -1,4 +1,4 @@
-import { CardHead } from '../cards/widgets/CardHead';
+import { CardHead } from '../cards/widgets/seats/CardHead';
 import type { Label, Node } from '../engine';
 import { USER_IDE_BANKER, USER_IDE_PARTNER, USER_IDE_WRAPER } from './common/GameDef119';
 import { kit } from './kit';

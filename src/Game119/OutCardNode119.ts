@@ -1,4 +1,4 @@
-import { PlayedRow } from '../cards/widgets/PlayedRow';
+import { PlayedRow } from '../cards/widgets/hands/PlayedRow';
 import type { Node } from '../engine';
 import type { RetOutComb } from './common/GameDef119';
 import { cardsOf } from './common/plays119';

@@ -1,5 +1,5 @@
 import { effect } from '../art/sounds';
-import { FACES, landlordMusic } from '../cards/widgets/landlordClips';
+import { FACES, landlordMusic } from '../cards/widgets/plays/landlordClips';
 import { type AudioClip, prefab, soundClip, spokenClip, together, use } from '../engine';
 import { phrases } from '../table/widgets/recordings';
 import { AudioUtils } from './AudioUtilsGUANPAI';

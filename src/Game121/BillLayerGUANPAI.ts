@@ -1,4 +1,4 @@
-import { FriendBill } from '../cards/widgets/FriendBill';
+import { FriendBill } from '../cards/widgets/results/FriendBill';
 import { billText } from '../table/widgets/bill';
 import { kit } from './kit';
 import { GAME_PLAYER, KIND_ID } from './logic/GameMessageGUANPAI';

@@ -1,7 +1,7 @@
 import type { BombCards } from '../cards/bombs/table/BombKind';
 import { bombHand } from '../cards/bombs/table/bombHand';
 import { LandlordCards } from '../cards/landlord/table/LandlordCards';
-import { PlayedRow } from '../cards/widgets/PlayedRow';
+import { PlayedRow } from '../cards/widgets/hands/PlayedRow';
 import { easeOut, moveTo, type Node } from '../engine';
 import { MAX_121_CARD_COUNT, MAX_121_HANDCARD_COUNT, VIEW_121_INDEX_SELF } from './logic/GameDefineGUANPAI';
 

@@ -1,8 +1,8 @@
 import { toolButton } from '../art';
 import { bombTable } from '../cards/bombs/table/bombTable';
 import { settlementLayer } from '../cards/landlord/table/layout/resultLayers';
-import { nothingBeats } from '../cards/widgets/tableTools';
-import { playButtons } from '../cards/widgets/turnButtons';
+import { nothingBeats } from '../cards/widgets/buttons/tableTools';
+import { playButtons } from '../cards/widgets/buttons/turnButtons';
 import { Label, node, part, to } from '../engine';
 import { audioNode } from './AudioUtilsGUANPAI.prefab';
 import { BillLayer } from './BillLayerGUANPAI';

@@ -1,4 +1,4 @@
-import { CardHead } from '../cards/widgets/CardHead';
+import { CardHead } from '../cards/widgets/seats/CardHead';
 import { kit } from './kit';
 
 export class HeadNodeUI extends CardHead {

@@ -1,7 +1,7 @@
 import { text } from '../art';
 import { digits } from '../art/digits';
 import { landlordCardsNode } from '../cards/landlord/table/layout/landlordCardsNode';
-import { cardSize, openCards } from '../cards/widgets/cardNodes';
+import { cardSize, openCards } from '../cards/widgets/hands/cardNodes';
 import { type Spot, spots, type TableSide } from '../cards/widgets/spots';
 import { DigitLabel, type NodeData, node, use } from '../engine';
 import CardMgrGUANPAI from './CardMgrGUANPAI';

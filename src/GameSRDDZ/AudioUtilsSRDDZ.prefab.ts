@@ -1,4 +1,4 @@
-import { landlordClips, landlordMusic } from '../cards/widgets/landlordClips';
+import { landlordClips, landlordMusic } from '../cards/widgets/plays/landlordClips';
 import { prefab, use } from '../engine';
 import { AudioUtils } from './AudioUtilsSRDDZ';
 import { KIND_ID } from './common/GameMessageSRDDZ';

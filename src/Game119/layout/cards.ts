@@ -1,6 +1,6 @@
 import { cardAtlas } from '../../art/cards/atlas';
 import { cardCover } from '../../art/cards/cover';
-import { cardSize, openCards } from '../../cards/widgets/cardNodes';
+import { cardSize, openCards } from '../../cards/widgets/hands/cardNodes';
 import { type NodeData, node, use } from '../../engine';
 import { wholeScreen } from '../../Public/popupNodes';
 import { atlas119 } from '../art/atlas119';

@@ -1,4 +1,4 @@
-import { putClockBefore } from '../../cards/widgets/turnButtons';
+import { putClockBefore } from '../../cards/widgets/buttons/turnButtons';
 import { type Concern, reader } from '../../table/Concern';
 import {
   BUTTON_POWER_START,

@@ -1,4 +1,4 @@
-import { type Moment, StrongPlays } from '../../cards/widgets/StrongPlays';
+import { type Moment, StrongPlays } from '../../cards/widgets/plays/StrongPlays';
 import type { GameSceneGuanPai121 } from '../GameSceneGuanPai121';
 import { Audio_Type, CardTypeEnum } from '../logic/GameDefineGUANPAI';
 import { m_Logic } from '../logic/GameLogicGUANPAI';

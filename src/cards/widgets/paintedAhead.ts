@@ -1,7 +1,7 @@
 import { cardPicture } from '../../art/cards/atlas';
 import { digits } from '../../art/digits';
 import type { NodeData } from '../../engine';
-import { cardSize } from './cardNodes';
+import { cardSize } from './hands/cardNodes';
 import { spots } from './spots';
 
 /** All cards of a deck in one width. */

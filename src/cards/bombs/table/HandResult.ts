@@ -6,9 +6,9 @@ import { Popup } from '../../../Public/Popup';
 import { nicknameOf } from '../../../table/popups/nickname';
 import { isPointTable } from '../../../table/rooms';
 import { sceneAbove, type WidgetKit } from '../../../table/widgets/kit';
-import { amountOf } from '../../widgets/FriendBill';
-import type { ResultRow } from '../../widgets/ResultRow';
-import { resultHeight } from '../../widgets/resultNodes';
+import { amountOf } from '../../widgets/results/FriendBill';
+import type { ResultRow } from '../../widgets/results/ResultRow';
+import { resultHeight } from '../../widgets/results/resultNodes';
 import type { BombScene } from './BombScene';
 
 /** Time to look at the last play. */

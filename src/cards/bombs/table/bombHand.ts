@@ -1,6 +1,6 @@
 import { NotificationCenter } from '../../../base/NotificationCenter';
 import { padded } from '../../cards';
-import type { RaisedCards } from '../../widgets/RaisedCards';
+import type { RaisedCards } from '../../widgets/hands/RaisedCards';
 import { TOUCHCARDSMESSAGE } from './BombKind';
 
 // biome-ignore lint/suspicious/noExplicitAny: a class that is handed in can't be extended otherwise

@@ -2,8 +2,8 @@ import { text } from '../../../art';
 import { textOn } from '../../../art/colours';
 import { type ComponentClass, type NodeData, node, part, to, type Use, use } from '../../../engine';
 import { resultPanel } from '../../../table/widgets/resultPanel';
-import { ResultRow } from '../../widgets/ResultRow';
-import { resultButtons, resultHeight, resultRow, rowPlace } from '../../widgets/resultNodes';
+import { ResultRow } from '../../widgets/results/ResultRow';
+import { resultButtons, resultHeight, resultRow, rowPlace } from '../../widgets/results/resultNodes';
 import type { HandResult } from './HandResult';
 
 /** Above the lines stands what their numbers are. */

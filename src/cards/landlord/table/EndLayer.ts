@@ -7,7 +7,7 @@ import { Popup } from '../../../Public/Popup';
 import { isPointTable } from '../../../table/rooms';
 import { BillLayer } from '../../../table/widgets/BillLayer';
 import { billText } from '../../../table/widgets/bill';
-import type { ResultRow } from '../../widgets/ResultRow';
+import type { ResultRow } from '../../widgets/results/ResultRow';
 import type { LandlordScene } from './LandlordScene';
 
 const medals = ['first', 'second', 'third'];

@@ -1,6 +1,6 @@
 import type { Node } from '../../../engine';
-import { CardFan } from '../../widgets/CardFan';
-import { layOnTop, PlayedRow } from '../../widgets/PlayedRow';
+import { CardFan } from '../../widgets/hands/CardFan';
+import { layOnTop, PlayedRow } from '../../widgets/hands/PlayedRow';
 import { turnCard } from './turnCard';
 
 /** Of the hand that the deal gives each player. */

@@ -4,7 +4,7 @@ import { Popup } from '../../../Public/Popup';
 import { reader } from '../../../table/Concern';
 import { TableScene } from '../../../table/TableScene';
 import type { TableSounds } from '../../../table/TableTraits';
-import type { CardSeat } from '../../widgets/CardSeat';
+import type { CardSeat } from '../../widgets/seats/CardSeat';
 import { GameData } from '../GameData';
 import type { LandlordData } from '../LandlordData';
 import * as ids from '../messages';

@@ -8,7 +8,7 @@ import type { TableSounds } from '../../../table/TableTraits';
 import { billText } from '../../../table/widgets/bill';
 import type { WidgetKit } from '../../../table/widgets/kit';
 import type { SeatHead } from '../../../table/widgets/SeatHead';
-import type { ResultRow } from '../../widgets/ResultRow';
+import type { ResultRow } from '../../widgets/results/ResultRow';
 import type { LandlordData } from '../LandlordData';
 import { SELFVIEWSEAT } from '../messages';
 import { SPRING } from './LandlordKind';

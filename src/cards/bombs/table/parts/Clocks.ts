@@ -1,5 +1,5 @@
 import { type Concern, reader } from '../../../../table/Concern';
-import { putClockBefore, putClockBeforeReady } from '../../../widgets/turnButtons';
+import { putClockBefore, putClockBeforeReady } from '../../../widgets/buttons/turnButtons';
 import { SUB_S_GAME_CLOCK, struct_game_clock } from '../../messages';
 import type { BombScene } from '../BombScene';
 

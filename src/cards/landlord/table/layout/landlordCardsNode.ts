@@ -1,7 +1,7 @@
 import { cardAtlas } from '../../../../art/cards/atlas';
 import { type Align, type ComponentClass, type NodeData, node, type Use, use } from '../../../../engine';
-import { bottomCards, ownHand, playedRow, plays } from '../../../widgets/cardNodes';
-import { momentNodes } from '../../../widgets/playMoments';
+import { bottomCards, ownHand, playedRow, plays } from '../../../widgets/hands/cardNodes';
+import { momentNodes } from '../../../widgets/plays/playMoments';
 import { spots, type TableSide } from '../../../widgets/spots';
 import type { LandlordCards } from '../LandlordCards';
 

@@ -3,7 +3,7 @@ import { resultHills } from '../../../../art/scenery/result';
 import type { NodeData } from '../../../../engine';
 import { paintAhead } from '../../../../table/PaintAhead';
 import { deckAhead, handAhead } from '../../../widgets/paintedAhead';
-import { rowSize } from '../../../widgets/resultNodes';
+import { rowSize } from '../../../widgets/results/resultNodes';
 import { LANDLORD_DECK } from '../../deck';
 
 /** What a hand shows all at once, in the order in which it comes; then its result. */

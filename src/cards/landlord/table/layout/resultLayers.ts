@@ -16,8 +16,14 @@ import {
   use,
 } from '../../../../engine';
 import { footnote, resultPanel } from '../../../../table/widgets/resultPanel';
-import { ResultRow } from '../../../widgets/ResultRow';
-import { resultButtons, resultHeight, resultRow, rowHeight, rowPlace } from '../../../widgets/resultNodes';
+import { ResultRow } from '../../../widgets/results/ResultRow';
+import {
+  resultButtons,
+  resultHeight,
+  resultRow,
+  rowHeight,
+  rowPlace,
+} from '../../../widgets/results/resultNodes';
 import type { EndLayer } from '../EndLayer';
 import type { SettlementLayer } from '../SettlementLayer';
 

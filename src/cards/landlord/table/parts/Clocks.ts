@@ -1,5 +1,5 @@
 import { type Concern, reader } from '../../../../table/Concern';
-import { putClockBefore, putClockBeforeReady } from '../../../widgets/turnButtons';
+import { putClockBefore, putClockBeforeReady } from '../../../widgets/buttons/turnButtons';
 import { READY_SECONDS } from '../../LandlordData';
 import { CMD_S_Clock, GS_WK_FREE, SELFVIEWSEAT, SUB_S_CLOCK } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';

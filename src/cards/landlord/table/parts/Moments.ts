@@ -1,4 +1,4 @@
-import { type Moment, StrongPlays } from '../../../widgets/StrongPlays';
+import { type Moment, StrongPlays } from '../../../widgets/plays/StrongPlays';
 import { CARD_TYPE } from '../../combo';
 import { SELFVIEWSEAT } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';

@@ -1,12 +1,12 @@
-import { text } from '../../art';
-import { cardPicture } from '../../art/cards/atlas';
-import { textOn } from '../../art/colours';
-import { digits } from '../../art/digits';
-import { alarmLamp } from '../../art/marks/alarm';
-import { seatState } from '../../art/marks/seats';
-import { word } from '../../art/marks/words';
-import { alarmClock } from '../../art/parts/clocks';
-import { feltPlate } from '../../art/parts/plates';
+import { text } from '../../../art';
+import { cardPicture } from '../../../art/cards/atlas';
+import { textOn } from '../../../art/colours';
+import { digits } from '../../../art/digits';
+import { alarmLamp } from '../../../art/marks/alarm';
+import { seatState } from '../../../art/marks/seats';
+import { word } from '../../../art/marks/words';
+import { alarmClock } from '../../../art/parts/clocks';
+import { feltPlate } from '../../../art/parts/plates';
 import {
   type ComponentClass,
   DigitLabel,
@@ -16,15 +16,15 @@ import {
   part,
   type Receivers,
   use,
-} from '../../engine';
-import { wholeScreen } from '../../Public/popupNodes';
-import { freeSeat } from '../../table/widgets/headNodes';
-import type { SeatClock } from '../../table/widgets/SeatClock';
-import type { SeatHead } from '../../table/widgets/SeatHead';
+} from '../../../engine';
+import { wholeScreen } from '../../../Public/popupNodes';
+import { freeSeat } from '../../../table/widgets/headNodes';
+import type { SeatClock } from '../../../table/widgets/SeatClock';
+import type { SeatHead } from '../../../table/widgets/SeatHead';
+import { cardSize } from '../hands/cardNodes';
+import type { Spot } from '../spots';
 import { CardSeat } from './CardSeat';
 import { CardsLeft } from './CardsLeft';
-import { cardSize } from './cardNodes';
-import type { Spot } from './spots';
 
 interface SeatParts {
   /** Its node, and the class of its component. */

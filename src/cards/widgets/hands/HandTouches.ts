@@ -1,5 +1,5 @@
-import { class_tools } from '../../base/class_tools';
-import type { Finger, Node, Point } from '../../engine';
+import { class_tools } from '../../../base/class_tools';
+import type { Finger, Node, Point } from '../../../engine';
 import { RaisedCards } from './RaisedCards';
 
 /** Two taps beside the cards within this time lower all of them. */

@@ -1,6 +1,6 @@
-import { playBand } from '../../art/marks/bands';
-import { claimBurst } from '../../art/marks/claim';
-import { paperPlane } from '../../art/marks/plane';
+import { playBand } from '../../../art/marks/bands';
+import { claimBurst } from '../../../art/marks/claim';
+import { paperPlane } from '../../../art/marks/plane';
 import {
   type Action,
   AnimationPlayer,
@@ -19,7 +19,7 @@ import {
   sequence,
   spawn,
   use,
-} from '../../engine';
+} from '../../../engine';
 
 const onBand = (action: Action) => onPart('band', action);
 const appear = (seconds: number) =>

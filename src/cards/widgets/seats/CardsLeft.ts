@@ -8,7 +8,7 @@ import {
   repeatForever,
   scaleTo,
   sequence,
-} from '../../engine';
+} from '../../../engine';
 
 const beat = 0.3;
 

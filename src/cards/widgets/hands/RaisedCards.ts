@@ -1,4 +1,4 @@
-import { Component, easeOut, moveTo, type Node } from '../../engine';
+import { Component, easeOut, moveTo, type Node } from '../../../engine';
 
 /** Stands above the byte of a card in `handCardsData` while the player has chosen the card. */
 const RAISED = 0xf00;

@@ -1,11 +1,11 @@
-import { cardAtlas } from '../../art/cards/atlas';
-import { cardRatio } from '../../art/cards/card';
-import { cardCover, slideShade } from '../../art/cards/cover';
-import { type NodeData, use } from '../../engine';
-import { wholeScreen } from '../../Public/popupNodes';
+import { cardAtlas } from '../../../art/cards/atlas';
+import { cardRatio } from '../../../art/cards/card';
+import { cardCover, slideShade } from '../../../art/cards/cover';
+import { type NodeData, use } from '../../../engine';
+import { wholeScreen } from '../../../Public/popupNodes';
+import { figure, middlePlate } from '../buttons/tableTools';
+import type { Spot } from '../spots';
 import { PlayedRow } from './PlayedRow';
-import type { Spot } from './spots';
-import { figure, middlePlate } from './tableTools';
 
 export const cardSize = (width: number) => [width, Math.round(width * cardRatio)] as const;
 

@@ -1,5 +1,5 @@
-import { Component, easeIn, type Node, type PictureSource, Sprite, scaleTo } from '../../engine';
-import { faceOf, frameName } from '../cards';
+import { Component, easeIn, type Node, type PictureSource, Sprite, scaleTo } from '../../../engine';
+import { faceOf, frameName } from '../../cards';
 
 /** How much of its width a card shows beside the next one. */
 const shownPart = 0.46;

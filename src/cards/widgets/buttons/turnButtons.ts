@@ -1,8 +1,8 @@
-import { textButton } from '../../art';
-import type { ButtonKind } from '../../art/parts/button';
-import { Layout, type Node, type NodeData, type Receivers, use } from '../../engine';
-import type { TableScene } from '../../table/TableScene';
-import { type HandLine, handLines } from './spots';
+import { textButton } from '../../../art';
+import type { ButtonKind } from '../../../art/parts/button';
+import { Layout, type Node, type NodeData, type Receivers, use } from '../../../engine';
+import type { TableScene } from '../../../table/TableScene';
+import { type HandLine, handLines } from '../spots';
 
 export type TurnButton = readonly [
   name: string,

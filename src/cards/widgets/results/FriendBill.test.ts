@@ -1,14 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { tagUserData } from '../../base/GlobalDef';
-import { fill } from '../../base/record';
-import { g_the_game_room } from '../../base/room/class_game_room';
-import { tagUserDataEx } from '../../base/room/People';
-import { Component, part, use } from '../../engine';
-import { testStage } from '../../engine/testing';
-import { wholeScreen } from '../../Public/popupNodes';
-import { hosts } from '../../platform/hosts';
-import type { PlatformName } from '../../platform/profile';
-import { pretend } from '../../platform/testing';
+import { tagUserData } from '../../../base/GlobalDef';
+import { fill } from '../../../base/record';
+import { g_the_game_room } from '../../../base/room/class_game_room';
+import { tagUserDataEx } from '../../../base/room/People';
+import { Component, part, use } from '../../../engine';
+import { testStage } from '../../../engine/testing';
+import { wholeScreen } from '../../../Public/popupNodes';
+import { hosts } from '../../../platform/hosts';
+import type { PlatformName } from '../../../platform/profile';
+import { pretend } from '../../../platform/testing';
 import { FriendBill } from './FriendBill';
 import { friendBillNode } from './friendBillNode';
 

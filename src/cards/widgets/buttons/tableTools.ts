@@ -1,9 +1,9 @@
-import { text } from '../../art';
-import { textOn } from '../../art/colours';
-import { feltPill, feltPillLooks } from '../../art/parts/feltPill';
-import { toast } from '../../art/parts/notices';
-import { feltPlate } from '../../art/parts/plates';
-import type { NodeData, Receivers } from '../../engine';
+import { text } from '../../../art';
+import { textOn } from '../../../art/colours';
+import { feltPill, feltPillLooks } from '../../../art/parts/feltPill';
+import { toast } from '../../../art/parts/notices';
+import { feltPlate } from '../../../art/parts/plates';
+import type { NodeData, Receivers } from '../../../engine';
 
 const caption = '#CFE0E8';
 

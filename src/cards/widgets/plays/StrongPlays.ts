@@ -1,7 +1,7 @@
-import { playBand } from '../../art/marks/bands';
-import { AnimationPlayer, type Node, Sprite } from '../../engine';
-import type { Concern } from '../../table/Concern';
-import { PlayedRow } from './PlayedRow';
+import { playBand } from '../../../art/marks/bands';
+import { AnimationPlayer, type Node, Sprite } from '../../../engine';
+import type { Concern } from '../../../table/Concern';
+import { PlayedRow } from '../hands/PlayedRow';
 
 /** What happens over the cards of a strong play, by node and clip, and how it is called. */
 export type Moment = readonly [node: string, clip: string, name: string];

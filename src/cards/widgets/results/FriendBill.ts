@@ -1,14 +1,14 @@
-import { markAtlas } from '../../art/marks/atlas';
-import { g_the_global_data } from '../../base/class_global_data';
-import type { tagUserData } from '../../base/GlobalDef';
-import { g_the_game_room } from '../../base/room/class_game_room';
-import { type Component, type Label, type Node, Sprite } from '../../engine';
-import { Popup } from '../../Public/Popup';
-import { nicknameOf } from '../../table/popups/nickname';
-import { isPointTable } from '../../table/rooms';
-import { BillLayer } from '../../table/widgets/BillLayer';
-import { billText } from '../../table/widgets/bill';
-import type { WidgetScene } from '../../table/widgets/kit';
+import { markAtlas } from '../../../art/marks/atlas';
+import { g_the_global_data } from '../../../base/class_global_data';
+import type { tagUserData } from '../../../base/GlobalDef';
+import { g_the_game_room } from '../../../base/room/class_game_room';
+import { type Component, type Label, type Node, Sprite } from '../../../engine';
+import { Popup } from '../../../Public/Popup';
+import { nicknameOf } from '../../../table/popups/nickname';
+import { isPointTable } from '../../../table/rooms';
+import { BillLayer } from '../../../table/widgets/BillLayer';
+import { billText } from '../../../table/widgets/bill';
+import type { WidgetScene } from '../../../table/widgets/kit';
 import type { ResultRow } from './ResultRow';
 import { resultHeight } from './resultNodes';
 

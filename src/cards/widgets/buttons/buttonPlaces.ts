@@ -1,6 +1,6 @@
-import type { NodeData } from '../../engine';
-import type { ButtonPlaces } from '../../table/widgets/tableButtons';
-import { type HandLine, handLines } from './spots';
+import type { NodeData } from '../../../engine';
+import type { ButtonPlaces } from '../../../table/widgets/tableButtons';
+import { type HandLine, handLines } from '../spots';
 
 /** Tools stand beside that of the tool bar, from right to left. */
 const inCorner = (number: number): NodeData => ({ align: { right: 26 + 66 * number, top: 18 } });

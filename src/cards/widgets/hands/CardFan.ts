@@ -1,5 +1,5 @@
-import { type Node, type PictureSource, Sprite } from '../../engine';
-import { frameName } from '../cards';
+import { type Node, type PictureSource, Sprite } from '../../../engine';
+import { frameName } from '../../cards';
 import { HandTouches } from './HandTouches';
 import { oneDeck, type Step } from './steps';
 
