@@ -18,11 +18,11 @@ import type { HandLine, Spot } from '../../src/cards/widgets/spots';
 import { Component, type NodeData, node, part, use } from '../../src/engine';
 import { wholeScreen } from '../../src/Public/popupNodes';
 import { usualNodes } from '../../src/table/TableTraits';
-import { roomCorner } from '../../src/table/widgets/roomCorner';
-import { SeatClock } from '../../src/table/widgets/SeatClock';
-import { TableTools } from '../../src/table/widgets/TableTools';
-import { tableButtons } from '../../src/table/widgets/tableButtons';
-import { toolbarNode } from '../../src/table/widgets/toolbarNode';
+import { TableTools } from '../../src/table/widgets/buttons/TableTools';
+import { tableButtons } from '../../src/table/widgets/buttons/tableButtons';
+import { toolbarNode } from '../../src/table/widgets/buttons/toolbarNode';
+import { SeatClock } from '../../src/table/widgets/clocks/SeatClock';
+import { roomCorner } from '../../src/table/widgets/corner/roomCorner';
 import { person } from './people';
 
 const largestHand = 27;

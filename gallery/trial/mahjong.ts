@@ -10,8 +10,8 @@ import type { TableKit } from '../../src/mahjong/widgets/TableKit';
 import { TurnClock } from '../../src/mahjong/widgets/TurnClock';
 import { clockNode, infoNode } from '../../src/mahjong/widgets/tableNodes';
 import { wholeScreen } from '../../src/Public/popupNodes';
-import { TableTools } from '../../src/table/widgets/TableTools';
-import { toolbarNode } from '../../src/table/widgets/toolbarNode';
+import { TableTools } from '../../src/table/widgets/buttons/TableTools';
+import { toolbarNode } from '../../src/table/widgets/buttons/toolbarNode';
 
 const views = [0, 1, 2, 3];
 

@@ -1,6 +1,6 @@
 import { effect, music } from '../art/sounds';
 import { type AudioClip, prefab, soundClip, spokenClip, together, use } from '../engine';
-import { phrases } from '../table/widgets/recordings';
+import { phrases } from '../table/widgets/sounds/recordings';
 import { AudioUtils } from './AudioUtils108';
 import { KIND_ID } from './common/GameMessage108';
 

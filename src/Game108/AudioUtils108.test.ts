@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { g_the_global_data } from '../base/class_global_data';
-import { listenTo } from '../table/widgets/testing';
+import { listenTo } from '../table/widgets/sounds/testing';
 import { AudioUtils } from './AudioUtils108';
 import { audioNode } from './AudioUtils108.prefab';
 

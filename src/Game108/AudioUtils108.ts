@@ -1,4 +1,4 @@
-import { tableAudio } from '../table/widgets/tableAudio';
+import { tableAudio } from '../table/widgets/sounds/tableAudio';
 
 /** By the names with which the table asks for them. */
 const effects = {

@@ -2,7 +2,7 @@ import { toolButton } from '../art';
 import { bombTable } from '../cards/bombs/table/bombTable';
 import { playButtons } from '../cards/widgets/buttons/turnButtons';
 import { Label, node, part, Sprite, to } from '../engine';
-import { giftNode } from '../table/widgets/giftNode';
+import { giftNode } from '../table/widgets/gifts/giftNode';
 import { audioNode } from './AudioUtils108.prefab';
 import { BillLayer } from './BillLayer108';
 import { CardMgr108 } from './CardMgr108';

@@ -1,4 +1,4 @@
-import { GiftPopup } from '../table/widgets/GiftPopup';
+import { GiftPopup } from '../table/widgets/gifts/GiftPopup';
 
 export class GetGiftNode extends GiftPopup {
   static override id = 'GetGiftNode108';

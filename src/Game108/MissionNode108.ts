@@ -1,4 +1,4 @@
-import { GiftPanel } from '../table/widgets/GiftPanel';
+import { GiftPanel } from '../table/widgets/gifts/GiftPanel';
 import { g_GameData } from './common/GameClientData108';
 import { kit } from './kit';
 

@@ -13,7 +13,7 @@ import { momentNodes } from '../cards/widgets/plays/playMoments';
 import { type Spot, spots } from '../cards/widgets/spots';
 import { DigitLabel, Label, type NodeData, node, part, use } from '../engine';
 import { wholeScreen } from '../Public/popupNodes';
-import { giftPanelNode } from '../table/widgets/giftPanelNode';
+import { giftPanelNode } from '../table/widgets/gifts/giftPanelNode';
 import { CardMgr108 } from './CardMgr108';
 import { MAX_HANDCARD_COUNT } from './common/GameMessage108';
 import { InfoNode } from './InfoNode108';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { listenTo } from '../table/widgets/testing';
+import { listenTo } from '../table/widgets/sounds/testing';
 import { AudioUtils } from './AudioUtils110';
 import { audioNode } from './AudioUtils110.prefab';
 import { Audio_Type, CARD_TYPE, Opt_Type } from './logic/GameDefine110';

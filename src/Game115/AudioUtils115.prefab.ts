@@ -1,6 +1,6 @@
 import { effect, music } from '../art/sounds';
 import { prefab, soundClip, use } from '../engine';
-import { phrases } from '../table/widgets/recordings';
+import { phrases } from '../table/widgets/sounds/recordings';
 import { AudioUtils } from './AudioUtils115';
 import { KIND_ID } from './common/GameMessage115';
 

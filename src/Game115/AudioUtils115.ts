@@ -1,5 +1,5 @@
 import { sounds } from '../engine';
-import { tableAudio } from '../table/widgets/tableAudio';
+import { tableAudio } from '../table/widgets/sounds/tableAudio';
 
 /** By the names with which the table asks for them. */
 const effects = {

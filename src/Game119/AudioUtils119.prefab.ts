@@ -1,7 +1,7 @@
 import { effect, music } from '../art/sounds';
 import { FACES } from '../cards/widgets/plays/landlordClips';
 import { type AudioClip, prefab, soundClip, spokenClip, together, use } from '../engine';
-import { phrases } from '../table/widgets/recordings';
+import { phrases } from '../table/widgets/sounds/recordings';
 import { AudioUtils } from './AudioUtils119';
 import { KIND_ID } from './common/GameMessage119';
 

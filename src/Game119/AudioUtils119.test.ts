@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { listenTo } from '../table/widgets/testing';
+import { listenTo } from '../table/widgets/sounds/testing';
 import { AudioUtils } from './AudioUtils119';
 import { audioNode } from './AudioUtils119.prefab';
 import { CardType_DOUBLE, CardType_LIAN_DUI, CardType_SINGLE } from './common/GameDef119';

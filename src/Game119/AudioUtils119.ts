@@ -1,4 +1,4 @@
-import { tableAudio } from '../table/widgets/tableAudio';
+import { tableAudio } from '../table/widgets/sounds/tableAudio';
 import { CardType_DOUBLE, CardType_SINGLE } from './common/GameDef119';
 
 type Effect = 'click' | 'timer' | 'soundwin' | 'soundlose';

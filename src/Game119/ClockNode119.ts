@@ -1,5 +1,5 @@
 import { g_the_game_room } from '../base/room/class_game_room';
-import { SeatClock } from '../table/widgets/SeatClock';
+import { SeatClock } from '../table/widgets/clocks/SeatClock';
 import { AudioUtils } from './AudioUtils119';
 
 /** Friends are not hurried, and see that time is up; at other tables the clock goes then. */

@@ -1,7 +1,7 @@
 import { effect } from '../art/sounds';
 import { FACES, landlordMusic } from '../cards/widgets/plays/landlordClips';
 import { type AudioClip, prefab, soundClip, spokenClip, together, use } from '../engine';
-import { phrases } from '../table/widgets/recordings';
+import { phrases } from '../table/widgets/sounds/recordings';
 import { AudioUtils } from './AudioUtilsGUANPAI';
 import { KIND_ID } from './logic/GameMessageGUANPAI';
 

@@ -1,4 +1,4 @@
-import { tableAudio } from '../table/widgets/tableAudio';
+import { tableAudio } from '../table/widgets/sounds/tableAudio';
 import { Audio_Type, CardTypeEnum } from './logic/GameDefineGUANPAI';
 
 const effects = {

@@ -1,5 +1,5 @@
 import { FriendBill } from '../cards/widgets/results/FriendBill';
-import { billText } from '../table/widgets/bill';
+import { billText } from '../table/widgets/results/bill';
 import { kit } from './kit';
 import { GAME_PLAYER, KIND_ID } from './logic/GameMessageGUANPAI';
 

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { g_config } from '../base/class_config';
 import { g_the_global_data } from '../base/class_global_data';
 import { sounds } from '../engine';
-import { listenTo } from '../table/widgets/testing';
+import { listenTo } from '../table/widgets/sounds/testing';
 import { AudioUtils } from './AudioUtils';
 import { audioNode } from './AudioUtils.prefab';
 import { EndTYPE } from './common/GameMessage';

@@ -8,7 +8,7 @@ import { tagUserDataEx } from '../base/room/People';
 import { Label, type Node, Sprite } from '../engine';
 import { testStage } from '../engine/testing';
 import { pretend } from '../platform/testing';
-import { billText } from '../table/widgets/bill';
+import { billText } from '../table/widgets/results/bill';
 import { g_GameData } from './common/GameClientData';
 import { ComboMah, ComboMahFlag } from './common/GameData';
 import { CMD_S_GameEnd, CMD_S_GameEnd3 } from './common/GameMessage';

@@ -8,7 +8,7 @@ import { winningTilesPanel } from '../mahjong/widgets/tableNodes';
 import { playedTile } from '../mahjong/widgets/tileArea';
 import { wholeScreen } from '../Public/popupNodes';
 import { overlayParts, tableOverlays } from '../table/tableNodes';
-import { giftNode } from '../table/widgets/giftNode';
+import { giftNode } from '../table/widgets/gifts/giftNode';
 import { actionNode, tanPanel } from './ActionNode.prefab';
 import { AnimNodeUI } from './AnimNodeUI';
 import { audioNode } from './AudioUtils.prefab';

@@ -1,7 +1,7 @@
 import { markAtlas } from '../art/marks/atlas';
 import type { Node } from '../engine';
 import type { MissionInfo2 } from '../mahjong/tableRecords';
-import { GiftPanel } from '../table/widgets/GiftPanel';
+import { GiftPanel } from '../table/widgets/gifts/GiftPanel';
 import { kit } from './kit';
 
 export class MissionNode extends GiftPanel {

@@ -1,4 +1,4 @@
-import { TableTools } from '../table/widgets/TableTools';
+import { TableTools } from '../table/widgets/buttons/TableTools';
 import { kit } from './kit';
 
 export class ToolbarLayer212 extends TableTools {

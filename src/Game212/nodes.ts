@@ -8,7 +8,7 @@ import { endRow } from '../mahjong/widgets/endRow';
 import { seatNode } from '../mahjong/widgets/seatNodes';
 import { settlementLayer } from '../mahjong/widgets/settlementNodes';
 import * as common from '../mahjong/widgets/tableNodes';
-import { toolbarNode } from '../table/widgets/toolbarNode';
+import { toolbarNode } from '../table/widgets/buttons/toolbarNode';
 import { AnimNodeUI212 } from './AnimNodeUI212';
 import { ClockNode212 } from './ClockNode212';
 import { MAH_MA_COUNT } from './common/sizes';

@@ -1,4 +1,4 @@
-import { tableAudio } from '../table/widgets/tableAudio';
+import { tableAudio } from '../table/widgets/sounds/tableAudio';
 
 const effects = {
   btn: 'btnClick',

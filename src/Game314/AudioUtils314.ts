@@ -1,4 +1,4 @@
-import { tableAudio } from '../table/widgets/tableAudio';
+import { tableAudio } from '../table/widgets/sounds/tableAudio';
 
 export class AudioUtils314 extends tableAudio('Canvas/AudioNode', {
   btn: 'btnClick',

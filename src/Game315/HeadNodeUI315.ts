@@ -1,4 +1,4 @@
-import { SeatHead } from '../table/widgets/SeatHead';
+import { SeatHead } from '../table/widgets/seats/SeatHead';
 import { AudioUtils315 } from './AudioUtils315';
 
 export class HeadNodeUI315 extends SeatHead {

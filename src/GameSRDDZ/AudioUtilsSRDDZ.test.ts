@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { g_the_global_data } from '../base/class_global_data';
-import { listenTo } from '../table/widgets/testing';
+import { listenTo } from '../table/widgets/sounds/testing';
 import { AudioUtils } from './AudioUtilsSRDDZ';
 import { audioNode } from './AudioUtilsSRDDZ.prefab';
 import { Audio_Type, CARD_TYPE, Opt_Type } from './common/GameDefineSRDDZ';

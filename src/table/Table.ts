@@ -30,7 +30,7 @@ import type { TableData, TableNodes, TableSounds, TableTraits } from './TableTra
 import type { ChatNode } from './talk/ChatNode';
 import { chatNode } from './talk/ChatNode.prefab';
 import type { GameChatLayer } from './talk/GameChatLayer';
-import type { Countdown } from './widgets/Countdown';
+import type { Countdown } from './widgets/clocks/Countdown';
 
 /** All others are buttons that say something to somebody. */
 export const informing = new Set<keyof TableNodes>(['plate', 'time', 'delay', 'rules']);

@@ -1,6 +1,6 @@
 import { effect } from '../../art/sounds';
 import { soundClip } from '../../engine';
-import { arcadeAudio } from '../../table/widgets/arcadeAudio';
+import { arcadeAudio } from '../../table/widgets/sounds/arcadeAudio';
 import { FishAudioUtils } from '../FishAudioUtils';
 
 export const audioNode = arcadeAudio(

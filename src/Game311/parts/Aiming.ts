@@ -1,6 +1,6 @@
 import { Node, type Point, Sprite } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
-import { AimClock } from '../../table/widgets/AimClock';
+import { AimClock } from '../../table/widgets/clocks/AimClock';
 import { atlas311 } from '../art/atlas311';
 import { AimActionType, FishType, UIZOrder } from '../common/GameDefine311';
 import * as ids from '../common/GameMessage311';

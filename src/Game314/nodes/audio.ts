@@ -1,6 +1,6 @@
 import { effect } from '../../art/sounds';
 import { soundClip } from '../../engine';
-import { arcadeAudio } from '../../table/widgets/arcadeAudio';
+import { arcadeAudio } from '../../table/widgets/sounds/arcadeAudio';
 import { AudioUtils314 } from '../AudioUtils314';
 
 export const audioNode = arcadeAudio(

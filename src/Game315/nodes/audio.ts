@@ -1,6 +1,6 @@
 import { effect } from '../../art/sounds';
 import { soundClip } from '../../engine';
-import { arcadeAudio } from '../../table/widgets/arcadeAudio';
+import { arcadeAudio } from '../../table/widgets/sounds/arcadeAudio';
 import { AudioUtils315 } from '../AudioUtils315';
 
 export const audioNode = arcadeAudio(

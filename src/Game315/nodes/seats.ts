@@ -1,6 +1,6 @@
 import { digits } from '../../art/digits';
 import { DigitLabel, type NodeData, use } from '../../engine';
-import { headNode } from '../../table/widgets/headNodes';
+import { headNode } from '../../table/widgets/seats/headNodes';
 import { hitArrow } from '../art/marks';
 import { ViewDirection } from '../common/GameClientData315';
 import { HeadNodeUI315 } from '../HeadNodeUI315';

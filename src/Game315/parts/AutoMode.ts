@@ -1,6 +1,6 @@
 import { MSG_CLICK_AUTO_SURE } from '../../base/class_global_data';
 import type { Concern } from '../../table/Concern';
-import { AimClock } from '../../table/widgets/AimClock';
+import { AimClock } from '../../table/widgets/clocks/AimClock';
 import { CGameClientData, g_GameData } from '../common/GameClientData315';
 import type { GameScene315 } from '../GameScene315';
 

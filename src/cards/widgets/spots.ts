@@ -1,5 +1,5 @@
 import type { NodeData } from '../../engine';
-import type { HeadLook } from '../../table/widgets/playerHead';
+import type { HeadLook } from '../../table/widgets/seats/playerHead';
 
 type Place = Pick<NodeData, 'pos' | 'align' | 'anchor'>;
 

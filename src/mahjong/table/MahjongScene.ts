@@ -8,7 +8,7 @@ import { reader } from '../../table/Concern';
 import { TableScene } from '../../table/TableScene';
 import type { TableSounds } from '../../table/TableTraits';
 import { talkNews } from '../../table/usualTalk';
-import type { TableTools } from '../../table/widgets/TableTools';
+import type { TableTools } from '../../table/widgets/buttons/TableTools';
 import type { MahjongData } from '../MahjongData';
 import { CMD_C_ClientVerison, CMD_S_Message, CMD_S_StatusFree, CV_NEEDGIFTMISSION2 } from '../messages';
 import * as ids from '../subIds';

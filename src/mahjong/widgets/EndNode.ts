@@ -1,7 +1,7 @@
 import { listRow } from '../../art/parts/rows';
 import { g_the_face_manager } from '../../base/class_face_manager';
 import { Component, Label, type Node, type PictureSource, Sprite } from '../../engine';
-import { showAmount } from '../../table/widgets/amounts';
+import { showAmount } from '../../table/widgets/results/amounts';
 import { ComboMahFlag } from '../melds';
 import type { ComboMah } from '../tableRecords';
 import { lyingTilePicture } from '../tiles';

@@ -14,9 +14,9 @@ import {
 } from '../../engine';
 import { Popup } from '../../Public/Popup';
 import { nicknameOf } from '../../table/popups/nickname';
-import { BillLayer } from '../../table/widgets/BillLayer';
-import { billText } from '../../table/widgets/bill';
 import { sceneAbove } from '../../table/widgets/kit';
+import { BillLayer } from '../../table/widgets/results/BillLayer';
+import { billText } from '../../table/widgets/results/bill';
 import { EndNode } from './EndNode';
 import type { MahjongScene, TableKit } from './TableKit';
 

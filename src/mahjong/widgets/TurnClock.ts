@@ -1,6 +1,6 @@
 import type { Node } from '../../engine';
 import type { Method } from '../../Public/Constant';
-import { Countdown } from '../../table/widgets/Countdown';
+import { Countdown } from '../../table/widgets/clocks/Countdown';
 import { sceneAbove } from '../../table/widgets/kit';
 import type { MahjongScene, TableKit } from './TableKit';
 

@@ -1,4 +1,4 @@
-import { tableAudio } from '../../table/widgets/tableAudio';
+import { tableAudio } from '../../table/widgets/sounds/tableAudio';
 import { EndTYPE } from '../messages';
 import { usualCalls } from './calls';
 import { anyOf, speaker, tileVoice, type VoiceSlot } from './voices';

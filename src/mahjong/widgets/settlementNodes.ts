@@ -17,8 +17,8 @@ import {
   Sprite,
   use,
 } from '../../engine';
-import { readyClock } from '../../table/widgets/ReadyClock';
-import { overHand, resultPanel } from '../../table/widgets/resultPanel';
+import { readyClock } from '../../table/widgets/clocks/ReadyClock';
+import { overHand, resultPanel } from '../../table/widgets/results/resultPanel';
 import type { Settlement } from './Settlement';
 
 /** Doubles some marks, which the result shows at half their size. */

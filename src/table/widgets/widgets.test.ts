@@ -7,11 +7,11 @@ import { testStage } from '../../engine/testing';
 import { wholeScreen } from '../../Public/popupNodes';
 import { isPointTable } from '../rooms';
 import { usualNodes } from '../TableTraits';
-import { roomCorner } from './roomCorner';
-import { TableTools } from './TableTools';
-import { tableAudio } from './tableAudio';
-import { tableButtons } from './tableButtons';
-import { toolbarNode } from './toolbarNode';
+import { TableTools } from './buttons/TableTools';
+import { tableButtons } from './buttons/tableButtons';
+import { toolbarNode } from './buttons/toolbarNode';
+import { roomCorner } from './corner/roomCorner';
+import { tableAudio } from './sounds/tableAudio';
 
 const [gold, match] = [1, 5];
 

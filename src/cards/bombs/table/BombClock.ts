@@ -1,5 +1,5 @@
 import { g_the_game_room } from '../../../base/room/class_game_room';
-import { SeatClock } from '../../../table/widgets/SeatClock';
+import { SeatClock } from '../../../table/widgets/clocks/SeatClock';
 
 /** Leaves when its time is over; among friends it goes on showing so. */
 export abstract class BombClock extends SeatClock {

@@ -5,7 +5,7 @@ import { toast } from '../../../Public/words';
 import { reader } from '../../../table/Concern';
 import { TableScene } from '../../../table/TableScene';
 import { talkNews } from '../../../table/usualTalk';
-import type { TableTools } from '../../../table/widgets/TableTools';
+import type { TableTools } from '../../../table/widgets/buttons/TableTools';
 import type { FriendBill } from '../../widgets/results/FriendBill';
 import type { CardHead } from '../../widgets/seats/CardHead';
 import type { CardSeat } from '../../widgets/seats/CardSeat';

@@ -1,7 +1,7 @@
 import { text } from '../../../art';
 import { textOn } from '../../../art/colours';
 import { type ComponentClass, type NodeData, node, part, to, type Use, use } from '../../../engine';
-import { resultPanel } from '../../../table/widgets/resultPanel';
+import { resultPanel } from '../../../table/widgets/results/resultPanel';
 import { ResultRow } from '../../widgets/results/ResultRow';
 import { resultButtons, resultHeight, resultRow, rowPlace } from '../../widgets/results/resultNodes';
 import type { HandResult } from './HandResult';

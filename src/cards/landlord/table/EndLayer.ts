@@ -5,8 +5,8 @@ import { rankWinLose } from '../../../base/screen';
 import { type Component, type Label, type Node, Sprite } from '../../../engine';
 import { Popup } from '../../../Public/Popup';
 import { isPointTable } from '../../../table/rooms';
-import { BillLayer } from '../../../table/widgets/BillLayer';
-import { billText } from '../../../table/widgets/bill';
+import { BillLayer } from '../../../table/widgets/results/BillLayer';
+import { billText } from '../../../table/widgets/results/bill';
 import type { ResultRow } from '../../widgets/results/ResultRow';
 import type { LandlordScene } from './LandlordScene';
 

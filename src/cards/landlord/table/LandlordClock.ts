@@ -1,4 +1,4 @@
-import { SeatClock } from '../../../table/widgets/SeatClock';
+import { SeatClock } from '../../../table/widgets/clocks/SeatClock';
 import type { LandlordData } from '../LandlordData';
 
 /** The clock of a seat at a landlord table, whose game knows what it shows. */

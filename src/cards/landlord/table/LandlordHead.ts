@@ -1,5 +1,5 @@
 import type { Node } from '../../../engine';
-import { SeatHead } from '../../../table/widgets/SeatHead';
+import { SeatHead } from '../../../table/widgets/seats/SeatHead';
 
 /** A player of a landlord game, with a crown or with a farmer's hat. */
 export abstract class LandlordHead extends SeatHead {

@@ -1,4 +1,4 @@
-import { tableAudio } from '../../../table/widgets/tableAudio';
+import { tableAudio } from '../../../table/widgets/sounds/tableAudio';
 import type { CARD_TYPE } from '../combo';
 
 type Effect = 'btnClick' | 'clockWaming' | 'win' | 'lose';

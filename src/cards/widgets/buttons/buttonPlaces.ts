@@ -1,5 +1,5 @@
 import type { NodeData } from '../../../engine';
-import type { ButtonPlaces } from '../../../table/widgets/tableButtons';
+import type { ButtonPlaces } from '../../../table/widgets/buttons/tableButtons';
 import { type HandLine, handLines } from '../spots';
 
 /** Tools stand beside that of the tool bar, from right to left. */

@@ -1,6 +1,6 @@
 import { effect, music } from '../../../art/sounds';
 import { type AudioClip, soundClip, spokenClip, together } from '../../../engine';
-import { phrases } from '../../../table/widgets/recordings';
+import { phrases } from '../../../table/widgets/sounds/recordings';
 
 /** Cards as they are called, from the three on. */
 export const FACES = [

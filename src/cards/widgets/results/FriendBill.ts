@@ -6,9 +6,9 @@ import { type Component, type Label, type Node, Sprite } from '../../../engine';
 import { Popup } from '../../../Public/Popup';
 import { nicknameOf } from '../../../table/popups/nickname';
 import { isPointTable } from '../../../table/rooms';
-import { BillLayer } from '../../../table/widgets/BillLayer';
-import { billText } from '../../../table/widgets/bill';
 import type { WidgetScene } from '../../../table/widgets/kit';
+import { BillLayer } from '../../../table/widgets/results/BillLayer';
+import { billText } from '../../../table/widgets/results/bill';
 import type { ResultRow } from './ResultRow';
 import { resultHeight } from './resultNodes';
 

@@ -2,7 +2,7 @@ import { listRow } from '../../../art/parts/rows';
 import type { tagUserData } from '../../../base/GlobalDef';
 import type { baseHeadNodeImgUI } from '../../../baseHeadImg/baseHeadNodeImg';
 import { Component, type Label, type Node, Sprite } from '../../../engine';
-import { showAmount } from '../../../table/widgets/amounts';
+import { showAmount } from '../../../table/widgets/results/amounts';
 import type { PlayedRow } from '../hands/PlayedRow';
 
 /** A player's line in a result: picture, name, and what they won or lost. */

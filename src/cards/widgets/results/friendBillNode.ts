@@ -1,5 +1,5 @@
 import { type ComponentClass, Label, type NodeData, node, part, to, use } from '../../../engine';
-import { footnote, resultPanel } from '../../../table/widgets/resultPanel';
+import { footnote, resultPanel } from '../../../table/widgets/results/resultPanel';
 import type { FriendBill } from './FriendBill';
 import { ResultRow } from './ResultRow';
 import { resultButtons, resultHeight, resultRow } from './resultNodes';

@@ -8,7 +8,7 @@ import { listRow } from '../../../art/parts/rows';
 import { playerFrame } from '../../../art/playerPictures';
 import { baseHeadNodeImgUI } from '../../../baseHeadImg/baseHeadNodeImg';
 import { Label, Layout, type NodeData, node, part, type Receivers, Sprite, use } from '../../../engine';
-import { readyClock } from '../../../table/widgets/ReadyClock';
+import { readyClock } from '../../../table/widgets/clocks/ReadyClock';
 import { openCards } from '../hands/cardNodes';
 import { PlayedRow } from '../hands/PlayedRow';
 import { ResultRow } from './ResultRow';

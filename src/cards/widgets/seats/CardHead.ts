@@ -1,5 +1,5 @@
 import type { Node } from '../../../engine';
-import { SeatHead } from '../../../table/widgets/SeatHead';
+import { SeatHead } from '../../../table/widgets/seats/SeatHead';
 
 const medals = ['rank_first', 'rank_second', 'rank_third', 'rank_four', 'rank_five'];
 

@@ -1,7 +1,7 @@
 import { Component, type Label, type Node } from '../../../engine';
 import type { Seat } from '../../../table/panels';
-import type { SeatClock } from '../../../table/widgets/SeatClock';
-import type { SeatHead } from '../../../table/widgets/SeatHead';
+import type { SeatClock } from '../../../table/widgets/clocks/SeatClock';
+import type { SeatHead } from '../../../table/widgets/seats/SeatHead';
 import type { CardsLeft } from './CardsLeft';
 
 /** One side of a card table: who sits there, what they said last, what they have left, and their clock. */

@@ -1,6 +1,6 @@
 import { type ComponentClass, type NodeData, node } from '../../../engine';
-import { headNode } from '../../../table/widgets/headNodes';
-import type { HeadLook } from '../../../table/widgets/playerHead';
+import { headNode } from '../../../table/widgets/seats/headNodes';
+import type { HeadLook } from '../../../table/widgets/seats/playerHead';
 import type { CardHead } from './CardHead';
 
 /** A player with the seal of their part and the medal of their place at the picture's upper corners. */

@@ -18,9 +18,9 @@ import {
   use,
 } from '../../../engine';
 import { wholeScreen } from '../../../Public/popupNodes';
-import { freeSeat } from '../../../table/widgets/headNodes';
-import type { SeatClock } from '../../../table/widgets/SeatClock';
-import type { SeatHead } from '../../../table/widgets/SeatHead';
+import type { SeatClock } from '../../../table/widgets/clocks/SeatClock';
+import { freeSeat } from '../../../table/widgets/seats/headNodes';
+import type { SeatHead } from '../../../table/widgets/seats/SeatHead';
 import { cardSize } from '../hands/cardNodes';
 import type { Spot } from '../spots';
 import { CardSeat } from './CardSeat';

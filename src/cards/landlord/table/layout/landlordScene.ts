@@ -10,12 +10,12 @@ import {
   use,
 } from '../../../../engine';
 import { overlayParts, tableOverlays } from '../../../../table/tableNodes';
-import { headNode } from '../../../../table/widgets/headNodes';
+import type { TableTools } from '../../../../table/widgets/buttons/TableTools';
+import { tableButtons } from '../../../../table/widgets/buttons/tableButtons';
+import { toolbarNode } from '../../../../table/widgets/buttons/toolbarNode';
+import type { SeatClock } from '../../../../table/widgets/clocks/SeatClock';
 import { matchHint } from '../../../../table/widgets/matchHint';
-import type { SeatClock } from '../../../../table/widgets/SeatClock';
-import type { TableTools } from '../../../../table/widgets/TableTools';
-import { tableButtons } from '../../../../table/widgets/tableButtons';
-import { toolbarNode } from '../../../../table/widgets/toolbarNode';
+import { headNode } from '../../../../table/widgets/seats/headNodes';
 import { buttonPlaces } from '../../../widgets/buttons/buttonPlaces';
 import { nothingBeats } from '../../../widgets/buttons/tableTools';
 import { playButtons, type TurnButton, turnButtons } from '../../../widgets/buttons/turnButtons';

@@ -15,7 +15,7 @@ import {
   to,
   use,
 } from '../../../../engine';
-import { footnote, resultPanel } from '../../../../table/widgets/resultPanel';
+import { footnote, resultPanel } from '../../../../table/widgets/results/resultPanel';
 import { ResultRow } from '../../../widgets/results/ResultRow';
 import {
   resultButtons,

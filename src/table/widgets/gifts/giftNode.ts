@@ -1,7 +1,7 @@
-import { digits } from '../../art/digits';
-import { valuePaper } from '../../art/lobby/goods';
-import { glow } from '../../art/parts/plates';
-import { type ComponentClass, DigitLabel, type NodeData, node, part, use } from '../../engine';
+import { digits } from '../../../art/digits';
+import { valuePaper } from '../../../art/lobby/goods';
+import { glow } from '../../../art/parts/plates';
+import { type ComponentClass, DigitLabel, type NodeData, node, part, use } from '../../../engine';
 import type { GiftPopup } from './GiftPopup';
 
 /** Gift vouchers in a turning light; the scene puts it to the seat of whoever gets them. */

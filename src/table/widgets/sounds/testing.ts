@@ -1,7 +1,7 @@
 import { afterEach, beforeEach } from 'vitest';
-import { g_the_global_data } from '../../base/class_global_data';
-import { heard, type NodeData } from '../../engine';
-import { testStage } from '../../engine/testing';
+import { g_the_global_data } from '../../../base/class_global_data';
+import { heard, type NodeData } from '../../../engine';
+import { testStage } from '../../../engine/testing';
 
 /** For tests: what a table's sounds play from now on, in words: "card", "man 七". */
 export function listenTo(audioNode: NodeData, audio: { init(): void; freeAudios(): void }) {

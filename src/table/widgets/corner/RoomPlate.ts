@@ -1,4 +1,4 @@
-import { Component, type Node } from '../../engine';
+import { Component, type Node } from '../../../engine';
 
 /** From the screen's edge. */
 export const plateLeft = 24;

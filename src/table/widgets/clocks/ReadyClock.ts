@@ -1,7 +1,7 @@
-import { digits } from '../../art/digits';
-import { alarmClock } from '../../art/parts/clocks';
-import { Component, DigitLabel, type NodeData, part, use } from '../../engine';
-import { TableScene } from '../TableScene';
+import { digits } from '../../../art/digits';
+import { alarmClock } from '../../../art/parts/clocks';
+import { Component, DigitLabel, type NodeData, part, use } from '../../../engine';
+import { TableScene } from '../../TableScene';
 import { lastSeconds } from './Countdown';
 
 /** A result covers the clock of the table: here the player reads how long the next hand waits for them. */

@@ -1,5 +1,5 @@
-import { aimClock } from '../../art/arcade/gauges';
-import type { Component, Label, Sprite } from '../../engine';
+import { aimClock } from '../../../art/arcade/gauges';
+import type { Component, Label, Sprite } from '../../../engine';
 
 interface ClockedTable extends Component {
   aim_clock: Sprite;

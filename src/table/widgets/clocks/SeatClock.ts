@@ -1,4 +1,4 @@
-import type { Method } from '../../Public/Constant';
+import type { Method } from '../../../Public/Constant';
 import { Countdown } from './Countdown';
 
 /** The clock of one seat, at tables where each has its own. */

@@ -1,8 +1,8 @@
-import { text } from '../../art';
-import { feltPlate } from '../../art/parts/plates';
-import { type NodeData, node, use } from '../../engine';
-import type { TableNodes } from '../TableTraits';
-import { atPaths } from './atPaths';
+import { text } from '../../../art';
+import { feltPlate } from '../../../art/parts/plates';
+import { type NodeData, node, use } from '../../../engine';
+import type { TableNodes } from '../../TableTraits';
+import { atPaths } from '../atPaths';
 import { plateLeft, RoomPlate } from './RoomPlate';
 
 interface Corner {

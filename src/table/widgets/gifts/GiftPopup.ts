@@ -10,7 +10,7 @@ import {
   rotateBy,
   scaleTo,
   sequence,
-} from '../../engine';
+} from '../../../engine';
 
 /** Tells the table what a player has been given, and leaves again. */
 export abstract class GiftPopup extends Component {

@@ -1,15 +1,22 @@
-import { g_the_face_manager } from '../../base/class_face_manager';
-import { HeadData, MSG_UPDATE_FACE_URL } from '../../base/class_global_data';
-import { class_tools } from '../../base/class_tools';
-import type { tagUserData } from '../../base/GlobalDef';
-import { NotificationCenter } from '../../base/NotificationCenter';
-import { fill } from '../../base/record';
-import { loadTexture } from '../../base/screen';
-import { Component, type DigitLabel, type Label, type Node, type PictureSource, Sprite } from '../../engine';
-import { HN_MODE_NORMAL, HN_MODE_SIT } from '../../Public/Constant';
-import { nicknameOf } from '../popups/nickname';
-import { isPointTable } from '../rooms';
-import { sceneAbove, type WidgetKit } from './kit';
+import { g_the_face_manager } from '../../../base/class_face_manager';
+import { HeadData, MSG_UPDATE_FACE_URL } from '../../../base/class_global_data';
+import { class_tools } from '../../../base/class_tools';
+import type { tagUserData } from '../../../base/GlobalDef';
+import { NotificationCenter } from '../../../base/NotificationCenter';
+import { fill } from '../../../base/record';
+import { loadTexture } from '../../../base/screen';
+import {
+  Component,
+  type DigitLabel,
+  type Label,
+  type Node,
+  type PictureSource,
+  Sprite,
+} from '../../../engine';
+import { HN_MODE_NORMAL, HN_MODE_SIT } from '../../../Public/Constant';
+import { nicknameOf } from '../../popups/nickname';
+import { isPointTable } from '../../rooms';
+import { sceneAbove, type WidgetKit } from '../kit';
 
 /** A player at the table: picture, name, gold or points, and marks; or the offer of a free seat. */
 export abstract class SeatHead extends Component {

@@ -1,5 +1,5 @@
-import { g_config } from '../../base/class_config';
-import { type AudioClip, spokenClip } from '../../engine';
+import { g_config } from '../../../base/class_config';
+import { type AudioClip, spokenClip } from '../../../engine';
 import type { TalkSlot } from './tableAudio';
 
 const phraseCount = 7;

@@ -1,6 +1,6 @@
-import { numeric } from '../../art';
-import { points, textOn } from '../../art/colours';
-import type { Label } from '../../engine';
+import { numeric } from '../../../art';
+import { points, textOn } from '../../../art/colours';
+import type { Label } from '../../../engine';
 import { signed } from './bill';
 
 /** What somebody has won or lost, on paper. */

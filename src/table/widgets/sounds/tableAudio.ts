@@ -1,5 +1,5 @@
-import { g_the_global_data } from '../../base/class_global_data';
-import { type AudioClip, Component, sounds, stage } from '../../engine';
+import { g_the_global_data } from '../../../base/class_global_data';
+import { type AudioClip, Component, sounds, stage } from '../../../engine';
 
 /** Where the quick phrases are: in the local dialect, or in standard speech. */
 export type TalkSlot = `talk_${'man' | 'woman'}${'' | '_pth'}`;

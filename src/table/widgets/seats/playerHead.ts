@@ -1,10 +1,10 @@
-import { text } from '../../art';
-import { textOn } from '../../art/colours';
-import { type DigitSet, digits } from '../../art/digits';
-import { coin } from '../../art/parts/money';
-import { feltPlate, glow } from '../../art/parts/plates';
-import { playerFrame } from '../../art/playerPictures';
-import { DigitLabel, Layout, type NodeData, use } from '../../engine';
+import { text } from '../../../art';
+import { textOn } from '../../../art/colours';
+import { type DigitSet, digits } from '../../../art/digits';
+import { coin } from '../../../art/parts/money';
+import { feltPlate, glow } from '../../../art/parts/plates';
+import { playerFrame } from '../../../art/playerPictures';
+import { DigitLabel, Layout, type NodeData, use } from '../../../engine';
 
 export interface HeadLook {
   /** Of the picture. */

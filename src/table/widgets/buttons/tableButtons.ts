@@ -1,11 +1,11 @@
-import { text, textButton, toolButton } from '../../art';
-import { textOn } from '../../art/colours';
-import type { IconName } from '../../art/iconNames';
-import { redDot } from '../../art/parts/badges';
-import { checkBox } from '../../art/parts/controls';
-import { type NodeData, node, type Receivers, Toggle, use } from '../../engine';
-import type { TableNodes } from '../TableTraits';
-import { atPaths } from './atPaths';
+import { text, textButton, toolButton } from '../../../art';
+import { textOn } from '../../../art/colours';
+import type { IconName } from '../../../art/iconNames';
+import { redDot } from '../../../art/parts/badges';
+import { checkBox } from '../../../art/parts/controls';
+import { type NodeData, node, type Receivers, Toggle, use } from '../../../engine';
+import type { TableNodes } from '../../TableTraits';
+import { atPaths } from '../atPaths';
 
 /** What a button says to the scene, in most games. */
 const usualCommands = {

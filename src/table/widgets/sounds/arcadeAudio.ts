@@ -1,4 +1,4 @@
-import { addSounds, music } from '../../art/sounds';
+import { addSounds, music } from '../../../art/sounds';
 import {
   type AudioClip,
   type Component,
@@ -7,7 +7,7 @@ import {
   type Sound,
   soundClip,
   use,
-} from '../../engine';
+} from '../../../engine';
 import type { Clips } from './tableAudio';
 
 interface Audio<Slot extends string> extends Component {

@@ -1,5 +1,5 @@
-import { Component, call, easeIn, easeOut, Layout, moveTo, type Node, sequence } from '../../engine';
-import { sceneAbove, type WidgetKit } from './kit';
+import { Component, call, easeIn, easeOut, Layout, moveTo, type Node, sequence } from '../../../engine';
+import { sceneAbove, type WidgetKit } from '../kit';
 
 /** The bar that slides in with settings, trustee and the way out; its button makes room meanwhile. */
 export abstract class TableTools extends Component {

@@ -1,11 +1,11 @@
-import { closeMargin, text } from '../../art';
-import { colour, numeric, textOn } from '../../art/colours';
-import { veil } from '../../art/parts/notices';
-import { panel } from '../../art/parts/panel';
-import { closeButton, closeLooks } from '../../art/parts/roundButton';
-import { resultHills } from '../../art/scenery/result';
-import { Button, type NodeData, part, type Receivers, type Use } from '../../engine';
-import { popup, wholeScreen } from '../../Public/popupNodes';
+import { closeMargin, text } from '../../../art';
+import { colour, numeric, textOn } from '../../../art/colours';
+import { veil } from '../../../art/parts/notices';
+import { panel } from '../../../art/parts/panel';
+import { closeButton, closeLooks } from '../../../art/parts/roundButton';
+import { resultHills } from '../../../art/scenery/result';
+import { Button, type NodeData, part, type Receivers, type Use } from '../../../engine';
+import { popup, wholeScreen } from '../../../Public/popupNodes';
 
 interface ResultLook {
   /** The panel's; it may change, and all that stands at its edges goes with them. */

@@ -1,6 +1,6 @@
-import { backKey, type Closable, spanOf } from '../../base/backKey';
-import { Component, easeIn, easeOut, Label, moveTo, type Point, scaleTo, spawn } from '../../engine';
-import type { WidgetKit } from './kit';
+import { backKey, type Closable, spanOf } from '../../../base/backKey';
+import { Component, easeIn, easeOut, Label, moveTo, type Point, scaleTo, spawn } from '../../../engine';
+import type { WidgetKit } from '../kit';
 
 /** Seconds after which the panel goes by itself. */
 const shownFor = 5;

@@ -1,7 +1,7 @@
-import { text } from '../../art';
-import { textOn } from '../../art/colours';
-import { loadingBox } from '../../art/parts/notices';
-import { type AnyPicture, type ComponentClass, type NodeData, to, use } from '../../engine';
+import { text } from '../../../art';
+import { textOn } from '../../../art/colours';
+import { loadingBox } from '../../../art/parts/notices';
+import { type AnyPicture, type ComponentClass, type NodeData, to, use } from '../../../engine';
 import type { GiftPanel } from './GiftPanel';
 
 /** Stands in the middle when it is open: what each play is called, and below it what it pays. */

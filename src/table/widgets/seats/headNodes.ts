@@ -1,4 +1,4 @@
-import { markAtlas } from '../../art/marks/atlas';
+import { markAtlas } from '../../../art/marks/atlas';
 import {
   type ComponentClass,
   DigitLabel,
@@ -9,7 +9,7 @@ import {
   type Receivers,
   to,
   use,
-} from '../../engine';
+} from '../../../engine';
 import { type HeadLook, playerHead } from './playerHead';
 import type { SeatHead } from './SeatHead';
 

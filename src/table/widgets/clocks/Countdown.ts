@@ -1,8 +1,8 @@
-import { g_the_global_data } from '../../base/class_global_data';
-import { g_the_game_room } from '../../base/room/class_game_room';
-import { Component, type DigitLabel, type PictureSource } from '../../engine';
-import { funCallBack, type Method } from '../../Public/Constant';
-import type { WidgetKit } from './kit';
+import { g_the_global_data } from '../../../base/class_global_data';
+import { g_the_game_room } from '../../../base/room/class_game_room';
+import { Component, type DigitLabel, type PictureSource } from '../../../engine';
+import { funCallBack, type Method } from '../../../Public/Constant';
+import type { WidgetKit } from '../kit';
 
 /** From here on each second is heard. */
 export const lastSeconds = 3;

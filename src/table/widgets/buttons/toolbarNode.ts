@@ -1,7 +1,7 @@
-import { toolButton } from '../../art';
-import type { IconName } from '../../art/iconNames';
-import { loadingBox } from '../../art/parts/notices';
-import { type ComponentClass, Layout, type NodeData, node, to, use } from '../../engine';
+import { toolButton } from '../../../art';
+import type { IconName } from '../../../art/iconNames';
+import { loadingBox } from '../../../art/parts/notices';
+import { type ComponentClass, Layout, type NodeData, node, to, use } from '../../../engine';
 import type { TableTools } from './TableTools';
 
 const tools = {
