@@ -7,7 +7,7 @@ import type { ComponentClass, Node } from '../../src/engine';
 import type { ComboMahFlag } from '../../src/mahjong/melds';
 import type { MahjongScene } from '../../src/mahjong/table/MahjongScene';
 import { ComboMah } from '../../src/mahjong/tableRecords';
-import { ClaimPanel } from '../../src/mahjong/widgets/ClaimPanel';
+import { ClaimPanel } from '../../src/mahjong/widgets/claims/ClaimPanel';
 
 /** A player at the table. Tiles are written as their bytes: '41 2f'. */
 export interface Sitter {

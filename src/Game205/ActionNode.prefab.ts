@@ -4,7 +4,7 @@ import { waitPlate } from '../art/parts/plates';
 import { openTileAtlases } from '../art/tiles/atlas';
 import { type NodeData, prefab, type Receivers, to, use } from '../engine';
 import { ViewDirection } from '../mahjong/views';
-import { claimButton } from '../mahjong/widgets/claimNodes';
+import { claimButton } from '../mahjong/widgets/claims/claimNodes';
 import { wholeScreen } from '../Public/popupNodes';
 import { ActionNode } from './ActionNode';
 

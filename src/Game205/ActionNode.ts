@@ -1,5 +1,5 @@
 import type { Component, Node } from '../engine';
-import { ClaimPanel } from '../mahjong/widgets/ClaimPanel';
+import { ClaimPanel } from '../mahjong/widgets/claims/ClaimPanel';
 import { INVALID_MAH, PlayerAction } from './common/GameData';
 import { m_Logic } from './common/GameLogic';
 import { kit } from './kit';

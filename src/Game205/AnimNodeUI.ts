@@ -1,4 +1,4 @@
-import { TableAnimations } from '../mahjong/widgets/TableAnimations';
+import { TableAnimations } from '../mahjong/widgets/felt/TableAnimations';
 import { kit } from './kit';
 
 export class AnimNodeUI extends TableAnimations {

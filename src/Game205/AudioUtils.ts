@@ -1,5 +1,5 @@
 import { MAH_SUO_YI } from '../mahjong/tileNames';
-import { mahjongAudio } from '../mahjong/widgets/mahjongAudio';
+import { mahjongAudio } from '../mahjong/widgets/sounds/mahjongAudio';
 import { PlayerAction } from './common/GameData';
 
 /** The recording for a laid-out set: three dragons, four winds, or both. */

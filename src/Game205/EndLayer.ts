@@ -1,4 +1,4 @@
-import { Settlement, winnerTime } from '../mahjong/widgets/Settlement';
+import { Settlement, winnerTime } from '../mahjong/widgets/results/Settlement';
 import { HuType, ULS_WUFENG } from './common/GameData';
 import { type CMD_S_GameEnd, type CMD_S_GameEnd3, KIND_ID } from './common/GameMessage';
 import type { HeadNodeUI } from './HeadNodeUI';

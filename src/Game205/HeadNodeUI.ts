@@ -1,4 +1,4 @@
-import { MahjongHead } from '../mahjong/widgets/MahjongHead';
+import { MahjongHead } from '../mahjong/widgets/seats/MahjongHead';
 import { isPointTable } from '../table/rooms';
 import { ULS_WUFENG } from './common/GameData';
 import { kit } from './kit';

@@ -1,4 +1,4 @@
-import { TableInfo } from '../mahjong/widgets/TableInfo';
+import { TableInfo } from '../mahjong/widgets/felt/TableInfo';
 
 export class InfoNode extends TableInfo {
   static override id = 'InfoNode';

@@ -1,4 +1,4 @@
-import { WinningTile } from '../mahjong/widgets/WinningTile';
+import { WinningTile } from '../mahjong/widgets/hands/WinningTile';
 
 export class MahHuTipNode extends WinningTile {
   static override id = 'MahHuTipNode';

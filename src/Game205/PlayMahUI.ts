@@ -1,5 +1,5 @@
 import type { Component, Node } from '../engine';
-import { HandTouches } from '../mahjong/widgets/HandTouches';
+import { HandTouches } from '../mahjong/widgets/hands/HandTouches';
 import { kit } from './kit';
 import { MahHuTipNode } from './MahHuTipNode';
 

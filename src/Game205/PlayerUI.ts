@@ -1,4 +1,4 @@
-import { Seat } from '../mahjong/widgets/Seat';
+import { Seat } from '../mahjong/widgets/seats/Seat';
 import type { HeadNodeUI } from './HeadNodeUI';
 import type { PlayMahUI } from './PlayMahUI';
 

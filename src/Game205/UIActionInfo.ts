@@ -1,4 +1,4 @@
-import { Claim } from '../mahjong/widgets/Claim';
+import { Claim } from '../mahjong/widgets/claims/Claim';
 import { PlayerAction } from './common/GameData';
 
 const { AT_QCHOW, AT_ZCHOW, AT_HCHOW, AT_PENG, AT_MKONG, AT_AKONG, AT_BKONG, AT_SHAO } = PlayerAction;

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { fill } from '../base/record';
 import { Component, type Node, type Point, Sprite, stage, use } from '../engine';
 import { testStage } from '../engine/testing';
-import { diamondArrow } from '../mahjong/widgets/tableNodes';
+import { diamondArrow } from '../mahjong/widgets/felt/tableNodes';
 import { wholeScreen } from '../Public/popupNodes';
 import { ActionNode } from './ActionNode';
 import { actionNode, tanPanel } from './ActionNode.prefab';

@@ -1,5 +1,5 @@
 import type { Component, Node } from '../engine';
-import { ClaimPanel } from '../mahjong/widgets/ClaimPanel';
+import { ClaimPanel } from '../mahjong/widgets/claims/ClaimPanel';
 import { PlayerAction } from './common/GameData212';
 import { m_Logic } from './common/GameLogic212';
 import { kit } from './kit';

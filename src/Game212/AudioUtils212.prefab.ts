@@ -1,5 +1,5 @@
 import { prefab, use } from '../engine';
-import { tableClips, tableMusic } from '../mahjong/widgets/recordings';
+import { tableClips, tableMusic } from '../mahjong/widgets/sounds/recordings';
 import { AudioUtils } from './AudioUtils212';
 import { KIND_ID } from './common/GameMessage212';
 

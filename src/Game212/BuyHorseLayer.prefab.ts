@@ -4,7 +4,7 @@ import { veil } from '../art/parts/notices';
 import { openTileAtlases } from '../art/tiles/atlas';
 import { Layout, type NodeData, node, part, use } from '../engine';
 import { ViewDirection } from '../mahjong/views';
-import { seatHead } from '../mahjong/widgets/headNodes';
+import { seatHead } from '../mahjong/widgets/seats/headNodes';
 import { wholeScreen } from '../Public/popupNodes';
 import { BuyHorseLayer } from './BuyHorseLayer';
 import { MAH_MA_COUNT } from './common/sizes';

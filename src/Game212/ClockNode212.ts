@@ -1,4 +1,4 @@
-import { TurnClock } from '../mahjong/widgets/TurnClock';
+import { TurnClock } from '../mahjong/widgets/felt/TurnClock';
 import { kit } from './kit';
 
 export class ClockNode212 extends TurnClock {

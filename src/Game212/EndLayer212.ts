@@ -1,5 +1,5 @@
 import { g_the_game_room } from '../base/room/class_game_room';
-import { Settlement } from '../mahjong/widgets/Settlement';
+import { Settlement } from '../mahjong/widgets/results/Settlement';
 import { signed } from '../table/widgets/results/bill';
 import { type CMD_S_GameEnd, KIND_ID } from './common/GameMessage212';
 import { kit } from './kit';

@@ -1,4 +1,4 @@
-import { MahjongHead } from '../mahjong/widgets/MahjongHead';
+import { MahjongHead } from '../mahjong/widgets/seats/MahjongHead';
 import { kit } from './kit';
 
 export class HeadNodeUI212 extends MahjongHead {

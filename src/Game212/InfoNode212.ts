@@ -1,6 +1,6 @@
 import { ROOMMODE_MATCH } from '../base/GlobalDef';
 import { g_the_game_room } from '../base/room/class_game_room';
-import { TableInfo } from '../mahjong/widgets/TableInfo';
+import { TableInfo } from '../mahjong/widgets/felt/TableInfo';
 
 export class InfoNode212 extends TableInfo {
   static override id = 'InfoNode212';

@@ -1,5 +1,5 @@
 import type { Label } from '../engine';
-import { WinningTile } from '../mahjong/widgets/WinningTile';
+import { WinningTile } from '../mahjong/widgets/hands/WinningTile';
 
 export class MahHuTipNode212 extends WinningTile {
   static override id = 'MahHuTipNode212';

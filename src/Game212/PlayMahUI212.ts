@@ -1,5 +1,5 @@
 import type { Node } from '../engine';
-import { HandTouches } from '../mahjong/widgets/HandTouches';
+import { HandTouches } from '../mahjong/widgets/hands/HandTouches';
 import { kit } from './kit';
 
 /** Seconds for which the wild tile is announced. */

@@ -1,4 +1,4 @@
-import { Seat } from '../mahjong/widgets/Seat';
+import { Seat } from '../mahjong/widgets/seats/Seat';
 import type { PlayMahUI212 } from './PlayMahUI212';
 
 export class PlayerUI212 extends Seat {

@@ -1,4 +1,4 @@
-import { Claim } from '../mahjong/widgets/Claim';
+import { Claim } from '../mahjong/widgets/claims/Claim';
 import { PlayerAction } from './common/GameData212';
 
 const { AT_PENG, AT_MKONG, AT_AKONG, AT_BKONG } = PlayerAction;

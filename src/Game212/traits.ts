@@ -1,6 +1,6 @@
 import { fill } from '../base/record';
 import { protocolOf } from '../mahjong/table/protocol';
-import { replayControls } from '../mahjong/widgets/buttonPlaces';
+import { replayControls } from '../mahjong/widgets/felt/buttonPlaces';
 import { type TableTraits, usualNodes } from '../table/TableTraits';
 import { usualTalk } from '../table/usualTalk';
 import { PlayerAction } from './common/GameData212';

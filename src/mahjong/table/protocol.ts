@@ -1,8 +1,8 @@
 import type { WireRecord } from '../../base/record';
 import type { RecordType } from '../../base/socket/bodies';
 import type { ComboMah } from '../tableRecords';
-import type { ClaimBits } from '../widgets/ClaimPanel';
-import type { Bill } from '../widgets/Settlement';
+import type { ClaimBits } from '../widgets/claims/ClaimPanel';
+import type { Bill } from '../widgets/results/Settlement';
 
 type Type<Fields> = RecordType<WireRecord & Fields>;
 

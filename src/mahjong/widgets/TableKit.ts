@@ -1,7 +1,7 @@
 import type { Component } from '../../engine';
 import type { WidgetKit, WidgetScene } from '../../table/widgets/kit';
 import type { MahjongData } from '../MahjongData';
-import type { MahjongHead } from './MahjongHead';
+import type { MahjongHead } from './seats/MahjongHead';
 
 /** The methods of a mahjong scene that its widgets call. */
 export interface MahjongScene extends WidgetScene {

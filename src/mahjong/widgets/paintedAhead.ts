@@ -4,8 +4,8 @@ import { lyingTile } from '../../art/tiles/atlas';
 import { type Seat, seats } from '../../art/tiles/tile';
 import type { NodeData } from '../../engine';
 import { paintAhead } from '../../table/PaintAhead';
-import { claimTileSize } from './claimNodes';
-import { clockDigits } from './tableNodes';
+import { claimTileSize } from './claims/claimNodes';
+import { clockDigits } from './felt/tableNodes';
 
 interface Painted {
   /** Every face of the game. */

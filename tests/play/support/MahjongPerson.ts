@@ -2,7 +2,7 @@ import type { Move } from '../../../server/games/mahjong/brain';
 import { type ComponentClass, type NodeData, stage as tree } from '../../../src/engine';
 import { type CMD_C_Action, CMD_C_PlayingMah } from '../../../src/mahjong/messages';
 import type { MahjongScene } from '../../../src/mahjong/table/MahjongScene';
-import { ClaimPanel } from '../../../src/mahjong/widgets/ClaimPanel';
+import { ClaimPanel } from '../../../src/mahjong/widgets/claims/ClaimPanel';
 import type { MahjongView } from './sameMahjong';
 import { type Door, isSeen, TablePerson } from './TablePerson';
 

@@ -1,7 +1,7 @@
 import { type Concern, reader } from '../../../table/Concern';
 import { CMD_C_Action } from '../../messages';
 import { ASS_ACTION, ASS_ACTION_POWER, ASS_ACTION_TYPE } from '../../subIds';
-import { ClaimPanel } from '../../widgets/ClaimPanel';
+import { ClaimPanel } from '../../widgets/claims/ClaimPanel';
 import type { MahjongScene } from '../MahjongScene';
 import type { MahjongProtocol } from '../protocol';
 

@@ -1,7 +1,7 @@
 import { CMD_GF_DiamondFee, SUB_GF_DIAMOND_FEE } from '../../../base/GlobalFrame';
 import { type Concern, reader } from '../../../table/Concern';
 import { ASS_WIN_LOSE, SUB_S_GAMEEND, SUB_S_GAMEEND3 } from '../../subIds';
-import type { Bill } from '../../widgets/Settlement';
+import type { Bill } from '../../widgets/results/Settlement';
 import type { MahjongScene } from '../MahjongScene';
 
 /** Amount from which a payment has a sound. */

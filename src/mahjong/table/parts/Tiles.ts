@@ -10,7 +10,7 @@ import {
   ASS_PLAYED_MAH,
 } from '../../subIds';
 import type { ComboMah } from '../../tableRecords';
-import type { Seat } from '../../widgets/Seat';
+import type { Seat } from '../../widgets/seats/Seat';
 import type { MahjongScene } from '../MahjongScene';
 import type { OpenHand } from '../protocol';
 

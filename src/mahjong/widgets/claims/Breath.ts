@@ -1,4 +1,4 @@
-import { Component, easeInOut, fadeTo, repeatForever, sequence } from '../../engine';
+import { Component, easeInOut, fadeTo, repeatForever, sequence } from '../../../engine';
 
 const seconds = 0.8;
 

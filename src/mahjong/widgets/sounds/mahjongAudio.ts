@@ -1,5 +1,5 @@
-import { tableAudio } from '../../table/widgets/sounds/tableAudio';
-import { EndTYPE } from '../messages';
+import { tableAudio } from '../../../table/widgets/sounds/tableAudio';
+import { EndTYPE } from '../../messages';
 import { usualCalls } from './calls';
 import { anyOf, speaker, tileVoice, type VoiceSlot } from './voices';
 

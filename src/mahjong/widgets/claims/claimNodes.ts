@@ -1,7 +1,7 @@
-import { numeric } from '../../art/colours';
-import { type ButtonKind, buttonLooks, buttonText, button as face } from '../../art/parts/button';
-import { claimPlate, glow } from '../../art/parts/plates';
-import { type NodeData, type Receivers, use } from '../../engine';
+import { numeric } from '../../../art/colours';
+import { type ButtonKind, buttonLooks, buttonText, button as face } from '../../../art/parts/button';
+import { claimPlate, glow } from '../../../art/parts/plates';
+import { type NodeData, type Receivers, use } from '../../../engine';
 import { Breath } from './Breath';
 
 const height = 88;

@@ -1,6 +1,15 @@
-import { Component, call, delay, type Node, type PictureSource, Sprite, sequence, stage } from '../../engine';
-import { ViewDirection } from '../views';
-import type { TableKit } from './TableKit';
+import {
+  Component,
+  call,
+  delay,
+  type Node,
+  type PictureSource,
+  Sprite,
+  sequence,
+  stage,
+} from '../../../engine';
+import { ViewDirection } from '../../views';
+import type { TableKit } from '../TableKit';
 
 const { enDirectionSouth } = ViewDirection;
 

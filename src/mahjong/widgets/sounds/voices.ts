@@ -1,4 +1,4 @@
-import { enumMahType } from '../tiles';
+import { enumMahType } from '../../tiles';
 
 const suits = {
   [enumMahType.MT_TONG]: 'tong',

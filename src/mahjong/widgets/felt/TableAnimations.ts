@@ -14,9 +14,9 @@ import {
   scaleTo,
   sequence,
   spawn,
-} from '../../engine';
-import { funCallBack, type Method } from '../../Public/Constant';
-import type { TableKit } from './TableKit';
+} from '../../../engine';
+import { funCallBack, type Method } from '../../../Public/Constant';
+import type { TableKit } from '../TableKit';
 
 /** The dice that open a hand, and the words of claims and wins at the players' seats. */
 export abstract class TableAnimations extends Component {

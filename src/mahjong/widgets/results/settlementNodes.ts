@@ -1,10 +1,10 @@
-import { text, textButton } from '../../art';
-import { colour, textOn } from '../../art/colours';
-import { markAtlas } from '../../art/marks/atlas';
-import { gem } from '../../art/parts/money';
-import { plain } from '../../art/parts/notices';
-import { feltPlate } from '../../art/parts/plates';
-import { resultHills } from '../../art/scenery/result';
+import { text, textButton } from '../../../art';
+import { colour, textOn } from '../../../art/colours';
+import { markAtlas } from '../../../art/marks/atlas';
+import { gem } from '../../../art/parts/money';
+import { plain } from '../../../art/parts/notices';
+import { feltPlate } from '../../../art/parts/plates';
+import { resultHills } from '../../../art/scenery/result';
 import {
   type ComponentClass,
   Label,
@@ -16,9 +16,9 @@ import {
   type Receivers,
   Sprite,
   use,
-} from '../../engine';
-import { readyClock } from '../../table/widgets/clocks/ReadyClock';
-import { overHand, resultPanel } from '../../table/widgets/results/resultPanel';
+} from '../../../engine';
+import { readyClock } from '../../../table/widgets/clocks/ReadyClock';
+import { overHand, resultPanel } from '../../../table/widgets/results/resultPanel';
 import type { Settlement } from './Settlement';
 
 /** Doubles some marks, which the result shows at half their size. */

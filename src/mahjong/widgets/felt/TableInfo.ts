@@ -1,6 +1,6 @@
-import { g_the_game_room } from '../../base/room/class_game_room';
-import { getLableRealSize } from '../../base/screen';
-import { Component, type Label, type Node, type PictureSource, Sprite } from '../../engine';
+import { g_the_game_room } from '../../../base/room/class_game_room';
+import { getLableRealSize } from '../../../base/screen';
+import { Component, type Label, type Node, type PictureSource, Sprite } from '../../../engine';
 
 /** Seconds for which the dice can be seen. */
 const diceTime = 2;

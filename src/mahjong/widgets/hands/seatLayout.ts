@@ -1,4 +1,4 @@
-import type { Align, NodeData } from '../../engine';
+import type { Align, NodeData } from '../../../engine';
 
 /** The number of places before a seat in one game. */
 export interface SeatPlaces {

@@ -1,8 +1,8 @@
-import { seal } from '../../art/parts/badges';
-import { type ComponentClass, type NodeData, node } from '../../engine';
-import { headNode } from '../../table/widgets/seats/headNodes';
-import type { HeadLook } from '../../table/widgets/seats/playerHead';
-import { ViewDirection } from '../views';
+import { seal } from '../../../art/parts/badges';
+import { type ComponentClass, type NodeData, node } from '../../../engine';
+import { headNode } from '../../../table/widgets/seats/headNodes';
+import type { HeadLook } from '../../../table/widgets/seats/playerHead';
+import { ViewDirection } from '../../views';
 import type { MahjongHead } from './MahjongHead';
 
 const { enDirectionNorth, enDirectionSouth } = ViewDirection;

@@ -1,5 +1,5 @@
-import { easeOut, moveTo, type Node, Sprite } from '../../engine';
-import { INVALID_BYTECHAIR } from '../tableRecords';
+import { easeOut, moveTo, type Node, Sprite } from '../../../engine';
+import { INVALID_BYTECHAIR } from '../../tableRecords';
 import { firstPlace, SeatTiles } from './SeatTiles';
 
 /** Seconds in which a tile rises or sinks. */

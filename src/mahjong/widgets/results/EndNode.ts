@@ -1,12 +1,12 @@
-import { listRow } from '../../art/parts/rows';
-import { g_the_face_manager } from '../../base/class_face_manager';
-import { Component, Label, type Node, type PictureSource, Sprite } from '../../engine';
-import { showAmount } from '../../table/widgets/results/amounts';
-import { ComboMahFlag } from '../melds';
-import type { ComboMah } from '../tableRecords';
-import { lyingTilePicture } from '../tiles';
-import type { MahjongHead } from './MahjongHead';
-import { firstPlace } from './SeatTiles';
+import { listRow } from '../../../art/parts/rows';
+import { g_the_face_manager } from '../../../base/class_face_manager';
+import { Component, Label, type Node, type PictureSource, Sprite } from '../../../engine';
+import { showAmount } from '../../../table/widgets/results/amounts';
+import { ComboMahFlag } from '../../melds';
+import type { ComboMah } from '../../tableRecords';
+import { lyingTilePicture } from '../../tiles';
+import { firstPlace } from '../hands/SeatTiles';
+import type { MahjongHead } from '../seats/MahjongHead';
 
 const { CMF_MKONG, CMF_BKONG, CMF_AKONG } = ComboMahFlag;
 /** Frames of the medals, the best place first. */

@@ -1,5 +1,5 @@
-import { markAtlas } from '../../art/marks/atlas';
-import { type Action, easeOut, frames, jumpBy, onPart, rotateBy, spawn } from '../../engine';
+import { markAtlas } from '../../../art/marks/atlas';
+import { type Action, easeOut, frames, jumpBy, onPart, rotateBy, spawn } from '../../../engine';
 
 const seconds = 0.9;
 const facesPerSecond = 14;

@@ -1,7 +1,7 @@
-import type { Finger, Node, Point } from '../../engine';
-import { sceneAbove } from '../../table/widgets/kit';
+import type { Finger, Node, Point } from '../../../engine';
+import { sceneAbove } from '../../../table/widgets/kit';
+import type { MahjongScene } from '../TableKit';
 import { OwnHand } from './OwnHand';
-import type { MahjongScene } from './TableKit';
 
 /**
  * Handles touches on the user's hand. A first tap raises a tile; a second tap, or dragging it out of the row,

@@ -1,12 +1,12 @@
-import { numeric } from '../../art';
-import { colour } from '../../art/colours';
-import { felt } from '../../art/scenery/felt';
-import { backdrop } from '../../art/scenery/field';
-import type { NodeData, Receivers } from '../../engine';
-import { type TableNodes, usualNodes } from '../../table/TableTraits';
-import { tableButtons } from '../../table/widgets/buttons/tableButtons';
-import { roomCorner } from '../../table/widgets/corner/roomCorner';
-import { matchHint } from '../../table/widgets/matchHint';
+import { numeric } from '../../../art';
+import { colour } from '../../../art/colours';
+import { felt } from '../../../art/scenery/felt';
+import { backdrop } from '../../../art/scenery/field';
+import type { NodeData, Receivers } from '../../../engine';
+import { type TableNodes, usualNodes } from '../../../table/TableTraits';
+import { tableButtons } from '../../../table/widgets/buttons/tableButtons';
+import { roomCorner } from '../../../table/widgets/corner/roomCorner';
+import { matchHint } from '../../../table/widgets/matchHint';
 import { buttonPlaces } from './buttonPlaces';
 import { diamondArrow } from './tableNodes';
 

@@ -1,13 +1,13 @@
-import { text } from '../../art';
-import { textOn } from '../../art/colours';
-import { listRow } from '../../art/parts/rows';
-import { openTileAtlases } from '../../art/tiles/atlas';
-import { type ComponentClass, type LabelData, type NodeData, node, part, use } from '../../engine';
-import { ViewDirection } from '../views';
+import { text } from '../../../art';
+import { textOn } from '../../../art/colours';
+import { listRow } from '../../../art/parts/rows';
+import { openTileAtlases } from '../../../art/tiles/atlas';
+import { type ComponentClass, type LabelData, type NodeData, node, part, use } from '../../../engine';
+import { ViewDirection } from '../../views';
+import type { SeatPlaces } from '../hands/seatLayout';
+import { resultHead } from '../seats/headNodes';
+import type { MahjongHead } from '../seats/MahjongHead';
 import { EndNode } from './EndNode';
-import { resultHead } from './headNodes';
-import type { MahjongHead } from './MahjongHead';
-import type { SeatPlaces } from './seatLayout';
 
 const own = ViewDirection.enDirectionSouth;
 const width = 1148;

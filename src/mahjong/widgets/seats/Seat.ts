@@ -1,5 +1,5 @@
-import { Component, type Node, type Point } from '../../engine';
-import type { HandTouches } from './HandTouches';
+import { Component, type Node, type Point } from '../../../engine';
+import type { HandTouches } from '../hands/HandTouches';
 import type { MahjongHead } from './MahjongHead';
 
 /** One side of the table: the player's head, tiles and state. */

@@ -1,5 +1,5 @@
-import { Component, type Label, type Node, type PictureSource, Sprite } from '../../engine';
-import { lyingTilePicture } from '../tiles';
+import { Component, type Label, type Node, type PictureSource, Sprite } from '../../../engine';
+import { lyingTilePicture } from '../../tiles';
 
 /** A tile on which the hand would win, and how many copies are still unseen. */
 export abstract class WinningTile extends Component {

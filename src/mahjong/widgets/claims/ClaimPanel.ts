@@ -1,9 +1,9 @@
-import { Component, type Node, type PictureSource, Sprite } from '../../engine';
-import { sceneAbove } from '../../table/widgets/kit';
-import type { Gamelogic } from '../Gamelogic';
-import { lyingTilePicture } from '../tiles';
+import { Component, type Node, type PictureSource, Sprite } from '../../../engine';
+import { sceneAbove } from '../../../table/widgets/kit';
+import type { Gamelogic } from '../../Gamelogic';
+import { lyingTilePicture } from '../../tiles';
+import type { MahjongScene, TableKit } from '../TableKit';
 import type { Claim } from './Claim';
-import type { MahjongScene, TableKit } from './TableKit';
 
 /** The bits of actions that every game has. Their values differ. */
 export interface ClaimBits {

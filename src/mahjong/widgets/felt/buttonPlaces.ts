@@ -1,5 +1,5 @@
-import type { NodeData } from '../../engine';
-import type { ButtonPlaces } from '../../table/widgets/buttons/tableButtons';
+import type { NodeData } from '../../../engine';
+import type { ButtonPlaces } from '../../../table/widgets/buttons/tableButtons';
 
 const atRight = (y: number): NodeData => ({ pos: [0, y], size: [60, 60], align: { right: 24 } });
 const atLeft = (y: number): NodeData => ({ pos: [0, y], size: [54, 54], align: { left: 35 } });

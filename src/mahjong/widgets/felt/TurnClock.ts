@@ -1,8 +1,8 @@
-import type { Node } from '../../engine';
-import type { Method } from '../../Public/Constant';
-import { Countdown } from '../../table/widgets/clocks/Countdown';
-import { sceneAbove } from '../../table/widgets/kit';
-import type { MahjongScene, TableKit } from './TableKit';
+import type { Node } from '../../../engine';
+import type { Method } from '../../../Public/Constant';
+import { Countdown } from '../../../table/widgets/clocks/Countdown';
+import { sceneAbove } from '../../../table/widgets/kit';
+import type { MahjongScene, TableKit } from '../TableKit';
 
 /** By view. */
 const arrows = ['ImageUp', 'ImageRight', 'ImageDown', 'ImageLeft'];

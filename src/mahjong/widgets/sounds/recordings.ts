@@ -1,7 +1,7 @@
-import { effect, music } from '../../art/sounds';
-import { type AudioClip, musicClip, soundClip, spokenClip, together } from '../../engine';
-import { phrases } from '../../table/widgets/sounds/recordings';
-import type { Clips } from '../../table/widgets/sounds/tableAudio';
+import { effect, music } from '../../../art/sounds';
+import { type AudioClip, musicClip, soundClip, spokenClip, together } from '../../../engine';
+import { phrases } from '../../../table/widgets/sounds/recordings';
+import type { Clips } from '../../../table/widgets/sounds/tableAudio';
 import type { Effect } from './mahjongAudio';
 import type { Speaker, Suit, VoiceSlot, Word } from './voices';
 

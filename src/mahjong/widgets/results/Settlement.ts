@@ -1,7 +1,7 @@
-import { g_the_global_data } from '../../base/class_global_data';
-import type { CMD_GF_DiamondFee } from '../../base/GlobalFrame';
-import { g_the_game_room } from '../../base/room/class_game_room';
-import { rankWinLose } from '../../base/screen';
+import { g_the_global_data } from '../../../base/class_global_data';
+import type { CMD_GF_DiamondFee } from '../../../base/GlobalFrame';
+import { g_the_game_room } from '../../../base/room/class_game_room';
+import { rankWinLose } from '../../../base/screen';
 import {
   type AnyPicture,
   type Component,
@@ -11,14 +11,14 @@ import {
   type NodeData,
   type PictureSource,
   Sprite,
-} from '../../engine';
-import { Popup } from '../../Public/Popup';
-import { nicknameOf } from '../../table/popups/nickname';
-import { sceneAbove } from '../../table/widgets/kit';
-import { BillLayer } from '../../table/widgets/results/BillLayer';
-import { billText } from '../../table/widgets/results/bill';
+} from '../../../engine';
+import { Popup } from '../../../Public/Popup';
+import { nicknameOf } from '../../../table/popups/nickname';
+import { sceneAbove } from '../../../table/widgets/kit';
+import { BillLayer } from '../../../table/widgets/results/BillLayer';
+import { billText } from '../../../table/widgets/results/bill';
+import type { MahjongScene, TableKit } from '../TableKit';
 import { EndNode } from './EndNode';
-import type { MahjongScene, TableKit } from './TableKit';
 
 /** Seconds for which the winner's hand is shown before the result opens. */
 export const winnerTime = 1;

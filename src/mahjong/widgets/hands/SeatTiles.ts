@@ -1,9 +1,9 @@
-import { g_the_global_data } from '../../base/class_global_data';
-import { jumpBy, type Node, repeatForever, reverse, Sprite, sequence } from '../../engine';
-import { ComboMahFlag } from '../melds';
-import { type ComboMah, INVALID_BYTECHAIR } from '../tableRecords';
-import { handTilePicture, lyingTilePicture } from '../tiles';
-import { IS_VALID_DIRECTION, type ViewDirection } from '../views';
+import { g_the_global_data } from '../../../base/class_global_data';
+import { jumpBy, type Node, repeatForever, reverse, Sprite, sequence } from '../../../engine';
+import { ComboMahFlag } from '../../melds';
+import { type ComboMah, INVALID_BYTECHAIR } from '../../tableRecords';
+import { handTilePicture, lyingTilePicture } from '../../tiles';
+import { IS_VALID_DIRECTION, type ViewDirection } from '../../views';
 import { empty, hide, SeatSlots } from './SeatSlots';
 
 const { CMF_MKONG, CMF_AKONG, CMF_BKONG } = ComboMahFlag;

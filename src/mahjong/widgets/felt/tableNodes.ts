@@ -1,10 +1,10 @@
-import { text } from '../../art';
-import { numeric, textOn } from '../../art/colours';
-import { digits } from '../../art/digits';
-import { lastDiscardMark } from '../../art/marks/arrows';
-import { markAtlas } from '../../art/marks/atlas';
-import { turnArrow, turnClock } from '../../art/parts/clocks';
-import { feltPlate, waitPlate } from '../../art/parts/plates';
+import { text } from '../../../art';
+import { numeric, textOn } from '../../../art/colours';
+import { digits } from '../../../art/digits';
+import { lastDiscardMark } from '../../../art/marks/arrows';
+import { markAtlas } from '../../../art/marks/atlas';
+import { turnArrow, turnClock } from '../../../art/parts/clocks';
+import { feltPlate, waitPlate } from '../../../art/parts/plates';
 import {
   AnimationPlayer,
   type ComponentClass,
@@ -14,8 +14,8 @@ import {
   node,
   part,
   use,
-} from '../../engine';
-import { wholeScreen } from '../../Public/popupNodes';
+} from '../../../engine';
+import { wholeScreen } from '../../../Public/popupNodes';
 import { diceClip } from './diceClip';
 import type { TableAnimations } from './TableAnimations';
 import type { TableInfo } from './TableInfo';

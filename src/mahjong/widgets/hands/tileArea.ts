@@ -1,12 +1,12 @@
-import { arrow } from '../../art/marks/arrows';
-import { markAtlas } from '../../art/marks/atlas';
-import { glow } from '../../art/parts/plates';
-import { handTileAtlas, handTileOf, openTileAtlases } from '../../art/tiles/atlas';
-import { tileMask, wildMark } from '../../art/tiles/overlays';
-import { seats } from '../../art/tiles/tile';
-import { type ComponentClass, type NodeData, node, use } from '../../engine';
-import { wholeScreen } from '../../Public/popupNodes';
-import { ViewDirection } from '../views';
+import { arrow } from '../../../art/marks/arrows';
+import { markAtlas } from '../../../art/marks/atlas';
+import { glow } from '../../../art/parts/plates';
+import { handTileAtlas, handTileOf, openTileAtlases } from '../../../art/tiles/atlas';
+import { tileMask, wildMark } from '../../../art/tiles/overlays';
+import { seats } from '../../../art/tiles/tile';
+import { type ComponentClass, type NodeData, node, use } from '../../../engine';
+import { wholeScreen } from '../../../Public/popupNodes';
+import { ViewDirection } from '../../views';
 import type { HandTouches } from './HandTouches';
 import { type Place, type SeatPlaces, seatLayout } from './seatLayout';
 

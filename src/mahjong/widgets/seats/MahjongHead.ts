@@ -1,6 +1,6 @@
-import type { Node } from '../../engine';
-import { SeatHead } from '../../table/widgets/seats/SeatHead';
-import { INVALID_BYTECHAIR } from '../tableRecords';
+import type { Node } from '../../../engine';
+import { SeatHead } from '../../../table/widgets/seats/SeatHead';
+import { INVALID_BYTECHAIR } from '../../tableRecords';
 
 /** A player's head with the marks of mahjong: banker, owner of the table, and how they have won. */
 export abstract class MahjongHead extends SeatHead {

@@ -1,11 +1,11 @@
-import { seatState } from '../../art/marks/seats';
-import { type ComponentClass, type NodeData, node, part, use } from '../../engine';
-import { wholeScreen } from '../../Public/popupNodes';
-import type { HandTouches } from './HandTouches';
+import { seatState } from '../../../art/marks/seats';
+import { type ComponentClass, type NodeData, node, part, use } from '../../../engine';
+import { wholeScreen } from '../../../Public/popupNodes';
+import type { HandTouches } from '../hands/HandTouches';
+import { type TileAreaOptions, tileArea } from '../hands/tileArea';
 import { seatHead } from './headNodes';
 import type { MahjongHead } from './MahjongHead';
 import type { Seat } from './Seat';
-import { type TileAreaOptions, tileArea } from './tileArea';
 
 /** By view: where the words and gifts of each seat appear. */
 const centres = [
