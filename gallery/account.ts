@@ -1,6 +1,6 @@
 import { g_config } from '../src/base/class_config';
 import { g_the_global_data } from '../src/base/class_global_data';
-import { USER_RIGHT_BINDMOBILE } from '../src/base/lobbyEnums';
+import { USER_RIGHT_BINDMOBILE } from '../src/base/facts/lobbyEnums';
 import type { Node, NodeData } from '../src/engine';
 import type { Entry } from './entries';
 import { staged } from './staged';

@@ -17,9 +17,9 @@ test.each([
   ['src/Game212/common/GameLogic.ts', 'src/Game212/GameScene212', 'closed'],
   ['src/table/TableScene.ts', 'src/Game205/common/GameData', 'closed'],
   ['src/Public/panels/Shop.ts', 'src/Lobby/LobbyScene', 'closed'],
-  ['src/base/gate.ts', 'src/Public/toast', 'closed'],
+  ['src/base/gate/gate.ts', 'src/Public/toast', 'closed'],
   ['src/art/cards/index.ts', 'pixi.js', 'closed'],
   ['server/World.ts', 'src/Game205/GameScene205', 'closed'],
   ['src/table/TableScene.ts', 'src/engine/testing', 'tests'],
-  ['src/News/News.ts', 'src/base/gate', 'row'],
+  ['src/News/News.ts', 'src/base/gate/gate', 'row'],
 ])('%s may not use %s', (file, used, why) => expect(objection(file, used)).toContain(why));

@@ -1,7 +1,7 @@
 import { activities } from '../../server/activities/activities';
 import { g_config } from '../../src/base/class_config';
 import { g_the_global_data } from '../../src/base/class_global_data';
-import { gate } from '../../src/base/gate';
+import { gate } from '../../src/base/gate/gate';
 import { ActiveLayer } from '../../src/Lobby/Active/ActiveLayer';
 import { activeLayer } from '../../src/Lobby/Active/ActiveLayer.prefab';
 import { staged } from '../staged';

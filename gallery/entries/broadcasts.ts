@@ -1,4 +1,4 @@
-import { struct_broadcast_data } from '../../src/base/lobbyRecords';
+import { struct_broadcast_data } from '../../src/base/globalData/lobbyRecords';
 import { fill } from '../../src/base/record';
 import { BroadcastLayer } from '../../src/Public/broadcasts/BroadcastLayer';
 import { broadcastLayer } from '../../src/Public/broadcasts/BroadcastLayer.prefab';

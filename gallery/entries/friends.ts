@@ -1,7 +1,7 @@
 import { g_config } from '../../src/base/class_config';
 import { g_the_global_data, SCENE_ROOM } from '../../src/base/class_global_data';
 import { g_the_web_socket } from '../../src/base/gateChannel/class_web_socket';
-import { struct_room_data } from '../../src/base/lobbyRecords';
+import { struct_room_data } from '../../src/base/globalData/lobbyRecords';
 import { fill } from '../../src/base/record';
 import { call, delay, sequence, Toggle } from '../../src/engine';
 import { FriendLayer } from '../../src/Public/friends/FriendLayer';

@@ -1,6 +1,6 @@
 import { g_config } from '../../src/base/class_config';
 import { g_the_global_data, PLAZA_DIAMOND, PLAZA_GOLD } from '../../src/base/class_global_data';
-import { gate } from '../../src/base/gate';
+import { gate } from '../../src/base/gate/gate';
 import { struct_room_data } from '../../src/base/lobby_define';
 import { fill } from '../../src/base/record';
 import { toGbk } from '../../src/base/tools/encodings';

@@ -1,4 +1,4 @@
-import { UR_REALNAME, USER_RIGHT_BINDMOBILE, USER_RIGHT_VISITOR } from '../../src/base/lobbyEnums';
+import { UR_REALNAME, USER_RIGHT_BINDMOBILE, USER_RIGHT_VISITOR } from '../../src/base/facts/lobbyEnums';
 import type { Node } from '../../src/engine';
 import { FaceTypeLayer } from '../../src/Lobby/account/FaceTypeLayer';
 import { ImageEditLayer } from '../../src/Lobby/account/ImageEditLayer';

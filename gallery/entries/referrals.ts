@@ -1,5 +1,5 @@
 import { g_the_global_data } from '../../src/base/class_global_data';
-import { gate } from '../../src/base/gate';
+import { gate } from '../../src/base/gate/gate';
 import { Toggle } from '../../src/engine';
 import { PromoteLayer } from '../../src/Lobby/Promote/PromoteLayer';
 import { promoteLayer } from '../../src/Lobby/Promote/PromoteLayer.prefab';

@@ -1,7 +1,7 @@
 import { g_the_game_aux } from '../../src/base/bank/class_game_aux';
 import { g_config } from '../../src/base/class_config';
 import { g_the_global_data, PLAZA_DIAMOND, PLAZA_GOLD } from '../../src/base/class_global_data';
-import { SHOW_FASTPAY, SHOW_FASTPAY_30 } from '../../src/base/lobbyEnums';
+import { SHOW_FASTPAY, SHOW_FASTPAY_30 } from '../../src/base/facts/lobbyEnums';
 import type { Node } from '../../src/engine';
 import { BankLayer } from '../../src/Lobby/bank/BankLayer';
 import { bankLayer } from '../../src/Lobby/bank/BankLayer.prefab';

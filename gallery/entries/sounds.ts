@@ -2,7 +2,7 @@ import { text, textButton, titledPanel } from '../../src/art';
 import { textOn } from '../../src/art/colours';
 import { type EffectName, effect, music } from '../../src/art/sounds';
 import { effects } from '../../src/art/sounds/effects';
-import { props } from '../../src/base/props';
+import { props } from '../../src/base/facts/props';
 import {
   type AudioClip,
   Component,

@@ -1,4 +1,4 @@
-import { props } from '../../src/base/props';
+import { props } from '../../src/base/facts/props';
 import { Toggle } from '../../src/engine';
 import { atPlay, overAndOver } from '../mahjong/atPlay';
 

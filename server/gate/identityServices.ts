@@ -1,4 +1,4 @@
-import { UR_REALNAME } from '../../src/base/lobbyEnums';
+import { UR_REALNAME } from '../../src/base/facts/lobbyEnums';
 import { Refusal } from './Refusal';
 import type { UserServices } from './services';
 

@@ -1,4 +1,4 @@
-import { USER_RIGHT_BINDMOBILE } from '../../src/base/lobbyEnums';
+import { USER_RIGHT_BINDMOBILE } from '../../src/base/facts/lobbyEnums';
 import { have_special_characters } from '../../src/base/tools/characters';
 import { cameMessage } from '../rooms/people';
 import { messengerName, WRONG_CODE } from './accountServices';

@@ -1,5 +1,5 @@
 import type { IncomingMessage } from 'node:http';
-import { USER_RIGHT_FACE_URL } from '../../src/base/lobbyEnums';
+import { USER_RIGHT_FACE_URL } from '../../src/base/facts/lobbyEnums';
 import { faceNews } from '../gate/commands';
 import type { Gate } from '../gate/Gate';
 import type { World } from '../World';

@@ -16,6 +16,7 @@ import {
   SUB_GP_LOGON_SUCCESS,
   SUB_GP_REGISTER_ACCOUNTS2,
 } from '../../src/base/CMD_Plaza';
+import { UR_REALNAME, USER_RIGHT_BINDMOBILE, USER_RIGHT_VISITOR } from '../../src/base/facts/lobbyEnums';
 import { MOBILE_TEL_LEN, NAME_LEN, PASS_LEN } from '../../src/base/GlobalDef';
 import {
   DTP_BUSINESS_VERSION,
@@ -24,7 +25,6 @@ import {
   DTP_USER_PHONE,
   DTP_USER_REGACCOUNTS,
 } from '../../src/base/GlobalField';
-import { UR_REALNAME, USER_RIGHT_BINDMOBILE, USER_RIGHT_VISITOR } from '../../src/base/lobbyEnums';
 import { fill } from '../../src/base/record';
 import { BUSINESS_VERSION } from '../options';
 import { nameTags } from '../rooms/people';

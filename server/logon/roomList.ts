@@ -9,8 +9,8 @@ import {
   SUB_GP_LIST_SERVEREX,
   SUB_GP_RESPVERSION,
 } from '../../src/base/CMD_Plaza';
+import { ROOM_LIMIT } from '../../src/base/facts/lobbyEnums';
 import { GAME_GENRE_GOLD, tagGameKind, tagGameServer, tagGameServerEx } from '../../src/base/GlobalDef';
-import { ROOM_LIMIT } from '../../src/base/lobbyEnums';
 import type { WireRecord } from '../../src/base/record';
 import { fill } from '../../src/base/record';
 import { toGbk } from '../../src/base/tools/encodings';

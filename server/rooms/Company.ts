@@ -1,3 +1,4 @@
+import { PROP_PRICE, props } from '../../src/base/facts/props';
 import {
   CMD_GF_ApplyLook,
   CMD_GF_SendGift,
@@ -5,7 +6,6 @@ import {
   SUB_GF_APPLYLOOK,
   SUB_GF_SENDGIFT,
 } from '../../src/base/GlobalFrame';
-import { PROP_PRICE, props } from '../../src/base/props';
 import { fill } from '../../src/base/record';
 import { message } from '../wire/packet';
 import { Member } from './Member';

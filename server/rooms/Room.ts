@@ -1,6 +1,6 @@
 import { CMD_GR_ServerInfo, MDM_GR_INFO, SUB_GR_SERVER_INFO } from '../../src/base/CMD_Game';
+import { FRIEND_STATION } from '../../src/base/facts/lobbyEnums';
 import { GAME_GENRE_GOLD } from '../../src/base/GlobalDef';
-import { FRIEND_STATION } from '../../src/base/lobbyEnums';
 import { fill } from '../../src/base/record';
 import type { TableRules } from '../games/TableGame';
 import type { User } from '../users/User';

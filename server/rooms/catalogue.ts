@@ -1,5 +1,5 @@
+import { FRIEND_STATION } from '../../src/base/facts/lobbyEnums';
 import { ROOMMODE_FRIEND, ROOMMODE_NOCHEAT, ROOMMODE_NORMAL } from '../../src/base/GlobalDef';
-import { FRIEND_STATION } from '../../src/base/lobbyEnums';
 import type { GameKind } from '../games/TableGame';
 
 interface Level {

@@ -1,3 +1,4 @@
+import { props } from '../../src/base/facts/props';
 import {
   CMD_GF_AllowLook,
   CMD_GF_ApplyLook,
@@ -18,7 +19,6 @@ import {
   SUB_GF_USER_READY,
   SUB_GF_VOICE,
 } from '../../src/base/GlobalFrame';
-import { props } from '../../src/base/props';
 import type { Message, Packet } from '../wire/packet';
 import { noticeMessage } from '../wire/texts';
 import { throwProp } from './Company';

@@ -1,4 +1,4 @@
-import { PAY_CHANNEL, PAY_TYPE } from '../../src/base/lobbyEnums';
+import { PAY_CHANNEL, PAY_TYPE } from '../../src/base/facts/lobbyEnums';
 import { Refusal } from '../gate/Refusal';
 import type { UserServices } from '../gate/services';
 import { packOf } from './Orders';

@@ -1,4 +1,4 @@
-import { USER_RIGHT_ROBOT } from '../../src/base/lobbyEnums';
+import { USER_RIGHT_ROBOT } from '../../src/base/facts/lobbyEnums';
 
 /** What a user owns. No amount can fall below 0. */
 export interface Holdings {

@@ -1,4 +1,4 @@
-import { UR_REALNAME, USER_RIGHT_FACE_URL, USER_RIGHT_ROBOT } from '../../src/base/lobbyEnums';
+import { UR_REALNAME, USER_RIGHT_FACE_URL, USER_RIGHT_ROBOT } from '../../src/base/facts/lobbyEnums';
 import { md5 } from '../../src/base/tools/md5';
 import type { Holdings, User } from './User';
 

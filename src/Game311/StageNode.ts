@@ -1,4 +1,4 @@
-import { minutesAndSeconds } from '../base/time';
+import { minutesAndSeconds } from '../base/tools/time';
 import { Component, type DigitLabel, type Label, type Node, type ProgressBar } from '../engine';
 import { GameData } from './GameData311';
 

@@ -16,7 +16,7 @@ import {
   PLAZA_GOLD,
 } from '../base/class_global_data';
 import { Set as OrderedSet } from '../base/containers';
-import { gate } from '../base/gate';
+import { gate } from '../base/gate/gate';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { ROOM_LIMIT, struct_broadcast_data, struct_room_data } from '../base/lobby_define';
 import { NotificationCenter } from '../base/NotificationCenter';

@@ -1,5 +1,4 @@
 import { word } from '../art/marks/words';
-import { backKey } from '../base/backKey';
 import { g_config } from '../base/class_config';
 import { g_the_face_manager } from '../base/class_face_manager';
 import { g_the_global_data, MSG_KEY_BACK_PRESS, SCENE_LOGON } from '../base/class_global_data';
@@ -7,9 +6,10 @@ import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { g_the_game_lobby } from '../base/logon/class_game_lobby';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { g_the_game_room } from '../base/room/class_game_room';
+import { backKey } from '../base/screen/backKey';
 import { settings } from '../base/settings';
 import { hasCustomerService, openCustomerService } from '../base/tools/customerService';
-import { words } from '../base/words';
+import { words } from '../base/tools/words';
 import { Component, type Label, type Node, type NodeData, type Sprite } from '../engine';
 import type { LoadingLayer } from '../Public/LoadingLayer';
 import type { FindPwdLayer } from '../Public/settings/FindPwdLayer';

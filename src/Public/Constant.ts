@@ -1,6 +1,6 @@
 import { guard, isAlive } from '../engine';
 
-export { get_exp_level, get_gold_level, struct_level_data } from '../base/levels';
+export { get_exp_level, get_gold_level, struct_level_data } from '../base/facts/levels';
 
 // biome-ignore lint/suspicious/noExplicitAny: each owner hands its callbacks arguments of its own
 export type Method = (this: any, ...args: any[]) => void;

@@ -1,6 +1,6 @@
-import type { IWSCallBack } from '../base/gate';
+import type { IWSCallBack } from '../base/gate/gate';
+import { sendCommand } from '../base/gate/sendCommand';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
-import { sendCommand } from '../base/sendCommand';
 import { NOT_SENT } from '../base/socket/texts';
 import type { Row } from '../base/storage/TableStore';
 import { isAlive } from '../engine';

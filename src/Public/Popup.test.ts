@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { backKey } from '../base/backKey';
+import { backKey } from '../base/screen/backKey';
 import { testStage } from '../engine/testing';
 import { Popup } from './Popup';
 import { popup } from './popupNodes';

@@ -1,5 +1,5 @@
-import { backKey } from '../base/backKey';
 import { g_the_global_data } from '../base/class_global_data';
+import { backKey } from '../base/screen/backKey';
 import {
   type Action,
   BlockInput,

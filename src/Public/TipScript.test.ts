@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { backKey } from '../base/backKey';
-import { words } from '../base/words';
+import { backKey } from '../base/screen/backKey';
+import { words } from '../base/tools/words';
 import { testStage } from '../engine/testing';
 import { pretend } from '../platform/testing';
 import { Popup } from './Popup';

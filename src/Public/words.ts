@@ -1,4 +1,4 @@
-import { words } from '../base/words';
+import { words } from '../base/tools/words';
 import type { Node, NodeData } from '../engine';
 import { isAndroid } from '../platform/profile';
 import { Speaker } from './Speaker';

@@ -6,9 +6,9 @@ import { testStage } from '../engine/testing';
 import { pretend } from '../platform/testing';
 import { class_face_manager, g_the_face_manager } from './class_face_manager';
 import { g_the_global_data, HeadData, MSG_UPDATE_FACE_URL } from './class_global_data';
+import { USER_RIGHT_FACE_URL } from './facts/lobbyEnums';
 import { tagUserData } from './GlobalDef';
-import { gate } from './gate';
-import { USER_RIGHT_FACE_URL } from './lobbyEnums';
+import { gate } from './gate/gate';
 import { NotificationCenter } from './NotificationCenter';
 import { fill } from './record';
 

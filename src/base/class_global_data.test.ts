@@ -2,9 +2,9 @@ import { expect, test, vi } from 'vitest';
 import type { PlatformName } from '../platform/profile';
 import { pretend } from '../platform/testing';
 import { class_global_data, MSG_UPDATE_SELF_GOLD, MSG_UPDATE_SELF_POSITION } from './class_global_data';
-import { gate } from './gate';
+import { gate } from './gate/gate';
+import { struct_broadcast_data, struct_room_data } from './globalData/lobbyRecords';
 import { mergeRoomOrder } from './globalData/roomOrder';
-import { struct_broadcast_data, struct_room_data } from './lobbyRecords';
 import { NotificationCenter } from './NotificationCenter';
 import { fill } from './record';
 

@@ -1,4 +1,5 @@
-import { faces } from './faces';
+import { faces } from './globalData/faces';
+import type { struct_active_info } from './globalData/lobbyRecords';
 import { Orders } from './globalData/Orders';
 import { Records } from './globalData/Records';
 import { RedPoints } from './globalData/RedPoints';
@@ -9,7 +10,6 @@ import { StartUp } from './globalData/StartUp';
 import { Tables } from './globalData/Tables';
 import { WebRequests } from './globalData/WebRequests';
 import { HTTP_RANK_URL } from './globalData/webPaths';
-import type { struct_active_info } from './lobbyRecords';
 import { catalogue } from './storage/database';
 import { rowsIn } from './storage/databaseTables';
 

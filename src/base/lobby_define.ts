@@ -12,10 +12,10 @@ export {
   UnicodeToUtf8,
 } from './codec/text';
 export * from './containers';
-export { changeStr, format } from './formatText';
-export { inet_addr } from './inet_addr';
-export * from './lobbyEnums';
-export * from './lobbyRecords';
-export { ReportData } from './ReportData';
-export { rand, random_shuffle } from './random';
-export { gethourtime, getlocaltime, getmonthtime, gettimestamp, isQuickClicked, sleep } from './time';
+export * from './facts/lobbyEnums';
+export * from './globalData/lobbyRecords';
+export { changeStr, format } from './tools/formatText';
+export { inet_addr } from './tools/inet_addr';
+export { ReportData } from './tools/ReportData';
+export { rand, random_shuffle } from './tools/random';
+export { gethourtime, getlocaltime, getmonthtime, gettimestamp, isQuickClicked, sleep } from './tools/time';

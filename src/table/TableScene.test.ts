@@ -19,7 +19,7 @@ import {
   SUB_GF_SCENE,
 } from '../base/GlobalFrame';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
-import { struct_friend_info } from '../base/lobbyRecords';
+import { struct_friend_info } from '../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { fill } from '../base/record';
 import { g_the_game_room as room } from '../base/room/class_game_room';

@@ -1,5 +1,5 @@
 import { scatter } from '../art/props/props';
-import { props } from '../base/props';
+import { props } from '../base/facts/props';
 import type { NodeData } from '../engine';
 import { friendInfoLayer } from '../Public/friends/card/FriendInfoLayer.prefab';
 import { inviteLayer } from './invite/InviteLayer.prefab';

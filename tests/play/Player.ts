@@ -9,7 +9,7 @@ import {
 import { Map as OrderedMap } from '../../src/base/containers';
 import { class_game_frame } from '../../src/base/frame/class_game_frame';
 import type { tagUserData } from '../../src/base/GlobalDef';
-import type { WebReply } from '../../src/base/gate';
+import type { WebReply } from '../../src/base/gate/gate';
 import { g_the_web_socket } from '../../src/base/gateChannel/class_web_socket';
 import { g_the_game_lobby } from '../../src/base/logon/class_game_lobby';
 import { class_game_logon_callback } from '../../src/base/logon/class_game_logon_callback';

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startServer } from '../../server/main';
 import { highCard, SUB_CARD, SUB_END, SUB_PLAY } from '../../server/testing/HighCard';
+import { LOGON_TYPE } from '../../src/base/facts/lobbyEnums';
 import { US_READY } from '../../src/base/GlobalDef';
 import { HTTP_GET_CODE } from '../../src/base/globalData/webPaths';
-import { LOGON_TYPE } from '../../src/base/lobbyEnums';
 
 const GOLD = 1;
 const told: string[] = [];

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startServer } from '../../server/main';
 import { highCard, SUB_CARD, SUB_END, SUB_PLAY } from '../../server/testing/HighCard';
-import { LOGON_TYPE } from '../../src/base/lobbyEnums';
+import { LOGON_TYPE } from '../../src/base/facts/lobbyEnums';
 import type { PlatformName } from '../../src/platform/profile';
 
 let server: Awaited<ReturnType<typeof startServer>>;

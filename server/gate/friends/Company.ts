@@ -1,4 +1,4 @@
-import { AGREED, FRIEND } from '../../../src/base/friendCodes';
+import { AGREED, FRIEND } from '../../../src/base/facts/friendCodes';
 import type { User } from '../../users/User';
 import type { Friends } from './Friends';
 

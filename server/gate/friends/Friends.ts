@@ -1,4 +1,4 @@
-import { ASKS, FRIEND } from '../../../src/base/friendCodes';
+import { ASKS, FRIEND } from '../../../src/base/facts/friendCodes';
 import type { User } from '../../users/User';
 import type { World } from '../../World';
 import type { Gate } from '../Gate';

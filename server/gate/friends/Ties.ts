@@ -1,4 +1,4 @@
-import { ASKED, ASKS, FRIEND } from '../../../src/base/friendCodes';
+import { ASKED, ASKS, FRIEND } from '../../../src/base/facts/friendCodes';
 
 /** Friendships and open requests. Both sides are always changed together. */
 export class Ties {

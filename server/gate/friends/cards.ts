@@ -1,6 +1,6 @@
-import { FRIEND, OP_LIKE } from '../../../src/base/friendCodes';
-import { get_exp_level, get_gold_level, struct_level_data } from '../../../src/base/levels';
-import { presents } from '../../../src/base/presents';
+import { FRIEND, OP_LIKE } from '../../../src/base/facts/friendCodes';
+import { get_exp_level, get_gold_level, struct_level_data } from '../../../src/base/facts/levels';
+import { presents } from '../../../src/base/facts/presents';
 import { isBot, type User } from '../../users/User';
 import { Refusal } from '../Refusal';
 import type { FriendServices } from './commands';

@@ -1,6 +1,15 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { MDM_GR_USER, SUB_GR_USER_SIT_REQ, SUB_GR_USER_STANDUP_REQ } from '../../../src/base/CMD_Game';
-import { AGREED, ASKED, ASKS, COME, FRIEND, LEAVE, OP_LIKE, REFUSED } from '../../../src/base/friendCodes';
+import {
+  AGREED,
+  ASKED,
+  ASKS,
+  COME,
+  FRIEND,
+  LEAVE,
+  OP_LIKE,
+  REFUSED,
+} from '../../../src/base/facts/friendCodes';
 import { attach, enterRoom, type OpenServer, openServer } from '../../testing/evening';
 import { GateUser } from '../../testing/gateTalk';
 

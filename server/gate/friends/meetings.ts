@@ -1,4 +1,4 @@
-import { COME } from '../../../src/base/friendCodes';
+import { COME } from '../../../src/base/facts/friendCodes';
 import { isBot } from '../../users/User';
 import { Refusal } from '../Refusal';
 import type { FriendServices } from './commands';

@@ -1,4 +1,4 @@
-import { AGREED, ASKED, ASKS, FRIEND, REFUSED } from '../../../src/base/friendCodes';
+import { AGREED, ASKED, ASKS, FRIEND, REFUSED } from '../../../src/base/facts/friendCodes';
 import { isBot, type User } from '../../users/User';
 import { Refusal } from '../Refusal';
 import type { FriendServices } from './commands';

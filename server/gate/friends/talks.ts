@@ -1,4 +1,4 @@
-import { FRIEND } from '../../../src/base/friendCodes';
+import { FRIEND } from '../../../src/base/facts/friendCodes';
 import { isBot, type User } from '../../users/User';
 import { Refusal } from '../Refusal';
 import type { FriendServices } from './commands';

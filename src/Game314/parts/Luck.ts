@@ -1,4 +1,4 @@
-import { minutesAndSeconds } from '../../base/time';
+import { minutesAndSeconds } from '../../base/tools/time';
 import { type Concern, reader } from '../../table/Concern';
 import {
   CheckBoxEnum,

@@ -7,7 +7,8 @@ import {
   URL_FLAG_FIRST_INDEX,
 } from '../../base/class_global_data';
 import { Map as OrderedMap } from '../../base/containers';
-import type { WebReply } from '../../base/gate';
+import type { WebReply } from '../../base/gate/gate';
+import { failuresOf } from '../../base/gate/webReply';
 import { struct_active_info } from '../../base/lobby_define';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { fill } from '../../base/record';
@@ -16,7 +17,6 @@ import type { Row } from '../../base/storage/TableStore';
 import { base64_encode } from '../../base/tools/base64';
 import { show_messagebox } from '../../base/tools/dialogs';
 import { UrlEncodeString } from '../../base/tools/signature';
-import { failuresOf } from '../../base/webReply';
 import {
   type Button,
   Component,

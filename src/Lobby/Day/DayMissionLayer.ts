@@ -1,9 +1,9 @@
 import { g_the_global_data, HTTP_Get_GAMELIST } from '../../base/class_global_data';
 import { Map as OrderedMap } from '../../base/containers';
-import type { WebReply } from '../../base/gate';
+import type { WebReply } from '../../base/gate/gate';
+import { failuresOf } from '../../base/gate/webReply';
 import { settings } from '../../base/settings';
 import { parseObject, type Row } from '../../base/storage/TableStore';
-import { failuresOf } from '../../base/webReply';
 import { Component, instantiate, type Label, type Node, type NodeData } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';

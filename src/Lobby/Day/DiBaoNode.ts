@@ -1,7 +1,7 @@
 import { g_the_global_data, HTTP_GET_DIBAODATA } from '../../base/class_global_data';
-import type { WebReply } from '../../base/gate';
+import type { WebReply } from '../../base/gate/gate';
+import { failuresOf, refusals } from '../../base/gate/webReply';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
-import { failuresOf, refusals } from '../../base/webReply';
 import { type Button, Component, type Label, type Node } from '../../engine';
 import { edition } from '../../Public/edition';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';

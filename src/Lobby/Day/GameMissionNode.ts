@@ -1,7 +1,7 @@
 import { g_the_global_data, HTTP_UP_GAMETASK } from '../../base/class_global_data';
-import type { WebReply } from '../../base/gate';
+import type { WebReply } from '../../base/gate/gate';
+import { failuresOf } from '../../base/gate/webReply';
 import { loadTexture } from '../../base/screen';
-import { failuresOf } from '../../base/webReply';
 import { Component, type Label, type Node, type Sprite } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { WebService } from '../../Public/WebService';

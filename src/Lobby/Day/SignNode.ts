@@ -1,9 +1,9 @@
 import { sunrise, suns } from '../../art/panels/sunrise';
 import { listRow } from '../../art/parts/rows';
 import { HTTP_DO_SIGN, HTTP_GET_SIGNDATA } from '../../base/class_global_data';
-import type { WebReply } from '../../base/gate';
+import type { WebReply } from '../../base/gate/gate';
+import { failuresOf, refusals } from '../../base/gate/webReply';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
-import { failuresOf, refusals } from '../../base/webReply';
 import { type Button, Component, type Label, type Node, Sprite } from '../../engine';
 import { edition } from '../../Public/edition';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';

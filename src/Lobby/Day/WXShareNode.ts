@@ -1,7 +1,7 @@
 import { g_the_global_data, HTTP_DO_SIGN, HTTP_GET_SIGNDATA } from '../../base/class_global_data';
-import type { WebReply } from '../../base/gate';
+import type { WebReply } from '../../base/gate/gate';
+import { failuresOf } from '../../base/gate/webReply';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
-import { failuresOf } from '../../base/webReply';
 import { Component } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { WebService } from '../../Public/WebService';

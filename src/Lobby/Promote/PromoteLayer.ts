@@ -4,9 +4,9 @@ import {
   HTTP_GET_PROMOTE_INFO,
   HTTP_PROMOTE_VERIFY,
 } from '../../base/class_global_data';
-import type { WebReply } from '../../base/gate';
+import type { WebReply } from '../../base/gate/gate';
+import { type FailureTexts, refusals, type WebFailure } from '../../base/gate/webReply';
 import { UrlEncodeString } from '../../base/tools/signature';
-import { type FailureTexts, refusals, type WebFailure } from '../../base/webReply';
 import type { Button, EditBox, Label, Node, Toggle } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';

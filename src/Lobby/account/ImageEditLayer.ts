@@ -1,7 +1,7 @@
 import { g_the_face_manager } from '../../base/class_face_manager';
 import { g_the_global_data } from '../../base/class_global_data';
+import { failuresOf } from '../../base/gate/webReply';
 import { USER_RIGHT_FACE_URL } from '../../base/lobby_define';
-import { failuresOf } from '../../base/webReply';
 import { type Button, Component, type ImagePicture } from '../../engine';
 import type { LoadingLayer } from '../../Public/LoadingLayer';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';

@@ -1,6 +1,6 @@
 import { valuePaper } from '../../art/lobby/goods';
 import { g_the_global_data, MSG_UPDATE_SELF_FACE } from '../../base/class_global_data';
-import { get_exp_level, get_gold_level, struct_level_data } from '../../base/levels';
+import { get_exp_level, get_gold_level, struct_level_data } from '../../base/facts/levels';
 import { UR_REALNAME, USER_RIGHT_BINDMOBILE, USER_RIGHT_VISITOR } from '../../base/lobby_define';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { maskedPhone } from '../../base/tools/characters';

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
+import { UR_REALNAME, USER_RIGHT_BINDMOBILE, USER_RIGHT_VISITOR } from '../../base/facts/lobbyEnums';
 import { STAY } from '../../base/frame/Stay';
-import { UR_REALNAME, USER_RIGHT_BINDMOBILE, USER_RIGHT_VISITOR } from '../../base/lobbyEnums';
 import { OcNativeCallBack } from '../../ios/IosHostBridge';
 import type { PlatformName } from '../../platform/profile';
 import { visitInLobby } from '../testing/visitInLobby';

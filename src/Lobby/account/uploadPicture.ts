@@ -1,5 +1,5 @@
 import { g_the_global_data } from '../../base/class_global_data';
-import type { WebReply } from '../../base/gate';
+import type { WebReply } from '../../base/gate/gate';
 import { NO_ANSWER } from '../../base/gateChannel/PendingRequests';
 import { TestFormData } from '../../ios/TestFormData';
 import { hosts } from '../../platform/hosts';

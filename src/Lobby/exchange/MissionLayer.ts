@@ -1,8 +1,8 @@
 import { g_the_global_data, MSG_UPDATE_SELF_GIFT, MSG_UPDATE_SELF_GOLD } from '../../base/class_global_data';
-import type { IWSCallBack } from '../../base/gate';
+import type { IWSCallBack } from '../../base/gate/gate';
+import { sendCommand } from '../../base/gate/sendCommand';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { NotificationCenter } from '../../base/NotificationCenter';
-import { sendCommand } from '../../base/sendCommand';
 import type { Row } from '../../base/storage/TableStore';
 import type { Label, Toggle } from '../../engine';
 import { MAX_OBJ_ID, TINY_MODE } from '../../Public/Constant';

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { g_config } from '../../base/class_config';
 import { g_the_global_data } from '../../base/class_global_data';
-import { gate } from '../../base/gate';
+import { gate } from '../../base/gate/gate';
 import { Component, stage as tree, use } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { pretend } from '../../platform/testing';

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { g_config } from '../../base/class_config';
 import { g_the_global_data, SCENE_GAME, SCENE_ROOM } from '../../base/class_global_data';
-import { gate, type WebReply } from '../../base/gate';
-import { struct_room_data } from '../../base/lobbyRecords';
+import { gate, type WebReply } from '../../base/gate/gate';
+import { struct_room_data } from '../../base/globalData/lobbyRecords';
 import { fill } from '../../base/record';
 import { Component, stage as tree, use } from '../../engine';
 import { testStage } from '../../engine/testing';

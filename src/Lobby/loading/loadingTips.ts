@@ -1,9 +1,9 @@
 import { g_config } from '../../base/class_config';
 import { g_the_global_data, SCENE_ROOM } from '../../base/class_global_data';
 import { Map as OrderedMap } from '../../base/containers';
-import { gate, type WebHandler, type WebReply } from '../../base/gate';
+import { gate, type WebHandler, type WebReply } from '../../base/gate/gate';
+import { readWebReply, type WebFailure } from '../../base/gate/webReply';
 import { HTTP_GET_GAMELOADING_MSG } from '../../base/globalData/webPaths';
-import { readWebReply, type WebFailure } from '../../base/webReply';
 import type { Component } from '../../engine';
 
 /** The number of games whose tips one request brings. */

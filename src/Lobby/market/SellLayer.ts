@@ -4,10 +4,10 @@ import {
   MSG_UPDATE_SELF_GOLD,
   MSG_UPDATE_SELF_TICKET,
 } from '../../base/class_global_data';
-import type { IWSCallBack } from '../../base/gate';
+import type { IWSCallBack } from '../../base/gate/gate';
+import { sendCommand } from '../../base/gate/sendCommand';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { NotificationCenter } from '../../base/NotificationCenter';
-import { sendCommand } from '../../base/sendCommand';
 import { NOT_SENT } from '../../base/socket/texts';
 import type { Row } from '../../base/storage/TableStore';
 import type { Label, Toggle } from '../../engine';

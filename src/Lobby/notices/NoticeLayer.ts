@@ -1,7 +1,7 @@
 import { g_the_global_data, HTTP_GET_NOTICE, SCENE_ROOM } from '../../base/class_global_data';
-import type { WebReply } from '../../base/gate';
+import type { WebReply } from '../../base/gate/gate';
+import { failuresOf } from '../../base/gate/webReply';
 import type { struct_notice_data } from '../../base/lobby_define';
-import { failuresOf } from '../../base/webReply';
 import { Component, type Label, type Node, type ScrollView, type Toggle } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';

@@ -1,7 +1,7 @@
 import { g_the_global_data, HTTP_DIAMOND_2_GOLD } from '../../base/class_global_data';
-import type { WebReply } from '../../base/gate';
-import { rand } from '../../base/random';
-import { type FailureTexts, refusals } from '../../base/webReply';
+import type { WebReply } from '../../base/gate/gate';
+import { type FailureTexts, refusals } from '../../base/gate/webReply';
+import { rand } from '../../base/tools/random';
 import { Component, type EditBox, type Label } from '../../engine';
 import { Form } from '../../Public/Form';
 import { Popup } from '../../Public/Popup';

@@ -6,7 +6,7 @@ import {
   PLAZA_GOLD,
   PLAZA_NULL,
 } from '../../base/class_global_data';
-import { PAY_TYPE } from '../../base/lobbyEnums';
+import { PAY_TYPE } from '../../base/facts/lobbyEnums';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { class_payment } from '../../base/payment/class_payment';
 import { hasCustomerService, openCustomerService } from '../../base/tools/customerService';

@@ -1,4 +1,4 @@
-import type { IWSCallBack } from '../../base/gate';
+import type { IWSCallBack } from '../../base/gate/gate';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import type { Row } from '../../base/storage/TableStore';
 import type { Toggle } from '../../engine';

@@ -1,4 +1,4 @@
-import { sendCommand } from '../../base/sendCommand';
+import { sendCommand } from '../../base/gate/sendCommand';
 import { Component, type NodeData } from '../../engine';
 import type { PageState } from '../../Public/panels/PageState';
 import type { RowList } from '../../Public/panels/RowList';

@@ -1,5 +1,5 @@
 import { g_the_global_data } from '../../base/class_global_data';
-import { sendCommand } from '../../base/sendCommand';
+import { sendCommand } from '../../base/gate/sendCommand';
 import { NOT_SENT } from '../../base/socket/texts';
 import { instantiate, type Node } from '../../engine';
 import { PATIENCE } from '../../Public/Constant';

@@ -1,5 +1,5 @@
 import { PLAZA_DIAMOND, PLAZA_GOLD } from '../../base/class_global_data';
-import type { IWSCallBack } from '../../base/gate';
+import type { IWSCallBack } from '../../base/gate/gate';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { g_the_class_record } from '../../base/replay/class_record';
 import type { Row } from '../../base/storage/TableStore';

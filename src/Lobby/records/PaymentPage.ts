@@ -1,4 +1,4 @@
-import { sendCommand } from '../../base/sendCommand';
+import { sendCommand } from '../../base/gate/sendCommand';
 import type { Row } from '../../base/storage/TableStore';
 import { instantiate, type Node, type NodeData } from '../../engine';
 import { GateRows } from '../../Public/panels/GateRows';

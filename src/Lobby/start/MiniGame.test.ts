@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { g_config } from '../../base/class_config';
 import { g_the_global_data } from '../../base/class_global_data';
-import { gate } from '../../base/gate';
+import { gate } from '../../base/gate/gate';
 import { struct_room_data, USER_RIGHT_BINDMOBILE } from '../../base/lobby_define';
 import { fill } from '../../base/record';
 import { stage as realStage } from '../../engine';

@@ -1,6 +1,6 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { BEGIN_ANEW } from '../../base/frame/Stay';
-import type { WebHandler, WebReply } from '../../base/gate';
+import type { WebHandler, WebReply } from '../../base/gate/gate';
 import { ReportData } from '../../base/lobby_define';
 import { checkOrder } from '../../base/payment/checkOrder';
 import { settings } from '../../base/settings';

@@ -1,6 +1,6 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { class_tools } from '../../base/class_tools';
-import type { WebReply } from '../../base/gate';
+import type { WebReply } from '../../base/gate/gate';
 import { USER_RIGHT_BINDMOBILE } from '../../base/lobby_define';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { tell } from '../../Public/words';

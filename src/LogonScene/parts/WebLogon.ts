@@ -5,10 +5,10 @@ import {
   HTTP_TEST_LOGIN,
 } from '../../base/class_global_data';
 import { class_tools } from '../../base/class_tools';
-import type { WebHandler } from '../../base/gate';
+import type { WebHandler } from '../../base/gate/gate';
+import { type FailureTexts, failuresOf, refusals } from '../../base/gate/webReply';
 import { LOGON_TYPE } from '../../base/lobby_define';
 import { UrlEncodeString } from '../../base/UrlEncode2';
-import { type FailureTexts, failuresOf, refusals } from '../../base/webReply';
 import { WebService } from '../../Public/WebService';
 import { tell } from '../../Public/words';
 import { isWeChatGame } from '../../platform/profile';

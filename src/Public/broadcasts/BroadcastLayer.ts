@@ -1,5 +1,5 @@
 import { g_the_global_data, MSG_UPDATE_NEW_BROADCAST, type NotifyData } from '../../base/class_global_data';
-import { struct_broadcast_data } from '../../base/lobbyRecords';
+import { struct_broadcast_data } from '../../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { Component, instantiate, type Node, type NodeData, type ScrollView } from '../../engine';
 import { Popup } from '../Popup';

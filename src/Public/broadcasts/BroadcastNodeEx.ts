@@ -9,7 +9,7 @@ import {
   NotifyData,
   NotifyType,
 } from '../../base/class_global_data';
-import type { struct_broadcast_data } from '../../base/lobbyRecords';
+import type { struct_broadcast_data } from '../../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { fill } from '../../base/record';
 import { loadTexture } from '../../base/screen';

@@ -7,7 +7,7 @@ import {
   NotifyData,
   NotifyType,
 } from '../../base/class_global_data';
-import { struct_broadcast_data } from '../../base/lobbyRecords';
+import { struct_broadcast_data } from '../../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { fill } from '../../base/record';
 import { Label } from '../../engine';

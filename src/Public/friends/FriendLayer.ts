@@ -4,10 +4,10 @@ import {
   type NotifyData,
   NotifyType,
 } from '../../base/class_global_data';
-import type { IWSCallBack } from '../../base/gate';
+import type { IWSCallBack } from '../../base/gate/gate';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { FRIENDS } from '../../base/gateChannel/commandSets';
-import type { struct_friend_ws_msg } from '../../base/lobbyRecords';
+import type { struct_friend_ws_msg } from '../../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { NOT_SENT } from '../../base/socket/texts';
 import type { Row } from '../../base/storage/TableStore';

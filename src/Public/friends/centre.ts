@@ -1,5 +1,5 @@
 import { FRIENDMESSAGE, g_the_global_data, NotifyData, type NotifyType } from '../../base/class_global_data';
-import { struct_friend_ws_msg } from '../../base/lobbyRecords';
+import { struct_friend_ws_msg } from '../../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { fill } from '../../base/record';
 import type { Row } from '../../base/storage/TableStore';

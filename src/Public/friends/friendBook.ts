@@ -1,8 +1,8 @@
 import type { Whereabouts } from '../../art/panels/people';
 import { g_the_global_data } from '../../base/class_global_data';
-import { ASKS, FRIEND } from '../../base/friendCodes';
+import { ASKS, FRIEND } from '../../base/facts/friendCodes';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
-import { struct_friend_info } from '../../base/lobbyRecords';
+import { struct_friend_info } from '../../base/globalData/lobbyRecords';
 import { fill } from '../../base/record';
 import type { Row } from '../../base/storage/TableStore';
 import { oneLine } from '../../base/tools/characters';

@@ -10,9 +10,9 @@ import {
   SCENE_ROOM,
 } from '../../base/class_global_data';
 import { Set as OrderedSet } from '../../base/containers';
-import { AGREED, ASKED, FRIEND, LEAVE, REFUSED } from '../../base/friendCodes';
+import { AGREED, ASKED, FRIEND, LEAVE, REFUSED } from '../../base/facts/friendCodes';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
-import { struct_room_data } from '../../base/lobbyRecords';
+import { struct_room_data } from '../../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { fill } from '../../base/record';
 import { class_game_socket } from '../../base/socket/class_game_socket';

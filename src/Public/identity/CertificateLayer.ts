@@ -1,8 +1,8 @@
 import { g_the_global_data, HTTP_CERTIFICATION } from '../../base/class_global_data';
-import type { WebReply } from '../../base/gate';
+import type { WebReply } from '../../base/gate/gate';
+import { failuresOf, refusals } from '../../base/gate/webReply';
 import { UR_REALNAME } from '../../base/lobby_define';
 import { UrlEncodeString } from '../../base/UrlEncode2';
-import { failuresOf, refusals } from '../../base/webReply';
 import { Component, type EditBox } from '../../engine';
 import { Form } from '../Form';
 import type { LoadingLayer } from '../LoadingLayer';

@@ -1,5 +1,5 @@
 import { roundWindow } from '../../art/panels/window';
-import { gate } from '../../base/gate';
+import { gate } from '../../base/gate/gate';
 import { Component, delay, fadeIn, type Label, type Node, type Sprite, sequence } from '../../engine';
 
 /** Seconds after which a page without an answer shows a failure. */

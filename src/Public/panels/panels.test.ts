@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { backKey } from '../../base/backKey';
+import { backKey } from '../../base/screen/backKey';
 import { Component, type Node, type NodeData, node, stage as page, type Toggle, to, use } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { runOn } from '../../platform/profile';

@@ -1,6 +1,6 @@
 import { pack } from '../../art/panels/goods';
 import { g_the_global_data, SCENE_GAME, SCENE_ROOM } from '../../base/class_global_data';
-import { PAY_TYPE, SHOW_FASTPAY } from '../../base/lobbyEnums';
+import { PAY_TYPE, SHOW_FASTPAY } from '../../base/facts/lobbyEnums';
 import { class_payment } from '../../base/payment/class_payment';
 import type { Label, Node, Sprite } from '../../engine';
 import { isAndroid, isH5, isWeChatGame } from '../../platform/profile';

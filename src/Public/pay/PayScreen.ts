@@ -1,6 +1,6 @@
 import { g_the_global_data } from '../../base/class_global_data';
+import { PAY_CHANNEL } from '../../base/facts/lobbyEnums';
 import { BEGIN_ANEW } from '../../base/frame/Stay';
-import { PAY_CHANNEL } from '../../base/lobbyEnums';
 import { class_payment } from '../../base/payment/class_payment';
 import { class_payment_callback } from '../../base/payment/class_payment_callback';
 import type { Product } from '../../base/payment/Product';

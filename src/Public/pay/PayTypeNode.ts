@@ -1,6 +1,6 @@
 import { coinHeap, gemHeap } from '../../art/lobby/goods';
 import { g_the_global_data } from '../../base/class_global_data';
-import { PAY_CHANNEL, PAY_TYPE } from '../../base/lobbyEnums';
+import { PAY_CHANNEL, PAY_TYPE } from '../../base/facts/lobbyEnums';
 import { class_payment } from '../../base/payment/class_payment';
 import type { Product } from '../../base/payment/Product';
 import { Component, type Label, type Sprite } from '../../engine';

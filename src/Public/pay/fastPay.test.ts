@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { g_the_global_data, SCENE_GAME, SCENE_ROOM } from '../../base/class_global_data';
-import { SHOW_FASTPAY_30 } from '../../base/lobbyEnums';
+import { SHOW_FASTPAY_30 } from '../../base/facts/lobbyEnums';
 import { app } from '../../platform/app';
 import type { PlatformName } from '../../platform/profile';
 import { visitPanel } from '../testing/panelVisit';

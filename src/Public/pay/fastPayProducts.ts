@@ -1,4 +1,4 @@
-import { SHOW_FASTPAY, SHOW_FASTPAY_6, SHOW_FASTPAY_30 } from '../../base/lobbyEnums';
+import { SHOW_FASTPAY, SHOW_FASTPAY_6, SHOW_FASTPAY_30 } from '../../base/facts/lobbyEnums';
 import { goldPack } from '../../base/payment/Product';
 import { isWeChatGame } from '../../platform/profile';
 

@@ -1,8 +1,8 @@
 import { g_the_global_data, HTTP_BIND_MOBILE } from '../../base/class_global_data';
-import type { WebReply } from '../../base/gate';
+import type { WebReply } from '../../base/gate/gate';
+import { failuresOf } from '../../base/gate/webReply';
 import { USER_RIGHT_BINDMOBILE } from '../../base/lobby_define';
 import { UrlEncodeString } from '../../base/UrlEncode2';
-import { failuresOf } from '../../base/webReply';
 import type { Node } from '../../engine';
 import { Popup } from '../Popup';
 import { tell } from '../words';

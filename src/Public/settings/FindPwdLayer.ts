@@ -1,9 +1,9 @@
 import { HTTP_CHANGE_PWD } from '../../base/class_global_data';
 import { class_tools } from '../../base/class_tools';
-import type { WebReply } from '../../base/gate';
+import type { WebReply } from '../../base/gate/gate';
+import { failuresOf } from '../../base/gate/webReply';
 import { returnToLogon } from '../../base/logon/returnToLogon';
 import { UrlEncodeString } from '../../base/UrlEncode2';
-import { failuresOf } from '../../base/webReply';
 import type { EditBox } from '../../engine';
 import { Popup } from '../Popup';
 import { tell } from '../words';

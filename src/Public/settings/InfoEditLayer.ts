@@ -1,14 +1,14 @@
 import { g_the_global_data, HTTP_CHANGE_NICK, MSG_CLOSE_GAME } from '../../base/class_global_data';
-import type { IWSCallBack, WebReply } from '../../base/gate';
+import type { IWSCallBack, WebReply } from '../../base/gate/gate';
+import { sendCommand } from '../../base/gate/sendCommand';
+import { failuresOf } from '../../base/gate/webReply';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { USER_RIGHT_BINDMOBILE } from '../../base/lobby_define';
 import { returnToLogon } from '../../base/logon/returnToLogon';
 import { NotificationCenter } from '../../base/NotificationCenter';
-import { sendCommand } from '../../base/sendCommand';
 import { base64_encode } from '../../base/tools/base64';
 import { have_special_characters } from '../../base/tools/characters';
 import { UrlEncodeString } from '../../base/UrlEncode2';
-import { failuresOf } from '../../base/webReply';
 import { Component, type EditBox, type Node, type Toggle } from '../../engine';
 import type { LoadingLayer } from '../LoadingLayer';
 import { Popup } from '../Popup';

@@ -1,8 +1,8 @@
 import { g_the_global_data, HTTP_BIND_3RD } from '../../base/class_global_data';
 import { class_tools } from '../../base/class_tools';
-import type { WebReply } from '../../base/gate';
+import type { WebReply } from '../../base/gate/gate';
+import { failuresOf, readWebReply } from '../../base/gate/webReply';
 import { returnToLogon } from '../../base/logon/returnToLogon';
-import { failuresOf, readWebReply } from '../../base/webReply';
 import { Component } from '../../engine';
 import type { LoadingLayer } from '../LoadingLayer';
 import { WebService } from '../WebService';

@@ -1,7 +1,7 @@
 import { HTTP_GET_CODE } from '../../base/class_global_data';
-import type { WebReply } from '../../base/gate';
+import type { WebReply } from '../../base/gate/gate';
+import { failuresOf } from '../../base/gate/webReply';
 import { is_phone_characters } from '../../base/tools/characters';
-import { failuresOf } from '../../base/webReply';
 import { Component, type EditBox, type Label, type Node } from '../../engine';
 import { Form, type Rule } from '../Form';
 import type { LoadingLayer } from '../LoadingLayer';

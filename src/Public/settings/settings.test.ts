@@ -5,7 +5,7 @@ import {
   SCENE_GAME,
   SCENE_ROOM,
 } from '../../base/class_global_data';
-import { USER_RIGHT_BINDMOBILE } from '../../base/lobbyEnums';
+import { USER_RIGHT_BINDMOBILE } from '../../base/facts/lobbyEnums';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { md5 } from '../../base/tools/md5';
 import type { PlatformName } from '../../platform/profile';

@@ -1,7 +1,7 @@
 import { vi } from 'vitest';
 import { g_config } from '../../base/class_config';
 import { g_the_global_data } from '../../base/class_global_data';
-import type { WebHandler } from '../../base/gate';
+import type { WebHandler } from '../../base/gate/gate';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { type NodeData, stage as tree } from '../../engine';
 import { testStage } from '../../engine/testing';

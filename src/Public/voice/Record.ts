@@ -1,7 +1,7 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { Map as OrderedMap } from '../../base/containers';
 import { NotificationCenter } from '../../base/NotificationCenter';
-import { gettimestamp } from '../../base/time';
+import { gettimestamp } from '../../base/tools/time';
 import { isAlive } from '../../engine';
 import { clipPlayer } from '../../platform/clipPlayer';
 import { isAndroid, isIOS } from '../../platform/profile';

@@ -1,9 +1,9 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { Map as OrderedMap } from '../../base/containers';
-import { gate, type WebReply } from '../../base/gate';
+import { gate, type WebReply } from '../../base/gate/gate';
+import { readWebReply, refusals } from '../../base/gate/webReply';
 import { HTTP_ALI_TOKEN } from '../../base/globalData/webPaths';
 import { UrlEncodeString } from '../../base/UrlEncode2';
-import { readWebReply, refusals } from '../../base/webReply';
 import { VoiceFailure } from './recorders/Recorder';
 
 const unreadable = '上传录音回馈解析失败';

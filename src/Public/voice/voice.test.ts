@@ -7,7 +7,7 @@ import {
   MSG_START_AUDIO_RECORD,
 } from '../../base/class_global_data';
 import { type Concern, startListening, stopListening } from '../../base/frame/Concern';
-import { gate } from '../../base/gate';
+import { gate } from '../../base/gate/gate';
 import { Button, stage as page } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { app } from '../../platform/app';

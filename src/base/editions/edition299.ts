@@ -1,4 +1,4 @@
-import { MARKECT_TYPE } from '../lobbyEnums';
+import { MARKECT_TYPE } from '../facts/lobbyEnums';
 import type { Edition } from './Edition';
 import { phrases } from './phrases';
 

@@ -1,7 +1,6 @@
 import { stage } from '../../engine';
 import { app } from '../../platform/app';
 import { isH5, isIOS, isWeChatGame } from '../../platform/profile';
-import { backKey } from '../backKey';
 import { SUB_GR_USER_REQ_ENTER_MATCH_ROOM } from '../CMD_Game';
 import {
   g_the_global_data,
@@ -18,6 +17,7 @@ import { fill } from '../record';
 import type { RoomOwner } from '../room/callbacks';
 import { g_the_game_room } from '../room/class_game_room';
 import { g_the_class_match } from '../room/class_match';
+import { backKey } from '../screen/backKey';
 import { settings } from '../settings';
 import type { class_game_frame } from './class_game_frame';
 

@@ -1,6 +1,6 @@
 import { guard, isAlive } from '../../engine';
 import { Map as OrderedMap } from '../containers';
-import type { WebHandler } from '../gate';
+import type { WebHandler } from '../gate/gate';
 import { struct_receive_web_msg } from '../lobby_define';
 import { fill } from '../record';
 

@@ -19,10 +19,10 @@ import {
 } from '../CMD_Gate';
 import { g_the_global_data, MSG_GET_CONFIG_FINISH, MSG_UPDATE_SELF_GOLD } from '../class_global_data';
 import { CMD_KN_DetectSocket, MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET } from '../GlobalDef';
-import type { WebReply } from '../gate';
+import type { WebReply } from '../gate/gate';
 import { NotificationCenter } from '../NotificationCenter';
 import { type FarEnd, listen } from '../socket/testing';
-import { words } from '../words';
+import { words } from '../tools/words';
 import { class_web_socket } from './class_web_socket';
 
 const { _the_user_data: user } = g_the_global_data;

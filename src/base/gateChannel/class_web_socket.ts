@@ -17,13 +17,13 @@ import {
 import { g_the_global_data } from '../class_global_data';
 import { pairsAsNumbers } from '../codec/text';
 import { Deque, Map as OrderedMap } from '../containers';
-import { gate, type IWSCallBack } from '../gate';
+import { gate, type IWSCallBack } from '../gate/gate';
 import { sizeof, UnicodeToUtf8 } from '../lobby_define';
 import { readBody } from '../socket/bodies';
 import { introduce } from '../socket/introduce';
 import { parseObject } from '../storage/TableStore';
 import { fromUtf8 } from '../tools/encodings';
-import { words } from '../words';
+import { words } from '../tools/words';
 import { EXCHANGE, FRIENDS, MARKET, RANKS, RECORDS } from './commandSets';
 import { GateWeb, MOST_TEXT } from './GateWeb';
 import { Questions } from './Questions';

@@ -1,8 +1,8 @@
-import { takeBusinessVersion } from '../businessVersion';
 import { g_the_global_data } from '../class_global_data';
+import type { FailureTexts } from '../gate/webReply';
 import { scrambledAddresses } from '../globalData/addressList';
 import { parseObject, type Row } from '../storage/TableStore';
-import type { FailureTexts } from '../webReply';
+import { takeBusinessVersion } from './businessVersion';
 
 export const configurationFailures: FailureTexts = {
   transport: '获取配置数据失败{0}',

@@ -1,9 +1,9 @@
 import { hosts } from '../../platform/hosts';
 import { g_the_global_data } from '../class_global_data';
+import { readWebReply } from '../gate/webReply';
 import { HTTP_GET_REALIP } from '../globalData/webPaths';
 import { inet_addr } from '../lobby_define';
 import { show_messagebox } from '../tools/dialogs';
-import { readWebReply } from '../webReply';
 import { configurationFailures } from './configuration';
 
 /** Milliseconds that the lookup may take. */

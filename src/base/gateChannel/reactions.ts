@@ -4,7 +4,7 @@ import { NotificationCenter } from '../NotificationCenter';
 import { fill } from '../record';
 import type { Row } from '../storage/TableStore';
 import { oneLine } from '../tools/characters';
-import { words } from '../words';
+import { words } from '../tools/words';
 import type { class_web_socket } from './class_web_socket';
 
 /** What the channel does by itself with a message. False keeps it from the handler of its command. */

@@ -4,7 +4,7 @@ import type {
   struct_broadcast_data,
   struct_friend_info,
   struct_history_msg,
-} from '../lobbyRecords';
+} from './lobbyRecords';
 import { Session } from './Session';
 
 const MOST_BROADCASTS = 50;

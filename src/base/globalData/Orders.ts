@@ -1,5 +1,5 @@
 import { isAndroid, isWeChatGame } from '../../platform/profile';
-import { MARKECT_TYPE } from '../lobbyEnums';
+import { MARKECT_TYPE } from '../facts/lobbyEnums';
 import type { Identity } from './Identity';
 import type { Tables } from './Tables';
 

@@ -1,10 +1,10 @@
 import { isAndroid } from '../../platform/profile';
 import { Map as OrderedMap } from '../containers';
-import { struct_history_msg, struct_notice_data } from '../lobbyRecords';
 import { EXEC_SQL_TYPE } from '../storage/database';
 import { parseObject, type Row } from '../storage/TableStore';
 import { quietly } from '../storage/textTables';
-import { getlocaltime } from '../time';
+import { getlocaltime } from '../tools/time';
+import { struct_history_msg, struct_notice_data } from './lobbyRecords';
 import { fromRow, toRow } from './rows';
 import type { Tables } from './Tables';
 

@@ -1,9 +1,9 @@
+import { FRIEND_STATION } from '../facts/lobbyEnums';
 import { ROOMMODE_NOCHEAT } from '../GlobalDef';
-import { gate } from '../gate';
-import { FRIEND_STATION } from '../lobbyEnums';
-import { struct_game_data, struct_global_user_data, type struct_room_data } from '../lobbyRecords';
+import { gate } from '../gate/gate';
 import { NotificationCenter } from '../NotificationCenter';
 import { Identity } from './Identity';
+import { struct_game_data, struct_global_user_data, type struct_room_data } from './lobbyRecords';
 import {
   MSG_UPDATE_SELF_CHARM,
   MSG_UPDATE_SELF_DIAMOND,

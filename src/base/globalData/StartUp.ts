@@ -1,11 +1,11 @@
 import { AndroidHostBridge } from '../../android/AndroidHostBridge';
 import { isAndroid } from '../../platform/profile';
 import { waitingFor } from '../../platform/structCallback';
-import { struct_active_info } from '../lobbyRecords';
 import { EXEC_SQL_TYPE } from '../storage/database';
 import { ownerOf, setOwner } from '../storage/switchTables';
 import { parseObject } from '../storage/TableStore';
 import { plainAddresses, scrambledAddresses } from './addressList';
+import { struct_active_info } from './lobbyRecords';
 import type { Records } from './Records';
 import type { Remembered } from './Remembered';
 import { fromRow } from './rows';

@@ -1,10 +1,10 @@
 import { AndroidHostBridge } from '../../android/AndroidHostBridge';
 import { isAndroid, isWeChatGame } from '../../platform/profile';
-import { ReportData } from '../ReportData';
 import { catalogue, EXEC_SQL_TYPE, runOnTable } from '../storage/database';
 import { localStorage } from '../storage/localStorage';
 import type { Row } from '../storage/TableStore';
 import { creationStatements, userTables } from '../storage/tables';
+import { ReportData } from '../tools/ReportData';
 import type { Session } from './Session';
 
 /** Tables that keep one text per key: a row each in the device's database, a member each elsewhere. */

@@ -12,8 +12,8 @@ import {
   type NotifyData,
 } from '../class_global_data';
 import { Map as OrderedMap } from '../containers';
-import type { struct_url_info } from '../lobbyRecords';
 import { NotificationCenter } from '../NotificationCenter';
+import type { struct_url_info } from './lobbyRecords';
 
 const KEY = '0123456789abcdef0123456789abcdef';
 const md5 = (text: string) => createHash('md5').update(text).digest('hex');

@@ -1,9 +1,9 @@
 import { mapcopy, Map as OrderedMap } from '../containers';
-import { struct_url_info } from '../lobbyRecords';
 import { NotificationCenter } from '../NotificationCenter';
 import { fill } from '../record';
 import { settings, webAddress } from '../settings';
 import { signature, UrlEncodeString } from '../tools/signature';
+import { struct_url_info } from './lobbyRecords';
 import { MSG_JS_CALLBACK, NotifyData, NotifyType } from './notifications';
 import type { Orders } from './Orders';
 import type { Session } from './Session';

@@ -1,4 +1,4 @@
-import { HTTP_REPORT_PAY_STEP } from '../ReportData';
+import { HTTP_REPORT_PAY_STEP } from '../tools/ReportData';
 
 // Paths of the web services. Marks in braces become pairs of the query, or the name of a host.
 

@@ -1,4 +1,3 @@
-import { takeBusinessVersion } from '../businessVersion';
 import { CMD_GP_LogonSuccess } from '../CMD_Plaza';
 import { g_the_global_data } from '../class_global_data';
 import { HEAD_SIZE, MOBILE_TEL_LEN, NAME_LEN, PASS_LEN } from '../GlobalDef';
@@ -13,6 +12,7 @@ import {
   DTP_USER_UTF8NICKNAME,
   taggedFields,
 } from '../GlobalField';
+import { takeBusinessVersion } from '../gateChannel/businessVersion';
 import { heldGold, readBody } from '../socket/bodies';
 import { base64_decode } from '../tools/base64';
 import { oneLine } from '../tools/characters';

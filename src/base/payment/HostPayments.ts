@@ -3,10 +3,10 @@ import { isAndroid } from '../../platform/profile';
 import { waitingFor } from '../../platform/structCallback';
 import { g_the_global_data, HTTP_HWPAY_DELIVERY } from '../class_global_data';
 import { mapOf } from '../containers';
-import { gate, type WebReply } from '../gate';
-import { PAY_CHANNEL } from '../lobbyEnums';
+import { PAY_CHANNEL } from '../facts/lobbyEnums';
+import { gate, type WebReply } from '../gate/gate';
+import { failuresOf, readWebReply } from '../gate/webReply';
 import { parseObject } from '../storage/TableStore';
-import { failuresOf, readWebReply } from '../webReply';
 import type { class_payment, PayData } from './class_payment';
 
 /** Stands for the token of a purchase that the store has not told of yet. */

@@ -1,4 +1,4 @@
-import type { struct_product_data } from '../lobbyRecords';
+import type { struct_product_data } from '../globalData/lobbyRecords';
 
 type Fields = Omit<InstanceType<typeof struct_product_data>, 'reset'>;
 

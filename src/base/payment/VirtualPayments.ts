@@ -1,11 +1,11 @@
 import { hosts } from '../../platform/hosts';
 import { g_the_global_data } from '../class_global_data';
-import type { WebReply } from '../gate';
-import { PAY_CHANNEL } from '../lobbyEnums';
-import { ReportData } from '../ReportData';
+import { PAY_CHANNEL } from '../facts/lobbyEnums';
+import type { WebReply } from '../gate/gate';
+import { type FailureTexts, readWebReply, refusals } from '../gate/webReply';
 import { settings } from '../settings';
 import { showModal } from '../tools/dialogs';
-import { type FailureTexts, readWebReply, refusals } from '../webReply';
+import { ReportData } from '../tools/ReportData';
 import { checkOrder } from './checkOrder';
 import type { class_payment } from './class_payment';
 

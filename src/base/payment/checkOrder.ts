@@ -1,6 +1,6 @@
 import { g_the_global_data, HTTP_GET_MIDAS } from '../class_global_data';
 import { mapOf } from '../containers';
-import { gate, type WebHandler } from '../gate';
+import { gate, type WebHandler } from '../gate/gate';
 
 interface Check {
   orderid: string;

@@ -1,6 +1,6 @@
 import { isAndroid, isWeChatGame } from '../../platform/profile';
 import { g_the_global_data } from '../class_global_data';
-import { PAY_TYPE } from '../lobbyEnums';
+import { PAY_TYPE } from '../facts/lobbyEnums';
 import type { Product } from './Product';
 
 /** What the web service wants to know of an order. */

@@ -2,7 +2,7 @@ import { IosHostBridge } from '../../ios/IosHostBridge';
 import type { PageWindow } from '../../platform/browserPage';
 import { isIOS } from '../../platform/profile';
 import { g_the_global_data } from '../class_global_data';
-import { PAY_CHANNEL } from '../lobbyEnums';
+import { PAY_CHANNEL } from '../facts/lobbyEnums';
 import { expectPurchase } from './expectedPurchase';
 import type { Product } from './Product';
 

@@ -26,7 +26,7 @@ import { readBody } from '../socket/bodies';
 import { BAD_DATA } from '../socket/class_game_socket';
 import { serverAddresses } from '../socket/serverAddresses';
 import { fromGbk } from '../tools/encodings';
-import { words } from '../words';
+import { words } from '../tools/words';
 import {
   CODE_CONNECT_CLOSE,
   CODE_LOGON_ERROR,

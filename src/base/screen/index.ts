@@ -1,6 +1,5 @@
 /** What screens share above the engine. Apart from the other shared modules, because it brings the painters. */
 export { filpYImage } from '../../platform/saveStage';
-export { PlayEffect } from '../PlayEffect';
 export { CopyAndOpenWX } from './CopyAndOpenWX';
 export { capture } from './capture';
 export { getLableRealSize } from './getLableRealSize';
@@ -13,5 +12,6 @@ export {
   UpdateTexture,
   UrlInfo,
 } from './loadTexture';
+export { PlayEffect } from './PlayEffect';
 export { rankWinLose } from './rankWinLose';
 export { ShowToast } from './ShowToast';

@@ -3,7 +3,7 @@ import { hosts } from '../../platform/hosts';
 import { runOn } from '../../platform/profile';
 import { pretend } from '../../platform/testing';
 import { class_global_data } from '../class_global_data';
-import { struct_history_msg } from '../lobbyRecords';
+import { struct_history_msg } from '../globalData/lobbyRecords';
 import { fill } from '../record';
 import { userTables } from './tables';
 import { pretendDatabase } from './testing';

@@ -4,7 +4,7 @@ import {
   INVITEMESSAGE,
   ONBTNCOPYINVITEFRIEND,
 } from '../../base/class_global_data';
-import { FRIEND } from '../../base/friendCodes';
+import { FRIEND } from '../../base/facts/friendCodes';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { Label, type Node } from '../../engine';

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { g_config } from '../../base/class_config';
 import { g_the_global_data, INVITEMESSAGE } from '../../base/class_global_data';
-import { ASKED, ASKS, FRIEND } from '../../base/friendCodes';
+import { ASKED, ASKS, FRIEND } from '../../base/facts/friendCodes';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
-import { struct_room_data } from '../../base/lobbyRecords';
+import { struct_room_data } from '../../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { fill } from '../../base/record';
 import { g_the_game_room } from '../../base/room/class_game_room';

@@ -1,9 +1,9 @@
 import { numeric } from '../../art';
 import { points } from '../../art/colours';
-import { backKey, type Closable, spanOf } from '../../base/backKey';
 import { g_the_global_data } from '../../base/class_global_data';
 import type { tagUserData } from '../../base/GlobalDef';
 import { rankWinLose } from '../../base/screen';
+import { backKey, type Closable, spanOf } from '../../base/screen/backKey';
 import {
   Component,
   easeIn,

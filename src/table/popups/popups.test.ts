@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
-import { backKey } from '../../base/backKey';
 import { MSG_AGREE_DISSMISS_TABLE, MSG_CANCEL_DISSMISS_TABLE } from '../../base/class_global_data';
 import { CMD_GF_ReqDissTableInfo } from '../../base/GlobalFrame';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { fill } from '../../base/record';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { tagUserDataEx } from '../../base/room/People';
+import { backKey } from '../../base/screen/backKey';
 import type { NodeData } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { wholeScreen } from '../../Public/popupNodes';

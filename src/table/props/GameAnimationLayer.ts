@@ -1,5 +1,5 @@
 import { g_the_global_data } from '../../base/class_global_data';
-import { props } from '../../base/props';
+import { props } from '../../base/facts/props';
 import { PlayEffect } from '../../base/screen';
 import {
   AnimationPlayer,

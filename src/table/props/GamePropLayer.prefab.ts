@@ -3,7 +3,7 @@ import { textOn } from '../../art/colours';
 import { amount } from '../../art/panels/pieces';
 import { listRow } from '../../art/parts/rows';
 import { prop } from '../../art/props/props';
-import { PROP_PRICE, props } from '../../base/props';
+import { PROP_PRICE, props } from '../../base/facts/props';
 import { type NodeData, node, part, prefab, Toggle, to, use } from '../../engine';
 import { drawerWidth } from '../../Public/panels/slides';
 import { GamePropLayer } from './GamePropLayer';

@@ -1,5 +1,5 @@
 import { prop, scatter } from '../../art/props/props';
-import { type PropClip, props } from '../../base/props';
+import { type PropClip, props } from '../../base/facts/props';
 import {
   type Action,
   type Clip,

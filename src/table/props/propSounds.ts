@@ -1,6 +1,6 @@
 import { brush, drum, ivory, porcelain, string, wood } from '../../art/sounds/bodies';
 import { line } from '../../art/sounds/notes';
-import type { PropClip } from '../../base/props';
+import type { PropClip } from '../../base/facts/props';
 import type { Body, Sound, Strike } from '../../engine';
 
 /** What happens again and again, in step with what one sees. */

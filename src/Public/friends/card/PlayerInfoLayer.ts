@@ -1,6 +1,6 @@
 import { NotifyType } from '../../../base/class_global_data';
-import { OP_DISLIKE, OP_LIKE } from '../../../base/friendCodes';
-import { presents } from '../../../base/presents';
+import { OP_DISLIKE, OP_LIKE } from '../../../base/facts/friendCodes';
+import { presents } from '../../../base/facts/presents';
 import { loadTexture } from '../../../base/screen';
 import {
   type Button,

@@ -3,7 +3,7 @@ import { textOn } from '../../../art/colours';
 import { present } from '../../../art/panels/presents';
 import { gem } from '../../../art/parts/money';
 import { listRow } from '../../../art/parts/rows';
-import { presents } from '../../../base/presents';
+import { presents } from '../../../base/facts/presents';
 import {
   Button,
   Label,

@@ -1,7 +1,7 @@
 import { g_the_global_data, MSG_UPDATE_SELF_DIAMOND, NotifyType } from '../../../base/class_global_data';
 import { class_tools } from '../../../base/class_tools';
+import { presents } from '../../../base/facts/presents';
 import { NotificationCenter } from '../../../base/NotificationCenter';
-import { presents } from '../../../base/presents';
 import { type Button, Component, type Label, type Toggle } from '../../../engine';
 import type { LoadingLayer } from '../../LoadingLayer';
 import { Popup } from '../../Popup';

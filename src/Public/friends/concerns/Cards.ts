@@ -1,5 +1,5 @@
 import { NotifyType } from '../../../base/class_global_data';
-import type { struct_friend_ws_msg } from '../../../base/lobbyRecords';
+import type { struct_friend_ws_msg } from '../../../base/globalData/lobbyRecords';
 import { fill } from '../../../base/record';
 import type { Row } from '../../../base/storage/TableStore';
 import { struct_game_detail_info } from '../card/ProfileLayer';

@@ -1,6 +1,6 @@
 import { g_the_global_data } from '../../../base/class_global_data';
-import { ASKS } from '../../../base/friendCodes';
-import { gate } from '../../../base/gate';
+import { ASKS } from '../../../base/facts/friendCodes';
+import { gate } from '../../../base/gate/gate';
 import type { Row } from '../../../base/storage/TableStore';
 import type { FriendConcern } from '../centre';
 import type { FriendLayer } from '../FriendLayer';

@@ -1,6 +1,6 @@
 import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
-import { LEAVE } from '../../../base/friendCodes';
-import type { struct_friend_ws_msg } from '../../../base/lobbyRecords';
+import { LEAVE } from '../../../base/facts/friendCodes';
+import type { struct_friend_ws_msg } from '../../../base/globalData/lobbyRecords';
 import type { Row } from '../../../base/storage/TableStore';
 import { type FriendConcern, wish } from '../centre';
 import type { FriendLayer } from '../FriendLayer';

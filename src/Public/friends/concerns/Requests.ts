@@ -1,6 +1,6 @@
 import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
-import { ASKED, ASKS } from '../../../base/friendCodes';
-import { struct_friend_info, type struct_friend_ws_msg } from '../../../base/lobbyRecords';
+import { ASKED, ASKS } from '../../../base/facts/friendCodes';
+import { struct_friend_info, type struct_friend_ws_msg } from '../../../base/globalData/lobbyRecords';
 import { fill } from '../../../base/record';
 import type { Row } from '../../../base/storage/TableStore';
 import type { PlayerInfoLayer } from '../card/PlayerInfoLayer';

@@ -11,7 +11,7 @@ import { Set as OrderedSet } from '../../../base/containers';
 import { NotificationCenter } from '../../../base/NotificationCenter';
 import { fill } from '../../../base/record';
 import type { Row } from '../../../base/storage/TableStore';
-import { gettimestamp } from '../../../base/time';
+import { gettimestamp } from '../../../base/tools/time';
 import { type FriendConcern, TYPE_FRIEND_INVITE } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
 import { friendCount, whole, words } from '../friendBook';

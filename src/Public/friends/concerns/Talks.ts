@@ -1,5 +1,5 @@
 import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
-import type { struct_friend_ws_msg, struct_history_msg } from '../../../base/lobbyRecords';
+import type { struct_friend_ws_msg, struct_history_msg } from '../../../base/globalData/lobbyRecords';
 import type { Row } from '../../../base/storage/TableStore';
 import type { FriendConcern } from '../centre';
 import type { FriendLayer } from '../FriendLayer';

@@ -1,6 +1,6 @@
 import { NotifyType } from '../../../base/class_global_data';
-import { LEAVE } from '../../../base/friendCodes';
-import type { struct_friend_info } from '../../../base/lobbyRecords';
+import { LEAVE } from '../../../base/facts/friendCodes';
+import type { struct_friend_info } from '../../../base/globalData/lobbyRecords';
 import { Component, instantiate, Label, type Node, type NodeData } from '../../../engine';
 import { Popup } from '../../Popup';
 import { PlayerPicture } from '../../panels/PlayerPicture';

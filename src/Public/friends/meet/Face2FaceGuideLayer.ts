@@ -1,5 +1,5 @@
 import { NotifyType } from '../../../base/class_global_data';
-import { COME } from '../../../base/friendCodes';
+import { COME } from '../../../base/facts/friendCodes';
 import { Component, type EditBox } from '../../../engine';
 import { Form } from '../../Form';
 import { Popup } from '../../Popup';

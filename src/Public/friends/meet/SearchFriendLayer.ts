@@ -1,4 +1,4 @@
-import type { struct_friend_info } from '../../../base/lobbyRecords';
+import type { struct_friend_info } from '../../../base/globalData/lobbyRecords';
 import { Popup } from '../../Popup';
 import { click } from '../centre';
 import { PeopleList } from '../pages/PeopleList';

@@ -5,7 +5,7 @@ import {
   SCENE_ROOM,
 } from '../../../base/class_global_data';
 import { class_tools } from '../../../base/class_tools';
-import { struct_friend_info } from '../../../base/lobbyRecords';
+import { struct_friend_info } from '../../../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../../../base/NotificationCenter';
 import type { Label, Node } from '../../../engine';
 import { hasFriendGames } from '../../roomList';

@@ -1,5 +1,5 @@
 import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
-import { struct_friend_info, type struct_history_msg } from '../../../base/lobbyRecords';
+import { struct_friend_info, type struct_history_msg } from '../../../base/globalData/lobbyRecords';
 import { fill } from '../../../base/record';
 import { tellCentre } from '../centre';
 import { INFOPAGE_CONVR } from '../rows/UserItemNode';

@@ -1,5 +1,5 @@
 import { g_the_global_data } from '../../../base/class_global_data';
-import type { struct_friend_info } from '../../../base/lobbyRecords';
+import type { struct_friend_info } from '../../../base/globalData/lobbyRecords';
 import { Component, instantiate, type Node, type NodeData } from '../../../engine';
 import type { PageState } from '../../panels/PageState';
 import type { RowList } from '../../panels/RowList';

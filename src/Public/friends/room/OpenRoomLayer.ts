@@ -1,7 +1,7 @@
 import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
 import type { Set as OrderedSet } from '../../../base/containers';
-import { FRIEND } from '../../../base/friendCodes';
-import type { struct_friend_info } from '../../../base/lobbyRecords';
+import { FRIEND } from '../../../base/facts/friendCodes';
+import type { struct_friend_info } from '../../../base/globalData/lobbyRecords';
 import { instantiate, type Label, type Node, type NodeData } from '../../../engine';
 import { Popup } from '../../Popup';
 import { PlayerPicture } from '../../panels/PlayerPicture';

@@ -4,7 +4,7 @@ import {
   NotifyType,
   SCENE_ROOM,
 } from '../../../base/class_global_data';
-import { AGREED, REFUSED } from '../../../base/friendCodes';
+import { AGREED, REFUSED } from '../../../base/facts/friendCodes';
 import { NotificationCenter } from '../../../base/NotificationCenter';
 import { Component, type Point } from '../../../engine';
 import { RowMenu } from '../../panels/RowMenu';

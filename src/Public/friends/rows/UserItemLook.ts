@@ -1,6 +1,6 @@
 import { listRow } from '../../../art/parts/rows';
 import { class_tools } from '../../../base/class_tools';
-import { gethourtime, getmonthtime } from '../../../base/time';
+import { gethourtime, getmonthtime } from '../../../base/tools/time';
 import { Component, type Label, type Node, type Sprite, type Toggle } from '../../../engine';
 import type { PlayerPicture } from '../../panels/PlayerPicture';
 import { writeClipped } from '../../panels/writeClipped';

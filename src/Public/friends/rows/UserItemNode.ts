@@ -1,7 +1,7 @@
 import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
 import { Map as OrderedMap } from '../../../base/containers';
-import { ASKED } from '../../../base/friendCodes';
-import { struct_friend_info } from '../../../base/lobbyRecords';
+import { ASKED } from '../../../base/facts/friendCodes';
+import { struct_friend_info } from '../../../base/globalData/lobbyRecords';
 import { fill } from '../../../base/record';
 import { Component, instantiate, type NodeData, type Toggle } from '../../../engine';
 import { click, tellCentre, wish } from '../centre';

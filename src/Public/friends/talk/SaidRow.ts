@@ -1,5 +1,5 @@
 import { messageBubble } from '../../../art/panels/people';
-import type { struct_history_msg } from '../../../base/lobbyRecords';
+import type { struct_history_msg } from '../../../base/globalData/lobbyRecords';
 import { Component, type Label, type Node, type Sprite } from '../../../engine';
 import type { Person, PlayerPicture } from '../../panels/PlayerPicture';
 import { CHAT_VOICE } from './messages';

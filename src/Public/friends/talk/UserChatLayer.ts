@@ -1,7 +1,7 @@
 import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
 import { g_the_web_socket } from '../../../base/gateChannel/class_web_socket';
-import type { struct_history_msg } from '../../../base/lobbyRecords';
-import { gettimestamp } from '../../../base/time';
+import type { struct_history_msg } from '../../../base/globalData/lobbyRecords';
+import { gettimestamp } from '../../../base/tools/time';
 import {
   type Button,
   Component,

@@ -1,7 +1,7 @@
 import { g_the_global_data } from '../../../base/class_global_data';
-import { struct_history_msg } from '../../../base/lobbyRecords';
+import { struct_history_msg } from '../../../base/globalData/lobbyRecords';
 import { fill } from '../../../base/record';
-import { gethourtime, getmonthtime, gettimestamp } from '../../../base/time';
+import { gethourtime, getmonthtime, gettimestamp } from '../../../base/tools/time';
 
 const CHAT_TEXT = 0;
 export const CHAT_VOICE = 1;

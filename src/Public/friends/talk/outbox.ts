@@ -1,9 +1,9 @@
 import { g_the_global_data } from '../../../base/class_global_data';
 import { g_the_web_socket } from '../../../base/gateChannel/class_web_socket';
+import { struct_history_msg } from '../../../base/globalData/lobbyRecords';
 import { fromRow, toRow } from '../../../base/globalData/rows';
-import { struct_history_msg } from '../../../base/lobbyRecords';
 import { parseObject } from '../../../base/storage/TableStore';
-import { gettimestamp } from '../../../base/time';
+import { gettimestamp } from '../../../base/tools/time';
 
 /** Seconds after which a message without an answer counts as failed. */
 export const LONGEST_WAIT = 10;

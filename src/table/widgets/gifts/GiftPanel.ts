@@ -1,4 +1,4 @@
-import { backKey, type Closable, spanOf } from '../../../base/backKey';
+import { backKey, type Closable, spanOf } from '../../../base/screen/backKey';
 import { Component, easeIn, easeOut, Label, moveTo, type Point, scaleTo, spawn } from '../../../engine';
 import type { WidgetKit } from '../kit';
 

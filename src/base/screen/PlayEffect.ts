@@ -1,4 +1,4 @@
-import { app } from '../platform/app';
+import { app } from '../../platform/app';
 
 /** Plays the packaged sound at that path, once or over and over. */
 export function PlayEffect(path: string, volume: number, isLoop = false) {

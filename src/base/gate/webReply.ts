@@ -1,4 +1,4 @@
-import { parseObject, type Row } from './storage/TableStore';
+import { parseObject, type Row } from '../storage/TableStore';
 
 /** What the user reads when a web request fails. An empty text is not shown. */
 export interface FailureTexts {

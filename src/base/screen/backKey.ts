@@ -1,4 +1,4 @@
-import type { Node } from '../engine';
+import type { Node } from '../../engine';
 
 /** Something that lies open over a scene. */
 export interface Closable {

@@ -1,7 +1,7 @@
-import { hosts } from '../platform/hosts';
-import { isWeChatGame } from '../platform/profile';
-import { settings } from './settings';
-import { UrlEncodeString } from './UrlEncode2';
+import { hosts } from '../../platform/hosts';
+import { isWeChatGame } from '../../platform/profile';
+import { settings } from '../settings';
+import { UrlEncodeString } from './signature';
 
 export const HTTP_REPORT_PAY_STEP = '/api-static-data/api/up/event_up_forwn';
 

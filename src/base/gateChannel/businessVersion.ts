@@ -1,4 +1,4 @@
-import { g_the_global_data } from './class_global_data';
+import { g_the_global_data } from '../class_global_data';
 
 /** Log-on server and configuration both tell it; the device keeps it for the next start. */
 export function takeBusinessVersion(version: string) {

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { hosts } from '../platform/hosts';
-import { runOn } from '../platform/profile';
+import { hosts } from '../../platform/hosts';
+import { runOn } from '../../platform/profile';
+import { settings } from '../settings';
 import { inet_addr } from './inet_addr';
 import { ReportData } from './ReportData';
 import { rand, random_shuffle } from './random';
-import { settings } from './settings';
 import { gethourtime, getlocaltime, getmonthtime, gettimestamp, isQuickClicked } from './time';
 
 beforeEach(() => {

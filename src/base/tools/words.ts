@@ -1,4 +1,4 @@
-import { showModal } from './tools/dialogs';
+import { showModal } from './dialogs';
 
 /**
  * How services speak to the player, wherever in the client they are. `LogonScene/LogonScene.ts` puts in its own way
