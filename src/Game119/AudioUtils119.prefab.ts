@@ -10,7 +10,7 @@ const cards = soundClip(effect('cards'));
 const knock = soundClip(effect('click'));
 const bomb = soundClip(effect('bomb'));
 
-/** What everybody says, and what is heard with it. */
+/** The words of both voices, and the sounds with them. */
 const words: Record<string, readonly [text: string | readonly string[], sound: AudioClip]> = {
   zhu: [['方块', '梅花', '红桃', '黑桃'], knock],
   10: ['亮十', knock],
@@ -24,7 +24,7 @@ const words: Record<string, readonly [text: string | readonly string[], sound: A
   single: [FACES, card],
   double: [FACES.map((face) => `对${face}`), card],
 };
-/** In a woman's voice alone. */
+/** Words that only the woman's voice has. */
 const comments: typeof words = {
   bile: ['毙了', bomb],
   gaibi: ['盖毙', bomb],
@@ -44,7 +44,7 @@ export const audioNode = prefab({
   name: 'AudioNode',
   components: [
     use(AudioUtils, {
-      // The same while people wait and while they play.
+      // The same music before and during a game.
       bg_music: [tune, tune],
       clips: {
         click: soundClip(effect('button')),

@@ -10,7 +10,7 @@ const effects = {
   soundlose: 'soundlose',
 } as const;
 
-/** What is said, by the names under which the table asks. */
+/** The texts by the names that the table uses. */
 const words: Record<string, string> = {
   10: '10',
   wrap: 'warp',
@@ -35,7 +35,7 @@ type Voice = `${'man' | 'woman'}_${string}`;
 export class AudioUtils extends tableAudio<Effect | Voice>('Canvas/AudioNode', effects) {
   static override id = 'AudioUtils119';
 
-  /** A word, or a suit by its number. Men leave out what only women say. */
+  /** Plays a word, or a suit by its number. Some words have only a woman's voice. */
   static PlayGameEffect(gender: number, name: string): void {
     const who = voiceOf(gender);
     if (/^[0-3]$/.test(name)) AudioUtils.play(`${who}_zhu`, Number(name));
@@ -43,7 +43,7 @@ export class AudioUtils extends tableAudio<Effect | Voice>('Canvas/AudioNode', e
     else if (Object.hasOwn(words, name)) AudioUtils.play(`${who}_${words[name]}`);
   }
 
-  /** A single card or a pair by its rank. */
+  /** Plays the name of a single card or a pair. */
   static PlayCardEffect(gender: number, type: number, rank: number): void {
     const slot = { [CardType_SINGLE]: 'single', [CardType_DOUBLE]: 'double' }[type];
     if (slot) AudioUtils.play(`${voiceOf(gender)}_${slot}`, rank - LOWEST);

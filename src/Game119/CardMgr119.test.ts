@@ -26,7 +26,7 @@ const hold = (text: string) => {
   layer.set_hand_cards(hand, hand.length, TEN_OF_HEARTS, true);
 };
 const chosen = () => textOf(layer.getSelectCard());
-/** Of the cards that can be seen, by the height of their upper edges above the screen's foot. */
+/** The visible cards, by the height of their upper edges above the screen's lower edge. */
 const rows = () => {
   const tops = layer.selfHandCardArr.filter(({ active }) => active).map(({ y, height }) => y + height);
   return [...new Set(tops)].map((top) => [top, tops.filter((other) => other === top).length]);

@@ -18,23 +18,23 @@ import { handPlaces, type Place } from './handRows';
 const CARD_SECONDS = 0.15;
 const FLIGHT_SECONDS = 0.2;
 const RAISED_BY = 30;
-/** While the cards fly only tens and jokers are marked: no suit is trump yet. */
+/** The key card during the deal: only tens and jokers are marked, because no suit is trump yet. */
 const NO_TRUMP = 0x4e;
 
 const isAlwaysTrump = (card: number) =>
   [CARD_SIZE_10, CARD_SIZE_BJOKER, CARD_SIZE_BJOKER + 1].includes(CARD_SIZE(card));
 
-/** The own hand in one row or two, and in replays the hands of the others. It judges nothing. */
+/** The user's hand in one or two rows, and in replays the other players' hands. It knows no rules. */
 export class CardMgr119 extends CardFan {
   static override id = 'CardMgr119';
   protected override raiseSeconds = 0;
   /** By view. */
   handNode: Node[] = [];
-  /** Its suit is marked. */
+  /** The card whose suit is marked as trump. */
   private key = CARD_INVALID;
   private places: Place[] = [];
 
-  /** A hand that is still to be dealt stays out of sight. */
+  /** Sets the hand. It stays hidden if it is still to be dealt. */
   set_hand_cards(cards: readonly number[], count: number, key: number, show = false) {
     if (count <= 0) return;
     if (Math.min(count, cards.length) > this.row.length) return console.error(`No room for ${count} cards`);
@@ -44,7 +44,7 @@ export class CardMgr119 extends CardFan {
     if (show) this.bSelfCardCanTouch = true;
   }
 
-  /** The cards lie in the middle of the table. */
+  /** Puts the cards in the middle of the table, from where they are dealt. */
   initSendCardAni() {
     for (const card of this.row) {
       card.active = false;
@@ -52,7 +52,7 @@ export class CardMgr119 extends CardFan {
     }
   }
 
-  /** They fly into the hand one by one, which is put in order with each. */
+  /** Moves the cards into the hand one by one, and sorts the hand at each. */
   takeFirstCardsWithAni() {
     this.bSelfCardCanTouch = false;
     this.selfHandNode.active = true;
@@ -86,14 +86,14 @@ export class CardMgr119 extends CardFan {
     NotificationCenter.postNotification(ENUM_GAME_TAKE_FIRST_OVER, 0);
   }
 
-  /** Another seat's hand, which only replays show. */
+  /** Shows the hand of another seat, for replays. */
   set_bao_type_cards(view: number, cards: readonly number[], count: number) {
     if (count <= 0 || view === VIEW_INDEX_SELF) return;
     this.handNode[view].active = true;
     this.handNode[view].getComponent(PlayedRow)!.show(cards.slice(0, count));
   }
 
-  /** Raises exactly these cards, or none; nobody is told. */
+  /** Raises exactly these cards, or none, without reporting a choice. */
   override setCardsUp(cards: readonly number[], up: boolean) {
     if (!this.bSelfCardCanTouch) return;
     this.lowerAll(true);
@@ -104,7 +104,7 @@ export class CardMgr119 extends CardFan {
     }
   }
 
-  /** Darkens one card for each that is listed: they can't be touched. */
+  /** Darkens one card for each listed one, and locks it. */
   setIamgeCardTouchEndable(cards: readonly number[]) {
     for (const card of cards) {
       const place = this.getAllCards().findIndex(
@@ -120,7 +120,7 @@ export class CardMgr119 extends CardFan {
     return this.gethanddata();
   }
 
-  /** Only if all of them are raised. */
+  /** Removes the cards if all of them are raised. */
   removeSubCardsWithAction(cards: readonly number[]) {
     const chosen = this.getSelectCard();
     const taken = g_GameLogic.get_difference(chosen, chosen.length, [...cards], cards.length);
@@ -129,7 +129,7 @@ export class CardMgr119 extends CardFan {
     return true;
   }
 
-  /** Nobody holds anything. */
+  /** Removes the cards of all hands. */
   Clear() {
     this.showHand([]);
     for (const node of this.handNode) node.active = false;
@@ -147,7 +147,7 @@ export class CardMgr119 extends CardFan {
     return this.places[place]?.foot ?? 0;
   }
 
-  /** Whatever was still in flight is at its place now. */
+  /** Puts all cards at their places, also those that were still moving. */
   protected override spread(count: number) {
     this.places = handPlaces(count, this.selfHandNode.width);
     for (const [place, { x, height }] of this.places.entries()) {
@@ -168,7 +168,7 @@ export class CardMgr119 extends CardFan {
     card.child('MaskImage').active = false;
   }
 
-  /** Seen from the hand. */
+  /** The middle of the table, seen from the hand. */
   private get tableMiddle() {
     return -this.selfHandNode.parent!.box.y;
   }

@@ -2,7 +2,7 @@ import { g_the_game_room } from '../base/room/class_game_room';
 import { SeatClock } from '../table/widgets/clocks/SeatClock';
 import { AudioUtils } from './AudioUtils119';
 
-/** Friends are not hurried, and see that time is up; at other tables the clock goes then. */
+/** A seat's clock. At friend tables it has no warning sound and stays at 0; elsewhere it disappears then. */
 export class ClockNode extends SeatClock {
   static override id = 'ClockNode119';
   protected override readonly kit = {

@@ -23,9 +23,9 @@ import { OutCardNode } from './OutCardNode119';
 import { ToolbarLayer } from './ToolbarLayer119';
 import { traits } from './traits';
 
-/** Those that stand among the tools of the hand, or belong to its cover, are made there. */
+/** These buttons are made with the tools of the hand or with its cover. */
 const { dissolve, dissolveMatch, cancelTrustee, ...places } = buttonPlaces('twoRows');
-/** Between the bottom cards of the last hand and what they meant. */
+/** Places of the buttons between two hands: between the bottom cards and their result. */
 const betweenHands = { changeTable: { pos: [-130, -62] }, ready: { pos: [130, -62] } } as const;
 
 /** The whole table. What lies in front comes later. */

@@ -87,7 +87,7 @@ test('one button of a turn without the other changes nothing', () => {
   expect(scene.m_pActionPanel.active).toBe(false);
 });
 
-test('whoever is asked whether they mean it is left alone once nobody waits for the answer', () => {
+test('the question for a confirmation closes when the server no longer waits for the answer', () => {
   buttons(def.BUTTON_POWER_WRAPCARD | def.BUTTON_POWER_NO_WRAPCARD);
   table.stage.tap('Canvas/AskPanel/Button_Bao');
   expect(scene.m_pDialogLayer.node.active).toBe(true);
@@ -96,7 +96,7 @@ test('whoever is asked whether they mean it is left alone once nobody waits for 
   expect(scene.m_pDialogLayer.node.active).toBe(false);
 });
 
-test('a secret lone player may look at the bottom, and nobody sees a mark', () => {
+test('a secret lone player can look at the bottom cards, and no player sees a mark', () => {
   const part = { _int_chair_id: OWN, _int_identity: def.USER_IDE_WRAPER };
   say(
     ids.SUB_S_USER_IDENTITY,
@@ -116,7 +116,7 @@ test.each([
   expect(scene.m_pClockNode[def.VIEW_INDEX_SELF].node.active).toBe(isTimed);
 });
 
-test('between two hands there are the buttons that the server offers, and nobody plays for the player', () => {
+test('between two hands there are the buttons that the server offers, and the server does not play for the user', () => {
   scene.data.m_bTuoGuan[OWN] = true;
   sit(US_SIT, GS_FREE);
   const shown = () =>
@@ -126,7 +126,7 @@ test('between two hands there are the buttons that the server offers, and nobody
   expect(shown()).toEqual([false, true, false]);
 });
 
-test('in a replay the clocks stand still while it is paused, and nobody hands over to the server', () => {
+test('in a replay the clocks stand still while it is paused, and there is no button for play by the server', () => {
   Object.assign(g_the_global_data, { _bool_replay: true });
   const { playback } = g_the_game_room;
   scene.replay.enter();

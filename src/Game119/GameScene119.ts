@@ -30,11 +30,11 @@ import { Tricks } from './parts/Tricks';
 import type { ToolbarLayer } from './ToolbarLayer119';
 import { traits } from './traits';
 
-/** The middle of what is answered above the hand; a question beside it needs room. */
+/** Middle of the answers above the hand, and with a question beside them. */
 const ANSWERS = 87;
 const ANSWERS_BESIDE = 318;
 
-/** The table of the trump game. */
+/** The scene of the trump game. */
 export class GameScene119 extends TableScene {
   static override id = 'GameScene119';
   override readonly data = g_GameData;
@@ -101,9 +101,9 @@ export class GameScene119 extends TableScene {
     super.Clear();
   }
 
-  /** It brings the rules alone: the hand follows in messages of the game. */
+  /** Reads the rules. The hand follows in messages of the game. */
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
-    // For whom the server plays here follows, too.
+    // The server sends anew for which players it plays.
     this.data.m_bTuoGuan.fill(false);
     super.on_game_scene_message(status, isLookingOn, view, size);
     this.data.m_bDiss = false;
@@ -121,19 +121,19 @@ export class GameScene119 extends TableScene {
     this.rules.show(rules, this.isFriendTable ? this.rules.withRoom(rules) : roomName);
   }
 
-  /** The server plays for the player. */
+  /** Has the server play for the user. */
   ActionTuoGuan() {
     this.trustee.request(true);
   }
 
-  // What the parts share
+  // Used by several parts
 
-  /** Onlookers and those who see a hand again have nothing to decide. */
+  /** Whether the user takes part; false for onlookers and in replays. */
   get mayPlay() {
     return !this.isOnlooker && !this.isReplay;
   }
 
-  /** A line on the felt: beside the answers to it, in the middle above them, or in their place. */
+  /** Shows a line on the felt: beside the answers, in the middle above them, or in their place. */
   prompt(words = '', place: 'beside' | 'middle' | 'alone' = 'alone') {
     const plate = this.child('Text_Choose_Color');
     const label = this.part(Label, 'Text_Choose_Color/text');
@@ -143,14 +143,14 @@ export class GameScene119 extends TableScene {
     plate.setPosition({ beside: -132, middle: 0, alone: 10 }[place], place === 'middle' ? 7 : -60);
   }
 
-  /** Shows what can be answered, with the clock before it. */
+  /** Shows the panel with the answers, and the clock before it. */
   openAnswers(panel: Node, isBeside = false) {
     panel.x = isBeside ? ANSWERS_BESIDE : ANSWERS;
     panel.active = true;
     putClockBefore(panel, this.m_pClockNode[this.traits.ownView].node);
   }
 
-  /** A word before a seat; without one all seats are silent. */
+  /** Shows a word before a seat. Without a word it hides those of all seats. */
   say(chair = -1, frame?: string) {
     const flag = this.m_pImageBaoFanFlag[this.viewOf(chair)];
     if (!frame) for (const { node } of this.m_pImageBaoFanFlag) node.active = false;
@@ -167,7 +167,7 @@ export class GameScene119 extends TableScene {
     if (button) button.interactable = !isDisabled;
   }
 
-  // What is different at this table
+  // Overrides of the common table
 
   get seats() {
     return this.m_pHeadNode.map((m_pHeadNode, view) => ({
@@ -180,7 +180,7 @@ export class GameScene119 extends TableScene {
     return this.seats[this.viewOf(chair)];
   }
 
-  /** Only friends bring others to their table. Onlookers may sit down at any. */
+  /** Whether an empty chair can be pressed: at friend tables to invite, and for onlookers to sit down. */
   override isOffered(chair: number) {
     return super.isOffered(chair) && (this.isFriendTable || this.isOnlooker);
   }
@@ -201,7 +201,7 @@ export class GameScene119 extends TableScene {
     return this.m_friendinfotext;
   }
 
-  // By these names other modules call what the parts do.
+  // Other modules call these names; the parts do the work.
   onEventColor(button: Component | null, command: string) {
     this.OnClickEvent(button, command);
   }
@@ -218,7 +218,7 @@ export class GameScene119 extends TableScene {
     this.ownTurn.check();
   }
 
-  // And each message by its name.
+  // Handlers of messages, by name
   on_event_game_start = this.message(ids.SUB_S_GAMESTART);
   on_event_game_end = this.message(ids.SUB_S_GAMEEND);
   OnSubMessage = this.message(ids.SUB_S_MESSAGE);

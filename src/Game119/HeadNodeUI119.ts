@@ -22,13 +22,13 @@ export class HeadNodeUI extends CardHead {
     this.SetTuGuan(show);
   }
 
-  /** How many trumps the player holds. */
+  /** Shows how many trumps the player holds. */
   showTrumps(count: number): void {
     this.m_pTextZhuCnt.text = `${count}张主`;
     this.m_pTextZhuCnt.node.parent!.active = true;
   }
 
-  /** Where the seal of their part lies. */
+  /** The place for the seal of the player's role. */
   get m_pBankFalg(): Node {
     return this.m_pImgBank;
   }

@@ -2,12 +2,12 @@ import { PlayedRow } from '../cards/widgets/hands/PlayedRow';
 import type { Node } from '../engine';
 
 const STEP = 18;
-/** Of the upper row rank and suit stay in sight. */
+/** Height of the upper row that stays visible, with rank and suit. */
 const LINE = 28;
-/** Smaller hands lie in one row. */
+/** Number of cards up to which a hand lies in one row. */
 const SHORTEST_LINE = 13;
 
-/** Somebody's whole hand, as replays show it: in two rows, so that each card can be read. */
+/** The whole hand of a player, as replays show it: in two rows, so that each card can be read. */
 export class OpenHand extends PlayedRow {
   static override id = 'OpenHand119';
 

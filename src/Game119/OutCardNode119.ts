@@ -3,14 +3,17 @@ import type { Node } from '../engine';
 import type { RetOutComb } from './common/GameDef119';
 import { cardsOf } from './common/plays119';
 
-/** What a seat has played in a trick. The best play has a seal on its last card; that of the trick before is darkened. */
+/**
+ * The cards that a seat has played in a trick. The best play has a seal on its last card; the cards of the
+ * last trick are darkened.
+ */
 export class OutCardNode extends PlayedRow {
   static override id = 'OutCardNode119';
   /** The seal. */
   flag!: Node;
   private codes: readonly number[] = [];
 
-  /** The flag lies on the cards, and is none of them. */
+  /** The nodes for cards, without the seal that lies on them. */
   override get slots(): readonly Node[] {
     return this.node.child('cards').children;
   }

@@ -1,12 +1,12 @@
-/** Most cards that lie in one row; of more the smaller half lies above the larger. */
+/** Most cards in one row. Larger hands have two, the smaller one above. */
 const LARGEST_ROW = 17;
 export const CARD_WIDTH = 112;
 /** From the screen's edges. */
 const margin = 24;
-/** Smaller rows keep the distances of one with so many cards. */
+/** Rows with fewer cards than this keep the distances of one with as many. */
 const usualRow = 14;
 
-/** How high a card is, and how high its foot stands. */
+/** Height of a card, and of its lower edge above the screen's: in two rows, and in one. */
 const low = { height: 126, upper: 104, lower: 4 };
 const single = { height: 152, foot: 18 };
 

@@ -1,4 +1,4 @@
 import { AudioUtils } from './AudioUtils119';
 
-/** What the widgets of this table have to know of it. */
+/** The settings of this game for the common widgets. */
 export const kit = { scene: 'GameScene119', sounds: AudioUtils };

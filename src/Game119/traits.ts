@@ -4,7 +4,7 @@ import { usualTalk } from '../table/usualTalk';
 import { VIEW_INDEX_SELF } from './common/GameDef119';
 import { GAME_PLAYER, KIND_ID, SUB_S_USER_TRUST, struct_user_trust } from './common/GameMessage119';
 
-/** What this game's table says about itself. */
+/** The settings of this game for the common table. */
 export const traits = {
   kind: KIND_ID,
   name: 'DuvikTorvan打十',
@@ -24,7 +24,7 @@ export const traits = {
     friendsPoint: 'ButtonFriend/ImageFriendRedPoint',
   },
   rulesPlace: { left: 34, top: 24 },
-  // Beside the clock, between what was played and the two rows of cards, or the words for how the hand has ended.
+  // Beside the clock, between the played cards and the two rows of the hand.
   replayPlace: { centerX: 130, bottom: 252 },
   replayScale: 0.88,
   say: usualTalk,

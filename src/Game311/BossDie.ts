@@ -1,7 +1,7 @@
 import type { Label, Point } from '../engine';
 import { Flight } from './Flight';
 
-/** The toad's treasure chest. */
+/** The treasure chest that the toad leaves when it is caught. */
 export class BossDie extends Flight {
   static override id = 'BossDie311';
   boss_rote!: Label;

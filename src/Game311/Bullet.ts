@@ -9,13 +9,13 @@ import { g_pGameScene311 } from './running';
 export const SPEED = 1000;
 const NET = { opening: 0.12, turn: 20, seconds: 0.35 };
 
-/** A shot, and the net that it leaves in the water. */
+/** A shot, and the net that it becomes when it hits. */
 export class Bullet extends Component {
   static override id = 'Bullet311';
   fire!: Node;
   net!: Node;
   caughtFish = false;
-  /** Flies to its target by itself. */
+  /** Set for a shot that flies to its target by itself. */
   aimBullet = false;
   cosX = 0;
   sinY = 1;
@@ -29,7 +29,7 @@ export class Bullet extends Component {
     return this.seat;
   }
 
-  /** Leaves the cannon of that seat. */
+  /** Starts the shot from the cannon of a seat. */
   launch(seat: number, level: number, from: Point, angle: number) {
     Object.assign(this, { seat, fireLevel: level, caughtFish: false, aimBullet: false, target: null });
     this.node.setPosition(from.x, from.y);
@@ -41,14 +41,14 @@ export class Bullet extends Component {
     this.node.active = true;
   }
 
-  /** To a fish, wherever it swims, or to a place. */
+  /** Sends the shot to a fish, and follows that, or to a place. */
   aimAt(target: Fish | null, place: Point) {
     this.aimBullet = true;
     this.target = target;
     Object.assign(this.goal, place);
   }
 
-  /** 0 points up; counter-clockwise. */
+  /** Turns the shot. 0 points up; angles count counter-clockwise. */
   turn(angle: number) {
     this.fire.rotation = angle;
     const radians = ((90 + angle) * Math.PI) / 180;
@@ -66,7 +66,7 @@ export class Bullet extends Component {
     if (this.seat === GameData.selfSeatId) FishAudioUtils.playMusic('net');
   }
 
-  /** One frame of what the bullet does by itself. */
+  /** Moves an aimed shot, or opens the net, for one frame. */
   advance(dt: number) {
     if (this.caughtFish) this.spread(dt);
     else if (this.aimBullet) this.pursue(dt);
@@ -83,7 +83,7 @@ export class Bullet extends Component {
 
   private pursue(dt: number) {
     const { node, target } = this;
-    // Somebody else was faster: the shot flies on and may hit another fish.
+    // The fish was already caught: the shot flies on and may hit another one.
     if (target && (target.bCaught || !target.node.active)) {
       this.aimBullet = false;
       return;

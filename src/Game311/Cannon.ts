@@ -9,16 +9,16 @@ import { GameData } from './GameData311';
 import { bulletNode } from './nodes/bullet';
 import { g_pGameScene311 } from './running';
 
-/** From the pivot to the muzzle. */
+/** Length from the pivot to the muzzle. */
 const LENGTH = 90;
 const RECOIL = { way: 8, back: 0.05, home: 0.12 };
 
 /** One of the four cannons, with its bullets. */
 export class Cannon extends Component {
   static override id = 'Cannon311';
-  /** Turns with the barrel. */
+  /** The node that turns with the barrel. */
   fireNode!: Node;
-  /** The barrel itself, which jumps back with each shot. */
+  /** The barrel itself, which recoils at each shot. */
   fireAnimNode!: Node;
   bulletScore!: Label;
   downButtonNode!: Node;
@@ -61,7 +61,7 @@ export class Cannon extends Component {
     if (isOwn) g_pGameScene311.sendUserFire(bullet.fireLevel, angle);
   }
 
-  /** One frame: the barrel comes home after a shot, and the bullets do what they do by themselves. */
+  /** Runs one frame: the barrel returns after a shot, and the bullets advance. */
   advance(dt: number) {
     for (let i = this.runningBullet.length - 1; i >= 0; i--) this.runningBullet[i]!.advance(dt);
     if (this.recoil <= 0) return;
@@ -101,7 +101,7 @@ export class Cannon extends Component {
     this.bulletScore.text = GameData.bulletScore[level - 1] ?? '';
   }
 
-  /** The steps end at the lowest and the highest stake. */
+  /** Shows the level of the cannon. At the lowest and the highest stake one of the buttons is locked. */
   setLvCannon(level: number) {
     this.level = level;
     this.downButtonNode.getComponent(Button)!.interactable = level > FireLevel.FL_ONE;
@@ -112,7 +112,7 @@ export class Cannon extends Component {
     this.fireAnimNode.getComponent(Sprite)!.picture = barrel(this.level);
   }
 
-  /** It comes up anew. */
+  /** Raises the new cannon. */
   playChangeCannonAni() {
     this.recoil = RECOIL.back + RECOIL.home;
   }

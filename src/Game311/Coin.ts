@@ -8,7 +8,7 @@ const FLIGHT = 0.6;
 const BETWEEN = 0.03;
 const WORDS = { rise: 40, seconds: 1.2 };
 
-/** What a catch pays: coins that fly to the cannon, and the amount over the fish. */
+/** The reward of a catch: coins that fly to the cannon, and the amount over the fish. */
 export class Coin extends Component {
   static override id = 'Coin311';
   coins: Node[] = [];
@@ -20,7 +20,7 @@ export class Coin extends Component {
   private readonly to = { x: 0, y: 0 };
   private height = 0;
 
-  /** No coin of another catch covers the amount. */
+  /** Hides everything. The amount lies above the coins of other catches. */
   init() {
     this.node.active = this.amount.node.active = false;
     this.node.parent!.addChild(this.amount.node, UIZOrder.COIN_Z_ORDER + 1);
@@ -34,7 +34,7 @@ export class Coin extends Component {
     return this.seat;
   }
 
-  /** The larger the fish, the more coins. */
+  /** Sends the coins off. Larger fish have more of them. */
   coinAni(from: Point, to: Point, kind: number) {
     Object.assign(this.from, { x: from.x, y: from.y });
     Object.assign(this.to, { x: to.x, y: to.y });
@@ -60,7 +60,7 @@ export class Coin extends Component {
       coin.visible = i < this.count && part < 1;
       if (!coin.visible) return;
       const t = Math.max(0, part) ** 2;
-      // They burst apart before they gather at the cannon.
+      // The coins spread first, and then gather at the cannon.
       const spread = 46 * Math.sin(Math.PI * Math.min(1, Math.max(0, part) * 1.2));
       coin.x = from.x + (to.x - from.x) * t + spread * Math.cos(i * 2.4);
       coin.y = from.y + (to.y - from.y) * t + spread * Math.sin(i * 2.4);

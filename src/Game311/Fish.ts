@@ -9,16 +9,16 @@ import { g_pGameScene311 } from './running';
 const DEGREES = 180 / Math.PI;
 const DEATH = { swelling: 0.15, fading: 0.5 };
 const FLASH = 0.12;
-/** From the lower edge, where the delay of the line stands. */
+/** Lowest place of a boss's bar, above the line that shows the connection's delay. */
 const LOWEST_BAR = 50;
 export const BAR = { width: 180, height: 20 };
 
-/** The running node's component: what moves along the way. */
+/** The component of the node that moves along the way. */
 export class Runner extends Component {
   static override id = 'Runner311';
 }
 
-/** A fish on its way through the pond. It waits in a pool, and wears the body of its kind. */
+/** A fish that crosses the pond. Fish are reused: each gets the body of its new kind. */
 export class Fish extends Component {
   static override id = 'Fish311';
   runAnim!: Runner;
@@ -63,12 +63,12 @@ export class Fish extends Component {
     return this.gifts;
   }
 
-  /** The way itself says from which side it comes. */
+  /** Sets the start. The side is not needed, because the way itself tells it. */
   setStartPosition(start: Point, _isFromLeft: boolean) {
     Object.assign(this.way.points[0], start);
   }
 
-  /** The end, or two points before it that bend the way. */
+  /** Sets the end of the way, or two points that bend it and then the end. */
   setConfigPoint(...points: [end: Point] | [first: Point, second: Point, end: Point]) {
     const [first, second, end] = points.length === 3 ? points : [points[0], points[0], points[0]];
     Object.assign(this.way.points[1], first);
@@ -79,7 +79,8 @@ export class Fish extends Component {
   addFishByType(isCurve: boolean, runTime: number) {
     this.way.isCurve = isCurve;
     this.runTime = Math.max(1, runTime);
-    // The next frame brings all the time that the page was out of sight, also what passed before the fish came.
+    // The next frame brings all the time that the page was hidden, also from before this fish came. That
+    // part is left out.
     this.time = -stage.lag;
     this.runNode.opacity = 255;
     this.runNode.scale = 1;
@@ -96,12 +97,12 @@ export class Fish extends Component {
     return this.runNode;
   }
 
-  /** Besides the middle. */
+  /** Points besides the middle where bullets hit. */
   get probes(): readonly Node[] {
     return this.body?.probes ?? [];
   }
 
-  /** It flickers. A colour would be painted anew for each limb where there is no graphics card. */
+  /** Makes a hit fish flicker. A colour would have each limb painted anew where there is no graphics card. */
   contactFish() {
     this.flash = FLASH;
     if (this.body) this.body.node.opacity = 140;
@@ -120,13 +121,13 @@ export class Fish extends Component {
     g_pGameScene311.reclyeFish(this);
   }
 
-  /** At the end of its way or its death, though no frame may have come since. */
+  /** Whether the fish has reached the end of its way or of its death, even if no frame has come since. */
   get isDue() {
     const end = this.bCaught ? DEATH.swelling + DEATH.fading : this.runTime;
     return this.time + stage.lag >= end;
   }
 
-  /** One frame of its life. */
+  /** Moves the fish for one frame. */
   swim(dt: number) {
     this.body?.beat(dt);
     this.time += dt;
@@ -136,7 +137,7 @@ export class Fish extends Component {
     else this.leave();
   }
 
-  /** Where its way or its life ends. */
+  /** Takes the fish out of the pond at the end. */
   leave() {
     if (!this.bCaught && isBoss(this.fishType)) g_pGameScene311.send_boss_trace_finish(this.fishType);
     this.stopFishDirection();
@@ -146,7 +147,7 @@ export class Fish extends Component {
     const { runNode, time } = this;
     const side = Math.sign(runNode.scaleX);
     const fading = Math.max(0, time - DEATH.swelling) / DEATH.fading;
-    // It grows until the end: what keeps a new size for some frames is painted anew.
+    // The size changes until the end: a size that stays for some frames would be painted anew.
     const size = 1 + 0.15 * Math.min(1, time / DEATH.swelling) + 0.05 * fading;
     runNode.scaleX = side * size;
     runNode.scaleY = size;
@@ -170,7 +171,7 @@ export class Fish extends Component {
     runNode.rotation = isMirrored ? angle - 180 : angle;
   }
 
-  /** Below the boss, or above one that swims so low that the bar would leave the screen. */
+  /** Places the bar below the boss, or above one that swims so low that the bar would leave the screen. */
   private placeBar() {
     const { way, body, bar } = this;
     const away = body ? body.node.height / 2 + 16 : 0;
@@ -183,7 +184,7 @@ export class Fish extends Component {
   }
 }
 
-/** A boss comes, dwells in the middle of the pond, and goes. */
+/** The part of a boss's way: it comes, stays in the middle of the pond, and goes. */
 function bossPart(part: number) {
   const { bossMove1TimePer: coming, bossStayTimePer: staying, bossMove2TimePer: going } = GameData;
   const all = coming + staying + going;

@@ -10,7 +10,7 @@ const effects = {
   net: 'net',
 } as const;
 
-/** As the scene counts them; each is over after the time that it knows. */
+/** The scene's numbers for these sounds. It knows how long each of them lasts. */
 const deaths = [1, 2, 3];
 
 export class FishAudioUtils extends tableAudio<(typeof effects)[keyof typeof effects] | 'die'>(
@@ -19,7 +19,7 @@ export class FishAudioUtils extends tableAudio<(typeof effects)[keyof typeof eff
 ) {
   static override id = 'FishAudioUtils';
 
-  /** The sound of a large catch; gives its number. */
+  /** Plays the sound of a large catch and returns its number. */
   static playDieMusic(): number {
     const place = Math.floor(Math.random() * deaths.length);
     FishAudioUtils.play('die', place);

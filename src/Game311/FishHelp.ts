@@ -1,15 +1,15 @@
 import { Component, type Label, type Node } from '../engine';
 import { FishType } from './common/GameDefine311';
 
-/** The handbook: what each fish pays. */
+/** The handbook with the multiples that each fish pays. */
 export class FishHelp extends Component {
   static override id = 'FishHelp311';
   fishHelpNode!: Node;
-  /** Of the three bosses. */
+  /** The multiples of the three bosses. */
   text1!: Label;
   text2!: Label;
   text3!: Label;
-  /** `number_handbook_1` and so on. */
+  /** The other multiples, in the labels `number_handbook_1` and so on. */
   multiples: Label[] = [];
 
   init() {

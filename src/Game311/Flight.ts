@@ -15,7 +15,7 @@ import {
 } from '../engine';
 import { FishAudioUtils } from './FishAudioUtils';
 
-/** Something precious comes out of the water, is looked at, and flies to whoever caught it. */
+/** A treasure that comes out of the water, is shown for a moment, and flies to the player who caught it. */
 export abstract class Flight extends Component {
   init() {
     this.node.visible = false;

@@ -5,12 +5,14 @@ const kinds = Array.from({ length: FishType.FT_COUNT - 1 }, (_, i) => i + 1);
 const bySeat = () => Array<number>(MAX_PLAYER).fill(0);
 
 const { FT_XIAOSHA_YU, FT_GOLD_SHUANGJI_SHARK, FT_GIFT_JINLI } = FishType;
-/** Long bodies are hit at their middle and at two points beside it. */
+/** Whether a fish is long. Those can be hit at their middle and at two points beside it. */
 export const isLong = (kind: number) =>
   (kind >= FT_XIAOSHA_YU && kind <= FT_GOLD_SHUANGJI_SHARK) || kind === FT_GIFT_JINLI;
 export const isBoss = (kind: number) => kind > FT_GOLD_SHUANGJI_SHARK && kind < FT_GIFT_JINLI;
 
-/** Between two looks for hits a bullet flies 100 units: no net may be smaller than half of that. */
+/**
+ * Smallest radius of a net. Between two checks for hits a bullet flies 100 units, so it must be half of that.
+ */
 const LEAST_REACH = 50;
 const reachOf = (kind: number) => (isBoss(kind) ? 0.3 : isLong(kind) ? 0.16 : 0.36);
 
@@ -19,7 +21,7 @@ const allFishSize = kinds.map((kind) => {
   return { width, height: (width * field[1]) / field[0] };
 });
 
-/** What everything at the table knows of it. */
+/** The state that fish, bullets, cannons and the scene share. */
 class SharedData {
   readonly allFishSize = allFishSize;
   readonly allFishCollideRadius = kinds.map((kind, i) =>
@@ -53,7 +55,7 @@ class SharedData {
     Object.assign(this, new SharedData());
   }
 
-  /** Another table: nothing of the own flies there yet. */
+  /** Resets the state at another table, where none of the user's bullets flies yet. */
   reset() {
     this.selfBulletCnt = 0;
     this.isAutoFire = this.isOpenAim = this.isPauseAim = false;
@@ -63,7 +65,7 @@ class SharedData {
     this.selfSeatId = chair;
   }
 
-  /** Gold for one shot of that seat. */
+  /** The gold for one shot of that seat. */
   costOf(seat: number) {
     return this.bulletScore[this.playerBulletLevel[seat]! - 1] ?? 0;
   }

@@ -25,7 +25,7 @@ import { StageNode } from './StageNode';
 
 const seats = [0, 1, 2, 3];
 
-/** What comes in the midst of a game: each body costs some time when it is first seen. */
+/** Nodes that appear during a game. They are painted ahead, because each body takes some time. */
 const paintedSoon: NodeData[] = [
   ...fish.map((creature) => creatureNode(creature)),
   ...[...'+0123456789'].map((digit) => ({ sprite: { picture: digits('gain')(digit) } })),

@@ -75,7 +75,7 @@ test.each([
   expect(bullet.sinY).toBeCloseTo(isSide ? before.y : -before.y);
 });
 
-test('gold moves by the scores alone, and stays when somebody sits down', () => {
+test('gold changes by the scores alone, and stays when a player sits down', () => {
   const { playerGold } = scene.data;
   const before = playerGold[OWN]!;
   score(OWN, -3);

@@ -33,7 +33,7 @@ import { traits } from './traits';
 
 export { g_pGameScene311 } from './running';
 
-/** The fish table: four cannons at one pond. */
+/** The fish table: four cannons around one pond. */
 export class GameScene311 extends TableScene {
   static override id = 'GameScene311';
   override readonly traits = traits;
@@ -69,7 +69,7 @@ export class GameScene311 extends TableScene {
 
   readonly keepFishes: Fish[] = [];
   readonly keepBullets: Node[] = [];
-  /** Of live fish and flying bullets. */
+  /** The nodes of all fish and bullets that can hit each other. */
   readonly allRunningNodes: Node[] = [];
   readonly visibleSize = { width: 0, height: 0 };
 
@@ -89,7 +89,7 @@ export class GameScene311 extends TableScene {
     return [this.cannon0, this.cannon1, this.cannon2, this.cannon3];
   }
 
-  /** The own one, once the player has a seat. */
+  /** The user's cannon; undefined without a seat. */
   get cannon(): Cannon | undefined {
     return this.cannons[GameData.selfSeatId];
   }
@@ -127,7 +127,7 @@ export class GameScene311 extends TableScene {
     this.visibleSize.height = this.node.height;
   }
 
-  /** The window has another shape: fish and bullets keep to what can be seen of the pond. */
+  /** Fits fish and bullets to the visible part of the pond after the window has changed. */
   onResize() {
     this.measure();
     this.drawer.shut();
@@ -135,7 +135,7 @@ export class GameScene311 extends TableScene {
     this.volley.fit();
   }
 
-  /** Everything in the pond moves in this one beat. */
+  /** Moves everything in the pond. */
   override update(dt: number) {
     super.update(dt);
     this.pond.swim(dt);
@@ -143,7 +143,7 @@ export class GameScene311 extends TableScene {
     this.catches.fly(dt);
   }
 
-  /** After a lost line the cannon fires on by itself if it did so before. */
+  /** Lets the cannon fire on by itself after a new connection, if it did so before. */
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
     const { isAutoFire } = GameData;
     const { locPoint } = this.firing;
@@ -153,7 +153,7 @@ export class GameScene311 extends TableScene {
     return true;
   }
 
-  /** The pond is empty, and nobody fires. */
+  /** Empties the pond and stops the cannons. */
   override Clear() {
     this.firing.stop();
     this.aiming.stop();
@@ -166,7 +166,7 @@ export class GameScene311 extends TableScene {
     return this.get_game_status() !== GS_FREE;
   }
 
-  /** Whether the player has a cannon here. */
+  /** Whether the user has a cannon and the game runs. */
   get mayPlay() {
     return this.isPlaying && this.get_self_user_data() !== null && !this.isOnlooker;
   }
@@ -181,7 +181,7 @@ export class GameScene311 extends TableScene {
     return { x: x - this.visibleSize.width / 2, y: y - this.visibleSize.height / 2 };
   }
 
-  // What fish, bullets, cannons and coins report
+  // Called by fish, bullets, cannons and coins
 
   reclyeFish(fish: Fish) {
     this.pond.takeBack(fish);
@@ -222,7 +222,7 @@ export class GameScene311 extends TableScene {
     if (user) this.m_pFriendLayer.card.ShowLayer(true, user.dwUserID);
   }
 
-  // Fingers and buttons
+  // Touches and buttons
 
   touchStart(finger: Finger) {
     this.firing.press(finger);
@@ -240,14 +240,14 @@ export class GameScene311 extends TableScene {
     this.request(ids.SUB_C_AIM_ACTION, new ids.CMD_C_AimAcion(), { aimActionType });
   }
 
-  /** Here a table may be left for another one at any time. */
+  /** Lets the user change the table at any time. */
   override OnClickEvent(button: Component | null, command: string) {
     if (command !== '换桌') return super.OnClickEvent(button, command);
     this.sounds.playBtnClick();
     this.drawer.changeTable();
   }
 
-  // Who sits where
+  // Seats
 
   override viewOf(chair: number) {
     return chair;
@@ -273,7 +273,7 @@ export class GameScene311 extends TableScene {
     this.sitters.clear(chair);
   }
 
-  /** Nobody talks over the water. */
+  /** Chat is off in this game. */
   override on_game_user_chat() {
     return true;
   }

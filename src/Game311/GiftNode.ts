@@ -1,7 +1,7 @@
 import type { Label, Point } from '../engine';
 import { Flight } from './Flight';
 
-/** What the gift carp carried. */
+/** The present that the gift carp leaves when it is caught. */
 export class GiftNode extends Flight {
   static override id = 'GiftNode311';
   gift_text!: Label;

@@ -8,7 +8,7 @@ import { nicknameOf } from '../table/popups/nickname';
 import { FishAudioUtils } from './FishAudioUtils';
 import { g_pGameScene311 } from './running';
 
-/** Who sits at which cannon. */
+/** The names and gold of the players at the cannons. */
 export class HeadNode extends Component {
   static override id = 'HeadNode311';
   panelInfo: Node[] = [];

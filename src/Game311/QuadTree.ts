@@ -3,7 +3,7 @@ import type { Point, Rect } from '../engine';
 const CAPACITY = 16;
 const DEPTH = 3;
 
-/** Finds what is near a point. It keeps its branches, so that filling it anew costs no memory. */
+/** Finds objects near a point. It keeps its branches, so filling it again allocates no memory. */
 export class QuadTree<T extends Point> {
   private readonly items: T[] = [];
   private branches: QuadTree<T>[] | null = null;
@@ -26,7 +26,7 @@ export class QuadTree<T extends Point> {
     else this.add(item as T);
   }
 
-  /** All that share the leaf of the item's place. */
+  /** All objects in the same leaf as the given one. */
   retrieve(item: Point): readonly T[] {
     return this.isSplit ? this.branchAt(item).retrieve(item) : this.items;
   }

@@ -2,20 +2,20 @@ import { minutesAndSeconds } from '../base/tools/time';
 import { Component, type DigitLabel, type Label, type Node, type ProgressBar } from '../engine';
 import { GameData } from './GameData311';
 
-/** How far the table has come: so many fish in so much time, then a boss. */
+/** The progress of the table: a number of fish to catch within a time, and then a boss. */
 export class StageNode extends Component {
   static override id = 'StageNode311';
   stage_id!: Label;
   stage_slider!: ProgressBar;
   stage_text!: DigitLabel;
   fishSpriteNode!: Node;
-  /** Stands in the fish's place when the boss is near. */
+  /** Shown in place of the fish when the boss is near. */
   warningSpriteNode!: Node;
   goldRoomNode!: Node;
   timeLable!: DigitLabel;
   private left = 0;
 
-  /** A countdown that the server doesn't tell stays hidden. */
+  /** Shows the progress. The countdown is hidden when the server sends none. */
   setStageInfo(id: number, needed: number, seconds: number) {
     this.stage_id.text = `第${id}关`;
     this.left = seconds;

@@ -2,7 +2,7 @@ import { brush, drum, porcelain, woodblock } from '../art/sounds/bodies';
 import { line } from '../art/sounds/notes';
 import type { Sound } from '../engine';
 
-/** Shots are many, so they are soft. */
+/** The sounds of the fish table. Shots are soft, because there are many of them. */
 export const recipes = {
   fireNormal: {
     loudness: 0.14,
@@ -10,7 +10,7 @@ export const recipes = {
   },
   fireSuper: { loudness: 0.2, strikes: [{ body: drum, hertz: 190 }, { body: brush(700, 0.01, 0.14) }] },
   net: { loudness: 0.08, strikes: [{ body: brush(1600, 0.02, 0.16) }] },
-  /** Something precious comes out of the water. */
+  /** A treasure comes out of the water. */
   lampBegin: { loudness: 0.3, strikes: line('D5 E5 A5 B5 D6', porcelain, 0.07) },
   warming: {
     loudness: 0.6,

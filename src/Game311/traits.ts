@@ -3,7 +3,10 @@ import { usualTalk } from '../table/usualTalk';
 import { MAX_PLAYER } from './common/GameDefine311';
 import { KIND_ID } from './common/GameMessage311';
 
-/** What this table says about itself. Nobody gets ready here, and chairs are never turned. */
+/**
+ * The settings of this game for the common table. Players do not get ready in it, and each seat has the
+ * same place for all.
+ */
 export const traits = {
   kind: KIND_ID,
   name: '捕鱼',

@@ -4,10 +4,10 @@ import type { Component, Toggle } from '../engine';
 import { AudioUtils315 } from './AudioUtils315';
 import { PopupLayer } from './PopupLayer';
 
-/** Which animals the auto mode shall hit. */
+/** The panel for choosing the animals that the auto mode hits. */
 export class AutoCollectionLayer extends PopupLayer {
   static override id = 'AutoCollectionLayer';
-  /** The order of a box on the panel is its animal. */
+  /** Its boxes. The z-order of each is the number of its animal. */
   m_pCheckBoxAni: Toggle[] = [];
 
   onClickEvent(button: Component | null, command: string) {

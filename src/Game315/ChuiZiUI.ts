@@ -15,7 +15,7 @@ import { mallet } from './art/mallet';
 const RAISED = -22;
 const DOWN = 58;
 
-/** A mallet that comes down on an animal once, and is gone. */
+/** A mallet that strikes once and then disappears. */
 export class ChuiZiUI extends Component {
   static override id = 'ChuiZiUI';
   mallet!: Sprite;

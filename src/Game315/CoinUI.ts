@@ -11,7 +11,7 @@ import {
   show,
 } from '../engine';
 
-/** One coin, from the hole to whoever won it. */
+/** A coin that flies from the hole to the player who won it. */
 export class CoinUI extends Component {
   static override id = 'CoinUI';
 

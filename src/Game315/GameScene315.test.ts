@@ -81,7 +81,7 @@ test('a new animal that is told while another one rises takes its place', () => 
   expect(standing(0)).toBe(5);
 });
 
-test('a caught animal sends its coins to whoever caught it, and can not be hit until it comes again', () => {
+test('a caught animal sends its coins to the player who caught it, and cannot be hit until it comes again', () => {
   kill(OTHER, 9);
   expect(coins()).toBe(10);
   kill(OWN, 4);
@@ -170,7 +170,7 @@ test('an onlooker sends nothing', () => {
   expect(scene.m_pHeadNode.some(({ node }) => node.active)).toBe(false);
 });
 
-test('what the server says to everybody can be read again, here and at the next table', () => {
+test('broadcasts can be read again later, here and at the next table', () => {
   const history = () => {
     scene.m_pBroadcastLayer.ShowLayer(true);
     return scene.m_pBroadcastLayer.m_qChatNode.map(

@@ -21,7 +21,7 @@ import { traits } from './traits';
 
 export { g_pGameScene } from './running';
 
-/** Ten holes, twelve animals, and three players with mallets. */
+/** The hammer game: ten holes, twelve animals, and three players with mallets. */
 export class GameScene315 extends TableScene {
   static override id = 'GameScene315';
   override readonly traits = traits;
@@ -31,7 +31,7 @@ export class GameScene315 extends TableScene {
   m_pPanelZodiac!: Node;
   m_pImageHammer!: Sprite;
   m_pTextFontHammer!: Label;
-  /** By view: what a catch has won. */
+  /** The gold of the last catch, by view. */
   m_pBfontScore: DigitLabel[] = [];
   m_pBfontAward!: Label;
   m_pBfontBei!: Label;
@@ -47,13 +47,13 @@ export class GameScene315 extends TableScene {
   m_pCoinPrefab!: NodeData;
   /** By view. */
   m_pHeadNode: HeadNodeUI315[] = [];
-  /** Nobody gets ready here, so these never show. */
+  /** Empty, because players do not get ready in this game. */
   readyMarks: Node[] = [];
   m_pToolbarLayer!: ToolbarLayer315;
   m_pHelpLayer!: HelpLayer315;
 
   m_pHolpNode: Node[] = [];
-  /** Where coins spring up, seen from their hole. */
+  /** Places where coins appear, relative to their hole. */
   m_pCoinPos: Point[] = [];
   m_nHammerIndex: number = ids.MalletEnum.MalletOne;
 
@@ -98,12 +98,12 @@ export class GameScene315 extends TableScene {
     this.auto.beat(dt);
   }
 
-  /** No new hand begins here: animals and what the player has set stay. */
+  /** Clears the parts only. There are no hands here, so the animals and the player's settings stay. */
   override Clear() {
     for (const part of this.concerns) part.clear?.();
   }
 
-  /** Sent by players alone. */
+  /** Sends a request, unless the user is an onlooker. */
   ask315<R extends WireRecord & { int_chair_id: number }>(sub: number, record: R, values: Partial<R>) {
     if (!this.get_self_user_data() || this.isOnlooker) return;
     record.int_chair_id = this.get_self_chair_id();
@@ -124,9 +124,9 @@ export class GameScene315 extends TableScene {
     this.mallets.step(1);
   }
 
-  // Who sits where
+  // Seats
 
-  /** An empty chair shows nothing. */
+  /** False: empty chairs invite no friends. */
   override isOffered() {
     return false;
   }
@@ -136,7 +136,7 @@ export class GameScene315 extends TableScene {
     this.UpdateUser();
   }
 
-  /** Nobody waits for a player who goes. */
+  /** Always false: the player can leave at any time. */
   override get isInHand() {
     return false;
   }

@@ -1,7 +1,7 @@
 import { Component } from '../engine';
 import { Popup } from '../Public/Popup';
 
-/** What opens over the field. */
+/** Base of the panels that open over the field. */
 export abstract class PopupLayer extends Component {
   ShowLayer(isShown: boolean) {
     const popup = this.part(Popup);

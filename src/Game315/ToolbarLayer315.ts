@@ -1,12 +1,12 @@
 import { Component, type Node } from '../engine';
 import { AudioUtils315 } from './AudioUtils315';
 
-/** The way out, another table, help and settings; the arrow folds them away. */
+/** The tools: leaving, another table, help and settings. The arrow folds them away. */
 export class ToolbarLayer315 extends Component {
   static override id = 'ToolbarLayer315';
   tools!: Node;
   arrow!: Node;
-  /** Where the arrow stands beside the tools, and without them. */
+  /** Places of the arrow, beside the tools and without them. */
   places = { open: 0, folded: 0 };
 
   OnHide() {

@@ -2,7 +2,7 @@ import { brush, drum, porcelain, woodblock } from '../art/sounds/bodies';
 import { line } from '../art/sounds/notes';
 import type { Sound } from '../engine';
 
-/** From wood to gold: the dearer the mallet, the fuller the blow. */
+/** The sound of a hit. The more the mallet costs, the fuller it is. */
 const blow = (hertz: number, ring?: string): Sound => ({
   loudness: 0.3,
   strikes: [

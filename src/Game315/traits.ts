@@ -3,7 +3,7 @@ import { usualTalk } from '../table/usualTalk';
 import { ViewDirection } from './common/GameClientData315';
 import { GAME_PLAYER, KIND_ID } from './common/GameMessage315';
 
-/** What this table says about itself. Nobody gets ready here. */
+/** The settings of this game for the common table. Players do not get ready in it. */
 export const traits = {
   kind: KIND_ID,
   name: '金币锤子',

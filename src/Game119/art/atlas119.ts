@@ -8,7 +8,7 @@ import type { Picture, PictureSource } from '../../engine';
 
 const numbers = ['一', '二', '三', '四', '五', '六', '七'];
 
-/** How far a hand was won or lost. */
+/** The pictures for how high a hand was won or lost. */
 const levels = Object.fromEntries(
   numbers.flatMap((number, i) => [
     [`Win_Lv${i + 1}`, () => word(`胜${number}级`, 'won')],
@@ -36,7 +36,7 @@ const frames: Record<string, () => Picture> = {
   biggest: () => seal('大'),
 };
 
-/** Words and marks of this table, those that all tables share, and the tens that are shown for trump. */
+/** The pictures of this table: its own words and marks, the common ones, and the cards. */
 export const atlas119: PictureSource = (frame) =>
   Object.hasOwn(frames, frame) ? frames[frame]() : (markAtlas(frame) ?? cardAtlas(frame));
 

@@ -30,7 +30,7 @@ export const pictureBand = (): Picture =>
 export const suitMark = (suit: number): Picture =>
   painted(`suit mark ${suit}`, [38, 38], (c) => drawSuit(c, suit, 19, 19, 36));
 
-/** Lies over the hand while the server plays it. */
+/** Covers the hand while the server plays for the user. */
 export const handVeil = (): Picture =>
   painted(
     'hand veil',

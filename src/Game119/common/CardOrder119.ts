@@ -17,7 +17,7 @@ import {
   SORT_COLOR_Z,
 } from './GameDef119';
 
-/** By trump suit: the suits of the other three tens, the one that lies first in the hand leading. */
+/** The suits of the other three tens, by trump suit, in the order in which they lie in the hand. */
 const OFF_TRUMP_TENS: Record<number, number[]> = {
   [CARD_COLOR_FANG]: [CARD_COLOR_HONG, CARD_COLOR_HEI, CARD_COLOR_MEI],
   [CARD_COLOR_HONG]: [CARD_COLOR_FANG, CARD_COLOR_HEI, CARD_COLOR_MEI],
@@ -37,9 +37,9 @@ const POWER_OFF_TRUMP_TEN = 16;
 const POWER_TRUMP_TEN = 17;
 const POWER_JOKERS: Record<number, number> = { [CARD_SIZE_BJOKER]: 29, [CARD_SIZE_RJOKER]: 30 };
 
-/** Where every card stands, as the trump suit has it. */
+/** The order of the cards under each trump suit. */
 export class CardOrder119 {
-  /** Its colour names the trump suit; 0 or a joker: only the jokers are trump. */
+  /** The card whose suit is trump. With 0 or a joker only the jokers are trump. */
   private _byte_key_card = CARD_INVALID;
 
   set_key_card(card: number) {
@@ -80,7 +80,9 @@ export class CardOrder119 {
     return VOICE_RANKS[CARD_SIZE(card)] ?? CARD_SIZE(card);
   }
 
-  /** Pairs with neighbouring run keys follow on each other: J on 9, the tens on A. */
+  /**
+   * The rank for tractors, in which pairs with neighbouring values follow each other: J on 9, the tens on A.
+   */
   get_sort_key_size(card: number): number {
     const size = CARD_SIZE(card);
     if (size === CARD_SIZE_A) return 13;

@@ -21,7 +21,7 @@ const ALL_JOKERS = [BIG_JOKER, BIG_JOKER, SMALL_JOKER, SMALL_JOKER];
 const CAN_WIN = [CardType_SINGLE, CardType_DOUBLE, CardType_LIAN_DUI];
 const POINTS: Record<number, number> = { [CARD_SIZE_5]: 5, [CARD_SIZE_10]: 10, [CARD_SIZE_K]: 10 };
 
-/** What a set of cards is, as a lead or as a follow, and which play beats which. */
+/** Recognises what a set of cards is, as a lead or as a follow, and compares plays. */
 export class Combinations119 extends CardOrder119 {
   is_single(cards: number[], count: number, out: RetOutComb) {
     return count === 1 && record(out, cards.slice(0, 1), CardType_SINGLE);
@@ -43,7 +43,10 @@ export class Combinations119 extends CardOrder119 {
     return record(out, sorted, CardType_LIAN_DUI);
   }
 
-  /** A throw. It asks for one suit class only: better shapes have been tried before. */
+  /**
+   * Whether the cards are a throw: several of one suit class. Call it after the
+   * tests for better combinations.
+   */
   is_shuangpai(cards: number[], count: number, out: RetOutComb) {
     if (count < 1 || !this.is_one_color(cards, count)) return false;
     return record(out, this.inHandOrder(cards, count), CardType_SHUAI_PAI);
@@ -64,7 +67,7 @@ export class Combinations119 extends CardOrder119 {
     return CardType_GEN_PAI;
   }
 
-  /** Whether a follow keeps to the suit class of the lead or brings a trump. */
+  /** Whether a follow has cards of the led suit class or trumps. */
   private answersSuit(lead: RetOutComb, cards: number[], count: number) {
     const inSuit: number[] = [];
     this.get_same_color_cards(cards, count, inSuit, lead.singlecards[0]);

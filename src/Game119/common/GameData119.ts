@@ -19,50 +19,53 @@ export enum ViewDirection {
   enDirectionCount,
 }
 
-/** A card of the deal has landed in the hand; and the last one has. */
+/** Posted when a dealt card has reached the hand, and after the last one. */
 export const ENUM_GAME_FLAY_END_ONE_CARD = 'ENUM_GAME_FLAY_END_ONE_CARD';
 export const ENUM_GAME_TAKE_FIRST_OVER = 'ENUM_GAME_TAKE_FIRST_OVER';
 
 const list = (length: number, value = CARD_INVALID) => Array<number>(length).fill(value);
 const chairs = [...Array(GAME_PLAYER).keys()];
 
-/** What the client knows of its table between two messages. There is one for the whole run: it outlives its table. */
+/**
+ * The state of the table on this client. There is one object for the whole run, also after
+ * its table has closed.
+ */
 export class CGameData {
   m_bMyChair = INVALID_BYTECHAIR;
-  /** The banker's view, from where the partner's mark sets out. */
+  /** The banker's view, from which the partner's mark starts. */
   m_nBanker = INVALID_BYTECHAIR;
   m_wBasePoint = 1;
   m_bFudongBase = false;
-  /** By chair: the server plays for them. */
+  /** For which chairs the server plays. */
   m_bTuoGuan = chairs.map(() => false);
   _the_game_config = new struct_game_config();
   _int_max_cards_chair_id = ViewDirection.enDirectionError as number;
-  /** The friend table is over. */
+  /** Set when the friend table is over. */
   m_bDiss = false;
 
-  /** The best play of the trick. Without cards the player leads. */
+  /** The best play of the trick. It is empty when the player leads. */
   _byte_max_cards!: number[];
   _int_max_cards_count!: number;
-  /** The play that led it, and what that is. */
+  /** The first play of the trick, and its combination. */
   _byte_first_cards!: number[];
   _int_first_cards_count!: number;
   _first_out_comb!: RetOutComb;
-  /** What the chosen cards are. */
+  /** The combination of the chosen cards. */
   _self_out_comb!: RetOutComb;
-  /** The plays that the hint shows, the last one first. */
+  /** The plays that the hint button shows, from the last to the first. */
   ret_outcomb_list!: RetOutComb[];
   /** Cards dealt so far, by colour. */
   _int_color_cnt!: number[];
   _int_call_state!: CallState;
   _byte_base_cards!: number[];
   _int_base_cards_count!: number;
-  /** How the best play has beaten those before it, within the led suit or by trump. */
+  /** How often the best play was beaten, and whether within the led suit or by trump. */
   _int_bi_type!: BiTypeEnum;
   _bool_same_color!: boolean;
   _bool_first_play!: boolean;
-  /** Trumps in the own hand. */
+  /** Trumps in the user's hand. */
   _int_zhu_cnt!: number;
-  /** The player has said that they call no trump. */
+  /** Set when the user has declined to call trump. */
   _bool_no_call!: boolean;
   _int_banker_parnter_chair!: number;
 
@@ -70,7 +73,7 @@ export class CGameData {
     this.Reset();
   }
 
-  /** Forgets the hand that was played. */
+  /** Resets the state for a new hand. */
   Reset() {
     this._byte_max_cards = list(MAX_HANDCARD_COUNT);
     this._byte_first_cards = list(MAX_HANDCARD_COUNT);

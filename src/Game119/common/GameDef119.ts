@@ -25,11 +25,11 @@ export const CardType_GEN_PAI = 4;
 /** A throw: several cards of one suit class led together. */
 export const CardType_SHUAI_PAI = 5;
 
-/** A classified play, or one proposed. */
+/** A play with its combination, either chosen or proposed. */
 export class RetOutComb {
   singlecards: number[] = new Array(MAX_HANDCARD_COUNT).fill(CARD_INVALID);
   singlecardscount = 0;
-  /** Stands for the whole combination when two are compared. */
+  /** The card that decides when two combinations are compared. */
   maxcard = -1;
   cardtype = -1;
 }
@@ -67,7 +67,7 @@ export const USER_RANK_SCEOND = 2;
 export const USER_RANK_THIRD = 3;
 export const USER_RANK_FOUR = 4;
 
-/** The phases of a hand in their order: a later phase has a higher number. */
+/** The phases of a hand. A later phase has a higher number. */
 export const GAME_STATUS_FREE = 0;
 export const GAME_STATUS_START = 1;
 export const GAME_STAUS_SENDCARDS = 2;
@@ -79,7 +79,9 @@ export const GAME_STATUS_KOUDI = 7;
 export const GAME_STATUS_OUTCARD = 8;
 export const GAME_STATUS_END = 9;
 
-/** What a hand sent by the server is: the deal, a refreshed hand, or the banker's hand before burying. */
+/**
+ * The reasons for which the server sends a hand: the deal, an update, or the banker's hand before burying.
+ */
 export const HAND_CARDS_TYPE_FIRST = 1;
 export const HAND_CARDS_TYPE_NORMAL = 2;
 export const HAND_CARDS_TYPE_KOUDI = 3;

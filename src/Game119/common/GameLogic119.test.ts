@@ -20,7 +20,7 @@ const DECKS = [
   0x4f,
 ].flatMap((card) => [card, card]);
 
-/** The rules with the ten of a suit as key card; without one no suit is trump. */
+/** The rules with the ten of a suit as key card. Without a suit there is no trump suit. */
 function rules(trump = 's') {
   const logic = new GameLogic119();
   if (trump) logic.set_key_card(cards(`10${trump}`)[0]);

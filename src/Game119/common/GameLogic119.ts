@@ -14,7 +14,10 @@ import {
  * Its searches append to the caller's list and expect cards of one suit class.
  */
 export class GameLogic119 extends Combinations119 {
-  /** The parts that followers must answer. Callers take tractors from the end, the lowest first. */
+  /**
+   * Splits a throw into the parts that followers must answer. Callers take tractors from the
+   * end, the lowest first.
+   */
   analyse_shuaipai_cards(cards: number[], count: number, list: RetOutComb[]) {
     const sorted = this.inHandOrder(cards, count);
     const parts = pairUp(sorted);
@@ -58,7 +61,10 @@ export class GameLogic119 extends Combinations119 {
     }
   }
 
-  /** All off-trump ten pairs stand on one step, so only the first can be part of a tractor. */
+  /**
+   * Chooses the tens for tractors. All pairs of off-trump tens have the same rank, so only one can
+   * be in a tractor.
+   */
   private chooseRunTens(tenPairs: number[][]) {
     const isTrumpTen = ([card]: number[]) => this.get_card_sort_color(card) === SORT_COLOR_10ZZ;
     const offTrump = tenPairs.filter((pair) => !isTrumpTen(pair));

@@ -11,14 +11,17 @@ export const GAME_PLAYER = 4;
 export const INVALID_BYTECHAIR = 255;
 export const GS_PLAYING_BAO = 101;
 
-/** An answer to the question whether somebody plays alone; the server also takes all marks of it away. */
+/**
+ * An answer to the question whether a player plays alone. With the last one the server removes
+ * all marks of it.
+ */
 export enum Warp {
   KIND_WRAP_CARDS_NO,
   KIND_WRAP_CARDS_YES,
   KIND_WRAP_CARDS_CLEAR,
 }
 
-/** How the hand is played: in pairs, or by one against three, openly or in secret. */
+/** The form of the hand: in pairs, or one against three, openly or in secret. */
 export enum identity {
   KIND_WRAP_NOBAO,
   KIND_WRAP_MING,
@@ -49,11 +52,11 @@ export enum FailCallEnum {
   Fail_Count,
 }
 
-// Both ways: the client asks under the same id by which the table hears of it.
+// Sent in both directions: the client asks under the id by which the server then tells the table.
 
 export class struct_out_cards extends record(42, {
   _int_chair_id: int(0),
-  /** Repeats an earlier play for somebody who has come back. */
+  /** Set when an earlier play is repeated for a player who has come back. */
   _bool_relink: uchar(4),
   _byte_out_cards: uchar(5, MAX_HANDCARD_COUNT),
   _int_out_cards_count: int(38),
@@ -65,26 +68,26 @@ export class struct_base_cards extends record(19, {
   _byte_base_cards_count: uchar(12),
   /** An `EndTypeEnum`: whether the cards are shown because the hand is over. */
   _end_type: int(13),
-  /** The banker's side has kept them. */
+  /** Whether the banker's side has kept the bottom cards. */
   _bool_shou_di: uchar(17),
   _bool_ani: uchar(18),
 }) {}
 
 export class struct_user_trust extends record(5, { _int_chair_id: int(0), _bool_trust: uchar(4) }) {}
 
-/** A ten that is shown for trump. Without a card the server invites to show one. */
+/** A ten that a player shows to call trump. Without a card the server asks the player to show one. */
 export class struct_c_call_zhu extends record(15, {
   _int_chair_id: int(0),
   _byte_call_card: uchar(4),
   _int_call_times: int(5),
   _int_check_color: int(9),
-  /** Somebody has to call, since nobody would. */
+  /** Set when a player has to call, because all have declined. */
   _boo_bi_zhuang: uchar(13),
   _bool_relink: uchar(14),
 }) {}
 
 export class struct_c_kou_di extends record(8, { _int_chiar_id: int(0), _int_kou_style: int(4) }) {}
-/** Chair -1 takes all marks away. */
+/** Tells that a player declined to call trump. Chair -1 removes all marks. */
 export class struct_c_no_call extends record(5, { int_chair_id: int(0), bool_no_call: uchar(4) }) {}
 export class struct_c_wrap_cards extends record(8, { _int_chair_id: int(0), _int_wrap_kind: int(4) }) {}
 
@@ -100,7 +103,7 @@ export class struct_c_choose_zhu extends record(5, { int_chair_id: int(0), byte_
 
 // From the server.
 
-/** How a friend table ended, by chair. */
+/** The end of a friend table, with the result of each chair. */
 export class CMD_S_GameEnd3 extends record(20, { nWinLose: int(0, 4 * GAME_PLAYER), nTime: int(16) }) {}
 
 /** Stakes and seconds. */
@@ -127,7 +130,7 @@ export class struct_hand_cards extends record(46, {
   _int_chair_id: int(0),
   _byte_hand_cards: uchar(4, MAX_HANDCARD_COUNT),
   _int_hand_cards_count: int(37),
-  /** Its suit is trump, for everybody. */
+  /** The key card. Its suit is trump for all players. */
   _byt_key_card: uchar(41),
   _hand_card_type: int(42),
 }) {}
@@ -137,7 +140,7 @@ export class struct_hand_cards_count extends record(8, {
   _int_hand_cards_count: int(4),
 }) {}
 
-/** The best play of the trick, and the one that led it. */
+/** The best play of the trick, and the first one. */
 export class struct_max_cards extends record(78, {
   _int_chair_id: int(0),
   _byte_max_cards: uchar(4, MAX_HANDCARD_COUNT),
@@ -146,7 +149,7 @@ export class struct_max_cards extends record(78, {
   _int_first_cards_count: int(74),
 }) {}
 
-/** Chair -1 stops all clocks, no seconds that chair's. */
+/** The clock of a chair. 0 seconds stop it, and chair -1 stops all clocks. */
 export class struct_game_clock extends record(8, { _int_chair_id: int(0), _int_clock: int(4) }) {}
 
 export class struct_user_identity extends record(13, {
@@ -161,7 +164,7 @@ export class struct_game_finish extends record(36, {
   _int_gold: longlong(4, 8 * GAME_PLAYER),
 }) {}
 
-/** What a throw costs that could be beaten. */
+/** The penalty for a throw that another player could beat. */
 export class struct_award extends record(20, {
   _int_lose_chiar: int(0),
   _int_gold: int(4, 4 * GAME_PLAYER),
@@ -200,7 +203,7 @@ export class struct_sound_bi extends record(6, {
   _bFirst_play: uchar(5),
 }) {}
 
-/** The trick before, by chair. */
+/** The last trick, by chair. */
 export class struct_last_out_cards extends record(148, {
   _byte_last_out_cards: uchar(0, GAME_PLAYER * MAX_HANDCARD_COUNT, MAX_HANDCARD_COUNT),
   _int_last_out_count: int(132, 4 * GAME_PLAYER),

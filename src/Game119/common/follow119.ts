@@ -2,7 +2,10 @@ import { CardType_DOUBLE, CardType_LIAN_DUI, CardType_SHUAI_PAI, RetOutComb } fr
 import type { GameLogic119 } from './GameLogic119';
 import { ofClass, pairsOf, partsOf, tractorsOf, without } from './plays119';
 
-/** Whether cards of the hand may be played on that lead: the led suit must be followed, and its shape as far as it goes. */
+/**
+ * Whether a hand may follow a lead with these cards. It must follow the suit, and the combination as
+ * far as it can.
+ */
 export function mayFollow(
   logic: GameLogic119,
   lead: RetOutComb,
@@ -18,7 +21,7 @@ export function mayFollow(
   return followed.length === count && keepsShape(logic, lead, held, followed);
 }
 
-/** Among cards of the led suit alone. */
+/** The same for cards of the led suit only. */
 function keepsShape(logic: GameLogic119, lead: RetOutComb, held: number[], chosen: number[]): boolean {
   const count = lead.singlecardscount;
   const out = new RetOutComb();
@@ -33,7 +36,7 @@ function keepsShape(logic: GameLogic119, lead: RetOutComb, held: number[], chose
   return lead.cardtype !== CardType_SHUAI_PAI || answersThrow(logic, lead, held, chosen);
 }
 
-/** Part by part: as many tractors as the hand has, then as many pairs. Single cards ask for nothing. */
+/** Checks the answer to a throw part by part: as many tractors as the hand has, then as many pairs. */
 function answersThrow(logic: GameLogic119, lead: RetOutComb, held: number[], chosen: number[]): boolean {
   const { tractors, pairs } = partsOf(logic, lead);
   for (let part = tractors.pop(); part; part = tractors.pop()) {

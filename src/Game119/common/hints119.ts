@@ -10,7 +10,7 @@ import { cardsOf, pairsOf, partsOf, playOf, tractorsOf, without } from './plays1
 
 const backwards = <T>(list: readonly T[]) => [...list].reverse();
 
-/** What can be proposed to a player, who sees the last one first. Without a lead only single cards are. */
+/** The plays to propose; the hint button shows the last one first. For a lead they are single cards. */
 export function findPlays(logic: GameLogic119, cards: readonly number[], lead?: RetOutComb): RetOutComb[] {
   const hand = [...cards];
   logic.sort_cards_by_colorsize_down(hand, hand.length);
@@ -39,20 +39,20 @@ function singlesOf(logic: GameLogic119, cards: readonly number[]): RetOutComb[] 
   return found;
 }
 
-/** All that is left of the led suit, and the highest cards of one other. */
+/** All cards of the led suit, filled up with the highest cards of one other suit. */
 const filledUp = (led: readonly number[], others: readonly number[][], count: number) =>
   backwards(others.filter(({ length }) => length > 0 && length >= count - led.length)).map((group) =>
     playOf([...led, ...group.slice(0, count - led.length)]),
   );
 
-/** Without a pair any two cards do, the lowest together. */
+/** Pairs, or without any the lowest cards two by two. */
 function pairs(logic: GameLogic119, led: readonly number[]): RetOutComb[] {
   const found = pairsOf(logic, led);
   if (found.length > 0) return found.map((pair) => playOf(pair, CardType_DOUBLE));
   return inPieces(backwards(led), 2);
 }
 
-/** Without a tractor as many pairs as there are, the lowest first. */
+/** Tractors, or without any as many pairs as there are, the lowest first. */
 function tractors(logic: GameLogic119, led: number[], count: number): RetOutComb[] {
   const found = tractorsOf(logic, led, count);
   if (found.length > 0) return found.map((tractor) => playOf(tractor, CardType_LIAN_DUI));
@@ -67,7 +67,7 @@ function inPieces(cards: readonly number[], size: number): RetOutComb[] {
   );
 }
 
-/** Copies a throw part by part, as far as the cards go. */
+/** Follows a throw part by part, as far as the cards go. */
 function likeThrow(logic: GameLogic119, lead: RetOutComb, led: readonly number[]): number[] {
   const shape = partsOf(logic, lead);
   const play: number[] = [];
@@ -95,6 +95,6 @@ function likeThrow(logic: GameLogic119, lead: RetOutComb, led: readonly number[]
   return [...play, ...rest];
 }
 
-/** The lowest tractor that answers the last part. */
+/** The lowest tractor as long as the last part. */
 const lowest = (logic: GameLogic119, cards: readonly number[], parts: readonly number[][]) =>
   parts.length > 0 ? tractorsOf(logic, cards, parts.at(-1)!.length).at(-1) : undefined;

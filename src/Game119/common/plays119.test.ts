@@ -15,7 +15,7 @@ const hearts = new GameLogic119();
 hearts.set_key_card(cards('10h')[0]);
 const lead = (text: string) => leadOf(hearts, cards(text));
 
-/** In the order in which the hint button shows them. */
+/** The proposed plays, in the order in which the hint button shows them. */
 const hints = (hand: string, first = '') =>
   findPlays(hearts, cards(hand), first ? lead(first) : undefined)
     .map((play) => textOf(cardsOf(play)))
@@ -124,7 +124,7 @@ test('random hands: every hint is held and follows the lead, and a hint that lea
     const deck = shuffled(DECK_119, random);
     const [hand, other] = [deck.slice(0, 1 + (round % 25)), deck.slice(25, 50)];
     const first = other.filter((card) => logic.is_same_color_card(card, other[0]));
-    // Few cards of many: pairs and tractors come up as often as throws.
+    // Small throws, so that pairs and tractors come up as often as throws.
     const size = Math.min(hand.length, 1 + Math.floor(random() * 6));
     const thrown = leadOf(logic, first.sort((a, b) => a - b).slice(0, size));
     for (const hint of findPlays(logic, hand, thrown).map(cardsOf)) {

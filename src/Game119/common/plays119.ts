@@ -12,14 +12,14 @@ export function playOf(cards: readonly number[], type = CardType_GEN_PAI): RetOu
   return play;
 }
 
-/** What the cards are as a lead. */
+/** The combination of the cards as a lead. */
 export function leadOf(logic: GameLogic119, cards: readonly number[]): RetOutComb {
   const lead = new RetOutComb();
   logic.get_card_type(lead, [...cards], cards.length, lead, true);
   return lead;
 }
 
-/** What they are as an answer to that lead. */
+/** The combination of the cards as an answer to that lead. */
 export function followOf(logic: GameLogic119, lead: RetOutComb, cards: readonly number[]): RetOutComb {
   const follow = new RetOutComb();
   logic.get_card_type(lead, [...cards], cards.length, follow, false);
@@ -48,7 +48,7 @@ export function tractorsOf(logic: GameLogic119, cards: readonly number[], length
 export const without = (logic: GameLogic119, cards: number[], taken: readonly number[]) =>
   logic.get_difference(cards, cards.length, [...taken], taken.length);
 
-/** What a throw is made of. */
+/** The parts of a throw. */
 export interface Parts {
   tractors: number[][];
   pairs: number[][];

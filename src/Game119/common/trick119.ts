@@ -4,14 +4,14 @@ import { cardsOf, followOf, type Parts, pairsOf, partsOf, tractorsOf, without } 
 
 const { BiType_None, BiType_Two, BiType_Four } = BiTypeEnum;
 
-/** How a play has beaten those before it; `BiType_None`: it has not. */
+/** How a play has beaten the ones before it. `BiType_None` means that it has not. */
 export interface Judgement {
   type: BiTypeEnum;
-  /** It has stayed in the led suit, and not trumped. */
+  /** Whether it won within the led suit, without trumping. */
   isSameColor: boolean;
 }
 
-/** A trick before the next play: the lead, the best play, and how that has come to be the best. */
+/** A trick before the next play: the lead, the best play, and how that one won. */
 export interface Trick extends Judgement {
   lead: RetOutComb;
   best: readonly number[];
@@ -19,13 +19,17 @@ export interface Trick extends Judgement {
 
 const next = (type: BiTypeEnum): BiTypeEnum => Math.min(type + 1, BiType_Four);
 
-/** Judges a follow that obeys the lead. One that has no chance against a throw is marked as a mere follow. */
+/**
+ * Judges a follow that obeys the rules. One that has no chance against a throw is marked as a mere follow.
+ */
 export function judge(logic: GameLogic119, trick: Trick, own: RetOutComb): Judgement {
   const isThrow = trick.lead.cardtype === CardType_SHUAI_PAI;
   return isThrow ? judgeOnThrow(logic, trick, own) : judgeOnPlay(logic, trick, own);
 }
 
-/** Who trumps after somebody has trumped beats once more; whoever stays in the suit does not count again. */
+/**
+ * Judges a follow to anything but a throw. Trumping a trump counts as another beat; following suit does not.
+ */
 function judgeOnPlay(logic: GameLogic119, trick: Trick, own: RetOutComb): Judgement {
   const { lead, type } = trick;
   const best = followOf(logic, lead, trick.best);
@@ -37,7 +41,7 @@ function judgeOnPlay(logic: GameLogic119, trick: Trick, own: RetOutComb): Judgem
   return { type: isFirstTrump ? type : next(type), isSameColor };
 }
 
-/** Only trumps that have the throw's shape can beat it. */
+/** Judges a follow to a throw, which only trumps in the same shape can beat. */
 function judgeOnThrow(logic: GameLogic119, { lead, best, type }: Trick, own: RetOutComb): Judgement {
   const cards = cardsOf(own);
   const lost = { type: BiType_None, isSameColor: false };
@@ -53,7 +57,7 @@ function judgeOnThrow(logic: GameLogic119, { lead, best, type }: Trick, own: Ret
   return lost;
 }
 
-/** The cards in parts like those of the throw; nothing when they don't come out even. */
+/** Splits the cards into parts like those of the throw; undefined when that is not possible. */
 function inShape(logic: GameLogic119, shape: Parts, cards: readonly number[]): Parts | undefined {
   let rest = [...cards];
   const take = (found: number[] | undefined) => {
@@ -67,7 +71,9 @@ function inShape(logic: GameLogic119, shape: Parts, cards: readonly number[]): P
   return { tractors, pairs, singles: rest.map((card) => [card]) };
 }
 
-/** The longest tractor decides, then pair by pair and card by card; of two equals the first stays ahead. */
+/**
+ * Compares the longest tractors first, then pairs and single cards. Of two equal plays the first stays ahead.
+ */
 function isStronger(logic: GameLogic119, own: Parts, best: Parts): boolean {
   const longest = Math.max(0, ...best.tractors.map(({ length }) => length));
   const tractor = best.tractors.find(({ length }) => length === longest);

@@ -14,7 +14,7 @@ import { OutCardNode } from '../OutCardNode119';
 import { list, views } from './common';
 import { seats } from './seats';
 
-/** Nobody can throw more than a whole hand. */
+/** Most cards of a play: a throw can have the whole hand. */
 const longestPlay = 25;
 
 export function playedCards(name: string, view: number): NodeData {
@@ -55,7 +55,7 @@ const ownHand: NodeData = {
   children: list(MAX_HANDCARD_COUNT + 1, handCard),
 };
 
-/** Beside the head of the far seat, and below those of the others. */
+/** Places of the open hands: beside the head of the far seat, and below those of the others. */
 const openHands: Record<number, NodeData> = {
   0: { pos: [286, 0], align: { top: 20 }, anchor: [0, 0.5] },
   1: { align: { left: 24, top: 294 }, anchor: [0, 0.5] },

@@ -61,7 +61,7 @@ export const baseCards: NodeData = {
       size: cardSize(60),
       sprite: {},
     })),
-    // They tell how the hand ended: by then the place below is free, and so is that of the own cards.
+    // These tell how the hand ended. By then the places of the user's cards are free.
     { name: 'Image_shoudi_flag', pos: [-150, -180], sprite: { fit: true } },
     {
       name: 'Image_base_bg',
@@ -86,7 +86,7 @@ export const baseCards: NodeData = {
   ],
 };
 
-/** Each suit tells how many of its cards the player holds. */
+/** The buttons of the four suits, each with the number of cards that the user holds. */
 const suits = [
   [3, 'checkHei'],
   [2, 'checkHong'],
@@ -153,7 +153,7 @@ export const answerPanels: NodeData[] = [
   },
 ];
 
-/** A look at the bottom cards or at the trick before, and the way to end a friend table, which stands last. */
+/** The buttons for a look at the bottom cards and at the last trick, and for ending a friend table. */
 export const bottomPanel: NodeData = {
   name: 'BottomPanel',
   anchor: [1, 0.5],
@@ -167,7 +167,7 @@ export const bottomPanel: NodeData = {
   ],
 };
 
-/** Lies over the hand while the server plays it. */
+/** Covers the hand while the server plays for the user. */
 export const trustCover: NodeData = {
   name: 'Image_TrustBg',
   active: false,
@@ -178,10 +178,10 @@ export const trustCover: NodeData = {
   children: [textButton('gold', '取消托管', { name: 'cancel', size: [240, 76], click: obey('取消托管') })],
 };
 
-/** Words and figures that come and go over the table. */
+/** Words and numbers that appear over the table for a moment. */
 export const moments: NodeData[] = [
   { name: 'Image_bizhuang', pos: [0, 41], sprite: { picture: playBand('必须亮主') } },
-  // Beside the card that had to be played instead.
+  // Placed beside the card that was played instead.
   { name: 'Image_shuai_lost', pos: [-270, 38], sprite: { picture: playBand('甩牌失败') } },
   { name: 'Image_po', pos: [0, 60], sprite: { picture: playBand('破八十分') } },
   { name: 'BMFontTurnScore', pos: [200, 41], components: [use(DigitLabel, { digits: digits('gain') })] },

@@ -14,9 +14,12 @@ import { VIEW_INDEX_SELF } from '../common/GameDef119';
 import { HeadNodeUI } from '../HeadNodeUI119';
 
 const usualOwn = ownSpot('twoRows');
-/** Between two hands the clock stands beside two buttons. */
+/** The user's seat. Between two hands its clock stands beside two buttons. */
 const own: Spot = { ...usualOwn, clock: { ...usualOwn.clock, pos: [-296, 0] } };
-/** Whoever has won a trick leads the next one while the cards still lie there: the clock leaves them in sight. */
+/**
+ * The places of each seat. The clocks leave the cards of the last trick free, because its winner already
+ * leads the next one.
+ */
 export const seats: readonly Spot[] = [
   { ...spots.topRight, clock: { pos: [293, 0], align: { top: 26 } } },
   { ...spots.uncountedLeft, clock: { align: { left: 128, top: 158 } } },
@@ -43,7 +46,7 @@ const head = (view: number) =>
     },
   );
 
-/** What belongs to a seat lies on the table itself, under a name with the view's number. */
+/** The nodes of a seat on the table, named with the view's number. */
 export const seatNodes = (view: number): NodeData[] => {
   const { ready, said, moment, clock } = seats[view];
   return [
@@ -55,7 +58,7 @@ export const seatNodes = (view: number): NodeData[] => {
   ];
 };
 
-/** Over everything that lies on the felt; those of the others below the mark that they are ready. */
+/** The amount over a seat, above everything on the felt. The other players' is below their ready mark. */
 export function amount(view: number): NodeData {
   const { align, ...said } = seats[view].said;
   const place: NodeData =

@@ -14,21 +14,23 @@ import {
 import * as ids from '../common/GameMessage119';
 import type { GameScene119 } from '../GameScene119';
 
-/** The panel makes room for what is asked below it. */
+/** Units by which the panel moves up when a question is shown below it. */
 const CHOICE_RAISE = 40;
 const CARD_RAISE = 20;
-/** For which somebody looks at it again. */
+/** Seconds for which the cards are shown again. */
 const LOOK_SECONDS = 3;
 
-/** Whether the banker's side has kept the bottom, as the player's own side sees it. */
+/** The pictures for whether the banker's side kept the bottom cards, seen from the user's side. */
 const outcomes = {
   own: { kept: 'img_ShouDiSuccess', lost: 'img_ShouDiFailure' },
   other: { kept: 'img_KouDiFailure_1', lost: 'img_KouDiSuccess_2' },
 } as const;
 
-/** The bottom cards: the banker takes them up and buries as many; in the end everybody sees them. */
+/**
+ * The bottom cards: the banker takes them and buries as many, and at the end they are shown to all players.
+ */
 export class Bottom implements Concern {
-  /** Where panel and cards rest. */
+  /** The normal places of panel and cards. */
   private home = 0;
   private places: number[] = [];
 
@@ -63,7 +65,7 @@ export class Bottom implements Concern {
     this.refresh();
   }
 
-  /** Onlookers and replays have nothing to press there. */
+  /** Hides the buttons from onlookers and in replays. */
   refresh() {
     this.table.m_pBottomPanel.active = this.table.mayPlay;
   }
@@ -85,7 +87,7 @@ export class Bottom implements Concern {
     this.panel.active = false;
   }
 
-  /** `animate` opens the panel, and the cards come out of the first one. */
+  /** Shows the cards. With `animate` it opens the panel, and they spread from the first one. */
   show_base_cards(animate = false) {
     const { _byte_base_cards } = this.table.data;
     if (animate) {
@@ -144,7 +146,7 @@ export class Bottom implements Concern {
     this.check();
   }
 
-  /** The selection has changed. */
+  /** Updates the button after the selection has changed. */
   check() {
     const { table } = this;
     if (table.get_game_status() !== GAME_STATUS_KOUDI || !table.m_pAskPanel.active) return;
@@ -167,7 +169,7 @@ export class Bottom implements Concern {
     table.request(ids.SUB_C_KOU_DI, new ids.struct_c_kou_di(), end);
   }
 
-  /** Opens the panel for a moment, or closes it. */
+  /** Shows the bottom cards for a moment, or hides them. */
   private look() {
     if (this.panel.active) return this.close();
     this.panel.active = true;

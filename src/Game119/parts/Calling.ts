@@ -26,7 +26,9 @@ import { suits, TrumpChoice } from './TrumpChoice';
 const { Fail_Not_first, Fail_Not_Power } = ids.FailCallEnum;
 const isTen = (card: number) => CARD_SIZE(card) === CARD_SIZE_10;
 
-/** Trump: by a ten that is shown while the cards fly or later, or by the free choice of whoever plays alone. */
+/**
+ * Calling trump: a player shows a ten, during the deal or later, or a player who plays alone chooses freely.
+ */
 export class Calling implements Concern {
   private readonly choice = new TrumpChoice(this.table);
 
@@ -74,7 +76,7 @@ export class Calling implements Concern {
     this.choice.clear();
   }
 
-  /** A card of the deal has landed. */
+  /** Counts a card that has reached the hand during the deal. */
   OnFlyOneCardEnd(card: number) {
     const { data } = this.table;
     const suit = CARD_COLOR(card);
@@ -119,7 +121,7 @@ export class Calling implements Concern {
     );
   }
 
-  /** To show a ten, or to counter the one that was shown. */
+  /** Asks the user to show a ten, or to counter the one that was shown. */
   private invite({ _int_chair_id, _boo_bi_zhuang }: ids.struct_c_call_zhu) {
     const { table } = this;
     const status = table.get_game_status();
@@ -173,7 +175,7 @@ export class Calling implements Concern {
     table.say(chair, 'bujiao');
   }
 
-  /** Nobody has called, and so somebody has to. */
+  /** Shows that a player has to call, because all have declined. */
   private force(on: boolean) {
     this.table.child('Image_bizhuang').active = on;
   }

@@ -10,15 +10,15 @@ import {
 import * as ids from '../common/GameMessage119';
 import type { GameScene119 } from '../GameScene119';
 
-/** What everybody waits for while another player decides. */
+/** The texts that the others read while a player decides. */
 const waits: Record<number, string> = {
   [GAME_STATUS_KOUDI]: '正在等待庄家扣底。。。',
   [GAME_STATUS_CHOOSE_ZHU]: '等待庄家选主中。。。',
 };
-/** Behind the choice of trump, which leaves no room before it. */
+/** Place of the clock behind the choice of trump, which leaves no room before it. */
 const BEHIND_CHOICE = 447;
 
-/** The seconds that each seat has left. */
+/** The clocks of the seats. */
 export class Clocks implements Concern {
   private home = 0;
 
@@ -39,7 +39,7 @@ export class Clocks implements Concern {
     this.clear();
   }
 
-  /** The far player's hand lies open beside the picture: the clock goes below it. */
+  /** In replays the far player's clock is below the picture, because the open hand lies beside that. */
   enter() {
     if (!this.table.isReplay) return;
     const { node } = this.table.m_pClockNode[VIEW_INDEX_0];
@@ -56,7 +56,7 @@ export class Clocks implements Concern {
     this.table.m_pHeadNode[view].showTurn(false);
   }
 
-  /** The own clock stands beside what it is about. */
+  /** Places the user's clock beside the panel that it belongs to. */
   place() {
     const { table } = this;
     const clock = table.m_pClockNode[VIEW_INDEX_SELF].node;

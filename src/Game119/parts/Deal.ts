@@ -10,7 +10,7 @@ import {
 import * as ids from '../common/GameMessage119';
 import type { GameScene119 } from '../GameScene119';
 
-/** A hand begins, goes from phase to phase, and everybody has cards. */
+/** The start of a hand, its phases, and the cards of all players. */
 export class Deal implements Concern {
   constructor(private readonly table: GameScene119) {}
 
@@ -53,7 +53,7 @@ export class Deal implements Concern {
     table.showRules();
   }
 
-  /** What is trump counts for everybody's hand, and so it comes with each. */
+  /** Takes a hand. The trump suit holds for all players and comes with each of them. */
   private take(hand: ids.struct_hand_cards) {
     const { m_pCardLayer: layer, data, logic } = this.table;
     const { _byt_key_card: key, _hand_card_type: type, _int_hand_cards_count: count } = hand;
@@ -78,7 +78,7 @@ export class Deal implements Concern {
     table.m_pCardLayer.set_bao_type_cards(view, cards, cards.length);
   }
 
-  /** After the last card nothing is left to see. */
+  /** Shows the user's cards, or an empty hand after the last one. */
   private show(cards: number[]) {
     const { m_pCardLayer: layer, logic } = this.table;
     logic.sort_cards_by_colorsize_down(cards, cards.length);

@@ -2,7 +2,7 @@ import { type Concern, reader } from '../../table/Concern';
 import { SUB_S_USER_TRUST, struct_user_trust } from '../common/GameMessage119';
 import type { GameScene119 } from '../GameScene119';
 
-/** The server plays for whoever hands over to it, or takes too long. */
+/** Play by the server, for users who ask for it or take too long. */
 export class Handover implements Concern {
   constructor(private readonly table: GameScene119) {}
 

@@ -21,9 +21,9 @@ import type { GameScene119 } from '../GameScene119';
 const PLAY = BUTTON_POWER_OUTCARD | BUTTON_POWER_HINT;
 const { BiType_None } = BiTypeEnum;
 
-/** The player's turn: what may be chosen, what the hint proposes, and the play. */
+/** The user's turn: the cards that can be chosen, the hints, and the play. */
 export class OwnTurn implements Concern {
-  /** The trick as the server judged it last: every selection starts from there. */
+  /** The last judgement of the server. Each selection is judged from there. */
   private told = { type: BiType_None, isSameColor: false };
 
   constructor(private readonly table: GameScene119) {}
@@ -51,7 +51,7 @@ export class OwnTurn implements Concern {
     this.table.m_pActionPanel.active = false;
   }
 
-  /** One bit without the other changes nothing. */
+  /** Opens the user's turn. It needs both bits of the button mask; one alone changes nothing. */
   private offer(buttons: number) {
     if (buttons === 0 || !this.table.mayPlay) return this.close();
     if (buttons !== PLAY) return;
@@ -68,7 +68,7 @@ export class OwnTurn implements Concern {
     data.ret_outcomb_list = findPlays(logic, m_pCardLayer.getAllCards(), lead);
   }
 
-  /** Darkens what can't be played, and raises what has to be. */
+  /** Darkens cards that cannot be played, and raises those that must be. */
   private prepare() {
     const { data, logic, m_pCardLayer: layer } = this.table;
     const { _first_out_comb: lead, _int_first_cards_count: count } = data;
@@ -85,7 +85,7 @@ export class OwnTurn implements Concern {
     if (held.length > 0 && held.length <= count) layer.setCardsUp(held, true);
   }
 
-  /** The pairs or tractors among which a pair or tractor has to be answered. */
+  /** The pairs or tractors in the hand with which such a lead must be answered. */
   private shapesIn(held: readonly number[]): number[][] {
     const { data, logic } = this.table;
     const { cardtype, singlecardscount } = data._first_out_comb;
@@ -93,7 +93,7 @@ export class OwnTurn implements Concern {
     return cardtype === CardType_LIAN_DUI ? tractorsOf(logic, held, singlecardscount) : [];
   }
 
-  /** Whether the chosen cards may be played, and what they are. */
+  /** Unlocks the button to play if the chosen cards are allowed. */
   check() {
     const { table } = this;
     if (table.get_game_status() !== GAME_STATUS_OUTCARD || !table.m_pActionPanel.active) return;
@@ -118,7 +118,7 @@ export class OwnTurn implements Concern {
     return true;
   }
 
-  /** The last proposal first, and after the first one the last again. */
+  /** Shows the next proposal, from the last to the first and then again. */
   private hint() {
     const { data, m_pCardLayer } = this.table;
     const next = data.ret_outcomb_list.pop();

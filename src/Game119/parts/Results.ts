@@ -9,7 +9,7 @@ import type { GameScene119 } from '../GameScene119';
 
 const { Kind_DaGuang, Kind_5_20, Kind_80_95 } = ids.EndKindEnum;
 
-/** The band's picture: the level grows with the distance from 80 points on either side. */
+/** The picture of the result. Its level grows with the distance from 80 points, to either side. */
 export function bandOf(kind: number, isWon: boolean): string {
   if (kind === Kind_DaGuang) return isWon ? 'daguang' : 'daguang_gray';
   if (kind === Kind_5_20) return isWon ? 'xiaoguang' : 'xiaoguang_gray';
@@ -17,7 +17,7 @@ export function bandOf(kind: number, isWon: boolean): string {
   return `${isWon ? 'Win' : 'Lose'}_Lv${level}`;
 }
 
-/** What somebody pays on the way, what the hand came to, and in the end the whole friend table. */
+/** Penalties during a hand, the result of each hand, and the end of a friend table. */
 export class Results implements Concern {
   constructor(private readonly table: GameScene119) {}
 
@@ -66,7 +66,7 @@ export class Results implements Concern {
     table.clocks.clear();
   }
 
-  /** Somebody has thrown what could be beaten. */
+  /** Shows the penalty for a throw that could be beaten. */
   private punish({ _int_lose_chiar, _int_gold }: ids.struct_award) {
     const { table } = this;
     this.flash('Image_shuai_lost');
@@ -94,7 +94,7 @@ export class Results implements Concern {
     band.runAction(sequence(spawn(fadeIn(0.5), scaleTo(0.5, 1.8)), delay(0.2), scaleTo(0.2, 1)));
   }
 
-  /** Gives the name of the label at the chair's seat. */
+  /** Writes an amount at a chair's seat, and returns the name of its label. */
   private write(chair: number, amount: number) {
     const view = this.table.viewOf(chair);
     if (view < 0) return undefined;

@@ -18,9 +18,9 @@ const { KIND_WRAP_MING, KIND_WRAP_AN } = ids.identity;
 const WRAP = BUTTON_POWER_WRAPCARD | BUTTON_POWER_NO_WRAPCARD;
 const FLIGHT_SECONDS = 2;
 
-/** Who plays with whom: the banker, a partner, or one against three. */
+/** The roles of the players: banker, partner, or one against three. */
 export class Roles implements Concern {
-  /** The question whether the player means it is open. */
+  /** Whether the question for a confirmation is open. */
   private isAsking = false;
 
   constructor(private readonly table: GameScene119) {}
@@ -75,7 +75,7 @@ export class Roles implements Concern {
     table.request(ids.SUB_C_WRAP_CARDS, new ids.struct_c_wrap_cards(), answer);
   }
 
-  /** The own answer was heard when it was given. */
+  /** Shows a player's answer. The user's own was heard when they gave it. */
   private answered(chair: number, answer: ids.Warp) {
     const { table } = this;
     table.m_pAskPanel.active = false;
@@ -85,7 +85,7 @@ export class Roles implements Concern {
     if (table.viewOf(chair) !== VIEW_INDEX_SELF) this.speak(chair, answer);
   }
 
-  /** The server no longer waits for the answer. */
+  /** Closes the question, because the server no longer waits for the answer. */
   private closeQuestion() {
     if (this.isAsking) this.table.m_pDialogLayer.part(Popup).close();
     this.isAsking = false;
@@ -121,7 +121,7 @@ export class Roles implements Concern {
     }
   }
 
-  /** The mark sets out from the banker's. */
+  /** Moves the partner's mark from the banker to the partner. */
   private sendPartner(chair: number) {
     const { table } = this;
     const user = table.get_user_data(chair);

@@ -22,7 +22,7 @@ const MULTIPLE = 'imageDiBg/BitmapFontLabel_now_muplt';
 const CAUGHT = 'Image_score_bg/BitmapFontLabel_zhua_fen';
 const POPUP_RISE = 100;
 
-/** What the hand is played for, and the points that the banker's opponents have caught. */
+/** The base and the multiple of the hand, and the points that the banker's opponents have won. */
 export class Stakes implements Concern {
   private trickHome = { x: 0, y: 0 };
   private popupHome = { x: 0, y: 0 };
@@ -58,7 +58,7 @@ export class Stakes implements Concern {
     }
   }
 
-  /** Until trump is called, or called anew. */
+  /** Hides the multiple until trump is called. */
   hide() {
     this.plate.active = this.table.child(MULTIPLE).active = false;
   }

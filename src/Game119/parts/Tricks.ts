@@ -18,10 +18,10 @@ const names: Record<number, string | undefined> = {
   [CardType_SHUAI_PAI]: 'shuaipai',
   [CardType_LIAN_DUI]: 'tuolaji',
 };
-/** For which somebody looks at the trick before. */
+/** Seconds for which the last trick is shown again. */
 const LOOK_SECONDS = 3;
 
-/** What everybody plays, whose cards are the best, and the trick before. */
+/** The cards that all players play, the best play, and the last trick. */
 export class Tricks implements Concern {
   constructor(private readonly table: GameScene119) {}
 
@@ -55,7 +55,7 @@ export class Tricks implements Concern {
     this.enableLook(false);
   }
 
-  /** The cards of a play lie before its seat; only the best ones bear the seal. */
+  /** Shows a play before its seat. Only the best one has the seal. */
   lay(view: number, play: RetOutComb, isBest: boolean) {
     const { m_pOutCardNode: rows } = this.table;
     rows[view].node.active = true;
@@ -72,7 +72,7 @@ export class Tricks implements Concern {
     const shown = m_pOutCardNode[view].get_out_cards();
     for (const list of [cards, shown]) logic.sort_cards_by_colorsize_down(list, list.length);
     if (cards.length === 0) return m_pOutCardNode[view].Clear();
-    // The own play lies there since it was made; a throw is heard once the server lets it stand.
+    // The user's own play is shown already. A throw is heard only once the server has accepted it.
     if (view === VIEW_INDEX_SELF && cards.join() === shown.join()) {
       if (data._self_out_comb.cardtype === CardType_SHUAI_PAI) this.sound(view, data._self_out_comb);
       return;
@@ -86,7 +86,7 @@ export class Tricks implements Concern {
     this.sound(view, comb);
   }
 
-  /** Without a sound, for somebody who has come back. */
+  /** Shows an earlier play without a sound, for a player who has come back. */
   private layAgain(chair: number, comb: RetOutComb) {
     const { _int_max_cards_chair_id, _int_max_cards_count } = this.table.data;
     this.lay(this.table.viewOf(chair), comb, chair === _int_max_cards_chair_id && _int_max_cards_count > 0);
@@ -97,7 +97,7 @@ export class Tricks implements Concern {
     this.play_outcards_sound(view, comb, _bool_first_play, _int_bi_type);
   }
 
-  /** What a play is called, or how it beats the others. */
+  /** Plays the name of a play, or how it beats the others. */
   play_outcards_sound(view: number, comb: RetOutComb, isFirst: boolean, type: BiTypeEnum) {
     const { sounds, logic, data } = this.table;
     if (type !== BiType_None) {
@@ -113,7 +113,7 @@ export class Tricks implements Concern {
     else sounds.PlayCardEffect(user.cbGender, comb.cardtype, logic.get_card_size_ex(comb.singlecards[0]));
   }
 
-  /** Somebody has trumped. */
+  /** Shows that a player has trumped. */
   play_out_ani(view: number, type: BiTypeEnum) {
     const { node } = this.table.m_pImageAni[view];
     node.stopAllActions();
@@ -145,7 +145,7 @@ export class Tricks implements Concern {
     if (counts[table.data.GetMyChair()] > 0) this.enableLook(true);
   }
 
-  /** Each seat by itself: shows the trick before in place of this one, or no longer. */
+  /** Shows the last trick in place of this one, or hides it again. Each seat is handled by itself. */
   private look() {
     for (const [view, { node }] of this.table.m_pOutCardLastNode.entries()) {
       if (node.active) this.close(view);

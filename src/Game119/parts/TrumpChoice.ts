@@ -5,7 +5,7 @@ import type { GameScene119 } from '../GameScene119';
 
 export const suits = [0, 1, 2, 3];
 
-/** Four suits with the number of their cards, each to be made trump, and a way to decline. */
+/** The choice of trump: four suits with the number of their cards, and a button to decline. */
 export class TrumpChoice {
   constructor(private readonly table: GameScene119) {}
 
@@ -17,7 +17,7 @@ export class TrumpChoice {
     this.enableRefusal(false);
   }
 
-  /** Those who only watch have nothing to choose. */
+  /** Opens the choice, unless the user only watches. */
   open() {
     this.panel.active = this.table.mayPlay;
     this.table.clocks.place();

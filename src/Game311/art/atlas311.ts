@@ -8,7 +8,7 @@ const AIM = 'crosshair-fill';
 const size = 72;
 const faded = (icon: typeof AUTO) => roundLooks(icon, 'felt', size).off!.picture as Picture;
 
-/** As the table calls its tools: off, on, and waiting for the end of the aiming. */
+/** The pictures of the tools by their names: off, on, and locked until aiming ends. */
 const pictures: Record<string, () => Picture> = {
   aim: aimMark,
   tools_ai_1: () => roundButton(AUTO, 'felt', size),

@@ -7,10 +7,10 @@ import { look } from './levels';
 
 export const barrelSize = [96, 132] as const;
 
-/** The barrel turns around this point of its picture, seen from the lower left corner. */
+/** The point of the picture around which the barrel turns, from its lower left corner. */
 export const barrelAnchor = [0.5, 34 / 132] as const;
 
-/** Points upwards. */
+/** The barrel of a level, pointing upwards. */
 export function barrel(level: number): Picture {
   return painted(
     `barrel ${level}`,

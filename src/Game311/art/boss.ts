@@ -48,7 +48,7 @@ export function bossBand(): Picture {
   );
 }
 
-/** Under a boss: how much is left of it. */
+/** The bar under a boss that shows how much of it is left. */
 export function bloodBar(part: number): Picture {
   return painted(`blood bar ${part}`, [180, 20], (c, w, h) => {
     roundBox(c, 0, 0, w, h, 10);
@@ -59,7 +59,7 @@ export function bloodBar(part: number): Picture {
   });
 }
 
-/** Burns in the dark until a boss comes out of it. */
+/** The glow in the dark out of which a boss comes. */
 export function emberEye(): Picture {
   return painted(
     'ember eye',

@@ -4,7 +4,7 @@ import { painted } from '../../art/painted';
 import { circle, downward, fill, inside, stroke } from '../../art/shapes';
 import type { Picture } from '../../engine/picture';
 
-/** Stands on the screen's edge, half of it out of sight, and carries the stake. */
+/** The base of a cannon, with its stake. Half of it is beyond the screen's edge. */
 export function cannonBase(): Picture {
   return painted(
     'cannon base',

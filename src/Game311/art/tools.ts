@@ -5,7 +5,7 @@ import { painted } from '../../art/painted';
 import { circle, downward, fill, roundBox, stroke } from '../../art/shapes';
 import type { Picture } from '../../engine/picture';
 
-/** Lies on the fish that is aimed at. */
+/** The mark on the fish that the cannon aims at. */
 export function aimMark(): Picture {
   return painted(
     'aim mark',
@@ -34,7 +34,7 @@ export function aimMark(): Picture {
   );
 }
 
-/** Sticks out of the screen's edge and pulls the tools in, or pushes them back. */
+/** The tab at the screen's edge that opens and closes the tools. */
 export function drawerTab(isOpen = false): Picture {
   return painted(
     `drawer tab ${isOpen}`,
@@ -69,7 +69,7 @@ export function drawerBack(): Picture {
   );
 }
 
-/** A tool that is at work. */
+/** A tool that is switched on. */
 export function goldTool(name: IconName, size: number): Picture {
   return painted(
     `gold tool ${name} ${size}`,
@@ -86,7 +86,7 @@ export function goldTool(name: IconName, size: number): Picture {
   );
 }
 
-/** Shows a player where the own cannon stands. */
+/** The arrow that shows the user which cannon is theirs. */
 export function hereArrow(): Picture {
   return painted(
     'here arrow',

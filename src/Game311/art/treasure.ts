@@ -5,7 +5,7 @@ import { drawCoin } from '../../art/parts/money';
 import { circle, downward, fill, inside, linear, radial, roundBox, stroke } from '../../art/shapes';
 import type { Picture } from '../../engine/picture';
 
-/** Full of gold: what the toad leaves to the one who caught it. Its multiple stands on a plate before it. */
+/** The chest full of gold that the toad leaves. A plate in front of it has its multiple. */
 export function chest(): Picture {
   return painted(
     'chest',
@@ -64,7 +64,7 @@ export function chest(): Picture {
   );
 }
 
-/** A present from the gift carp. */
+/** The present of the gift carp. */
 export function present(): Picture {
   return painted(
     'present',

@@ -1,9 +1,9 @@
 export const MAX_PLAYER = 4;
 export const MAX_FISH = 100;
 export const MAX_COIN = 50;
-/** Points on the bodies of large fish that one look for hits can take up. */
+/** Points on long fish that one check for hits can include. */
 export const MAX_ADD_NODE = 64;
-/** Own bullets in flight. */
+/** Bullets that the user can have in flight. */
 export const PRESTRAIN_EACH_BULLET_CNT = 20;
 /** Stands for every seat. */
 export const INVALID_BYTECHAIR = 255;
@@ -25,7 +25,7 @@ export enum FishType {
   FT_COUNT = 37,
 }
 
-/** Of a cannon. */
+/** The levels of a cannon. */
 export enum FireLevel {
   FL_NULL = 0,
   FL_ONE = 1,
@@ -43,13 +43,16 @@ export enum AimActionType {
   STOP_AIM = 2,
 }
 
-/** What a player asks for with the buttons beside the cannon. */
+/** The step that the user asks for with the buttons beside the cannon. */
 export enum LevelStep {
   DOWN = 0,
   UP = 1,
 }
 
-/** Who lies over whom. Fish stay below `BULLET_Z_ORDER`, bullets don't: so hits tell them apart. */
+/**
+ * The order of the nodes in the pond. Fish lie below `BULLET_Z_ORDER` and bullets do not, so the check for
+ * hits tells them apart by it.
+ */
 export enum UIZOrder {
   FISH_Z_ORDER = 1,
   BULLET_Z_ORDER,

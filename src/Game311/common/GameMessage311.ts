@@ -22,7 +22,7 @@ export const SUB_S_BOSS_BLOOD_INFO = 14;
 export const SUB_S_HINT_BOSS_COMING = 15;
 export const SUB_S_AIM_ACTION = 16;
 
-/** Above the ids under which all games send phrases and emotions. */
+/** These ids are above those that all games use for phrases and emotions. */
 export const SUB_C_USER_FIRE = 111;
 export const SUB_C_USER_FIRE_2 = 112;
 export const SUB_C_CATCH_FISH = 113;
@@ -30,15 +30,15 @@ export const SUB_C_BULLET_OPERATE = 114;
 export const SUB_C_AIM_ACTION = 115;
 export const SUB_C_BOSS_TRACE_FINISH = 116;
 
-/** Stands for the whole pond, which is told in messages of its own. */
+/** The state of the table. The pond itself follows in messages of its own. */
 export class CMD_S_Status extends record(4, { wBasePoint: int(0) }) {}
 
-/** What the scores of all later messages are multiplied by. */
+/** The factor for the scores of all later messages. */
 export class CMD_S_BasePoint extends record(4, { wBasePoint: int(0) }) {}
 
 export class CMD_S_GameConfig extends record(36 + 4 * (2 * KINDS + LEVELS), {
   nAddSecond: int(0),
-  /** A second. */
+  /** Automatic shots a second. */
   nAutoFireTimes: int(4),
   nShowBar: int(8),
   /** Parts of a boss's way in hundredths: coming, staying, going. */
@@ -59,24 +59,24 @@ export class CMD_S_GameConfig_2 extends record(12, {
   nAimKeepTime: int(0),
   /** Seconds for which the gift carp swims. */
   nFlag0: int(4),
-  /** Milliseconds between two taps that count. */
+  /** Milliseconds between two taps within which the second one is ignored. */
   nFlag1: int(8),
 }) {}
 
 export class CMD_S_StageInfo extends record(12, {
   stage_id: int(0),
   need_fish_num: int(4),
-  /** Seconds until the boss comes all the same; 0 when that is not told. */
+  /** Seconds until the boss comes even without enough fish; 0 if the server does not tell. */
   left_time: int(8),
 }) {}
 export class CMD_S_CatchFishCnt extends record(8, { catch_fish_cnt: int(0), show_warning: int(4) }) {}
 
-/** A fish sets out. `nPointIndex` names rows or columns of the pond, `nRunTime` its seconds. */
+/** A new fish. `nPointIndex` names rows or columns of the pond, `nRunTime` is in seconds. */
 export class CMD_S_FishInfo extends record(40, {
   nFishID: int(0),
   fishType: int(4),
   traceType: int(8),
-  /** 1: from the right or from above. */
+  /** 1 if it comes from the right or from above. */
   nDirection: int(12),
   nPointIndex: int(16, 4 * 4),
   nRunTime: int(32),
@@ -92,7 +92,7 @@ export class CMD_S_GiftFishInfo extends record(36, {
   nRunTime: int(32),
 }) {}
 
-/** A hit has paid. A boss may swim on after it. */
+/** A catch that was paid. A boss may swim on after it. */
 export class CMD_S_CatchFish extends record(20, {
   chair_id: int(0),
   fish_id: int(4),
@@ -101,11 +101,11 @@ export class CMD_S_CatchFish extends record(20, {
   add_score: int(16),
 }) {}
 
-/** A seat's gold has changed by so much. */
+/** The change of a seat's gold. */
 export class CMD_S_Sub_Score extends record(8, { chair_id: int(0), sub_score: int(4) }) {}
 
 const shot = { bulletLevel: int(0), chair_id: int(4), angle: float(8) };
-/** `nFlag` 1: goes along with an aimed shot. */
+/** A shot. `nFlag` is 1 if a message for an aimed shot goes with it. */
 export class CMD_S_UserFire extends record(16, { ...shot, nFlag: int(12) }) {}
 export class CMD_C_UserFire extends record(16, { ...shot, nFlag: int(12) }) {}
 export class CMD_S_UserFire_2 extends record(12, { bulletLevel: int(0), chair_id: int(4), fishId: int(8) }) {}
@@ -118,13 +118,13 @@ export class CMD_S_BulletInfo extends record(12, {
 }) {}
 export class CMD_C_BulletOperate extends record(8, { bulletLevel: int(0), nOperateFlag: int(4) }) {}
 
-/** What is left of a boss, in hundredths. */
+/** The rest of a boss, in hundredths. */
 export class CMD_S_BossBloodInfo extends record(8, { fish_id: int(0), blood_per: int(4) }) {}
 export class CMD_S_HintBossComing extends record(4, { boss_mul: int(0) }) {}
 
 export class CMD_S_AimAction extends record(4, { aimActionType: int(0) }) {}
 export class CMD_C_AimAcion extends record(4, { aimActionType: int(0) }) {}
 
-/** An own bullet has touched a fish. */
+/** Tells the server that a bullet of the user has hit a fish. */
 export class CMD_C_CatchFish extends record(12, { bulletLevel: int(0), nFishID: int(4), fishType: int(8) }) {}
 export class CMD_C_BossTraceFinish extends record(4, { fishType: int(0) }) {}

@@ -5,7 +5,7 @@ import { bend, type Swing, swingOf } from '../art/fish/stroke';
 import { FishType } from '../common/GameDefine311';
 import { isBoss, isLong } from '../GameData311';
 
-/** Where a long body can be hit besides its middle, in parts of its length. */
+/** Distance of the two further points of a long body from its middle, as a part of its length. */
 const AT_SIDES = 0.28;
 
 const probeNames = (kind: number) => {
@@ -15,14 +15,14 @@ const probeNames = (kind: number) => {
   return ['left', 'right', 'up', 'down'].map((side) => `${side}Node${number}`);
 };
 
-/** Seconds that one stroke takes. */
+/** Seconds for one stroke of a fish. */
 const strokeOf = (kind: number) => (kind <= 15 ? 0.35 : kind <= 24 ? 0.6 : isBoss(kind) ? 1.4 : 1);
 
-/** An animal of one kind, whose limbs swing. */
+/** The body of a fish. Its limbs swing while it swims. */
 export class Body {
   readonly node: Node;
   readonly view: 'side' | 'above' | 'upright';
-  /** Points beside its middle where a bullet hits it as well. */
+  /** Points beside the middle where a bullet hits as well. */
   readonly probes: readonly Node[];
   private readonly limbs: { node: Node; swing: Swing }[];
   private moment = Math.random();
@@ -57,7 +57,7 @@ export class Body {
   }
 }
 
-/** Bodies that nobody wears now, by kind. */
+/** Bodies that are not in use, by kind. */
 export class Bodies {
   private readonly idle = new Map<number, Body[]>();
 

@@ -1,6 +1,6 @@
 import type { Point } from '../../engine';
 
-/** From one edge of the pond to another: straight, or curved past two points. */
+/** The way of a fish through the pond: straight, or curved by two points. */
 export class Way {
   isCurve = false;
   readonly points: [Point, Point, Point, Point] = [
@@ -9,13 +9,15 @@ export class Way {
     { x: 0, y: 0 },
     { x: 0, y: 0 },
   ];
-  /** Where `goTo` has come, and where it heads there. */
+  /** The place and direction that `goTo` has computed. */
   x = 0;
   y = 0;
   headingX = 1;
   headingY = 0;
 
-  /** `t` of the way, from 0 to 1. Runs for each fish in each frame, so it makes nothing new. */
+  /**
+   * Computes the place at `t`, from 0 to 1. It runs for each fish in each frame, so it allocates no memory.
+   */
   goTo(t: number) {
     const [from, first, second, to] = this.points;
     const u = 1 - t;

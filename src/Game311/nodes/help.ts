@@ -10,7 +10,7 @@ import { FishHelp } from '../FishHelp';
 
 const bold = { bold: true } as const;
 
-/** As large as the cell allows. */
+/** A fish as large as its cell allows. */
 const shown = (kind: number, width: number, height: number, pos: readonly [number, number]) => {
   const { length, field } = creatureOf(kind);
   const tall = (length * field[1]) / field[0];

@@ -33,14 +33,14 @@ const seats = [0, 1, 2, 3] as const;
 const isRight = (seat: number) => seat === 1 || seat === 2;
 const isTop = (seat: number) => seat > 1;
 
-/** A node without size, so far from the seat's side and edge. */
+/** A node without size at a distance from the seat's side and edge. */
 const corner = (seat: number, fromSide: number, fromEdge: number): NodeData => ({
   size: [0, 0],
   align: { [isRight(seat) ? 'right' : 'left']: fromSide, [isTop(seat) ? 'top' : 'bottom']: fromEdge },
 });
 
 const panel = (seat: number): NodeData => {
-  /** Outwards from the panel's middle, and up. */
+  /** A place beside the panel's middle, outwards and up. */
   const at = (inwards: number, up = 0) => [isRight(seat) ? -inwards : inwards, up] as const;
   const anchor = [isRight(seat) ? 1 : 0, 0.5] as const;
   return {
@@ -92,7 +92,7 @@ export const headNode: NodeData = {
 
 const cannon = (seat: number): NodeData => {
   const up = isTop(seat) ? 180 : 0;
-  /** The upper ones reach over their edge as far as the lower ones. */
+  /** The upper cannons reach over their edge as far as the lower ones. */
   const fromPivot = (fromEdge: number) => (isTop(seat) ? 48 - fromEdge : fromEdge - 48);
   const step = (name: string, icon: 'minus-bold' | 'plus-bold', x: number, method: 'lvDown' | 'lvUp') =>
     toolButton(icon, 'felt', {

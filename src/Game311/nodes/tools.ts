@@ -41,7 +41,7 @@ const roundTool = (
   ],
 });
 
-/** The countdown covers the button that began it. */
+/** The countdown, which covers the button that started it. */
 const clock: NodeData = {
   name: 'clock',
   active: false,
@@ -71,7 +71,7 @@ const tab = (name: string, isOpen: boolean): NodeData => ({
   button: { click: obey(isOpen ? 'left' : 'right') },
 });
 
-/** Waits behind the left edge, its tab in sight. */
+/** The tools behind the left edge, of which only the tab can be seen. */
 export const drawer: NodeData = {
   name: 'toolbar',
   align: { left: -101, centerY: 30 },
@@ -96,7 +96,7 @@ export const delayNode: NodeData = {
   children: [text('', 20, textOn.dark, { name: 'TextDelay' })],
 };
 
-/** Ends at the panel's right edge. */
+/** A number of the progress, aligned to the panel's right edge. */
 const tally = (name: string, words: string, y: number): NodeData => ({
   name,
   pos: [124, y],

@@ -45,7 +45,7 @@ export const treasures: NodeData[] = [
   },
 ];
 
-/** It never tells which of the three will come, so all wait in the dark. */
+/** The shadows of all three bosses, because the server does not tell which of them will come. */
 const shadows = (
   [
     [FishType.FT_BLOOD_ZHANGYU, 0, 124, 0.92],
@@ -65,7 +65,7 @@ const eyes = [
 
 const edge = { bold: true, outline: { color: numeric('#5A180F'), width: 12 } } as const;
 
-/** The band opens from its middle, and goes by itself. */
+/** The band opens from its middle, and closes by itself. */
 const comes = () =>
   sequence(
     spawn(fadeTo(0, 255), scaleTo(0, 1, 0.04)),

@@ -11,7 +11,7 @@ import type { GameScene311 } from '../GameScene311';
 
 const MARK = 0.025;
 
-/** For some time the cannon follows a fish that the player has touched. */
+/** Aiming: for some time the cannon follows a fish that the user has touched. */
 export class Aiming implements Concern {
   target: Fish | null = null;
   private readonly aimFlag = new Node('aimFlag');
@@ -33,7 +33,7 @@ export class Aiming implements Concern {
     this.table.gameLayerNode.addChild(this.aimFlag, UIZOrder.AIM_FLAG_ORDER);
   }
 
-  /** The button. */
+  /** Starts aiming, after a press on its button. */
   open() {
     if (!this.table.mayPlay || GameData.isOpenAim) return;
     FishAudioUtils.playMusic('btn');
@@ -44,7 +44,7 @@ export class Aiming implements Concern {
     this.table.sendAimAction(AimActionType.DO_AIM);
   }
 
-  /** The fish on top where a finger came down. */
+  /** Aims at the topmost fish under a finger. */
   pick({ x, y }: Point) {
     if (!this.table.mayPlay) return;
     const { keepFishes } = this.table;
@@ -66,7 +66,7 @@ export class Aiming implements Concern {
     this.table.schedule(this.updateAimFlag, MARK);
   }
 
-  /** On the screen; a target that has left it is given up. */
+  /** The place of the target on the screen. 'gone' if it has just left the screen; it is then given up. */
   placeOfTarget(): Point | 'gone' | undefined {
     if (!GameData.isOpenAim || !this.target) return undefined;
     const place = this.table.toScreen(this.target.getFishPosition());
@@ -76,7 +76,7 @@ export class Aiming implements Concern {
     return 'gone';
   }
 
-  /** Until another fish is touched. The clock runs on. */
+  /** Stops firing until the user touches another fish. The countdown runs on. */
   pause() {
     GameData.isPauseAim = true;
     this.target = null;

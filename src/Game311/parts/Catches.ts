@@ -7,10 +7,13 @@ import { FishAudioUtils } from '../FishAudioUtils';
 import { GameData } from '../GameData311';
 import type { GameScene311 } from '../GameScene311';
 
-/** Seconds that the sounds of large catches take, by their numbers; the others take two. */
+/** Seconds of the sounds of large catches, by number. The others take two. */
 const lengths: Record<number, number> = { 5: 4, 6: 3, 7: 3, 11: 1, 12: 1, 13: 3 };
 
-/** What the server pays, and how it reaches the cannon. Gold itself moves with the scores. */
+/**
+ * Shows the rewards that the server pays, and how they fly to the cannon. The gold itself
+ * changes by the scores.
+ */
 export class Catches implements Concern {
   private readonly coinPool: Coin[] = [];
   readonly keepCoins: Coin[] = [];
@@ -25,7 +28,7 @@ export class Catches implements Concern {
     }),
   };
 
-  /** The user's record follows, or the next who sits down would bring the old amount back. */
+  /** Sets a seat's gold. The user's record is changed, too, because the heads are drawn from it. */
   private setGold(seat: number, gold: number) {
     const { table } = this;
     const user = table.playerAt(seat);
@@ -82,7 +85,7 @@ export class Catches implements Concern {
     if (show_dead && GameData.isOpenAim && fish === table.aiming.target) table.aiming.pause();
   }
 
-  /** Own shots are silent meanwhile. */
+  /** Plays the sound of a large catch. The user's shots are silent meanwhile. */
   private sound() {
     const number = FishAudioUtils.playDieMusic();
     GameData.dieEffectPlaying = true;

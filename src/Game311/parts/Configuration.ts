@@ -4,7 +4,7 @@ import * as ids from '../common/GameMessage311';
 import { GameData } from '../GameData311';
 import type { GameScene311 } from '../GameScene311';
 
-/** What the server says about the table before anybody fires. */
+/** Reads the settings of the table, which come before the game starts. */
 export class Configuration implements Concern {
   constructor(private readonly table: GameScene311) {}
 

@@ -8,7 +8,7 @@ import type { GameScene311 } from '../GameScene311';
 const WAY = 101;
 const SECONDS = 0.3;
 
-/** The tools behind the left edge: the way out, another table, the handbook, and settings. */
+/** The tools behind the left edge: leaving, another table, the handbook and settings. */
 export class Drawer implements Concern {
   private isOpen = false;
 
@@ -31,7 +31,7 @@ export class Drawer implements Concern {
     toolbarBackBtn.active = isOpen;
   }
 
-  /** Its place is that of a closed one again. */
+  /** Closes the tools at once. */
   shut() {
     const { toolbarNode, toolbarBtn, toolbarBackBtn } = this.table;
     toolbarNode.stopAllActions();
@@ -40,7 +40,7 @@ export class Drawer implements Concern {
     toolbarBtn.active = true;
   }
 
-  /** The old table gives back what was still in flight. */
+  /** Changes the table. The server pays back the shots that are still in flight. */
   changeTable() {
     const { table } = this;
     table.set_game_status(GS_FREE);

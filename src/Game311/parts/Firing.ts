@@ -10,11 +10,11 @@ import type { GameScene311 } from '../GameScene311';
 
 const facing = (seat: number) => 3 - seat;
 
-/** The own cannon: it fires with each tap, as long as a finger is held, or by itself. */
+/** The user's cannon. It fires at each tap, while a finger is held, or by itself. */
 export class Firing implements Concern {
-  /** Where it fires, on the screen; none before the first touch. */
+  /** The place that it fires at, on the screen; null before the first touch. */
   locPoint: Point | null = null;
-  /** On the water now, the latest last. */
+  /** The fingers on the pond, the latest last. */
   private fingers: Finger[] = [];
 
   constructor(private readonly table: GameScene311) {}
@@ -51,7 +51,10 @@ export class Firing implements Concern {
     this.fire();
   }
 
-  /** Without a finger no shots, unless the cannon fires by itself. False when it goes on firing at another finger. */
+  /**
+   * Takes a finger away. The cannon goes on at another finger (then it returns false), and stops without one,
+   * unless it fires by itself.
+   */
   private lift(finger: Finger) {
     this.fingers = this.fingers.filter((other) => other !== finger);
     const other = this.fingers.at(-1);
@@ -64,7 +67,7 @@ export class Firing implements Concern {
     return this.table.node.fromWorld(point.x, point.y);
   }
 
-  /** Too little gold shows at the cannon. */
+  /** Whether the user can fire. If it is for lack of gold that they cannot, the cannon shows it. */
   private mayFire() {
     const { selfSeatId: seat, playerBulletLevel } = GameData;
     const level = playerBulletLevel[seat] ?? 0;
@@ -87,7 +90,7 @@ export class Firing implements Concern {
   }
 
   private readonly autoFire = () => {
-    // A lost line is being found again.
+    // Set while a lost connection is restored.
     if (!this.table.mayPlay) return;
     if (GameData.isOpenAim && GameData.isPauseAim) return;
     if (this.isAtLimit) {
@@ -110,7 +113,7 @@ export class Firing implements Concern {
     this.showButton();
   }
 
-  /** After a lost line, where it was aimed before. */
+  /** Fires on after a new connection, at the same place as before. */
   resume(at: Point | null) {
     this.locPoint = at;
     GameData.isAutoFire = true;
@@ -130,7 +133,7 @@ export class Firing implements Concern {
     FishAudioUtils.playMusic(isLow ? 'fireNormal' : 'fireSuper');
   }
 
-  /** An aimed shot is told twice, and paid once. */
+  /** Sends a shot. An aimed one has a second message for its target, but is paid once. */
   send(bulletLevel: number, angle: number) {
     const { table } = this;
     const shot = { bulletLevel, chair_id: table.get_self_chair_id(), angle };
@@ -142,7 +145,7 @@ export class Firing implements Concern {
     table.request(ids.SUB_C_USER_FIRE, new ids.CMD_C_UserFire(), { ...shot, nFlag: Number(target !== null) });
   }
 
-  /** The button. */
+  /** Switches automatic fire on or off, after a press on its button. */
   toggle() {
     if (!this.table.mayPlay || GameData.isOpenAim) return;
     FishAudioUtils.playMusic('btn');

@@ -2,7 +2,7 @@ import { CMD_GF_SendGift, SUB_GF_SENDGIFT } from '../../base/GlobalFrame';
 import { type Concern, reader } from '../../table/Concern';
 import type { GameScene311 } from '../GameScene311';
 
-/** What players throw at each other flies from picture to picture. */
+/** Shows props that players throw at each other. */
 export class Gifts implements Concern {
   constructor(private readonly table: GameScene311) {}
 

@@ -5,7 +5,7 @@ import * as ids from '../common/GameMessage311';
 import { GameData } from '../GameData311';
 import type { GameScene311 } from '../GameScene311';
 
-/** What the server tells of all cannons: their levels, and what the others fire. */
+/** Shows the levels of all cannons, and the shots of the other players. */
 export class OthersShots implements Concern {
   constructor(private readonly table: GameScene311) {}
 
@@ -27,8 +27,9 @@ export class OthersShots implements Concern {
   };
 
   /**
-   * A shot of another level than the one known is not shown. Neither are shots that nobody can see: all would leave
-   * their cannons at once when the page comes back.
+   * The cannon of another player's shot; undefined if the shot is not shown. That is so when its level
+   * differs from the known one, and while the page is hidden: otherwise all shots would start at once when
+   * the page comes back.
    */
   private cannonOf({ chair_id: seat, bulletLevel }: { chair_id: number; bulletLevel: number }) {
     const isOthers = this.table.isPlaying && stage.lag === 0 && seat !== GameData.selfSeatId;

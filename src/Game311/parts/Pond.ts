@@ -7,19 +7,19 @@ import { Bodies } from '../fish/Bodies';
 import { GameData } from '../GameData311';
 import type { GameScene311 } from '../GameScene311';
 
-/** Steps between rows and between columns, in parts of the pond. */
+/** Distances of rows and of columns, as parts of the pond. */
 const distanceYPer = 0.0156;
 const distanceXPer = 0.0416;
 const FIRST_COLUMN = 65;
 const FROM_END = 1;
 
-/** Where a fish swims, as the server names it. */
+/** The way of a fish, as the server names it. */
 export type Route = Pick<ids.CMD_S_FishInfo, 'fishType' | 'traceType' | 'nDirection' | 'nPointIndex'> & {
   /** Whether a straight way runs from side to side; by default it does for those that walk. */
   isLevel?: boolean;
 };
 
-/** The fish: who comes, on which way, and where they go when they are not seen. */
+/** The fish in the pond: new ones, their ways, and the pool of those that are not in use. */
 export class Pond implements Concern {
   readonly bodies = new Bodies();
   private readonly fishPool: Fish[] = [];
@@ -53,7 +53,7 @@ export class Pond implements Concern {
     return undefined;
   }
 
-  /** Whoever arrives leaves the list meanwhile. */
+  /** Moves all fish. It runs backwards, because a fish that arrives is removed from the list. */
   swim(dt: number) {
     const { keepFishes } = this.table;
     for (let i = keepFishes.length - 1; i >= 0; i--) keepFishes[i]!.swim(dt);
@@ -64,7 +64,7 @@ export class Pond implements Concern {
     while (keepFishes.length) keepFishes[0]!.stopFishDirection();
   }
 
-  /** All go on within the new edges. */
+  /** Fits the ways of all fish to the new edges. */
   fit() {
     for (const fish of this.table.keepFishes) this.send(fish, fish.route);
   }
@@ -79,7 +79,7 @@ export class Pond implements Concern {
     if (running >= 0) allRunningNodes.splice(running, 1);
   }
 
-  /** A full pond takes no more, and nobody swims there twice. */
+  /** Adds a fish. It is left out when the pond is full, or when it is there already. */
   private build(info: Route & Pick<ids.CMD_S_FishInfo, 'nFishID' | 'nRunTime' | 'nbBoodPer'>, gifts = 0) {
     const { fishType: kind, nFishID } = info;
     const isKnown = kind > FishType.FT_NULL && kind < FishType.FT_COUNT;
@@ -98,7 +98,7 @@ export class Pond implements Concern {
     this.table.allRunningNodes.push(fish.runAnim.node);
   }
 
-  /** While the page is out of sight no frame takes away those that have reached their end. */
+  /** Removes fish that have reached their end while the page was hidden and no frame ran. */
   private takeDue() {
     for (const fish of this.table.keepFishes.filter(({ isDue }) => isDue)) fish.leave();
   }
@@ -110,7 +110,7 @@ export class Pond implements Concern {
     fish.setConfigPoint(...rest);
   }
 
-  /** From half a fish beyond one edge to half a fish beyond the other. */
+  /** The points of a way: from half a fish beyond one edge to half a fish beyond the other. */
   way({
     fishType: kind,
     traceType,

@@ -2,7 +2,7 @@ import { AnimationPlayer } from '../../engine';
 import { GameData } from '../GameData311';
 import type { GameScene311 } from '../GameScene311';
 
-/** Who stands at which cannon. */
+/** The players at the cannons. */
 export class Sitters {
   constructor(private readonly table: GameScene311) {}
 
@@ -25,7 +25,7 @@ export class Sitters {
     GameData.playerGold[seat] = user.lGold;
   }
 
-  /** Shows the player where the own cannon is, until the first shot. */
+  /** Shows the user which cannon is theirs, until the first shot. */
   welcome(seat: number) {
     const hint = this.table.anim_position[seat];
     if (seat !== GameData.selfSeatId || !hint) return;
@@ -33,14 +33,17 @@ export class Sitters {
     hint.getComponentBelow(AnimationPlayer)!.play('position_info');
   }
 
-  /** The seat's gold is not enough for a shot. The sign lies where the arrow is, and says as well which cannon it is. */
+  /**
+   * Shows that a seat's gold is not enough for a shot. The sign lies where the arrow was, so it also
+   * marks the user's cannon.
+   */
   showPoor(seat: number, isPoor: boolean) {
     this.table.noMoneyFlag[seat]!.active = isPoor;
     if (isPoor) this.table.anim_position[seat]!.active = false;
     this.table.cannons[seat]!.fireAnimNode.tint = isPoor ? 0x7d7888 : 0xffffff;
   }
 
-  /** Gold has come, or a shot costs less: the own sign goes once it is no longer true. */
+  /** Hides the user's sign once they can pay for a shot again. */
   mayPayAgain(seat: number) {
     if (seat === GameData.selfSeatId && GameData.canPay(seat)) this.showPoor(seat, false);
   }

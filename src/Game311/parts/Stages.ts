@@ -6,7 +6,7 @@ import type { GameScene311 } from '../GameScene311';
 
 const WARNING = 4;
 
-/** What the table has caught together, and the boss that comes at the end. */
+/** The fish that the table has caught together, and the boss that follows. */
 export class Stages implements Concern {
   constructor(private readonly table: GameScene311) {}
 

@@ -9,14 +9,14 @@ import { QuadTree } from '../QuadTree';
 
 const STEP = 0.025;
 const STEP_WAY = SPEED * STEP;
-/** After so many steps bullets and fish are compared. */
+/** Steps between two checks for hits. */
 const STEPS_TO_LOOK = 4;
-/** Of a page that was out of sight the last second counts. */
+/** Most seconds that count after the page was hidden. */
 const MOST = 1;
 
 const isNear = (a: Point, b: Point, reach: number) => Math.hypot(a.x - b.x, a.y - b.y) < reach;
 
-/** All bullets in flight: they bounce off the edges until they touch a fish. */
+/** Moves all bullets. They bounce off the edges until they hit a fish. */
 export class Volley {
   private tree!: QuadTree<Node>;
   private readonly addNodeRrr = Array.from({ length: MAX_ADD_NODE }, () => new Node());
@@ -34,7 +34,7 @@ export class Volley {
     this.isRunning = true;
   }
 
-  /** No bullet flies beyond the edges. */
+  /** Puts bullets back that are beyond the new edges. */
   fit() {
     const { keepBullets, visibleSize } = this.table;
     const { width, height } = visibleSize;
@@ -43,7 +43,7 @@ export class Volley {
     for (const node of keepBullets) node.setPosition(within(node.x, width), within(node.y, height));
   }
 
-  /** Steps are as long as ever, however long a frame is; between two of them the picture runs ahead. */
+  /** Moves the bullets in steps of fixed length, whatever the length of a frame. */
   fly(dt: number) {
     const { cannons } = this.table;
     for (const cannon of cannons) cannon.advance(dt);
@@ -95,7 +95,7 @@ export class Volley {
     }
   }
 
-  /** Long bodies reach into more than one leaf of the tree. */
+  /** Adds the further points of long fish, which reach into more than one leaf of the tree. */
   private placeProbes() {
     let used = 0;
     const { keepFishes } = this.table;
@@ -135,7 +135,7 @@ export class Volley {
     return false;
   }
 
-  /** Where a point of the fish's body is in the pond. */
+  /** The place of a point on a fish's body, in the pond. */
   private locate({ runAnim: { node } }: Fish, probe: Node) {
     const turn = (node.rotation * Math.PI) / 180;
     const [x, y] = [probe.x * node.scaleX, probe.y * node.scaleY];
@@ -143,7 +143,7 @@ export class Volley {
     this.point.y = node.y + x * Math.sin(turn) + y * Math.cos(turn);
   }
 
-  /** The server decides what an own hit is worth; each own bullet asks once. */
+  /** Tells the server about a hit of the user, once for each bullet. The server decides what it pays. */
   report(bullet: Bullet, fish: Fish) {
     if (bullet.getBelongCannonId() !== GameData.selfSeatId) return;
     fish.contactFish();

@@ -15,25 +15,25 @@ import { head } from '../art/portraits';
 import { g_GameData } from '../common/GameClientData315';
 import { ZodiacEnum } from '../common/GameMessage315';
 
-/** Seconds until the mallet has come down, and for how long that hurts. */
+/** Seconds until the mallet lands, and for which the animal then looks hurt. */
 const LANDING = 0.1;
 const HURT = 0.4;
 
-/** No two animals breathe together. */
+/** The breathing of an animal. Each has a speed of its own. */
 function breath() {
   const seconds = 0.6 + 0.4 * Math.random();
   const move = (x: number, y: number) => scaleTo(seconds, x, y).eased(easeInOut);
   return repeatForever(sequence(move(1.015, 0.965), move(1, 1)));
 }
 
-/** The head leans to one side for a while, then to the other. */
+/** Leans the head to one side for a while, then to the other. */
 function look() {
   const side = Math.random() < 0.5 ? -4 : 4;
   const lean = (to: number) => sequence(delay(0.5 + Math.random()), rotateTo(0.4, to).eased(easeInOut));
   return repeatForever(sequence(lean(side), lean(-side)));
 }
 
-/** An animal as it stands in its hole, until its time is over. */
+/** An animal that stands in its hole for some seconds. */
 export abstract class AniNode extends Component {
   abstract readonly mark_id: number;
   m_pHoleNum = 0;
@@ -46,7 +46,7 @@ export abstract class AniNode extends Component {
     this.node.on('touchstart', this.tap, this);
   }
 
-  /** Hidden, it has nothing more to tell. */
+  /** A hidden animal stops its timers. */
   override onDisable() {
     this.KillUnschedule();
     this.rest();
@@ -77,7 +77,7 @@ export abstract class AniNode extends Component {
     this.endStanding = this.after(Math.max(1, seconds), () => this.StopStandAni());
   }
 
-  /** Whoever is hit in the ground shows nothing. */
+  /** Shows the pain of a hit. An animal that is not standing in its hole shows nothing. */
   private wince() {
     if (!this.node.active) return;
     this.endWincing?.();
@@ -102,14 +102,14 @@ export abstract class AniNode extends Component {
     this.head.node.rotation = 0;
   }
 
-  /** A hand on the mallet ends the auto mode. */
+  /** Hits the animal by hand, which ends the auto mode. */
   private tap() {
     g_GameData.m_bAutoPlay = false;
     NotificationCenter.postNotification(MSG_CLICK_ANI_EVENT, this.mark_id, this.m_pHoleNum);
   }
 }
 
-/** One class for each animal, "AniNode_0" to "AniNode_11". */
+/** A class for each animal, "AniNode_0" to "AniNode_11". */
 export const aniNodes = Array.from({ length: ZodiacEnum.Zodiac_count }, (_, animal) => {
   return class extends AniNode {
     static override id = `AniNode_${animal}`;

@@ -1,6 +1,6 @@
 import { Component, call, delay, easeOut, fadeTo, scaleTo, sequence } from '../../engine';
 
-/** The dust that an animal leaves when it is caught. */
+/** The puff of dust where an animal was caught. */
 export class AniNodeDie extends Component {
   static override id = 'AniNodeDie';
 

@@ -9,7 +9,7 @@ export class AniNodeDown extends HoleMove {
     this.OnDownEnd();
   }
 
-  /** After half a second or a little more, somebody comes up again. */
+  /** Has the next animal come up after half a second or a little more. */
   OnDownEnd() {
     const pause = Math.floor(5 + 3 * Math.random()) / 10;
     NotificationCenter.postNotification(MSG_DOWN_END_ANI_EVENT, pause, this.m_pHoleNum);

@@ -1,7 +1,7 @@
 import { type AnimationPlayer, Component, type PictureSource, type Point, type Sprite } from '../../engine';
 import { funCallBack, type Method } from '../../Public/Constant';
 
-/** An animal on its way out of its hole, or back into it. */
+/** Base of the ways out of the hole and back into it. */
 export abstract class HoleMove extends Component {
   m_pAnimation!: AnimationPlayer;
   m_pAniSprite!: Sprite;

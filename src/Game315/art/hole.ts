@@ -10,7 +10,7 @@ export const holeMouth = [104, 36] as const;
 
 const mound: Knot[] = knots('104,4 170,14 202,48 200,84 150,102 104,106 58,102 8,84 6,48 38,14');
 
-/** The mound with its dark mouth; whoever lives in it stands before this picture. */
+/** The mound with its dark mouth. The animal stands in front of this picture. */
 export function hole(): Picture {
   return painted(
     'hole',
@@ -29,7 +29,7 @@ export function hole(): Picture {
   );
 }
 
-/** The mound's near side, which hides the animal's feet. */
+/** The front of the mound, which hides the animal's feet. */
 export function holeFront(): Picture {
   return painted('hole front', holeSize, (c) => {
     const [x, y] = holeMouth;

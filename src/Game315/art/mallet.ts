@@ -3,7 +3,7 @@ import { painted } from '../../art/painted';
 import { downward, fill, linear, roundBox, stroke } from '../../art/shapes';
 import type { Picture } from '../../engine/picture';
 
-/** From wood to gold; the dearer the hit, the finer the mallet. */
+/** Mallets from wood to gold. The more a hit costs, the finer the mallet. */
 const mallets = [
   { light: '#E3B177', dark: '#9A6232', band: '#7A4A22', stick: '#B98050' },
   { light: '#8FD3B4', dark: '#23826C', band: colour.gold400, stick: '#9A6840' },
@@ -13,7 +13,7 @@ const mallets = [
 ] as const;
 
 export const malletSize = [132, 156] as const;
-/** The hand that swings it, from the lower left corner. */
+/** The place of the hand on the mallet, from the lower left corner. */
 export const malletGrip = [0.5, 10 / 156] as const;
 
 /** Types 1 to 5, upright. */
@@ -64,7 +64,7 @@ export function mallet(type: number): Picture {
   );
 }
 
-/** Where a mallet lands. */
+/** The flash where a mallet lands. */
 export function impact(): Picture {
   return painted(
     'impact',

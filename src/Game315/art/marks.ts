@@ -3,7 +3,7 @@ import { painted } from '../../art/painted';
 import { circle, downward, fill, roundBox, stroke, withShadow } from '../../art/shapes';
 import type { Picture } from '../../engine/picture';
 
-/** All that is left of an animal that was caught, for a moment. */
+/** The dust that a caught animal leaves for a moment. */
 export function puff(): Picture {
   return painted(
     'puff',
@@ -45,7 +45,7 @@ export function puff(): Picture {
 const seatInks = { north: colour.blue400, south: colour.gold300, west: colour.red400 } as const;
 type HammerSeat = keyof typeof seatInks;
 
-/** Tells whose hit it was: in that player's colour, from that player's side. It points down. */
+/** The arrow that shows which player hit, by its colour and direction. It points down. */
 export function hitArrow(seat: HammerSeat): Picture {
   return painted(
     `hit arrow ${seat}`,
@@ -73,7 +73,7 @@ export function hitArrow(seat: HammerSeat): Picture {
   );
 }
 
-/** Waits for a tile. */
+/** An empty place for a tile. */
 export function tileSlot(): Picture {
   return painted('tile slot', [54, 72], (c, w, h) => {
     roundBox(c, 1, 1, w - 2, h - 2, 8);

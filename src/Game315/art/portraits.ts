@@ -10,8 +10,8 @@ import type { Mood } from './zodiac/pieces';
 export const portraitSize = [140, 160] as const;
 
 /**
- * Pictures of an animal, and the limbs on them. The head turns by itself, and the paws lie on the edge of the hole,
- * in front of what hides the rest.
+ * The pictures of an animal: its whole body, and its limbs alone. The head turns by itself, and the paws lie
+ * on the edge of the hole, in front of the mound that hides the rest.
  */
 const parts = { all: ['body', 'head'], chest: ['body'], head: ['head'], paws: ['paws'] };
 
@@ -34,7 +34,7 @@ export const chest = (id: number) => paint(id, 'awake', 'chest');
 export const head = (id: number, mood: Mood = 'awake') => paint(id, mood, 'head');
 export const paws = (id: number) => paint(id, 'awake', 'paws');
 
-/** How far up on its picture the head is joined to the body. */
+/** Height of the neck on the picture, as a part of it. */
 export const neck = 0.36;
 
 const numbered = (picture: (number: number) => Picture, first: number, last: number) => (frame: string) => {

@@ -9,7 +9,7 @@ import {
 
 export const INVALID_BYTECHAIR = 255;
 
-/** Where a chair is shown; the own one always in the south. */
+/** The side at which a chair is shown. The user's own is always in the south. */
 export enum ViewDirection {
   enDirectionError = -1,
   enDirectionNorth,
@@ -18,13 +18,13 @@ export enum ViewDirection {
   enDirectionCount,
 }
 
-/** Where in a hole coins can spring up. */
+/** Places around a hole where coins can appear. */
 export const COIN_SLOTS = 12;
 
-/** A flag for each animal in each hole. */
+/** Makes a flag for each animal in each hole. */
 const flags = () => Array.from({ length: HOLES }, () => Array<boolean>(ZodiacEnum.Zodiac_count).fill(false));
 
-/** The field as this player sees it. */
+/** The state of the field on this client. */
 export class CGameClientData {
   /** Seconds for which the auto mode runs. */
   static aimKeepTime = 240;
@@ -36,15 +36,15 @@ export class CGameClientData {
   m_bAutoPlay!: boolean;
   /** Animals that the auto mode hits. */
   m_nVecAutoAni!: number[];
-  /** Who was caught where, until the server puts that animal there again. */
+  /** Animals that were caught, by hole and animal, until the server puts them there again. */
   m_bStopAni!: boolean[][];
   m_bStandAni!: boolean[][];
   m_nStructConfig!: struct_game_config;
   m_nMahData!: struct_game_mah_data;
-  /** The animal and the hole that the auto mode stays with, or -1. */
+  /** The animal and the hole that the auto mode keeps hitting, or -1. */
   m_nMarkId!: number;
   m_nHoleId!: number;
-  /** The own hits may be heard again. */
+  /** Whether the next hit of the user has a sound. Hits in quick succession have only one. */
   m_bPlayEffect!: boolean;
 
   constructor() {
@@ -84,7 +84,7 @@ export class CGameClientData {
     return INVALID_BYTECHAIR;
   }
 
-  /** So many different coin slots, in the order in which they were drawn. */
+  /** Different coin places at random, in the order in which they were drawn. */
   GetArrNumber(count: number): number[] {
     const drawn = new Set<number>();
     while (drawn.size < Math.min(count, COIN_SLOTS)) drawn.add(Math.floor(COIN_SLOTS * Math.random()));

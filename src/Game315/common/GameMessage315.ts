@@ -39,7 +39,7 @@ export const SUB_S_GAME_HIT_ANI = 4;
 export const SUB_S_GAME_MAH_DATA = 5;
 export const SUB_S_GAME_AWARD_DATA = 6;
 
-/** A hit of the player, and from the server everybody's hits. */
+/** A hit: sent by the user, and by the server for all players. */
 export const SUB_C_GAME_HIT_MARK = 106;
 export const SUB_C_OPEN_CHEST_AWARD = 107;
 export const SUB_C_DOWN_DATA = 108;
@@ -64,10 +64,10 @@ export class struct_game_total_data extends record(41, {
   int_total_data: int(1, 4 * HOLES),
 }) {}
 
-/** How a new animal comes into its hole. */
+/** When a new animal comes into its hole. */
 export enum RefreshType {
   AtOnce = 1,
-  /** After the one that stands there has gone down. */
+  /** After the present animal has gone down. */
   After = 2,
 }
 
@@ -85,24 +85,24 @@ export class struct_game_hit_ani extends record(20, {
   int_mallet_type: int(16),
 }) {}
 
-/** The player's tiles: a set for each mallet. */
+/** The user's tiles: a set for each mallet. */
 export class struct_game_mah_data extends record(46, {
   nCount: int(0, 4 * MALLETS),
   bMah: uchar(20, SET_SIZE * MALLETS, SET_SIZE),
-  /** The hole where the newest one was found. */
+  /** The hole in which the newest tile was found. */
   nIndex: int(40),
   isAni: uchar(44),
   nFlag: uchar(45),
 }) {}
 
 export class struct_game_award_data extends record(13, {
-  /** 0: the set wins nothing. */
+  /** 0 if the set wins nothing. */
   nAwardMul: int(0),
   nAwardGold: longlong(4),
   nFlag: uchar(12),
 }) {}
 
-/** Here the animal comes before the hole. */
+/** A hit. In this message the animal comes before the hole. */
 export class struct_game_hit_mark extends record(16, {
   int_chair_id: int(0),
   int_mark_id: int(4),

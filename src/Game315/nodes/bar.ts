@@ -35,7 +35,7 @@ export const tileRow: NodeData = {
   ],
 };
 
-/** The own tools along the lower edge. */
+/** The user's tools along the lower edge. */
 export const bar: NodeData = {
   name: 'bar',
   align: { left: 0, right: 0, bottom: 0 },
@@ -96,7 +96,7 @@ export const bar: NodeData = {
   ],
 };
 
-/** What each animal pays. */
+/** The multiple that each animal pays. */
 export const multiples: NodeData = {
   name: 'MulBg',
   align: { right: 20, bottom: 112 },

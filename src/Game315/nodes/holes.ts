@@ -38,7 +38,7 @@ const mouths = [
 
 const ground = [0, holeMouth[1] - holeSize[1] / 2] as const;
 const front: NodeData = { pos: ground, sprite: { picture: holeFront() } };
-/** Of an animal that has come out. */
+/** Height of an animal that has come out. */
 const HEIGHT = 54;
 const DEPTH = -90;
 /** Animals stand on their feet when they are squeezed. */
@@ -77,7 +77,7 @@ const clips = {
   donw: () => sequence(place(...standing), moveTo(0.2, 0, standing[1] + DEPTH - HEIGHT).eased(easeIn)),
 };
 
-/** The window ends where the mound hides the animal. */
+/** The way up or down. Its window ends where the mound hides the animal. */
 const mover = (type: typeof AniNodeUp | typeof AniNodeDown, hole: number): NodeData => ({
   name: type.id,
   active: false,
@@ -111,7 +111,7 @@ const chuizi: NodeData = {
   ],
 };
 
-/** By view: from which side each player's mallet and arrow come. */
+/** The sides from which each player's mallet and arrow come, by view. */
 const sides = [
   { seat: 'north', turn: 0, scale: [0.82, 0.82] },
   { seat: 'south', turn: 180, scale: [1, 1] },
@@ -157,7 +157,7 @@ export const holes = mouths.map(
   }),
 );
 
-/** Around the animal's middle. */
+/** Places for coins around the animal's middle. */
 function coinSlots(): NodeData[] {
   return Array.from({ length: COIN_SLOTS }, (_, slot) => {
     const turn = (slot * 2 * Math.PI) / COIN_SLOTS;

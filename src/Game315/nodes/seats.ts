@@ -5,7 +5,7 @@ import { hitArrow } from '../art/marks';
 import { ViewDirection } from '../common/GameClientData315';
 import { HeadNodeUI315 } from '../HeadNodeUI315';
 
-/** The arrow on a head's corner is the one that marks this player's hits. */
+/** A player's head. The arrow on its corner is the one that marks this player's hits. */
 const head = (
   view: ViewDirection,
   seat: Parameters<typeof hitArrow>[0],
@@ -39,14 +39,14 @@ export const heads = [
   head(ViewDirection.enDirectionWest, 'west', 72, 'below', { align: { left: 50, centerY: 70 } }),
 ];
 
-/** Of their middles: the numbers are as wide as they are long. */
+/** Places of the middles of the scores, because their width changes. */
 const scorePlaces: NodeData[] = [
   { align: { centerX: -50, top: 116 } },
   { align: { left: 130, bottom: 176 } },
   { align: { left: 84, centerY: -64 } },
 ];
 
-/** What a catch has won. */
+/** The labels for the gold of a catch. */
 export const scores = scorePlaces.map(
   (place, view): NodeData => ({
     ...place,

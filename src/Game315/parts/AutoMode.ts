@@ -6,7 +6,7 @@ import type { GameScene315 } from '../GameScene315';
 
 const BETWEEN = 0.3;
 
-/** For some seconds the mallet looks for its animals by itself. */
+/** The auto mode: for some time the mallet hits the chosen animals by itself. */
 export class AutoMode implements Concern {
   private sfTimer = 0;
   private readonly clock = new AimClock(this.table, 80, () => this.closeAim());
@@ -16,7 +16,9 @@ export class AutoMode implements Concern {
   readonly hears = { [MSG_CLICK_AUTO_SURE]: this.onClickAutoSure };
   readonly obeys = { zd: () => this.table.m_pAutoColletionLayer.ShowLayer(true) };
 
-  /** Hits that a long frame has swallowed are not made up for: each costs its stake. */
+  /**
+   * Hits at a steady pace. Hits that were missed during a long frame are left out, because each costs gold.
+   */
   beat(dt: number) {
     if (!g_GameData.m_bAutoPlay) return;
     this.sfTimer += dt;
@@ -44,13 +46,13 @@ export class AutoMode implements Concern {
     this.stayWith(-1, -1);
   }
 
-  /** Somebody else moves into the hole. */
+  /** Gives up the target when another animal comes into its hole. */
   forget(animal: number, hole: number) {
     const isTarget = animal === g_GameData.m_nMarkId && hole === g_GameData.m_nHoleId;
     if (g_GameData.m_bAutoPlay && isTarget) this.stayWith(-1, -1);
   }
 
-  /** Stays with its animal, also while that one is in the ground. */
+  /** Hits the target, which stays the same while it is in the ground. Without one it looks for another. */
   private step() {
     const { m_nMarkId, m_nHoleId, m_nVecAutoAni, m_nTotalData, m_bStandAni } = g_GameData;
     if (m_nHoleId >= 0) return this.table.hits.OnClickAniEvent(m_nMarkId, m_nHoleId);
@@ -67,7 +69,7 @@ export class AutoMode implements Concern {
     g_GameData.m_nHoleId = hole;
   }
 
-  /** The clock takes the place of the button that began it. */
+  /** Shows the countdown in place of the button. */
   private showRunning(isRunning: boolean) {
     this.table.m_pZdzNode.active = isRunning;
     this.table.m_pZdBtn.active = !isRunning;

@@ -13,16 +13,16 @@ import { g_GameData } from '../common/GameClientData315';
 import * as ids from '../common/GameMessage315';
 import type { GameScene315 } from '../GameScene315';
 
-/** As the animals' clips are called. */
+/** The names of the animals in their clips. */
 const names = ['shu', 'niu', 'hu', 'tu', 'long', 'she', 'ma', 'yang', 'hou', 'ji', 'gou', 'zhu'];
 
 export const isPlace = (animal: number, hole: number) => g_GameData.m_bStandAni[hole]?.[animal] !== undefined;
 
-/** Who lives in the holes: they rise, stand, go down, and rise again. */
+/** The animals in the holes: they rise, stand, go down, and rise again. */
 export class Board implements Concern {
   /** By hole and animal. */
   private animals: Node[][] = [];
-  /** Holes whose animal is about to rise again. */
+  /** Timers of holes whose animal is about to rise again. */
   private readonly pauses: ((() => void) | undefined)[] = [];
 
   constructor(private readonly table: GameScene315) {}
@@ -92,7 +92,7 @@ export class Board implements Concern {
     this.animalAt(animal, hole).PlayAnimate(`${names[animal]}hit`, null, null, 0);
   }
 
-  /** Nobody is anywhere. */
+  /** Hides all animals. */
   empty() {
     for (const hole of this.animals.keys()) this.calm(hole);
   }
@@ -105,14 +105,14 @@ export class Board implements Concern {
     });
   }
 
-  /** Somebody else may have moved in meanwhile. */
+  /** Shows the risen animal standing. If the server has put another one there meanwhile, that one rises. */
   private OnUpAniEvent(animal: number, hole: number) {
     const present = g_GameData.m_nTotalData[hole]!;
     if (animal === present) this.PlayStandAction(animal, hole, this.standTime(animal));
     else this.PlayUpAction(present, hole);
   }
 
-  /** Whatever was going on in the hole is over. */
+  /** Stops everything that goes on in a hole. */
   private calm(hole: number) {
     this.pauses[hole]?.();
     this.pauses[hole] = undefined;

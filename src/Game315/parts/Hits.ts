@@ -9,14 +9,14 @@ import * as ids from '../common/GameMessage315';
 import type { GameScene315 } from '../GameScene315';
 import { isPlace } from './Board';
 
-/** From the rat to the pig: how many coins fly when it is caught. */
+/** Coins that fly when an animal is caught, from the rat to the pig. */
 const coins = [4, 4, 4, 4, 6, 6, 6, 6, 8, 8, 10, 10];
 const OWN = ViewDirection.enDirectionSouth;
 const COIN_Z = 10;
-/** Between two own blows that can be heard. */
+/** Seconds between two sounds of the user's hits. */
 const BETWEEN = 0.1;
 
-/** Mallets come down, on the player's tap or somebody else's, and animals are caught. */
+/** Hits of the user and of other players, and the animals that are caught. */
 export class Hits implements Concern {
   constructor(private readonly table: GameScene315) {}
 
@@ -71,7 +71,7 @@ export class Hits implements Concern {
     swung.PlayAnimate({ x: 0, y: 0 }, 'chuizi_all', 1, null, null);
   }
 
-  /** The own hit was drawn with the tap. */
+  /** Shows another player's hit. The user's own was shown when they tapped. */
   private OnGameHitMark(hit: ids.struct_game_hit_mark) {
     const { int_chair_id: chair, int_mark_id: animal, int_index: hole, int_MalletType: mallet } = hit;
     const view = this.viewOf(chair);
@@ -123,7 +123,7 @@ export class Hits implements Concern {
     return this.table.m_pHolpNode[hole]!.child(`arrow${hole}_${view}`);
   }
 
-  /** Chairs that the table does not have are nowhere. */
+  /** The view of a chair; -1 for a chair that does not exist. */
   private viewOf(chair: number) {
     return chair >= 0 && chair < ids.GAME_PLAYER ? this.table.viewOf(chair) : -1;
   }

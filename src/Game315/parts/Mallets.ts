@@ -7,7 +7,7 @@ import type { GameScene315 } from '../GameScene315';
 
 const AIM_SECONDS = 10;
 
-/** The mallet in the player's hand, and what a hit with it costs and may win. */
+/** The user's mallet, with the price of a hit and the most that it can win. */
 export class Mallets implements Concern {
   constructor(private readonly table: GameScene315) {}
 
@@ -16,7 +16,7 @@ export class Mallets implements Concern {
   };
   readonly obeys = { mul: () => this.showMultiples() };
 
-  /** To the next one, or with -1 to the one before; the last one is followed by the first. */
+  /** Changes to the next mallet, or with -1 to the one before. The first follows the last. */
   step(by: number) {
     if (!this.table.get_self_user_data() || this.table.isOnlooker) return;
     this.take(((this.table.m_nHammerIndex - 1 + by + ids.MALLETS) % ids.MALLETS) + 1);

@@ -15,7 +15,7 @@ import { g_GameData } from '../common/GameClientData315';
 import * as ids from '../common/GameMessage315';
 import type { GameScene315 } from '../GameScene315';
 
-/** Tiles that the player finds: a row for each mallet, and four of them may win. */
+/** The tiles that the user finds: a row for each mallet. Four of them may win. */
 export class TileRow implements Concern {
   private places: Point[] = [];
   private labels = new Map<Label, Point>();
@@ -59,7 +59,7 @@ export class TileRow implements Concern {
     g_GameData.m_nMahData = tiles;
     const mallet = g_GameData.m_nMalletType;
     const count = Math.min(tiles.nCount[mallet - 1]!, ids.SET_SIZE);
-    // Whoever comes back finds the row as it was.
+    // Without animation: the user has come back, and the row is shown as it was.
     if (!tiles.isAni) return this.ChangeMahDataByChui(mallet);
     if (count <= 0) return;
     if (count === 1) this.clearRow();

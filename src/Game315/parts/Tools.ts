@@ -3,7 +3,7 @@ import { g_GameData } from '../common/GameClientData315';
 import { MalletEnum } from '../common/GameMessage315';
 import type { GameScene315 } from '../GameScene315';
 
-/** What the toolbar offers. */
+/** Handles the buttons of the toolbar. */
 export class Tools implements Concern {
   constructor(private readonly table: GameScene315) {}
 
@@ -16,7 +16,7 @@ export class Tools implements Concern {
     space: () => this.table.m_pToolbarLayer.OnHide(),
   };
 
-  /** The field is as empty as before the first hit; the server then finds another table. */
+  /** Changes the table: resets the field and the settings, and asks the server for another one. */
   OnBtnChangeClick() {
     const { table } = this;
     table.m_pAutoColletionLayer.onClickEvent(null, 'Reset');

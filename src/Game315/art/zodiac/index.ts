@@ -7,7 +7,7 @@ import { ratToSnake } from './ratToSnake';
 
 /** In the order of the twelve years. */
 const designs = [...ratToSnake, ...horseToPig];
-/** An animal of the twelve years as it stands in a hole; what is below its chest is never seen. */
+/** An animal of the zodiac as it stands in a hole. Only what is above its chest is painted. */
 export function zodiac(id: number, mood: Mood = 'awake'): Creature {
   const { name, skin, chest, behind, head, markings, face } = designs[id]!;
   return {

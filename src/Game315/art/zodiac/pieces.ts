@@ -1,7 +1,7 @@
 import { type Knot, knots } from '../../../art/arcade/curve';
 import type { Enamel } from '../../../art/arcade/enamel';
 
-/** Looks out of its hole, or has just been hit. */
+/** Whether the animal looks out of its hole or was just hit. */
 export type Mood = 'awake' | 'hit';
 
 export const middle = 90;
@@ -116,7 +116,7 @@ export interface Design {
   name: string;
   skin: [light: string, dark: string];
   chest?: string;
-  /** Behind the head: ears, horns, mane. */
+  /** Paints what lies behind the head: ears, horns, mane. */
   behind?(pen: Enamel, mood: Mood): void;
   head: Knot[];
   markings?(pen: Enamel): void;
