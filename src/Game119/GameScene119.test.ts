@@ -146,17 +146,25 @@ test('in a replay the clocks stand still while it is paused, and there is no but
 const chair = { _int_chair_id: 4 };
 test.each<[string, number, WireRecord?]>([
   [
-    'a play of nobody',
+    'a play of a missing chair',
     ids.SUB_S_OUT_CARDS,
     fill(ids.struct_out_cards, { ...chair, _int_out_cards_count: 1 }),
   ],
-  ['a clock of nobody', ids.SUB_S_GAME_CLOCK, fill(ids.struct_game_clock, { ...chair, _int_clock: 9 })],
   [
-    'a mark for nobody',
+    'a clock of a missing chair',
+    ids.SUB_S_GAME_CLOCK,
+    fill(ids.struct_game_clock, { ...chair, _int_clock: 9 }),
+  ],
+  [
+    'a mark for a missing chair',
     ids.SUB_S_USER_IDENTITY,
     fill(ids.struct_user_identity, { ...chair, _int_identity: 1 }),
   ],
-  ['trust in nobody', ids.SUB_S_USER_TRUST, fill(ids.struct_user_trust, { ...chair, _bool_trust: 1 })],
+  [
+    'trust in a missing chair',
+    ids.SUB_S_USER_TRUST,
+    fill(ids.struct_user_trust, { ...chair, _bool_trust: 1 }),
+  ],
   [
     'an open hand outside a replay',
     ids.SUB_S_MING_CARDS,

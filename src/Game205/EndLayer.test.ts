@@ -50,7 +50,7 @@ test.each([
   ['a win on a discard', { dwHuType: [0, 1, 0], nLoser: 2 }, [undefined, '胡', '放炮']],
   ['a self-drawn win', { dwHuType: [3, 0, 0], nBanker: 0, nChouZhuang: 1 }, ['自摸', undefined, undefined]],
   ['two wins on one discard', { dwHuType: [1, 1, 0], nLoser: 2 }, ['胡', '胡', '放炮']],
-  ['nobody wins', { nBanker: 1, nChouZhuang: 1 }, [undefined, '臭庄', undefined]],
+  ['a hand without a winner', { nBanker: 1, nChouZhuang: 1 }, [undefined, '臭庄', undefined]],
 ])('%s', (_, end, badges) => {
   const values = { nWinLoseGold: [-16, 0, -123456789], nLeiNum: [0, 4, 0], ...end };
   layer.ShowWinLoseDetail(fill(CMD_S_GameEnd, values));

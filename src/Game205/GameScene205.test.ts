@@ -27,23 +27,31 @@ beforeEach(() => {
 
 const chair = { nChair: 3 };
 test.each<[name: string, sub: number, record?: WireRecord]>([
-  ['the hand of nobody', ids.ASS_HAND_MAH2, fill(ids.CMD_S_HandMah2, { ...chair, nCount: 5 })],
-  ['a discard of nobody', ids.ASS_PLAYING_MAH, fill(ids.CMD_S_PlayingMah, { ...chair, bMah: 0x11 })],
+  ['the hand of a missing chair', ids.ASS_HAND_MAH2, fill(ids.CMD_S_HandMah2, { ...chair, nCount: 5 })],
+  ['a discard of a missing chair', ids.ASS_PLAYING_MAH, fill(ids.CMD_S_PlayingMah, { ...chair, bMah: 0x11 })],
   [
-    'discards of nobody',
+    'discards of a missing chair',
     ids.ASS_PLAYED_MAH,
     fill(ids.CMD_S_PlayedMah, { ...chair, nCount: 1, bMah: tiles(30) }),
   ],
-  ['melds of nobody', ids.ASS_COMBO_MAH, fill(ids.CMD_S_ComboMah, { nChair: 255, nCount: 1 })],
+  ['melds of a missing chair', ids.ASS_COMBO_MAH, fill(ids.CMD_S_ComboMah, { nChair: 255, nCount: 1 })],
   [
-    'tiles laid out by nobody',
+    'tiles laid out by a missing chair',
     ids.ASS_TAN_MAH,
     fill(ids.CMD_TanMah, { ...chair, nCount: 1, bMah: tiles(20) }),
   ],
-  ['a tile that nobody lays out', ids.ASS_WAIT_TAN_MAH, fill(ids.CMD_S_WaitTanMah, { ...chair, bMah: 0x41 })],
-  ['a hand won by nobody', ids.ASS_HU_MAH, fill(ids.CMD_S_HuMah, { ...chair, nCount: 17, bMah: tiles(17) })],
-  ['nobody as banker', ids.ASS_BANKER, fill(ids.CMD_S_Banker, { nBanker: 3 })],
-  ['the turn of nobody', ids.SUB_S_CLOCK, fill(ids.CMD_S_Clock, { ...chair, nID: 1, nSec: 9 })],
+  [
+    'a tile to lay out of a missing chair',
+    ids.ASS_WAIT_TAN_MAH,
+    fill(ids.CMD_S_WaitTanMah, { ...chair, bMah: 0x41 }),
+  ],
+  [
+    'a hand won by a missing chair',
+    ids.ASS_HU_MAH,
+    fill(ids.CMD_S_HuMah, { ...chair, nCount: 17, bMah: tiles(17) }),
+  ],
+  ['a missing chair as banker', ids.ASS_BANKER, fill(ids.CMD_S_Banker, { nBanker: 3 })],
+  ['the turn of a missing chair', ids.SUB_S_CLOCK, fill(ids.CMD_S_Clock, { ...chair, nID: 1, nSec: 9 })],
   ['a hand too large', ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 18, bMah: tiles(17) })],
   ['backs too many', ids.ASS_HAND_MAH2, fill(ids.CMD_S_HandMah2, { nCount: 18, nChair: 0 })],
   ['melds too many', ids.ASS_COMBO_MAH, fill(ids.CMD_S_ComboMah, { nCount: 6, nChair: 0 })],

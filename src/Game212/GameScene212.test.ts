@@ -27,13 +27,13 @@ beforeEach(() => {
 
 const chair = { nChair: 4 };
 test.each<[name: string, sub: number, record?: WireRecord]>([
-  ['a discard of nobody', ids.ASS_PLAYING_MAH, fill(ids.CMD_S_PlayingMah, { ...chair, bMah: 0x11 })],
+  ['a discard of a missing chair', ids.ASS_PLAYING_MAH, fill(ids.CMD_S_PlayingMah, { ...chair, bMah: 0x11 })],
   ['melds too many', ids.ASS_COMBO_MAH, fill(ids.CMD_S_ComboMah, { nCount: 5, nChair: 0 })],
   ['a hand too large', ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 15, bMah: tiles(14) })],
   ['horses too many', ids.ASS_MAI_MA, fill(ids.CMD_MaiMa_Mah, { nCount: [0, 11, 0, 0] })],
   ['hints too many', ids.ASS_JIAO_INFO, fill(ids.CMD_S_JiaoInfo, { nJiao: 200 })],
   ['flowers, which the game does not show', ids.ASS_HUA_MAH, fill(ids.CMD_S_HuaMah, { bPlayAnim: 1 })],
-  ['a claim of a tile that nobody put down', ids.ASS_REQ_DO_MAH, fill(ids.CMD_Do_Mah, { nChair: 1 })],
+  ['a claim without a discard', ids.ASS_REQ_DO_MAH, fill(ids.CMD_Do_Mah, { nChair: 1 })],
 ])('%s: nothing changes', (_, sub, record) => {
   const before = picture(scene);
   say(sub, record);

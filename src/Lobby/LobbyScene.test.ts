@@ -108,7 +108,7 @@ test('a game shows when it has a gold room, a scene here, and the user has seen 
   expect(games()).toEqual(['205']);
 });
 
-test('gold that has been paid for is told once, gold out of the safe is not, and nobody is sent to pay any more', () => {
+test('gold that has been paid for is told once, gold out of the safe is not, and then no hint to pay is left', () => {
   open([]);
   const pay = '请在打开的页面中完成支付，付款后自动到账';
   tell(pay);

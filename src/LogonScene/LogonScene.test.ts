@@ -49,7 +49,7 @@ test.each([
   ['a known user is logged on at once', { saved }, 'waiting'],
   ['who switches accounts is asked again', { saved, isSwitching: true }, 'kinds,consent'],
   ['a newcomer reads the terms first', { hasAgreed: false }, 'kinds,consent'],
-  ['whoever has agreed chooses', {}, 'kinds'],
+  ['a user who has agreed chooses', {}, 'kinds'],
   ['the messenger has its own consent', { hasAgreed: false, platform: 'minigame' as const }, 'kinds'],
 ])('%s', (_, setting, expected) => {
   const scene = visit(setting);

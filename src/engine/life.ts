@@ -10,10 +10,9 @@ import { updates } from './updates';
 export const leaving = new Set<(node: Node) => void>();
 
 /**
- * Wakes a node and all active nodes below it: first everything gets its place,
- * then comes every `onLoad`, parents before children, then every `onEnable`. A
- * hook may switch nodes off again;
- * whatever is no longer live when its turn comes is passed over.
+ * Wakes a node and all active nodes below it: first every node gets its place, then comes every
+ * `onLoad`, parents before children, then every `onEnable`. A hook may switch nodes off again; their
+ * later hooks are left out.
  */
 export function activate(root: Node): void {
   const woken: Node[] = [];

@@ -58,7 +58,7 @@ test.each([
   ['the white dragon stands for the wild face', '12c 7h 55b', ['12c 5b|7h 5b']],
   ['and makes runs there', '46b 7h 11c', ['11c|4b 7h 6b']],
   ['a hand has 3N+2 tiles', '111c', []],
-  ['nobody holds five equal tiles', '11111c', []],
+  ['there are no five equal tiles', '11111c', []],
   ['no hand', '', []],
 ])('%s: %s', (_why, hand, expected) => {
   const splits = splitsOf(tiles(hand), WILD).map((split) => split.map((group) => group.bMah));

@@ -104,7 +104,7 @@ test('sharing is rewarded at the next visit of the lobby, once a day', () => {
     [{ rescode: 9, resmsg: '系统繁忙' }, 0, '系统繁忙9'],
   ] as const) {
     lobby.answer(reply, flag);
-    expect(lobby.told(), 'nobody knows whether it was given').toBe(told);
+    expect(lobby.told(), 'it is unknown whether it was given').toBe(told);
     comeBack();
     lobby.answer(ok({ share_today: 0, gold: 1000 }));
   }

@@ -70,7 +70,7 @@ test.each<[string, LinkQuery, unknown[]]>([
   ['one of another maker', { ...invitation, host: 'other' }, []],
   ['one into an unknown room', { ...invitation, roomid: '6' }, []],
   ['a referral', { type: '2', userid: '7' }, [['referrer', '7']]],
-  ['a referral by nobody', { type: '2' }, []],
+  ['a referral without a user', { type: '2' }, []],
   ['no link', {}, []],
 ])('%s is followed once at the start, and at each return', (_, link, steps) => {
   open(link);

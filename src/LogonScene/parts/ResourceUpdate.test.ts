@@ -124,7 +124,7 @@ test('the key that goes back asks first while new files are on their way', () =>
 
 test('an update that fails can be tried again, or left for the log-on', () => {
   const scene = updating();
-  expect(scene.visible('update/updatePanel/close'), 'nobody leaves it half done').toBe(false);
+  expect(scene.visible('update/updatePanel/close'), 'an update cannot be left half done').toBe(false);
   tell('file failed');
   tell('failed');
   scene.tap('update/updatePanel/btnUpdate');

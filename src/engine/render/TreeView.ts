@@ -121,7 +121,8 @@ export class TreeView {
   /** Notes when a node has grown or shrunk so much that its pictures want to be painted for the new size. */
   private weigh(view: NodeView): void {
     const fitting = Math.max(1, Math.ceil(view.scale * 8 - 0.25)) / 8;
-    // Whatever comes in very small or very large is most likely on its way to its true size.
+    // A node that appears very small or very large is most likely still growing or shrinking
+    // to its true size.
     view.sharpness ||= this.settling || (fitting >= 0.5 && fitting <= 1.5) ? fitting : 1;
     // A picture for a slightly larger size still looks right.
     const isRight = fitting <= view.sharpness && fitting > view.sharpness * 0.75;
