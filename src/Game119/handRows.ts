@@ -16,7 +16,9 @@ export interface Place {
   height: number;
 }
 
-/** Where each card of a hand lies, from the middle of the screen's lower edge; `room` is the screen's width. */
+/**
+ * Where each card of a hand lies, from the middle of the screen's lower edge; `room` is the screen's width.
+ */
 export function handPlaces(count: number, room: number): Place[] {
   if (count <= LARGEST_ROW) return rowPlaces(count, room, single.foot, single.height);
   const upper = Math.floor(count / 2);

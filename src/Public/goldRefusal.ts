@@ -15,7 +15,9 @@ function numberBetween(text: string, open: string, close: string): number | unde
   return number ? Number.parseInt(number, 10) : undefined;
 }
 
-/** The smallest quick purchase that brings as much gold as is missing; `unit` is what the smallest one holds. */
+/**
+ * The smallest quick purchase that brings as much gold as is missing; `unit` is what the smallest one holds.
+ */
 export function packFor(missing: number, unit = 10_000): number {
   if (missing <= unit) return SHOW_FASTPAY;
   return missing <= 6 * unit ? SHOW_FASTPAY_6 : SHOW_FASTPAY_30;

@@ -79,7 +79,7 @@ export function toolButton(
 /** Units around the cross in which touches still count, so that a thumb hits it on a phone. */
 export const closeMargin = 10;
 
-/** A panel with its title plate and, if it can be closed, the red cross; both keep to its edges when it grows. */
+/** A panel with its title and, if it can be closed, the red cross. Both keep to its edges when it grows. */
 export function titledPanel(
   title: string,
   {

@@ -5,7 +5,9 @@ import { inside, roundBox } from './shapes';
 /** Radius of the corners of all players' pictures, for a width of 1. */
 export const corner = 0.23;
 
-/** A picture that a player uploaded, as round at its corners as the built-in ones; the middle of it if it is not square. */
+/**
+ * An uploaded picture with the round corners of the built-in ones. If it is not square, its middle is shown.
+ */
 export function playerPhoto({ name, width, height, image }: ImagePicture): Picture {
   const side = Math.min(width, height);
   return {

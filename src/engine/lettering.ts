@@ -5,7 +5,7 @@ export function lineWidth(c: Brush, line: string, spacing: number): number {
   return c.measureText(line).width + ([...line].length - 1) * spacing;
 }
 
-/** Writes a line from `x` on. Letters that stand apart go one by one: not every browser's canvas can space them. */
+/** Writes a line from `x` on. Spaced letters are written one by one, as some canvases cannot space them. */
 export function writeLine(
   c: Brush,
   how: 'fillText' | 'strokeText',

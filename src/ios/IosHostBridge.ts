@@ -42,7 +42,7 @@ export const IosHostBridge = {
   stopRecord: text(host('class_tools', 'stopRecord')),
   cancelRecord: host('class_tools', 'cancelRecord'),
 
-  /** Saves what the stage shows and has the host keep it for the user. False when there is nothing to keep. */
+  /** Saves a picture of the stage and has the host keep it for the user. False when that fails. */
   OcCapture(): boolean {
     const path = `${hosts.native.writablePath}zhanji.jpg`;
     const [width, height] = [Math.round(stage.width), Math.round(stage.height)];

@@ -42,7 +42,10 @@ export class FanEvaluator extends Patterns {
     return mergeFans(type, this.bits);
   }
 
-  /** True when the counted tiles split into sets and at most one pair; they are then all taken out of the table. */
+  /**
+   * True when the counted tiles split into sets and at most one pair; they are then all taken
+   * out of the table.
+   */
   Test3N2(table: number[], hasPair: boolean) {
     return this.Test3N2Fan(table, [], 0, hasPair);
   }

@@ -6,7 +6,9 @@ import { browserStore, memoryStore, type TextStore } from './stores';
 import type { UpdateHost } from './updates';
 import { browserRequest, type WebRequest } from './web';
 
-/** The app around the client on a phone: static methods of its classes, its files, and what the screen shows. */
+/**
+ * The app around the client on a phone: static methods of its classes, its files, and what the screen shows.
+ */
 export interface NativeHost {
   /** Android wants the signature of the method; iOS has none and ignores it. */
   call(className: string, method: string, signature: string, args: readonly unknown[]): unknown;

@@ -18,7 +18,9 @@ export class CGameFanType extends FanEvaluator {
     super(HuType, m_Logic);
   }
 
-  /** Adds every split of the counted tiles and the wild ones to `splits`, behind the groups placed already. */
+  /**
+   * Adds every split of the counted tiles and the wild ones to `splits`, behind the groups placed already.
+   */
   Test3N2FanEx(table: number[], placed: FanMah[], hasPair: boolean, wilds: number, splits: FanMah[][]) {
     this.collectSplits(table, placed, hasPair, wilds, splits);
   }

@@ -16,7 +16,9 @@ interface Slide {
   from?: Popup['from'];
 }
 
-/** A large panel that slides in over the darkened screen; its red cross, or a touch beside it, sends it back. */
+/**
+ * A large panel that slides in over the darkened screen; its red cross, or a touch beside it, sends it back.
+ */
 export function slidePanel(
   name: string,
   panel: NodeData,

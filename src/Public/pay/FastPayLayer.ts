@@ -9,7 +9,7 @@ import { Popup } from '../Popup';
 import { fastPayOffer, g_vFastPayProducts } from './fastPayProducts';
 import { type PayScene, PayScreen } from './PayScreen';
 
-/** One pack of gold, as large as what the player lacks right now. The node tells 'closed' when the player closes it. */
+/** Offers the pack of gold that the player lacks right now. The node tells 'closed' when they close it. */
 export class FastPayLayer extends PayScreen {
   static override id = 'FastPayLayer';
   picture!: Sprite;

@@ -16,7 +16,7 @@ export function cardCover(): Picture {
   );
 }
 
-/** Lies on the cards of a large hand that a finger slides over: its golden edge can be seen beside the thumb. */
+/** Marks the cards of a large hand under a sliding finger. Its golden edge is visible beside the thumb. */
 export function slideShade(): Picture {
   return painted(
     'slide shade',

@@ -6,7 +6,10 @@ import { downward, fill, innerLine, roundBox } from '../shapes';
 /** How much higher each card of a pile stands than the one before it. */
 export const pileStep = 6;
 
-/** The cards under the first one of a pile, which stand out above it: one for a pair, five for the largest bombs. */
+/**
+ * The cards under the first one of a pile, which stand out above it: one for a pair, five
+ * for the largest bombs.
+ */
 export function pileEdges(level: number): Picture {
   const rise = level * pileStep;
   return painted(

@@ -26,7 +26,10 @@ const plum = { light: '#9D78AE', dark: '#40244D' };
 
 const landlord = cardsUnder(crown, [0x41, 0x42, 0x32, 0x31]);
 
-/** Mahjong is jade, the arcade is blue, card games have the warm colours; the art is made of our own cards and tiles. */
+/**
+ * Mahjong is jade, the arcade is blue, card games have the warm colours; the art is made of our
+ * own cards and tiles.
+ */
 const designs: Record<number, TileDesign> = {
   205: { ...jade, art: tiles(0x45, [0x31, 0x19], [0x46, 0x47]) },
   298: { ...jade, art: tiles(0x46, [0x29, 0x31], [0x45, 0x15]) },

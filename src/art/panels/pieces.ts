@@ -109,7 +109,9 @@ interface GoodsNode extends Place {
   size: Size;
   picture: NodeData['sprite'];
   words: string;
-  /** On the button; with vouchers it is what the button does, and the label `buy/cost/amount` has the price. */
+  /**
+   * On the button; with vouchers it is what the button does, and the label `buy/cost/amount` has the price.
+   */
   price: string;
   buy: Receivers;
   /** The button of what is recommended is gold. */

@@ -15,7 +15,9 @@ const rainHills: HillColours = {
   outline: 0.8,
 };
 
-/** A round window on a quiet lake for a page that has nothing yet, or on rain where nothing could be fetched. */
+/**
+ * A round window on a quiet lake for a page that has nothing yet, or on rain where nothing could be fetched.
+ */
 export function roundWindow(weather: 'calm' | 'rain'): Picture {
   return painted(
     `window ${weather}`,

@@ -20,7 +20,9 @@ export interface Sound {
   /** At its loudest; 1 is the most that a loudspeaker gets. */
   loudness: number;
   strikes: readonly Strike[];
-  /** Seconds after which it begins again when looped. What still rings by then goes on over the new beginning. */
+  /**
+   * Seconds after which it begins again when looped. What still rings by then goes on over the new beginning.
+   */
   loop?: number;
 }
 

@@ -61,7 +61,7 @@ export class TreeView {
     return drawn;
   }
 
-  /** Lets go of paintings that nothing on the screen needs: of all, or until so much of their room is taken. */
+  /** Drops paintings that nothing on the screen needs, until only `part` of their room is taken. */
   sweep(part = 0): void {
     const inUse = new Set<Painting>();
     const collect = (node: Node) => {

@@ -71,7 +71,9 @@ function filled({ data, width, height }: ImageData) {
   };
 }
 
-/** Where boxes of these sizes lie, row by row; no larger than as many of the largest would be in `columns`. */
+/**
+ * Where boxes of these sizes lie, row by row; no larger than as many of the largest would be in `columns`.
+ */
 export function inRows(boxes: readonly Rectangle[]): Rectangle[] {
   const rowWidth = columns(boxes.length) * Math.max(...boxes.map(({ width }) => width));
   let [x, y, rowHeight] = [0, 0, 0];

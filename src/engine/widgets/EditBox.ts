@@ -21,7 +21,10 @@ export class EditBox extends Component {
   kind: 'text' | 'number' | 'amount' | 'password' = 'text';
   /** Characters at most; 0 is without limit. */
   maxLength = 0;
-  /** What password managers know the box by, as in HTML. Its field is there for them as long as the box is shown. */
+  /**
+   * What password managers know the box by, as in HTML. Its field is there for them as long as
+   * the box is shown.
+   */
   autocomplete: '' | 'username' | 'current-password' = '';
   /** Shown while there is no text. */
   hint = '';
