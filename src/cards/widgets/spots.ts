@@ -91,8 +91,12 @@ export const handLines = {
 export type HandLine = keyof typeof handLines;
 
 const middle = { align: { centerX: 0, centerY: 6 } } as const;
-/** Among five players plays lie on both sides of the own ones. */
-const ownLongest: Partial<Record<HandLine, number>> = { piles: 310 };
+/** Own plays by what lies below them. Over a hand in piles those of four others lie around them. */
+const ownPlays: Record<HandLine, Spot['played']> = {
+  oneRow: { ...middle, width: 92 },
+  piles: { align: { centerX: 0, centerY: 12 }, width: 92, longest: 310 },
+  twoRows: { pos: [0, 41], width: 84 },
+};
 
 /** The own seat: the head above the hand, and what the player does in the middle of the table. */
 export const ownSpot = (line: HandLine = 'oneRow'): Spot => {
@@ -106,9 +110,7 @@ export const ownSpot = (line: HandLine = 'oneRow'): Spot => {
     // Where players sit close above, there is room only beside the plate.
     amount: { align: line === 'piles' ? { left: 268, bottom: head + 45 } : { left: 176, bottom: head + 82 } },
     said: middle,
-    // Over a high hand they lie close under what the game turns on.
-    played:
-      line === 'twoRows' ? { pos: [0, 41], width: 84 } : { ...middle, width: 92, longest: ownLongest[line] },
+    played: ownPlays[line],
     moment: middle,
   };
 };
