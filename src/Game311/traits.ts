@@ -16,6 +16,7 @@ export const traits = {
   showsBroadcasts: true,
   keepsBroadcasts: true,
   frameRate: 60,
+  neverEnds: true,
   nodes: { delay: 'delayBackNode/TextDelay' },
   say: usualTalk,
 } satisfies TableTraits;

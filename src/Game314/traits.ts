@@ -10,6 +10,7 @@ export const traits = {
   rightViews: [],
   showsBroadcasts: true,
   frameRate: 30,
+  neverEnds: true,
   nodes: {},
   say: usualTalk,
 } satisfies TableTraits;

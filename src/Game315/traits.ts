@@ -13,6 +13,7 @@ export const traits = {
   showsBroadcasts: true,
   keepsBroadcasts: true,
   frameRate: 60,
+  neverEnds: true,
   nodes: {},
   say: usualTalk,
 } satisfies TableTraits;

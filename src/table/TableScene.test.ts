@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { MDM_GR_USER, SUB_GR_USER_STANDUP_REQ } from '../base/CMD_Game';
+import { MDM_GR_USER, SUB_GR_USER_SIT_REQ, SUB_GR_USER_STANDUP_REQ } from '../base/CMD_Game';
 import { g_config } from '../base/class_config';
 import { GAMEPROPSEND, g_the_global_data, HINTKICKUSERMESSAGE } from '../base/class_global_data';
 import { tagUserData, US_LOOKON, US_OFFLINE, US_READY } from '../base/GlobalDef';
@@ -292,6 +292,16 @@ describe('a lost line', () => {
     finish(next);
     stage.run(10);
     expect([lines.at(-1), scene.get_self_chair_id()]).toEqual([next, 1]);
+  });
+
+  test('has cost the chair at a game that never ends: any other will do', () => {
+    Object.assign(scene.traits, { neverEnds: true });
+    status(GS_PLAYING);
+    line.drop();
+    const next = lines.at(-1)!.accept();
+    welcome(next);
+    finish(next);
+    expect(next.last).toMatchObject({ main: MDM_GR_USER, sub: SUB_GR_USER_SIT_REQ });
   });
 
   test('does not hold the player, whose seat is kept', () => {

@@ -71,6 +71,8 @@ export interface TableTraits {
   /** Frames a second. */
   frameRate: number;
   nodes: TableNodes;
+  /** Players come and go while it runs: who has lost their chair takes any other. */
+  neverEnds?: boolean;
   /** The button for getting ready stays there, and can't be pressed, while the others are waited for. */
   readyRests?: boolean;
   /** Where the rules lie at friend tables, if not before the far player. */

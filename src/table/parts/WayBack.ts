@@ -22,8 +22,8 @@ interface Search {
   readonly text: string;
   /** What to ask for in the room: a request, and whom it is about. */
   readonly purpose: readonly [request: number, userId: number];
-  /** When the seat is given up, in seconds of the stage. */
-  readonly end: number;
+  /** When the line was lost, in seconds of the stage. */
+  readonly since: number;
   /** No attempt is under way: the next one follows after the pause. */
   isPausing: boolean;
   /** The room has let the player in; the table comes next. */
@@ -51,8 +51,9 @@ export class WayBack {
     this.seek('网络连接超时，尝试重新连接...');
   }
 
+  /** Later attempts leave the table uncovered: whoever waits so long may want to leave. */
   begins() {
-    this.showWait('正在进入游戏房间...');
+    if (this.waited < PAUSE) this.showWait('正在进入游戏房间...');
   }
 
   /** A server that can't be reached is tried again, what it refuses is final: then only the lobby is left. */
@@ -93,10 +94,9 @@ export class WayBack {
   private seek(text: string) {
     const { table } = this;
     if (table.data.m_bDiss) return;
-    const end = stage.time + SEAT_KEPT;
     // A line that breaks again and again must not be asked for in every frame.
     const isPausing = stage.time - this.triedAt < PAUSE;
-    this.search = { text, purpose: this.purpose, end, isPausing, isInRoom: false };
+    this.search = { text, purpose: this.purpose, since: stage.time, isPausing, isInRoom: false };
     table.close_game();
     g_the_game_room.set_game_room_callback(table);
     toast(text);
@@ -104,10 +104,12 @@ export class WayBack {
     if (!isPausing) this.goBackIn(this.search);
   }
 
-  /**
-   * Says what goes on for as long as it does, and uncovers the table: whoever waits so long may want to leave, and
-   * gives up the search with the room.
-   */
+  /** Seconds since the line was lost. */
+  private get waited() {
+    return this.search ? stage.time - this.search.since : 0;
+  }
+
+  /** Says what goes on for as long as it does. Whoever leaves meanwhile gives up the room, and with it the search. */
   private readonly goOn = () => {
     const { search, table } = this;
     if (!search || !table.isLineLost) return this.endSearch();
@@ -125,7 +127,7 @@ export class WayBack {
   }
 
   private attemptFailed(text: string) {
-    if (this.search && stage.time < this.search.end) {
+    if (this.search && this.waited < SEAT_KEPT) {
       this.search.isPausing = true;
       return;
     }
@@ -145,8 +147,8 @@ export class WayBack {
     if (table.get_room_data()._int_room_mode === ROOMMODE_MATCH) return [0, 0];
     const watched = table.isOnlooker && table.playerAt(table.get_self_chair_id());
     if (watched) return [SUB_GR_USER_REQ_LOOK_USER, watched.dwUserID];
-    const hasGame = table.isFriendTable || table.get_game_status() !== GS_FREE;
-    return [hasGame ? SUB_GR_USER_SIT_REQ : 0, 0];
+    const hasHand = !table.traits.neverEnds && table.get_game_status() !== GS_FREE;
+    return [hasHand || table.isFriendTable ? SUB_GR_USER_SIT_REQ : 0, 0];
   }
 
   private showWait(text: string) {
