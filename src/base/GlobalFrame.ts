@@ -1,4 +1,4 @@
-/** What game scenes and the room server say to each other, and how the room session hands it on. */
+/** Messages between game scenes and the room server, and those by which the room session hands them on. */
 export * from './wire/channel';
 export * from './wire/frameIds';
 export * from './wire/frameRecords';

@@ -6,7 +6,7 @@ import { NotificationCenter } from './NotificationCenter';
 let told: unknown[];
 beforeEach(() => (told = []));
 
-/** A screen that notes what it hears. */
+/** An observer that keeps the arguments of each call. */
 class Listener extends Component {
   hear(...args: unknown[]) {
     told.push(args);

@@ -1,8 +1,8 @@
 import { Emitter } from '../engine';
 
 /**
- * Tells events by name to whoever observes them, so that services and screens need not know each other.
- * An observer may leave, or post another event, while it is being told; destroyed ones hear nothing.
+ * Tells events by name to their observers, so that services and screens need not know each other. An observer
+ * may leave, or post another event, during the call. Destroyed observers are not called.
  */
 class Center {
   private emitter = new Emitter();
@@ -17,7 +17,7 @@ class Center {
     this.emitter.off(name, undefined, target);
   }
 
-  /** Every observer has been told when this returns. */
+  /** Calls every observer before it returns. */
   postNotification(name: string, ...args: unknown[]) {
     this.emitter.emit(name, ...args);
   }

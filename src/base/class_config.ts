@@ -11,7 +11,7 @@ import { settings } from './settings';
 
 const editions: Record<number, Edition> = { 205: edition205, 298: edition298, 299: edition299 };
 
-/** What screens read of the edition: its games with their names and scenes, phrases and texts for sharing. */
+/** The edition's games with their names and scenes, its phrases, and its texts for sharing. */
 export class class_config {
   readonly m_MapPayment = new OrderedMap<string>();
   readonly m_MapSelectGame = new OrderedMap<string>();
@@ -22,9 +22,12 @@ export class class_config {
   readonly m_MapProfile = new OrderedMap<string>();
   readonly m_MapGameTalk = new OrderedMap<string[]>();
   readonly m_mapNoChatGameID = new OrderedMap<string>();
-  /** Whether sessions use the address list. Settled with the first edition: until then the platform may change. */
+  /**
+   * Whether sessions use the address list. Set with the first edition, because the platform may change
+   * before.
+   */
   m_bIsOpenAntiAttack?: boolean;
-  /** The settings screen switches it; it counts from the next start of the log-on scene. */
+  /** Log on to the test server. The settings screen switches it, for the next start of the log-on scene. */
   m_bIsTestLogin = false;
   m_strShare: string[] = [];
   readonly m_strShareImgUrl = new OrderedMap<string>();

@@ -83,7 +83,7 @@ test('Android keeps the picture as a file and loads it once', () => {
   expect(g_the_face_manager.GetUserFace(1234)).toBe('/app/face/1234.jpg');
 });
 
-/** The browser's images; a test says when one arrives. */
+/** Stands for the browser's images; a test decides when one has loaded. */
 class FakeImage {
   static arrive: Record<string, () => void> = {};
   onload = () => {};
@@ -92,7 +92,7 @@ class FakeImage {
   }
 }
 
-/** A head on the stage whose picture comes when the test says so. */
+/** A head on the stage, and functions to seat a player and to let a picture arrive. */
 function oneHead() {
   vi.stubGlobal('Image', FakeImage);
   const head = testStage()

@@ -18,23 +18,23 @@ const COMMAND = 'req_faceurl';
 const PAUSE = 0.2;
 const FOLDER = 'textures/lobby/userinfo/';
 
-/** Whose head each sprite shows. */
+/** The user whose head each sprite shows. */
 const heads = new WeakMap<Sprite, number>();
 
 const lastPart = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 const userIn = (path: string) => Number.parseInt(lastPart(path), 10);
 
 /**
- * Finds the pictures that players have uploaded, and shows them or a packaged one. The gate tells where a
- * picture lies; Android then keeps it as a file.
+ * Finds the pictures that players have uploaded, and shows them or a packaged one. The gate knows the address
+ * of each; Android then keeps the picture as a file.
  */
 export class class_face_manager implements IWSCallBack {
   sfTick = 0;
   /** Users whose picture is still to be asked for. */
   readonly m_qGetFace = new Deque<number>();
-  /** Address of each user's picture; on Android its file, and empty while that is on its way. */
+  /** Address of each user's picture; on Android its file name, empty during the download. */
   readonly m_mapUserFace = new OrderedMap<string>();
-  /** Who sits at each place of a table's picture. */
+  /** The user at each place of a table, for pictures that arrive late. */
   readonly m_mapViewNumid = new OrderedMap<number>();
 
   init() {
@@ -58,7 +58,7 @@ export class class_face_manager implements IWSCallBack {
     const userid = Number(id);
     const isOwn = userid === g_the_global_data._the_user_data._int_user_id;
     const isNamed = faceurl.includes('/') && userIn(faceurl) === userid;
-    // The service has not taken the picture over from the messenger yet.
+    // The web service has not taken the picture over from the messenger yet.
     if (isOwn && !isNamed) g_the_global_data.update_user_face();
     if (isAndroid()) {
       if (isNamed) this.DownloadFace(userid, faceurl);
@@ -69,7 +69,9 @@ export class class_face_manager implements IWSCallBack {
     this.tell(userid, address, address);
   }
 
-  /** Where the user's picture is, or the empty text until `MSG_UPDATE_FACE_URL` tells. */
+  /**
+   * Path or address of the user's picture. Empty while it is unknown: `MSG_UPDATE_FACE_URL` tells it later.
+   */
   GetUserFace(user: number) {
     const face = this.m_mapUserFace.find(user);
     if (face === null) this.m_qGetFace.push_back(user);
@@ -104,7 +106,7 @@ export class class_face_manager implements IWSCallBack {
 
   // Showing
 
-  /** Shows a packaged face by its name, a user's own picture, or whichever of the two the user has. */
+  /** Shows a packaged face by its name, a user's own picture, or the one of the two that the user has. */
   loadHeadImg(sprite: Sprite, source: string | HeadData, isLocal = false, user = 0, view = -1) {
     if (typeof source !== 'string') return this.showHead(sprite, source);
     heads.set(sprite, user);
@@ -121,7 +123,7 @@ export class class_face_manager implements IWSCallBack {
     loadTexture(sprite, true, FOLDER + name);
   }
 
-  /** A picture that comes late is left out when its place shows somebody else by then. */
+  /** Shows the user's picture, unless another user has taken the place before it arrives. */
   getUserUrlFaceImg(sprite: Sprite, user: number, view = -1) {
     if (view !== -1) this.setViewNumidMap(view, user);
     const isWanted = () => view === -1 || this.m_mapViewNumid.find(view) === user;
@@ -148,7 +150,7 @@ export class class_face_manager implements IWSCallBack {
 
   private showHead(sprite: Sprite, { userid, right, faceid, sex }: HeadData) {
     const hasPhoto = (right & USER_RIGHT_FACE_URL) !== 0;
-    // An uploaded picture may come late, or never: until then nobody is without a face, or wears another one's.
+    // The uploaded picture may arrive late or never. Until then a new player has the packaged face.
     const isNew = heads.get(sprite) !== userid;
     heads.set(sprite, userid);
     if (!hasPhoto || isNew) this.getUserLocalFaceImg(sprite, packagedFace(faceid, sex));
@@ -168,7 +170,7 @@ faces.loadHeadImg = (sprite, source) => {
   else g_the_face_manager.loadHeadImg(sprite, source);
 };
 
-/** Shows a picture that a player uploaded, as round as the built-in ones, unless the operator has them all hidden. */
+/** Shows an uploaded picture with round corners, or a packaged face if the operator hides uploaded ones. */
 function showPhoto(sprite: Sprite, place: string, isWanted?: () => boolean) {
   const isHidden = g_the_global_data.m_nShowUrlFace === 0 && !isAndroid();
   if (isHidden) loadTexture(sprite, true, `${FOLDER}user2_01`);

@@ -41,8 +41,8 @@ export * from './globalData/webPaths';
 export { SQLData } from './storage/tables';
 
 /**
- * What the whole client shares: a bag of values (`Identity`, `Session`, `Lobby`, `Remembered`), and parts that do
- * something with them.
+ * The data that the whole client shares: plain values (`Identity`, `Session`, `Lobby`, `Remembered`), and
+ * parts that work on them.
  */
 export class class_global_data extends Remembered {
   readonly tables = new Tables(this);
@@ -54,7 +54,7 @@ export class class_global_data extends Remembered {
   readonly services = new Services(this, this.records, this.web);
   readonly startUp = new StartUp(this, this.tables, this.records, this.cache);
 
-  // By these names screens and scripts call what the parts do.
+  // Screens and scripts call the parts by these names.
 
   // The device's tables
   readonly _ptr_sqlite = this.tables.store;
@@ -69,7 +69,7 @@ export class class_global_data extends Remembered {
   init = this.startUp.init.bind(this.startUp);
   switch_db = this.startUp.switch_db.bind(this.startUp);
 
-  // What they hold
+  // Values in the device's tables
   readonly m_mapRuleData = this.records.rules;
   get_config_value = this.records.get_config_value.bind(this.records);
   set_config_value = this.records.set_config_value.bind(this.records);
@@ -102,7 +102,7 @@ export class class_global_data extends Remembered {
   set_orderid2 = this.orders.set_orderid2.bind(this.orders);
   get_orderid2 = this.orders.get_orderid2.bind(this.orders);
   del_orderid2 = this.orders.del_orderid2.bind(this.orders);
-  /** Whether this is the app of the store that sells by itself. */
+  /** Whether this build is for the app store with its own payment. */
   get sellsByStore() {
     return this.orders.sellsByStore;
   }
@@ -120,7 +120,7 @@ export class class_global_data extends Remembered {
   set_share_day = this.cache.keeper('_int_share_day');
   get_share_status = () => this._int_share_status;
   set_share_status = this.cache.keeper('_int_share_status');
-  /** Browsers begin anew between a share and its reward. */
+  /** Kept on the device, because browsers reload the page between a share and its reward. */
   get m_bIsWXShareSuccess() {
     return this.get_share_status() !== 0;
   }
@@ -174,7 +174,7 @@ export class class_global_data extends Remembered {
   set_feedback_address = (address: string) => this.set_config_value('feedbackurl', address);
   set_comment_address = (address: string) => this.set_config_value('commenturl', address);
 
-  // What the phone and the web services do for the user
+  // Services of the phone and of the web
   get_client_serial = this.services.get_client_serial.bind(this.services);
   get_business_version = this.services.get_business_version.bind(this.services);
   get_wx_share_path = this.services.get_wx_share_path.bind(this.services);
@@ -182,7 +182,7 @@ export class class_global_data extends Remembered {
   playMusic = this.services.playMusic.bind(this.services);
   update_user_face = this.services.update_user_face.bind(this.services);
   on_http_user_face = this.services.on_http_user_face.bind(this.services);
-  /** Shows a player's head: a picture's path or address, or whatever the record says. */
+  /** Shows a player's head, from a picture's path or address or from the player's record. */
   loadHeadImg: typeof faces.loadHeadImg = (sprite, source) => faces.loadHeadImg(sprite, source);
   JavaDLCallBack = this.startUp.JavaDLCallBack.bind(this.startUp);
   get_dl = () => this.m_fDL;

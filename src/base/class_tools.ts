@@ -19,7 +19,7 @@ export { IDCANCEL, IDOK, MB_OK, MB_OKCANCEL, showModal } from './tools/dialogs';
 export { g_mapRecordData, RecordData } from './tools/recordings';
 export { GBK2UTF8, UTF2UTF8, UTF8, UTF82GBK };
 
-/** The client's small services under one name; each lives in a file of its own. */
+/** The client's small tools under one name; each has a file of its own. */
 export class class_tools {
   static readonly base64_chars = base64_chars;
 
@@ -27,12 +27,12 @@ export class class_tools {
   static base64_encode = base64_encode;
   static base64_decode = base64_decode;
 
-  /** With the flag off, a list of GBK bytes becomes a text. */
+  /** Returns a text as it is; without `isText` decodes a list of GBK bytes. */
   static gbk2utf = (text: string, isText = true) => (isText ? text : GBK2UTF8(text));
   static utf2gbk = UTF82GBK;
   static utf2utf8 = UTF2UTF8;
   static _utf8_decode = fromUtf8;
-  /** Every platform shows emoji by now. */
+  /** Returns the text as it is: every platform shows emoji. */
   static check_emoji_ios = UTF8;
   static check_emoji_android = UTF8;
 
@@ -51,7 +51,7 @@ export class class_tools {
   static get_current_time = () => Date.now();
   static get_app_channel = () => CHANNEL_APPSTORE;
   static get_app_version = () => g_the_global_data.get_game_version();
-  /** To the gate, in whole milliseconds. */
+  /** The delay to the gate, in whole milliseconds. */
   static get_delay = () => Math.floor(g_the_global_data.m_nDelay);
 
   static dialogCallBack = dialogCallBack;
@@ -78,7 +78,7 @@ export class class_tools {
   static get_device_name = host.get_device_name;
   static get_schema_host = host.get_schema_host;
   static get_schema_param = host.get_schema_param;
-  /** No platform sends messages, or picks pictures, this way any more. */
+  /** These do nothing: no platform sends messages or picks pictures this way any more. */
   static send_sms = () => true;
   static open_gallery = () => {};
   static open_camera = () => {};

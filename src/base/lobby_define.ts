@@ -1,4 +1,4 @@
-/** What nearly every module of the client shares, under one name. */
+/** Names that nearly every module of the client uses. */
 export { isAndroid, isH5, isIOS, isWeChatGame } from '../platform/profile';
 export { structCallback } from '../platform/structCallback';
 export { assign } from './codec/assign';

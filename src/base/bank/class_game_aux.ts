@@ -25,20 +25,20 @@ export const ID_ACTION_ASK_BANK_GOLD = 2;
 export const ID_ACTION_SAVE_GOLD = 3;
 export const ID_ACTION_TAKE_GOLD = 4;
 
-/** How the server tells the two stores of gold apart. */
+/** The server's numbers for the two stores of gold. */
 const BANK = 0;
 const CARRIED = 1;
 
-/** Calls of `update` that an address gets after which nothing comes. */
+/** Calls of `update` after which the last address counts as silent. */
 const LAST_PATIENCE = 600;
 
-/** More does not fit a request. */
+/** The largest amount that fits into a request. */
 const MOST_GOLD = 0xffffffff;
 
-/** The conversation with the bank: a new line for every question. */
+/** The session with the bank server. Each request opens a connection of its own. */
 export class class_game_aux extends AddressWalker {
   _ptr_callback?: class_game_aux_callback;
-  /** What to ask as soon as the line stands. */
+  /** The request that goes out as soon as the connection stands. */
   _int_curr_action = ID_ACTION_NULL;
   _long_tran_gold = 0;
   private isAnswerDue = false;
@@ -130,7 +130,7 @@ export class class_game_aux extends AddressWalker {
     this.fail();
   }
 
-  /** Whoever waits for an answer that won't come is told. */
+  /** Tells the caller that the answer it waits for won't come. */
   private fail() {
     if (!this.isAnswerDue) return;
     this.isAnswerDue = false;
@@ -175,7 +175,7 @@ export class class_game_aux extends AddressWalker {
     return true;
   }
 
-  /** A message without text says nothing: the answer is still to come. */
+  /** Reports a message of the server. One without text is ignored: the answer is still to come. */
   private tellMessage(message?: CMD_GP_LogonError) {
     if (!message) return true;
     this.isAnswerDue = false;

@@ -1,12 +1,12 @@
 import { elementSize, type TypeName } from './elements';
 import { byteList } from './text';
 
-/** How the codec walks a field. */
+/** How the codec reads and writes a field. */
 type Form = 'element' | 'array' | 'text' | 'record' | 'unknown';
 
 /** One field of a wire record: where it lies in the body, and its current value. */
 export class FieldType {
-  /** Number, flag, text, array, rows, nested record or records: the record class gives it its type. */
+  /** A number, flag, text, array, rows, nested record or records; the record class declares which. */
   // biome-ignore lint/suspicious/noExplicitAny: see above
   Value: any;
   readonly form: Form;
@@ -16,7 +16,7 @@ export class FieldType {
   private secondForm: unknown;
   private secondFormIsText = false;
 
-  /** `Size` is that of the whole array in bytes, `Col` the number of elements in a row; 0 for neither. */
+  /** `Size` is the length of an array in bytes, `Col` the number of elements in a row; 0 if there is none. */
   constructor(
     readonly Type: TypeName,
     readonly Offset: number,
@@ -45,7 +45,7 @@ export class FieldType {
     this.secondFormIsText = false;
   }
 
-  /** Takes a decoded text. Its byte list is made when somebody asks for it: few readers do. */
+  /** Sets a decoded text. Its byte list is made on demand, because few readers need it. */
   setText(text: string) {
     this.Value = text;
     this.secondForm = text;

@@ -1,4 +1,4 @@
-/** A deep copy as plain data: members without methods, so that a record read again leaves it alone. */
+/** A deep copy as plain data, without methods. Reading the record again does not change it. */
 export function assign<T>(value: T): T {
   if (value === null || typeof value !== 'object') return value;
   if (Array.isArray(value)) return value.map(assign) as T;

@@ -35,7 +35,7 @@ function decode<R extends WireRecord>(message: R, text: string, limit = Number.P
   return message;
 }
 
-/** A record of one field named `it`, as long as the bytes that the case gives. */
+/** A message with one field `it`, as long as the bytes in `text`. */
 const single = <T>(field: Field<T>, text: string) => {
   const message = new (class extends record(text.split(' ').length, { it: field }) {})();
   return message as WireRecord & { it: T };

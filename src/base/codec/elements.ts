@@ -1,4 +1,4 @@
-/** The types that a wire field can have, with the bytes of one element; a record knows its own size. */
+/** The types of wire fields, with the bytes of one element; a nested record has a size of its own. */
 export const elementSize = {
   class: 0,
   double: 8,

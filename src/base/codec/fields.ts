@@ -34,7 +34,7 @@ export const float = element<number>('float', 0);
 export const double = element<number>('double', 0);
 export const bool = element<boolean>('bool', false);
 
-/** A text of so many bytes, or without a size one signed byte. */
+/** A text of the given number of bytes; without it, one signed byte. */
 export function char(offset: number): Field<number>;
 export function char(offset: number, bytes: number): Field<string>;
 export function char(offset: number, bytes = 0): Field<string | number> {
@@ -43,7 +43,7 @@ export function char(offset: number, bytes = 0): Field<string | number> {
 
 type RecordType<R> = { new (): R; readonly fieldSize: number };
 
-/** A record inside the record, or with a size several of them, one after another. */
+/** A nested record; with `bytes`, an array of them. */
 export function nested<R extends WireRecord>(type: RecordType<R>, offset: number): Field<R>;
 export function nested<R extends WireRecord>(type: RecordType<R>, offset: number, bytes: number): Field<R[]>;
 export function nested<R extends WireRecord>(type: RecordType<R>, offset: number, bytes = 0): Field<R | R[]> {

@@ -1,6 +1,6 @@
 import type { FieldType } from './FieldType';
 
-/** What the codec asks of a message: a table of fields and a declared size. */
+/** The part of a message that the codec needs: a table of fields and a declared size. */
 export interface WireRecord {
   readonly fieldCount: number;
   readonly fieldSize: number;
@@ -13,7 +13,10 @@ export const sizeof = (record: { readonly fieldSize: number }) => record.fieldSi
 
 type Visit = (record: WireRecord, at: number, view: DataView, limit: number) => void;
 
-/** Visits the records inside a field, each at its place; hands the rest through to spare closures. */
+/**
+ * Calls `visit` for each record in a field, with its position. `view` and `limit` are passed on, which spares
+ * a closure for each call.
+ */
 export function eachRecord({ Size, Value }: FieldType, visit: Visit, at = 0, view?: DataView, limit = 0) {
   if (Size <= 0) return visit(Value, at, view!, limit);
   const stride = Value.length > 0 ? sizeof(Value[0]) : Size;

@@ -3,8 +3,8 @@ import type { FieldType } from './FieldType';
 import { eachRecord, type WireRecord } from './nested';
 
 /**
- * Fills the values of the record's fields. Texts and byte arrays end at `limit`, so that a message may
- * travel short; numbers are read wherever the view has them.
+ * Fills the record's fields from the view. Texts and byte arrays end at `limit`, because a message may be cut
+ * short; numbers are read beyond it, too.
  */
 export function readBuffer(record: WireRecord, offset: number, view: DataView, limit: number): true {
   const { fieldCount, fieldType } = record;
@@ -29,7 +29,7 @@ export function readBuffer(record: WireRecord, offset: number, view: DataView, l
   return true;
 }
 
-/** A switch, because a table of functions is three times as slow. */
+/** Reads one element. A switch, because a table of functions is three times as slow. */
 export function readElement(type: TypeName, view: DataView, at: number): number | boolean | undefined {
   switch (type) {
     case 'uchar':
@@ -59,7 +59,7 @@ export function readElement(type: TypeName, view: DataView, at: number): number 
   }
 }
 
-/** Peers send a small negative number with 0 or with its sign in the high half. */
+/** Peers send a small negative number with either 0 or its sign in the high half. */
 function signed64(high: number, low: number) {
   return high === 0 ? low : high * 2 ** 32 + (low >>> 0);
 }
@@ -84,7 +84,7 @@ function readArray(field: FieldType, view: DataView, at: number, limit: number) 
   }
 }
 
-/** Cards, tiles and scores come as long rows of these few types: they get loops of their own. */
+/** Reads a row of elements. The types of cards, tiles and scores have loops of their own, for speed. */
 function readRow(type: TypeName, width: number, to: unknown[], length: number, view: DataView, at: number) {
   switch (type) {
     case 'uchar':
@@ -105,7 +105,7 @@ function readHalves(type: TypeName, texts: string[], length: number, view: DataV
   for (let i = 0; i < length; i++) texts[i] = halves(type, view, at + i * 8);
 }
 
-/** A text ends at its first zero byte; bytes above 127 are sign-extended to 16 bits. */
+/** Reads a text up to its first zero byte; bytes above 127 are sign-extended to 16 bits. */
 function readText(view: DataView, start: number, end: number) {
   let text = '';
   for (let at = start; at < end; at++) {

@@ -9,9 +9,9 @@ interface RecordClass<F extends Fields> {
 }
 
 interface Options {
-  /** Only the first so many fields travel; the others are members and no more. */
+  /** The number of fields that travel; the others are only members. */
   fieldCount?: number;
-  /** The server's layout lets fields share bytes. */
+  /** Allows fields to share bytes, where the server's layout does so. */
   overlap?: boolean;
 }
 
@@ -49,7 +49,7 @@ export function record<F extends Fields>(size: number, fields: F, options: Optio
   return TableRecord as unknown as RecordClass<F>;
 }
 
-/** A member is the value of its field, so that `Set` and `Get` have nothing to copy. */
+/** Makes a member that is the value of its field, so that `Set` and `Get` have nothing to copy. */
 function member(index: number): PropertyDescriptor & ThisType<WireRecord> {
   return {
     enumerable: true,
@@ -62,7 +62,10 @@ function member(index: number): PropertyDescriptor & ThisType<WireRecord> {
   };
 }
 
-/** A slip in a table would garble messages without a word: refuse it when the module loads. */
+/**
+ * Throws at load if the fields of a table overlap or don't fit: such a mistake would garble messages
+ * silently.
+ */
 function checkLayout(size: number, fields: [string, Field<unknown>][], overlap: boolean) {
   let end = 0;
   for (const [name, field] of fields.sort(([, a], [, b]) => a.offset - b.offset)) {

@@ -1,7 +1,7 @@
 import { fill } from '../record';
 import { readBuffer, sizeof, type WireRecord, writeBuffer } from './codec';
 
-/** A message as it travels, with the given members set. */
+/** The bytes of a message with the given members. */
 export function bytes<R extends WireRecord>(type: new () => R, values: Partial<R> = {}) {
   const record = fill(type, values);
   record.Set();
@@ -10,7 +10,7 @@ export function bytes<R extends WireRecord>(type: new () => R, values: Partial<R
   return new Uint8Array(view.buffer);
 }
 
-/** The record that a body holds; one that was cut short leaves its end at 0. */
+/** The record in a body. The end of a short body counts as 0. */
 export function read<R extends WireRecord>(type: new () => R, body: Uint8Array) {
   const record = new type();
   const view = new DataView(new ArrayBuffer(400));

@@ -2,7 +2,10 @@
 
 const CHUNK = 8192;
 
-/** A text with one unit per element; in pieces, because a call takes only so many arguments. */
+/**
+ * A text with one character per element. It is made in pieces, because a call takes a limited number of
+ * arguments.
+ */
 export function unitsToText(units: ArrayLike<number>, length = units.length) {
   let text = '';
   for (let start = 0; start < length; start += CHUNK) {
@@ -38,7 +41,10 @@ export function ConvertStringToSplitType(text: string) {
     .join(',');
 }
 
-/** The UTF-8 bytes of a text, one character each. Halves of surrogate pairs vanish: the gate reads none. */
+/**
+ * The UTF-8 bytes of a text, one character each. Surrogate halves are left out, because the gate can't read
+ * them.
+ */
 export function UnicodeToUtf8(text: string) {
   return unitsToText(ConvertStringToByteArray(text).flatMap(utf8Bytes));
 }
@@ -50,6 +56,6 @@ function utf8Bytes(unit: number) {
   return [0xe0 | (unit >> 12), 0x80 | ((unit >> 6) & 0x3f), 0x80 | (unit & 0x3f)];
 }
 
-/** The same JSON with both halves of such pairs as numbers: so every letter gets through the gate. */
+/** The same JSON with surrogate halves as `\u` escapes, so that every character passes the gate. */
 export const pairsAsNumbers = (json: string) =>
   json.replace(/[\ud800-\udfff]/g, (half) => `\\u${half.charCodeAt(0).toString(16)}`);

@@ -47,7 +47,7 @@ export function writeElement(type: TypeName, value: number, view: DataView, at: 
       return view.setFloat64(at, value || 0, true);
     case 'longlong':
     case 'ulonglong':
-      // Peers expect 0 in the high half, also behind a negative number.
+      // Peers expect 0 in the high half, also for a negative number.
       view.setInt32(at, value, true);
       return view.setInt32(at + 4, 0, true);
   }
@@ -62,7 +62,7 @@ function writeArray({ Type, Size, Col, Value, width }: FieldType, view: DataView
   }
 }
 
-/** Elements that a short list lacks go out as 0. Long rows of bytes and scores have loops of their own. */
+/** Writes a row of elements; missing ones as 0. Bytes and scores have loops of their own, for speed. */
 function writeRow(
   type: TypeName,
   width: number,
@@ -86,7 +86,7 @@ function writeRow(
   for (let i = 0; i < length; i++) writeElement(type, from[i], view, at + i * width);
 }
 
-/** A text goes out without a final zero; a character above 255 takes two bytes, low byte first. */
+/** Writes a text without a final zero. A character above 255 takes two bytes, low byte first. */
 function writeText(text: string | undefined, size: number, view: DataView, start: number) {
   if (!text) return;
   const end = start + size;

@@ -1,9 +1,9 @@
-/** A row that grows and shrinks at both ends. Its counters are positions, not sizes. */
+/** A list that grows and shrinks at both ends. `count` and `lowestCount` are positions, not sizes. */
 export class Deque<T> {
   items: Record<number, T> = {};
-  /** One past the back. */
+  /** Position behind the last value. */
   count = 0;
-  /** The front. */
+  /** Position of the first value. */
   lowestCount = 0;
 
   push_back(value: T) {

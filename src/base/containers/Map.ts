@@ -2,7 +2,7 @@ export type Key = string | number;
 
 /**
  * Values under text keys. Whole-number keys come first, in ascending order, then the others in the order in
- * which they were added: that is how a plain object walks its names, and several callers rely on it.
+ * which they were added. This is the order of a plain object, and several callers rely on it.
  */
 export class Map<V> {
   private entries: Record<Key, V> = Object.create(null);

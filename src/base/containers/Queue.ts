@@ -1,11 +1,11 @@
-/** Keeps the newest values, as many as its bound allows. */
+/** Keeps the newest values, up to its size. */
 export class Queue<T> {
   /** Newest first. */
   private elements: T[] = [];
 
   constructor(private readonly _size?: number) {}
 
-  /** False, and nothing kept, for an empty value. */
+  /** Adds a value. An empty one is left out, with false. */
   Push(value: T | null | undefined) {
     if (value === null || value === undefined) return false;
     if (this._size && this.Size() === this._size) this.Pop();

@@ -1,6 +1,6 @@
 import { type Key, Map } from './Map';
 
-/** Values without repetition; 3 and "3" count as one, and the first stays. */
+/** Values without repetition. 3 and "3" count as one value; the first stays. */
 export class Set<T extends Key> {
   private readonly members = new Map<T>();
 

@@ -2,7 +2,7 @@ import type { PlatformName } from '../../platform/profile';
 
 type ByKind = Record<number, string>;
 
-/** One regional edition: its name, versions, games and texts. Games go by their kind ids. */
+/** A regional edition: its name, versions, games and texts. Games are listed by their kind ids. */
 export interface Edition {
   /** Short name in web requests, file paths and package names. */
   code: string;
@@ -18,13 +18,13 @@ export interface Edition {
   province: string;
   city: string;
 
-  /** The games to choose from, in this order, and their names there. */
+  /** The games of the selection, in its order, with their names there. */
   choice: [kind: number, name: string][];
   matches: [kind: number, name: string][];
   /** Short names in the list of played rounds, and in profiles. */
   recordNames: ByKind;
   profileNames: ByKind;
-  /** Games at whose friend tables nobody may send voice messages. */
+  /** Games whose friend tables have no voice messages. */
   silent: ByKind;
   scenes: ByKind;
   /** Script packages that the mini game loads before the scene. */

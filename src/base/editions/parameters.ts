@@ -61,7 +61,9 @@ export function addresses(kind: number, edition: Edition, given: Given): Filled 
   };
 }
 
-/** The Android host takes a bare name and a port, sockets elsewhere an address up to the path. */
+/**
+ * The address for the platform's socket: a bare host name on Android, elsewhere an address up to the path.
+ */
 const serverAddress = (server: string) => (isAndroid() ? server : socketAddress(server));
 
 export function watchedReplay(): Filled {

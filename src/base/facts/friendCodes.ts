@@ -1,17 +1,17 @@
-// What client and server agree on where friends are concerned.
+// Numbers of the friend service, which client and server share.
 
-/** How somebody stands to the user. */
+/** Relation of another player to the user. */
 export const FRIEND = 0;
-/** The user has asked them, and waits for the answer. */
+/** The user has sent a friend request, which is not answered yet. */
 export const ASKED = 1;
-/** They have asked the user. */
+/** The other player has sent the user a friend request. */
 export const ASKS = 2;
 
 /** The answer to a request. */
 export const AGREED = 1;
 export const REFUSED = 0;
 
-/** Joins or leaves the group of those who typed the same four digits. */
+/** Joins or leaves the group of players who typed the same four digits. */
 export const COME = 1;
 export const LEAVE = 0;
 

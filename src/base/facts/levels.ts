@@ -50,7 +50,10 @@ export function get_gold_level(value: number, out: struct_level_data): void {
   Object.assign(out, { base, name });
 }
 
-/** The last level has no end, so the value itself stands for it. Gives the level's place in the table. */
+/**
+ * Sets the level and its bounds, and returns its place in the table. The last level has no end; its upper
+ * bound is the value itself.
+ */
 function setLevel(out: struct_level_data, value: number, starts: readonly number[]): number {
   const next = starts.findIndex((start, i) => i > 0 && value < start);
   const index = (next < 0 ? starts.length : next) - 1;

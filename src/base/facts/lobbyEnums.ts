@@ -1,4 +1,4 @@
-/** Ways to log on. Outside accounts are 100 and their user type. */
+/** Ways to log on. Accounts of other services have 100 plus their user type. */
 export const LOGON_TYPE = {
   LOGON_KIND_TEMP: 0,
   LOGON_KIND_LOCAL: 1,
@@ -26,7 +26,7 @@ export const MARKECT_TYPE = { MT_HUAWEI: 1, MT_APPLE: 2 } as const;
 /** Station of the servers that hold friend tables; gold rooms have 1 to 4, by level. */
 export const FRIEND_STATION = 5;
 
-/** Which bounds of a room apply. */
+/** Bits for the bounds of a room that apply. */
 export const ROOM_LIMIT = {
   ROOM_LIMIT_SCORE_MIN: 1,
   ROOM_LIMIT_SCORE_MAX: 2,
@@ -36,19 +36,22 @@ export const ROOM_LIMIT = {
   ROOM_LIMIT_CHARM_MAX: 32,
 } as const;
 
-/** Bits of a user's rights: an uploaded picture, the real-name check done, a guest, a phone bound, a robot. */
+/**
+ * Bits of a user's rights: an uploaded picture, the real name checked, a guest, a phone number bound, a
+ * robot.
+ */
 export const USER_RIGHT_FACE_URL = 1 << 24;
 export const UR_REALNAME = 1 << 27;
 export const USER_RIGHT_VISITOR = 1 << 28;
 export const USER_RIGHT_BINDMOBILE = 1 << 29;
 export const USER_RIGHT_ROBOT = 1 << 30;
 
-/** What the lobby opens when somebody is short of gold or diamonds. */
+/** What the lobby opens for a user who has too little gold or diamonds. */
 export const SHOW_BANK = 1;
 export const SHOW_SHOP = 2;
 export const SHOW_DIAMOND2GOLD = 3;
 export const SHOW_FASTPAY = 4;
 export const SHOW_FASTPAY_6 = 5;
 export const SHOW_FASTPAY_30 = 6;
-/** Stands in parentheses in the text of a room that refuses for lack of gold. */
+/** Code in parentheses in the text with which a room refuses a user for lack of gold. */
 export const SHOW_FASTPAY_LAYER_CODE = 100;

@@ -1,4 +1,4 @@
-/** What friends give each other, in the order of their numbers; the price is in diamonds. */
+/** Presents for friends, in the order of their numbers; the price is in diamonds. */
 export const presents = [
   { name: '玫瑰', price: 1 },
   { name: '清茶', price: 2 },

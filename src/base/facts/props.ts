@@ -1,4 +1,4 @@
-/** What players throw at each other, by number; clips and sounds go by the second name. */
+/** Things that players throw at each other, by number. `clip` names the animation and the sound. */
 export const props = [
   { name: '丘比特', clip: 'qiubite' },
   { name: '钱', clip: 'qian' },
@@ -12,5 +12,5 @@ export const props = [
 
 export type PropClip = (typeof props)[number]['clip'];
 
-/** In gold, for each that is thrown. */
+/** Gold for each throw. */
 export const PROP_PRICE = 1000;

@@ -5,26 +5,26 @@ import { NotificationCenter } from '../NotificationCenter';
 export type Reader = (view: DataView, size: number) => void;
 
 /**
- * One thing that a scene can do, with all that reaches it: the scene only joins them. Several may care for the same
- * news; they hear it in the order in which the scene names them.
+ * A part of a scene that handles one subject, with all events that belong to it. Several parts may handle the
+ * same event; they get it in the order in which the scene names them.
  */
 export interface Concern {
-  /** Announcements, by name. */
+  /** Handlers of notifications, by name. */
   // biome-ignore lint/suspicious/noExplicitAny: each announcement has arguments of its own
   readonly hears?: Readonly<Record<string, (...news: any[]) => void>>;
-  /** Packets of the frame, by sub id. */
+  /** Handlers of frame packets, by sub id. */
   readonly reads?: Readonly<Record<number, Reader | undefined>>;
-  /** What buttons say. */
+  /** Handlers of button commands. */
   readonly obeys?: Readonly<Record<string, (button: Component | null) => void>>;
 }
 
-/** The parts of a scene, joined to what they care for. */
+/** The parts of a scene, connected to their events. */
 export class Concerns<Part extends Concern> implements Iterable<Part> {
   private readonly parts: Part[] = [];
 
   constructor(private readonly scene: object) {}
 
-  /** Parts hear the same news in the order in which they are named. */
+  /** Adds a part. Parts get the same event in the order in which they are added. */
   own<T extends Part>(part: T): T {
     this.parts.push(part);
     return part;
@@ -42,7 +42,7 @@ export class Concerns<Part extends Concern> implements Iterable<Part> {
     stopListening(this.scene, this.parts);
   }
 
-  /** A button that no part obeys is a mistake of the layout. */
+  /** Hands a button's command to the parts. A command without a handler is a mistake of the layout. */
   obey(command: string, button: Component | null): void {
     const able = this.parts.filter(({ obeys }) => obeys?.[command]);
     if (able.length === 0) reportError(new Error(`No part obeys "${command}"`));
@@ -50,7 +50,7 @@ export class Concerns<Part extends Concern> implements Iterable<Part> {
   }
 }
 
-/** The concerns hear what they care for, until `stopListening` or the scene's end. */
+/** Registers the parts' notification handlers, until `stopListening` or the end of the scene. */
 export function startListening(scene: object, concerns: readonly Concern[]): void {
   for (const concern of concerns) {
     for (const [name, listener] of Object.entries(concern.hears ?? {})) {

@@ -21,19 +21,21 @@ import { backKey } from '../screen/backKey';
 import { settings } from '../settings';
 import type { class_game_frame } from './class_game_frame';
 
-/** Milliseconds after which a phone app that comes back begins anew. */
+/** Milliseconds in the background after which a phone app starts again. */
 const APP_AWAY = 600_000;
 
-/** What `reloadFlag` may say: stay, however long the user is away, or begin anew however short it was. */
+/**
+ * Values of `onReturn`: keep the scene however long the app was away, or start again however short it was.
+ */
 export const STAY = 1;
 export const BEGIN_ANEW = 2;
 
-/** How a scene leaves its table and comes back to it, and what it does while the user is elsewhere. */
+/** How a scene leaves its table and comes back to it, and what happens while the app is in the background. */
 export class Stay {
-  /** When the app was last put away, and how long it may be, in milliseconds. */
+  /** When the app last went to the background, and how long it may stay there, in milliseconds. */
   awaySince = 0;
   longest = 0;
-  /** 0, or what a screen wants of the next return: `STAY` before a file picker, `BEGIN_ANEW` before a payment. */
+  /** 0, or how to treat the next return: `STAY` before a file picker, `BEGIN_ANEW` before a payment. */
   onReturn = 0;
 
   constructor(private readonly scene: class_game_frame) {}
@@ -54,7 +56,7 @@ export class Stay {
     NotificationCenter.removeObserver(MSG_CLOSE_GAME, this.scene);
   }
 
-  /** With `isLeaving` the server hears that the user goes; else the seat stays taken, to come back to. */
+  /** Leaves the table. With `isLeaving` the server is told; otherwise the seat stays taken for a return. */
   leave(isLeaving: boolean) {
     this.scene.close_frame(isLeaving);
     g_the_class_match.close_match();
@@ -62,7 +64,10 @@ export class Stay {
     return true;
   }
 
-  /** Connects again to the same room. `owner` hears how it goes; once seated, it attaches itself anew. */
+  /**
+   * Connects again to the same room. `owner` gets the events of the connection and, once seated, attaches its
+   * scene again.
+   */
   reenter(owner: RoomOwner) {
     this.scene.close_game();
     g_the_game_room.set_game_room_callback(owner);
@@ -76,7 +81,7 @@ export class Stay {
     return true;
   }
 
-  /** What lies open over the scene has the first use of the key. */
+  /** Handles the back key. Open panels and dialogs get it first. */
   pressBack() {
     if (backKey.press()) return;
     const current = g_the_global_data.get_curr_scene();
@@ -94,7 +99,7 @@ export class Stay {
     return this.awaySince !== 0 && Date.now() - this.awaySince > this.longest;
   }
 
-  /** Whoever comes back now finds the first page. */
+  /** Whether the client starts again from the log-on scene on this return. */
   get beginsAnew() {
     return this.wasLong ? this.onReturn !== STAY : this.onReturn === BEGIN_ANEW;
   }

@@ -27,7 +27,10 @@ import { takeUserTags } from '../room/userTags';
 import type { class_game_frame } from './class_game_frame';
 import type { TableUsers } from './TableUsers';
 
-/** What the room session tells of the table and its users. False: too short to be what it says. */
+/**
+ * Handles what the room session reports of the table and its users. Handlers return false for a packet that
+ * is too short.
+ */
 export class TableNews {
   constructor(
     private readonly scene: class_game_frame,
@@ -60,7 +63,7 @@ export class TableNews {
     }
   }
 
-  /** The users of the table are about to be told anew. */
+  /** Removes the other users from the table: the room session is about to list them anew. */
   private sendOthersAway() {
     for (const user of this.users.seated) {
       if (user.dwUserID === this.users.ownId) continue;
@@ -90,7 +93,10 @@ export class TableNews {
     return true;
   }
 
-  /** A user who is not even seated has left the table; when it is the own one, the table is over. */
+  /**
+   * Handles a user's new status. Below "seated" the user has left the table; if it is the own user, the table
+   * is over.
+   */
   private takeStatus(change: IPC_UserStatus, size: number) {
     if (size < sizeof(change)) return false;
     const { dwUserID, wChairID, cbUserStatus, wNetDelay } = change;

@@ -18,17 +18,17 @@ import { readBody } from '../socket/bodies';
 import { GBK2UTF8 } from '../tools/encodings';
 import type { class_game_frame } from './class_game_frame';
 
-/** Packets that all games share: how the table stands, and what is said there. */
+/** Packets that all games share: the state of the table, chat and messages. */
 export class TablePackets {
   constructor(private readonly scene: class_game_frame) {}
 
-  /** The server answers with the option and with how the table stands. */
+  /** Asks for the state of the table. The server answers with the option and the scene packet. */
   askForTable() {
     const info = fill(CMD_GF_Info, { bAllowLookon: this.scene._the_option.bAllowLookon });
     this.scene.send_data2(MDM_GF_FRAME, SUB_GF_INFO, info, sizeof(info));
   }
 
-  /** False when the packet can't be read. */
+  /** Handles a packet. Returns false if it can't be read. */
   take(sub: number, view: DataView, size: number) {
     const { scene } = this;
     switch (sub) {

@@ -23,11 +23,11 @@ import type { TableUsers } from './TableUsers';
 
 const LONGEST_CHAT = 500;
 const LONGEST_ADDRESS = 255;
-/** Bytes before the text, where a record is cut behind it. */
+/** Bytes before the text of a record that is sent only up to the end of its text. */
 const TEXT_AT = 16;
 const REASON_AT = 4;
 
-/** What a player or an onlooker asks of the table. False when that makes no sense for who they are. */
+/** Requests of a player or an onlooker to the table. They return false if the user may not make them. */
 export class TableRequests {
   constructor(private readonly users: TableUsers) {}
 
@@ -40,7 +40,7 @@ export class TableRequests {
     return g_the_game_room.send_data_to_server2(MDM_GF_FRAME, SUB_GF_USER_CHAT, chat, TEXT_AT + wChatLength);
   }
 
-  /** An onlooker asks the player on the chair that they watch to show the cards. */
+  /** Asks the player on the watched chair to show the cards to this onlooker. */
   look(chairid: number, userid: number) {
     const { own } = this.users;
     const watched = this.users.at(chairid);
@@ -49,7 +49,7 @@ export class TableRequests {
     return this.ask(SUB_GF_APPLYLOOK, fill(CMD_GF_ApplyLook, { chairid, userid }));
   }
 
-  /** The player's answer to that. */
+  /** Answers an onlooker who asked to see the cards. */
   allowLook(userid: number, isAllowed: boolean | number) {
     const { own } = this.users;
     if (!own || own.cbUserStatus === US_LOOKON || this.users.at(own.wChairID) !== own) return false;
@@ -63,7 +63,7 @@ export class TableRequests {
     return this.ask(SUB_GF_REQ_DISS_TABLE, request, REASON_AT);
   }
 
-  /** 1 agrees to dissolve the table, 0 plays on. */
+  /** Votes on dissolving the table: 1 agrees, 0 plays on. */
   answerDissolving(opcode: number) {
     const { own } = this.users;
     if (!own) return false;
@@ -80,7 +80,7 @@ export class TableRequests {
     return this.ask(SUB_GF_VOICE, voice, TEXT_AT + urllen + 1);
   }
 
-  /** Throws something at a user, or with user id 0 at everybody else. */
+  /** Throws a thing at a user, or with user id 0 at all other players. */
   gift(userId: number, gift: number) {
     const { own } = this.users;
     const target = this.users.find(userId);
@@ -93,7 +93,7 @@ export class TableRequests {
     return hit.length > 0;
   }
 
-  /** One user for each chair that has any. */
+  /** The users on the other chairs, one for each. */
   private everybodyElse(own: tagUserData) {
     const users = Array.from({ length: this.users.chairCount }, (_, chair) => this.users.at(chair));
     return users.filter((user) => user !== null && user.dwUserID !== own.dwUserID) as tagUserData[];

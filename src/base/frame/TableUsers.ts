@@ -14,32 +14,32 @@ import { takeScore } from '../room/userFields';
 import type { class_game_frame } from './class_game_frame';
 import type { chairOfSeat, seatOfChair } from './seats';
 
-/** By this id the event service knows a user who came to a scene without a table. */
+/** The event service's number for a user who came to a scene without a table. */
 const EVENT_NO_TABLE = 3;
 
-/** The users at the own table: players by chair, and who looks on. Chairs and screen seats count from 0. */
+/** The users at the own table: players by chair, and onlookers. Chairs and screen seats count from 0. */
 export class TableUsers {
-  /** The table as the room told it; none once the scene is gone. */
+  /** The table's data from the room session; null once the scene is gone. */
   info: IPC_GF_ServerInfo | null = new IPC_GF_ServerInfo();
   ownId = 0;
   players: (tagUserData | null)[] = [];
   onlookers: tagUserData[] = [];
-  /** The own user looks on. */
+  /** Whether the own user is an onlooker. */
   isLookingOn = false;
 
-  /** The scene hears who comes, changes and goes. */
+  /** `scene` is told of users who come, change and leave. */
   constructor(private readonly scene: class_game_frame) {}
 
   get chairCount() {
     return Math.min(this.info?.wChairCount ?? 0, MAX_CHAIR);
   }
 
-  /** In the order of their chairs. */
+  /** The players in the order of their chairs. */
   get seated() {
     return this.players.slice(0, this.chairCount).filter((user) => user != null);
   }
 
-  /** The player on that chair, else an onlooker who watches it. */
+  /** The player on the chair, or else an onlooker who watches it. */
   at(chair: number): tagUserData | null {
     if (!this.hasChair(chair)) return null;
     return this.players[chair] ?? this.onlookers.find(({ wChairID }) => wChairID === chair) ?? null;
@@ -53,7 +53,9 @@ export class TableUsers {
     return this.find(this.ownId) ?? g_the_game_room.select_user_data(g_the_game_room._int_user_id);
   }
 
-  /** The screen seat of a chair, or with `chairOfSeat` the other way round; -1 before the own chair is known. */
+  /**
+   * The screen seat of a chair, or with `chairOfSeat` the chair of a seat; -1 before the own chair is known.
+   */
   turn(change: typeof seatOfChair | typeof chairOfSeat, place: number) {
     const own = this.own?.wChairID ?? -1;
     return this.hasChair(own) ? change(place, own, this.chairCount) : -1;
@@ -105,7 +107,10 @@ export class TableUsers {
     return true;
   }
 
-  /** Who just changes chairs keeps the old place here: the server says so by a leave and a new arrival. */
+  /**
+   * Takes over a user's new status and chair. A player who changes chairs keeps the old place in `players`:
+   * the server reports such a change as leaving and coming again.
+   */
   takeStatus(userId: number, chair: number, status: number, delay: number) {
     const user = this.find(userId);
     if (!user) return false;
@@ -145,7 +150,7 @@ export class TableUsers {
     this.scene.on_game_user_enter(user, chair, true);
   }
 
-  /** Newest last, and each once. */
+  /** Adds an onlooker at the end of the list, once. */
   private looksOn(user: tagUserData) {
     this.stopsLooking(user);
     this.onlookers.push(user);

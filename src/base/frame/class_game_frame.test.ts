@@ -35,7 +35,7 @@ let lines: FarEnd[];
 let line: FarEnd;
 let scene: ListeningScene;
 
-/** The user at table 2 with players 11, 12 and 13, in a scene that has loaded. */
+/** The user sits at table 2 with players 11, 12 and 13, in a scene that has loaded. */
 beforeEach(() => {
   lines = signIn();
   enter();

@@ -33,12 +33,13 @@ import { TableUsers } from './TableUsers';
 const NO_BODY = new DataView(new ArrayBuffer(HEAD_SIZE));
 
 /**
- * Base of the lobby and of every game scene. Once a scene has attached itself to the room session
- * (`set_game_frame_callback`), everything at its table comes through here, to the hooks below: a scene overrides
- * those that it cares for, and calls `super` in `onLoad`, `onDestroy`, `on_frame_message` and `on_game_user_data`.
+ * Base of the lobby and of every game scene. A scene attaches itself to the room session
+ * (`set_game_frame_callback`), and then gets everything that happens at its table through the methods below.
+ * It overrides those that it needs, and calls `super` in `onLoad`, `onDestroy`, `on_frame_message` and
+ * `on_game_user_data`.
  */
 export abstract class class_game_frame extends class_game_frame_callback {
-  /** Game status and whether onlookers may come, as the server last said. */
+  /** Game status and whether onlookers are allowed, as last sent by the server. */
   _the_option = new CMD_GF_Option();
 
   private readonly tableUsers = new TableUsers(this);
@@ -58,15 +59,17 @@ export abstract class class_game_frame extends class_game_frame_callback {
     this.tableUsers.onlookers = [];
   }
 
-  // What a scene can hear. Chat and messages come as lists of GBK bytes, for `GBK2UTF8`. A packet's body starts at
-  // `HEAD_SIZE` of its view, which is only good during the call.
+  // Events for scenes. Chat and messages come as lists of GBK bytes, for `GBK2UTF8`. A packet's body starts
+  // at `HEAD_SIZE` of its view, which is only valid during the call.
 
   /** A packet of the game itself. */
   on_game_message(_sub: number, _view: DataView, _size: number): boolean {
     return true;
   }
 
-  /** How the table stands, in the game's own record for that status: on entering, and after a lost line. */
+  /**
+   * The state of the table, in the game's own record for that status: on entering, and after a reconnection.
+   */
   on_game_scene_message(_status: number, _isLookingOn: boolean, _view: DataView, _size: number): boolean {
     return true;
   }
@@ -80,15 +83,15 @@ export abstract class class_game_frame extends class_game_frame_callback {
     return true;
   }
 
-  /** A user took a seat or began to look on, maybe after the other. */
+  /** A user took a seat or became an onlooker, also when changing from one to the other. */
   on_game_user_enter(_user: tagUserData, _chair: number, _isOnlooker: boolean): void {}
 
-  /** A user is about to go, and still stands in the table's lists. */
+  /** A user is about to leave, and is still in the table's lists. */
   on_game_user_left(_user: tagUserData, _chair: number, _isOnlooker: boolean): void {}
 
   on_game_user_status(_user: tagUserData, _chair: number, _isOnlooker: boolean): void {}
 
-  /** Gold or score changed, or the own user has come. */
+  /** Gold or score changed, or the own user arrived. */
   on_game_user_data(user: tagUserData, _chair: number, _isOnlooker: boolean): void {
     const { _the_user_data, _bool_replay } = g_the_global_data;
     if (user.dwUserID === _the_user_data._int_user_id && !_bool_replay) {
@@ -99,7 +102,7 @@ export abstract class class_game_frame extends class_game_frame_callback {
   /** The server ended the game; the text says why. */
   on_game_close(_text: string): void {}
 
-  /** The line is gone. A scene that can come back does so here, with `re_enter_game`. */
+  /** The connection is lost. A scene that can reconnect does so here, with `re_enter_game`. */
   on_socket_close(text: string): void {
     this.on_game_close(text);
   }
@@ -108,11 +111,11 @@ export abstract class class_game_frame extends class_game_frame_callback {
     this.on_game_close(text);
   }
 
-  /** The back key, in a game and in the lobby. */
+  /** The back key in a game, and in the lobby. */
   LeaveGame(): void {}
   LeaveLobby(): void {}
 
-  // How it comes here
+  // How events reach the scene
 
   on_channel_message(command: CMD_Command, data: unknown, size: number) {
     switch (command.wMainCmdID) {
@@ -146,7 +149,7 @@ export abstract class class_game_frame extends class_game_frame_callback {
     return main !== MDM_GF_GAME || this.on_game_message(sub, view, bodySize);
   }
 
-  /** A packet that all games share. Scenes handle the others after calling this. */
+  /** Handles a packet that all games share. Scenes call this first, and then handle their own ones. */
   on_frame_message(sub: number, view: DataView, size: number): boolean {
     return this.tablePackets.take(sub, view, size);
   }
@@ -169,7 +172,7 @@ export abstract class class_game_frame extends class_game_frame_callback {
     return true;
   }
 
-  // By these names scenes and scripts know the table
+  // Scenes and scripts use the table by these names
 
   get_game_status() {
     return this._the_option.bGameStatus;
@@ -187,7 +190,7 @@ export abstract class class_game_frame extends class_game_frame_callback {
     return g_the_game_room._the_room_data;
   }
 
-  // Who is there
+  // Users at the table
 
   get _the_server_info() {
     return this.tableUsers.info;
@@ -201,7 +204,7 @@ export abstract class class_game_frame extends class_game_frame_callback {
   set _int_user_id(id) {
     this.tableUsers.ownId = id;
   }
-  /** By chair. */
+  /** Players by chair. */
   get _ptr_user_data() {
     return this.tableUsers.players;
   }
@@ -220,11 +223,11 @@ export abstract class class_game_frame extends class_game_frame_callback {
   get_server_data() {
     return this.tableUsers.info;
   }
-  /** In the order of their chairs. */
+  /** The players in the order of their chairs. */
   seatedUsers() {
     return this.tableUsers.seated;
   }
-  /** The player on that chair, else an onlooker who watches it. */
+  /** The player on the chair, or else an onlooker who watches it. */
   get_user_data(chair: number) {
     return this.tableUsers.at(chair);
   }
@@ -234,11 +237,11 @@ export abstract class class_game_frame extends class_game_frame_callback {
   get_self_user_data() {
     return this.tableUsers.own;
   }
-  /** The own chair, for an onlooker the one they watch; -1 before it is known. */
+  /** The own chair, or the watched one for an onlooker; -1 before it is known. */
   get_self_chair_id() {
     return this.get_self_user_data()?.wChairID ?? -1;
   }
-  /** The screen seat of a chair, and the other way round; -1 before the own chair is known. */
+  /** Turn a chair into a screen seat, and a seat into a chair; -1 before the own chair is known. */
   switch_to_view_id(chair: number) {
     return this.tableUsers.turn(seatOfChair, chair);
   }
@@ -258,16 +261,16 @@ export abstract class class_game_frame extends class_game_frame_callback {
     return this.tableUsers.takeStatus(userId, chair, status, delay);
   }
 
-  // What the scene says to the room server. False when the line does not stand.
+  // Requests to the room server. They return false if the connection is down.
 
   send_data(main: number, sub: number) {
     return g_the_game_room.send_data_to_server(main, sub);
   }
-  /** Sends the first `size` bytes of a record that has been `Set`. */
+  /** Sends the first `size` bytes of a record on which `Set` has run. */
   send_data2(main: number, sub: number, record: WireRecord | null, size: number) {
     return g_the_game_room.send_data_to_server2(main, sub, record, size);
   }
-  /** A request of the game itself, here without a record and in `send_data4` with one. */
+  /** Sends a request of the game itself: `send_data3` without a record, `send_data4` with one. */
   send_data3(sub: number) {
     return this.send_data(MDM_GF_GAME, sub);
   }
@@ -286,7 +289,7 @@ export abstract class class_game_frame extends class_game_frame_callback {
   sit_and_ready() {
     return g_the_game_room.sit_and_ready();
   }
-  /** Asks for another place, by default without leaving first. */
+  /** Asks for a new seat; with `isLeavingFirst` gives the old one up before. */
   re_sit_down(isLeavingFirst = false) {
     if (isLeavingFirst) this.stand_up(true);
     this.sit_down();
@@ -299,7 +302,7 @@ export abstract class class_game_frame extends class_game_frame_callback {
     return g_the_game_room.restore_message();
   }
 
-  // What the user asks of the table, as `TableRequests` tells
+  // Requests to the table, see `TableRequests`
 
   send_user_chat(gbkText: string) {
     return this.tableRequests.chat(gbkText);
@@ -323,9 +326,9 @@ export abstract class class_game_frame extends class_game_frame_callback {
     return this.tableRequests.gift(userId, gift);
   }
 
-  // The way out, and back in
+  // Leaving the table, and coming back
 
-  /** Empties the table; with `isLeaving` the server hears that the user goes. */
+  /** Empties the table; with `isLeaving` tells the server that the user leaves. */
   close_frame(isLeaving: boolean) {
     if (isLeaving) {
       this.send_data(MDM_GR_USER, SUB_GR_USER_LEFT_GAME_REQ);
@@ -337,7 +340,7 @@ export abstract class class_game_frame extends class_game_frame_callback {
   leave_game() {
     return this.stay.leave(true);
   }
-  /** Leaves without telling the server: the seat stays taken, and the user may come back to it. */
+  /** Leaves without telling the server: the seat stays taken, and the user can come back to it. */
   close_game() {
     return this.stay.leave(false);
   }

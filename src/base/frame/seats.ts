@@ -1,6 +1,6 @@
 /**
- * Where the chairs of a table stand on the screen. Seats count onwards in the same direction as chairs, and
- * the own one always lies at the same place: half way round.
+ * The screen seat of the own chair, half way round the table. The other seats follow in the direction of the
+ * chairs.
  */
 const ownSeat = (chairs: number) => (chairs >= 2 && chairs <= 8 ? Math.floor(chairs / 2) : 0);
 

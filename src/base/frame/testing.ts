@@ -1,11 +1,11 @@
 import type { tagUserData } from '../GlobalDef';
 import { class_game_frame } from './class_game_frame';
 
-/** For tests: a scene that writes down what it hears. */
+/** For tests: a scene that records its events. */
 export class ListeningScene extends class_game_frame {
   heard: unknown[] = [];
 
-  /** Forgets what was heard, and gives it. */
+  /** Returns the recorded events and empties the list. */
   take() {
     return this.heard.splice(0);
   }

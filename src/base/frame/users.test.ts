@@ -17,7 +17,7 @@ import { ListeningScene } from './testing';
 let line: FarEnd;
 let scene: ListeningScene;
 
-/** A scene at table 2, the user on the first chair, with user 8 across and 9 watching 8. */
+/** A scene at table 2: the user on the first chair, user 8 on the third, and user 9 watching user 8. */
 beforeEach(() => {
   const lines = signIn();
   enter();
@@ -49,7 +49,7 @@ test('a scene that attaches hears of its own table, and asks the server how it s
   ]);
 });
 
-test('attaching again tells everybody anew, and the others leave first', () => {
+test('attaching again removes the other users first, and then lists all users anew', () => {
   scene.take();
   g_the_game_room.set_game_frame_callback(scene);
   expect(scene.take()).toEqual([
@@ -62,7 +62,7 @@ test('attaching again tells everybody anew, and the others leave first', () => {
   ]);
 });
 
-describe('what the room says of somebody, and what the scene hears', () => {
+describe('changes of a user in the room, and what the scene gets of them', () => {
   test.each([
     ['comes to the table', () => comes(line, 11, { wTableID: 2, wChairID: 1 }), [['enter', 11, 1, false]]],
     ['comes to another table', () => comes(line, 11, { wTableID: 4, wChairID: 1 }), []],
@@ -103,7 +103,7 @@ describe('what the room says of somebody, and what the scene hears', () => {
   });
 });
 
-test('a hand begins and ends for everybody who is there', () => {
+test('a hand begins and ends for players who are not offline', () => {
   changes(line, 8, at(2, US_OFFLINE));
   scene.take();
   const status = fill(CMD_GR_TableStatus, { wTableID: 2, dwTablePlayRanderTimes: 3 });
@@ -135,7 +135,7 @@ test('the own user leaves the table: it is over', () => {
   expect(scene.get_user_data(1)?.dwUserID).toBe(10);
 });
 
-/** Screen seats of the chairs, for each number of chairs and the own one. */
+/** Screen seats of all chairs, by the number of chairs and the own chair. */
 test.each([
   [2, 0, [1, 0]],
   [3, 0, [1, 2, 0]],

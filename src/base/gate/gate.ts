@@ -1,26 +1,26 @@
-/** Hears the gate's JSON messages of the commands that it is registered for. */
+/** Handles the gate's JSON messages for the commands that it is registered for. */
 export interface IWSCallBack {
   // biome-ignore lint/suspicious/noExplicitAny: each command has a shape of its own
   OnWSMessage(command: string, message: any, inner?: any): void;
 }
 
-/** What services ask of the gate channel. */
+/** The parts of the gate channel that services use. */
 export interface GateChannel {
   readonly m_bIsAuthSuccess: boolean;
   ReportPosition(): void;
   send(text?: string, action?: number): unknown;
   /**
-   * Says something to the services behind the JSON side. False when that is not ready: then nothing has gone out.
-   * What only asks for something waits until it is.
+   * Sends a command to the services behind the JSON side. While that is not ready, questions wait for it, and
+   * other commands are not sent: the result is false.
    */
   sendCommand(command: string, text: string): boolean;
   sendWeb(url: string, target: object | null, method: WebHandler, webType?: number, tag?: string): void;
   AddCallback(command: string, handler: IWSCallBack): void;
-  /** The player wants an answer now: an attempt to connect that hangs makes way for a new one. */
+  /** Replaces an attempt to connect that hangs, because the player waits for an answer. */
   hurry(): void;
 }
 
-/** Gets the outcome of a relayed web request: flag 0 and the body, or the reason why there is none. */
+/** Gets the outcome of a relayed web request: flag 0 and the body, or another flag and no body. */
 export type WebHandler = (sender: null, reply: WebReply) => void;
 export interface WebReply {
   flag: number;
@@ -39,7 +39,7 @@ const closed: GateChannel = {
 };
 
 /**
- * The door to the gate: whoever holds the user's data needs no network for that. `gateChannel/class_web_socket.ts`
- * puts the channel in when it loads.
+ * Access to the gate channel for code that must not load the network. `gateChannel/class_web_socket.ts` puts
+ * the real channel in when it loads.
  */
 export const gate = { channel: closed };

@@ -1,5 +1,5 @@
 import { gate } from './gate';
 
-/** Says something to the gate's JSON side, as `GateChannel.sendCommand` does. */
+/** Sends a command to the gate's JSON side, as `GateChannel.sendCommand` does. */
 export const sendCommand = (cmd: string, type: string, fields: object = {}): boolean =>
   gate.channel.sendCommand(cmd, JSON.stringify({ cmd, type, ...fields }));

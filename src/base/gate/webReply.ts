@@ -1,23 +1,23 @@
 import { parseObject, type Row } from '../storage/TableStore';
 
-/** What the user reads when a web request fails. An empty text is not shown. */
+/** Messages for the user when a web request fails. An empty text is not shown. */
 export interface FailureTexts {
   /** Nothing was received; "{0}" stands for the flag. */
   transport: string;
   unreadable: string;
   /** Fields of the reply are missing or of another kind; "{0}" stands for what was wrong. */
   fields: string;
-  /** The server says no; its text and code in a row by default. */
+  /** The text for a refusal by the server; by default its message followed by its code. */
   refused?: (message: string, code: number) => string;
 }
 
-/** Ways to tell a refusal, besides text and code in a row. */
+/** Other texts for a refusal than message and code. */
 export const refusals = {
   withoutCode: (message: string) => message,
   codeInBrackets: (message: string, code: number) => `${message}(${code})`,
 } as const;
 
-/** Most services fail in the same words: they say what was to be had, and some differ in a row of the table. */
+/** The usual messages for a request of `what`; a service may replace some of them. */
 export const failuresOf = (what: string, others: Partial<FailureTexts> = {}): FailureTexts => ({
   transport: `获取${what}失败({0})`,
   unreadable: `解析${what}失败...`,
@@ -27,11 +27,11 @@ export const failuresOf = (what: string, others: Partial<FailureTexts> = {}): Fa
 
 export interface WebFailure {
   text: string;
-  /** The server's code, when it was the server that said no. */
+  /** The server's code, if the server refused the request. */
   rescode?: number;
 }
 
-/** Reads the reply of a web service and hands out its data. Returns what went wrong, if anything did. */
+/** Hands the data of a web service's reply to `take`. Returns the failure, if there is one. */
 export function readWebReply(
   { flag, result }: { flag: number; result: string },
   texts: FailureTexts,

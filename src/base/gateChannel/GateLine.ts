@@ -3,36 +3,38 @@ import { PORT_GATE_SERVER } from '../GlobalDef';
 import { AddressWalker } from '../socket/AddressWalker';
 import { addressList, hasAddressList, serverAddresses } from '../socket/serverAddresses';
 
-/** Seconds between attempts, and those that pass after the last address before another way is taken. */
+/** Seconds between attempts, and from the last address to `OnGetConfigTimeout`. */
 const PAUSE = 3;
-/** Seconds that an address gets to answer at all. */
+/** Seconds until an address that does not answer is given up. */
 const PATIENCE = 10;
-/** Seconds of a frame that count as waiting: in longer ones the page was away, or busy. */
+/**
+ * The most seconds of a frame that count as waiting: in a longer one the page was in the background, or busy.
+ */
 const LONGEST_FRAME = 1;
 
-/** The line to the gate: it comes back by itself for as long as the client runs. */
+/** The connection to the gate. It is opened again by itself for as long as the client runs. */
 export abstract class GateLine extends AddressWalker {
-  /** Seconds since the last look whether the line stands. */
+  /** Seconds since the connection was last checked. */
   _m_sfGateSvr = 0;
-  /** Runs while no address is left to try. */
+  /** Whether `_m_ftime_count` runs: no address is left to try. */
   _m_bstart_count = false;
   _m_ftime_count = 0;
   readonly _int_timeout = PAUSE;
   private isRestartDue = false;
-  /** Seconds since the present attempt began. */
+  /** Seconds since the current attempt began. */
   private tryingFor = 0;
 
   get m_bIsConnecting() {
     return this.is_trying;
   }
 
-  /** What the line carried has ended with it. */
+  /** Called after the connection is lost, to end what depended on it. */
   protected abstract on_line_lost(): void;
 
-  /** No address has answered for a while. */
+  /** Called when no address has answered for a while. */
   abstract OnGetConfigTimeout(count: number): void;
 
-  /** Tries all addresses from the start. A line that stands, or is about to, stays. */
+  /** Tries all addresses from the start, unless the connection stands or is being opened. */
   init() {
     this.isRestartDue = false;
     if (this.isBusy) return true;
@@ -71,7 +73,7 @@ export abstract class GateLine extends AddressWalker {
     }
   }
 
-  /** The next attempt follows after a pause: a server that is down must not be asked in every frame. */
+  /** Leaves a pause before the next attempt, so that a server that is down is not asked in every frame. */
   on_socket_close(_reason: number) {
     this._int_count_time = -1;
     this._m_sfGateSvr = 0;
@@ -80,13 +82,13 @@ export abstract class GateLine extends AddressWalker {
     this.on_line_lost();
   }
 
-  /** An address that took the call and says nothing is as good as one that refuses it. */
+  /** Gives up an address that accepted the connection but sends nothing, as if it had refused. */
   private giveUpAttempt() {
     this.drop_line();
     this.on_socket_close(0);
   }
 
-  /** The player wants an answer now: an attempt that hangs makes way for a new one. */
+  /** Replaces an attempt to connect that hangs, because the player waits for an answer. */
   hurry() {
     if (!this.m_bIsConnecting) return this.checkLine();
     this.drop_line();
@@ -94,19 +96,19 @@ export abstract class GateLine extends AddressWalker {
   }
 
   /**
-   * An answer is overdue: perhaps the line is dead, though it seems to stand. Data that comes brings the heartbeat up
-   * by itself; without any, nothing else asks for it.
+   * Runs the heartbeat after an overdue answer, because the connection may be dead. Otherwise it only runs
+   * when data arrives.
    */
   checkLine() {
     this._the_game_socket.update();
   }
 
-  /** A server that fell silent may have forgotten the line, even if it still stands here. */
+  /** Reconnects after a silence: the server may have forgotten a connection that still stands here. */
   override on_socket_timeout() {
     this.reopen();
   }
 
-  /** Begins anew, also when the line stands. */
+  /** Connects again, even if the connection stands. */
   protected reopen() {
     this.drop_line();
     this.on_line_lost();

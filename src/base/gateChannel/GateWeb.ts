@@ -16,12 +16,12 @@ import { GateLine } from './GateLine';
 import { PendingRequests } from './PendingRequests';
 import { askPublicAddress, takePublicAddress } from './publicAddress';
 
-/** Longest address or text that a message to the gate holds, with a zero behind it. */
+/** Longest address or text in a message to the gate; a zero follows it. */
 export const MOST_TEXT = 1023;
 
-/** Web requests that the gate fetches for the client; the remote configuration is the first of them. */
+/** Web requests that the gate makes for the client, among them that for the remote configuration. */
 export abstract class GateWeb extends GateLine {
-  /** The configuration is still wanted. The log-on scene says so before `init`. */
+  /** Whether the configuration is still to be fetched. The log-on scene sets it before `init`. */
   m_bGetConfig = false;
   protected readonly requests = new PendingRequests();
   private configurationId = -1;
@@ -39,8 +39,8 @@ export abstract class GateWeb extends GateLine {
   }
 
   /**
-   * Has the gate fetch an address. `method` is called on `target` with the reply in any case, a flag other
-   * than 0 saying that none came.
+   * Has the gate fetch an address. `method` is always called on `target`, with the reply or with a flag other
+   * than 0 if there is none.
    */
   sendWeb(url: string, target: object | null, method: WebHandler, webType = WT_SSL, tag = '') {
     const id = this.requests.add(target, method, tag);
@@ -79,7 +79,7 @@ export abstract class GateWeb extends GateLine {
   }
 
   protected on_line_lost() {
-    // The configuration is asked for again instead: the start of the client waits for it.
+    // A lost request for the configuration is made again, because the start of the client waits for it.
     if (this.requests.pending.has(this.configurationId)) {
       this.DelWebCallback(this.configurationId);
       this.m_bGetConfig = true;
@@ -106,7 +106,10 @@ export abstract class GateWeb extends GateLine {
     this.configurationId = this.sendWeb(url, this, this.on_http_sql2, WT_CONFIG);
   }
 
-  /** A server that refuses this client ends its start; any other failure leaves the edition as it is. */
+  /**
+   * Takes the configuration. A refusal by the server stops the start; after any other failure the edition
+   * stays as it is.
+   */
   on_http_sql2(_sender: unknown, reply: WebReply) {
     const failure = readWebReply(reply, configurationFailures, takeConfiguration);
     if (failure?.rescode) return words.tell(failure.text);
@@ -114,7 +117,7 @@ export abstract class GateWeb extends GateLine {
     NotificationCenter.postNotification(MSG_GET_CONFIG_FINISH);
   }
 
-  /** The log-on goes on without the configuration, which may still come later. */
+  /** Lets the log-on go on without the configuration, which may still arrive later. */
   OnGetConfigTimeout(_count: number) {
     this._m_ftime_count = 0;
     this._m_bstart_count = false;
@@ -123,7 +126,7 @@ export abstract class GateWeb extends GateLine {
     NotificationCenter.postNotification(MSG_GET_CONFIG_FINISH);
   }
 
-  /** Every session uses the server's own name from now on. */
+  /** Makes all sessions use the server's own name instead of the address list. */
   SwitchToDomainConn() {
     g_config.m_bIsOpenAntiAttack = false;
     g_the_global_data._bool_OpenAntiAttack = false;

@@ -4,37 +4,40 @@ import type { WebHandler } from '../gate/gate';
 import { struct_receive_web_msg } from '../lobby_define';
 import { fill } from '../record';
 
-/** Seconds that a web server may take. */
+/** Seconds to wait for a web server's reply. */
 const PATIENCE = 15;
 
-/** Seconds that a request waits for a lost line: twice the pause between attempts. */
+/** Seconds that a request waits for a new connection: twice the pause between attempts. */
 const PATIENCE_WITHOUT_LINE = 6;
 
-/** Seconds of a frame that count as waiting. In longer ones the player was away, or the request not even made. */
+/**
+ * The most seconds of a frame that count as waiting. In a longer one the app was in the background, or the
+ * request was made near its end.
+ */
 export const LONGEST_FRAME = 1;
 
 /** Flag of a request that got no answer. */
 export const NO_ANSWER = 1;
 
-/** A web request on its way, and who wants its reply. */
+/** A web request under way, and the receiver of its reply. */
 export interface WebCallBack {
   pTarget: object | null;
   selector: WebHandler;
   tag: string;
-  /** Seconds that are left for the reply. */
+  /** Seconds left for the reply. */
   patience: number;
-  /** Until there is a line for it. */
+  /** Sends the request; set while it waits for a connection. */
   send?: () => boolean;
-  /** Of a request that may go out a second time, should its line break. */
+  /** Sends the request again; set if it may be repeated after a lost connection. */
   repeat?: () => boolean;
 }
 
-/** Web requests that wait for their reply. Everybody gets one, if only to hear that there is none. */
+/** Web requests that wait for their reply. Each is answered, if necessary with `NO_ANSWER`. */
 export class PendingRequests {
   readonly pending = new OrderedMap<WebCallBack>();
   private nextId = 0;
 
-  /** The id under which the reply will come. */
+  /** Adds a request and returns its id, which the reply will have. */
   add(pTarget: object | null, selector: WebHandler, tag: string) {
     const id = this.GetAskID();
     this.pending.add(id, { pTarget, selector, tag, patience: PATIENCE });
@@ -45,13 +48,16 @@ export class PendingRequests {
     return this.nextId++;
   }
 
-  /** For a request that changes nothing: it would do no harm if the server had already got it. */
+  /**
+   * Lets a request be sent again after a lost connection. Only for requests that change nothing: the server
+   * may already have got the first one.
+   */
   allowRepeat(id: number, repeat: () => boolean) {
     const request = this.pending.find(id);
     if (request) request.repeat = repeat;
   }
 
-  /** A line that broke is soon back, and what was asked meanwhile goes out then. */
+  /** Keeps a request until the next connection, which usually stands soon. */
   keepForLine(id: number | string, send: () => boolean) {
     const request = this.pending.find(id);
     if (request) Object.assign(request, { send, patience: PATIENCE_WITHOUT_LINE });
@@ -76,13 +82,13 @@ export class PendingRequests {
     guard(() => selector.call(pTarget, null, reply));
   }
 
-  /** No reply will come: the requester hears it in the next update, when it expects one. */
+  /** Ends a request without reply: the next `update` answers it with `NO_ANSWER`. */
   giveUp(id: number | string) {
     const request = this.pending.find(id);
     if (request) request.patience = 0;
   }
 
-  /** The line broke, and with it what was on its way. Some of it may be asked once more. */
+  /** Handles a lost connection: requests under way are repeated where allowed, and given up otherwise. */
   loseSent() {
     for (const id of this.pending.keys()) {
       const request = this.pending.find(id);
@@ -94,7 +100,7 @@ export class PendingRequests {
     }
   }
 
-  /** Gives whether somebody has waited in vain. */
+  /** Answers overdue requests with `NO_ANSWER`. Returns whether there were any. */
   update(seconds: number) {
     let isOverdue = false;
     const waited = Math.min(seconds, LONGEST_FRAME);

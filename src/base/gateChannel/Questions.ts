@@ -3,7 +3,7 @@ import { LONGEST_FRAME } from './PendingRequests';
 /** Seconds after which pages no longer wait for an answer. */
 const PATIENCE = 20;
 
-/** Commands that change nothing, and whose answer is all that is wanted. */
+/** Commands that only ask for data and change nothing. */
 const questions = new Set([
   'pmlist',
   'pmhis',
@@ -22,14 +22,14 @@ const questions = new Set([
 ]);
 
 /**
- * What pages have asked and nobody has answered. A question that finds no line waits for the next one, and one that a
- * line took with it is asked again: whoever opens a page in that moment sees it fill all the same.
+ * Questions of pages that are not answered yet. Each new connection sends them again, so that a page fills
+ * even if it was opened while the connection was down or breaking.
  */
 export class Questions {
-  /** By command, with the seconds that are left: a newer one takes the place of an older one. */
+  /** The last question of each command, with the seconds left for its answer. */
   private readonly open = new Map<string, { text: string; patience: number }>();
 
-  /** Gives whether it is one. */
+  /** Keeps a command if it is a question, and returns whether it is one. */
   keep(command: string, text: string): boolean {
     const isQuestion = questions.has(command);
     if (isQuestion) this.open.set(command, { text, patience: PATIENCE });

@@ -62,7 +62,7 @@ afterEach(() => {
 const ints = (...values: number[]) => new Uint8Array(Int32Array.from(values).buffer);
 const bytes = (text: string) => new TextEncoder().encode(text);
 
-/** The gate says something on the JSON side. */
+/** The gate sends a message on the JSON side. */
 function gateSays(action: number, text: string | Uint8Array = '', flag = 0, line = lines.at(-1)!) {
   const piece = typeof text === 'string' ? bytes(text) : text;
   line.say(MDM_GG_GATE, SUB_GG_GATE_WS_RESP, ints(action, flag, 7, piece.length), piece);
@@ -73,7 +73,7 @@ function webReplies(id: number, text: string, flag = 0) {
   lines.at(-1)!.say(MDM_GG_GATE, SUB_GG_GATE_WEB_RESP, ints(flag, id, body.length), body);
 }
 
-/** What the client sent on the JSON side: texts, or the number of another action. */
+/** The client's messages on the JSON side: texts, or the numbers of other actions. */
 function sent(line = lines.at(-1)!) {
   return line.received
     .filter(({ sub }) => sub === SUB_GG_GATE_WS)
@@ -222,7 +222,7 @@ test('what a page asks without a line, or by one that breaks, is asked by the ne
   expect(asked(), 'nobody waits any more').toEqual([]);
 });
 
-test('features answer their commands for as long as they are registered', () => {
+test('features get their commands for as long as they are registered', () => {
   const [first, second] = [{ OnWSMessage() {} }, { OnWSMessage() {} }];
   channel.SetWSFriendCallBack(first);
   channel.AddCallback('fchat', second);
@@ -232,7 +232,7 @@ test('features answer their commands for as long as they are registered', () => 
   expect(channel.m_mapCallback.size()).toBe(0);
 });
 
-test('a panel that went with its scene hears nothing more', () => {
+test('a panel that was destroyed with its scene gets no more messages', () => {
   start();
   const panel = { isValid: true, heard: 0, OnWSMessage: () => panel.heard++ };
   channel.SetWSFriendCallBack(panel);
@@ -244,7 +244,7 @@ test('a panel that went with its scene hears nothing more', () => {
   expect(panel.heard).toBe(1);
 });
 
-test('web replies find who asked, and one requester in trouble does not stop the others', () => {
+test('web replies reach their requesters, and an error in one does not stop the others', () => {
   start();
   const heard: unknown[] = [];
   const take = (_: null, reply: WebReply) => heard.push({ ...reply });
@@ -317,7 +317,7 @@ test('when the line breaks, what only asks goes out once more, and nothing that 
   expect([comeBack(), heard.slice(2)]).toEqual([0, [`${urls[0]} 0`, `${urls[1]} 1`]]);
 });
 
-test('whoever was away when a scene asked still gets the answer', () => {
+test('a long frame does not use up the time for a reply', () => {
   start();
   const heard: WebReply[] = [];
   channel.sendWeb('v2/first', heard, (_, reply) => void heard.push(reply));
@@ -399,7 +399,7 @@ test('a dead line that seems to stand is given up when an answer is overdue', ()
   expect([lines[0].isClosed, lines.length]).toEqual([true, 2]);
 });
 
-test('who was logged on elsewhere is asked, and comes back when he agrees', () => {
+test('a user whose account logged on elsewhere is asked, and comes back when he agrees', () => {
   start();
   gateSays(AT_MSG, '{"cmd":"relogin"}', 5);
   expect(lines[0].isClosed).toBe(true);

@@ -35,19 +35,21 @@ const bytesOf = (json: string) => UnicodeToUtf8(pairsAsNumbers(json));
 const PAUSE = 5;
 
 /**
- * The client's standing connection. Beside web requests it carries JSON messages both ways, once the user
- * has logged on there.
+ * The client's lasting connection to the gate. It carries web requests and, once the user has logged on to
+ * its JSON side, JSON messages in both directions.
  */
 export class class_web_socket extends GateWeb {
-  /** The JSON side knows the user: features may send their commands. */
+  /** Whether the user is logged on to the JSON side, so that features can send their commands. */
   m_bIsAuthSuccess = false;
-  /** The gate has closed the JSON side; it is opened again from here. */
+  /** Whether the gate has closed the JSON side, so that it has to be opened again. */
   m_bAutoRecon = false;
   _m_sfWebSocket = 0;
-  /** Messages that have come; one is handled in each frame. */
+  /** Messages received; each frame handles one. */
   readonly m_qData = new Deque<string>();
   readonly m_mapCallback = new OrderedMap<IWSCallBack>();
-  /** Pieces of a long message, whose letters may be cut in two: so its bytes, one character each. */
+  /**
+   * The parts of a long message so far, one character for each byte, because a part may end within a letter.
+   */
   m_strMsg = '';
   m_bReceiveMsgStart = false;
   private readonly questions = new Questions();
@@ -59,7 +61,10 @@ export class class_web_socket extends GateWeb {
     return super.init();
   }
 
-  /** Another one after each new connection: what was asked by a line is answered by that line, or never. */
+  /**
+   * The current connection, a new object each time. An answer only comes over the connection that carried the
+   * question.
+   */
   get line(): object {
     return this._the_game_socket;
   }
@@ -77,7 +82,7 @@ export class class_web_socket extends GateWeb {
   }
 
   on_btn_relogin() {
-    // The line may still stand, with a JSON side that belongs to the other device.
+    // Also when the connection still stands: its JSON side belongs to the other device.
     this.reopen();
   }
 
@@ -107,7 +112,7 @@ export class class_web_socket extends GateWeb {
     if (this.m_bIsAuthSuccess && !wasReady) for (const question of this.questions.texts) this.send(question);
     const inner = command === 'userdata' || command === 'notice' ? message[command] : null;
     const handler = this.m_mapCallback.find(command);
-    // A scene may go without taking its panels' registrations back.
+    // A scene may be destroyed without removing its panels' registrations.
     if (handler && isAlive(handler)) handler.OnWSMessage(command, message, inner);
   }
 
@@ -169,7 +174,7 @@ export class class_web_socket extends GateWeb {
     this.send(JSON.stringify({ cmd: 'reportpos', isingame: g_the_global_data.m_nIsInGame }));
   }
 
-  /** Whether a JSON text fits into a message. If not, the player reads it: half a message is none. */
+  /** Whether a JSON text fits into a message. If not, the player is told. */
   hasRoomFor(text: string) {
     const isShort = bytesOf(text).length <= MOST_TEXT;
     if (!isShort) words.tell('内容太长，请删减后再发送');
@@ -181,7 +186,7 @@ export class class_web_socket extends GateWeb {
     return (this.m_bIsAuthSuccess && this.send(text)) || isQuestion;
   }
 
-  /** Sends a JSON text. False when the line is down or the text too long. */
+  /** Sends a JSON text. Returns false if the connection is down or the text too long. */
   send(text = '', action = AT_MSG) {
     if (!this.hasRoomFor(text)) return false;
     const bytes = bytesOf(text);
@@ -214,7 +219,7 @@ export class class_web_socket extends GateWeb {
   SetWSMissionCallBack = this.registration(EXCHANGE);
   SetWSFriendCallBack = this.registration(FRIENDS);
 
-  /** A feature answers its commands together; with none it leaves them all. */
+  /** A setter for the handler of a group of commands; without a handler it removes their registrations. */
   private registration(commands: string[]) {
     return (handler: IWSCallBack | null) => {
       for (const command of commands) {

@@ -1,4 +1,4 @@
-/** JSON commands that features answer as a whole. */
+/** Groups of JSON commands that one feature handles. */
 export const MARKET = ['sellpm', 'buypm', 'pmhis', 'pmlist'];
 export const RECORDS = ['frecordlist', 'get_goldroom_his'];
 export const RANKS = ['rankgold', 'rankweek', 'rankaward', 'getaward'];

@@ -11,8 +11,8 @@ export const configurationFailures: FailureTexts = {
 };
 
 /**
- * Takes over what the servers want otherwise than this edition has it. `statements` are for the tables of
- * old apps: a configuration must have them, but what comes from outside is never run.
+ * Takes over the servers' changes to this edition. `statements` were SQL for the tables of old apps: a
+ * configuration must contain them, but text from outside is never run.
  */
 export function takeConfiguration(statements: unknown, reply: Row) {
   if (!Array.isArray(statements)) throw new TypeError('The configuration has no resdata');
@@ -31,7 +31,7 @@ export function takeConfiguration(statements: unknown, reply: Row) {
   }
 }
 
-/** They serve from the next start of the channel on. */
+/** Keeps a new address list, which is used from the next start of the channel. */
 function takeAddresses(list: string) {
   if (list === g_the_global_data._str_ip_list) return;
   g_the_global_data._str_ip_list = list;
@@ -52,7 +52,10 @@ function takeExtras(extras: Row) {
   }
 }
 
-/** A game is hidden below some experience. Two decimals of that number are the fee of gold-paid friend rooms. */
+/**
+ * Hides a game from users with less than some experience. Two decimals of that number are the fee of its
+ * gold-paid friend rooms.
+ */
 function hideGame(entry: Row | null) {
   const { kindid = 0, exp = 0, exp2 } = entry ?? {};
   g_the_global_data.m_MapHideList.add(kindid, Number(exp2 ?? exp));

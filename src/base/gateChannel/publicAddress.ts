@@ -6,12 +6,12 @@ import { inet_addr } from '../lobby_define';
 import { show_messagebox } from '../tools/dialogs';
 import { configurationFailures } from './configuration';
 
-/** Milliseconds that the lookup may take. */
+/** Milliseconds to wait for the reply. */
 const PATIENCE = 2000;
 
 let isAsking = false;
 
-/** Learns under which address servers see this client. They do without it when the lookup fails. */
+/** Fetches the address under which servers see this client. If that fails, it stays unknown. */
 export async function askPublicAddress(take: (body: string) => void) {
   if (isAsking) return;
   isAsking = true;

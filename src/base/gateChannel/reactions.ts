@@ -7,19 +7,19 @@ import { oneLine } from '../tools/characters';
 import { words } from '../tools/words';
 import type { class_web_socket } from './class_web_socket';
 
-/** What the channel does by itself with a message. False keeps it from the handler of its command. */
+/** The channel's own handling of a message. False keeps the message from the handler of its command. */
 type Reaction = (message: Row, channel: class_web_socket, text: string) => unknown;
 
 const { _the_user_data: user } = g_the_global_data;
 
 export const reactions: { readonly [command: string]: Reaction } = {
-  /** The account is in use elsewhere. */
+  /** The account has logged on elsewhere. */
   relogin(_, channel) {
     channel.m_bAutoRecon = false;
     words.ask('您的帐号在其他设备登录，是否重新登录？', () => channel.on_btn_relogin());
   },
 
-  /** Answers the JSON log-on. */
+  /** The answer to the log-on, with the user's possessions. */
   userdata({ userdata }, channel) {
     const told = wholeNumbers(userdata);
     told('gift', (gift) => g_the_global_data.set_self_gift(gift));
@@ -32,7 +32,7 @@ export const reactions: { readonly [command: string]: Reaction } = {
     channel.m_bIsAuthSuccess = true;
   },
 
-  /** What the user owns has changed. */
+  /** The user's possessions have changed. */
   notice({ notice }) {
     const told = wholeNumbers(notice);
     told('gift', (gift) => gift !== user._int_gift && g_the_global_data.set_self_gift(gift));
@@ -50,7 +50,10 @@ export const reactions: { readonly [command: string]: Reaction } = {
     if (channel.m_bIsAuthSuccess) channel.send(text);
   },
 
-  /** Lobby chat and broadcasts. What comes from the house itself waits until the app's shop has approved it. */
+  /**
+   * Lobby chat and broadcasts. Messages of the operator are hidden until the app's shop has approved this
+   * version.
+   */
   flobbychat({ rescode, resmsg, chat }) {
     if (Number(rescode) !== 0) return words.tell(String(resmsg ?? ''));
     if (!chat) return;
@@ -69,7 +72,7 @@ export const reactions: { readonly [command: string]: Reaction } = {
   },
 };
 
-/** Hands on the whole numbers that a message has under the names asked for, be they written as texts. */
+/** Returns a reader for the message's numbers: it hands on a whole number, also one written as a text. */
 function wholeNumbers(source: Row | null | undefined) {
   return (name: string, take: (value: number) => unknown) => {
     const value = Math.trunc(Number(source?.[name] ?? Number.NaN));

@@ -5,22 +5,25 @@ import { settings } from '../settings';
 
 const DAY = 86_400_000;
 
-/** From here on a client shows no version: it is a developer's. */
+/** From this version on a client is a developer's, and shows no version. */
 export const GLOBAL_MAX_GAME_VERSION = 999;
 
-/** Which edition this client is, and where its servers are. `init_parameter` of the configuration fills it. */
+/**
+ * The edition of this client and the addresses of its servers, as `init_parameter` of the configuration sets
+ * them.
+ */
 export class Identity {
   _int_kindid = 0;
   _str_game_name = '';
   _str_app_key = '';
-  /** Goes into signatures, never over the line. */
+  /** Part of signatures; never sent itself. */
   _str_app_sign = '';
   _str_app_name = '';
   _str_app_name_android = '';
   _str_pruduct_name = '';
   _int_game_version = 0;
   _str_game_sub_version = '';
-  /** Above this version a client hides what its shop has not approved yet. */
+  /** The version approved by the shop. A newer client hides the features that wait for approval. */
   _str_release_server_version = '';
   m_MarkectType = 0;
   _bool_IsOfflinePackage = false;
@@ -33,7 +36,7 @@ export class Identity {
   _str_record_addr = '';
   _int_login_port_test = 0;
   _bool_TestLogin = false;
-  /** Connect through the address list rather than by the log-on server's name. */
+  /** Whether to connect through the address list instead of the log-on server's name. */
   _bool_OpenAntiAttack = false;
   _str_default_ip_list = '';
   _str_ip_list = '';
@@ -47,7 +50,7 @@ export class Identity {
   _str_feedback_url = '';
   HTTP_H5_SHARE_URL = '';
 
-  // Sites of the maker; the remote configuration may name another one for shares.
+  // Web addresses of the operator. The remote configuration may replace the one for shares.
   _str_mapi_url = '';
   _str_mapi_ex_url = '';
   _str_h5pay_url = '';
@@ -68,7 +71,7 @@ export class Identity {
   _str_client_serial = '';
   /** Battery level, 0 to 1. */
   m_fDL = 0;
-  /** The client's own address as servers see it, first part in the lowest byte. */
+  /** The client's address as servers see it, first part in the lowest byte. */
   _dw_real_ip = 0;
 
   m_bool_look_replay = false;

@@ -28,25 +28,28 @@ const gameNames = {
   315: '动物世界',
 };
 
-/** What the lobby shows besides the user: games, friends, activities, broadcasts, and what the server says of them. */
+/**
+ * Data that the lobby shows besides the user: games, friends, activities, broadcasts, and settings from the
+ * server.
+ */
 export class Lobby extends Session {
-  /** Game names by kind; the server's list brings newer ones. */
+  /** Game names by kind. The server's list replaces them. */
   readonly m_MapGameName = new OrderedMap<string>();
-  /** By kind, the experience below which its game is not shown. */
+  /** By kind, the experience that a user needs to see the game. */
   readonly m_MapHideList = new OrderedMap<number>();
   /** By kind, the two digits of the fee for gold-paid friend rooms. */
   readonly m_MapGameDiamondFee = new OrderedMap<string>();
-  /** Diamonds that opening a friend room takes, and gold for each point of base score in a gold-paid one. */
+  /** The diamonds that a friend room costs, and the gold for each point of base score in a gold-paid one. */
   m_nShowOpenRoomDiamondNum = 6;
   m_nBaseMul = 2000;
-  /** 0: players' own pictures are not shown. */
+  /** Whether uploaded pictures of players are shown: 0 hides them. */
   m_nShowUrlFace = 1;
 
   readonly m_MapFriendInfo = new OrderedMap<struct_friend_info>();
   readonly m_MapNoticeAddFriend = new OrderedMap<struct_friend_info>();
   readonly m_sNoticeConv = new OrderedSet<number>();
   readonly m_MapHistoryMsg = new OrderedMap<struct_history_msg[]>();
-  /** Why the friend button has its red point: 1 for an unread conversation, 2 for a new request. */
+  /** The reason for the red point at the friend button: 1 an unread conversation, 2 a new request. */
   m_iNewMessageType = 0;
   m_bIsFirstOpenFriendLayer = true;
   readonly m_MapActiveInfo = new OrderedMap<struct_active_info>();
@@ -60,7 +63,7 @@ export class Lobby extends Session {
   _str_share_server_version = '';
   _str_share_local_version = '';
 
-  // Folders below the app's writable one.
+  // Folders and files below the app's writable folder.
   _str_loading_local_path = 'download/startup.jpg';
   _str_apk_local_path = 'download/new.apk';
   _str_share_local_path = 'download/share.jpg';
@@ -69,7 +72,7 @@ export class Lobby extends Session {
   _str_record_local_path = 'record/';
   _str_active_local_path = 'active/';
 
-  /** Seconds that a finger must rest on the button which switches to the test server. */
+  /** Seconds to hold the button that switches to the test server. */
   _int_switch_time = 10;
 
   constructor() {
@@ -77,13 +80,13 @@ export class Lobby extends Session {
     for (const [kind, name] of Object.entries(gameNames)) this.m_MapGameName.add(kind, name);
   }
 
-  /** Keeps the newest ones for whoever shows a list next. */
+  /** Keeps the newest broadcasts, for the next list that shows them. */
   add_broadcast_data(broadcast: struct_broadcast_data) {
     if (this.m_qBCData.Size() >= MOST_BROADCASTS) this.m_qBCData.pop_front();
     this.m_qBCData.push_back(broadcast);
   }
 
-  /** Takes out the oldest one. */
+  /** Removes and returns the oldest broadcast. */
   get_broadcast_data() {
     return this.m_qBCData.pop_front();
   }

@@ -4,8 +4,8 @@ import type { Identity } from './Identity';
 import type { Tables } from './Tables';
 
 /**
- * Purchases that are not delivered yet. The mini game keeps a list of orders for each user, and with them
- * its open id; the app of the store that sells by itself keeps a row for each purchase.
+ * Purchases that are not delivered yet. The mini game keeps a list of orders for each user, and its open id.
+ * The app for the store with its own payment keeps a row for each purchase.
  */
 export class Orders {
   constructor(
@@ -38,7 +38,7 @@ export class Orders {
     this.keepOrders(user, orders);
   }
 
-  /** One order, as earlier versions kept it. */
+  /** A single order, as earlier versions kept it. */
   get_orderid_value(key: string, start = '') {
     return isWeChatGame() ? this.tables.textIn('orderid', key, start) : start;
   }
@@ -60,7 +60,7 @@ export class Orders {
     this.savePurchase(4, { pid: product, token });
   }
 
-  /** Whether this is the app of the store that sells by itself. */
+  /** Whether this build is for the app store with its own payment. */
   get sellsByStore() {
     return isAndroid() && this.data.m_MarkectType === MARKECT_TYPE.MT_HUAWEI;
   }

@@ -8,12 +8,12 @@ import { struct_history_msg, struct_notice_data } from './lobbyRecords';
 import { fromRow, toRow } from './rows';
 import type { Tables } from './Tables';
 
-/** Messages that stay of a talk with a friend; there may be up to twice as many for a while. */
+/** Messages that are kept of a conversation. It is shortened to them when it is twice as long. */
 const LONGEST_TALK = 50;
 
-/** What is kept on the device, one pair of operations for each thing. */
+/** Values that the device keeps, with a pair of methods for each kind. */
 export class Records {
-  /** Rules set since the start, by game kind. */
+  /** The rules chosen since the start, by game kind. */
   readonly rules = new OrderedMap<string>();
 
   constructor(private readonly tables: Tables) {}
@@ -34,7 +34,7 @@ export class Records {
     this.tables.keepText('version', key, value);
   }
 
-  /** Account name, and the text with which it logs on again. */
+  /** The account name, and the digest with which it logs on again. */
   get_local_accout(): [account: string, credential: string] {
     const store = this.tables.store;
     const kept = store.ParseTable('accouts');
@@ -55,12 +55,12 @@ export class Records {
     return fromRow(new struct_notice_data(), this.tables.rowsOf('notice2').at(-1) ?? null);
   }
 
-  /** Oldest first. */
+  /** All notices, oldest first. */
   get_all_notice() {
     return this.tables.rowsOf('notice2', 'key').map((row) => fromRow(new struct_notice_data(), row));
   }
 
-  /** The device's database dates its rows by itself. */
+  /** Keeps a notice. The Android database sets the date itself. */
   set_last_notice(id: number, type: number, title: string, content: string) {
     this.tables.addRow('notice2', { id, type, title, content, date: getlocaltime() });
   }
@@ -94,7 +94,7 @@ export class Records {
     this.shortenTalk(message._int_numid);
   }
 
-  /** What was said with a friend, oldest first, as far as it is kept. */
+  /** The kept messages of a conversation, oldest first. */
   get_conversation(friend: number) {
     return this.talkWith(friend).map((row) => fromRow(new struct_history_msg(), row));
   }
@@ -103,13 +103,13 @@ export class Records {
     return this.tables.rowsOf('chathistory').filter(({ numid }) => numid === friend);
   }
 
-  /** Not at every message, because all that stays is written again. */
+  /** Shortens a conversation, but not at every message, because all kept ones are written again. */
   private shortenTalk(friend: number) {
     const talk = this.talkWith(friend);
     if (talk.length >= 2 * LONGEST_TALK) this.keepOfTalk(friend, talk.slice(-LONGEST_TALK));
   }
 
-  /** Nothing of it comes back, not even after a restart. */
+  /** Deletes a conversation, also from the device. */
   forget_conversation(friend: number) {
     if (this.talkWith(friend).length > 0) this.keepOfTalk(friend, []);
   }
@@ -127,7 +127,7 @@ export class Records {
     store.SaveTable();
   }
 
-  /** One line for each friend: the one that came last. */
+  /** Fills the map with the last message of each friend. */
   get_history_msg(map: OrderedMap<struct_history_msg[]>) {
     map.clear();
     for (const row of this.tables.rowsOf('chathistory')) {
@@ -145,7 +145,7 @@ export class Records {
     this.tables.keepText('gameloadingmsg', kind, text);
   }
 
-  /** The device itself rather than its user. */
+  /** The id of the device, which does not depend on the user. */
   get_uuid_value(key: string, start = '') {
     return this.tables.textIn(isAndroid() ? 'config' : 'serial', key, start);
   }

@@ -3,15 +3,15 @@ import type { Identity } from './Identity';
 import { MSG_UPDATE_RED_FLAG } from './notifications';
 import type { Records } from './Records';
 
-/** Things to try that have a red point until the user has tried them. */
+/** Features that have a red point until the user has tried them. */
 export const RED_FLAG_COUNT = 2;
 export const RED_FLAG_INDEX_HEAD = 0;
 export const RED_FLAG_INDEX_CHANGEHEAD = 1;
 export const RED_FLAG_STRING = '00';
 
-/** Which of them the user has tried. */
+/** Keeps which of these features the user has tried. */
 export class RedPoints {
-  /** One character for each, "0" for untried. */
+  /** One character for each feature, "0" for an untried one. */
   private redFlags = '';
 
   constructor(

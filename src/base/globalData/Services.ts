@@ -23,7 +23,7 @@ const faceFailures = {
 
 const PACKAGED_SHARE = 'assets/local/share.jpg';
 
-/** What the phone and the web services do for the user. */
+/** Services of the phone and the web for the user. */
 export class Services {
   constructor(
     private readonly data: Remembered,
@@ -31,7 +31,7 @@ export class Services {
     private readonly web: WebRequests,
   ) {}
 
-  /** What servers know this device by. */
+  /** The id by which servers recognise this device. */
   get_client_serial() {
     const { data, records } = this;
     data._str_client_serial ||= records.get_uuid_value('uuid');
@@ -42,7 +42,10 @@ export class Services {
     return data._str_client_serial;
   }
 
-  /** A version from 1000 on is nobody's to approve. */
+  /**
+   * The version that is approved for the shops. From 1000 on a client needs no approval, and its own version
+   * counts.
+   */
   get_business_version() {
     const { _int_game_version: own, _str_release_server_version: released } = this.data;
     if (own >= 1000) return own;
@@ -53,7 +56,7 @@ export class Services {
     return path && isAndroid() ? AndroidHostBridge.getWxSharePath(path) : '';
   }
 
-  /** Shares the prepared picture, or else the packaged one. False when there is neither. */
+  /** Shares the prepared picture, or else the packaged one. Returns false if there is neither. */
   share_pic_to_wx(type = '0') {
     if (!isAndroid()) return false;
     const { native } = hosts;
@@ -67,12 +70,12 @@ export class Services {
     return true;
   }
 
-  /** One of the sounds of buttons and panels. */
+  /** Plays a sound of the interface. */
   playMusic(name: string) {
     if (interfaceSounds.includes(name)) PlayEffect(`sound/Effect/${name}`, this.data._float_effects_volume);
   }
 
-  /** Asks the web service to take over the picture that the user has at the messenger. */
+  /** Asks the web service to copy the user's picture from the messenger. */
   update_user_face() {
     const pairs = new OrderedMap<string>();
     pairs.add('pthread', '1');
@@ -85,7 +88,7 @@ export class Services {
   }
 }
 
-/** Empty while a host doesn't know it yet: it is asked again the next time. */
+/** A new id for this device. Empty while the host doesn't know one; the next call asks again. */
 function newSerial() {
   if (isAndroid()) return AndroidHostBridge.genDeviceID();
   if (isIOS()) return IosHostBridge.get_udid();

@@ -15,7 +15,7 @@ import {
   MSG_UPDATE_SELF_TICKET,
 } from './notifications';
 
-/** What the client shows: one of its scenes, and in the lobby one of its areas. */
+/** The scenes of the client, and the areas of the lobby. */
 export const SCENE_NULL = 0;
 export const SCENE_LOGON = 1;
 export const SCENE_ROOM = 2;
@@ -35,10 +35,10 @@ type Counted =
   | '_int_ticket'
   | '_int_diamond';
 
-/** The signed-in user, and where in the client they are. */
+/** The signed-in user, and their position in the client. */
 export class Session extends Identity {
   readonly _the_user_data = new struct_global_user_data();
-  /** Versions of the edition's own game that the server admits. */
+  /** The game of the edition, with the client versions that the server admits. */
   readonly _the_game_data = new struct_game_data();
   _vector_room_data: struct_room_data[] = [];
 
@@ -46,14 +46,14 @@ export class Session extends Identity {
   _int_curr_plaza = PLAZA_NULL;
   /** The room where the user plays, as kind × 1000 + room id; 0 for none. */
   m_nIsInGame = 0;
-  /** Number of the friend room last used. */
+  /** Number of the last friend room. */
   _str_room_id = '';
   _bool_friend_gold = false;
   _bool_replay = false;
   /** Station of the room whose replay is shown. */
   m_nRecordStation = -1;
   m_nSelfBankGold = 0;
-  /** Milliseconds to the gate and back, halved. */
+  /** Half the milliseconds that a message takes to the gate and back. */
   m_nDelay = 0;
   m_nStartTick = 0;
   m_bIsSwitching = false;
@@ -128,7 +128,10 @@ export class Session extends Identity {
     return this.m_nIsInGame;
   }
 
-  /** The gate hears only of a change, so that its own report is not sent back to it. */
+  /**
+   * Sets the user's position. The gate is only told of a change, so that its own report is not sent back to
+   * it.
+   */
   set_self_position(position: number) {
     const before = this.m_nIsInGame;
     this.m_nIsInGame = position;
@@ -136,7 +139,10 @@ export class Session extends Identity {
     NotificationCenter.postNotification(MSG_UPDATE_SELF_POSITION, 0);
   }
 
-  /** The gold rooms of a kind have lower stations than its friend rooms, or their own mode. */
+  /**
+   * Whether the log-on server's list has a gold room or a friend room of a kind. Gold rooms have lower
+   * stations, or a mode of their own.
+   */
   find_room_list(kind: number, isFriendRoom = false) {
     return this._vector_room_data.some(({ _int_game_id, _int_station, _int_room_mode }) => {
       if (_int_game_id !== kind) return false;

@@ -2,7 +2,7 @@ import type { Records } from './Records';
 import type { Remembered } from './Remembered';
 import { mergeRoomOrder } from './roomOrder';
 
-/** Members that hold a number, and the keys by which the device keeps them. */
+/** Members with a number, and the keys under which the device keeps them. */
 const numbers = {
   _int_room_default: 'room_default',
   _int_active_version: 'active_version',
@@ -22,10 +22,10 @@ const numbers = {
 } as const;
 type Numbered = keyof typeof numbers;
 
-/** Where these start on a new device; the others at 0. */
+/** First values on a new device; the others start at 0. */
 const starts: Partial<Record<Numbered, string>> = { _int_room_default: '1', _int_protocol_id: '1' };
 
-/** Brings what the device remembers into the global data, and back. */
+/** Copies the device's kept values into the global data, and back. */
 export class SettingsCache {
   constructor(
     private readonly data: Remembered,
@@ -45,7 +45,7 @@ export class SettingsCache {
     this.loadRoomOrder();
   }
 
-  /** A setter that keeps the number, too. */
+  /** A setter for a member that keeps its value on the device as well. */
   keeper(name: Numbered) {
     return (value: number) => {
       this.data[name] = value;
@@ -53,7 +53,7 @@ export class SettingsCache {
     };
   }
 
-  /** Volumes and dub move with a finger, and are kept once it is lifted. */
+  /** Keeps volumes and dub. Called at the end of a drag, not at each step. */
   save() {
     this.records.set_config_value('music_volume', String(this.data._float_music_volume));
     this.records.set_config_value('effects_volume', String(this.data._float_effects_volume));

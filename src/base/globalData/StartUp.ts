@@ -12,7 +12,7 @@ import { fromRow } from './rows';
 import type { SettingsCache } from './SettingsCache';
 import type { Tables } from './Tables';
 
-/** Reads what the device keeps, at the start and when another user signs in. */
+/** Reads the device's kept values, at the start and after a change of user. */
 export class StartUp {
   constructor(
     private readonly data: Remembered,
@@ -37,8 +37,8 @@ export class StartUp {
   }
 
   /**
-   * Brings in the tables of the user who signs in. The device knows whose tables it holds, also after a
-   * restart and when the log-on behind a change of user has failed; early versions knew only who was signed in.
+   * Changes to the tables of the user who signs in. The device keeps the id of their owner, because a restart
+   * or a failed log-on may follow a change of user. Early versions only knew the signed-in user.
    */
   switch_db(next: number) {
     const { data } = this;
@@ -57,7 +57,7 @@ export class StartUp {
     this.init();
   }
 
-  /** The phone tells its battery level. */
+  /** Gets the battery level from the phone. */
   JavaDLCallBack(level: string) {
     this.data.m_fDL = Number.parseFloat(level) || 0;
   }

@@ -7,16 +7,16 @@ import { creationStatements, userTables } from '../storage/tables';
 import { ReportData } from '../tools/ReportData';
 import type { Session } from './Session';
 
-/** Tables that keep one text per key: a row each in the device's database, a member each elsewhere. */
+/** Tables with one text per key: a row for each in the device's database, elsewhere a member. */
 type KeyedTable = 'config' | 'version' | 'serial' | 'orderids' | 'orderid' | 'gameloadingmsg';
 
-/** The tables on the device. */
+/** The tables that the device keeps. */
 export class Tables {
   readonly store = new localStorage((table, text, error) => this.reportLostWrite(table, text, error));
 
   constructor(private readonly data: Session) {}
 
-  /** What `CreateTable` takes: statements for a database, names elsewhere. */
+  /** The arguments for `CreateTable`: statements for a database, names elsewhere. */
   get all() {
     return isAndroid() ? creationStatements : userTables;
   }
@@ -29,7 +29,10 @@ export class Tables {
     this.init_sqlite();
   }
 
-  /** Runs one of a table's own statements, or a whole one in place of the name. Only Android has a database. */
+  /**
+   * Runs one of a table's own statements, or a whole statement in place of the name. Only Android has a
+   * database.
+   */
   execute_sql(table: string, mode = EXEC_SQL_TYPE.EXECUTE_SQL, values: (string | number)[] | null = null) {
     if (!isAndroid()) return null;
     if (mode === EXEC_SQL_TYPE.EXECUTE_SQL) return AndroidHostBridge.execSQL(mode, table);
@@ -59,7 +62,7 @@ export class Tables {
     return Array.isArray(rows) ? rows.filter((row) => row && typeof row === 'object') : [];
   }
 
-  /** Adds a row behind the others. */
+  /** Adds a row at the end of a table. */
   addRow(table: string, row: Row) {
     const store = this.store;
     store.OpenTable(table);
@@ -69,7 +72,10 @@ export class Tables {
     store.SaveTable();
   }
 
-  /** The account's text opens its account, so it stays on the device. */
+  /**
+   * Reports a failed write. The text of the account table is left out, because it gives access to the
+   * account.
+   */
   private reportLostWrite(table: string, text: string, error: unknown) {
     const shown = table === 'accouts' ? '' : text;
     ReportData(this.data.getAppid(), 2, this.data._the_user_data._int_user_id, table, shown, error);

@@ -12,7 +12,7 @@ import { HTTP_WX_INVITE_URL, HTTP_WX_SHARE_URL } from './webPaths';
 type Value = string | number;
 type Mark = [mark: string, name: string, value: (data: Session, orders: Orders) => Value];
 
-/** Marks in paths, and the query pairs that take their places. */
+/** Marks in paths, and the query pairs that replace them. */
 const marks: Mark[] = [
   ['{KINDID}', 'kindid', (data) => data.get_kind_id()],
   ['{AREAID}', 'areaid', (data) => data.get_area_id()],
@@ -30,13 +30,13 @@ const signedMarks: Mark[] = [
   ['{OPENID}', 'openid', (_, orders) => orders.get_openid_value('openid')],
 ];
 
-/** What was recognised in the link of an activity page. */
+/** Result of reading the link of an activity page. */
 export const URL_FLAG_NULL = 0;
 export const URL_FLAG_FIRST_INDEX = 1;
 export const URL_FLAG_SECOND_INDEX = 2;
 export const URL_FLAG_THIRD_INDEX = 3;
 
-/** What an activity page may ask of the client. */
+/** Commands that an activity page can give the client. */
 const commands: Record<string, NotifyType> = {
   close: NotifyType.JSCALLBACKCLOSE,
   exchange: NotifyType.JSCALLBACKEXCHANGE,
@@ -48,7 +48,7 @@ const commands: Record<string, NotifyType> = {
 };
 const isCommand = (word: string) => Object.hasOwn(commands, word);
 
-/** Addresses of web services, and the links that their pages send back. */
+/** Builds the addresses of web services, and reads the links of their pages. */
 export class WebRequests {
   constructor(
     private readonly data: Session,
@@ -59,13 +59,15 @@ export class WebRequests {
     return this.make_url3(path, new OrderedMap<Value>());
   }
 
-  /** Fills the marks and nothing more. */
+  /** Replaces the marks in a path. */
   make_url2(path: string) {
     const isShare = path === HTTP_WX_SHARE_URL || path === HTTP_WX_INVITE_URL;
     return this.fill(isShare ? this.data._str_share_domain + path : path, marks);
   }
 
-  /** Fills the marks, adds the pairs, and signs both. A receipt counts for the signature but isn't sent. */
+  /**
+   * Replaces the marks, adds the pairs, and signs both. A receipt is part of the signature but isn't sent.
+   */
   make_url3(path: string, pairs: OrderedMap<Value>, method = 'GET', version = 'v2') {
     const signed = new OrderedMap<Value>();
     mapcopy(signed, pairs);
@@ -78,8 +80,8 @@ export class WebRequests {
   }
 
   /**
-   * Turns a link into a command and posts it. With `hasScheme` a page has called it, as in "scheme://pay=12";
-   * without, it is an activity's own, and may be an ordinary address.
+   * Turns a link into a command and posts it. With `hasScheme` a page has opened the link, as in
+   * "scheme://pay=12". Otherwise it is the link of an activity, which may also be an ordinary address.
    */
   process_url(link: string, hasScheme = true) {
     const info = hasScheme ? calledByPage(link) : ownLink(link);

@@ -3,7 +3,7 @@ import { settings } from '../settings';
 import { base64_decode, base64_encode } from '../tools/base64';
 import { Makecode } from '../tools/scramble';
 
-/** Server addresses as the device keeps them: nobody who looks at its files should read them at once. */
+/** Scrambles server addresses for the device's storage, so that they can't simply be read there. */
 export const scrambledAddresses = (list: string) => base64_encode(scramble(list));
 
 export const plainAddresses = (kept: string) => scramble(base64_decode(kept));

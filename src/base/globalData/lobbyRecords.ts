@@ -1,4 +1,4 @@
-/** A class whose members begin with the given values, and return to them with `reset`. */
+/** Makes a class whose members start with the given values; `reset` restores them. */
 function structure<T extends object>(start: T) {
   class Structure {
     constructor() {
@@ -42,7 +42,7 @@ export class struct_global_user_data extends structure({
   _int_pay: 0,
   _int_user_type: 0,
 }) {
-  /** Opens room, bank and gate. Outlives `reset`, until a log-on brings another. */
+  /** The digest that opens room, bank and gate. `reset` keeps it; the next log-on replaces it. */
   _str_password_md5 = '';
 }
 
@@ -66,7 +66,7 @@ export class struct_room_data extends structure({
   /** 5 for friend rooms, 1 to 4 for gold rooms. */
   _int_station: 0,
 }) {
-  /** Which of the bounds apply: `ROOM_LIMIT` bits. */
+  /** The bounds that apply, as `ROOM_LIMIT` bits. */
   _int_limit_mask = 0;
 }
 
@@ -78,7 +78,7 @@ export class struct_game_data extends structure({
   _int_max_version: 0,
 }) {}
 
-/** What the entry into a match needs. */
+/** The data for entering a match. */
 export class struct_match_req_data extends structure({
   userid: 0,
   optcode: 0,
@@ -128,7 +128,7 @@ export class struct_broadcast_data extends structure({
   _str_msg: '',
 }) {}
 
-/** A friend, or somebody found. */
+/** A friend, or a player found by a search. */
 export class struct_friend_info extends structure({
   _int_numid: 0,
   _int_faceid: 0,
@@ -138,7 +138,7 @@ export class struct_friend_info extends structure({
   /** 0 offline, 1 online, 2 in a game. */
   _int_online: 0,
   _int_pay: 0,
-  /** Relation to the user; -1 until a friend list tells. */
+  /** Relation to the user; -1 until a friend list brings it. */
   _int_status: -1,
   _int_chattime: 0,
   _int_vip: 0,
@@ -159,7 +159,7 @@ export class struct_friend_ws_msg extends structure({
   time: 0,
 }) {}
 
-/** Outcome of a relayed web request; flag 0 stands for a reply. */
+/** Outcome of a relayed web request; flag 0 means success. */
 export class struct_receive_web_msg extends structure({ flag: 0, result: '', tag: '' }) {}
 
 export class struct_active_info extends structure({
@@ -173,7 +173,7 @@ export class struct_active_info extends structure({
   isdown: 0,
 }) {}
 
-/** A command that a web page gives through its address. */
+/** A command that a web page gives through a link. */
 export class struct_url_info extends structure({ arg: '', url: '', flag: 0 }) {}
 
 export class struct_product_data extends structure({

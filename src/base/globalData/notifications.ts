@@ -1,4 +1,4 @@
-// Names of the events that services and screens tell each other through the notification centre.
+// Names of the events that services and screens post through the notification centre.
 
 export const MSG_UPDATE_SELF_GOLD = 'MSG_UPDATE_SELF_GOLD';
 export const MSG_UPDATE_SELF_SCORE = 'MSG_UPDATE_SELF_SCORE';
@@ -9,7 +9,7 @@ export const MSG_UPDATE_SELF_GIFT = 'MSG_UPDATE_SELF_GIFT';
 export const MSG_UPDATE_SELF_TICKET = 'MSG_UPDATE_SELF_TICKET';
 export const MSG_UPDATE_SELF_DIAMOND = 'MSG_UPDATE_SELF_DIAMOND';
 export const MSG_UPDATE_SELF_POSITION = 'MSG_UPDATE_SELF_POSITION';
-/** User id, and the path or address of the picture. */
+/** Arguments: user id, and the path or address of the picture. */
 export const MSG_UPDATE_FACE_URL = 'MSG_UPDATE_FACE_URL';
 export const MSG_UPDATE_FRIEND_RED_FLAG = 'MSG_UPDATE_FRIEND_RED_FLAG';
 export const MSG_UPDATE_FRIEND_SEE = 'MSG_UPDATE_FRIEND_SEE';
@@ -33,7 +33,7 @@ export const MSG_CLICK_ACTIVE_NODE = 'MSG_CLICK_ACTIVE_NODE';
 export const MSG_RETURN_TO_PLAZA = 'MSG_RETURN_TO_PLAZA';
 export const MSG_MATCH_REFRESH_RED_FLAG = 'MSG_MATCH_REFRESH_RED_FLAG';
 export const MSG_MATCH_ADD_ROUND = 'MSG_ADD_MATCH_ROUND';
-/** One name for both volumes: whoever plays music or effects reads its own volume again. */
+/** Both volumes have the same event: a listener reads its own volume again. */
 export const MSG_EFFECT_VOLUME_UPDATE = 'EFFECT_VOLUME_UPDATE';
 export const MSG_MUSIC_VOLUME_UPDATE = 'EFFECT_VOLUME_UPDATE';
 export const MSG_DO_START_GAME = 'MSG_DO_START_GAME';
@@ -63,7 +63,7 @@ export const FINISHMATCHGAMEMESSAGE = 'FINISHMATCHGAMEMESSAGE';
 export const FINISHMATCHRULEMESSAGE = 'FINISHMATCHRULEMESSAGE';
 export const HINTKICKUSERMESSAGE = 'HINTKICKUSERMESSAGE';
 
-/** What a `NotifyData` is about: actions of the friend centre, then commands of activity pages. */
+/** Subjects of a `NotifyData`: actions of the friend centre, then commands of activity pages. */
 export enum NotifyType {
   NONE = -1,
   ONBTNSEARCH,
@@ -121,7 +121,7 @@ export class NotifyData<T = unknown> {
   }
 }
 
-/** Whose picture to show, and which when the user uploaded none. */
+/** The data for a player's picture: the uploaded one, or a packaged one by `faceid` and `sex`. */
 export class HeadData {
   userid = 0;
   faceid = 0;

@@ -1,6 +1,6 @@
 /**
- * The lobby's order of games after an update: new ones first, then the player's own order without those that
- * are gone. Lists of kind ids, as texts.
+ * The lobby's order of games after an update: new games first, then the player's own order without removed
+ * games. Both are lists of kind ids, as texts.
  */
 export function mergeRoomOrder(usual: string, chosen: string) {
   const offered = kinds(usual);

@@ -1,9 +1,11 @@
 import type { Row } from '../storage/TableStore';
 
-/** `_int_id` of a record is the column "id" of its row. */
+/** The column of a member: `_int_id` is kept as "id". */
 const column = (member: string) => member.replace(/^_[a-z]+_/, '');
 
-/** Fills the record's members from a stored row or object. Web services write numbers as texts, and texts as numbers. */
+/**
+ * Fills the record's members from a stored row or an object. Numbers may come as texts, and texts as numbers.
+ */
 export function fromRow<T extends object>(record: T, row: Row | null): T {
   const members = record as Record<string, unknown>;
   for (const [name, start] of Object.entries(members)) {

@@ -1,12 +1,12 @@
 import { HTTP_REPORT_PAY_STEP } from '../tools/ReportData';
 
-// Paths of the web services. Marks in braces become pairs of the query, or the name of a host.
+// Paths of the web services. Marks in braces stand for query pairs or for a host.
 
 const CLIENT = '{AREAID}&{KINDID}&{CHANNELID}&{VERSION}&{KEYWORD}';
 const USER = `${CLIENT}&{USERID}`;
 const ACCOUNT = `${USER}&{ACCOUNTS}`;
 const NICKNAME = `${ACCOUNT}&{NICKNAME}`;
-/** The order in which the older services want it. */
+/** The order that the older services need. */
 const KIND_FIRST = '{KINDID}&{AREAID}&{CHANNELID}&{VERSION}&{KEYWORD}';
 
 export { HTTP_REPORT_PAY_STEP };
@@ -29,7 +29,7 @@ export const HTTP_QUERY_GOLD = `/pay/getUserBodyGold?${ACCOUNT}`;
 export const HTTP_GET_SQL = `{CONFIG}/mobile/config.php?${KIND_FIRST}`;
 export const HTTP_GET_REALIP = `{CONFIG}/mobile/getip.php?${KIND_FIRST}`;
 export const HTTP_CREATEORDER = `/pay/createorder?${ACCOUNT}`;
-/** Tells that what the phone's own store sold has arrived. */
+/** Reports the delivery of a purchase from the phone's own store. */
 export const HTTP_HWPAY_DELIVERY = `/pay/hwdelivery?${ACCOUNT}`;
 export const HTTP_GET_CODE = `/game/shortmessage?${USER}`;
 export const HTTP_GET_MIDAS = '/pay/midas?{AREAID}';
@@ -63,6 +63,6 @@ const questions = [
   HTTP_GET_ACTIVE_LIST,
 ].map((path) => path.slice(0, path.indexOf('?') + 1));
 
-/** Whether a request changes nothing, however often it comes. With "getCnf" services only say how things stand. */
+/** Whether a request changes nothing, so that it may be repeated. With "getCnf" services only return data. */
 export const onlyAsks = (url: string): boolean =>
   /[?&]getCnf=1(&|$)/.test(url) || questions.some((path) => url.includes(path));

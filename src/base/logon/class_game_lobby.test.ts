@@ -48,7 +48,7 @@ const {
 } = LOGON_TYPE;
 const { _the_user_data: user } = g_the_global_data;
 
-/** The log-on layer, as far as the session knows it. */
+/** A log-on layer that records the session's calls. */
 class Layer extends class_game_logon_callback {
   heard: string[] = [];
 
@@ -93,7 +93,7 @@ function logOn(kind: number, password = 'secret', checkVersion = true) {
 
 const word = (value: number) => String.fromCharCode(...new Uint8Array(Int32Array.of(value).buffer));
 
-/** Optional fields: size, id and text of each, one character per byte. */
+/** The bytes of optional fields: size, id and text of each, one character per byte. */
 function fields(...list: [id: number, text: string][]) {
   const head = (id: number, text: string) => [text.length & 255, text.length >> 8, id & 255, id >> 8];
   const bytes = (text: string) => Array.from(text, (letter) => letter.charCodeAt(0));
@@ -169,7 +169,7 @@ test('the welcome fills the record of the user, whose account the device keeps',
   });
   expect(g_the_global_data.get_local_accout()).toEqual(['anna', 'digest']);
   expect(g_the_global_data.get_business_version()).toBe(301);
-  // A name stays in one line, whatever was written into it.
+  // Line breaks in a name become spaces.
   welcome(logOn(LOGON_KIND_LOCAL), [DTP_USER_UTF8NICKNAME, base64_encode('安娜\n🙂')]);
   expect(user._str_nick_name_utf8).toBe('安娜 🙂');
 });

@@ -34,18 +34,18 @@ const listHandlers: { readonly [sub: number]: Handler } = {
   [SUB_GP_LIST_SERVEREX]: takeLimits,
 };
 
-/** The conversation with the log-on server: one line for each log-on, closed when that is through. */
+/** The session with the log-on server. Each log-on opens a connection, which is closed at its end. */
 export class class_game_lobby extends AddressWalker {
   _str_account = '';
   _str_password = '';
   _int_logon_type: number = LOGON_TYPE.LOGON_KIND_TEMP;
-  /** Whether a client below the newest version may not log on either. */
+  /** Whether a client older than the newest version is refused as well. */
   _bool_check_version = true;
   _ptr_logon_callback?: class_game_logon_callback;
-  /** What proved the user to the server this time. */
+  /** The password digest that this log-on sent. */
   private sentDigest = '';
 
-  /** Address and port count when the client uses a list of addresses; otherwise the configured server does. */
+  /** Logs on. The port is only used with an address list; otherwise the configured server is. */
   init_game_lobby(
     _address: string,
     port: number,
@@ -64,7 +64,7 @@ export class class_game_lobby extends AddressWalker {
     return this.try_addresses(serverAddresses(), usesAddressList() ? port : logonServer()[1]);
   }
 
-  /** Whoever begins anew has no use for a log-on that is still under way. */
+  /** Ends a log-on that is still under way. */
   close() {
     this.drop_line();
   }
@@ -91,7 +91,7 @@ export class class_game_lobby extends AddressWalker {
   on_socket_receive(main: number, sub: number, view: DataView, size: number) {
     const line = this._the_game_socket;
     guard(() => this._ptr_logon_callback?.on_socket_receive(main, sub, view, size));
-    // The callback may have begun another log-on by now.
+    // The callback may have begun another log-on.
     if (line === this._the_game_socket && !this.handle(main, sub, view, size)) line.break_off();
     return true;
   }
@@ -135,7 +135,7 @@ export class class_game_lobby extends AddressWalker {
   private welcome(view: DataView, size: number) {
     const welcome = readWelcome(view, size);
     if (!welcome) return false;
-    // Before the record changes hands: the tables are put away under the previous user's id.
+    // Before the user's record changes: the tables are put away under the previous user's id.
     g_the_global_data.switch_db(welcome.dwUserID);
     takeWelcome(welcome);
 
@@ -148,7 +148,8 @@ export class class_game_lobby extends AddressWalker {
   private takePassword() {
     const user = g_the_global_data._the_user_data;
     if (user._str_password_md5) user._str_password = this._str_password;
-    // An account's own digest serves when the server names none; a messenger's token opens nothing else.
+    // Without a digest from the server, an account keeps its own. A messenger's token can't open the other
+    // servers.
     else if (!isVouched(this._int_logon_type)) user._str_password_md5 = this.sentDigest;
   }
 

@@ -16,10 +16,10 @@ import { introduce } from '../socket/introduce';
 
 const { LOGON_KIND_TEMP, LOGON_KIND_LOCAL, LOGON_KIND_REGNONICK, LOGON_KIND_3RD_START } = LOGON_TYPE;
 
-/** Through the messenger or by phone code: whoever vouches for the user is part of the kind. */
+/** Whether another service has checked the user: the messenger, or the phone by a code. */
 export const isVouched = (kind: number) => kind > LOGON_KIND_3RD_START;
 
-/** What opens a log-on of that kind: sub id and record. Nothing for a kind that does not exist. */
+/** The request of a log-on: sub id and record. Undefined for an unknown kind. */
 export function logonRequest(kind: number, account: string, digest: string) {
   const request = body(kind, account, digest);
   if (!request) return undefined;
@@ -52,12 +52,15 @@ function body(kind: number, szAccounts: string, digest: string) {
   }
 }
 
-/** A remembered account holds the digest itself, which is as long as a digest is. */
+/**
+ * The digest of a password. A remembered account has the digest itself as its password, recognised by its
+ * length.
+ */
 export function passwordDigest(kind: number, password: string) {
   return kind === LOGON_KIND_LOCAL && password.length >= 32 ? password : class_tools.md5(password);
 }
 
-/** Nine digits for a guest, who never gets to see them. */
+/** A random password of nine digits for a guest, who never sees it. */
 export function guestPassword() {
   const [number] = crypto.getRandomValues(new Uint32Array(1));
   return String(number % 1e9).padStart(9, '0');

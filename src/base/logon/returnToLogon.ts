@@ -2,9 +2,12 @@ import { stage } from '../../engine';
 import { g_the_global_data } from '../class_global_data';
 import { g_the_web_socket } from '../gateChannel/class_web_socket';
 
-/** Begins anew with the first page. Who `isSwitching` chooses there who to be; else the last account logs on again. */
+/**
+ * Goes back to the log-on scene. With `isSwitching` the user chooses an account there; otherwise the last one
+ * logs on again.
+ */
 export function returnToLogon(isSwitching = g_the_global_data.m_bIsSwitching): void {
-  // Also when it does not stand yet: the first page wants a new one at once.
+  // Closes an unfinished connection as well, because the log-on scene needs a new one.
   g_the_web_socket._the_game_socket.socket_close();
   g_the_global_data.m_bIsSwitching = isSwitching;
   stage.loadScene('LogonScene');

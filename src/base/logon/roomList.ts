@@ -6,9 +6,9 @@ import { fill } from '../record';
 import { readBodies, readBody } from '../socket/bodies';
 import { fromGbk } from '../tools/encodings';
 
-// Each takes one message of the server's list; false when the body doesn't fit.
+// Each function handles one message of the server's list, and returns false if the body doesn't fit.
 
-/** Games that the client lists get the names that the server has for them. No game is added. */
+/** Gives the client's games the names from the server. Other games are ignored. */
 export function takeKinds(view: DataView, size: number) {
   const kinds = readBodies(tagGameKind, view, size);
   const names = [
@@ -51,7 +51,7 @@ function roomData(room: tagGameServer) {
   });
 }
 
-/** Completes a room that has been listed. Its rule text may travel short. */
+/** Adds the limits to a listed room. The rule text at the end may be cut short. */
 export function takeLimits(view: DataView, size: number) {
   const limits = readBody(tagGameServerEx, view, size, 68);
   if (!limits) return false;

@@ -20,10 +20,10 @@ import { fromGbk } from '../tools/encodings';
 
 const { _the_user_data: user } = g_the_global_data;
 
-/** The server's record of the user; nothing when the packet is too short for it. */
+/** The server's record of the user; undefined if the packet is too short. */
 export const readWelcome = (view: DataView, size: number) => readBody(CMD_GP_LogonSuccess, view, size);
 
-/** Makes the user's record anew from it. */
+/** Resets the user's record and fills it from the server's. */
 export function takeWelcome(welcome: CMD_GP_LogonSuccess) {
   user.reset();
   user._str_password_md5 = '';
@@ -38,7 +38,7 @@ export function takeWelcome(welcome: CMD_GP_LogonSuccess) {
 
 type Reader = readonly [limit: number, take: (text: string, number: number) => void];
 
-/** What may follow the record: the longest form that is believed, and where it goes. */
+/** The optional fields after the record: the longest valid text of each, and the member that it sets. */
 const details: { readonly [id: number]: Reader } = {
   [DTP_USER_REGACCOUNTS]: [NAME_LEN, (text) => (user._str_account = text)],
   [DTP_USER_NICKNAME]: [NAME_LEN, (text) => (user._str_nick_name = text)],
@@ -49,7 +49,7 @@ const details: { readonly [id: number]: Reader } = {
   [DTP_USER_PHONE]: [MOBILE_TEL_LEN, (text) => (user._str_mobile = text)],
 };
 
-/** Takes the optional fields, and with them the name to show. */
+/** Reads the optional fields, and sets the name to show. */
 export function takeDetails(view: DataView, size: number) {
   const reader = new CRecvPacketHelper(new Uint8Array(), view, 0);
   for (const [id, bytes] of taggedFields(view, HEAD_SIZE + CMD_GP_LogonSuccess.fieldSize, HEAD_SIZE + size)) {
