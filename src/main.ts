@@ -11,8 +11,8 @@ import { catchBackButton } from './platform/backButton';
 import { isAndroid, isH5 } from './platform/profile';
 import { meetHost, readSwitches } from './platform/start';
 
-// The first scene comes with the page, the others when they are first wanted: "LobbyScene" is what
-// Lobby/LobbyScene.prefab.ts calls `scene`.
+// The first scene is loaded with the page, the others on demand: "LobbyScene" is the export `scene` of
+// Lobby/LobbyScene.prefab.ts.
 const scenes = import.meta.glob<NodeData>(['./**/*Scene*.prefab.ts', '!./LogonScene/**'], {
   import: 'scene',
 });
@@ -22,7 +22,9 @@ for (const [file, load] of Object.entries(scenes)) {
 }
 stage.events.on('back', (value) => NotificationCenter.postNotification(MSG_KEY_BACK_PRESS, value));
 
-/** No wait at the top level: whatever shares this file's code would wait, too. */
+/**
+ * Starts the client. Not at the top level with `await`, because all modules in the same file would wait, too.
+ */
 async function start() {
   const edition = readSwitches(location.search);
   const missing = meetHost();

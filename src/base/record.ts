@@ -1,4 +1,4 @@
-/** What a module needs to declare its messages, and to fill them. */
+/** Functions to declare messages and to fill them. */
 export type { WireRecord } from './codec/codec';
 export {
   bool,
@@ -18,7 +18,10 @@ export {
 } from './codec/fields';
 export { record } from './codec/record';
 
-/** A new record with these values: `fill(CMD_GR_UserStatus, { dwUserID: 7 })`. The others keep their start. */
+/**
+ * A new record with the given values: `fill(CMD_GR_UserStatus, { dwUserID: 7 })`. Other members keep their
+ * start values.
+ */
 export function fill<T extends object>(type: new () => T, values: Partial<NoInfer<T>>): T {
   return Object.assign(new type(), values);
 }

@@ -1,35 +1,38 @@
 import { hostClasses } from '../android/hostCall';
 import { hosts } from '../platform/hosts';
 
-/** What differs from one edition to the next besides its games and texts. */
+/** Settings of an edition, besides its games and texts. */
 const edition = () => ({
-  /** Server of log-on, gate and rooms, as a host name or ws:// address; empty for the one that gave the page. */
+  /** Server of log-on, gate and rooms, as a host name or ws:// address; empty for the server of the page. */
   server: '',
-  /** Server of played rounds, likewise; empty for the same one. */
+  /** Server of played rounds, in the same form; empty for the same server. */
   records: '',
   /** Addresses that the Android app tries in random order, separated by ",". */
   addressList: '',
-  /** 32 characters that go into the signature of web requests, and never travel. */
+  /** Key of 32 characters for the signature of web requests. It is never sent. */
   signingKey: '0123456789abcdef0123456789abcdef',
-  /** Its address, with the port of the edition, is `_str_ws_addr` for scripts; the client itself asks nothing there. */
+  /**
+   * Host of push messages. With the edition's port it becomes `_str_ws_addr`, for scripts; the client doesn't
+   * connect to it.
+   */
   pushHost: '',
   supportLink: '',
-  /** Link of its chat at the messenger's customer service, for the Android app. */
+  /** Link of the edition's chat at the messenger's customer service, for the Android app. */
   supportChat: '',
-  /** Approval and publisher, where the law wants them on the first screen. */
+  /** Approval number and publisher, where the law requires them on the first screen. */
   publication: '',
-  /** What friends get to come by; without it the address of the page itself. */
+  /** Address that invited friends open; empty for the address of the page. */
   downloadPage: '',
-  /** The edition's names at the event service, at the open-id service and among the mini programs. */
+  /** Ids of the edition at the event service, at the open-id service and among the mini programs. */
   eventAppId: '',
   openIdAppId: '',
   miniProgramId: '',
-  /** Its name as a seller in the messenger's mini game. */
+  /** Seller id of the edition in the messenger's mini game. */
   offerId: '',
-  /** Its adverts there: a film that is rewarded, and one that stands between two things. */
+  /** Adverts in the mini game: a film with a reward, and one shown between two screens. */
   filmUnit: '',
   advertUnit: '',
-  /** Pictures on messenger cards, by game kind; 0, 1 and 2 are the general ones. */
+  /** Pictures on messenger cards, by game kind; 0, 1 and 2 are general ones. */
   sharePictures: Object.fromEntries(
     [0, 1, 2, 102, 106, 107, 108, 110, 115, 119, 121, 197, 199, 205, 212, 298, 299, 311].map((kind) => [
       kind,
@@ -39,17 +42,17 @@ const edition = () => ({
 });
 
 /**
- * Everything that a deployment may choose; `settings.json` beside the page names what it wants otherwise.
- * As it stands here, the client talks to the server that the page came from.
+ * All settings of a deployment; a `settings.json` beside the page replaces some of them. With the values
+ * here, the client uses the server of the page.
  */
 export const settings = {
-  /** Which edition this is, by the kind id of its mahjong: 205, 298 or 299. */
+  /** The edition, by the kind id of its mahjong: 205, 298 or 299. */
   edition: 205,
-  /** The server of testers, as `server` below. */
+  /** The test server, in the form of `server` above. */
   testServer: '',
   /** Web addresses like https://host. */
   hosts: {
-    // The page's own server while empty.
+    // Empty: the page's own server.
     config: '',
     api: '',
     match: '',
@@ -57,40 +60,40 @@ export const settings = {
     voices: '',
     invite: '',
     pay: '',
-    /** Is `_str_mapi_ex_url` for scripts; the client itself asks nothing there. */
+    /** Becomes `_str_mapi_ex_url`, for scripts; the client itself doesn't use it. */
     apiExtra: '',
-    // Their features are off while empty.
+    // Empty: the feature is off.
     events: '',
     openId: '',
     share: '',
   },
-  /** Scrambles the server addresses that the device keeps. */
+  /** Key that scrambles the server addresses kept on the device. */
   addressListKey: [0x5a, 0x13, 0xc7, 0x2e, 0x91],
-  /** The maker's name in texts. */
+  /** The operator's name in texts. */
   maker: 'Selvo',
-  /** By this the client knows the invitations of its own games. */
+  /** The host in links by which the client recognises invitations to its own games. */
   linkHost: 'vostel',
-  /** The maker's mini program where gift vouchers are exchanged. */
+  /** The operator's mini program, where gift vouchers are exchanged. */
   giftProgramId: '',
-  /** Picture of the card that leads players to the maker's account at the messenger. */
+  /** Picture of the card that leads players to the operator's account at the messenger. */
   followPicture: '',
-  /** The maker's name at the messenger's customer service. */
+  /** The operator's id at the messenger's customer service. */
   supportCompany: '',
-  /** After so many seconds out of sight a browser page begins anew. */
+  /** Seconds in the background after which a browser page starts again. */
   secondsHidden: 60,
   /** Class paths of the Android host. */
   androidClasses: hostClasses,
-  /** Account and round of the replay that a developer looks at. */
+  /** Account and round of the replay that a developer watches. */
   replay: { userId: 0, password: 0, gameId: 0, roundKey: 0 },
   editions: { 205: edition(), 298: edition(), 299: edition() } as Record<string, ReturnType<typeof edition>>,
 };
 
-/** Milliseconds that a server may take for so small a file. */
+/** Milliseconds to wait for `settings.json`. */
 const PATIENCE = 8000;
 
 /**
- * Reads the deployment's own choices, if it made any. Fails while its server doesn't tell: as built, the client might
- * talk to the wrong one.
+ * Reads the deployment's settings, if there are any. Throws if the server can't be reached, because with the
+ * default settings the client might connect to the wrong server.
  */
 export async function loadSettings(address = 'settings.json') {
   const { status, text } = await hosts.request(address, { patience: PATIENCE });
@@ -99,7 +102,9 @@ export async function loadSettings(address = 'settings.json') {
   applySettings(JSON.parse(text));
 }
 
-/** Takes over what `given` names; an unknown name or a value of another type is told and left out. */
+/**
+ * Copies the given settings. A name that is unknown, or a value of another type, is reported and left out.
+ */
 export function applySettings(given: unknown, target: object = settings, path = '') {
   const known = target as Record<string, unknown>;
   for (const [name, value] of Object.entries(given ?? {})) {
@@ -112,10 +117,10 @@ export function applySettings(given: unknown, target: object = settings, path = 
 
 const kind = (value: unknown) => (Array.isArray(value) ? `list of ${typeof value[0]}` : typeof value);
 
-/** The page's own server; a client without a page is given its servers by name. */
+/** The server of the page, or this machine for a client without a page. */
 const page = () => globalThis.location?.origin ?? 'http://127.0.0.1';
 
-/** Where the game can be played in a browser; empty inside an app. */
+/** The address for playing in a browser; empty inside an app. */
 export const pageAddress = () => {
   const { protocol = '', origin, pathname } = globalThis.location ?? {};
   return protocol.startsWith('http') ? origin + pathname : '';
@@ -123,5 +128,5 @@ export const pageAddress = () => {
 
 export const webAddress = (host: string) => host || page();
 
-/** The address up to the path, as sockets want it. */
+/** The address up to the path, for a socket. */
 export const socketAddress = (host: string) => `${host || page().replace(/^http/, 'ws')}/`;

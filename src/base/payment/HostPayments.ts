@@ -9,13 +9,13 @@ import { failuresOf, readWebReply } from '../gate/webReply';
 import { parseObject } from '../storage/TableStore';
 import type { class_payment, PayData } from './class_payment';
 
-/** Stands for the token of a purchase that the store has not told of yet. */
+/** Stands for the token of a purchase until the store reports one. */
 const NOT_SOLD = '';
 const { PC_ZIFBPAY, PC_WEXPAY, PC_HWPAY } = PAY_CHANNEL;
 
 /**
- * Payments by the Android host. What its store has sold is kept on the device until the web service has delivered
- * it and the host has used it up; what is left over comes back at the next start.
+ * Payments by the Android host. A purchase from the phone's store is kept on the device until the web service
+ * has delivered it and the host has marked it as used. What is left over is continued at the next start.
  */
 export class HostPayments {
   constructor(private readonly desk: typeof class_payment) {}
@@ -38,13 +38,14 @@ export class HostPayments {
       [PC_HWPAY]: [order, 'HWPay'],
     };
     const way = ways[channel];
-    // The app may be closed before its store answers; what was paid by then comes back without its order.
+    // The app may be closed before the store answers. The store then reports the purchase at the next start,
+    // without its order.
     if (channel === PC_HWPAY) g_the_global_data.set_orderid2(product, NOT_SOLD, order);
     if (way) AndroidHostBridge.payMoneyJNI(product, way[0], '', way[1], this.answer);
     return way !== undefined;
   }
 
-  /** What the host answers to every payment, question and use. */
+  /** Gets the host's answers: to payments, to the search for open purchases, and to their use. */
   JavaPayCallBack(result: string, text: string) {
     if (!this.desk.m_pPayCallback) return;
     const isGood = result === 'success';
@@ -77,7 +78,10 @@ export class HostPayments {
     gate.channel.sendWeb(url, this, this.on_http_deliver_product, undefined, purchaseToken);
   }
 
-  /** Without a delivery the purchase stays on the device. The store knows it by its token, which is the reply's tag. */
+  /**
+   * Marks a delivered purchase as used, by its token, which is the reply's tag. After a failure it stays on
+   * the device.
+   */
   on_http_deliver_product(_sender: null, reply: WebReply) {
     const failure = readWebReply(reply, failuresOf('发货结果'), ({ orderid }) => {
       this.desk.m_strOrderid = String(orderid);

@@ -4,9 +4,9 @@ type Fields = Omit<InstanceType<typeof struct_product_data>, 'reset'>;
 
 /** A pack of gold or diamonds for money. */
 export interface Product extends Fields {
-  /** 1 for those that are recommended. */
+  /** 1 for a recommended pack. */
   _int_flag: number;
-  /** What comes on top. */
+  /** Text about the extra amount, such as "送3万". */
   _str_hint: string;
   _str_type: 'gold' | 'diamond';
 }
@@ -14,13 +14,13 @@ export interface Product extends Fields {
 interface Pack {
   price: number;
   content: string;
-  /** How much it looks like, 1 to 8. */
+  /** The picture, by size: 1 to 8. */
   icon: number;
   hint?: string;
   isFirst?: boolean;
 }
 
-/** Gold is known by its price. */
+/** A pack of gold. Its price is its id, too. */
 export const goldPack = ({ price, content, icon, hint = '', isFirst = false }: Pack): Product => ({
   _str_product_id: String(price),
   _str_title: `￥${price}`,

@@ -16,7 +16,7 @@ const failures: FailureTexts = {
   refused: refusals.codeInBrackets,
 };
 
-/** What the messenger sells, by product; 0 of anything else. */
+/** Quantities that the messenger sells, by product; 0 for any other product. */
 const quantities: Record<string, number> = {
   1: 1,
   6: 6,
@@ -33,7 +33,7 @@ const ownId = () => String(g_the_global_data._the_user_data._int_user_id);
 const reportStep = (step: string, detail: string) =>
   void ReportData(g_the_global_data.getAppid(), 1, Number(ownId()), step, detail);
 
-/** Purchases in the mini game. An order stays on the user's list until the servers have delivered it. */
+/** Purchases in the mini game. An order stays in the user's list until the servers have delivered it. */
 export class VirtualPayments {
   constructor(private readonly desk: typeof class_payment) {}
 
@@ -54,14 +54,14 @@ export class VirtualPayments {
       .requestPayment({ ...kind, offerId, buyQuantity })
       .catch((error) => ({ message: String(error?.message ?? error), code: -1 }));
     this.desk.canTouch = true;
-    // Also without a payment that the client knows of: the messenger knows better.
+    // Also after a refusal: the servers ask the messenger, which knows whether the user has paid.
     checkOrder({ orderid: order, code }, this, this.on_http_midas, order);
     if (refusal) return reportStep('fail', `${refusal.message}, code=${refusal.code}`);
     this.desk.m_pPayCallback?.wait?.(true);
     reportStep('success', order);
   }
 
-  /** Nothing when the messenger doesn't say who the user is; the purchase has ended then. */
+  /** The code of the messenger's log-on. Empty if there is none; then the purchase has been ended. */
   private async logOn(order: string): Promise<string> {
     try {
       const code = await hosts.miniGame.logonCode();
@@ -85,7 +85,7 @@ export class VirtualPayments {
       g_the_global_data.del_orderid(ownId(), reply.tag);
       showModal('充值成功');
     });
-    // Below 0 the order is still being looked at.
+    // Below 0 the order is still being checked.
     if (failure && !(Number(failure.rescode) < 0)) showModal(failure.text);
   }
 }

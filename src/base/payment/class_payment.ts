@@ -20,10 +20,13 @@ const failures: FailureTexts = {
   fields: '解析创建订单时发生错误...',
   refused: refusals.codeInBrackets,
 };
-/** Milliseconds for the order while a new window covers the game, whose own clock stands still meanwhile. */
+/**
+ * Milliseconds to wait for the order in a browser. A real timer, because the game's own clock stops behind
+ * the payment window.
+ */
 const PATIENCE = 15_000;
 
-/** With what an accepted order can be paid, by the channel that the servers have chosen. */
+/** The data for paying an accepted order, by the channel that the servers have chosen. */
 export interface PayData {
   channeltype?: number;
   orderinfo?: string;
@@ -31,16 +34,16 @@ export interface PayData {
 }
 
 /**
- * Buys one product at a time: has the web service make an order, and pays it by the means of the platform. An object
- * of the class carries one order until it is answered.
+ * Buys one product at a time: the web service makes an order, which is then paid in the way of the platform.
+ * Each object of the class handles the answer to one order.
  */
 export class class_payment {
-  /** What is being bought. */
+  /** The product being bought. */
   static m_tProductData: Product | null = null;
-  /** False while a purchase runs. */
+  /** Whether a purchase can begin: none is running. */
   static canTouch = true;
   static m_pPayCallback: class_payment_callback | null = null;
-  /** Opened by the touch on the price; the order says what it is to show. */
+  /** The payment window. It opens at the touch on the price, and gets its address after the order. */
   static winRef: PageWindow | null = null;
   static m_nPayChannel = 0;
   static m_nPayType = 0;
@@ -57,7 +60,7 @@ export class class_payment {
   private isAnswered = false;
   private patience?: ReturnType<typeof setTimeout>;
 
-  /** The screen that sells names itself right after. */
+  /** Prepares payments. The screen that sells calls `set_callback` right after. */
   static initalize() {
     class_payment.m_pPayCallback = null;
     class_payment.host.begin();
@@ -67,7 +70,7 @@ export class class_payment {
     class_payment.m_pPayCallback = screen;
   }
 
-  /** Called inside the touch: later the browser would open no window. */
+  /** Must be called while the touch is handled: later the browser would block the window. */
   static get_instance(): class_payment {
     if (isH5())
       class_payment.winRef = app.openWindow(
@@ -109,7 +112,7 @@ export class class_payment {
     class_payment.end('order_fail', text);
   }
 
-  /** False when the order lacks what its channel needs. */
+  /** Pays an order. Returns false if it lacks the data for its channel. */
   static buy_product(
     product: string,
     order: string,
@@ -131,7 +134,7 @@ export class class_payment {
       minigame: () => class_payment.messenger.pay(channel, product, order),
     }[platformName()];
     if (pay()) return true;
-    // Nobody should wait for a payment that has not begun.
+    // The payment has not begun, so the purchase ends here.
     const isLeft = class_payment.winRef?.closed;
     const text = isLeft ? '支付页面已关闭，没有付款' : '暂时无法使用该支付方式，请稍后重试';
     class_payment.end('payment_fail', text);
@@ -143,7 +146,7 @@ export class class_payment {
     if (screen && product && isAlive(screen)) screen[step](product._str_product_id, text);
   }
 
-  /** The purchase has failed: nothing is left of it, and the next one may begin. */
+  /** Ends a failed purchase, so that the next one can begin. */
   static end(step: 'order_fail' | 'payment_fail', text: string) {
     class_payment.canTouch = true;
     class_payment.report(step, text);

@@ -1,15 +1,18 @@
 import { Component } from '../../engine';
 
-/** A screen that sells. It hears how its purchase goes: each time the product's id, and a text that may be empty. */
+/**
+ * A screen that sells. It gets the steps of its purchase, each with the product's id and a text, which may be
+ * empty.
+ */
 export abstract class class_payment_callback extends Component {
   abstract payment_start(product: string, text: string): void;
   abstract payment_success(product: string, text: string): void;
   abstract payment_fail(product: string, text: string): void;
   abstract order_start(product: string, text: string): void;
-  /** The text is the order's id. */
+  /** `order` is the order's id. */
   abstract order_success(product: string, order: string): void;
   abstract order_fail(product: string, text: string): void;
-  /** While the servers ask the messenger whether it has been paid. */
+  /** Called while the servers ask the messenger whether the order is paid. */
   wait?(isWaiting: boolean): void;
 }
 

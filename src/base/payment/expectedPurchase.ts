@@ -5,25 +5,28 @@ import type { Product } from './Product';
 
 interface Expected extends Pick<Product, '_str_type' | '_str_content' | '_str_hint'> {
   user: number;
-  /** What the user had of that kind. */
+  /** The user's balance of that kind before the payment. */
   before: number;
 }
 
-/** Under it the device remembers what is being paid on a page, because the client begins anew after that. */
+/**
+ * The key under which the device keeps a purchase on a payment page, because the client may start again after
+ * it.
+ */
 const KEY = 'expected_purchase';
 const remember = (text: string) => g_the_global_data.set_config_value(KEY, text);
-/** What this run of the client has sent the user to pay, or has already said to be on its way. */
+/** The purchase that this run of the client has begun, or has already reported as pending. */
 let awaited: Expected | null = null;
 
 const ownId = () => g_the_global_data._the_user_data._int_user_id;
 
-/** Gold that comes out of the safe has not been bought. */
+/** The user's balance. Gold counts with that in the bank, so that moving it does not look like a purchase. */
 const owned = (kind: Product['_str_type']) =>
   kind === 'diamond'
     ? g_the_global_data.get_self_diamond()
     : g_the_global_data.get_self_gold() + g_the_global_data.m_nSelfBankGold;
 
-/** From now on the user is on a payment page. */
+/** Remembers a purchase when the user goes to its payment page. */
 export function expectPurchase({ _str_type, _str_content, _str_hint }: Product) {
   awaited = { _str_type, _str_content, _str_hint, user: ownId(), before: owned(_str_type) };
   remember(JSON.stringify(awaited));
@@ -37,8 +40,8 @@ function expected(): Expected | null {
 export const isPurchaseExpected = () => expected() !== null;
 
 /**
- * What has become of it, as far as the balances tell, which other deals change, too. Nothing while the user may still
- * be paying, or when another page is about to take this one's place: that one will tell.
+ * The outcome of the purchase, judged by the balance, which other changes affect as well. Undefined while the
+ * user may still be paying, or if this page is about to be replaced: the next one reports it.
  */
 export function outcomeOfPurchase(): string | undefined {
   const purchase = expected();
@@ -53,7 +56,7 @@ export function outcomeOfPurchase(): string | undefined {
   return gain === 0 ? `${pack}尚未到账。如已付款，请稍候片刻` : `余额有其他变动，请核对${pack}是否已到账`;
 }
 
-/** Of "30万金币" or "送3万". */
+/** The amount in a text like "30万金币" or "送3万". */
 function amountIn(words: string): number {
   const [, digits = 0, unit] = /([\d.]+)(万?)/.exec(words) ?? [];
   return Math.round(Number(digits) * (unit ? 10_000 : 1));

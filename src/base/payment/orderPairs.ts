@@ -3,7 +3,7 @@ import { g_the_global_data } from '../class_global_data';
 import { PAY_TYPE } from '../facts/lobbyEnums';
 import type { Product } from './Product';
 
-/** What the web service wants to know of an order. */
+/** The query pairs of an order for the web service. */
 export function orderPairs(
   prop: number,
   channel: number,

@@ -8,7 +8,9 @@ import type { Product } from './Product';
 
 const { PC_ZIFBPAY, PC_WEXPAY } = PAY_CHANNEL;
 
-/** Opens the page where an order is paid. False where there is none, or nothing to show it in. */
+/**
+ * Opens the payment page of an order. Returns false if the channel has no page, or there is no window for it.
+ */
 export function payOnPage(
   channel: number,
   order: string,

@@ -59,7 +59,7 @@ afterEach(() => {
   pretend('browser');
 });
 
-/** Has a screen order the pack for ￥30. */
+/** Orders the pack for ￥30. */
 function buy(payType: number = PAY_TYPE.PT_ZHIFUBAO) {
   Object.assign(g_the_global_data, { _str_h5pay_url: 'https://pay' });
   Object.assign(g_the_global_data._the_user_data, { _int_user_id: 7, _long_gold: 1000 });
@@ -122,7 +122,7 @@ test.each<[PlatformName, number, unknown[]]>([
   expect(calls.at(-1)).toEqual(call);
 });
 
-/** The Android app of the store that sells by itself. */
+/** The Android app for the store with its own payment. */
 function openStoreApp() {
   const { calls, rows } = pretendDatabase();
   g_the_global_data.m_MarkectType = 1;
@@ -200,7 +200,7 @@ test.each([
   expect([left(), requestPayment.mock.calls, class_payment.canTouch]).toEqual([[], [], true]);
 });
 
-/** Pays for 300,000 gold and 30,000 on top, with 1000 at hand and 5000 in the safe. */
+/** Orders 300,000 gold and 30,000 extra, with 1000 carried and 5000 in the bank. */
 function payOnPage() {
   pretend('browser');
   g_the_global_data.m_nSelfBankGold = 5000;
@@ -228,7 +228,7 @@ test.each([
   expect(page.outcomeOfPurchase(), 'what comes late').toBe(isLate ? '30万金币已到账（送3万）' : undefined);
 });
 
-test('a page beside that of the payment tells only what came from there, and nothing once it is to be replaced', () => {
+test('a page left open reports only a balance that fits the purchase, and nothing when it is to be replaced', () => {
   payOnPage();
   const { _the_user_data: user } = g_the_global_data;
   const told: unknown[] = [];

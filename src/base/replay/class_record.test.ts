@@ -50,7 +50,7 @@ const words = (...values: number[]) => new Uint8Array(Int32Array.from(values).bu
 /** A recorded packet of the given ids, with 3 bytes of body. */
 const packet = (main: number, sub: number) => Uint8Array.of(3, 0, 0, 68, main, 0, sub, 0, 1, 2, 3);
 
-test('a round comes packet by packet, and then nobody listens any more', () => {
+test('a round comes packet by packet, and at its end the callback is removed', () => {
   const line = begin();
   expect([line.url, line.last]).toMatchObject(['ws://here/9009', { main: 9, sub: 1 }]);
   expect(line.last.body).toEqual(words(7, 123456, 205, 1_700_000_000));

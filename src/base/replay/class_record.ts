@@ -21,22 +21,24 @@ import { class_record_callback, type DownloadListener } from './class_record_cal
 
 const { SUB_GR_REQ_RECORD, SUB_GR_RESP_RECORD, SUB_GR_RECORD_BATCH, SUB_GR_RECORD_ERROR } = SubCmdRecord;
 
-/** Downloads the packets of one round, for the room session to play again. */
+/** Downloads the packets of a round, which the room session then plays. */
 export class class_record extends AddressWalker {
   _ptr_callback?: DownloadListener = new class_record_callback();
   _bool_is_connected = false;
   _bool_connecting = false;
   readonly _the_record_data = new CMD_GR_ReqRecord();
-  /** What has come, oldest first. The room session takes packets out while others still arrive. */
+  /** Received packets, oldest first. The room session takes packets out while others still arrive. */
   _records_all_buff: CMD_Record_Buffer[] = [];
-  /** How many there will be. */
+  /** The number of packets in the round. */
   _records_all_buff_length = 0;
 
   set_record_callback(callback: DownloadListener) {
     this._ptr_callback = callback;
   }
 
-  /** Names the round: who asks, its room's password and kind, and when it was played. */
+  /**
+   * Selects the round: the user who asks, the password and game kind of the room, and the time of the round.
+   */
   set_record_data(nUserid: number, nPass: number, nKind: number, dwRoundKey: number) {
     Object.assign(this._the_record_data, { nUserid, nPass, nKind, dwRoundKey }).Set();
   }
@@ -79,7 +81,7 @@ export class class_record extends AddressWalker {
     return true;
   }
 
-  /** Ends a download that is through; nobody is told. */
+  /** Closes the connection of a download, if there is one, without calling the callback. */
   Close_socket() {
     if (this._the_game_socket.get_connect_status()) this.close_record();
   }
@@ -130,7 +132,7 @@ export class class_record extends AddressWalker {
     }
   }
 
-  /** A recorded body may be shorter than its record. */
+  /** Keeps a recorded packet, whose body may be cut short. */
   private keep(answer?: CMD_GR_RespRecord) {
     if (answer) this._records_all_buff.push(answer.data);
     return answer !== undefined;

@@ -1,9 +1,9 @@
 import { Component } from '../../engine';
 
-/** Whoever does the same without being a component. */
+/** The same methods for an object that is not a component. */
 export type DownloadListener = Omit<class_record_callback, keyof Component>;
 
-/** Hears how the download of a replay goes; each overrides what it cares for. */
+/** Gets the events of a replay's download. Subclasses override what they need. */
 export class class_record_callback extends Component {
   on_notice_connect_success(): void {}
   on_notice_resprecord(): void {}

@@ -24,18 +24,20 @@ import type { class_game_room } from './class_game_room';
 import { isAtTable, type People } from './People';
 import type { Requests } from './Requests';
 
-/** By this error code a game scene knows that its friend table is gone. */
+/** Error code that tells a game scene that its friend table no longer exists. */
 const FRIEND_TABLE_GONE = -5;
 
-/** The way into a room: log on, hear who is there, and do what the user came for. */
+/**
+ * Enters a room: logs on, waits for the list of users, and then makes the request for which the user came.
+ */
 export class Entry {
-  /** What to ask for once the room has told all it holds: a request of `MDM_GR_USER`, or 0. */
+  /** The request after entering: a sub id of `MDM_GR_USER`, or 0. */
   purpose = 0;
-  /** What that is about: a user, and a table number or whom to invite. */
+  /** Data of that request: a user, and a table number or the users to invite. */
   userId = 0;
   text = '';
   readonly match = new struct_match_req_data();
-  /** Whom to invite to the friend table just opened: user ids joined by ",". */
+  /** Users to invite to the friend table just opened: ids joined by ",". */
   invited = '';
 
   constructor(
@@ -64,7 +66,7 @@ export class Entry {
     this.room.send_data_to_server2(MDM_GR_LOGON, SUB_GR_LOGON_USERID2, request, sizeof(request));
   }
 
-  /** False when the packet can't be read. */
+  /** Handles a packet of the log-on. Returns false if it can't be read. */
   take(sub: number, view: DataView, size: number) {
     switch (sub) {
       case SUB_GR_LOGON_SUCCESS:
@@ -89,7 +91,10 @@ export class Entry {
     return refusal !== undefined;
   }
 
-  /** All users of the room are known by now. Who still has a place goes there, whatever they came for. */
+  /**
+   * Ends the entry, when all users of the room are known. A user who still has a seat returns to it;
+   * otherwise the request is made.
+   */
   private begin() {
     this.room.entryEnds(CODE_SUCCESS, '', 0);
     const own = this.people.need(this.people.viewerId);
@@ -123,7 +128,7 @@ export class Entry {
     else this.room.entryEnds(CODE_LOGON_ERROR, '好友房重连失败，请重新进入', FRIEND_TABLE_GONE);
   }
 
-  /** The user came back to a seat that is no longer theirs. */
+  /** Reports that the user's former seat is no longer reserved. */
   private seatIsGone() {
     this.room.refused('房间重连失败，请重新进入', 0);
     g_the_global_data.set_self_position(0);

@@ -4,35 +4,40 @@ import { INVALID_TABLE, tagUserData, US_LOOKON } from '../GlobalDef';
 import { Map as OrderedMap } from '../lobby_define';
 import { class_game_table } from './class_game_table';
 
-/** A user's name as the screens show it. */
+/** A user's name as screens show it. */
 export class tagUserDataEx {
   utf8nick = '';
 }
 
 export const isAtTable = ({ wTableID }: { readonly wTableID: number }) => wTableID !== INVALID_TABLE;
 
-/** The users of the room, and where they sit. Knows no line and no scene. */
+/** The users of the room and their places. Does not depend on the connection or a scene. */
 export class People {
-  /** The own id in the room. */
+  /** The user's id in the room. */
   ownId = 0;
-  /** What the room is: its kind, tables and chairs. */
+  /** Data of the room: its kind, tables and chairs. */
   room = new CMD_GR_ServerInfo();
   readonly users = new OrderedMap<tagUserData>();
-  /** Names outlive a change of table: the server tells only some of them again. */
+  /**
+   * Names by user id. They are kept at a change of table, because the server sends only some of them again.
+   */
   readonly names = new OrderedMap<tagUserDataEx>();
-  /** By table id. A table is made when a user comes there: rooms have many that stay empty. */
+  /** Tables by id. A table is created when its first user comes, because most tables of a room stay empty. */
   tables: class_game_table[] = [];
-  /** Which operation last emptied the user map, and who came last: support reads both off the failure message. */
+  /**
+   * The last operation that cleared the users, and the last user who came. Failure messages show both, for
+   * support.
+   */
   clearedBy = 0;
   lastComer = 0;
-  /** Records of users who left, for those who come. */
+  /** Records of users who left, to be used again. */
   private readonly free: tagUserData[] = [];
 
   find(userId: number) {
     return this.users.find(userId);
   }
 
-  /** The user's record, without which the packet at hand makes no sense. */
+  /** The user's record. Throws if there is none, because then the packet makes no sense. */
   need(userId: number) {
     const user = this.find(userId);
     if (!user) throw new Error(`no user ${userId}`);
@@ -43,7 +48,10 @@ export class People {
     return this.find(this.ownId);
   }
 
-  /** Through whose eyes the room is seen; developers may look at a replay through another player's. */
+  /**
+   * The user from whose side the room is shown. For a developer who watches a replay, this is one of its
+   * players.
+   */
   get viewerId() {
     const { m_bool_look_replay, m_nLook_userid, _the_user_data } = g_the_global_data;
     return m_bool_look_replay ? m_nLook_userid : _the_user_data._int_user_id;
@@ -60,7 +68,7 @@ export class People {
     this.names.remove(user.dwUserID);
   }
 
-  /** An empty record; a user who comes again keeps theirs. */
+  /** An empty record for a user. A user who comes again keeps the same one. */
   recordFor(userId: number) {
     const known = this.find(userId);
     if (known) this.unseat(known);
@@ -91,12 +99,14 @@ export class People {
     table.del_look_user(user.wChairID, user.dwUserID);
   }
 
-  /** Forgets all users, or all but one. Seats go with them: their records get new owners. */
+  /**
+   * Removes all users, or all but one, also from their seats, because their records will be used for others.
+   */
   forget(operation: number, keep: tagUserData | null = null) {
     this.free.push(...this.users.values().filter((user) => user !== keep));
     this.users.clear();
     if (keep) this.users.add(keep.dwUserID, keep);
-    // Skips the tables where no user has been.
+    // `forEach` skips tables that were never created.
     this.tables.forEach((table) => {
       table.clear();
     });

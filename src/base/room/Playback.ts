@@ -2,28 +2,31 @@ import type { CMD_Record_Buffer } from '../CMD_Game';
 import { HEAD_SIZE } from '../GlobalDef';
 import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_OPTION, SUB_GF_SCENE } from '../GlobalFrame';
 
-/** `update` calls from one packet to the next. */
+/** Calls of `update` between two packets. */
 export const FASTEST = 2;
 export const SLOWEST = 40;
 const USUAL_SPEED = 10;
 
-/** Plays a round again: its packets take the road of live ones, one every so many frames. */
+/**
+ * Plays a round again: hands its packets to the room session at regular intervals, as if they had just
+ * arrived.
+ */
 export class Playback {
   isRunning = false;
   speed = USUAL_SPEED;
-  /** Packets that have played, and how many the round has. */
+  /** Packets played so far, and packets in the round. */
   played = 0;
   total = 0;
   private packets: CMD_Record_Buffer[] = [];
   private waited = 0;
 
-  /** The hand itself waits until a scene is there to show it. */
+  /** `hasScene` tells whether a scene can show the hand; its packets wait for that. */
   constructor(
     private readonly take: (main: number, sub: number, view: DataView, size: number) => void,
     private readonly hasScene: () => boolean,
   ) {}
 
-  /** Takes the packets out of the list, to whose end others may still come. */
+  /** Starts a round. Takes the packets out of the list, while a download may still add others at its end. */
   play(packets: CMD_Record_Buffer[], total = packets.length) {
     Object.assign(this, { packets, total, played: 0, waited: 0, speed: USUAL_SPEED, isRunning: true });
   }
@@ -46,7 +49,7 @@ export class Playback {
     this.speed = slower < 32 ? slower : SLOWEST;
   }
 
-  /** For each frame. */
+  /** Called in each frame. */
   update() {
     if (!this.isRunning || ++this.waited < this.speed) return;
     this.waited = 0;
@@ -68,6 +71,6 @@ export class Playback {
   }
 }
 
-/** The hand itself, and what a scene needs before it. */
+/** Whether a packet belongs to the hand or to the state of the table, which need a scene. */
 const isForScene = (main: number, sub: number) =>
   main === MDM_GF_GAME || (main === MDM_GF_FRAME && (sub === SUB_GF_OPTION || sub === SUB_GF_SCENE));

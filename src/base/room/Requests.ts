@@ -23,12 +23,12 @@ import { fill, type WireRecord } from '../record';
 import type { class_game_room } from './class_game_room';
 import type { People } from './People';
 
-/** A password travels at its own length; tables have none. */
+/** Size of a request without a password, which these tables don't have. */
 const SIT_REQUEST_SIZE = 7;
 
 /**
- * What the user asks of the room. A request for another place forgets everybody else first: the server tells
- * anew who is there. Each gives whether the own user is known; the answer comes as a change of status.
+ * The user's requests to the room. A request for another place first removes the other users: the server
+ * sends them again. Methods return whether the own user is known; the server answers with a change of status.
  */
 export class Requests {
   constructor(
@@ -36,7 +36,7 @@ export class Requests {
     private readonly people: People,
   ) {}
 
-  /** At the user's own table, or wherever the server likes. */
+  /** Asks for a seat at the user's table, or at any table if the user has none. */
   sit_down() {
     return this.forgetOthers(3) && this.askForSeat(this.people.need(this.people.ownId).wTableID, 0);
   }
@@ -55,13 +55,13 @@ export class Requests {
     return this.forgetOthers(5) && this.ask(SUB_GR_USER_REQ_LOOK_USER, request);
   }
 
-  /** `pass` is the number of a friend table, or an invitation. */
+  /** Joins a friend table; `pass` is its number or an invitation. */
   join_table(pass: string) {
     const request = fill(CMD_GR_UserReqJoinTable, { pass });
     return this.forgetOthers(6) && this.ask(SUB_GR_USER_REQ_JOIN_TABLE, request);
   }
 
-  /** Opens a friend table with the rules last chosen for this game. */
+  /** Opens a friend table with the last rules chosen for this game. */
   new_table() {
     const rule = g_the_global_data.get_rule_value(this.room._the_room_data._int_game_id, '');
     const request = fill(CMD_GR_UserReqNewTable, { userid: this.people.ownId, rule });
@@ -74,7 +74,7 @@ export class Requests {
     return this.forgetOthers(8) && this.ask(SUB_GR_USER_REQ_ENTER_MATCH_ROOM, request);
   }
 
-  /** An onlooker takes a seat. */
+  /** Asks for a seat as an onlooker. */
   sit_down_from_look(wTableID: number, wChairID: number) {
     const request = fill(CMD_GR_UserSitFromLook, { wTableID, wChairID });
     return this.people.own !== null && this.ask(SUB_GR_USER_SIT_FROM_LOOK, request);

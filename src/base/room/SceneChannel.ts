@@ -25,27 +25,30 @@ import type { class_game_frame_callback } from './callbacks';
 import { isAtTable, type People } from './People';
 import { userView } from './userView';
 
-/** Bytes of a message before its text, and one letter. */
+/** Size of a message with a text of one byte. */
 const SHORTEST_MESSAGE = 5;
 
 const command = (main: number, sub: number) => fill(CMD_Command, { wMainCmdID: main, wSubCmdID: sub });
 
-/** All that the scene at the table is told. Every message has been handled when its call returns. */
+/** Sends messages to the scene at the table. The scene has handled a message when the call returns. */
 export class SceneChannel {
   scene: class_game_frame_callback | null = null;
-  /** What a scene that is still loading has yet to hear. */
+  /** The end of the stay, kept for a scene that is still loading. */
   private untold: [sub: number, text: string] | null = null;
-  // Packets come in crowds, so these two serve them all.
+  // These two are reused for all packets, because there are many.
   private readonly arrival = command(IPC_MAIN_SOCKET, IPC_SUB_SOCKET_RECV);
   private readonly arrived = new IPC_SocketPackage();
 
-  /** While the user is still entering, the session's owner hears how that ends, and no scene. */
+  /**
+   * `isEntering` tells whether the user is still entering the room. The session's owner then gets the end of
+   * the stay instead of a scene.
+   */
   constructor(
     private readonly people: People,
     private readonly isEntering: () => boolean,
   ) {}
 
-  /** Attaches the scene, and tells it what happened so far. */
+  /** Attaches the scene, and sends it the table and its users. */
   attach(scene: class_game_frame_callback, game: struct_game_data, room: struct_room_data) {
     this.scene = scene;
     this.tellTable(game, room);
@@ -53,12 +56,12 @@ export class SceneChannel {
     this.tell(IPC_MAIN_CONCTROL, IPC_SUB_START_FINISH);
   }
 
-  /** False when no scene took it. */
+  /** Sends a message. Returns false if no scene handled it. */
   tell(main: number, sub: number, data?: unknown, size = 0) {
     return size <= IPC_PACKAGE && this.pass(command(main, sub), data, size);
   }
 
-  /** Packets of game and frame go on as they came, whatever the scene makes of them. */
+  /** Hands a packet of the game or the frame to the scene unchanged. */
   relay(main: number, sub: number, view: DataView, size: number) {
     this.arrived.Command.wMainCmdID = main;
     this.arrived.Command.wSubCmdID = sub;
@@ -68,7 +71,7 @@ export class SceneChannel {
     return true;
   }
 
-  /** The users at the own table, players first. */
+  /** Sends the users at the own table, players first. */
   tellUsers() {
     const { own } = this.people;
     if (!own || !isAtTable(own)) return;
@@ -80,8 +83,8 @@ export class SceneChannel {
   }
 
   /**
-   * How the stay or its line ended. False when no scene is there; one that is on its way hears it when it comes. A
-   * scene that stumbles over it has heard it all the same.
+   * Reports the end of the stay or of the connection. Returns false if there is no scene; one that is still
+   * loading gets it later. An error in the scene counts as handled.
    */
   tellEnd(sub: number, text: string) {
     let isTaken = true;
@@ -92,7 +95,7 @@ export class SceneChannel {
     return isTaken;
   }
 
-  /** For each frame. */
+  /** Called in each frame. */
   update() {
     const { untold } = this;
     if (!untold || !this.scene) return;
@@ -100,7 +103,7 @@ export class SceneChannel {
     this.tellEnd(...untold);
   }
 
-  /** Another line begins: what was still to be told of the last one is outdated. */
+  /** Drops a kept message, which is outdated with a new connection. */
   forgetUntold() {
     this.untold = null;
   }
@@ -127,7 +130,10 @@ export class SceneChannel {
     return this.scene?.isValid ? this.scene.on_channel_message(what, data, size) : false;
   }
 
-  /** Of all that happens at the table before its scene is there, only its end can't be told again. */
+  /**
+   * Keeps a message that ends the stay for a scene that is not there yet. Everything else is sent again when
+   * it attaches.
+   */
   private missed(view: DataView, size: number) {
     const message = readBody(CMD_GF_Message, view, size, SHORTEST_MESSAGE);
     if (message && message.wMessageType & SMT_CLOSE_GAME) {
@@ -135,7 +141,7 @@ export class SceneChannel {
     }
   }
 
-  /** Why the stay is over outranks that the line ends with it. */
+  /** Keeps the end of the stay. A lost connection does not replace its reason. */
   private keep(sub: number, text: string) {
     if (!this.isEntering() && this.untold?.[0] !== IPC_SUB_CLOSE_FRAME) this.untold = [sub, text];
   }

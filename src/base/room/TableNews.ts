@@ -15,9 +15,9 @@ import type { class_game_room } from './class_game_room';
 import { isAtTable, type People } from './People';
 import type { SceneChannel } from './SceneChannel';
 
-/** The room's tables: how many there are, which are locked, where a hand begins or ends. */
+/** Handles packets about the room's tables: their number, locks, and the start and end of hands. */
 export class TableNews {
-  /** The own friend table. It stays until the next one is told. */
+  /** The own friend table, until the server sends the next one. */
   info = new CMD_GR_TableInfo2();
 
   constructor(
@@ -26,7 +26,7 @@ export class TableNews {
     private readonly channel: SceneChannel,
   ) {}
 
-  /** How many tables and chairs the room has. */
+  /** Takes the number of tables and chairs. */
   takeRoom(sub: number, view: DataView, size: number) {
     if (sub !== SUB_GR_SERVER_INFO) return true;
     const info = readBody(CMD_GR_ServerInfo, view, size);

@@ -29,17 +29,20 @@ import type { SceneChannel } from './SceneChannel';
 import { takePerson, takeScore } from './userFields';
 import { takeUserTags } from './userTags';
 
-/** The high bits of a user's status are the server's own. */
+/** The bits of a user's status; the higher ones are for the server only. */
 const STATUS_BITS = 15;
-/** By this error code the lobby tells a refused seat from other refusals. */
+/** Error code by which the lobby recognises a refused seat. */
 const SEAT_REFUSED = -666;
 
-// A full room tells of hundreds of users at once.
+// These reuse their records, because a full room sends hundreds of users at once.
 const readHead = bodyReader(tagUserInfoHead);
 const readStatus = bodyReader(CMD_GR_UserStatus);
 const readScore = bodyReader(CMD_GR_UserScore);
 
-/** Users come, change their places, win and lose. A handler gives false when its packet can't be read. */
+/**
+ * Handles packets about users: who comes, changes place or leaves, and scores. Handlers return false if a
+ * packet can't be read.
+ */
 export class UserNews {
   constructor(
     private readonly room: class_game_room,
@@ -138,7 +141,9 @@ export class UserNews {
     if (hasNewPlace && user === own) this.room.start_game_client();
   }
 
-  /** The scene hears of everybody at its table: of one who comes there, or, when it is the own user, of all. */
+  /**
+   * Sends a user who came to the own table to the scene. If it is the own user, sends all users of the table.
+   */
   private introduce(user: tagUserData, own: tagUserData) {
     if (user === own) this.channel.tellUsers();
     else if (user.wTableID === own.wTableID) this.channel.tellUser(user);

@@ -8,14 +8,14 @@ export const CODE_LOGON_ERROR = 2;
 export const CODE_SIT_ERROR = 3;
 export const CODE_CONNECT_CLOSE = 4;
 
-/** Whoever enters a room: hears how that goes, until the game takes over. */
+/** The part of the client that enters a room. It gets the events of the entry, until the game takes over. */
 export interface RoomOwner {
   on_enter_room_start(): void;
-  /** `code` is one of the `CODE_` values, `errCode` the server's own. */
+  /** `code` is one of the `CODE_` values, `errCode` comes from the server or the socket. */
   on_enter_room_finish(code: number, text: string, errCode: number): void;
-  /** The user has a seat: time for the game's scene. */
+  /** The user has a seat: the game's scene can start. */
   StartGame(): void;
-  /** Sees every packet first; false keeps it from the session. */
+  /** Gets every packet first; false keeps it from the session. */
   on_socket_receive_before?(main: number, sub: number, view: DataView, size: number): boolean;
   on_socket_receive_after?(main: number, sub: number, view: DataView, size: number): boolean;
 }
@@ -36,8 +36,8 @@ export class class_game_room_callback extends class_match_callback implements Ro
   }
 }
 
-/** A scene at a table: hears of everything there through one channel. */
+/** A scene at a table. It gets all events there through one method. */
 export abstract class class_game_frame_callback extends class_game_room_callback {
-  /** True when the message was taken. */
+  /** Returns true if the message was handled. */
   abstract on_channel_message(command: CMD_Command, data: unknown, size: number): boolean;
 }

@@ -35,7 +35,7 @@ const owner: RoomOwner = {
   StartGame: () => heard.push('game'),
 };
 
-/** A connected line on which the room has told all but the end of its welcome. */
+/** A connection on which the room has sent all of its welcome except the end. */
 function inside(place = {}, data = {}) {
   enter(data);
   const line = lines.at(-1)!.accept();
@@ -91,7 +91,7 @@ describe('the way in', () => {
     expect(room._str_invite_users).toBe('8,9');
   });
 
-  test('whoever leaves while the way back is sought has no purpose left in the next room', () => {
+  test('leaving the room during the entry drops its request, and the next room gets its own', () => {
     enter();
     room.set_action_type(SUB_GR_USER_SIT_REQ, 0, '');
     room.close_room();
@@ -102,7 +102,7 @@ describe('the way in', () => {
     expect(line.last).toMatchObject({ main: 2, sub: SUB_GR_USER_SIT_REQ });
   });
 
-  test('who still has a seat goes there, whatever they came for', () => {
+  test('a user who still has a seat returns to it instead of making a request', () => {
     const line = inside({ wTableID: 3, wChairID: 1 });
     const said = line.received.length;
     room.set_action_type(SUB_GR_USER_REQ_JOIN_TABLE, 0, '213456');
@@ -146,7 +146,7 @@ describe('lines', () => {
     for (let i = 0; i < 100; i++) room.update();
     expect(lines).toHaveLength(3);
     expect(lines.map(({ url }) => url[5]).sort()).toEqual(['a', 'b', 'c']);
-    // The last address may be slow: nothing else is left to try.
+    // The last address gets more time, because there is no other one to try.
     for (let i = 0; i < 100; i++) room.update();
     expect(heard).toEqual(['start']);
     lines[2].onerror();
@@ -155,7 +155,7 @@ describe('lines', () => {
     listed('');
   });
 
-  test('a lost line is told to whoever is entering', () => {
+  test('a lost connection is reported to the owner who is entering', () => {
     inside().drop(1001);
     expect(heard).toEqual([[4, '与服务器断开连接', 1001]]);
   });
@@ -200,7 +200,7 @@ describe('users and tables', () => {
     expect(names()).toEqual(['', '小明', 'x', '']);
   });
 
-  test('a change of place is a leave and a seat; who looks on is no player', () => {
+  test('a change of place leaves the old seat and takes the new one; an onlooker is no player', () => {
     const line = inside();
     comes(line, 8, { wTableID: 2, wChairID: 1 });
     comes(line, 9, { wTableID: 2, wChairID: 1, cbUserStatus: 0x14 });
@@ -213,7 +213,7 @@ describe('users and tables', () => {
     expect([at(2), at(4), room.select_user_data(9)]).toEqual([[], [8], null]);
   });
 
-  test('asking for another table forgets the others; their records serve whoever comes next', () => {
+  test('asking for another table removes the other users, and new users get their records', () => {
     const line = inside({ wTableID: 2, wChairID: 0 });
     comes(line, 8, { wTableID: 5, wChairID: 1 });
     room.sit_down();
@@ -232,7 +232,7 @@ describe('users and tables', () => {
   });
 });
 
-test('the server closes the room: the scene would hear it, whoever enters hears the line go', () => {
+test('when the server closes the room during the entry, the owner gets the end of the connection', () => {
   const line = inside();
   const message = fill(CMD_GR_Message, { wMessageType: SMT_CLOSE_ROOM, wMessageLength: 1024 });
   line.say(MDM_GR_SYSTEM, SUB_GR_MESSAGE, message);

@@ -44,18 +44,21 @@ import { SceneChannel } from './SceneChannel';
 import { TableNews } from './TableNews';
 import { UserNews } from './UserNews';
 
-/** Calls of `update` that an address gets; the last one gets more, because nothing comes after it. */
+/** Calls of `update` until an address is given up. The last one gets more, because there is no other. */
 const PATIENCE = 100;
 const LAST_PATIENCE = 600;
-/** A line that carries something unreadable so many times within so long is not worth coming back to. */
+/**
+ * After so many connections with unreadable data within so many milliseconds, the scene is closed instead of
+ * reconnecting.
+ */
 const MOST_BAD_LINES = 3;
 const BAD_LINES_WITHIN = 60_000;
 /** Bytes of a system message before its text. */
 const MESSAGE_HEAD = 4;
 
 /**
- * The conversation with one room server at a time: holds the line, and knows which part handles which packet. Until
- * the game takes over, an owner hears how the entry goes; then the scene at the table hears all through `channel`.
+ * The session with a room server. It holds the connection and hands each packet to the part that handles it.
+ * During the entry an owner gets the events; then the scene at the table gets them through `channel`.
  */
 export class class_game_room extends AddressWalker {
   _the_game_data = new struct_game_data();
@@ -71,15 +74,18 @@ export class class_game_room extends AddressWalker {
   private readonly userNews = new UserNews(this, this.people, this.channel);
   private readonly tableNews = new TableNews(this, this.people, this.channel);
 
-  // The way in, and out
+  // Entering and leaving
 
-  /** Enters the last room of the list that the user may enter. */
+  /** Enters the last room of the list whose limits the user meets. */
   init_game_room() {
     const room = g_the_global_data._vector_room_data.findLast((each) => roomLimitFor(each) === 0);
     return room !== undefined && this.init_game_room2(g_the_global_data._the_game_data, room);
   }
 
-  /** False when there is no server to ask. What to do inside may be said right after this. */
+  /**
+   * Enters a room. Returns false if there is no address. The request to make inside can be set right after
+   * this call.
+   */
   init_game_room2(game: struct_game_data, room: struct_room_data) {
     this.playback.stop();
     this.people.ownId = g_the_global_data._the_user_data._int_user_id;
@@ -103,30 +109,35 @@ export class class_game_room extends AddressWalker {
     this.entryEnds(CODE_NOCONNECT, '连接游戏服务失败', code);
   }
 
-  /** After a failure nothing is left to ask for: the next entry has its own purpose. */
+  /**
+   * Reports the end of an entry. After a failure the request is dropped, because the next entry has its own.
+   */
   entryEnds(code: number, text: string, errCode: number) {
     if (code !== CODE_SUCCESS) this.entry.comeFor(0);
     guard(() => this.owner?.on_enter_room_finish(code, text, errCode));
   }
 
-  /** The server says no. Who is entering hears it; once a game runs, its scene does, and is over. */
+  /**
+   * Handles a refusal by the server: reports it to the owner during the entry, later to the scene, whose game
+   * ends.
+   */
   refused(text: string, errCode: number) {
     this.drop_line();
     if (this.owner) this.entryEnds(CODE_LOGON_ERROR, text, errCode);
     else this.channel.tellEnd(IPC_SUB_CLOSE_FRAME, text);
   }
 
-  /** Hands over to the game, once the own user has a place at a table. */
+  /** Starts the game, if the own user has a place at a table. */
   start_game_client() {
     if (!isAtTable(this.people.need(this.people.ownId))) return false;
     const { owner } = this;
-    // From here on the game's scene hears of everything.
+    // From here on the game's scene gets all events.
     this._ptr_game_room_callback = null;
     owner?.StartGame();
     return true;
   }
 
-  /** Leaves the room without a word. What is known of room and table stays for a way back. */
+  /** Leaves the room without telling the server. The data of room and table is kept for a return. */
   close_room() {
     this.drop_line();
     this.entry.comeFor(0);
@@ -143,7 +154,7 @@ export class class_game_room extends AddressWalker {
     return isAlive(this._ptr_game_room_callback) ? this._ptr_game_room_callback : null;
   }
 
-  // The line
+  // The connection
 
   override update() {
     super.update();
@@ -167,7 +178,10 @@ export class class_game_room extends AddressWalker {
     else this.lineLost(reason);
   }
 
-  /** The scene comes back by itself. A user who is still entering would wait for a server that says nothing. */
+  /**
+   * Reports a silent server. A scene reconnects by itself; for a user who is still entering the connection is
+   * ended.
+   */
   override on_socket_timeout() {
     if (this.channel.tellEnd(IPC_SUB_SOCKET_TIMEOUT, '网络连接已超时，请尝试重新进入房间。')) return;
     this.drop_line();
@@ -180,7 +194,7 @@ export class class_game_room extends AddressWalker {
     this.entryEnds(CODE_CONNECT_CLOSE, '与服务器断开连接', reason);
   }
 
-  /** Coming back would bring the same packet again. */
+  /** Whether reconnecting is useless, because the same unreadable packet has come several times. */
   private isHopeless(reason: number) {
     if (reason !== BAD_DATA) return false;
     const now = Date.now();
@@ -188,15 +202,15 @@ export class class_game_room extends AddressWalker {
     return this.badLines.length >= MOST_BAD_LINES;
   }
 
-  // What it brings
+  // Received packets
 
-  /** Nothing in a packet gets past this: what can't be handled ends the line, and the player reads of it. */
+  /** Handles a packet. If a part can't read it, the connection is ended, and the player gets a message. */
   on_socket_receive(main: number, sub: number, view: DataView, size: number) {
     const line = this._the_game_socket;
     if (!this.ownerLetsPass(main, sub, view, size)) return true;
     const isAccepted = this.handle(main, sub, view, size);
     guard(() => this.owner?.on_socket_receive_after?.(main, sub, view, size));
-    // Who was told of the packet may have left the room, or entered another.
+    // A callback may have left the room or entered another.
     if (!isAccepted && line === this._the_game_socket) line.break_off();
     return true;
   }
@@ -241,7 +255,7 @@ export class class_game_room extends AddressWalker {
     }
   }
 
-  /** Of the server's messages only those count that end the stay. */
+  /** Handles a message of the room server. Only those that end the stay matter. */
   private takeMessage(sub: number, view: DataView, size: number) {
     if (sub !== SUB_GR_MESSAGE) return true;
     const message = readBody(CMD_GR_Message, view, size, MESSAGE_HEAD + 1);
@@ -252,15 +266,15 @@ export class class_game_room extends AddressWalker {
     return true;
   }
 
-  /** A packet of the past. No room server has said who looks at it. */
+  /** Handles a packet of a replay. There was no log-on to set the own id. */
   private playAgain(...packet: Parameters<class_game_room['on_socket_receive']>) {
     this.people.ownId ||= this.people.viewerId;
     this.on_socket_receive(...packet);
   }
 
-  // By these names scenes and scripts know the room
+  // Scenes and scripts use the room by these names
 
-  /** Friends have tables of their own there, with a number and rules. */
+  /** Whether the room has friend tables, which have a number and rules of their own. */
   get isFriendRoom() {
     return this._the_room_data._int_station === FRIEND_STATION;
   }
@@ -272,7 +286,7 @@ export class class_game_room extends AddressWalker {
   get _vector_game_table() {
     return this.people.tables;
   }
-  /** The own friend table. It stays until the next one is told. */
+  /** The own friend table, until the server sends the next one. */
   get _the_table_info2() {
     return this.tableNews.info;
   }
@@ -287,12 +301,12 @@ export class class_game_room extends AddressWalker {
   get _ptr_game_frame_callback() {
     return this.channel.scene;
   }
-  /** Attaches the scene at the table, and tells it what happened so far. */
+  /** Attaches the scene at the table, and sends it the table and its users. */
   set_game_frame_callback(scene: class_game_frame_callback) {
     this.channel.attach(scene, this._the_game_data, this._the_room_data);
   }
 
-  /** What to ask for once the user is in. */
+  /** Sets the request to make after entering. */
   set_action_type = this.entry.comeFor.bind(this.entry);
   set_action_type2 = this.entry.comeForMatch.bind(this.entry);
   get _int_action_type() {
@@ -317,7 +331,7 @@ export class class_game_room extends AddressWalker {
   new_table = this.requests.new_table.bind(this.requests);
   enter_match = () => this.requests.enter_match(this.entry.match);
   stand_up = this.requests.stand_up.bind(this.requests);
-  /** False when the line does not stand. */
+  /** Returns false if the connection is down. */
   send_data_to_server(main: number, sub: number) {
     return this._the_game_socket.send_data(main, sub);
   }
@@ -325,11 +339,11 @@ export class class_game_room extends AddressWalker {
   send_data_to_server2(main: number, sub: number, record: WireRecord | null, size: number) {
     return this._the_game_socket.send_data2(main, sub, record ?? undefined, size);
   }
-  /** Packets never wait. */
+  /** These do nothing: packets are never held back. */
   pause_message = () => 0;
   restore_message = () => 0;
 
-  // The replay
+  // Replays
 
   get _bool_start_play_record_tag() {
     return this.playback.isRunning;
@@ -340,7 +354,7 @@ export class class_game_room extends AddressWalker {
   get _int_record_speed() {
     return this.playback.speed;
   }
-  /** Counted from 1. */
+  /** Number of the next packet, counted from 1. */
   get _int_cur_byte() {
     return this.playback.played + 1;
   }
@@ -351,7 +365,7 @@ export class class_game_room extends AddressWalker {
   set_fast = this.playback.faster.bind(this.playback);
   set_back = this.playback.slower.bind(this.playback);
   set_pause_and_play = this.playback.playOrPause.bind(this.playback);
-  /** Ends the replay, and the download if that still runs. */
+  /** Ends the replay, and its download if that is still running. */
   stop_play_socket() {
     this.playback.stop();
     this.channel.scene = null;

@@ -1,9 +1,9 @@
 import type { tagUserData } from '../GlobalDef';
 import { Map as OrderedMap } from '../lobby_define';
 
-/** Who sits at a table of the room, and who looks on. */
+/** The players and onlookers at a table of the room. */
 export class class_game_table {
-  /** By chair; a chair that somebody left stays, without a user. */
+  /** Players by chair; null for a chair that was left. */
   readonly _map_table_user_data = new OrderedMap<tagUserData | null>();
   readonly _list_table_look_user_data: tagUserData[] = [];
   _bool_lock = false;
@@ -49,7 +49,7 @@ export class class_game_table {
     if (at >= 0) this._list_table_look_user_data.splice(at, 1);
   }
 
-  /** Players in the order of their chairs, then onlookers as they came. */
+  /** Players in the order of their chairs, then onlookers in the order in which they came. */
   everybody() {
     const seated = this._map_table_user_data.values().filter((user) => user !== null);
     return [...seated, ...this._list_table_look_user_data];

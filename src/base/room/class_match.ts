@@ -1,7 +1,7 @@
 import { struct_match_req_data } from '../lobby_define';
 import type { class_match_callback } from './callbacks';
 
-/** The conversation about matches. No edition lists a match game, so it has no server and nothing to say. */
+/** The session for matches. No edition has a match game, so it has no server and only keeps data. */
 export class class_match {
   _ptr_match_callback: class_match_callback | null = null;
   private readonly current = new struct_match_req_data();
@@ -10,7 +10,7 @@ export class class_match {
     this._ptr_match_callback = callback;
   }
 
-  /** The match being played; it outlives a lost line. */
+  /** The match being played. It is kept when the connection is lost. */
   get_match_data() {
     return this.current;
   }

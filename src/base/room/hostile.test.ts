@@ -7,7 +7,7 @@ import type { RoomOwner } from './callbacks';
 import { g_the_game_room as room } from './class_game_room';
 import { CHAIRS, enter, ME, signIn, welcome } from './testing';
 
-/** What rooms and tables say, each with the size of its record. */
+/** Messages of rooms and tables, each with the size of its record. */
 const messages = [
   [1, 100, 4],
   [1, 101, 132],
@@ -28,7 +28,7 @@ const messages = [
   [101, 300, 1028],
 ] as const;
 
-test('whatever a room says, the client stays, and nobody is cut off without a word', () => {
+test('the client survives any packets of a room, and reports every connection that it ends', () => {
   pretend('browser');
   vi.stubGlobal('alert', () => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -61,7 +61,7 @@ test('whatever a room says, the client stays, and nobody is cut off without a wo
   let line = begin();
   for (let i = 0; i < 5000; i++) {
     const [main, sub, usual] = messages[random(messages.length)];
-    // Small numbers pass for users, tables and chairs; noise shows what else may come.
+    // Small numbers can be valid users, tables and chairs; the full range tests everything else.
     const most = [2, 8, 12, 256][random(4)];
     const size = random(10) ? usual : random(2049);
     const body = Uint8Array.from({ length: size }, (_, at) => (at % 2 && most < 256 ? 0 : random(most)));

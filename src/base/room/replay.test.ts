@@ -29,7 +29,7 @@ const recorded = (main: number, sub: number, body?: WireRecord, size = body ? si
 const seated = (dwUserID: number, wChairID: number) =>
   fill(tagUserInfoHead, { dwUserID, wTableID: 0, wChairID, cbUserStatus: US_SIT });
 
-/** A round at a table of two, and a scene that attaches itself when the game starts. */
+/** A round at a table for two, and a scene that attaches itself when the game starts. */
 beforeEach(() => {
   signIn();
   scene = new ListeningScene();
@@ -64,7 +64,7 @@ test('a round plays at its pace, and its hand waits for the scene', () => {
   room.set_game_frame_callback(scene);
   expect(scene.take().map((heard) => (heard as unknown[])[1])).toEqual([ME, ME, 8]);
   frames(2);
-  // A packet can't hold more than was recorded, whatever it says.
+  // The size in a packet's header does not exceed the recorded bytes.
   expect(scene.take()).toEqual([['game', 5, 1024, 0]]);
 });
 

@@ -18,11 +18,11 @@ import { fill } from '../record';
 import { type FarEnd, listen } from '../socket/testing';
 import { g_the_game_room } from './class_game_room';
 
-/** For tests: the signed-in user, and the room that they enter. */
+/** For tests: the signed-in user, and a room for them. */
 export const ME = 7;
 export const CHAIRS = 4;
 
-/** Signs the user in, leaves the last room, and gives the lines that the client opens from now on. */
+/** Signs the user in, leaves the last room, and returns the list of connections that the client will open. */
 export function signIn() {
   const lines = listen();
   Object.assign(g_the_global_data, { _str_login_addr: 'ws://here/', _bool_replay: false });
@@ -38,7 +38,7 @@ export function enter(room: Partial<struct_room_data> = {}) {
   return g_the_game_room.init_game_room2(new struct_game_data(), data);
 }
 
-/** Somebody who comes into the room; `table` 65535 for none. */
+/** A user comes into the room; without `wTableID` at no table. */
 export function comes(line: FarEnd, dwUserID: number, place: Partial<tagUserInfoHead> = {}, tags = []) {
   const isSeated = place.wTableID !== undefined;
   const usual = { wTableID: INVALID_TABLE, cbUserStatus: isSeated ? US_SIT : US_FREE };
@@ -50,7 +50,7 @@ export function changes(line: FarEnd, dwUserID: number, change: Partial<CMD_GR_U
   line.say(MDM_GR_USER, SUB_GR_USER_STATUS, fill(CMD_GR_UserStatus, { dwUserID, ...change }));
 }
 
-/** What a room says to a user who has logged on, up to the own record. */
+/** The welcome of a room to a user who has logged on, up to the user's own record. */
 export function welcome(line: FarEnd, place: Partial<tagUserInfoHead> = {}, wChairCount = CHAIRS) {
   const info = fill(CMD_GR_ServerInfo, { wTableCount: 10, wChairCount });
   line.say(MDM_GR_LOGON, SUB_GR_LOGON_SUCCESS, fill(CMD_GR_LogonSuccess, { dwUserID: ME }));
@@ -58,5 +58,5 @@ export function welcome(line: FarEnd, place: Partial<tagUserInfoHead> = {}, wCha
   comes(line, ME, place);
 }
 
-/** Ends the welcome: now the client asks for what it came for, or goes to its table. */
+/** Ends the welcome. The client then makes its request, or returns to its table. */
 export const finish = (line: FarEnd) => line.say(MDM_GR_LOGON, SUB_GR_LOGON_FINISH);

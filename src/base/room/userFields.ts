@@ -1,7 +1,7 @@
 import type { tagUserData, tagUserInfoHead, tagUserScore } from '../GlobalDef';
 import { heldGold } from '../socket/bodies';
 
-// A user stands in several records under the same names; these lists say what one takes from another.
+// A user's data has the same names in several records. These lists say what is copied from one to another.
 
 const person = [
   'dwUserID',
@@ -27,7 +27,7 @@ const score = [
   'lExperience',
 ] as const;
 
-/** The room session passes over these; the scene's own records have them. */
+/** Fields that the room session leaves out, and the scene's records have. */
 const looks = ['cbFaceEnable', 'cbCameraStatus', 'lBeauty', 'lRose'] as const;
 
 function copy<Name extends string>(

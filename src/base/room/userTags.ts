@@ -11,8 +11,8 @@ import {
 const LONGEST_UTF8_NICKNAME = 128;
 
 /**
- * Takes what may follow a user's head, between two positions of the view; a field that is too long is passed
- * over. Gives the nickname as base64 of its UTF-8, when there is one.
+ * Takes the optional fields of a user between two positions of the view; fields that are too long are
+ * skipped. Returns the nickname as base64 of its UTF-8, or an empty text.
  */
 export function takeUserTags(user: tagUserData, view: DataView, start: number, end: number) {
   let nickname = '';

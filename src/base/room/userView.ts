@@ -8,17 +8,17 @@ import {
 import { sizeof, writeBuffer } from '../lobby_define';
 import { fillHead } from './userFields';
 
-/** Where the head has the upper half of the user's gold. */
+/** Position of the upper half of the user's gold. */
 const GOLD_HIGH_HALF = 36;
 
-/** A user as the game frame reads one: bytes as if they had come over the line, and how many they are. */
+/** A user in the form that the game frame reads: the bytes of a packet, and their number. */
 export function userView(user: tagUserData): [view: DataView, size: number] {
   const bytes = new Uint8Array(IPC_PACKAGE);
   const view = new DataView(bytes.buffer);
   const head = new tagUserInfoHead();
   fillHead(head, user);
   writeBuffer(head, 0, view);
-  // The codec leaves it 0, as peers expect; between the two of us all the gold may travel.
+  // The codec writes 0 here, as peers expect. Within the client all of the gold is passed on.
   view.setInt32(GOLD_HIGH_HALF, Math.floor(user.lGold / 2 ** 32), true);
 
   const tags = new CSendPacketHelper(bytes, view, IPC_PACKAGE);

@@ -9,10 +9,10 @@ import { settings, webAddress } from '../settings';
 interface Notices {
   ShowMsg(text: string): void;
 }
-/** In the mini game, the query of the invitation. */
+/** The notices of a scene; in the mini game, the query of the invitation. */
 type Extra = Notices | string | null | undefined;
 
-/** Nothing is no text to copy. */
+/** Reports whether the text was copied. An empty text counts as a failure. */
 const tellCopied = (text: string, extra: Extra, isDone = true) => {
   if (typeof extra === 'object') extra?.ShowMsg(text && isDone ? '复制成功' : '复制失败');
 };
@@ -42,7 +42,7 @@ const ways: Record<PlatformName, Send> = {
   },
 };
 
-/** Copies a text for the messenger, or sends it as an invitation where the platform can. */
+/** Copies a text and opens the messenger, or sends it as an invitation where the platform can. */
 export function CopyAndOpenWX(text: string, extra?: Extra, title = '', description = '', image = '') {
   ways[platformName()](text, extra, title, description, image);
 }

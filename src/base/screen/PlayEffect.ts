@@ -1,6 +1,6 @@
 import { app } from '../../platform/app';
 
-/** Plays the packaged sound at that path, once or over and over. */
+/** Plays a packaged sound, once or in a loop. */
 export function PlayEffect(path: string, volume: number, isLoop = false) {
   if (path) app.playSound(path, volume, isLoop);
 }

@@ -1,7 +1,7 @@
 import { AndroidHostBridge } from '../../android/AndroidHostBridge';
 import { isAndroid } from '../../platform/profile';
 
-/** A short notice of the Android host; elsewhere scenes show their own. */
+/** Shows a short notice of the Android host. Elsewhere scenes show their own. */
 export function ShowToast(text: string) {
   if (isAndroid()) AndroidHostBridge.showToast(text);
 }

@@ -1,19 +1,19 @@
 import type { Node } from '../../engine';
 
-/** Something that lies open over a scene. */
+/** A panel or dialog that is open over a scene. */
 export interface Closable {
   readonly node: Node;
-  /** Gives whether it made use of the key. */
+  /** Handles the back key. Returns whether it used it. */
   goBack(): boolean;
-  /** What it takes of the screen's height, in design units from the lower edge. */
+  /** The part of the screen's height that it covers, in design units from the lower edge. */
   readonly span: { bottom: number; top: number };
 }
 
 const open: Closable[] = [];
 
 /**
- * The key that leaves a place belongs to what lies on top, also when something below it was opened later. Only when
- * that has no use for it does the scene get it.
+ * Gives the back key to the topmost open panel, even if one below it was opened later. The scene gets the key
+ * if that panel does not use it.
  */
 export const backKey = {
   opened(one: Closable): void {
@@ -38,18 +38,18 @@ export const backKey = {
   },
 };
 
-/** Whether the one is drawn before the other. */
+/** Whether `one` is drawn before `other`. */
 function isBelow(one: Node, other: Node): boolean {
   const [places, others] = [one, other].map(placesOf);
   const parting = places!.findIndex((place, depth) => place !== others![depth]);
   return parting < 0 ? places!.length < others!.length : places![parting]! < (others![parting] ?? -1);
 }
 
-/** From the root down, the place among the children of each parent. */
+/** The node's index among its siblings, and those of its parents, from the root down. */
 const placesOf = (node: Node): number[] =>
   node.parent ? [...placesOf(node.parent), node.parent.children.indexOf(node)] : [];
 
-/** What a node takes of the screen's height. */
+/** The part of the screen's height that a node covers. */
 export function spanOf({ worldBox: { y, height } }: Node): Closable['span'] {
   return { bottom: y, top: y + height };
 }

@@ -5,8 +5,8 @@ import { isAndroid, isIOS } from '../../platform/profile';
 import { saveStage } from '../../platform/saveStage';
 
 /**
- * Saves a picture of the screen on a phone: all of it, as the Android host takes it, or a box of the node's
- * size in the middle, moved by the place of `offset`.
+ * Saves a picture of the screen on a phone: all of it on Android, or a box of the node's size in the middle,
+ * moved by the position of `offset`.
  */
 export function capture(
   folder: string,

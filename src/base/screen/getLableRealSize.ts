@@ -1,9 +1,9 @@
 import type { Label } from '../../engine';
 
-/** Room around the text of a bubble. */
+/** Space around the text of a bubble. */
 const MARGIN = { width: 15, height: 10 };
 
-/** Breaks the label's text at a width, and gives the size that a ground behind it must have. */
+/** Breaks the label's text at a width, and returns the size for its background. */
 export function getLableRealSize(label: Label, most: number) {
   label.set({ overflow: 'none' });
   const width = Math.min(label.node.width, most);

@@ -1,4 +1,6 @@
-/** What screens share above the engine. Apart from the other shared modules, because it brings the painters. */
+/**
+ * Functions that screens share. They are apart from the other shared modules, because they load the painters.
+ */
 export { filpYImage } from '../../platform/saveStage';
 export { CopyAndOpenWX } from './CopyAndOpenWX';
 export { capture } from './capture';

@@ -3,7 +3,7 @@ import { type AnyPicture, Button, guard, type ImagePicture, loadImage, Sprite } 
 import { hosts } from '../../platform/hosts';
 import { isAndroid } from '../../platform/profile';
 
-/** A picture that was asked for; `b_isLocal` says that its path is a packaged one. */
+/** A requested picture; with `b_isLocal` the path is that of a packaged one. */
 export class UrlInfo {
   constructor(
     readonly url: string,
@@ -11,7 +11,7 @@ export class UrlInfo {
   ) {}
 }
 
-/** What a sprite was asked to show and does not show yet, oldest first. Only the last one counts. */
+/** Pictures requested for a sprite and not shown yet, oldest first. Only the last one will be shown. */
 export class structTexture {
   b_isFree = false;
   readonly r_UrlInfo: UrlInfo[] = [];
@@ -21,15 +21,15 @@ const asked = new WeakMap<Sprite, structTexture>();
 const latest = (sprite: Sprite) => asked.get(sprite)?.r_UrlInfo.at(-1);
 
 interface Handling {
-  /** What becomes of a picture from outside before it is shown. */
+  /** Changes a picture from outside before it is shown. */
   dress?(photo: ImagePicture): AnyPicture;
-  /** Asked when the picture is there. */
+  /** Called when the picture has loaded; false drops it. */
   isWanted?(): boolean;
 }
 
 /**
- * Puts a picture on a sprite: a packaged one by its path, or else an address, on Android a file. A button takes
- * up to four, until the first that is missing.
+ * Shows a picture on a sprite: a packaged one by its path, or one from an address or, on Android, a file. A
+ * button takes up to four for its states, up to the first empty path.
  */
 export function loadTexture(
   target: unknown,
@@ -44,7 +44,7 @@ export function loadTexture(
   else loadTexture2(target, isResource, path);
 }
 
-/** A picture comes too late for a sprite that was asked to show another, or does so by then. */
+/** Shows a picture on a sprite, unless the sprite has got or requested another one in the meantime. */
 export function loadTexture2(sprite: unknown, isResource: boolean, path: string, handling: Handling = {}) {
   if (!path || !(sprite instanceof Sprite)) return;
   AddTexture(sprite, isResource, path);
@@ -60,7 +60,7 @@ export function loadTexture2(sprite: unknown, isResource: boolean, path: string,
   });
 }
 
-/** Notes what a sprite is to show. False when another picture is on its way, which now comes too late. */
+/** Notes a requested picture. Returns false if another one is still loading, which will then not be shown. */
 export function AddTexture(sprite: Sprite, isResource: boolean, path: string) {
   const isFree = !asked.has(sprite);
   if (isFree) asked.set(sprite, new structTexture());
@@ -68,17 +68,20 @@ export function AddTexture(sprite: Sprite, isResource: boolean, path: string) {
   return isFree;
 }
 
-/** Takes out what was asked for first. */
+/** Removes and returns the oldest request. */
 export function ProcessTexture(sprite: Sprite) {
   return asked.get(sprite)?.r_UrlInfo.shift() ?? null;
 }
 
-/** The last picture has come, or won't. */
+/** Forgets the requests of a sprite, after the last picture has loaded or failed. */
 export function UpdateTexture(sprite: Sprite) {
   asked.delete(sprite);
 }
 
-/** An unknown packaged path means no picture; a file or address that fails means the one before. */
+/**
+ * Result of a search: null, for an unknown packaged path, removes the picture; undefined, after a failure,
+ * keeps the one before.
+ */
 type Found = AnyPicture | null | undefined;
 
 function find(isResource: boolean, path: string, take: (picture: Found) => void) {

@@ -1,6 +1,6 @@
 /**
- * Seats in the order of a result: the highest value first, and all winners before all others. Both passes
- * swap, so seats of equal value change places; results everywhere show them that way.
+ * The seats in the order of a result: by value, the highest first, and winners before the others. Both passes
+ * swap, which changes the order of seats with equal values; all results show it that way.
  */
 export function rankWinLose(values: number[], isWinner: boolean[]) {
   const seats = values.map((_, seat) => seat);

@@ -3,28 +3,29 @@ import { class_game_socket } from './class_game_socket';
 import { class_game_socket_callback } from './class_game_socket_callback';
 
 /**
- * A conversation that may find its server under several addresses: it tries one after another until a line
- * stands. There is one line at a time; the one before is let go first, so its late events reach nobody.
+ * A session with a server that may have several addresses: it tries one after another until a connection
+ * stands. There is one connection at a time; the one before is dropped, so that its late events are not
+ * handled.
  */
 export abstract class AddressWalker extends class_game_socket_callback {
   _the_game_socket = new class_game_socket();
   _str_address = '';
   _int_port = 0;
   _m_vec_srslist: string[] = [];
-  /** The address being tried; −1 before the first, the list's length after the last. */
+  /** Index of the address being tried; −1 before the first, the list's length after the last. */
   _int_curr_conn_index = -1;
-  /** Calls of `update` since the attempt began; −1 while none waits for its outcome. */
+  /** Calls of `update` since the attempt began; −1 if none is under way. */
   _int_count_time = -1;
-  /** Calls of `update` after which an address that says nothing is given up. */
+  /** Calls of `update` after which an address without an answer is given up. */
   protected patience = Infinity;
 
-  /** A line stands: time to log on. */
+  /** Called when a connection stands, to log on. */
   protected abstract on_line(): void;
 
-  /** No address is left. The code is that of the last attempt, 0 when it just said nothing. */
+  /** Called when all addresses have failed. `code` is that of the last attempt, 0 if it got no answer. */
   protected abstract on_no_address_left(code: number): void;
 
-  /** Takes new addresses, in any order, and tries the first. False when there is none. */
+  /** Sets new addresses, shuffles them and tries the first. Returns false if there is none. */
   protected try_addresses(addresses: string[], port = this._int_port) {
     this._m_vec_srslist = random_shuffle([...addresses]);
     this._int_curr_conn_index = -1;
@@ -32,7 +33,7 @@ export abstract class AddressWalker extends class_game_socket_callback {
     return this.start_srs_conn();
   }
 
-  /** Tries the next address. False when the list is used up. */
+  /** Tries the next address. Returns false after the last one. */
   start_srs_conn() {
     this.drop_line();
     this._int_curr_conn_index = Math.min(this._int_curr_conn_index + 1, this._m_vec_srslist.length);
@@ -43,19 +44,19 @@ export abstract class AddressWalker extends class_game_socket_callback {
     return this._the_game_socket.connect(this._str_address, this._int_port);
   }
 
-  /** Ends the line or the attempt without a report. */
+  /** Ends the connection or the attempt without calling back. */
   protected drop_line() {
     this._int_count_time = -1;
     this._the_game_socket.socket_close();
     this._the_game_socket = new class_game_socket();
   }
 
-  /** An attempt waits for its outcome. Others may have closed its socket: then there won't be any. */
+  /** Whether an attempt is under way. If its socket was closed elsewhere, it has no outcome. */
   protected get is_trying() {
     return this._int_count_time >= 0 && this._the_game_socket.websock !== undefined;
   }
 
-  /** The address gave no line: the next one gets its turn. */
+  /** Tries the next address after a failure. */
   protected attempt_failed(code: number) {
     if (!this.start_srs_conn()) this.on_no_address_left(code);
   }

@@ -5,7 +5,7 @@ import type { TransportOwner } from './GameWebSocket';
 
 /** A socket of the Android host. */
 export class GameNativeSocket {
-  /** Ids are never used twice, so a late event of an old connection reaches no newer one. */
+  /** Ids are never used twice, so that a late event of an old connection does not reach a newer one. */
   static m_iIncreaseID = 0;
   readonly m_iSocketID = this.GetSocketID();
 
@@ -57,5 +57,5 @@ export class GameNativeSocket {
   }
 }
 
-/** The host sends numbers as numbers or as texts. */
+/** A whole number from the host, which sends numbers also as texts. */
 const whole = (value: unknown) => Math.trunc(Number(value));

@@ -6,7 +6,7 @@ import { type SocketTask, sockets } from '../../platform/sockets';
 import { pretend } from '../../platform/testing';
 import { GameWebSocket } from './GameWebSocket';
 
-/** What a packet socket would hear. */
+/** Records the calls that a packet socket would get. */
 const owner = () => {
   const heard: unknown[] = [];
   return {

@@ -2,17 +2,17 @@ import { isAndroid, isWeChatGame } from '../../platform/profile';
 import { type SocketTask, sockets } from '../../platform/sockets';
 import { GameNativeSocket } from './GameNativeSocket';
 
-/** What the transport tells. A failure may be told as an error and as a close: the owner bears both. */
+/** The owner of a connection. It may get a failure twice, as an error and as a close. */
 export interface TransportOwner {
   on_socket_connect(code: number): void;
   on_socket_receive(chunk: Uint8Array): void;
   on_socket_close(code: number): void;
 }
 
-/** The code by which browsers, too, call a line that broke without a farewell. */
+/** Close code for a connection that broke, the same as in browsers. */
 const LINE_BROKEN = 1006;
 
-/** One connection over whatever the platform offers. It carries bytes and knows nothing of packets. */
+/** A connection over the platform's kind of socket. It carries bytes and does not know packets. */
 export class GameWebSocket {
   m_NativeSocket?: GameNativeSocket;
   SocketTask?: SocketTask;
@@ -28,7 +28,7 @@ export class GameWebSocket {
     try {
       this.open();
     } catch (error) {
-      // An address that is none. The owner is still busy connecting, so it hears of it in a moment.
+      // The address is invalid. The owner is still inside `connect`, so it is told a moment later.
       console.error(error);
       setTimeout(() => this.m_socket.on_socket_close(LINE_BROKEN), 0);
     }
@@ -76,7 +76,7 @@ export class GameWebSocket {
     this.m_WS = client;
   }
 
-  /** Servers speak in bytes; a text is none of theirs. */
+  /** Hands on received bytes. Texts are dropped, because servers don't send any. */
   private receive(data: unknown) {
     if (data instanceof ArrayBuffer) this.m_socket.on_socket_receive(new Uint8Array(data));
   }

@@ -1,7 +1,7 @@
 import { SOCKET_VER } from '../GlobalDef';
 import { KEY_SEED, PACKET_KEY, SEED_ADDEND, SEED_MULTIPLIER, SEND_BYTE_MAP, START_KEY } from './cipherKeys';
 
-/** Size, check byte and version travel in plain. */
+/** The first bytes of a packet, which are not enciphered: size, check byte and version. */
 const PLAIN_BYTES = 4;
 const KEY_AT = 8;
 
@@ -10,12 +10,12 @@ SEND_BYTE_MAP.forEach((mapped, byte) => {
   RECEIVE_BYTE_MAP[mapped] = byte;
 });
 
-/** Zero bytes that fill a packet's last word. They move the keys on, but never travel. */
+/** Number of zero bytes that fill a packet's last word. They change the keys, but are not sent. */
 const padding = (size: number) => -size & 3;
 
 /**
- * The cipher of one connection. Both directions start from one key, which the first packet sent carries;
- * from then on each key follows from the words that have travelled.
+ * The cipher of a connection. Both directions start with one key, which the first packet sent contains. Each
+ * further key is calculated from the words that were sent or received.
  */
 export class PacketCipher {
   readonly m_SendByteMap = SEND_BYTE_MAP;
@@ -51,9 +51,12 @@ export class PacketCipher {
     return plain;
   }
 
-  /** Enciphers a packet in place and returns its new size. The buffer has room for a key and padding. */
+  /**
+   * Enciphers a packet in place and returns its new size. The buffer must have room for a key and the
+   * padding.
+   */
   EncryptBuffer(packet: DataView, size: number) {
-    // A record that is cut short may lie on behind the packet's end.
+    // The rest of a record that is cut short may lie behind the packet's end.
     for (let pad = size; pad < size + padding(size); pad++) packet.setUint8(pad, 0);
     let sum = 0;
     for (let at = PLAIN_BYTES; at < size; at++) {
@@ -76,12 +79,14 @@ export class PacketCipher {
     return size;
   }
 
-  /** Deciphers a packet in place, with up to three bytes of room behind it. False: its sum is wrong. */
+  /**
+   * Deciphers a packet in place, with up to three bytes of room behind it. Returns false if its sum is wrong.
+   */
   CrevasseBuffer(packet: DataView, size: number) {
     const end = size + padding(size);
     for (let at = PLAIN_BYTES; at < end; at += 4) {
       const key = this.m_dwRecvXorKey;
-      // What the sender's padding became under the same key.
+      // Restores the sender's enciphered padding, which was not sent.
       for (let pad = size; at + 4 === end && pad < end; pad++) packet.setUint8(pad, key >>> ((pad & 3) * 8));
       const word = packet.getUint32(at, true);
       packet.setUint32(at, word ^ key, true);
@@ -108,7 +113,7 @@ export class PacketCipher {
   }
 }
 
-/** The server needs the key before the body: it stands between command and body, in plain. */
+/** Inserts the key between command and body, in plain, because the server needs it to read the body. */
 function insertKey(packet: DataView, size: number, key: number) {
   const bytes = new Uint8Array(packet.buffer, packet.byteOffset, packet.byteLength);
   bytes.copyWithin(KEY_AT + 4, KEY_AT, size);

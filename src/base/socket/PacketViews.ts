@@ -1,6 +1,6 @@
 /**
- * The place where a received packet is read. A packet must not show what an earlier one left behind it, so
- * each size has a view of its own; made once, they cost nothing when thousands of packets follow.
+ * The memory where a received packet is read. Each size has a view of its own, so that a packet does not show
+ * bytes of an earlier one. The views are kept, because thousands of packets follow.
  */
 export class PacketViews {
   private readonly bytes: Uint8Array<ArrayBuffer>;

@@ -5,8 +5,8 @@ import type { WireRecord } from '../record';
 export type RecordType<R> = { new (): R; readonly fieldSize: number };
 
 /**
- * A packet's body as a record; nothing when the body is too short to be one. A record that ends in a text
- * or in bytes may travel short: `least` is what must be there.
+ * Reads a packet's body as a record; undefined if the body is too short. A record that ends in a text or in
+ * bytes may be cut short: `least` is the size that it must have.
  */
 export function readBody<R extends WireRecord>(
   type: RecordType<R>,
@@ -17,17 +17,14 @@ export function readBody<R extends WireRecord>(
   return size < least ? undefined : readRecord(new type(), view, HEAD_SIZE, HEAD_SIZE + size);
 }
 
-/**
- * Reads messages that come in crowds. Each is good until the next one comes, which takes the same record:
- * nobody may keep it.
- */
+/** Makes a reader for frequent messages. It uses one record again and again, so callers must not keep it. */
 export function bodyReader<R extends WireRecord>(type: RecordType<R>) {
   const record = new type();
   return (view: DataView, size: number) =>
     size < type.fieldSize ? undefined : readRecord(record, view, HEAD_SIZE, HEAD_SIZE + size);
 }
 
-/** A body of records, one after another; nothing when it holds no whole number of them. */
+/** Reads a body of several records; undefined if the last one is not complete. */
 export function readBodies<R extends WireRecord>(type: RecordType<R>, view: DataView, size: number) {
   if (size % type.fieldSize !== 0) return undefined;
   return Array.from({ length: size / type.fieldSize }, (_, i) => {
@@ -42,5 +39,5 @@ function readRecord<R extends WireRecord>(record: R, view: DataView, start: numb
   return record;
 }
 
-/** Gold that somebody holds is never negative: what arrives as such lies between 2^31 and 2^32. */
+/** A user's gold. It is never negative: such a value stands for one between 2^31 and 2^32. */
 export const heldGold = (gold: number) => (gold < 0 ? gold + 2 ** 32 : gold);

@@ -1,4 +1,4 @@
-/** What client and servers must agree on. The keys that travel are made from these. */
+/** Constants of the cipher, which client and servers share. The keys in packets are calculated from them. */
 
 export const PACKET_KEY = 0x4b1d9e37;
 /** Key of both directions until the client's first packet brings the initial one. */

@@ -22,7 +22,7 @@ function body(...values: number[]) {
   return made;
 }
 
-/** Writes down what it is told. */
+/** An owner that records its calls. */
 class Owner extends class_game_socket_callback {
   heard: unknown[] = [];
   onPacket = (_sub: number) => {};
@@ -47,7 +47,7 @@ let lines: FarEnd[];
 let owner: Owner;
 let socket: class_game_socket;
 
-/** A line that stands, with the client's first packet behind it. */
+/** A connection that stands, on which the client has sent its first packet. */
 function connected() {
   socket.connect('ws://here/', 9006);
   const line = lines[0].accept();
@@ -164,7 +164,7 @@ test.each([
   expect(owner.heard).toEqual(['timeout']);
 });
 
-test('an owner that stumbles over the silence still gets its packets', () => {
+test('an owner that throws on a timeout still gets its packets', () => {
   vi.useFakeTimers();
   const errors: unknown[] = [];
   const previous = onError((error) => errors.push(error));
@@ -179,7 +179,7 @@ test('an owner that stumbles over the silence still gets its packets', () => {
   onError(previous);
 });
 
-test('a damaged packet ends the line, and the owner hears of it', () => {
+test('a damaged packet ends the connection, and the owner is told', () => {
   const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
   const line = connected();
   const damaged = line.pack(1, 2, bytes(1, 2, 3, 4));
@@ -190,14 +190,14 @@ test('a damaged packet ends the line, and the owner hears of it', () => {
   errors.mockRestore();
 });
 
-test('after a header that is none nothing more is believed', () => {
+test('after an invalid header no further packet is read', () => {
   const line = connected();
   line.deliver(bytes(8, 0, 0, 67, 0, 0, 0, 0));
   for (let i = 0; i < 30; i++) line.say(1, 2, new Uint8Array(2000));
   expect(owner.heard).toEqual([]);
 });
 
-test('the end of a line is told once, and not at all to who closed it', () => {
+test('the owner gets the end of a connection once, and not if it closed the connection itself', () => {
   const line = connected();
   line.onerror();
   line.drop(1006);
@@ -212,7 +212,7 @@ test('the end of a line is told once, and not at all to who closed it', () => {
   expect(owner.heard).toEqual(['close 1006', 'connect 0']);
 });
 
-test('an owner that closes the line gets no packet more, one that pumps it gets them in order', () => {
+test('an owner that closes the socket gets no more packets; one that calls `update` gets them in order', () => {
   const line = connected();
   owner.onPacket = (sub) => (sub === 2 ? socket.socket_close() : socket.update());
   const packets = [line.pack(9, 1), line.pack(9, 2), line.pack(9, 3)];
@@ -220,7 +220,7 @@ test('an owner that closes the line gets no packet more, one that pumps it gets 
   expect(owner.heard).toEqual(['9/1', '9/2']);
 });
 
-test('an address that is none fails like a server that is down', async () => {
+test('an invalid address fails like a server that is down', async () => {
   sockets.openWebSocket = (url) => new WebSocket(url) as unknown as globalThis.WebSocket;
   const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
   expect(socket.connect('ws://no host/', 9006)).toBe(true);

@@ -17,22 +17,22 @@ import { GameWebSocket } from './GameWebSocket';
 import { PacketCipher } from './PacketCipher';
 import { PacketViews } from './PacketViews';
 
-/** Close reason of a line that carried something unreadable. */
+/** Close reason of a connection with unreadable data. */
 export const BAD_DATA = 1002;
 
 const now = () => Math.floor(Date.now() / 1000);
 
 /**
- * One connection to a server: frames and enciphers what goes out, cuts packets out of what comes in, and
- * answers heartbeats. Every attempt takes a new one.
+ * A connection to a server: enciphers outgoing packets, splits and deciphers incoming data, and answers
+ * heartbeats. Each attempt to connect uses a new object.
  */
 export class class_game_socket extends PacketCipher {
   websock?: GameWebSocket;
   readonly m_receive_buffer = new Uint8Array(MAX_BUFFERSIZE);
   m_int_receive_buffer_length = 0;
-  /** When the last heartbeat came, in whole seconds; 0 before the first. */
+  /** Time of the last heartbeat, in whole seconds; 0 before the first. */
   m_nHeartTick = 0;
-  /** When the server was first asked something, until it says its first word; 0 before, `Infinity` after. */
+  /** Time of the first packet sent, until the server answers; 0 before, `Infinity` after the first answer. */
   private askedAt = 0;
   _ptr_socket_callback?: class_game_socket_callback;
   m_isConnected = false;
@@ -58,7 +58,7 @@ export class class_game_socket extends PacketCipher {
     this.m_isConnected = isConnected;
   }
 
-  /** The server took the line, and has left the client's first word without any answer so far. */
+  /** Whether the server accepted the connection but has not answered the client's first packet yet. */
   get isMute() {
     return this.askedAt > 0 && this.askedAt < Infinity;
   }
@@ -67,21 +67,21 @@ export class class_game_socket extends PacketCipher {
     this._ptr_socket_callback = owner;
   }
 
-  /** The outcome comes later, to the owner. */
+  /** Connects. The owner gets the outcome later. */
   connect(address: string, port: number) {
     this.websock = new GameWebSocket(connectionAddress(address, port), port, this);
     this.websock.connect();
     return true;
   }
 
-  /** Closes the line without a word to the owner. */
+  /** Closes the connection without telling the owner. */
   socket_close() {
     this.ResetData();
     this.websock?.close();
     this.websock = undefined;
   }
 
-  /** Gives up a line that cannot go on, and tells the owner as if the server had closed it. */
+  /** Closes a connection that can't continue, and tells the owner as if the server had closed it. */
   break_off(reason = BAD_DATA) {
     const owner = this._ptr_socket_callback;
     this.socket_close();
@@ -92,7 +92,10 @@ export class class_game_socket extends PacketCipher {
     return this.send_data2(main, sub, undefined, 0);
   }
 
-  /** Sends the first `size` bytes of a body. Nothing is enciphered before the line stands: the server counts. */
+  /**
+   * Sends the first `size` bytes of a body. Returns false if the connection does not stand; then nothing is
+   * enciphered, because the keys depend on every packet sent.
+   */
   send_data2(main: number, sub: number, body: WireRecord | undefined, size: number) {
     const packet = this.m_isConnected && this.package_data(main, sub, body, size);
     if (!packet) return false;
@@ -101,7 +104,7 @@ export class class_game_socket extends PacketCipher {
     return true;
   }
 
-  /** The packet as it travels, or nothing for a body that is too large. */
+  /** The packet in the form in which it is sent; undefined if the body is too large. */
   package_data(main: number, sub: number, body: WireRecord | undefined, size: number) {
     if (size > SOCKET_PACKAGE) return undefined;
     const packet = new DataView(new ArrayBuffer(SOCKET_BUFFER));
@@ -110,13 +113,13 @@ export class class_game_socket extends PacketCipher {
   }
 
   on_socket_connect(code: number) {
-    // Closed in the meantime: whoever did it wants to hear no more.
+    // The socket was closed in the meantime, so its owner expects no more calls.
     if (!this.websock) return;
     this.m_isConnected = code === 0;
     this._ptr_socket_callback?.on_socket_connect(code);
   }
 
-  /** A long piece is taken in portions. Only behind something unreadable does the buffer stay full. */
+  /** Takes received bytes in portions that fit the buffer. It only stays full after an invalid header. */
   on_socket_receive(chunk: Uint8Array) {
     this.askedAt = Infinity;
     while (this.m_isConnected && chunk.length > 0) {
@@ -129,7 +132,7 @@ export class class_game_socket extends PacketCipher {
     }
   }
 
-  /** Transports may tell the end of a line twice; the owner hears of it once. */
+  /** Tells the owner of the end of the connection once, although a transport may report it twice. */
   on_socket_close(reason: number) {
     const owner = this._ptr_socket_callback;
     this._ptr_socket_callback = undefined;
@@ -137,9 +140,9 @@ export class class_game_socket extends PacketCipher {
     owner?.on_socket_close(reason);
   }
 
-  /** Looks after the heartbeat and hands out every whole packet. */
+  /** Checks the heartbeat and hands on all complete packets. */
   update() {
-    // An owner may come here while it handles a packet; the next one waits for its turn.
+    // Called by the owner while it handles a packet: the next packet waits until that is done.
     if (this.isDispatching) return;
     this.isDispatching = true;
     if (this.isSilent()) guard(() => this._ptr_socket_callback?.on_socket_timeout(0));
@@ -153,7 +156,10 @@ export class class_game_socket extends PacketCipher {
     return since !== 0 && now() - since > limit;
   }
 
-  /** False when no whole packet is left. After a header that is none, no byte behind it can be trusted. */
+  /**
+   * Handles the next packet. Returns false if none is complete. After an invalid header it stays false,
+   * because the bytes behind it have no known start.
+   */
   private dispatchNext() {
     const available = this.m_int_receive_buffer_length;
     if (available < HEAD_SIZE) return false;
@@ -168,7 +174,7 @@ export class class_game_socket extends PacketCipher {
       if (this.CrevasseBuffer(packet, size)) this.handle(packet, size);
       else this.refuse(size);
     } catch (error) {
-      // One packet's mistake must not cost the ones behind it.
+      // An error in one packet must not stop the next ones.
       reportError(error);
     }
     return true;
@@ -187,7 +193,7 @@ export class class_game_socket extends PacketCipher {
     this.break_off();
   }
 
-  /** The server reads its own clock out of the answer. */
+  /** Returns the heartbeat unchanged: the server reads its own time from it. */
   private answerHeartbeat(packet: DataView, size: number) {
     this.m_nHeartTick = now();
     if (!this.m_isConnected) return;

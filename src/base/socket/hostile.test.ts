@@ -37,7 +37,7 @@ class Bank extends class_game_aux_callback {
 
 const layer = new Layer();
 
-/** Each conversation, how it is begun, and the ids that it knows. */
+/** Each session with a server: how it begins, and the ids of its packets. */
 const conversations: [name: string, AddressWalker, begin: () => void, ids: [main: number, sub: number][]][] =
   [
     [
@@ -103,7 +103,7 @@ vi.spyOn(console, 'error').mockImplementation(() => {});
 const previous = onError((error) => errors.push(error));
 afterAll(() => void onError(previous));
 
-/** JSON that is none, or says other things than it should; a zero ends it. */
+/** Invalid JSON, and JSON with wrong types; each ends with a zero. */
 const texts = [
   '{"cmd":"userdata","userdata":',
   '{"cmd":"userdata","userdata":{"gift":[],"BodyGold":{}}}',
@@ -117,7 +117,7 @@ test.each(conversations)(
   (_, session, begin, ids) => {
     const random = dice(205);
     const lines: FarEnd[] = listen();
-    /** Small values at the start of a body reach further than noise does. */
+    /** A body of random bytes. Some start with small values, which pass more checks. */
     const body = () => {
       const bytes = Uint8Array.from({ length: random(4) ? random(400) : random(2049) }, () => random(256));
       if (random(2)) for (let i = 0; i < Math.min(bytes.length, 16); i++) bytes[i] = i % 4 ? 0 : random(8);

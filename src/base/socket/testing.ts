@@ -4,7 +4,7 @@ import { readBuffer, sizeof, writeBuffer } from '../lobby_define';
 import type { WireRecord } from '../record';
 import { PacketCipher } from './PacketCipher';
 
-/** For tests: from now on every connection of the client ends here, newest last. */
+/** For tests: redirects all connections that the client opens to the returned list, newest last. */
 export function listen() {
   const lines: FarEnd[] = [];
   const open = (url: string) => {
@@ -16,7 +16,7 @@ export function listen() {
   return lines;
 }
 
-/** The same line as the messenger's mini game has it. */
+/** The same connection in the form of the messenger's mini game. */
 const taskOf = (line: FarEnd): SocketTask => ({
   onOpen: (heard) => (line.onopen = heard),
   onMessage: (heard) => (line.onmessage = heard),
@@ -26,7 +26,7 @@ const taskOf = (line: FarEnd): SocketTask => ({
   close: () => line.close(),
 });
 
-/** Whole numbers below a bound, the same for every run. */
+/** Makes a source of random whole numbers below a bound, the same in every run. */
 export function dice(seed: number) {
   return (below: number) => {
     seed = (Math.imul(seed, 1103515245) + 12345) >>> 0;
@@ -40,7 +40,7 @@ interface Packet {
   body: Uint8Array;
 }
 
-/** A server's end of a connection, in memory and without delay. */
+/** The server's end of a connection, in memory and without delay. */
 export class FarEnd {
   binaryType = '';
   onopen!: () => void;
@@ -48,7 +48,7 @@ export class FarEnd {
   onclose!: (event: { code: number }) => void;
   onerror!: () => void;
   isClosed = false;
-  /** What the client sent, deciphered. */
+  /** The packets that the client sent, deciphered. */
   readonly received: Packet[] = [];
   private readonly cipher = new PacketCipher();
 
@@ -59,7 +59,7 @@ export class FarEnd {
     return this;
   }
 
-  /** Ends the line, or refuses it. */
+  /** Ends the connection, or refuses it. */
   drop(code = 1006) {
     this.onclose({ code });
   }
@@ -68,7 +68,7 @@ export class FarEnd {
     this.deliver(this.pack(main, sub, ...body));
   }
 
-  /** One packet as it travels, of records and bytes one after another. */
+  /** A packet in the form in which it is sent, with records and bytes one after another as its body. */
   pack(main: number, sub: number, ...body: (WireRecord | Uint8Array)[]) {
     const view = new DataView(new ArrayBuffer(SOCKET_BUFFER));
     view.setUint16(4, main, true);

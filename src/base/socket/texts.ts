@@ -1,4 +1,4 @@
-/** What a user reads when a conversation with a server breaks off. */
+/** Message when the connection to a server fails. */
 export const NO_CONNECTION = '网络连接异常，请重试';
-/** … and when there is no line for what they have just asked for. */
+/** Message when a request can't be sent for lack of a connection. */
 export const NOT_SENT = '网络连接异常，请稍后重试';

@@ -1,4 +1,4 @@
-/** Where tables live. The working value is what a table holds between opening and saving. */
+/** A place that keeps tables. The working value is the content of a table between `open` and `save`. */
 export interface TableStore {
   create(table: string): void;
   open(table: string): unknown;
@@ -10,7 +10,7 @@ export interface TableStore {
 // biome-ignore lint/suspicious/noExplicitAny: what a device has kept, in whatever form; readers check it
 export type Row = Record<string, any>;
 
-/** The object in a stored text, or null when there is none to read. */
+/** The object in a stored text; null if there is none. */
 export function parseObject(text: string | null | undefined): Row | null {
   try {
     const value = JSON.parse(text || 'null');

@@ -1,7 +1,7 @@
 import { AndroidHostBridge } from '../../android/AndroidHostBridge';
 import { type SQLData, tableCatalogue } from './tables';
 
-/** What the host's database is asked to do. */
+/** Tasks of the host's database. */
 export enum EXEC_SQL_TYPE {
   SQLITE_OPEN,
   CREATE_TABLE,
@@ -16,17 +16,17 @@ export enum EXEC_SQL_TYPE {
 
 type Value = string | number;
 
-/** A statement and its values travel as one JSON text. */
+/** A statement with its values, which the host gets as one JSON text. */
 export interface BoundStatement {
   sql: string;
   values: Value[];
-  /** The answer is a list of rows, otherwise one row. */
+  /** Whether the result is a list of rows instead of one row. */
   isList?: boolean;
 }
 
 export const catalogue = tableCatalogue();
 
-/** The table's own statement for the task, with those of the values for which it has a place. */
+/** Runs the table's own statement for a task. Values without a place in it are left out. */
 export function runOnTable(name: string, mode: EXEC_SQL_TYPE, values: Value[] | null): string | null {
   const table = catalogue.find(name);
   const sql = table && statementOf(table, mode, values);
@@ -44,7 +44,7 @@ function statementOf(table: SQLData, mode: EXEC_SQL_TYPE, values: Value[] | null
   return null;
 }
 
-/** Each value in the type of its column. */
+/** The values for a statement, each in the type of its column. */
 function bound({ columns }: SQLData, sql: string, values: Value[]) {
   const places = sql.split('?').length - 1;
   const keys = Array.from(sql.matchAll(/(\w+) = \?/g), ([, name]) => name);

@@ -4,7 +4,10 @@ import { parseObject, type Row, type TableStore } from './TableStore';
 
 const { CREATE_TABLE, DELETE_TABLE, INSERT_TABLE, SELECT_TABLE } = EXEC_SQL_TYPE;
 
-/** What goes before the new row, by the mode of a save: nothing, its own row, or all rows. */
+/**
+ * Rows that a save deletes before it adds the new one, by its mode: those with the same key, all, or the same
+ * row.
+ */
 const clearing: Record<number, (table: string, row: (string | number)[]) => void> = {
   1: (table, [key]) => runOnTable(table, DELETE_TABLE, [key]),
   2: (table) => runOnTable(table, DELETE_TABLE, null),
@@ -13,7 +16,7 @@ const clearing: Record<number, (table: string, row: (string | number)[]) => void
 };
 const DELETES_ONLY = 4;
 
-/** Tables of the device's database. A working value is one row, column after column. */
+/** Tables in the device's database. The working value is one row, column after column. */
 export const databaseTables: TableStore = {
   create: (statement) => void AndroidHostBridge.execSQL(CREATE_TABLE, statement),
   open: () => [],
@@ -27,10 +30,10 @@ export const databaseTables: TableStore = {
   read: (table, keys) => rowsIn(runOnTable(table, SELECT_TABLE, keys ? [keys].flat() : null), table),
 };
 
-/** The host's answer in the form that stored texts have elsewhere. */
+/** The host's answer in the form of the stored texts of other platforms. */
 export function rowsIn(answer: string | null, table: string): Row | null {
   const row = parseObject(answer);
-  // The answer itself may hold an account.
+  // Only logs the table's name, because the answer may hold an account.
   if (answer && !row) console.log('get_sql_result json parse error, table=', table);
   if (Array.isArray(row)) return { val: row };
   const isSetting = row && (table === 'config' || table === 'version') && 'key' in row && 'value' in row;

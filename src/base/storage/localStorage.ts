@@ -6,11 +6,11 @@ import { moveTables, ownerOf, switchTables } from './switchTables';
 import type { Row, TableStore } from './TableStore';
 import { textTables } from './textTables';
 
-/** The item of a table, and what the messenger's store said when it would not take it. */
+/** Gets the table, text and error when the messenger's store refuses a write. */
 type Failure = (table: string, text: string, error: unknown) => void;
 
 /**
- * The device's tables, wherever the platform keeps them. A write opens a table, adds members or changes
+ * The device's tables, in the store of the platform. A write opens a table, adds members or changes
  * `m_rValue`, and saves.
  */
 export class localStorage {
@@ -18,7 +18,7 @@ export class localStorage {
   m_rValue: Row | null = null;
   private readonly inBrowser = textTables(() => this.texts);
   private readonly inMiniGame: TableStore;
-  /** Tables of a user for whom the store had no room beside those of others. */
+  /** Holds a user's tables in memory if the store has no room for them beside those of others. */
   private inMemory?: TextStore;
 
   constructor(failed?: Failure) {
@@ -38,7 +38,10 @@ export class localStorage {
     this.tables.add(this.m_rValue, key, value);
   }
 
-  /** On the device's database the mode says which rows make place; stored texts are replaced whole. */
+  /**
+   * Saves the open table. For the device's database, `mode` selects the rows to replace; stored texts are
+   * replaced as a whole.
+   */
   SaveTable(mode = 0) {
     if (this.m_strTable) this.tables.save(this.m_strTable, this.m_rValue, mode);
     this.m_strTable = '';
@@ -53,7 +56,7 @@ export class localStorage {
     return row && Object.hasOwn(row, key) ? row[key] : undefined;
   }
 
-  /** The next user's tables take the place of the current one's. The device's database does it by itself. */
+  /** Replaces the current user's tables by the next user's. The device's database does this itself. */
   SwitchTable(current: number, next: number) {
     if (isAndroid()) return;
     this.inMemory = undefined;

@@ -14,7 +14,7 @@ const backEnds = {
   browser: () => pretend('browser'),
 };
 
-/** The client after a restart: nothing in memory, and the device as it was. */
+/** The client after a restart: empty memory, and the device unchanged. */
 function restart() {
   const data = new class_global_data();
   Object.assign(data, { _str_default_room_list: '205,121,108', _str_default_ip_list: '10.0.0.1,10.0.0.2' });
@@ -149,7 +149,7 @@ test('a full store loses the write alone', () => {
   expect(data.get_local_accout()).toEqual(['', '']);
 });
 
-test('a nearly full store loses nothing at a change of user, and shows nobody the things of another', () => {
+test('a nearly full store loses nothing at a change of user, and shows no user the values of another', () => {
   pretend('browser');
   const items = new Map<string, string>();
   let room = Infinity;

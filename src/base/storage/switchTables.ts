@@ -8,7 +8,7 @@ const LIST = 'numids';
 interface Users {
   /** Users whose tables are parked under their id. */
   numid: number[];
-  /** Whose tables stand under the plain names. */
+  /** The user whose tables have the plain names. */
   owner?: number;
 }
 
@@ -20,15 +20,15 @@ function users(store: TextStore): Users {
 
 const keep = (store: TextStore, list: Users) => store.write(LIST, JSON.stringify(list));
 
-/** Whose tables these are, also after a restart, when nobody is signed in yet; 0 when nobody has said. */
+/** The user to whom the tables belong, also after a restart, when no user is signed in yet; 0 if unknown. */
 export const ownerOf = (store: TextStore) => users(store).owner ?? 0;
 
 export const setOwner = (store: TextStore, owner: number) =>
   quietly(() => keep(store, { ...users(store), owner }));
 
 /**
- * Parks the current user's tables and brings back those of the next, if there are any. False when the store has
- * no room for that: then everything is as it was.
+ * Parks the current user's tables and restores those of the next, if there are any. Returns false if the
+ * store has no room for that; then nothing has changed.
  */
 export function switchTables(store: TextStore, current: number, next: number) {
   const others = users(store).numid.filter((id) => id !== next && id !== current);
@@ -36,7 +36,7 @@ export function switchTables(store: TextStore, current: number, next: number) {
   return carryOut(store, moves, () => keep(store, { numid: [...others, current], owner: next }));
 }
 
-/** Moves each table between its own name and the one that it is parked under. */
+/** Moves each table between its own name and its parked name. */
 export const moveTables = (store: TextStore, user: number, park: boolean) =>
   carryOut(store, movesOf(store, user, park));
 
@@ -55,7 +55,10 @@ function movesOf(store: TextStore, user: number, park: boolean): Move[] {
   });
 }
 
-/** All or nothing. Every text leaves its old name before one gets its new name, so that a nearly full store has room. */
+/**
+ * Makes all moves or none. All old names are removed first, so that a nearly full store has room for the new
+ * ones.
+ */
 function carryOut(store: TextStore, moves: Move[], finish = () => {}) {
   for (const { from } of moves) quietly(() => store.remove(from));
   try {

@@ -2,9 +2,11 @@ import { Map as OrderedMap } from '../containers';
 
 type ColumnType = 'int' | 'string';
 
-/** How the device's database reads and writes one table. Every value goes in as a parameter, at a "?". */
+/**
+ * Statements with which the device's database reads and writes a table. Every value is a parameter, at a "?".
+ */
 export class SQLData {
-  /** Reading gives a list of rows rather than one row. */
+  /** Whether reading returns a list of rows instead of one row. */
   isList = false;
 
   constructor(
@@ -13,7 +15,7 @@ export class SQLData {
     readonly insertSql = '',
     readonly deleteSql = '',
     readonly seclectSql = '',
-    /** These two serve when no values are given. */
+    /** Used when no values are given. */
     readonly seclectSql2 = '',
     readonly deleteSql2 = '',
   ) {}
@@ -25,7 +27,7 @@ export class SQLData {
   }
 }
 
-/** A table whose rows go by its key columns, and the statements in which it is special. */
+/** A table with the usual statements for its key columns; `special` replaces some of them. */
 function table(
   name: string,
   columns: Record<string, ColumnType>,
@@ -86,7 +88,7 @@ export function tableCatalogue() {
   return tables;
 }
 
-/** Tables that follow the signed-in user. Where there is no database, each is one stored text. */
+/** Tables that belong to the signed-in user. Without a database, each is one stored text. */
 export const userTables = [
   'accouts',
   'gamerule',
@@ -97,7 +99,7 @@ export const userTables = [
   'chathistory',
 ];
 
-/** What the device's database is told at every start. It refuses what it has already. */
+/** Statements that run in the device's database at every start. They fail harmlessly if a table exists. */
 export const creationStatements = [
   'create table accouts(username text, password text);',
   'create table gamerule(id integer, rule text);',

@@ -4,7 +4,7 @@ import { type BoundStatement, EXEC_SQL_TYPE } from './database';
 
 const SQL = await initSqlJs();
 
-/** An Android host with a real database for each user: every statement truly runs. */
+/** An Android host with a real database for each user, so that all statements are really executed. */
 export function pretendDatabase() {
   const databases = new Map([['', new SQL.Database()]]);
   let open = databases.get('')!;
@@ -26,7 +26,7 @@ export function pretendDatabase() {
   return { ...pretend('android', { execSQL }), rows: (sql: string) => open.exec(sql)[0]?.values ?? [] };
 }
 
-/** The host keeps its own counsel about what fails, as with a table that exists already. */
+/** Runs a statement and returns its error as a text, because the host does not throw. */
 function told(run: () => void) {
   try {
     run();

@@ -3,13 +3,13 @@ import { parseObject, type Row, type TableStore } from './TableStore';
 
 type Failure = (table: string, text: string, error: unknown) => void;
 
-/** Tables kept as one JSON text each. A store that fails loses the write, never the client. */
+/** Tables that are kept as one JSON text each. If the store fails, only that write is lost. */
 export const textTables = (store: () => TextStore, failed: Failure = () => {}): TableStore => ({
   create(table) {
     quietly(() => store().read(table) || store().write(table, '{}'));
   },
 
-  /** What can't be read is put aside, or it would stop every later write. */
+  /** Reads a table. An unreadable text is kept under another name, so that the table can be written again. */
   open(table) {
     const text = quietly(() => store().read(table));
     const found = parseObject(text);
@@ -24,7 +24,7 @@ export const textTables = (store: () => TextStore, failed: Failure = () => {}): 
 
   save(table, working) {
     const text = JSON.stringify(working);
-    // Most settings are kept again as they were, and browsers take their time to write.
+    // Skips a write that changes nothing: most settings are saved unchanged, and browsers write slowly.
     if (quietly(() => store().read(table)) === text) return;
     try {
       store().write(table, text);

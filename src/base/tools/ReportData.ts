@@ -5,7 +5,7 @@ import { UrlEncodeString } from './signature';
 
 export const HTTP_REPORT_PAY_STEP = '/api-static-data/api/up/event_up_forwn';
 
-/** Tells the event service of a step or an error in the mini game. Whoever reports goes on, whatever comes of it. */
+/** Reports a step or an error in the mini game to the event service. A failure is ignored. */
 export async function ReportData(
   appid: string | number,
   eventid: number,
@@ -24,6 +24,6 @@ export async function ReportData(
       body,
     });
   } catch {
-    // Nobody waits for it.
+    // The caller does not need the outcome.
   }
 }

@@ -5,7 +5,7 @@ export const base64_chars = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxy
 /** Base64 of the text's UTF-8 bytes. */
 export const base64_encode = (text: string) => btoa(toUtf8(text));
 
-/** The text behind such Base64; the empty one when it is none. */
+/** Decodes Base64 of UTF-8; an invalid text gives the empty one. */
 export function base64_decode(base64: string) {
   try {
     return fromUtf8(atob(base64));

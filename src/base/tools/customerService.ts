@@ -7,7 +7,7 @@ import { open_url } from './hostServices';
 
 const chat = () => settings.editions[g_the_global_data.get_kind_id()]?.supportChat ?? '';
 
-/** Whether this edition has somebody to ask, on this platform. */
+/** Whether this edition has a customer service on this platform. */
 export function hasCustomerService() {
   if (isWeChatGame()) return true;
   return isAndroid() ? settings.supportCompany !== '' : g_the_global_data._str_feedback_url !== '';

@@ -12,10 +12,10 @@ export const IDCANCEL = 2;
 type Target = structCallback['ptr'];
 type Method = structCallback['fun'];
 
-/** Whom the open dialog answers to. */
+/** The methods that the open dialog calls. */
 export const dialogCallBack = new structCallback();
 
-/** A dialog of the Android host. Its buttons call the methods with `int_param` and `ptr_param`. */
+/** Shows a dialog of the Android host. Its buttons call the methods with `int_param` and `ptr_param`. */
 export function show_messagebox(
   text: string,
   title: string,
@@ -32,7 +32,10 @@ export function show_messagebox(
   AndroidHostBridge.showDialogExJNI(text, title, kind, waitingFor(dialogCallBack, JavaDialogCallBack));
 }
 
-/** An older dialog may still lie below, and be answered too: what was agreed to happens once. */
+/**
+ * Handles the answer to the newest dialog. An older one may still be open below it; its answer is ignored, so
+ * that nothing happens twice.
+ */
 export function JavaDialogCallBack(answer: string) {
   const { ptr, fun, ptr2, fun2, int_param, ptr_param } = dialogCallBack;
   if (answer !== 'ok' && answer !== 'cancel') return;
@@ -41,7 +44,7 @@ export function JavaDialogCallBack(answer: string) {
   if (target && isAlive(target)) method?.call(target, int_param, ptr_param);
 }
 
-/** A notice that stays until the user has seen it. */
+/** Shows a notice that stays until the user closes it. */
 export function showModal(content: string, showCancel = false) {
   if (isWeChatGame()) hosts.miniGame.showModal({ title: '提示', content, showCancel });
   else if (isH5()) globalThis.alert?.(content);

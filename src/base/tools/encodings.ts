@@ -1,8 +1,8 @@
 import { ConvertStringToByteArray, unitsToText } from '../codec/text';
 
 /**
- * A wire text has one character per byte. Those of log-on, rooms and tables hold GBK, those of the gate
- * UTF-8; the codec has stretched bytes above 127 to 16 bits, so only the low ones count.
+ * Texts in packets have one character per byte: GBK from log-on, rooms and tables, UTF-8 from the gate. The
+ * codec extends bytes above 127 to 16 bits, so only the low byte counts.
  */
 const gbk = new TextDecoder('gbk');
 const utf8 = new TextDecoder('utf-8', { ignoreBOM: true });
@@ -15,13 +15,13 @@ export const fromUtf8 = (wireText: string) => utf8.decode(wireBytes(wireText));
 
 let pairs: Map<string, string> | undefined;
 
-/** The GBK bytes of a text, one character each. What GBK lacks becomes "?". */
+/** The GBK bytes of a text, one character each. Characters that GBK lacks become "?". */
 export function toGbk(text: string) {
   pairs ??= gbkPairs();
   return Array.from(text, (letter) => (letter < '\x80' ? letter : (pairs!.get(letter) ?? '?'))).join('');
 }
 
-/** Platforms only decode GBK, so this is their table the other way round. */
+/** The table for `toGbk`, made by decoding all GBK characters, because platforms can't encode GBK. */
 function gbkPairs() {
   const wireTexts: string[] = ['\x80'];
   for (let first = 0x81; first <= 0xfe; first++) {
@@ -30,15 +30,15 @@ function gbkPairs() {
     }
   }
   const letters = fromGbk(wireTexts.join('\n')).split('\n');
-  // From the end, so that the first of two spellings stays.
+  // In reverse, so that the first of two codes for a character is used.
   return new Map(letters.map((letter, i): [string, string] => [letter, wireTexts[i]]).reverse());
 }
 
-/** Texts from the codec's byte lists, such as "97,-80,-95". */
+/** Decode the codec's byte lists, such as "97,-80,-95". */
 export const GBK2UTF8 = (list: string) => gbk.decode(listedBytes(list));
 export const UTF2UTF8 = (list: string) => utf8.decode(listedBytes(list));
 export const UTF82GBK = toGbk;
-/** Marks a text of the client's own; it is one already. */
+/** Marks a text of the client, which needs no conversion. */
 export const UTF8 = (text: string) => text;
 
 function listedBytes(list: string) {

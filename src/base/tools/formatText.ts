@@ -1,6 +1,6 @@
 /**
- * Fills "{0}", "{1}" … in turn, each once; a list fills as many as it has items. What an argument brings
- * in is searched for the later ones too.
+ * Replaces "{0}", "{1}" and so on, each once. A list counts as several values. Marks within an inserted value
+ * are replaced by later values, too.
  */
 export function format(template = '', ...values: unknown[]) {
   return values

@@ -7,7 +7,7 @@ import type { Map as OrderedMap } from '../containers';
 type Target = structCallback['ptr'];
 type Method = structCallback['fun'];
 
-// What the phone does for the client. Off Android most of these do nothing.
+// Services of the phone. Most of them do nothing on other platforms than Android.
 
 const upload =
   (cmd: string) =>
@@ -29,7 +29,7 @@ const upload =
 export const upload_file = upload('face');
 export const upload_file2 = upload('voice');
 
-/** `method` gets 0 and the path once the file is there, and before that `onProgress` how far it is. */
+/** Downloads a file. `onProgress` gets the progress, and `method` 0 and the path at the end. */
 export function download_file(
   address: string,
   path: string,
@@ -46,7 +46,7 @@ export function download_file(
   AndroidHostBridge.downloadFileJNI(address, path, holder);
 }
 
-/** Answers "ok", "cancel", or the code with which the messenger vouches for the user. */
+/** Logs on at the messenger. `method` gets "ok", "cancel", or the code that identifies the user. */
 export function login_3rd(kind: string, second: string, third: string, target: Target, method: Method) {
   console.log('login_3rd', kind);
   AndroidHostBridge.login3rdJNI(kind, second, third, waitingFor(target, method));

@@ -39,7 +39,7 @@ function addBlock(state: Int32Array, message: DataView, at: number) {
   });
 }
 
-/** What step `i` mixes, and the word of the block that it takes in. */
+/** The mixed value of step `i`, and the index of the block's word that it adds. */
 function step(i: number, b: number, c: number, d: number) {
   if (i < 16) return [(b & c) | (~b & d), i];
   if (i < 32) return [(d & b) | (~d & c), (5 * i + 1) % 16];

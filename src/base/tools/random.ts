@@ -1,4 +1,4 @@
-/** Brings a list into random order, in place. */
+/** Shuffles a list in place. */
 export function random_shuffle<T>(list: T[]): T[] {
   for (let left = list.length; left > 1; left--) {
     const drawn = Math.floor(Math.random() * left);
@@ -7,7 +7,7 @@ export function random_shuffle<T>(list: T[]): T[] {
   return list;
 }
 
-/** A number from 0 to n that follows the clock: never for a secret. */
+/** A number from 0 to n that depends on the clock, so it must not be used for secrets. */
 export function rand(n: number) {
   return Math.ceil((((9301 * Date.now() + 49297) % 233280) / 233280) * n);
 }

@@ -6,13 +6,13 @@ import { Map as OrderedMap } from '../containers';
 type Target = structCallback['ptr'];
 type Method = structCallback['fun'];
 
-/** Who wants to know how a voice recording ended. */
+/** The method to call at the end of a voice recording. */
 export class RecordData {
   ptr_callback_object_finish: Target = null;
   ptr_callback_fun_finish: Method = null;
 }
 
-/** Recordings that the host has not closed yet, by file name. */
+/** Recordings that the host has not finished yet, by file name. */
 export const g_mapRecordData = new OrderedMap<RecordData>();
 
 export function start_record_voice(file: string) {
@@ -21,7 +21,7 @@ export function start_record_voice(file: string) {
   AndroidHostBridge.startRecordVoiceJNI(file);
 }
 
-/** Without somebody to tell, the recording is dropped. */
+/** Ends a recording. Without a method to call, it is dropped. */
 export function stop_record_voice(file: string, target: Target = null, method: Method = null) {
   if (!isAndroid()) return;
   AndroidHostBridge.stopRecordVoiceJNI(file, waitingFor(g_mapRecordData, JavaRecordCallback));

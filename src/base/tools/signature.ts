@@ -5,7 +5,7 @@ import { md5 } from './md5';
 export const UrlEncodeString = (text: string) =>
   encodeURIComponent(text.replace(/\p{Surrogate}/gu, '\ufffd'));
 
-/** What proves that a web request comes from this client. Servers know the key; it never travels. */
+/** The signature that proves the origin of a web request. Servers have the same key; it is never sent. */
 export function signature(
   version: string,
   path: string,

@@ -1,4 +1,4 @@
-/** Texts of the player's own clock and calendar. */
+/** Times and dates as texts, in the time zone of the device. */
 const two = (n: number) => String(n).padStart(2, '0');
 const dateOf = (seconds: number) => new Date(seconds * 1000);
 
@@ -20,7 +20,7 @@ export function gethourtime(seconds: number) {
   return `${date.getHours()}:${two(date.getMinutes())}`;
 }
 
-/** What is left of a countdown, as 04:59. */
+/** The rest of a countdown, as 04:59. */
 export const minutesAndSeconds = (seconds: number) =>
   `${two(Math.floor(seconds / 60))}:${two(Math.floor(seconds % 60))}`;
 
@@ -28,7 +28,7 @@ export const gettimestamp = () => Math.floor(Date.now() / 1000);
 
 let lastClick = 0;
 
-/** True for the second of two clicks that come close together. All buttons share one clock. */
+/** Whether this click follows another one within `seconds`. All buttons share the time of the last click. */
 export function isQuickClicked(seconds = 1) {
   const now = Date.now();
   const quick = Math.abs(now - lastClick) < seconds * 1000;
@@ -36,7 +36,7 @@ export function isQuickClicked(seconds = 1) {
   return quick;
 }
 
-/** Holds everything up for so long. */
+/** Blocks the client for a time. */
 export function sleep(milliseconds: number) {
   const end = Date.now() + milliseconds;
   while (Date.now() < end);

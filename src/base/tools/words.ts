@@ -1,11 +1,11 @@
 import { showModal } from './dialogs';
 
 /**
- * How services speak to the player, wherever in the client they are. `LogonScene/LogonScene.ts` puts in its own way
- * to tell, and `placeMessageBox` of `Public/words.ts` both ways for each scene that has a message box.
+ * Shows messages of services to the player. `LogonScene/LogonScene.ts` replaces `tell`, and `placeMessageBox`
+ * of `Public/words.ts` replaces both for scenes with a message box.
  */
 export const words = {
-  /** A message that waits to be read. */
+  /** Shows a message until the player closes it. */
   tell: (text: string) => showModal(text),
   ask: (text: string, _yes: () => void) => showModal(text),
 };

@@ -5,7 +5,7 @@ import { unitsToText } from '../codec/text';
 import { numberSize, tagDataDescribe } from './tagDataDescribe';
 import { DTP_NULL } from './tagIds';
 
-/** Walks the optional fields of a buffer. A field that is cut short ends the walk. */
+/** Reads the optional fields of a buffer one after another, up to the first that is cut short. */
 export class CRecvPacketHelper {
   m_wDataPos = 0;
 
@@ -15,7 +15,7 @@ export class CRecvPacketHelper {
     readonly m_wDataSize: number,
   ) {}
 
-  /** The bytes of the next field, whose size and id go into `describe`; id 0 when none is left. */
+  /** Returns the bytes of the next field, and sets its size and id in `describe`; id 0 after the last. */
   GetData(describe: tagDataDescribe): Uint8Array | undefined {
     const start = this.m_wDataPos + describe.fieldSize;
     if (start <= this.m_wDataSize) {
@@ -30,12 +30,12 @@ export class CRecvPacketHelper {
     describe.wDataDescribe = DTP_NULL;
   }
 
-  /** One character per byte, without zeros. */
+  /** The field as a text: one character per byte, without zeros. */
   GetString(bytes?: ArrayLike<number>) {
     return unitsToText(Array.from(bytes ?? []).filter((byte) => byte !== 0));
   }
 
-  /** A field shorter than the number is filled up with zeros, a longer one cut. */
+  /** The field as a number. A short field is filled up with zeros, a long one cut. */
   GetNumber(type: TypeName, bytes?: ArrayLike<number>): number {
     const width = numberSize(type);
     if (!bytes?.length || width === 0) return 0;

@@ -30,7 +30,7 @@ export class CSendPacketHelper {
     return this.m_pcbBuffer;
   }
 
-  /** Appends one field; false when the buffer has no room for it. */
+  /** Appends a field. Returns false if the buffer has no room for it. */
   AddPacket(bytes: ArrayLike<number>, size: number, id: number): boolean {
     const start = this.m_wDataSize + this.describe.fieldSize;
     if (start + size > this.m_wBufferSize) return false;

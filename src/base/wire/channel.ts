@@ -34,7 +34,7 @@ export class IPC_SocketPackage extends record(2052, {
   Command: nested(CMD_Command, 0),
   cbBuffer: uchar(4, 2048),
 }) {
-  /** The received packet with its header; none for a packet without a body. The body is not copied. */
+  /** The received packet with its header, not copied; undefined for a packet without a body. */
   dataview: DataView | undefined;
 }
 

@@ -1,6 +1,6 @@
 import { int, record } from '../record';
 
-/** Who logs on: part of every log-on request and of everything that goes to the gate. */
+/** The client's kind and version: part of every log-on request and of every packet to the gate. */
 export class tagUserLogonInfo extends record(20, {
   clienttype: int(0),
   areaid: int(4),

@@ -24,7 +24,7 @@ export const SUB_GF_PLAYER_DISMISS_STATE = 402;
 export const SUB_GF_REQ_DISSTABLE_INFO = 403;
 export const SUB_GF_PLAYSOUND = 500;
 
-/** Game status: no hand, or a hand being played. A kind may have more of its own. */
+/** Game status: no hand, or a hand being played. A game may have others. */
 export const GS_FREE = 0;
 export const GS_PLAYING = 100;
 
@@ -34,7 +34,7 @@ export const SMT_EJECT = 2;
 export const SMT_GLOBAL = 4;
 export const SMT_CLOSE_GAME = 4096;
 
-/** What each chair says to dissolving the table. */
+/** The vote of a chair on dissolving the table. */
 export const DismissState = {
   STATE_NONE: 0,
   STATE_REPLYING: 1,

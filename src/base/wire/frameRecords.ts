@@ -9,7 +9,7 @@ export class CMD_GF_Option extends record(2, {
   bAllowLookon: uchar(1),
 }) {}
 
-/** Chat at the table, cut behind its text. The length counts the final zero. */
+/** Chat at the table, cut behind its text. The length includes the final zero. */
 export class CMD_GF_UserChat extends record(528, {
   wChatLength: ushort(0),
   crFontColor: ulong(4),
@@ -64,7 +64,7 @@ export class CMD_GF_RespDissTable extends record(8, {
   opcode: int(4),
 }) {}
 
-/** The table fee, and what it was before any reduction. */
+/** The table fee, and its amount before a reduction. */
 export class CMD_GF_DiamondFee extends record(8, {
   diamond: int(0),
   orig: int(4),

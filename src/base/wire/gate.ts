@@ -18,11 +18,11 @@ export const AT_MSG_START = 5;
 export const AT_MSG_BLOCK = 6;
 export const AT_MSG_END = 7;
 
-/** Which server a web request goes to: the web services, or the configuration host. */
+/** The server for a web request: the web services, or the configuration host. */
 export const WT_SSL = 1;
 export const WT_CONFIG = 2;
 
-/** Texts travel at their own length and a final zero. */
+/** The text is sent in its own length, with a final zero. */
 export class CMD_GATE_WS extends record(1056, {
   nActionType: int(0),
   nUserID: int(4),

@@ -11,7 +11,7 @@ const client = { clienttype: 2, areaid: 5, channel: 3, kindid: 205, version: 1 }
 const clientBytes = '02000000 05000000 03000000 cd000000 01000000';
 const zeros = (bytes: number) => '00'.repeat(bytes);
 
-/** Gives members their values; what a nested record gets stands in an object of its own. */
+/** Sets members of a record; values for a nested record are in an object of their own. */
 function fill(record: object, values: object) {
   for (const [name, value] of Object.entries(values)) {
     const member = record[name as keyof object] as unknown;

@@ -1,4 +1,4 @@
-/** Sizes of text fields in bytes, as the servers' databases have them. */
+/** Sizes of text fields in bytes, as in the servers' databases. */
 export const NAME_LEN = 32;
 export const PASS_LEN = 33;
 export const MOBILE_TEL_LEN = 12;

@@ -1,6 +1,6 @@
 import { nested, record, uchar, ulong, ushort } from '../record';
 
-/** Bytes of the packet header; every body begins behind it. */
+/** Size of the packet header, which is followed by the body. */
 export const HEAD_SIZE = 8;
 /** Version byte of every packet. */
 export const SOCKET_VER = 68;

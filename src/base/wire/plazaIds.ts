@@ -1,4 +1,4 @@
-/** The bank answers under `MDM_GP_LOGON` to what it is asked under `MDM_GP_AUXI`. */
+/** The bank gets requests under `MDM_GP_AUXI`, and answers under `MDM_GP_LOGON`. */
 export const MDM_GP_LOGON = 7;
 export const MDM_GP_SERVER_LIST = 2;
 export const MDM_GP_SYSTEM = 3;
@@ -41,7 +41,7 @@ export const SUB_GP_RESPVERSION = 104;
 export const SUB_GP_ASK_GOLD = 116;
 export const SUB_GP_TRAN_GAMEGOLD = 117;
 
-/** Why a log-on is refused. */
+/** Reasons for a refused log-on. */
 export const ERC_GP_LOGON_SUCCESS = 0;
 export const ERC_GP_ACCOUNTS_NOT_EXIST = 1;
 export const ERC_GP_LONG_NULLITY = 2;

@@ -11,7 +11,7 @@ export class CMD_GP_LogonByAccounts extends record(156, {
   szLocalMac: char(136, 20),
 }) {}
 
-/** A saved or typed account. */
+/** Log-on with a saved or typed account. */
 export class CMD_GP_LogonByAccounts2 extends record(196, {
   dwPlazaVersion: ulong(0),
   byRequestAutoUpdate: uchar(4),
@@ -31,7 +31,7 @@ export class CMD_GP_LogonByUserID extends record(64, {
   logoninfo: nested(tagUserLogonInfo, 44),
 }) {}
 
-/** A new account. */
+/** Registers a new account. */
 export class CMD_GP_RegisterAccounts2 extends record(196, {
   dwPlazaVersion: ulong(0),
   szAccounts: char(4, 33),
@@ -51,7 +51,7 @@ export class CMD_GP_AutoReg extends record(92, {
   logoninfo: nested(tagUserLogonInfo, 72),
 }) {}
 
-/** A guest. */
+/** Log-on as a guest. */
 export class CMD_GP_AutoReg2 extends record(136, {
   dwPlazaVersion: ulong(0),
   szPassWord: char(4, 34),
@@ -82,7 +82,7 @@ export class IMServerInfo extends record(20, {
   wIMPort: ushort(16),
 }) {}
 
-/** Tagged fields follow it: names, diamonds, password digest and more. */
+/** The user's data after a log-on. Tagged fields follow: names, diamonds, password digest and others. */
 export class CMD_GP_LogonSuccess extends record(112, {
   cbGender: uchar(0),
   cbMember: uchar(1),
@@ -103,7 +103,7 @@ export class CMD_GP_LogonSuccess extends record(112, {
   serverinfo: nested(IMServerInfo, 72, 40),
 }) {}
 
-/** Also the bank's message text. The text may end early. */
+/** A refused log-on, or a message of the bank. The text may be cut short. */
 export class CMD_GP_LogonError extends record(132, {
   lErrorCode: long(0),
   szErrorDescribe: char(4, 128),
@@ -114,14 +114,14 @@ export class CMD_GP_RespVersion extends record(8, {
   minver: int(4),
 }) {}
 
-/** Gold carried (kind 1) or in the bank (kind 0); the answer has the same form. */
+/** Asks for the gold carried (kind 1) or in the bank (kind 0); the answer has the same form. */
 export class CMD_GP_AskGold extends record(16, {
   dwUserID: ulong(0),
   wKindID: ushort(4),
   lGold: longlong(8),
 }) {}
 
-/** Moves gold between the two. */
+/** Moves gold between the user and the bank. */
 export class CMD_GP_TranGameGold extends record(112, {
   dwUserID: ulong(0),
   wKindID: ushort(4),
@@ -133,7 +133,7 @@ export class CMD_GP_TranGameGold extends record(112, {
   dwClientIP: ulong(104),
 }) {}
 
-/** What source and destination hold now. */
+/** The new amounts at source and destination. */
 export class CMD_GP_TranGameGoldR extends record(24, {
   wKindID: ushort(0),
   wToKindID: ushort(2),

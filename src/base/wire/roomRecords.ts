@@ -16,7 +16,7 @@ export class CMD_GR_LogonSuccess extends record(4, {
   dwUserID: ulong(0),
 }) {}
 
-/** A code above 100 names the room where the user still plays: kind × 1000 + room + 100. */
+/** A refused log-on. A code above 100 is the room where the user still plays: kind × 1000 + room + 100. */
 export class CMD_GR_LogonError extends record(132, {
   lErrorCode: long(0),
   szErrorDescribe: char(4, 128),
@@ -36,7 +36,7 @@ export class CMD_GR_UserScore extends record(136, {
   UserScore: nested(tagUserScore, 8),
 }) {}
 
-/** The password travels at its own length, so a request without one has 7 bytes. */
+/** A request for a seat. The password is sent in its own length, so a request without one has 7 bytes. */
 export class CMD_GR_UserSitReq extends record(40, {
   wTableID: ushort(0),
   wChairID: ushort(2),
@@ -104,7 +104,10 @@ export class tagTableStatus extends record(8, {
 
 export class CMD_GR_TableInfo extends record(0, {}) {}
 
-/** A friend table: `pass` is its number, `nJS` the rounds ordered, `nFeeType` 1 when scores count instead of gold. */
+/**
+ * A friend table. `pass` is its number, `nJS` the number of rounds, and `nFeeType` 1 if scores count instead
+ * of gold.
+ */
 export class CMD_GR_TableInfo2 extends record(48, {
   wTableID: ushort(0),
   wTablePlayRanderTimes: ushort(2),
@@ -114,7 +117,7 @@ export class CMD_GR_TableInfo2 extends record(48, {
   nFeeType: int(44),
 }) {}
 
-/** Play state before lock, the other way round than in `tagTableStatus`. */
+/** The play state comes before the lock; in `tagTableStatus` it is the other way round. */
 export class CMD_GR_TableStatus extends record(8, {
   wTableID: ushort(0),
   bPlayStatus: uchar(2),

@@ -14,7 +14,7 @@ export class tagGameKind extends record(84, {
   wTax: ushort(82),
 }) {}
 
-/** Versions of the client that a kind admits. */
+/** The client versions that a game kind admits. */
 export class tagGameKindEx extends record(32, {
   wKindID: ushort(0),
   maxversion: int(4),
@@ -38,7 +38,7 @@ export class tagGameServer extends record(64, {
   wRoomGenre: ushort(62),
 }) {}
 
-/** Limits and rule text of a room. Mind the order: score has its largest value first, the others last. */
+/** Limits and rule text of a room. Score has its largest value first, the others have it last. */
 export class tagGameServerEx extends record(324, {
   wKindID: ushort(0),
   wServerID: ushort(2),

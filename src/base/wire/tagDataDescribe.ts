@@ -1,13 +1,13 @@
 import { elementSize, type TypeName } from '../codec/elements';
 import { record, ushort } from '../record';
 
-/** Stands before each optional field; the size is that of the bytes behind it. */
+/** The head of an optional field, with the number of bytes that follow. */
 export class tagDataDescribe extends record(4, {
   wDataSize: ushort(0),
   wDataDescribe: ushort(2),
 }) {}
 
-/** Types that an optional field may hold as a number; the servers know no 64-bit ones. */
+/** Number types of optional fields; servers don't send 64-bit ones. */
 const numberTypes: TypeName[] = [
   'int',
   'long',

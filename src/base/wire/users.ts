@@ -2,11 +2,11 @@ import { char, double, long, longlong, nested, record, short, uchar, ulong, usho
 
 /** Most chairs that a table can have. */
 export const MAX_CHAIR = 100;
-/** Stand for "at no table" and "on no chair". */
+/** Values for "at no table" and "on no chair". */
 export const INVALID_TABLE = 65535;
 export const INVALID_CHAIR = 65535;
 
-/** What a user does in the room. */
+/** The status of a user in the room. */
 export const US_NULL = 0;
 export const US_FREE = 1;
 export const US_SIT = 2;
@@ -15,7 +15,7 @@ export const US_LOOKON = 4;
 export const US_PLAY = 5;
 export const US_OFFLINE = 6;
 
-/** Items that a user can hold, and the most gold to carry; the servers count both. */
+/** The number of items that a user can hold, and the most gold to carry. The servers have the same limits. */
 export const MAX_ITEM_NUM = 30;
 export const MAX_USER_IN_HANDLE_GOLD = 1_000_000_000;
 
@@ -37,7 +37,10 @@ export class tagUserScore extends record(128, {
   lRose: long(120),
 }) {}
 
-/** A user who comes into the room; names follow as tagged fields. Its item counts begin inside the time before them. */
+/**
+ * A user who comes into the room; names follow as tagged fields. The item counts overlap the time before
+ * them.
+ */
 export class tagUserInfoHead extends record(
   248,
   {
@@ -64,7 +67,7 @@ export class tagUserInfoHead extends record(
   { overlap: true },
 ) {}
 
-/** A user as the room session, the game frame and every game scene know one. */
+/** A user, as used by the room session, the game frame and all game scenes. */
 export class tagUserData extends record(144, {
   wFaceID: ushort(0),
   cbGender: uchar(2),
