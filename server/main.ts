@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -46,9 +47,12 @@ export async function attach(http: Server, options: Partial<ServerOptions> = {})
     },
     async close() {
       http.off('upgrade', upgrade);
-      world.clock.stopAll();
+      const ends = [...sockets.clients].map((client) => once(client, 'close'));
       for (const client of sockets.clients) client.terminate();
       sockets.close();
+      await Promise.all(ends);
+      // Tables wait for players whose lines end, so the clock comes last.
+      world.clock.stopAll();
     },
   };
 }

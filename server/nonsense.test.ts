@@ -13,14 +13,17 @@ import { MDM_GF_FRAME, MDM_GF_GAME } from '../src/base/GlobalFrame';
 import { fill } from '../src/base/record';
 import { dice } from '../src/base/socket/testing';
 import {
+  attach,
   enterRoom,
   FRIEND_ROOM,
   GOLD_ROOM,
+  getReady,
   logOn,
   nextStatus,
   openServer,
   PASSWORD,
 } from './testing/evening';
+import { SUB_CARD } from './testing/HighCard';
 import type { TestClient } from './testing/TestClient';
 
 const SUBS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 100, 116, 117, 200, 303, 304, 305, 306, 307, 309];
@@ -30,6 +33,19 @@ test('an odd address is not found', async () => {
   const server = await openServer();
   expect((await fetch(`http://127.0.0.1:${server.port}//`)).status).toBe(404);
   await server.close();
+});
+
+test('a server that closes in the middle of a hand waits for nobody to return', async () => {
+  const server = await openServer();
+  const client = await enterRoom(server, 1001);
+  client.send(MDM_GR_USER, SUB_GR_USER_SIT_REQ);
+  await attach(client);
+  server.clock.step(7);
+  await getReady(client).next(MDM_GF_GAME, SUB_CARD);
+  await server.close();
+  // What the ends of lines set off has come by then.
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(server.clock.count).toBe(0);
 });
 
 test('the server goes on, whatever packets clients send', async () => {
