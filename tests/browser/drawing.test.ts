@@ -78,6 +78,31 @@ test('only what is shown and new is painted', async () => {
   expect(counts).toEqual(steps.map(([, count]) => count));
 });
 
+test('however many pictures come, their room does not grow, and those seen last stay', async () => {
+  const player = await openEntry('drawing');
+  const { kept, paintedAnew } = await player.page.evaluate(() => {
+    const { paintings } = window.engineHook.engine.view;
+    const room = 40;
+    paintings.screen = (room * 100 * 100) / 12;
+    const motif = (key: string) => ({ key, width: 100, height: 100, margin: 0, paint() {} });
+    const seen = paintings.get(motif('seen'), 1);
+    const kept = [];
+    for (let i = 0; i < 20 * room; i++) {
+      paintings.get(motif(`new ${i}`), 1);
+      paintings.saw(seen);
+      if (!paintings.tooMany) continue;
+      paintings.sweep(new Set(), false);
+      kept.push(paintings.count);
+    }
+    const before = paintings.painted;
+    paintings.get(motif('seen'), 1);
+    return { kept, paintedAnew: paintings.painted - before };
+  });
+  expect(kept.length).toBeGreaterThan(10);
+  expect(Math.max(...kept)).toBeLessThanOrEqual(40);
+  expect(paintedAnew).toBe(0);
+});
+
 test.each(['mahjong table, won', 'lobby, all features'])(
   '%s: left open for a minute, it draws nothing',
   async (entry) => {

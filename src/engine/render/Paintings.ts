@@ -26,22 +26,28 @@ export interface Painting {
   readonly scale: number;
   readonly margin: number;
   readonly bytes: number;
+  /** What it is kept by. */
+  readonly key: string;
 }
 
 /** No side of a canvas may be longer: phones paint nothing at all beyond it. */
 const longestSide = 4096;
 /** Screens full of paintings that are kept: enough for two scenes, so that the way back paints nothing. */
 const screensKept = 12;
+/** Large screens have no more room than this, unless what they show at one time needs it. */
+const mostKept = 128_000_000;
+/** So much of the room is taken after a sweep: the next one is not to follow at once. */
+const fullest = 0.75;
 
 /**
  * Everything painted, kept by what it shows and how large, so that equal labels
  * and tiles share one canvas. When there is too much of it, what has not been
- * wanted for the longest time goes.
+ * seen for the longest time goes.
  */
 export class Paintings {
   /** How often something was painted; tests look at it. */
   painted = 0;
-  /** The one that was wanted last is the last. */
+  /** The one that was seen last is the last. */
   private byKey = new Map<string, Painting>();
   private bytes = 0;
   private usual = 0;
@@ -49,7 +55,7 @@ export class Paintings {
 
   /** Makes room for pictures of a screen with so many pixels. */
   set screen(pixels: number) {
-    this.usual = this.limit = screensKept * 4 * pixels;
+    this.usual = this.limit = Math.min(screensKept * 4 * pixels, mostKept);
   }
 
   get(motif: Motif, wantedScale: number): Painting {
@@ -58,24 +64,33 @@ export class Paintings {
     const scale = isPlain ? 1 : Math.min(wantedScale, longestSide / Math.max(1, side));
     const key = `${motif.key} @${scale.toFixed(3)}`;
     let painting = this.byKey.get(key);
-    if (painting) this.byKey.delete(key);
+    if (painting) this.saw(painting);
     else {
-      painting = paint(motif, scale);
+      painting = { ...paint(motif, scale), key };
       this.painted++;
       this.bytes += painting.bytes;
+      this.byKey.set(key, painting);
     }
-    this.byKey.set(key, painting);
     return painting;
+  }
+
+  /** It has just been on the screen. Hidden nodes may still name one that has gone. */
+  saw(painting: Painting): void {
+    const { key } = painting;
+    if (this.byKey.get(key) !== painting) return;
+    this.byKey.delete(key);
+    this.byKey.set(key, painting);
   }
 
   get tooMany(): boolean {
     return this.bytes > this.limit;
   }
 
-  /** Lets go of what `inUse` does not name, until no more than a part of the room is taken. */
-  sweep(inUse: Set<Painting>, part: number): void {
+  /** Lets go of what `inUse` does not name: of all, or until there is room again. */
+  sweep(inUse: Set<Painting>, all: boolean): void {
+    const most = all ? 0 : fullest * this.usual;
     for (const [key, painting] of this.byKey) {
-      if (this.bytes <= part * this.limit) break;
+      if (this.bytes <= most) break;
       if (inUse.has(painting)) continue;
       this.byKey.delete(key);
       this.bytes -= painting.bytes;
@@ -84,7 +99,7 @@ export class Paintings {
       first!.destroy(true);
     }
     // A screen that needs more than usual must not be swept again and again.
-    this.limit = Math.max(this.usual, this.bytes * 1.5);
+    this.limit = Math.max(this.usual, this.bytes + (1 - fullest) * this.usual);
   }
 
   get count(): number {
@@ -92,7 +107,7 @@ export class Paintings {
   }
 }
 
-function paint({ width, height, margin, count = 1, paint }: Motif, scale: number): Painting {
+function paint({ width, height, margin, count = 1, paint }: Motif, scale: number): Omit<Painting, 'key'> {
   const canvas = document.createElement('canvas');
   // The field begins with a pixel of its own, so that its edges are sharp.
   const edge = Math.ceil(margin * scale);

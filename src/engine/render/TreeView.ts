@@ -56,13 +56,13 @@ export class TreeView {
       this.settle(node);
       drawn = true;
     }
-    if (this.paintings.tooMany) this.sweep(0.75);
+    if (this.paintings.tooMany) this.sweep(false);
     if (drawn) this.drawn++;
     return drawn;
   }
 
-  /** Drops paintings that nothing on the screen needs, until only `part` of their room is taken. */
-  sweep(part = 0): void {
+  /** Lets go of paintings that nothing on the screen needs: of all, or until there is room again. */
+  sweep(all = true): void {
     const inUse = new Set<Painting>();
     const collect = (node: Node) => {
       const painting = this.views.get(node)?.painting;
@@ -70,7 +70,7 @@ export class TreeView {
       for (const child of node.children) if (isShown(child)) collect(child);
     };
     collect(this.world);
-    this.paintings.sweep(inUse, part);
+    this.paintings.sweep(inUse, all);
   }
 
   private redraw(node: Node): boolean {
@@ -156,7 +156,9 @@ export class TreeView {
 
   private drop(node: Node): void {
     this.resized.delete(node);
-    this.views.get(node)?.destroy();
+    const view = this.views.get(node);
+    if (view?.painting) this.paintings.saw(view.painting);
+    view?.destroy();
     this.views.delete(node);
   }
 }
