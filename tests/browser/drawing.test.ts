@@ -85,7 +85,7 @@ test('however many pictures come, their room does not grow, and those seen last 
     const room = 40;
     paintings.screen = (room * 100 * 100) / 12;
     const motif = (key: string) => ({ key, width: 100, height: 100, margin: 0, paint() {} });
-    const seen = paintings.get(motif('seen'), 1);
+    const seen = paintings.get(motif('seen'), 1)!;
     const kept = [];
     for (let i = 0; i < 20 * room; i++) {
       paintings.get(motif(`new ${i}`), 1);

@@ -53,14 +53,20 @@ export class NodeView {
     if (this.sprite) this.sprite.tint = this.node.tint;
   }
 
-  /** Shows the node's present picture or text. `screenPixels` are the pixels of one design unit. */
-  dress(paintings: Paintings, screenPixels: number): void {
+  /**
+   * Shows what the node now has to show; `pixels` is what a unit of the design has on the screen. False: it is still
+   * to be painted.
+   */
+  dress(paintings: Paintings, screenPixels: number): boolean {
     const pixels = screenPixels * this.sharpness;
     const { visual } = this.node;
     this.cut();
-    if (!visual || isEmpty(visual, this.node)) this.undress();
-    else if (visual.kind === 'text') this.showText(visual, paintings, pixels);
-    else this.showPicture(visual, paintings, pixels);
+    if (visual && !isEmpty(visual, this.node))
+      return visual.kind === 'text'
+        ? this.showText(visual, paintings, pixels)
+        : this.showPicture(visual, paintings, pixels);
+    this.undress();
+    return true;
   }
 
   /** What lies in the container before the children. */
@@ -80,27 +86,32 @@ export class NodeView {
     this.sprite = this.cropped = this.painting = null;
   }
 
-  private showText(visual: TextVisual, paintings: Paintings, pixels: number): void {
+  private showText(visual: TextVisual, paintings: Paintings, pixels: number): boolean {
     const { lines, style } = visual;
     const width = Math.max(...lines.map((line) => textWidth(line, style)));
     const motif = textMotif(visual, width);
+    const painting = paintings.get(motif, pixels);
+    if (!painting) return false;
     const box = this.node.box;
     const x = box.x + { left: 0, center: 0.5, right: 1 }[style.align] * (box.width - width);
     const y =
       -box.y -
       box.height +
       { top: 0, center: 0.5, bottom: 1 }[style.verticalAlign] * (box.height - motif.height);
-    this.show(paintings.get(motif, pixels), x, y, 1, 1);
+    this.show(painting, x, y, 1, 1);
+    return true;
   }
 
-  private showPicture({ picture, shownPart }: PictureVisual, paintings: Paintings, pixels: number): void {
+  private showPicture({ picture, shownPart }: PictureVisual, paintings: Paintings, pixels: number): boolean {
     const box = this.node.box;
     const motif = pictureMotif(picture!, box.width, box.height);
     const scaleX = box.width / motif.width;
     const scaleY = box.height / motif.height;
     const painting = paintings.get(motif, pixels * Math.max(scaleX, scaleY));
+    if (!painting) return false;
     this.show(painting, box.x, -box.y - box.height, scaleX, scaleY, motif.place);
     if (shownPart) this.crop(painting, shownPart.width, shownPart.height);
+    return true;
   }
 
   private show(painting: Painting, x: number, y: number, scaleX: number, scaleY: number, place = 0): void {

@@ -1,7 +1,7 @@
 import { CanvasSource, Rectangle, Texture } from 'pixi.js';
 import { guard } from '../alive';
 import type { Brush } from '../picture';
-import { columns, filledParts, inRows, paintApart } from './sheet';
+import { columns, filledParts, inRows, paintIn, stripes } from './sheet';
 
 /** What is to be painted: a field in design units with a margin around it. */
 export interface Motif {
@@ -30,6 +30,15 @@ export interface Painting {
   readonly key: string;
 }
 
+/**
+ * Browsers put painting off until a canvas is first shown, and then all of it would hold up one frame. These have it
+ * done at once.
+ */
+export interface Finish {
+  canvas(canvas: HTMLCanvasElement): void;
+  source(source: CanvasSource): void;
+}
+
 /** No side of a canvas may be longer: phones paint nothing at all beyond it. */
 const longestSide = 4096;
 /** Screens full of paintings that are kept: enough for two scenes, so that the way back paints nothing. */
@@ -47,8 +56,11 @@ const fullest = 0.75;
 export class Paintings {
   /** How often something was painted; tests look at it. */
   painted = 0;
+  /** By the page's clock; what is not painted by then goes on in a later frame. */
+  until = Infinity;
   /** The one that was seen last is the last. */
   private byKey = new Map<string, Painting>();
+  private begun = new Map<string, Generator<void, Omit<Painting, 'key'>>>();
   private bytes = 0;
   private usual = 0;
   private limit = 0;
@@ -58,20 +70,33 @@ export class Paintings {
     this.usual = this.limit = Math.min(screensKept * 4 * pixels, mostKept);
   }
 
-  get(motif: Motif, wantedScale: number): Painting {
+  constructor(private readonly finish: Finish) {}
+
+  /** Null when time is up before it is painted. */
+  get(motif: Motif, wantedScale: number): Painting | null {
     const { width, height, margin, isPlain, count = 1 } = motif;
     const side = columns(count) * (Math.max(width, height) + 2 * margin);
     const scale = isPlain ? 1 : Math.min(wantedScale, longestSide / Math.max(1, side));
     const key = `${motif.key} @${scale.toFixed(3)}`;
-    let painting = this.byKey.get(key);
+    const painting = this.byKey.get(key) ?? this.paint(key, motif, scale);
     if (painting) this.saw(painting);
-    else {
-      painting = { ...paint(motif, scale), key };
+    return painting;
+  }
+
+  private paint(key: string, motif: Motif, scale: number): Painting | null {
+    const work = this.begun.get(key) ?? paint(motif, scale, this.finish);
+    this.begun.set(key, work);
+    while (performance.now() < this.until) {
+      const { done, value } = work.next();
+      if (!done) continue;
+      const painting = { ...value, key };
+      this.begun.delete(key);
+      this.byKey.set(key, painting);
       this.painted++;
       this.bytes += painting.bytes;
-      this.byKey.set(key, painting);
+      return painting;
     }
-    return painting;
+    return null;
   }
 
   /** It has just been on the screen. Hidden nodes may still name one that has gone. */
@@ -89,6 +114,7 @@ export class Paintings {
   /** Lets go of what `inUse` does not name: of all, or until there is room again. */
   sweep(inUse: Set<Painting>, all: boolean): void {
     const most = all ? 0 : fullest * this.usual;
+    this.begun.clear();
     for (const [key, painting] of this.byKey) {
       if (this.bytes <= most) break;
       if (inUse.has(painting)) continue;
@@ -107,7 +133,12 @@ export class Paintings {
   }
 }
 
-function paint({ width, height, margin, count = 1, paint }: Motif, scale: number): Omit<Painting, 'key'> {
+/** Stops wherever the rest can wait for the next frame. */
+function* paint(
+  { width, height, margin, count = 1, paint }: Motif,
+  scale: number,
+  finish: Finish,
+): Generator<void, Omit<Painting, 'key'>> {
   const canvas = document.createElement('canvas');
   // The field begins with a pixel of its own, so that its edges are sharp.
   const edge = Math.ceil(margin * scale);
@@ -128,14 +159,21 @@ function paint({ width, height, margin, count = 1, paint }: Motif, scale: number
   const places = inRows(parts);
   canvas.width = Math.max(...places.map(({ right }) => right));
   canvas.height = Math.max(...places.map(({ bottom }) => bottom));
-  guard(() => {
-    const brush = canvas.getContext('2d')!;
-    paintApart(brush, places, (place) => {
-      brush.translate(-parts[place]!.x, -parts[place]!.y);
-      paintField(brush, place);
-    });
-  });
+  const brush = canvas.getContext('2d')!;
+  for (const [place, field] of places.entries()) {
+    const { x, y } = parts[place]!;
+    for (const stripe of stripes(field)) {
+      const paintStripe = () => {
+        brush.translate(-x, field.y - stripe.y - y);
+        paintField(brush, place);
+      };
+      guard(() => paintIn(brush, stripe, paintStripe));
+      finish.canvas(canvas);
+      yield;
+    }
+  }
   const source = new CanvasSource({ resource: canvas });
+  finish.source(source);
   const textures = places.map((frame, i) => new Texture({ source, frame, orig: whole, trim: parts[i] }));
   return { textures, scale, margin: edge / scale, bytes: canvas.width * canvas.height * 4 };
 }

@@ -1,7 +1,7 @@
 import { Change, changes } from '../changes';
 import type { Node } from '../Node';
 import { NodeView } from './NodeView';
-import { type Painting, Paintings } from './Paintings';
+import { type Finish, type Painting, Paintings } from './Paintings';
 
 /** Frames for which a node must have kept its size before its pictures are painted again for it. */
 const quietFrames = 6;
@@ -11,7 +11,7 @@ const quietFrames = 6;
  * are on the screen, and in a frame touches only the nodes that changed.
  */
 export class TreeView {
-  readonly paintings = new Paintings();
+  readonly paintings: Paintings;
   /** How many frames had something new to show; tests look at it. */
   drawn = 0;
   /** Pixels of the screen for one design unit. */
@@ -22,8 +22,15 @@ export class TreeView {
   private resized = new Map<Node, number>();
   private settling = false;
   private frame = 0;
+  /** Nodes whose pictures are still being painted. The screen waits for all of them. */
+  private late = new Set<Node>();
+  private hasNews = false;
 
-  constructor(private readonly world: Node) {
+  constructor(
+    private readonly world: Node,
+    finish: Finish,
+  ) {
+    this.paintings = new Paintings(finish);
     changes.listener = (node) => this.changed.push(node);
     changes.gone = (node) => this.drop(node);
   }
@@ -42,23 +49,36 @@ export class TreeView {
     else this.resized.set(this.world, this.frame);
   }
 
-  /** Brings the drawn side up to date. Gives false when nothing on the screen changed. */
-  update(): boolean {
+  /**
+   * Brings the drawn side up to date, and paints for so many milliseconds at most. Gives false when there is nothing
+   * new to show, or not yet all of it.
+   */
+  update(most = Infinity): boolean {
     this.frame++;
-    const changed = this.changed;
+    this.paintings.until = performance.now() + most;
+    const { changed, late } = this;
     this.changed = [];
-    let drawn = false;
-    for (const node of changed) drawn = this.redraw(node) || drawn;
+    this.late = new Set();
+    for (const node of changed) this.hasNews = this.redraw(node) || this.hasNews;
+    for (const node of late) if (this.isInSight(node)) this.dress(this.viewOf(node));
     for (const [node, frame] of this.resized) {
       if (this.frame - frame < quietFrames || this.isCarried(node)) continue;
       this.resized.delete(node);
       if (!this.isInSight(node)) continue;
       this.settle(node);
-      drawn = true;
+      this.hasNews = true;
     }
+    this.paintings.until = Infinity;
+    if (this.isLate || !this.hasNews) return false;
     if (this.paintings.tooMany) this.sweep(false);
-    if (drawn) this.drawn++;
-    return drawn;
+    this.hasNews = false;
+    this.drawn++;
+    return true;
+  }
+
+  /** Whether the screen still shows what was there before. */
+  get isLate(): boolean {
+    return this.late.size > 0;
   }
 
   /** Lets go of paintings that nothing on the screen needs: of all, or until there is room again. */
@@ -98,8 +118,12 @@ export class TreeView {
       this.weigh(view);
     }
     if (kinds & Change.look) view.tone();
-    if (kinds & Change.visual) view.dress(this.paintings, this.pixels);
+    if (kinds & Change.visual) this.dress(view);
     if (kinds & Change.children) this.arrange(view, whole);
+  }
+
+  private dress(view: NodeView): void {
+    if (!view.dress(this.paintings, this.pixels)) this.late.add(view.node);
   }
 
   /** Puts the shown children into the container, in their order. */

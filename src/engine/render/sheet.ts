@@ -3,21 +3,27 @@ import type { Brush } from '../picture';
 
 /** Where painting begins and ends is looked for on so much smaller a trial. */
 const shrunk = 4;
+const stripePixels = 400_000;
 
 /** Equal fields side by side, as near to a square as their number allows. */
 export const columns = (count: number) => Math.ceil(Math.sqrt(count));
 
-/** Calls `paint` for each of these places, and nothing gets beyond its own. */
-export function paintApart(c: Brush, places: readonly Rectangle[], paint: (place: number) => void): void {
-  for (const [place, { x, y, width, height }] of places.entries()) {
-    c.save();
-    c.beginPath();
-    c.rect(x, y, width, height);
-    c.clip();
-    c.translate(x, y);
-    paint(place);
-    c.restore();
-  }
+/** Nothing that `paint` does gets beyond the place, whose corner is the origin for it. */
+export function paintIn(c: Brush, { x, y, width, height }: Rectangle, paint: () => void): void {
+  c.save();
+  c.beginPath();
+  c.rect(x, y, width, height);
+  c.clip();
+  c.translate(x, y);
+  paint();
+  c.restore();
+}
+
+/** Stripes of a place, from top to bottom, none of which takes a phone long to fill. */
+export function stripes({ x, y, width, height }: Rectangle): Rectangle[] {
+  const count = Math.ceil((width * height) / stripePixels);
+  const edges = Array.from({ length: count + 1 }, (_, i) => Math.round((i * height) / count));
+  return edges.slice(1).map((foot, i) => new Rectangle(x, y + edges[i]!, width, foot - edges[i]!));
 }
 
 /**
@@ -36,10 +42,11 @@ export function filledParts(
   trial.height = down * count;
   const brush = trial.getContext('2d', { willReadFrequently: true })!;
   const fields = Array.from({ length: count }, (_, place) => new Rectangle(0, place * down, across, down));
-  paintApart(brush, fields, (place) => {
-    brush.scale(1 / shrunk, 1 / shrunk);
-    paint(brush, place);
-  });
+  for (const [place, field] of fields.entries())
+    paintIn(brush, field, () => {
+      brush.scale(1 / shrunk, 1 / shrunk);
+      paint(brush, place);
+    });
   const parts = fields.map(({ y }) => {
     const { left, top, right, bottom } = filled(brush.getImageData(0, y, across, down));
     const [x0, y0] = [shrunk * left, shrunk * top];

@@ -5,6 +5,7 @@ import { page } from '../page';
 import { listenToPointer } from '../pointer';
 import { stage } from '../Stage';
 import { FrameLoop } from './FrameLoop';
+import { finishFor } from './finish';
 import { fitPage } from './fitPage';
 import { openRenderer } from './openRenderer';
 import { TreeView } from './TreeView';
@@ -12,6 +13,12 @@ import { type Fonts, useFonts } from './textPainter';
 
 /** Longest frame in seconds that painting can explain; after a longer one the page was hidden. */
 const longestHitch = 2;
+/**
+ * Milliseconds that a frame may take before new pictures have to wait for the next one, and what they get in any case.
+ * The screen changes when all of them are there.
+ */
+const frameTime = 50;
+const leastForPainting = 10;
 
 export interface EngineOptions {
   /** Is filled by the stage; the page's body by default. */
@@ -39,7 +46,7 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
   const canvas = openCanvas(parent);
   page.element!.style.fontFamily = fonts.sans;
   const renderer = await openRenderer(canvas, background);
-  const view = new TreeView(stage.world);
+  const view = new TreeView(stage.world, finishFor(renderer));
   const screen = new Container({ children: [view.container] });
   const render = () => renderer.render({ container: screen });
 
@@ -57,20 +64,29 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
   });
   listenToPointer(canvas, stage);
 
-  const draw = () => {
-    if (view.update()) render();
+  let next: ReturnType<typeof setTimeout>;
+  const draw = (most?: number) => {
+    if (view.update(most)) render();
+    clearTimeout(next);
+    if (view.isLate) next = setTimeout(draw, 0, frameTime);
   };
   page.redraw = () => {
     view.update();
     render();
   };
   let painted = 0;
-  const loop = new FrameLoop((seconds) => {
-    // Painting new pictures holds a slow phone up. Motion then goes on from where the player saw it last.
+  /** Seconds for which the stage has waited for its pictures. */
+  let waited = 0;
+  const loop = new FrameLoop((passed) => {
+    const start = performance.now();
+    const seconds = waited + passed;
+    waited = view.isLate ? seconds : 0;
+    if (view.isLate) return;
+    // New pictures hold a slow phone up, and nobody would see what moved meanwhile.
     const isLate = view.paintings.painted > painted && seconds < longestHitch;
     painted = view.paintings.painted;
     stage.step(seconds, isLate ? Math.min(seconds, 1 / 30) : seconds);
-    draw();
+    draw(Math.max(leastForPainting, start + frameTime - performance.now()));
   });
   loop.start();
   const engine = { loop, view, draw };
