@@ -1,108 +1,113 @@
-import { chromium } from 'playwright-core';
-import { findChromium } from '../scripts/lib/chromium.mjs';
 import { serve } from '../scripts/lib/serve.mjs';
-import { Player } from '../tests/browser/Player';
-import { agree, byAccount } from '../tests/browser/ways';
+import { agree } from '../tests/browser/ways';
 import { median } from './measure';
+import { freshMegabyte } from './waiting/freshMegabyte';
+import { Visitor, type Wait } from './waiting/Visitor';
 
-/** Milliseconds of script in one frame from which on the page visibly stutters. */
-const FALTERS_MS = 70;
 const ROUNDS = 3;
+/** So many times slower than this machine a cheap phone is. */
+const SLOWER = 4;
 
-/** The scenes on a player's way, and the touches that lead to them. */
-const places: [label: string, scene: string, go: (player: Player) => Promise<void>][] = [
-  ['the lobby', 'LobbyScene', (player) => byAccount(player, '123456')],
-  ['a table', 'GameScene205', (player) => player.press('初级场')],
-  ['the lobby again', 'LobbyScene', (player) => player.page.keyboard.press('Escape')],
-  ['the table again', 'GameScene205', (player) => player.press('初级场')],
+/** Milliseconds that a player may wait, and that a frame may take, on such a phone. */
+const limits = {
+  firstFrame: 200,
+  /** What has been there before. */
+  frame: 70,
+  panel: 150,
+  lobby: 1800,
+};
+const MOST_KILOBYTES = 400;
+
+const bar = 'Canvas/PanelSetH5';
+const panels: [label: string, button: string][] = [
+  ['the shop', `${bar}/ButtonShop`],
+  ['the profile', 'Canvas/PanelUser/portrait'],
+  ['the daily gifts', `${bar}/entries/ButtonDaylist`],
+  ['the notices', `${bar}/entries/ButtonNotice`],
+  ['the friends', `${bar}/entries/ButtonFriend`],
+  ['the records', `${bar}/entries/ButtonHuiFang`],
+  ['the settings', `${bar}/entries/ButtonSet`],
+  ['the menu', `${bar}/entries/ButtonMore`],
 ];
 
-interface Wait {
-  /** From the last touch until the scene is shown. */
-  wait: number;
-  /** The most that the page has computed for one frame until then. */
-  frame: number;
-}
+type Figures = Map<string, { value: number; limit?: number; unit?: string }>;
 
-declare global {
-  interface Window {
-    wait: Promise<Wait>;
-  }
+/** Up to the touch that logs on, with all that the page needs for it. */
+async function fillIn(visitor: Visitor) {
+  await agree(visitor);
+  await visitor.touch('Canvas/LogonLayer/kinds/back/ButtonPasswd');
+  await visitor.write('Canvas/AccountLoginLayer/panel/account', 'test01');
+  await visitor.write('Canvas/AccountLoginLayer/panel/password', '123456');
 }
+const logOn = 'Canvas/AccountLoginLayer/panel/logon';
 
-/** Runs on the page before the touch. The browser reports all frames that take more than 50 ms. */
-function watch(scene: string): void {
-  const frames: number[] = [0];
-  new PerformanceObserver((list) => {
-    for (const entry of list.getEntries()) {
-      const { scripts } = entry as PerformanceEntry & { scripts: { duration: number }[] };
-      frames.push(scripts.reduce((sum, { duration }) => sum + duration, 0));
+/** What somebody sees one after the other, on a phone that is so many times slower than this machine. */
+async function lookAround(address: string, slower: number): Promise<Figures> {
+  const visitor = await Visitor.come(slower);
+  const figures: Figures = new Map();
+  const isSlow = slower > 1;
+  const note = (label: string, { answer, frame }: Wait, mostFrame: number, most?: number) => {
+    figures.set(label, { value: answer, limit: isSlow ? most : undefined });
+    figures.set(`${label}, longest frame`, { value: frame, limit: mostFrame });
+  };
+  const { firstFrame, frame, panel } = limits;
+  note('the first page', await visitor.arrive(address), firstFrame);
+  await fillIn(visitor);
+  note('the lobby', await visitor.touch(logOn, 'LobbyScene'), firstFrame);
+  if (isSlow)
+    for (const [label, button] of panels) {
+      note(label, await visitor.touch(button), firstFrame, panel);
+      await visitor.touch('Escape');
+      note(`${label} again`, await visitor.touch(button), frame, panel);
+      await visitor.touch('Escape');
     }
-  }).observe({ type: 'long-animation-frame' });
-  let touched = 0;
-  for (const type of ['pointerup', 'keydown'])
-    addEventListener(type, () => (touched = performance.now()), true);
-  const { stage } = window.engineHook;
-  const target = {};
-  window.wait = new Promise((resolve) => {
-    const isThere = (name: string) => {
-      if (name !== scene) return;
-      stage.events.off('scene', isThere, target);
-      requestAnimationFrame(() => {
-        const wait = performance.now() - touched;
-        setTimeout(() => resolve({ wait, frame: Math.max(...frames) }), 3000);
-      });
-    };
-    stage.events.on('scene', isThere, target);
-  });
+  await visitor.touch('Torvan麻将');
+  note('a table', await visitor.touch('初级场', 'GameScene205'), firstFrame);
+  note('the lobby again', await visitor.touch('Escape', 'LobbyScene'), frame);
+  await visitor.touch('Torvan麻将');
+  note('the table again', await visitor.touch('初级场', 'GameScene205'), frame);
+  if (isSlow)
+    figures.set('of it, each new megabyte of pictures', { value: await freshMegabyte(visitor.page) });
+  await visitor.leave();
+  return figures;
 }
 
-/** Walks through all places once, on a phone that is `slower` times slower than this machine. */
-async function walk(address: string, slower: number): Promise<Map<string, Wait>> {
-  const browser = await chromium.launch({ executablePath: findChromium() });
-  const page = await browser.newPage({
-    viewport: { width: 844, height: 390 },
-    deviceScaleFactor: 2,
-    hasTouch: true,
-    isMobile: true,
-  });
-  const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: slower });
-  const player = new Player(page);
-  const waits = new Map<string, Wait>();
-  for (const label of ['the log-on', 'the log-on again']) {
-    const start = performance.now();
-    await page.goto(`${address}?renderer=canvas`);
-    await page.waitForSelector('html[data-scene]', { state: 'attached' });
-    waits.set(label, { wait: performance.now() - start, frame: 0 });
-  }
-  await agree(player);
-  for (const [label, scene, go] of places) {
-    await page.evaluate(watch, scene);
-    await go(player);
-    waits.set(label, await page.evaluate(() => window.wait));
-    if (scene === 'LobbyScene') await player.press('Torvan麻将');
-  }
-  await browser.close();
-  return waits;
+/** The same phone far from the city. */
+async function comeFromFar(address: string): Promise<Figures> {
+  const visitor = await Visitor.come(SLOWER, true);
+  await visitor.arrive(address);
+  await fillIn(visitor);
+  const { answer } = await visitor.touch(logOn, 'LobbyScene');
+  await visitor.touch('Torvan麻将');
+  await visitor.touch('初级场', 'GameScene205');
+  await visitor.leave();
+  return new Map([
+    ['the lobby, on a thin line', { value: answer, limit: limits.lobby }],
+    ['all files up to a seat', { value: visitor.bytes / 1024, limit: MOST_KILOBYTES, unit: 'KB' }],
+  ]);
+}
+
+async function middle(look: () => Promise<Figures>, suffix: string) {
+  const rounds: Figures[] = [];
+  for (let round = 0; round < ROUNDS; round++) rounds.push(await look());
+  return [...rounds[0]].map(([label, figure]) => ({
+    ...figure,
+    label: `${label}${suffix}`,
+    ms: median(rounds.map((figures) => figures.get(label)!.value)),
+  }));
 }
 
 export default {
-  name: 'What a player waits for, from the last touch to the picture, and the longest frame with it',
+  name: 'What a player waits for, from the touch to the picture, and the longest frame with it',
   async run() {
     const server = await serve({ port: 0, quiet: true, pages: ['index.html'] });
-    const figures = [];
-    for (const slower of [1, 4]) {
-      const rounds: Map<string, Wait>[] = [];
-      for (let round = 0; round < ROUNDS; round++) rounds.push(await walk(server.address, slower));
-      for (const label of rounds[0].keys()) {
-        const name = slower === 1 ? label : `${label}, ${slower} times slower`;
-        const middle = (key: keyof Wait) => median(rounds.map((waits) => waits.get(label)![key]));
-        figures.push({ label: name, ms: middle('wait') });
-        if (label.endsWith('again') && middle('frame'))
-          figures.push({ label: `${name}, longest frame`, ms: middle('frame'), limit: FALTERS_MS });
-      }
-    }
+    const { address } = server;
+    const slower = `, ${SLOWER} times slower`;
+    const figures = [
+      ...(await middle(() => lookAround(address, 1), '')),
+      ...(await middle(() => lookAround(address, SLOWER), slower)),
+      ...(await middle(() => comeFromFar(address), slower)),
+    ];
     await server.close();
     return figures;
   },

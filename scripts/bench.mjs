@@ -17,11 +17,11 @@ let broken = 0;
 for (const file of files) {
   const { name, run } = (await vite.ssrLoadModule(`/bench/${file}`)).default;
   console.log(`\n${name}`);
-  for (const { label, ms, limit = Infinity } of await run()) {
+  for (const { label, ms, limit = Infinity, unit = 'ms' } of await run()) {
     const held = ms <= limit;
     if (!held) broken++;
     const bound = limit === Infinity ? '' : `at most ${limit.toFixed(3)}${held ? '' : '   BROKEN'}`;
-    console.log(`  ${label.padEnd(56)}${ms.toFixed(3).padStart(9)} ms   ${bound}`);
+    console.log(`  ${label.padEnd(56)}${ms.toFixed(3).padStart(9)} ${unit}   ${bound}`);
   }
 }
 await vite.close();

@@ -1,0 +1,118 @@
+import { type CDPSession, chromium, type Page } from 'playwright-core';
+import { findChromium } from '../../scripts/lib/chromium.mjs';
+import { Player } from '../../tests/browser/Player';
+import { type LongestWork, longestWork } from './longestWork';
+
+export interface Wait {
+  /** Milliseconds from the touch until the page showed what it led to. */
+  answer: number;
+  /** The most that the page computed in one go until it had come to rest. */
+  frame: number;
+}
+
+declare global {
+  interface Window {
+    /** When the page showed what the last touch led to, in milliseconds after it. */
+    answer: Promise<number>;
+  }
+}
+
+/** By then whatever a touch has started is over. */
+const REST_MS = 1500;
+
+/** Bytes a second on a bad day in the country, and the milliseconds there and back. */
+const thinLine = { bytes: 1_600_000 / 8, latency: 150 };
+
+/** Somebody with a phone of their own, which is so many times slower than this machine, and who counts the seconds. */
+export class Visitor extends Player {
+  /** What has come over the line so far. */
+  bytes = 0;
+
+  private constructor(
+    page: Page,
+    private readonly session: CDPSession,
+  ) {
+    super(page);
+    session.on('Network.loadingFinished', ({ encodedDataLength }) => (this.bytes += encodedDataLength));
+  }
+
+  static async come(slower: number, hasThinLine = false): Promise<Visitor> {
+    const browser = await chromium.launch({ executablePath: findChromium() });
+    const page = await browser.newPage({
+      viewport: { width: 844, height: 390 },
+      deviceScaleFactor: 2,
+      hasTouch: true,
+      isMobile: true,
+    });
+    const session = await page.context().newCDPSession(page);
+    await session.send('Network.enable');
+    await session.send('Emulation.setCPUThrottlingRate', { rate: slower });
+    const { bytes, latency } = thinLine;
+    const line = { offline: false, latency, downloadThroughput: bytes, uploadThroughput: bytes };
+    if (hasThinLine) await session.send('Network.emulateNetworkConditions', line);
+    return new Visitor(page, session);
+  }
+
+  leave(): Promise<void> {
+    return this.page.context().browser()!.close();
+  }
+
+  /** Opens the page, or opens it again. */
+  async arrive(address: string): Promise<Wait> {
+    return this.wait(async () => {
+      const start = performance.now();
+      await this.page.goto(`${address}?renderer=canvas`);
+      await this.page.waitForSelector('html[data-scene]', { state: 'attached' });
+      return performance.now() - start;
+    });
+  }
+
+  /** Touches a node, or a text, or the key that leads back, and waits for the scene that comes then, if one does. */
+  async touch(what: string, scene = ''): Promise<Wait> {
+    const find = (what: string) =>
+      what.includes('/') ? window.engineHook.placeToTouch(what) : window.engineHook.placeOfText(what);
+    const place = what === 'Escape' ? null : await this.until(`${what} to touch`, find, what);
+    await this.page.evaluate(awaitAnswer, scene);
+    return this.wait(async () => {
+      if (place) await this.page.touchscreen.tap(place.x, place.y);
+      else await this.page.keyboard.press(what);
+      return this.page.evaluate(() => window.answer);
+    });
+  }
+
+  private async wait(act: () => Promise<number>): Promise<Wait> {
+    const work: LongestWork = await longestWork(this.session);
+    const answer = await act();
+    await new Promise((resolve) => setTimeout(resolve, REST_MS));
+    return { answer, frame: await work.end() };
+  }
+}
+
+/** Runs on the page, before the touch. */
+function awaitAnswer(scene: string): void {
+  const { stage, engine } = window.engineHook;
+  let touched = 0;
+  let drawn = 0;
+  const note = () => {
+    touched = performance.now();
+    drawn = engine.view.drawn;
+  };
+  for (const type of ['pointerup', 'keydown']) addEventListener(type, note, { capture: true, once: true });
+  let isThere = scene === '';
+  const arrive = (name: string) => {
+    if (name !== scene) return;
+    isThere = true;
+    // It is to be drawn, too.
+    drawn = engine.view.drawn;
+  };
+  if (scene) stage.events.on('scene', arrive, arrive);
+  window.answer = new Promise((resolve) => {
+    const look = () => {
+      if (!touched || !isThere || engine.view.drawn === drawn) return requestAnimationFrame(look);
+      stage.events.off('scene', arrive, arrive);
+      // As soon as this frame is on the screen.
+      setTimeout(() => resolve(performance.now() - touched));
+    };
+    look();
+  });
+}
