@@ -134,6 +134,33 @@ test('what moves does not jump over the time that a new picture takes', async ()
   expect(Math.max(...steps)).toBeLessThan(0.2);
 });
 
+test('many new pictures appear at once, and the page goes on while they are painted', async () => {
+  const player = await openEntry('drawing');
+  const seen = await player.page.evaluate(async () => {
+    const { engine, nodeAt } = window.engineHook;
+    const { drawn } = engine.view;
+    const { painted } = engine.view.paintings;
+    const paint = () => {
+      for (const end = performance.now() + 60; performance.now() < end; );
+    };
+    for (const name of ['tinted', 'faint', 'turned', 'shrunk'])
+      (nodeAt(`Canvas/${name}`).getComponent('Sprite') as Sprite).picture = {
+        name,
+        width: 9,
+        height: 9,
+        paint,
+      };
+    const seen = new Set<number>();
+    while (engine.view.drawn === drawn) {
+      await new Promise((resolve) => setTimeout(resolve));
+      seen.add(engine.view.paintings.painted - painted);
+    }
+    return [...seen];
+  });
+  expect(seen.length).toBeGreaterThan(2);
+  expect(seen.at(-1)).toBe(4);
+});
+
 test('the picture is there again after the graphics card was taken away', async () => {
   const player = await openEntry('drawing', undefined, 'webgl');
   await player.page.evaluate(async () => {
