@@ -2,25 +2,28 @@ import type { Reader, Concern as SceneConcern } from '../base/frame/Concern';
 import type { WireRecord } from '../base/record';
 import { type RecordType, readBody } from '../base/socket/bodies';
 
-/** One thing that a table can do, with all that reaches it. The functions that it names are called on the part. */
+/**
+ * A part of a table that handles one subject, with all events that belong to it. Its functions are called on
+ * the part.
+ */
 export interface Concern extends SceneConcern {
   /** Messages of the game itself, by sub id. */
   readonly plays?: SceneConcern['reads'];
-  /** The scene's nodes are there. */
+  /** Called when the scene's nodes exist. */
   load?(): void;
-  /** The scene has taken its place in the room. */
+  /** Called when the scene has attached itself to the room session. */
   enter?(): void;
-  /** The scene goes. */
+  /** Called when the scene ends. */
   leave?(): void;
-  /** The player may do other things than before: shows the buttons for them. */
+  /** Shows the buttons for what the player can do now. */
   refresh?(): void;
-  /** The table is cleared for a new hand. */
+  /** Clears the part for a new hand. */
   clear?(): void;
 }
 
 /**
- * Reads a record and hands it on. A body that is too short to be this message changes nothing; one that ends in a
- * text may travel short: `least` is what must be there.
+ * Makes a handler that reads a record and hands it on. It ignores a body that is too short. A record that
+ * ends in a text may be cut short: `least` is the size that it must have.
  */
 export const reader =
   <R extends WireRecord>(type: RecordType<R>, use: (record: R) => void, least?: number): Reader =>

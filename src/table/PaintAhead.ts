@@ -1,13 +1,13 @@
 import { Component, instantiate, type Node, type NodeData, use } from '../engine';
 
-/** By then the scene itself has been drawn. */
+/** Seconds to wait, until the scene itself has been drawn. */
 const firstAfter = 0.5;
-/** What has been painted once is kept. */
+/** Lists that are already painted; the painted pictures are kept. */
 const painted = new WeakSet<readonly NodeData[]>();
 
 /**
- * Has things painted before they are needed, one a frame, so that a table does not falter in the moment when
- * they all appear. It lies below the scenery, where nobody sees it.
+ * Paints things before they are needed, one in each frame, so that the table does not stutter when they all
+ * appear. They are hidden below the scenery.
  */
 export class PaintAhead extends Component {
   static override id = 'table/PaintAhead';

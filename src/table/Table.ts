@@ -32,58 +32,58 @@ import { chatNode } from './talk/ChatNode.prefab';
 import type { GameChatLayer } from './talk/GameChatLayer';
 import type { Countdown } from './widgets/clocks/Countdown';
 
-/** All others are buttons that say something to somebody. */
+/** Nodes that show information. All others are buttons. */
 export const informing = new Set<keyof TableNodes>(['plate', 'time', 'delay', 'rules']);
 
 /**
- * A table as its parts see it: what lies on it, and what its game says about itself.
- * A game overrides what is different there.
+ * The table as its parts see it: its panels, and the data and traits of its game. A game overrides what
+ * differs.
  */
 export abstract class Table extends class_game_frame {
   abstract readonly traits: TableTraits;
   abstract readonly data: TableData;
   abstract readonly sounds: TableSounds;
-  /** By view. */
+  /** Seats by view. */
   abstract get seats(): readonly Seat[];
 
   /** Clears the table for a new hand. */
   abstract Clear(): void;
-  /** Shows who sits where. */
+  /** Shows the players at their seats. */
   abstract UpdateUser(): void;
-  /** Shows the buttons that make sense now. */
+  /** Shows the buttons for what the player can do now. */
   abstract UpdateButton(): void;
-  /** Back to the lobby, while the seat stays the player's. */
+  /** Goes back to the lobby and keeps the seat. */
   abstract on_btn_return_ok(): void;
-  /** Asks the others to end a friend table. */
+  /** Asks the other players to dissolve a friend table. */
   abstract on_btn_diss_ok(): void;
-  /** A phrase or an emotion, by its number. */
+  /** Sends a phrase or an emotion by its number. */
   abstract SendChat: (phrase: number) => void;
   abstract SendEmotion: (emotion: number) => void;
 
-  // What the scene's layout brings. A table does without panels that it has not bound.
+  // Parts of the scene's layout. Panels that may be null are missing at some tables.
   m_pTastLayer!: ToastLayer;
   m_pDialogLayer!: DialogLayer;
   m_pDissRoomLayer!: DissRoomLayer;
   m_pGameRankLayer: GameRankLayer | null = null;
   m_pLoadingLayer: LoadingLayer | null = null;
-  /** Holds what players say beside their pictures, above all that is played. */
+  /** Holds the speech bubbles at the seats, above everything of the game. */
   m_pSeatTalk!: Node;
   m_pLookLayer!: LookOnLayer;
   m_pReplayLayer!: ReplayLayer;
   m_pGameChatLayer!: GameChatLayer;
   m_pGameAnimationLayer!: GameAnimationLayer;
   m_pFriendLayer!: FriendLayer;
-  /** Is held to talk. */
+  /** Button to hold while speaking. */
   m_pBtnSpeak: Button | null = null;
-  /** Says that the server is still looking for players, in rooms where it seats them. */
+  /** Shown while the server looks for players, in rooms where it assigns the seats. */
   m_pImgMatchTableHint: Node | null = null;
 
-  // What is made when the scene loads, and of what.
+  // Layouts of panels that are made when the scene loads, and then the panels.
   m_pTipNode: NodeData = tipNode;
   m_pGameBroadCastfab: NodeData = gameBroadcast;
   m_pbroadLayerPrefab: NodeData = broadcastLayer;
   m_pSetPrefab: NodeData = settingLayer;
-  /** Without it a refusal for lack of gold is a text like any other. */
+  /** Without it, a refusal for lack of gold is shown like any other message. */
   m_pFastPayPrefab: NodeData | null = fastPayLayer;
   m_pRecordLayer: NodeData = recordLayer;
   m_prfChatNode: NodeData = chatNode;
@@ -92,12 +92,12 @@ export abstract class Table extends class_game_frame {
   m_pBroadcastLayer!: BroadcastLayer;
   m_pSetLayer: SettingsPanel | null = null;
   m_pFastPayLayer: QuickPay | null = null;
-  /** By view. */
+  /** Speech bubbles by view. */
   m_pChatNode: ChatNode[] = [];
 
-  /** The chair that was last offered to somebody. */
+  /** The empty chair for which the player last opened the invitations. */
   m_nInviteChair = 0;
-  /** The server has said how the table stands. Before that nobody knows how many play at it. */
+  /** Whether the server has sent the state of the table. Before that the number of players is unknown. */
   protected isKnown = false;
 
   override start() {
@@ -108,12 +108,12 @@ export abstract class Table extends class_game_frame {
     return instantiate(this.m_prfChatNode);
   }
 
-  /** Starts the music that fits the moment, at the volume that is set now. */
+  /** Starts the music for waiting or playing, at the current volume. */
   playBgMusic() {
     this.sounds.playBgMusic(this.track);
   }
 
-  /** The same, but what plays already goes on. */
+  /** Sets the current volume for the music, which continues. */
   setMusicVolume() {
     this.sounds.setBgVolume(this.track);
   }
@@ -122,20 +122,23 @@ export abstract class Table extends class_game_frame {
     return this.get_game_status() > GS_FREE ? 1 : 0;
   }
 
-  /** Two ways on, each with its name. */
+  /** Asks the player to choose one of two named actions. */
   choose(text: string, [one, first]: [string, () => void], [other, second]: [string, () => void]) {
     this.m_pDialogLayer.node.active = true;
     this.m_pDialogLayer.ShowDialogLayer(text, one, other, this, first, this, second);
   }
 
-  /** Runs news over the table. Those of the system have a colour of their own. */
+  /** Runs a text over the table. Texts of the system have a colour of their own. */
   runNews(text: string, isSystems: boolean) {
     this.m_pGameBroadCast.show(text, isSystems);
   }
 
-  // Who sits where
+  // Seats
 
-  /** Where a chair is shown; -1 before the own one is known, and for a chair that the table does not have. */
+  /**
+   * The view where a chair is shown; -1 before the own chair is known, and for a chair that the table does
+   * not have.
+   */
   viewOf(chair: number): number {
     if (!this.chairs.includes(chair)) return -1;
     return this.data.GetDirectionFromChair?.(chair) ?? this.switch_to_view_id(chair);
@@ -153,38 +156,43 @@ export abstract class Table extends class_game_frame {
     return Array.from({ length: this.traits.chairs }, (_, chair) => chair);
   }
 
-  /** Onlookers are at a chair too, but don't sit there. */
+  /** The player on a chair, without onlookers. */
   playerAt(chair: number): tagUserData | null {
     return this._ptr_user_data[chair] ?? null;
   }
 
-  /** Whether the empty chair belongs to the table, and the player can do something with it. */
+  /**
+   * Whether an empty chair can be offered: it belongs to the table, and the player can invite or sit there.
+   */
   isOffered(_chair: number) {
     return this.isKnown && !this.isReplay;
   }
 
-  /** Whether whoever sits there is asked when the table is to be dissolved. */
+  /** Whether the player on the chair votes on dissolving the table. */
   hasVote(_chair: number) {
     return true;
   }
 
-  // The moment
+  // State of the table
 
   get isFriendTable() {
     return g_the_game_room.isFriendRoom;
   }
 
-  /** The server seats the players of such a room, and calls them ready. */
+  /** Whether the server assigns the seats of this room. Its players count as ready. */
   get isNoCheatRoom() {
     return g_the_game_room._the_room_data._int_room_mode === ROOMMODE_NOCHEAT;
   }
 
-  /** Friends stay together, who is seated by the server is so for each hand, and onlookers go with their player. */
+  /**
+   * Whether the player may go to another table. Not with friends, in a match, or as an onlooker, and not
+   * where the server assigns the seats.
+   */
   get mayChangeTable() {
     return !this.isFriendTable && !this.isNoCheatRoom && !this.isInMatch && !this.isOnlooker;
   }
 
-  /** The players of a match that has begun stay with each other. */
+  /** Whether a match has begun, whose players stay together. */
   private get isInMatch() {
     return g_the_game_room._the_room_data._int_room_mode === ROOMMODE_MATCH && this.handsPlayed > 0;
   }
@@ -193,13 +201,13 @@ export abstract class Table extends class_game_frame {
     return this.get_self_user_data()?.cbUserStatus === US_LOOKON;
   }
 
-  /** Onlookers keep quiet, and read why. */
+  /** Whether the player may act. An onlooker may not, and reads the refusal. */
   mayAct(refusal: string) {
     if (this.isOnlooker) toast(refusal);
     return this.get_self_user_data() !== null && !this.isOnlooker;
   }
 
-  /** The table is on its way back into the room, see `WayBack`. */
+  /** Whether the table is reconnecting, see `WayBack`. */
   get isLineLost() {
     return g_the_game_room._ptr_game_room_callback === this;
   }
@@ -208,38 +216,38 @@ export abstract class Table extends class_game_frame {
     return g_the_global_data._bool_replay;
   }
 
-  /** As the server calls the game, once it has told. */
+  /** The server's name for the game, or else the client's. */
   get gameName() {
     const { kind, name } = this.traits;
     return g_the_global_data.m_MapGameName.find(kind) ?? name;
   }
 
-  /** Who looks on, or sees a hand of the past, has nothing to choose. */
+  /** Whether the player only watches, as an onlooker or in a replay. */
   get isWatching() {
     return this.isOnlooker || this.isReplay;
   }
 
-  /** Whether others would have to play without the player. */
+  /** Whether a hand is being played, which the other players would have to finish alone. */
   get isInHand() {
     return this.get_game_status() === GS_PLAYING;
   }
 
-  /** Whether a result is on the table, over which no hint should lie. */
+  /** Whether a result is shown, which no hint should cover. */
   get isSettling() {
     return false;
   }
 
-  /** Hands played at this friend table. */
+  /** Number of hands played at this friend table. */
   get handsPlayed() {
     return g_the_game_room._the_table_info2.wTablePlayRanderTimes;
   }
 
-  /** What the rules of a friend table say, in a line. */
+  /** The line with the rules. */
   get rulesText() {
     return this.nodeOf('rules')?.getComponent(Label)?.text ?? '';
   }
 
-  /** Counts the seconds that the player has left. */
+  /** The countdown for the player's own turn. */
   get ownClock(): Countdown | undefined {
     return undefined;
   }
@@ -251,13 +259,13 @@ export abstract class Table extends class_game_frame {
     return path === undefined ? null : this.node.find(path);
   }
 
-  /** In a replay nobody is there who could be spoken to: only what informs is shown. */
+  /** Shows or hides a node. In a replay only nodes with information are shown. */
   show(name: keyof TableNodes, isShown: boolean) {
     const node = this.nodeOf(name);
     if (node) node.active = isShown && (!this.isReplay || informing.has(name));
   }
 
-  /** Asks something of the game. */
+  /** Sends a request of the game. */
   request<R extends WireRecord>(sub: number, record: R, values: Partial<R> = {}) {
     Object.assign(record, values);
     return this.send_data4(sub, record, sizeof(record));

@@ -39,7 +39,7 @@ let lines: FarEnd[];
 let line: FarEnd;
 let scene: TestTable;
 
-/** The user on chair 1 of a table, with player 10 before and player 12 behind them. */
+/** The user sits on chair 1 of a table, player 10 on chair 0 and player 12 on chair 2. */
 function sit(station = 1, place = {}) {
   lines = signIn();
   enter({ _int_station: station, _int_game_id: 205, _int_room_id: 9 });
@@ -78,7 +78,7 @@ const status = (bGameStatus: number) => {
 const boxText = () => stage.text('Canvas/TipNode/public_bg/view/page/content');
 
 describe('seats', () => {
-  test('everybody who is there when the scene comes has a head; free chairs follow with the first word', () => {
+  test('players have heads when the scene starts; free chairs follow with the first state of the table', () => {
     expect(heads()).toEqual(['-', '10', '7', '12']);
     expect(scene.child('ButtonChangeTable').active).toBe(false);
     status(GS_FREE);
@@ -129,7 +129,7 @@ describe('the vote', () => {
   });
 });
 
-test('who lacks gold is offered a pack of it, and without one goes back to the lobby', () => {
+test('a player who lacks gold is offered a pack of it, or else goes back to the lobby', () => {
   g_the_global_data.set_self_gold(1000);
   scene.on_game_close('金币不足(100)[8000]');
   expect(boxText()).toBe('金币不足(100)[8000]');
@@ -212,14 +212,14 @@ describe('leaving', () => {
   });
 });
 
-test('whoever throws something at a player who has left reads why nothing flies', () => {
+test('a player who throws something at a player who has left gets a message', () => {
   const toast = vi.spyOn(scene.m_pTastLayer, 'ShowMsg');
   const { last } = line;
   NotificationCenter.postNotification(GAMEPROPSEND, { m_iNumID: 99, m_nSelIndex: 1 });
   expect([toast.mock.calls[0]![0], line.last]).toEqual(['对方不在这张桌上', last]);
 });
 
-test('at a hand of the past nobody is invited, timed, or spoken to, and its packets end with it', () => {
+test('in a replay there are no invitations, time limits or messages, and its packets end with it', () => {
   tree.scene!.destroy();
   g_the_global_data._bool_replay = true;
   room._str_invite_users = '8,9';
@@ -256,7 +256,7 @@ describe('a lost line', () => {
     status(GS_PLAYING);
     status(GS_PLAYING);
     expect(scene.listen()).toEqual(['clear']);
-    // The vote may have ended meanwhile.
+    // The vote may have ended during the interruption.
     expect(scene.m_pDissRoomLayer.node.active).toBe(false);
     expect(heads()).toEqual(['invite', 'invite', '7', 'invite']);
   });

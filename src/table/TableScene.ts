@@ -26,8 +26,8 @@ import { WaysOut } from './parts/WaysOut';
 import { Table } from './Table';
 
 /**
- * Every card and mahjong table: a scene that owns its parts. Each part is a file that holds all about one subject;
- * the scene brings them what they care for. A game adds parts of its own, and says what differs as `Table` asks.
+ * Base of all scenes with cards or mahjong. Each of its parts handles one subject in a file of its own; the
+ * scene passes the events on to them. A game adds parts, and overrides what `Table` declares.
  */
 export abstract class TableScene extends Table {
   protected readonly concerns = new Concerns<Concern>(this);
@@ -51,7 +51,7 @@ export abstract class TableScene extends Table {
   readonly pulse = this.own(new Pulse(this));
   readonly replay = this.own(new Replay(this));
 
-  // How the parts are joined
+  // Passing events on to the parts
 
   protected own<T extends Concern>(part: T) {
     return this.concerns.own(part);
@@ -64,7 +64,7 @@ export abstract class TableScene extends Table {
     for (const part of this.concerns) part.load?.();
   }
 
-  /** The room session tells everything that happened so far as soon as the scene has attached itself. */
+  /** Attaches the scene to the room session, which then reports everything that has happened so far. */
   override onEnable() {
     g_the_global_data.set_curr_scene(SCENE_GAME);
     g_the_game_room.set_game_frame_callback(this);
@@ -89,7 +89,9 @@ export abstract class TableScene extends Table {
     g_the_face_manager.clearAllImg();
   }
 
-  /** Nothing in such a packet ends the line, whether the table understands it or not. */
+  /**
+   * Hands a packet to the parts. It is always accepted, because an unknown one must not end the connection.
+   */
   override on_frame_message(sub: number, view: DataView, size: number) {
     super.on_frame_message(sub, view, size);
     for (const part of this.concerns) part.reads?.[sub]?.call(part, view, size);
@@ -116,7 +118,10 @@ export abstract class TableScene extends Table {
     if (this.get_self_user_data()) for (const part of this.concerns) part.refresh?.();
   }
 
-  /** The game reads its own record after this, and draws what the server says next. */
+  /**
+   * Takes the state of the table. A game calls this first, then reads its own record, and shows what the
+   * server sends next.
+   */
   override on_game_scene_message(status: number, _isLookingOn: boolean, _view: DataView, _size: number) {
     this.set_game_status(status);
     this.wayBack.clearOutdated();
@@ -128,7 +133,7 @@ export abstract class TableScene extends Table {
     return true;
   }
 
-  // Who sits where
+  // Seats
 
   UpdateUser() {
     this.places.drawAll();
@@ -166,7 +171,7 @@ export abstract class TableScene extends Table {
     return true;
   }
 
-  // The way out, and back in
+  // Leaving the table, and coming back
 
   override LeaveGame() {
     this.waysOut.leave();
@@ -204,12 +209,12 @@ export abstract class TableScene extends Table {
     this.wayBack.isBack();
   }
 
-  /** For games that call their messages by name. */
+  /** The handler of a message by its id, for games that call their messages by name. */
   protected message(id: number) {
     return (view: DataView, size: number) => this.on_game_message(id, view, size);
   }
 
-  // By these names other modules call what the parts do.
+  // Other modules call the parts by these names.
   SendChat: Table['SendChat'] = this.talk.SendChat.bind(this.talk);
   SendEmotion: Table['SendEmotion'] = this.talk.SendEmotion.bind(this.talk);
   PlayChat = this.talk.PlayChat.bind(this.talk);

@@ -1,15 +1,15 @@
 import type { WireRecord } from '../base/record';
 import type { Align } from '../engine';
 
-/** Nodes that tables have under their own names; a game leaves out what it does not have. */
+/** Paths of common nodes in the scene of a game. A game leaves out those that it does not have. */
 export interface TableNodes {
   ready?: string;
   changeTable?: string;
-  /** Leaves the hand to the server, from the tool bar. */
+  /** Button of the tool bar that lets the server play for the player. */
   trustee?: string;
   cancelTrustee?: string;
   dissolve?: string;
-  /** Ends a match; other rooms do without it. */
+  /** Button that ends a match; missing in other rooms. */
   dissolveMatch?: string;
   /** An onlooker's switch to ask for the player's cards. */
   askForCards?: string;
@@ -19,7 +19,7 @@ export interface TableNodes {
   friendsPoint?: string;
   chat?: string;
   voice?: string;
-  /** What the room says about itself, in the upper left corner. */
+  /** The plate in the upper left corner, with information about the room. */
   plate?: string;
   time?: string;
   delay?: string;
@@ -27,7 +27,7 @@ export interface TableNodes {
   rules?: string;
 }
 
-/** As most games call them. */
+/** The paths in most games. */
 export const usualNodes: TableNodes = {
   ready: 'ButtonReady',
   changeTable: 'ButtonChangeTable',
@@ -50,65 +50,68 @@ export const usualNodes: TableNodes = {
 /** A request of the game: its sub id and its record. */
 export type GameRequest = [sub: number, record: WireRecord];
 
-/** What differs from one game's table to the next, as far as it can be said in a word. */
+/** Properties in which the tables of games differ. */
 export interface TableTraits {
   kind: number;
-  /** Whose phrases and emotions it uses, where they are another kind's. */
+  /** The kind whose phrases and emotions are used, if not the game's own. */
   talkKind?: number;
-  /** In invitations, as long as the server has told no name. */
+  /** Name in invitations, until the server sends one. */
   name: string;
   chairs: number;
   /** The view where the own seat is shown. */
   ownView: number;
   /** Views at the right edge: their bubbles open to the left. */
   rightViews: readonly number[];
-  /** Runs the server's broadcasts through the banner; other tables leave them out. */
+  /** Whether the server's broadcasts run over the table. Other tables ignore them. */
   showsBroadcasts: boolean;
-  /** They can be read again in the history of broadcasts. */
+  /** Whether broadcasts are kept in the history. */
   keepsBroadcasts?: boolean;
-  /** Both texts that invite to a gold table name the page on Apple's phones; else only the one for the room number. */
+  /**
+   * Whether on Apple's phones both invitations to a gold table name the web page; otherwise only the one for
+   * the room number does.
+   */
   linksOnApple?: boolean;
   /** Frames a second. */
   frameRate: number;
   nodes: TableNodes;
-  /** Players come and go while it runs: who has lost their chair takes any other. */
+  /** Whether there are no separate hands: after a reconnection any chair will do. */
   neverEnds?: boolean;
-  /** The button for getting ready stays there, and can't be pressed, while the others are waited for. */
+  /** Whether the ready button stays visible, but disabled, while the player waits for others. */
   readyRests?: boolean;
-  /** Where the rules lie at friend tables, if not before the far player. */
+  /** Place of the rules at friend tables; by default in front of the player opposite. */
   rulesPlace?: Align;
-  /** Where the controls of a replay lie, and how large, if not in the middle over the own hand. */
+  /** Place and scale of the replay's controls; by default in the middle, above the own hand. */
   replayPlace?: Align;
   replayScale?: number;
   say: {
     phrase(chair: number, index: number): GameRequest;
     emotion(chair: number, index: number): GameRequest;
   };
-  /** Hands over to the server, or takes over again. */
+  /** The request to let the server play, or to stop that. */
   trustee?(chair: number, isOn: boolean): GameRequest;
 }
 
-/** What the common part asks of a game's own data. */
+/** The parts of a game's data that all tables use. */
 export interface TableData {
   SetMyChair(chair: number): void;
-  /** Clears it for a new hand. */
+  /** Clears the data for a new hand. */
   Reset?(): void;
-  /** Where a chair is shown, and who sits there, in games that turn the table in their own way. */
+  /** The view of a chair, and the chair at a view, for games with an order of their own. */
   GetDirectionFromChair?(chair: number): number;
   GetChairFromDirection?(view: number): number;
-  /** By chair: the server plays for them. */
+  /** By chair, whether the server plays for it. */
   m_bTuoGuan?: unknown[];
-  /** The friend table is over. */
+  /** Whether the friend table is over. */
   m_bDiss?: boolean;
 }
 
-/** What the common part plays. */
+/** The sounds that all tables use. */
 export interface TableSounds {
   init(): void;
   freeAudios(): void;
-  /** While the table waits (0), and while a hand is played (1). */
+  /** Plays track 0 between hands, and track 1 during a hand. */
   playBgMusic(track: number): void;
-  /** Goes on at the volume that is set now, or begins. */
+  /** Sets the current volume for the music, or starts it. */
   setBgVolume(track: number): void;
   stopBgMusic(): void;
   playBtnClick(): void;

@@ -7,7 +7,7 @@ import { CopyAndOpenWX } from '../base/screen';
 import { settings } from '../base/settings';
 import type { ToastLayer } from '../Public/ToastLayer';
 
-/** The place that somebody is invited to. */
+/** The table and chair to which a user is invited. */
 export interface Invitation {
   from: tagUserData;
   /** The chair meant for the guest. */
@@ -15,12 +15,14 @@ export interface Invitation {
   isFriendTable: boolean;
 }
 
-/** Rooms read no more of a key. */
+/** Longest key that rooms accept. */
 const longestKey = 31;
-/** So many fit into a message for the gate. */
+/** Most friends in one message to the gate. */
 const friendsAtOnce = 85;
 
-/** By this text the lobby finds the table again; the number alone will do where the rest has no room. */
+/**
+ * The key by which the lobby finds the table. If it would be too long, a friend table's number replaces it.
+ */
 export function invitationKey({ from, chair, isFriendTable }: Invitation) {
   const { _int_game_id, _int_room_id } = g_the_game_room._the_room_data;
   const places = [_int_game_id, _int_room_id, from.dwUserID, from.wTableID, from.wChairID, chair];
@@ -28,7 +30,7 @@ export function invitationKey({ from, chair, isFriendTable }: Invitation) {
   return key.length > longestKey && isFriendTable ? roomNumber() : key;
 }
 
-/** What the gate hands to the friends with these user ids, joined by ",". */
+/** Commands to the gate that invite friends; `friends` has their user ids, joined by ",". */
 export function invitationCommands(invitation: Invitation, friends: string) {
   const { _int_game_id: kindid, _int_room_id: serverid } = g_the_game_room._the_room_data;
   const ids = friends.split(',').map((id) => Number.parseInt(id, 10));
@@ -41,7 +43,7 @@ export function invitationCommands(invitation: Invitation, friends: string) {
 
 export const roomNumber = () => g_the_game_room._the_table_info2.pass;
 
-/** Sends the invitation with the messenger, or copies it where only the player can. */
+/** Sends the invitation with the messenger, or copies it for the player to send. */
 export function shareTable(
   invitation: Invitation,
   kind: number,
@@ -58,7 +60,10 @@ export function shareTable(
   } else CopyAndOpenWX(`${name}邀请:${text}`, toast);
 }
 
-/** Whom strangers may follow from outside: the page of the game, where a link can be pressed. */
+/**
+ * Address of the game's page, for invitations to users who are not friends. Empty where a link can't be
+ * opened.
+ */
 export const pageLink = (isForRoomNumber: boolean) =>
   isH5() || (isForRoomNumber && isIOS()) ? g_the_global_data.HTTP_H5_SHARE_URL : '';
 

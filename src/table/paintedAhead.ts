@@ -8,7 +8,7 @@ import { paintAhead } from './PaintAhead';
 import { gamePropLayer } from './props/GamePropLayer.prefab';
 import { gameChatLayer } from './talk/GameChatLayer.prefab';
 
-/** The pictures and words of a layout, each by itself. */
+/** The pictures and texts of a layout, as separate nodes. */
 function paintedIn({ size, sprite, label, children = [] }: NodeData): NodeData[] {
   const own = [...(sprite?.picture ? [{ size, sprite }] : []), ...(label?.text ? [{ size, label }] : [])];
   return [...own, ...children.flatMap(paintedIn)];
@@ -16,7 +16,10 @@ function paintedIn({ size, sprite, label, children = [] }: NodeData): NodeData[]
 
 const known = ({ size, sprite, label }: NodeData) => JSON.stringify([size, sprite?.picture, label]);
 
-/** All that drawers show at once: a hand runs on behind them. Nobody sees it below the scenery. */
+/**
+ * Pictures of the drawers, which show many at once while a hand goes on behind them. They are painted below
+ * the scenery.
+ */
 const things = [
   ...[gameChatLayer, lookOnLayer, inviteLayer, friendInfoLayer(gamePropLayer)].flatMap(paintedIn),
   ...props.map((_, i) => ({ sprite: { picture: scatter(i)! } })),

@@ -1,7 +1,7 @@
 import type { tagUserData } from '../base/GlobalDef';
 import type { Component, Node } from '../engine';
 
-// Panels and services that tables only call. A scene does without those that it has not bound.
+// Panels and services that tables only call. They are null in scenes that don't have them.
 
 interface Panel extends Component {
   ShowLayer(show: boolean): void;
@@ -18,7 +18,7 @@ export interface QuickPay extends Component {
 export interface SeatHead extends Component {
   /** One of the `HN_MODE_` values. */
   m_nMode: number;
-  /** How far the name reaches that stands on the right of the picture, if it stands there. */
+  /** Width of the name if it stands on the right of the picture. */
   readonly nameBeside?: number;
   /** Takes away all marks. */
   Clear(): void;
@@ -28,10 +28,10 @@ export interface SeatHead extends Component {
   SetTuGuan(on: boolean): void;
 }
 
-/** What a table shows of whoever sits at one of its views. */
+/** The nodes of a seat. */
 export interface Seat {
   m_pHeadNode: SeatHead;
   m_pImgReady: Node;
-  /** Stands at an empty seat in place of the head, where a game has such a button. */
+  /** Button for an empty seat in place of the head, in games that have one. */
   invite?: Node;
 }

@@ -25,8 +25,8 @@ import { GameChatLayer } from './talk/GameChatLayer';
 import { gameChatLayer } from './talk/GameChatLayer.prefab';
 
 /**
- * What every scene has over its table. `scene` is its module, as buttons call it. The game's results lie over all
- * that belongs to the table, and below what asks and tells.
+ * The panels that every scene has over its table. `scene` is the id of its component, for the buttons. The
+ * game's results lie above the table, and below questions and messages.
  */
 export const tableOverlays = (scene: string, chairs: number, ...results: NodeData[]): NodeData[] => [
   drawersPaintedAhead,
@@ -44,7 +44,7 @@ export const tableOverlays = (scene: string, chairs: number, ...results: NodeDat
   toastLayer('table'),
 ];
 
-/** Binds them to the scene, on whose node they lie. */
+/** Binds the panels to the scene, whose children they are. */
 export const overlayParts = {
   m_pSeatTalk: node('SeatTalk'),
   m_pGameAnimationLayer: part(GameAnimationLayer, 'GameAnimationLayer'),

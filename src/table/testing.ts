@@ -26,7 +26,7 @@ import { usualNodes } from './TableTraits';
 import { overlayParts, tableOverlays } from './tableNodes';
 import { usualTalk } from './usualTalk';
 
-/** For tests: the user at a game's table, with somebody on each other chair. */
+/** For tests: the user at a game's table, with a player on each other chair. */
 export function sitAt<Scene extends TableScene>(
   type: ComponentClass<Scene>,
   layout: NodeData,
@@ -48,7 +48,7 @@ export function sitAt<Scene extends TableScene>(
   stage.step(0.1);
   const scene = tree.scene!.getComponent(type)!;
   const say = (sub: number, record?: WireRecord) => line.say(MDM_GF_GAME, sub, ...(record ? [record] : []));
-  /** The table as it stands. */
+  /** Sends the state of the table. */
   const show = (status: number, body: WireRecord | Uint8Array) => {
     line.say(MDM_GF_FRAME, SUB_GF_OPTION, Uint8Array.of(status, 1));
     line.say(MDM_GF_FRAME, SUB_GF_SCENE, body);
@@ -56,7 +56,7 @@ export function sitAt<Scene extends TableScene>(
   return { stage, line, others, scene, say, show };
 }
 
-/** Two thousand messages of the game without any sense: so many ids from the first one on. */
+/** Sends two thousand random messages of the game, with `count` ids from `first` on. */
 export function talkNonsense(
   line: FarEnd,
   stage: ReturnType<typeof testStage>,
@@ -72,7 +72,7 @@ export function talkNonsense(
   }
 }
 
-/** Everything that can be seen or is known of a table. */
+/** All visible nodes of a table, and its data. */
 export function picture(scene: TableScene) {
   const seen: unknown[] = [];
   const look = (node: Node) => {
@@ -91,7 +91,7 @@ const modes: Record<number, string> = {
   [HN_MODE_INVITE]: 'invite',
 };
 
-/** For tests: says in words what a head shows. */
+/** For tests: a head that describes itself in words. */
 export class TestHead extends Component implements SeatHead {
   static override id = 'test/Head';
   m_nMode = HN_MODE_NORMAL;
@@ -119,7 +119,7 @@ export class TestHead extends Component implements SeatHead {
   }
 }
 
-/** For tests: the smallest game that can stand on the common table. */
+/** For tests: the smallest game for the common table. */
 export class TestTable extends TableScene {
   static override id = 'TestTable';
   headNode: TestHead[] = [];
@@ -151,7 +151,7 @@ export class TestTable extends TableScene {
     say: usualTalk,
   };
 
-  /** Forgets what was heard, and gives it. */
+  /** Returns the recorded events and empties the list. */
   listen() {
     return this.heard.splice(0);
   }

@@ -8,7 +8,7 @@ import {
 import { reader } from './Concern';
 import type { GameRequest } from './TableTraits';
 
-/** Phrases and emotions as most games send them. */
+/** Requests for phrases and emotions in most games. */
 export const usualTalk = {
   phrase: (_int_chair_id: number, _int_index: number): GameRequest => [
     SUB_C_PLAY_CHAT,
@@ -25,7 +25,7 @@ interface Listener {
   PlayEmotion(chair: number, index: number): void;
 }
 
-/** The same, as the server tells them to everybody. */
+/** Handlers for the same messages, which the server sends to all players. */
 export const talkNews = (table: Listener) => ({
   [SUB_C_PLAY_CHAT]: reader(struct_play_chat, (said) => table.PlayChat(said._int_chair_id, said._int_index)),
   [SUB_C_PLAY_EMOTION]: reader(struct_play_emotion, (said) =>

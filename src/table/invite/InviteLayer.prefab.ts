@@ -13,7 +13,7 @@ const click = (data: string) => to(InviteLayer, 'onClickBtn', data);
 const button = (kind: 'gold' | 'paper', name: string, words: string, data: string): NodeData =>
   textButton(kind, words, { name, size: [204, 76], click: click(data) });
 
-/** Opens from an empty seat. */
+/** The drawer of invitations, which opens from an empty seat. */
 export const inviteLayer = prefab(
   drawer(
     'InviteLayer',

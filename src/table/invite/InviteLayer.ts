@@ -15,15 +15,18 @@ import { INFOPAGE_INVITE } from '../../Public/friends/rows/UserItemNode';
 import { Popup } from '../../Public/Popup';
 import { isAndroid } from '../../platform/profile';
 
-/** Seconds between two questions where friends are. */
+/** Seconds between two requests for the friends' status. */
 const POLL = 5;
 
-/** Friends who can be called to an empty seat, and ways to call others. */
+/** Lists friends to invite to an empty seat, and other ways to invite. */
 export class InviteLayer extends PeopleList implements InvitePanel {
   static override id = 'InviteLayer';
   centre!: Centre;
   m_pBtnCopyRoomNum!: Node;
-  /** On the button that shares the table: as a card of the messenger, or as a text with the room's number. */
+  /**
+   * Text of the button that shares the table: as a card of the messenger, or as a text with the room's
+   * number.
+   */
   shareWords!: Label;
   m_bIsInviteLayerOpen = false;
   m_fTimeUpdateInvite = 0;
@@ -41,7 +44,7 @@ export class InviteLayer extends PeopleList implements InvitePanel {
       return;
     }
     this.part(Popup).open();
-    // The next beat asks at once.
+    // Makes the next update request the status at once.
     this.m_fTimeUpdateInvite = POLL;
     if (g_the_global_data.m_bIsFirstOpenFriendLayer) this.askForFriends();
     else {
@@ -50,7 +53,7 @@ export class InviteLayer extends PeopleList implements InvitePanel {
     }
   }
 
-  /** Nobody is known yet. Without a line they come with the next one. */
+  /** Requests the friend list for the first time. Without a connection, the next one requests it. */
   askForFriends(): void {
     this.centre.askForFriends();
     this.state.wait();
@@ -81,7 +84,9 @@ export class InviteLayer extends PeopleList implements InvitePanel {
     this.schedule(this.onUpdate, 1);
   }
 
-  /** Phones with a messenger can send a card as well; a gold table has no number. */
+  /**
+   * Names the buttons by platform. In the Android app a friend room has one more, which copies its number.
+   */
   override onEnable(): void {
     const copies = g_the_game_room.isFriendRoom ? '复制房号' : '复制邀请';
     this.shareWords.text = isAndroid() ? '邀请好友' : copies;

@@ -40,7 +40,7 @@ const row: NodeData = {
   ],
 };
 
-/** The drawer of a table that shows who looks on. */
+/** The drawer with the onlookers of a table. */
 export const lookOnLayer = prefab(
   drawer(
     'LookOnLayer',

@@ -6,7 +6,7 @@ import type { RowList } from '../../Public/panels/RowList';
 import { nicknameOf } from '../popups/nickname';
 import { LookOnNode } from './LookOnNode';
 
-/** The table, for its list of onlookers. */
+/** The table's methods for the list of onlookers. */
 interface WatchedTable extends Component {
   readonly _list_look_user_data: readonly tagUserData[];
   readonly isOnlooker: boolean;
@@ -14,7 +14,7 @@ interface WatchedTable extends Component {
   playerAt(chair: number): tagUserData | null;
 }
 
-/** Who looks on at the table, and who of them may see the player's cards. */
+/** Lists the onlookers of the table, and lets the player show the cards to some of them. */
 export class LookOnLayer extends Component {
   static override id = 'LookOnLayer';
   list!: RowList;
@@ -35,7 +35,7 @@ export class LookOnLayer extends Component {
     this.ShowLayer(false);
   }
 
-  /** People come and go while it is open. */
+  /** Updates the list regularly while it is open. */
   override onEnable(): void {
     this.followTable();
     this.schedule(this.followTable, 0.5);
@@ -45,7 +45,7 @@ export class LookOnLayer extends Component {
     this.unschedule(this.followTable);
   }
 
-  /** Whoever stays keeps their row, and the leave that they have. */
+  /** Adds and removes rows. An onlooker who stays keeps the row, with the permission. */
   private followTable(): void {
     const { table, list } = this;
     if (!table) return;

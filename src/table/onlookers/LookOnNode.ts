@@ -11,13 +11,13 @@ import { Component, type Label, type Toggle } from '../../engine';
 import type { PlayerPicture } from '../../Public/panels/PlayerPicture';
 import { nicknameOf } from '../popups/nickname';
 
-/** Somebody who looks on, and whether the player lets them see the cards. */
+/** The row of an onlooker, with a switch that lets them see the player's cards. */
 export class LookOnNode extends Component {
   static override id = 'LookOnNode';
   m_pImgHead!: PlayerPicture;
   m_pTxtNickName!: Label;
   m_cbLookOn!: Toggle;
-  /** Whose cards they see. */
+  /** Says whose cards the onlooker watches. */
   place!: Label;
   m_bIsAllowLookOn = false;
   m_iNumID = 0;
@@ -36,7 +36,7 @@ export class LookOnNode extends Component {
     this.m_pImgHead.show({ userid: dwUserID, faceid: wFaceID, right: dwUserRight, sex: cbGender });
   }
 
-  /** Only the player behind whom they stand can show them something. */
+  /** Shows whom the onlooker watches. The switch is only there if it is the user (null). */
   standBehind(player: string | null): void {
     this.m_cbLookOn.node.active = player === null;
     this.place.text = player === null ? this.leave : `在看${player}打牌`;

@@ -21,7 +21,7 @@ const answers: Record<number, string> = {
   [STATE_REPLY_DISSMIS]: '同意解散\n\n',
 };
 
-/** A friend table ends before its time when everybody agrees. */
+/** The vote that dissolves a friend table early, if all players agree. */
 export class DissolveVote implements Concern {
   constructor(private readonly table: Table) {}
 
@@ -55,7 +55,7 @@ export class DissolveVote implements Concern {
     this.table.send_resp_diss(0);
   }
 
-  /** One refusal ends the vote, and so does the last consent. */
+  /** Shows the state of the vote, or closes it after a refusal or when all have agreed. */
   OnDissState({ state }: CMD_GF_PlayerDismissState) {
     const { layer, table } = this;
     const voters = table.chairs.filter((chair) => table.hasVote(chair));
@@ -81,7 +81,7 @@ export class DissolveVote implements Concern {
     }
   }
 
-  /** Whoever has refused knows it. */
+  /** Reports another player's refusal. */
   private hearAnswer({ userid, opcode }: CMD_GF_RespDissTable) {
     const { table } = this;
     if (opcode !== 0 || userid === table.get_self_user_data()?.dwUserID) return;

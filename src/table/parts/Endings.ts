@@ -2,7 +2,7 @@ import { GS_FREE } from '../../base/GlobalFrame';
 import type { Table } from '../Table';
 import type { WaysOut } from './WaysOut';
 
-/** A hand ends, or a friend table: nobody is waited for any more. */
+/** Handles the end of a hand and of a friend table. */
 export class Endings {
   constructor(
     private readonly table: Table,
@@ -18,7 +18,7 @@ export class Endings {
     this.waysOut.reconsider();
   }
 
-  /** What follows is the bill; behind it there is no table any more. */
+  /** Ends a friend table. The bill follows, and nothing after it. */
   tableIsOver() {
     this.table.data.m_bDiss = true;
     this.table.m_pDissRoomLayer.node.active = false;

@@ -4,7 +4,7 @@ import { Button, stage } from '../../engine';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
 
-/** How far from the table's middle the two buttons stand. */
+/** Distances of the two buttons from the table's middle. */
 interface Row {
   changeTable: number;
   ready: number;
@@ -12,12 +12,12 @@ interface Row {
 
 const middleOf = ({ changeTable, ready }: Row) => (changeTable + ready) / 2;
 
-/** Seconds in which a second tap belongs to the first one. */
+/** Seconds in which a second tap counts as part of the first. */
 const DOUBLE_TAP = 0.5;
 
-/** Between two hands: who still has to get ready, in what time, and who goes to another table. */
+/** The time between two hands: the ready button, its time limit, and the button for another table. */
 export class GettingReady implements Concern {
-  /** As the layout has them, and at the moment. */
+  /** Places in the layout, and the current ones. */
   private readonly home: Row = { changeTable: 0, ready: 0 };
   private places = this.home;
   private pressedAt = Number.NEGATIVE_INFINITY;
@@ -31,23 +31,23 @@ export class GettingReady implements Concern {
     change: this.changeTable,
   };
 
-  /** Where nobody may change the table there is one button in place of two. */
+  /** Reads the places of the buttons. If the table can't be changed, the ready button takes the middle. */
   load() {
     const { table } = this;
     for (const name of ['changeTable', 'ready'] as const) this.home[name] = table.nodeOf(name)?.x ?? 0;
     if (table.isFriendTable || table.isNoCheatRoom) this.home.ready = middleOf(this.home);
-    // Whether anybody may leave follows with the server's first word.
+    // Hidden until the server's first message tells whether the player may change the table.
     table.show('changeTable', false);
     this.stand();
   }
 
-  /** Somewhere else for a while, or at home again. */
+  /** Moves the buttons to other places, or back to those of the layout. */
   stand(places = this.home) {
     this.places = places;
     this.lineUp();
   }
 
-  /** Behind the bill of a friend table nobody waits for anybody. */
+  /** Shows the buttons. After the bill of a friend table there is no ready button. */
   refresh() {
     const { table } = this;
     const own = table.get_self_user_data();
@@ -62,7 +62,7 @@ export class GettingReady implements Concern {
     this.lineUp();
   }
 
-  /** Some servers say which of the two buttons there are: of those that make sense, no others. */
+  /** Shows only those of the usual buttons that the server offers. */
   offer(isReadyOffered: boolean, isChangeOffered: boolean) {
     this.refresh();
     if (!isReadyOffered) this.table.show('ready', false);
@@ -70,13 +70,18 @@ export class GettingReady implements Concern {
     this.lineUp();
   }
 
-  /** Where the ready button comes back at rest, the one beside it stays under the finger. */
+  /**
+   * Hides the ready button for a new hand. If it will come back disabled, the other button keeps its place.
+   */
   clear() {
     this.table.show('ready', false);
     if (!this.table.traits.readyRests) this.lineUp();
   }
 
-  /** Whether the table waits for the player to get ready. Right after a hand their status still says that they play. */
+  /**
+   * Whether the table waits for the player to get ready. Right after a hand the player's status is still
+   * "playing".
+   */
   get isAwaited() {
     const { table } = this;
     const own = table.get_self_user_data();
@@ -84,17 +89,17 @@ export class GettingReady implements Concern {
     return isBetweenHands && own !== null && own.cbUserStatus !== US_READY;
   }
 
-  /** Whether the player loses the seat when the time is over. Friends wait for each other. */
+  /** Whether the player loses the seat when the time is over. At friend tables there is no limit. */
   get isTimed() {
     return this.isAwaited && !this.table.isFriendTable;
   }
 
-  /** Seconds left for getting ready, as the player's clock counts them; 0 while none runs. */
+  /** Seconds left for getting ready, from the player's clock; 0 if there is no limit. */
   get secondsLeft() {
     return this.isAwaited ? Math.max(0, this.table.ownClock?._int_timer ?? 0) : 0;
   }
 
-  /** Gives the seat up when the time is over; the lobby tells why. */
+  /** Gives the seat up when the time is over. The lobby shows the reason. */
   timeUp(reason = '长时间未准备，您被系统自动离开，请重新进入') {
     if (!this.isAwaited) return;
     this.table.leave_game();
@@ -108,7 +113,7 @@ export class GettingReady implements Concern {
     return Math.min(...names.map((name) => places[name] - (table.nodeOf(name)?.width ?? 0) / 2));
   }
 
-  /** Who is ready may still go elsewhere: the button for it takes the middle then. */
+  /** Puts the buttons in place. Without the ready button, the other one takes the middle. */
   private lineUp() {
     const [change, ready] = [this.table.nodeOf('changeTable'), this.table.nodeOf('ready')];
     const { places } = this;
@@ -124,7 +129,10 @@ export class GettingReady implements Concern {
     else this.table.send_ready_data();
   }
 
-  /** Whoever taps twice to get ready finds this button below the finger, and wants to stay. */
+  /**
+   * Changes the table, unless this is the second tap of a double tap on the ready button, which was at this
+   * place.
+   */
   private changeTable() {
     if (this.table.get_game_status() !== GS_FREE || stage.time - this.pressedAt < DOUBLE_TAP) return;
     this.table.Clear();

@@ -17,10 +17,10 @@ import { type Invitation, invitationCommands, pageLink, roomNumber, shareTable }
 import type { SeatHead } from '../panels';
 import type { Table } from '../Table';
 
-/** As the last news of the friend says. */
+/** Whether a friend is online, by the last list of friends. */
 const isThere = (id: string) => (g_the_global_data.m_MapFriendInfo.find(id)?._int_online ?? 0) > 0;
 
-/** Heads and empty seats can be pressed, and others invited to the table. */
+/** Invites other players to the table, and handles touches on heads and empty seats. */
 export class Invitations implements Concern {
   constructor(private readonly table: Table) {}
 
@@ -30,7 +30,7 @@ export class Invitations implements Concern {
     [ONBTNCOPYINVITEFRIEND]: this.OnCopyInviteFriendNotify,
   };
 
-  /** Friends that were chosen together with the table's rules. */
+  /** Invites the friends that were chosen together with the table's rules. */
   enter() {
     const { _str_invite_users: invited } = g_the_game_room;
     if (invited && !this.table.isReplay) this.InviteFriend(invited);
@@ -59,12 +59,12 @@ export class Invitations implements Concern {
   OnInviteNotify({ m_iInviteType, m_iNumid }: { m_iInviteType: number; m_iNumid: number }) {
     if (m_iInviteType === TYPE_FRIEND_INVITE) this.InviteFriend(String(m_iNumid));
     if (m_iInviteType !== TYPE_WX_INVITE) return;
-    // The messenger's card leads to the table by itself.
+    // In the mini game the messenger's card leads to the table.
     if (isWeChatGame()) this.shareTable();
     else CopyAndOpenWX(g_the_global_data.HTTP_H5_SHARE_URL, this.table.m_pTastLayer);
   }
 
-  /** User ids, joined by ",". Without the gate nobody hears of it. */
+  /** Invites friends by their user ids, joined by ",". This needs the gate. */
   InviteFriend(friends: string) {
     const { invitation } = this;
     const isSent =
@@ -90,7 +90,7 @@ export class Invitations implements Concern {
     CopyAndOpenWX(`${this.table.gameName}邀请 :${this.tableText(false)}`, this.table.m_pTastLayer);
   }
 
-  /** How to find the table, for somebody who reads it elsewhere. */
+  /** Text that describes the way to the table, for an invitation outside the game. */
   private tableText(isForRoomNumber: boolean) {
     const { isFriendTable, rulesText, traits } = this.table;
     if (isFriendTable) return `房间号：${roomNumber()},${rulesText}`;

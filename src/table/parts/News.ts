@@ -9,7 +9,7 @@ import type { struct_broadcast_data } from '../../base/lobby_define';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
 
-/** What reaches the player from outside the table: broadcasts, and messages of friends. */
+/** News from outside the table: broadcasts, and messages of friends. */
 export class News implements Concern {
   constructor(private readonly table: Table) {}
 

@@ -4,10 +4,10 @@ import { type Component, Toggle } from '../../engine';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
 
-/** Seconds that an onlooker's question for the cards stays ticked. */
+/** Seconds until an onlooker's request for the cards expires. */
 const questionTime = 5;
 
-/** Who looks on, and whose cards they may see. */
+/** The onlookers, and their requests to see a player's cards. */
 export class Onlookers implements Concern {
   constructor(private readonly table: Table) {}
 
@@ -19,17 +19,17 @@ export class Onlookers implements Concern {
     this.table.m_pLookLayer.SetSourcePtr(this.table);
   }
 
-  /** While there are cards to be seen. */
+  /** Shows the box to onlookers during a hand. */
   refresh() {
     this.table.show('askForCards', this.table.isOnlooker && this.table.get_game_status() > GS_FREE);
   }
 
-  /** The player has answered an onlooker in the list. */
+  /** Sends the player's decision about an onlooker in the list. */
   OnLookOnNotify({ m_iNumID, m_bIsAllowLookOn }: { m_iNumID: number; m_bIsAllowLookOn: boolean }) {
     this.table.send_allow_look(m_iNumID, m_bIsAllowLookOn);
   }
 
-  /** Nobody has answered. */
+  /** Unticks the box when the request has expired. */
   readonly OnApplyTimeout = () => {
     const box = this.table.nodeOf('askForCards')?.getComponent(Toggle);
     if (box) box.isChecked = false;
@@ -40,7 +40,7 @@ export class Onlookers implements Concern {
     this.table.m_pLookLayer.ShowLayer(true);
   }
 
-  /** An onlooker ticks the box to see the cards of the player that they watch. */
+  /** Asks the watched player to show the cards, when the onlooker ticks the box. */
   private askForCards(button: Component | null) {
     const { table } = this;
     const box = button as Toggle;

@@ -7,11 +7,11 @@ import type { Seat } from '../panels';
 import { nicknameOf } from '../popups/nickname';
 import type { Table } from '../Table';
 
-/** Who sits where, and who is ready. */
+/** Shows the players at their seats, and whether they are ready. */
 export class Places implements Concern {
   constructor(private readonly table: Table) {}
 
-  /** The marks of the last hand go; whoever is away still is. */
+  /** Removes the marks of the last hand, and shows those that still apply. */
   clear() {
     for (const { m_pHeadNode } of this.table.seats) m_pHeadNode.Clear();
     this.drawAll();
@@ -21,7 +21,7 @@ export class Places implements Concern {
     if (dwUserID === g_the_global_data._the_user_data._int_user_id) this.table.data.SetMyChair(chair);
   }
 
-  /** The user still stands in the table's lists. */
+  /** Clears the seat of a user who is about to leave the table's lists. */
   userLeaves(user: tagUserData, chair: number) {
     const { table } = this;
     const seat = table.seatOf(chair);
@@ -31,7 +31,10 @@ export class Places implements Concern {
     this.draw(seat, chair, isOffered ? null : undefined);
   }
 
-  /** An empty chair of a room that seats its players ends the round: more of them are not told of. */
+  /**
+   * Shows all seats. Where the server assigns them, it stops at the first empty chair, because no player
+   * follows it.
+   */
   drawAll() {
     const { table } = this;
     const seated = new Map<number, [chair: number, user: tagUserData | null]>();
@@ -48,7 +51,10 @@ export class Places implements Concern {
     });
   }
 
-  /** Where the server seats the players, it does not tell who comes in the middle of a hand that they play. */
+  /**
+   * Sets all players to "playing" at the start of a hand. Where the server assigns the seats, it does not
+   * report this.
+   */
   everybodyPlays() {
     const { table } = this;
     if (!table.isNoCheatRoom) return;
@@ -59,7 +65,7 @@ export class Places implements Concern {
     table.UpdateUser();
   }
 
-  /** The result shows them, also when they have gone by then. */
+  /** Keeps the players for the result, because some may have left by then. */
   remember({
     m_UserData: users,
     m_strNickName: names,
@@ -75,7 +81,10 @@ export class Places implements Concern {
     }
   }
 
-  /** Where the server seats the players, they see each other once the hand begins. */
+  /**
+   * Whether a player is shown. Where the server assigns the seats, players see each other when the hand
+   * begins.
+   */
   private isInSight(chair: number, { cbUserStatus }: tagUserData) {
     const { table } = this;
     if (!table.isNoCheatRoom) return true;
@@ -85,7 +94,7 @@ export class Places implements Concern {
     return isPlaying || table.viewOf(chair) === table.traits.ownView;
   }
 
-  /** A player, a free seat (null), or nothing at all. */
+  /** Shows a player, a free seat (null), or nothing (undefined). */
   private draw(seat: Seat, chair: number, user?: tagUserData | null) {
     const { m_pHeadNode: head, m_pImgReady: ready, invite } = seat;
     const isOwn = this.table.viewOf(chair) === this.table.traits.ownView;

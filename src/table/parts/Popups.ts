@@ -8,7 +8,7 @@ import type { Concern } from '../Concern';
 import type { QuickPay, SettingsPanel } from '../panels';
 import type { Table } from '../Table';
 
-/** What opens over the table. */
+/** Panels and messages over the table. */
 export class Popups implements Concern {
   constructor(private readonly table: Table) {}
 
@@ -23,7 +23,7 @@ export class Popups implements Concern {
     table.m_pTIpNodeComponent = placeMessageBox(node, table.m_pTipNode);
     table.m_pFastPayLayer = bound<QuickPay>(table, table.m_pFastPayPrefab, 'FastPayLayer', Z_ORDER.quickPay);
     table.m_pFastPayLayer?.setParentComponent(table);
-    // It opens when the game has ended for lack of gold: there is nothing to stay for.
+    // It only opens after the game has ended for lack of gold, so closing it leads to the lobby.
     table.m_pFastPayLayer?.node.on('closed', () => table.on_btn_return_ok(), table);
     toasts.node.zIndex = Z_ORDER.toast;
     if (!loading) return;
@@ -32,7 +32,7 @@ export class Popups implements Concern {
   }
 }
 
-/** Makes a hidden child of the scene that this module knows only by its component's name. */
+/** Makes a hidden child of the scene, whose component this module only knows by name. */
 export function bound<T>(scene: Component, data: NodeData | null, component: string, zIndex = 0): T | null {
   if (!data) return null;
   const made = instantiate(data);

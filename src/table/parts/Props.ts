@@ -4,7 +4,7 @@ import { toast } from '../../Public/words';
 import { type Concern, reader } from '../Concern';
 import type { Table } from '../Table';
 
-/** What people throw at each other. */
+/** Things that players throw at each other. */
 export class Props implements Concern {
   constructor(private readonly table: Table) {}
 
@@ -18,7 +18,7 @@ export class Props implements Concern {
     toast(m_iNumID === 0 ? '桌上还没有别的玩家' : '对方不在这张桌上');
   }
 
-  /** At everybody. */
+  /** Throws a thing at all other players. */
   OnSendGiftTableNotify({ m_nSelIndex }: { m_nSelIndex: number }) {
     this.OnSendGiftNotify({ m_iNumID: 0, m_nSelIndex });
   }
@@ -28,7 +28,7 @@ export class Props implements Concern {
     if (start && end) this.table.m_pGameAnimationLayer.PlayAnim(start, end, prop);
   }
 
-  /** Of a player's picture, on the scene. */
+  /** Position of a player's picture in the scene. */
   private placeOf(chair: number) {
     const place = this.table.seatOf(chair)?.m_pHeadNode.node.toWorld();
     return place && this.table.node.fromWorld(place.x, place.y);

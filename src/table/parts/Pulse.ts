@@ -8,17 +8,17 @@ import { Label } from '../../engine';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
 
-/** Seconds between two looks at clock and network. */
+/** Seconds between two updates of time and delay. */
 const lookInterval = 1 / 3;
 
-/** Milliseconds from which on the network's delay has that colour. */
+/** Colours of the network's delay, from that many milliseconds on. */
 const delays = [
   [200, colour.red300],
   [100, colour.gold400],
   [0, '#FFFFFF'],
 ] as const;
 
-/** What goes on all the time: the lines to the servers, the time of day, the network's delay. */
+/** Regular updates: the connections to the servers, the time of day, and the network's delay. */
 export class Pulse implements Concern {
   constructor(private readonly table: Table) {}
 
@@ -33,7 +33,7 @@ export class Pulse implements Concern {
     g_the_face_manager.update(dt);
   }
 
-  /** Nothing moves behind a result. */
+  /** Shows time and delay, except behind a result. */
   private readonly showMoment = () => {
     if (this.table.isSettling) return;
     const now = new Date();

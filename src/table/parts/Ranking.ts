@@ -2,10 +2,10 @@ import type { Component } from '../../engine';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
 
-/** Tables that play for gold say so in their rules. */
+/** Word in the rules of tables that play for gold. */
 const gold = '金币';
 
-/** Who leads at a friend table for gold. */
+/** The ranking at a friend table for gold. */
 export class Ranking implements Concern {
   constructor(private readonly table: Table) {}
 
@@ -15,7 +15,7 @@ export class Ranking implements Concern {
     if (!this.table.isFriendTable || this.table.isReplay) this.panel?.showRankBtnNode(false);
   }
 
-  /** The rules come with each snapshot. */
+  /** Shows the button if the rules mention gold. Called with each new state of the table. */
   offer(rules: string) {
     if (!this.table.isFriendTable) return;
     const isOffered = rules.includes(gold) && !this.table.isReplay;
@@ -31,7 +31,7 @@ export class Ranking implements Concern {
     if (this.table.isFriendTable && isOpen) this.onClickRank('noaction');
   }
 
-  /** "noaction" brings a panel that is open up to date. */
+  /** Opens the panel; with "noaction" only updates an open one. */
   onClickRank(reason: Component | 'noaction') {
     this.table.sounds.playBtnClick();
     this.panel?.showLayer(true, reason !== 'noaction');

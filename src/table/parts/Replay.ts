@@ -4,7 +4,7 @@ import type { Concern } from '../Concern';
 import { informing, type Table } from '../Table';
 import type { TableNodes } from '../TableTraits';
 
-/** A hand of the past plays again at this table. */
+/** Replays a past round at this table. */
 export class Replay implements Concern {
   constructor(private readonly table: Table) {}
 
@@ -20,7 +20,7 @@ export class Replay implements Concern {
     bar.StartCount();
   }
 
-  /** A result is read where the controls have been: they go to the foot of the screen. */
+  /** Moves the controls to the lower edge, to make room for a result. */
   makeRoom() {
     if (this.table.isReplay) this.putControls({ centerX: 0, bottom: 4 });
   }
@@ -31,12 +31,12 @@ export class Replay implements Concern {
     node.realign();
   }
 
-  /** For each frame. */
+  /** Called in each frame. */
   beat() {
     if (this.table.isReplay) this.table.m_pReplayLayer.update_tip();
   }
 
-  /** Whichever way the player goes. */
+  /** Ends the replay when the scene ends. */
   leave() {
     if (!this.table.isReplay) return;
     g_the_game_room.stop_play_socket();

@@ -5,17 +5,20 @@ import type { Table } from '../Table';
 import type { Ranking } from './Ranking';
 
 const longestRules = 800;
-/** The corner of a friend table has its number; between the far player's melds and discards nothing ever lies on it. */
+/**
+ * Place at friend tables, because their corner has the room number. It lies between the melds and discards of
+ * the player opposite, and stays free.
+ */
 const placeAtFriends = { centerX: 0, top: 78 };
 
-/** What the table plays by, in a line on the felt. */
+/** Shows the table's rules in a line on the felt. */
 export class Rules {
   constructor(
     private readonly table: Table,
     private readonly ranking: Ranking,
   ) {}
 
-  /** A game may add to the line what is not part of the rules. */
+  /** Shows the rules. A game may pass a `line` with further information. */
   show(rules: string, line = rules) {
     this.ranking.offer(rules);
     const label = this.table.nodeOf('rules')?.getComponent(Label);
@@ -28,7 +31,9 @@ export class Rules {
     back.active = true;
   }
 
-  /** The line of most friend tables: behind the rules it counts the hands, and has the number by which others come. */
+  /**
+   * The line of most friend tables: the rules, the number of the hand, and the room number for other players.
+   */
   withRoom(rules: string) {
     return `${rules}/第${this.table.handsPlayed}局,房号${roomNumber()}`;
   }

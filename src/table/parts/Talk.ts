@@ -13,7 +13,7 @@ import type { Table } from '../Table';
 import type { GameRequest } from '../TableTraits';
 import { SeatBubbles } from '../talk/SeatBubbles';
 
-/** Typed chat, phrases, emotions, and what the server says to the table. */
+/** Typed chat, phrases, emotions, and messages of the server. */
 export class Talk implements Concern {
   private readonly bubbles = new SeatBubbles(this.table);
 
@@ -48,7 +48,7 @@ export class Talk implements Concern {
     }
   }
 
-  /** For the history over this table, and over the next one. */
+  /** Keeps a text in the history of this table and the next one. */
   private keep(text: string) {
     const said = fill(struct_broadcast_data, { _int_numid: 0, _str_msg: text });
     g_the_global_data.add_broadcast_data(said);
@@ -75,7 +75,7 @@ export class Talk implements Concern {
     this.bubbles.forEmotion(chair)?.SetEmotion(this.table.viewOf(chair), index, this.table.traits.kind);
   }
 
-  /** The server answers with the same to everybody; until then nothing is shown. */
+  /** Sends a phrase. It is shown when the server's answer arrives, which all players get. */
   SendChat(index: number) {
     this.send('旁观不能发送语音', (chair) => this.table.traits.say.phrase(chair, index));
   }

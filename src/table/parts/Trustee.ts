@@ -3,7 +3,7 @@ import { tell } from '../../Public/words';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
 
-/** The server plays for whoever hands over to it, until they ask it to stop. */
+/** Lets the server play for the player. */
 export class Trustee implements Concern {
   constructor(private readonly table: Table) {}
 
@@ -15,13 +15,13 @@ export class Trustee implements Concern {
     table.show('cancelTrustee', isOn && !table.isOnlooker);
   }
 
-  /** By the tool bar. */
+  /** Handles the button of the tool bar. */
   ask() {
     if (this.table.get_game_status() === GS_FREE) tell('游戏未开始不能使用托管');
     else this.request(true);
   }
 
-  /** The server's answer shows whether it does. */
+  /** Asks the server to play, or to stop. Its answer brings the new state. */
   request(isOn: boolean) {
     const message = this.table.traits.trustee?.(this.table.get_self_chair_id(), isOn);
     if (message) this.table.request(...message);

@@ -23,12 +23,14 @@ import { type Concern, reader } from '../Concern';
 import type { Table } from '../Table';
 import type { Talk } from './Talk';
 
-/** Members speak from so much experience on. */
+/** Experience that a player needs to send voice messages. */
 const speakersExperience = 100;
-/** Enough for the address that a voice message ends in. */
+/** Least size of a voice message: up to the first byte of its address. */
 const shortestVoice = 17;
 
-/** Voice messages: the speak button is held, the clip is stored, the table hears of it. */
+/**
+ * Voice messages: the player holds the speak button, the clip is uploaded, and the table gets its address.
+ */
 export class Voice implements Concern {
   constructor(
     private readonly table: Table,
@@ -44,7 +46,7 @@ export class Voice implements Concern {
     [MSG_CLICK_VOICE]: this.OnClickVoiceMsg,
     [MSG_CLICK_VOICE2]: this.OnClickVoiceMsg2,
   };
-  /** The button is held to talk: at its click nothing is left to do. */
+  /** Nothing at its click: the button works while it is held. */
   readonly obeys = { voice() {} };
   readonly reads = { [SUB_GF_VOICE]: reader(CMD_GF_Voice, (voice) => this.hear(voice), shortestVoice) };
 
@@ -55,7 +57,7 @@ export class Voice implements Concern {
     if (button) placeOver(table.node, table.m_pRecordLayer, RecordLayer, Z_ORDER.speaking).serve(button);
   }
 
-  /** A microphone must not stay open behind another scene. */
+  /** Ends a recording, so that the microphone does not stay open in the next scene. */
   leave() {
     Record.leave(this.table);
   }
@@ -87,12 +89,12 @@ export class Voice implements Concern {
     this.talk.open();
   }
 
-  /** A row of the chat history. */
+  /** Plays a clip from the chat history. */
   OnClickVoiceMsg2(row: { m_strPath: string }) {
     Record.playRecordByUrl(row.m_strPath);
   }
 
-  /** The server tells everybody, also the one who spoke. */
+  /** Shows a voice message. The server also returns the player's own, which are shown already. */
   private hear({ userid, url, sec }: CMD_GF_Voice) {
     const user = this.table.get_user_data_by_user_id(userid);
     if (!user || userid === g_the_global_data._the_user_data._int_user_id) return;

@@ -9,33 +9,33 @@ import { tell, toast } from '../../Public/words';
 import type { Table } from '../Table';
 import type { WaysOut } from './WaysOut';
 
-/** By this error code the room session says that it has no friend table for the user. */
+/** Error code of the room session when the user's friend table no longer exists. */
 const FRIEND_TABLE_GONE = -5;
 /** Seconds between attempts, as at the gate. */
 const PAUSE = 3;
-/** Seconds for which the way is sought: a friend table keeps its seats so long, and no hand lasts longer. */
+/** Seconds until the attempts end. A friend table keeps its seats that long, and no hand lasts longer. */
 const SEAT_KEPT = 600;
 
-/** The line is lost, and the table seeks the way back. */
+/** An ongoing reconnection. */
 interface Search {
-  /** What the player reads meanwhile. */
+  /** Message for the player. */
   readonly text: string;
-  /** What to ask for in the room: a request, and whom it is about. */
+  /** Request to make in the room, and the user that it names. */
   readonly purpose: readonly [request: number, userId: number];
-  /** When the line was lost, in seconds of the stage. */
+  /** Time when the connection was lost, in seconds of the stage. */
   readonly since: number;
-  /** No attempt is under way: the next one follows after the pause. */
+  /** Whether no attempt is under way, and the next one follows after the pause. */
   isPausing: boolean;
-  /** The room has let the player in; the table comes next. */
+  /** Whether the room has accepted the player, and the table follows. */
   isInRoom: boolean;
 }
 
-/** A line that was lost is found again, while the table stays on the screen. */
+/** Reconnects after a lost connection, while the table stays on the screen. */
 export class WayBack {
   private search: Search | null = null;
-  /** When the last attempt began. */
+  /** Time of the last attempt. */
   private triedAt = -PAUSE;
-  /** The table shows what was true before the line was lost. */
+  /** Whether the table still shows the state from before the interruption. */
   private isOutdated = false;
 
   constructor(
@@ -51,12 +51,15 @@ export class WayBack {
     this.seek('网络连接超时，尝试重新连接...');
   }
 
-  /** Later attempts leave the table uncovered: whoever waits so long may want to leave. */
+  /** Covers the table at the first attempt only: during later ones the player may want to leave. */
   begins() {
     if (this.waited < PAUSE) this.showWait('正在进入游戏房间...');
   }
 
-  /** A server that can't be reached is tried again, what it refuses is final: then only the lobby is left. */
+  /**
+   * Handles the end of an attempt. If the server can't be reached, another one follows; after a refusal the
+   * player returns to the lobby.
+   */
   ends(code: number, text: string, errCode: number) {
     const { table } = this;
     const isLost = code === CODE_NOCONNECT || code === CODE_CONNECT_CLOSE;
@@ -65,14 +68,14 @@ export class WayBack {
       return this.showWait('正在进入游戏...');
     }
     table.m_pLoadingLayer?.ShowLoading(false);
-    // The same packet would come again.
+    // After unreadable data a new connection would bring the same packet again.
     if (isLost && errCode !== BAD_DATA) return this.attemptFailed(text);
     this.endSearch();
     if (errCode === FRIEND_TABLE_GONE) table.on_btn_return_ok();
     else if (!this.waysOut.offerGold(text)) tell(text, () => table.on_btn_return_ok());
   }
 
-  /** The player has the seat again. What the table shows is about to be told anew. */
+  /** Attaches the table to the room session again. The server then sends its state. */
   isBack() {
     this.endSearch();
     toast('重新连接游戏成功');
@@ -85,16 +88,17 @@ export class WayBack {
     if (!this.isOutdated) return;
     this.isOutdated = false;
     this.table.Clear();
-    // Of a vote that still goes on the server tells again.
+    // The server reports a vote that is still going on.
     this.table.m_pDissRoomLayer.node.active = false;
     this.waysOut.reconsider();
   }
 
-  /** Of a friend table that is over the bill stays, as long as somebody reads it. */
+  /** Starts the attempts. Not at a friend table that is over: its bill stays until the player closes it. */
   private seek(text: string) {
     const { table } = this;
     if (table.data.m_bDiss) return;
-    // A line that breaks again and again must not be asked for in every frame.
+    // Waits if the last attempt is recent, so that a connection that breaks again and again is not opened in
+    // every frame.
     const isPausing = stage.time - this.triedAt < PAUSE;
     this.search = { text, purpose: this.purpose, since: stage.time, isPausing, isInRoom: false };
     table.close_game();
@@ -109,7 +113,9 @@ export class WayBack {
     return this.search ? stage.time - this.search.since : 0;
   }
 
-  /** Says what goes on for as long as it does. Whoever leaves meanwhile gives up the room, and with it the search. */
+  /**
+   * Repeats the message, and starts the next attempt after its pause. Ends when the player has left the room.
+   */
   private readonly goOn = () => {
     const { search, table } = this;
     if (!search || !table.isLineLost) return this.endSearch();
@@ -141,7 +147,9 @@ export class WayBack {
     this.table.m_pTastLayer.node.active = false;
   }
 
-  /** Whoever played goes back to that hand or hears that it is gone, and whoever looked on looks on. */
+  /**
+   * The request for the way back: to the hand or friend table that was left, to the watched player, or none.
+   */
   private get purpose(): Search['purpose'] {
     const { table } = this;
     if (table.get_room_data()._int_room_mode === ROOMMODE_MATCH) return [0, 0];

@@ -12,11 +12,14 @@ const mayBuy = () => !isWeChatGame() || !hosts.miniGame.isOnApple;
 const HAND_GOES_ON = '现在离开将自动托管到本局游戏结束，确定要离开？';
 const FRIENDS_WAIT = '现在离开将导致其他玩家等待，确定要离开？';
 
-/** The ways back to the lobby: by the player's wish, or because the server closes the game. */
+/** The ways back to the lobby: by the player's choice, or because the server closes the game. */
 export class WaysOut {
   constructor(private readonly table: Table) {}
 
-  /** Asks first when others would have to play without the player: without a line they do so already. */
+  /**
+   * Leaves the table. Asks first if other players would have to go on without the player, unless the
+   * connection is lost.
+   */
   leave() {
     const { table } = this;
     if (table.isLineLost) return this.keepSeat();
@@ -33,25 +36,25 @@ export class WaysOut {
     }
   }
 
-  /** Something has ended. Whoever was asked whether to leave in the midst of it is free to go now. */
+  /** Closes the question about leaving when its reason has ended. */
   reconsider() {
     if (!this.isBound) for (const question of [HAND_GOES_ON, FRIENDS_WAIT]) takeBack(question);
   }
 
-  /** The seat stays the player's: the server plays on for them, or keeps it free. */
+  /** Goes to the lobby and keeps the seat: the server plays for the player, or keeps it free. */
   keepSeat() {
     this.table.close_game();
     stage.loadScene('LobbyScene');
   }
 
-  /** The server, or a clock, has ended the stay; the lobby tells why. */
+  /** Goes to the lobby after the server or a clock has ended the stay. The lobby shows the reason. */
   close(text: string) {
     if (text === '' || this.offerGold(text)) return;
     this.table.close_game();
     stage.loadScene('LobbyScene', () => NotificationCenter.postNotification(HINTKICKUSERMESSAGE, text));
   }
 
-  /** When the text says that gold is lacking, the player may buy some right here. */
+  /** If the text is a refusal for lack of gold, offers to buy some. Returns whether it is one. */
   offerGold(text: string) {
     const { table } = this;
     const refusal = readGoldRefusal(text);

@@ -3,7 +3,7 @@ import { Component, type Label } from '../../engine';
 import { funCallBack, type Method } from '../../Public/Constant';
 import { Popup } from '../../Public/Popup';
 
-/** Asks a question whose two answers have names of their own. */
+/** Asks a question with two named answers. */
 export class DialogLayer extends Component {
   static override id = 'DialogLayer';
   text!: Label;

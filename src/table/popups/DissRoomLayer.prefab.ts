@@ -13,7 +13,7 @@ export const dissRoomLayer = prefab(
     noticePanel('解散房间', {
       name: dialog,
       size: [720, 360],
-      // The scenes part the voters by empty lines.
+      // The scenes separate the voters by empty lines.
       style: { fontSize: 24, lineHeight: 32 },
       foot: [
         textButton('paper', '拒绝', {

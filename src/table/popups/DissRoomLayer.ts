@@ -8,8 +8,8 @@ import { NotificationCenter } from '../../base/NotificationCenter';
 import { Component, type Label, type Node } from '../../engine';
 
 /**
- * The vote on closing a friend room. The scene says what it is about and shows the
- * buttons to a player who has not voted yet; the seconds run on while it is hidden.
+ * The vote on dissolving a friend room. The scene sets the text, and shows the buttons to a player who has
+ * not voted yet. The countdown also runs while the panel is hidden.
  */
 export class DissRoomLayer extends Component {
   static override id = 'DissRoomLayer';
@@ -31,7 +31,7 @@ export class DissRoomLayer extends Component {
     NotificationCenter.postNotification(message, 0);
   }
 
-  /** A phone that slept counts the seconds that it missed. */
+  /** Counts down. After a pause of the phone all missed seconds are subtracted. */
   private tick(elapsed: number): void {
     const left = Math.max(0, this.m_pDissInfo.curWaitTime - Math.max(1, Math.round(elapsed)));
     this.m_pDissInfo.curWaitTime = left;

@@ -29,8 +29,8 @@ const row = (place: number, top: number): NodeData => ({
 });
 
 /**
- * The rank button, whose click the scene answers, and the panel that comes out of
- * it. Everything on the panel is large, because it stands there smaller.
+ * The rank button, whose click the scene handles, and the panel that unfolds from it. The panel is laid out
+ * larger than shown, because it is scaled down.
  */
 export function gameRankLayer(
   chairs: number,

@@ -17,13 +17,13 @@ import {
 } from '../../engine';
 import { nicknameOf } from './nickname';
 
-/** The panel's scale while it is open; folded it has none. */
+/** The panel's scale when it is open; 0 when it is folded. */
 const open = 0.7;
 
-/** Between the plate and the button. */
+/** Distance between plate and button. */
 const gap = 12;
 
-/** The scores of a friend room: a panel that comes out of its button and folds back into it. */
+/** The scores of a friend room: a panel that unfolds from its button and folds back into it. */
 export class GameRankLayer extends Component implements Closable {
   static override id = 'GameRankLayer';
   m_pRankBtnNode!: Node;
@@ -33,7 +33,7 @@ export class GameRankLayer extends Component implements Closable {
   m_pTextNick: Label[] = [];
   m_pTextWinLose: Label[] = [];
   m_pGamePlayerNum = 0;
-  /** Where the panel stands when it is open, and when it is folded. */
+  /** Positions of the open and of the folded panel. */
   m_vBig: Point = { x: 0, y: 0 };
   m_vSmall: Point = { x: 0, y: 0 };
 
@@ -46,7 +46,7 @@ export class GameRankLayer extends Component implements Closable {
     this.showLayer(false, false);
   }
 
-  /** The plate grows with what is written on it, and the button makes room. */
+  /** Keeps the button beside the plate, whose width depends on its text. */
   standBeside(plate: Node): void {
     const { m_pRankBg: panel, m_pRankBtnNode: button } = this;
     const place = () => {
@@ -65,7 +65,7 @@ export class GameRankLayer extends Component implements Closable {
     this.m_pGamePlayerNum = count;
   }
 
-  /** The best score stands first. */
+  /** Shows the players, best score first. */
   SetRankInfo(users: readonly Pick<tagUserData, 'dwUserID' | 'lScore'>[]): void {
     if (users.length === 0) return;
     const order = rankWinLose(
@@ -83,7 +83,7 @@ export class GameRankLayer extends Component implements Closable {
     });
   }
 
-  /** Both places are fixed, so that quick taps cannot push the panel away. */
+  /** Opens or folds the panel. It moves to fixed positions, so that quick taps can't displace it. */
   showLayer(show: boolean, animate = true): void {
     const { m_pRankBg: panel } = this;
     const { x, y } = show ? this.m_vBig : this.m_vSmall;

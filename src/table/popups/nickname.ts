@@ -1,9 +1,9 @@
 import { g_the_game_room } from '../../base/room/class_game_room';
 
-/** Results and bills still name those who have left meanwhile. */
+/** Names by user id, for results and bills that list players who have left. */
 const lastNames = new Map<number, string>();
 
-/** What a player in the room is called, also when their name has not come yet. */
+/** The name of a player in the room, or a general one while it is unknown. */
 export function nicknameOf(userId: number): string {
   const name = g_the_game_room._map_user_data_ex.find(userId)?.utf8nick;
   if (name) lastNames.set(userId, name);

@@ -5,7 +5,7 @@ import { propClips } from './propClips';
 
 addSounds('textures/lobby/friend/Prop', async () => (await import('./propSounds')).recipes);
 
-/** Around the middle of a player's picture. */
+/** A flying thing, around the middle of a player's picture. */
 const flight: NodeData = {
   components: [use(AnimationPlayer, { clips: propClips })],
   children: [
@@ -14,7 +14,7 @@ const flight: NodeData = {
   ],
 };
 
-/** Things that fly over a table. */
+/** The layer for things that fly over a table. */
 export const gameAnimationLayer = prefab({
   name: 'GameAnimationLayer',
   components: [use(GameAnimationLayer, { m_pPrefabGameAimation: flight })],

@@ -15,28 +15,28 @@ import {
 } from '../../engine';
 import { facing } from './propClips';
 
-/** So many can be in the air at once; more are not seen. */
+/** Most things in the air at once; further ones are not shown. */
 const places = 50;
 
-/** From the middle of the picture that it hits. */
+/** Distance from the middle of the picture that is hit. */
 const beside = 60;
 
-/** Where one thing can fly. */
+/** A node for one flying thing, and whether it is free. */
 export class GameAimationInfo {
   m_bIsFree = true;
   constructor(readonly m_pGameAimationNode: Node) {}
 }
 
-/** Lets things fly from one player to another. It is there while something flies. */
+/** Lets things fly from one player to another. The layer is only active while something flies. */
 export class GameAnimationLayer extends Component {
   static override id = 'GameAnimationLayer';
   m_pPrefabGameAimation!: NodeData;
   readonly m_vGameAimation: GameAimationInfo[] = [];
   m_iKindID = 0;
-  /** Thrown last. */
+  /** Number of the last thing thrown. */
   m_iAnimID = -1;
 
-  /** Between two points of the scene, which is the layer's parent. */
+  /** Lets a thing fly between two points of the scene, which is the layer's parent. */
   PlayAnim(from: Point, to: Point, prop: number): void {
     const flight = this.m_vGameAimation.find(({ m_bIsFree }) => m_bIsFree);
     const clip = props[prop]?.clip;
@@ -71,7 +71,10 @@ export class GameAnimationLayer extends Component {
     this.node.active = false;
   }
 
-  /** Beside the picture that it hits, towards the middle of the table, and turned to it. */
+  /**
+   * Puts the thing beside the picture that it hits, towards the middle of the table, and turns it to the
+   * picture.
+   */
   private turn(thing: Node, side: 1 | -1, prop: number): void {
     thing.x = side * beside;
     thing.scaleX = -side * facing[prop]!;

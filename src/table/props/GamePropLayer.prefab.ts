@@ -25,7 +25,7 @@ const box = (name: string, i: number): NodeData => ({
   ],
 });
 
-/** A page of the players' cards at tables. */
+/** The page with things to throw, in the card of a player at a table. */
 export const gamePropLayer = prefab({
   name: 'GamePropLayer',
   size: [drawerWidth, 588],

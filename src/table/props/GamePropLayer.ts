@@ -2,22 +2,22 @@ import { GAMEPROPSEND, GAMEPROPSENDALL, g_the_global_data } from '../../base/cla
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { Component, type Node, type Toggle } from '../../engine';
 
-/** The card that the page belongs to. */
+/** The player's card to which the page belongs. */
 interface PlayerCard {
   m_iNumid: number;
   ShowLayer(show: boolean): void;
 }
 
-/** What can be thrown at the player whose card is open, or at the whole table. */
+/** Lets the user throw a thing at the player whose card is open, or at all players. */
 export class GamePropLayer extends Component {
   static override id = 'GamePropLayer';
   m_pCBGift: Toggle[] = [];
   m_pBtnSend!: Node;
   m_pBtnSendAll!: Node;
-  /** Stands in their place while nothing is chosen. */
+  /** Shown in place of the buttons while nothing is chosen. */
   advice!: Node;
   m_pSrc: PlayerCard | null = null;
-  /** -1: nothing is chosen. */
+  /** Number of the chosen thing; -1 for none. */
   m_nSelIndex = -1;
   m_iNumID = 0;
 
@@ -25,7 +25,7 @@ export class GamePropLayer extends Component {
     this.m_pSrc = card;
   }
 
-  /** One at a time; a second touch takes the choice back. */
+  /** Chooses a thing, or cancels the choice at a second touch. */
   OnEventGift(box: Toggle): void {
     g_the_global_data.playMusic('click');
     const index = this.m_pCBGift.indexOf(box);
@@ -54,7 +54,7 @@ export class GamePropLayer extends Component {
     this.showButtons();
   }
 
-  /** The table throws it, and whoever threw it wants to see that. */
+  /** Has the table throw the thing, and closes the card so that the flight can be seen. */
   private post(news: string): void {
     if (this.m_nSelIndex < 0) return;
     this.m_iNumID = this.m_pSrc?.m_iNumid ?? this.m_iNumID;

@@ -22,7 +22,7 @@ import {
   spawn,
 } from '../../engine';
 
-/** What each of them does when it hits. */
+/** Movement of each thing when it hits. */
 const deeds: Readonly<Record<PropClip, () => Action>> = {
   qiubite: () => repeat(sequence(scaleTo(0.12, 1.25), scaleTo(0.22, 1)), 3),
   qian: () => repeat(jumpBy(0.34, 0, 0, 22), 3),
@@ -34,10 +34,13 @@ const deeds: Readonly<Record<PropClip, () => Action>> = {
   ji: () => repeat(sequence(jumpBy(0.22, 0, 0, 26), delay(0.1)), 3),
 };
 
-/** Whether they are drawn facing right (1) or left. */
+/** Direction in which each thing is drawn: 1 right, -1 left. */
 export const facing = [1, -1, -1, -1, 1, 1, -1, -1] as const;
 
-/** Every flight takes two tenths of a second, and is followed by a moment in which one sees it coming. */
+/**
+ * Movement of a thing from the throw to the hit. The flight takes 0.2 seconds; a short pause after it lets
+ * players see the thing.
+ */
 const thrown = () =>
   sequence(
     call(beNew(0.3)),
@@ -48,7 +51,10 @@ const thrown = () =>
     rotateTo(0.1, 0).eased(easeIn),
   );
 
-/** It waits in its full size, or it would be painted for a smaller one. */
+/**
+ * The bits that spread after the hit. They wait invisibly at full size, because they are painted for their
+ * first size.
+ */
 const spread = () =>
   sequence(
     call(beNew(1, 0)),
@@ -59,13 +65,13 @@ const spread = () =>
     spawn(fadeOut(0.4), moveBy(0.4, 0, -26).eased(easeIn)),
   );
 
-/** However the last one was left. */
+/** Resets a node that another clip has used. */
 const beNew =
   (scale: number, opacity = 255) =>
   (node: Node) =>
     Object.assign(node, { x: 0, y: 0, scale, opacity, rotation: 0 });
 
-/** By name. Each is longer than the way to its sound. */
+/** Clips by name. Each lasts longer than 0.7 seconds, because its sound plays only then. */
 export const propClips: Record<string, Clip> = Object.fromEntries(
   props.map(({ clip }, index) => [
     clip,

@@ -3,15 +3,15 @@ import { line } from '../../art/sounds/notes';
 import type { PropClip } from '../../base/facts/props';
 import type { Body, Sound, Strike } from '../../engine';
 
-/** What happens again and again, in step with what one sees. */
+/** Repeats strikes in the rhythm of the animation. */
 const again = (times: number, seconds: number, ...strikes: Strike[]): Strike[] =>
   Array.from({ length: times }, (_, i) =>
     strikes.map((strike) => ({ ...strike, at: i * seconds + (strike.at ?? 0) })),
   ).flat();
 
-/** Falls into water: its tone rises. */
+/** A drop that falls into water, with a rising tone. */
 const droplet: Body = { modes: [[1, 1, 0.07]], strain: 0.55 };
-/** A hen's word. */
+/** A hen's cluck. */
 const cluck: Body = {
   modes: [
     [1, 1, 0.08],
@@ -22,7 +22,7 @@ const cluck: Body = {
   strain: 1.5,
 };
 
-/** How each thing hits. */
+/** The sound of each thing when it hits. */
 export const recipes: Record<PropClip, Sound> = {
   qiubite: {
     loudness: 0.4,

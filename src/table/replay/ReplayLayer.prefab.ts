@@ -11,7 +11,7 @@ const click = (command: string) => to(ReplayLayer, 'OnClickEvent', command);
 const control = (name: string, icon: IconName, x: number, size: number, command: string): NodeData =>
   toolButton(icon, 'felt', { name, pos: [x, 0], size: [size, size], click: click(command) });
 
-/** Between the table's middle and the own hand. */
+/** The controls of a replay, between the table's middle and the own hand. */
 export const replayLayer = prefab({
   name: 'ReplayLayer',
   active: false,

@@ -2,7 +2,7 @@ import { g_the_game_room } from '../../base/room/class_game_room';
 import { FASTEST, SLOWEST } from '../../base/room/Playback';
 import { type Button, Component, type Label, type ProgressBar, stage } from '../../engine';
 
-/** Lies over a table where a round of the past plays again: how far it is, and how fast it goes. */
+/** Controls of a replay: shows its progress and sets its speed. */
 export class ReplayLayer extends Component {
   static override id = 'ReplayLayer';
   m_pTextTip!: Label;
@@ -16,7 +16,7 @@ export class ReplayLayer extends Component {
     this.update_tip();
   }
 
-  /** For each frame: the packets go on by themselves. */
+  /** Shows the progress. Called in each frame. */
   update_tip(): void {
     const { played, total, speed, isRunning } = g_the_game_room.playback;
     const shown = Math.min(total, played);

@@ -13,19 +13,19 @@ import type { ChatLayer2 } from './ChatLayer2';
 import { ChatNode2 } from './ChatNode2';
 
 const mostRows = 20;
-/** Seconds after which the table will hardly say any more what the player has typed. */
+/** Seconds to wait for the table to return a typed text. */
 const longestWait = 10;
 
-/** What has been said at the table, and a line to say more. */
+/** The chat history of the table, with a field for typing. */
 export class ChatLayer extends Component {
   static override id = 'ChatLayer';
   panel!: ChatLayer2;
   m_pSVChat!: RowList;
   m_pTFChat!: EditBox;
   m_pChatNode2!: NodeData;
-  /** Stands in the place of rows while there are none. */
+  /** Shown while there are no rows. */
   nothing!: PageState;
-  /** Typed texts that the table has not said yet, each with the end of its wait. */
+  /** Sent texts that the table has not returned yet, each with a function that ends its wait. */
   private readonly onTheirWay: { text: string; stop: () => void }[] = [];
 
   AddChat(user: tagUserData, text: string): void {
@@ -41,7 +41,7 @@ export class ChatLayer extends Component {
     if (data === 'OnClickSend') this.OnClickSend();
   }
 
-  /** What cannot be sent stays in the field. */
+  /** Sends the typed text. If that fails, it stays in the field. */
   OnClickSend(): void {
     g_the_global_data.playMusic('click');
     if (isQuickClicked()) return;
@@ -63,7 +63,10 @@ export class ChatLayer extends Component {
     if (this.m_pSVChat.rows.length === 0) this.nothing.beEmpty();
   }
 
-  /** When the line has ended on its way, the text comes back. */
+  /**
+   * Waits for the table to return a text. If it does not, the connection was lost, and the text is put back
+   * into the field.
+   */
   private expect(text: string): void {
     const giveBack = () => {
       this.settle(text);
@@ -73,14 +76,19 @@ export class ChatLayer extends Component {
     this.onTheirWay.push({ text, stop: this.after(longestWait, giveBack) });
   }
 
-  /** The table may have changed a word that nobody should read: then it was the oldest text. */
+  /**
+   * Ends the wait for a returned text. If none matches, the server has replaced a forbidden word, and the
+   * oldest text is meant.
+   */
   private settle(text: string): void {
     const index = this.onTheirWay.findIndex((said) => said.text === text);
     const [said] = this.onTheirWay.splice(Math.max(0, index), 1);
     said?.stop();
   }
 
-  /** The oldest row becomes the newest. Whoever reads the last words goes on reading them. */
+  /**
+   * Adds a row, or uses the oldest one again. If the end of the list was visible, it scrolls to the new end.
+   */
   private add(fill: (row: ChatNode2) => void): void {
     const { m_pSVChat: list } = this;
     this.nothing.clear();

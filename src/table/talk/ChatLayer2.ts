@@ -7,11 +7,11 @@ import { tell } from '../../Public/words';
 import { isWeChatGame } from '../../platform/profile';
 import type { ChatLayer } from './ChatLayer';
 
-/** The table, for those who talk there. */
+/** The table's methods for sending chat. */
 export interface TalkSource extends Component {
   SendEmotion(index: number): void;
   SendChat(phrase: number): void;
-  /** One character per GBK byte. False when nothing went out. */
+  /** Sends a text with one character per GBK byte. Returns false if that failed. */
   send_user_chat(text: string): boolean;
 }
 
@@ -25,7 +25,7 @@ const pages: Readonly<Record<string, number>> = {
   OnEventChat: CHATPAGE_CHAT,
 };
 
-/** The drawer in which players find what they can say. The page that was open last opens again. */
+/** The drawer for chat, phrases and emotions. It opens at the last open page. */
 export class ChatLayer2 extends PagedLayer {
   static override id = 'ChatLayer2';
   m_pEmotionLayer!: Node;
@@ -52,7 +52,7 @@ export class ChatLayer2 extends PagedLayer {
     if (this.part(PageTabs, 'panel/tabs').choose(tab)) this.SwitchPage(pages[data] ?? 0);
   }
 
-  /** What is typed in the mini game goes nowhere. */
+  /** Opens a page. The mini game has no typed chat, and shows a message instead. */
   override SwitchPage(id: number): boolean {
     const isSilent = id === CHATPAGE_CHAT && isWeChatGame();
     if (isSilent) tell('小游戏版本不允许发送文字聊天');

@@ -19,9 +19,12 @@ import { emotionClips } from './emotionClips';
 
 type Side = 'left' | 'right';
 
-/** The room for what a player says. */
+/** Width of the space for a speech bubble. */
 const width = 260;
-/** From the middle of a picture on the left to the paper beside it; the one on the right keeps its own distance. */
+/**
+ * Distance from the middle of a picture on the left to the bubble. For pictures on the right, `SeatBubbles`
+ * has the distance.
+ */
 const start = 56;
 
 const at = (side: Side): NodeData =>
@@ -42,7 +45,7 @@ const paper = (side: Side): NodeData => ({
   ],
 });
 
-/** A voice clip of so many seconds; a touch opens the history, where it can be played. */
+/** A voice clip with its seconds. A touch opens the history, where it can be played. */
 const voice = (side: Side): NodeData => ({
   name: `${side}Voice`,
   active: false,
@@ -56,7 +59,7 @@ const voice = (side: Side): NodeData => ({
   ],
 });
 
-/** Stands at each seat. */
+/** The speech bubble of a seat. */
 export const chatNode = prefab({
   name: 'ChatNode',
   active: false,

@@ -19,24 +19,27 @@ import {
 import { emotionClip } from './emotionClips';
 import { startOfEmotion } from './emotionPlaces';
 
-/** A line of what is said, and how many lines there are at most: the history has the rest. */
+/** Widest line, and the most lines. The history has the whole text. */
 const longest = 252;
 const mostLines = 3;
-/** Around the text, besides what every text has. */
+/** Space around the text, besides that of every text. */
 const margin = { width: 23, height: 16 };
 
-/** What a player says, beside their picture: on the left the bubble begins there, else it ends there. Whatever comes next takes the place of what is there. */
+/**
+ * Shows a player's words, voice clip or emotion beside the picture. A bubble on the left begins at the
+ * picture, one on the right ends there. The next one replaces it.
+ */
 export class ChatNode extends Component {
   static override id = 'ChatNode';
   m_pImgChatLeft!: Sprite;
   m_pImgChatRight!: Sprite;
   m_pTextLeft!: Label;
   m_pTextRight!: Label;
-  /** With the seconds that a clip takes. */
+  /** Buttons for voice clips, with their seconds. */
   m_pBtnVoiceLeft!: Button;
   m_pBtnVoiceRight!: Button;
   m_pAimationNode!: Node;
-  /** Where emotions begin. */
+  /** First position of emotions. */
   point: Point = { x: 0, y: 0 };
 
   override onLoad(): void {
@@ -59,7 +62,7 @@ export class ChatNode extends Component {
     node.active = true;
   }
 
-  /** It comes out of the picture and stays beside it. */
+  /** Shows an emotion, which moves out of the picture and stays beside it. */
   SetEmotion(view: number, index: number, kind: number): void {
     const clip = emotionClip(index);
     if (!clip) return;
@@ -92,7 +95,7 @@ export class ChatNode extends Component {
     NotificationCenter.postNotification(MSG_CLICK_VOICE, this);
   }
 
-  /** What is there goes; what comes stays for that long, or until something else is said. */
+  /** Removes the current content and shows the node, for some seconds or until the next content. */
   private begin(seconds?: number): void {
     const { node } = this;
     node.active = true;
@@ -105,12 +108,12 @@ export class ChatNode extends Component {
   }
 }
 
-/** Gives the size that the words take. */
+/** Writes a text of at most three lines and returns its size. */
 function write(label: Label, text: string) {
   label.text = text;
   const size = getLableRealSize(label, longest);
   if (label.lines.length <= mostLines) return size;
-  // The lines stay as they are: put together anew they would break elsewhere, and lose their blanks.
+  // Keeps the line breaks, because a new text would break elsewhere and lose its spaces.
   label.text = `${label.lines.slice(0, mostLines).join('\n').slice(0, -2)}…`;
   return getLableRealSize(label, longest);
 }

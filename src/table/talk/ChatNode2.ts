@@ -6,12 +6,12 @@ import { type Button, Component, type Label, type Sprite } from '../../engine';
 import type { PlayerPicture } from '../../Public/panels/PlayerPicture';
 import { nicknameOf } from '../popups/nickname';
 
-/** Around the text, besides what every text has. */
+/** Space around the text, besides that of every text. */
 const margin = { width: 23, height: 6 };
-/** Above the bubble, for the name. */
+/** Height of the name above the bubble. */
 const nameHeight = 26;
 
-/** One thing that was said at the table: by others on the left, by the player on the right. */
+/** A row of the chat history: other players on the left, the user on the right. */
 export class ChatNode2 extends Component {
   static override id = 'ChatNode2';
   m_pImgHeadLeft!: PlayerPicture;
@@ -28,7 +28,7 @@ export class ChatNode2 extends Component {
   m_pBtnRightVoice!: Button;
   m_bSelf = false;
   m_iNumid = 0;
-  /** Of a voice clip. */
+  /** Address of a voice clip. */
   m_strPath = '';
 
   SetChat(user: tagUserData, text: string): void {

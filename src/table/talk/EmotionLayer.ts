@@ -1,7 +1,7 @@
 import { type Button, Component } from '../../engine';
 import type { ChatLayer2 } from './ChatLayer2';
 
-/** Faces to make at the others. */
+/** The page of emotions. */
 export class EmotionLayer extends Component {
   static override id = 'EmotionLayer';
   panel!: ChatLayer2;

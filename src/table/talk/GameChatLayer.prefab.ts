@@ -18,11 +18,11 @@ import { EmotionLayer } from './EmotionLayer';
 import { GameChatLayer } from './GameChatLayer';
 import { TalkLayer } from './TalkLayer';
 
-/** What a drawer has below its tabs. */
+/** Place of a page, below the tabs of the drawer. */
 const page = { align: { left: 0, right: 0, top: 98, bottom: 32 }, size: [drawerWidth, 590] } as const;
 const panel = part(ChatLayer2, '../../..');
 const phrases = 7;
-/** As many bytes as a message may have, in letters of two. */
+/** Longest typed text, because a message has room for this many characters of two bytes. */
 const longestText = 250;
 
 const emotionLayer: NodeData = {
@@ -134,7 +134,7 @@ const chatLayer2 = drawer(
   },
 );
 
-/** The drawer of a table in which people talk. */
+/** The chat drawer of a table. */
 export const gameChatLayer = prefab({
   name: 'GameChatLayer',
   align: wholeScreen,

@@ -1,14 +1,14 @@
 import { Component } from '../../engine';
 import type { ChatLayer2, TalkSource } from './ChatLayer2';
 
-/** All that is said at a table, as the scene sees it. */
+/** Opens the chat of a table for the scene. */
 export class GameChatLayer extends Component {
   static override id = 'GameChatLayer';
   panel!: ChatLayer2;
   private source: TalkSource | null = null;
   private kind = 0;
 
-  /** The scene that sends what is said here, and the kind whose phrases it has. */
+  /** Sets the scene that sends the chat, and the game kind whose phrases are offered. */
   SetSourcePtr(source: TalkSource, kind: number): void {
     this.source = source;
     this.kind = kind;

@@ -3,14 +3,14 @@ import type { SeatHead } from '../panels';
 import type { Table } from '../Table';
 import { ChatNode } from './ChatNode';
 
-/** From a picture on the right to the bubble that ends before it. */
+/** Distance between a picture on the right and its bubble. */
 const gap = 14;
-/** Half the height of an emotion, which shall not be cut off by the screen's edge. */
+/** Half the height of an emotion, so that the screen's edge does not cut it off. */
 const faceRoom = 62;
-/** Above the own picture's middle. */
+/** Height of the user's own words above the middle of the picture. */
 const aboveName = 78;
 
-/** A bubble for each seat. They lie above all that is played, and follow the pictures. */
+/** The speech bubbles of the seats. They lie above everything of the game, at the players' pictures. */
 export class SeatBubbles {
   constructor(private readonly table: Table) {}
 
@@ -25,7 +25,7 @@ export class SeatBubbles {
     });
   }
 
-  /** Own words stand above the name: beside it are the buttons that the player may need now. */
+  /** The bubble for words. The user's own appear above the name, because beside it there may be buttons. */
   forWords(chair: number) {
     const isOwn = this.table.viewOf(chair) === this.table.traits.ownView;
     return this.placed(chair, isOwn ? () => ({ x: 0, y: aboveName }) : this.beside);
@@ -35,12 +35,12 @@ export class SeatBubbles {
     return this.placed(chair, this.beside);
   }
 
-  /** Whether what is said there begins at the picture; else it ends there. */
+  /** Whether the bubble begins at the picture; otherwise it ends there. */
   opensRight(chair: number) {
     return !this.table.traits.rightViews.includes(this.table.viewOf(chair));
   }
 
-  /** Wherever the screen's shape has put the picture. */
+  /** Moves the bubble to the picture, whose place depends on the screen's shape. */
   private placed(chair: number, from: (chair: number, head: SeatHead, bubble: Node) => Point) {
     const bubble = this.table.m_pChatNode[this.table.viewOf(chair)];
     const head = this.table.seatOf(chair)?.m_pHeadNode;
@@ -53,7 +53,7 @@ export class SeatBubbles {
     return bubble;
   }
 
-  /** The name may stand on the picture's right. */
+  /** The place beside the picture, and beside the name if that stands on its right. */
   private readonly beside = (chair: number, { node, nameBeside = 0 }: SeatHead, bubble: Node): Point => ({
     x: this.opensRight(chair) ? nameBeside : -node.width / 2 - gap - bubble.width,
     y: 0,

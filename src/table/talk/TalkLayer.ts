@@ -2,7 +2,7 @@ import { g_config } from '../../base/class_config';
 import { type Button, Component, type Label } from '../../engine';
 import type { ChatLayer2 } from './ChatLayer2';
 
-/** Phrases of the game, which are spoken aloud. */
+/** The page of the game's phrases, which are spoken aloud. */
 export class TalkLayer extends Component {
   static override id = 'TalkLayer';
   panel!: ChatLayer2;

@@ -9,7 +9,7 @@ import { ChatNode2 } from './ChatNode2';
 
 type Side = 'left' | 'right';
 
-/** Everything keeps to its side's edge, however high the row becomes. */
+/** The nodes of one side. They are aligned to its upper edge, because the height of the row varies. */
 function half(side: Side): NodeData[] {
   const at = (distance: number, top: number): Align => ({ [side]: distance, top });
   const anchor = [side === 'left' ? 0 : 1, 0.5] as const;
@@ -57,7 +57,7 @@ function half(side: Side): NodeData[] {
   ];
 }
 
-/** In the history of a table. */
+/** A row of a table's chat history. */
 export const chatRow: NodeData = {
   size: [drawerWidth, 78],
   components: [

@@ -18,7 +18,7 @@ import {
   spawn,
 } from '../../engine';
 
-/** What a tile does while it makes its face; each takes a second and a half. */
+/** Movement of a tile by its mood; each takes 1.5 seconds. */
 const moves: Readonly<Record<(typeof emotions)[number]['mood'], () => Action>> = {
   calm: () => sequence(turn(0.375, 9), turn(0.75, -9), turn(0.375, 0)),
   glad: () => repeat(sequence(jumpBy(0.36, 0, 0, 16), delay(0.14)), 3),
@@ -30,14 +30,14 @@ const moves: Readonly<Record<(typeof emotions)[number]['mood'], () => Action>> =
 const grow = (size: number) => scaleTo(0.25, size).eased(easeInOut);
 const turn = (seconds: number, degrees: number) => rotateTo(seconds, degrees).eased(easeInOut);
 
-/** Nothing for a number without an emotion. */
+/** Name of an emotion's clip; undefined for an unknown number. */
 export const emotionClip = (index: number) =>
   emotions[index] && `anim_emotion${String(index).padStart(2, '0')}`;
 
-/** However the last one was left. */
+/** Resets a node that another clip has used. */
 const beSmall = (face: Node) => Object.assign(face, { scale: 0.4, rotation: 0, opacity: 255 });
 
-/** On the face itself: it grows, does what its mood wants, and fades. */
+/** Clips of the emotions: the tile grows, moves by its mood, and fades. */
 export const emotionClips: Record<string, Clip> = Object.fromEntries(
   emotions.map(({ mood }, index) => [
     emotionClip(index)!,

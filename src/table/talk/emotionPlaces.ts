@@ -1,4 +1,4 @@
-/** Which views are at the right edge, and where emotions begin: from the end and the beginning of the bubble's room. */
+/** The views at the right edge, and the start of emotions, measured from the ends of the bubble's space. */
 interface Places {
   right: readonly number[];
   fromRight: number;
@@ -7,7 +7,7 @@ interface Places {
 
 const usual: Places = { right: [0, 1], fromRight: -50, fromLeft: -50 };
 
-/** By kind, what is different there. */
+/** By game kind, what differs. */
 const places: Readonly<Record<number, Partial<Places>>> = {
   102: { right: [0], fromLeft: 0 },
   106: { right: [0, 3], fromLeft: 0 },
@@ -21,7 +21,7 @@ const places: Readonly<Record<number, Partial<Places>>> = {
   199: { right: [1] },
 };
 
-/** Out of the player's picture, towards the middle of the table. */
+/** Start and direction of an emotion: out of the player's picture, towards the middle of the table. */
 export function startOfEmotion(kind: number, view: number, from: number, width: number) {
   const { right, fromRight, fromLeft } = { ...usual, ...places[kind] };
   return right.includes(view) ? { x: from + width + fromRight, way: -100 } : { x: from + fromLeft, way: 100 };

@@ -18,7 +18,7 @@ import { gameChatLayer } from './GameChatLayer.prefab';
 
 const ME = 7;
 
-/** Hears what is said, and says it to everybody when it is asked to. */
+/** A table that records what is sent to it, and returns it on request. */
 class Table extends Component implements TalkSource {
   static override id = 'test/TalkTable';
   heard: unknown[] = [];

@@ -6,7 +6,10 @@ interface Place {
   below: Map<string, Place>;
 }
 
-/** Nodes under the paths by which a scene finds them. Groups that only hold others are as large as the screen. */
+/**
+ * Builds nodes at the paths by which a scene finds them. Nodes that are only groups have the size of the
+ * screen.
+ */
 export function atPaths(nodes: readonly (readonly [path: string, data: NodeData])[]): NodeData[] {
   const root: Place = { data: {}, below: new Map() };
   for (const [path, data] of nodes) {

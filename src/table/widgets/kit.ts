@@ -2,12 +2,12 @@ import type { Component, Node } from '../../engine';
 import type { TipNode } from '../../Public/TipScript';
 import type { ToastLayer } from '../../Public/ToastLayer';
 
-/** What the widgets of a table call on its scene. */
+/** The scene's methods that widgets of a table call. */
 export interface WidgetScene extends Component {
   readonly m_pTIpNodeComponent: TipNode;
   readonly m_pTastLayer: ToastLayer;
   readonly m_pSetLayer: { ShowLayer(show: boolean): void } | null;
-  /** The server shall play for the player. */
+  /** Lets the server play for the player. */
   ActionTuoGuan(): void;
   LeaveGame(): void;
   OnClickHead(head: Component): void;
@@ -15,18 +15,18 @@ export interface WidgetScene extends Component {
   on_btn_return_ok(): void;
 }
 
-/** What the widgets that all tables share have to know of their game. */
+/** Data of the game for the widgets that all tables share. */
 export interface WidgetKit {
-  /** The scene's module. */
+  /** Id of the scene's component. */
   readonly scene: string;
   readonly sounds: {
     playBtnClick(): void;
-    /** One of the last seconds of a turn. */
+    /** Sound of the last seconds of a turn. */
     playSecond(): void;
   };
 }
 
-/** The table's scene around a widget; heads also lie where there is none. */
+/** The table's scene above a widget; null for heads that are shown elsewhere. */
 export function sceneAbove<S extends Component = WidgetScene>(
   node: Node,
   { scene }: Pick<WidgetKit, 'scene'>,

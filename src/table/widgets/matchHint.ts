@@ -3,7 +3,7 @@ import { textOn } from '../../art/colours';
 import { feltPlate } from '../../art/parts/plates';
 import type { NodeData } from '../../engine';
 
-/** Lies on the felt as long as the server looks for players, in rooms where it seats them. */
+/** Shown on the felt while the server looks for players, in rooms where it assigns the seats. */
 export const matchHint = (felt: 'mahjong' | 'cards'): NodeData => ({
   name: 'ImageMatchTableHint',
   active: false,

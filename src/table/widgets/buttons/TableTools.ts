@@ -1,17 +1,17 @@
 import { Component, call, easeIn, easeOut, Layout, moveTo, type Node, sequence } from '../../../engine';
 import { sceneAbove, type WidgetKit } from '../kit';
 
-/** The bar that slides in with settings, trustee and the way out; its button makes room meanwhile. */
+/** A bar that slides in with settings, trustee and the way out. Its button slides away in the meantime. */
 export abstract class TableTools extends Component {
   protected abstract readonly kit: WidgetKit;
-  /** For the way in or out. */
+  /** Seconds for sliding in or out. */
   protected readonly seconds: number = 0.5;
 
-  /** Behind the bar while it is out: a touch beside the bar sends it away. */
+  /** Lies behind the open bar, and closes it at a touch. */
   m_pImgBack!: Node;
   m_pImgToolbar!: Node;
   m_pBtnToolbar!: Node;
-  /** Heights at which bar and button rest: quick taps can't push them away. */
+  /** Heights of the hidden bar and the button. They are fixed, so that quick taps can't displace them. */
   private bar = 0;
   private button = 0;
 
@@ -27,7 +27,7 @@ export abstract class TableTools extends Component {
     if (command === 'set') scene?.m_pSetLayer?.ShowLayer(true);
     else if (command === 'robot') scene?.ActionTuoGuan();
     else if (command === 'left') scene?.LeaveGame();
-    // Once a tool is taken the bar would only cover the table.
+    // Closes the bar after a tool is chosen, because it covers the table.
     this.ShowToolbar(command === 'toolBar');
   }
 
@@ -39,10 +39,10 @@ export abstract class TableTools extends Component {
     button.stopAllActions();
     if (show) bar.active = true;
     else back.active = false;
-    // A replay has one tool less.
+    // In a replay the bar has one tool less.
     bar.getComponent(Layout)?.updateLayout();
     const arrive = call(() => {
-      // Its shadow would be seen from above the edge.
+      // The hidden bar is inactive, because its shadow would be visible at the upper edge.
       bar.active = back.active = show;
     });
     bar.runAction(sequence(slide(bar, this.bar - (show ? bar.height : 0)), arrive));

@@ -7,7 +7,7 @@ import { type NodeData, node, type Receivers, Toggle, use } from '../../../engin
 import type { TableNodes } from '../../TableTraits';
 import { atPaths } from '../atPaths';
 
-/** What a button says to the scene, in most games. */
+/** Commands of the buttons in most games. */
 const usualCommands = {
   friends: 'friend',
   onlookers: 'lookon',
@@ -45,8 +45,8 @@ const makers: Record<TableButton, Make> = {
 };
 
 /**
- * The buttons that all tables have, each where `places` says; one without a place is left out. They are called as
- * the scene's traits call them, so that it finds each.
+ * The buttons that all tables have, at the given places; one without a place is left out. Their paths come
+ * from the scene's traits, so that the scene finds them.
  */
 export function tableButtons(
   click: (command: string) => Receivers,
@@ -65,10 +65,10 @@ export function tableButtons(
   return atPaths([...buttons, ...points]);
 }
 
-/** Something there is new. */
+/** Marks a button behind which there is something new. */
 const redPoint: NodeData = { pos: [20, 20], active: false, sprite: { picture: redDot() } };
 
-/** An onlooker's switch. */
+/** An onlooker's switch to ask for the player's cards. */
 function askForCards(place: NodeData, click: Receivers): NodeData {
   return {
     ...place,

@@ -10,7 +10,10 @@ const tools = {
   left: ['ButtonLeft', 'door-open-fill', '离开'],
 } as const satisfies Record<string, [string, IconName, string]>;
 
-/** Hangs above the upper edge until its button is pressed. Games without a trustee leave that one out. */
+/**
+ * The tool bar, hidden above the upper edge until its button is pressed. Games without a trustee leave that
+ * tool out.
+ */
 export function toolbarNode(
   type: ComponentClass<TableTools>,
   offered: readonly (keyof typeof tools)[] = ['set', 'robot', 'left'],
@@ -28,7 +31,7 @@ export function toolbarNode(
     ],
     children: [
       { name: 'space', size: [4000, 4000], button: { click: click('space') } },
-      // Higher than its picture: it leaves the screen by its own height.
+      // Higher than its picture, because it leaves the screen by its own height.
       {
         name: 'ButtonToolbar',
         pos: [0, -46],

@@ -8,7 +8,10 @@ interface ClockedTable extends Component {
 
 const TENTH = 0.1;
 
-/** How long the table still aims for the player: a ring and the seconds, over the button that began it. */
+/**
+ * Shows how long the table still aims for the player: a ring with the seconds, over the button that started
+ * it.
+ */
 export class AimClock {
   private seconds = 1;
   private tenthsLeft = 0;

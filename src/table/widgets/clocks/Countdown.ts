@@ -4,13 +4,13 @@ import { Component, type DigitLabel, type PictureSource } from '../../../engine'
 import { funCallBack, type Method } from '../../../Public/Constant';
 import type { WidgetKit } from '../kit';
 
-/** From here on each second is heard. */
+/** From this number of seconds on, each has a sound. */
 export const lastSeconds = 3;
 
-/** A replay that stands still: its time does, too. */
+/** Whether a replay is paused, which stops its clocks, too. */
 const isPaused = () => g_the_global_data._bool_replay && !g_the_game_room.playback.isRunning;
 
-/** Counts the seconds that a player has left, and tells when they are over. */
+/** Counts down the seconds of a player, and calls back at the end. */
 export abstract class Countdown extends Component {
   protected abstract readonly kit: Pick<WidgetKit, 'sounds'>;
 
@@ -19,10 +19,10 @@ export abstract class Countdown extends Component {
   urgentDigits!: PictureSource;
   calmDigits!: PictureSource;
 
-  /** -1 while no clock runs. */
+  /** -1 if no clock runs. */
   _int_id = -1;
   _int_timer = -1;
-  /** What has passed of the present second. */
+  /** Elapsed part of the current second. */
   _sfTimer = 0;
   readonly callBack = new funCallBack();
 
@@ -32,7 +32,7 @@ export abstract class Countdown extends Component {
     this.node.active = false;
   }
 
-  /** One second at a time, so that none is left out after a pause. */
+  /** Counts one second at a time, so that none is skipped after a pause. */
   update_timer(elapsed: number): void {
     if (this._int_id < 0 || this._int_timer <= 0 || isPaused()) return;
     this._sfTimer += elapsed;
@@ -48,7 +48,7 @@ export abstract class Countdown extends Component {
     this._int_id = id;
     this._int_timer = seconds;
     this._sfTimer = 0;
-    // Anew, so that the time before does not count.
+    // Scheduled anew, so that the time before does not count.
     this.unschedule(this.update_timer);
     this.schedule(this.update_timer, 0.02);
     this.callBack.set(target, selector);
@@ -56,7 +56,7 @@ export abstract class Countdown extends Component {
     this.showSeconds();
   }
 
-  /** A clock that nobody waits for goes on showing that time is up. */
+  /** Ends the countdown and calls back. Without a callback the clock stays at 0. */
   private ring(): void {
     const { pTarget, selector } = this.callBack;
     if (!pTarget || !selector) return;

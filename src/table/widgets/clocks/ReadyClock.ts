@@ -4,7 +4,7 @@ import { Component, DigitLabel, type NodeData, part, use } from '../../../engine
 import { TableScene } from '../../TableScene';
 import { lastSeconds } from './Countdown';
 
-/** A result covers the clock of the table: here the player reads how long the next hand waits for them. */
+/** Shows the seconds left for getting ready on a result, which covers the table's own clock. */
 export class ReadyClock extends Component {
   static override id = 'ReadyClock';
   number!: DigitLabel;
@@ -18,7 +18,7 @@ export class ReadyClock extends Component {
   }
 }
 
-/** Stands behind the button that it is about, which is so wide. */
+/** A clock on the right of a button with the given width. */
 export const readyClock = (width: number): NodeData => ({
   name: 'clock',
   pos: [width / 2 + 54, 2],

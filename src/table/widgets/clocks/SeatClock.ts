@@ -1,7 +1,7 @@
 import type { Method } from '../../../Public/Constant';
 import { Countdown } from './Countdown';
 
-/** The clock of one seat, at tables where each has its own. */
+/** The clock of a seat, at tables where each seat has one. */
 export abstract class SeatClock extends Countdown {
   SetClock(id: number, seconds: number, target?: object, selector?: Method): void {
     this.begin(id, seconds, target, selector);

@@ -1,19 +1,19 @@
 import { Component, type Node } from '../../../engine';
 
-/** From the screen's edge. */
+/** Distance from the screen's edge. */
 export const plateLeft = 24;
-/** Beside the words, and before the time of day. */
+/** Distances beside the text, and before the time of day. */
 const margin = 18;
 const gap = 26;
-/** Time and delay need no more. */
+/** Width for the time, and for the delay. */
 const momentWidth = 70;
 
-/** Lies under the room's line, and is as wide as that says. */
+/** The plate under the text about the room. It grows with the text. */
 export class RoomPlate extends Component {
   static override id = 'table/RoomPlate';
   line!: Node;
   least = 0;
-  /** What follows the line where all is one. */
+  /** Time and delay, if they follow on the same line. */
   moments: Node[] = [];
 
   override onLoad(): void {

@@ -7,15 +7,18 @@ import { plateLeft, RoomPlate } from './RoomPlate';
 
 interface Corner {
   felt?: 'mahjong' | 'cards';
-  /** Whether the plate is as wide as the line on it; and whether all is one line, where players sit below it. */
+  /**
+   * The plate has a fixed width, or grows with its text. "low" puts everything on one line, at tables where
+   * players sit below it.
+   */
   plate?: 'fixed' | 'growing' | 'low';
-  /** How wide a plate is at least that grows. */
+  /** Least width of a growing plate. */
   least?: number;
 }
 
 const width = 252;
 
-/** The upper left corner: what the table plays by, the time of day, and how the network does. */
+/** The upper left corner of the table: rules, time of day, and the network's delay. */
 export function roomCorner(
   { rules = 'rules/line', time = 'time', delay = 'delay' }: TableNodes,
   { felt = 'mahjong', plate = 'fixed', least = width }: Corner = {},

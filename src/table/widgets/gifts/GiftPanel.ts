@@ -2,14 +2,14 @@ import { backKey, type Closable, spanOf } from '../../../base/screen/backKey';
 import { Component, easeIn, easeOut, Label, moveTo, type Point, scaleTo, spawn } from '../../../engine';
 import type { WidgetKit } from '../kit';
 
-/** Seconds after which the panel goes by itself. */
+/** Seconds after which the panel closes. */
 const shownFor = 5;
 const seconds = 0.2;
 
-/** What special plays of the hand pay. It comes out of its button and goes back into it. */
+/** Shows the rewards for special plays. The panel unfolds from its button and folds back into it. */
 export abstract class GiftPanel extends Component implements Closable {
   protected abstract readonly kit: Pick<WidgetKit, 'sounds'>;
-  /** Where it is open, and where it hides. */
+  /** Positions of the open and of the folded panel. */
   m_vBig: Point = { x: 0, y: 0 };
   m_vSmall: Point = { x: 0, y: 0 };
 
@@ -53,7 +53,7 @@ export abstract class GiftPanel extends Component implements Closable {
     this.ShowLayer(false);
   }
 
-  /** A play that pays nothing has no place. */
+  /** Shows a play's reward, or hides a play without one. */
   protected showGift(cell: number, gift: number): void {
     const back = this.child(`ImageMBack${cell}`);
     back.active = gift > 0;
@@ -64,7 +64,7 @@ export abstract class GiftPanel extends Component implements Closable {
     this.ShowLayer(false);
   }
 
-  /** The button keeps to the screen's edge, so its place is not the same for ever. */
+  /** Finds the button's position, which depends on the screen's width. */
   private findButton(): void {
     const button = this.node.parent?.find('ButtonMission');
     button?.realign();

@@ -12,7 +12,7 @@ import {
   sequence,
 } from '../../../engine';
 
-/** Tells the table what a player has been given, and leaves again. */
+/** Shows the gift of a player at the table for a moment. */
 export abstract class GiftPopup extends Component {
   m_pImgLight!: Node;
   m_pImgGift!: Node;

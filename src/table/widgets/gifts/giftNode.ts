@@ -4,7 +4,7 @@ import { glow } from '../../../art/parts/plates';
 import { type ComponentClass, DigitLabel, type NodeData, node, part, use } from '../../../engine';
 import type { GiftPopup } from './GiftPopup';
 
-/** Gift vouchers in a turning light; the scene puts it to the seat of whoever gets them. */
+/** Gift vouchers in a turning light. The scene puts the node at the seat of the player who gets them. */
 export const giftNode = (type: ComponentClass<GiftPopup>, name: string): NodeData => ({
   name,
   components: [

@@ -4,7 +4,7 @@ import { loadingBox } from '../../../art/parts/notices';
 import { type AnyPicture, type ComponentClass, type NodeData, to, use } from '../../../engine';
 import type { GiftPanel } from './GiftPanel';
 
-/** Stands in the middle when it is open: what each play is called, and below it what it pays. */
+/** The panel of rewards: the name of each play, with its reward below. */
 export const giftPanelNode = (
   type: ComponentClass<GiftPanel>,
   title: string,

@@ -9,11 +9,11 @@ import { sceneAbove, type WidgetKit, type WidgetScene } from '../kit';
 
 const outcome = (isSaved: boolean) => (isSaved ? '成功保存至相册' : '保存相册失败');
 
-/** Where a picture of the bill can be had, and how. */
+/** Ways to save a picture of the bill, by platform. */
 const pictures: Partial<Record<PlatformName, (layer: BillLayer) => void>> = {
   minigame: (layer) => layer.shareFriend(layer.m_pImgBack),
   android() {
-    // Beside the picture that is shared, not in its place.
+    // Saved beside the picture for sharing, which must not be replaced.
     const [folder] = /.*\//.exec(hosts.native.writablePath + g_the_global_data._str_share_local_path)!;
     capture(folder, `${Date.now()}.jpg`, null, 0);
   },
@@ -24,7 +24,7 @@ const pictures: Partial<Record<PlatformName, (layer: BillLayer) => void>> = {
   browser: () => tell('请用手机截屏功能保存战绩！'),
 };
 
-/** Shows how a friend table ended; players take the bill with them. */
+/** The bill of a friend table, which players can save or copy. */
 export abstract class BillLayer extends Component {
   protected abstract readonly kit: WidgetKit;
 
@@ -40,26 +40,26 @@ export abstract class BillLayer extends Component {
     return platformName() in pictures;
   }
 
-  /** As a picture, or else as a text for the messenger. */
+  /** Saves the bill as a picture, or else copies it as a text for the messenger. */
   protected keepBill(): void {
     const picture = pictures[platformName()];
     if (picture) picture(this);
     else CopyAndOpenWX(this.m_strBill, this.scene?.m_pTastLayer);
   }
 
-  /** Saves what can be seen of the node to the phone's album. */
+  /** Saves the visible part of the node to the phone's album. */
   shareFriend(node: Node): void {
     const extras = ['erweima', 'gamename'].map((name) => this.m_pImgBack.child(`title/${name}`));
     const show = (on: boolean) => {
       for (const extra of extras) extra.active = on;
     };
     show(true);
-    // They have to be drawn before the picture is taken.
+    // The extras must be drawn before the picture is taken.
     this.scheduleOnce(() => savePicture(node).finally(() => show(false)));
   }
 }
 
-/** Saves that part of the messenger's screen, and tells how it went. */
+/** Saves a node's part of the messenger's screen, and reports the outcome. */
 async function savePicture(node: Node): Promise<void> {
   const { miniGame } = hosts;
   const { x, y, width, height } = node.worldBox;

@@ -3,7 +3,7 @@ import { points, textOn } from '../../../art/colours';
 import type { Label } from '../../../engine';
 import { signed } from './bill';
 
-/** What somebody has won or lost, on paper. */
+/** Shows a player's gain or loss on paper. */
 export function showAmount(label: Label, amount: number): void {
   label.text = signed(amount);
   label.color = numeric(amount === 0 ? textOn.paperHint : points.paper[amount < 0 ? 'loss' : 'gain']);

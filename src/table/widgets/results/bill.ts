@@ -3,7 +3,7 @@ const two = (n: number) => String(n).padStart(2, '0');
 /** +48, +0 or -32. */
 export const signed = (value: number): string => (value >= 0 ? `+${value}` : String(value));
 
-/** What a friend table came to, as text for a chat. Of the time only the minutes are padded. */
+/** The result of a friend table as a text for a chat. Of the time only the minutes are padded. */
 export function billText(
   game: string,
   date: Date,

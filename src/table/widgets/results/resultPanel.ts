@@ -11,14 +11,14 @@ interface ResultLook {
   /** The panel's; it may change, and all that stands at its edges goes with them. */
   height: number;
   components: readonly Use[];
-  /** Stands on the picture that is saved of it. */
+  /** Text that is only shown on the saved picture. */
   caption: string;
   close: { name: string; click: Receivers };
-  /** Inside the panel, and at its edges. */
+  /** Nodes inside the panel and at its edges. */
   children: readonly NodeData[];
 }
 
-/** How a hand or a table has ended: a panel under the word for it, with sun or moon behind. */
+/** The panel for the result of a hand or a table, under a title with sun or moon behind it. */
 export function resultPanel(name: string, look: ResultLook): NodeData {
   const { height, components, caption, close, children } = look;
   const back: NodeData = {
@@ -55,9 +55,9 @@ export function resultPanel(name: string, look: ResultLook): NodeData {
   return { ...layer, sprite: { picture: veil('settlement') } };
 }
 
-/** Below the panel may lie the last hand: words that stand there have dark edges. */
+/** Style for text outside the panel. It has dark edges, because the last hand may lie below it. */
 export const overHand = { bold: true, outline: { color: numeric(colour.jade900), width: 5 } } as const;
 
-/** A line outside the panel, from its left edge on. */
+/** A line of text outside the panel, starting at its left edge. */
 export const footnote = (name: string, words: string, fontSize: number, y: number) =>
   text(words, fontSize, textOn.dark, { name, pos: [-590, y], anchor: [0, 0.5], style: overHand });

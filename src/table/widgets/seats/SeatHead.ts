@@ -18,27 +18,29 @@ import { nicknameOf } from '../../popups/nickname';
 import { isPointTable } from '../../rooms';
 import { sceneAbove, type WidgetKit } from '../kit';
 
-/** A player at the table: picture, name, gold or points, and marks; or the offer of a free seat. */
+/**
+ * A player's head at the table, with picture, name, gold or points, and marks; or the offer of a free seat.
+ */
 export abstract class SeatHead extends Component {
   protected abstract readonly kit: WidgetKit;
 
   viewChair = 0;
   nameBeside = 0;
   m_pImgHead!: Node;
-  /** All that belongs to a player. */
+  /** Holds everything that belongs to a player. */
   m_pHeadBack!: Node;
   m_pTextNick!: Label;
   m_pTextGold!: Label | DigitLabel;
   m_pGameAtlas!: PictureSource;
-  /** Before an amount of gold. */
+  /** Coin in front of an amount of gold. */
   m_pImgGold!: Node;
-  /** Stands here while nobody does. */
+  /** Shown at an empty seat. */
   m_pImgSeat!: Node;
-  /** Shines around the picture of the player in turn. */
+  /** Light around the picture of the player in turn. */
   turnLight!: Node;
-  /** Says that the player is away, or that the server plays for them. */
+  /** Shows that the player is offline, or that the server plays for them. */
   stateMark!: Node;
-  /** Everything that `Clear` takes away. */
+  /** The marks that `Clear` hides. */
   marks: Node[] = [];
 
   m_nMode = HN_MODE_NORMAL;
@@ -110,7 +112,7 @@ export abstract class SeatHead extends Component {
     return isPointTable();
   }
 
-  /** Shows that frame of the game's marks, or hides the mark. */
+  /** Shows a frame of the game's marks, or hides the mark. */
   protected showMark(mark: Node, frame: string | false): void {
     mark.active = frame !== false;
     if (frame) mark.getComponent(Sprite)!.picture = this.m_pGameAtlas(frame);

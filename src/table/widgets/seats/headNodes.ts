@@ -13,30 +13,30 @@ import {
 import { type HeadLook, playerHead } from './playerHead';
 import type { SeatHead } from './SeatHead';
 
-/** How a game calls the parts of a head. */
+/** Names of the nodes of a head; a game may use others. */
 const usualNames = {
-  /** Holds all that belongs to a player. */
+  /** Holds everything that belongs to a player. */
   back: 'head',
   nick: 'TextNick',
   gold: 'TextGold',
   state: 'ImageTuoGuan',
-  /** The offer of the free seat; `..` leads to one that stands beside the head. */
+  /** The offer of the free seat. A path with `..` leads to one beside the head. */
   seat: 'ImageSeat',
 };
 
 interface HeadParts<T extends SeatHead> extends HeadLook {
   view: number;
   names?: Partial<typeof usualNames>;
-  /** Marks of the game on the picture, which leave with the player; and what else hangs on the head. */
+  /** The game's marks on the picture, which leave with the player, and other nodes of the head. */
   marks?: readonly NodeData[];
   around?: readonly NodeData[];
-  /** The game's own properties of the component. */
+  /** Further properties of the game's component. */
   bind?: Parameters<typeof use<T>>[1];
-  /** Those of results are not pressed. */
+  /** Whether the head can't be pressed, as on results. */
   isStill?: boolean;
 }
 
-/** A player's picture with name and money on a plate, and all marks that it can have. */
+/** The head of a player, with name and money on a plate, and all its marks. */
 export function headNode<T extends SeatHead>(
   type: ComponentClass<T>,
   { view, names, marks = [], around = [], bind, isStill = false, ...look }: HeadParts<T>,
@@ -85,7 +85,7 @@ export function headNode<T extends SeatHead>(
 
 const seatSize = 92;
 
-/** Can be taken by an onlooker, and offered to a friend. */
+/** A free seat: an onlooker can take it, and a player can invite a friend to it. */
 export const freeSeat = (name: string, click: Receivers): NodeData => ({
   name,
   size: [seatSize, seatSize],

@@ -7,16 +7,16 @@ import { playerFrame } from '../../../art/playerPictures';
 import { DigitLabel, Layout, type NodeData, use } from '../../../engine';
 
 export interface HeadLook {
-  /** Of the picture. */
+  /** Size of the picture. */
   size: number;
-  /** Where name and money stand, and how much room they have. */
+  /** Side and width of name and money. */
   words: { side: 'right' | 'below'; width: number };
   ground?: 'felt' | 'paper';
-  /** For money that changes all the time: text is slow to paint. */
+  /** Digits for money that changes often, because text is slow to paint. */
   digits?: DigitSet;
 }
 
-/** A player's picture with its golden frame, the light of whose turn it is, and a plate with name and money. */
+/** A player's picture in a golden frame, with the light for the turn, and a plate for name and money. */
 export function playerHead(
   { size, words, ground = 'felt', digits: set }: HeadLook,
   { nick, gold } = { nick: 'TextNick', gold: 'TextGold' },

@@ -18,8 +18,8 @@ interface Audio<Slot extends string> extends Component {
 const tune = soundClip(music('playing'));
 
 /**
- * The node with the sounds of a game that never stands still, and so has one piece of music. Sounds of its own lie
- * in a folder of their own, and come when the first one is wanted.
+ * The audio node of a game without separate hands, which has a single piece of music. The game's own sounds
+ * are in a folder of their own, and are loaded when the first one is needed.
  */
 export function arcadeAudio<Slot extends string, Name extends string>(
   type: ComponentClass<Audio<Slot>>,

@@ -4,7 +4,7 @@ import type { TalkSlot } from './tableAudio';
 
 const phraseCount = 7;
 
-/** The quick phrases of a game's table; browsers speak no dialect. */
+/** The spoken phrases of a game. Both slots get the same clips, because browsers don't speak the dialect. */
 export function phrases(kind: number): Record<TalkSlot, readonly AudioClip[]> {
   const spoken = (who: 'man' | 'woman') =>
     Array.from({ length: phraseCount }, (_, i) =>

@@ -1,22 +1,23 @@
 import { g_the_global_data } from '../../../base/class_global_data';
 import { type AudioClip, Component, sounds, stage } from '../../../engine';
 
-/** Where the quick phrases are: in the local dialect, or in standard speech. */
+/** Slots of the quick phrases: in the local dialect, or with `_pth` in standard speech. */
 export type TalkSlot = `talk_${'man' | 'woman'}${'' | '_pth'}`;
 
-/** One recording, or several to choose from. An empty place is silent. */
+/** For each slot one clip, or several to choose from. An empty slot is silent. */
 export type Clips<Slot extends string> = Partial<Record<Slot | TalkSlot, AudioClip | readonly AudioClip[]>>;
 
 /**
- * The sounds of one game's table: the scene brings them on the node at that path, and anybody there may play them.
- * `effects` are the slots behind the names by which the table asks; "btn" is a button, "timer" one of the last seconds.
+ * Makes the audio component of a game's table. The scene has it on the node at `path`, and its static methods
+ * play the sounds. `effects` are the slots by the names that the table uses: "btn" is a button, "timer" one
+ * of the last seconds.
  */
 export function tableAudio<Slot extends string>(path: string, effects: Readonly<Record<string, Slot>>) {
   abstract class TableAudio extends Component {
     static audioUtils: TableAudio | null = null;
 
     clips: Clips<Slot> = {};
-    /** While the table waits, and while a hand is played; some games have one piece for both. */
+    /** Music between hands, and during a hand; some games have one piece for both. */
     bg_music: readonly AudioClip[] = [];
     bg_audio_id = 0;
 
@@ -46,7 +47,7 @@ export function tableAudio<Slot extends string>(path: string, effects: Readonly<
       TableAudio.play(`talk_${gender === 0 ? 'woman' : 'man'}${isStandardSpeech ? '_pth' : ''}`, phrase);
     }
 
-    /** From the beginning, at the volume that is set now. */
+    /** Starts the music from the beginning, at the current volume. */
     static playBgMusic(track = 0): void {
       const { audioUtils } = TableAudio;
       const volume = g_the_global_data.get_music_volume();
@@ -61,7 +62,7 @@ export function tableAudio<Slot extends string>(path: string, effects: Readonly<
       audioUtils.bg_audio_id = 0;
     }
 
-    /** The music goes on at the volume that is set now. */
+    /** Sets the current volume for the music, or starts it. */
     static setBgVolume(track = 0): void {
       const id = TableAudio.audioUtils?.bg_audio_id;
       const volume = g_the_global_data.get_music_volume();

@@ -3,7 +3,7 @@ import { g_the_global_data } from '../../../base/class_global_data';
 import { heard, type NodeData } from '../../../engine';
 import { testStage } from '../../../engine/testing';
 
-/** For tests: what a table's sounds play from now on, in words: "card", "man 七". */
+/** For tests: records the sounds of a table as words, such as "card" or "man 七". */
 export function listenTo(audioNode: NodeData, audio: { init(): void; freeAudios(): void }) {
   const list: string[] = [];
   const noteSound = (path: string) => list.push(path.replace(/^sound\/\w+\//, ''));
@@ -22,6 +22,6 @@ export function listenTo(audioNode: NodeData, audio: { init(): void; freeAudios(
     heard.off('sound', noteSound);
     heard.off('speech', noteSpeech);
   });
-  /** Forgets what was heard, and gives it. */
+  /** Returns the recorded sounds and empties the list. */
   return () => list.splice(0);
 }
