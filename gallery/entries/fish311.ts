@@ -4,7 +4,7 @@ import { FishType, TraceType } from '../../src/Game311/common/GameDefine311';
 import * as ids from '../../src/Game311/common/GameMessage311';
 import { GameScene311 } from '../../src/Game311/GameScene311';
 import { scene } from '../../src/Game311/GameScene311.prefab';
-import { toast } from '../../src/Public/words';
+import { toast } from '../../src/Public/speech';
 import { posed } from '../staged';
 import { Pose } from '../tablePose';
 

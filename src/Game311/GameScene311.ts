@@ -1,7 +1,7 @@
 import type { tagUserData } from '../base/GlobalDef';
 import { GS_FREE, GS_PLAYING } from '../base/GlobalFrame';
 import type { AnimationPlayer, Component, Finger, Label, Node, NodeData, Point, Sprite } from '../engine';
-import { ask } from '../Public/words';
+import { ask } from '../Public/speech';
 import type { Seat } from '../table/panels';
 import { TableScene } from '../table/TableScene';
 import type { BossDie } from './BossDie';

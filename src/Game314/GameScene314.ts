@@ -1,6 +1,6 @@
 import { g_the_global_data } from '../base/class_global_data';
 import type { Button, DigitLabel, Label, Node, NodeData, ScrollView, Sprite, Toggle } from '../engine';
-import { tell } from '../Public/words';
+import { tell } from '../Public/speech';
 import type { Seat } from '../table/panels';
 import { TableScene } from '../table/TableScene';
 import { AudioUtils314 } from './AudioUtils314';

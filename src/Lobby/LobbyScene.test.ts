@@ -31,7 +31,7 @@ import { Label, stage as realStage } from '../engine';
 import { testStage } from '../engine/testing';
 import { FriendLayer } from '../Public/friends/FriendLayer';
 import { INFOPAGE_CARDFRIEND } from '../Public/friends/rows/UserItemNode';
-import { tell } from '../Public/words';
+import { tell } from '../Public/speech';
 import { pretend } from '../platform/testing';
 import type { LobbyScene } from './LobbyScene';
 import { scene } from './LobbyScene.prefab';

@@ -9,12 +9,12 @@ import { g_the_game_room } from '../base/room/class_game_room';
 import { backKey } from '../base/screen/backKey';
 import { settings } from '../base/settings';
 import { hasCustomerService, openCustomerService } from '../base/tools/customerService';
-import { words } from '../base/tools/words';
+import { speech } from '../base/tools/speech';
 import { Component, type Label, type Node, type NodeData, type Sprite } from '../engine';
 import type { LoadingLayer } from '../Public/LoadingLayer';
 import type { FindPwdLayer } from '../Public/settings/FindPwdLayer';
+import { ask, placeMessageBox, tell } from '../Public/speech';
 import type { TipNode } from '../Public/TipScript';
-import { ask, placeMessageBox, tell } from '../Public/words';
 import { app } from '../platform/app';
 import { isAndroid, isWeChatGame } from '../platform/profile';
 import type { AccountLoginLayer } from './forms/AccountLoginLayer';
@@ -53,7 +53,7 @@ export class LogonScene extends Component {
   override onLoad(): void {
     this.m_pTIpNodeComponent = placeMessageBox(this.node, this.m_pTipNode);
     // A message from a service also ends the wait for a server.
-    words.tell = (text) => this.waitedInVain(text);
+    speech.tell = (text) => this.waitedInVain(text);
     LogonAudio.init();
   }
 

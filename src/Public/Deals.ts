@@ -6,7 +6,7 @@ import type { Row } from '../base/storage/TableStore';
 import { isAlive } from '../engine';
 import type { LoadingLayer } from './LoadingLayer';
 import { expectTrade, forgetTrade, type Purse, tellTrade } from './openTrade';
-import { tell, toast } from './words';
+import { tell, toast } from './speech';
 
 /** Runs `act` when the gate reports success; otherwise shows the gate's reason to the player. */
 export function whenDone({ rescode, resmsg }: Row, act: () => void): void {

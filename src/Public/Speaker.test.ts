@@ -3,9 +3,9 @@ import { JavaNativeCallBack } from '../android/JavaNativeCallBack';
 import { testStage } from '../engine/testing';
 import { pretend } from '../platform/testing';
 import { Speaker } from './Speaker';
+import { placeMessageBox, speakerOf, tell } from './speech';
 import { TipNode } from './TipScript';
 import { tipNode } from './TipScript.prefab';
-import { placeMessageBox, speakerOf, tell } from './words';
 
 let stage: ReturnType<typeof testStage>;
 let box: TipNode;

@@ -1,12 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
 import { backKey } from '../base/screen/backKey';
-import { words } from '../base/tools/words';
+import { speech } from '../base/tools/speech';
 import { testStage } from '../engine/testing';
 import { pretend } from '../platform/testing';
 import { Popup } from './Popup';
+import { placeMessageBox } from './speech';
 import { MB_TIP_OK, MB_TIP_OKCANCEL, TipNode } from './TipScript';
 import { tipNode } from './TipScript.prefab';
-import { placeMessageBox } from './words';
 
 let stage: ReturnType<typeof testStage>;
 let box: TipNode;
@@ -84,9 +84,9 @@ test('services speak through the box of the scene', () => {
   const scene = stage.show({ name: 'scene', pos: [640, 360], size: [1280, 720] });
   const own = placeMessageBox(scene, tipNode);
   expect([own.node.active, own.node.zIndex]).toEqual([false, 100]);
-  words.ask('是否重新连接？', yes);
+  speech.ask('是否重新连接？', yes);
   stage.tap('scene/TipNode/public_bg/btn_ok');
-  words.tell('连接失败');
+  speech.tell('连接失败');
   stage.tap('scene/TipNode/public_bg/btn_sure');
   expect(calls).toEqual([['yes']]);
 });

@@ -2,7 +2,7 @@ import { g_the_global_data } from '../base/class_global_data';
 import { mapOf } from '../base/containers';
 import { gate, type WebHandler, type WebReply } from '../base/gate/gate';
 import { type FailureTexts, readWebReply, type WebFailure } from '../base/gate/webReply';
-import { tell } from './words';
+import { tell } from './speech';
 
 interface Manners {
   /** Shows a failure; by default in the scene's message box. */

@@ -3,10 +3,10 @@ import { type NodeData, stage as tree } from '../engine';
 import { testStage } from '../engine/testing';
 import { LoadingLayer } from './LoadingLayer';
 import { loadingLayer } from './LoadingLayer.prefab';
+import { placeMessageBox, tell, toast } from './speech';
 import { tipNode } from './TipScript.prefab';
 import { ToastLayer } from './ToastLayer';
 import { toastLayer } from './ToastLayer.prefab';
-import { placeMessageBox, tell, toast } from './words';
 
 let stage: ReturnType<typeof testStage>;
 beforeEach(() => {

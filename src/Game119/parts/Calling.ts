@@ -1,6 +1,6 @@
 import { frameName } from '../../cards/cards';
 import { Sprite } from '../../engine';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 import { type Concern, reader } from '../../table/Concern';
 import { atlas119 } from '../art/atlas119';
 import { ENUM_GAME_FLAY_END_ONE_CARD } from '../common/GameData119';

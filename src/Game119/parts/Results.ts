@@ -1,7 +1,7 @@
 import { digits } from '../../art/digits';
 import { fromGbk } from '../../base/tools/encodings';
 import { DigitLabel, delay, fadeIn, fadeOut, Sprite, scaleTo, sequence, spawn } from '../../engine';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 import { type Concern, reader } from '../../table/Concern';
 import { atlas119 } from '../art/atlas119';
 import * as ids from '../common/GameMessage119';

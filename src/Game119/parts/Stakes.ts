@@ -12,7 +12,7 @@ import {
   sequence,
   spawn,
 } from '../../engine';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 import { type Concern, reader } from '../../table/Concern';
 import * as ids from '../common/GameMessage119';
 import type { GameScene119 } from '../GameScene119';

@@ -1,6 +1,6 @@
 import { loadTexture } from '../../base/screen';
 import type { Finger, Point } from '../../engine';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 import type { Concern } from '../../table/Concern';
 import { FireLevel, PRESTRAIN_EACH_BULLET_CNT } from '../common/GameDefine311';
 import * as ids from '../common/GameMessage311';

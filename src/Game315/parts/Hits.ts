@@ -1,6 +1,6 @@
 import { MSG_CLICK_ANI_EVENT } from '../../base/class_global_data';
 import { delay, fadeIn, fadeOut, fadeTo, instantiate, sequence } from '../../engine';
-import { tell } from '../../Public/words';
+import { tell } from '../../Public/speech';
 import { type Concern, reader } from '../../table/Concern';
 import { ChuiZiUI } from '../ChuiZiUI';
 import { CoinUI } from '../CoinUI';

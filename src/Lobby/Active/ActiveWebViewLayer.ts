@@ -13,7 +13,7 @@ import { Component, type Node, type WebPanel } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import type { PageState } from '../../Public/panels/PageState';
 import { capsuleMachine } from '../../Public/roomList';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 import { ROOM_LAYER_MISSION, ROOM_LAYER_SHOP } from '../features/Layers';
 import type { LobbyScene } from '../LobbyScene';
 import { lobbyAbove } from '../lobbyAbove';

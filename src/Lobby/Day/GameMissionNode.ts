@@ -4,8 +4,8 @@ import { failuresOf } from '../../base/gate/webReply';
 import { loadTexture } from '../../base/screen';
 import { Component, type Label, type Node, type Sprite } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { toast } from '../../Public/speech';
 import { WebService } from '../../Public/WebService';
-import { toast } from '../../Public/words';
 import { hosts } from '../../platform/hosts';
 import { earn, isInLobby, numberIn } from './reward';
 

@@ -1,6 +1,6 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { CopyAndOpenWX } from '../../base/screen';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 import { isAndroid, isIOS } from '../../platform/profile';
 
 /**

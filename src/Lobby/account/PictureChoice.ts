@@ -4,7 +4,7 @@ import { STAY } from '../../base/frame/Stay';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { Component } from '../../engine';
 import { IosHostBridge } from '../../ios/IosHostBridge';
-import { tell, toast } from '../../Public/words';
+import { tell, toast } from '../../Public/speech';
 import { hosts } from '../../platform/hosts';
 import { choosePicture, readPicture } from '../../platform/photos';
 import { isAndroid, isIOS, isWeChatGame } from '../../platform/profile';

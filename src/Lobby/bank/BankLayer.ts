@@ -7,7 +7,7 @@ import type { EditBox, Label, Node, Slider } from '../../engine';
 import { PATIENCE } from '../../Public/Constant';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
-import { tell } from '../../Public/words';
+import { tell } from '../../Public/speech';
 import { lobbyAbove } from '../lobbyAbove';
 
 const STEP = 10_000;

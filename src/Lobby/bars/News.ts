@@ -7,7 +7,7 @@ import {
 } from '../../base/class_global_data';
 import type { Concern } from '../../base/frame/Concern';
 import type { struct_broadcast_data } from '../../base/lobby_define';
-import { tell } from '../../Public/words';
+import { tell } from '../../Public/speech';
 import type { LobbyScene } from '../LobbyScene';
 import { Broadcast } from './Broadcast';
 

@@ -1,7 +1,7 @@
 import { g_config } from '../../base/class_config';
 import { fill } from '../../base/record';
 import { Component, type EditBox, type Node } from '../../engine';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 import { ExchangeInfo, faultOf } from './ExchangeInfo';
 import type { MissionLayer } from './MissionLayer';
 

@@ -12,7 +12,7 @@ import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
 import { PagedLayer } from '../../Public/panels/PagedLayer';
 import { PageTabs } from '../../Public/panels/PageTabs';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 import { ExchangeInfo } from './ExchangeInfo';
 import type { GiftCatchLayer } from './GiftCatchLayer';
 import type { GiftExchangeLayer } from './GiftExchangeLayer';

@@ -1,6 +1,6 @@
 import { Component } from '../../engine';
 import { DIAMOND_10 } from '../../Public/Constant';
-import { ask, toast } from '../../Public/words';
+import { ask, toast } from '../../Public/speech';
 import type { MissionLayer } from './MissionLayer';
 import type { ProductNode } from './ProductNode';
 import { products } from './products';

@@ -1,5 +1,5 @@
 import { settings } from '../../base/settings';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 import { isWeChatGame } from '../../platform/profile';
 import { MissionLayer } from '../exchange/MissionLayer';
 import { missionLayer } from '../exchange/MissionLayer.prefab';

@@ -2,7 +2,7 @@ import type { Row } from '../../base/storage/TableStore';
 import type { EditBox } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { GateRows } from '../../Public/panels/GateRows';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 import type { SellLayer } from './SellLayer';
 import { wholeNumber } from './wholeNumber';
 

@@ -2,7 +2,7 @@ import { g_the_global_data } from '../../base/class_global_data';
 import { Component, type Label, type Sprite } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 import { nameOf, pictureOf } from './kinds';
 import type { SellLayer } from './SellLayer';
 

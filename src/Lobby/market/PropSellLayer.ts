@@ -1,7 +1,7 @@
 import { Component, type EditBox, type Label, type Node, type Sprite } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 import { nameOf, pictureOf, TICKET } from './kinds';
 import type { SellLayer } from './SellLayer';
 

@@ -18,7 +18,7 @@ import { Popup } from '../../Public/Popup';
 import { PagedLayer } from '../../Public/panels/PagedLayer';
 import type { SVPageData } from '../../Public/panels/PagedRows';
 import { PageTabs } from '../../Public/panels/PageTabs';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 import type { GuiHistoryLayer } from './GuiHistoryLayer';
 import type { GuiPurchaseLayer } from './GuiPurchaseLayer';
 import type { GuiSellLayer } from './GuiSellLayer';

@@ -5,8 +5,8 @@ import { rand } from '../../base/tools/random';
 import { Component, type EditBox, type Label } from '../../engine';
 import { Form } from '../../Public/Form';
 import { Popup } from '../../Public/Popup';
+import { tell } from '../../Public/speech';
 import { WebService } from '../../Public/WebService';
-import { tell } from '../../Public/words';
 import { lobbyAbove } from '../lobbyAbove';
 
 /** Gold for one diamond. */

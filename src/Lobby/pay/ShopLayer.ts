@@ -14,7 +14,7 @@ import type { Label, Node, Toggle } from '../../engine';
 import { Popup } from '../../Public/Popup';
 import { PageTabs } from '../../Public/panels/PageTabs';
 import { type PayScene, PayScreen } from '../../Public/pay/PayScreen';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 import { isAndroid, isH5, isWeChatGame } from '../../platform/profile';
 import { lobbyAbove } from '../lobbyAbove';
 import type { Diamond2GoldLayer } from './Diamond2GoldLayer';

@@ -6,7 +6,7 @@ import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
 import { PagedLayer } from '../../Public/panels/PagedLayer';
 import { PageTabs } from '../../Public/panels/PageTabs';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 import type { AwardLayer } from './AwardLayer';
 import type { RankPage } from './RankPage';
 import type { TotalWinLayer, WeekWinLayer } from './WinLayers';

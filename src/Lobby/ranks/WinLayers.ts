@@ -4,7 +4,7 @@ import { NOT_SENT } from '../../base/socket/texts';
 import { instantiate, type Node } from '../../engine';
 import { PATIENCE } from '../../Public/Constant';
 import { PagedRows, SVPageData } from '../../Public/panels/PagedRows';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 import { AWARD, type Ranked, RankNode } from './RankNode';
 import { RankPage } from './RankPage';
 

@@ -2,7 +2,7 @@ import { g_config } from '../../base/class_config';
 import { g_the_global_data } from '../../base/class_global_data';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { g_the_class_match } from '../../base/room/class_match';
-import { tell } from '../../Public/words';
+import { tell } from '../../Public/speech';
 import { hosts } from '../../platform/hosts';
 import { isWeChatGame } from '../../platform/profile';
 import type { LobbyScene } from '../LobbyScene';

@@ -4,7 +4,7 @@ import type { Concern } from '../../base/frame/Concern';
 import type { Set as OrderedSet, struct_room_data } from '../../base/lobby_define';
 import type { Component } from '../../engine';
 import { friendServers, hasFriendGames } from '../../Public/roomList';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 import { childPanel, type OpenRoomPanel, type Panel } from '../features/panels';
 import type { LobbyScene } from '../LobbyScene';
 import { readFee } from '../rules/frame/fee';

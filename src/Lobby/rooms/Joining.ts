@@ -11,7 +11,7 @@ import {
 import type { Concern } from '../../base/frame/Concern';
 import type { struct_room_data } from '../../base/lobby_define';
 import { findRoom, friendServers } from '../../Public/roomList';
-import { tell } from '../../Public/words';
+import { tell } from '../../Public/speech';
 import type { LobbyScene } from '../LobbyScene';
 import type { KeyboardLayer } from '../popups/KeyboardLayer';
 import { gameOfNumber, isOnServer, isPaidInGold, numberIn, sentJoinText } from './roomNumbers';

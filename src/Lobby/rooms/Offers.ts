@@ -1,5 +1,5 @@
 import { SHOW_BANK, SHOW_DIAMOND2GOLD, SHOW_SHOP } from '../../base/lobby_define';
-import { ask, tell } from '../../Public/words';
+import { ask, tell } from '../../Public/speech';
 import { hosts } from '../../platform/hosts';
 import { isWeChatGame } from '../../platform/profile';
 import type { LobbyScene } from '../LobbyScene';

@@ -9,7 +9,7 @@ import { g_the_game_room } from '../../base/room/class_game_room';
 import { recordServer } from '../../base/socket/serverAddresses';
 import { NO_CONNECTION } from '../../base/socket/texts';
 import { INTERCEPT_MODE } from '../../Public/Constant';
-import { tell } from '../../Public/words';
+import { tell } from '../../Public/speech';
 import type { LobbyScene } from '../LobbyScene';
 import type { PlayedRound } from '../records/PaymentNode';
 

@@ -6,7 +6,7 @@ import { g_the_game_room } from '../../base/room/class_game_room';
 import { fromGbk } from '../../base/tools/encodings';
 import { packFor, readGoldRefusal } from '../../Public/goldRefusal';
 import { capsuleMachine, roomAt } from '../../Public/roomList';
-import { ask, tell } from '../../Public/words';
+import { ask, tell } from '../../Public/speech';
 import { isWeChatGame } from '../../platform/profile';
 import type { LobbyScene } from '../LobbyScene';
 import { entryNotice } from './entryLimits';

@@ -4,7 +4,7 @@ import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { isPurchaseExpected, outcomeOfPurchase } from '../../base/payment/expectedPurchase';
 import type { Component } from '../../engine';
 import { noteArrival } from '../../Public/pay/PayScreen';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 
 /** Seconds in which the servers send all balances. */
 const MOMENT = 1.5;

@@ -3,7 +3,7 @@ import { class_tools } from '../../base/class_tools';
 import type { WebReply } from '../../base/gate/gate';
 import { USER_RIGHT_BINDMOBILE } from '../../base/lobby_define';
 import { g_the_game_room } from '../../base/room/class_game_room';
-import { tell } from '../../Public/words';
+import { tell } from '../../Public/speech';
 import { hosts } from '../../platform/hosts';
 import { isWeChatGame } from '../../platform/profile';
 import { Broadcast } from '../bars/Broadcast';

@@ -1,7 +1,7 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { ProgressBar, reportError, stage } from '../../engine';
-import { tell } from '../../Public/words';
+import { tell } from '../../Public/speech';
 import { app } from '../../platform/app';
 import type { LogonLayer } from '../LogonLayer';
 

@@ -9,7 +9,7 @@ import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { UR_REALNAME } from '../../base/lobby_define';
 import { g_the_game_lobby } from '../../base/logon/class_game_lobby';
 import { readBody } from '../../base/socket/bodies';
-import { tell } from '../../Public/words';
+import { tell } from '../../Public/speech';
 import { app } from '../../platform/app';
 import { isH5, isWeChatGame } from '../../platform/profile';
 import type { LogonLayer } from '../LogonLayer';

@@ -1,7 +1,7 @@
 import { class_tools } from '../../base/class_tools';
 import { LOGON_TYPE } from '../../base/lobby_define';
 import { canBeTouched, stage } from '../../engine';
-import { tell } from '../../Public/words';
+import { tell } from '../../Public/speech';
 import { hosts, type UserProof } from '../../platform/hosts';
 import { isAndroid } from '../../platform/profile';
 import type { LogonLayer } from '../LogonLayer';

@@ -1,6 +1,6 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { settings } from '../../base/settings';
-import { tell } from '../../Public/words';
+import { tell } from '../../Public/speech';
 import { app } from '../../platform/app';
 import { LogonAudio } from '../LogonAudio';
 import type { LogonLayer } from '../LogonLayer';

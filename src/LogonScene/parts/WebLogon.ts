@@ -9,8 +9,8 @@ import type { WebHandler } from '../../base/gate/gate';
 import { type FailureTexts, failuresOf, refusals } from '../../base/gate/webReply';
 import { LOGON_TYPE } from '../../base/lobby_define';
 import { UrlEncodeString } from '../../base/UrlEncode2';
+import { tell } from '../../Public/speech';
 import { WebService } from '../../Public/WebService';
-import { tell } from '../../Public/words';
 import { isWeChatGame } from '../../platform/profile';
 import type { LogonLayer } from '../LogonLayer';
 

@@ -15,9 +15,9 @@ import { Component, type ComponentClass, instantiate, type NodeData, stage } fro
 import { TINY_MODE } from '../Constant';
 import { Deals } from '../Deals';
 import type { Speaker } from '../Speaker';
+import { speakerOf } from '../speech';
 import { TipNode } from '../TipScript';
 import { ToastLayer } from '../ToastLayer';
-import { speakerOf } from '../words';
 import { FriendInfoLayer } from './card/FriendInfoLayer';
 import { PresentLayer } from './card/PresentLayer';
 import { type Centre, type FriendConcern, friendCommand, type InvitePanel, wish } from './centre';

@@ -53,8 +53,8 @@ export function readFriend(info: Row, status = -1): struct_friend_info {
     _int_gift: whole(info.gift),
     _int_diamond: whole(info.diamond),
     _long_long_gold: whole(info.gold),
-    _str_nickname: words(info.nick),
-    _str_city: words(info.city),
+    _str_nickname: textOf(info.nick),
+    _str_city: textOf(info.city),
     _int_status: status,
   });
 }
@@ -65,7 +65,7 @@ export const whole = (value: unknown, absent = 0): number => {
   return typeof number === 'number' && Number.isFinite(number) ? Math.trunc(number) : absent;
 };
 
-export const words = (value: unknown): string => (typeof value === 'string' ? oneLine(value) : '');
+export const textOf = (value: unknown): string => (typeof value === 'string' ? oneLine(value) : '');
 
 export const list = (value: unknown): Row[] =>
   Array.isArray(value) ? value.filter((entry) => entry && typeof entry === 'object') : [];

@@ -7,7 +7,7 @@ import type { Product } from '../../base/payment/Product';
 import { type Component, stage } from '../../engine';
 import { isAndroid, isH5, isIOS } from '../../platform/profile';
 import type { LoadingLayer } from '../LoadingLayer';
-import { takeBack, tell } from '../words';
+import { takeBack, tell } from '../speech';
 import type { PayTypeNode } from './PayTypeNode';
 
 /** The scene around a screen that sells. */

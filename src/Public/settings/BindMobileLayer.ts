@@ -5,7 +5,7 @@ import { USER_RIGHT_BINDMOBILE } from '../../base/lobby_define';
 import { UrlEncodeString } from '../../base/UrlEncode2';
 import type { Node } from '../../engine';
 import { Popup } from '../Popup';
-import { tell } from '../words';
+import { tell } from '../speech';
 import { PhoneForm } from './PhoneForm';
 
 const failures = failuresOf('绑定手机回馈');

@@ -6,7 +6,7 @@ import { returnToLogon } from '../../base/logon/returnToLogon';
 import { UrlEncodeString } from '../../base/UrlEncode2';
 import type { EditBox } from '../../engine';
 import { Popup } from '../Popup';
-import { tell } from '../words';
+import { tell } from '../speech';
 import { PhoneForm } from './PhoneForm';
 
 const failures = failuresOf('修改密码回馈', { transport: '获取修改密码回馈失败: {0}' });

@@ -12,8 +12,8 @@ import { UrlEncodeString } from '../../base/UrlEncode2';
 import { Component, type EditBox, type Node, type Toggle } from '../../engine';
 import type { LoadingLayer } from '../LoadingLayer';
 import { Popup } from '../Popup';
+import { ask, tell } from '../speech';
 import { WebService } from '../WebService';
-import { ask, tell } from '../words';
 import { SettingAudioUtils } from './SettingAudioUtils';
 
 const SIGNATURE = 'reqsig';

@@ -5,8 +5,8 @@ import { failuresOf, readWebReply } from '../../base/gate/webReply';
 import { returnToLogon } from '../../base/logon/returnToLogon';
 import { Component } from '../../engine';
 import type { LoadingLayer } from '../LoadingLayer';
+import { ask, tell } from '../speech';
 import { WebService } from '../WebService';
-import { ask, tell } from '../words';
 
 /**
  * The code for a messenger account that belongs to another player. That player's account

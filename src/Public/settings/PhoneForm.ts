@@ -6,8 +6,8 @@ import { Component, type EditBox, type Label, type Node } from '../../engine';
 import { Form, type Rule } from '../Form';
 import type { LoadingLayer } from '../LoadingLayer';
 import { Popup } from '../Popup';
+import { tell } from '../speech';
 import { WebService } from '../WebService';
-import { tell } from '../words';
 import { SettingAudioUtils } from './SettingAudioUtils';
 
 /** Seconds until the player can ask for another code. */

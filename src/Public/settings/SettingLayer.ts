@@ -21,9 +21,9 @@ import {
 } from '../../engine';
 import { isAndroid, isWeChatGame } from '../../platform/profile';
 import { Popup } from '../Popup';
+import { ask, tell } from '../speech';
 import type { ContentServiceLayer } from '../terms/ContentServiceLayer';
 import type { SoftwareCopyrightLayer } from '../terms/SoftwareCopyrightLayer';
-import { ask, tell } from '../words';
 import type { BindMobileLayer } from './BindMobileLayer';
 import type { FindPwdLayer } from './FindPwdLayer';
 import type { InfoEditLayer } from './InfoEditLayer';

@@ -5,7 +5,7 @@ import { gettimestamp } from '../../base/tools/time';
 import { isAlive } from '../../engine';
 import { clipPlayer } from '../../platform/clipPlayer';
 import { isAndroid, isIOS } from '../../platform/profile';
-import { toast } from '../words';
+import { toast } from '../speech';
 import { browserRecorder } from './recorders/browserRecorder';
 import { androidRecorder, iosRecorder } from './recorders/hostRecorders';
 import { type Recorder, VoiceFailure } from './recorders/Recorder';

@@ -9,7 +9,7 @@ import { NotificationCenter } from '../../base/NotificationCenter';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { Component, type Finger, type Label, type Node, stage } from '../../engine';
 import { isWeChatGame } from '../../platform/profile';
-import { tell, toast } from '../words';
+import { tell, toast } from '../speech';
 import { RECORDERRORMESSAGE, Record } from './Record';
 
 /** Seconds that a voice message may last. */

@@ -10,7 +10,7 @@ import { readBody } from '../socket/bodies';
 import { introduce } from '../socket/introduce';
 import { show_messagebox } from '../tools/dialogs';
 import { fromUtf8 } from '../tools/encodings';
-import { words } from '../tools/words';
+import { speech } from '../tools/speech';
 import { configurationFailures, takeConfiguration } from './configuration';
 import { GateLine } from './GateLine';
 import { PendingRequests } from './PendingRequests';
@@ -112,7 +112,7 @@ export abstract class GateWeb extends GateLine {
    */
   on_http_sql2(_sender: unknown, reply: WebReply) {
     const failure = readWebReply(reply, configurationFailures, takeConfiguration);
-    if (failure?.rescode) return words.tell(failure.text);
+    if (failure?.rescode) return speech.tell(failure.text);
     if (failure) show_messagebox(failure.text, '提示');
     NotificationCenter.postNotification(MSG_GET_CONFIG_FINISH);
   }

@@ -22,7 +22,7 @@ import { CMD_KN_DetectSocket, MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET } from '../Gl
 import type { WebReply } from '../gate/gate';
 import { NotificationCenter } from '../NotificationCenter';
 import { type FarEnd, listen } from '../socket/testing';
-import { words } from '../tools/words';
+import { speech } from '../tools/speech';
 import { class_web_socket } from './class_web_socket';
 
 const { _the_user_data: user } = g_the_global_data;
@@ -45,8 +45,8 @@ beforeEach(() => {
   });
   Object.assign(user, { _int_user_id: 7, _str_password_md5: 'digest', _long_gold: 0 });
   boxes = [];
-  words.tell = (text) => void boxes.push({ text });
-  words.ask = (text, yes) => void boxes.push({ text, yes });
+  speech.tell = (text) => void boxes.push({ text });
+  speech.ask = (text, yes) => void boxes.push({ text, yes });
   finished = 0;
   lines = listen();
   channel = new class_web_socket();

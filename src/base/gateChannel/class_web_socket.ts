@@ -23,7 +23,7 @@ import { readBody } from '../socket/bodies';
 import { introduce } from '../socket/introduce';
 import { parseObject } from '../storage/TableStore';
 import { fromUtf8 } from '../tools/encodings';
-import { words } from '../tools/words';
+import { speech } from '../tools/speech';
 import { EXCHANGE, FRIENDS, MARKET, RANKS, RECORDS } from './commandSets';
 import { GateWeb, MOST_TEXT } from './GateWeb';
 import { Questions } from './Questions';
@@ -177,7 +177,7 @@ export class class_web_socket extends GateWeb {
   /** Whether a JSON text fits into a message. If not, the player is told. */
   hasRoomFor(text: string) {
     const isShort = bytesOf(text).length <= MOST_TEXT;
-    if (!isShort) words.tell('内容太长，请删减后再发送');
+    if (!isShort) speech.tell('内容太长，请删减后再发送');
     return isShort;
   }
 

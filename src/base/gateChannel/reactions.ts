@@ -4,7 +4,7 @@ import { NotificationCenter } from '../NotificationCenter';
 import { fill } from '../record';
 import type { Row } from '../storage/TableStore';
 import { oneLine } from '../tools/characters';
-import { words } from '../tools/words';
+import { speech } from '../tools/speech';
 import type { class_web_socket } from './class_web_socket';
 
 /** The channel's own handling of a message. False keeps the message from the handler of its command. */
@@ -16,7 +16,7 @@ export const reactions: { readonly [command: string]: Reaction } = {
   /** The account has logged on elsewhere. */
   relogin(_, channel) {
     channel.m_bAutoRecon = false;
-    words.ask('您的帐号在其他设备登录，是否重新登录？', () => channel.on_btn_relogin());
+    speech.ask('您的帐号在其他设备登录，是否重新登录？', () => channel.on_btn_relogin());
   },
 
   /** The answer to the log-on, with the user's possessions. */
@@ -55,7 +55,7 @@ export const reactions: { readonly [command: string]: Reaction } = {
    * version.
    */
   flobbychat({ rescode, resmsg, chat }) {
-    if (Number(rescode) !== 0) return words.tell(String(resmsg ?? ''));
+    if (Number(rescode) !== 0) return speech.tell(String(resmsg ?? ''));
     if (!chat) return;
     const isApproved = g_the_global_data.get_version() <= g_the_global_data.get_business_version();
     if (!isApproved && Number(chat.userid) === 0) return false;

@@ -7,7 +7,7 @@ import { gate, type WebReply } from '../gate/gate';
 import { readWebReply } from '../gate/webReply';
 import { PlayEffect } from '../screen/PlayEffect';
 import { md5 } from '../tools/md5';
-import { words } from '../tools/words';
+import { speech } from '../tools/speech';
 import type { Records } from './Records';
 import type { Remembered } from './Remembered';
 import type { WebRequests } from './WebRequests';
@@ -84,7 +84,7 @@ export class Services {
 
   on_http_user_face(_sender: null, reply: WebReply) {
     const failure = readWebReply(reply, faceFailures, () => {});
-    if (failure?.text) words.tell(failure.text);
+    if (failure?.text) speech.tell(failure.text);
   }
 }
 

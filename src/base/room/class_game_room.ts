@@ -26,7 +26,7 @@ import { readBody } from '../socket/bodies';
 import { BAD_DATA } from '../socket/class_game_socket';
 import { serverAddresses } from '../socket/serverAddresses';
 import { fromGbk } from '../tools/encodings';
-import { words } from '../tools/words';
+import { speech } from '../tools/speech';
 import {
   CODE_CONNECT_CLOSE,
   CODE_LOGON_ERROR,
@@ -230,7 +230,7 @@ export class class_game_room extends AddressWalker {
       console.error(error);
       const place = [main, sub, size, this.people.clearedBy, this.people.lastComer].join('-');
       const reason = error instanceof Error ? error.message : error;
-      words.tell(`数据处理异常，请及时截图联系客服！(${place}), e=${reason}`);
+      speech.tell(`数据处理异常，请及时截图联系客服！(${place}), e=${reason}`);
       return false;
     }
   }

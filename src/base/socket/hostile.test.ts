@@ -10,7 +10,7 @@ import { g_the_game_lobby } from '../logon/class_game_lobby';
 import { class_game_logon_callback } from '../logon/class_game_logon_callback';
 import { g_the_class_record } from '../replay/class_record';
 import { class_record_callback } from '../replay/class_record_callback';
-import { words } from '../tools/words';
+import { speech } from '../tools/speech';
 import type { AddressWalker } from './AddressWalker';
 import { dice, type FarEnd, listen } from './testing';
 
@@ -92,7 +92,7 @@ const conversations: [name: string, AddressWalker, begin: () => void, ids: [main
   ];
 
 pretend('browser');
-words.tell = words.ask = () => {};
+speech.tell = speech.ask = () => {};
 Object.assign(g_the_global_data, {
   _str_login_addr: 'ws://here/',
   _bool_OpenAntiAttack: false,

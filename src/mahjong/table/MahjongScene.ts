@@ -3,7 +3,7 @@ import { GS_FREE } from '../../base/GlobalFrame';
 import { fromGbk } from '../../base/tools/encodings';
 import type { Node, PictureSource, Point } from '../../engine';
 import { Popup } from '../../Public/Popup';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 import { reader } from '../../table/Concern';
 import { TableScene } from '../../table/TableScene';
 import type { TableSounds } from '../../table/TableTraits';

@@ -9,7 +9,7 @@ import {
   SUB_GF_REQ_DISSTABLE_INFO,
   SUB_GF_RESP_DISS_TABLE,
 } from '../../base/GlobalFrame';
-import { tell } from '../../Public/words';
+import { tell } from '../../Public/speech';
 import { type Concern, reader } from '../Concern';
 import { nicknameOf } from '../popups/nickname';
 import type { Table } from '../Table';

@@ -10,7 +10,7 @@ import { CopyAndOpenWX } from '../../base/screen';
 import { NOT_SENT } from '../../base/socket/texts';
 import { HN_MODE_INVITE, HN_MODE_SIT } from '../../Public/Constant';
 import { TYPE_FRIEND_INVITE, TYPE_WX_INVITE } from '../../Public/friends/centre';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 import { isWeChatGame } from '../../platform/profile';
 import type { Concern } from '../Concern';
 import { type Invitation, invitationCommands, pageLink, roomNumber, shareTable } from '../invitation';

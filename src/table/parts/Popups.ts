@@ -2,7 +2,7 @@ import { MSG_MUSIC_VOLUME_UPDATE } from '../../base/class_global_data';
 import { type Component, instantiate, type NodeData } from '../../engine';
 import { BroadcastLayer } from '../../Public/broadcasts/BroadcastLayer';
 import { GameBroadcast } from '../../Public/broadcasts/GameBroadcast';
-import { placeMessageBox } from '../../Public/words';
+import { placeMessageBox } from '../../Public/speech';
 import { placeOver, Z_ORDER } from '../../Public/zOrders';
 import type { Concern } from '../Concern';
 import type { QuickPay, SettingsPanel } from '../panels';

@@ -1,6 +1,6 @@
 import { GAMEPROPSEND, GAMEPROPSENDALL } from '../../base/class_global_data';
 import { CMD_GF_SendGift, SUB_GF_SENDGIFT } from '../../base/GlobalFrame';
-import { toast } from '../../Public/words';
+import { toast } from '../../Public/speech';
 import { type Concern, reader } from '../Concern';
 import type { Table } from '../Table';
 

@@ -7,7 +7,7 @@ import { SMT_EJECT } from '../../base/GlobalFrame';
 import { struct_broadcast_data } from '../../base/lobby_define';
 import { fill } from '../../base/record';
 import { oneLine } from '../../base/tools/characters';
-import { tell, toast } from '../../Public/words';
+import { tell, toast } from '../../Public/speech';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
 import type { GameRequest } from '../TableTraits';

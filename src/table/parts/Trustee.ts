@@ -1,5 +1,5 @@
 import { GS_FREE } from '../../base/GlobalFrame';
-import { tell } from '../../Public/words';
+import { tell } from '../../Public/speech';
 import type { Concern } from '../Concern';
 import type { Table } from '../Table';
 

@@ -9,6 +9,7 @@ import {
 import type { tagUserData } from '../../base/GlobalDef';
 import { CMD_GF_Voice, SUB_GF_VOICE } from '../../base/GlobalFrame';
 import type { Component } from '../../engine';
+import { tell, toast } from '../../Public/speech';
 import {
   RECORDERRORMESSAGE,
   RECORDINFOMESSAGE,
@@ -17,7 +18,6 @@ import {
   type struct_record_info,
 } from '../../Public/voice/Record';
 import { RecordLayer } from '../../Public/voice/RecordLayer';
-import { tell, toast } from '../../Public/words';
 import { placeOver, Z_ORDER } from '../../Public/zOrders';
 import { type Concern, reader } from '../Concern';
 import type { Table } from '../Table';

@@ -5,7 +5,7 @@ import { CODE_CONNECT_CLOSE, CODE_LOGON_ERROR, CODE_NOCONNECT } from '../../base
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { BAD_DATA } from '../../base/socket/class_game_socket';
 import { stage } from '../../engine';
-import { tell, toast } from '../../Public/words';
+import { tell, toast } from '../../Public/speech';
 import type { Table } from '../Table';
 import type { WaysOut } from './WaysOut';
 

@@ -3,7 +3,7 @@ import { isWeChatGame, SHOW_FASTPAY } from '../../base/lobby_define';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { stage } from '../../engine';
 import { readGoldRefusal } from '../../Public/goldRefusal';
-import { ask, takeBack, tell } from '../../Public/words';
+import { ask, takeBack, tell } from '../../Public/speech';
 import { hosts } from '../../platform/hosts';
 import type { Table } from '../Table';
 

@@ -8,7 +8,7 @@ import { fromGbk } from '../../base/tools/encodings';
 import { Component, type EditBox, instantiate, type NodeData } from '../../engine';
 import type { PageState } from '../../Public/panels/PageState';
 import type { RowList } from '../../Public/panels/RowList';
-import { tell, toast } from '../../Public/words';
+import { tell, toast } from '../../Public/speech';
 import type { ChatLayer2 } from './ChatLayer2';
 import { ChatNode2 } from './ChatNode2';
 

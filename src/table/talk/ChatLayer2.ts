@@ -3,7 +3,7 @@ import type { Component, Node, Toggle } from '../../engine';
 import { Popup } from '../../Public/Popup';
 import { PagedLayer } from '../../Public/panels/PagedLayer';
 import { PageTabs } from '../../Public/panels/PageTabs';
-import { tell } from '../../Public/words';
+import { tell } from '../../Public/speech';
 import { isWeChatGame } from '../../platform/profile';
 import type { ChatLayer } from './ChatLayer';
 

@@ -1,7 +1,7 @@
 import type { Set as OrderedSet } from '../../../base/containers';
 import { type Button, Component, Label, type Node, type Toggle } from '../../../engine';
 import { LobbyAudioUtils } from '../../../Public/LobbyAudioUtils';
-import { tell } from '../../../Public/words';
+import { tell } from '../../../Public/speech';
 
 export const HIGHEST_BASE = 100;
 

@@ -5,7 +5,7 @@ import type { Row } from '../../../base/storage/TableStore';
 import { struct_game_detail_info } from '../card/ProfileLayer';
 import type { FriendConcern } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
-import { list, readFriend, whole, words } from '../friendBook';
+import { list, readFriend, textOf, whole } from '../friendBook';
 import { INFOPAGE_ADDFREIEND, INFOPAGE_CARDFRIEND, type UserItemNode } from '../rows/UserItemNode';
 
 /** Players' cards, and the presents and judgements that are given there. */
@@ -57,7 +57,7 @@ export class Cards implements FriendConcern {
     card.m_pPlayerInfoLayer.SetValue(
       id,
       nick,
-      words(info.sig),
+      textOf(info.sig),
       face,
       rights,
       pay,
@@ -70,7 +70,7 @@ export class Cards implements FriendConcern {
       Number(info.gp) || 0,
       whole(info.pid, -1),
       diamonds,
-      words(info.ip),
+      textOf(info.ip),
       city,
     );
     card.showWho();

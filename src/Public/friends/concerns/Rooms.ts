@@ -14,7 +14,7 @@ import type { Row } from '../../../base/storage/TableStore';
 import { gettimestamp } from '../../../base/tools/time';
 import { type FriendConcern, TYPE_FRIEND_INVITE } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
-import { friendCount, whole, words } from '../friendBook';
+import { friendCount, textOf, whole } from '../friendBook';
 import type { GameItemNode } from '../room/GameItemNode';
 import type { OpenRoomLayer } from '../room/OpenRoomLayer';
 import { INFOPAGE_INVITE, INFOPAGE_OPENROOM, type UserItemNode } from '../rows/UserItemNode';
@@ -106,10 +106,10 @@ export class Rooms implements FriendConcern {
       m_iNumID: whole(userid),
       m_iKindID: whole(kindid),
       m_iServerID: whole(serverid),
-      m_strPwd: words(pwd),
+      m_strPwd: textOf(pwd),
     });
     const isInLobby = g_the_global_data.get_curr_scene() === SCENE_ROOM;
-    const question = `${words(nick)}邀请你进入${game}${isInLobby ? '，是否前往?' : '，游戏结束后返回大厅才能接受好友邀请'}`;
+    const question = `${textOf(nick)}邀请你进入${game}${isInLobby ? '，是否前往?' : '，游戏结束后返回大厅才能接受好友邀请'}`;
     const answer = (id: NotifyType) => () => {
       NotificationCenter.postNotification(DIALOGMESSAGE, new NotifyData(id, invitation));
     };

@@ -3,7 +3,7 @@ import type { struct_friend_ws_msg, struct_history_msg } from '../../../base/glo
 import type { Row } from '../../../base/storage/TableStore';
 import type { FriendConcern } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
-import { distrustList, list, whole, words } from '../friendBook';
+import { distrustList, list, textOf, whole } from '../friendBook';
 import { markRead, NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST, tellNews } from '../friendNews';
 import { summary } from '../pages/ConversationLayer';
 import { INFOPAGE_CONVR, type UserItemNode } from '../rows/UserItemNode';
@@ -81,8 +81,8 @@ export class Talks implements FriendConcern {
       unread.add(id);
       tellNews(NEW_MSG_CHAT);
     }
-    if (typeof msg === 'string') chat.OnChatMsg(id, words(msg));
-    else if (typeof url === 'string') chat.OnSoundMsg(id, words(url), whole(time));
+    if (typeof msg === 'string') chat.OnChatMsg(id, textOf(msg));
+    else if (typeof url === 'string') chat.OnSoundMsg(id, textOf(url), whole(time));
   }
 
   private keep(message: struct_history_msg): void {

@@ -5,6 +5,7 @@ import {
 } from '../../../base/class_global_data';
 import { type Concern, startListening, stopListening } from '../../../base/frame/Concern';
 import { type Button, Component, type Node, type NodeData } from '../../../engine';
+import { tell } from '../../speech';
 import {
   RECORDERRORMESSAGE,
   RECORDINFOMESSAGE,
@@ -13,7 +14,6 @@ import {
   type struct_record_info,
 } from '../../voice/Record';
 import { RecordLayer } from '../../voice/RecordLayer';
-import { tell } from '../../words';
 import { placeOver } from '../../zOrders';
 import { click } from '../centre';
 import { CHAT_VOICE } from './messages';

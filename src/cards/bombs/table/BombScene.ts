@@ -1,7 +1,7 @@
 import { GS_PLAYING } from '../../../base/GlobalFrame';
 import { fromGbk } from '../../../base/tools/encodings';
 import type { Node } from '../../../engine';
-import { toast } from '../../../Public/words';
+import { toast } from '../../../Public/speech';
 import { reader } from '../../../table/Concern';
 import { TableScene } from '../../../table/TableScene';
 import { talkNews } from '../../../table/usualTalk';

@@ -2,7 +2,7 @@ import { g_the_global_data } from '../../../base/class_global_data';
 import { CopyAndOpenWX, capture } from '../../../base/screen';
 import { Component, type Node, stage } from '../../../engine';
 import { IosHostBridge } from '../../../ios/IosHostBridge';
-import { tell } from '../../../Public/words';
+import { tell } from '../../../Public/speech';
 import { hosts } from '../../../platform/hosts';
 import { type PlatformName, platformName } from '../../../platform/profile';
 import { sceneAbove, type WidgetKit, type WidgetScene } from '../kit';

@@ -1,4 +1,4 @@
-import { toast } from '../../../../Public/words';
+import { toast } from '../../../../Public/speech';
 import { type Concern, reader } from '../../../../table/Concern';
 import { CMD_S_BasePoint, SUB_S_BASEPOINT, SUB_S_GAME_CONFIG, struct_game_config } from '../../messages';
 import type { BombScene } from '../BombScene';

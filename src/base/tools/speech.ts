@@ -2,9 +2,9 @@ import { showModal } from './dialogs';
 
 /**
  * Shows messages of services to the player. `LogonScene/LogonScene.ts` replaces `tell`, and `placeMessageBox`
- * of `Public/words.ts` replaces both for scenes with a message box.
+ * of `Public/speech.ts` replaces both for scenes with a message box.
  */
-export const words = {
+export const speech = {
   /** Shows a message until the player closes it. */
   tell: (text: string) => showModal(text),
   ask: (text: string, _yes: () => void) => showModal(text),

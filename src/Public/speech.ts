@@ -1,4 +1,4 @@
-import { words } from '../base/tools/words';
+import { speech } from '../base/tools/speech';
 import type { Node, NodeData } from '../engine';
 import { isAndroid } from '../platform/profile';
 import { Speaker } from './Speaker';
@@ -15,7 +15,7 @@ export function placeMessageBox(over: Node, data: NodeData): TipNode {
   const box = placeOver(over, data, TipNode, Z_ORDER.messageBox);
   scene = over;
   speaker = new Speaker(box);
-  Object.assign(words, { tell, ask });
+  Object.assign(speech, { tell, ask });
   return box;
 }
 
