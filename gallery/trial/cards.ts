@@ -36,7 +36,7 @@ export class Head extends CardHead {
   protected override readonly kit = kit;
 
   SetIdentity(part: 'bank' | 'partner' | 'wrap') {
-    this.showPart(part);
+    this.showRole(part);
   }
 }
 class Clock extends SeatClock {

@@ -6,14 +6,14 @@ export class HeadNodeUI extends CardHead {
   protected override readonly kit = kit;
 
   SetBankFlagVisable(on: boolean): void {
-    this.showPart(on && 'bank');
+    this.showRole(on && 'bank');
   }
 
   SetPartnerFlagVisable(on: boolean): void {
-    this.showPart(on && 'partner');
+    this.showRole(on && 'partner');
   }
 
   SetWrapFlagVisable(on: boolean): void {
-    this.showPart(on && 'wrap');
+    this.showRole(on && 'wrap');
   }
 }

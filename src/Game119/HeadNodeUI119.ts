@@ -3,7 +3,7 @@ import type { Label, Node } from '../engine';
 import { USER_IDE_BANKER, USER_IDE_PARTNER, USER_IDE_WRAPER } from './common/GameDef119';
 import { kit } from './kit';
 
-const parts: Record<number, 'bank' | 'partner' | 'wrap'> = {
+const roles: Record<number, 'bank' | 'partner' | 'wrap'> = {
   [USER_IDE_BANKER]: 'bank',
   [USER_IDE_PARTNER]: 'partner',
   [USER_IDE_WRAPER]: 'wrap',
@@ -15,7 +15,7 @@ export class HeadNodeUI extends CardHead {
   m_pTextZhuCnt!: Label;
 
   SetIdentityVisable(identity: number, show: boolean): void {
-    this.showPart(show && parts[identity]);
+    this.showRole(show && roles[identity]);
   }
 
   SetRobotFlagVisable(show: boolean): void {

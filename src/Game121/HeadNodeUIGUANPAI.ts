@@ -7,6 +7,6 @@ export class HeadNodeUI extends CardHead {
 
   /** Leads the hand. */
   showBanker(on: boolean): void {
-    this.showPart(on && 'bank');
+    this.showRole(on && 'bank');
   }
 }

@@ -19,9 +19,9 @@ export abstract class SceneLoading extends Component {
     this.node.on('touchend', this.startAgain, this);
   }
 
-  protected appear(kind: number, percent: number, part: number): void {
+  protected appear(kind: number, percent: number, share: number): void {
     this.precentLabel.text = `${percent}%`;
-    this.progressBar.progress = part;
+    this.progressBar.progress = share;
     this.picture.picture = gameAtlas(String(kind));
     this.gameName.text = g_the_global_data.m_MapGameName.find(kind) ?? '';
     const tip = kind && g_the_global_data.get_gameloadingmsg_value(String(kind), '');
@@ -44,20 +44,20 @@ export abstract class SceneLoading extends Component {
   }
 
   private report(done: number, total: number): void {
-    const part = done / total;
-    this.showPart(Math.min(this.most, Number.isNaN(part) ? 1 : part));
+    const share = done / total;
+    this.showShare(Math.min(this.most, Number.isNaN(share) ? 1 : share));
   }
 
   /** Moves the bar on while a large piece loads, which reports no progress. */
   private creep(): void {
     const { progress } = this.progressBar;
-    this.showPart(progress + (0.9 - progress) * 0.06);
+    this.showShare(progress + (0.9 - progress) * 0.06);
   }
 
-  private showPart(part: number): void {
-    if (!this.isValid || part <= this.progressBar.progress) return;
-    this.precentLabel.text = `${Math.floor(100 * part)}%`;
-    this.progressBar.progress = part;
+  private showShare(share: number): void {
+    if (!this.isValid || share <= this.progressBar.progress) return;
+    this.precentLabel.text = `${Math.floor(100 * share)}%`;
+    this.progressBar.progress = share;
   }
 
   /** Reloads the client after a failure: most likely there is a newer one, whose files have other names. */

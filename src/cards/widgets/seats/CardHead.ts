@@ -3,7 +3,7 @@ import { SeatHead } from '../../../table/widgets/seats/SeatHead';
 
 const medals = ['rank_first', 'rank_second', 'rank_third', 'rank_four', 'rank_five'];
 
-/** A player of a game with partners: what part they play, and in which place they have finished. */
+/** A player of a game with partners: which role they have, and in which place they have finished. */
 export abstract class CardHead extends SeatHead {
   m_pImgBank!: Node;
   m_pImgRank!: Node;
@@ -13,8 +13,8 @@ export abstract class CardHead extends SeatHead {
     this.showMark(this.m_pImgRank, medals[place - 1] ?? false);
   }
 
-  /** One part at a time. */
-  protected showPart(part: 'bank' | 'partner' | 'wrap' | false): void {
-    this.showMark(this.m_pImgBank, part);
+  /** One role at a time. */
+  protected showRole(role: 'bank' | 'partner' | 'wrap' | false): void {
+    this.showMark(this.m_pImgBank, role);
   }
 }

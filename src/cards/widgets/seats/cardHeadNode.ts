@@ -3,7 +3,7 @@ import { headNode } from '../../../table/widgets/seats/headNodes';
 import type { HeadLook } from '../../../table/widgets/seats/playerHead';
 import type { CardHead } from './CardHead';
 
-/** A player with the seal of their part and the medal of their place at the picture's upper corners. */
+/** A player with the seal of their role and the medal of their place at the picture's upper corners. */
 export function cardHeadNode(
   type: ComponentClass<CardHead>,
   view: number,
