@@ -4,7 +4,7 @@ import { glow } from '../../src/art/parts/plates';
 import { handTileOf, lyingTile, standingTile } from '../../src/art/tiles/atlas';
 import { tileBytes } from '../../src/art/tiles/face';
 import { tileMask } from '../../src/art/tiles/overlays';
-import { hiddenTile, type Seat } from '../../src/art/tiles/tile';
+import { hiddenTile, type Side } from '../../src/art/tiles/tile';
 import type { NodeData } from '../../src/engine';
 import { heading, put, remark } from '../board';
 import { staged } from '../staged';
@@ -15,13 +15,13 @@ const faces = tileBytes.flatMap((tile): NodeData[] => {
   return [put(standingTile(tile), x, y), remark(tile.toString(16), x + 35, y + 117)];
 });
 
-const turned = (['south', 'west', 'north', 'east'] as const satisfies Seat[]).flatMap((seat, i) => {
-  const isSide = seat === 'west' || seat === 'east';
+const turned = (['south', 'west', 'north', 'east'] as const satisfies Side[]).flatMap((side, i) => {
+  const isSide = side === 'west' || side === 'east';
   const size = isSide ? ([64, 56] as const) : ([48, 68] as const);
   const x = 764 + i * 82 + (isSide ? 0 : 8);
   return [
     heading(['南家', '西家', '北家', '东家'][i]!, 776 + i * 82, 30),
-    ...[0x25, 0x17].map((tile, row) => put(lyingTile(tile, seat), x, 52 + row * 80 + (isSide ? 6 : 0), size)),
+    ...[0x25, 0x17].map((tile, row) => put(lyingTile(tile, side), x, 52 + row * 80 + (isSide ? 6 : 0), size)),
   ];
 });
 

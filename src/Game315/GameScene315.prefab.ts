@@ -1,7 +1,7 @@
 import { coin } from '../art/parts/money';
 import { backdrop } from '../art/scenery/field';
 import { openTileAtlases } from '../art/tiles/atlas';
-import { seats as sides } from '../art/tiles/tile';
+import { sides } from '../art/tiles/tile';
 import { DigitLabel, Label, node, part, prefab, Sprite, use } from '../engine';
 import { wholeScreen } from '../Public/popupNodes';
 import { overlayParts, tableOverlays } from '../table/tableNodes';

@@ -26,7 +26,7 @@ import { resultHills } from './scenery/result';
 import { handTileOf, lyingTile, standingTile } from './tiles/atlas';
 import { tileBytes } from './tiles/face';
 import { tileMask, wildMark } from './tiles/overlays';
-import { hiddenTile, seats } from './tiles/tile';
+import { hiddenTile, sides } from './tiles/tile';
 
 /** Everything that is painted, by sheet, for the gallery and for tests; no screen needs this. */
 export const sheets: Record<string, () => Picture[]> = {
@@ -34,7 +34,7 @@ export const sheets: Record<string, () => Picture[]> = {
   cards: () => [...cardBytes.map(cardPicture), cardCover(), slideShade()],
   tiles: () => [
     ...tileBytes.map(standingTile),
-    ...seats.map((seat) => lyingTile(0x25, seat)),
+    ...sides.map((side) => lyingTile(0x25, side)),
     lyingTile(hiddenTile),
     lyingTile(hiddenTile, 'east'),
     ...(['north', 'east', 'west'] as const).map(handTileOf),

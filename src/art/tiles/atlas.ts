@@ -2,20 +2,20 @@ import type { Picture, PictureSource } from '../../engine/picture';
 import { painted } from '../painted';
 import { tileBytes } from './face';
 import { drawNorthHandTile, drawSideHandTile } from './hiddenHands';
-import { drawLyingTile, drawStandingTile, hiddenTile, type Seat, seats } from './tile';
+import { drawLyingTile, drawStandingTile, hiddenTile, type Side, sides } from './tile';
 
 /** The suit and the value of a tile as two decimal digits: `13`, and `00` for the back. */
 const tileDigits = (tile: number) => `${tile >> 4}${tile & 15}`;
 
 const tiles = new Map([hiddenTile, ...tileBytes].map((tile) => [tileDigits(tile), tile]));
 
-/** A tile as it lies before a seat; tables show it in several sizes. */
-export function lyingTile(tile: number, seat: Seat = 'south'): Picture {
-  const size = seat === 'north' || seat === 'south' ? ([34, 48] as const) : ([47, 40] as const);
+/** A tile as it lies before a side; tables show it in several sizes. */
+export function lyingTile(tile: number, side: Side = 'south'): Picture {
+  const size = side === 'north' || side === 'south' ? ([34, 48] as const) : ([47, 40] as const);
   return painted(
-    `lying tile ${tileDigits(tile)} ${seat}`,
+    `lying tile ${tileDigits(tile)} ${side}`,
     size,
-    (c, w, h) => drawLyingTile(c, tile, seat, w, h),
+    (c, w, h) => drawLyingTile(c, tile, side, w, h),
     { stretches: true, margin: 6 },
   );
 }
@@ -30,11 +30,11 @@ export function standingTile(tile: number): Picture {
 }
 
 /** A tile in another player's hand. */
-export function handTileOf(seat: Exclude<Seat, 'south'>): Picture {
-  const size = seat === 'north' ? ([30, 44] as const) : ([26, 40] as const);
+export function handTileOf(side: Exclude<Side, 'south'>): Picture {
+  const size = side === 'north' ? ([30, 44] as const) : ([26, 40] as const);
   const paint: Picture['paint'] = (c, w, h) =>
-    seat === 'north' ? drawNorthHandTile(c, w, h) : drawSideHandTile(c, seat, w, h);
-  return painted(`hand tile ${seat}`, size, paint, { stretches: true, margin: 4 });
+    side === 'north' ? drawNorthHandTile(c, w, h) : drawSideHandTile(c, side, w, h);
+  return painted(`hand tile ${side}`, size, paint, { stretches: true, margin: 4 });
 }
 
 function tileAtlas(prefix: string, picture: (tile: number) => Picture): PictureSource {
@@ -47,7 +47,7 @@ function tileAtlas(prefix: string, picture: (tile: number) => Picture): PictureS
 /** The own hand. */
 export const handTileAtlas = tileAtlas('handmah_', standingTile);
 
-/** Open tiles turned towards each seat; the frames have the same names in all four. */
-export const openTileAtlases = seats.map((seat) =>
-  tileAtlas('mingmah_', (tile) => lyingTile(tile, seat)),
+/** Open tiles turned towards each side; the frames have the same names in all four. */
+export const openTileAtlases = sides.map((side) =>
+  tileAtlas('mingmah_', (tile) => lyingTile(tile, side)),
 ) as readonly PictureSource[];

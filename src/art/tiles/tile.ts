@@ -4,11 +4,11 @@ import { downward, fill, hollowBox, innerLine, roundBox, type Shadow, stroke } f
 import { ivory } from './colours';
 import { drawGlyph } from './face';
 
-/** The seats as tables number them; a lying tile is turned towards its owner. */
-export const seats = ['north', 'east', 'south', 'west'] as const;
-export type Seat = (typeof seats)[number];
+/** The sides of a table, as it numbers them; a lying tile is turned towards its owner. */
+export const sides = ['north', 'east', 'south', 'west'] as const;
+export type Side = (typeof sides)[number];
 
-const quartersOf: Record<Seat, number> = { south: 0, west: 1, north: 2, east: 3 };
+const quartersOf: Record<Side, number> = { south: 0, west: 1, north: 2, east: 3 };
 
 /** The byte of a tile whose face is hidden. */
 export const hiddenTile = 0;
@@ -34,8 +34,8 @@ export function drawStandingTile(c: Brush, tile: number, w: number, h: number) {
   c.restore();
 }
 
-/** A tile that lies on the table; its front edge is at the bottom for every seat. */
-export function drawLyingTile(c: Brush, tile: number, seat: Seat, w: number, h: number) {
+/** A tile that lies on the table; its front edge is at the bottom for every side. */
+export function drawLyingTile(c: Brush, tile: number, side: Side, w: number, h: number) {
   const short = Math.min(w, h);
   const r = short * 0.13;
   const lip = short * 0.17;
@@ -45,7 +45,7 @@ export function drawLyingTile(c: Brush, tile: number, seat: Seat, w: number, h: 
   fill(c, tile === hiddenTile ? ivory.foot : colour.jade600, fall);
   roundBox(c, 0, 0, w, h - lip / 2, r);
   fill(c, ivory.edge);
-  drawPlate(c, tile, w, h - lip, r, quartersOf[seat]);
+  drawPlate(c, tile, w, h - lip, r, quartersOf[side]);
 }
 
 function drawPlate(c: Brush, tile: number, w: number, h: number, r: number, quarters = 0) {

@@ -12,7 +12,7 @@ import { ReportData } from '../lobby_define';
 import { g_the_game_room } from '../room/class_game_room';
 import { takeScore } from '../room/userFields';
 import type { class_game_frame } from './class_game_frame';
-import type { chairOfSeat, seatOfChair } from './seats';
+import type { chairOfView, viewOfChair } from './views';
 
 /** The event service's number for a user who came to a scene without a table. */
 const EVENT_NO_TABLE = 3;
@@ -54,9 +54,9 @@ export class TableUsers {
   }
 
   /**
-   * The screen seat of a chair, or with `chairOfSeat` the chair of a seat; -1 before the own chair is known.
+   * The view of a chair, or with `chairOfView` the chair of a view; -1 before the own chair is known.
    */
-  turn(change: typeof seatOfChair | typeof chairOfSeat, place: number) {
+  turn(change: typeof viewOfChair | typeof chairOfView, place: number) {
     const own = this.own?.wChairID ?? -1;
     return this.hasChair(own) ? change(place, own, this.chairCount) : -1;
   }

@@ -23,11 +23,11 @@ import type { WireRecord } from '../record';
 import { class_game_frame_callback, type RoomOwner } from '../room/callbacks';
 import { g_the_game_room } from '../room/class_game_room';
 import { Stay } from './Stay';
-import { chairOfSeat, seatOfChair } from './seats';
 import { TableNews } from './TableNews';
 import { TablePackets } from './TablePackets';
 import { TableRequests } from './TableRequests';
 import { TableUsers } from './TableUsers';
+import { chairOfView, viewOfChair } from './views';
 
 /** Stands for the packet when a message has no body. */
 const NO_BODY = new DataView(new ArrayBuffer(HEAD_SIZE));
@@ -243,10 +243,10 @@ export abstract class class_game_frame extends class_game_frame_callback {
   }
   /** Turn a chair into a screen seat, and a seat into a chair; -1 before the own chair is known. */
   switch_to_view_id(chair: number) {
-    return this.tableUsers.turn(seatOfChair, chair);
+    return this.tableUsers.turn(viewOfChair, chair);
   }
-  switch_to_chair_id(seat: number) {
-    return this.tableUsers.turn(chairOfSeat, seat);
+  switch_to_chair_id(view: number) {
+    return this.tableUsers.turn(chairOfView, view);
   }
   insert_user_data(user: tagUserData) {
     return this.tableUsers.add(user);

@@ -1,7 +1,7 @@
 import { listRow } from '../../art/parts/rows';
 import { resultHills } from '../../art/scenery/result';
 import { lyingTile } from '../../art/tiles/atlas';
-import { type Seat, seats } from '../../art/tiles/tile';
+import { type Side, sides } from '../../art/tiles/tile';
 import type { NodeData } from '../../engine';
 import { paintAhead } from '../../table/PaintAhead';
 import { claimTileSize } from './claims/claimNodes';
@@ -20,8 +20,8 @@ interface Painted {
   resultRow: NodeData;
 }
 
-const tiles = (those: readonly number[], size: NodeData['size'], seat?: Seat, scale = 1): NodeData[] =>
-  those.map((tile) => ({ size, scale, sprite: { picture: lyingTile(tile, seat) } }));
+const tiles = (those: readonly number[], size: NodeData['size'], side?: Side, scale = 1): NodeData[] =>
+  those.map((tile) => ({ size, scale, sprite: { picture: lyingTile(tile, side) } }));
 
 /** The size of the tiles in the row with that name. */
 function sizeIn({ name, children = [] }: NodeData, row: string): NodeData['size'] {
@@ -40,9 +40,9 @@ function sizeIn({ name, children = [] }: NodeData, row: string): NodeData['size'
 export function paintedAhead({ tiles: all, laidOut = [], ...table }: Painted): NodeData {
   const resultTiles = (row: string, those: readonly number[]) => tiles(those, sizeIn(table.resultRow, row));
   const seatTiles = (row: string, those: readonly number[]) =>
-    seats.flatMap((seat, view) => {
-      const scale = seat === 'south' ? table.largestHand : 1;
-      return tiles(those, sizeIn(table.seat(view), row), seat, scale);
+    sides.flatMap((side, view) => {
+      const scale = side === 'south' ? table.largestHand : 1;
+      return tiles(those, sizeIn(table.seat(view), row), side, scale);
     });
   // Each lies in a field like the panel's, because some are aligned to it.
   const [{ size, children = [] }] = table.result.children as [NodeData];

@@ -3,7 +3,7 @@ import { markAtlas } from '../../../art/marks/atlas';
 import { glow } from '../../../art/parts/plates';
 import { handTileAtlas, handTileOf, openTileAtlases } from '../../../art/tiles/atlas';
 import { tileMask, wildMark } from '../../../art/tiles/overlays';
-import { seats } from '../../../art/tiles/tile';
+import { sides } from '../../../art/tiles/tile';
 import { type ComponentClass, type NodeData, node, use } from '../../../engine';
 import { wholeScreen } from '../../../Public/popupNodes';
 import { ViewDirection } from '../../views';
@@ -139,7 +139,7 @@ function tile(
   };
 }
 
-const backOf = (view: number): NodeData => ({ sprite: { picture: handTileOf(seats[view] as 'north') } });
+const backOf = (view: number): NodeData => ({ sprite: { picture: handTileOf(sides[view] as 'north') } });
 
 /**
  * The marks of a tile in the user's hand: that it cannot be touched, and that its discard
