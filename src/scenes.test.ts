@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Concern } from './base/frame/Concern';
+import type { SceneConcern } from './base/frame/Concern';
 import type { NodeData, Receiver } from './engine';
 
 const scenes = import.meta.glob<NodeData>('./{Lobby,Game*}/*Scene*.prefab.ts', {
@@ -8,7 +8,7 @@ const scenes = import.meta.glob<NodeData>('./{Lobby,Game*}/*Scene*.prefab.ts', {
 });
 
 interface Scene {
-  concerns: Iterable<Concern>;
+  concerns: Iterable<SceneConcern>;
 }
 
 /** What the buttons of a layout say, wherever in its data they stand. */

@@ -1,7 +1,7 @@
 import { g_the_game_aux } from '../base/bank/class_game_aux';
 import { g_the_face_manager } from '../base/class_face_manager';
 import { g_the_global_data, MSG_UPDATE_FRIEND_RED_FLAG, SCENE_ROOM } from '../base/class_global_data';
-import { type Concern, Concerns } from '../base/frame/Concern';
+import { Concerns, type SceneConcern } from '../base/frame/Concern';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { returnToLogon } from '../base/logon/returnToLogon';
 import { NotificationCenter } from '../base/NotificationCenter';
@@ -77,7 +77,7 @@ export class LobbyScene extends LobbyNodes {
   /** Set while a shared link leads to a table. */
   m_bGettingShareParm = false;
 
-  private own<T extends Concern>(part: T): T {
+  private own<T extends SceneConcern>(part: T): T {
     return this.concerns.own(part);
   }
 

@@ -1,4 +1,4 @@
-import type { Reader, Concern as SceneConcern } from '../base/frame/Concern';
+import type { Reader, SceneConcern } from '../base/frame/Concern';
 import type { WireRecord } from '../base/record';
 import { type RecordType, readBody } from '../base/socket/bodies';
 

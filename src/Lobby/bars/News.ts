@@ -5,14 +5,14 @@ import {
   MSG_UPDATE_NEW_BROADCAST,
   type NotifyData,
 } from '../../base/class_global_data';
-import type { Concern } from '../../base/frame/Concern';
+import type { SceneConcern } from '../../base/frame/Concern';
 import type { struct_broadcast_data } from '../../base/lobby_define';
 import { tell } from '../../Public/speech';
 import type { LobbyScene } from '../LobbyScene';
 import { Broadcast } from './Broadcast';
 
 /** Messages from other players and from servers. */
-export class News implements Concern {
+export class News implements SceneConcern {
   constructor(private readonly lobby: LobbyScene) {}
 
   readonly hears = {

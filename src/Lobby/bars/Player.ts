@@ -8,14 +8,14 @@ import {
   MSG_UPDATE_SELF_GOLD,
 } from '../../base/class_global_data';
 import { class_tools } from '../../base/class_tools';
-import type { Concern } from '../../base/frame/Concern';
+import type { SceneConcern } from '../../base/frame/Concern';
 import { fill } from '../../base/record';
 import type { LobbyScene } from '../LobbyScene';
 
 const longestName = 320;
 
 /** The user's name, picture and money in the lobby's head. */
-export class Player implements Concern {
+export class Player implements SceneConcern {
   constructor(private readonly lobby: LobbyScene) {}
 
   readonly hears = {

@@ -1,14 +1,14 @@
-import type { Concern } from '../../base/frame/Concern';
+import type { SceneConcern } from '../../base/frame/Concern';
 import { Button } from '../../engine';
 import type { LobbyScene } from '../LobbyScene';
 import type { Entry } from './Feature';
 import { hiddenEntries } from './hidden';
 
 /** The buttons of the lobby's features. Those without a feature are hidden. */
-export class Menu implements Concern {
+export class Menu implements SceneConcern {
   constructor(private readonly lobby: LobbyScene) {}
 
-  get obeys(): Concern['obeys'] {
+  get obeys(): SceneConcern['obeys'] {
     const { lobby } = this;
     const captions = lobby.features.flatMap(({ obeys }) => Object.entries(obeys));
     return {

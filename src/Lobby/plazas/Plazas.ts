@@ -7,7 +7,7 @@ import {
   PLAZA_MATCH,
   PLAZA_NULL,
 } from '../../base/class_global_data';
-import type { Concern } from '../../base/frame/Concern';
+import type { SceneConcern } from '../../base/frame/Concern';
 import { Layout, type Node, Toggle } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { isWeChatGame } from '../../platform/profile';
@@ -37,7 +37,7 @@ const plazaOf = (list: number) => Object.values(plazas).find((plaza) => plaza.li
 const edge = 40;
 
 /** The three plazas, and the pages with the rooms of each game. */
-export class Plazas implements Concern {
+export class Plazas implements SceneConcern {
   readonly doors = new FriendDoors(this.lobby);
 
   constructor(

@@ -1,5 +1,5 @@
 import { g_the_global_data } from '../../base/class_global_data';
-import type { Concern } from '../../base/frame/Concern';
+import type { SceneConcern } from '../../base/frame/Concern';
 import type { struct_room_data } from '../../base/lobby_define';
 import { instantiate, type NodeData } from '../../engine';
 import { playableRooms, sceneOf } from '../../Public/roomList';
@@ -19,7 +19,7 @@ const FOR_THREE = 102;
 const FOR_TWO = 110;
 
 /** The tiles of games and rooms. */
-export class Tiles implements Concern {
+export class Tiles implements SceneConcern {
   constructor(private readonly lobby: LobbyScene) {}
 
   readonly obeys = { OnBtnRoomListSort: this.OnBtnRoomListSort };

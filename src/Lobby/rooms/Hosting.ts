@@ -1,6 +1,6 @@
 import { SUB_GR_USER_REQ_NEW_TABLE } from '../../base/CMD_Game';
 import { g_the_global_data, OPENROOMMESSAGE } from '../../base/class_global_data';
-import type { Concern } from '../../base/frame/Concern';
+import type { SceneConcern } from '../../base/frame/Concern';
 import type { Set as OrderedSet, struct_room_data } from '../../base/lobby_define';
 import type { Component } from '../../engine';
 import { friendServers, hasFriendGames } from '../../Public/roomList';
@@ -18,7 +18,7 @@ interface GameChoice {
 }
 
 /** Opens friend rooms with the rules that the player chooses. */
-export class Hosting implements Concern {
+export class Hosting implements SceneConcern {
   readonly rules = new RuleDialogs(this.lobby);
 
   constructor(private readonly lobby: LobbyScene) {}

@@ -8,7 +8,7 @@ import {
   NotifyType,
   SCENE_ROOM,
 } from '../../base/class_global_data';
-import type { Concern } from '../../base/frame/Concern';
+import type { SceneConcern } from '../../base/frame/Concern';
 import type { struct_room_data } from '../../base/lobby_define';
 import { findRoom, friendServers } from '../../Public/roomList';
 import { tell } from '../../Public/speech';
@@ -34,7 +34,7 @@ interface PlayingFriend {
 const SMALLEST_PURCHASE = 10_000;
 
 /** Leads to the tables of other players: by number, by invitation, or to watch. */
-export class Joining implements Concern {
+export class Joining implements SceneConcern {
   constructor(private readonly lobby: LobbyScene) {}
 
   readonly hears = {

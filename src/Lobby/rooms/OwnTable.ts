@@ -1,5 +1,5 @@
 import { g_the_global_data, MSG_UPDATE_SELF_POSITION, PLAZA_DIAMOND } from '../../base/class_global_data';
-import type { Concern } from '../../base/frame/Concern';
+import type { SceneConcern } from '../../base/frame/Concern';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { FRIEND_STATION, struct_room_data } from '../../base/lobby_define';
 import { Label, Sprite } from '../../engine';
@@ -11,7 +11,7 @@ import { captionOf } from '../plazas/Plazas';
 const PAUSE = 10;
 
 /** The friend table where the user still has a seat. The door for joining others then leads back there. */
-export class OwnTable implements Concern {
+export class OwnTable implements SceneConcern {
   private room?: struct_room_data;
   private stopAsking = () => {};
 

@@ -1,5 +1,5 @@
 import { g_the_global_data, MSG_RECORD_PLAY_GAME } from '../../base/class_global_data';
-import type { Concern } from '../../base/frame/Concern';
+import type { SceneConcern } from '../../base/frame/Concern';
 import { struct_room_data } from '../../base/lobby_define';
 import { fill } from '../../base/record';
 import { g_the_class_record } from '../../base/replay/class_record';
@@ -17,7 +17,7 @@ import type { PlayedRound } from '../records/PaymentNode';
 const LONGEST_WAIT = 30;
 
 /** Shows a past round. The record server sends its packets, and the game's own table plays them. */
-export class Replays implements Concern, RoomOwner, DownloadListener {
+export class Replays implements SceneConcern, RoomOwner, DownloadListener {
   private round!: PlayedRound;
   private stopLimit = () => {};
 

@@ -1,5 +1,5 @@
 import { MSG_UPDATE_SELF_DIAMOND, MSG_UPDATE_SELF_GOLD } from '../../base/class_global_data';
-import type { Concern } from '../../base/frame/Concern';
+import type { SceneConcern } from '../../base/frame/Concern';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { isPurchaseExpected, outcomeOfPurchase } from '../../base/payment/expectedPurchase';
 import type { Component } from '../../engine';
@@ -10,7 +10,7 @@ import { toast } from '../../Public/speech';
 const MOMENT = 1.5;
 
 /** Tells a player who comes back from a payment page how the purchase ended. */
-export class PagePayments implements Concern {
+export class PagePayments implements SceneConcern {
   private isLooking = false;
 
   constructor(private readonly lobby: Component) {}

@@ -6,7 +6,7 @@ import {
   MSG_FINISH_AUDIO_RECORD,
   MSG_START_AUDIO_RECORD,
 } from '../../base/class_global_data';
-import { type Concern, startListening, stopListening } from '../../base/frame/Concern';
+import { type SceneConcern, startListening, stopListening } from '../../base/frame/Concern';
 import { gate } from '../../base/gate/gate';
 import { Button, stage as page } from '../../engine';
 import { testStage } from '../../engine/testing';
@@ -90,7 +90,7 @@ afterEach(() => {
 });
 
 /** Handles the announcements as a scene with a speak button does. */
-const speaker: Concern = {
+const speaker: SceneConcern = {
   hears: {
     [MSG_START_AUDIO_RECORD]: () => Record.startRecord(src),
     [MSG_FINISH_AUDIO_RECORD]: () => Record.stopRecord(),

@@ -8,7 +8,7 @@ export type Reader = (view: DataView, size: number) => void;
  * A part of a scene that handles one subject, with all events that belong to it. Several parts may handle the
  * same event; they get it in the order in which the scene names them.
  */
-export interface Concern {
+export interface SceneConcern {
   /** Handlers of notifications, by name. */
   // biome-ignore lint/suspicious/noExplicitAny: each announcement has arguments of its own
   readonly hears?: Readonly<Record<string, (...news: any[]) => void>>;
@@ -19,7 +19,7 @@ export interface Concern {
 }
 
 /** The parts of a scene, connected to their events. */
-export class Concerns<Part extends Concern> implements Iterable<Part> {
+export class Concerns<Part extends SceneConcern> implements Iterable<Part> {
   private readonly parts: Part[] = [];
 
   constructor(private readonly scene: object) {}
@@ -51,7 +51,7 @@ export class Concerns<Part extends Concern> implements Iterable<Part> {
 }
 
 /** Registers the parts' notification handlers, until `stopListening` or the end of the scene. */
-export function startListening(scene: object, concerns: readonly Concern[]): void {
+export function startListening(scene: object, concerns: readonly SceneConcern[]): void {
   for (const concern of concerns) {
     for (const [name, listener] of Object.entries(concern.hears ?? {})) {
       NotificationCenter.addObserver(name, scene, listener.bind(concern));
@@ -59,7 +59,7 @@ export function startListening(scene: object, concerns: readonly Concern[]): voi
   }
 }
 
-export function stopListening(scene: object, concerns: readonly Concern[]): void {
+export function stopListening(scene: object, concerns: readonly SceneConcern[]): void {
   for (const { hears = {} } of concerns) {
     for (const name of Object.keys(hears)) NotificationCenter.removeObserver(name, scene);
   }

@@ -3,7 +3,7 @@ import {
   MSG_FINISH_AUDIO_RECORD,
   MSG_START_AUDIO_RECORD,
 } from '../../../base/class_global_data';
-import { type Concern, startListening, stopListening } from '../../../base/frame/Concern';
+import { type SceneConcern, startListening, stopListening } from '../../../base/frame/Concern';
 import { type Button, Component, type Node, type NodeData } from '../../../engine';
 import { tell } from '../../speech';
 import {
@@ -34,7 +34,7 @@ class ForFriend {
 }
 
 /** Voice messages in a talk: records while the button is held, and sends the clip to the friend. */
-export class ChatVoice extends Component implements Concern {
+export class ChatVoice extends Component implements SceneConcern {
   static override id = 'ChatVoice';
   m_pRecordLayer!: NodeData;
   private clip = new ForFriend(0, this);
