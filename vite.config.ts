@@ -4,6 +4,8 @@ import { faceNames } from './src/art/faceNames.ts';
 import { iconNames } from './src/art/iconNames.ts';
 
 export default defineConfig({
+  // Players may find the page in any folder of a server.
+  base: './',
   plugins: [
     bringIcons('/src/art/icons.ts', '@iconify-json/ph', iconNames),
     pickIcons('virtual:faces', '@iconify-json/fluent-emoji-flat', faceNames),
