@@ -8,7 +8,7 @@ import { Button, type NodeData, part, type Receivers, type Use } from '../../../
 import { popup, wholeScreen } from '../../../Public/popupNodes';
 
 interface ResultLook {
-  /** The panel's; it may change, and all that stands at its edges goes with them. */
+  /** Height of the panel. It may change, and nodes aligned to its edges move with them. */
   height: number;
   components: readonly Use[];
   /** Text that is only shown on the saved picture. */
