@@ -3,7 +3,9 @@ import { CardLogic } from './CardLogic';
 
 type Test = (cards: number[], count?: number) => boolean;
 
-/** What the games played with several decks share: bombs of many equal cards or of many jokers. */
+/**
+ * Helpers for the rules of games with several decks, whose bombs consist of many equal cards or of jokers.
+ */
 export class BombLogic extends CardLogic {
   readonly isFourBomb = this.equalCards(4);
   readonly is_five_bomb = this.equalCards(5);
@@ -12,7 +14,7 @@ export class BombLogic extends CardLogic {
   readonly is_eight_bomb = this.equalCards(8);
   readonly is_joker_bomb = this.jokers(4);
 
-  /** One face only and no joker, whatever the number of cards. */
+  /** Whether all cards have one face and none is a joker, whatever their number. */
   is_no_joker_bomb(cards: number[], count = cards.length) {
     return !this.isExistJoker(cards, count) && this.getAllSameSizeCards(cards, count).length === 1;
   }
@@ -52,7 +54,7 @@ export class BombLogic extends CardLogic {
     return cards.slice(0, count).every((card) => this.isJoker(card));
   }
 
-  /** `size` cards from every group that has them, bombs left whole: the smallest groups first. */
+  /** Takes `size` cards from each group that has them, the smallest groups first. Bombs are left whole. */
   private takeFromGroups(cards: number[], count: number, size: number) {
     const groups = this.getAllSameSizeCards(cards, count);
     return [1, 2, 3]

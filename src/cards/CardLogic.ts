@@ -13,8 +13,8 @@ import {
 } from './cards';
 
 /**
- * The card helpers that the rules of each card game offer under the same names.
- * A game whose jokers are other bytes passes its own weights.
+ * Helpers for the rules of all card games, under the names that these share. A game whose jokers are other
+ * bytes passes its own weights.
  */
 export class CardLogic {
   constructor(private readonly weigh: Weigh = weightByFace) {}
@@ -67,7 +67,7 @@ export class CardLogic {
     sortByCount(cards, count, this.weigh);
   }
 
-  /** Sorts the list ascending as well: callers go on with it in that order. */
+  /** One card of each weight. Also sorts the list ascending, which callers rely on. */
   getNoSameSize(cards: number[], count = cards.length) {
     return this.getAllSameSizeCards(cards, count).map((group) => group[0]);
   }
@@ -76,7 +76,7 @@ export class CardLogic {
     return cards.filter((other) => this.weigh(other) === this.weigh(card));
   }
 
-  /** Sorts the list ascending as well: callers go on with it in that order. */
+  /** The cards in groups of equal weight. Also sorts the list ascending, which callers rely on. */
   getAllSameSizeCards(cards: number[], count = cards.length) {
     this.sortCardsBySizeUp(cards, count);
     return splitByWeight(cards.slice(0, count), this.weigh);

@@ -22,5 +22,5 @@ export const CARD_SIZE_K = 13;
 export const CARD_SIZE_BJOKER = 14;
 export const CARD_SIZE_RJOKER = 15;
 
-/** Stands for a face-down card; no deck holds it. */
+/** Stands for a face-down card. No deck contains it. */
 export const CARD_BACK = 62;

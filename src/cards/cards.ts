@@ -1,7 +1,7 @@
 /**
- * One card is one byte: colour in the high four bits, face in the low four, 0 for no card.
- * A hand display may set marks above the byte; colour, face and weight read through them.
- * Lists come with a count because callers often hold fixed arrays that are zero beyond it.
+ * A card is one byte: the colour in the high four bits, the face in the low four; 0 stands for no card. The
+ * own hand may set marks above the byte, which colour, face and weight ignore. Lists have a separate count,
+ * because callers often use fixed arrays with zeros at the end.
  */
 
 /** The strength of a card: 3 to 13 as the face, ace 14, two 15, small joker 16, big joker 17. */
@@ -47,7 +47,10 @@ export function sortDown(cards: number[], count = cards.length, weigh = weightBy
   sortFirst(cards, count, (a, b) => weigh(b) - weigh(a) || colorOf(b) - colorOf(a));
 }
 
-/** Largest groups first, then the higher weight, then the higher colour. The first `count` entries change places. */
+/**
+ * Sorts by the size of groups, then by weight and colour, all descending. The first `count` entries change
+ * places.
+ */
 export function sortByCount(cards: number[], count = cards.length, weigh = weightByFace) {
   const sorted = groupsOf(cards, count, weigh)
     .sort((a, b) => a.length - b.length)
@@ -63,7 +66,7 @@ export function groupsOf(cards: readonly number[], count = cards.length, weigh =
   return splitByWeight(sorted, weigh);
 }
 
-/** The groups of cards that are sorted already. */
+/** Splits sorted cards into groups of equal weight. */
 export function splitByWeight(sorted: readonly number[], weigh = weightByFace): number[][] {
   const groups: number[][] = [];
   let last = -1;
@@ -76,15 +79,15 @@ export function splitByWeight(sorted: readonly number[], weigh = weightByFace): 
   return groups;
 }
 
-/** The card of lowest colour of every weight, ascending. */
+/** The card of the lowest colour for each weight, ascending. */
 export const onePerWeight = (cards: readonly number[], count = cards.length, weigh = weightByFace) =>
   groupsOf(cards, count, weigh).map((group) => group[0]);
 
-/** In a list of fixed length, with zeros behind the last card. */
+/** The cards in a list of fixed length, with zeros at the end. */
 export const padded = (cards: readonly number[], length: number) =>
   Array.from({ length }, (_, place) => cards[place] ?? 0);
 
-/** How many cards of each face 0 to 15 the list holds; 0 counts the empty entries. */
+/** The number of cards of each face from 0 to 15; 0 stands for empty entries. */
 export function countFaces(cards: readonly number[]): number[] {
   const counts = new Array<number>(16).fill(0);
   for (const card of cards) counts[faceOf(card)]++;

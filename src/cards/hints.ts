@@ -1,11 +1,11 @@
-/** The plays that the hint button offers one after the other. Every game keeps a store of its own. */
+/** The plays that the hint button offers one after another. Each game has a store of its own. */
 export interface HintStore<Hint> {
   combos: Hint[];
   /** Position of the next hint. */
   idx: number;
-  /** Keeps this very list and starts at its first entry. */
+  /** Sets the list, without copying it, and starts at its first entry. */
   init(hints: Hint[]): void;
-  /** The next hint, after the last the first again; null when there is none. */
+  /** The next hint; after the last one the first again. Null if there is none. */
   getNextHint(): Hint | null;
   clear(): void;
   getHintDataLength(): number;

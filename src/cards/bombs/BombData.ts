@@ -13,26 +13,24 @@ const usualTimes = {
   _int_trust_time: 1,
 };
 
-/**
- * What a client knows of its table, as the server told it last. There is one for the whole run: it outlives its table.
- */
+/** The data of a table, as last sent by the server. One object is used for all tables, one after another. */
 export abstract class BombData {
   m_bMyChair = INVALID_BYTECHAIR;
   m_wBasePoint = 1;
-  /** The base changes with the players. */
+  /** Whether the base depends on the players. */
   m_bFudongBase = false;
   _the_game_config: Pick<struct_game_config, '_int_start_time'> = fill(struct_game_config, usualTimes);
-  /** By chair: the server plays for them. */
+  /** By chair, whether the server plays for it. */
   m_bTuoGuan: boolean[] = [];
-  /** By chair: who is asked when the table is to be dissolved. */
+  /** By chair, whether its player votes on dissolving the table. */
   m_bPlayingUser: boolean[];
-  /** The play that has to be beaten, if there is any. */
+  /** The play to beat, if there is one. */
   _byte_max_cards: number[] = [];
   _int_max_cards_count = 0;
   _int_max_cards_chair_id = INVALID_CHAIR;
-  /** The hints belong to another turn. */
+  /** Whether the hints are from an earlier turn. */
   _bool_reset_hint_data = false;
-  /** The friend table is over. */
+  /** Whether the friend table is over. */
   m_bDiss = false;
 
   constructor(
@@ -60,22 +58,22 @@ export abstract class BombData {
     return INVALID_BYTECHAIR;
   }
 
-  /** The cards to beat; a single 0 when there are none. */
+  /** The cards to beat; a single 0 if there are none. */
   getMaxCards() {
     return this._int_max_cards_count ? this._byte_max_cards.slice(0, this._int_max_cards_count) : [0];
   }
 
-  /** The same for the rules; nothing while somebody leads. */
+  /** The play to beat, for the rules; undefined while a player leads. */
   get trick(): Play | undefined {
     return this._int_max_cards_count ? { cards: this.getMaxCards(), isLast: this.isTrickLast } : undefined;
   }
 
-  /** Whether its player has no cards any more, where that makes a difference. */
+  /** Whether the player of the trick has no cards left, in games where this matters. */
   protected get isTrickLast() {
     return false;
   }
 
-  /** Forgets the hand that was played; what belongs to the table stays. */
+  /** Clears the data of the last hand and keeps that of the table. */
   Reset() {
     this.forgetHand();
   }

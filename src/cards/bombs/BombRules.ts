@@ -1,17 +1,17 @@
-/** Cards that somebody puts on the table. */
+/** The cards of a play. */
 export interface Play {
   readonly cards: readonly number[];
-  /** They were all that their owner had left, which admits a few shorter plays. */
+  /** Whether these are all cards of the player, which allows a few shorter plays. */
   readonly isLast: boolean;
 }
 
-/** What table and server ask of a game's rules. Nothing that is handed in changes. */
+/** The rules of a game, for table and server. The methods don't change their arguments. */
 export interface BombRules {
-  /** The game's own number for the kind of play; 0 when it is none. */
+  /** The game's number for the kind of play; 0 if the cards are not a valid play. */
   typeOf(play: Play): number;
   beats(play: Play, trick: Play): boolean;
-  /** Plays of this type, and of all above it, beat everything below them. */
+  /** The lowest type of bomb. Bombs beat all types below their own. */
   readonly firstBomb: number;
-  /** What the hint button offers, one after the other. Without a trick the player leads. */
+  /** The plays that the hint button offers, in their order. Without a trick the player leads. */
   hints(hand: readonly number[], trick?: Play): number[][];
 }

@@ -3,7 +3,7 @@ import { COLOR, SIZE } from '../names';
 
 const suits = [COLOR.FANG, COLOR.MEI, COLOR.HONG, COLOR.HEI];
 
-/** One deck of 54 cards; these games take several. */
+/** One deck of 54 cards. The games of bombs use several. */
 export const BOMB_DECK: readonly number[] = [
   ...suits.flatMap((suit) => Array.from({ length: SIZE._K }, (_, i) => makeCard(suit, i + SIZE._A))),
   makeCard(COLOR.JOKER, SIZE._BJOKER),

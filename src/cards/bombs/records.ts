@@ -3,7 +3,7 @@ import type { RecordType } from '../../base/socket/bodies';
 
 type Type<Fields> = RecordType<WireRecord & Fields>;
 
-/** A game's messages that differ in size alone. */
+/** Messages that differ between the games only in their size. */
 export interface BombRecords {
   struct_hand_cards: Type<{
     _int_chair_id: number;
@@ -15,9 +15,9 @@ export interface BombRecords {
     _int_chair_id: number;
     _byte_out_cards: number[];
     _int_out_cards_count: number;
-    /** Whether it leads, where the game tells. */
+    /** Whether the play leads, in games that send this. */
     _bool_first_out?: number;
-    /** Whether its player has no cards left, likewise. */
+    /** Whether the player has no cards left, in games that send this. */
     _bool_last_hand?: number;
   }>;
   struct_max_cards: Type<{ _int_chair_id: number; _byte_max_cards: number[]; _int_max_cards_count: number }>;

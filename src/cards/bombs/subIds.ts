@@ -1,4 +1,4 @@
-/** Ids of the messages of kinds 108 and 115. What only one of them has stands with that game. */
+/** Message ids that kinds 108 and 115 share. Ids of one game are in its own folder. */
 export const SUB_S_GAMESTART = 1;
 export const SUB_S_GAMEEND = 2;
 export const SUB_S_MESSAGE = 3;
@@ -11,7 +11,7 @@ export const SUB_S_GAME_CONFIG = 107;
 export const SUB_S_GAME_BANKER = 108;
 export const SUB_S_BUTTON_POWER = 109;
 export const SUB_S_HAND_CARDS = 110;
-/** Players answer under the server's own ids here and below. */
+/** From here on, players' answers have the same ids as the server's messages. */
 export const SUB_S_OUT_CARDS = 111;
 export const SUB_S_HAND_CARDS_COUNT = 112;
 export const SUB_S_MAX_CARDS = 113;

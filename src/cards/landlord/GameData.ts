@@ -1,8 +1,8 @@
 import type { Combo } from './combo';
 
-/** The trick as a landlord table sees it. */
+/** The current trick of a landlord table. */
 export class GameData {
-  /** What the own play must beat; null when the player leads. */
+  /** The play to beat; null if the player leads. */
   preCombo: Combo | null = null;
 
   resetRound() {

@@ -1,36 +1,36 @@
-/** The own chair as long as it is unknown. */
+/** The own chair while it is unknown. */
 export const INVALID_BYTECHAIR = 255;
-/** Seconds to get ready, as long as no other clock runs. */
+/** Seconds to get ready, if no other clock runs. */
 export const READY_SECONDS = 20;
 
 /**
- * What a client knows of its landlord table, as the server told it last. Flags are kept by chair, results by view.
- * There is one for the whole run: it outlives its table.
+ * The data of a landlord table, as last sent by the server. Flags are listed by chair, results by view. One
+ * object is used for all tables, one after another.
  */
 export abstract class LandlordData {
   m_bMyChair = INVALID_BYTECHAIR;
   m_nBasePoint = 0;
   m_nBaseType = 0;
-  /** What the stakes are where they change: GBK, as it came. */
+  /** Description of variable stakes, in GBK as received. */
   m_strBaseDesc = '';
-  /** The own multiple. */
+  /** The player's own multiple. */
   m_nGameMul!: number;
   /** The landlord's chair. */
   m_nBanker!: number;
   /** Seconds left on the clock that runs. */
   m_nTime!: number;
-  /** The friend room is over. */
+  /** Whether the friend room is over. */
   m_bDiss!: boolean;
   m_bSpringMul = 0;
-  /** While the landlord is sought: the id of the step that goes on. */
+  /** The step while the landlord is chosen, as the id of its message. */
   m_wGameStatus = 0;
   m_bTurnCardCount!: number;
-  /** 1 while the player leads, with nothing to beat. */
+  /** 1 while the player leads, 0 otherwise. */
   m_bIsNewTrunOutCard!: number;
-  /** The server plays for the player. */
+  /** Whether the server plays for the user. */
   m_bIsTuoGuan!: boolean;
   m_bTuoGuan!: number[];
-  /** The last play. */
+  /** The cards of the last play. */
   m_bOutCard!: number[];
   m_nWinLoseGold!: number[];
   m_nWinLoseScore!: number[];
@@ -50,13 +50,13 @@ export abstract class LandlordData {
     return this.m_bMyChair;
   }
 
-  /** What the server tells of a hand before it deals. */
+  /** Values that the server sends before the deal, and that outlast clearing the table. */
   get announced(): Partial<this> {
     const { m_nBasePoint, m_nBaseType, m_strBaseDesc } = this;
     return { m_nBasePoint, m_nBaseType, m_strBaseDesc } as Partial<this>;
   }
 
-  /** Forgets the hand that was played. The stakes are the table's, and stay. */
+  /** Clears the data of the last hand. The stakes belong to the table, and stay. */
   Reset() {
     const none = () => Array<number>(this.players).fill(0);
     this.m_nGameMul = this.m_bTurnCardCount = this.m_bIsNewTrunOutCard = 0;

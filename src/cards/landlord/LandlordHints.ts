@@ -3,7 +3,7 @@ import { CARD_TYPE, Combo } from './combo';
 import { LandlordRules } from './LandlordRules';
 import { BIG_JOKER, SMALL_JOKER } from './LandlordShapes';
 
-/** A hand by the size of its weight groups, each list in ascending weight. */
+/** The groups of a hand by their size, each list in ascending weight. */
 interface SortedHand {
   singles: number[][];
   pairs: number[][];
@@ -11,7 +11,7 @@ interface SortedHand {
   fours: number[][];
 }
 
-/** Which finder looks for which type, in the order in which a lead offers them. */
+/** The method for each type, in the order in which hints for a lead are offered. */
 const FINDERS = [
   [CARD_TYPE.CT_SINGLE, 'getAllHintSingleCards'],
   [CARD_TYPE.CT_DOUBLE, 'getAllHintDoubleCards'],
@@ -28,7 +28,7 @@ const FINDERS = [
   [CARD_TYPE.CT_FOUR_TAKE_TWO, 'getAllHintFourTakeTwo2'],
 ] as const;
 
-/** Plays of the trick's own type come first, then the bombs. */
+/** The methods for hints against a trick: its own type, then bombs. */
 const findersFor = (trick: Combo) =>
   [...new Set([trick.type, CARD_TYPE.CT_BOMB_CARD])].flatMap((type) =>
     FINDERS.filter(([found]) => found === type),
@@ -36,7 +36,7 @@ const findersFor = (trick: Combo) =>
 
 const oneByOne = (cards: readonly number[]) => cards.map((card) => [card]);
 
-/** Finds the plays that a hand offers. The order of each list is the order in which players see them. */
+/** Finds the possible plays of a hand. Players see them in the order of the lists. */
 export class LandlordHints extends LandlordRules {
   /** Every play of the hand that beats the trick, or every play that may lead. Sorts the hand ascending. */
   hintAllOut(hand: number[], trick: Combo | null): Combo[] {
@@ -88,7 +88,7 @@ export class LandlordHints extends LandlordRules {
     return this.plays(CARD_TYPE.CT_THREE_LINE, this.linesOf(this.sortHand(hand).triples, 2, 6));
   }
 
-  /** Single cards are the first choice as wings, then cards of pairs, then those of other triples. */
+  /** Planes with single wings: loose cards are used first, then cards of pairs, then of other triples. */
   getAllHintThreeLineTakeOne(hand: number[]) {
     const { singles, pairs, triples } = this.sortHand(hand);
     const planes = this.linesOf(triples, 2, 5).flatMap((line) => {
@@ -109,7 +109,7 @@ export class LandlordHints extends LandlordRules {
     return this.plays(CARD_TYPE.CT_THREE_LINE_TAKE_TWO, planes);
   }
 
-  /** A four with two cards of different weights. */
+  /** Fours with two cards of different weights. */
   getAllHintFourTakeTwo1(hand: number[]) {
     const { singles, pairs, triples, fours } = this.sortHand(hand);
     const pools = [singles, firstOf(pairs), firstOf(triples)];
@@ -119,7 +119,7 @@ export class LandlordHints extends LandlordRules {
     );
   }
 
-  /** A four with two pairs. */
+  /** Fours with two pairs. */
   getAllHintFourTakeTwo2(hand: number[]) {
     const { pairs, triples, fours } = this.sortHand(hand);
     const pools = [pairs, firstTwoOf(triples)];
@@ -136,12 +136,15 @@ export class LandlordHints extends LandlordRules {
     return [...bombs, new Combo(CARD_TYPE.CT_MISSILE_CARD, SMALL_JOKER, [SMALL_JOKER, BIG_JOKER])];
   }
 
-  /** Choices of `count` entries: every order of different values, or, unordered, every set of positions. */
+  /**
+   * Choices of `count` entries: with `ordered`, every order of different values; without, every set of
+   * positions.
+   */
   getAllNumbersCombo<T>(list: readonly T[], count: number, ordered = true): T[][] {
     return ordered ? arrange(list, count) : choose(list, count);
   }
 
-  /** Removes every entry whose weights an earlier entry has as well. */
+  /** Removes entries with the same weights as an earlier one. */
   getNoSameArr(lists: number[][]) {
     const seen = new Set<string>();
     const fresh = lists.filter((cards) => {
@@ -151,7 +154,7 @@ export class LandlordHints extends LandlordRules {
     lists.splice(0, lists.length, ...fresh);
   }
 
-  /** Takes the cards of `part` out of `from`, unless `part` is the longer list. */
+  /** Removes the cards of `part` from `from`, unless `part` is the longer list. */
   getSubCards(part: readonly number[], from: number[]) {
     if (part.length > from.length) return;
     const rest = from.filter((card) => !part.includes(card));
@@ -164,13 +167,15 @@ export class LandlordHints extends LandlordRules {
     );
   }
 
-  /** A hint is read again as the play that it would be, so that each can be played as it stands. */
+  /**
+   * Whether a hint can be played as it is: reading its cards again gives the same type, and beats the trick.
+   */
   protected isOffered(play: Combo, trick: Combo | null) {
     const read = this.cardsToCombo(play.cards);
     return read?.type === play.type && (!trick || this.compareTwoCombos(read, trick));
   }
 
-  /** Fours stay whole, and a joker that belongs to a rocket is never offered alone. */
+  /** Groups the hand. Fours stay whole, and the jokers of a rocket are not offered as single cards. */
   private sortHand(hand: number[]): SortedHand {
     const groups = this.getAllSameSizeCards(hand);
     const ofSize = (size: number) => groups.filter((group) => group.length === size);
@@ -183,7 +188,7 @@ export class LandlordHints extends LandlordRules {
     };
   }
 
-  /** Runs of neighbouring steps, shorter ones first, then lower ones. */
+  /** Lines of consecutive weights, shorter ones first, then lower ones. */
   private linesOf(steps: readonly number[][], shortest: number, longest: number): number[][] {
     const fitting = steps.filter(([card]) => this.fitsLine(card));
     const lines: number[][] = [];
@@ -197,8 +202,8 @@ export class LandlordHints extends LandlordRules {
   }
 
   /**
-   * The body with every choice of `count` additions, at first from the first pool alone, then from the first two
-   * and so on, so that a hand gives away its loose cards before it breaks up anything.
+   * Adds every choice of `count` groups to the body. First only from the first pool, then from the first two
+   * and so on, so that loose cards are used before groups are broken up.
    */
   private withCompany(body: readonly number[], pools: readonly number[][][], count: number): number[][] {
     const plays = pools

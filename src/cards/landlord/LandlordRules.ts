@@ -13,11 +13,11 @@ const LARGEST_GROUP_FIRST = [
   CARD_TYPE.CT_FOUR_TAKE_TWO,
 ];
 
-/** What a set of cards is as a play, and which play beats which. */
+/** Recognises plays, and compares them. */
 export class LandlordRules extends LandlordShapes {
   /**
-   * The readings of the whole set, at most one. Sorts the list ascending; the key is its lowest card.
-   * With the flag, planes with single wings are left out.
+   * The play that all cards form, as a list of at most one. Also sorts the cards ascending; the key card is
+   * the lowest. The flag leaves out planes with single wings.
    */
   getAllCombs(cards: number[], withoutSingleWings = false): Combo[] {
     this.sortCardsBySizeUp(cards);
@@ -27,7 +27,7 @@ export class LandlordRules extends LandlordShapes {
     return [new Combo(type, cards[0], cards)];
   }
 
-  /** The play as it is compared with others; null when the cards are none. */
+  /** The play in the form for comparing; null if the cards are not a valid play. */
   cardsToCombo(cards: readonly number[]): Combo | null {
     const type = this.typeOf(cards);
     if (type === CARD_TYPE.CT_INVALID) return null;
@@ -50,7 +50,7 @@ export class LandlordRules extends LandlordShapes {
 
   private keyOf({ type, cards }: Combo) {
     if (type !== CARD_TYPE.CT_THREE_TAKE_ONE && type !== CARD_TYPE.CT_THREE_TAKE_TWO) return cards[0];
-    // Ascending, the card in the middle of four or five always belongs to the triple.
+    // In ascending order, the middle card of four or five always belongs to the triple.
     return this.getSameSizeCard(cards, cards[2])[0];
   }
 }

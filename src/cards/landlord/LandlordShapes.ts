@@ -5,9 +5,9 @@ import { CARD_TYPE } from './combo';
 export const SMALL_JOKER = 0x41;
 export const BIG_JOKER = 0x42;
 
-/** Which sets of cards are a play. Tests that group the cards leave the list sorted ascending. */
+/** Tests for each kind of play. Some of them leave the list sorted ascending. */
 export class LandlordShapes extends CardLogic {
-  /** Sizes of the weight groups, largest first, that a four with its company may have. */
+  /** Valid group sizes, largest first, for a four with two cards or pairs. */
   protected fourTakeTwoSizes = ['4,1,1', '4,2', '4,2,2'];
 
   constructor() {
@@ -54,7 +54,7 @@ export class LandlordShapes extends CardLogic {
     return cards.length === 5 && this.groupSizes(cards) === '3,2';
   }
 
-  /** A four gives a triple and one of the wings. */
+  /** A plane with single wings. A four counts as a triple and a wing. */
   isThreeLineTakeOne(cards: number[]) {
     if (cards.length % 4 !== 0) return false;
     const groups = this.getAllSameSizeCards(cards);
@@ -62,7 +62,7 @@ export class LandlordShapes extends CardLogic {
     return (cards.length - triples.length) * 3 === triples.length && this.isThreeLine(triples);
   }
 
-  /** Here a four counts as two pairs. */
+  /** A plane with pairs as wings. A four counts as two pairs. */
   isThreeLineTakeTwo(cards: number[]) {
     if (cards.length % 5 !== 0) return false;
     const groups = this.getAllSameSizeCards(cards);
@@ -79,7 +79,9 @@ export class LandlordShapes extends CardLogic {
     return [6, 8].includes(cards.length) && this.fourTakeTwoSizes.includes(this.groupSizes(cards));
   }
 
-  /** What the cards are when played together. No set passes the tests of two types that would be told apart. */
+  /**
+   * The type of the cards as one play. No set of cards passes the tests of two types that differ in effect.
+   */
   protected typeOf(cards: readonly number[]): CARD_TYPE {
     if (cards.length === 0) return CARD_TYPE.CT_INVALID;
     if (cards.length === 1) return CARD_TYPE.CT_SINGLE;
@@ -99,12 +101,12 @@ export class LandlordShapes extends CardLogic {
     return CARD_TYPE.CT_INVALID;
   }
 
-  /** Neither a two nor a joker is ever part of a line. */
+  /** Whether a card can be part of a line: twos and jokers can't. */
   protected fitsLine(card: number) {
     return this.getCardSize(card) < WEIGHT_2;
   }
 
-  /** Whether each group's weight is one above that of the group before. */
+  /** Whether the weights of the groups are consecutive. */
   protected isConsecutive(groups: readonly number[][]) {
     const lowest = this.getCardSize(groups[0][0]);
     return groups.every((group, i) => this.getCardSize(group[0]) === lowest + i);

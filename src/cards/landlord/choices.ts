@@ -1,4 +1,4 @@
-/** Every choice of `count` entries in increasing position, in lexicographic order of positions. */
+/** Every choice of `count` entries, each in increasing position, in lexicographic order of positions. */
 export function choose<T>(list: readonly T[], count: number): T[][] {
   const choices: T[][] = [];
   const extend = (chosen: T[], from: number) => {
@@ -9,7 +9,7 @@ export function choose<T>(list: readonly T[], count: number): T[][] {
   return choices;
 }
 
-/** Every way to lay down `count` different values of the list one after the other. */
+/** Every order of `count` different values of the list. */
 export function arrange<T>(list: readonly T[], count: number): T[][] {
   if (count === 0) return [[]];
   return [...new Set(list)].flatMap((first) =>
@@ -23,7 +23,7 @@ export function arrange<T>(list: readonly T[], count: number): T[][] {
 export const firstOf = (groups: readonly number[][]) => groups.map((group) => group.slice(0, 1));
 export const firstTwoOf = (groups: readonly number[][]) => groups.map((group) => group.slice(0, 2));
 
-/** Every body with every kicker of the first list, then with those of the next; no body is its own kicker. */
+/** Every body with every kicker of the first list, then of the next one. A body is never its own kicker. */
 export function withKickers(bodies: readonly number[][], kickerLists: readonly number[][][]): number[][] {
   return kickerLists.flatMap((kickers) =>
     bodies.flatMap((body) =>

@@ -1,4 +1,4 @@
-/** The plays of the landlord games. A bomb beats every type whose number is lower. */
+/** The plays of the landlord games. A bomb beats every type with a lower number. */
 export enum CARD_TYPE {
   CT_INVALID,
   CT_SINGLE,
@@ -16,7 +16,7 @@ export enum CARD_TYPE {
   CT_MISSILE_CARD,
 }
 
-/** One reading of a set of cards. The weight of the key card decides between two plays of one type. */
+/** A play. The weight of the key card decides between two plays of one type. */
 export class Combo {
   type: CARD_TYPE;
   key_card: number;

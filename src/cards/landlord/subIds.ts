@@ -1,4 +1,4 @@
-/** Ids of the game's messages that both landlord tables have. */
+/** Message ids that both landlord games share. */
 export const SUB_S_SEND_CARD = 102;
 export const SUB_S_FIRSTACTIONDATA = 105;
 export const SUB_S_GAME_START = 107;

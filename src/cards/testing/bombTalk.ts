@@ -5,12 +5,12 @@ import * as ids from '../bombs/messages';
 import type { BombRecords } from '../bombs/records';
 import { cards } from './notation';
 
-/** Where the user sits in tests and samples. */
+/** The user's chair in tests and samples. */
 const OWN = 1;
 
 /**
- * For tests and samples: what the server of a game with bombs says, with cards in words. `ownId` translates for games
- * whose messages travel under ids of their own.
+ * For tests and samples: sends the messages of a game with bombs, with cards in words. `ownId` translates the
+ * ids for games that have their own.
  */
 export function bombTalk(
   records: BombRecords,
@@ -20,7 +20,7 @@ export function bombTalk(
   const tell = <R extends WireRecord>(sub: number, type: new () => R, values: Partial<R>) =>
     say(ownId(sub), fill(type, values));
 
-  /** These have to be beaten; nothing, when somebody is to lead. */
+  /** Sends the cards to beat; an empty text lets a player lead. */
   const beat = (text: string, _int_chair_id = 0) => {
     const _byte_max_cards = cards(text);
     const trick = { _int_chair_id, _byte_max_cards, _int_max_cards_count: _byte_max_cards.length };
@@ -33,7 +33,7 @@ export function bombTalk(
   return {
     beat,
     buttons,
-    /** The user may do that, and has some time for it. */
+    /** Offers buttons to the user, with a time limit. */
     asks(power: number) {
       buttons(power);
       tell(ids.SUB_S_GAME_CLOCK, ids.struct_game_clock, { _int_chair_id: OWN, _int_clock: 12 });
@@ -50,7 +50,7 @@ export function bombTalk(
       tell(ids.SUB_S_OUT_CARDS, records.struct_out_cards, play);
       beat(text, _int_chair_id);
     },
-    /** By chair, the cards that are left. */
+    /** Sends the number of cards left, by chair. */
     left(counts: readonly number[]) {
       for (const [_int_chair_id, _int_hand_cards_count] of counts.entries()) {
         const count = { _int_chair_id, _int_hand_cards_count };

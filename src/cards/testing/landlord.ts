@@ -2,7 +2,7 @@ import { LANDLORD_DECK } from '../landlord/deck';
 import type { LandlordHints } from '../landlord/LandlordHints';
 import type { RulesUnderTest } from './randomHands';
 
-/** Landlord rules as the random checks see them. */
+/** Landlord rules in the form for the random checks. */
 export function underTest(logic: LandlordHints, handSize = 20, deck = LANDLORD_DECK): RulesUnderTest {
   return {
     deck,

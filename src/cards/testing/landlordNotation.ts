@@ -2,7 +2,10 @@ import { weightByJokerByte } from '../cards';
 
 const FACES = ['3', '4', '5', '6', '7', '8', '9', '10', 'J', 'Q', 'K', 'A', '2', 'BJ', 'RJ'];
 
-/** Cards by face alone, as suits never decide here: `faces('3 3 4 BJ')`. Equal faces take one suit after the other. */
+/**
+ * Cards by their faces, because suits don't matter here: `faces('3 3 4 BJ')`. Equal faces get different
+ * suits.
+ */
 export function faces(text: string): number[] {
   const tokens = text.split(' ').filter(Boolean);
   return tokens.map((token, i) => {

@@ -5,14 +5,14 @@ const FACES = ['', 'A', '2', '3', '4', '5', '6', '7', '8', '9', '10', 'J', 'Q', 
 const JOKER_COLOR = 4;
 
 /**
- * Cards as people write them: `cards('10h Kd BJ')`, jokers being BJ (small) and RJ (big).
- * `3x8` stands for eight threes, one of each suit in turn.
+ * Cards from a text such as `cards('10h Kd BJ')`; BJ is the small joker, RJ the big one. `3x8` stands for
+ * eight threes, one of each suit in turn.
  */
 export function cards(text: string): number[] {
   return text.split(' ').filter(Boolean).flatMap(readToken);
 }
 
-/** The same the other way round, for failures that can be read. */
+/** Cards as a text, for readable failures. */
 export function textOf(list: readonly number[]): string {
   return list.map((card) => FACES[faceOf(card)] + (SUITS[colorOf(card)] ?? '')).join(' ');
 }

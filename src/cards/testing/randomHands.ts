@@ -1,20 +1,22 @@
 import { expect } from 'vitest';
 import { weightByFace } from '../cards';
 
-/** What the random checks ask of a game. `last` is true when the cards are all that their owner holds. */
+/**
+ * The rules of a game for the random checks. `last` tells whether the cards are all that the player holds.
+ */
 export interface RulesUnderTest {
   deck: readonly number[];
   handSize: number;
-  /** The kind of play; falsy when the cards are none. */
+  /** The kind of play; falsy if the cards are not a valid play. */
   typeOf(cards: number[], last: boolean): unknown;
   beats(play: number[], table: number[], last: boolean): boolean;
-  /** The hints in their order; an empty table means that the player leads. */
+  /** The hints in their order. With an empty `table` the player leads. */
   hints(hand: number[], table: number[]): number[][];
-  /** Plays too rare to come up by chance. */
+  /** Valid plays that are too rare to occur at random. */
   rarePlays?: readonly number[][];
 }
 
-/** The same numbers from 0 to 1 for the same seed, so that a failure can be seen again. */
+/** Random numbers from 0 to 1, the same for the same seed, so that a failure can be repeated. */
 export function seededRandom(seed: number): () => number {
   return () => {
     seed = (seed + 0x6d2b79f5) | 0;
@@ -33,7 +35,7 @@ export function shuffled<T>(list: readonly T[], random: () => number): T[] {
   return result;
 }
 
-/** Deals hands and plays, and checks what must hold for the rules of every card game. */
+/** Deals random hands and plays, and checks what must be true for every card game. */
 export function checkRandomHands(rules: RulesUnderTest, rounds = 2000, seed = 1) {
   const random = seededRandom(seed);
   let previous: number[] = [];
@@ -48,7 +50,9 @@ export function checkRandomHands(rules: RulesUnderTest, rounds = 2000, seed = 1)
   }
 }
 
-/** Hands as a broken or foreign peer might send them: nothing may throw, and the call must return. */
+/**
+ * Checks invalid hands, which a broken or foreign peer might send: the rules must not throw, and must return.
+ */
 export function checkStrangeHands(rules: RulesUnderTest, rounds = 500, seed = 2) {
   const random = seededRandom(seed);
   const strange = () => {
@@ -91,8 +95,8 @@ function isPartOf(cards: readonly number[], hand: readonly number[]) {
 }
 
 /**
- * A legal play: some neighbouring weights with as many cards of each, and at times a few cards beside them.
- * That reaches singles, pairs, runs, planes with wings and bombs alike.
+ * A random valid play: consecutive weights with the same number of cards each, sometimes with further cards.
+ * This covers singles, pairs, lines, planes with wings, and bombs.
  */
 export function randomPlay(rules: RulesUnderTest, cards: readonly number[], random: () => number): number[] {
   const upTo = (count: number) => Math.floor(random() * count);

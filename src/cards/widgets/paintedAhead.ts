@@ -4,11 +4,14 @@ import type { NodeData } from '../../engine';
 import { cardSize } from './hands/cardNodes';
 import { spots } from './spots';
 
-/** All cards of a deck in one width. */
+/** All cards of a deck in one width, to be painted ahead. */
 export const deckAhead = (deck: readonly number[], width: number): NodeData[] =>
   deck.map((card) => ({ size: cardSize(width), sprite: { picture: cardPicture(card) } }));
 
-/** What every hand shows all at once, in the order in which it comes: the own cards, the buttons, and what is played. */
+/**
+ * Pictures that every hand shows at once, in the order in which they are needed: own cards, buttons, and
+ * played cards.
+ */
 export const handAhead = (deck: readonly number[], buttons: NodeData): NodeData[] => [
   ...deckAhead(deck, 120),
   ...buttons.children!,

@@ -3,38 +3,38 @@ import type { HeadLook } from '../../table/widgets/seats/playerHead';
 
 type Place = Pick<NodeData, 'pos' | 'align' | 'anchor'>;
 
-/** Where everything that belongs to one seat lies. */
+/** The places of everything at a seat. */
 export interface Spot {
   look: HeadLook;
   head: Place;
-  /** Cards left; nobody counts the own ones. */
+  /** Number of cards left; missing at the own seat. */
   count?: Place;
-  /** How far above or below them the lamp stands that warns of the last ones. */
+  /** Distance of the warning lamp above or below that number. */
   lamp?: number;
   ready: Place;
   clock: Place;
-  /** What the table keeps for the player: a multiple, points. */
+  /** A figure of the player: multiple or points. */
   amount: Place;
-  /** Words; cards, each so wide, in a row that is no longer; the name of a strong play. */
+  /** Words; played cards, with the width of each and the longest row; and the name of a strong play. */
   said: Place;
   played: Place & { width: number; longest?: number };
   moment: Place;
 }
 
-/** How the picture and its plate look: the own ones lie side by side. */
+/** The size of the picture, and the place of its plate: beside the own one, below the others. */
 const lookOf = (size: number, isOwn = false): HeadLook => ({
   size,
   words: isOwn ? { side: 'right', width: 150 } : { side: 'below', width: 136 },
 });
 
-/** Things begin that far from the middle of the head, and run towards the middle of the table. */
+/** Places parts at a distance from the middle of the head, towards the middle of the table. */
 interface Side {
   line(from: number, top: number): Place;
-  /** The same for something with parts of its own, which has to keep its middle. */
+  /** For a part with nodes of its own, which has to keep its middle as anchor. */
   box(from: number, top: number, width: number): Place;
 }
 
-/** The head's middle lies that far from the screen's edge. */
+/** A head at the left or right edge; `middle` is the distance of its middle from there. */
 const atEdge = (edge: 'left' | 'right', middle = 90): Side => {
   const place = (from: number, top: number): Place => ({ align: { [edge]: middle + from, top } });
   return {
@@ -43,7 +43,7 @@ const atEdge = (edge: 'left' | 'right', middle = 90): Side => {
   };
 };
 
-/** The head's middle lies there, seen from the screen's. */
+/** A head at the upper edge; `middle` is its distance from the screen's middle. */
 const atTop = (middle: number, towards: 1 | -1): Side => ({
   line: (from, top) => ({
     pos: [middle + towards * from, 0],
@@ -56,12 +56,12 @@ const atTop = (middle: number, towards: 1 | -1): Side => ({
 interface Measures {
   size: number;
   top: number;
-  /** Where the number of cards begins, and where words and cards do. */
+  /** Start of the number of cards, and of words and played cards. */
   count: number;
   plays: number;
-  /** How much lower than the picture played cards begin. */
+  /** Distance from the top of the picture down to the played cards. */
   drop: number;
-  /** Where the chips that the table keeps for the player lie. */
+  /** Place of the player's figure. */
   amount: readonly [from: number, drop: number];
   longest?: number;
 }
@@ -71,7 +71,7 @@ function spot({ line, box }: Side, { size, top, count, plays, drop, amount, long
     look: lookOf(size),
     head: box(-size / 2, top, size),
     count: box(count, top + 8, 50),
-    // Above the highest counters there is no room.
+    // The highest counters have no space above them.
     lamp: top < 60 ? -62 : 66,
     ready: line(count, top + 22),
     clock: box(plays + 16, top + 8, 72),
@@ -82,7 +82,7 @@ function spot({ line, box }: Side, { size, top, count, plays, drop, amount, long
   };
 }
 
-/** How high above the screen's foot things stand that lie over the own hand, and where the buttons' middle is. */
+/** Heights above the screen's lower edge of things over the own hand, and the middle of the buttons. */
 export const handLines = {
   oneRow: { head: 202, buttons: 210, talk: 208, middle: 87 },
   piles: { head: 230, buttons: 236, talk: 242, middle: 166 },
@@ -91,23 +91,23 @@ export const handLines = {
 export type HandLine = keyof typeof handLines;
 
 const middle = { align: { centerX: 0, centerY: 6 } } as const;
-/** Own plays by what lies below them. Over a hand in piles those of four others lie around them. */
+/** Own plays, by the kind of hand below them. Above piles, those of four other players lie around them. */
 const ownPlays: Record<HandLine, Spot['played']> = {
   oneRow: { ...middle, width: 92 },
   piles: { align: { centerX: 0, centerY: 12 }, width: 92, longest: 310 },
   twoRows: { pos: [0, 41], width: 84 },
 };
 
-/** The own seat: the head above the hand, and what the player does in the middle of the table. */
+/** The own seat: the head is above the hand, and the played cards are in the middle of the table. */
 export const ownSpot = (line: HandLine = 'oneRow'): Spot => {
   const { head, buttons } = handLines[line];
   return {
     look: lookOf(84, true),
     head: { align: { left: 24, bottom: head } },
-    // Beside the plate: in the middle there are buttons.
+    // Beside the plate, because there are buttons in the middle.
     ready: { align: { left: 268, bottom: head + 22 } },
     clock: { pos: [-268, 0], align: { bottom: buttons - 2 } },
-    // Where players sit close above, there is room only beside the plate.
+    // Above piles the only space is beside the plate.
     amount: { align: line === 'piles' ? { left: 268, bottom: head + 45 } : { left: 176, bottom: head + 82 } },
     said: middle,
     played: ownPlays[line],
@@ -116,10 +116,13 @@ export const ownSpot = (line: HandLine = 'oneRow'): Spot => {
 };
 
 const beside = { size: 84, top: 150, count: 110, plays: 180, drop: 18, amount: [94, 88] } as const;
-/** Below the name: beside the picture lies what was left of the last hand. */
+/** Below the name, because the remaining cards of the last hand lie beside the picture. */
 const readyBeside = (edge: 'left' | 'right') => ({ align: { [edge]: 37, top: 302 } });
 const close = { size: 76, count: 52, plays: 108, drop: -19, amount: [76, 99] } as const;
-/** Of five players four share the room above the hand: who is ready wears the mark on the picture. */
+/**
+ * One of four seats above the hand, at a table for five. The ready mark lies on the picture, because there is
+ * little space.
+ */
 const closeSpot = (side: Side, top: number, longest = 284): Spot => ({
   ...spot(side, { ...close, top, longest }),
   ready: side.box(-53, top + 38, 106),
@@ -127,12 +130,12 @@ const closeSpot = (side: Side, top: number, longest = 284): Spot => ({
 
 export const spots = {
   own: ownSpot(),
-  /** The only opponent: the hand lies beside the picture, and what is played below it. */
+  /** The only opponent. The hand lies beside the picture, and played cards below it. */
   facing: {
     look: lookOf(84),
     head: { align: { centerX: -280, top: 30 } },
     count: { align: { centerX: -197, top: 21 } },
-    // Below the name: cards lie beside it.
+    // Below the name, because cards lie beside it.
     ready: { align: { centerX: -280, top: 186 } },
     clock: { align: { centerX: 0, top: 186 } },
     amount: { align: { centerX: -197, top: 96 } },
@@ -142,7 +145,7 @@ export const spots = {
   },
   left: { ...spot(atEdge('left'), beside), ready: readyBeside('left') },
   right: { ...spot(atEdge('right'), beside), ready: readyBeside('right') },
-  /** The fourth player: the cards lie beside the picture. */
+  /** The fourth player, with the cards on the right of the picture. */
   top: {
     ...spot(atTop(-80, 1), {
       size: 84,
@@ -150,16 +153,16 @@ export const spots = {
       count: 61,
       plays: 123,
       drop: 2,
-      // Below the cards that were played.
+      // Below the played cards.
       amount: [74, 122],
       longest: 310,
     }),
-    // On the other side: here lies what was left of the last hand.
+    // On the other side, because the remaining cards of the last hand lie here.
     ready: { pos: [-136, 0], anchor: [1, 0.5], align: { top: 20 } },
   },
-  /** The same with the cards on the other side. */
+  /** The fourth player, with the cards on the left of the picture. */
   topRight: spot(atTop(203, -1), { size: 84, top: 18, count: 61, plays: 76, drop: 6, amount: [74, 84] }),
-  /** Where nobody's cards are counted, plays lie next to the picture. */
+  /** Without a number of cards, plays lie directly beside the picture. */
   uncountedLeft: spot(atEdge('left'), { ...beside, plays: beside.count }),
   uncountedRight: spot(atEdge('right'), { ...beside, plays: beside.count }),
   lowerLeft: closeSpot(atEdge('left', 87), 250),

@@ -1,7 +1,7 @@
 import { g_the_game_room } from '../../../base/room/class_game_room';
 import { SeatClock } from '../../../table/widgets/clocks/SeatClock';
 
-/** Leaves when its time is over; among friends it goes on showing so. */
+/** The clock of a seat. It disappears at 0, except at friend tables. */
 export abstract class BombClock extends SeatClock {
   override update_timer(elapsed: number): void {
     const isOver = this._int_id >= 0 && this._int_timer <= 0;

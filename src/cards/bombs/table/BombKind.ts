@@ -4,41 +4,41 @@ import type { HintStore } from '../../hints';
 import type { BombRules } from '../BombRules';
 import type { BombRecords } from '../records';
 
-/** The component with the own hand posts this after every change of the selection. */
+/** The own hand posts this after every change of the selection. */
 export const TOUCHCARDSMESSAGE = 'TOUCHCARDSMESSAGE';
 
-/** What a game of bombs brings to its table. */
+/** The properties of a game of bombs. */
 export interface BombKind {
   readonly rules: BombRules;
   readonly hints: HintStore<number[]>;
   readonly records: BombRecords;
-  /** Whether cards leave the hand only when the server has seen the play. */
+  /** Whether played cards leave the hand only after the server's confirmation. */
   readonly waitsForServer?: boolean;
 }
 
-/** All cards of the table, as the game's own component draws them. */
+/** The cards of a table, which each game draws with a component of its own. */
 export interface BombCards extends Component {
-  /** Of the own hand; raised cards carry a mark above their byte. */
+  /** Cards of the own hand. Raised ones have a mark above their byte. */
   getSelfHandCardData(): number[];
   getSelfCardNum(): number;
   getSelectCard(): number[];
-  /** Those that were played leave the hand. */
+  /** Removes played cards from the hand. */
   delSelectCard(cards: readonly number[]): void;
   clearAllCardUp(): void;
   setCardsUp(cards: readonly number[], up: boolean): void;
   setSelfHandCardCanTouch(on: boolean): void;
-  /** What lies open before a view. */
+  /** Shows or hides the played cards of a view. */
   showOutCard(view: number, show: boolean, cards?: readonly number[]): void;
   getSelfOutCardData(): number[];
   getSelfOutCardNum(): number;
 }
 
-/** How a game shows the own hand. */
+/** Shows the own hand in the way of the game. */
 export interface OwnCards {
   deal(cards: readonly number[]): void;
-  /** As the server holds them now. Cards that lie there already stay as they are, raised ones too. */
+  /** Shows the hand as the server has it. Cards that are already there keep their state, also raised ones. */
   update(cards: readonly number[]): void;
-  /** Another player's, in place of the own ones. */
+  /** Shows the hand of another player in place of the own one. */
   showOther(cards: readonly number[]): void;
   hide(): void;
 }

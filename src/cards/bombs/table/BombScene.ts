@@ -23,28 +23,28 @@ import { Stakes } from './parts/Stakes';
 import { Tricks } from './parts/Tricks';
 import { Trust } from './parts/Trust';
 
-/** A side of the table, with a player who has a part in the game and a place at its end. */
+/** A side of the table. Its head can show the player's role and rank. */
 type BombSeat = CardSeat & { m_pHeadNode: CardHead };
 
-/** In seconds, as long as the server has not told. */
+/** Seconds to wait, until the server sends its own value. */
 const usualWait = 20;
 
 /**
- * A table where bombs of many cards beat everything below them. Its parts hold what all such games play; a game adds
- * what it alone has, and says how it shows its cards.
+ * Base scene of the games in which bombs of many cards beat all other plays. Its parts handle what these
+ * games share. A game adds its own parts, and shows its cards in its own way.
  */
 export abstract class BombScene extends TableScene {
   abstract override readonly data: BombData;
   abstract override readonly sounds: BombSounds;
-  /** The own hand on the screen. */
+  /** Shows the own hand. */
   abstract readonly ownCards: OwnCards;
 
-  /** By view. */
+  /** Seats by view. */
   players: BombSeat[] = [];
   cardMgr!: BombCards;
-  /** All buttons of a turn. */
+  /** Holds the buttons of a turn. */
   btnNode!: Node;
-  /** Lays the own hand in another order; not every game has it. */
+  /** Button that changes the order of the own hand; missing in some games. */
   m_pBtnSort!: Node;
   m_pToolbarLayer!: TableTools;
   m_pBillLayer!: FriendBill;
@@ -71,37 +71,40 @@ export abstract class BombScene extends TableScene {
     },
   });
 
-  /** Writes what the table plays for. `base` is 0 while it changes with the players. */
+  /** Shows the stakes. `base` is 0 if they depend on the players. */
   abstract tellStakes(base: number): void;
-  /** At a friend table: how many hands were ordered, and which one this is. */
+  /** Shows the number of hands at a friend table, and that of the current one. */
   tellRounds() {}
-  /** Somebody's play is there: what is heard and seen of it. `isLead` and `isLast` only where the game tells it. */
+  /** Shows and plays the effects of a play. `isLead` and `isLast` are only set in games that send them. */
   abstract celebrate(view: number, cards: readonly number[], isLead: boolean, isLast?: boolean): void;
-  /** The own pass is heard at once, the others' when the server tells of them. */
+  /** Plays the sound of a pass: at once for the user, and with the server's message for others. */
   abstract soundPass(view: number): void;
-  /** The hand can be laid in another order, or not any more. */
+  /** Shows or hides the button that changes the order of the hand. */
   offerSorting(on: boolean) {
     if (this.m_pBtnSort) this.m_pBtnSort.active = on;
   }
 
-  /** Others hear how many cards somebody has left. */
+  /** Called when a player's number of cards changes. */
   countChanged(_chair: number, _count: number) {}
 
-  /** Of a hand that is over, what somebody still held. */
+  /** Shows the cards that a player had left at the end of a hand. */
   showLeft(view: number, left: readonly number[]) {
-    // What was said last would stand on the cards.
+    // Hides the last words, which would cover the cards.
     this.players[view]?.say();
     this.cardMgr.showOutCard(view, true, left);
   }
 
-  /** How the friend table has ended. A game may keep the bill behind its last result until somebody asks for it. */
+  /**
+   * Shows the bill of a friend table. With `isKept` it stays hidden until the player opens it from the last
+   * result.
+   */
   showTotals(totals: { nWinLose: number[] }, players = this.traits.chairs, isKept = false) {
     this.m_pBillLayer.ShowRoundEnd(totals, players);
     if (isKept) this.m_pBillLayer.node.active = false;
     else this.showBillLayer();
   }
 
-  /** What is known of a table outlives it. */
+  /** Resets the data, which may be from an earlier table. */
   override onLoad() {
     this.data.Reset();
     this.data.m_bPlayingUser.fill(true);
@@ -110,7 +113,7 @@ export abstract class BombScene extends TableScene {
     this.m_pToolbarLayer.node.active = true;
   }
 
-  /** It says no more than whether a hand is played: the table follows in messages of the game. */
+  /** Takes the status, which only says whether a hand is played. The rest follows in messages of the game. */
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
     this.data.m_bDiss = false;
     super.on_game_scene_message(status, isLookingOn, view, size);
@@ -118,7 +121,7 @@ export abstract class BombScene extends TableScene {
     return true;
   }
 
-  /** Nobody is looked for while the player still looks at the last hand. */
+  /** Hides the hint about the search for players while the last hand is still shown. */
   override UpdateUser() {
     super.UpdateUser();
     if (this.handEnd.isShown && this.m_pImgMatchTableHint) this.m_pImgMatchTableHint.active = false;
@@ -131,13 +134,13 @@ export abstract class BombScene extends TableScene {
     this.m_pToolbarLayer.node.active = true;
   }
 
-  /** How long the server waits for somebody to get ready. */
+  /** Seconds to get ready. */
   get readySeconds() {
     const { _int_start_time: seconds } = this.data._the_game_config;
     return seconds > 0 ? seconds : usualWait;
   }
 
-  // What is different at such a table
+  // What differs at these tables
 
   get seats() {
     return this.players;
@@ -155,7 +158,7 @@ export abstract class BombScene extends TableScene {
     return this.data.m_bPlayingUser[chair];
   }
 
-  // By these names other modules call what the parts do.
+  // Other modules call the parts by these names.
   get m_pClockNode() {
     return this.players.map(({ clock }) => clock);
   }
@@ -165,7 +168,7 @@ export abstract class BombScene extends TableScene {
   get m_pBtnHintNode() {
     return this.btnNode.child('hint');
   }
-  /** Hands the game to the server, in games whose tool bar offers it. */
+  /** Lets the server play, in games whose tool bar offers it. */
   ActionTuoGuan() {}
   OnTouchCardsMessage = this.ownTurn.check.bind(this.ownTurn);
   OnClock = this.gettingReady.timeUp.bind(this.gettingReady);
@@ -173,7 +176,7 @@ export abstract class BombScene extends TableScene {
   on_btn_outcard = this.ownTurn.play.bind(this.ownTurn);
   on_btn_hint = this.ownTurn.raiseHint.bind(this.ownTurn);
 
-  // And each message by its name.
+  // Messages by name
   on_event_game_start = this.message(ids.SUB_S_GAMESTART);
   OnSubGameEnd = this.message(ids.SUB_S_GAMEEND);
   OnSubMessage = this.message(ids.SUB_S_MESSAGE);

@@ -11,10 +11,13 @@ import type { ResultRow } from '../../widgets/results/ResultRow';
 import { resultHeight } from '../../widgets/results/resultNodes';
 import type { BombScene } from './BombScene';
 
-/** Time to look at the last play. */
+/** Seconds to look at the last play. */
 const lastLook = 1;
 
-/** What a hand came to: a line for each player, and the way on. A game fills the columns between name and amount. */
+/**
+ * The result of a hand: a line for each player, and the buttons for what follows. A game fills the columns
+ * between name and amount.
+ */
 export abstract class HandResult<Finish extends { _int_gold: number[] }> extends Component {
   protected abstract readonly kit: WidgetKit;
   m_pImgBack!: Node;
@@ -27,7 +30,7 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
 
   protected abstract fillColumns(line: number, chair: number, finish: Finish, user: tagUserData): void;
 
-  /** Whether one follows the last hand: nobody reads it where a hand is watched again. */
+  /** Whether a bill follows the last hand; in a replay there is none. */
   protected get hasBill() {
     return !this.scene?.isReplay;
   }
@@ -36,7 +39,7 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
     return sceneAbove<BombScene>(this.node, this.kit);
   }
 
-  /** More players than there are lines have no result. */
+  /** Shows the result. It ignores one with more players than lines. */
   protected showHand(finish: Finish, chairs: readonly number[]): void {
     const { scene, endPlayInfo: rows } = this;
     if (!scene || chairs.length === 0 || chairs.length > rows.length) return;
@@ -54,7 +57,7 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
     scene.replay.makeRoom();
   }
 
-  /** After the last hand of a friend table only its bill is left. */
+  /** Shows the buttons. After the last hand of a friend table only its bill can be opened. */
   SetReadyBtn(isAmongFriends: boolean): void {
     const { nJS, wTablePlayRanderTimes: played } = g_the_game_room._the_table_info2;
     const isLast = isAmongFriends && played === nJS && this.hasBill;

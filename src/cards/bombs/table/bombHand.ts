@@ -7,15 +7,15 @@ import { TOUCHCARDSMESSAGE } from './BombKind';
 type HandClass = abstract new (...args: any[]) => RaisedCards;
 
 /**
- * A hand that tells the table what it holds, what was played from it, and when the player chooses other cards. Its
- * lists have a fixed length, with zeros behind the last card.
+ * Adds the methods that a table of bombs needs to a hand: its cards, the played ones, and notifications about
+ * the selection. The lists have a fixed length, with zeros behind the last card.
  */
 export function bombHand<Base extends HandClass>(Hand: Base, largestHand: number, largestPlay: number) {
   abstract class BombHand extends Hand {
-    /** As they lie on the table. */
+    /** The own played cards on the table. */
     protected selfOutCards: readonly number[] = [];
 
-    /** Raised cards carry their mark. */
+    /** The cards of the hand; raised ones have a mark above their byte. */
     getSelfHandCardData() {
       return padded(this.handCardsData, largestHand);
     }

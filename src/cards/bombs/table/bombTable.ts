@@ -26,27 +26,27 @@ import { BOMB_DECK } from '../deck';
 import type { BombCards } from './BombKind';
 import type { BombScene } from './BombScene';
 
-/** The components of one game's table, and what it has on the felt. */
+/** The components and layout of a game's table. */
 interface BombTable<Scene extends BombScene> {
   scene: ComponentClass<Scene>;
-  /** The game's own properties of the scene. */
+  /** Further properties of the game's scene. */
   bind?: Parameters<typeof use<Scene>>[1];
   cards: readonly [type: ComponentClass<BombCards>, node: NodeData];
   head: ComponentClass<CardHead>;
   clock: ComponentClass<SeatClock>;
   tools: ComponentClass<TableTools>;
-  /** What the tool bar offers. */
+  /** The tools in the tool bar. */
   offered?: Parameters<typeof toolbarNode>[1];
   bill: readonly [type: ComponentClass<FriendBill>, caption: string, leave: '解散' | '解散房间'];
-  /** Players that a friend table has at most, when some of the seats are for others. */
+  /** Most players on the bill, if fewer than seats. */
   billed?: number;
-  /** By view. */
+  /** Seats by view. */
   seats: readonly Spot[];
   line: HandLine;
-  /** What players say, by the names of the nodes. */
+  /** Words that players say, by the names of their nodes. */
   words: Readonly<Record<string, string>>;
   buttons: readonly TurnButton[];
-  /** Small tools of the own hand, each with what it says to the scene. If there are any, one is `ButtonSort`. */
+  /** Small tools of the own hand, each with its command. If there are any, one is `ButtonSort`. */
   handTools: readonly (readonly [
     name: string,
     words: string,
@@ -55,13 +55,13 @@ interface BombTable<Scene extends BombScene> {
     bottom: number,
   ])[];
   audio: NodeData;
-  /** Under the seats, under the bar of tools when it is out, and in front of the whole table. */
+  /** Further nodes: below the seats, below the open tool bar, and in front of the table. */
   felt?: readonly NodeData[];
   corner?: readonly NodeData[];
   front?: readonly NodeData[];
 }
 
-/** A table for games of bombs. What lies in front comes later. */
+/** The layout of a table for games of bombs. Later nodes lie in front of earlier ones. */
 export function bombTable<Scene extends BombScene>(table: BombTable<Scene>): NodeData {
   const { scene, seats, line, head, clock } = table;
   const obey = (command: string) => to<BombScene>(scene.id, 'OnClickEvent', command);

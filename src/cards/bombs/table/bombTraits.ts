@@ -4,7 +4,7 @@ import { usualNodes } from '../../../table/TableTraits';
 import { usualTalk } from '../../../table/usualTalk';
 import { SELFVIEWSEAT, SUB_S_USER_TRUST, struct_user_trust } from '../messages';
 
-/** What all tables of these games have in common. */
+/** Traits that these games share. */
 export const bombTraits = {
   ownView: SELFVIEWSEAT,
   showsBroadcasts: true,

@@ -6,21 +6,21 @@ import { ResultRow } from '../../widgets/results/ResultRow';
 import { resultButtons, resultHeight, resultRow, rowPlace } from '../../widgets/results/resultNodes';
 import type { HandResult } from './HandResult';
 
-/** Above the lines stands what their numbers are. */
+/** Height of the captions above the lines. */
 const captionHeight = 30;
 const edges = { player: -454, amount: 544 } as const;
 
 interface ResultLook {
   players: number;
-  /** Stands on the picture that is saved of it. */
+  /** Text that is only shown on the saved picture. */
   saved: string;
-  /** Captions of the game's own columns, each over its middle. */
+  /** Captions of the game's own columns, with the middle of each. */
   columns: readonly (readonly [words: string, x: number])[];
-  /** Where the medals of the places are, in games that have any. */
+  /** Position of the medals, in games that have them. */
   medalAt?: number;
-  /** What a line holds there. */
+  /** The cells of a line in these columns. */
   cells(line: number): readonly NodeData[];
-  /** The game's own properties of the component. */
+  /** Further properties of the game's component. */
   bind: Use['set'];
 }
 
@@ -31,8 +31,8 @@ const caption = (words: string, x: number, anchor = 0.5) =>
 export const cell = (name: string, x: number) =>
   text('', 30, textOn.paper, { name, pos: [x, 0], style: { bold: true } });
 
-/** What a hand came to, under its captions. */
-// biome-ignore lint/suspicious/noExplicitAny: whatever the game's own record is
+/** The layout of a hand's result. */
+// biome-ignore lint/suspicious/noExplicitAny: each game has a record of its own
 export function handResultNode(type: ComponentClass<HandResult<any>>, look: ResultLook): NodeData {
   const lines = Array.from({ length: look.players }, (_, line) => line);
   const click = (command: string) => to<HandResult<never>>(type.id, 'OnClickEvent', command);

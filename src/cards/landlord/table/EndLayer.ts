@@ -12,9 +12,9 @@ import type { LandlordScene } from './LandlordScene';
 
 const medals = ['first', 'second', 'third'];
 
-/** How a friend table ended. */
+/** The bill of a friend table. */
 export abstract class EndLayer extends BillLayer {
-  /** By chair. */
+  /** Lines by chair. */
   endPanel: ResultRow[] = [];
   info!: Label;
   copyBtn!: Node;
@@ -47,7 +47,7 @@ export abstract class EndLayer extends BillLayer {
     if (command === 'copy') this.keepBill();
   }
 
-  /** By chair, from 0; -1 for a place without a medal. */
+  /** The rank of each chair, from 0; -1 for a rank without a medal. */
   protected placesOf(totals: number[]): number[] {
     const order = rankWinLose(
       totals,

@@ -39,7 +39,7 @@ function deal(hand: number[]) {
   cards.setSelfHandCardCanTouch(true);
 }
 
-/** On the visible left edge of a card, counted from the left of the hand. */
+/** A point on the visible left edge of a card, counted from the left of the hand. */
 function edgeOf(place: number) {
   const { x, y, height } = cards.selfHandCardArr[place]!.worldBox;
   return [x + 20, y + height / 2] as const;

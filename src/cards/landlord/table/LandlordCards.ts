@@ -3,21 +3,21 @@ import { CardFan } from '../../widgets/hands/CardFan';
 import { layOnTop, PlayedRow } from '../../widgets/hands/PlayedRow';
 import { turnCard } from './turnCard';
 
-/** Of the hand that the deal gives each player. */
+/** Number of cards that the deal gives each player. */
 const dealtHand = 17;
 
 /**
- * All cards of a table where one plays against the others: the own hand, what was played, and the cards at
- * the bottom of the deal. It judges nothing and tells the table of every change of the selection.
+ * The cards of a landlord table: the own hand, the played cards, and the bottom cards. It knows no rules, and
+ * reports every change of the selection to the table.
  */
 export abstract class LandlordCards extends CardFan {
-  /** By view. */
+  /** Rows of played cards, by view. */
   outCardNode: Node[] = [];
   dipaiNode!: Node;
-  /** By view, the places for cards. */
+  /** The nodes for cards in these rows, by view. */
   outCardArr: (readonly Node[])[] = [];
   dipaiCardArr: Node[] = [];
-  /** The table has completed the selection once; it does so again when all cards have been lowered. */
+  /** Whether the table has extended the selection. It does so once, until all cards are lowered. */
   canJumpLine = false;
 
   override onLoad() {
@@ -27,13 +27,13 @@ export abstract class LandlordCards extends CardFan {
     this.resetCardTopback();
   }
 
-  /** Deals the cards one by one from the right, or shows them at once. */
+  /** Shows the own hand, or deals it card by card from the right. */
   setSelfHandCards(cards: readonly number[], count: number, animate = false) {
     if (cards.length > this.row.length) return console.error(`No room for a hand of ${cards.length} cards`);
     this.showHand(cards.slice(0, count), animate ? (place) => 0.02 * (cards.length - place) : undefined);
   }
 
-  /** Replaces what the hand holds without drawing it. */
+  /** Sets the cards of the hand without drawing them. */
   setCardData(cards: readonly number[], count: number) {
     this.handCardsData = cards.slice(0, count);
   }
@@ -48,7 +48,7 @@ export abstract class LandlordCards extends CardFan {
     if (this.bSelfCardCanTouch) this.canJumpLine = false;
   }
 
-  /** Before a hint: puts all cards down, or only forgets the choice of those that are down already. */
+  /** Prepares a hint: lowers all cards, or only deselects those that are down already. */
   clearAllCard_Hint(atOnce: boolean) {
     this.unshade();
     if (!this.bSelfCardCanTouch) return;
@@ -62,7 +62,7 @@ export abstract class LandlordCards extends CardFan {
     const row = this.outCardNode[view];
     if (!row) return console.error(`There is no view ${view}`);
     row.active = show;
-    // Short plays on the right end where their first line of ten does.
+    // Short plays on the right side end where a full line of ten does.
     const isShortOnRight = view === 0 && cards.length < 10;
     if (!show) return;
     row.getComponent(PlayedRow)!.show(cards, isShortOnRight ? 10 - cards.length : 0);
@@ -84,7 +84,7 @@ export abstract class LandlordCards extends CardFan {
     for (const card of manager.dipaiCardArr) manager.dress(card);
   }
 
-  /** As the deal leaves them: the last card first. */
+  /** Shows the bottom cards in reverse order, the last dealt card first. */
   showDipaiCards(show: boolean, flip: boolean, cards: readonly number[]) {
     this.dipaiNode.active = show;
     if (cards.length > this.dipaiCardArr.length) return console.error(`No room for ${cards.length} cards`);
@@ -96,7 +96,7 @@ export abstract class LandlordCards extends CardFan {
     });
   }
 
-  /** A hand that has been dealt and not yet been looked at. */
+  /** Shows the dealt hand face down. */
   setOnloadCard17(manager: LandlordCards = this) {
     manager.lowerAll(true);
     manager.row.forEach((card, place) => {

@@ -1,7 +1,7 @@
 import { SeatClock } from '../../../table/widgets/clocks/SeatClock';
 import type { LandlordData } from '../LandlordData';
 
-/** The clock of a seat at a landlord table, whose game knows what it shows. */
+/** The clock of a seat. It copies its seconds into the game's data. */
 export abstract class LandlordClock extends SeatClock {
   protected abstract readonly data: LandlordData;
 

@@ -1,7 +1,7 @@
 import type { Node } from '../../../engine';
 import { SeatHead } from '../../../table/widgets/seats/SeatHead';
 
-/** A player of a landlord game, with a crown or with a farmer's hat. */
+/** The head of a player, with a crown for the landlord or a hat for a farmer. */
 export abstract class LandlordHead extends SeatHead {
   m_pLandFlag!: Node;
   m_pFarmerFlag!: Node;
@@ -11,10 +11,10 @@ export abstract class LandlordHead extends SeatHead {
     this.m_pFarmerFlag.active = hat === 'straw';
   }
 
-  /** Nobody sees for whom the server plays. */
+  /** Shows nothing: these games don't mark players for whom the server plays. */
   override SetTuGuan(): void {}
 
-  /** The mark stands where the face was. */
+  /** Shows the mark in place of the picture. */
   override SetOffline(on: boolean): void {
     super.SetOffline(on);
     this.m_pImgHead.active = !on;

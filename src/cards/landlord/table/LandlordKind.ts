@@ -5,33 +5,33 @@ import type { Combo } from '../combo';
 import type { LandlordHints } from '../LandlordHints';
 import type { finalResults, handCounts, trustees } from '../messages';
 
-/** The others never got to play, and the hand is worth twice as much. */
+/** Value of `wSpring` if the other side played no card, which doubles the result. */
 export const SPRING = 2;
 
-/** The result of a hand, as the parts of the table read it. */
+/** The common fields of a hand's result. */
 export interface HandEnd extends WireRecord {
   lGameScore: number[];
   bCardCount: number[];
-  /** One hand after another. */
+  /** The hands one after another. */
   bCardData: number[];
   wSpring: number;
 }
 
-/** What a landlord game brings besides the way in which its landlord is found. */
+/** The properties of a landlord game, apart from the choice of the landlord. */
 export interface LandlordKind {
   readonly rules: LandlordHints;
   readonly hints: HintStore<Combo>;
-  /** Of the lines within a selection, the one that is raised for the player. */
+  /** Chooses the line to raise, out of those within a selection. */
   lineToRaise(lines: readonly Combo[]): Combo | undefined;
-  /** Messages that differ in size alone. */
+  /** Messages that differ between the games only in their size. */
   readonly records: {
     readonly CMD_S_HandCardCount: ReturnType<typeof handCounts>;
     readonly CMD_S_TuoGuan: ReturnType<typeof trustees>;
     readonly CMD_S_GameEnd: RecordType<HandEnd>;
     readonly CMD_S_GameEnd2: ReturnType<typeof finalResults>;
   };
-  /** Whether the corner of a friend table tells how many hands were played, and not the stakes. */
+  /** Whether the corner of a friend table shows the number of hands instead of the stakes. */
   readonly countsHands: boolean;
-  /** What its sounds call a play, a pass, and an answer while the landlord is sought. */
+  /** Numbers of the sounds for a play, a pass, and an answer while the landlord is chosen. */
   readonly heard: Readonly<Record<'Audio_Card' | 'Audio_Pass' | 'Opt_Card', number>>;
 }

@@ -26,7 +26,7 @@ import { Tricks } from './parts/Tricks';
 import type { Seeking } from './Seeking';
 import type { SettlementLayer } from './SettlementLayer';
 
-/** A side of the table, with a player who wears crown or hat. */
+/** A side of the table. Its head can show crown or hat. */
 type LandlordSeat = CardSeat & { m_pHeadNode: LandlordHead };
 
 interface LandlordSounds extends TableSounds {
@@ -35,22 +35,22 @@ interface LandlordSounds extends TableSounds {
 }
 
 /**
- * A table where a landlord plays against all others. Its parts hold what is played; a game adds how its landlord is
- * found, and what the hand is worth.
+ * Base scene of the games in which a landlord plays against all others. Its parts handle what these games
+ * share. A game adds the choice of its landlord, and the value of a hand.
  */
 export abstract class LandlordScene extends TableScene {
   abstract override readonly data: LandlordData;
   abstract override readonly sounds: LandlordSounds;
   abstract readonly seeking: Seeking;
 
-  /** By view. */
+  /** Seats by view. */
   players: LandlordSeat[] = [];
-  /** All buttons of a turn. */
+  /** Holds the buttons of a turn. */
   btnNode!: Node;
   cardMgr!: LandlordCards;
   m_pSettlementLayer!: SettlementLayer;
   m_pEndLayer!: EndLayer;
-  /** What is to be beaten. */
+  /** The play to beat. */
   readonly gameData = new GameData();
   /** The rules of a friend table. */
   private playedBy = '';
@@ -90,20 +90,23 @@ export abstract class LandlordScene extends TableScene {
     },
   });
 
-  /** Shows what a finished hand is worth. */
+  /** Shows the value of a finished hand. */
   abstract settle(): void;
-  /** The table as it stands. False for a body that is no such record. */
+  /** Takes the state of the table during a hand. Returns false if the body has another size. */
   protected abstract enterHand(view: DataView, size: number): boolean;
-  /** The rules of a friend table with all else that its line says. */
+  /** The text of the rules line, with the further information that it shows. */
   protected abstract ruleLine(rules: string): string;
 
-  /** What is known of a table outlives it. */
+  /** Resets the data, which may be from an earlier table. */
   override onLoad() {
     this.data.Reset();
     super.onLoad();
   }
 
-  /** Each status has a record of its own, or the stakes alone. Those for whom the server plays are told later. */
+  /**
+   * Takes the state of the table. Each status has a record of its own, or one with only the stakes. The
+   * chairs for which the server plays follow in another message.
+   */
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
     const { m_bTuoGuan, m_bIsTuoGuan } = this.data;
     super.on_game_scene_message(status, isLookingOn, view, size);
@@ -111,7 +114,7 @@ export abstract class LandlordScene extends TableScene {
     const isFree = status === ids.GS_WK_FREE;
     if (isFree) this.data.Reset();
     else Object.assign(this.data, { m_bTuoGuan, m_bIsTuoGuan });
-    // Whoever comes back may be ready already.
+    // A user who comes back may be ready already.
     if (isFree && !this.isNoCheatRoom) this.clocks.waitForReady();
     if (size !== ids.CMD_S_StatusFree.fieldSize) return !isFree && this.enterHand(view, size);
     reader(ids.CMD_S_StatusFree, ({ lReserved }) => {
@@ -121,25 +124,25 @@ export abstract class LandlordScene extends TableScene {
     return true;
   }
 
-  /** What was won is booked while the result is already there. */
+  /** Updates the player's gold on the result, because it may arrive after it. */
   override on_game_user_data(...news: Parameters<TableScene['on_game_user_data']>) {
     super.on_game_user_data(...news);
     this.results.copyAssets();
   }
 
-  /** Their line may tell how many hands were played. */
+  /** Shows the rules line, which may contain the number of hands. */
   showRules() {
     if (this.isFriendTable && this.playedBy) this.rules.show(this.playedBy, this.ruleLine(this.playedBy));
   }
 
-  /** The player's turn begins or ends, or the server takes it over, or gives it back. */
+  /** Called when the player's turn begins or ends, also because the server takes over or gives it back. */
   turnChanged(_isOffered: boolean) {}
 
   handLeft(chair: number) {
     return this.results.left[chair] ?? [];
   }
 
-  /** Of a hand that is over, what each chair still held. */
+  /** Shows the cards that each chair had left at the end of a hand. */
   showLeft(hands: readonly number[][], _end: HandEnd) {
     for (const [chair, hand] of hands.entries()) {
       const view = this.viewOf(chair);
@@ -147,7 +150,7 @@ export abstract class LandlordScene extends TableScene {
     }
   }
 
-  /** The server plays on for whoever leaves a hand of gold. */
+  /** Leaves the table. At gold tables the server plays on for the user. */
   override on_btn_return_ok() {
     if (!this.isFriendTable) this.trustee.request(true);
     this.scheduleOnce(this.exitGame, 0.1);
@@ -155,7 +158,7 @@ export abstract class LandlordScene extends TableScene {
 
   readonly exitGame = () => this.waysOut.keepSeat();
 
-  /** Nothing lies over the last play while everybody looks at it. */
+  /** Hides the buttons while the last play is shown before the result. */
   override UpdateButton() {
     super.UpdateButton();
     if (!this.isSettling) return;
@@ -163,7 +166,7 @@ export abstract class LandlordScene extends TableScene {
     this.show('changeTable', false);
   }
 
-  // What is different at a landlord table
+  // What differs at a landlord table
 
   get seats() {
     return this.players;
@@ -185,7 +188,7 @@ export abstract class LandlordScene extends TableScene {
     return this.m_pSettlementLayer.part(Popup).isOpen;
   }
 
-  // By these names other modules call what the parts do.
+  // Other modules call the parts by these names.
   get headNode() {
     return this.players.map(({ m_pHeadNode }) => m_pHeadNode);
   }
@@ -202,7 +205,7 @@ export abstract class LandlordScene extends TableScene {
   OnBtnPassCardClick = this.ownTurn.OnBtnPassCardClick;
   onShowNocard_ClearCard = this.ownTurn.onShowNocard_ClearCard;
 
-  // And each message by its name.
+  // Messages by name
   OnSubSendCard = this.message(ids.SUB_S_SEND_CARD);
   OnSubFirstAct = this.message(ids.SUB_S_FIRSTACTIONDATA);
   OnSubGameStart = this.message(ids.SUB_S_GAME_START);

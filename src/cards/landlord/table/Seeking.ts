@@ -1,20 +1,20 @@
 import type { Concern } from '../../../table/Concern';
 import type { LandlordScene } from './LandlordScene';
 
-/** How a game finds its landlord. */
+/** The choice of the landlord, which each game does in its own way. */
 export interface Seeking extends Concern {
-  /** The choice that is open to the player, if there is one: also when the server begins or ends to play for them. */
+  /** Shows the player's current choice, if there is one. Also called when the server takes over or stops. */
   show(): void;
 }
 
-/** What can be answered on the way: with which button, and how the others read and hear it. */
+/** An answer during the choice: its button, its words at the seat, and its sound. */
 export interface Answer {
   readonly button: string;
   readonly mark: string;
   readonly sound: number;
 }
 
-/** Somebody has answered. */
+/** Shows and plays a player's answer. */
 export function announce(table: LandlordScene, chair: number, { mark, sound }: Answer) {
   const seat = table.seatOf(chair);
   const user = table.get_user_data(chair);

@@ -13,18 +13,18 @@ import type { LandlordData } from '../LandlordData';
 import { SELFVIEWSEAT } from '../messages';
 import { SPRING } from './LandlordKind';
 
-/** Seconds for which everybody looks at the last play before the figures come. */
+/** Seconds to look at the last play before the result. */
 const winnerTime = 1.2;
-/** From so many times the stakes on, a win has three stars, or two. */
+/** Multiples of the stakes from which a win has three or two stars. */
 const threeStars = 128;
 const twoStars = 32;
-/** Wins at such a multiple are told to others. */
+/** Least multiple of a win that can be shared. */
 const sharedFrom = 128;
 
-/** A part of the multiple: what it is for, and how it counts. */
+/** A factor of the multiple: whether it applies, its name, and its value. */
 export type Factor = readonly [applies: boolean, name: string, value: string];
 
-/** What it reads of the hand. */
+/** The data of the hand that the result needs. */
 type Outcome = Pick<
   LandlordData,
   | 'm_nWinLoseGold'
@@ -36,20 +36,20 @@ type Outcome = Pick<
   | 'm_bDiss'
 >;
 
-/** Whose hand it was. */
+/** The scene of the hand. */
 interface Settled extends TableScene {
   readonly players: readonly { m_pHeadNode: SeatHead }[];
   readonly sounds: TableSounds & { playWinOrLose(isWon: boolean): void };
-  /** What a player still held. */
+  /** The cards that a player had left. */
   handLeft(chair: number): readonly number[];
 }
 
-/** What a hand came to. */
+/** The result of a hand. */
 export abstract class SettlementLayer<Detail = object> extends Component {
   protected abstract readonly kit: WidgetKit;
   protected abstract readonly data: Outcome;
 
-  /** By view. */
+  /** Lines by view. */
   rows: ResultRow[] = [];
   factors: Node[] = [];
   stars: Node[] = [];
@@ -65,7 +65,7 @@ export abstract class SettlementLayer<Detail = object> extends Component {
   scenery!: Sprite;
   sceneries!: Record<'won' | 'lost', AnyPicture>;
   scene!: Settled;
-  /** The result as a text for friends. A line that is lost meanwhile takes the figures of the hand along. */
+  /** The result as a text for friends. It is kept, because a reconnection clears the data of the hand. */
   private told = '';
 
   protected abstract factorsOf(detail: Detail): Factor[];
@@ -80,7 +80,7 @@ export abstract class SettlementLayer<Detail = object> extends Component {
     this.offerWay();
   }
 
-  /** On to the next hand, or to the bill of a table that is over. */
+  /** Shows the button for the next hand, or for the bill if the table is over. */
   offerWay(): void {
     const { m_bDiss: isOver } = this.data;
     this.readyBtn.active = this.closeBtn.active = !isOver;
@@ -134,7 +134,7 @@ export abstract class SettlementLayer<Detail = object> extends Component {
     factor.child(`Textmul${i}`).getComponent(Label)!.text = value;
   }
 
-  /** Nothing won counts as lost. */
+  /** Shows the outcome. A win of 0 counts as lost. */
   private showResult(won: number): void {
     const { data, scene } = this;
     const isWon = won > 0;

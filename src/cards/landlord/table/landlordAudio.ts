@@ -2,23 +2,23 @@ import { tableAudio } from '../../../table/widgets/sounds/tableAudio';
 import type { CARD_TYPE } from '../combo';
 
 type Effect = 'btnClick' | 'clockWaming' | 'win' | 'lose';
-/** What is said, by group and number; the last digit is 1 for a man. */
+/** Spoken words, by group and number. The last digit is 1 for a man's voice. */
 type Voice = `ac_${string}`;
 
-/** What a game calls the moments in which its players speak. */
+/** Numbers of the moments in which players speak. */
 interface Moments {
   Audio_Card: number;
   Audio_Pass: number;
   Opt_Card: number;
-  /** Few cards are left. */
+  /** A player has few cards left. */
   Audio_Warn?: number;
 }
 
 const isMan = (gender: number) => Number(gender === 1);
 
 /**
- * The sounds of a landlord table. `exceptions` are plays that are called otherwise than by their number: not at all,
- * or by another's recording.
+ * Makes the audio component of a landlord table. `exceptions` are plays that use another recording than that
+ * of their number, or none.
  */
 export const landlordAudio = (
   path: string,
@@ -27,18 +27,18 @@ export const landlordAudio = (
   exceptions: Partial<Record<CARD_TYPE, string>> = {},
 ) =>
   class LandlordAudio extends tableAudio<Effect | Voice>(path, effects) {
-    /** From the beginning. */
+    /** Starts the music from the beginning. */
     static override playMusic(): void {
       LandlordAudio.playBgMusic();
     }
 
-    /** The result is heard whatever the volume of the effects. */
+    /** Plays the sound of the result, always at full volume. */
     static playWinOrLose(isWon: boolean): void {
       const jingle = LandlordAudio.audioUtils?.clips[isWon ? 'win' : 'lose'];
       for (const clip of [jingle ?? []].flat()) clip.play(1);
     }
 
-    /** What a player does is said in their voice. `size` is that of the play's key card. */
+    /** Plays a player's words. `size` is that of the play's key card. */
     static playEffect(moment: number, option: number, gender: number, size: number, _count = 0): void {
       const stem = {
         [Audio_Card]: exceptions[option as CARD_TYPE] ?? playStem(option, size),
@@ -50,5 +50,5 @@ export const landlordAudio = (
     }
   };
 
-/** Single cards and pairs are called by their size, all else by what it is. */
+/** The recording of a play: single cards and pairs are named by their size, all others by their type. */
 const playStem = (type: CARD_TYPE, size: number) => (type <= 2 ? `1_${type}_${size}` : `1_${type}`);

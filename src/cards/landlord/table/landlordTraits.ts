@@ -10,7 +10,7 @@ import {
   SUB_C_TUOGUAN,
 } from '../messages';
 
-/** What all landlord tables have in common. */
+/** Traits that the landlord games share. */
 export const landlordTraits = {
   ownView: SELFVIEWSEAT,
   rightViews: [0],

@@ -7,7 +7,7 @@ import type { NodeData, Receivers } from '../../../engine';
 
 const caption = '#CFE0E8';
 
-/** A small tool of the own hand with its name: 理牌, 炸弹, 底牌. */
+/** A small tool of the own hand with a name such as 理牌, 炸弹 or 底牌. */
 export const handTool = (name: string, words: string, click: Receivers, place: NodeData): NodeData => ({
   name,
   size: [words.length > 2 ? 110 : 92, 52],
@@ -18,7 +18,7 @@ export const handTool = (name: string, words: string, click: Receivers, place: N
   children: [text(words, 24, '#FFF3D3', { name: 'text', style: { bold: true } })],
 });
 
-/** A number that the table keeps for a player, with a short name before it: 分 35, 奖 x1. */
+/** A number of a player with a short name before it: 分 35, 奖 x1. */
 export const amountChip = (name: string, words: string, place: NodeData): NodeData => ({
   name,
   size: [82, 30],
@@ -35,7 +35,7 @@ export const amountChip = (name: string, words: string, place: NodeData): NodeDa
   ],
 });
 
-/** What the game turns on, in the middle of the table. */
+/** A plate in the middle of the table for the most important figures. */
 export const middlePlate = (
   name: string,
   width: number,
@@ -55,7 +55,7 @@ export const figure = (name: string, words: string, x: number): NodeData[] => [
   text('', 34, textOn.darkNumber, { name, pos: [x, -16], style: { bold: true } }),
 ];
 
-/** Lies over the hand as long as nothing in it can be played. */
+/** Notice over the hand while nothing in it can be played. */
 export const nothingBeats = (name: string): NodeData => ({
   name,
   active: false,

@@ -12,28 +12,28 @@ export type TurnButton = readonly [
   width?: number,
 ];
 
-/** Most games have these; who may not pass has no button for it. */
+/** The buttons of most games. A player who may not pass has no button for it. */
 export const playButtons: readonly TurnButton[] = [
   ['pass', '不出', 'paper', 'pass', 176],
   ['hint', '提示', 'jade', 'hint', 176],
   ['out', '出牌', 'gold', 'out', 200],
 ];
 
-/** Between the clock's middle and the first button. */
+/** Distance between the clock's middle and the first button. */
 const clockRoom = 58;
 
-/** The clock of the own turn stands before what is offered. */
+/** Puts the clock of the own turn in front of the visible buttons. */
 export function putClockBefore(buttons: Node, clock: Node): void {
   buttons.getComponent(Layout)?.updateLayout();
   clock.x = buttons.x - buttons.width / 2 - clockRoom;
 }
 
-/** Between two hands the way to the next one is offered in the same line. */
+/** Puts the clock in front of the buttons between two hands. */
 export function putClockBeforeReady({ gettingReady }: TableScene, clock: Node): void {
   clock.x = gettingReady.edge - clockRoom;
 }
 
-/** All that can be answered in a turn, in a line above the hand. What is not offered leaves no gap. */
+/** The buttons of a turn, in a line above the hand. Hidden ones leave no gap. */
 export const turnButtons = (
   click: (command: string) => Receivers,
   buttons: readonly TurnButton[],

@@ -3,13 +3,13 @@ import { frameName } from '../../cards';
 import { HandTouches } from './HandTouches';
 import { oneDeck, type Step } from './steps';
 
-/** The own hand as a row of overlapping cards along the lower edge, and how it is dealt. */
+/** The own hand as a row of overlapping cards along the lower edge. It can be dealt card by card. */
 export abstract class CardFan extends HandTouches {
-  /** As wide as the room that the hand may take. */
+  /** The node of the hand. Its width limits the row. */
   selfHandNode!: Node;
   cardAtlas!: PictureSource;
   selfHandCardArr: Node[] = [];
-  /** Ends the steps of a deal that are still to come. */
+  /** Functions that cancel the remaining steps of a deal. */
   protected readonly dealSteps: (() => void)[] = [];
 
   protected get row(): readonly Node[] {
@@ -28,12 +28,14 @@ export abstract class CardFan extends HandTouches {
     for (const card of this.row) card.active = false;
   }
 
-  /** Darkens the whole hand while it can't be played from. */
+  /** Darkens the whole hand, while no card can be played. */
   setGray(on: boolean) {
     for (const card of this.row) card.child('shadow').active = on;
   }
 
-  /** Shows other cards: at once, or each after its `delay` in seconds, and only the last lets fingers in. */
+  /**
+   * Shows other cards, at once or each after its `delay` in seconds. During a deal the hand can't be touched.
+   */
   protected showHand(cards: readonly number[], delay?: (place: number) => number) {
     this.dropSlide();
     for (const end of this.dealSteps.splice(0)) end();
@@ -58,12 +60,12 @@ export abstract class CardFan extends HandTouches {
     card.active = true;
   }
 
-  /** Without a byte the card shows its back. */
+  /** Shows a card's face, or its back without a byte. */
   protected dress(card: Node, byte = 0) {
     card.getComponent(Sprite)!.picture = this.cardAtlas(frameName(byte));
   }
 
-  /** Puts each card where it stays, however many of its neighbours are shown already. */
+  /** Puts each card at its final place, also those that are not shown yet. */
   protected spread(count: number) {
     const step = this.step(count, this.selfHandNode.width);
     this.row.forEach((card, place) => {

@@ -2,22 +2,24 @@ import { class_tools } from '../../../base/class_tools';
 import type { Finger, Node, Point } from '../../../engine';
 import { RaisedCards } from './RaisedCards';
 
-/** Two taps beside the cards within this time lower all of them. */
+/** Two taps beside the cards within these milliseconds lower all cards. */
 const doubleTap = 250;
 
 /**
- * Chooses cards by finger: a tap turns one over between raised and lowered, a slide all from the first card
- * to the last, in either direction.
+ * Selects cards by touch. A tap raises or lowers a card; a slide does so with all cards from the first to the
+ * last, in either direction.
  */
 export abstract class HandTouches extends RaisedCards {
-  /** Takes the touches: larger than the row, so that taps beside it and slides across its edge count. */
+  /**
+   * Takes the touches. It is larger than the row, so that taps beside it and slides across its edge count.
+   */
   touchArea!: Node;
   bTouching = false;
   touchStartCard: Node | null = null;
   touchEndCard: Node | null = null;
-  /** When the last tap beside the cards was, in milliseconds; 0 when none is waiting for its second. */
+  /** Time of the last tap beside the cards, in milliseconds; 0 if no second one is expected. */
   lastTouchTime = 0;
-  /** The finger that slides; others have no say until it is lifted. */
+  /** The finger that slides. Other fingers are ignored until it is lifted. */
   private slider: Finger | null = null;
 
   override onLoad() {
@@ -28,7 +30,7 @@ export abstract class HandTouches extends RaisedCards {
     touchArea.on('touchcancel', this.onTouchEnd, this);
   }
 
-  /** The card at a point of the world; where two overlap, the one that lies on top. */
+  /** The card at a point of the world; of overlapping cards, the topmost. */
   touchCard(point: Point): Node | null {
     return this.row.findLast((card) => card.active && this.canBeTouched(card) && card.covers(point)) ?? null;
   }
@@ -50,7 +52,10 @@ export abstract class HandTouches extends RaisedCards {
     if (card && card !== this.touchEndCard) this.slideTo(card);
   }
 
-  /** A finger that is lifted outside the area, or that the system takes away, has chosen all the same. */
+  /**
+   * Ends a slide. It also counts if the finger was lifted outside the area, or if the system cancelled the
+   * touch.
+   */
   onTouchEnd(finger: Finger) {
     if (finger !== this.slider) return;
     const chosen = this.touchedPlaces();
@@ -61,7 +66,7 @@ export abstract class HandTouches extends RaisedCards {
     this.tellSelection();
   }
 
-  /** Ends a slide without choosing anything: the cards under the finger are no longer those that it touched. */
+  /** Cancels a slide without selecting, because the cards under the finger have changed. */
   protected dropSlide() {
     if (!this.bTouching) return;
     this.bTouching = false;
@@ -85,7 +90,7 @@ export abstract class HandTouches extends RaisedCards {
     });
   }
 
-  /** From one end of the slide to the other, whichever comes first. */
+  /** The places between both ends of the slide. */
   private touchedPlaces(): number[] {
     const { row, touchStartCard, touchEndCard } = this;
     const [first, last] = [touchStartCard, touchEndCard]

@@ -1,39 +1,42 @@
 import { Component, easeIn, type Node, type PictureSource, Sprite, scaleTo } from '../../../engine';
 import { faceOf, frameName } from '../../cards';
 
-/** How much of its width a card shows beside the next one. */
+/** Visible part of a card's width beside the next card. */
 const shownPart = 0.46;
-/** So much of it has to be free for its rank to be read. */
+/** Part of the width that must be visible to read the rank. */
 const rankPart = 0.3;
-/** Cards that would hide their ranks lie so much smaller, in lines that show no more than these. */
+/** Scale and visible part of cards in several lines, which are used if the ranks would be covered in one. */
 const inLines = { scale: 0.7, pitch: 0.4 } as const;
 
 /**
- * Cards that lie open before a seat. The row begins, ends or has its middle at the node, as the node's
- * anchor says; long rows move closer together.
+ * A row of open cards at a seat. The anchor of its node decides whether the row begins, ends or has its
+ * middle there. Long rows move closer together.
  */
 export class PlayedRow extends Component {
   static override id = 'PlayedRow';
   cardAtlas!: PictureSource;
-  /** Room for the whole row. */
+  /** Longest row. */
   longest = 420;
-  /** Beside a seat at the screen's edge: where the row begins, and what it leaves free before the middle. */
+  /**
+   * At a seat by the screen's edge: the start of the row, and the space that it leaves before the table's
+   * middle.
+   */
   side: { edge: number; middle: number } | null = null;
-  /** Whether many cards may lie in several lines. */
+  /** Whether many cards may be shown in several lines. */
   wraps = false;
-  /** Whether a card 0 lies face down, and not only leaves its slot empty. */
+  /** Whether a card 0 is shown face down; otherwise its slot stays empty. */
   showsBacks = false;
-  /** Ends the steps of a deal that are still to come. */
+  /** Functions that cancel the remaining steps of a deal. */
   private steps: (() => void)[] = [];
-  /** The last card tells what all of them are. */
+  /** Whether all cards have one rank, so that seeing the last one is enough. */
   private isOneRank = false;
 
-  /** One for each card that the row can hold. */
+  /** The nodes for cards. */
   get slots(): readonly Node[] {
     return this.node.children;
   }
 
-  /** Card by card, from the right. */
+  /** Deals the cards one by one, from the right. */
   deal(cards: readonly number[]) {
     this.show(cards);
     for (const [i, slot] of this.slots.slice(0, cards.length).entries()) {
@@ -62,7 +65,7 @@ export class PlayedRow extends Component {
     this.spread(slots.filter((slot) => slot.active));
   }
 
-  /** The cards fall on the table: strong plays from higher up. */
+  /** Lets the cards fall on the table; strong plays from higher up. */
   land(from = 1.15, seconds = 0.13) {
     const { node } = this;
     node.stopAllActions();
@@ -70,7 +73,7 @@ export class PlayedRow extends Component {
     node.runAction(scaleTo(seconds, 1).eased(easeIn));
   }
 
-  /** The row gets more room, or less. */
+  /** Changes the longest row. */
   fit(longest: number) {
     this.longest = longest;
     this.spread(this.slots.filter(({ active }) => active));
@@ -101,7 +104,7 @@ export class PlayedRow extends Component {
   }
 }
 
-/** What was played last lies on top of the other plays, with which it shares a node. */
+/** Puts the newest play above the others, which are children of the same node. */
 export function layOnTop(play: Node) {
   const others = play.parent!.children.filter((other) => other !== play);
   play.zIndex = 1 + Math.max(0, ...others.map(({ zIndex }) => zIndex));

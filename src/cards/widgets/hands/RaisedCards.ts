@@ -1,17 +1,17 @@
 import { Component, easeOut, moveTo, type Node } from '../../../engine';
 
-/** Stands above the byte of a card in `handCardsData` while the player has chosen the card. */
+/** Mark above the byte of a card in `handCardsData` while the card is selected. */
 const RAISED = 0xf00;
 const byteOf = (entry: number) => entry & 0xff;
 
 /**
- * The player's own cards and which of them stand out of the row. Every place of the row has a node, hidden
- * while it is empty, and an entry of `handCardsData`. What differs from game to game can be overridden: how
- * far cards rise, who is told, and which row is the hand when there are several.
+ * The player's own cards, of which selected ones are raised. Every place of the row has a node, which is
+ * hidden if it is empty, and an entry of `handCardsData`. Games can override how far cards rise, how a change
+ * is reported, and which of several rows is the hand.
  */
 export abstract class RaisedCards extends Component {
   handCardsData: number[] = [];
-  /** Whether fingers, hints and the like may raise and lower cards. */
+  /** Whether cards can be raised and lowered, by touch and by hints. */
   bSelfCardCanTouch = false;
 
   protected raiseSeconds = 0.1;
@@ -27,12 +27,12 @@ export abstract class RaisedCards extends Component {
     return card.height / 6;
   }
 
-  /** The height of a card that has not been chosen; it differs where the hand lies in two rows. */
+  /** The height of a card that is not selected; it varies if the hand has two rows. */
   protected levelOf(_place: number): number {
     return 0;
   }
 
-  /** The table looks at the selection again. */
+  /** Reports a change of the selection to the table. */
   protected tellSelection() {
     this.node.bubble('touchCards');
   }
@@ -41,7 +41,7 @@ export abstract class RaisedCards extends Component {
     this.bSelfCardCanTouch = on;
   }
 
-  /** The chosen cards, from left to right. */
+  /** The selected cards, from left to right. */
   getSelectCard(): number[] {
     return this.entries.filter((_, place) => this.isRaised(place)).map(byteOf);
   }
@@ -50,12 +50,12 @@ export abstract class RaisedCards extends Component {
     return this.handCardsData.map(byteOf);
   }
 
-  /** Raises or lowers one card for each byte, the rightmost of equal ones first. */
+  /** Raises or lowers one card for each byte; of equal cards, the rightmost first. */
   setCardsUp(cards: readonly number[], up: boolean) {
     this.moveCards(cards, up, false);
   }
 
-  /** The same without a movement. */
+  /** Does the same without animation. */
   setSelsCardsUp(cards: readonly number[], up: boolean) {
     this.unshade();
     this.moveCards(cards, up, true);
@@ -68,7 +68,7 @@ export abstract class RaisedCards extends Component {
     this.tellSelection();
   }
 
-  /** For what follows at once: no movement, and nobody is told. */
+  /** Lowers all cards without animation or report, before another change. */
   clearAllCardUpEx() {
     this.unshade();
     if (this.bSelfCardCanTouch) this.lowerAll(true);
@@ -82,7 +82,7 @@ export abstract class RaisedCards extends Component {
     return this.isShown(place) && (this.entries[place] ?? 0) > 0xff;
   }
 
-  /** Where the card stands once it has moved. */
+  /** The height of a card after its movement. */
   protected heightOf(place: number): number {
     return this.levelOf(place) + (this.isRaised(place) ? this.raisedBy(this.row[place]!) : 0);
   }
@@ -98,7 +98,7 @@ export abstract class RaisedCards extends Component {
     else card.runAction(moveTo(this.raiseSeconds, card.x, y).eased(easeOut));
   }
 
-  /** What stays in the hand when these raised cards are played, in its order. */
+  /** The rest of the hand without these raised cards, in its order. */
   protected handWithout(cards: readonly number[]): number[] {
     const rest = [...this.handCardsData];
     for (const card of cards) {
@@ -108,14 +108,14 @@ export abstract class RaisedCards extends Component {
     return rest;
   }
 
-  /** Whether or not fingers may. */
+  /** Lowers all cards, also while the hand can't be touched. */
   lowerAll(atOnce: boolean) {
     this.row.forEach((_, place) => {
       if (this.isRaised(place)) this.setRaised(place, false, atOnce);
     });
   }
 
-  /** How a card looks while a finger slides over it. */
+  /** Darkens a card while a finger slides over it. */
   protected shade(card: Node, on: boolean) {
     card.tint = on ? 0x969696 : 0xffffff;
   }

@@ -12,7 +12,7 @@ export const cardSize = (width: number) => [width, Math.round(width * cardRatio)
 const places = (count: number, make: (index: number) => NodeData): NodeData[] =>
   Array.from({ length: count }, (_, i) => make(i));
 
-/** Darkens a card of that size. */
+/** Darkens a card of the given size. */
 const shadow = (size: readonly [number, number], y = 0): NodeData => ({
   name: 'shadow',
   pos: [0, y],
@@ -21,7 +21,7 @@ const shadow = (size: readonly [number, number], y = 0): NodeData => ({
   sprite: { picture: cardCover() },
 });
 
-/** For the cards of large hands, while a finger slides over them. */
+/** Marks a card of a large hand while a finger slides over it. */
 export const slideMark: NodeData = {
   name: 'slide',
   anchor: [0.5, 0],
@@ -30,7 +30,7 @@ export const slideMark: NodeData = {
   sprite: { picture: slideShade() },
 };
 
-/** The own hand, as wide as the screen; its cards stand 10 above the lower edge. `marks` lie on each. */
+/** The own hand, as wide as the screen, 10 above the lower edge. `marks` lie on each card. */
 export function ownHand(name: string, most: number, marks: readonly NodeData[] = []): NodeData {
   const size = cardSize(120);
   return {
@@ -49,10 +49,10 @@ export function ownHand(name: string, most: number, marks: readonly NodeData[] =
   };
 }
 
-/** Between the plays of two seats that face each other. */
+/** Distance between the plays of two seats that face each other. */
 const gap = 4;
 
-/** What was played: larger before the own seat, beside the heads of the others, up to `middle` from the table's. */
+/** The played cards of a seat. At the screen's edges the row ends `middle` before the middle of the table. */
 export function playedRow(name: string, { played }: Spot, most: number, middle = gap): NodeData {
   const { width, longest = 420, ...place } = played;
   const edge = place.align?.left ?? place.align?.right;
@@ -61,10 +61,10 @@ export function playedRow(name: string, { played }: Spot, most: number, middle =
   return { ...openCards(name, width, most), ...place, components, active: false };
 }
 
-/** All plays that lie on the table, the newest on top. */
+/** All played cards on the table; the newest lie on top. */
 export const plays = (rows: NodeData[]): NodeData => ({ name: 'plays', align: wholeScreen, children: rows });
 
-/** Cards that lie open in a row, no longer than `longest`. */
+/** A row of open cards, no longer than `longest`. */
 export function openCards(name: string, width: number, most: number, longest = 420): NodeData {
   const size = cardSize(width);
   return {
@@ -75,7 +75,7 @@ export function openCards(name: string, width: number, most: number, longest = 4
   };
 }
 
-/** The same for a hand that somebody holds: its cards may lie face down, and be darkened. */
+/** A row for a player's hand, whose cards can be face down or darkened. */
 export function heldCards(name: string, width: number, most: number, longest: number): NodeData {
   const row = openCards(name, width, most, longest);
   return {
@@ -87,7 +87,7 @@ export function heldCards(name: string, width: number, most: number, longest: nu
 
 type Figure = readonly [name: string, words: string];
 
-/** The cards that the landlord takes up, between two figures: the names of their labels, and what they are. */
+/** The landlord's bottom cards between two figures, each with the name of its label and its caption. */
 export const bottomCards = (name: string, place: NodeData, [first, second]: readonly [Figure, Figure]) =>
   middlePlate(name, 412, place, [
     ...figure(...first, -152),

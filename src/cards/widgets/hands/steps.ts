@@ -1,21 +1,21 @@
-/** How far it is from one card of the own hand to the next, by their number and the room that they may take. */
+/** The distance between two cards of the own hand, by their number and the available width. */
 export type Step = (count: number, room: number) => number;
 
-/** Hands of one deck span the whole row from this size on; smaller ones lie as 17 cards do. */
+/** From 12 cards on, a hand of one deck fills the whole row. Smaller hands have the distances of 17 cards. */
 const spanningHand = 12;
 const usualHand = 17;
 
 export const oneDeck: Step = (count, room) => (room - 126) / ((count < spanningHand ? usualHand : count) - 1);
 
-/** What a card takes of the row, and the least and the most of it that shows beside the next one. */
+/** Distances for hands of several decks: the width of a card's slot, and the least and largest distance. */
 const between =
   (slot: number, least: number, most: number): Step =>
   (count, room) =>
     Math.min(most, Math.max(least, (room - slot) / Math.max(1, count - 1)));
 
-/** Up to 27 cards of two decks. */
+/** For up to 27 cards of two decks. */
 export const twoDecks = between(124, 44, 99);
-/** Up to 15 piles of equal cards. */
+/** For up to 15 piles of equal cards. */
 export const piles = between(124, 69, 84);
-/** Cards of many decks one by one, however many there are: a row that is too long has to shrink. */
+/** For any number of single cards. A row that is too long has to be scaled down. */
 export const manyDecks = between(124, 54, 99);

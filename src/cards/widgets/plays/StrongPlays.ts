@@ -3,7 +3,7 @@ import { AnimationPlayer, type Node, Sprite } from '../../../engine';
 import type { Concern } from '../../../table/Concern';
 import { PlayedRow } from '../hands/PlayedRow';
 
-/** What happens over the cards of a strong play, by node and clip, and how it is called. */
+/** The animation of a strong play: its node, its clip, and the name of the play. */
 export type Moment = readonly [node: string, clip: string, name: string];
 
 interface MomentTable {
@@ -12,7 +12,7 @@ interface MomentTable {
   child(path: string): Node;
 }
 
-/** Cards land on the table; strong plays, and the last one of a hand, with more weight. */
+/** Lets played cards fall on the table. Strong plays and the last one of a hand have more effect. */
 export abstract class StrongPlays implements Concern {
   constructor(private readonly felt: MomentTable) {}
 

@@ -2,7 +2,7 @@ import { effect, music } from '../../../art/sounds';
 import { type AudioClip, soundClip, spokenClip, together } from '../../../engine';
 import { phrases } from '../../../table/widgets/sounds/recordings';
 
-/** Cards as they are called, from the three on. */
+/** Spoken names of the cards, from the three on. */
 export const FACES = [
   '三',
   '四',
@@ -27,7 +27,7 @@ const plane = soundClip(effect('plane'));
 const bomb = soundClip(effect('bomb'));
 const knock = soundClip(effect('click'));
 
-/** What is said of a play besides its size, and what is heard with it: the stronger, the heavier. */
+/** Spoken names and sounds of plays that are not named by their size. */
 const plays: Record<number, [text: string, sound: AudioClip]> = {
   3: ['三张', card],
   4: ['顺子', cards],
@@ -43,14 +43,14 @@ const plays: Record<number, [text: string, sound: AudioClip]> = {
 };
 
 const tune = soundClip(music('playing'));
-/** The same while people wait and while they play. */
+/** The same music before and during a game. */
 export const landlordMusic = [tune, tune];
 
-/** Everything that is heard at a landlord table besides its music; `bids` are numbered from 1. */
+/** All sounds of a landlord table except its music; `bids` are numbered from 1. */
 export function landlordClips(kind: number, bids: readonly string[]): Record<string, AudioClip> {
   const said: Record<string, readonly [string, AudioClip]> = {
     ...named('1_1', FACES, card, 3),
-    // There is no pair of jokers.
+    // Pairs have no jokers.
     ...named(
       '1_2',
       FACES.slice(0, -2).map((face) => `对${face}`),

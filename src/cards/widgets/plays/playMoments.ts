@@ -32,10 +32,10 @@ const appear = (seconds: number) =>
   );
 const leave = () => sequence(delay(0.55), fadeOut(0.25));
 
-/** The name of the play opens over the cards, and goes. */
+/** Shows the name of the play over the cards for a moment. */
 const banner: Clip = () => onBand(sequence(appear(0.18), leave()));
 
-/** A paper plane crosses the table, and the name comes behind it. */
+/** A paper plane crosses the table, followed by the name. */
 const aircraft: Clip = () =>
   spawn(
     onPart(
@@ -45,7 +45,7 @@ const aircraft: Clip = () =>
     onBand(sequence(call(hidden), delay(0.2), appear(0.18), leave())),
   );
 
-/** The sun falls on the table before the name is read. */
+/** The sun falls on the table, and then the name appears. */
 const bomb: Clip = () =>
   spawn(
     onPart(
@@ -68,7 +68,7 @@ function hidden(node: { opacity: number }) {
 
 const band: NodeData = { name: 'band', pos: [0, -44], sprite: { picture: playBand('顺子') } };
 
-/** What can happen over a player's cards, by the names of the nodes and their clips. */
+/** The animations over a player's cards, by the names of their nodes and clips. */
 export const momentNodes: readonly NodeData[] = [
   moment('AniNodeLian', 'liandui', banner),
   moment('AniNodeAir', 'aircraft', aircraft, [

@@ -17,22 +17,22 @@ type BillScene = WidgetScene & { get_user_data(chair: number): tagUserData | nul
 /** +25, 0 or -10. */
 export const amountOf = (total: number) => (total > 0 ? `+${total}` : String(total));
 
-/** How a friend table of partners ended: a line for each chair, and the way out. */
+/** The bill of a friend table of partners: a line for each chair, and the way out. */
 export abstract class FriendBill extends BillLayer {
   protected abstract readonly kind: number;
-  /** Heads the bill as long as the server has told no name. */
+  /** Title of the bill, until the server sends a name. */
   protected abstract readonly gameName: string;
 
-  /** Seconds for a last look at the table. */
+  /** Seconds to look at the table first. */
   protected readonly wait: number = 0;
 
-  /** By chair. */
+  /** Lines by chair. */
   endPlayInfo: ResultRow[] = [];
   m_pGameName!: Label;
   m_pBtnCopyBill!: Node;
   m_pBtnCopyBillH5!: Node;
 
-  /** Of so many players; more than there are lines have no bill. */
+  /** Shows the bill for the given number of players, unless there are more than lines. */
   ShowRoundEnd({ nWinLose }: { nWinLose: readonly number[] }, players = this.endPlayInfo.length): void {
     if (players <= 0 || players > this.endPlayInfo.length) return;
     const name = g_the_global_data.m_MapGameName.find(this.kind) ?? this.gameName;

@@ -5,7 +5,7 @@ import { Component, type Label, type Node, Sprite } from '../../../engine';
 import { showAmount } from '../../../table/widgets/results/amounts';
 import type { PlayedRow } from '../hands/PlayedRow';
 
-/** A player's line in a result: picture, name, and what they won or lost. */
+/** A player's line in a result: picture, name, and gain or loss. */
 export class ResultRow extends Component {
   static override id = 'ResultRow';
   baseHeadNodeUI!: baseHeadNodeImgUI;
@@ -13,14 +13,14 @@ export class ResultRow extends Component {
   score!: Label;
   goldIcon!: Node;
   scoreIcon!: Node;
-  /** Of the landlord, and what each still held; rows of a whole table have a medal in their place. */
+  /** Crown and remaining cards, on the result of a hand. A bill has a medal instead. */
   crown: Node | null = null;
   hand: PlayedRow | null = null;
   medal: Sprite | null = null;
-  /** Says whose table it was. */
+  /** Marks the owner of the table. */
   owner: Node | null = null;
 
-  /** Whoever is gone keeps the picture that was there. */
+  /** Shows a player. Without `user`, after the player has left, the picture stays. */
   show(name: string, user: tagUserData | null, amount: number, isPoints: boolean): void {
     this.node.active = true;
     this.nickName.text = name;

@@ -7,13 +7,13 @@ import { resultButtons, resultHeight, resultRow } from './resultNodes';
 interface BillLook {
   name: string;
   players: number;
-  /** Stands on the picture that is saved of it. */
+  /** Text that is only shown on the saved picture. */
   caption: string;
-  /** What the button says that leads back to the lobby. */
+  /** Text of the button that leads back to the lobby. */
   leave: '解散' | '解散房间';
 }
 
-/** The bill of a friend table, over everything else. */
+/** The layout of a friend table's bill, which covers everything else. */
 export function friendBillNode(
   type: ComponentClass<FriendBill>,
   { name, players, caption, leave }: BillLook,

@@ -17,19 +17,21 @@ const width = 1148;
 export const rowHeight = 88;
 export const rowSize = [width, rowHeight] as const;
 const gap = 10;
-/** Nobody has more than the landlord had. */
+/** Most cards that a player can have left: the landlord's first hand. */
 const mostLeft = 20;
 
-/** Their own gap keeps rows apart, from the panel's upper edge on. */
+/** The place of a row, counted from the panel's upper edge. */
 export const rowPlace = (row: number): NodeData['align'] => ({
   centerX: 0,
   top: 30 + row * (rowHeight + gap),
 });
 
-/** Of a panel with so many lines and its margins. */
+/** The height of a panel with the given number of lines. */
 export const resultHeight = (lines: number) => 50 + lines * (rowHeight + gap);
 
-/** A player's line: of a hand, with what was left of it and the landlord's crown, or of a table, with a medal. */
+/**
+ * A player's line. That of a hand has the remaining cards and the landlord's crown, that of a table a medal.
+ */
 export function resultRow(name: string, row: number, of: 'hand' | 'table'): NodeData {
   const isHand = of === 'hand';
   const more: NodeData[] = isHand
@@ -98,7 +100,7 @@ export function resultRow(name: string, row: number, of: 'hand' | 'table'): Node
   };
 }
 
-/** Below the panel; hidden ones leave no gap. Beside the way to the next hand stands how long it is open. */
+/** Buttons below the panel; hidden ones leave no gap. The one for the next hand has a clock. */
 export function resultButtons(
   buttons: readonly [name: string, words: string, kind: 'gold' | 'jade' | 'paper', click: Receivers][],
 ): NodeData {

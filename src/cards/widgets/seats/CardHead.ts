@@ -3,17 +3,17 @@ import { SeatHead } from '../../../table/widgets/seats/SeatHead';
 
 const medals = ['rank_first', 'rank_second', 'rank_third', 'rank_four', 'rank_five'];
 
-/** A player of a game with partners: which role they have, and in which place they have finished. */
+/** The head of a player in a game with partners, with marks for role and rank. */
 export abstract class CardHead extends SeatHead {
   m_pImgBank!: Node;
   m_pImgRank!: Node;
 
-  /** From 1 on. */
+  /** Shows the rank, counted from 1. */
   SetYouInfo(place: number): void {
     this.showMark(this.m_pImgRank, medals[place - 1] ?? false);
   }
 
-  /** One role at a time. */
+  /** Shows the player's role; there is one at a time. */
   protected showRole(role: 'bank' | 'partner' | 'wrap' | false): void {
     this.showMark(this.m_pImgBank, role);
   }

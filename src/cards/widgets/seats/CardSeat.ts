@@ -4,27 +4,27 @@ import type { SeatClock } from '../../../table/widgets/clocks/SeatClock';
 import type { SeatHead } from '../../../table/widgets/seats/SeatHead';
 import type { CardsLeft } from './CardsLeft';
 
-/** One side of a card table: who sits there, what they said last, what they have left, and their clock. */
+/** A side of a card table, with the player's head, last words, number of cards, and clock. */
 export class CardSeat extends Component implements Seat {
   static override id = 'CardSeat';
   m_pHeadNode!: SeatHead;
   m_pImgReady!: Node;
-  /** Offers the seat while nobody has it; the own one is never free. */
+  /** Button for an empty seat; the own seat has none. */
   invite?: Node;
   clock!: SeatClock;
-  /** Nobody counts the own cards. */
+  /** Missing at the own seat. */
   cardsLeft: CardsLeft | null = null;
-  /** What the player plays for, where each has a multiple of their own. */
+  /** The player's multiple, in games where each has one. */
   multiple: Label | null = null;
-  /** Outlined words by the names of their nodes. */
+  /** The words that can be said, by the names of their nodes. */
   words: Node[] = [];
 
-  /** One word at a time; without one the player is silent. */
+  /** Shows one word and hides the others; without a name hides all. */
   say(name = ''): void {
     for (const word of this.words) word.active = word.name === name;
   }
 
-  /** Takes the word back if it is still there. */
+  /** Hides these words. */
   unsay(...names: readonly string[]): void {
     for (const word of this.words) if (names.includes(word.name)) word.active = false;
   }
@@ -35,7 +35,7 @@ export class CardSeat extends Component implements Seat {
     this.multiple.text = value ?? '';
   }
 
-  /** Nothing is left of the last hand. */
+  /** Removes everything of the last hand. */
   clear(): void {
     this.say();
     this.showMultiple();

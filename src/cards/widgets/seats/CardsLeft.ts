@@ -12,13 +12,13 @@ import {
 
 const beat = 0.3;
 
-/** How many cards a player still has. The last two and the last one make themselves felt. */
+/** Shows the number of a player's cards. The last two and the last one are emphasised. */
 export class CardsLeft extends Component {
   static override id = 'CardsLeft';
   m_pCardNum!: DigitLabel;
-  /** In place of the number: the last card, and the last two. */
+  /** Shown instead of the number: for the last card, and for the last two. */
   jumpNums: Node[] = [];
-  /** Blinks over the last two, at tables that warn each other. */
+  /** Blinks for the last two cards, at tables with such a warning. */
   lamp: Node | null = null;
 
   show(count: number): void {
@@ -36,7 +36,7 @@ export class CardsLeft extends Component {
     this.warn(count > 0 && count <= this.jumpNums.length);
   }
 
-  /** The hand is over. */
+  /** Hides the number at the end of a hand. */
   hide(): void {
     this.node.active = false;
     for (const number of this.jumpNums) number.stopAllActions();

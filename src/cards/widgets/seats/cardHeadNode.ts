@@ -3,13 +3,13 @@ import { headNode } from '../../../table/widgets/seats/headNodes';
 import type { HeadLook } from '../../../table/widgets/seats/playerHead';
 import type { CardHead } from './CardHead';
 
-/** A player with the seal of their role and the medal of their place at the picture's upper corners. */
+/** The head of a player, with marks for role and rank at the upper corners of the picture. */
 export function cardHeadNode(
   type: ComponentClass<CardHead>,
   view: number,
   look: HeadLook,
   place: NodeData,
-  /** What only this game marks, and its properties of the component. */
+  /** The game's own marks, and further properties of its component. */
   own: { marks?: readonly NodeData[]; bind?: object } = {},
 ): NodeData {
   const edge = look.size / 2;

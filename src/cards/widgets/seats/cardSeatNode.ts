@@ -27,20 +27,20 @@ import { CardSeat } from './CardSeat';
 import { CardsLeft } from './CardsLeft';
 
 interface SeatParts {
-  /** Its node, and the class of its component. */
+  /** The node of the head, and the class of its component. */
   head: readonly [node: NodeData, type: ComponentClass<SeatHead>];
   clock: ComponentClass<SeatClock>;
-  /** What players say here, by the names of the nodes. */
+  /** Words that players say, by the names of their nodes. */
   words: Readonly<Record<string, string>>;
-  /** Presses a free seat that stands beside the head; most heads have their own. */
+  /** Handler for a free seat beside the head; most heads have their own. */
   invite?: Receivers;
-  /** Whether players have multiples of their own. */
+  /** Whether each player has a multiple. */
   hasMultiple?: boolean;
   /** Whether a lamp warns of a player's last two cards. */
   hasLamp?: boolean;
 }
 
-/** A side of a card table. All of it keeps its distance from the screen's edges. */
+/** A side of a card table. All its parts are aligned to the screen's edges. */
 export function cardSeatNode(view: number, spot: Spot, parts: SeatParts): NodeData {
   const { head, clock, words, invite, hasMultiple, hasLamp } = parts;
   const { count } = spot;
@@ -77,7 +77,10 @@ export function cardSeatNode(view: number, spot: Spot, parts: SeatParts): NodeDa
   };
 }
 
-/** How many cards another player still has, on the back of one; the last ones pulse under a lamp at that height. */
+/**
+ * The number of another player's cards, on the back of a card. The last ones pulse; with `lampY` a lamp
+ * blinks at that height.
+ */
 export function cardsLeft(name: string, place: NodeData, lampY?: number): NodeData {
   const number = (name: string, look: 'cardsLeft' | 'cardsLeftUrgent', value = ''): NodeData => ({
     name,
@@ -115,7 +118,7 @@ export function cardsLeft(name: string, place: NodeData, lampY?: number): NodeDa
   };
 }
 
-/** What this player alone plays for. */
+/** The player's own multiple. */
 const multiple = (name: string, place: NodeData): NodeData => ({
   name,
   ...place,
@@ -128,7 +131,7 @@ const multiple = (name: string, place: NodeData): NodeData => ({
   ],
 });
 
-/** Counts the seconds of a turn. */
+/** The alarm clock for a turn. */
 export function turnAlarm(type: ComponentClass<SeatClock>, name: string, place: NodeData): NodeData {
   return {
     name,

@@ -5,7 +5,7 @@ import type { BombScene } from '../BombScene';
 
 const ALL = -1;
 
-/** The seconds that players have for an answer, or for getting ready. */
+/** The time limits of turns and for getting ready. */
 export class Clocks implements Concern {
   constructor(private readonly table: BombScene) {}
 
@@ -38,7 +38,7 @@ export class Clocks implements Concern {
     if (!seat) return;
     seat.m_pHeadNode.showTurn(this.table.isInHand);
     const isOwn = view === this.table.traits.ownView;
-    // The bar of a replay has the place of the own one.
+    // In a replay its controls are at this place.
     if (isOwn && this.table.isReplay) return;
     seat.clock.SetClock(1, seconds, this.table, timeUp);
     if (!isOwn) return;

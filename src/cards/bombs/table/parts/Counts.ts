@@ -2,7 +2,7 @@ import { type Concern, reader } from '../../../../table/Concern';
 import { SUB_S_HAND_CARDS_COUNT, struct_hand_cards_count } from '../../messages';
 import type { BombScene } from '../BombScene';
 
-/** How many cards the others have left; nobody counts the own ones. */
+/** Shows how many cards the other players have left. */
 export class Counts implements Concern {
   constructor(private readonly table: BombScene) {}
 

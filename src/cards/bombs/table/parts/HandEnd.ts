@@ -3,9 +3,9 @@ import { type Concern, reader } from '../../../../table/Concern';
 import { SUB_S_GAMEEND, SUB_S_GAMEEND3 } from '../../messages';
 import type { BombScene } from '../BombScene';
 
-/** A hand is over, and in the end the whole friend table. */
+/** Handles the end of a hand, and of a friend table. */
 export class HandEnd implements Concern {
-  /** The last hand still lies open. */
+  /** Whether the cards of the last hand are still shown. */
   isShown = false;
 
   constructor(private readonly table: BombScene) {}
@@ -23,7 +23,10 @@ export class HandEnd implements Concern {
     this.isShown = false;
   }
 
-  /** What lies on the table stays until the player gets ready; nobody is warned of it any more. */
+  /**
+   * Ends the hand. The cards stay on the table until the player gets ready; the counters with their warnings
+   * go.
+   */
   private endPlay() {
     const { table } = this;
     this.isShown = true;
@@ -33,7 +36,7 @@ export class HandEnd implements Concern {
     table.clocks.waitForReady();
   }
 
-  /** Takes back all that the player was asked, and the clocks: a friend table may end in the middle of a turn. */
+  /** Hides the buttons of a turn, and all clocks. A friend table may end during a turn. */
   private stopAsking() {
     const { table } = this;
     for (const button of table.btnNode.children) button.active = false;
@@ -41,7 +44,7 @@ export class HandEnd implements Concern {
     table.offerSorting(false);
   }
 
-  /** From the bill a way leads out of the table: the tool bar is not needed any more. */
+  /** Opens the bill, and hides the tool bar, because the bill has a button to leave the table. */
   showBill() {
     const bill = this.table.m_pBillLayer.part(Popup);
     if (!bill.isOpen) bill.open();

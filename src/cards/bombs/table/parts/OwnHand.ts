@@ -3,7 +3,7 @@ import { HAND_CARDS_TYPE_FIRST, HAND_CARDS_TYPE_OTHER } from '../../../bombCodes
 import { SUB_S_HAND_CARDS } from '../../messages';
 import type { BombScene } from '../BombScene';
 
-/** The player's cards, or what an onlooker sees from behind them. */
+/** The player's hand, or that of the watched player. */
 export class OwnHand implements Concern {
   constructor(private readonly table: BombScene) {}
 
@@ -24,7 +24,7 @@ export class OwnHand implements Concern {
     const isHeld = type !== HAND_CARDS_TYPE_OTHER && !isOnlooker && !isReplay;
     this.table.offerSorting(isHeld && cards.length > 1);
     if (cards.length === 0) return ownCards.hide();
-    // Nobody looks twice at how a hand is dealt.
+    // For onlookers the cards are not dealt one by one.
     if (type === HAND_CARDS_TYPE_FIRST && !isOnlooker) ownCards.deal(cards);
     else if (type === HAND_CARDS_TYPE_OTHER) ownCards.showOther(cards);
     else ownCards.update(cards);

@@ -6,7 +6,10 @@ import { SUB_S_OUT_CARDS, SUB_S_PASS } from '../../messages';
 import { TOUCHCARDSMESSAGE } from '../BombKind';
 import type { BombScene } from '../BombScene';
 
-/** The player's turn: what may be played, what the hint proposes. The server says when it begins. */
+/**
+ * The player's turn: checks the selected cards, offers hints, and sends the play. The server's buttons begin
+ * the turn.
+ */
 export class OwnTurn implements Concern {
   constructor(private readonly table: BombScene) {}
 
@@ -22,7 +25,7 @@ export class OwnTurn implements Concern {
     this.end();
   }
 
-  /** Whether the raised cards may be played now. */
+  /** Enables the play button if the raised cards can be played now. */
   check() {
     const { btnNode, cardMgr, data, kind } = this.table;
     const cards = cardMgr.getSelectCard();
@@ -32,7 +35,7 @@ export class OwnTurn implements Concern {
     enable(btnNode.child('out'), cards.length > 0 && fits);
   }
 
-  /** In most games the player sees the own play at once; what the server says of it later changes nothing. */
+  /** Plays the raised cards. Most games lay them down at once, and ignore the server's later message. */
   play() {
     const { cardMgr, clocks, kind, traits } = this.table;
     const cards = cardMgr.getSelectCard();
@@ -51,7 +54,7 @@ export class OwnTurn implements Concern {
     } else this.end();
   }
 
-  /** One after the other; when nothing beats the trick the player passes. */
+  /** Raises the next hint. If there is none, the player passes. */
   raiseHint() {
     const { cardMgr, data, kind } = this.table;
     if (data._bool_reset_hint_data) {
@@ -73,7 +76,7 @@ export class OwnTurn implements Concern {
 
   pass() {
     const { cardMgr, clocks, tricks, traits } = this.table;
-    // Who leads has to play something.
+    // A player who leads can't pass.
     if (!this.table.data.trick) return;
     this.table.soundPass(traits.ownView);
     this.sendPass();
@@ -95,7 +98,7 @@ export class OwnTurn implements Concern {
     this.table.request(SUB_S_PASS, new this.table.kind.records.struct_user_pass(), { _int_chair_id });
   }
 
-  /** The player has answered, and waits for the server. */
+  /** Hides the buttons after the player's answer. */
   end() {
     for (const name of ['pass', 'hint', 'out']) {
       const button = this.table.btnNode.find(name);

@@ -9,9 +9,9 @@ import { SUB_S_BUTTON_POWER, struct_button_power } from '../../messages';
 import type { BombScene } from '../BombScene';
 import { enable } from './OwnTurn';
 
-/** The server says which buttons there are, and which of them may be pressed. Who watches a hand again has none. */
+/** Shows and enables buttons as the server says. In a replay there are none. */
 export class PowerButtons implements Concern {
-  /** Bits of the buttons of a turn, by name. Games add their own. */
+  /** Bits of the buttons of a turn, by name. Games add others. */
   readonly turn: Record<string, number> = { hint: BUTTON_POWER_HINT, out: BUTTON_POWER_OUTCARD };
 
   constructor(private readonly table: BombScene) {}

@@ -2,7 +2,7 @@ import { type Concern, reader } from '../../../../table/Concern';
 import { SUB_S_USER_RANK, struct_user_rank } from '../../messages';
 import type { BombScene } from '../BombScene';
 
-/** In which order the players have got rid of their cards. */
+/** Shows the order in which the players have finished. */
 export class Ranks implements Concern {
   constructor(private readonly table: BombScene) {}
 

@@ -3,7 +3,7 @@ import { type Concern, reader } from '../../../../table/Concern';
 import { CMD_S_BasePoint, SUB_S_BASEPOINT, SUB_S_GAME_CONFIG, struct_game_config } from '../../messages';
 import type { BombScene } from '../BombScene';
 
-/** What the table plays for, and how much time it gives. */
+/** The stakes and time limits of the table. */
 export class Stakes implements Concern {
   constructor(private readonly table: BombScene) {}
 
@@ -14,7 +14,7 @@ export class Stakes implements Concern {
     }),
     [SUB_S_BASEPOINT]: reader(CMD_S_BasePoint, ({ wBasePoint: base }) => {
       const { data, isInHand } = this.table;
-      // What one hand is played for says nothing of the next.
+      // Variable stakes only apply to the current hand.
       data.m_bFudongBase = base === 0 || (data.m_bFudongBase && isInHand);
       if (base === 0) toast('当前房间为浮动底');
       else data.m_wBasePoint = base;

@@ -4,7 +4,7 @@ import { sortUp } from '../../../cards';
 import { SUB_S_MAX_CARDS, SUB_S_OUT_CARDS, SUB_S_USER_STATUS, struct_user_status } from '../../messages';
 import type { BombScene } from '../BombScene';
 
-/** What everybody plays, who passes, and what has to be beaten. */
+/** The played cards, passes, and the play to beat. */
 export class Tricks implements Concern {
   constructor(private readonly table: BombScene) {}
 
@@ -41,7 +41,7 @@ export class Tricks implements Concern {
     else seat?.unsay('BuChu');
   }
 
-  /** The own play ends the turn. It lies there already, unless the server has made it. */
+  /** Shows a play. The own one ends the turn, and is often shown already. */
   private show(view: number, cards: number[], news: readonly [isLead: boolean, isLast: boolean]) {
     const { cardMgr, ownTurn, traits } = this.table;
     if (view < 0) return;
@@ -59,7 +59,7 @@ export class Tricks implements Concern {
   }
 }
 
-/** In whatever order. */
+/** Whether two lists have the same cards, in any order. */
 export function sameCards(some: readonly number[], others: readonly number[]) {
   const [a, b] = [some, others].map((cards) => {
     const sorted = cards.map((card) => card & 0xff);

@@ -2,7 +2,7 @@ import { type Concern, reader } from '../../../../table/Concern';
 import { SUB_S_USER_TRUST, struct_user_trust } from '../../messages';
 import type { BombScene } from '../BombScene';
 
-/** For whom the server plays. */
+/** Marks the players for whom the server plays. */
 export class Trust implements Concern {
   constructor(private readonly table: BombScene) {}
 

@@ -6,7 +6,7 @@ import { spots, type TableSide } from '../../../widgets/spots';
 import type { LandlordCards } from '../LandlordCards';
 
 const wholeScreen: Align = { left: 0, right: 0, top: 0, bottom: 0 };
-/** The landlord's hand with the bottom cards. */
+/** The landlord's hand, including the bottom cards. */
 const largestHand = 20;
 
 const bottom = bottomCards('bottom', { align: { centerX: 0, top: 10 } }, [
@@ -15,19 +15,19 @@ const bottom = bottomCards('bottom', { align: { centerX: 0, top: 10 } }, [
 ]);
 
 export interface CardsLook {
-  /** Where each view lies. */
+  /** The side of each view. */
   sides: readonly TableSide[];
-  /** Lie on each card of the own hand. */
+  /** Marks on each card of the own hand. */
   marks?: readonly NodeData[];
-  /** What else lies on the table: at least the bottom cards, if they are no part of another node. */
+  /** Further nodes on the table; at least the bottom cards, unless they are part of another node. */
   beside?: readonly NodeData[];
-  /** The game's own properties of the component. */
+  /** Further properties of the game's component. */
   bind?: Use['set'];
 }
 
 /**
- * All cards of such a table. Buttons and heads come after it in the scene: the felt between them belongs to the
- * hand, which is touched across its edge too.
+ * All cards of a landlord table. Buttons and heads must follow it in the scene, because it takes touches
+ * beyond the edge of the hand.
  */
 export function landlordCardsNode(type: ComponentClass<LandlordCards>, look: CardsLook): NodeData {
   const { sides, marks, beside = [bottom], bind } = look;

@@ -33,7 +33,7 @@ import { paintedAhead } from './paintedAhead';
 import { endLayer, settlementLayer } from './resultLayers';
 import * as nodes from './tableNodes';
 
-/** The components of one game's table, and how it looks where it differs. */
+/** The components of a game's table, and where its layout differs. */
 interface LandlordTable {
   scene: ComponentClass<LandlordScene>;
   cards: ComponentClass<LandlordCards>;
@@ -42,19 +42,19 @@ interface LandlordTable {
   tools: ComponentClass<TableTools>;
   settlement: ComponentClass<SettlementLayer>;
   end: ComponentClass<EndLayer>;
-  /** By view. */
+  /** Sides by view. */
   sides: readonly TableSide[];
-  /** Where its cards look otherwise. */
+  /** Differences in the layout of the cards. */
   cardsLook?: Partial<CardsLook>;
-  /** Whether players have multiples of their own. */
+  /** Whether each player has a multiple. */
   hasMultiple?: boolean;
-  /** What players say while the landlord is sought, by the names of the nodes, and with which buttons. */
+  /** Words while the landlord is chosen, by the names of their nodes, and the buttons for them. */
   words: Readonly<Record<string, string>>;
   seeking: readonly TurnButton[];
-  /** Stands on saved pictures of the results. */
+  /** Text on saved pictures of the results. */
   caption: string;
   audio: NodeData;
-  /** What this game alone has on the felt, and beside the time. */
+  /** Further nodes on the felt, and beside the time. */
   more?: readonly NodeData[];
   besideTime?: readonly NodeData[];
 }
@@ -84,7 +84,7 @@ function seat(view: number, side: TableSide, table: LandlordTable, invite: Recei
   });
 }
 
-/** The whole table. What lies in front comes later. */
+/** The layout of the whole table. Later nodes lie in front of earlier ones. */
 export function landlordScene(table: LandlordTable): NodeData {
   const obey = nodes.obeyOf(table.scene);
   const players = table.sides.length;

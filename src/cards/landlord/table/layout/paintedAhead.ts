@@ -6,9 +6,9 @@ import { deckAhead, handAhead } from '../../../widgets/paintedAhead';
 import { rowSize } from '../../../widgets/results/resultNodes';
 import { LANDLORD_DECK } from '../../deck';
 
-/** What a hand shows all at once, in the order in which it comes; then its result. */
+/** Pictures that a hand and its result show at once, in the order in which they are needed. */
 export function paintedAhead(buttons: NodeData, result: NodeData): NodeData {
-  // Each in a field like the panel's, to which some are aligned.
+  // Each is put into a node of the panel's size, because some are aligned to its edges.
   const [{ size, children = [] }] = result.children as [NodeData];
   return paintAhead([
     ...handAhead(LANDLORD_DECK, buttons),

@@ -30,7 +30,7 @@ import type { SettlementLayer } from '../SettlementLayer';
 interface ResultLook<Layer extends SettlementLayer | EndLayer> {
   type: ComponentClass<Layer>;
   players: number;
-  /** 三人斗地主战绩： */
+  /** Text on the saved picture, such as 三人斗地主战绩： */
   caption: string;
 }
 
@@ -39,7 +39,7 @@ const textInBack = (name: string) => part(Label, `ImageBack/${name}`);
 const rowsOf = (players: number, name: string) =>
   Array.from({ length: players }, (_, i) => part(ResultRow, `ImageBack/${name}${i}`));
 
-/** A caption with its value; hidden ones leave no gap. */
+/** A caption with its value. Hidden pairs leave no gap. */
 const pair = (name: string, children: NodeData[], more: NodeData = {}): NodeData => ({
   name,
   size: [0, 34],
@@ -50,7 +50,7 @@ const pair = (name: string, children: NodeData[], more: NodeData = {}): NodeData
 const caption = (words: string, name = 'caption') => text(words, 24, textOn.paperSecond, { name });
 const value = (name: string) => text('', 26, textOn.paper, { name, style: { bold: true } });
 
-/** What a hand came to: a line a player, and below them what it was played for. */
+/** The result of a hand: a line for each player, and below them the stakes and factors. */
 export function settlementLayer({ type, players, caption: saved }: ResultLook<SettlementLayer>): NodeData {
   const click = (command: string) => to<SettlementLayer>(type, 'OnClickEvent', command);
   const factors = [0, 1, 2, 3, 4];
@@ -133,7 +133,7 @@ export function settlementLayer({ type, players, caption: saved }: ResultLook<Se
   });
 }
 
-/** How a friend table ended: a line a chair. */
+/** The bill of a friend table, with a line for each chair. */
 export function endLayer({ type, players, caption: saved }: ResultLook<EndLayer>): NodeData {
   const click = (command: string) => to<EndLayer>(type, 'OnClickEvent', command);
   return resultPanel('EndLayer', {

@@ -16,7 +16,7 @@ export const obeyOf =
 
 export const scenery: NodeData = backdrop(felt('cards'));
 
-/** Where the table is, and how long people have been playing. */
+/** The upper left corner, with the room, the stakes and the time. */
 export const corner = (besideTime: readonly NodeData[] = []): NodeData[] => [
   {
     name: 'MutipleBack',

@@ -3,7 +3,7 @@ import { type RecordType, readBody } from '../../../../base/socket/bodies';
 import type { LandlordScene } from '../LandlordScene';
 import { DEALT } from './Deal';
 
-/** A hand that is being played, as the server tells it to whoever comes. */
+/** The state of a hand that is being played, for a user who enters or comes back. */
 interface PlayRecord {
   wLandUser: number;
   wLastOutUser: number;
@@ -16,15 +16,15 @@ interface PlayRecord {
   bIsPassCard: number[];
 }
 
-/** A table as it stands is told in a record of exactly that size, or not at all. */
+/** Reads the state of a table. Undefined if the body has another size than the record. */
 export const snapshot = <R extends WireRecord>(type: RecordType<R>, view: DataView, size: number) =>
   size === type.fieldSize ? readBody(type, view, size) : undefined;
 
-/** Somebody comes, or comes back, in the middle of a hand. */
+/** Shows the table to a user who enters or comes back during a hand. */
 export class Arrival {
   constructor(private readonly table: LandlordScene) {}
 
-  /** The landlord is still sought, and nobody has played a card. */
+  /** Shows a hand whose landlord is still being chosen, so that no card has been played. */
   enterSeeking(cards: readonly number[], count: number) {
     const { table } = this;
     table.counts.show(table.chairs.map(() => DEALT));

@@ -5,9 +5,9 @@ import { CMD_S_Clock, GS_WK_FREE, SELFVIEWSEAT, SUB_S_CLOCK } from '../../messag
 import type { LandlordScene } from '../LandlordScene';
 
 const NOBODY = -1;
-/** The seconds that somebody has for an answer, or for getting ready. */
+/** The time limits of turns and for getting ready. */
 export class Clocks implements Concern {
-  /** Whose turn is timed. */
+  /** The chair whose turn is timed. */
   chair = NOBODY;
 
   constructor(private readonly table: LandlordScene) {}
@@ -44,7 +44,7 @@ export class Clocks implements Concern {
     const { clock, m_pHeadNode } = players[view];
     const isOwn = view === SELFVIEWSEAT;
     m_pHeadNode.showTurn(true);
-    // The controls of a replay lie where the own clock stands.
+    // In a replay its controls are at this place.
     if (isOwn && isReplay) return;
     clock.SetClock(view, seconds, this, timeUp);
     if (isOwn && timeUp) putClockBeforeReady(this.table, clock.node);

@@ -2,7 +2,7 @@ import { type Concern, reader } from '../../../../table/Concern';
 import { SUB_S_HANDCARDCOUNT } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
-/** How many cards the others have left. */
+/** Shows how many cards the other players have left. */
 export class Counts implements Concern {
   constructor(private readonly table: LandlordScene) {}
 
@@ -12,7 +12,7 @@ export class Counts implements Concern {
     ),
   };
 
-  /** By chair. */
+  /** Shows the counts, which are listed by chair. */
   show(counts: readonly number[]) {
     for (const chair of this.table.chairs) this.table.seatOf(chair)?.cardsLeft?.show(counts[chair]);
   }

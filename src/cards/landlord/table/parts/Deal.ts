@@ -9,10 +9,10 @@ import {
 } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
-/** How many cards everybody gets. */
+/** Number of cards for each player. */
 export const DEALT = 17;
 
-/** A hand begins: everybody has cards, and nobody is the landlord yet. */
+/** The start of a hand: the deal, and the marks and bottom cards once the landlord is known. */
 export class Deal implements Concern {
   constructor(private readonly table: LandlordScene) {}
 
@@ -43,7 +43,10 @@ export class Deal implements Concern {
     table.ownHand.deal(cards, DEALT);
   }
 
-  /** Whoever plays has pressed a button to clear the table, before the new hand was announced. */
+  /**
+   * Clears the table for onlookers and replays, and keeps what the server has already announced for the new
+   * hand. Players clear it with the ready button.
+   */
   private clearForWatcher() {
     const { data } = this.table;
     const { announced } = data;
@@ -62,7 +65,7 @@ export class Deal implements Concern {
     else table.ownTurn.show();
   }
 
-  /** Marks the landlord, and everybody else as farmers. */
+  /** Marks the landlord, and all others as farmers. An unknown chair removes the marks. */
   crown(landlord: number) {
     const { table } = this;
     const isKnown = table.seatOf(landlord) !== undefined;
@@ -73,7 +76,7 @@ export class Deal implements Concern {
     if (isKnown) table.data.m_nBanker = landlord;
   }
 
-  /** The landlord has taken them up, and everybody sees them. */
+  /** Shows the bottom cards, which the landlord has taken. */
   showBottom(cards: readonly number[]) {
     this.table.cardMgr.setTopCard(cards);
   }

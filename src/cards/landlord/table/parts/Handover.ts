@@ -2,7 +2,7 @@ import { type Concern, reader } from '../../../../table/Concern';
 import { SUB_S_TUOGUAN } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
-/** The server plays for whoever hands over to it, or takes too long. */
+/** The players for whom the server plays, by their wish or because they were too slow. */
 export class Handover implements Concern {
   constructor(private readonly table: LandlordScene) {}
 
@@ -10,7 +10,7 @@ export class Handover implements Concern {
     [SUB_S_TUOGUAN]: reader(this.table.kind.records.CMD_S_TuoGuan, ({ bTuoGuan }) => this.take(bTuoGuan)),
   };
 
-  /** Whoever takes over again finds the choice that is open. */
+  /** Updates the table. A player who takes over again gets the choice that is open. */
   take(flags: number[]) {
     const { table } = this;
     table.data.m_bTuoGuan = flags;

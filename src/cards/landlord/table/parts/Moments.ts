@@ -14,7 +14,7 @@ const {
 } = CARD_TYPE;
 
 const plane: Moment = ['AniNodeAir', 'aircraft', '飞机'];
-/** Strong plays: what happens over their cards, and how it is called. */
+/** Strong plays, with the animation over their cards and their name. */
 const moments: Partial<Record<CARD_TYPE, Moment>> = {
   [CT_ONE_LINE]: ['AniNodeOne', 'oneline', '顺子'],
   [CT_DOUBLE_LINE]: ['AniNodeLian', 'liandui', '连对'],
@@ -25,7 +25,7 @@ const moments: Partial<Record<CARD_TYPE, Moment>> = {
   [CT_MISSILE_CARD]: ['AniNodeBoom', 'bomb', '王炸'],
 };
 
-/** A landlord's plays by what they are. */
+/** The animations of a landlord game, by type of play. */
 export class Moments extends StrongPlays {
   constructor(private readonly table: LandlordScene) {
     super(table);
@@ -36,7 +36,7 @@ export class Moments extends StrongPlays {
     super.clear();
   }
 
-  /** After the last play, and before the result. */
+  /** Shows the "spring" between the last play and the result. */
   readonly tellSpring = () => {
     this.aniClose();
     this.play(SELFVIEWSEAT, ['AniNodeOne', 'oneline', '春天']);

@@ -8,7 +8,7 @@ import {
 } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
-/** The player's cards, or what an onlooker sees from behind them. */
+/** The player's hand, or that of the watched player. */
 export class OwnHand implements Concern {
   constructor(private readonly table: LandlordScene) {}
 
@@ -27,7 +27,7 @@ export class OwnHand implements Concern {
     this.table.cardMgr.setSelfHandCards([], 0);
   }
 
-  /** Card by card, from the right. */
+  /** Deals the hand card by card, from the right. */
   deal(cards: readonly number[], count: number) {
     this.table.cardMgr.setSelfHandCards(cards, count, true);
   }
@@ -38,7 +38,7 @@ export class OwnHand implements Concern {
     cardMgr.setSelfHandCards(isOpen ? cards.slice(0, most) : Array<number>(most).fill(0), most);
   }
 
-  /** Played cards leave the hand. Of a hand that lies face down, as many backs go. */
+  /** Removes played cards. From a face-down hand, removes the same number of cards. */
   take(cards: readonly number[]) {
     const { cardMgr } = this.table;
     const hand = cardMgr.gethanddata();

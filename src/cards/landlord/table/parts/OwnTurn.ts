@@ -4,17 +4,20 @@ import { CARD_TYPE } from '../../combo';
 import { CMD_C_OutCard, SUB_C_OUT_CART, SUB_C_PASS_CARD } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
-/** Seconds until a turn without any choice passes by itself, and until cards that can't be played go down. */
+/**
+ * Seconds until a turn without any choice is passed automatically, and until cards that can't be played are
+ * lowered.
+ */
 const PASS_AFTER = 1.23;
 const LOWER_AFTER = 0.32;
 
-/** The player's turn: what may be played, what the hint proposes, and when there is nothing left but to pass. */
+/** The player's turn: checks the selected cards, offers hints, and passes if there is nothing else to do. */
 export class OwnTurn implements Concern {
   private isOwn = false;
   private out!: Node;
   private passing!: Node;
   private help!: Node;
-  /** Says that nothing in the hand beats the trick. */
+  /** Shown if no cards of the hand beat the trick. */
   private notice!: Node;
 
   constructor(private readonly table: LandlordScene) {}
@@ -40,7 +43,10 @@ export class OwnTurn implements Concern {
     this.end();
   }
 
-  /** `isLead`: there is nothing to beat. `isBack`: the player has just come back, and is left to pass by hand. */
+  /**
+   * Begins the turn. With `isLead` there is nothing to beat. With `isBack` the player has just come back, and
+   * the turn is not passed automatically.
+   */
   begin(isLead: boolean, isBack = false) {
     const { table } = this;
     if (table.isWatching) return;
@@ -53,7 +59,7 @@ export class OwnTurn implements Concern {
     if (!isBack && this.isHopeless) table.scheduleOnce(this.OnBtnPassCardClick, PASS_AFTER);
   }
 
-  /** The player has answered, or the hand is over. */
+  /** Ends the turn, after the player's answer or at the end of the hand. */
   end() {
     this.cancelPass();
     this.isOwn = false;
@@ -61,7 +67,7 @@ export class OwnTurn implements Concern {
     this.show();
   }
 
-  /** Everything that the turn shows, as it is now: also when the server begins or ends to play for the player. */
+  /** Shows the state of the turn. Also called when the server begins or stops to play for the player. */
   show() {
     const { cardMgr, data, kind, isWatching } = this.table;
     const isLead = data.m_bIsNewTrunOutCard === 1;
@@ -77,7 +83,9 @@ export class OwnTurn implements Concern {
     this.seleceCard();
   }
 
-  /** Whether the chosen cards may be played. A selection that is no play is narrowed to a line within it, once. */
+  /**
+   * Checks the selected cards. If they are not a valid play, a line within them is selected instead, once.
+   */
   seleceCard() {
     const { cardMgr, gameData, kind } = this.table;
     const chosen = cardMgr.getSelectCard();
@@ -88,12 +96,12 @@ export class OwnTurn implements Concern {
     enable(this.out, isNarrowed || isPlayable);
   }
 
-  /** Cards that were chosen before it was clear that they can't be played. */
+  /** Lowers cards that were selected before it was known that nothing can be played. */
   readonly onShowNocard_ClearCard = () => {
     if (this.notice.active) this.table.cardMgr.lowerAll(false);
   };
 
-  /** For a player who has nothing to think about, as long as it still is their turn. */
+  /** Passes for a player without any choice, if it is still the player's turn. */
   readonly OnBtnPassCardClick = () => {
     const { clocks, data } = this.table;
     if (!this.isOwn || data.m_bIsTuoGuan || clocks.chair !== data.GetMyChair()) return;
@@ -133,7 +141,7 @@ export class OwnTurn implements Concern {
     kind.hints.init(kind.rules.hintAllOut(hand, gameData.preCombo));
   }
 
-  /** Pairs go before single cards. */
+  /** Selects a line within the chosen cards, preferably of pairs. */
   private raiseLine(chosen: readonly number[]) {
     const { cardMgr, kind } = this.table;
     const pairs = kind.rules.getAllHintDoubleLine([...chosen]);
@@ -146,7 +154,7 @@ export class OwnTurn implements Concern {
     return true;
   }
 
-  /** Against several cards the last one can do nothing, and against the rocket nobody can. */
+  /** Whether passing is the only choice: a single card can't beat several, and nothing beats the rocket. */
   private get isHopeless() {
     const { cardMgr, data, gameData } = this.table;
     if (data.m_bIsNewTrunOutCard || data.m_bIsTuoGuan) return false;

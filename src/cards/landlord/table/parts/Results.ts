@@ -4,16 +4,16 @@ import { GS_WK_FREE, SELFVIEWSEAT, SUB_S_GAME_END, SUB_S_GAMEEND2 } from '../../
 import { type HandEnd, type LandlordKind, SPRING } from '../LandlordKind';
 import type { LandlordScene } from '../LandlordScene';
 
-/** The landlord's, before he has played. */
+/** The landlord's hand before the first play. */
 const largestHand = 20;
-/** Seconds for which the last play is looked at first. */
+/** Seconds to look at the last play first. */
 const springAfter = 0.5;
-/** A player left; nobody has to be told at once. */
+/** Reason code: a player has left. The bill can then wait for the last result. */
 const GER_USER_LEFT = 2;
 
-/** What a hand came to, and in the end the whole friend table. */
+/** The result of a hand, and the bill of a friend table. */
 export class Results implements Concern {
-  /** By chair: what each still held when the last hand ended. */
+  /** By chair, the cards that were left at the end of the last hand. */
   left: readonly number[][] = [];
 
   constructor(private readonly table: LandlordScene) {}
@@ -48,7 +48,10 @@ export class Results implements Concern {
     if (end.wSpring === SPRING) table.scheduleOnce(table.moments.tellSpring, springAfter);
   }
 
-  /** The way to the bill is on the last result, which may still come; without one the bill opens by itself. */
+  /**
+   * Prepares the bill. The last result, which may follow later, has a button for it. Without a result the
+   * bill opens at once.
+   */
   private showTable(results: InstanceType<LandlordKind['records']['CMD_S_GameEnd2']>) {
     const { table } = this;
     const { m_pEndLayer: layer, m_pSettlementLayer: settlement, data } = table;
@@ -62,7 +65,7 @@ export class Results implements Concern {
     settlement.offerWay();
   }
 
-  /** What the player owns now, as the own head says it. */
+  /** Copies the player's current gold from the own head. */
   copyAssets() {
     const { players, m_pSettlementLayer } = this.table;
     m_pSettlementLayer.shengNum.text = players[SELFVIEWSEAT].m_pHeadNode.m_pTextGold.text;

@@ -5,10 +5,10 @@ import { roomNumber } from '../../../../table/invitation';
 import { CMD_S_BasePoint, GS_WK_FREE, SUB_S_BASEPOINT } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
-/** The base score is a text that the server sends. */
+/** Base type of stakes that the server sends as a text. */
 const BASESCORE_FLOAT = 2;
 
-/** What the table plays for, and how many times as much by now. */
+/** The stakes of the table, and their current multiple. */
 export class Stakes implements Concern {
   constructor(private readonly table: LandlordScene) {}
 
@@ -20,7 +20,7 @@ export class Stakes implements Concern {
     }),
   };
 
-  /** The stakes of the next hand may not be known yet: the last ones stay to be read. */
+  /** Resets the multiple. The last stakes stay visible, because those of the next hand may be unknown. */
   clear() {
     this.showMultiple();
   }

@@ -2,7 +2,7 @@ import { type Concern, reader } from '../../../../table/Concern';
 import { CMD_S_OutCard, CMD_S_PassCard, SELFVIEWSEAT, SUB_S_OUT_CARD, SUB_S_PASS_CARD } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
 
-/** What everybody plays, and who passes. */
+/** The played cards, and passes. */
 export class Tricks implements Concern {
   constructor(private readonly table: LandlordScene) {}
 
@@ -51,7 +51,7 @@ export class Tricks implements Concern {
     if (user) table.sounds.playEffect(table.kind.heard.Audio_Pass, 0, user.cbGender, 0, 0);
   }
 
-  /** Whoever is next has an empty place before them. */
+  /** Clears the place of the next player, and begins the own turn. */
   private goOn(chair: number, isLead: boolean) {
     const { table } = this;
     const seat = table.seatOf(chair);
