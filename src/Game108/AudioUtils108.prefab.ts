@@ -15,7 +15,7 @@ const knock = soundClip(effect('click'));
 
 type Call = readonly [text: string, sound: AudioClip];
 
-/** Single cards, pairs and triples are called by their size: "7", "77" and "777". */
+/** Words for single cards, pairs and triples, by their weight: "7", "77" and "777". */
 const bySize = faces.flatMap((face, i): [string, Call][] => {
   const weight = String(lowest + i);
   const single: [string, Call] = [weight, [face, card]];

@@ -1,6 +1,6 @@
 import { tableAudio } from '../table/widgets/sounds/tableAudio';
 
-/** By the names with which the table asks for them. */
+/** Slots of the effects, by the names that the table uses. */
 const effects = {
   btn: 'btn',
   timer: 'timer',
@@ -21,7 +21,7 @@ const effects = {
 type Speaker = 'man' | 'woman';
 type Slot = (typeof effects)[keyof typeof effects] | `${Speaker}${string}`;
 
-/** Calls that have several recordings, one of which has to be named. */
+/** Words with several recordings, which need an index. */
 const several = ['left', 'pass'];
 
 export class AudioUtils extends tableAudio<Slot>('Canvas/AudioNode', effects) {

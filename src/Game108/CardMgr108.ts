@@ -8,13 +8,13 @@ import { twoDecks } from '../cards/widgets/hands/steps';
 import { call, fadeIn, moveTo, type Node, scaleTo, sequence, spawn } from '../engine';
 import { MAX_HANDCARD_COUNT } from './common/GameMessage108';
 
-/** Seconds from one card of a deal to the next; so long each is on its way. */
+/** Seconds between two cards of a deal, and for the flight of each. */
 const beat = 0.1;
 const WEST = 3;
 
 /**
- * All cards of the table: the own hand, what was played, and hands that lie open. It judges nothing and tells the
- * table of every change of the selection.
+ * All cards of the table: the own hand, played cards, and open hands. It knows no rules, and reports every
+ * change of the selection to the table.
  */
 export class CardMgr108
   extends bombHand(CardFan, MAX_HANDCARD_COUNT, MAX_HANDCARD_COUNT)
@@ -22,24 +22,24 @@ export class CardMgr108
 {
   static override id = 'CardMgr108';
   protected override readonly step = twoDecks;
-  /** By view, what was played. */
+  /** Rows of played cards, by view. */
   outCardNode: Node[] = [];
-  /** Open hands of the others. */
+  /** Open hands of the other players. */
   handNode0!: Node;
   handNode1!: Node;
   handNode3!: Node;
-  /** Says that the hand which lies here is another player's. */
+  /** Marks the shown hand as another player's. */
   m_pOtherHandsFlag!: Node;
-  /** Flies to each place while cards are dealt. */
+  /** The card that flies to each place during a deal. */
   cardAni!: Node;
-  /** The order in which the scene lays the hand as the server tells it. */
+  /** The scene's order for a hand from the server. */
   m_nSortTag = SORT_TYPE_COUNT;
 
   get selfHandNode2() {
     return this.selfHandNode;
   }
 
-  /** Shows other cards: dealt one by one, or at once; another player's are dark and can't be touched. */
+  /** Shows a hand, dealt card by card or at once. Another player's hand is dark and can't be touched. */
   setSelfHandCards2(cards: readonly number[], count: number, animate = false, otherHand = false) {
     if (count > this.row.length) return console.error(`No room for a hand of ${count} cards`);
     this.stopDeal();
@@ -51,7 +51,7 @@ export class CardMgr108
     if (animate) this.fly(cards.slice(0, count));
   }
 
-  /** The open hand of another player; the own one lies where it always does. */
+  /** Shows an open hand. The own one is shown at its usual place. */
   set_ming_cards(view: number, cards: readonly number[], count: number) {
     if (view === VIEW_INDEX_SELF) return this.setSelfHandCards2(cards, count);
     const hand = [this.handNode0, this.handNode1, undefined, this.handNode3][view];
@@ -60,7 +60,7 @@ export class CardMgr108
     hand.getComponent(PlayedRow)!.show(cards.slice(0, count));
   }
 
-  /** The strongest card lies first. */
+  /** Shows the played cards of a view, the strongest first. */
   showOutCard(view: number, show: boolean, cards: readonly number[] = [], count = cards.length) {
     const row = this.outCardNode[view];
     if (!row) return console.error(`There is no view ${view}`);
@@ -78,14 +78,14 @@ export class CardMgr108
     for (const view of this.outCardNode.keys()) this.showOutCard(view, false);
   }
 
-  /** The rest of the hand keeps its order. */
+  /** Removes played cards; the rest keeps its order. */
   delSelectCard(cards: readonly number[]): number[] {
     const rest = this.handWithout(cards);
     this.setSelfHandCards2(rest, rest.length);
     return [];
   }
 
-  /** Whoever may choose sees the whole hand, also when the first turn comes before the last card. */
+  /** Allows touches. The first turn may come during the deal, which then ends at once. */
   override setSelfHandCardCanTouch(on: boolean) {
     const hand = this.handCardsData;
     if (on && hand.some((_, place) => !this.isShown(place))) this.setSelfHandCards2(hand, hand.length);
@@ -108,7 +108,7 @@ export class CardMgr108
     this.m_pOtherHandsFlag.active = on;
   }
 
-  /** A hidden hand has no cards. */
+  /** Shows or hides the own hand. A hidden one is emptied. */
   ShowHandNode2(show: boolean) {
     this.selfHandNode.active = show;
     if (show) return;
@@ -116,7 +116,7 @@ export class CardMgr108
     this.showHand([]);
   }
 
-  /** A golden edge can be seen beside the thumb. */
+  /** Marks touched cards with a golden edge, which is visible beside the thumb. */
   protected override shade(card: Node, on: boolean) {
     card.child('slide').active = on;
   }

@@ -24,7 +24,7 @@ import { RuleLine } from './parts/RuleLine';
 import { Wrapping } from './parts/Wrapping';
 import { traits } from './traits';
 
-/** Two decks, four players, and partners who find out who they are. */
+/** The scene of the bomb game with two decks and four players, whose partners are unknown at first. */
 export class GameScene108 extends BombScene {
   static override id = 'GameScene108';
   override readonly traits = traits;
@@ -33,12 +33,12 @@ export class GameScene108 extends BombScene {
 
   override cardMgr!: CardMgr108;
   m_pGameSpriteAtlas!: PictureSource;
-  /** A straight, a run of pairs, and every bomb. */
+  /** Animations for a straight, a run of pairs, and bombs. */
   m_pAniNode: Node[] = [];
   m_pImgFeiji!: Node;
   m_pInfoNode!: InfoNode;
   m_pMissionNode!: MissionNode;
-  /** By view. */
+  /** Gift popups by view. */
   m_pGetGiftNode: GetGiftNode[] = [];
   m_pBtnMission!: Node;
   m_pBtnBottomBomb!: Node;
@@ -51,7 +51,7 @@ export class GameScene108 extends BombScene {
   m_ptr_basescore_text!: Label;
   m_pImageFPBg!: Node;
   m_pImageFP: Sprite[] = [];
-  /** What a player wins or loses, by view. */
+  /** Figures for a player's gain and loss, by view. */
   m_pBMFontWin: Node[] = [];
   m_pBMFontLose: Node[] = [];
 
@@ -121,7 +121,7 @@ export class GameScene108 extends BombScene {
     if (count > 0 && count <= 5) this.call(view, 'left', count - 1);
   }
 
-  /** Says it in the voice of whoever sits there. */
+  /** Speaks words in the voice of the player at a view. */
   call(view: number, words: string, index?: number) {
     const user = this.playerAt(this.chairOf(view));
     if (user?.cbGender === 0) this.sounds.PlayWomanCardType(words, index);
@@ -136,7 +136,7 @@ export class GameScene108 extends BombScene {
     return this.ruleLine.m_friendinfotext;
   }
 
-  // By these names other modules call what the parts do.
+  // Other modules call the parts by these names.
   on_btn_wrap_ok = this.wrapping.declare.bind(this.wrapping);
   on_btn_no_wrap = this.wrapping.decline.bind(this.wrapping);
   on_btn_sort = this.handTools.sort.bind(this.handTools);
@@ -144,7 +144,7 @@ export class GameScene108 extends BombScene {
   on_btn_wushik = this.handTools.raiseWushik.bind(this.handTools);
   on_btn_pass = this.ownTurn.pass.bind(this.ownTurn);
 
-  // And each message by its name.
+  // Messages by name
   OnSubTuoGuanState = this.message(ids.SUB_S_TUOGUAN_STATE);
   on_event_game_banker = this.message(ids.SUB_S_GAME_BANKER);
   on_event_user_identity = this.message(ids.SUB_S_USER_IDENTITY);
@@ -159,5 +159,5 @@ export class GameScene108 extends BombScene {
   on_event_replay_fp_cards = this.message(ids.SUB_S_REPLY_FP_CARDS);
 }
 
-/** The scene on the stage, for scripts that look for it here. */
+/** The current scene, for scripts that look for it here. */
 export let g_pGameScene: GameScene108 | null = null;

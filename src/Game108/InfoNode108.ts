@@ -1,6 +1,6 @@
 import { Component, type Label, type Node } from '../engine';
 
-/** How many awards each player has won in this hand, by view. */
+/** Shows how many awards each player has won in this hand, by view. */
 export class InfoNode extends Component {
   static override id = 'InfoNode108';
   m_pJiangNode: Node[] = [];

@@ -2,7 +2,7 @@ import { GiftPanel } from '../table/widgets/gifts/GiftPanel';
 import { g_GameData } from './common/GameClientData108';
 import { kit } from './kit';
 
-/** What a bomb of three 5-10-K sets, of four jokers, and of eight equal cards pays. */
+/** Shows the rewards for a bomb of three 5-10-K sets, of four jokers, and of eight equal cards. */
 export class MissionNode extends GiftPanel {
   static override id = 'MissionNode108';
   protected override readonly kit = kit;

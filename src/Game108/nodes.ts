@@ -19,7 +19,7 @@ import { MAX_HANDCARD_COUNT } from './common/GameMessage108';
 import { InfoNode } from './InfoNode108';
 import { MissionNode } from './MissionNode108';
 
-/** By view. The own awards stand beside the tools of the hand. */
+/** Seats by view. The own awards are beside the tools of the hand. */
 export const seats: readonly Spot[] = [
   spots.top,
   spots.left,
@@ -31,7 +31,9 @@ export const views = [...seats.keys()];
 const stakesWidth = 172;
 const besideStakes = stakesWidth / 2 + 8;
 
-/** Below the seats at the sides, and over the lower edge of what the far player has played. */
+/**
+ * Places of open hands: below the seats at the sides, and over the lower edge of the played cards opposite.
+ */
 const openHands: Readonly<Record<number, NodeData>> = {
   0: { pos: [43, 0], anchor: [0, 0.5], align: { top: 104 } },
   1: { anchor: [0, 0.5], align: { left: 24, top: 300 } },
@@ -75,7 +77,7 @@ export const cards: NodeData = {
   ],
 };
 
-/** What the table plays for, and the card whose other holder is the banker's partner: beside it, once it is called. */
+/** The base, and beside it the called card, whose other holder is the banker's partner. */
 export const middle = middlePlate('middle', stakesWidth, { pos: [0, 135] }, [
   { name: 'stake', children: figure('base', '底分', 0) },
   {
@@ -100,7 +102,7 @@ export const info: NodeData = {
   children: seats.map(({ amount }, view) => amountChip(`award${view}`, '奖', amount)),
 };
 
-/** Four cards that nobody got, in some games. */
+/** The four cards that are not dealt in some games. */
 export const rest: NodeData = {
   name: 'ImageFPBg',
   active: false,
@@ -120,7 +122,7 @@ export const rest: NodeData = {
   ],
 };
 
-/** Strong plays cross the middle of the table, whoever made them. */
+/** Strong plays appear in the middle of the table for all players. */
 const celebration = (name: string): NodeData => ({
   ...momentNodes.find((moment) => moment.name === name)!,
   pos: [0, 68],
@@ -130,7 +132,7 @@ export const celebrations: readonly NodeData[] = [
   { name: 'ImageFeiji', active: false, sprite: { picture: paperPlane() } },
 ];
 
-/** Beside the marks of those who are ready for the next hand. */
+/** Places beside the marks of players who are ready for the next hand. */
 const figurePlaces: readonly NodeData[] = [
   { pos: [-156, 0], anchor: [1, 0.5], align: { top: 100 } },
   { anchor: [0, 0.5], align: { left: 168, top: 304 } },
@@ -146,10 +148,10 @@ const gold = (name: string, look: 'gain' | 'loss') =>
       components: [use(DigitLabel, { digits: digits(look) })],
     }),
   );
-/** What a player wins or loses. */
+/** Figures for gains and losses. */
 export const figures: readonly NodeData[] = [...gold('win', 'gain'), ...gold('lose', 'loss')];
 
-/** Right of the buttons that come meanwhile: in the middle lies what was played last. */
+/** On the right of the buttons, because the last play lies in the middle. */
 export const resultFlag: NodeData = {
   name: 'result',
   pos: [409, -114],
@@ -163,7 +165,7 @@ export const specialAward: NodeData = {
   sprite: { picture: word('霸王奖', 'won') },
 };
 
-/** Fly from place to place when partners become known. */
+/** Pictures that fly between places when partners become known. */
 export const flights: readonly NodeData[] = [
   { name: 'partnerFlight', active: false, pos: [0, -40], size: cardSize(92), sprite: {} },
   { name: 'sealFlight', active: false, sprite: { picture: seal('友', 'jade') } },

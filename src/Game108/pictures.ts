@@ -12,7 +12,9 @@ const results = {
   pingshou_win: ['平手', 'ended'],
 } as const satisfies Record<string, readonly [string, WordKind]>;
 
-/** The game's own pictures: cards by their bytes, "partner_" before those that are called, and how a hand has ended. */
+/**
+ * Pictures of the game: cards by their bytes, called ones with "partner_" before it, and the ends of a hand.
+ */
 export const gameAtlas: PictureSource = (frame) => {
   if (!Object.hasOwn(results, frame)) return cardAtlas(frame);
   const [text, kind] = results[frame as keyof typeof results];

@@ -9,7 +9,7 @@ export const traits: TableTraits = {
   chairs: GAME_PLAYER,
   rightViews: [3],
   linksOnApple: true,
-  // The corner's plate grows with the line.
+  // At the corner's plate, which grows with the text.
   rulesPlace: { left: 34, top: 24 },
   replayPlace: { centerX: 0, bottom: 192 },
 };

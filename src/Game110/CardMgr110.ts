@@ -3,13 +3,13 @@ import { PlayedRow } from '../cards/widgets/hands/PlayedRow';
 import type { Node } from '../engine';
 import { g_GameData } from './logic/GameClientData110';
 
-/** How long the opponent's row may be: alone, and beside the cards that were not dealt. */
+/** Longest row of the opponent's cards: alone, and beside the cards that were not dealt. */
 const alone = 444;
 const besideOthers = 243;
-/** Cards that nobody gets. */
+/** Number of cards that are not dealt. */
 const FREE = 9;
 
-/** All cards of the two-player table: the opponent's hand lies open to the eye, too. */
+/** All cards of the two-player table, including the opponent's hand. */
 export default class CardMgr110 extends LandlordCards {
   static override id = 'CardMgr110';
   otherHandNode!: Node;
@@ -21,7 +21,7 @@ export default class CardMgr110 extends LandlordCards {
     this.hideFreeCard();
   }
 
-  /** A card 0 lies face down. */
+  /** Shows the opponent's hand. A card 0 lies face down. */
   setOtherHandCards(cards: readonly number[], count: number, animate = false) {
     const row = rowAt(this.otherHandNode);
     if (cards.length > row.slots.length) return console.error(`No room for ${cards.length} cards`);
@@ -42,7 +42,7 @@ export default class CardMgr110 extends LandlordCards {
     return this.row.filter(({ active }) => active).length;
   }
 
-  /** Darkens the first cards of the opponent. */
+  /** Darkens the opponent's first cards. */
   setOtherGray(count: number) {
     for (const [i, card] of this.otherHandNode.children.entries()) card.child('shadow').active = i < count;
   }
@@ -64,7 +64,7 @@ export default class CardMgr110 extends LandlordCards {
     this.makeRoom(false);
   }
 
-  /** A ring marks the card that decided who was asked first. */
+  /** Shows a card. A ring marks the one that decided who was asked first. */
   protected override showCard(place: number) {
     super.showCard(place);
     const byte = this.handCardsData[place] & 0xff;

@@ -40,12 +40,12 @@ test('the place is called, then grabbed until one gives way', () => {
   expect(shown('btnNode')).toEqual([]);
   grab({ bQiangLand: 1, bQiangCount: 3, bActionUser: 0, bCurrentUser: 1 });
   expect([shown('btnNode'), shown('QiangCount')]).toEqual([['BtnBuQiang', 'BtnQiang'], ['num2']]);
-  // The other has grabbed last.
+  // The opponent has grabbed last.
   grab({ bActionUser: 1, bCurrentUser: NOBODY, bBankerUser: 0 });
   expect([shown('btnNode'), crowned(), table.scene.child('QiangCount').active]).toEqual([[], 0, false]);
 });
 
-test('whoever calls after a refusal is the landlord at once, with the bottom cards', () => {
+test('a player who calls after a refusal is the landlord at once, with the bottom cards', () => {
   call({ bActionUser: 0, bCurrentUser: 1 });
   expect(shown('btnNode')).toEqual(['BtnBuJiao', 'BtnJiao']);
   const cards = { bHandCardData: [...hand, ...faces('2 2 2')], bHandCardCount: 20 };
@@ -67,13 +67,13 @@ test('the farmer reads how far it still is, and the landlord sees what he has co
   const left = { bHandCardCount: [5, 17], bHandCard: [Array(20).fill(0), hand] };
   table.say(ids.SUB_S_HANDCARDCOUNT, fill(ids.CMD_S_HandCardCount, left));
   const { otherHandNode } = table.scene.cardMgr;
-  // Another turn than the first: the cards are counted after it has begun.
+  // In a later turn the number of cards arrives after the turn has begun.
   expect(read('RangHint/chunum')).toBe('3');
   const grey = otherHandNode.children.filter((card) => card.active && card.child('shadow').active);
   expect([grey.length, table.scene.cardMgr.getOtherCardNum()]).toEqual([2, 5]);
 });
 
-test('who lacks gold reads so, and can buy none here', () => {
+test('a player who lacks gold gets a message without an offer to buy some', () => {
   table.scene.on_enter_room_finish(CODE_LOGON_ERROR, '金币不足(100)[8000]', 0);
   table.stage.run(0.3);
   const { node } = table.scene.m_pTIpNodeComponent;

@@ -19,13 +19,13 @@ import { Opponent } from './parts/Opponent';
 const rules = new GameLogic();
 const faceDown = Array<number>(20).fill(0);
 
-/** Of several lines the longest, and of equal ones the earliest. */
+/** The longest line, the earliest if there are several. */
 function lineToRaise(lines: readonly Combo[]) {
   const longest = Math.max(...lines.map(({ cards }) => cards.length));
   return lines.find(({ cards }) => cards.length === longest);
 }
 
-/** The table of two-player landlord. */
+/** The scene of two-player landlord. */
 export default class ERDDZScene extends LandlordScene {
   static override id = 'ERDDZScene';
   override readonly data: CGameClientData = g_GameData;
@@ -66,7 +66,7 @@ export default class ERDDZScene extends LandlordScene {
     this.m_pSettlementLayer.ShowLayer(this.data.m_cDetailGameMul, this);
   }
 
-  /** The other hand lies where it was held, beside the cards that nobody had. */
+  /** Shows the opponent's remaining hand at its usual place, and beside it the cards that were not dealt. */
   override showLeft(hands: readonly number[][], { bCardData }: ids.CMD_S_GameEnd) {
     const left = hands[this.opponent.chair] ?? [];
     this.cardMgr.setFreeHandCards(bCardData, hands.flat().length);
@@ -91,7 +91,10 @@ export default class ERDDZScene extends LandlordScene {
     return super.rulesText.split(',房号')[0];
   }
 
-  /** Here the server plays on also for whoever leaves while the landlord is sought. */
+  /**
+   * Whether a hand is played. Here this includes the choice of the landlord, because the server plays on for
+   * a player who leaves then.
+   */
   override get isInHand() {
     return this.get_game_status() > ids.GS_WK_FREE;
   }

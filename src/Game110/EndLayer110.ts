@@ -5,7 +5,7 @@ export class EndLayer extends LandlordBill {
   static override id = 'EndLayer110';
   protected override readonly kit = kit;
 
-  /** One of two has won, or nobody. */
+  /** A medal for the winner of the two, if there is one. */
   protected override placesOf(totals: number[]): number[] {
     const most = Math.max(...totals);
     const winner = most > 0 ? totals.indexOf(most) : -1;

@@ -1,7 +1,7 @@
 import { GameData as TrickData } from '../cards/landlord/GameData';
 
 export class GameData extends TrickData {
-  /** The table is gone. */
+  /** Clears the data when the table ends. */
   freeData() {
     this.resetRound();
   }

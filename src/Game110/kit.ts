@@ -1,4 +1,4 @@
 import { AudioUtils } from './AudioUtils110';
 
-/** What the widgets of this table have to know of it. */
+/** Data of this game for the common widgets. */
 export const kit = { scene: 'ERDDZScene', sounds: AudioUtils };

@@ -10,7 +10,7 @@ import { battery, ring } from './pictures';
 const words = (words: string, name = 'words') => text(words, 20, '#CFE0E8', { name });
 const number = (name: string) => text('', 26, textOn.darkNumber, { name, style: { bold: true } });
 
-/** A line on a plate of its own; hidden parts leave no gap. */
+/** A line on a plate. Hidden parts leave no gap. */
 const line = (name: string, align: Align, anchor: number, children: readonly NodeData[]): NodeData => ({
   name,
   active: false,
@@ -32,9 +32,9 @@ const bonusNames: Partial<Record<BCT_TYPE, string>> = {
   [BCT_TYPE.BCT_SAME_COLOR]: '同花',
 };
 
-/** What this table has on the felt besides what all landlord tables have. */
+/** Further nodes on the felt of this table. */
 export const felt: readonly NodeData[] = [
-  // At the right, where nobody sits.
+  // At the right, because there is no seat.
   bottomCards('GameInfo', { align: { right: 24, top: 96 } }, [
     ['BeiNum', '倍数'],
     ['RangNum', '让牌'],
@@ -46,7 +46,7 @@ export const felt: readonly NodeData[] = [
     words('×', 'beiSp'),
     number('beiNum'),
   ]),
-  // Over the own head.
+  // Above the own head.
   line('RangHint', { left: 24, bottom: 306 }, 0, [
     words('我让'),
     number('rangnum'),
@@ -69,14 +69,14 @@ export const felt: readonly NodeData[] = [
   ),
 ];
 
-/** The hand on the other side, and what nobody was dealt. */
+/** The opponent's hand, and the cards that were not dealt. */
 export const otherCards: readonly NodeData[] = [
   { ...heldCards('OtherHand', 60, 20, 444), anchor: [0, 0.5], align: { centerX: -160, top: 14 } },
   { ...heldCards('FreeHand', 50, 9, 178), anchor: [0, 0.5], align: { centerX: 107, top: 14 } },
   text('废牌', 20, textOn.dark, { name: 'Text_Tip', align: { centerX: 126, top: 84 } }),
 ];
 
-/** Hangs on each card of the own hand, around the small pip. */
+/** Marks a card of the own hand, around its small suit sign. */
 export const markRing: NodeData = {
   name: 'yuan',
   pos: [-38, 100],

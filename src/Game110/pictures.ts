@@ -3,7 +3,7 @@ import { painted } from '../art/painted';
 import { fill, roundBox, stroke } from '../art/shapes';
 import type { Picture } from '../engine';
 
-/** So many fifths are left; the last one is a warning. */
+/** A battery with some fifths left; the last one is red. */
 export function battery(fifths: number): Picture {
   return painted(`battery ${fifths}`, [34, 18], (c) => {
     roundBox(c, 1, 1, 28, 16, 4);
@@ -15,7 +15,7 @@ export function battery(fifths: number): Picture {
   });
 }
 
-/** Around the pip of a card. */
+/** A ring around the suit sign of a card. */
 export function ring(): Picture {
   return painted('marked card', [36, 36], (c, w) => {
     c.beginPath();

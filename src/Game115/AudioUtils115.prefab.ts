@@ -11,7 +11,7 @@ export const audioNode = prefab({
   name: 'AudioNode',
   components: [
     use(AudioUtils, {
-      // The same piece between hands and while one is played.
+      // The same music between hands and during a hand.
       bg_music: Array(2).fill(soundClip(music('playing'))),
       clips: {
         btn: soundClip(effect('button')),

@@ -1,7 +1,7 @@
 import { sounds } from '../engine';
 import { tableAudio } from '../table/widgets/sounds/tableAudio';
 
-/** By the names with which the table asks for them. */
+/** Slots of the effects, by the names that the table uses. */
 const effects = {
   btn: 'btn',
   timer: 'timer',

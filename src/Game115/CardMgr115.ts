@@ -12,14 +12,14 @@ import { MAX_OUTCARD_COUNT } from './common/GameDefine115';
 import { m_Logic } from './common/GameLogic115';
 import { MAX_HANDCARD_COUNT } from './common/GameMessage115';
 
-/** Seconds from one pile of a deal to the next. */
+/** Seconds between two piles of a deal. */
 const beat = 0.08;
 const cardSlot = 124;
 const suits = 4;
 
 /**
- * All cards of the table. The own hand lies in piles, one for each size, or card by card. It judges nothing and tells
- * the table of every change of the selection.
+ * All cards of the table. The own hand lies in piles of equal cards, or card by card. It knows no rules, and
+ * reports every change of the selection to the table.
  */
 export class CardMgr115
   extends bombHand(HandTouches, MAX_HANDCARD_COUNT, MAX_OUTCARD_COUNT)
@@ -27,21 +27,21 @@ export class CardMgr115
 {
   static override id = 'CardMgr115';
   cardAtlas!: PictureSource;
-  /** The row of piles, and that of single cards: one of them is the hand. */
+  /** The rows for piles and for single cards. One of them shows the hand. */
   selfHandNode!: Node;
   selfHandNode2!: Node;
-  /** By view, what was played. */
+  /** Rows of played cards, by view. */
   outCardNode: Node[] = [];
-  /** Say over either row that nothing in it may be played. */
+  /** Notices over each row when nothing in it can be played. */
   m_pNoPassFlag1!: Node;
   m_pNoPassFlag2!: Node;
-  /** How the hand is laid. */
+  /** Order of the hand. */
   m_nSortTag = SORT_TYPE_COUNT;
-  /** For each pile its first card, which carries the mark of the raised ones. */
+  /** The first card of each pile, which has the mark of a raised one. */
   _single_cards: number[] = [];
-  /** The jokers of a bomb have moved together in this touch. */
+  /** Whether the jokers of a bomb were already moved together during this touch. */
   jokerUpFlag = false;
-  /** Places that belong to the row, also those that are still to be dealt. */
+  /** Places of the row, including those that are still to be dealt. */
   private laid: number[] = [];
   private dealSteps: (() => void)[] = [];
 
@@ -62,7 +62,10 @@ export class CardMgr115
     return this.isPiled ? this._single_cards : this.handCardsData;
   }
 
-  /** In piles: dealt one by one, or at once. Cards that can't be seen lie as a full hand of backs. */
+  /**
+   * Shows the hand in piles, dealt one by one or at once. If all cards are unknown, it shows a full row of
+   * backs.
+   */
   setSelfHandCards(cards: readonly number[], count: number, animate = false) {
     const hand = this.arranged(cards.slice(0, count));
     const { length } = this.selfHandNode.children;
@@ -72,7 +75,7 @@ export class CardMgr115
     this.lay(this._single_cards.length, animate);
   }
 
-  /** Card by card. */
+  /** Shows the hand card by card. */
   setSelfHandCards2(cards: readonly number[], count: number) {
     if (count > this.selfHandNode2.children.length) return console.error(`No room for ${count} single cards`);
     this.begin(this.selfHandNode2, this.arranged(cards.slice(0, count)));
@@ -91,19 +94,19 @@ export class CardMgr115
     this.m_nSortTag = order;
   }
 
-  /** Whoever may choose sees the whole hand, also when the first turn comes before the last pile. */
+  /** Allows touches. The first turn may come during the deal, which then ends at once. */
   override setSelfHandCardCanTouch(on: boolean) {
     if (on && this.dealSteps.length) for (const place of this.endDeal()) this.showPlace(place);
     super.setSelfHandCardCanTouch(on);
   }
 
-  /** Every card of a pile that is raised. */
+  /** The selected cards; of a raised pile, all. */
   override getSelectCard(): number[] {
     if (!this.isPiled) return super.getSelectCard();
     return this.raisedFaces.flatMap((face) => this.handCardsData.filter((card) => faceOf(card) === face));
   }
 
-  /** Piles leave whole, and the others stay as they are. */
+  /** Removes played cards. Piles leave as a whole, and the others keep their state. */
   delSelectCard(cards: readonly number[]): number[] {
     if (this.isPiled) this.dropPiles();
     else {
@@ -113,7 +116,10 @@ export class CardMgr115
     return [];
   }
 
-  /** What lies before a view; from four cards on a ribbon counts them, unless they were left over. */
+  /**
+   * Shows the played cards of a view. From four cards on a ribbon shows their number, unless `showCount` is
+   * false.
+   */
   showOutCard(
     view: number,
     show: boolean,
@@ -134,12 +140,14 @@ export class CardMgr115
     super.onTouchStart(finger);
   }
 
-  /** A golden edge can be seen beside the thumb. */
+  /** Marks touched cards with a golden edge, which is visible beside the thumb. */
   protected override shade(card: Node, on: boolean) {
     card.child('slide').active = on;
   }
 
-  /** Four jokers are a bomb: both of their piles go together. */
+  /**
+   * Raises or lowers a card or pile. Four or more jokers are a bomb, so both of their piles move together.
+   */
   protected override toggle(place: number) {
     const isJoker = this.isPiled && m_Logic.isJoker(this.entries[place]);
     if (!isJoker || this.handCardsData.filter((card) => m_Logic.isJoker(card)).length < 4)
@@ -152,7 +160,7 @@ export class CardMgr115
     }
   }
 
-  /** By groups, the strongest first, or as the table wants it. */
+  /** The hand in groups, the strongest first, or in the given order. */
   private arranged(cards: readonly number[]): number[] {
     const hand = cards.map((card) => card & 0xff);
     if (this.m_nSortTag !== SORT_TYPE_COUNT) return hand;
@@ -160,7 +168,7 @@ export class CardMgr115
     return groups.length === hand.length ? groups : hand;
   }
 
-  /** A hidden hand has no cards. */
+  /** Shows or hides a row. A hidden one is emptied. */
   private showRow(row: Node, show: boolean) {
     if (!show && row.active) this.begin(row, []);
     row.active = show;
@@ -193,7 +201,7 @@ export class CardMgr115
     this.bSelfCardCanTouch = true;
   }
 
-  /** The places that are still empty. */
+  /** Ends a deal, and returns the places that are still empty. */
   private endDeal() {
     for (const end of this.dealSteps.splice(0)) end();
     return this.laid.filter((place) => !this.isShown(place));
@@ -209,7 +217,7 @@ export class CardMgr115
     card.active = true;
   }
 
-  /** A row that is longer than the screen shrinks about the middle of its foot. */
+  /** Places the cards. A row that is wider than the screen is scaled down. */
   private spread() {
     const { laid, isPiled, row } = this;
     const room = this.node.width;
@@ -245,6 +253,8 @@ export class CardMgr115
 const onePerFace = (hand: readonly number[]) =>
   hand.filter((card, i) => hand.findIndex((other) => faceOf(other) === faceOf(card)) === i);
 
-/** The pile stands for all suits, so any may lie on top; jokers have only their own. */
+/**
+ * A card to show on a pile. It has a random suit, because the pile contains several; jokers keep their own.
+ */
 const anyOf = (card: number) =>
   colorOf(card) < suits ? makeCard(Math.floor(suits * Math.random()), faceOf(card)) : card;

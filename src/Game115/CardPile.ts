@@ -1,24 +1,24 @@
 import { Component, type Label, type Node } from '../engine';
 
-/** From so many cards on a pile is thicker, and held by another strap. */
+/** Numbers of cards from which a pile is thicker, and from which it has another strap. */
 const thickerFrom = [2, 5, 8, 11, 16];
 const strongerFrom = [2, 3, 8, 11, 16];
 
 const levelOf = (steps: readonly number[], count: number) => steps.filter((from) => count >= from).length;
 
-/** Equal cards of a hand that lie on each other, and how many they are. */
+/** A pile of equal cards in the hand, with their number. */
 export class CardPile extends Component {
   static override id = 'CardPile115';
-  /** From the thinnest and the weakest on. */
+  /** Pictures from the thinnest pile on, and from the weakest strap on. */
   cardHou: Node[] = [];
   cardColor: Node[] = [];
   cardNum!: Label;
-  /** 张, after the number. */
+  /** The word 张 after the number. */
   unit!: Label;
-  /** What each strap is written on with. */
+  /** Text colour for each strap. */
   inks: number[] = [];
 
-  /** A single card has neither strap nor number. */
+  /** Shows the number of cards. A single card has neither strap nor number. */
   setCardTop(count: number): void {
     const strength = levelOf(strongerFrom, count);
     show(this.cardHou, levelOf(thickerFrom, count));
@@ -27,7 +27,7 @@ export class CardPile extends Component {
     node.active = strength > 0;
     if (!node.active) return;
     this.cardNum.text = count;
-    // Number and word stand together in the middle of what the next pile leaves free.
+    // Number and word are centred together in the part that the next pile leaves visible.
     node.x = count > 9 ? -10 : -20;
     this.cardNum.color = this.unit.color = this.inks[strength - 1];
   }

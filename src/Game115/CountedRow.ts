@@ -3,25 +3,25 @@ import { Component, type Label, type Node } from '../engine';
 
 const digits = ['', '一', '二', '三', '四', '五', '六', '七', '八', '九'];
 const firstCounted = 4;
-/** How much of its length the ribbon has at first, and what each further card adds. */
+/** Shortest length of the ribbon, as a part of its whole length, and the growth for each further card. */
 const shortest = 0.34;
 const growth = 0.04;
 
-/** 四张, 十一张, 二十八张. */
+/** A number of cards in words: 四张, 十一张, 二十八张. */
 function inWords(count: number): string {
   const tens = Math.floor(count / 10);
   return `${tens > 1 ? digits[tens] : ''}${tens ? '十' : ''}${digits[count % 10]}张`;
 }
 
-/** What somebody has played, under a ribbon that counts four cards and more. */
+/** A player's played cards. From four cards on a ribbon shows their number. */
 export class CountedRow extends Component {
   static override id = 'CountedRow115';
   cards!: PlayedRow;
   m_pImgOutNumBg!: Node;
   m_pTextOutNum!: Label;
-  /** From so many cards on the ribbon is as long as the row. */
+  /** Number of cards from which the ribbon is as long as the row. */
   longFrom = 11;
-  /** Rows at the right end with their last card in the last slot. */
+  /** Whether the row is at the right, where it ends in the last slot. */
   isRight = false;
 
   show(cards: readonly number[], isCounted: boolean) {

@@ -8,12 +8,12 @@ import { kit } from './kit';
 
 const medals = ['rank_first', 'rank_second', 'rank_third', 'rank_four'];
 
-/** With the points that each has caught, their awards, and their place. */
+/** The result of a hand, with caught points, awards and rank of each player. */
 export class EndLayer extends HandResult<struct_game_finish> {
   static override id = 'EndLayer115';
   protected override readonly kit = kit;
   m_pWinLosAtlas: PictureSource = markAtlas;
-  /** By chair. */
+  /** Labels by chair. */
   m_pJianFen: Label[] = [];
   m_pAward: Label[] = [];
 

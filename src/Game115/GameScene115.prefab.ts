@@ -31,7 +31,7 @@ export const scene = bombTable({
   seats: nodes.seats,
   line: 'piles',
   words: { BuChu: '过牌' },
-  // Nobody passes by a button.
+  // There is no button to pass.
   buttons: playButtons.filter(([name]) => name !== 'pass'),
   handTools: [['ButtonSort', '理牌', 'sort', 362, 246]],
   audio: audioNode,

@@ -30,7 +30,7 @@ beforeEach(() => {
 const { hand, buttons, beat, plays } = bombTalk(ids, (sub, record) => say(sub, record));
 const press = (name: string) => table.stage.tap(`Canvas/${name}`);
 const canPlay = () => scene.m_pBtnOutNode.getComponent(Button)!.interactable;
-/** Of the row that is shown. */
+/** Faces of the piles in the own hand. */
 const faces = () => scene.cardMgr._single_cards.map((card) => textOf([card & 0xff]).replace(/[dchs]$/, ''));
 const passes = () =>
   table.line.received.filter(({ main, sub }) => main === MDM_GF_GAME && sub === ids.SUB_S_PASS).length;
@@ -54,7 +54,7 @@ test.each<[string, number, WireRecord]>([
   expect(picture(scene)).toEqual(before);
 });
 
-test('the tool bar hands the game to the server, and who leaves hears nothing of the table any more', () => {
+test('the tool bar lets the server play, and leaving stops all sounds of the table', () => {
   press('ToolbarLayer/ButtonToolbar/button');
   table.stage.run(1);
   press('ToolbarLayer/bar/ButtonRobot/button');
@@ -118,7 +118,7 @@ test('only what beats the trick can be played', () => {
   expect(tries('4x2', '7x4', '9x5')).toEqual([false, false, true]);
 });
 
-test('whoever holds nothing that beats the trick passes by themselves, once, and never in a later turn', () => {
+test('a player without any card that beats the trick passes automatically, once, and never in a later turn', () => {
   hand('3d 4d');
   beat('9d');
   buttons(PLAY_HINT + NOTHING_BEATS);

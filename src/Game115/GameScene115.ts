@@ -20,7 +20,7 @@ import { Results } from './parts/Results';
 import { SeatPlan } from './parts/SeatPlan';
 import { traits } from './traits';
 
-/** Many decks, two to five players, and bombs by their number of cards. */
+/** The scene of the bomb game with many decks and two to five players. */
 export class GameScene115 extends BombScene {
   static override id = 'GameScene115';
   override readonly traits = traits;
@@ -31,11 +31,11 @@ export class GameScene115 extends BombScene {
   override m_pBillLayer!: BillLayer;
   m_pEndLayer!: EndLayer;
   m_pInfoNode!: InfoNode;
-  /** For bombs of three sizes. */
+  /** Animations for bombs of three sizes. */
   m_pAniNode: Node[] = [];
-  /** Points on their way to whoever has caught them. */
+  /** Points that fly to the player who has caught them. */
   m_pTextScoreAni!: Node;
-  /** The order that the next press gives to the own hand. */
+  /** The order that the next press of the sort button gives to the hand. */
   sortTag = SORT_TYPE_A;
 
   constructor() {
@@ -49,13 +49,13 @@ export class GameScene115 extends BombScene {
   readonly celebrations = this.own(new Celebrations(this));
   readonly results = this.own(new Results(this));
 
-  /** Nobody has a place before the server has told how many play. */
+  /** Resets the number of players, so that there are no seats until the server sends it. */
   override onLoad() {
     this.data.m_nRealGamePlayer = 0;
     super.onLoad();
   }
 
-  /** Nothing of the table is heard behind it. */
+  /** Stops all sounds when the scene ends. */
   override onDisable() {
     super.onDisable();
     this.sounds.stopAllMusic();
@@ -91,7 +91,7 @@ export class GameScene115 extends BombScene {
       ? `${gameName}好友场:${players}人,共${nJS}局/第${played}局,房号${pass},底分${base}`
       : `${gameName}金币场,${players}人,底分:${base}`;
     this.rules.show(this.seatPlan.hasRanking ? '金币' : '', line);
-    // A base that changes is told with each hand.
+    // Without a fixed base the line is hidden, because each hand has its own.
     this.nodeOf('rules')!.parent!.active = base > 0;
   }
 
@@ -103,18 +103,21 @@ export class GameScene115 extends BombScene {
     if (view !== ids.SELFVIEWSEAT) this.sounds.playMusic('guopai');
   }
 
-  /** After the last hand the bill waits behind the result; a table that ends early shows it at once. */
+  /**
+   * Shows the bill. After the last hand it waits behind the result; if the table ends early, it opens at
+   * once.
+   */
   override showTotals(totals: ids.CMD_S_GameEnd3) {
     const isExpected = totals.nReason === GER_NORMAL && this.m_pEndLayer.node.active;
     super.showTotals(totals, this.data.m_nRealGamePlayer, isExpected);
   }
 
-  // By these names other modules call what the parts do.
+  // Other modules call the parts by these names.
   override ActionTuoGuan = this.trustee.ask.bind(this.trustee);
   on_btn_sort = this.ownCards.sort.bind(this.ownCards);
   on_auto_pass = this.autoPass.on_auto_pass.bind(this.autoPass);
 
-  // And each message by its name.
+  // Messages by name
   on_event_game_player = this.message(ids.SUB_S_GAME_PLAYER);
   on_event_score = this.message(ids.SUB_S_SCORE);
   on_event_one_round_score = this.message(ids.SUB_S_ONE_ROUND_SCORE);

@@ -1,12 +1,12 @@
 import { Component, type Label, type Node } from '../engine';
 
-/** What the table keeps for its players, by view, and the points that lie on it. */
+/** Shows the players' points and awards, by view, and the points on the table. */
 export class InfoNode extends Component {
   static override id = 'InfoNode115';
-  /** Caught points. */
+  /** Caught points by view. */
   m_pJianFenNode: Node[] = [];
   m_pTextJianFen: Label[] = [];
-  /** Awards. */
+  /** Awards by view. */
   m_pJiangNode: Node[] = [];
   m_pTextJiang: Label[] = [];
   m_pOneRoundNode!: Node;

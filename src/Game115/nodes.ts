@@ -17,7 +17,7 @@ import { CountedRow } from './CountedRow';
 import { MAX_OUTCARD_COUNT, MOST_WITHOUT_BOMB } from './common/GameDefine115';
 import { InfoNode } from './InfoNode115';
 
-/** By view. */
+/** Seats by view. */
 export const seats: readonly Spot[] = [
   spots.upperLeft,
   spots.lowerLeft,
@@ -27,13 +27,13 @@ export const seats: readonly Spot[] = [
 ];
 export const views = [...seats.keys()];
 
-/** Thirteen faces and two jokers. */
+/** Most piles: thirteen faces and two jokers. */
 const mostPiles = 15;
 
 const [, cardHeight] = cardSize(120);
 const levels = [1, 2, 3, 4, 5];
 
-/** Under a pile, around it, and on its strap. */
+/** Marks of a pile: its edges, its strap, and the number on it. */
 const pileMarks: readonly NodeData[] = [
   ...levels.map((level): NodeData => {
     const picture = pileEdges(level);
@@ -71,7 +71,7 @@ const piles = (name: string): NodeData => {
 
 const OWN = 2;
 
-/** What was played, with its ribbon. The group moves with the seat. */
+/** The played cards of a seat, with their ribbon. The group moves with the seat. */
 function played(spot: Spot, view: number): NodeData {
   const row = playedRow('cards', spot, MAX_OUTCARD_COUNT);
   const { longest = 420, width, ...place } = spot.played;
@@ -128,7 +128,7 @@ export const cards: NodeData = {
   ],
 };
 
-/** The second chip of a player, on the far side of the first. */
+/** The place for a player's second chip, beyond the first. */
 function beyond({ pos, align, ...more }: Spot['amount']): Spot['amount'] {
   const room = 88;
   if (align?.bottom !== undefined) return { ...more, align: { ...align, bottom: align.bottom - 36 } };
@@ -183,14 +183,14 @@ export const info: NodeData = {
   ],
 };
 
-/** Flies from the table to whoever has caught the points. */
+/** Points that fly from the table to the player who has caught them. */
 export const caught: NodeData = {
   ...text('', 44, textOn.darkNumber, { name: 'caught', style: { bold: true } }),
   active: false,
 };
 
 const bomb = momentNodes.find(({ name }) => name === 'AniNodeBoom')!;
-/** Bombs of eight cards and more cross the middle of the table; the largest are the loudest. */
+/** Animations in the middle of the table for bombs of eight or more cards; larger bombs have larger ones. */
 export const bombs: readonly NodeData[] = (['炸弹', '大炸弹', '超级炸弹'] as const).map((words, i) => ({
   ...bomb,
   name: `AniNodeBomb${i}`,

@@ -9,8 +9,8 @@ export const traits: TableTraits = {
   chairs: GAME_PLAYER,
   rightViews: [3, 4],
   frameRate: 30,
-  // The corner's plate grows with the line.
+  // At the corner's plate, which grows with the text.
   rulesPlace: { left: 34, top: 24 },
-  // Right of what belongs to the own seat.
+  // On the right of everything at the own seat.
   replayPlace: { centerX: 166, bottom: 226 },
 };

@@ -13,7 +13,7 @@ const bomb = soundClip(effect('bomb'));
 const lowest = 3;
 type Call = readonly [slot: string, text: string, sound: AudioClip];
 
-/** The slots end in 1 for the man, and in 0 for the woman. */
+/** Words by weight. The slots end in 1 for the man's voice, and in 0 for the woman's. */
 const bySize = FACES.flatMap((face, i): Call[] => {
   const weight = lowest + i;
   const single: Call = [`ac_1_1_${weight}`, face, card];

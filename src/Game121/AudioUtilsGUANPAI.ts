@@ -22,7 +22,7 @@ const {
 } = CardTypeEnum;
 
 const MAN = 1;
-/** Calls that don't name a card, as the man has them. */
+/** Slots of words that don't name a card, in the man's voice. */
 const calls: Partial<Record<CardTypeEnum, string>> = {
   [CT_121_SHUN_ZI]: 'Shunzi',
   [CT_121_FEIJI]: 'feiji',
@@ -34,7 +34,7 @@ const bombs: Partial<Record<CardTypeEnum, string>> = {
   [CT_121_THREE_2_BOMB]: 'sound_bigbomb',
 };
 
-/** Every call is there in two voices. */
+/** The sounds of the table. All words exist in two voices. */
 export class AudioUtils extends tableAudio<string>('Canvas/AudioUtilsNode', effects) {
   static override id = 'AudioUtilsGUANPAI';
 
@@ -42,7 +42,7 @@ export class AudioUtils extends tableAudio<string>('Canvas/AudioUtilsNode', effe
     AudioUtils.playEffect(Audio_Type.Audio_WinLose, Number(isWon), 0, 0);
   }
 
-  /** `weight` is that of the card by which the play is compared. */
+  /** Plays a sound. `weight` is that of the card by which the play is compared. */
   static playEffect(kind: Audio_Type, value: number, gender: number, weight: number): void {
     const isMan = gender === MAN;
     const spoken = (call?: string) => call && (isMan ? call : `woman_${call}`);
@@ -59,7 +59,7 @@ export class AudioUtils extends tableAudio<string>('Canvas/AudioUtilsNode', effe
   }
 }
 
-/** Single cards, pairs and triples are called by their size. */
+/** The slot of a single card, pair or triple, which are named by their weight. */
 function sized(type: CardTypeEnum, weight: number, isMan: boolean) {
   if (type === CT_121_SINGLE || type === CT_121_DOUBLE) return `ac_1_${type}_${weight}_${Number(isMan)}`;
   return type === CT_121_SAN_DAI_ER ? `ac_${String(weight).repeat(3)}_${Number(isMan)}` : undefined;

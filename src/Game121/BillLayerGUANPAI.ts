@@ -3,7 +3,7 @@ import { billText } from '../table/widgets/results/bill';
 import { kit } from './kit';
 import { GAME_PLAYER, KIND_ID } from './logic/GameMessageGUANPAI';
 
-/** What a friend table of two or three came to. */
+/** The bill of a friend table with two or three players. */
 export class BillLayer extends FriendBill {
   static override id = 'BillLayerGUANPAI';
   protected override readonly kit = kit;

@@ -5,16 +5,16 @@ import { PlayedRow } from '../cards/widgets/hands/PlayedRow';
 import { easeOut, moveTo, type Node } from '../engine';
 import { MAX_121_CARD_COUNT, MAX_121_HANDCARD_COUNT, VIEW_121_INDEX_SELF } from './logic/GameDefineGUANPAI';
 
-/** From so high above its place each dealt card comes down. */
+/** Height from which each dealt card comes down. */
 const dealtFrom = 229;
 
-/** All cards of the table: the own hand, what was played, and hands that lie open. It judges nothing. */
+/** All cards of the table: the own hand, played cards, and open hands. It knows no rules. */
 export default class CardMgrGUANPAI
   extends bombHand(LandlordCards, MAX_121_HANDCARD_COUNT, MAX_121_CARD_COUNT)
   implements BombCards
 {
   static override id = 'CardMgrGUANPAI';
-  /** By view; the own hand lies open where it always does. */
+  /** Open hands by view. The own one is shown at its usual place. */
   VerticalPanelNode: (Node | null)[] = [];
   private isDealing = false;
 
@@ -29,18 +29,18 @@ export default class CardMgrGUANPAI
     if (view === VIEW_121_INDEX_SELF) this.selfOutCards = show ? [...cards] : [];
   }
 
-  /** They were played: the rest moves together. */
+  /** Removes played cards, and closes the gap. */
   delSelectCard(cards: readonly number[]) {
     const rest = this.gethanddata().filter((card) => !cards.includes(card));
     this.setSelfHandCards(rest, rest.length);
   }
 
-  /** Whoever leads is asked while the cards still come; fingers are let in with the last one. */
+  /** Allows touches, but only after the deal: the player who leads is asked before its end. */
   override setSelfHandCardCanTouch(on: boolean) {
     if (!on || !this.isIncomplete) super.setSelfHandCardCanTouch(on);
   }
 
-  /** A hint does not wait for the deal. */
+  /** Raises cards for a hint, which ends a deal at once. */
   override setCardsUp(cards: readonly number[], up: boolean) {
     if (this.isIncomplete) {
       this.setSelfHandCards(this.handCardsData, this.handCardsData.length);

@@ -4,17 +4,17 @@ import { kit } from './kit';
 import { g_GameData } from './logic/GameClientDataGUANPAI';
 import type { struct_game_finish } from './logic/GameMessageGUANPAI';
 
-/** What a hand came to: the cards that each was left with, and who got rid of none. */
+/** The result of a hand, with the remaining cards, and a mark for players who have not played any. */
 export class EndLayer extends HandResult<struct_game_finish> {
   static override id = 'EndLayerGUANPAI';
   protected override readonly kit = kit;
-  /** By line. */
+  /** Labels and marks by line. */
   m_pTextDiFen: Label[] = [];
   m_pTextLeftCards: Label[] = [];
   m_pBanker: Node[] = [];
   m_pImageQuanGuan: Node[] = [];
 
-  /** A line for everybody who has played. */
+  /** Shows a line for each player of the hand. */
   ShowGameEnd(finish: struct_game_finish): void {
     const { _bool_playing_user: playing } = g_GameData;
     const chairs = this.scene?.chairs.filter((chair) => playing?.[chair] && this.scene!.get_user_data(chair));

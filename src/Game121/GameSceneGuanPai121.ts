@@ -26,17 +26,20 @@ import type { Rules121Layer } from './Rules121Layer';
 import type { SettlementLayer } from './SettlementLayerGUANPAI';
 import { traits } from './traits';
 
-/** Seconds for getting ready: at a table where the player has just sat down, and after a hand. */
+/** Seconds to get ready: after sitting down at a table, and after a hand. */
 const firstWait = 20;
 const usualWait = 15;
 
-/** Of these only whole messages count. */
+/** Messages that are only accepted in this exact size. */
 const exactSizes: Record<number, number | undefined> = {
   [ids.SUB_S_121_HAND_CARDS]: ids.struct_hand_cards.fieldSize,
   [ids.SUB_S_121_RED_THREE]: ids.struct_red_three.fieldSize,
 };
 
-/** 17 cards each: whoever is rid of them first wins. Two may play, too. */
+/**
+ * The scene of a game with 17 cards each, in which the first player without cards wins. Two or three can
+ * play.
+ */
 export class GameSceneGuanPai121 extends BombScene {
   static override id = 'GameSceneGuanPai121';
   override readonly traits = traits;
@@ -48,9 +51,9 @@ export class GameSceneGuanPai121 extends BombScene {
   m_pSettlementLayer!: SettlementLayer;
   m_pRules121Layer!: Rules121Layer;
   m_pTextBase!: Label;
-  /** The card that gives the first lead, on its way. */
+  /** The card that decides the first lead, while it flies to its holder. */
   m_pImageThree!: Node;
-  /** What a bomb brings, by view. */
+  /** Figures for the gains and losses of a bomb, by view. */
   m_pBMFontWinLose: Node[] = [];
 
   constructor() {
@@ -69,7 +72,7 @@ export class GameSceneGuanPai121 extends BombScene {
   protected readonly help = this.own({
     obeys: { rules121: () => this.m_pRules121Layer.ShowLayer(true) },
   });
-  /** Some servers tell of thrown props by a message of the game. */
+  /** Thrown things that some servers report with a message of the game. */
   protected readonly gifts = this.own({
     plays: {
       [ids.SUB_C_121_SENDGIFT]: reader(ids.CMD_SendGift, ({ from, to, gift }) =>
@@ -78,11 +81,11 @@ export class GameSceneGuanPai121 extends BombScene {
     },
   });
 
-  // The common table knows the messages by other ids.
+  // The common table uses other message ids.
 
   override on_game_message(sub: number, view: DataView, size: number) {
     const exact = exactSizes[sub];
-    // Between two hands the only clock is the player's own.
+    // Between two hands only the player's own clock runs.
     const isIdle = sub === ids.SUB_S_121_GAME_CLOCK && !this.isInHand;
     if (isIdle || (exact !== undefined && size !== exact)) return true;
     return super.on_game_message(commonId(sub), view, size);
@@ -103,7 +106,7 @@ export class GameSceneGuanPai121 extends BombScene {
     return usualWait;
   }
 
-  /** The invitation has the room's number already. */
+  /** The rules for an invitation, which already contains the room's number. */
   override get rulesText() {
     return this.ruleLine.roomeRuleTextShow.split('|')[0];
   }
@@ -130,13 +133,16 @@ export class GameSceneGuanPai121 extends BombScene {
       this.say(this.viewOf(chair), Audio_Type.Audio_LeftWarn, count);
   }
 
-  /** In the voice of whoever sits there. */
+  /** Speaks in the voice of the player at a view. */
   say(view: number, kind: Audio_Type, value: number, weight = 0) {
     const user = this.playerAt(this.chairOf(view));
     if (user) this.sounds.playEffect(kind, value, user.cbGender, weight);
   }
 
-  /** After the last hand the bill waits behind the result; a table that ends early shows it at once. */
+  /**
+   * Shows the bill. After the last hand it waits behind the result; if the table ends early, it opens at
+   * once.
+   */
   override showTotals(totals: ids.CMD_S_GameEnd3) {
     if (this.isOnlooker) return;
     const isLast = this.handsPlayed >= g_the_game_room._the_table_info2.nJS;
@@ -144,7 +150,7 @@ export class GameSceneGuanPai121 extends BombScene {
     super.showTotals(totals, this.traits.chairs, isExpected);
   }
 
-  /** The server plays on for whoever leaves a hand of gold. */
+  /** Leaves the table. At gold tables the server plays on for the user. */
   override on_btn_return_ok() {
     if (!this.isFriendTable) this.trustee.request(true);
     this.scheduleOnce(this.exitGame, 0.1);
@@ -152,9 +158,12 @@ export class GameSceneGuanPai121 extends BombScene {
 
   readonly exitGame = () => this.waysOut.keepSeat();
 
-  // Who sits where
+  // Seats
 
-  /** With three players the next one sits at the right; with two they face each other across the free chair. */
+  /**
+   * Whether all three chairs are taken. Then the next player sits at the right. Two players sit with the free
+   * chair between them.
+   */
   private get isFull() {
     return this.chairs.every((chair) => this.get_user_data(chair));
   }
@@ -188,13 +197,13 @@ export class GameSceneGuanPai121 extends BombScene {
     this.sounds.playEffect(Audio_Type.Audio_enter, 0, 0, 0);
   }
 
-  /** The others may change sides once the user is gone. */
+  /** Updates the seats after the user has left, because the others may change sides. */
   override on_game_user_left(user: tagUserData, chair: number) {
     super.on_game_user_left(user, chair);
     this.scheduleOnce(this.UpdateUserInfo);
   }
 
-  // By these names other modules call what the parts do.
+  // Other modules call the parts by these names.
   readonly UpdateUserInfo = () => this.UpdateUser();
   override ActionTuoGuan = this.trustee.ask.bind(this.trustee);
   seleceCard = this.lines.seleceCard.bind(this.lines);
@@ -204,7 +213,7 @@ export class GameSceneGuanPai121 extends BombScene {
   aniClose = this.moments.aniClose.bind(this.moments);
   onReflashRule = this.ruleLine.onReflashRule.bind(this.ruleLine);
 
-  // And each message by its name.
+  // Messages by name
   on_event_game_banker = this.message(ids.SUB_S_121_GAME_BANKER);
   on_event_red_three = this.message(ids.SUB_S_121_RED_THREE);
   on_event_left_cards = this.message(ids.SUB_S_121_LEFT_CARDS);

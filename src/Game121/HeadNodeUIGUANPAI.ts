@@ -5,7 +5,7 @@ export class HeadNodeUI extends CardHead {
   static override id = 'HeadNodeUIGUANPAI';
   protected override readonly kit = kit;
 
-  /** Leads the hand. */
+  /** Marks the player who leads the hand first. */
   showBanker(on: boolean): void {
     this.showRole(on && 'bank');
   }

@@ -4,7 +4,7 @@ import { type NodeData, prefab, to, use } from '../engine';
 import { drawer, drawerWidth } from '../Public/panels/slides';
 import { Rules121Layer } from './Rules121Layer';
 
-/** Each with the height that it takes. */
+/** Sections of the rules, with the height of each. */
 const chapters = [
   ['发牌', '去掉大小王和黑桃2，共51张，每人17张。两人玩时余牌不用。', 64],
   ['首出', '持红桃3者先出；没有发出时依次为方块3、梅花3、黑桃3。好友场可以另选。', 64],

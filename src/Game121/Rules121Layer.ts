@@ -1,7 +1,7 @@
 import { Component } from '../engine';
 import { Popup } from '../Public/Popup';
 
-/** How the game is played, at the table's edge. */
+/** The panel with the rules of the game. */
 export class Rules121Layer extends Component {
   static override id = 'Rules121Layer';
 

@@ -3,7 +3,7 @@ import { kit } from './kit';
 import { g_GameData } from './logic/GameClientDataGUANPAI';
 import { VIEW_121_INDEX_SELF } from './logic/GameDefineGUANPAI';
 
-/** How a hand would be worth more, as landlords count it. */
+/** Factors of the multiple in landlord games. */
 interface Multiples {
   jiaoFen: number;
   jiaBei: number;
@@ -11,7 +11,7 @@ interface Multiples {
   spring: number;
 }
 
-/** The settlement panel of the landlord games, with the results of this one. No message of this game opens it. */
+/** The result panel of the landlord games, with this game's data. No message of this game opens it. */
 export class SettlementLayer extends LandlordSettlement<Multiples> {
   static override id = 'SettlementLayerGUANPAI';
   protected override readonly kit = kit;
@@ -19,7 +19,7 @@ export class SettlementLayer extends LandlordSettlement<Multiples> {
 
   override ShowLayer(...[multiples, scene]: Parameters<LandlordSettlement<Multiples>['ShowLayer']>): void {
     super.ShowLayer(multiples, scene);
-    // This game has no landlord and no sharing, and two players leave a line free.
+    // This game has no landlord and no sharing. With two players a line stays free.
     for (const [view, { crown, node }] of this.rows.entries()) {
       if (crown) crown.active = false;
       node.active = scene.playerAt(scene.chairOf(view)) !== null;

@@ -7,12 +7,12 @@ import { DigitLabel, type NodeData, node, use } from '../engine';
 import CardMgrGUANPAI from './CardMgrGUANPAI';
 import { MAX_121_HANDCARD_COUNT } from './logic/GameDefineGUANPAI';
 
-/** By view. */
+/** Sides by view. */
 const sides: readonly TableSide[] = ['right', 'own', 'left'];
 export const seats: readonly Spot[] = sides.map((side) => spots[side]);
 export const views = [...sides.keys()];
 
-/** Below the seats at the sides. */
+/** An open hand below a seat at the side. */
 const open = (view: number, place: NodeData): NodeData => ({
   ...openCards(`open${view}`, 44, MAX_121_HANDCARD_COUNT, 336),
   ...place,
@@ -22,7 +22,7 @@ const open = (view: number, place: NodeData): NodeData => ({
 export const cards = landlordCardsNode(CardMgrGUANPAI, {
   sides,
   beside: [
-    // Nothing is left over that could lie open.
+    // An empty node: this game has no bottom cards.
     { name: 'bottom', active: false, children: [{ name: 'cards' }] },
     open(0, { anchor: [1, 0.5], align: { right: 24, top: 300 } }),
     open(2, { anchor: [0, 0.5], align: { left: 24, top: 300 } }),
@@ -30,7 +30,7 @@ export const cards = landlordCardsNode(CardMgrGUANPAI, {
   bind: { VerticalPanelNode: [node('open0'), null, node('open2')] },
 });
 
-/** Beside the time of day. */
+/** The base, beside the time of day. */
 export const base = text('', 20, '#FFE9A8', {
   name: 'Mutiple',
   anchor: [0, 0.5],
@@ -44,7 +44,7 @@ const figurePlaces: readonly NodeData[] = [
   { anchor: [0, 0.5], align: { left: 24, bottom: 304 } },
   { anchor: [0, 0.5], align: { left: 200, top: 312 } },
 ];
-/** What a bomb brings to each, or costs. */
+/** Figures for the gains and losses of a bomb. */
 export const figures = figurePlaces.map(
   (place, view): NodeData => ({
     ...place,

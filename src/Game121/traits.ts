@@ -18,7 +18,7 @@ export const traits: TableTraits = {
   chairs: GAME_PLAYER,
   ownView: SELFVIEWSEAT,
   rightViews: [0],
-  // The corner's plate grows with the line.
+  // At the corner's plate, which grows with the text.
   rulesPlace: { left: 34, top: 24 },
   replayPlace: { centerX: 0, bottom: 192 },
   trustee: (_int_chair_id, isOn) =>

@@ -24,7 +24,7 @@ let show: (status: number, body: WireRecord) => void;
 const sit = (status: number, room = {}) => {
   ({ stage, line, scene, say, show } = sitAt(SRDDZScene, layout, status, room));
 };
-/** In play, against the landlord on chair 0, who has played `trick`; without one the user leads. */
+/** Begins the user's turn. The landlord on chair 0 has played `trick`; without it the user leads. */
 function play(hand: string, trick = '') {
   const [own, other] = [faces(hand), faces(trick)];
   const play = {
@@ -82,7 +82,7 @@ describe('the own turn', () => {
     expect([scene.cardMgr.gethanddata().length, line.last]).toEqual([2, last]);
   });
 
-  test('whoever has passed already passes no second time, also when the turn is back soon', () => {
+  test('a player who has passed does not pass again automatically, even if the next turn comes soon', () => {
     play('K');
     const out = { wOutCardUser: 0, wCurrentUser: 1 };
     say(ids.SUB_S_OUT_CARD, fill(ids.CMD_S_OutCard, { ...out, bCardData: faces('3 3') }));
@@ -105,7 +105,7 @@ test('the next table knows nothing of the last one', () => {
 describe('between two hands', () => {
   const end = () => say(ids.SUB_S_GAME_END, fill(ids.CMD_S_GameEnd, { lGameScore: [-20, 10, 10] }));
 
-  test('whoever does not get ready for gold leaves the table after twenty seconds', () => {
+  test('a player at a gold table who does not get ready leaves it after twenty seconds', () => {
     end();
     tree.defineScene('LobbyScene', () => ({ name: 'Canvas' }));
     stage.run(19);

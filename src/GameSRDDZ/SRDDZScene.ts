@@ -12,7 +12,7 @@ import { HintData } from './common/HintDataSRDDZ';
 import { Bidding } from './parts/Bidding';
 import { Multiples } from './parts/Multiples';
 
-/** The table of three-player landlord. */
+/** The scene of three-player landlord. */
 export class SRDDZScene extends LandlordScene {
   static override id = 'SRDDZScene';
   override readonly data: CGameClientData = g_GameData;

@@ -8,7 +8,7 @@ export class SettlementLayer extends LandlordSettlement<DetailGameMul> {
   protected override readonly kit = kit;
   protected override readonly data = g_GameData;
 
-  /** The landlord plays against both others: what they bid and double comes together. */
+  /** The factors of the multiple. Those of the landlord are sums, because he plays against two farmers. */
   protected override factorsOf({ jiaoFen, jiaBei, bomb, spring }: DetailGameMul): Factor[] {
     const sign = g_GameData.m_nBanker === g_GameData.GetMyChair() ? '+' : 'x';
     return [

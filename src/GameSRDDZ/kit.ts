@@ -1,4 +1,4 @@
 import { AudioUtils } from './AudioUtilsSRDDZ';
 
-/** What the widgets of this table have to know of it. */
+/** Data of this game for the common widgets. */
 export const kit = { scene: 'SRDDZScene', sounds: AudioUtils };

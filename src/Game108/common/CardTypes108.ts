@@ -9,9 +9,9 @@ const BOMBS_OF_A_FACE = [
   CARD_TYPE.CT_EIGHT_BOMB,
 ];
 
-/** What a set of cards is, and which set beats which. */
+/** Recognises plays, and compares them. */
 export class CardTypes108 extends Shapes108 {
-  /** The first shape that fits gives the type. */
+  /** Tests for each type. The first one that passes decides. */
   private readonly shapes: [CARD_TYPE, (cards: number[], count: number, last: boolean) => boolean][] = [
     [CARD_TYPE.CT_SINGLE, (_, count) => count === 1],
     [CARD_TYPE.CT_DOUBLE, this.isDouble],
@@ -44,7 +44,7 @@ export class CardTypes108 extends Shapes108 {
     return match ? match[0] : CARD_TYPE.CT_WRONG;
   }
 
-  /** Whether the first set may be played on the second. */
+  /** Whether the first play beats the second. */
   compare_two_cards(
     cards: number[],
     count: number,
@@ -67,7 +67,9 @@ export class CardTypes108 extends Shapes108 {
     return this.topWeight(type, cards, count) > this.topWeight(type, table, tableCount);
   }
 
-  /** The weight that decides between two sets of one type; types that never beat their own kind have none. */
+  /**
+   * The weight that decides between two plays of one type. Types that never beat their own kind have none.
+   */
   private topWeight(type: CARD_TYPE, cards: number[], count: number): number {
     switch (type) {
       case CARD_TYPE.CT_SINGLE:
@@ -86,14 +88,17 @@ export class CardTypes108 extends Shapes108 {
     }
   }
 
-  /** The triples that count: with full wings, others of the run are wings themselves. */
+  /** The number of triples in a plane. Triples beyond those that have full wings count as wings. */
   protected planeLength(cards: number[], count: number, last: boolean) {
     const triples = this.get_feiji_count(cards, count);
     return last ? triples : Math.min(triples, count / 5);
   }
 }
 
-/** Planes may differ by one triple as long as the shorter one has wings to make up for it. */
+/**
+ * Whether the lengths of two planes match. They may differ by one triple, if the longer one has no more cards
+ * than the shorter length allows with full wings.
+ */
 function planesMatch(triples: number, count: number, tableTriples: number, tableCount: number) {
   if (triples === tableTriples + 1) return count <= 5 * tableTriples;
   if (triples === tableTriples - 1) return tableCount <= 5 * triples;

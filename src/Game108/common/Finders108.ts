@@ -2,9 +2,12 @@ import { difference } from '../../cards/cards';
 import { CardTypes108 } from './CardTypes108';
 import { SIZE } from './GameDefine108';
 
-/** Finds the plays of one kind in a hand: lists of cards, the lowest play first unless said otherwise. */
+/**
+ * Finds the plays of one kind in a hand. The lists are ordered from the lowest play, unless described
+ * otherwise.
+ */
 export class Finders108 extends CardTypes108 {
-  /** Single cards first, then one of each pair and triple. Two jokers or more stay together. */
+  /** Loose cards first, then one of each pair and triple. Two or more jokers stay together. */
   get_all_hint_single_cards(hand: number[], count: number): number[][] {
     const keepJokers = this.get_joker_vec(hand, count).length >= 2;
     const groups = this.getAllSameSizeCards(hand, count).filter((group) => group.length <= 3);
@@ -45,7 +48,10 @@ export class Finders108 extends CardTypes108 {
     return this.runsOf(2, hand, count, pairs).filter((run) => this.is_liandui(run, run.length));
   }
 
-  /** Planes of exactly `triples` triples with full wings; a hand too small for those goes as a whole. */
+  /**
+   * Planes of exactly `triples` triples with full wings. If the hand is not larger than that, it is played as
+   * a whole.
+   */
   get_all_targetfeiji_cards(hand: number[], count: number, triples: number): number[][] {
     const runs = this.tripleRuns(hand, count, true);
     const bodies = runs
@@ -55,7 +61,7 @@ export class Finders108 extends CardTypes108 {
     return bodies.map((body) => [...body, ...this.wingsFor(body, hand, count)]);
   }
 
-  /** Loose cards serve as wings first; only when they are too few does the rest of the hand. */
+  /** Chooses the wings of a plane: loose cards and pairs, or any cards if these are too few. */
   private wingsFor(body: number[], hand: number[], count: number) {
     const groups = this.getAllSameSizeCards(hand, count);
     const loose = [1, 2].flatMap((size) => groups.filter((group) => group.length === size)).flat();
@@ -63,7 +69,9 @@ export class Finders108 extends CardTypes108 {
     return (loose.length >= wings ? loose : difference(hand, count, body, body.length)).slice(0, wings);
   }
 
-  /** At most one play: a 5-10-K, of one colour if there is one, or from three sets on all of them as a bomb. */
+  /**
+   * At most one play: a 5-10-K, of one colour if possible; with three sets or more, all of them as a bomb.
+   */
   get_all_wushik_cards(hand: number[], count: number): number[][] {
     const cards = hand.slice(0, count);
     const [fives, tens, kings] = [SIZE._5, SIZE._10, SIZE._K].map((size) =>
@@ -80,7 +88,7 @@ export class Finders108 extends CardTypes108 {
     return [[fives[0], tens[0], kings[0]]];
   }
 
-  /** Every face held four times or more, whole, then all jokers together. */
+  /** Groups of four or more equal cards as a whole, then all jokers together. */
   get_all_bomb_cards(hand: number[], count: number): number[][] {
     const jokers = this.get_joker_vec(hand, count);
     const groups = this.getAllSameSizeCards(hand, count);
@@ -104,7 +112,7 @@ export class Finders108 extends CardTypes108 {
   }
 }
 
-/** Every stretch of `length` neighbours, from the first on. */
+/** All sublists of `length` neighbours. */
 function windows<T>(list: T[], length: number): T[][] {
   if (length < 1 || length > list.length) return [];
   return list.slice(length - 1).map((_, start) => list.slice(start, start + length));

@@ -1,10 +1,10 @@
 import { GameData } from './GameData108';
 
-/** The table as this player sees it. */
+/** The data of the table for this client. */
 export class CGameClientData extends GameData {
-  /** The view of the banker, as soon as there is one. */
+  /** The banker's view; -1 while unknown. */
   m_nBanker = -1;
-  /** The bombs and 5-10-K sets that the buttons go through belong to another hand. */
+  /** Whether the bombs and 5-10-K sets of the hand's buttons are outdated. */
   _bool_reset_bomb_data = false;
   _bool_reset_wushik_data = false;
 }

@@ -5,14 +5,14 @@ import { enumDirection, MAX_OUTCARD_COUNT, MAX_PLAYER } from './GameDefine108';
 
 export { enumDirection as ViewDirection } from './GameDefine108';
 
-/** What belongs to the hand that is played, and what the table keeps from one to the next. */
+/** The data of the current hand and of the table. */
 export class GameData extends BombData {
-  /** By view. */
+  /** Remaining cards by view. */
   _int_remain_cards_counts!: number[];
   _int_three_wushik_gift = 0;
   _int_four_joker_gift = 0;
   _int_eight_bomb_gift = 0;
-  /** How the own hand lies. */
+  /** Order of the own hand. */
   _sort_tag = SORT_TYPE_COUNT;
 
   constructor() {

@@ -4,7 +4,7 @@ export { COLOR, SIZE, WEIGHT } from '../../cards/names';
 
 export const MAX_PLAYER = 4;
 export const MAX_CARD_COUNT = 108;
-/** Length of every card array of the client: a hand, a play, the highest play. */
+/** Length of all card arrays: hand, play, and play to beat. */
 export const MAX_OUTCARD_COUNT = 27;
 
 /**
@@ -39,7 +39,7 @@ export enum CARD_TYPE {
   CT_EIGHT_WUSHIK_BOMB,
 }
 
-/** The third order of a hand; no button asks for it. */
+/** A third order of the hand, which no button uses. */
 export const SORT_TYPE_COLOR = 1;
 
 export const BUTTON_POWER_WRAPCARD = 4;
@@ -52,7 +52,7 @@ export const USER_IDE_BANKER = 1;
 export const USER_IDE_PARTNER = 2;
 export const USER_IDE_WRAPER = 3;
 
-/** The order in which the players ran out of cards. */
+/** The order in which players ran out of cards. */
 export const USER_RANK_NULL = 0;
 export const USER_RANK_FIRST = 1;
 export const USER_RANK_SCEOND = 2;
@@ -67,7 +67,7 @@ export enum LOCAL_SEAT {
   LOCAL_COUNT,
 }
 
-/** The same seats by where they lie on the screen. */
+/** The same seats by their direction on the screen. */
 export enum enumDirection {
   enDirectionError = -1,
   enDirectionNorth,

@@ -4,7 +4,7 @@ import { checkRandomHands, checkStrangeHands, type RulesUnderTest } from '../../
 import { CARD_TYPE, MAX_OUTCARD_COUNT, SORT_TYPE_A, SORT_TYPE_COLOR, SORT_TYPE_COUNT } from './GameDefine108';
 import { m_Logic } from './GameLogic108';
 
-/** Reads a set of cards; the word "last" marks the last cards of their owner. */
+/** Reads a set of cards. The word "last" marks all remaining cards of a player. */
 function set(text: string): [cards: number[], count: number, last: boolean] {
   const list = cards(text.replace('last', ''));
   return [list, list.length, text.includes('last')];

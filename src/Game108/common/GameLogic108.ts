@@ -1,11 +1,11 @@
 import { Finders108 } from './Finders108';
 import { CARD_TYPE } from './GameDefine108';
 
-/** The rules of the two-deck bomb game: what a play is, what it beats, and what the hint button proposes. */
+/** The rules of the two-deck bomb game: recognises and compares plays, and finds hints. */
 export class GameLogic extends Finders108 {
   /**
-   * Every play of the hand that may go on the table, in the order of the hints; an empty table means a lead.
-   * `tableLast` says that the cards on the table were the last of their owner.
+   * All plays of the hand that beat the table, in the order of the hints; an empty table means a lead.
+   * `tableLast` tells whether the cards on the table were the last of their player.
    */
   hintAllOut(
     hand: number[],
@@ -30,7 +30,7 @@ export class GameLogic extends Finders108 {
     return [...beating(this.sameKind(type, hand, count, table, tableCount, tableLast)), ...wushik, ...bombs];
   }
 
-  /** The lowest group whole. Three of a face need two more cards unless they are the last ones. */
+  /** Leads with the whole lowest group. A triple needs two more cards, unless it is the rest of the hand. */
   private lead(hand: number[], count: number): number[][] {
     for (const group of this.getAllSameSizeCards(hand, count)) {
       if (this.get_card_type(group, group.length, group.length === count)) return [group];
@@ -40,7 +40,7 @@ export class GameLogic extends Finders108 {
     return [];
   }
 
-  /** Plays of one ordinary type. */
+  /** Finds plays of the given type, which is not a bomb. */
   private sameKind(
     type: CARD_TYPE,
     hand: number[],
@@ -67,7 +67,10 @@ export class GameLogic extends Finders108 {
     }
   }
 
-  /** Somebody's last cards may lack wings: then a plane of one triple fewer, with all of its own, beats them too. */
+  /**
+   * Planes against one of `triples` triples. A player's last plane may lack wings; then a complete one with
+   * one triple less beats it, too.
+   */
   private planesAgainst(triples: number, hand: number[], count: number, tableLast: boolean) {
     const planes = this.get_all_targetfeiji_cards(hand, count, triples);
     const isOpen = tableLast && triples > 2;

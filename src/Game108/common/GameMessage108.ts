@@ -7,7 +7,7 @@ export const KIND_ID = 108;
 export const GAME_PLAYER = 4;
 export const MAX_HANDCARD_COUNT = 27;
 
-/** What only this game tells. */
+/** Messages that only this game has. */
 export const SUB_S_MING_CARDS = 127;
 export const SUB_S_BAWANG_AWARD = 128;
 export const SUB_S_FRIEND_RULE = 129;
@@ -20,14 +20,14 @@ export const SUB_S_PLAY_STYLE = 135;
 export const SUB_S_REPLY_FP_CARDS = 136;
 export const SUB_S_BIJIANG_CLOCK = 137;
 
-/** Whether a player takes on all others; the server also clears the answers. */
+/** Whether a player plays alone against all others; the server also uses it to clear the answers. */
 export enum KIND_WRAP {
   KIND_WRAP_CARDS_NO,
   KIND_WRAP_CARDS_YES,
   KIND_WRAP_CARDS_CLEAR,
 }
 
-/** How a hand has ended. */
+/** Ways in which a hand can end. */
 export enum KIND_ANI {
   KIND_ANI_WRAP_CARD,
   KIND_ANI_DOUBLE_CLOSE,
@@ -44,7 +44,7 @@ export class struct_ming_cards extends record(32, {
   _byte_hand_cards: uchar(4, MAX_HANDCARD_COUNT),
   _byte_hand_count: uchar(31),
 }) {}
-/** The cards that nobody got: live, and in a replay. */
+/** The cards that were not dealt: live, and in a replay. */
 export class struct_fp_cards extends record(4, { _byte_left_cards: uchar(0, 4) }) {}
 export class struct_replay_fp_cards extends record(4, { _byte_replay_fp_cards: uchar(0, 4) }) {}
 export class struct_partner_card extends record(1, { _byte_partner_card: uchar(0) }) {}
@@ -61,7 +61,7 @@ export class CMD_C_TuoGuan extends record(1, { bTuoGuan: uchar(0) }) {}
 export class CMD_S_RobotStatus extends record(1, { bStatus: uchar(0) }) {}
 export class CMD_S_Friend_Rule extends record(129, { nLen: uchar(0), szRoomInfo: char(1, 128) }) {}
 
-/** What each chair has won, and the cards that it still holds. */
+/** Gains and remaining cards of each chair. */
 export class struct_game_finish extends record(144, {
   _int_kind: int(0),
   _int_gold: int(4, 16),
@@ -75,7 +75,7 @@ export class struct_award extends record(25, {
   _bool_only_show_count: uchar(24),
 }) {}
 export class struct_bawang_award extends record(4, { _int_chair_id: int(0) }) {}
-/** What three special plays pay in gift vouchers. */
+/** Gift vouchers for three special plays. */
 export class struct_mission_info extends record(13, {
   _bool_show_btn: uchar(0),
   _int_three_wushik_gift: int(1),
@@ -85,7 +85,7 @@ export class struct_mission_info extends record(13, {
 export class struct_get_mission extends record(8, { _int_chair_id: int(0), _int_mission_num: int(4) }) {}
 export class CMD_S_GameEnd3 extends record(20, { nWinLose: int(0, 16), nTime: int(16) }) {}
 
-/** Results in older forms. */
+/** Results in older forms, which are not used. */
 export class CMD_S_GameEnd extends record(64, {
   lGameTax: long(0),
   lGameScore: long(4, 8),

@@ -1,4 +1,4 @@
 import { createHintStore } from '../../cards/hints';
 
-/** The plays that the hint button of this table goes through. */
+/** The hints of this table. */
 export const HintData = createHintStore<number[]>();

@@ -1,12 +1,12 @@
 import { BombLogic } from '../../cards/BombLogic';
 import { SIZE } from './GameDefine108';
 
-/** Triples that lie in more separate runs than this make no plane. */
+/** A set of cards with more separate runs of triples is not a plane. */
 const MAX_RUNS = 4;
 
 /**
- * The shapes that a set of cards can have. Lists come with a count and may be left sorted ascending.
- * `last` says that the cards are all that their owner holds: then the wings need not be complete.
+ * Tests for each kind of play. Lists have a separate count, and may be left sorted ascending. `last` tells
+ * whether the cards are all that the player holds: then wings may be missing.
  */
 export class Shapes108 extends BombLogic {
   readonly is_three_joker_bomb = this.jokers(3);
@@ -17,7 +17,7 @@ export class Shapes108 extends BombLogic {
   readonly is_seven_wushik_bomb = this.wushikSets(7);
   readonly is_eight_wushik_bomb = this.wushikSets(8);
 
-  /** Another name for the same. */
+  /** Another name for `getSameSizeCard`. */
   getSameNumSizeCard(cards: readonly number[], card: number) {
     return this.getSameSizeCard(cards, card);
   }
@@ -107,8 +107,8 @@ export class Shapes108 extends BombLogic {
   }
 
   /**
-   * Groups of three or more cards as runs of consecutive weights. No run when they would be too many.
-   * Twos take part only where plays are searched for.
+   * Runs of consecutive weights with three or more cards each; none if there are too many. Twos are only
+   * included in the search for plays.
    */
   protected tripleRuns(cards: number[], count: number, withTwos = false): number[][][] {
     const runs: number[][][] = [];

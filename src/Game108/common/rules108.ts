@@ -2,7 +2,7 @@ import type { BombRules } from '../../cards/bombs/BombRules';
 import { CARD_TYPE } from './GameDefine108';
 import { m_Logic } from './GameLogic108';
 
-/** The rules as table and server ask for them. */
+/** The rules in the form for table and server. */
 export const rules108: BombRules = {
   firstBomb: CARD_TYPE.CT_WUSHI_K_BOMB,
   typeOf: ({ cards, isLast }) => m_Logic.get_card_type([...cards], cards.length, isLast),

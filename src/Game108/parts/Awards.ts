@@ -16,9 +16,9 @@ import type { GameScene108 } from '../GameScene108';
 
 const rise = 100;
 
-/** What strong plays bring at once, and what a hand comes to, as figures that rise at the seats. */
+/** Shows awards for strong plays, and the result of a hand, as figures that rise at the seats. */
 export class Awards implements Concern {
-  /** Where each figure rests: they never drift, however often they are interrupted. */
+  /** The first position of each figure, so that interrupted animations don't displace it. */
   private readonly homes = new Map<Node, Point>();
 
   constructor(private readonly table: GameScene108) {}
@@ -51,7 +51,7 @@ export class Awards implements Concern {
     this.table.m_pInfoNode.Clear();
   }
 
-  /** By chair. */
+  /** Shows gains and losses, which are listed by chair. */
   showGold(gold: readonly number[]) {
     for (const chair of this.table.chairs) {
       const view = this.table.viewOf(chair);

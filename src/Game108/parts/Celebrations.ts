@@ -25,7 +25,7 @@ const named: Partial<Record<CARD_TYPE, string>> = {
   [CT_WUSHI_K_TONGHUA_BOMB]: 'zwushik',
 };
 
-/** Every play is called by its player; strong ones cross the table. */
+/** Plays the words of each play, and animations of strong ones. */
 export class Celebrations implements Concern {
   constructor(private readonly table: GameScene108) {}
 
@@ -80,7 +80,7 @@ function play(node: GameScene108['m_pAniNode'][number], words: string) {
   node.getComponent(AnimationPlayer)!.play();
 }
 
-/** By its size, by what it is, or by how strong a bomb it is. */
+/** The words for a play: its weight, its type, or the strength of a bomb. */
 function callOf(type: CARD_TYPE, cards: number[]) {
   if (type === CT_SINGLE) return String(m_Logic.getCardSize(cards[0]));
   if (type === CT_DOUBLE) return String(m_Logic.get_double_max_card_size(cards)).repeat(2);

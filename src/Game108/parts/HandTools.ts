@@ -4,7 +4,7 @@ import type { Concern } from '../../table/Concern';
 import { m_Logic } from '../common/GameLogic108';
 import type { GameScene108 } from '../GameScene108';
 
-/** Lays the own hand in another order, and raises its bombs one after the other. */
+/** The tools of the own hand: they change its order, and raise its bombs one after another. */
 export class HandTools implements Concern {
   private all_bomb_cards: number[][] = [];
   private int_bomb_index = 0;
@@ -17,7 +17,7 @@ export class HandTools implements Concern {
     '510k': () => this.raiseWushik(),
   };
 
-  /** Only what the hand holds can be pressed, and is looked for anew. */
+  /** Enables the buttons for what the hand contains. The next press searches again. */
   offer(cards: readonly number[]) {
     const { m_pBtnBottomBomb: bomb, m_pBtnBottomWushik: wushik, data } = this.table;
     data._bool_reset_bomb_data = data._bool_reset_wushik_data = true;
@@ -26,7 +26,7 @@ export class HandTools implements Concern {
     enable(wushik, m_Logic.get_all_wushik_cards([...cards], cards.length).length > 0);
   }
 
-  /** By weight, or by groups; a hand of one weight has no other order. */
+  /** Sorts by weight or by groups. A hand of one weight has no other order. */
   sort() {
     const { cardMgr, data, ownTurn } = this.table;
     const { hand } = this;

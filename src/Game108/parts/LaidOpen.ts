@@ -10,7 +10,7 @@ import {
 } from '../common/GameMessage108';
 import type { GameScene108 } from '../GameScene108';
 
-/** The cards that nobody got; and in a replay everybody's hands. */
+/** Shows the cards that were not dealt, and in a replay all hands. */
 export class LaidOpen implements Concern {
   constructor(private readonly table: GameScene108) {}
 
@@ -35,7 +35,7 @@ export class LaidOpen implements Concern {
     }
   }
 
-  /** A card that is not known lies face down. */
+  /** Shows these cards; unknown ones lie face down. */
   private showRest(cards: readonly number[]) {
     const { m_pImageFPBg, m_pImageFP, m_pGameSpriteAtlas } = this.table;
     for (const [place, sprite] of m_pImageFP.entries()) {

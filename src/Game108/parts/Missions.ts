@@ -7,7 +7,7 @@ import {
 } from '../common/GameMessage108';
 import type { GameScene108 } from '../GameScene108';
 
-/** Gift vouchers for three special plays. */
+/** Rewards for three special plays, in gift vouchers. */
 export class Missions implements Concern {
   constructor(private readonly table: GameScene108) {}
 

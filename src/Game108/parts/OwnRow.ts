@@ -4,7 +4,7 @@ import { sameCards } from '../../cards/bombs/table/parts/Tricks';
 import { m_Logic } from '../common/GameLogic108';
 import type { GameScene108 } from '../GameScene108';
 
-/** The own hand in one row. */
+/** Shows the own hand in one row. */
 export class OwnRow implements OwnCards {
   constructor(private readonly table: GameScene108) {}
 

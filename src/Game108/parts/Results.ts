@@ -10,7 +10,7 @@ const frames: Record<number, string> = {
   [KIND_ANI_SINGLE_CLOSE]: 'danguan',
 };
 
-/** What a hand came to, and what everybody still held. */
+/** Shows the result of a hand, and the remaining cards of all players. */
 export class Results implements Concern {
   constructor(private readonly table: GameScene108) {}
 
@@ -43,7 +43,7 @@ export class Results implements Concern {
     node.active = false;
   }
 
-  /** A kind that is not known keeps the last word. */
+  /** Shows how the hand ended. For an unknown kind the last picture stays. */
   private announce(kind: number, isWon: boolean) {
     const { m_pImgResultFlag: flag, m_pGameSpriteAtlas } = this.table;
     const name = frames[kind];

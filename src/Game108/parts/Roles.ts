@@ -12,9 +12,9 @@ import {
 } from '../common/GameMessage108';
 import type { GameScene108 } from '../GameScene108';
 
-/** Who is banker, who plays alone, and who turns out to be the partner. */
+/** Shows the players' roles: the banker, a player who plays alone, and the partner once known. */
 export class Roles implements Concern {
-  /** From where the called card flies to its place. */
+  /** Start of the called card's flight. */
   private start: Point = { x: 0, y: 0 };
 
   constructor(private readonly table: GameScene108) {}
@@ -59,7 +59,9 @@ export class Roles implements Concern {
     }
   }
 
-  /** The seal flies from the banker to the partner. Without a banker it is there at once. */
+  /**
+   * Reveals the partner. The seal flies there from the banker, or appears at once if the banker is unknown.
+   */
   private reveal(view: number) {
     const { data, m_pImgMengAni: seal } = this.table;
     const head = this.table.headAt(view)!;
@@ -84,13 +86,13 @@ export class Roles implements Concern {
     fly(flying, this.placeOf(place), 1);
   }
 
-  /** In the middle of its plate, unless the called card stands there too. */
+  /** Puts the base into the middle of its plate, or beside the called card. */
   private placeStake() {
     const { m_ptr_partnercard_img: card, m_ptr_basescore_text: base } = this.table;
     base.node.parent!.x = card.active ? -card.x : 0;
   }
 
-  /** On the scene, whatever it hangs on. */
+  /** The position of a node's middle in the scene. */
   private placeOf(node: Node) {
     const { x, y, width, height } = node.worldBox;
     return this.table.node.fromWorld(x + width / 2, y + height / 2);

@@ -4,9 +4,9 @@ import { type Concern, reader } from '../../table/Concern';
 import { CMD_S_Friend_Rule, SUB_S_FRIEND_RULE } from '../common/GameMessage108';
 import type { GameScene108 } from '../GameScene108';
 
-/** What the table plays by, in the corner, and its base in the middle. */
+/** Shows the rules in the corner, and the base in the middle. */
 export class RuleLine implements Concern {
-  /** A friend table's rules, as invitations tell them. */
+  /** The rules of a friend table, for invitations. */
   m_friendinfotext = '';
 
   constructor(private readonly table: GameScene108) {}
@@ -24,7 +24,7 @@ export class RuleLine implements Concern {
     ),
   };
 
-  /** Which base the next hand has is not known before it begins. */
+  /** Removes a variable base, which is unknown until the next hand begins. */
   clear() {
     if (this.table.data.m_bFudongBase) this.table.m_ptr_basescore_text.text = '';
   }

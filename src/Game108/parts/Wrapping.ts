@@ -14,7 +14,7 @@ import type { GameScene108 } from '../GameScene108';
 const { KIND_WRAP_CARDS_NO, KIND_WRAP_CARDS_YES, KIND_WRAP_CARDS_CLEAR } = KIND_WRAP;
 const DECLINED = 'BuBao';
 
-/** Before the first lead somebody may take on all others alone. */
+/** The offer to play alone against all others, before the first lead. */
 export class Wrapping implements Concern {
   constructor(private readonly table: GameScene108) {
     Object.assign(table.powerButtons.turn, {
@@ -24,7 +24,7 @@ export class Wrapping implements Concern {
     });
   }
 
-  /** The question whether the player is sure is open, or was. */
+  /** Whether the confirmation was opened, and may still be open. */
   private isAsking = false;
 
   readonly plays = {
@@ -68,7 +68,7 @@ export class Wrapping implements Concern {
     table.request(SUB_S_WRAP_CARDS, new struct_wrap_cards(), { _int_chair_id, _int_wrap_kind });
   }
 
-  /** The own answer was heard when the button was pressed. */
+  /** Shows a player's answer. The sound of the own one was played when the button was pressed. */
   private tell(view: number, answer: KIND_WRAP) {
     if (answer === KIND_WRAP_CARDS_NO) this.table.players[view]?.say(DECLINED);
     if (view !== SELFVIEWSEAT) this.sound(view, answer);
@@ -78,7 +78,7 @@ export class Wrapping implements Concern {
     this.table.call(view, answer === KIND_WRAP_CARDS_YES ? 'wrap' : 'no_wrap');
   }
 
-  /** Time is up: an answer would come too late. */
+  /** Closes the confirmation, because an answer would now be too late. */
   private stopAsking() {
     if (this.isAsking) this.table.m_pDialogLayer.part(Popup).close();
     this.isAsking = false;

@@ -4,22 +4,22 @@ import { INVALID_BYTE_CHAIR } from './GameDefine110';
 import { DetailGameMul, GAME_PLAYER } from './GameMessage110';
 
 export class CGameClientData extends LandlordData {
-  /** Cards that the landlord concedes to the farmer. */
+  /** Number of cards that the landlord concedes to the farmer. */
   m_nBenefitCardCount!: number;
   /** The marked card of the deal. */
   m_bRandCard!: number;
-  /** What the multiple is made of. */
+  /** The factors of the multiple. */
   m_cDetailGameMul!: DetailGameMul;
-  /** 1 while the own turn runs. */
+  /** 1 during the own turn. */
   m_wUserStatus!: number;
-  /** By view. */
+  /** Hands by view. */
   m_bHandCard!: number[][];
-  /** The next clock is to be ignored. */
+  /** Whether to ignore the next clock. */
   m_bAutoPassCard!: boolean;
   m_allowSan = 0;
-  /** 1: an onlooker sees the cards. */
+  /** 1 if an onlooker may see the cards. */
   m_allowLook = 0;
-  /** By chair: whoever sat there last. */
+  /** By chair, the last player there. */
   m_strNickName = ['', ''];
   m_UserData: (tagUserData | null)[] = [null, null];
 

@@ -1,6 +1,6 @@
 export { CARD_TYPE, Combo } from '../../cards/landlord/combo';
 
-/** What the three bottom cards are worth to the landlord. */
+/** Bonuses for the three bottom cards. */
 export enum BCT_TYPE {
   CT_NULL,
   BCT_ONE_JOKER,
@@ -12,7 +12,7 @@ export enum BCT_TYPE {
   BCT_SAME_COLOR,
 }
 
-/** What a player chooses when calling and grabbing. */
+/** A player's answers when calling and grabbing. */
 export enum Opt_Type {
   Opt_Jiao,
   Opt_BuJiao,
@@ -20,7 +20,7 @@ export enum Opt_Type {
   Opt_BuQiang,
 }
 
-/** What a sound tells of. */
+/** Occasions for sounds. */
 export enum Audio_Type {
   Audio_Card,
   Audio_Pass,
@@ -29,14 +29,14 @@ export enum Audio_Type {
 }
 
 export const MAX_PLAYER = 2;
-/** Nobody, in a field that holds a chair in one byte. */
+/** Stands for "no chair" in a field of one byte. */
 export const INVALID_BYTE_CHAIR = 255;
-/** The base score is a text that the server sends. */
+/** Base type of stakes that the server sends as a text. */
 export const BASESCORE_FLOAT = 2;
-/** A friend room that ended because a player left. */
+/** Reason code of a friend room that ended because a player left. */
 export const GER_USER_LEFT = 2;
 
-/** How many times as much the hand is worth with such bottom cards. */
+/** The multiple for each bonus of the bottom cards. */
 export const TOP_MULTIPLES: Record<BCT_TYPE, number> = {
   [BCT_TYPE.CT_NULL]: 1,
   [BCT_TYPE.BCT_ONE_JOKER]: 2,

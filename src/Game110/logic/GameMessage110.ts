@@ -14,7 +14,10 @@ export const SUB_S_QIANG_LAND = 104;
 export const SUB_C_JIAO_LAND = 1;
 export const SUB_C_QIANG_LAND = 2;
 
-/** While the landlord is sought. `wGameStatus` is the id of the step that goes on: calling or grabbing. */
+/**
+ * The state while the landlord is chosen. `wGameStatus` is the message id of the current step: calling or
+ * grabbing.
+ */
 export class CMD_S_StatusScore extends record(46, {
   wCurrentUser: ushort(0),
   wGameStatus: ushort(2),
@@ -41,7 +44,7 @@ export class CMD_S_SendCard extends record(39, {
   bCardCount: uchar(37, GAME_PLAYER),
 }) {}
 
-/** Without a next bidder the caller is the landlord, and gets the bottom cards. */
+/** An answer to calling. Without a next player the caller is the landlord, and gets the bottom cards. */
 export class CMD_S_JiaoLand extends record(24, {
   bJiaoLand: uchar(0),
   bActionUser: uchar(1),
@@ -62,13 +65,13 @@ export class CMD_S_QiangLand extends record(26, {
 }) {}
 export class CMD_C_QiangLand extends record(1, { bQiangLand: uchar(0) }) {}
 
-/** The marked card of the deal: whoever holds it begins. */
+/** The marked card of the deal, whose holder is asked first. */
 export class CMD_S_FirstActionData extends record(3, { bFirstActionUser: uchar(0), bRandCard: ushort(1) }) {}
 
-/** The hand's multiple, and the cards that the landlord concedes to the farmer. */
+/** The multiple of the hand, and the number of cards that the landlord concedes to the farmer. */
 export class CMD_S_GameMulInfo extends record(5, { dwMultiple: ulong(0), bBenefitCardCount: uchar(4) }) {}
 
-/** What the multiple is made of. */
+/** The factors of the multiple. */
 export class DetailGameMul extends record(16, {
   qiangBank: int(0),
   backCard: int(4),
@@ -80,7 +83,7 @@ export class CMD_S_DetailGameMul extends record(16, { detailGameMul: nested(Deta
 export class CMD_S_HandCardCount extends handCounts(GAME_PLAYER) {}
 export class CMD_S_TuoGuan extends trustees(GAME_PLAYER) {}
 
-/** The cards left stand one hand after another, then the nine that were not dealt. */
+/** The remaining cards, one hand after another, followed by the nine that were not dealt. */
 export class CMD_S_GameEnd extends record(64, {
   lGameTax: long(0),
   lGameScore: long(4, 4 * GAME_PLAYER),

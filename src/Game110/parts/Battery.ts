@@ -3,10 +3,10 @@ import type { Concern } from '../../table/Concern';
 import type ERDDZScene from '../ERDDZScene';
 
 const seconds = 10;
-/** Fifths of a full battery. */
+/** Number of steps that a full battery has. */
 const steps = 5;
 
-/** How much the phone can still do. */
+/** Shows the phone's battery level. */
 export class Battery implements Concern {
   constructor(private readonly table: ERDDZScene) {}
 
@@ -19,7 +19,7 @@ export class Battery implements Concern {
     const level = g_the_global_data.get_dl();
     const step = Math.min(steps, 1 + Math.floor(level * steps));
     const battery = this.table.child('BatteryBack/BatterySp');
-    // Where nobody tells, there may be none.
+    // Hidden if the level is unknown, because there may be no battery.
     battery.active = level > 0;
     for (const picture of battery.children) {
       picture.active = picture.name === `battery_${step}`;

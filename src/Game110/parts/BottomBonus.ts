@@ -5,7 +5,7 @@ import { BCT_TYPE, TOP_MULTIPLES } from '../logic/GameDefine110';
 import type { GameLogic } from '../logic/GameLogic110';
 import { CMD_S_GameStart, SUB_S_GAME_START } from '../logic/GameMessage110';
 
-/** By bonus: the node that names it. */
+/** Names of the nodes for each bonus. */
 export const bonusFlags: Partial<Record<BCT_TYPE, string>> = {
   [BCT_TYPE.BCT_ONE_JOKER]: 'danwang',
   [BCT_TYPE.BCT_DOUBLE]: 'duizi',
@@ -16,7 +16,7 @@ export const bonusFlags: Partial<Record<BCT_TYPE, string>> = {
   [BCT_TYPE.BCT_SAME_COLOR]: 'tonghua',
 };
 
-/** Some bottom cards raise what the hand is worth. */
+/** Shows the bonus of the bottom cards, which raises the multiple. */
 export class BottomBonus implements Concern {
   constructor(
     private readonly table: ERDDZScene,

@@ -6,7 +6,7 @@ import * as ids from '../logic/GameMessage110';
 
 const { SUB_S_JIAO_LAND, SUB_S_QIANG_LAND } = ids;
 
-/** By step: how to decline, and how to want the landlord's place. */
+/** The answers at each step, by its message id: no and yes. */
 const answers: Readonly<Record<number, readonly [no: Answer, yes: Answer]>> = {
   [SUB_S_JIAO_LAND]: [
     { button: 'BtnBuJiao', mark: 'bujiao', sound: Opt_Type.Opt_BuJiao },
@@ -20,9 +20,9 @@ const answers: Readonly<Record<number, readonly [no: Answer, yes: Answer]>> = {
 
 type LastAnswer = Pick<ids.CMD_S_JiaoLand, 'bHandCardData' | 'bHandCardCount'>;
 
-/** Somebody calls the landlord's place, and then both grab it until one gives way. */
+/** The choice of the landlord: a player calls for the place, and then both grab it until one declines. */
 export class Calling implements Seeking {
-  /** Who is asked next. */
+  /** The chair that is asked. */
   private asked = -1;
 
   constructor(private readonly table: ERDDZScene) {}
@@ -58,7 +58,7 @@ export class Calling implements Seeking {
     this.show();
   }
 
-  /** The step that goes on, by the id of its message. */
+  /** Asks a chair; `step` is the message id of the current step. */
   ask(chair: number, step: number) {
     this.asked = chair;
     this.table.data.m_wGameStatus = step;
@@ -82,7 +82,7 @@ export class Calling implements Seeking {
     this.ask(wCurrentUser, SUB_S_JIAO_LAND);
   }
 
-  /** Whoever grabbed last is the landlord, also when it is the other who gives way. */
+  /** Handles an answer to grabbing. The player who grabbed last is the landlord. */
   private hearGrab(grab: ids.CMD_S_QiangLand) {
     const { bActionUser, bCurrentUser, bBankerUser } = grab;
     const isGrabbed = grab.bQiangLand > 0;
@@ -97,7 +97,7 @@ export class Calling implements Seeking {
     announce(this.table, chair, answers[step][Number(isWanted)]);
   }
 
-  /** The landlord's hand has grown by the bottom cards. */
+  /** Marks the landlord, and shows an own landlord's hand with the bottom cards. */
   private crown(landlord: number, { bHandCardData, bHandCardCount }: LastAnswer) {
     const { table } = this;
     this.ask(-1, table.data.m_wGameStatus);
@@ -106,7 +106,7 @@ export class Calling implements Seeking {
     if (landlord === table.data.GetMyChair()) table.ownHand.show(bHandCardData, bHandCardCount);
   }
 
-  /** How often the place was grabbed so far. */
+  /** Shows how often the place was grabbed. */
   private count(grabs: number) {
     const counter = this.table.child('QiangCount');
     counter.active = grabs > 0;

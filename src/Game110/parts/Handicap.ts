@@ -3,9 +3,11 @@ import { type Concern, reader } from '../../table/Concern';
 import type ERDDZScene from '../ERDDZScene';
 import * as ids from '../logic/GameMessage110';
 
-/** What the hand is worth, and how many cards the landlord concedes: so many fewer the farmer has to play. */
+/**
+ * Shows the multiple, and the cards that the landlord concedes: the farmer wins with that many cards left.
+ */
 export class Handicap implements Concern {
-  /** The player is in turn and reads how far it still is. */
+  /** Whether the line about the conceded cards is shown, which is during the own turn. */
   private isTold = false;
 
   constructor(private readonly table: ERDDZScene) {}
@@ -21,7 +23,7 @@ export class Handicap implements Concern {
     [ids.SUB_S_DETAILGAMEMUL]: reader(ids.CMD_S_DetailGameMul, ({ detailGameMul }) => {
       this.table.data.m_cDetailGameMul = detailGameMul;
     }),
-    // The turn begins before the table tells what the last play has left.
+    // Updates the line, because the turn begins before the new numbers of cards arrive.
     [ids.SUB_S_HANDCARDCOUNT]: () => this.SetRangHintFlag(this.isTold),
   };
 
@@ -35,7 +37,7 @@ export class Handicap implements Concern {
     this.SetRangHintFlag(false);
   }
 
-  /** Tells whose turn it is how far it still is to the farmer's end. */
+  /** Shows or hides how many cards the farmer still has to play. */
   SetRangHintFlag(isShown: boolean) {
     const { table } = this;
     this.isTold = isShown;

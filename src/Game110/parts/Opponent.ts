@@ -3,14 +3,14 @@ import type ERDDZScene from '../ERDDZScene';
 import { Audio_Type } from '../logic/GameDefine110';
 import * as ids from '../logic/GameMessage110';
 
-/** From so few cards on everybody is warned. */
+/** Number of remaining cards from which the players are warned. */
 const FEW = 2;
-/** Seconds for which a pass can still be read when the next trick begins. */
+/** Seconds for which a pass stays visible when the next trick begins. */
 const passSeconds = 0.6;
 
-/** The hand on the other side, and what the two players tell each other by it. */
+/** The opponent's hand, and the warnings about few cards. */
 export class Opponent implements Concern {
-  /** By chair, as told last. */
+  /** Numbers of cards by chair, as last sent. */
   private counts: number[] = [];
 
   constructor(private readonly table: ERDDZScene) {}
@@ -44,7 +44,7 @@ export class Opponent implements Concern {
     this.table.cardMgr.setOtherHandCards(cards, cards.length, true);
   }
 
-  /** Of the farmer's cards the landlord sees which ones he has conceded. */
+  /** Shows the opponent's hand. The landlord sees which of the farmer's cards are conceded. */
   show(cards: readonly number[] = [], count = 0) {
     const { cardMgr, data } = this.table;
     const isFarmer = data.m_nBanker === data.GetMyChair();

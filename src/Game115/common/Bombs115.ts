@@ -1,7 +1,7 @@
 import { BombLogic } from '../../cards/BombLogic';
 import { CARD_TYPE } from './GameDefine115';
 
-/** The type of so many cards of one size. */
+/** Types of plays of equal cards, by their number. */
 const SAME_SIZE_TYPES = [
   CARD_TYPE.CT_WRONG,
   CARD_TYPE.CT_SINGLE,
@@ -34,7 +34,7 @@ const SAME_SIZE_TYPES = [
   CARD_TYPE.CT_TWENTY_EIGHT_BOMB,
 ];
 
-/** The type of so many jokers, from four on. */
+/** Types of joker bombs, by their number from four on. */
 const JOKER_TYPES = [
   CARD_TYPE.CT_FOUR_JOKER_BOMB,
   CARD_TYPE.CT_FIVE_JOKER_BOMB,

@@ -1,6 +1,6 @@
 import { GameData } from './GameData115';
 
-/** The table as this player sees it. */
+/** The data of the table for this client. */
 export class CGameClientData extends GameData {}
 
 export const g_GameData = new CGameClientData();

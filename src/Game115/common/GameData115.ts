@@ -4,7 +4,7 @@ import { MAX_OUTCARD_COUNT, MAX_PLAYER } from './GameDefine115';
 
 export { INVALID_BYTECHAIR } from '../../cards/bombCodes';
 
-/** The places on the screen. East is at the left, West at the right; the own seat lies south. */
+/** The seats on the screen. East is at the left, West at the right; the own seat is South. */
 export enum ViewDirection {
   enDirectionError = -1,
   enDirectionNorth,
@@ -24,7 +24,7 @@ const {
   enDirectionTop,
 } = ViewDirection;
 
-/** By the number of players: who sits where, from the own chair on. */
+/** Seats by number of players, starting with the own chair. */
 const views: Readonly<Record<number, readonly ViewDirection[]>> = {
   2: [enDirectionSouth, enDirectionWest],
   3: [enDirectionSouth, enDirectionWest, enDirectionEast],
@@ -32,16 +32,16 @@ const views: Readonly<Record<number, readonly ViewDirection[]>> = {
   5: [enDirectionSouth, enDirectionWest, enDirectionTop, enDirectionNorth, enDirectionEast],
 };
 
-/** What belongs to the hand that is played, and who plays it. */
+/** The data of the current hand and its players. */
 export class GameData extends BombData {
-  /** Chairs at this table; 0 before the server has told. */
+  /** Number of chairs at this table; 0 until the server sends it. */
   m_nRealGamePlayer = 0;
 
   constructor() {
     super(MAX_PLAYER, MAX_OUTCARD_COUNT);
   }
 
-  /** Chairs that the table does not have repeat the places of the others. */
+  /** The seat of a chair. Chairs beyond the number of players give the seats of others. */
   GetDirectionFromChair(chair: number): ViewDirection {
     const { m_bMyChair: own, m_nRealGamePlayer: players } = this;
     if (own === INVALID_BYTECHAIR) return enDirectionError;

@@ -3,17 +3,17 @@ export { cardsToText as CARDS_TO_HEX_STR } from '../../cards/cards';
 export { COLOR, SIZE, WEIGHT } from '../../cards/names';
 
 export const MAX_PLAYER = 5;
-/** All decks of one deal together. */
+/** Number of cards in all decks together. */
 export const MAX_CARD_COUNT = 380;
-/** The largest single play. */
+/** Number of cards in the largest play. */
 export const MAX_OUTCARD_COUNT = 28;
-/** Three of each face, and three jokers: any larger hand holds a bomb. */
+/** Largest hand without a bomb: three of each face, and three jokers. */
 export const MOST_WITHOUT_BOMB = 42;
 export const CARD_INDEX_COUNT = 16;
 
 /**
- * The kinds of play; from `CT_FOUR_BOMB` up a play beats every lower kind.
- * The numbers left out belong to other games of the same server.
+ * The kinds of play. From `CT_FOUR_BOMB` up, a play beats every lower kind. The missing numbers belong to
+ * other games of the same server.
  */
 export enum CARD_TYPE {
   CT_WRONG = 0,
@@ -60,10 +60,10 @@ export enum CARD_TYPE {
   CT_SIXTEEN_JOKER_BOMB,
 }
 
-/** The client passes by itself: no card of the hand may be played. */
+/** Button bit for passing automatically, because no card of the hand can be played. */
 export const BUTTON_HINT_PASS = 128;
 
-/** Why the last bill came: the last round was played, the room dissolved, or a player left. */
+/** Reasons for the bill: the last round was played, the room was dissolved, or a player left. */
 export const GER_NORMAL = 0;
 export const GER_DISMISS = 1;
 export const GER_USER_LEFT = 2;

@@ -1,7 +1,7 @@
 import { Bombs115 } from './Bombs115';
 import { CARD_TYPE } from './GameDefine115';
 
-/** The rules of the many-deck bomb game: what a play is, what it beats, and what the hint button proposes. */
+/** The rules of the many-deck bomb game: recognises and compares plays, and finds hints. */
 export class GameLogic extends Bombs115 {
   isDouble(cards: readonly number[]) {
     return cards.length === 2 && this.haveOneWeight(cards);
@@ -11,7 +11,10 @@ export class GameLogic extends Bombs115 {
     return cards.length === 3 && this.haveOneWeight(cards);
   }
 
-  /** Several cards have a type only when the list holds exactly `count`. Jokers keep their order. */
+  /**
+   * The type of a play. The list must contain exactly `count` cards, except for a single card. Jokers keep
+   * their order.
+   */
   get_card_type(cards: number[], count: number): CARD_TYPE {
     if (count === 1) return CARD_TYPE.CT_SINGLE;
     if (cards.length !== count) return CARD_TYPE.CT_WRONG;
@@ -20,7 +23,7 @@ export class GameLogic extends Bombs115 {
     return fits ? this.get_cards_type_by_count(count) : CARD_TYPE.CT_WRONG;
   }
 
-  /** Whether the play beats the trick. Two joker bombs of one size are decided by their first cards. */
+  /** Whether the play beats the trick. The first cards decide between two joker bombs of one size. */
   compare_two_cards(play: number[], count: number, trick: number[], trickCount: number): boolean {
     const type = this.get_card_type(play, count);
     const trickType = this.get_card_type(trick, trickCount);
@@ -28,12 +31,12 @@ export class GameLogic extends Bombs115 {
     return this.outranks(type, play, trickType, trick);
   }
 
-  /** Every play that the hint button proposes, the weakest first; an empty trick means a lead. */
+  /** All hints, the weakest first. An empty trick means a lead. */
   hintAllOut(hand: readonly number[], count: number, trick: number[], trickCount: number): number[][] {
     const rows = this.rowsOf(hand.slice(0, count));
     if (trickCount === 0) return rows;
     const trickType = this.get_card_type(trick, trickCount);
-    // Who holds a bomb is never asked to break a pair or a triple.
+    // With a bomb in the hand, hints don't break up pairs and triples.
     if (rows.some((row) => this.typeOf(row) >= CARD_TYPE.CT_FOUR_BOMB)) {
       return rows.filter((row) => this.outranks(this.typeOf(row), row, trickType, trick));
     }
@@ -47,12 +50,12 @@ export class GameLogic extends Bombs115 {
     return type >= CARD_TYPE.CT_FOUR_BOMB && type > otherType;
   }
 
-  /** The hand in its groups, the weakest first. Four jokers or more make one group of both colours. */
+  /** The hand in groups, the weakest first. Four or more jokers form one group of both colours. */
   private rowsOf(hand: number[]): number[][] {
     const jokers = hand.filter((card) => this.isJoker(card));
     if (jokers.length < 4) return this.sortByType(this.getAllSameSizeCards(hand));
     const others = hand.filter((card) => !this.isJoker(card));
-    // The first joker decides between equal bombs: alone in the hand, the larger group leads.
+    // The first joker decides between equal bombs. If the hand has only jokers, the larger group comes first.
     if (others.length === 0) this.sortCardsByCount(jokers);
     else this.sortCardsBySizeUp(jokers);
     return this.sortByType([...this.getAllSameSizeCards(others), jokers]);

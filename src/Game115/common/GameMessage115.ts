@@ -7,16 +7,16 @@ export * from '../../cards/bombs/messages';
 export const KIND_ID = 115;
 export const GAME_PLAYER = 5;
 export const MAX_HANDCARD_COUNT = 90;
-/** No chair, in a field of one byte. */
+/** Stands for "no chair" in a field of one byte. */
 export const INVALID_BYTECHAIR = 255;
 
-/** What only this game tells. */
+/** Messages that only this game has. */
 export const SUB_S_GAME_PLAYER = 127;
 export const SUB_S_SCORE = 128;
 export const SUB_S_ONE_ROUND_SCORE = 129;
 
 export class struct_hand_cards extends handCards(MAX_HANDCARD_COUNT) {}
-/** The last byte tells a lead from a play that beats one. */
+/** A play. The last byte tells whether it leads. */
 export class struct_out_cards extends record(37, {
   ...outCardsFields(MAX_OUTCARD_COUNT),
   _bool_first_out: uchar(36),
@@ -24,9 +24,12 @@ export class struct_out_cards extends record(37, {
 export class struct_max_cards extends maxCards(MAX_OUTCARD_COUNT) {}
 export class struct_user_pass extends record(1, { _int_chair_id: uchar(0) }) {}
 
-/** How many play here; before that nobody has a seat. With `nFlag` 2 friends may ask who leads. */
+/** The number of players. Before it there are no seats. With `nFlag` 2 the table has a ranking. */
 export class struct_game_player extends record(5, { _int_game_player: int(0), nFlag: uchar(4) }) {}
-/** `_byte_seat` is a chair. What is counted from a hand, and what a returning player hears, is shown at once. */
+/**
+ * A player's points; `_byte_seat` is a chair. Points for remaining cards, and those after a reconnection, are
+ * shown without animation.
+ */
 export class struct_score extends record(11, {
   _byte_seat: uchar(0),
   _int_score: int(1),
@@ -34,7 +37,7 @@ export class struct_score extends record(11, {
   _bool_hand_cards_score: uchar(9),
   _bReConnect: uchar(10),
 }) {}
-/** The points that lie on the table. */
+/** The points on the table. */
 export class struct_one_round_score extends record(5, { _int_score: int(0), nFlag: uchar(4) }) {}
 export class struct_award extends record(43, {
   _int_award: int(0, 20),
@@ -44,7 +47,7 @@ export class struct_award extends record(43, {
   nFlag: uchar(42),
 }) {}
 
-/** What a hand came to for each chair, and the cards that one of them still holds. */
+/** The results of all chairs, and the remaining cards of one of them. */
 export class struct_game_finish extends record(161, {
   _int_gold: int(0, 20),
   _int_jianfen: int(20, 20),

@@ -2,7 +2,7 @@ import type { BombRules } from '../../cards/bombs/BombRules';
 import { CARD_TYPE } from './GameDefine115';
 import { m_Logic } from './GameLogic115';
 
-/** The rules as table and server ask for them. */
+/** The rules in the form for table and server. */
 export const rules115: BombRules = {
   firstBomb: CARD_TYPE.CT_FOUR_BOMB,
   typeOf: ({ cards }) => m_Logic.get_card_type([...cards], cards.length),

@@ -3,10 +3,10 @@ import { BUTTON_HINT_PASS } from '../common/GameDefine115';
 import { SUB_S_BUTTON_POWER, SUB_S_GAMEEND, struct_button_power } from '../common/GameMessage115';
 import type { GameScene115 } from '../GameScene115';
 
-/** Time to read why. */
+/** Seconds to read the notice. */
 const delay = 1;
 
-/** Who holds nothing that beats the trick passes without a button. */
+/** Passes automatically for a player without any card that beats the trick. */
 export class AutoPass implements Concern {
   private cancel = () => {};
 
@@ -28,7 +28,7 @@ export class AutoPass implements Concern {
 
   on_auto_pass() {
     const { btnNode, ownTurn, sounds } = this.table;
-    // The player has answered meanwhile.
+    // The player has already answered.
     if (!btnNode.child('hint').active) return;
     sounds.playMusic('guopai');
     ownTurn.sendPass();

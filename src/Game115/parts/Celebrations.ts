@@ -6,7 +6,7 @@ import type { GameScene115 } from '../GameScene115';
 
 const { CT_FOUR_JOKER_BOMB, CT_TEN_BOMB, CT_THIRTEEN_BOMB } = CARD_TYPE;
 
-/** A lead sounds unlike a play that beats one, and large bombs cross the table. */
+/** Plays the sounds of leads and other plays, and the animations of large bombs. */
 export class Celebrations implements Concern {
   constructor(private readonly table: GameScene115) {}
 

@@ -6,7 +6,7 @@ import { MOST_WITHOUT_BOMB } from '../common/GameDefine115';
 import { m_Logic } from '../common/GameLogic115';
 import type { GameScene115 } from '../GameScene115';
 
-/** The own hand: in piles as long as it holds a bomb, later card by card. */
+/** Shows the own hand: in piles while it contains a bomb, later card by card. */
 export class OwnPiles implements OwnCards, Concern {
   constructor(private readonly table: GameScene115) {}
 
@@ -38,7 +38,7 @@ export class OwnPiles implements OwnCards, Concern {
     this.table.cardMgr.ShowHandNode2(false);
   }
 
-  /** By size, or by groups; a hand of one size has no other order. */
+  /** Sorts by weight or by groups. A hand of one weight has no other order. */
   sort() {
     const { cardMgr, ownTurn } = this.table;
     const hand = cardMgr.getSelfHandCardData().slice(0, cardMgr.getSelfCardNum());
@@ -59,7 +59,7 @@ export class OwnPiles implements OwnCards, Concern {
   }
 }
 
-/** Of a hand that an onlooker sees from behind only its size tells. */
+/** Whether a hand contains a bomb. That of a watched player may be unknown; then its size decides. */
 function holdsBomb(cards: readonly number[]) {
   const [, ...sizes] = m_Logic.switchToIndex(cards);
   const jokers = cards.filter((card) => m_Logic.isJoker(card)).length;

@@ -14,9 +14,9 @@ import { type Concern, reader } from '../../table/Concern';
 import * as ids from '../common/GameMessage115';
 import type { GameScene115 } from '../GameScene115';
 
-/** Points lie on the table until somebody catches them; bombs bring awards. */
+/** The points on the table, which the winner of a trick gets, and the awards for bombs. */
 export class Points implements Concern {
-  /** Writes the total of whoever the points are flying to. */
+  /** Ends the current flight of points, and shows the player's new total. */
   private land = () => {};
 
   constructor(private readonly table: GameScene115) {}
@@ -61,7 +61,7 @@ export class Points implements Concern {
     if (count > 0 && view >= 0) this.table.m_pInfoNode.showAwards(view, count);
   }
 
-  /** From the middle of the table to the player, whose new total is read when they are there. */
+  /** Lets points fly from the middle of the table to a player, and then shows the new total. */
   private fly(view: number, added: number, total: number) {
     const { m_pTextScoreAni: flight, m_pInfoNode: info } = this.table;
     const start = this.placeOf(info.m_pOneRoundNode);

@@ -4,7 +4,7 @@ import { m_Logic } from '../common/GameLogic115';
 import { SELFVIEWSEAT, SUB_S_GAME_FINISH, struct_game_finish } from '../common/GameMessage115';
 import type { GameScene115 } from '../GameScene115';
 
-/** What a hand came to, and what somebody was left with. */
+/** Shows the result of a hand, and the remaining cards of a player. */
 export class Results implements Concern {
   constructor(private readonly table: GameScene115) {}
 
@@ -24,7 +24,7 @@ export class Results implements Concern {
     this.table.m_pEndLayer.close();
   }
 
-  /** As many as have room before a player. */
+  /** Shows a player's remaining cards, unless there is no room for them. */
   private layOpen(
     view: number,
     { _byte_hand_cards: cards, _int_hand_cards_count: count }: struct_game_finish,

@@ -11,7 +11,10 @@ const high: Readonly<Record<number, Share>> = {
   [enDirectionEast]: [-0.4323, 0.25],
   [enDirectionWest]: [0.4323, 0.25],
 };
-/** By the number of players: where the heads stand, as a share of the screen from its middle. Five fill the table. */
+/**
+ * Places of the heads by number of players, from the screen's middle, as a share of its size. Five players
+ * use the places of the layout.
+ */
 const plans: Readonly<Record<number, Readonly<Record<number, Share>>>> = {
   2: high,
   3: high,
@@ -20,9 +23,9 @@ const plans: Readonly<Record<number, Readonly<Record<number, Share>>>> = {
 
 const WITH_RANKING = 2;
 
-/** How many play, and where they sit. Everything that belongs to a seat moves with its head. */
+/** The number of players and their places. Everything at a seat moves with its head. */
 export class SeatPlan implements Concern {
-  /** Friends may look who leads. */
+  /** Whether the table has a ranking. */
   hasRanking = false;
 
   constructor(private readonly table: GameScene115) {}

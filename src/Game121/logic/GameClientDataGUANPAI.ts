@@ -21,16 +21,19 @@ const unknown = {
   _int_player_count: -1,
 };
 
-/** The table as this player sees it. It outlives the table: what belongs to a hand goes with `Reset`. */
+/**
+ * The data of the table for this client. It is used for all tables, one after another; `Reset` clears what
+ * belongs to a hand.
+ */
 export class CGameClientData extends BombData {
   override _the_game_config = fill(struct_game_config, unknown);
-  /** The chair that leads the hand. */
+  /** The chair that leads the hand first. */
   m_nBanker = INVALID_BYTE_CHAIR;
   override m_wBasePoint = BASEPOINT_BYTE_CHAIR;
-  /** By chair, who plays this hand, as soon as the server has told. */
+  /** By chair, whether the player takes part in this hand; null until the server sends it. */
   _bool_playing_user: boolean[] | null = null;
 
-  /** What the last hand came to, by view: gold, or among friends points. */
+  /** The result of the last hand, by view: gold, or points at friend tables. */
   m_nWinLoseGold = Array<number>(MAX_PLAYER).fill(0);
   m_nWinLoseScore = Array<number>(MAX_PLAYER).fill(0);
   m_nGameMul = 1;
@@ -52,7 +55,7 @@ export class CGameClientData extends BombData {
     this._bool_playing_user = null;
   }
 
-  /** As long as a chair is free; at a full table the others change sides. */
+  /** The seat of a chair while another one is free. At a full table the scene swaps the sides. */
   GetDirectionFromChair(chair: number) {
     if (this.m_bMyChair === INVALID_BYTECHAIR) return ViewDirection.enDirectionError;
     return (chair - this.m_bMyChair + VIEW_121_INDEX_SELF + MAX_PLAYER) % MAX_PLAYER;

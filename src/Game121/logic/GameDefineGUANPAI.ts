@@ -24,7 +24,10 @@ export const MAX_PLAYER = 3;
 export const MAX_121_CARD_COUNT = 51;
 export const MAX_121_HANDCARD_COUNT = 17;
 
-/** The plays by their own rules. Of two types only a bomb beats the other, and then the higher number wins. */
+/**
+ * The plays of this game. Of two different types only a bomb can win, and the higher number decides between
+ * bombs.
+ */
 export enum CardTypeEnum {
   CT_121_WRONG,
   CT_121_SINGLE,
@@ -37,7 +40,7 @@ export enum CardTypeEnum {
   CT_121_FOUR_BOMB,
   CT_121_THREE_2_BOMB,
   CT_121_COUNT,
-  /** Both bombs share one sound. */
+  /** Stands for both bombs, which share a sound. */
   CT_121__0_BOMB,
 }
 
@@ -45,11 +48,11 @@ export enum CardTypeEnum {
 export class RetOutComb {
   cardtype = CardTypeEnum.CT_121_WRONG;
   singlecardscount = 0;
-  /** How many triples a plane has. */
+  /** Number of triples in a plane. */
   feijicount = 0;
   /** The card whose weight decides between two plays of one type. */
   maxcard = 0;
-  /** The key group first, then the other cards; 0 from `singlecardscount` on. */
+  /** The key group first, then the other cards. From `singlecardscount` on the entries are 0. */
   singlecards: number[];
 
   constructor(cards: readonly number[] = new Array(MAX_121_HANDCARD_COUNT).fill(CARD_INVALID)) {
@@ -62,9 +65,9 @@ export const VIEW_121_INDEX_1 = 1;
 export const VIEW_121_INDEX_2 = 2;
 export const VIEW_121_INDEX_SELF = 1;
 
-/** No banker yet. */
+/** Value of the banker's chair while it is unknown. */
 export const INVALID_BYTE_CHAIR = -1;
-/** No base score yet. */
+/** Value of the base score while it is unknown. */
 export const BASEPOINT_BYTE_CHAIR = -1;
 
 export enum ViewDirection {
@@ -77,7 +80,7 @@ export enum ViewDirection {
   enDirectionCount,
 }
 
-/** What a sound tells of. */
+/** Occasions for sounds. */
 export enum Audio_Type {
   Audio_Card,
   Audio_Pass,

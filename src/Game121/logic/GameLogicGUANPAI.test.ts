@@ -225,7 +225,7 @@ describe('random hands', () => {
   const deck = Array.from({ length: 52 }, (_, i) => Math.floor(i / 13) * 16 + (i % 13) + 1).filter(
     (card) => card !== 0x32,
   );
-  /** A neighbouring triple among the wings makes a plane longer than the one it should answer. */
+  /** Whether a plane has the intended length. It is longer if a neighbouring triple is among its wings. */
   const keepsLength = (hint: RetOutComb, last: boolean) =>
     recognise(hint.singlecards.slice(0, hint.singlecardscount), last).out.feijicount === hint.feijicount;
   const rules = {

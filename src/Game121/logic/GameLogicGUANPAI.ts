@@ -3,7 +3,7 @@ import { choose, firstOf, firstTwoOf, withKickers } from '../../cards/landlord/c
 import { CardTypeEnum, RetOutComb } from './GameDefineGUANPAI';
 import { Plays121, writePlay } from './Plays121';
 
-/** The finder that answers each type; bombs answer all of them. */
+/** The method that finds plays of each type. Bombs are searched for against all types. */
 const FINDERS = [
   [CardTypeEnum.CT_121_SINGLE, 'get_all_single_cards'],
   [CardTypeEnum.CT_121_DOUBLE, 'get_all_double_cards'],
@@ -17,11 +17,11 @@ const FINDERS = [
 const ofSize = (groups: readonly number[][], size: number) => groups.filter((group) => group.length === size);
 
 /**
- * The rules of the game, with the search for hints. Each finder appends to `list` what the hand can lay on the
- * target; an empty record as target stands for a lead.
+ * The rules of the game, with the search for hints. Each finder appends the plays that beat `target` to
+ * `list`; an empty target stands for a lead.
  */
 export class GameLogic extends Plays121 {
-  /** Fills the list anew with every play of the hand that beats the target. */
+  /** Replaces the list with all plays of the hand that beat the target. */
   get_all_hint_comb_list(hand: readonly number[], count: number, target: RetOutComb, list: RetOutComb[]) {
     list.length = 0;
     if (target.cardtype === CardTypeEnum.CT_121_WRONG) return;
@@ -32,7 +32,7 @@ export class GameLogic extends Plays121 {
     this.get_all_targetbomb_four_cards(target, cards, cards.length, list);
   }
 
-  /** Cards that stand alone first, then the lowest of every pair and triple. */
+  /** Loose cards first, then the lowest of every pair and triple. */
   get_all_single_cards(target: RetOutComb, hand: number[], count: number, list: RetOutComb[]) {
     const groups = this.groupsAbove(target, hand, count);
     const broken = groups.filter((group) => group.length === 2 || group.length === 3);
@@ -44,7 +44,7 @@ export class GameLogic extends Plays121 {
     this.offer(list, CardTypeEnum.CT_121_DOUBLE, [...ofSize(groups, 2), ...firstTwoOf(ofSize(groups, 3))]);
   }
 
-  /** A short last hand that is one play goes as a whole. */
+  /** Triples with two cards. If the whole hand is such a play, it is the only one. */
   get_all_sandaier_cards(target: RetOutComb, hand: number[], count: number, list: RetOutComb[]) {
     const whole = new RetOutComb();
     if (this.is_sandaier(hand, count, whole, true)) {
@@ -84,7 +84,7 @@ export class GameLogic extends Plays121 {
     this.offer(list, CardTypeEnum.CT_121_SIDAIER, withKickers(fours, wings));
   }
 
-  /** Every four that beats the target, then the three twos. */
+  /** All fours that beat the target, then the three twos. */
   get_all_targetbomb_four_cards(target: RetOutComb, hand: number[], count: number, list: RetOutComb[]) {
     const groups = this.get_all_same_size_cards(hand, count);
     const twos = ofSize(groups, 3).filter(([card]) => weightByFace(card) === WEIGHT_2);
@@ -110,14 +110,14 @@ export class GameLogic extends Plays121 {
     return this.get_all_same_size_cards(hand, count).filter(([card]) => this.isAbove(target, card));
   }
 
-  /** Two cards to go with a triple or a four: loose cards first, then pairs, then part of a triple. */
+  /** Two cards to go with a triple or a four: loose cards first, then pairs, then two of a triple. */
   private wingsOf(hand: readonly number[], count: number): number[][][] {
     const groups = groupsOf(hand, count);
     const loose = choose(ofSize(groups, 1).flat(), 2);
     return [loose, ofSize(groups, 2), firstTwoOf(ofSize(groups, 3))];
   }
 
-  /** Runs of `length` neighbouring faces above the target, `size` cards of each, from the highest down. */
+  /** Runs of `length` consecutive faces above the target, with `size` cards each, from the highest down. */
   private linesAbove(
     target: RetOutComb,
     groups: readonly number[][],
@@ -136,7 +136,7 @@ export class GameLogic extends Plays121 {
     return lines;
   }
 
-  /** Loose cards serve first, then pairs; when even those are too few, simply the lowest cards. */
+  /** The wings of a plane: loose cards, then pairs; if these are too few, the lowest cards. */
   private planeWings(rest: readonly number[], count: number): number[] {
     const groups = groupsOf(rest);
     const [loose, paired] = [ofSize(groups, 1).flat(), ofSize(groups, 2).flat()];

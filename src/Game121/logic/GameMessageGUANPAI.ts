@@ -21,7 +21,7 @@ export {
 export const KIND_ID = 121;
 export const GAME_NAME = '关牌';
 export const GAME_PLAYER = 3;
-/** The own player lies at this view. */
+/** The view of the own player. */
 export const SELFVIEWSEAT = 1;
 export const GS_WK_FREE = 0;
 
@@ -37,7 +37,7 @@ export const SUB_S_121_GAME_CONFIG = 120;
 export const SUB_S_121_GAME_BANKER = 121;
 export const SUB_S_121_BUTTON_POWER = 122;
 export const SUB_S_121_HAND_CARDS = 123;
-/** Players answer under the server's own ids here, and for `USER_TRUST` and `PASS`. */
+/** Players' answers have the same id here, and for `USER_TRUST` and `PASS`. */
 export const SUB_S_121_OUT_CARDS = 124;
 export const SUB_S_121_MAX_CARDS = 126;
 export const SUB_S_121_USER_STATUS = 127;
@@ -69,16 +69,16 @@ export const SUB_C_121_SENDGIFT = 105;
 export const SUB_C_121_TUOGUAN = 106;
 export const SUB_C_121_TAKE_FIRST_END = 108;
 
-/** By chair. */
+/** Sizes of fields with an entry for each chair. */
 const each = { bytes: GAME_PLAYER, ints: 4 * GAME_PLAYER, longs: 8 * GAME_PLAYER };
 const most = MAX_121_HANDCARD_COUNT;
 
-/** The rules of the table, in a line. */
+/** The rules of the table in a line. */
 const roomInfo = () => record(129, { nLen: uchar(0), szRoomInfo: char(1, 128) });
 export class CMD_S_StatusFree extends roomInfo() {}
 export class CMD_S_StatusPlay extends roomInfo() {}
 
-/** Times in seconds. `_int_biya` is 0 where one must beat when one can. */
+/** Times in seconds. `_int_biya` is 0 if players must beat the trick when they can. */
 export class struct_game_config extends record(28, {
   _int_base_gold: int(0),
   _int_start_time: int(4),
@@ -89,12 +89,12 @@ export class struct_game_config extends record(28, {
   _int_player_count: int(24),
 }) {}
 export class struct_game_banker extends record(4, { _int_banker_chair_id: int(0) }) {}
-/** Who holds the card that gives the first lead. */
+/** The holder of the card that decides the first lead. */
 export class struct_red_three extends record(5, { _int_thre_chair: int(0), _byte_three_card: uchar(4) }) {}
 export class struct_playing_user extends record(4, { bPlaying: uchar(0, each.bytes) }) {}
 
 export class struct_hand_cards extends handCards(most) {}
-/** `_bool_last_hand`: nothing is left in the player's hand. */
+/** A play. `_bool_last_hand` tells whether the player has no cards left. */
 export class struct_out_cards extends record(26, { ...outCardsFields(most), _bool_last_hand: uchar(25) }) {}
 export class struct_max_cards extends maxCards(most) {}
 export class struct_user_pass extends record(4, { _int_chair_id: int(0) }) {}
@@ -103,32 +103,32 @@ export class struct_remain_cards extends record(9, {
   _int_remain_cards_count: int(4),
   _bool_ani: uchar(8),
 }) {}
-/** What everybody still held when the hand was over. */
+/** The remaining cards of all players at the end of a hand. */
 export class struct_left_cards extends record(63, {
   _byte_hand_cards: uchar(0, GAME_PLAYER * most, most),
   _int_hand_cards_count: int(51, each.ints),
 }) {}
-/** A whole hand, for those who watch the game again. */
+/** A whole hand, for replays. */
 export class struct_ming_cards extends record(22, {
   _int_chair_id: int(0),
   _byte_hand_cards: uchar(4, most),
   _byte_hand_count: uchar(21),
 }) {}
 
-/** `_bool_quan_guan`: the player has not got rid of a single card. */
+/** The result of a hand. `_bool_quan_guan` marks a player who has not played a single card. */
 export class struct_game_finish extends record(51, {
   _int_gold: longlong(0, each.longs),
   _int_hand_cards_count: int(24, each.ints),
   _bool_quan_guan: uchar(36, each.bytes),
   _int_bomb_num: int(39, each.ints),
 }) {}
-/** What a bomb brings at once. */
+/** The gains and losses of a bomb. */
 export class struct_award extends record(17, {
   _int_chair_id: int(0),
   _int_gold: int(4, each.ints),
   _bool_only_show_count: uchar(16),
 }) {}
-/** One chair more than there are. */
+/** The result of a friend table. Its lists have one entry more than there are chairs. */
 export class CMD_S_GameEnd3 extends record(37, {
   nWinLose: int(0, 16),
   nAwardCount: int(16, 16),
@@ -136,10 +136,10 @@ export class CMD_S_GameEnd3 extends record(37, {
   bool_dismiss: uchar(36),
 }) {}
 
-/** Hands over to the server. */
+/** Lets the server play. */
 export class CMD_C_TuoGuan extends record(1, { bTuoGuan: uchar(0) }) {}
 
-/** Declared, and not used at this table. */
+/** Records that are declared but not used at this table. */
 export class CMD_S_ReqKanPai extends record(204, { dwUserID: ulong(0), szReqMessage: char(4, 200) }) {}
 export class CMD_C_ReqKanPai extends record(1, { nChair: uchar(0) }) {}
 export class CMD_S_TuoGuan extends record(4, { bTuoGuan: uchar(0, 4) }) {}
@@ -165,7 +165,7 @@ export class CMD_S_StatusScore extends record(40, {
   bMaxFen: uchar(39),
 }) {}
 export class CMD_C_OutCard extends record(21, { bCardCount: uchar(0), bCardData: uchar(1, 20) }) {}
-/** Only its first byte travels. */
+/** Only the first byte is sent. */
 export class CMD_QUIT_GAME extends record(2, { length: uchar(0) }) {}
 export class CMD_S_Clock extends record(2, { nSec: uchar(0), nChair: uchar(1) }) {}
 export class CMD_S_AllowSanDaiEr extends record(2, { bAllow: uchar(0), bKindID: uchar(1) }) {}

@@ -10,7 +10,7 @@ import {
 import { LandlordHints } from '../../cards/landlord/LandlordHints';
 import { CARD_SIZE_2, CardTypeEnum, MAX_121_HANDCARD_COUNT, type RetOutComb } from './GameDefineGUANPAI';
 
-/** The test of each type, in the order in which they are asked. */
+/** The tests for each type, in the order in which they run. */
 const TESTS = [
   [CardTypeEnum.CT_121_SINGLE, 'is_single'],
   [CardTypeEnum.CT_121_DOUBLE, 'is_double'],
@@ -31,7 +31,7 @@ const ONLY_SAME_LENGTH = [
   CardTypeEnum.CT_121_SIDAIER,
 ];
 
-/** Writes a play into the record: its first card is the one that it is compared by. */
+/** Writes a play into the record. Its first card is the one that decides comparisons. */
 export function writePlay(out: RetOutComb, type: CardTypeEnum, cards: readonly number[], triples = 0): true {
   const empty = new Array<number>(Math.max(0, MAX_121_HANDCARD_COUNT - cards.length)).fill(0);
   out.cardtype = type;
@@ -43,18 +43,18 @@ export function writePlay(out: RetOutComb, type: CardTypeEnum, cards: readonly n
 }
 
 /**
- * What a set of cards is by the rules of this game, and which play beats which. A test that fails leaves the
- * record alone. `last` says that the cards are all that their owner holds, which admits shorter plays.
+ * Recognises the plays of this game, and compares them. A failed test does not change the record. `last`
+ * tells whether the cards are all that the player holds, which allows shorter plays.
  */
 export class Plays121 extends LandlordHints {
-  /** The landlord plays of this deck know no four with two pairs. */
+  /** Fours with two pairs are not valid here. */
   protected override fourTakeTwoSizes = ['4,1,1', '4,2'];
 
   get_card_size(card: number) {
     return weightByFace(card);
   }
 
-  /** Empty entries keep their places. */
+  /** Sorts ascending. Empty entries keep their places. */
   sort_cards_by_size_up(cards: number[], count: number) {
     const sorted = cards.slice(0, count).filter((card) => card !== 0);
     sortUp(sorted);
@@ -88,7 +88,7 @@ export class Plays121 extends LandlordHints {
     return difference(cards, count, taken, takenCount);
   }
 
-  /** The card list is shared with the source afterwards. */
+  /** Copies a play. Both records then share the list of cards. */
   memcombcpy(out: RetOutComb, source: RetOutComb) {
     Object.assign(out, source);
   }
@@ -113,7 +113,7 @@ export class Plays121 extends LandlordHints {
     return count === 4 && groups.length === 1 && writePlay(out, CardTypeEnum.CT_121_FOUR_BOMB, groups[0]);
   }
 
-  /** Three of a face with any two cards; as the last hand with one or none as well. */
+  /** A triple with any two cards. As the rest of the hand it may have fewer. */
   is_sandaier(cards: readonly number[], count: number, out: RetOutComb, last = false) {
     const triple = groupsOf(cards, count).find((group) => group.length >= 3);
     if (!triple || count > 5 || (count < 5 && !last)) return false;
@@ -132,7 +132,7 @@ export class Plays121 extends LandlordHints {
     return writePlay(out, CardTypeEnum.CT_121_SHUN_ZI, groups.reverse().flat());
   }
 
-  /** Neighbouring triples, each with room for two of the other cards. */
+  /** A plane: consecutive triples, with up to two other cards for each. */
   is_feiji(cards: readonly number[], count: number, out: RetOutComb, last = false) {
     if (count < 6 || (count % 5 !== 0 && !last)) return false;
     const run = this.tripleRuns(cards, count).find((triples) => triples.length * 5 >= count);
@@ -153,13 +153,13 @@ export class Plays121 extends LandlordHints {
     return found ? found[0] : CardTypeEnum.CT_121_WRONG;
   }
 
-  /** Asks for one type only; bombs and four-with-two are never confirmed. */
+  /** Tests for a single type. Bombs and fours with two cards are never confirmed. */
   judge_cards_type(cards: number[], count: number, out: RetOutComb, type: CardTypeEnum, last = false) {
     if (type >= CardTypeEnum.CT_121_SIDAIER) return false;
     return TESTS.some(([own, test]) => own === type && this.passes(test, cards, count, out, last));
   }
 
-  /** Whether the first play may be laid on the second. */
+  /** Whether the first play beats the second. */
   compare_tow_comb_cards(play: RetOutComb, trick: RetOutComb): boolean {
     const type = play.cardtype;
     if (type !== trick.cardtype) return type >= CardTypeEnum.CT_121_FOUR_BOMB && type > trick.cardtype;
@@ -168,7 +168,7 @@ export class Plays121 extends LandlordHints {
     return weightByFace(play.maxcard) > weightByFace(trick.maxcard);
   }
 
-  /** Neighbouring faces up to the ace, `size` cards of each. */
+  /** Whether the groups are consecutive faces up to the ace, with `size` cards each. */
   protected isRun(groups: readonly number[][], size: number) {
     return (
       groups.every((group) => group.length === size && weightByFace(group[0]) < WEIGHT_2) &&
@@ -181,7 +181,7 @@ export class Plays121 extends LandlordHints {
     return test.apply(this, play);
   }
 
-  /** All runs of neighbouring triples, from the highest down. A four lends three of its cards. */
+  /** All runs of consecutive triples, from the highest down. A four counts as a triple. */
   private tripleRuns(cards: readonly number[], count: number): number[][][] {
     const runs: number[][][] = [];
     let previous = 0;
@@ -195,7 +195,7 @@ export class Plays121 extends LandlordHints {
     return runs;
   }
 
-  /** The key cards, then all others from the highest down. */
+  /** The key cards, followed by the others from the highest down. */
   private withWings(key: readonly number[], cards: readonly number[], count: number) {
     const wings = difference(cards, count, key, key.length);
     sortDown(wings);

@@ -1,7 +1,7 @@
 import * as common from '../../cards/bombs/subIds';
 import * as ids from './GameMessageGUANPAI';
 
-/** Messages that all tables with bombs have, by the ids under which they travel in this game. */
+/** Ids of common messages in this game, and at the common table. */
 const pairs: readonly (readonly [own: number, common: number])[] = [
   [ids.SUB_S_121_BUTTON_POWER, common.SUB_S_BUTTON_POWER],
   [ids.SUB_S_121_HAND_CARDS, common.SUB_S_HAND_CARDS],
@@ -18,6 +18,6 @@ const pairs: readonly (readonly [own: number, common: number])[] = [
 const toCommon = new Map(pairs);
 const toOwn = new Map(pairs.map(([own, common]) => [common, own]));
 
-/** From the wire to what the common table calls it, and back. All other messages keep their ids. */
+/** Translate a message id of this game into that of the common table, and back. Other ids stay the same. */
 export const commonId = (own: number) => toCommon.get(own) ?? own;
 export const ownId = (common: number) => toOwn.get(common) ?? common;

@@ -2,14 +2,14 @@ import type { BombRules, Play } from '../../cards/bombs/BombRules';
 import { CardTypeEnum, RetOutComb } from './GameDefineGUANPAI';
 import { m_Logic } from './GameLogicGUANPAI';
 
-/** The play that these cards are; its type is 0 when they are none. */
+/** The play that the cards form. Its type is 0 if they are not a valid play. */
 export function recognised({ cards, isLast }: Play): RetOutComb {
   const play = new RetOutComb();
   m_Logic.get_card_type([...cards], cards.length, play, isLast);
   return play;
 }
 
-/** Go as a whole when nothing else is left in the hand. */
+/** Types that are played as a whole if they are the rest of the hand. */
 const wholeHands: readonly CardTypeEnum[] = [
   CardTypeEnum.CT_121_SINGLE,
   CardTypeEnum.CT_121_DOUBLE,
@@ -19,7 +19,10 @@ const wholeHands: readonly CardTypeEnum[] = [
   CardTypeEnum.CT_121_THREE_2_BOMB,
 ];
 
-/** A last hand that is one play, or else single cards; bombs only when there is nothing else. */
+/**
+ * Hints for a lead: the whole rest of the hand if it is one play, or else single cards. Bombs are only
+ * offered if there is nothing else.
+ */
 function leads(hand: readonly number[]): RetOutComb[] {
   const whole = recognised({ cards: hand, isLast: true });
   const bombs: RetOutComb[] = [];
@@ -39,14 +42,14 @@ function answers(hand: readonly number[], trick: Play) {
 
 const cardsOf = ({ singlecards, singlecardscount }: RetOutComb) => singlecards.slice(0, singlecardscount);
 
-/** The rules as table and server ask for them. */
+/** The rules in the form for table and server. */
 export const rules121: BombRules = {
   firstBomb: CardTypeEnum.CT_121_FOUR_BOMB,
   typeOf: (play) => recognised(play).cardtype,
   beats: (play, trick) => m_Logic.compare_tow_comb_cards(recognised(play), recognised(trick)),
   hints(hand, trick) {
     const plays = (trick ? answers(hand, trick) : leads(hand)).map(cardsOf);
-    // Some that the search proposes take their wings from a neighbouring triple, and then are another play.
+    // Some hints use a neighbouring triple as wings, which makes them another play.
     return plays.filter((cards) => {
       const play = { cards, isLast: cards.length === hand.length };
       return trick ? rules121.beats(play, trick) : rules121.typeOf(play) > 0;

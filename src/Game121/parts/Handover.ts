@@ -3,7 +3,7 @@ import { type Concern, reader } from '../../table/Concern';
 import type { GameSceneGuanPai121 } from '../GameSceneGuanPai121';
 import { struct_user_trust } from '../logic/GameMessageGUANPAI';
 
-/** The own hand lies dark while the server plays from it. */
+/** Darkens the own hand while the server plays for the user. */
 export class Handover implements Concern {
   constructor(private readonly table: GameSceneGuanPai121) {}
 

@@ -3,7 +3,7 @@ import { type Concern, reader } from '../../table/Concern';
 import type { GameSceneGuanPai121 } from '../GameSceneGuanPai121';
 import { SUB_S_121_MING_CARDS, struct_ming_cards } from '../logic/GameMessageGUANPAI';
 
-/** In a replay everybody's hand lies open. */
+/** Shows all hands in a replay. */
 export class LaidOpen implements Concern {
   constructor(private readonly table: GameSceneGuanPai121) {}
 

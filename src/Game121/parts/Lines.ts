@@ -4,7 +4,7 @@ import type { GameSceneGuanPai121 } from '../GameSceneGuanPai121';
 import { m_Logic } from '../logic/GameLogicGUANPAI';
 import { rules121 } from '../logic/rules121';
 
-/** Who slides over more cards than a line has keeps only the line raised; the next slide stays as it is. */
+/** Reduces a selection with too many cards to the line within it. The next selection is left unchanged. */
 export class Lines implements Concern {
   constructor(private readonly table: GameSceneGuanPai121) {}
 
@@ -24,11 +24,11 @@ export class Lines implements Concern {
   }
 }
 
-/** Triples without their wings may be on their way to a plane. */
+/** Whether the cards are a play. Triples without wings count, because they may become a plane. */
 const isPlay = (cards: readonly number[], held: number) =>
   rules121.typeOf({ cards, isLast: cards.length === held }) > 0 || m_Logic.cardsToCombo(cards) !== null;
 
-/** Pairs go before single cards. */
+/** The longest line within the chosen cards, preferably of pairs. */
 function longestLine(chosen: readonly number[]) {
   const pairs = m_Logic.getAllHintDoubleLine([...chosen]);
   return longestAfterFirst(pairs.length > 0 ? pairs : m_Logic.getAllHintOneLine([...chosen]))?.cards;

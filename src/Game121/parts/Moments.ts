@@ -21,10 +21,10 @@ const moments: Partial<Record<CardTypeEnum, Moment>> = {
   [CT_121_THREE_2_BOMB]: ['AniNodeBoom', 'bomb', '三个二'],
 };
 
-/** Whatever lies on the table was a play, maybe one that only a last hand may make. */
+/** The play that cards on the table form. It may be one that is only valid as the rest of a hand. */
 const playOf = (cards: readonly number[]) => recognised({ cards, isLast: true });
 
-/** Plays are called by whoever makes them, and land with their weight. */
+/** Plays the words and animations of each play. */
 export class Moments extends StrongPlays {
   constructor(private readonly table: GameSceneGuanPai121) {
     super(table);

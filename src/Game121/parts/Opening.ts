@@ -5,7 +5,7 @@ import type { GameSceneGuanPai121 } from '../GameSceneGuanPai121';
 import type { HeadNodeUI } from '../HeadNodeUIGUANPAI';
 import * as ids from '../logic/GameMessageGUANPAI';
 
-/** Who plays, and who leads first, by which card. */
+/** The players of a hand, and the card that decides the first lead. */
 export class Opening implements Concern {
   constructor(private readonly table: GameSceneGuanPai121) {}
 
@@ -39,7 +39,7 @@ export class Opening implements Concern {
     }
   }
 
-  /** From the middle of the table to whoever holds the card. */
+  /** Lets the card fly from the middle of the table to its holder. */
   private fly(card: number, view: number) {
     const { m_pImageThree: flying, players, node } = this.table;
     const seat = players[view];

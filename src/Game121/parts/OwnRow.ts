@@ -2,7 +2,7 @@ import type { OwnCards } from '../../cards/bombs/table/BombKind';
 import { sameCards } from '../../cards/bombs/table/parts/Tricks';
 import type { GameSceneGuanPai121 } from '../GameSceneGuanPai121';
 
-/** The own hand. */
+/** Shows the own hand. */
 export class OwnRow implements OwnCards {
   constructor(private readonly table: GameSceneGuanPai121) {}
 

@@ -19,12 +19,12 @@ import * as ids from '../logic/GameMessageGUANPAI';
 
 const rise = 100;
 
-/** What bombs bring at once, and what a hand comes to. */
+/** Shows the gains of bombs, and the result of a hand. */
 export class Results implements Concern {
-  /** Where each figure rests, by view. */
+  /** First position of each figure, by view. */
   private homes: Point[] = [];
 
-  /** By chair: what each still held when the last hand ended. */
+  /** By chair, the remaining cards at the end of the last hand. */
   left: readonly number[][] = [];
 
   constructor(private readonly table: GameSceneGuanPai121) {}
@@ -84,7 +84,9 @@ export class Results implements Concern {
     for (const chair of chairs) kept[this.table.viewOf(chair)] = amounts[chair];
   }
 
-  /** Between two players the other's amount may stand at the free chair. */
+  /**
+   * The chair at which an amount is shown. With two players the opponent's may be sent for the free chair.
+   */
   private takerOf(chair: number, amounts: readonly number[]) {
     const { chairs } = this.table;
     if (this.table.playerAt(chair)) return chair;

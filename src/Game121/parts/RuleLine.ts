@@ -4,9 +4,9 @@ import { type Concern, reader } from '../../table/Concern';
 import type { GameSceneGuanPai121 } from '../GameSceneGuanPai121';
 import { CMD_S_StatusFree, SUB_S_121_GAME_CONFIG, struct_game_config } from '../logic/GameMessageGUANPAI';
 
-/** What the table plays by, and for how much. */
+/** Shows the rules and the base of the table. */
 export class RuleLine implements Concern {
-  /** Without the rounds and the room's number. */
+  /** The rules, without the number of rounds and of the room. */
   roomeRuleTextShow = '';
 
   constructor(private readonly table: GameSceneGuanPai121) {}
@@ -15,12 +15,12 @@ export class RuleLine implements Concern {
     [SUB_S_121_GAME_CONFIG]: reader(struct_game_config, (config) => {
       this.table.data._the_game_config = config;
       this.onReflashRule();
-      // It says for how many there is room.
+      // The message contains the number of players.
       this.table.UpdateUser();
     }),
   };
 
-  /** The snapshot of the table says no more than this. */
+  /** Reads the rules from the state of the table, which contains nothing else. */
   readRules(view: DataView, size: number) {
     const status = readBody(CMD_S_StatusFree, view, size, 1);
     if (status) this.roomeRuleTextShow = fromGbk(status.szRoomInfo);
@@ -32,7 +32,7 @@ export class RuleLine implements Concern {
     table.rules.show(rules, table.isFriendTable ? table.rules.withRoom(rules) : rules);
   }
 
-  /** Nobody can be invited to a base that changes with the players. */
+  /** Shows the base. If it depends on the players, free seats are not offered for invitations. */
   tellStakes(base: number) {
     const { table } = this;
     const isToldAbove = this.roomeRuleTextShow.includes('底分');

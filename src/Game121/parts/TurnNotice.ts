@@ -7,7 +7,7 @@ import { SUB_S_121_GAMEEND, struct_button_power } from '../logic/GameMessageGUAN
 
 const turn = BUTTON_POWER_HINT | BUTTON_POWER_OUTCARD;
 
-/** Says when nothing in the hand beats the trick. */
+/** Shows a notice if nothing in the hand beats the trick. */
 export class TurnNotice implements Concern {
   constructor(private readonly table: GameSceneGuanPai121) {
     table.powerButtons.turn.pass = BUTTON_POWER_PASS;
@@ -17,7 +17,7 @@ export class TurnNotice implements Concern {
     [SUB_S_BUTTON_POWER]: reader(struct_button_power, (power) => {
       const { btnNode, data } = this.table;
       const isTurn = (power._int_visible_power & turn) === turn;
-      // Where everybody may pass, a turn without that button is none.
+      // If passing is always allowed, buttons without that for passing don't belong to a turn.
       const mayPass = (power._int_visible_power & BUTTON_POWER_PASS) !== 0;
       const isOffered = isTurn && (mayPass || data._the_game_config._int_biya === 0);
       if (!isOffered) for (const button of btnNode.children) button.active = false;
@@ -40,7 +40,9 @@ export class TurnNotice implements Concern {
     return data.trick !== undefined && kind.rules.hints(cardMgr.gethanddata(), data.trick).length === 0;
   }
 
-  /** Where nobody has a button to pass the hint does it, and is called so. */
+  /**
+   * Shows or hides the notice. Without a button to pass, the hint button does it, and is named accordingly.
+   */
   private show(on: boolean) {
     const { btnNode } = this.table;
     const isOnlyWay = on && !btnNode.child('pass').active;

@@ -5,14 +5,14 @@ import { DetailGameMul, GAME_PLAYER } from './GameMessageSRDDZ';
 export { INVALID_BYTECHAIR };
 
 export class CGameClientData extends LandlordData {
-  /** What each chair's multiple is made of. */
+  /** The factors of each chair's multiple. */
   m_cDetailGameMul!: DetailGameMul[];
 
   constructor() {
     super(GAME_PLAYER, INVALID_BYTE_CHAIR);
   }
 
-  /** Here the server tells the stakes anew with each hand. */
+  /** Clears the data of the last hand, including the stakes, which the server sends with each hand. */
   override Reset() {
     super.Reset();
     this.m_nBasePoint = this.m_nBaseType = 0;

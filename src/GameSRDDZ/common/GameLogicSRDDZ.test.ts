@@ -172,7 +172,9 @@ describe('hints', () => {
 });
 
 describe('random hands', () => {
-  /** A whole triple among single wings is offered, although no such play exists. */
+  /**
+   * Whether single wings contain a whole triple. Such hints are offered, although they are not valid plays.
+   */
   const hasTripleWing = ({ type, cards }: Combo) =>
     type === CARD_TYPE.CT_THREE_LINE_TAKE_ONE && logic.cardsToCombo(cards)?.type !== type;
   const rules = {

@@ -13,7 +13,10 @@ export const SUB_S_LA = 106;
 export const SUB_C_JIAO_FEN = 1;
 export const SUB_C_JIA_BEI = 2;
 
-/** While the landlord is sought. `wGameStages` is the id of the step that goes on: bidding or doubling. */
+/**
+ * The state while the landlord is chosen. `wGameStages` is the message id of the current step: bidding or
+ * doubling.
+ */
 export class CMD_S_StatusScore extends record(40, {
   wCurrentUser: ushort(0),
   dwGameMultiple: ulong(2, 4 * GAME_PLAYER),
@@ -37,7 +40,7 @@ export class CMD_S_StatusPlay extends record(68, {
   bIsPassCard: uchar(65, GAME_PLAYER),
 }) {}
 
-/** 17 cards; the last place stays empty. */
+/** The dealt hand of 17 cards. The last place stays empty. */
 export class CMD_S_SendCard extends record(22, {
   bReStart: uchar(0),
   wCurrentUser: ushort(1),
@@ -45,7 +48,7 @@ export class CMD_S_SendCard extends record(22, {
   bCardCount: uchar(21),
 }) {}
 
-/** With the last bid `bNextAction` names the next step, and the landlord gets the bottom cards. */
+/** A bid. With the last one `bNextAction` is the next step, and the landlord gets the bottom cards. */
 export class CMD_S_JiaoFen extends record(27, {
   bJiaoFen: uchar(0),
   bActionUser: uchar(1),
@@ -71,7 +74,7 @@ export class CMD_S_GameMulInfo extends record(6, {
   bShow: uchar(5),
 }) {}
 
-/** What a chair's multiple is made of. */
+/** The factors of a chair's multiple. */
 export class DetailGameMul extends record(16, {
   jiaoFen: int(0),
   jiaBei: int(4),
@@ -88,7 +91,7 @@ export class CMD_S_ZhuaDaoStatus extends record(6, {
   wRersver: int(2),
 }) {}
 
-/** The cards left stand one hand after another. */
+/** The remaining cards, one hand after another. */
 export class CMD_S_GameEnd extends record(89, {
   lGameTax: long(0),
   lGameScore: longlong(4, 8 * GAME_PLAYER),

@@ -6,7 +6,7 @@ import type { SRDDZScene } from '../SRDDZScene';
 
 const { SUB_S_JIAO_FEN, SUB_S_JIA_BEI } = ids;
 
-/** Bids by their points. */
+/** The bids, by their points. */
 const bids: readonly Answer[] = [
   { button: 'BtnBuJiao', mark: 'bujiao', sound: Opt_Type.Opt_BuJiao },
   { button: 'BtnFen1', mark: 'fen1', sound: Opt_Type.Opt_Jiao1Fen },
@@ -18,9 +18,9 @@ const doubles: readonly Answer[] = [
   { button: 'BtnJiaBei', mark: 'jiabei', sound: Opt_Type.Opt_JiaBei },
 ];
 
-/** Points are bid for the landlord's place; then everybody may double. */
+/** The choice of the landlord: players bid points for the place, and then all may double. */
 export class Bidding implements Seeking {
-  /** Who is asked next, and the highest bid so far. */
+  /** The chair that is asked, and the highest bid so far. */
   private asked = -1;
   private highest = 0;
 
@@ -56,14 +56,14 @@ export class Bidding implements Seeking {
     this.show();
   }
 
-  /** The step that goes on, by the id of its message. */
+  /** Asks a chair; `step` is the message id of the current step. */
   ask(chair: number, step: number, highest = this.highest) {
     Object.assign(this, { asked: chair, highest });
     this.table.data.m_wGameStatus = step;
     this.show();
   }
 
-  /** Only higher bids than the last one, and always the way out. */
+  /** Shows the buttons of the current step: passing, and bids above the highest one. */
   show() {
     const { data, btnNode, isWatching } = this.table;
     const isAsked = this.asked === data.GetMyChair() && !data.m_bIsTuoGuan && !isWatching;
@@ -77,7 +77,7 @@ export class Bidding implements Seeking {
   private hearBid(bid: ids.CMD_S_JiaoFen) {
     const { table } = this;
     const { bJiaoFen, bActionUser, bCurrentUser, bMaxFen, bNextAction, bBankerUser } = bid;
-    // A bid answers those who had none.
+    // A new bid hides the refusals before it.
     if (bJiaoFen > 0) for (const seat of table.players) seat.unsay('bujiao');
     if (bids[bJiaoFen]) announce(table, bActionUser, bids[bJiaoFen]);
     if (bNextAction !== SUB_S_JIA_BEI) return this.ask(bCurrentUser, SUB_S_JIAO_FEN, bJiaoFen || bMaxFen);

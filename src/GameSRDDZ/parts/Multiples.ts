@@ -3,7 +3,7 @@ import { type Concern, reader } from '../../table/Concern';
 import * as ids from '../common/GameMessageSRDDZ';
 import type { SRDDZScene } from '../SRDDZScene';
 
-/** Each player has a multiple of their own. */
+/** Shows the multiple of each player. */
 export class Multiples implements Concern {
   constructor(private readonly table: SRDDZScene) {}
 
@@ -20,7 +20,7 @@ export class Multiples implements Concern {
     for (const seat of this.table.players) seat.showMultiple();
   }
 
-  /** 0 changes nothing. */
+  /** Sets a multiple; 0 is ignored. */
   take(chair: number, multiple: number, isShown = true) {
     const { table } = this;
     const seat = table.seatOf(chair);
