@@ -41,7 +41,7 @@ export class GameData extends BombData {
     super(MAX_PLAYER, MAX_OUTCARD_COUNT);
   }
 
-  /** The seat of a chair. Chairs beyond the number of players give the seats of others. */
+  /** The view of a chair. Chairs beyond the number of players give the views of others. */
   GetDirectionFromChair(chair: number): ViewDirection {
     const { m_bMyChair: own, m_nRealGamePlayer: players } = this;
     if (own === INVALID_BYTECHAIR) return enDirectionError;

@@ -55,7 +55,7 @@ export class CGameClientData extends BombData {
     this._bool_playing_user = null;
   }
 
-  /** The seat of a chair while another one is free. At a full table the scene swaps the sides. */
+  /** The view of a chair while another one is free. At a full table the scene swaps the sides. */
   GetDirectionFromChair(chair: number) {
     if (this.m_bMyChair === INVALID_BYTECHAIR) return ViewDirection.enDirectionError;
     return (chair - this.m_bMyChair + VIEW_121_INDEX_SELF + MAX_PLAYER) % MAX_PLAYER;

@@ -17,7 +17,7 @@ import type { chairOfView, viewOfChair } from './views';
 /** The event service's number for a user who came to a scene without a table. */
 const EVENT_NO_TABLE = 3;
 
-/** The users at the own table: players by chair, and onlookers. Chairs and screen seats count from 0. */
+/** The users at the own table: players by chair, and onlookers. Chairs and views count from 0. */
 export class TableUsers {
   /** The table's data from the room session; null once the scene is gone. */
   info: IPC_GF_ServerInfo | null = new IPC_GF_ServerInfo();
@@ -53,9 +53,7 @@ export class TableUsers {
     return this.find(this.ownId) ?? g_the_game_room.select_user_data(g_the_game_room._int_user_id);
   }
 
-  /**
-   * The view of a chair, or with `chairOfView` the chair of a view; -1 before the own chair is known.
-   */
+  /** The view of a chair, or with `chairOfView` the chair of a view; -1 before the own chair is known. */
   turn(change: typeof viewOfChair | typeof chairOfView, place: number) {
     const own = this.own?.wChairID ?? -1;
     return this.hasChair(own) ? change(place, own, this.chairCount) : -1;

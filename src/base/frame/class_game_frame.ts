@@ -241,7 +241,7 @@ export abstract class class_game_frame extends class_game_frame_callback {
   get_self_chair_id() {
     return this.get_self_user_data()?.wChairID ?? -1;
   }
-  /** Turn a chair into a screen seat, and a seat into a chair; -1 before the own chair is known. */
+  /** Turn a chair into its view, and a view into its chair; -1 before the own chair is known. */
   switch_to_view_id(chair: number) {
     return this.tableUsers.turn(viewOfChair, chair);
   }

@@ -135,7 +135,7 @@ test('the own user leaves the table: it is over', () => {
   expect(scene.get_user_data(1)?.dwUserID).toBe(10);
 });
 
-/** Screen seats of all chairs, by the number of chairs and the own chair. */
+/** Views of all chairs, by the number of chairs and the own chair. */
 test.each([
   [2, 0, [1, 0]],
   [3, 0, [1, 2, 0]],

@@ -10,8 +10,8 @@ export interface GateChannel {
   ReportPosition(): void;
   send(text?: string, action?: number): unknown;
   /**
-   * Sends a command to the services behind the JSON side. While that is not ready, questions wait for it, and
-   * other commands are not sent: the result is false.
+   * Sends a command to the services behind the JSON side. While that is not ready, questions wait for it. False if
+   * the command neither went out nor waits.
    */
   sendCommand(command: string, text: string): boolean;
   sendWeb(url: string, target: object | null, method: WebHandler, webType?: number, tag?: string): void;
