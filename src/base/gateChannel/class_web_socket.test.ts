@@ -445,6 +445,15 @@ test('an app without a list of addresses asks for the server by name at once', (
   ]);
 });
 
+test('an app tries its next address when one says nothing', () => {
+  const host = pretend('android');
+  Object.assign(g_the_global_data, { _bool_OpenAntiAttack: true, _str_ip_list: '10.0.0.1,10.0.0.2' });
+  channel.init();
+  frames(14, 1);
+  const called = host.calls.filter(([method]) => method === 'connect').map(([, address]) => address);
+  expect(called.sort()).toEqual(['10.0.0.1', '10.0.0.2']);
+});
+
 test('an app that reaches none of its addresses goes on with the server by name', () => {
   const host = pretend('android');
   Object.assign(g_the_global_data, {
