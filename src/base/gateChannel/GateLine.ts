@@ -2,15 +2,12 @@ import { isAndroid, isIOS } from '../../platform/profile';
 import { PORT_GATE_SERVER } from '../GlobalDef';
 import { AddressWalker } from '../socket/AddressWalker';
 import { addressList, hasAddressList, serverAddresses } from '../socket/serverAddresses';
+import { LONGEST_FRAME } from './PendingRequests';
 
 /** Seconds between attempts, and from the last address to `OnGetConfigTimeout`. */
 const PAUSE = 3;
 /** Seconds until an address that does not answer is given up. */
 const PATIENCE = 10;
-/**
- * The most seconds of a frame that count as waiting: in a longer one the page was in the background, or busy.
- */
-const LONGEST_FRAME = 1;
 
 /** The connection to the gate. It is opened again by itself for as long as the client runs. */
 export abstract class GateLine extends AddressWalker {
@@ -96,8 +93,8 @@ export abstract class GateLine extends AddressWalker {
   }
 
   /**
-   * Runs the heartbeat after an overdue answer, because the connection may be dead. Otherwise it only runs
-   * when data arrives.
+   * Runs the heartbeat for whoever asks something or waits for an answer, because the connection may be dead. Otherwise
+   * it only runs when data arrives.
    */
   checkLine() {
     this._the_game_socket.update();

@@ -43,6 +43,7 @@ export abstract class GateWeb extends GateLine {
    * than 0 if there is none.
    */
   sendWeb(url: string, target: object | null, method: WebHandler, webType = WT_SSL, tag = '') {
+    this.checkLine();
     const id = this.requests.add(target, method, tag);
     const record = new CMD_GATE_Web();
     record.nUserID = g_the_global_data._the_user_data._int_user_id;

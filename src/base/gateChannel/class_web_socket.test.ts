@@ -367,6 +367,19 @@ test('a line on which no word ever comes is given up, too', () => {
   expect([lines[0].isClosed, lines.length]).toEqual([true, 2]);
 });
 
+test('what is asked on a line that has died unseen goes out with a new one', () => {
+  start();
+  lines[0].say(MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET, new CMD_KN_DetectSocket());
+  vi.advanceTimersByTime(21_000);
+  channel.sendWeb('v2/first', null, () => {});
+  channel.sendCommand('flist', '{"cmd":"flist"}');
+  expect([lines[0].isClosed, lines.length]).toEqual([true, 2]);
+  lines[1].accept();
+  logOn();
+  expect(lines[1].received.some(({ sub }) => sub === SUB_GG_GATE_WEB)).toBe(true);
+  expect(sent()).toContain('{"cmd":"flist"}');
+});
+
 test('a gate that closes only the JSON side is asked to open it again', () => {
   start();
   gateSays(AT_CLOSE);
@@ -391,11 +404,11 @@ test('after a silence on a line that still stands, the user is logged on anew', 
 test('a dead line that seems to stand is given up when an answer is overdue', () => {
   start();
   lines[0].say(MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET, new CMD_KN_DetectSocket());
+  channel.sendWeb('v2/anything', channel, () => {});
   vi.advanceTimersByTime(21_000);
   frames(2, 1);
   expect(lines[0].isClosed).toBe(false);
-  channel.sendWeb('v2/anything', channel, () => {});
-  frames(16, 1);
+  frames(14, 1);
   expect([lines[0].isClosed, lines.length]).toEqual([true, 2]);
 });
 

@@ -182,6 +182,7 @@ export class class_web_socket extends GateWeb {
   }
 
   sendCommand(command: string, text: string): boolean {
+    this.checkLine();
     const isQuestion = this.questions.keep(command, text);
     return (this.m_bIsAuthSuccess && this.send(text)) || isQuestion;
   }
