@@ -76,7 +76,8 @@ export abstract class GateWeb extends GateLine {
 
   override update(seconds = 0) {
     super.update(seconds);
-    if (this.requests.update(seconds)) this.checkLine();
+    if (this.requests.isAwaited) this.checkLine();
+    this.requests.update(seconds);
   }
 
   protected on_line_lost() {

@@ -100,16 +100,16 @@ export class PendingRequests {
     }
   }
 
-  /** Answers overdue requests with `NO_ANSWER`. Returns whether there were any. */
+  get isAwaited() {
+    return this.pending.size() > 0;
+  }
+
+  /** Answers overdue requests with `NO_ANSWER`. */
   update(seconds: number) {
-    let isOverdue = false;
     const waited = Math.min(seconds, LONGEST_FRAME);
     for (const id of this.pending.keys()) {
       const request = this.pending.find(id);
-      if (!request || (request.patience -= waited) > 0) continue;
-      isOverdue = true;
-      this.answer(id, NO_ANSWER, '');
+      if (request && (request.patience -= waited) <= 0) this.answer(id, NO_ANSWER, '');
     }
-    return isOverdue;
   }
 }

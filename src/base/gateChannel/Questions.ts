@@ -40,6 +40,10 @@ export class Questions {
     this.open.delete(command);
   }
 
+  get isAwaited(): boolean {
+    return this.open.size > 0;
+  }
+
   get texts(): string[] {
     return [...this.open.values()].map(({ text }) => text);
   }

@@ -401,14 +401,15 @@ test('after a silence on a line that still stands, the user is logged on anew', 
   expect(channel.m_bIsAuthSuccess).toBe(true);
 });
 
-test('a dead line that seems to stand is given up when an answer is overdue', () => {
+test('a dead line that seems to stand is given up as soon as an answer is awaited', () => {
   start();
   lines[0].say(MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET, new CMD_KN_DetectSocket());
   channel.sendWeb('v2/anything', channel, () => {});
-  vi.advanceTimersByTime(21_000);
-  frames(2, 1);
+  vi.advanceTimersByTime(20_000);
+  frames(1);
   expect(lines[0].isClosed).toBe(false);
-  frames(14, 1);
+  vi.advanceTimersByTime(1000);
+  frames(1);
   expect([lines[0].isClosed, lines.length]).toEqual([true, 2]);
 });
 

@@ -88,6 +88,7 @@ export class class_web_socket extends GateWeb {
 
   override update(seconds = 0) {
     super.update(seconds);
+    if (this.questions.isAwaited) this.checkLine();
     this.questions.update(seconds);
     this._m_sfWebSocket += seconds;
     if (this._m_sfWebSocket >= PAUSE) {
