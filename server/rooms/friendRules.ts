@@ -4,7 +4,7 @@ import type { TableRules } from '../games/TableGame';
  * Gold that a player must carry for each point of the base score. Clients get it as "bm" in the
  * configuration.
  */
-export const GOLD_PER_BASE = 2000;
+const GOLD_PER_BASE = 2000;
 
 /** The rules that a client has chosen: all whole numbers among them, and the usual values for the rest. */
 export function readRules(text: string): TableRules {

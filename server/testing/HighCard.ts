@@ -10,7 +10,7 @@ export const SUB_BILL = 4;
 export const TURN_SECONDS = 10;
 
 export class CardShown extends record(2, { chair: uchar(0), card: uchar(1) }) {}
-export class Snapshot extends record(4, { base: int(0) }) {}
+class Snapshot extends record(4, { base: int(0) }) {}
 export class Amounts extends record(8, { of: int(0, 8) }) {}
 
 const made = <R extends object>(target: R, values: Partial<R>) => Object.assign(target, values);

@@ -9,7 +9,7 @@ const painted = new WeakSet<readonly NodeData[]>();
  * Paints things before they are needed, one in each frame, so that the table does not stutter when they all
  * appear. They are hidden below the scenery.
  */
-export class PaintAhead extends Component {
+class PaintAhead extends Component {
   static override id = 'table/PaintAhead';
   things: readonly NodeData[] = [];
   private next = 0;

@@ -92,7 +92,7 @@ const modes: Record<number, string> = {
 };
 
 /** For tests: a head that describes itself in words. */
-export class TestHead extends Component implements SeatHead {
+class TestHead extends Component implements SeatHead {
   static override id = 'test/Head';
   m_nMode = HN_MODE_NORMAL;
   user = 0;

@@ -7,7 +7,7 @@ import { bottomFact, buttons, handFact, NO_TRUMP } from './facts';
 import type { Hand } from './Hand';
 import type { Phase } from './Phase';
 
-export const CHOICE_SECONDS = 20;
+const CHOICE_SECONDS = 20;
 
 /** A player who plays alone looks at the bottom cards and chooses any suit as trump. */
 export class Choosing implements Phase {

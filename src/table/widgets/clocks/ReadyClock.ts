@@ -5,7 +5,7 @@ import { TableScene } from '../../TableScene';
 import { lastSeconds } from './Countdown';
 
 /** Shows the seconds left for getting ready on a result, which covers the table's own clock. */
-export class ReadyClock extends Component {
+class ReadyClock extends Component {
   static override id = 'ReadyClock';
   number!: DigitLabel;
 
