@@ -92,10 +92,6 @@ export class CardMgr108
     super.setSelfHandCardCanTouch(on);
   }
 
-  setCanTouch(on: boolean) {
-    this.setSelfHandCardCanTouch(on);
-  }
-
   getCanTouch() {
     return this.bSelfCardCanTouch;
   }
@@ -146,5 +142,10 @@ export class CardMgr108
         call(() => this.stopDeal()),
       ),
     );
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  setCanTouch(on: boolean) {
+    this.setSelfHandCardCanTouch(on);
   }
 }

@@ -38,10 +38,6 @@ export default class CardMgr110 extends LandlordCards {
     return this.otherCardCount;
   }
 
-  getSelfCardsNum() {
-    return this.row.filter(({ active }) => active).length;
-  }
-
   /** Darkens the opponent's first cards. */
   setOtherGray(count: number) {
     for (const [i, card] of this.otherHandNode.children.entries()) card.child('shadow').active = i < count;
@@ -74,6 +70,11 @@ export default class CardMgr110 extends LandlordCards {
   private makeRoom(forFreeCards: boolean) {
     rowAt(this.otherHandNode).fit(forFreeCards ? besideOthers : alone);
     this.child('Text_Tip').active = forFreeCards;
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  getSelfCardsNum() {
+    return this.row.filter(({ active }) => active).length;
   }
 }
 

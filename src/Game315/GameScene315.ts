@@ -110,10 +110,6 @@ export class GameScene315 extends TableScene {
     this.request(sub, record, values);
   }
 
-  SendDownAction(int_down_data: number, int_index: number) {
-    this.ask315(ids.SUB_C_DOWN_DATA, new ids.struct_down_data(), { int_index, int_down_data });
-  }
-
   OnClickLeft() {
     this.sounds.playBtnClick();
     this.mallets.step(-1);
@@ -139,5 +135,10 @@ export class GameScene315 extends TableScene {
   /** Always false: the player can leave at any time. */
   override get isInHand() {
     return false;
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  SendDownAction(int_down_data: number, int_index: number) {
+    this.ask315(ids.SUB_C_DOWN_DATA, new ids.struct_down_data(), { int_index, int_down_data });
   }
 }

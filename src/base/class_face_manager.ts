@@ -140,10 +140,6 @@ export class class_face_manager implements IWSCallBack {
     this.m_mapViewNumid.add(view, user);
   }
 
-  clearViewNumidMap() {
-    this.m_mapViewNumid.clear();
-  }
-
   clearAllImg() {
     forgetImages();
   }
@@ -160,6 +156,11 @@ export class class_face_manager implements IWSCallBack {
   private tell(user: number, face: string, place: string) {
     this.m_mapUserFace.add(user, face);
     NotificationCenter.postNotification(MSG_UPDATE_FACE_URL, user, place);
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  clearViewNumidMap() {
+    this.m_mapViewNumid.clear();
   }
 }
 

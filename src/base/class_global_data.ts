@@ -57,14 +57,8 @@ export class class_global_data extends Remembered {
   // Screens and scripts call the parts by these names.
 
   // The device's tables
-  readonly _ptr_sqlite = this.tables.store;
-  readonly m_mapTable2Keys = catalogue;
-  get _table() {
-    return this.tables.all;
-  }
   execute_sql = this.tables.execute_sql.bind(this.tables);
   init_sqlite = this.tables.init_sqlite.bind(this.tables);
-  get_sql_key = (table: string) => JSON.stringify(catalogue.find(table)?.columns ?? {});
   get_sql_result = rowsIn;
   init = this.startUp.init.bind(this.startUp);
   switch_db = this.startUp.switch_db.bind(this.startUp);
@@ -127,12 +121,7 @@ export class class_global_data extends Remembered {
   set m_bIsWXShareSuccess(isDone: boolean) {
     this.set_share_status(Number(isDone));
   }
-  get_share_gold = () => this._int_share_gold;
-  set_share_gold = this.cache.keeper('_int_share_gold');
-  get_curr_protocol_id = () => this._int_protocol_id;
   set_curr_protocol_id = this.cache.keeper('_int_protocol_id');
-  get_comment_version = () => this._int_comment_version;
-  set_comment_version = this.cache.keeper('_int_comment_version');
   get_notice_day = () => this._int_notice_day;
   set_notice_day = this.cache.keeper('_int_notice_day');
   get_cache_clear_day = () => this._int_cache_clear_day;
@@ -150,9 +139,7 @@ export class class_global_data extends Remembered {
   get_dub = () => this._int_dub;
   set_dub = (dub: number) => void (this._int_dub = dub);
   save = this.cache.save.bind(this.cache);
-  get_pop_up_location = () => this._int_pop_up_location;
   set_pop_up_location = (location: number) => void (this._int_pop_up_location = location);
-  get_room_list = () => this._str_room_list;
   set_room_list = this.cache.set_room_list.bind(this.cache);
   get_red_flag = this.redPoints.get_red_flag.bind(this.redPoints);
   set_red_flag = this.redPoints.set_red_flag.bind(this.redPoints);
@@ -164,15 +151,6 @@ export class class_global_data extends Remembered {
   make_url2 = this.web.make_url2.bind(this.web);
   make_url3 = this.web.make_url3.bind(this.web);
   process_url = this.web.process_url.bind(this.web);
-  get_activity_address = () => this.get_config_value('activityurl');
-  set_activity_address = (address: string) => this.set_config_value('activityurl', address);
-  get_exchange_address = () => this.get_config_value('exchangeurl');
-  set_exchange_address = (address: string) => this.set_config_value('exchangeurl', address);
-  get_ranking_address = () => HTTP_RANK_URL;
-  set_ranking_address = (address: string) => this.set_config_value('rankingurl', address);
-  get_feedback_address = () => this._str_feedback_url;
-  set_feedback_address = (address: string) => this.set_config_value('feedbackurl', address);
-  set_comment_address = (address: string) => this.set_config_value('commenturl', address);
 
   // Services of the phone and of the web
   get_client_serial = this.services.get_client_serial.bind(this.services);
@@ -190,6 +168,30 @@ export class class_global_data extends Remembered {
     this.m_MapActiveInfo.add(index, activity);
   set_active_info = () =>
     this.set_config_value('active_info', JSON.stringify({ info: this.m_MapActiveInfo.values() }));
+
+  // Scripts may call these names; the client itself needs none of them.
+  readonly _ptr_sqlite = this.tables.store;
+  readonly m_mapTable2Keys = catalogue;
+  get _table() {
+    return this.tables.all;
+  }
+  get_sql_key = (table: string) => JSON.stringify(catalogue.find(table)?.columns ?? {});
+  get_share_gold = () => this._int_share_gold;
+  set_share_gold = this.cache.keeper('_int_share_gold');
+  get_curr_protocol_id = () => this._int_protocol_id;
+  get_comment_version = () => this._int_comment_version;
+  set_comment_version = this.cache.keeper('_int_comment_version');
+  get_pop_up_location = () => this._int_pop_up_location;
+  get_room_list = () => this._str_room_list;
+  get_activity_address = () => this.get_config_value('activityurl');
+  set_activity_address = (address: string) => this.set_config_value('activityurl', address);
+  get_exchange_address = () => this.get_config_value('exchangeurl');
+  set_exchange_address = (address: string) => this.set_config_value('exchangeurl', address);
+  get_ranking_address = () => HTTP_RANK_URL;
+  set_ranking_address = (address: string) => this.set_config_value('rankingurl', address);
+  get_feedback_address = () => this._str_feedback_url;
+  set_feedback_address = (address: string) => this.set_config_value('feedbackurl', address);
+  set_comment_address = (address: string) => this.set_config_value('commenturl', address);
 }
 
 export const g_the_global_data = new class_global_data();

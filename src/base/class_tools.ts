@@ -27,15 +27,6 @@ export class class_tools {
   static base64_encode = base64_encode;
   static base64_decode = base64_decode;
 
-  /** Returns a text as it is; without `isText` decodes a list of GBK bytes. */
-  static gbk2utf = (text: string, isText = true) => (isText ? text : GBK2UTF8(text));
-  static utf2gbk = UTF82GBK;
-  static utf2utf8 = UTF2UTF8;
-  static _utf8_decode = fromUtf8;
-  /** Returns the text as it is: every platform shows emoji. */
-  static check_emoji_ios = UTF8;
-  static check_emoji_android = UTF8;
-
   static string_replace_key = string_replace_key;
   static have_special_characters = have_special_characters;
   static is_simple_characters = is_simple_characters;
@@ -49,8 +40,6 @@ export class class_tools {
   static Cutecode = Cutecode;
 
   static get_current_time = () => Date.now();
-  static get_app_channel = () => CHANNEL_APPSTORE;
-  static get_app_version = () => g_the_global_data.get_game_version();
   /** The delay to the gate, in whole milliseconds. */
   static get_delay = () => Math.floor(g_the_global_data.m_nDelay);
 
@@ -78,6 +67,18 @@ export class class_tools {
   static get_device_name = host.get_device_name;
   static get_schema_host = host.get_schema_host;
   static get_schema_param = host.get_schema_param;
+
+  // Scripts may call these names; the client itself needs none of them.
+  /** Returns a text as it is; without `isText` decodes a list of GBK bytes. */
+  static gbk2utf = (text: string, isText = true) => (isText ? text : GBK2UTF8(text));
+  static utf2gbk = UTF82GBK;
+  static utf2utf8 = UTF2UTF8;
+  static _utf8_decode = fromUtf8;
+  /** Returns the text as it is: every platform shows emoji. */
+  static check_emoji_ios = UTF8;
+  static check_emoji_android = UTF8;
+  static get_app_channel = () => CHANNEL_APPSTORE;
+  static get_app_version = () => g_the_global_data.get_game_version();
   /** These do nothing: no platform sends messages or picks pictures this way any more. */
   static send_sms = () => true;
   static open_gallery = () => {};

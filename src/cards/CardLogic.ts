@@ -19,10 +19,6 @@ import {
 export class CardLogic {
   constructor(private readonly weigh: Weigh = weightByFace) {}
 
-  getCard(color: number, face: number) {
-    return makeCard(color, face);
-  }
-
   getColor(card: number) {
     return colorOf(card);
   }
@@ -89,5 +85,10 @@ export class CardLogic {
   memcpy(destination: number[], source: readonly number[], count: number) {
     for (let i = 0; i < count; i++) destination[i] = source[i];
     return destination;
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  getCard(color: number, face: number) {
+    return makeCard(color, face);
   }
 }

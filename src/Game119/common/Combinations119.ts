@@ -120,10 +120,6 @@ export class Combinations119 extends CardOrder119 {
       .map((first) => sorted.filter((card) => CARD_SIZE(card) === CARD_SIZE(first)));
   }
 
-  is_exist_joker(cards: number[], count: number) {
-    return cards.slice(0, count).some(this.is_joker);
-  }
-
   get_score_from_wsk(cards: number[], count: number): number {
     return cards.slice(0, count).reduce((sum, card) => sum + (POINTS[CARD_SIZE(card)] ?? 0), 0);
   }
@@ -146,6 +142,11 @@ export class Combinations119 extends CardOrder119 {
 
   protected followsOn(higher: number[], lower: number[]): boolean {
     return this.get_sort_key_size(higher[0]) - this.get_sort_key_size(lower[0]) === 1;
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  is_exist_joker(cards: number[], count: number) {
+    return cards.slice(0, count).some(this.is_joker);
   }
 }
 

@@ -66,11 +66,6 @@ export class Plays121 extends LandlordHints {
     sortDown(cards, count);
   }
 
-  get_no_same_size_vec(cards: number[], count: number, output: number[]) {
-    this.sort_cards_by_size_up(cards, count);
-    output.push(...onePerWeight(cards, count));
-  }
-
   get_same_size_card_vec(cards: readonly number[], count: number, card: number) {
     return cards.slice(0, count).filter((other) => weightByFace(other) === weightByFace(card));
   }
@@ -80,17 +75,8 @@ export class Plays121 extends LandlordHints {
     return groupsOf(cards, count);
   }
 
-  is_exist_er(cards: readonly number[], count: number) {
-    return this.get_same_size_card_vec(cards, count, CARD_SIZE_2).length > 0;
-  }
-
   get_difference(cards: readonly number[], count: number, taken: readonly number[], takenCount: number) {
     return difference(cards, count, taken, takenCount);
-  }
-
-  /** Copies a play. Both records then share the list of cards. */
-  memcombcpy(out: RetOutComb, source: RetOutComb) {
-    Object.assign(out, source);
   }
 
   is_single(cards: readonly number[], count: number, out: RetOutComb) {
@@ -200,5 +186,18 @@ export class Plays121 extends LandlordHints {
     const wings = difference(cards, count, key, key.length);
     sortDown(wings);
     return [...key, ...wings];
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  get_no_same_size_vec(cards: number[], count: number, output: number[]) {
+    this.sort_cards_by_size_up(cards, count);
+    output.push(...onePerWeight(cards, count));
+  }
+  is_exist_er(cards: readonly number[], count: number) {
+    return this.get_same_size_card_vec(cards, count, CARD_SIZE_2).length > 0;
+  }
+  /** Copies a play. Both records then share the list of cards. */
+  memcombcpy(out: RetOutComb, source: RetOutComb) {
+    Object.assign(out, source);
   }
 }

@@ -28,10 +28,6 @@ export class GiftExchangeLayer extends PagedLayer {
   addressTab!: Toggle;
   m_rExchangeInfo = new ExchangeInfo();
 
-  get m_svExHisData(): SVPageData {
-    return this.m_pExchangeHistoryLayer.paging;
-  }
-
   get shelves() {
     return [this.m_pPhoneCardLayer, this.m_pDigitalProductLayer, this.m_pDailyUseLayer];
   }
@@ -78,5 +74,10 @@ export class GiftExchangeLayer extends PagedLayer {
 
   private open(tab: Toggle, page: number): void {
     if (this.part(PageTabs, 'tabs').choose(tab)) this.SwitchPage(page);
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  get m_svExHisData(): SVPageData {
+    return this.m_pExchangeHistoryLayer.paging;
   }
 }

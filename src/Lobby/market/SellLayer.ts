@@ -71,14 +71,6 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
       }),
   };
 
-  get m_svPurchase(): SVPageData {
-    return this.m_pPurchaseLayer.paging;
-  }
-
-  get m_svHistroy(): SVPageData {
-    return this.m_pHisLayer.paging;
-  }
-
   show(): void {
     this.part(Popup).open();
     if (!this.offersTab.isChecked) this.offersTab.isChecked = true;
@@ -188,5 +180,13 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
     const isFound = needed.every((name) => name in order);
     page.showOnly(isFound ? { ...order, id } : null);
     if (!isFound) toast('您搜索的订单号不存在!', 3);
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  get m_svPurchase(): SVPageData {
+    return this.m_pPurchaseLayer.paging;
+  }
+  get m_svHistroy(): SVPageData {
+    return this.m_pHisLayer.paging;
   }
 }

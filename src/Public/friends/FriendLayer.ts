@@ -89,11 +89,6 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     new Rooms(this),
   ];
 
-  /** The friend centre that the present scene has. */
-  static CreateSelf(): FriendLayer | null {
-    return stage.find('Canvas/FriendLayer')?.getComponent(FriendLayer) ?? null;
-  }
-
   ShowLayer(_show: boolean): void {
     this.main.ShowLayer(true);
   }
@@ -226,5 +221,11 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     const node = instantiate(data);
     this.node.addChild(node);
     return node.getComponent(type)!;
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  /** The friend centre that the present scene has. */
+  static CreateSelf(): FriendLayer | null {
+    return stage.find('Canvas/FriendLayer')?.getComponent(FriendLayer) ?? null;
   }
 }

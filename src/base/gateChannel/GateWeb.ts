@@ -26,10 +26,6 @@ export abstract class GateWeb extends GateLine {
   protected readonly requests = new PendingRequests();
   private configurationId = -1;
 
-  get m_mapWebCallback() {
-    return this.requests.pending;
-  }
-
   GetAskID() {
     return this.requests.GetAskID();
   }
@@ -133,5 +129,10 @@ export abstract class GateWeb extends GateLine {
     g_config.m_bIsOpenAntiAttack = false;
     g_the_global_data._bool_OpenAntiAttack = false;
     this.init();
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  get m_mapWebCallback() {
+    return this.requests.pending;
   }
 }

@@ -211,10 +211,6 @@ export class class_web_socket extends GateWeb {
     if (this.m_mapCallback.find(command) === handler) this.m_mapCallback.remove(command);
   }
 
-  ClearCallback() {
-    this.m_mapCallback.clear();
-  }
-
   SetWSCallBack = this.registration(MARKET);
   SetWSRecordListCallBack = this.registration(RECORDS);
   SetWSRankCallBack = this.registration(RANKS);
@@ -229,6 +225,11 @@ export class class_web_socket extends GateWeb {
         else this.m_mapCallback.remove(command);
       }
     };
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  ClearCallback() {
+    this.m_mapCallback.clear();
   }
 }
 

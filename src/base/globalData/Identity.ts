@@ -89,22 +89,6 @@ export class Identity {
     return this._str_game_name;
   }
 
-  get_app_key() {
-    return this._str_app_key;
-  }
-
-  get_app_sign() {
-    return this._str_app_sign;
-  }
-
-  get_app_name() {
-    return this._str_app_name;
-  }
-
-  get_app_name_android() {
-    return this._str_app_name_android;
-  }
-
   get_game_version() {
     return this._int_game_version;
   }
@@ -121,14 +105,6 @@ export class Identity {
     return this._int_channelid;
   }
 
-  set_channel_id(channel: number) {
-    this._int_channelid = channel;
-  }
-
-  get_client_mobile() {
-    return this._int_client_mobile;
-  }
-
   get_area_id() {
     if (isAndroid()) return AREA_ANDROID;
     if (isWeChatGame()) return AREA_WECHAT_GAME;
@@ -143,5 +119,25 @@ export class Identity {
   /** Whole days since 1 January 1970, UTC. */
   get_day() {
     return Math.floor(Date.now() / DAY);
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  get_app_key() {
+    return this._str_app_key;
+  }
+  get_app_sign() {
+    return this._str_app_sign;
+  }
+  get_app_name() {
+    return this._str_app_name;
+  }
+  get_app_name_android() {
+    return this._str_app_name_android;
+  }
+  set_channel_id(channel: number) {
+    this._int_channelid = channel;
+  }
+  get_client_mobile() {
+    return this._int_client_mobile;
   }
 }

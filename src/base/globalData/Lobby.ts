@@ -91,6 +91,7 @@ export class Lobby extends Session {
     return this.m_qBCData.pop_front();
   }
 
+  // Scripts may call these names; the client itself needs none of them.
   remove_broadcast_data() {
     this.m_qBCData.pop_front();
   }

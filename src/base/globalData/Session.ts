@@ -76,40 +76,8 @@ export class Session extends Identity {
     this.setOwn('_long_gold', gold, MSG_UPDATE_SELF_GOLD);
   }
 
-  get_self_score() {
-    return this._the_user_data._long_score;
-  }
-
-  set_self_score(score: number) {
-    this.setOwn('_long_score', score, MSG_UPDATE_SELF_SCORE);
-  }
-
-  get_self_charm() {
-    return this._the_user_data._long_charm;
-  }
-
-  set_self_charm(charm: number) {
-    this.setOwn('_long_charm', charm, MSG_UPDATE_SELF_CHARM);
-  }
-
-  get_self_face() {
-    return this._the_user_data._int_face_id;
-  }
-
-  set_self_face(face: number) {
-    this.setOwn('_int_face_id', face, MSG_UPDATE_SELF_FACE);
-  }
-
-  get_self_gift() {
-    return this._the_user_data._int_gift;
-  }
-
   set_self_gift(gift: number) {
     this.setOwn('_int_gift', gift, MSG_UPDATE_SELF_GIFT);
-  }
-
-  get_self_ticket() {
-    return this._the_user_data._int_ticket;
   }
 
   set_self_ticket(ticket: number) {
@@ -122,10 +90,6 @@ export class Session extends Identity {
 
   set_self_diamond(diamond: number) {
     this.setOwn('_int_diamond', diamond, MSG_UPDATE_SELF_DIAMOND);
-  }
-
-  get_self_position() {
-    return this.m_nIsInGame;
   }
 
   /**
@@ -154,5 +118,34 @@ export class Session extends Identity {
   private setOwn(field: Counted, value: number, notification: string) {
     this._the_user_data[field] = value;
     NotificationCenter.postNotification(notification, 0);
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  get_self_score() {
+    return this._the_user_data._long_score;
+  }
+  set_self_score(score: number) {
+    this.setOwn('_long_score', score, MSG_UPDATE_SELF_SCORE);
+  }
+  get_self_charm() {
+    return this._the_user_data._long_charm;
+  }
+  set_self_charm(charm: number) {
+    this.setOwn('_long_charm', charm, MSG_UPDATE_SELF_CHARM);
+  }
+  get_self_face() {
+    return this._the_user_data._int_face_id;
+  }
+  set_self_face(face: number) {
+    this.setOwn('_int_face_id', face, MSG_UPDATE_SELF_FACE);
+  }
+  get_self_gift() {
+    return this._the_user_data._int_gift;
+  }
+  get_self_ticket() {
+    return this._the_user_data._int_ticket;
+  }
+  get_self_position() {
+    return this.m_nIsInGame;
   }
 }

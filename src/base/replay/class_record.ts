@@ -60,14 +60,6 @@ export class class_record extends AddressWalker {
     return this.try_addresses(serverAddresses(this._str_address));
   }
 
-  isconnected() {
-    return this._bool_is_connected;
-  }
-
-  connecting() {
-    return this._bool_connecting;
-  }
-
   send(sub: number) {
     if (!this._bool_is_connected) return false;
     if (sub !== SUB_GR_REQ_RECORD) return true;
@@ -154,6 +146,14 @@ export class class_record extends AddressWalker {
       this.Close_socket();
     }
     return error !== undefined;
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  isconnected() {
+    return this._bool_is_connected;
+  }
+  connecting() {
+    return this._bool_connecting;
   }
 }
 

@@ -30,10 +30,6 @@ export class class_game_table {
     this._bool_lock = isLocked;
   }
 
-  is_lock() {
-    return this._bool_lock;
-  }
-
   clear() {
     this._map_table_user_data.clear();
     this._list_table_look_user_data.length = 0;
@@ -53,5 +49,10 @@ export class class_game_table {
   everybody() {
     const seated = this._map_table_user_data.values().filter((user) => user !== null);
     return [...seated, ...this._list_table_look_user_data];
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  is_lock() {
+    return this._bool_lock;
   }
 }

@@ -54,10 +54,6 @@ export class class_game_socket extends PacketCipher {
     return this.m_isConnected;
   }
 
-  set_connect_status(isConnected: boolean) {
-    this.m_isConnected = isConnected;
-  }
-
   /** Whether the server accepted the connection but has not answered the client's first packet yet. */
   get isMute() {
     return this.askedAt > 0 && this.askedAt < Infinity;
@@ -206,5 +202,10 @@ export class class_game_socket extends PacketCipher {
     packet.setUint16(4, main, true);
     packet.setUint16(6, sub, true);
     return new Uint8Array(packet.buffer, 0, this.EncryptBuffer(packet, HEAD_SIZE + size));
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  set_connect_status(isConnected: boolean) {
+    this.m_isConnected = isConnected;
   }
 }

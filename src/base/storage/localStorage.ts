@@ -64,10 +64,6 @@ export class localStorage {
     if (owner !== next && !switchTables(this.texts, owner, next)) this.inMemory = memoryStore();
   }
 
-  CopyAndRemoveTable(user: number, park: boolean) {
-    if (!isAndroid()) moveTables(this.texts, user, park);
-  }
-
   /** Stored texts by name. */
   get texts() {
     return this.inMemory ?? (isWeChatGame() ? hosts.miniGame.store : hosts.store);
@@ -76,5 +72,10 @@ export class localStorage {
   private get tables() {
     if (isWeChatGame()) return this.inMiniGame;
     return isAndroid() ? databaseTables : this.inBrowser;
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  CopyAndRemoveTable(user: number, park: boolean) {
+    if (!isAndroid()) moveTables(this.texts, user, park);
   }
 }

@@ -61,10 +61,6 @@ export class GameRankLayer extends Component implements Closable {
     place();
   }
 
-  setGamePlayerNumber(count: number): void {
-    this.m_pGamePlayerNum = count;
-  }
-
   /** Shows the players, best score first. */
   SetRankInfo(users: readonly Pick<tagUserData, 'dwUserID' | 'lScore'>[]): void {
     if (users.length === 0) return;
@@ -127,5 +123,10 @@ export class GameRankLayer extends Component implements Closable {
   onClickClose(): void {
     g_the_global_data.playMusic('button');
     this.showLayer(false);
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  setGamePlayerNumber(count: number): void {
+    this.m_pGamePlayerNum = count;
   }
 }

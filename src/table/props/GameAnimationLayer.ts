@@ -55,10 +55,6 @@ export class GameAnimationLayer extends Component {
     node.runAction(sequence(delay(0.1), moveTo(0.1, to.x, to.y), delay(0.5), sound));
   }
 
-  SetKindID(kind: number): void {
-    this.m_iKindID = kind;
-  }
-
   override onLoad(): void {
     for (let i = 0; i < places; i++) {
       const flight = new GameAimationInfo(instantiate(this.m_pPrefabGameAimation));
@@ -84,5 +80,10 @@ export class GameAnimationLayer extends Component {
     flight.m_pGameAimationNode.active = false;
     flight.m_bIsFree = true;
     if (this.m_vGameAimation.every(({ m_bIsFree }) => m_bIsFree)) this.node.active = false;
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  SetKindID(kind: number): void {
+    this.m_iKindID = kind;
   }
 }

@@ -16,11 +16,12 @@ export abstract class WordRuleLayer extends RuleLayer {
     else super.onToggleCheckedEvent(sender, word);
   }
 
-  UpdatRule(): void {
-    this.updateRule();
-  }
-
   OnSureEvent(): void {
     this.OnClickOK();
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  UpdatRule(): void {
+    this.updateRule();
   }
 }

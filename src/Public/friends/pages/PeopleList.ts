@@ -68,11 +68,6 @@ export abstract class PeopleList extends Component {
     for (const row of this.rows) row.UpdateOnlineStatus(presence.get(row.m_iNumid) ?? 0);
   }
 
-  GeteUserItemNodeSize(): { width: number; height: number } {
-    const [width, height] = this.row.size!;
-    return { width, height: height + this.list.gap };
-  }
-
   override onEnable(): void {
     this.tellState();
   }
@@ -81,6 +76,12 @@ export abstract class PeopleList extends Component {
   protected tellState(): void {
     if (this.list.rows.length > 0) this.state.clear();
     else if (!g_the_global_data.m_bIsFirstOpenFriendLayer) this.state.beEmpty();
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
+  GeteUserItemNodeSize(): { width: number; height: number } {
+    const [width, height] = this.row.size!;
+    return { width, height: height + this.list.gap };
   }
 }
 

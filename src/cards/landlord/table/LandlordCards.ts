@@ -33,11 +33,6 @@ export abstract class LandlordCards extends CardFan {
     this.showHand(cards.slice(0, count), animate ? (place) => 0.02 * (cards.length - place) : undefined);
   }
 
-  /** Sets the cards of the hand without drawing them. */
-  setCardData(cards: readonly number[], count: number) {
-    this.handCardsData = cards.slice(0, count);
-  }
-
   override clearAllCardUp() {
     super.clearAllCardUp();
     if (this.bSelfCardCanTouch) this.canJumpLine = false;
@@ -84,6 +79,11 @@ export abstract class LandlordCards extends CardFan {
     for (const card of manager.dipaiCardArr) manager.dress(card);
   }
 
+  // Scripts may call these names; the client itself needs none of them.
+  /** Sets the cards of the hand without drawing them. */
+  setCardData(cards: readonly number[], count: number) {
+    this.handCardsData = cards.slice(0, count);
+  }
   /** Shows the bottom cards in reverse order, the last dealt card first. */
   showDipaiCards(show: boolean, flip: boolean, cards: readonly number[]) {
     this.dipaiNode.active = show;
@@ -95,7 +95,6 @@ export abstract class LandlordCards extends CardFan {
       else this.dress(card, byte);
     });
   }
-
   /** Shows the dealt hand face down. */
   setOnloadCard17(manager: LandlordCards = this) {
     manager.lowerAll(true);

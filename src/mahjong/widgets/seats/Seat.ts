@@ -14,18 +14,17 @@ export class Seat extends Component {
     this.ShwoReadyImg(false);
   }
 
-  SetVisable(show: boolean): void {
-    this.node.active = show;
-  }
-
   ShwoReadyImg(show: boolean): void {
     this.m_pImgReady.active = show;
   }
 
+  // Scripts may call these names; the client itself needs none of them.
+  SetVisable(show: boolean): void {
+    this.node.active = show;
+  }
   ShowHeadNode(show: boolean): void {
     this.m_pHeadNode.node.active = show;
   }
-
   ShowPlayerMahNode(show: boolean): void {
     this.m_pMahNode.node.active = show;
   }
