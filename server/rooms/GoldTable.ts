@@ -59,11 +59,11 @@ export class GoldTable extends Table {
   }
 
   depart(member: Member) {
-    if (member.isOnlooker || !this.isPlaying(member.chair)) return this.leave(member);
+    const isPlaying = this.isPlaying(member.chair);
+    if (member.isOnlooker || (member.line && !isPlaying)) return this.leave(member);
     this.missing.delete(member);
-    member.hasLeft ||= member.line !== undefined;
-    if (member.hasLeft) this.play.game.presenceChanged?.(member.chair);
-    else this.timers.after(RETURN_SECONDS, () => this.miss(member));
+    if (isPlaying) this.departFromHand(member);
+    else this.waitForReturn(member);
     this.tell(statusMessage(member));
   }
 
@@ -73,6 +73,18 @@ export class GoldTable extends Table {
       else if (player.hasLeft) this.leave(player);
       else this.expectReady(player);
     }
+  }
+
+  private departFromHand(member: Member) {
+    member.hasLeft ||= member.line !== undefined;
+    if (member.hasLeft) this.play.game.presenceChanged?.(member.chair);
+    else this.timers.after(RETURN_SECONDS, () => this.miss(member));
+  }
+
+  /** Keeps the seat for a player who has lost the line between two hands. No hand begins without them. */
+  private waitForReturn(member: Member) {
+    member.isReady = false;
+    this.expectReady(member);
   }
 
   private miss(member: Member) {

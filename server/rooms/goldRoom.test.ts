@@ -191,6 +191,22 @@ test('a player who was away when the hand ended finds the seat again', async () 
   expect(await card(back)).toBeGreaterThan(0);
 });
 
+test('a line that is lost between two hands costs no seat, and no hand begins without the player', async () => {
+  const first = await sit(1001);
+  const second = await sit(1002);
+  getReady(first);
+  expect(await nextStatus(second)).toEqual([1001, 0, 0, US_READY]);
+  first.close();
+  expect(await nextStatus(second)).toEqual([1001, 0, 0, US_OFFLINE]);
+  getReady(second);
+  expect(await nextStatus(second)).toEqual([1002, 0, 1, US_READY]);
+  const back = await enterRoom(server, 1001);
+  expect(await came(back)).toMatchObject({ dwUserID: 1001, wTableID: 0, wChairID: 0, cbUserStatus: US_SIT });
+  await attach(back);
+  getReady(back);
+  expect(await card(back)).toBeGreaterThan(0);
+});
+
 test('the seat of a player who does not come back is freed, and the player no longer counted', async () => {
   const online = async () => {
     const client = await logOn(server, 'test03');
