@@ -114,6 +114,8 @@ test('the clock of a stage shows what the server says, and nothing where it says
   begin(100);
   stage.run(1.1);
   expect([scene.stage.goldRoomNode.active, scene.stage.timeLable.text]).toEqual([true, '01:39']);
+  stage.hide(40, () => begin(300));
+  expect(scene.stage.timeLable.text).toBe('04:40');
   begin(0);
   expect(scene.stage.goldRoomNode.active).toBe(false);
 });
@@ -125,6 +127,11 @@ test('an aim ends with its time, and the cannon is free again', () => {
   stage.run(1.05);
   expect(scene.aim_clock_label.text).toBe('2');
   stage.run(2.1);
+  expect([scene.data.isOpenAim, scene.aim_clock.node.active]).toEqual([false, false]);
+  scene.onClickAim();
+  stage.hide(1.5);
+  expect(scene.aim_clock_label.text).toBe('2');
+  stage.hide(2);
   expect([scene.data.isOpenAim, scene.aim_clock.node.active]).toEqual([false, false]);
 });
 

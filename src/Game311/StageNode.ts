@@ -21,6 +21,8 @@ export class StageNode extends Component {
     this.left = seconds;
     this.goldRoomNode.active = seconds > 0;
     this.showTime();
+    // Starts the timer anew: the time before the message does not count.
+    this.unschedule(this.tick);
     this.schedule(this.tick, 1);
     this.setCatchFiahCnt(0, 0);
     this.stage_text.text = `0/${needed}`;

@@ -52,9 +52,11 @@ const isFree = () => scene.m_pBtnNYN.interactable;
 test('the time until the next free twist runs on while the page is out of sight', () => {
   wait(600);
   machine.stage.run(2);
-  machine.stage.step(60);
+  machine.stage.hide(60);
   machine.stage.run(1);
   expect(scene.m_pTextTimeDown.text).toMatch(/^08:5[78]$/);
+  machine.stage.hide(60, () => wait(600));
+  expect(scene.m_pTextTimeDown.text).toMatch(/^09:3[01]$/);
 });
 
 test('the next account sees nothing of what the last one won', () => {

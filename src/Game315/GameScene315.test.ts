@@ -140,6 +140,9 @@ test('the auto mode hits every 0.3 s, and makes up for no time that has passed',
   const after = hitsSent();
   table.stage.run(0.5);
   expect(hitsSent() - after).toBeLessThanOrEqual(2);
+  const last = hitsSent();
+  table.stage.hide(30);
+  expect([hitsSent(), g_GameData.m_bAutoPlay]).toEqual([last, false]);
 });
 
 test('without gold nothing is sent, and the auto mode ends', () => {

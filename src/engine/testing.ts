@@ -3,6 +3,7 @@ import { census } from './census';
 import type { Node } from './Node';
 import { instantiate, type NodeData } from './prefab';
 import { stage } from './Stage';
+import { scheduler } from './scheduler';
 import { touchableMiddle } from './touchable';
 import { EditBox } from './widgets/EditBox';
 import { Label } from './widgets/Label';
@@ -33,6 +34,14 @@ export function testStage() {
     /** Many frames of 1/60 s. */
     run(seconds: number): void {
       for (let left = seconds; left > 1e-9; left -= 1 / 60) this.step(Math.min(left, 1 / 60));
+    },
+    /** Hides the page for that long. Messages that arrive `meanwhile` come when half of the time has passed. */
+    hide(seconds: number, meanwhile = () => {}): void {
+      const { lag } = scheduler;
+      scheduler.lag = () => seconds / 2;
+      meanwhile();
+      scheduler.lag = lag;
+      this.step(seconds);
     },
     /** A finger that presses the middle of the node at `path`. */
     tap(path: string): void {

@@ -1,8 +1,9 @@
-import { instantiate } from '../../engine';
+import { instantiate, stage } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
 import { Coin } from '../Coin';
 import { FishType, MAX_COIN } from '../common/GameDefine311';
 import * as ids from '../common/GameMessage311';
+import type { Fish } from '../Fish';
 import { FishAudioUtils } from '../FishAudioUtils';
 import { GameData } from '../GameData311';
 import type { GameScene311 } from '../GameScene311';
@@ -61,12 +62,20 @@ export class Catches implements Concern {
     this.coinPool.push(coin);
   }
 
-  private show({ chair_id: seat, fish_id, show_dead, boss_mul, add_score }: ids.CMD_S_CatchFish) {
+  /** Shows a catch. While the page is hidden no rewards fly: they would pile up until the next frame. */
+  private show(caught: ids.CMD_S_CatchFish) {
     const { table } = this;
-    const cannon = table.cannons[seat];
-    const fish = table.isPlaying && cannon ? table.pond.find(fish_id) : undefined;
-    if (!fish || !cannon) return;
+    const { chair_id, fish_id, show_dead } = caught;
+    const fish = table.isPlaying && table.cannons[chair_id] ? table.pond.find(fish_id) : undefined;
+    if (!fish) return;
     if (show_dead) fish.showCaught();
+    if (stage.lag === 0) this.reward(fish, caught);
+    if (show_dead && GameData.isOpenAim && fish === table.aiming.target) table.aiming.pause();
+  }
+
+  private reward(fish: Fish, { chair_id: seat, boss_mul, add_score }: ids.CMD_S_CatchFish) {
+    const { table } = this;
+    const cannon = table.cannons[seat]!;
     const [from, to, kind] = [fish.getFishPosition(), cannon.node, fish.getFishType()];
     if (kind === FishType.FT_BOSS_JINCHAN) {
       table.bossDie.setBaoXRatio(boss_mul);
@@ -82,7 +91,6 @@ export class Catches implements Concern {
       coin.coinAdd(from, add_score * GameData.basePoint);
     }
     if (kind >= FishType.FT_JUCHI_SHARK && kind <= FishType.FT_BOSS_JINCHAN) this.sound();
-    if (show_dead && GameData.isOpenAim && fish === table.aiming.target) table.aiming.pause();
   }
 
   /** Plays the sound of a large catch. The user's shots are silent meanwhile. */

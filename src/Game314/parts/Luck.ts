@@ -12,8 +12,6 @@ import type { GameScene314 } from '../GameScene314';
 
 /** Shows whether the next twist is free, and the time until then. */
 export class Luck implements Concern {
-  private isCounting = false;
-
   constructor(private readonly scene: GameScene314) {}
 
   readonly plays = {
@@ -23,16 +21,14 @@ export class Luck implements Concern {
     }),
   };
 
-  enter() {
-    this.scene.schedule(this.tick, 1);
-  }
-
   private count(seconds: number) {
-    this.isCounting = true;
     g_GameData.m_boolLuck = false;
     g_GameData.m_nLeftTime = seconds;
     this.write();
     this.showClock(true);
+    // Starts the timer anew: the time before the message does not count.
+    this.scene.unschedule(this.tick);
+    this.scene.schedule(this.tick, 1);
   }
 
   /** Unlocks the knob. Only the server does so, not the end of the countdown. */
@@ -45,10 +41,9 @@ export class Luck implements Concern {
 
   /** Counts a second down, or all of them that passed while the page was hidden. */
   private readonly tick = (elapsed: number) => {
-    if (!this.isCounting) return;
     g_GameData.m_nLeftTime -= Math.max(0, Math.round(elapsed) - 1);
-    if (g_GameData.m_nLeftTime >= 0) this.write();
-    else this.isCounting = false;
+    this.write();
+    if (g_GameData.m_nLeftTime <= 0) this.scene.unschedule(this.tick);
     g_GameData.m_nLeftTime--;
   };
 

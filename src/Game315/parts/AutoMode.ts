@@ -17,10 +17,11 @@ export class AutoMode implements Concern {
   readonly obeys = { zd: () => this.table.m_pAutoColletionLayer.ShowLayer(true) };
 
   /**
-   * Hits at a steady pace. Hits that were missed during a long frame are left out, because each costs gold.
+   * Hits at a steady pace until the time is up. Hits that were missed during a long frame are left out, because
+   * each costs gold.
    */
   beat(dt: number) {
-    if (!g_GameData.m_bAutoPlay) return;
+    if (!g_GameData.m_bAutoPlay || this.clock.tenthsLeft === 0) return;
     this.sfTimer += dt;
     if (this.sfTimer < BETWEEN) return;
     this.sfTimer %= BETWEEN;

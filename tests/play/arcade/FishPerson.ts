@@ -41,6 +41,11 @@ export class FishPerson extends ArcadePerson<GameScene311> {
     });
   }
 
+  /** Number of rewards that fly to the cannons now. */
+  get rewards() {
+    return this.scene.catches.keepCoins.length;
+  }
+
   get fishIds() {
     return this.scene.keepFishes.map((fish) => fish.getFishId());
   }

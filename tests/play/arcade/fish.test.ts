@@ -60,6 +60,7 @@ test('time while the page is hidden costs nothing, and leaves a full pond', () =
   person.lookAway();
   for (let second = 0; second < 40; second++) table.pass(1);
   expect(table.table.seats[person.chair]!.user.gold).toBe(gold);
+  expect(person.rewards).toBe(0);
   person.lookBack();
   const { fish } = (table.serverGame as FishGame).pond;
   expect(fish.size).toBeGreaterThan(10);

@@ -1,5 +1,5 @@
 import { aimClock } from '../../../art/arcade/gauges';
-import type { Component, Label, Sprite } from '../../../engine';
+import { type Component, type Label, type Sprite, stage } from '../../../engine';
 
 interface ClockedTable extends Component {
   aim_clock: Sprite;
@@ -14,7 +14,7 @@ const TENTH = 0.1;
  */
 export class AimClock {
   private seconds = 1;
-  private tenthsLeft = 0;
+  private endsAt = 0;
 
   constructor(
     private readonly table: ClockedTable,
@@ -24,7 +24,7 @@ export class AimClock {
 
   start(seconds: number) {
     this.seconds = Math.max(1, seconds);
-    this.tenthsLeft = 10 * seconds;
+    this.endsAt = stage.time + seconds;
     this.show();
     this.table.aim_clock.node.active = true;
     this.table.schedule(this.tick, TENTH);
@@ -35,8 +35,12 @@ export class AimClock {
     this.table.aim_clock.node.active = false;
   }
 
+  /** Tenths of a second until the end. The time for which the page was hidden counts, too. */
+  get tenthsLeft() {
+    return Math.max(0, Math.round(10 * (this.endsAt - stage.time)));
+  }
+
   private readonly tick = () => {
-    this.tenthsLeft--;
     this.show();
     if (this.tenthsLeft > 0) return;
     this.stop();
@@ -46,6 +50,6 @@ export class AimClock {
   private show() {
     const { aim_clock, aim_clock_label } = this.table;
     aim_clock.picture = aimClock(this.tenthsLeft / 10 / this.seconds, this.size);
-    aim_clock_label.text = Math.max(0, Math.ceil(this.tenthsLeft / 10));
+    aim_clock_label.text = Math.ceil(this.tenthsLeft / 10);
   }
 }
