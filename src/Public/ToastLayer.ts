@@ -42,9 +42,10 @@ export class ToastLayer extends Component {
     const { pill } = this;
     const { y, height } = pill.worldBox;
     if (!dialog || y >= dialog.top || y + height <= dialog.bottom) return;
-    const above = dialog.top + gap;
+    // The line above a web page has room for a toast, but not for a gap on both sides.
+    const spare = stage.height - dialog.top - height;
     const below = dialog.bottom - gap - height;
-    if (above + height + gap <= stage.height) pill.y += above - y;
+    if (spare >= 0) pill.y += dialog.top + Math.min(gap, spare / 2) - y;
     else if (below >= gap) pill.y += below - y;
   }
 

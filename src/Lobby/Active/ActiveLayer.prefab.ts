@@ -6,7 +6,6 @@ import { tabText } from '../../art/parts/controls';
 import { plain } from '../../art/parts/notices';
 import {
   BlockInput,
-  Button,
   Label,
   type NodeData,
   node,
@@ -141,7 +140,6 @@ const layer = slidePanel(
         m_pTxtTip: part(PageState, 'panel/state'),
         m_pActiveListNode: activeListNode,
         page: part(ActiveWebViewLayer, 'ActiveWebViewLayer'),
-        waysBack: [part(Button, 'ActiveWebViewLayer/back/return'), part(Button, 'panel/close')],
       }),
     ],
   },

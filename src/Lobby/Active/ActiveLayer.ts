@@ -17,15 +17,7 @@ import type { Row } from '../../base/storage/TableStore';
 import { base64_encode } from '../../base/tools/base64';
 import { show_messagebox } from '../../base/tools/dialogs';
 import { UrlEncodeString } from '../../base/tools/signature';
-import {
-  type Button,
-  Component,
-  instantiate,
-  type Node,
-  type NodeData,
-  type Sprite,
-  stage,
-} from '../../engine';
+import { Component, instantiate, type Node, type NodeData, type Sprite, stage } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
 import type { PageState } from '../../Public/panels/PageState';
@@ -62,10 +54,6 @@ export class ActiveLayer extends Component {
   m_pTxtTip!: PageState;
   m_pActiveListNode!: NodeData;
   page!: ActiveWebViewLayer;
-  /**
-   * Buttons for the back key, which presses the first that is shown: out of a page, then out of the panel.
-   */
-  waysBack: Button[] = [];
   readonly m_mapActiveList = new OrderedMap<Listed>();
   m_iActiveType = 0;
   m_iActiveVersion = 0;
@@ -198,7 +186,6 @@ export class ActiveLayer extends Component {
   }
 
   override onLoad() {
-    this.part(Popup).back = this.waysBack;
     this.node.on('size', this.fit, this);
   }
 

@@ -8,6 +8,7 @@ import {
 } from '../../base/class_global_data';
 import type { struct_url_info } from '../../base/lobby_define';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { backKey, type Closable, spanOf } from '../../base/screen/backKey';
 import { webAddress } from '../../base/settings';
 import { Component, type Node, type WebPanel } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
@@ -32,7 +33,7 @@ const places: Partial<Record<NotifyType, (lobby: LobbyScene) => void>> = {
 };
 
 /** The web page of an activity. It is kept apart from the game, and can only ask for places in the lobby. */
-export class ActiveWebViewLayer extends Component {
+export class ActiveWebViewLayer extends Component implements Closable {
   static override id = 'ActiveWebViewLayer';
   m_pImgBack!: Node;
   webview!: WebPanel;
@@ -46,7 +47,19 @@ export class ActiveWebViewLayer extends Component {
   ShowLayer(show: boolean) {
     LobbyAudioUtils.playMusic('button');
     this.m_pImgBack.active = show;
-    if (show) this.open();
+    if (!show) return backKey.closed(this);
+    backKey.opened(this);
+    this.open();
+  }
+
+  /** Here the web page hides all that is drawn. Toasts keep out of it. */
+  get span() {
+    return spanOf(this.webview.node);
+  }
+
+  goBack() {
+    this.OnClickReturn();
+    return true;
   }
 
   open() {
@@ -91,6 +104,7 @@ export class ActiveWebViewLayer extends Component {
 
   override onDisable() {
     NotificationCenter.removeObserver(MSG_JS_CALLBACK, this);
+    backKey.closed(this);
     this.m_pImgBack.active = false;
   }
 }

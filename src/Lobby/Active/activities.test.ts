@@ -1,5 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { g_the_global_data } from '../../base/class_global_data';
+import { backKey } from '../../base/screen/backKey';
+import { instantiate } from '../../engine';
+import { ToastLayer } from '../../Public/ToastLayer';
+import { toastLayer } from '../../Public/ToastLayer.prefab';
 import type { PlatformName } from '../../platform/profile';
 import { ROOM_LAYER_SHOP } from '../features/Layers';
 import { visitInLobby } from '../testing/visitInLobby';
@@ -82,6 +86,25 @@ test('a picture leads to the shop and closes the centre, or opens a page that as
     [ROOM_LAYER_SHOP, true],
     [ROOM_LAYER_SHOP, true],
   ]);
+});
+
+test('a toast stands above an open page, which the back key leaves first', () => {
+  const visit = centreOf();
+  visit.logOn(0, 1, [activity(1, 'https://a/page')]);
+  visit.centre.ShowLayer(true);
+  visit.run(0.3);
+  visit.tap('ActiveLayer/panel/picture');
+  const toasts = instantiate(toastLayer()).getComponent(ToastLayer)!;
+  visit.scene.addChild(toasts.node);
+  toasts.ShowMsg('今日已签到');
+  const pill = toasts.pill.worldBox;
+  const paper = visit.centre.page.webview.node.worldBox;
+  expect([pill.y > paper.y + paper.height, pill.y + pill.height < 720]).toEqual([true, true]);
+  backKey.press();
+  expect([visit.visible(page), visit.visible('ActiveLayer')]).toEqual([false, true]);
+  backKey.press();
+  visit.run(0.3);
+  expect(visit.visible('ActiveLayer')).toBe(false);
 });
 
 test.each(['javascript:alert(1)', 'data:text/html,x', 'file:///etc/passwd'])(
