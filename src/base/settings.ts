@@ -98,7 +98,8 @@ const PATIENCE = 8000;
 export async function loadSettings(address = 'settings.json') {
   const { status, text } = await hosts.request(address, { patience: PATIENCE });
   if (status === 404) return console.info(`No ${address}: everything as built`);
-  if (status !== 200) throw new Error(`${address} can't be had: ${status}`);
+  // The schemes of apps have no status: 0.
+  if (status >= 400) throw new Error(`${address} can't be had: ${status}`);
   applySettings(JSON.parse(text));
 }
 

@@ -280,6 +280,9 @@ describe('a lost line', () => {
     stage.tap('Canvas/TipNode/public_bg/btn_sure');
     stage.run(10);
     expect([lines.length, tree.sceneName]).toEqual([length, 'Table']);
+    scene.LeaveGame();
+    stage.step(0.1);
+    expect(tree.sceneName).toBe('LobbyScene');
   });
 
   test('is found after a few refusals, with the seat', () => {
