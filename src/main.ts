@@ -29,7 +29,8 @@ async function start() {
   const edition = readSwitches(location.search);
   const missing = meetHost();
   if (missing.length > 0) console.warn(`gameHost lacks ${missing.join(', ')}`);
-  if (isH5()) catchBackButton(() => stage.events.emit('back'));
+  const isFirstScene = () => stage.sceneName === 'LogonScene';
+  if (isH5()) catchBackButton(() => stage.events.emit('back'), isFirstScene);
   const engine = startEngine({ fonts: { sans, serif }, background: 0x0c3f3a, soundByPath });
   if (isAndroid() && missing.includes('native.call')) return engine.then(missHost);
   const [isThere] = await Promise.all([chooseEdition(edition), engine]);
