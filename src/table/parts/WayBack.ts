@@ -37,6 +37,8 @@ export class WayBack {
   private triedAt = -PAUSE;
   /** Whether the table still shows the state from before the interruption. */
   private isOutdated = false;
+  /** `restingCompany` when the connection was lost. */
+  private leftCompany = '';
 
   constructor(
     private readonly table: Table,
@@ -84,10 +86,11 @@ export class WayBack {
     g_the_game_room.set_game_frame_callback(this.table);
   }
 
+  /** Clears the table, unless the player is back among the same people between the same two hands. */
   clearOutdated() {
     if (!this.isOutdated) return;
     this.isOutdated = false;
-    this.table.Clear();
+    if (this.restingCompany === '' || this.restingCompany !== this.leftCompany) this.table.Clear();
     // The server reports a vote that is still going on.
     this.table.m_pDissRoomLayer.node.active = false;
     this.waysOut.reconsider();
@@ -100,12 +103,23 @@ export class WayBack {
     // Waits if the last attempt is recent, so that a connection that breaks again and again is not opened in
     // every frame.
     const isPausing = stage.time - this.triedAt < PAUSE;
+    this.leftCompany = this.restingCompany;
     this.search = { text, purpose: this.purpose, since: stage.time, isPausing, isInRoom: false };
     table.close_game();
     g_the_game_room.set_game_room_callback(table);
     toast(text);
     table.schedule(this.goOn, PAUSE);
     if (!isPausing) this.goBackIn(this.search);
+  }
+
+  /** The players who look at the last hand, by their ids; empty during a hand. */
+  private get restingCompany() {
+    const { table } = this;
+    if (table.traits.neverEnds || table.get_game_status() !== GS_FREE) return '';
+    return table
+      .seatedUsers()
+      .map(({ dwUserID }) => dwUserID)
+      .join();
   }
 
   /** Seconds since the line was lost. */

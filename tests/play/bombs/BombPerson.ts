@@ -51,6 +51,11 @@ export abstract class BombPerson<Scene extends BombScene> extends TablePerson<Sc
     return this.scene.data.trick?.cards ?? [];
   }
 
+  /** Whether the cards of the last hand still lie on the table. */
+  get seesLastHand() {
+    return this.scene.handEnd.isShown;
+  }
+
   get mayAct() {
     return this.buttons.length > 0;
   }

@@ -1,4 +1,4 @@
-import { test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { ComponentClass, NodeData } from '../../../src/engine';
 import type { TableScene } from '../../../src/table/TableScene';
 import { waitTooLong } from '../support/waitTooLong';
@@ -58,6 +58,18 @@ export function testEvenings<Rules extends Record<string, number> & { js: number
     table.pass(5);
     table.network.isDown = false;
     table.pass(5);
+    table.playHand(() => table.compare(screen));
+    table.expectNothingLeft();
+  });
+
+  test('a line that is lost after a hand leaves its result on the table, and the seat the player’s', () => {
+    const table = new BombTable(playersFor(2), 2);
+    const screen = table.joinByScreen();
+    table.playHand(() => {});
+    const { chair } = screen;
+    screen.loseLine();
+    table.pass(5);
+    expect([screen.seesLastHand, screen.chair]).toEqual([true, chair]);
     table.playHand(() => table.compare(screen));
     table.expectNothingLeft();
   });

@@ -1,9 +1,11 @@
 import { expect } from 'vitest';
 import type { BombGame } from '../../../server/games/bombs/BombGame';
 import type { GameKind } from '../../../server/games/TableGame';
+import type { BombScene } from '../../../src/cards/bombs/table/BombScene';
 import type { Person } from '../support/PlayerSeat';
 import { PlayTable } from '../support/PlayTable';
 import type { Door } from '../support/TablePerson';
+import type { BombPerson } from './BombPerson';
 import { BombPlayer, type Kind } from './BombPlayer';
 import { expectSameTable, type TableView } from './sameTable';
 
@@ -11,7 +13,10 @@ import { expectSameTable, type TableView } from './sameTable';
 export interface Players {
   game: GameKind;
   kind: Kind;
-  Person: new (random: () => number, door: Door) => Person & TableView & { loseLine(): void };
+  Person: new (
+    random: () => number,
+    door: Door,
+  ) => Person & TableView & Pick<BombPerson<BombScene>, 'loseLine' | 'seesLastHand'>;
 }
 
 export const seeds = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
