@@ -143,13 +143,13 @@ export class GameScene311 extends TableScene {
     this.catches.fly(dt);
   }
 
-  /** Lets the cannon fire on by itself after a new connection, if it did so before. */
+  /** Lets the cannon fire on after a new connection, if it did so before. */
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
     const { isAutoFire } = GameData;
     const { locPoint } = this.firing;
     super.on_game_scene_message(status, isLookingOn, view, size);
     if (status === GS_PLAYING) this.volley.start();
-    if (isAutoFire && !GameData.isAutoFire) this.firing.resume(locPoint);
+    this.firing.resume(isAutoFire, locPoint);
     return true;
   }
 

@@ -113,10 +113,13 @@ export class Firing implements Concern {
     this.showButton();
   }
 
-  /** Fires on after a new connection, at the same place as before. */
-  resume(at: Point | null) {
+  /** Fires on after a new connection: by itself at the same place as before, or at a finger that is still held. */
+  resume(isAutoFire: boolean, at: Point | null) {
+    const finger = this.fingers.at(-1);
+    if (!isAutoFire && !finger) return;
     this.locPoint = at;
-    GameData.isAutoFire = true;
+    if (finger) this.follow(finger);
+    GameData.isAutoFire = isAutoFire;
     this.showButton();
     this.begin();
   }

@@ -41,6 +41,16 @@ export class FishPerson extends ArcadePerson<GameScene311> {
     });
   }
 
+  /** Puts a finger on the water, and leaves it there. */
+  hold() {
+    tree.input.down(2, tree.width / 2, tree.height / 2);
+  }
+
+  get cannon() {
+    const { playerBulletLevel, isAutoFire } = this.scene.data;
+    return { level: playerBulletLevel[this.chair], isAutoFire };
+  }
+
   /** Number of rewards that fly to the cannons now. */
   get rewards() {
     return this.scene.catches.keepCoins.length;

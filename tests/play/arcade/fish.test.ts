@@ -31,6 +31,31 @@ test('an evening at the pond: after every shot the gold is what the server says,
   expect(table.close()).toEqual({ timers: 0, tables: 0 });
 });
 
+test.each([
+  ['by itself', true, (person: FishPerson) => person.move()],
+  ['at a finger', false, (person: FishPerson) => person.hold()],
+])('after a short loss of the line the cannon fires on %s, at the same level', (_, isAutoFire, start) => {
+  const { table, person } = openArcade(fish311, 6, FishPerson);
+  const shots = vi.spyOn(Shots.prototype, 'fire');
+  const fired = () => shots.mock.calls.splice(0).filter(([chair]) => chair === person.chair).length;
+  table.pass(10);
+  for (let press = 0; press < 2; press++) {
+    person.changeLevel();
+    table.pass(0.2);
+  }
+  start(person);
+  table.pass(2);
+  expect(fired()).toBeGreaterThan(4);
+  person.loseLine();
+  table.pass(5);
+  fired();
+  table.pass(1);
+  expect(fired()).toBeGreaterThan(2);
+  expect(person.cannon).toEqual({ level: 3, isAutoFire });
+  shots.mockRestore();
+  table.close();
+});
+
 test('every shot can win, and the gold is what the server says, when the stake changes under fire on a slow line', () => {
   const { table, person } = openArcade(fish311, 7, FishPerson);
   const hits = vi.spyOn(Shots.prototype, 'land');
