@@ -445,6 +445,15 @@ test.each([
   NotificationCenter.removeObserver(DIALOGMESSAGE, answers);
 });
 
+test('the choice of friends for a room shows who has come online since the list was fetched', () => {
+  know(1);
+  sent = [];
+  centre.picker.ShowLayerEx();
+  expect(sent).toMatchObject([{ cmd: 'fstat' }]);
+  centre.OnWSMessage('fstat', { slist: [{ userid: 1, online: 1 }] });
+  expect(centre.picker.rowOf(1)!.m_iOnline).toBe(1);
+});
+
 test('names and messages are plain text, in one line', () => {
   openFriends();
   centre.OnWSMessage('flist', { all: 1, friendlist: [{ ...person(1), nick: '<b>1</b>\n\u202e2' }] });

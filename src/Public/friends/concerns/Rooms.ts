@@ -82,6 +82,8 @@ export class Rooms implements FriendConcern {
     } else {
       picker.CreateFriendListItem();
       picker.ShowLayer(true);
+      // In the lobby nothing else asks where friends are.
+      this.centre.SendFriendWSMessage('fstat');
     }
   }
 
