@@ -16,6 +16,7 @@ import {
   PLAZA_GOLD,
 } from '../base/class_global_data';
 import { Set as OrderedSet } from '../base/containers';
+import { BEGIN_ANEW } from '../base/frame/Stay';
 import { gate } from '../base/gate/gate';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { ROOM_LIMIT, struct_broadcast_data, struct_room_data } from '../base/lobby_define';
@@ -114,6 +115,7 @@ test('gold that has been paid for is told once, gold out of the safe is not, and
   tell(pay);
   g_the_global_data.m_nSelfBankGold = 60_000;
   expectPurchase(goldPack({ price: 6, content: '6万金币', icon: 1 }));
+  lobby.reloadFlag = BEGIN_ANEW;
   const toasts = () => lobby.m_pToastLayer!.node.active && stage.text('Canvas/ToastLayer');
   for (const [gold, told] of [
     [61_000, false],
@@ -122,7 +124,7 @@ test('gold that has been paid for is told once, gold out of the safe is not, and
     g_the_global_data.m_nSelfBankGold = 0;
     g_the_global_data.set_self_gold(gold);
     stage.run(2);
-    expect(toasts()).toBe(told);
+    expect([toasts(), lobby.reloadFlag]).toEqual([told, told ? 0 : BEGIN_ANEW]);
   }
   expect(told()).toEqual([]);
 });

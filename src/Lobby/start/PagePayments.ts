@@ -2,8 +2,7 @@ import { MSG_UPDATE_SELF_DIAMOND, MSG_UPDATE_SELF_GOLD } from '../../base/class_
 import type { SceneConcern } from '../../base/frame/Concern';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { isPurchaseExpected, outcomeOfPurchase } from '../../base/payment/expectedPurchase';
-import type { Component } from '../../engine';
-import { noteArrival } from '../../Public/pay/PayScreen';
+import { noteArrival, type PayScene } from '../../Public/pay/PayScreen';
 import { toast } from '../../Public/speech';
 
 /** Seconds in which the servers send all balances. */
@@ -13,7 +12,7 @@ const MOMENT = 1.5;
 export class PagePayments implements SceneConcern {
   private isLooking = false;
 
-  constructor(private readonly lobby: Component) {}
+  constructor(private readonly lobby: PayScene) {}
 
   readonly hears = {
     [MSG_UPDATE_SELF_GOLD]: () => this.look(),
@@ -31,7 +30,7 @@ export class PagePayments implements SceneConcern {
       this.isLooking = false;
       const outcome = outcomeOfPurchase();
       if (!outcome) return;
-      noteArrival();
+      noteArrival(this.lobby);
       toast(outcome, 5);
     });
   }

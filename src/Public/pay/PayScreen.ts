@@ -23,9 +23,13 @@ const PATIENCE = 15;
 
 const PAY_THERE = '请在打开的页面中完成支付，付款后自动到账';
 
-/** Called when the purchase has arrived: removes the hint to pay on the other page. */
-export function noteArrival() {
+/**
+ * Called when the purchase has arrived: removes the hint to pay on the other page. The new balance is known, so the
+ * client needs no new start for it.
+ */
+export function noteArrival(scene: PayScene) {
   class_payment.canTouch = true;
+  scene.reloadFlag = 0;
   takeBack(PAY_THERE);
 }
 
