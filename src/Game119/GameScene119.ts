@@ -115,9 +115,10 @@ export class GameScene119 extends TableScene {
     return true;
   }
 
+  /** At a table for gold the name of the room says enough, but a replay doesn't know it. */
   showRules() {
     const { m_friendinfotext: rules } = this;
-    const roomName = fromGbk(this.get_room_data()._str_name);
+    const roomName = fromGbk(this.get_room_data()._str_name) || rules;
     this.rules.show(rules, this.isFriendTable ? this.rules.withRoom(rules) : roomName);
   }
 
