@@ -173,11 +173,18 @@ const full = table(
   },
 );
 
-/** All hands are open, and two players have won on one discard. */
+/** All hands are open. The player and the far one, who has laid out tiles, have won on one discard. */
 const wins = table(
   'wins',
-  1,
+  0,
   [
+    {
+      name: '清风明月',
+      hand: '14 15 15 15 16 21 22 23 27 28 29 41 41',
+      melds: [sets[4]!],
+      discards: '43 44',
+      hu: 2,
+    },
     {
       name: '南山客',
       hand: '11 12 13 16 16 17 18 24 28 29 41 43 45',
@@ -185,21 +192,16 @@ const wins = table(
       discards: '45 31 19',
     },
     {
-      name: '清风明月',
-      hand: '14 15 15 15 16 21 22 23 27 28 29 41 41',
-      melds: [sets[4]!],
-      discards: '43 44',
-      hu: 1,
-    },
-    {
       name: '听雨',
       hand: '12 13 14 22 22 24 26 43 44 47 15',
       melds: [sets[2]!, sets[3]!],
       discards: '41 29',
-      hu: 1,
+      laidOut,
+      hu: 2,
     },
   ],
   (pose) => pose.seatAt(2).m_pMahNode.MingMahSet(2, [0x15], 1),
+  '8局 金币 底分5 三人 无风 臭庄 自摸加番',
 );
 
 /** The list of missions with their gifts, and a player who has just got one. */

@@ -6,7 +6,7 @@ import type { WireRecord } from '../base/record';
 import { fill } from '../base/record';
 import { changes } from '../base/room/testing';
 import type { FarEnd } from '../base/socket/testing';
-import { Label } from '../engine';
+import { Label, type Node } from '../engine';
 import type { testStage } from '../engine/testing';
 import { inHand, someTiles as tiles } from '../mahjong/testing/inHand';
 import { picture, sitAt, talkNonsense } from '../table/testing';
@@ -15,6 +15,11 @@ import { PlayerAction } from './common/GameData';
 import * as ids from './common/GameMessage';
 import { GameScene205 } from './GameScene205';
 import { scene as gameScene205 } from './GameScene205.prefab';
+
+type Box = Node['worldBox'];
+const isOver = (a: Box, b: Box) =>
+  Math.abs(a.x + a.width / 2 - b.x - b.width / 2) < (a.width + b.width) / 2 &&
+  Math.abs(a.y + a.height / 2 - b.y - b.height / 2) < (a.height + b.height) / 2;
 
 let stage: ReturnType<typeof testStage>;
 let line: FarEnd;
@@ -103,6 +108,18 @@ test('two win on one discard: both are called, and their tiles seen', () => {
   );
   expect(open).toEqual([17, 1]);
   expect(winners.map(({ m_pHeadNode }) => m_pHeadNode.m_pImgHu.active)).toEqual([true, true]);
+});
+
+test('how a player has won is shown beside the tiles that they have laid out', () => {
+  for (const { m_pHeadNode, m_pMahNode } of scene.players) {
+    for (const widget of [m_pHeadNode, m_pMahNode]) widget.ShowHu(1);
+    m_pMahNode.TanMahSet(m_pMahNode.viewChair, tiles(8), 8);
+    const rows = m_pMahNode.m_pImgTanMah.filter(({ active }) => active);
+    expect(rows).toHaveLength(8);
+    for (const mark of [m_pHeadNode.m_pImgHu, m_pMahNode.m_pImgArrow]) {
+      expect(rows.some((tile) => isOver(mark.worldBox, tile.worldBox))).toBe(false);
+    }
+  }
 });
 
 test('the result tells the gold that is booked after it came', () => {

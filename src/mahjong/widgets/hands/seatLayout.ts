@@ -79,11 +79,11 @@ function north({ hand }: SeatPlaces): SeatLayout {
     giver: (meld) => [-45 - 96 * meld, -28],
     discards: { pos: [0, 134] },
     discard: (slot) => ({ pos: [-34 * column(slot), 24 + 42 * line(slot)], size: [34, 48] }),
-    // The row ends where friend tables show the line with their rules.
-    laidOutRow: { pos: [420, 0], align: { top: 94 } },
+    // The row lies between the line with the rules of a friend table and the mark of a winner.
+    laidOutRow: { pos: [372, 0], align: { top: 94 } },
     laidOut: (slot) => ({ pos: [-12 - 24 * slot, 0], size: [24, 34] }),
     played: { pos: [0, 210] },
-    winArrow: { pos: [376, 0], align: { top: 78 } },
+    winArrow: { pos: [404, 0], align: { top: 122 } },
   };
 }
 

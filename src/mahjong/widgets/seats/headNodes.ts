@@ -26,11 +26,11 @@ const seats: [look: HeadLook, place: NodeData][] = [
 
 /**
  * The place of the mark for how a player has won. Buttons stand above the user's own head, so there it
- * lies over the name.
+ * lies over the name. Below the far player's head lie their tiles, so there it stands at the end of these.
  */
 function besideHead(view: number, edge: number): [x: number, y: number] {
   if (view === enDirectionSouth) return [155, edge + 14];
-  return [0, view === enDirectionNorth ? -edge - 26 : edge + 24];
+  return view === enDirectionNorth ? [100, -58] : [0, edge + 24];
 }
 
 const mark = (name: string, x: number, y: number, more: NodeData = {}): NodeData => ({
