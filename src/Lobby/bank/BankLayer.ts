@@ -12,7 +12,9 @@ import { lobbyAbove } from '../lobbyAbove';
 
 const STEP = 10_000;
 
-const moved = (gold: number) => `${gold > 0 ? '存入' : '取出'}了${Math.abs(gold)}金币`;
+const way = (gold: number) => (gold > 0 ? '存入' : '取出');
+const moved = (gold: number) => `${way(gold)}了${Math.abs(gold)}金币`;
+const notMoved = (gold: number) => `没有${way(gold)}${Math.abs(gold)}金币，请重试`;
 
 /** The safe box: gold at hand, gold in the safe, and a transfer that the player confirms. */
 export class BankLayer extends class_game_aux_callback {
@@ -147,7 +149,7 @@ export class BankLayer extends class_game_aux_callback {
 
   /** Tells whether the transfer was made. If not, it stays planned and can be sent again. */
   private tellOutcome(hasMoved: boolean) {
-    tell(hasMoved ? moved(this.sent) : NO_CONNECTION);
+    tell(hasMoved ? moved(this.sent) : notMoved(this.sent));
     if (hasMoved) this._long_tran_gold = 0;
     this.forgetTransfer();
   }

@@ -141,7 +141,7 @@ test('a transfer that never arrived can be sent again', () => {
   );
   visit.press('Save', 'OK');
   visit.run(0.3);
-  expect([transfers, visit.told()]).toEqual([[], NO_CONNECTION]);
+  expect([transfers, visit.told()]).toEqual([[], '没有存入10000金币，请重试']);
   visit.ok();
   visit.press('OK');
   expect(transfers).toEqual([10_000]);
