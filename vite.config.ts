@@ -1,4 +1,5 @@
 import { defineConfig } from 'vitest/config';
+import { fetchAhead } from './scripts/fetchAhead.ts';
 import { bringIcons, pickIcons } from './scripts/pickIcons.ts';
 import { faceNames } from './src/art/faceNames.ts';
 import { iconNames } from './src/art/iconNames.ts';
@@ -9,6 +10,7 @@ export default defineConfig({
   plugins: [
     bringIcons('/src/art/icons.ts', '@iconify-json/ph', iconNames),
     pickIcons('virtual:faces', '@iconify-json/fluent-emoji-flat', faceNames),
+    fetchAhead('/Lobby/LobbyScene.prefab.ts'),
   ],
   build: { target: ['es2022', 'safari15'] },
   optimizeDeps: { entries: ['index.html', 'gallery.html'], include: ['pixi.js', 'pixi.js/graphics'] },

@@ -8,6 +8,7 @@ import { startEngine } from './engine/render';
 import { scene as logonScene } from './LogonScene/LogonScene.prefab';
 import { chooseEdition, missHost } from './LogonScene/opening';
 import { catchBackButton } from './platform/backButton';
+import { fetchAhead } from './platform/browserPage';
 import { isAndroid, isH5 } from './platform/profile';
 import { meetHost, readSwitches } from './platform/start';
 
@@ -34,7 +35,7 @@ async function start() {
   const engine = startEngine({ fonts: { sans, serif }, background: 0x0c3f3a, soundByPath });
   if (isAndroid() && missing.includes('native.call')) return engine.then(missHost);
   const [isThere] = await Promise.all([chooseEdition(edition), engine]);
-  if (isThere) stage.loadScene('LogonScene');
+  if (isThere) stage.loadScene('LogonScene', fetchAhead);
 }
 
 start();

@@ -50,3 +50,9 @@ export function openWindow(text: string): PageWindow | null {
     'margin:40vh 24px 0;font:20px sans-serif;text-align:center;color:#0c3f3a';
   return page;
 }
+
+/** Has the files come that the page lists as wanted next. The line is idle while a player logs on. */
+export function fetchAhead(): void {
+  const list = globalThis.document?.querySelector<HTMLTemplateElement>('template#ahead');
+  if (list) document.head.append(list.content);
+}

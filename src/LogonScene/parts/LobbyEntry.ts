@@ -1,12 +1,14 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
-import { ProgressBar, reportError, stage } from '../../engine';
+import { call, delay, ProgressBar, reportError, sequence, stage } from '../../engine';
 import { tell } from '../../Public/speech';
 import { app } from '../../platform/app';
 import type { LogonLayer } from '../LogonLayer';
 
 /** Milliseconds that the lobby waits for the gate. */
 const PATIENCE = 5000;
+/** Seconds in the lobby before it loads a game by itself. */
+const LOOKING_AROUND = 5;
 /** The game of each edition that most players open first. */
 const mainScenes: Record<number, string> = { 205: 'GameScene108', 298: 'GameScene', 299: 'GameScene' };
 
@@ -17,7 +19,7 @@ export class LobbyEntry {
 
   constructor(private readonly layer: LogonLayer) {}
 
-  /** Loads the lobby and opens it. The game that most players open first loads beside it. */
+  /** Loads the lobby and opens it. */
   async PreloadRes(): Promise<void> {
     const { layer } = this;
     layer.m_pTypeLayer.active = false;
@@ -25,7 +27,6 @@ export class LobbyEntry {
     layer.m_pLoadStrNode.active = true;
     this.m_pStartNumber = stage.time * 1000;
     layer.schedule(this.creep, 0.1);
-    stage.preloadScene(mainScenes[g_the_global_data.get_kind_id()] ?? '').catch(() => {});
     try {
       await stage.preloadScene('LobbyScene', (done, total) => {
         this.bar.progress = Number((done / total).toPrecision(2));
@@ -51,6 +52,13 @@ export class LobbyEntry {
     const waited = stage.time * 1000 - this.m_pStartNumber;
     if (waited < PATIENCE && !g_the_web_socket._the_game_socket.get_connect_status()) return;
     this.layer.unscheduleAll();
-    stage.loadScene('LobbyScene');
+    stage.loadScene('LobbyScene', preloadMainGame);
   };
+}
+
+/** Loads the game that most players open first, unless the player has left the lobby for another one by then. */
+function preloadMainGame(): void {
+  const game = mainScenes[g_the_global_data.get_kind_id()] ?? '';
+  const preload = call(() => stage.preloadScene(game).catch(() => {}));
+  stage.scene?.runAction(sequence(delay(LOOKING_AROUND), preload));
 }
