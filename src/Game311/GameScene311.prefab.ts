@@ -1,9 +1,18 @@
 import { creatureNode } from '../art/arcade/creature';
 import { digits } from '../art/digits';
 import { backdrop } from '../art/scenery/field';
-import { AnimationPlayer, Label, type NodeData, node, part, prefab, Sprite, use } from '../engine';
+import {
+  AnimationPlayer,
+  Label,
+  type NodeData,
+  node,
+  paintAhead,
+  part,
+  prefab,
+  Sprite,
+  use,
+} from '../engine';
 import { wholeScreen } from '../Public/popupNodes';
-import { paintAhead } from '../table/PaintAhead';
 import { overlayParts, tableOverlays } from '../table/tableNodes';
 import { barrel } from './art/barrel';
 import { fish } from './art/fish';
@@ -69,7 +78,7 @@ export const scene = prefab({
   ],
   children: [
     audioNode,
-    { ...paintAhead(paintedSoon), z: -1 },
+    paintAhead(paintedSoon),
     backdrop(seaScene()),
     { name: 'gameLayer', align: wholeScreen },
     ...cannons,

@@ -2,11 +2,25 @@ import { backdrop } from '../art/scenery/field';
 import '../art/lobby/packaged';
 import { doorAtlas } from '../art/lobby/doors';
 import { lobbyScene } from '../art/scenery/daylight';
-import { Button, Label, node, part, prefab, ScrollView, Sprite, to, use } from '../engine';
+import {
+  Button,
+  Label,
+  looksOf,
+  node,
+  paintAhead,
+  part,
+  prefab,
+  ScrollView,
+  Sprite,
+  to,
+  use,
+} from '../engine';
 import { broadcastLayer } from '../Public/broadcasts/BroadcastLayer.prefab';
+import { friendMainLayer } from '../Public/friends/FriendMainLayer.prefab';
 import { LoadingLayer } from '../Public/LoadingLayer';
 import { loadingLayer } from '../Public/LoadingLayer.prefab';
 import { wholeScreen } from '../Public/popupNodes';
+import { settingLayer } from '../Public/settings/SettingLayer.prefab';
 import { tipNode } from '../Public/TipScript.prefab';
 import { ToastLayer } from '../Public/ToastLayer';
 import { toastLayer } from '../Public/ToastLayer.prefab';
@@ -16,6 +30,14 @@ import { LobbyBar } from './bars/LobbyBar';
 import { lobbyBar } from './bars/lobbyBar.prefab';
 import { headButtons, userPanel } from './bars/lobbyHead.prefab';
 import { entriesOf, features, onBar } from './features';
+import { activities } from './features/activities';
+import { daily } from './features/daily';
+import { notices } from './features/notices';
+import { profile } from './features/profile';
+import { promotion } from './features/promotion';
+import { ranks } from './features/ranks';
+import { records } from './features/records';
+import { shop } from './features/shop';
 import { LobbyScene } from './LobbyScene';
 import { FishLoadingLayer } from './loading/FishLoadingLayer';
 import { GameLoadingLayer } from './loading/GameLoadingLayer';
@@ -33,6 +55,18 @@ import { updateLayer } from './popups/UpdateLayer.prefab';
 
 const click = (caption: string) => to(LobbyScene, 'onClickBtn', caption);
 const hint = (button: string) => node(`PanelSetH5/entries/${button}/hint`);
+
+const menu = moreLayer(entriesOf(onBar).map((entry) => ({ ...entry, click: click(entry.caption) })));
+
+/** What most players open. Its pictures are painted while they look around. */
+const openedSoon = [
+  ...[shop, profile, daily].flatMap(({ tree }) => tree ?? []),
+  friendMainLayer,
+  ...[notices, records].flatMap(({ tree }) => tree ?? []),
+  settingLayer,
+  menu,
+  ...[promotion, activities, ranks].flatMap(({ tree }) => tree ?? []),
+];
 
 export const scene = prefab({
   name: 'Canvas',
@@ -97,9 +131,10 @@ export const scene = prefab({
     roomPage,
     lobbyBar,
     ...features.flatMap(({ tree }) => tree ?? []),
+    paintAhead(openedSoon.map(looksOf)),
     roomListSortLayer,
     keyboardLayer,
-    moreLayer(entriesOf(onBar).map((entry) => ({ ...entry, click: click(entry.caption) }))),
+    menu,
     updateLayer,
     { ...loadingLayer, z: Z_ORDER.loading },
     { ...gameLoadingLayer, z: Z_ORDER.loading },

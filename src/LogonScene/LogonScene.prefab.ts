@@ -1,10 +1,10 @@
 import { text, toolButton } from '../art';
 import { colour } from '../art/colours';
-import { logonScene } from '../art/scenery/daylight';
+import { lobbyScene, logonScene } from '../art/scenery/daylight';
 import { backdrop } from '../art/scenery/field';
 import { logonHero } from '../art/scenery/hero';
 import { settings } from '../base/settings';
-import { Label, node, part, prefab, Sprite, to, use } from '../engine';
+import { Label, node, paintAhead, part, prefab, Sprite, to, use } from '../engine';
 import { LoadingLayer } from '../Public/LoadingLayer';
 import { loadingLayer } from '../Public/LoadingLayer.prefab';
 import { wholeScreen } from '../Public/popupNodes';
@@ -64,6 +64,8 @@ export const scene = prefab({
       },
     },
     backdrop(logonScene()),
+    // There is time while the player logs on.
+    paintAhead([backdrop(lobbyScene())]),
     { name: 'title', pos: [-236, 192], sprite: { fit: true } },
     { name: 'hero', pos: [-236, -136], sprite: { picture: logonHero() } },
     { name: 'picture', align: wholeScreen, sprite: {} },

@@ -9,8 +9,6 @@ export interface Align {
   /** Shift from the parent's middle. */
   centerX?: number;
   centerY?: number;
-  /** Grows evenly as far as it must to cover its parent, and never shrinks. */
-  covers?: boolean;
 }
 
 /** The screen's width, and what a notch takes from its sides. */
@@ -18,10 +16,7 @@ export const screenSides = { width: 0, notch: 0 };
 
 export function applyAlign(node: Node, parent: Node, align: Align): void {
   const box = parent.box;
-  const { top, bottom, centerX, centerY, covers } = align;
-  // A little more, because the last pixels of a picture are faint.
-  if (covers)
-    node.scaleX = node.scaleY = Math.max(1, (box.width + 4) / node.width, (box.height + 4) / node.height);
+  const { top, bottom, centerX, centerY } = align;
   const left = besideNotch(align.left, parent);
   const right = besideNotch(align.right, parent);
   if (left !== undefined && right !== undefined)

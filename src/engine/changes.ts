@@ -11,4 +11,6 @@ export const changes = {
   listener: null as ((node: Node) => void) | null,
   /** Told of every node that has come to its end. */
   gone: null as ((node: Node) => void) | null,
+  /** Paints what a tree shows, also when it is hidden. False: there is more to paint than fits until `end`. */
+  paint: null as ((tree: Node, end: number) => boolean) | null,
 };

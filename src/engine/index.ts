@@ -36,6 +36,7 @@ export { EditBox } from './widgets/EditBox';
 export { Label, type LabelData } from './widgets/Label';
 export { Layout } from './widgets/Layout';
 export type { Look } from './widgets/look';
+export { looksOf, paintAhead } from './widgets/PaintAhead';
 export { ProgressBar } from './widgets/ProgressBar';
 export { ScrollView } from './widgets/ScrollView';
 export { Slider } from './widgets/Slider';

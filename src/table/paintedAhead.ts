@@ -1,10 +1,9 @@
 import { scatter } from '../art/props/props';
 import { props } from '../base/facts/props';
-import type { NodeData } from '../engine';
+import { type NodeData, paintAhead } from '../engine';
 import { friendInfoLayer } from '../Public/friends/card/FriendInfoLayer.prefab';
 import { inviteLayer } from './invite/InviteLayer.prefab';
 import { lookOnLayer } from './onlookers/LookOnLayer.prefab';
-import { paintAhead } from './PaintAhead';
 import { gamePropLayer } from './props/GamePropLayer.prefab';
 import { gameChatLayer } from './talk/GameChatLayer.prefab';
 
@@ -16,15 +15,11 @@ function paintedIn({ size, sprite, label, children = [] }: NodeData): NodeData[]
 
 const known = ({ size, sprite, label }: NodeData) => JSON.stringify([size, sprite?.picture, label]);
 
-/**
- * Pictures of the drawers, which show many at once while a hand goes on behind them. They are painted below
- * the scenery.
- */
+/** Pictures of the drawers, which show many at once while a hand goes on behind them. */
 const things = [
   ...[gameChatLayer, lookOnLayer, inviteLayer, friendInfoLayer(gamePropLayer)].flatMap(paintedIn),
   ...props.map((_, i) => ({ sprite: { picture: scatter(i)! } })),
 ];
-export const drawersPaintedAhead: NodeData = {
-  ...paintAhead([...new Map(things.map((thing) => [known(thing), thing])).values()]),
-  z: -1,
-};
+export const drawersPaintedAhead: NodeData = paintAhead([
+  ...new Map(things.map((thing) => [known(thing), thing])).values(),
+]);

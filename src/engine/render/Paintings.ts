@@ -54,7 +54,7 @@ const fullest = 0.75;
  * seen for the longest time goes.
  */
 export class Paintings {
-  /** How often something was painted; tests look at it. */
+  /** How often something was painted that the screen waited for; tests look at it. */
   painted = 0;
   /** By the page's clock; what is not painted by then goes on in a later frame. */
   until = Infinity;

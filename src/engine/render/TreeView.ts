@@ -33,6 +33,7 @@ export class TreeView {
     this.paintings = new Paintings(finish);
     changes.listener = (node) => this.changed.push(node);
     changes.gone = (node) => this.drop(node);
+    changes.paint = (tree, end) => this.paintAhead(tree, end);
   }
 
   get container() {
@@ -91,6 +92,19 @@ export class TreeView {
     };
     collect(this.world);
     this.paintings.sweep(inUse, all);
+  }
+
+  /** Nothing on the screen waits for these pictures, and they don't count as `painted`. */
+  private paintAhead(tree: Node, end: number): boolean {
+    const { late, paintings } = this;
+    const { painted } = paintings;
+    this.late = new Set();
+    paintings.until = end;
+    this.draw(this.viewOf(tree), true);
+    const isDone = !this.isLate;
+    Object.assign(paintings, { until: Infinity, painted });
+    this.late = late;
+    return isDone;
   }
 
   private redraw(node: Node): boolean {

@@ -2,8 +2,7 @@ import { listRow } from '../../art/parts/rows';
 import { resultHills } from '../../art/scenery/result';
 import { lyingTile } from '../../art/tiles/atlas';
 import { type Side, sides } from '../../art/tiles/tile';
-import type { NodeData } from '../../engine';
-import { paintAhead } from '../../table/PaintAhead';
+import { type NodeData, paintAhead } from '../../engine';
 import { claimTileSize } from './claims/claimNodes';
 import { clockDigits } from './felt/tableNodes';
 

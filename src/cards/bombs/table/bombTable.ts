@@ -1,8 +1,17 @@
 import { felt } from '../../../art/scenery/felt';
 import { backdrop } from '../../../art/scenery/field';
-import { Button, type ComponentClass, type NodeData, node, part, prefab, to, use } from '../../../engine';
+import {
+  Button,
+  type ComponentClass,
+  type NodeData,
+  node,
+  paintAhead,
+  part,
+  prefab,
+  to,
+  use,
+} from '../../../engine';
 import { wholeScreen } from '../../../Public/popupNodes';
-import { paintAhead } from '../../../table/PaintAhead';
 import { usualNodes } from '../../../table/TableTraits';
 import { overlayParts, tableOverlays } from '../../../table/tableNodes';
 import type { TableTools } from '../../../table/widgets/buttons/TableTools';

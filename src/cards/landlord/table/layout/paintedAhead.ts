@@ -1,7 +1,6 @@
 import { listRow } from '../../../../art/parts/rows';
 import { resultHills } from '../../../../art/scenery/result';
-import type { NodeData } from '../../../../engine';
-import { paintAhead } from '../../../../table/PaintAhead';
+import { type NodeData, paintAhead } from '../../../../engine';
 import { deckAhead, handAhead } from '../../../widgets/paintedAhead';
 import { rowSize } from '../../../widgets/results/resultNodes';
 import { LANDLORD_DECK } from '../../deck';

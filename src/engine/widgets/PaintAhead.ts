@@ -1,0 +1,57 @@
+import { Component } from '../Component';
+import { changes } from '../changes';
+import type { Node } from '../Node';
+import { instantiate, type NodeData, use } from '../prefab';
+
+/** Seconds until the scene itself has been drawn. */
+const firstAfter = 0.5;
+/** Milliseconds of each frame that go into it. */
+const most = 8;
+/** Lists that have been painted. Their pictures are kept. */
+const painted = new WeakSet<readonly NodeData[]>();
+
+/**
+ * Paints things before they are needed, a little in each frame, so that the screen does not falter in the moment
+ * when they all appear. They are never shown.
+ */
+export class PaintAhead extends Component {
+  static override id = 'PaintAhead';
+  things: readonly NodeData[] = [];
+  private next = 0;
+  private thing: Node | null = null;
+
+  override onLoad(): void {
+    this.node.visible = false;
+    if (!painted.has(this.things)) this.schedule(this.paint, 0, { delay: firstAfter });
+  }
+
+  private paint(): void {
+    const end = performance.now() + most;
+    while (performance.now() < end) {
+      if (this.thing && changes.paint?.(this.thing, end) === false) return;
+      this.thing?.destroy();
+      const next = this.things[this.next++];
+      if (!next) {
+        painted.add(this.things);
+        this.unschedule(this.paint);
+        return;
+      }
+      this.thing = instantiate({ ...next, active: true, button: undefined });
+      this.node.addChild(this.thing);
+    }
+  }
+}
+
+/** The things may hang on the edges of their parent, which is as large as the screen. */
+export const paintAhead = (things: readonly NodeData[]): NodeData => ({
+  name: 'PaintAhead',
+  align: { left: 0, right: 0, top: 0, bottom: 0 },
+  components: [use(PaintAhead, { things })],
+});
+
+/** A tree as it looks when it appears, without anything that runs. Of pages that are all hidden the first one counts. */
+export function looksOf({ size, anchor, scale, align, sprite, label, children = [] }: NodeData): NodeData {
+  const shown = children.filter(({ active = true }) => active);
+  const seen = shown.length > 0 ? shown : children.slice(0, 1);
+  return { size, anchor, scale, align, sprite, label, children: seen.map(looksOf) };
+}
