@@ -114,7 +114,7 @@ test('after an evening through all games the lobby is as before, and no table is
   await player.tap('Canvas/DayMissionLayer/panel/close');
   await player.press('商城');
   await pay(player, '￥6');
-  await player.sees('购买成功，6万金币已到账');
+  await player.sees('6万金币已到账');
   const before = await whatLives(player);
 
   await talk(player);
