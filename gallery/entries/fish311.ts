@@ -51,6 +51,18 @@ const table = (name: string, count: number, run: (pose: Pose<GameScene311>) => v
     run(pose);
   });
 
+/** A boss with some of its blood left, in the middle of its way. */
+const showBoss = (fishType: FishType, nPointIndex: number[]) => (pose: Pose<GameScene311>) => {
+  pose.say(ids.SUB_S_FISH_INFO, ids.CMD_S_FishInfo, {
+    nFishID: 900,
+    fishType,
+    nPointIndex,
+    nRunTime: 20,
+    nbBoodPer: 60,
+  });
+  pose.scene.pond.swim(8);
+};
+
 export default [
   table('table', 24),
   table('a hundred fish', 100),
@@ -61,25 +73,7 @@ export default [
   table('boss', 8, (pose) => {
     pose.say(ids.SUB_S_HINT_BOSS_COMING, ids.CMD_S_HintBossComing, { boss_mul: 120 });
   }),
-  table('boss in the pond', 6, (pose) => {
-    pose.say(ids.SUB_S_FISH_INFO, ids.CMD_S_FishInfo, {
-      nFishID: 900,
-      fishType: FishType.FT_BLOOD_ZHANGYU,
-      nPointIndex: [20, 30, 30, 40],
-      nRunTime: 20,
-      nbBoodPer: 60,
-    });
-    pose.scene.pond.swim(8);
-  }),
-  table('a boss that swims low', 6, (pose) => {
-    pose.say(ids.SUB_S_FISH_INFO, ids.CMD_S_FishInfo, {
-      nFishID: 900,
-      fishType: FishType.FT_BOSS_JINCHAN,
-      nPointIndex: [58, 58, 58, 58],
-      nRunTime: 20,
-      nbBoodPer: 60,
-    });
-    pose.scene.pond.swim(8);
-  }),
+  table('boss in the pond', 6, showBoss(FishType.FT_BLOOD_ZHANGYU, [20, 30, 30, 40])),
+  table('a boss that swims low', 6, showBoss(FishType.FT_BOSS_JINCHAN, [58, 58, 58, 58])),
   table('handbook', 10, ({ scene }) => scene.fishHelp.showNode()),
 ];
