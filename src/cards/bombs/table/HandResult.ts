@@ -1,7 +1,7 @@
 import { markAtlas } from '../../../art/marks/atlas';
 import type { tagUserData } from '../../../base/GlobalDef';
 import { g_the_game_room } from '../../../base/room/class_game_room';
-import { Component, type Node, Sprite } from '../../../engine';
+import { type AnyPicture, Component, type Node, Sprite } from '../../../engine';
 import { Popup } from '../../../Public/Popup';
 import { nicknameOf } from '../../../table/popups/nickname';
 import { isPointTable } from '../../../table/rooms';
@@ -27,6 +27,8 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
   m_pBtnDiss!: Node;
   m_pBtnBill!: Node;
   m_pBtnClose!: Node;
+  scenery!: Sprite;
+  sceneries!: Record<'won' | 'lost', AnyPicture>;
 
   protected abstract fillColumns(line: number, chair: number, finish: Finish, user: tagUserData): void;
 
@@ -47,6 +49,7 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
     this.m_pImgBack.height = resultHeight(chairs.length) + 30;
     const isWon = finish._int_gold[scene.get_self_chair_id()] >= 0;
     this.part(Sprite, 'ImageBack/title/ImageLogo').picture = markAtlas(isWon ? 'win' : 'lost');
+    this.scenery.picture = this.sceneries[isWon ? 'won' : 'lost'];
     for (const [line, row] of rows.entries()) {
       const chair = chairs[line];
       const user = chair === undefined ? null : scene.get_user_data(chair);
