@@ -60,6 +60,8 @@ export class WaysOut {
     const refusal = readGoldRefusal(text);
     const shop = table.m_pFastPayLayer;
     if (!refusal || !shop) return false;
+    // The same text came as a toast.
+    table.m_pTastLayer.node.active = false;
     const { needed = 0 } = refusal;
     const lacking = needed && needed - g_the_global_data.get_self_gold();
     const buy = () => shop.ShowLayer(true, SHOW_FASTPAY, lacking);
