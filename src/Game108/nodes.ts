@@ -134,7 +134,7 @@ export const celebrations: readonly NodeData[] = [
 
 /** Places beside the marks of players who are ready for the next hand. */
 const figurePlaces: readonly NodeData[] = [
-  { pos: [-156, 0], anchor: [1, 0.5], align: { top: 100 } },
+  { pos: [-156, 0], anchor: [1, 0.5], align: { top: 128 } },
   { anchor: [0, 0.5], align: { left: 168, top: 304 } },
   { anchor: [0, 0.5], align: { left: 270, bottom: 222 } },
   { anchor: [1, 0.5], align: { right: 168, top: 304 } },

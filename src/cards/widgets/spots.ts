@@ -157,8 +157,8 @@ export const spots = {
       amount: [74, 122],
       longest: 310,
     }),
-    // On the other side, because the remaining cards of the last hand lie here.
-    ready: { pos: [-136, 0], anchor: [1, 0.5], align: { top: 20 } },
+    // On the picture: on one side lie the remaining cards of the last hand, on the other is the room's plate.
+    ready: { pos: [-80, 0], align: { top: 60 } },
   },
   /** The fourth player, with the cards on the left of the picture. */
   topRight: spot(atTop(203, -1), { size: 84, top: 18, count: 61, plays: 76, drop: 6, amount: [74, 84] }),
