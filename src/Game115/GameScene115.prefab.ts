@@ -35,5 +35,6 @@ export const scene = bombTable({
   buttons: playButtons.filter(([name]) => name !== 'pass'),
   handTools: [['ButtonSort', '理牌', 'sort', 362, 246]],
   audio: audioNode,
-  front: [nodes.info, ...nodes.bombs, nodes.caught, endLayer],
+  front: [nodes.info, ...nodes.bombs, nodes.caught],
+  panels: [endLayer],
 });

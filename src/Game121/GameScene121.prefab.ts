@@ -55,5 +55,6 @@ export const scene = bombTable({
       click: to<GameSceneGuanPai121>(GameSceneGuanPai121, 'OnClickEvent', 'rules121'),
     }),
   ],
-  front: [nothingBeats('NoOutCard'), nodes.three, ...nodes.figures, endLayer, settlement, rulesLayer],
+  front: [nothingBeats('NoOutCard'), nodes.three, ...nodes.figures],
+  panels: [endLayer, settlement, rulesLayer],
 });

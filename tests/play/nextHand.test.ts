@@ -163,6 +163,12 @@ test.each(games)(
     line.say(MDM_GR_STATUS, SUB_GR_TABLE_STATUS, fill(CMD_GR_TableStatus, { wTableID: 2 }));
     stage.run(3);
     if (clock) expect(isSeen(scene.child(clock))).toBe(true);
+    if (clock.includes('/foot/')) {
+      const [rankButton, result] = ['GameRankLayer', clock.split('/')[0]].map((name) =>
+        scene.node.children.findIndex((child) => child.name === name),
+      );
+      expect(rankButton, 'the result covers the rank button').toBeLessThan(result);
+    }
     expect(scene.gettingReady.secondsLeft).toBeGreaterThan(10);
     stage.run(20);
     expect([tree.sceneName, told]).toEqual(['LobbyScene', [expect.stringContaining('长时间未准备')]]);

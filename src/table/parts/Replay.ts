@@ -20,9 +20,11 @@ export class Replay implements Concern {
     bar.StartCount();
   }
 
-  /** Moves the controls to the lower edge, to make room for a result. */
+  /** Moves the controls to the lower edge, in front of a result that they leave in sight. */
   makeRoom() {
-    if (this.table.isReplay) this.putControls({ centerX: 0, bottom: 4 });
+    if (!this.table.isReplay) return;
+    this.putControls({ centerX: 0, bottom: 4 });
+    this.table.m_pReplayLayer.node.zIndex = 1;
   }
 
   private putControls(place: Align) {

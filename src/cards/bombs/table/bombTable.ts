@@ -68,6 +68,8 @@ interface BombTable<Scene extends BombScene> {
   felt?: readonly NodeData[];
   corner?: readonly NodeData[];
   front?: readonly NodeData[];
+  /** Large panels that cover all of these. */
+  panels?: readonly NodeData[];
 }
 
 /** The layout of a table for games of bombs. Later nodes lie in front of earlier ones. */
@@ -119,6 +121,7 @@ export function bombTable<Scene extends BombScene>(table: BombTable<Scene>): Nod
       ...tableOverlays(
         scene.id,
         seats.length,
+        ...(table.panels ?? []),
         friendBillNode(bill, { name: 'BillLayer', players: table.billed ?? seats.length, caption, leave }),
       ),
     ],
