@@ -39,6 +39,8 @@ const sets = [
 ];
 const piles = '41 29 11 44 18 22 47 13 16 24 31 45 19 27 43 26 42 14 46 28 12 23 17 25 11 29 44 15 21 47';
 const laidOut = '41 42 43 44 45 46 47 31';
+/** As many as a player can lay out. */
+const allLaidOut = `${laidOut} ${laidOut} 41 42 43 44`;
 const longestNames = ['WWWWWWWWWWWWWWWW', '一只特别爱打麻将的大熊猫', '自摸高手'] as const;
 
 const claims = table(
@@ -69,7 +71,7 @@ const friends = table(
   [
     { name: '南山客', hand: '14 15 15 15 16 21 22', melds: [sets[2]!, sets[1]!, sets[0]!], discards: piles },
     { name: '清风明月', hand: 7, melds: [sets[2]!, sets[1]!, sets[0]!], discards: piles },
-    { name: '听雨', hand: 7, melds: [sets[2]!, sets[1]!, sets[0]!], discards: piles, laidOut },
+    { name: '听雨', hand: 7, melds: [sets[2]!, sets[1]!, sets[0]!], discards: piles, laidOut: allLaidOut },
   ],
   (pose) => pose.clock(2, 8, 64),
   '8局 金币 底分5 三人 无风 臭庄 自摸加番',
@@ -160,9 +162,16 @@ const full = table(
   'full',
   0,
   [
-    { name: longestNames[0], gold: 99999999, hand: '12 12', melds: sets, discards: piles, laidOut },
-    { name: longestNames[1], gold: 123456789012, hand: 2, melds: sets, discards: piles, laidOut },
-    { name: longestNames[0], hand: 2, melds: sets, discards: piles, laidOut },
+    {
+      name: longestNames[0],
+      gold: 99999999,
+      hand: '12 12',
+      melds: sets,
+      discards: piles,
+      laidOut: allLaidOut,
+    },
+    { name: longestNames[1], gold: 123456789012, hand: 2, melds: sets, discards: piles, laidOut: allLaidOut },
+    { name: longestNames[0], hand: 2, melds: sets, discards: piles, laidOut: allLaidOut },
   ],
   (pose) => {
     pose.clock(3, 10, 0);

@@ -6,8 +6,9 @@ import type { WireRecord } from '../base/record';
 import { fill } from '../base/record';
 import { changes } from '../base/room/testing';
 import type { FarEnd } from '../base/socket/testing';
-import { Label, type Node } from '../engine';
+import { Label, type Node, Sprite } from '../engine';
 import type { testStage } from '../engine/testing';
+import { INVALID_BYTECHAIR } from '../mahjong/tableRecords';
 import { inHand, someTiles as tiles } from '../mahjong/testing/inHand';
 import { picture, sitAt, talkNonsense } from '../table/testing';
 import { AudioUtils } from './AudioUtils';
@@ -110,14 +111,19 @@ test('two win on one discard: both are called, and their tiles seen', () => {
   expect(winners.map(({ m_pHeadNode }) => m_pHeadNode.m_pImgHu.active)).toEqual([true, true]);
 });
 
-test('how a player has won is shown beside the tiles that they have laid out', () => {
+test('how a player has won is shown beside all tiles that they have laid out, each word in its own width', () => {
+  const many = 20;
   for (const { m_pHeadNode, m_pMahNode } of scene.players) {
-    for (const widget of [m_pHeadNode, m_pMahNode]) widget.ShowHu(1);
-    m_pMahNode.TanMahSet(m_pMahNode.viewChair, tiles(8), 8);
+    m_pMahNode.TanMahSet(m_pMahNode.viewChair, tiles(many), many);
     const rows = m_pMahNode.m_pImgTanMah.filter(({ active }) => active);
-    expect(rows).toHaveLength(8);
-    for (const mark of [m_pHeadNode.m_pImgHu, m_pMahNode.m_pImgArrow]) {
-      expect(rows.some((tile) => isOver(mark.worldBox, tile.worldBox))).toBe(false);
+    expect(rows).toHaveLength(many);
+    const marks = [m_pHeadNode.m_pImgHu, m_pMahNode.m_pImgArrow];
+    for (const value of [INVALID_BYTECHAIR, 1]) {
+      for (const widget of [m_pHeadNode, m_pMahNode]) widget.ShowHu(value);
+      expect(marks[0]!.width).toBe(marks[0]!.getComponent(Sprite)!.picture!.width);
+      for (const mark of marks.filter(({ active }) => active)) {
+        expect(rows.some((tile) => isOver(mark.worldBox, tile.worldBox))).toBe(false);
+      }
     }
   }
 });

@@ -60,7 +60,8 @@ function south({ hand }: SeatPlaces): SeatLayout {
     discards: { pos: [0, -2] },
     discard: (slot) => ({ pos: [34 * column(slot), -24 - 42 * line(slot)], size: [34, 48] }),
     laidOutRow: { pos: [-390, 0], align: { bottom: 161 } },
-    laidOut: (slot) => ({ pos: [15 + 30 * slot, 0], size: [30, 42] }),
+    // A row of fourteen ends where the buttons begin; the others lie above it, beside the mark of a winner.
+    laidOut: (slot) => ({ pos: slot < 14 ? [15 + 30 * slot, 0] : [30 * slot - 315, 42], size: [30, 42] }),
     played: { pos: [0, -130] },
     winArrow: { align: { left: 254, bottom: 206 } },
   };
@@ -81,9 +82,9 @@ function north({ hand }: SeatPlaces): SeatLayout {
     discard: (slot) => ({ pos: [-34 * column(slot), 24 + 42 * line(slot)], size: [34, 48] }),
     // The row lies between the line with the rules of a friend table and the mark of a winner.
     laidOutRow: { pos: [372, 0], align: { top: 94 } },
-    laidOut: (slot) => ({ pos: [-12 - 24 * slot, 0], size: [24, 34] }),
+    laidOut: (slot) => ({ pos: [-12 - 24 * (slot % 8), -34 * Math.floor(slot / 8)], size: [24, 34] }),
     played: { pos: [0, 210] },
-    winArrow: { pos: [404, 0], align: { top: 122 } },
+    winArrow: { pos: [416, 0], align: { top: 122 } },
   };
 }
 

@@ -30,7 +30,7 @@ const seats: [look: HeadLook, place: NodeData][] = [
  */
 function besideHead(view: number, edge: number): [x: number, y: number] {
   if (view === enDirectionSouth) return [155, edge + 14];
-  return view === enDirectionNorth ? [100, -58] : [0, edge + 24];
+  return view === enDirectionNorth ? [112, -58] : [0, edge + 24];
 }
 
 const mark = (name: string, x: number, y: number, more: NodeData = {}): NodeData => ({
@@ -68,7 +68,8 @@ function mahjongHead(
         mark('ImageRoomMaster', edge - 4, edge - 4, { sprite: { picture: seal('房', 'blue') } }),
         mark('ImageQue', 40 - edge, edge - 6, { scale: 0.6 }),
       ],
-      around: [mark('ImageHu', ...besideHead(view, edge))],
+      // Its words differ in length.
+      around: [mark('ImageHu', ...besideHead(view, edge), { sprite: { fit: true } })],
       bind: {
         m_pImgQue: node('head/ImageQue'),
         m_pImgBankerBack: node('head/ImageBankerBack'),
