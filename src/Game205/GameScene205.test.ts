@@ -75,14 +75,29 @@ test.each<[name: string, sub: number, record?: WireRecord]>([
   expect(picture(scene)).toEqual(before);
 });
 
-test('what the hand would win on is no longer shown when it lies open', () => {
-  const { m_pMahNode } = scene.players[2];
-  const panel = () => scene.m_pImgHuTipBack!.active;
+/** The user may discard a tile that leaves the hand ready, and raises it. */
+function raiseReadyDiscard() {
   say(ids.ASS_HAND_MAH, fill(ids.CMD_S_HandMah, { nCount: 17, bMah: tiles(17) }));
   say(ids.ASS_ACTION_POWER, fill(ids.CMD_S_ActionPower, { bCanPlay: 1, dwActionType: PlayerAction.AT_TING }));
   say(ids.ASS_JIAO_INFO2, fill(ids.CMD_S_JiaoInfo2, { nJiao: 1, bMah: [0x11], nTingCount: [1] }));
-  m_pMahNode.HandMahUpArry([0x11], 1);
+  scene.players[2].m_pMahNode.HandMahUpArry([0x11], 1);
   stage.step(0.1);
+}
+
+test('what the hand would win on is shown beside the tiles that were laid out', () => {
+  const { m_pMahNode } = scene.players[2];
+  m_pMahNode.TanMahSet(2, tiles(14), 14);
+  raiseReadyDiscard();
+  expect(scene.m_pImgHuTipBack!.active).toBe(true);
+  const covered = m_pMahNode.m_pImgTanMah.filter(
+    ({ active, worldBox }) => active && isOver(scene.m_pImgHuTipBack!.worldBox, worldBox),
+  );
+  expect(covered).toEqual([]);
+});
+
+test('what the hand would win on is no longer shown when it lies open', () => {
+  const panel = () => scene.m_pImgHuTipBack!.active;
+  raiseReadyDiscard();
   expect(panel()).toBe(true);
   const hands = { bMah: [tiles(17), tiles(17), tiles(17)], nCount: [16, 17, 16] };
   say(ids.ASS_MING_MAH, fill(ids.CMD_S_MingMah, hands));

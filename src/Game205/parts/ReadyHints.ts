@@ -1,4 +1,4 @@
-import { instantiate, type Node } from '../../engine';
+import { instantiate, type Node, stage } from '../../engine';
 import { MAX_JIAO_CNT } from '../../mahjong/tableRecords';
 import { type Concern, reader } from '../../table/Concern';
 import { PlayerAction } from '../common/GameData';
@@ -13,6 +13,8 @@ const aboveHand = 154;
 const aboveClaims = 230;
 /** Right edge of the user's name and gold. */
 const ownHeadEnds = -385;
+/** Width of the column of voice and chat. */
+const buttonsAtRight = 84;
 
 /** Marks discards that leave the hand ready, and shows on which tiles it would then win. */
 export class ReadyHints implements Concern {
@@ -48,15 +50,29 @@ export class ReadyHints implements Concern {
     if (data.m_bTuoGuan[data.GetMyChair()]) this.forget();
   }
 
-  /** Places the panel beside the claims, or above them when there is no room for both. */
+  /**
+   * Places the panel beside what the player has laid out, and beside the claims or above them. Without room
+   * for all it covers the tiles, which count no more.
+   */
   private placePanel(panel: Node) {
     const half = panel.width / 2;
-    const centerX = Math.min(0, this.table.claims.leftEdge - panelMargin - half);
+    const edge = panelMargin + half;
+    const last = this.table.claims.leftEdge - edge;
+    const besideTiles = this.laidOutEnd + edge;
+    const isFree = besideTiles > 0 && besideTiles <= Math.min(last, stage.width / 2 - buttonsAtRight - edge);
+    const centerX = isFree ? besideTiles : Math.min(0, last);
     const hasRoom = centerX - half > ownHeadEnds;
     const place = hasRoom ? { centerX, bottom: aboveHand } : { centerX: 0, bottom: aboveClaims };
     if (panel.align?.centerX === place.centerX && panel.align.bottom === place.bottom) return;
     panel.align = place;
     panel.realign();
+  }
+
+  /** Right edge of the tiles that the player has laid out. */
+  private get laidOutEnd() {
+    const { node, ownTiles } = this.table;
+    const tiles = ownTiles.m_pImgTanMah.filter(({ activeInHierarchy }) => activeInHierarchy);
+    return Math.max(...tiles.map(({ worldBox: { x, width } }) => node.fromWorld(x + width, 0).x));
   }
 
   private forget() {
