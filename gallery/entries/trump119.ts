@@ -179,6 +179,12 @@ export default [
     put(pose, OWN, '9s 9s', true);
     pose.say(ids.SUB_S_AWARD, ids.struct_award, { _int_lose_chiar: OWN, _int_gold: [10, -30, 10, 10] });
   }),
+  table('80 points are caught', (pose) => {
+    play(pose);
+    put(pose, OWN, '9s 9s');
+    const caught = { _int_table_score: 85, _int_turn_score: 50, _boo_refresh_turn_score: 1, _boo_po_80: 1 };
+    pose.say(ids.SUB_S_REFRESH_TABLE_SCORE, ids.struct_refresh_table_score, caught);
+  }),
   table('a single row', (pose) => {
     play(pose);
     hold(pose, 'RJ 10h 10d Ah 9h Ks 9s 7s Ac Qc 5c');
