@@ -1,8 +1,7 @@
 import { text } from '../../../art';
 import { textOn } from '../../../art/colours';
-import { resultHills } from '../../../art/scenery/result';
-import { type ComponentClass, type NodeData, node, part, Sprite, to, type Use, use } from '../../../engine';
-import { resultPanel } from '../../../table/widgets/results/resultPanel';
+import { type ComponentClass, type NodeData, node, part, to, type Use, use } from '../../../engine';
+import { resultPanel, titleScenery } from '../../../table/widgets/results/resultPanel';
 import { ResultRow } from '../../widgets/results/ResultRow';
 import { resultButtons, resultHeight, resultRow, rowPlace } from '../../widgets/results/resultNodes';
 import type { HandResult } from './HandResult';
@@ -60,8 +59,7 @@ export function handResultNode(type: ComponentClass<HandResult<any>>, look: Resu
         m_pBtnDiss: button('ButtonDiss'),
         m_pBtnBill: button('ButtonBill'),
         m_pBtnClose: node('ImageBack/ButtonClose'),
-        scenery: part(Sprite, 'ImageBack/scenery/hills'),
-        sceneries: { won: resultHills('won'), lost: resultHills('lost') },
+        ...titleScenery,
         ...look.bind,
       }),
     ],

@@ -4,7 +4,6 @@ import { markAtlas } from '../../../art/marks/atlas';
 import { gem } from '../../../art/parts/money';
 import { plain } from '../../../art/parts/notices';
 import { feltPlate } from '../../../art/parts/plates';
-import { resultHills } from '../../../art/scenery/result';
 import {
   type ComponentClass,
   Label,
@@ -14,11 +13,10 @@ import {
   type PictureSource,
   part,
   type Receivers,
-  Sprite,
   use,
 } from '../../../engine';
 import { readyClock } from '../../../table/widgets/clocks/ReadyClock';
-import { overHand, resultPanel } from '../../../table/widgets/results/resultPanel';
+import { overHand, resultPanel, titleScenery } from '../../../table/widgets/results/resultPanel';
 import type { Settlement } from './Settlement';
 
 /** Doubles some marks, which the result shows at half their size. */
@@ -58,8 +56,7 @@ const bound = {
   m_pBMFOrig: textInBack('foot/Image_black/BitmapFontLabel_number2'),
   m_pImgRedline: inBack('foot/Image_black/Image_redline'),
   m_pEndNodePanel: inBack('EndNodePanel'),
-  scenery: part(Sprite, 'ImageBack/scenery/hills'),
-  sceneries: { won: resultHills('won'), lost: resultHills('lost') },
+  ...titleScenery,
 };
 
 interface SettlementLook {

@@ -4,7 +4,7 @@ import { veil } from '../../../art/parts/notices';
 import { panel } from '../../../art/parts/panel';
 import { closeButton, closeLooks } from '../../../art/parts/roundButton';
 import { resultHills } from '../../../art/scenery/result';
-import { Button, type NodeData, part, type Receivers, type Use } from '../../../engine';
+import { Button, type NodeData, part, type Receivers, Sprite, type Use } from '../../../engine';
 import { popup, wholeScreen } from '../../../Public/popupNodes';
 
 interface ResultLook {
@@ -54,6 +54,12 @@ export function resultPanel(name: string, look: ResultLook): NodeData {
   const layer = popup(name, back, components, { back: [part(Button, `ImageBack/${close.name}`)] });
   return { ...layer, sprite: { picture: veil('settlement') } };
 }
+
+/** For the panel's component: what stands behind the title, and its look after each outcome. */
+export const titleScenery = {
+  scenery: part(Sprite, 'ImageBack/scenery/hills'),
+  sceneries: { won: resultHills('won'), lost: resultHills('lost') },
+};
 
 /** Style for text outside the panel. It has dark edges, because the last hand may lie below it. */
 export const overHand = { bold: true, outline: { color: numeric(colour.jade900), width: 5 } } as const;

@@ -3,19 +3,8 @@ import { textOn } from '../../../../art/colours';
 import { scoreMark } from '../../../../art/lobby/goods';
 import { resultStar } from '../../../../art/marks/star';
 import { coin } from '../../../../art/parts/money';
-import { resultHills } from '../../../../art/scenery/result';
-import {
-  type ComponentClass,
-  Label,
-  Layout,
-  type NodeData,
-  node,
-  part,
-  Sprite,
-  to,
-  use,
-} from '../../../../engine';
-import { footnote, resultPanel } from '../../../../table/widgets/results/resultPanel';
+import { type ComponentClass, Label, Layout, type NodeData, node, part, to, use } from '../../../../engine';
+import { footnote, resultPanel, titleScenery } from '../../../../table/widgets/results/resultPanel';
 import { ResultRow } from '../../../widgets/results/ResultRow';
 import {
   resultButtons,
@@ -73,8 +62,7 @@ export function settlementLayer({ type, players, caption: saved }: ResultLook<Se
         closeBtn: inBack('CloseBtn'),
         billBtn: inBack('foot/buttons/BillBtn'),
         shareBtn: inBack('foot/buttons/ShareBtn'),
-        scenery: part(Sprite, 'ImageBack/scenery/hills'),
-        sceneries: { won: resultHills('won'), lost: resultHills('lost') },
+        ...titleScenery,
       }),
     ],
     children: [
