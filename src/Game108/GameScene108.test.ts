@@ -1,8 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { MDM_GR_USER, SUB_GR_USER_SIT_FROM_LOOK } from '../base/CMD_Game';
+import { g_the_global_data } from '../base/class_global_data';
 import { ROOMMODE_NOCHEAT, US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
 import type { WireRecord } from '../base/record';
 import { fill } from '../base/record';
+import { USER_STATUS_PASS } from '../cards/bombCodes';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards } from '../cards/testing/notation';
 import { Button, type Node, Sprite } from '../engine';
@@ -24,7 +26,7 @@ beforeEach(() => {
   ({ scene, say } = table);
 });
 
-const { hand, buttons, beat } = bombTalk(ids, (sub, record) => say(sub, record));
+const { hand, buttons, beat, plays } = bombTalk(ids, (sub, record) => say(sub, record));
 const raise = (text: string) => {
   scene.cardMgr.clearAllCardUp();
   scene.cardMgr.setCardsUp(cards(text), true);
@@ -171,6 +173,20 @@ test('the back key closes the panel of gifts, and only then asks about leaving',
     [0, false],
     [0, true],
   ]);
+});
+
+test('in a replay the clock goes with the answer, on which it would lie until its own packet comes', () => {
+  g_the_global_data._bool_replay = true;
+  const isTimed = (_int_chair_id: number, answer: () => void) => {
+    const { clock } = scene.players[scene.viewOf(_int_chair_id)];
+    say(ids.SUB_S_GAME_CLOCK, fill(ids.struct_game_clock, { _int_chair_id, _int_clock: 20 }));
+    const before = clock.node.active;
+    answer();
+    return [before, clock.node.active];
+  };
+  expect(isTimed(0, () => plays(0, '5s 5h'))).toEqual([true, false]);
+  const passes = fill(ids.struct_user_status, { _int_chair_id: 2, _int_user_status: USER_STATUS_PASS });
+  expect(isTimed(2, () => say(ids.SUB_S_USER_STATUS, passes))).toEqual([true, false]);
 });
 
 test('cards that nobody got lie in a row, unknown ones face down', () => {

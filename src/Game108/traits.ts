@@ -11,5 +11,6 @@ export const traits: TableTraits = {
   linksOnApple: true,
   // At the corner's plate, which grows with the text.
   rulesPlace: { left: 34, top: 24 },
-  replayPlace: { centerX: 0, bottom: 192 },
+  // Beside what the player has just won or lost.
+  replayPlace: { centerX: 100, bottom: 192 },
 };

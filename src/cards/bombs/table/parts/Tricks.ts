@@ -23,6 +23,7 @@ export class Tricks implements Concern {
     [SUB_S_USER_STATUS]: reader(struct_user_status, ({ _int_chair_id: chair, _int_user_status: status }) => {
       const view = this.table.viewOf(chair);
       const hasPassed = status === USER_STATUS_PASS;
+      if (hasPassed) this.endTurn(view);
       this.markPass(view, hasPassed);
       if (hasPassed && view !== this.table.traits.ownView && view >= 0) this.table.soundPass(view);
     }),
@@ -46,10 +47,16 @@ export class Tricks implements Concern {
     const { cardMgr, ownTurn, traits } = this.table;
     if (view < 0) return;
     if (cards.length === 0) return cardMgr.showOutCard(view, false);
+    this.endTurn(view);
     if (view === traits.ownView) ownTurn.end();
     if (view === traits.ownView && this.isShown(cards)) return;
     cardMgr.showOutCard(view, true, cards);
     this.table.celebrate(view, cards, ...news);
+  }
+
+  /** A replay brings its packets one by one: until the clock is stopped, too, it would lie on the answer. */
+  private endTurn(view: number) {
+    if (this.table.isReplay) this.table.clocks.stop(view);
   }
 
   private isShown(cards: readonly number[]) {
