@@ -121,7 +121,7 @@ export default [
     asReplay(pose.scene, { played: 329 }, () => finish(pose)),
   ),
   table('own turn among friends', (pose) => turn(pose, '8局 积分'), true),
-  table('friends play for gold', (pose) => turn(pose, '8局 金币 底分10'), true),
+  table('friends play for gold', (pose) => turn(pose, '8局 金币 底分5 26张 霸王 只比奖'), true),
   table(
     'friends are awaited',
     (pose) => {

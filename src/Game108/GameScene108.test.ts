@@ -4,6 +4,7 @@ import { g_the_global_data } from '../base/class_global_data';
 import { ROOMMODE_NOCHEAT, US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
 import type { WireRecord } from '../base/record';
 import { fill } from '../base/record';
+import { toGbk } from '../base/tools/encodings';
 import { USER_STATUS_PASS } from '../cards/bombCodes';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards } from '../cards/testing/notation';
@@ -219,6 +220,21 @@ test('where the server seats the players, whoever comes in the middle of a hand 
   expect(inSight()).toBe(1);
   table.show(ids.GS_WK_PLAYING, new ids.CMD_S_StatusPlay());
   expect(inSight()).toBe(4);
+});
+
+test('the rank button of friends who play for gold lies on no player, however long their rules are', () => {
+  table = sitAt(GameScene108, gameScene108, US_PLAY, { _int_station: 5 });
+  table.show(ids.GS_WK_PLAYING, new ids.CMD_S_StatusPlay());
+  const szRoomInfo = toGbk('8局 金币 底分5 26张 霸王 只比奖');
+  table.say(ids.SUB_S_FRIEND_RULE, fill(ids.CMD_S_Friend_Rule, { szRoomInfo }));
+  const { m_pRankBtnNode } = table.scene.m_pGameRankLayer!;
+  const button = m_pRankBtnNode.worldBox;
+  expect(button.width).toBeGreaterThan(0);
+  for (const { m_pHeadNode } of table.scene.players) {
+    const { x, y, width, height } = m_pHeadNode.node.worldBox;
+    const isBeside = button.x >= x + width || button.x + button.width <= x;
+    expect(isBeside || button.y >= y + height || button.y + button.height <= y).toBe(true);
+  }
 });
 
 test('a friend is invited to a free seat, and an onlooker sits down there', () => {

@@ -35,7 +35,7 @@ const besideStakes = stakesWidth / 2 + 8;
  * Places of open hands: below the seats at the sides, and over the lower edge of the played cards opposite.
  */
 const openHands: Readonly<Record<number, NodeData>> = {
-  0: { pos: [43, 0], anchor: [0, 0.5], align: { top: 104 } },
+  0: { pos: [67, 0], anchor: [0, 0.5], align: { top: 104 } },
   1: { anchor: [0, 0.5], align: { left: 24, top: 300 } },
   3: { anchor: [1, 0.5], align: { right: 24, top: 300 } },
 };
@@ -134,7 +134,7 @@ export const celebrations: readonly NodeData[] = [
 
 /** Places beside the marks of players who are ready for the next hand. */
 const figurePlaces: readonly NodeData[] = [
-  { pos: [-156, 0], anchor: [1, 0.5], align: { top: 128 } },
+  { pos: [-132, 0], anchor: [1, 0.5], align: { top: 128 } },
   { anchor: [0, 0.5], align: { left: 168, top: 304 } },
   { anchor: [0, 0.5], align: { left: 270, bottom: 222 } },
   { anchor: [1, 0.5], align: { right: 168, top: 304 } },

@@ -11,6 +11,7 @@ export const traits: TableTraits = {
   linksOnApple: true,
   // At the corner's plate, which grows with the text.
   rulesPlace: { left: 34, top: 24 },
+  ranksOnPlate: true,
   // Beside what the player has just won or lost.
   replayPlace: { centerX: 100, bottom: 192 },
 };

@@ -80,6 +80,8 @@ export interface TableTraits {
   readyRests?: boolean;
   /** Place of the rules at friend tables; by default in front of the player opposite. */
   rulesPlace?: Align;
+  /** Whether the rank button hangs on the plate in the corner, because a player sits beside it. */
+  ranksOnPlate?: boolean;
   /** Place and scale of the replay's controls; by default in the middle, above the own hand. */
   replayPlace?: Align;
   replayScale?: number;

@@ -147,7 +147,7 @@ export const spots = {
   right: { ...spot(atEdge('right'), beside), ready: readyBeside('right') },
   /** The fourth player, with the cards on the right of the picture. */
   top: {
-    ...spot(atTop(-80, 1), {
+    ...spot(atTop(-56, 1), {
       size: 84,
       top: 18,
       count: 61,
@@ -155,10 +155,10 @@ export const spots = {
       drop: 2,
       // Below the played cards.
       amount: [74, 122],
-      longest: 310,
+      longest: 286,
     }),
     // On the picture: on one side lie the remaining cards of the last hand, on the other is the room's plate.
-    ready: { pos: [-80, 0], align: { top: 60 } },
+    ready: { pos: [-56, 0], align: { top: 60 } },
   },
   /** The fourth player, with the cards on the left of the picture. */
   topRight: spot(atTop(203, -1), { size: 84, top: 18, count: 61, plays: 76, drop: 6, amount: [74, 84] }),

@@ -11,7 +11,7 @@ export class Ranking implements Concern {
 
   enter() {
     const plate = this.table.nodeOf('plate');
-    if (plate) this.panel?.standBeside(plate);
+    if (plate) this.panel?.standBeside(plate, this.table.traits.ranksOnPlate);
     if (!this.table.isFriendTable || this.table.isReplay) this.panel?.showRankBtnNode(false);
   }
 

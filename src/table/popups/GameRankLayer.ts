@@ -22,6 +22,8 @@ const open = 0.7;
 
 /** Distance between plate and button. */
 const gap = 12;
+/** The same for a button that hangs on the plate, below its first line: from the right end and the lower edge. */
+const hanging = { inside: 52, below: 14 } as const;
 
 /** The scores of a friend room: a panel that unfolds from its button and folds back into it. */
 export class GameRankLayer extends Component implements Closable {
@@ -46,13 +48,14 @@ export class GameRankLayer extends Component implements Closable {
     this.showLayer(false, false);
   }
 
-  /** Keeps the button beside the plate, whose width depends on its text. */
-  standBeside(plate: Node): void {
+  /** Keeps the button beside the plate, or on its lower edge. The plate's width depends on its text. */
+  standBeside(plate: Node, isHanging = false): void {
     const { m_pRankBg: panel, m_pRankBtnNode: button } = this;
     const place = () => {
       const { x, y, width, height } = plate.worldBox;
-      const edge = this.node.fromWorld(x + width, y + height / 2);
-      this.m_vSmall = { x: edge.x + gap + button.width / 2, y: edge.y };
+      this.m_vSmall = isHanging
+        ? this.node.fromWorld(x + width - hanging.inside, y - hanging.below + button.height / 2)
+        : this.node.fromWorld(x + width + gap + button.width / 2, y + height / 2);
       for (const folded of panel.scale ? [button] : [button, panel]) {
         folded.setPosition(this.m_vSmall.x, this.m_vSmall.y);
       }
