@@ -191,10 +191,15 @@ describe('leaving', () => {
     expect(lines.at(-1)!.last).toMatchObject({ main: MDM_GR_USER, sub: SUB_GR_USER_STANDUP_REQ });
   });
 
-  test('a friend table that has not begun can be kept or dissolved', () => {
+  test('a friend table that has not begun can be kept or dissolved, or the back key takes the question back', () => {
     sit(FRIENDS);
     room._the_table_info2.wTablePlayRanderTimes = 0;
-    scene.LeaveGame();
+    const isAsked = () => {
+      scene.OnKeyBackPress();
+      stage.run(0.5);
+      return scene.m_pDialogLayer.node.active;
+    };
+    expect([isAsked(), isAsked(), isAsked()]).toEqual([true, false, true]);
     stage.tap('Canvas/DialogLayer/panel/second');
     expect(line.last).toMatchObject({ main: MDM_GF_FRAME, sub: 306 });
     expect(tree.sceneName).toBe('Table');

@@ -3,6 +3,7 @@ import { isWeChatGame, SHOW_FASTPAY } from '../../base/lobby_define';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { stage } from '../../engine';
 import { readGoldRefusal } from '../../Public/goldRefusal';
+import { Popup } from '../../Public/Popup';
 import { ask, takeBack, tell } from '../../Public/speech';
 import { hosts } from '../../platform/hosts';
 import type { Table } from '../Table';
@@ -27,13 +28,7 @@ export class WaysOut {
     if (!isPlayer || !this.isBound) this.leaveForGood();
     else if (!table.isFriendTable) this.confirm(HAND_GOES_ON);
     else if (table.handsPlayed > 0) this.confirm(FRIENDS_WAIT);
-    else {
-      table.choose(
-        '您是否希望保留当前房间，等待其他好友加入？保留房间期间将无法进入金币场。',
-        ['保留房间', table.on_btn_return_ok],
-        ['解散房间', table.on_btn_diss_ok],
-      );
-    }
+    else this.askAboutRoom();
   }
 
   /** Closes the question about leaving when its reason has ended. */
@@ -73,6 +68,18 @@ export class WaysOut {
   private get isBound() {
     const { table } = this;
     return table.isFriendTable ? !table.data.m_bDiss : table.isInHand;
+  }
+
+  /** Both answers end the stay. The back key, pressed once more, takes the question back. */
+  private askAboutRoom() {
+    const { table } = this;
+    const question = table.m_pDialogLayer.part(Popup);
+    if (question.isOpen) return question.close();
+    table.choose(
+      '您是否希望保留当前房间，等待其他好友加入？保留房间期间将无法进入金币场。',
+      ['保留房间', table.on_btn_return_ok],
+      ['解散房间', table.on_btn_diss_ok],
+    );
   }
 
   private leaveForGood() {
