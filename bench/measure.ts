@@ -1,5 +1,5 @@
 /** The median of many runs in milliseconds, which a single pause for garbage collection does not change. */
-export function medianMs(run: () => unknown, runs = 101): number {
+export function medianMs(run: () => unknown, runs = 101) {
   return median(
     Array.from({ length: runs }, () => {
       const start = performance.now();
@@ -9,4 +9,4 @@ export function medianMs(run: () => unknown, runs = 101): number {
   );
 }
 
-export const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1];
+export const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1];

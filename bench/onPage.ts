@@ -9,7 +9,7 @@ export const phone: BrowserContextOptions = { viewport: { width: 844, height: 39
 export type Open = (query: string, options?: BrowserContextOptions, slower?: number) => Promise<Page>;
 
 /** Serves a page and lets `measure` open it. The server ends with the measurement. */
-export async function onPage<T>(path: string, measure: (open: Open) => Promise<T>): Promise<T> {
+export async function onPage<T>(path: string, measure: (open: Open) => Promise<T>) {
   const server = await serve({ port: 0, quiet: true, pages: [path] });
   const browser = await chromium.launch({ executablePath: findChromium() });
   try {

@@ -42,7 +42,7 @@ async function fillIn(visitor: Visitor) {
 const logOn = 'Canvas/AccountLoginLayer/panel/logon';
 
 /** What somebody sees one after the other, on a phone that is so many times slower than this machine. */
-async function lookAround(address: string, slower: number): Promise<Figures> {
+async function lookAround(address: string, slower: number) {
   const visitor = await Visitor.come(slower);
   const figures: Figures = new Map();
   const isSlow = slower > 1;

@@ -7,7 +7,7 @@ export function asReplay(
   scene: TableScene,
   { played, speed = 10, isRunning = true }: { played: number; speed?: number; isRunning?: boolean },
   play = () => {},
-): void {
+) {
   Object.assign(g_the_game_room.playback, { played, total: 330, speed, isRunning });
   // Only this entry is a replay; all others show a table that is played live.
   g_the_global_data._bool_replay = true;

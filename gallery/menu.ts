@@ -3,7 +3,7 @@ import type { Entry } from './entries';
 const sizes = ['1280 × 720', '844 × 390', '1024 × 768'];
 
 /** Shows the list of all entries, and the chosen one in a frame with the size of a phone. */
-export function showMenu(entries: Entry[]): void {
+export function showMenu(entries: Entry[]) {
   document.body.innerHTML = `
     <style>
       body { display: grid; grid-template-columns: 240px 1fr; font: 15px sans-serif; color: #fff6dc }

@@ -26,7 +26,7 @@ export function fetchAhead(scene: string): Plugin {
 }
 
 /** The file that holds the module, and all files that it imports at once. */
-function filesOf(module: string, bundle: Rolldown.OutputBundle): string[] {
+function filesOf(module: string, bundle: Rolldown.OutputBundle) {
   const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
   const first = chunks.find(({ facadeModuleId }) => facadeModuleId?.endsWith(module));
   const found = new Set(first ? [first.fileName] : []);

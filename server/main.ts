@@ -10,7 +10,7 @@ import { openWorld } from './openWorld';
 import type { ServerOptions } from './options';
 import { Line } from './wire/Line';
 
-export interface PracticeServer {
+interface PracticeServer {
   /** Answers a web request. False if the path is not one of the server's. */
   handle(request: IncomingMessage, response: ServerResponse): boolean;
   /** Shows a line of text that runs across the screen of every client. */

@@ -32,7 +32,7 @@ export function openWorld(options: Partial<ServerOptions>) {
   return { world, gate, doors };
 }
 
-function createWorld(options: ServerOptions): World {
+function createWorld(options: ServerOptions) {
   const clock = new Timers(guarded(options.clock, options.onFault));
   const users = new Users(options.testPassword);
   const world: World = {

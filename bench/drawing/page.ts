@@ -100,7 +100,7 @@ function paint({ paint, width, height }: Picture): HTMLCanvasElement {
   return canvas;
 }
 
-async function timeOf(draw: (frame: number) => void): Promise<number> {
+async function timeOf(draw: (frame: number) => void) {
   for (let frame = 0; frame < 30; frame++) draw(frame);
   for (const canvas of document.querySelectorAll('canvas')) finish(canvas.getContext('webgl2')!);
   await new Promise(requestAnimationFrame);
@@ -110,7 +110,7 @@ async function timeOf(draw: (frame: number) => void): Promise<number> {
 }
 
 /** Waits for the graphics card, so that its open frames don't slow down the next measurement. */
-function finish(gl: WebGL2RenderingContext): void {
+function finish(gl: WebGL2RenderingContext) {
   gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
 }
 

@@ -36,7 +36,7 @@ export class Visitor extends Player {
     session.on('Network.loadingFinished', ({ encodedDataLength }) => (this.bytes += encodedDataLength));
   }
 
-  static async come(slower: number, hasThinLine = false): Promise<Visitor> {
+  static async come(slower: number, hasThinLine = false) {
     const browser = await chromium.launch({ executablePath: findChromium() });
     const page = await browser.newPage({
       viewport: { width: 844, height: 390 },
@@ -53,7 +53,7 @@ export class Visitor extends Player {
     return new Visitor(page, session);
   }
 
-  leave(): Promise<void> {
+  leave() {
     return this.page.context().browser()!.close();
   }
 
@@ -89,7 +89,7 @@ export class Visitor extends Player {
 }
 
 /** Runs on the page, before the touch. */
-function awaitAnswer(scene: string): void {
+function awaitAnswer(scene: string) {
   const { stage, engine } = window.engineHook;
   let touched = 0;
   let drawn = 0;

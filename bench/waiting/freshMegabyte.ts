@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { median } from '../measure';
 
 /** What the machine takes for new memory, whatever is painted there. Some are ten times slower at it than phones. */
-export const freshMegabyte = async (page: Page): Promise<number> =>
+export const freshMegabyte = async (page: Page) =>
   median(
     await page.evaluate(() =>
       Array.from({ length: 21 }, () => {

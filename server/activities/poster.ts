@@ -16,7 +16,7 @@ interface Words {
 }
 
 /** The picture of an activity: its words in front of a full moon, hills and lanterns. */
-export function poster({ title, line }: Words, number: number): string {
+export function poster({ title, line }: Words, number: number) {
   const [sky, hills] = moods[(number - 1) % moods.length]!;
   const [far, middle, near] = hills.split(',') as [string, string, string];
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
@@ -41,7 +41,7 @@ export function poster({ title, line }: Words, number: number): string {
 </svg>`;
 }
 
-function gradient(kind: 'linear' | 'radial', id: string, ...colours: string[]): string {
+function gradient(kind: 'linear' | 'radial', id: string, ...colours: string[]) {
   const stops = colours.map(
     (colour, i) => `<stop offset="${i / (colours.length - 1)}" stop-color="${colour}"/>`,
   );
@@ -61,7 +61,7 @@ const stars = [
   .join('');
 
 /** A hill with thin golden lines. */
-function hill(x: number, wide: number, high: number, colour: string): string {
+function hill(x: number, wide: number, high: number, colour: string) {
   const outline = (share: number) => {
     const [w, h] = [(wide * share) / 2, high * share];
     return `M${x - w} ${height}C${x - 0.68 * w} ${height - 0.08 * h} ${x - 0.4 * w} ${height - h} ${x} ${height - h}
@@ -73,7 +73,7 @@ function hill(x: number, wide: number, high: number, colour: string): string {
 }
 
 /** A lantern on a string from the top of the picture. */
-function lantern(x: number, top: number, size: number): string {
+function lantern(x: number, top: number, size: number) {
   const ribs = [0.45, 0.9].map(
     (share) =>
       `<ellipse cx="${x}" cy="${top + size}" rx="${size * 1.25 * share}" ry="${size}" fill="none" stroke="#ffcb55" opacity=".5"/>`,

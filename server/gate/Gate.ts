@@ -33,7 +33,7 @@ export class Gate {
   }
 
   /** Sends a command to the user. False when the user is not signed in. */
-  tell(user: number, content: object): boolean {
+  tell(user: number, content: object) {
     this.sessions.get(user)?.push(content);
     return this.has(user);
   }

@@ -28,7 +28,7 @@ export async function takePicture(world: World, gate: Gate, request: IncomingMes
 }
 
 /** The form in a request; undefined when it is too long or can't be read. */
-async function readForm(request: IncomingMessage): Promise<FormData | undefined> {
+async function readForm(request: IncomingMessage) {
   const body = await readBody(request, MOST_BYTES);
   if (!body) return undefined;
   const headers = { 'content-type': request.headers['content-type'] ?? '' };

@@ -19,7 +19,7 @@ import type { World } from '../World';
 import { bytesOf, joined, type Message, message } from '../wire/packet';
 
 /** The list of games and rooms for the lobby, and the versions of clients that may play. */
-export function roomList({ options, rooms, members }: World): Message[] {
+export function roomList({ options, rooms, members }: World) {
   const infos = rooms.map(({ info }) => info);
   const online = (port: number) => [...members.values()].filter(({ room }) => room.info.port === port).length;
   const { newest: maxver, oldest: minver } = options.versions ?? {};
@@ -45,7 +45,7 @@ export function roomList({ options, rooms, members }: World): Message[] {
 }
 
 /** Puts the records into packets, `perPacket` in each. */
-function list(first: number, more: number, perPacket: number, records: WireRecord[]): Message[] {
+function list(first: number, more: number, perPacket: number, records: WireRecord[]) {
   const packets: Message[] = [];
   for (let start = 0; start < records.length; start += perPacket) {
     const body = joined(records.slice(start, start + perPacket).map((record) => bytesOf(record)));

@@ -74,7 +74,7 @@ export class Company {
 }
 
 /** Shows the throw to the whole table, and takes its price. False when the player can't pay. */
-export function throwProp(from: Member, to: Member, gift: number): boolean {
+export function throwProp(from: Member, to: Member, gift: number) {
   const { table, user } = from;
   if (!table?.room.world.users.book(user, { gold: -PROP_PRICE })) return false;
   const flight = fill(CMD_GF_SendGift, {

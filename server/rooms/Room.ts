@@ -67,7 +67,7 @@ export class Room {
     return [...this.tables.values()].find((table) => table.friend?.number === number)?.friend;
   }
 
-  private add<T extends Table>(make: (id: number) => T): T | undefined {
+  private add<T extends Table>(make: (id: number) => T) {
     let id = 0;
     while (this.tables.has(id)) id++;
     if (id >= TABLES) return undefined;

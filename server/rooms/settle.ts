@@ -2,7 +2,7 @@
  * The amounts that each chair really wins or loses. With `purses`, a player pays no more than they have, and
  * the winners share what is left. Without, the points are only scores.
  */
-export function settle(points: number[], base: number, purses?: number[]): number[] {
+export function settle(points: number[], base: number, purses?: number[]) {
   const wanted = points.map((point) => Math.trunc(point * base));
   if (!purses) return wanted;
   const paid = wanted.map((amount, chair) => Math.max(amount, -purses[chair]));

@@ -24,7 +24,7 @@ export class Rounds {
     for (const id of people) this.byUser.set(id, [round, ...this.of(id)].slice(0, KEPT_PER_USER));
   }
 
-  of(userId: number): Round[] {
+  of(userId: number) {
     return this.byUser.get(userId) ?? [];
   }
 }

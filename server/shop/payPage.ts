@@ -5,11 +5,7 @@ import type { Order } from './Orders';
 const paths = ['/PaySite/alipay', '/PaySite/weixinPay'];
 
 /** The page where a browser pays. No real money is taken. False for all other paths. */
-export function answerForPayPage(
-  { orders }: World,
-  request: IncomingMessage,
-  response: ServerResponse,
-): boolean {
+export function answerForPayPage({ orders }: World, request: IncomingMessage, response: ServerResponse) {
   const [path = '', query] = (request.url ?? '').split('?');
   if (!paths.includes(path)) return false;
   const order = orders.find(new URLSearchParams(query).get('orderid') ?? '');

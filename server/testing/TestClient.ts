@@ -49,7 +49,7 @@ export class TestClient {
   }
 
   /** Waits for the next packet with these ids. Each packet is returned once. */
-  async next(main: number, sub: number): Promise<Packet> {
+  async next(main: number, sub: number) {
     for (;;) {
       const at = this.heard.findIndex((packet) => packet.main === main && packet.sub === sub);
       if (at >= 0) return this.heard.splice(at, 1)[0];

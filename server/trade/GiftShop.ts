@@ -52,7 +52,7 @@ export class GiftShop {
     private readonly now: () => number,
   ) {}
 
-  addressOf(user: User): Address {
+  addressOf(user: User) {
     return this.addresses.get(user) ?? nowhere;
   }
 

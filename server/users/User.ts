@@ -52,7 +52,7 @@ export interface Daily {
 }
 
 /** The friends whom a user has brought, and the rewards for them. */
-export interface Referral {
+interface Referral {
   /** Id of the user who brought this one; 0 if there is none. */
   introducer: number;
   /** Ids of the friends. */

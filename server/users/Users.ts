@@ -51,7 +51,7 @@ export class Users {
     return this.byAccount.get(name) ?? this.everybody.find(({ phone }) => name !== '' && phone === name);
   }
 
-  get everybody(): User[] {
+  get everybody() {
     return [...this.byId.values()];
   }
 
@@ -80,12 +80,12 @@ export class Users {
     return this.seen.has(`${id} ${address}`);
   }
 
-  register(given: Partial<User> & Pick<User, 'account' | 'digest'>): User {
+  register(given: Partial<User> & Pick<User, 'account' | 'digest'>) {
     const id = this.nextId++;
     return this.add(id, { nickname: `玩家${id}`, rights: UR_REALNAME, ...given });
   }
 
-  hireBot(): User {
+  hireBot() {
     const id = this.nextBot++;
     this.passing.add(id);
     return this.addBot(id, { nickname: BOT_NAMES[id % BOT_NAMES.length] });
@@ -109,12 +109,12 @@ export class Users {
     return true;
   }
 
-  private addBot(id: number, given: Partial<User>): User {
+  private addBot(id: number, given: Partial<User>) {
     const bot = { account: `bot${id}`, digest: '', gender: id % 2, face: (id % 10) + 1, pay: 0 };
     return this.add(id, { ...bot, rights: USER_RIGHT_ROBOT | UR_REALNAME, ...given });
   }
 
-  private add(id: number, given: Partial<User> & Pick<User, 'account' | 'digest'>): User {
+  private add(id: number, given: Partial<User> & Pick<User, 'account' | 'digest'>) {
     const daily = { signedOn: 0, signedInARow: 0, sharedOn: 0, relievedOn: 0, reliefs: 0, triedGames: [] };
     const referral = {
       introducer: 0,

@@ -17,17 +17,17 @@ export class Clips {
   private readonly expected = new Map<string, string>();
 
   /** Returns the address for the upload of a clip. */
-  expect(path: string): string {
+  expect(path: string) {
     const permit = randomUUID();
     this.expected.set(path, permit);
     return `${path}?permit=${permit}`;
   }
 
-  isExpected(path: string, permit: string | null): boolean {
+  isExpected(path: string, permit: string | null) {
     return permit !== null && this.expected.get(path) === permit;
   }
 
-  add(path: string, file: Buffer): void {
+  add(path: string, file: Buffer) {
     this.expected.delete(path);
     this.files.set(path, file);
     const [oldest] = this.files.keys();

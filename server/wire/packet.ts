@@ -16,7 +16,7 @@ export class Packet implements Message {
     readonly body: Uint8Array,
   ) {}
 
-  read<R extends WireRecord>(type: new () => R): R {
+  read<R extends WireRecord>(type: new () => R) {
     const { buffer, byteOffset, byteLength } = this.body;
     const record = new type();
     readBuffer(record, 0, new DataView(buffer, byteOffset, byteLength), byteLength);

@@ -27,15 +27,15 @@ const several = ['left', 'pass'];
 export class AudioUtils extends tableAudio<Slot>('Canvas/AudioNode', effects) {
   static override id = 'AudioUtils108';
 
-  static PlayManCardType(call: string, index = -1): void {
+  static PlayManCardType(call: string, index = -1) {
     AudioUtils.say('man', call, index);
   }
 
-  static PlayWomanCardType(call: string, index = -1): void {
+  static PlayWomanCardType(call: string, index = -1) {
     AudioUtils.say('woman', call, index);
   }
 
-  private static say(who: Speaker, call: string, index: number): void {
+  private static say(who: Speaker, call: string, index: number) {
     AudioUtils.play(`${who}${call.replaceAll('_', '')}`, several.includes(call) ? index : 0);
   }
 }

@@ -5,15 +5,15 @@ export class HeadNodeUI extends CardHead {
   static override id = 'HeadNodeUI108';
   protected override readonly kit = kit;
 
-  SetBankFlagVisable(on: boolean): void {
+  SetBankFlagVisable(on: boolean) {
     this.showRole(on && 'bank');
   }
 
-  SetPartnerFlagVisable(on: boolean): void {
+  SetPartnerFlagVisable(on: boolean) {
     this.showRole(on && 'partner');
   }
 
-  SetWrapFlagVisable(on: boolean): void {
+  SetWrapFlagVisable(on: boolean) {
     this.showRole(on && 'wrap');
   }
 }

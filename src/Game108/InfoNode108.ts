@@ -6,13 +6,13 @@ export class InfoNode extends Component {
   m_pJiangNode: Node[] = [];
   m_pTextJiang: Label[] = [];
 
-  showAwards(view: number, count: number): void {
+  showAwards(view: number, count: number) {
     if (!this.m_pJiangNode[view]) return;
     this.m_pJiangNode[view].active = true;
     this.m_pTextJiang[view].text = `X ${count}`;
   }
 
-  Clear(): void {
+  Clear() {
     for (const [view, node] of this.m_pJiangNode.entries()) {
       this.showAwards(view, 0);
       node.active = false;

@@ -7,7 +7,7 @@ export class MissionNode extends GiftPanel {
   static override id = 'MissionNode108';
   protected override readonly kit = kit;
 
-  override ShowLayer(show: boolean): void {
+  override ShowLayer(show: boolean) {
     const { _int_three_wushik_gift, _int_four_joker_gift, _int_eight_bomb_gift } = g_GameData;
     const gifts = [_int_three_wushik_gift, _int_four_joker_gift, _int_eight_bomb_gift];
     for (const [cell, gift] of gifts.entries()) this.showGift(cell, gift);

@@ -1,10 +1,9 @@
 import { colour } from '../art/colours';
 import { painted } from '../art/painted';
 import { fill, roundBox, stroke } from '../art/shapes';
-import type { Picture } from '../engine';
 
 /** A battery with some fifths left; the last one is red. */
-export function battery(fifths: number): Picture {
+export function battery(fifths: number) {
   return painted(`battery ${fifths}`, [34, 18], (c) => {
     roundBox(c, 1, 1, 28, 16, 4);
     stroke(c, '#CFE0E8', 2);
@@ -16,7 +15,7 @@ export function battery(fifths: number): Picture {
 }
 
 /** A ring around the suit sign of a card. */
-export function ring(): Picture {
+export function ring() {
   return painted('marked card', [36, 36], (c, w) => {
     c.beginPath();
     c.arc(w / 2, w / 2, w / 2 - 3, 0, 2 * Math.PI);

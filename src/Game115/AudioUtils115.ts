@@ -19,7 +19,7 @@ const effects = {
 export class AudioUtils extends tableAudio<keyof typeof effects>('Canvas/AudioNode', effects) {
   static override id = 'AudioUtils115';
 
-  static stopAllMusic(): void {
+  static stopAllMusic() {
     AudioUtils.stopBgMusic();
     sounds.stopAll();
   }

@@ -101,7 +101,7 @@ export class CardMgr115
   }
 
   /** The selected cards; of a raised pile, all. */
-  override getSelectCard(): number[] {
+  override getSelectCard() {
     if (!this.isPiled) return super.getSelectCard();
     return this.raisedFaces.flatMap((face) => this.handCardsData.filter((card) => faceOf(card) === face));
   }
@@ -161,7 +161,7 @@ export class CardMgr115
   }
 
   /** The hand in groups, the strongest first, or in the given order. */
-  private arranged(cards: readonly number[]): number[] {
+  private arranged(cards: readonly number[]) {
     const hand = cards.map((card) => card & 0xff);
     if (this.m_nSortTag !== SORT_TYPE_COUNT) return hand;
     const groups = m_Logic.hintAllOut(hand, hand.length, [0], 0).reverse().flat();

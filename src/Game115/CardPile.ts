@@ -19,7 +19,7 @@ export class CardPile extends Component {
   inks: number[] = [];
 
   /** Shows the number of cards. A single card has neither strap nor number. */
-  setCardTop(count: number): void {
+  setCardTop(count: number) {
     const strength = levelOf(strongerFrom, count);
     show(this.cardHou, levelOf(thickerFrom, count));
     show(this.cardColor, strength);

@@ -8,7 +8,7 @@ const shortest = 0.34;
 const growth = 0.04;
 
 /** A number of cards in words: 四张, 十一张, 二十八张. */
-function inWords(count: number): string {
+function inWords(count: number) {
   const tens = Math.floor(count / 10);
   return `${tens > 1 ? digits[tens] : ''}${tens ? '十' : ''}${digits[count % 10]}张`;
 }
@@ -32,7 +32,7 @@ export class CountedRow extends Component {
     this.show_out_cards_num(isCounted ? cards.length : 0);
   }
 
-  private show_out_cards_num(count: number): void {
+  private show_out_cards_num(count: number) {
     const { m_pImgOutNumBg: ribbon, m_pTextOutNum: label } = this;
     ribbon.active = label.node.active = count >= firstCounted;
     if (!ribbon.active) return;

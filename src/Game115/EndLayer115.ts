@@ -17,7 +17,7 @@ export class EndLayer extends HandResult<struct_game_finish> {
   m_pJianFen: Label[] = [];
   m_pAward: Label[] = [];
 
-  ShowOneWinLose(finish: struct_game_finish, players: number): void {
+  ShowOneWinLose(finish: struct_game_finish, players: number) {
     this.showHand(
       finish,
       Array.from({ length: Math.max(0, players) }, (_, chair) => chair),

@@ -12,22 +12,22 @@ export class InfoNode extends Component {
   m_pOneRoundNode!: Node;
   m_pTextOneRound!: Label;
 
-  showPoints(view: number, points: number): void {
+  showPoints(view: number, points: number) {
     this.m_pJianFenNode[view].active = true;
     this.m_pTextJianFen[view].text = points;
   }
 
-  showAwards(view: number, count: number): void {
+  showAwards(view: number, count: number) {
     this.m_pJiangNode[view].active = true;
     this.m_pTextJiang[view].text = `x${count}`;
   }
 
-  showOneRound(points: number): void {
+  showOneRound(points: number) {
     this.m_pOneRoundNode.active = true;
     this.m_pTextOneRound.text = `${points}分`;
   }
 
-  Clear(): void {
+  Clear() {
     for (const view of this.m_pJianFenNode.keys()) {
       this.showPoints(view, 0);
       this.showAwards(view, 0);

@@ -36,7 +36,7 @@ export class AudioUtils extends tableAudio<Effect | Voice>('Canvas/AudioNode', e
   static override id = 'AudioUtils119';
 
   /** Plays a word, or a suit by its number. Some words have only a woman's voice. */
-  static PlayGameEffect(gender: number, name: string): void {
+  static PlayGameEffect(gender: number, name: string) {
     const who = voiceOf(gender);
     if (/^[0-3]$/.test(name)) AudioUtils.play(`${who}_zhu`, Number(name));
     else if (name === 'guanshang') AudioUtils.play(`${who}_morebig`, Math.floor(2 * Math.random()));
@@ -44,7 +44,7 @@ export class AudioUtils extends tableAudio<Effect | Voice>('Canvas/AudioNode', e
   }
 
   /** Plays the name of a single card or a pair. */
-  static PlayCardEffect(gender: number, type: number, rank: number): void {
+  static PlayCardEffect(gender: number, type: number, rank: number) {
     const slot = { [CardType_SINGLE]: 'single', [CardType_DOUBLE]: 'double' }[type];
     if (slot) AudioUtils.play(`${voiceOf(gender)}_${slot}`, rank - LOWEST);
   }

@@ -14,7 +14,7 @@ export class ClockNode extends SeatClock {
     },
   };
 
-  override update_timer(elapsed: number): void {
+  override update_timer(elapsed: number) {
     super.update_timer(elapsed);
     if (this._int_timer === 0 && !g_the_game_room.isFriendRoom) this.node.active = false;
   }

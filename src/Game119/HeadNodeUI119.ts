@@ -1,5 +1,5 @@
 import { CardHead } from '../cards/widgets/seats/CardHead';
-import type { Label, Node } from '../engine';
+import type { Label } from '../engine';
 import { USER_IDE_BANKER, USER_IDE_PARTNER, USER_IDE_WRAPER } from './common/GameDef119';
 import { kit } from './kit';
 
@@ -14,22 +14,22 @@ export class HeadNodeUI extends CardHead {
   protected override readonly kit = kit;
   m_pTextZhuCnt!: Label;
 
-  SetIdentityVisable(identity: number, show: boolean): void {
+  SetIdentityVisable(identity: number, show: boolean) {
     this.showRole(show && roles[identity]);
   }
 
-  SetRobotFlagVisable(show: boolean): void {
+  SetRobotFlagVisable(show: boolean) {
     this.SetTuGuan(show);
   }
 
   /** Shows how many trumps the player holds. */
-  showTrumps(count: number): void {
+  showTrumps(count: number) {
     this.m_pTextZhuCnt.text = `${count}张主`;
     this.m_pTextZhuCnt.node.parent!.active = true;
   }
 
   /** The place for the seal of the player's role. */
-  get m_pBankFalg(): Node {
+  get m_pBankFalg() {
     return this.m_pImgBank;
   }
 }

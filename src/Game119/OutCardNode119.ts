@@ -18,31 +18,31 @@ export class OutCardNode extends PlayedRow {
     return this.node.child('cards').children;
   }
 
-  set_out_cards_ex(play: RetOutComb, isBest = false): void {
+  set_out_cards_ex(play: RetOutComb, isBest = false) {
     this.lay(cardsOf(play), false);
     this.land();
     this.show_max_flag(isBest);
   }
 
-  set_out_cards(cards: readonly number[], count: number): void {
+  set_out_cards(cards: readonly number[], count: number) {
     this.lay(cards.slice(0, Math.max(0, count)), true);
   }
 
-  show_max_flag(isBest: boolean): void {
+  show_max_flag(isBest: boolean) {
     const last = this.slots.findLast(({ active }) => active);
     this.flag.active = isBest && last !== undefined;
     if (last) this.flag.setPosition(last.x + last.width / 2 - 16, last.height / 2 - 14);
   }
 
-  get_out_cards(): number[] {
+  get_out_cards() {
     return [...this.codes];
   }
 
-  Clear(): void {
+  Clear() {
     this.lay([], false);
   }
 
-  private lay(cards: readonly number[], isPast: boolean): void {
+  private lay(cards: readonly number[], isPast: boolean) {
     this.codes = cards.filter(Boolean).slice(0, this.slots.length);
     this.show(this.codes);
     for (const slot of this.slots) slot.tint = isPast ? 0xa8b4bc : 0xffffff;

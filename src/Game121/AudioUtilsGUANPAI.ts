@@ -38,12 +38,12 @@ const bombs: Partial<Record<CardTypeEnum, string>> = {
 export class AudioUtils extends tableAudio<string>('Canvas/AudioUtilsNode', effects) {
   static override id = 'AudioUtilsGUANPAI';
 
-  static playWinOrLose(isWon: boolean): void {
+  static playWinOrLose(isWon: boolean) {
     AudioUtils.playEffect(Audio_Type.Audio_WinLose, Number(isWon), 0, 0);
   }
 
   /** Plays a sound. `weight` is that of the card by which the play is compared. */
-  static playEffect(kind: Audio_Type, value: number, gender: number, weight: number): void {
+  static playEffect(kind: Audio_Type, value: number, gender: number, weight: number) {
     const isMan = gender === MAN;
     const spoken = (call?: string) => call && (isMan ? call : `woman_${call}`);
     const slots: Partial<Record<Audio_Type, string>> = {

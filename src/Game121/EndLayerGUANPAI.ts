@@ -15,7 +15,7 @@ export class EndLayer extends HandResult<struct_game_finish> {
   m_pImageQuanGuan: Node[] = [];
 
   /** Shows a line for each player of the hand. */
-  ShowGameEnd(finish: struct_game_finish): void {
+  ShowGameEnd(finish: struct_game_finish) {
     const { _bool_playing_user: playing } = g_GameData;
     const chairs = this.scene?.chairs.filter((chair) => playing?.[chair] && this.scene!.get_user_data(chair));
     this.showHand(finish, chairs ?? []);

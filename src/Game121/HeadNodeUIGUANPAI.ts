@@ -6,7 +6,7 @@ export class HeadNodeUI extends CardHead {
   protected override readonly kit = kit;
 
   /** Marks the player who leads the hand first. */
-  showBanker(on: boolean): void {
+  showBanker(on: boolean) {
     this.showRole(on && 'bank');
   }
 }

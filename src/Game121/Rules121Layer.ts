@@ -5,12 +5,12 @@ import { Popup } from '../Public/Popup';
 export class Rules121Layer extends Component {
   static override id = 'Rules121Layer';
 
-  ShowLayer(show: boolean): void {
+  ShowLayer(show: boolean) {
     if (show) this.part(Popup).open();
     else this.part(Popup).close();
   }
 
-  OnClickSpace(): void {
+  OnClickSpace() {
     this.ShowLayer(false);
   }
 }

@@ -17,7 +17,7 @@ export class SettlementLayer extends LandlordSettlement<Multiples> {
   protected override readonly kit = kit;
   protected override readonly data = g_GameData;
 
-  override ShowLayer(...[multiples, scene]: Parameters<LandlordSettlement<Multiples>['ShowLayer']>): void {
+  override ShowLayer(...[multiples, scene]: Parameters<LandlordSettlement<Multiples>['ShowLayer']>) {
     super.ShowLayer(multiples, scene);
     // This game has no landlord and no sharing. With two players a line stays free.
     for (const [view, { crown, node }] of this.rows.entries()) {

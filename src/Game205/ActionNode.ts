@@ -37,7 +37,7 @@ export class ActionNode extends ClaimPanel {
   m_GangInfo = claims(4);
   m_shaoInfo = claims(5);
 
-  UpdateAction(): void {
+  UpdateAction() {
     this.node.active = true;
     this.Clear();
     this.offerChows();
@@ -53,13 +53,13 @@ export class ActionNode extends ClaimPanel {
     kit.data.m_bWaitTanMah = INVALID_MAH;
   }
 
-  override Clear(): void {
+  override Clear() {
     super.Clear();
     for (const claim of [...this.m_chiInfo, this.m_pengInfo, ...this.m_GangInfo, ...this.m_shaoInfo])
       claim.clear();
   }
 
-  drawMah(claim: UIActionInfo, slot: number): void {
+  drawMah(claim: UIActionInfo, slot: number) {
     const name = claim.IsChi()
       ? 'ButtonChi'
       : claim.IsPeng()
@@ -71,7 +71,7 @@ export class ActionNode extends ClaimPanel {
     if (button) this.drawTiles(button, claim, claim.GetBeActionedIndex());
   }
 
-  OnClickEvent(button: Component, command: string): void {
+  OnClickEvent(button: Component, command: string) {
     kit.sounds.playMusic('btn');
     const discard = kit.data.m_bPlayingMah;
     const slot = (name: string) => Math.max(0, this.buttonsOf(name).indexOf(button.node));
@@ -87,7 +87,7 @@ export class ActionNode extends ClaimPanel {
   }
 
   /** The claimed tile is the lowest, the middle or the highest of the three. */
-  private offerChows(): void {
+  private offerChows() {
     const { m_bPlayingMah: tile } = kit.data;
     const granted = [AT_QCHOW, AT_ZCHOW, AT_HCHOW].filter((chow) => this.grants(chow));
     granted.forEach((chow, i) => {
@@ -97,7 +97,7 @@ export class ActionNode extends ClaimPanel {
   }
 
   /** Offers a pung, of a discard or of a tile that another player lays out. */
-  private offerPung(): void {
+  private offerPung() {
     if (!this.grants(AT_PENG)) return;
     const { m_bWaitTanMah, m_bPlayingMah } = kit.data;
     const tile = m_bWaitTanMah === INVALID_MAH ? m_bPlayingMah : m_bWaitTanMah;
@@ -105,7 +105,7 @@ export class ActionNode extends ClaimPanel {
   }
 
   /** Lines the buttons up to the left of the pass button. Choices of one kind stand above each other. */
-  private showRow(): void {
+  private showRow() {
     const pass = this.child('ButtonCancel');
     let right = pass;
     for (const buttons of this.offeredButtons()) {
@@ -123,7 +123,7 @@ export class ActionNode extends ClaimPanel {
   }
 
   /** By kind, from the right. */
-  private offeredButtons(): Node[][] {
+  private offeredButtons() {
     const shown = (name: string, claims: UIActionInfo[]) =>
       this.buttonsOf(name).filter((_, i) => {
         const claim = claims[i];
@@ -140,16 +140,16 @@ export class ActionNode extends ClaimPanel {
     ];
   }
 
-  private answer(action: number, tile: number): void {
+  private answer(action: number, tile: number) {
     this.scene?.ActionCommon(action, tile);
   }
 
-  private answerClaim(claim?: UIActionInfo): void {
+  private answerClaim(claim?: UIActionInfo) {
     if (claim?.isOffered) this.answer(claim._action, claim._mahs[0]!);
   }
 
   /** Lays out a single tile at once. With several the player chooses in the hand. */
-  private layOut(): void {
+  private layOut() {
     const scene = this.scene as unknown as TanScene | null;
     const { m_bTingList: tiles, m_nTingList: count } = kit.data;
     const isSet = this.grants(AT_TAN1);

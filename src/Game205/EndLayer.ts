@@ -14,7 +14,7 @@ export class EndLayer extends Settlement {
     return kit.data.m_bPlayingUser;
   }
 
-  ShowWinLoseDetail(end: CMD_S_GameEnd): void {
+  ShowWinLoseDetail(end: CMD_S_GameEnd) {
     const { data } = kit;
     const gold = end.nWinLoseGold[data.GetMyChair()] ?? 0;
     const isDrawn = gold === 0 && !end.dwHuType.some(Boolean);
@@ -36,12 +36,12 @@ export class EndLayer extends Settlement {
     this.offerNextHand();
   }
 
-  override ShowRoundEnd(bill: CMD_S_GameEnd3): void {
+  override ShowRoundEnd(bill: CMD_S_GameEnd3) {
     super.ShowRoundEnd(bill);
     this.rowOf(kit.data.m_nBanker)?.m_pHeadNodeUI.SetBanker();
   }
 
-  protected override showBill(): void {
+  protected override showBill() {
     this.ShowRoundEnd(kit.data.m_tEnd3);
   }
 }

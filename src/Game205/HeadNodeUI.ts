@@ -7,11 +7,11 @@ export class HeadNodeUI extends MahjongHead {
   static override id = 'HeadNodeUI';
   protected override readonly kit = kit;
 
-  SetUserStatus(status: number): void {
+  SetUserStatus(status: number) {
     this.showMark(this.m_pImgQue, (status & ULS_WUFENG) !== 0 && 'wf');
   }
 
-  protected override get showsPoints(): boolean {
+  protected override get showsPoints() {
     return isPointTable(false);
   }
 }

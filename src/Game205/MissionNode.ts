@@ -1,5 +1,4 @@
 import { markAtlas } from '../art/marks/atlas';
-import type { Node } from '../engine';
 import type { MissionInfo2 } from '../mahjong/tableRecords';
 import { GiftPanel } from '../table/widgets/gifts/GiftPanel';
 import { kit } from './kit';
@@ -9,11 +8,11 @@ export class MissionNode extends GiftPanel {
   protected override readonly kit = kit;
   m_pFanAtlas = markAtlas;
 
-  get m_pImgBack(): Node {
+  get m_pImgBack() {
     return this.node;
   }
 
-  SetMissionInfo2({ nTSJGift, nZAGGift, nTQXGift }: MissionInfo2): void {
+  SetMissionInfo2({ nTSJGift, nZAGGift, nTQXGift }: MissionInfo2) {
     for (const [cell, gift] of [nTSJGift, nZAGGift, nTQXGift].entries()) this.showGift(cell, gift);
   }
 }

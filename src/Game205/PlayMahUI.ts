@@ -14,13 +14,13 @@ export class PlayMahUI extends HandTouches {
   /** The last tile for which winning tiles were looked up, even if there were none. */
   m_iLastHuMah = 0;
 
-  override ResetData(): void {
+  override ResetData() {
     super.ResetData();
     this.m_iLastHuMah = 0;
   }
 
   /** Shows the tiles on which the hand would win without that tile. */
-  SetHuTip(panel: Node | null, tile: number): void {
+  SetHuTip(panel: Node | null, tile: number) {
     if (!panel) return;
     if (tile === this.m_iLastHuMah && tile !== 0) return;
     this.m_iLastHuMah = tile;
@@ -39,7 +39,7 @@ export class PlayMahUI extends HandTouches {
     });
   }
 
-  protected override tileRaised(tile: number): void {
+  protected override tileRaised(tile: number) {
     this.SetHuTip((this.scene as HuTipScene | null)?.m_pImgHuTipBack ?? null, tile);
   }
 }

@@ -6,28 +6,28 @@ const { AT_QCHOW, AT_ZCHOW, AT_HCHOW, AT_PENG, AT_MKONG, AT_AKONG, AT_BKONG, AT_
 const chows = [AT_QCHOW, AT_ZCHOW, AT_HCHOW];
 
 export class UIActionInfo extends Claim {
-  IsChi(): boolean {
+  IsChi() {
     return this.isOneOf(...chows);
   }
 
-  IsPeng(): boolean {
+  IsPeng() {
     return this.isOneOf(AT_PENG);
   }
 
-  IsGang(): boolean {
+  IsGang() {
     return this.isOneOf(AT_MKONG, AT_AKONG, AT_BKONG);
   }
 
-  IsShao(): boolean {
+  IsShao() {
     return this.isOneOf(AT_SHAO);
   }
 
   /** The place of the claimed tile in a chow; -1 for other claims. */
-  GetBeActionedIndex(): number {
+  GetBeActionedIndex() {
     return chows.findIndex((chow) => this.IsAction(chow));
   }
 
-  private isOneOf(...actions: number[]): boolean {
+  private isOneOf(...actions: number[]) {
     return actions.some((action) => this.IsAction(action));
   }
 }

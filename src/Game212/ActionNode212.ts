@@ -21,11 +21,11 @@ export class ActionNode212 extends ClaimPanel {
   /** Places of pung and kong beside a win. */
   m_actionPosition: { x: number }[] = [];
 
-  override onLoad(): void {
+  override onLoad() {
     this.m_actionPosition = [this.pung, this.kongs[0]!].map(({ x }) => ({ x }));
   }
 
-  UpdateAction(): void {
+  UpdateAction() {
     this.node.active = true;
     this.Clear();
     if (this.grants(AT_PENG)) this.offer(this.m_pengInfo, AT_PENG, Array(3).fill(kit.data.m_bPlayingMah));
@@ -38,16 +38,16 @@ export class ActionNode212 extends ClaimPanel {
     if (isAnything) this.lineUp();
   }
 
-  override Clear(): void {
+  override Clear() {
     super.Clear();
     for (const claim of [this.m_pengInfo, ...this.m_GangInfo]) claim.clear();
   }
 
-  drawMah(claim: UIActionInfo, slot: number): void {
+  drawMah(claim: UIActionInfo, slot: number) {
     this.drawTiles(claim.IsPeng() ? this.pung : this.kongs[slot]!, claim);
   }
 
-  OnClickEvent(_button: Component, command: string): void {
+  OnClickEvent(_button: Component, command: string) {
     kit.sounds.playMusic('btn');
     const answers: Record<string, number> = { 胡: AT_HU, 过: AT_NONE, 碰: AT_PENG };
     if (command in answers) this.scene?.ActionCommon(answers[command]!, kit.data.m_bPlayingMah);
@@ -55,19 +55,19 @@ export class ActionNode212 extends ClaimPanel {
     if (kong?.isOffered) this.scene?.ActionCommon(kong._action, kong._mahs[0]!);
   }
 
-  private get pung(): Node {
+  private get pung() {
     return this.child('ButtonPeng');
   }
 
-  private get kongs(): Node[] {
+  private get kongs() {
     return this.buttonsOf('ButtonGang');
   }
 
-  private get win(): Node {
+  private get win() {
     return this.child('ButtonHu');
   }
 
-  private show(button: Node, claim: UIActionInfo): void {
+  private show(button: Node, claim: UIActionInfo) {
     button.active = claim.isOffered;
     if (claim.isOffered) this.drawMah(claim, this.kongs.indexOf(button));
   }
@@ -75,7 +75,7 @@ export class ActionNode212 extends ClaimPanel {
   /**
    * Moves the other buttons up to the pass button when there is no win. Several kongs stand above each other.
    */
-  private lineUp(): void {
+  private lineUp() {
     const { pung, kongs, win } = this;
     const first = kongs[0]!;
     const shift = win.active ? 0 : win.width;

@@ -41,14 +41,14 @@ export class BuyHorseLayer extends Component {
   m_pRightMingAtlas!: PictureSource;
   m_pLeftMingAtlas!: PictureSource;
 
-  override onLoad(): void {
+  override onLoad() {
     for (const row of [...this.m_nodeChosenHorseCenter, ...this.m_nodeHorseList]) {
       row.active = false;
       for (const place of row.children) place.active = false;
     }
   }
 
-  RunBuyHorseAction(): void {
+  RunBuyHorseAction() {
     this.node.stopAllActions();
     for (const [view, chair] of this.chairs.entries()) {
       const count = this.showPlayer(view, chair) ? g_GameData.m_bMaCount[chair]! : 0;
@@ -75,7 +75,7 @@ export class BuyHorseLayer extends Component {
   }
 
   /** Turns the horses and moves them to the seats. */
-  ShowChosenHorse(): void {
+  ShowChosenHorse() {
     for (const [view, chair] of this.chairs.entries()) {
       const group = this.m_nodeChosenHorseCenter[view]!;
       const { x, y } = this.m_nodeHorseList[view]!;
@@ -95,7 +95,7 @@ export class BuyHorseLayer extends Component {
   }
 
   /** Shows the horses in the seat's own row, after they have arrived. */
-  UpdateUIBuyHorseListByChair(group: Node, chair: number): void {
+  UpdateUIBuyHorseListByChair(group: Node, chair: number) {
     const view = g_GameData.GetDirectionFromChair(chair);
     const row = this.m_nodeHorseList[view]!;
     group.active = false;
@@ -108,16 +108,16 @@ export class BuyHorseLayer extends Component {
   }
 
   /** By view. */
-  private get chairs(): number[] {
+  private get chairs() {
     return this.m_nodeHorseList.map((_, view) => g_GameData.GetChairFromDirection(view));
   }
 
-  private atlasOf(view: number): PictureSource {
+  private atlasOf(view: number) {
     if (view === enDirectionEast) return this.m_pRightMingAtlas;
     return view === enDirectionWest ? this.m_pLeftMingAtlas : this.m_pMingAtlas;
   }
 
-  private showPlayer(view: number, chair: number): boolean {
+  private showPlayer(view: number, chair: number) {
     const head = this.m_nodeHead[view]!;
     const isThere = g_GameData.m_bPlayingChair[chair] && this.scene?.get_user_data(chair) != null;
     head.node.active = isThere === true;
@@ -128,17 +128,17 @@ export class BuyHorseLayer extends Component {
     return true;
   }
 
-  private layHorse(place: Node, atlas: PictureSource, chair: number, at: number): void {
+  private layHorse(place: Node, atlas: PictureSource, chair: number, at: number) {
     const { m_bMaMah, m_bMaWin } = g_GameData;
     this.lay(place, atlas, m_bMaMah[chair]![at]!, Boolean(m_bMaWin[chair]![at]));
   }
 
-  private lay(place: Node, atlas: PictureSource, tile: number, isHit: boolean): void {
+  private lay(place: Node, atlas: PictureSource, tile: number, isHit: boolean) {
     place.getComponent(Sprite)!.picture = atlas(lyingTilePicture(tile));
     place.tint = isHit ? hitTint : white;
   }
 
-  private get scene(): GameScene212 | null {
+  private get scene() {
     return sceneAbove<GameScene212>(this.node, kit);
   }
 }

@@ -15,7 +15,7 @@ export class EndLayer extends Settlement {
     return kit.data.m_bPlayingChair;
   }
 
-  ShowWinLoseDetail(end: CMD_S_GameEnd): void {
+  ShowWinLoseDetail(end: CMD_S_GameEnd) {
     const { data } = kit;
     const isWon = (end.nWinLoseGold[data.GetMyChair()] ?? 0) >= 0;
     this.showTitle(end.nLiuJu > 0 ? 'liuju' : isWon ? 'win' : 'lost', isWon ? 'won' : 'lost');
@@ -34,16 +34,16 @@ export class EndLayer extends Settlement {
     if (this.isLastHand) this.offerBill();
   }
 
-  protected override showBill(): void {
+  protected override showBill() {
     this.ShowRoundEnd(kit.data.m_tEnd3);
   }
 
-  private get isLastHand(): boolean {
+  private get isLastHand() {
     const { wTablePlayRanderTimes: played, nJS: ordered } = g_the_game_room._the_table_info2;
     return kit.data.m_bDiss || (g_the_game_room.isFriendRoom && played === ordered);
   }
 
-  private offerBill(): void {
+  private offerBill() {
     this.m_pBtnReady.active = false;
     this.m_pBtnBill.active = true;
   }

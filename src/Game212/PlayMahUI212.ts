@@ -11,19 +11,19 @@ export class PlayMahUI212 extends HandTouches {
   protected override readonly kit = kit;
   m_pImageFeiBao!: Node;
 
-  override onLoad(): void {
+  override onLoad() {
     this.m_pImageFeiBao = this.child('Image_feibao');
     super.onLoad();
   }
 
   /** Announces at this seat that a wild tile is in play. */
-  showFeibao(): void {
+  showFeibao() {
     this.m_pImageFeiBao.active = true;
     this.unschedule(this.hideFeibao);
     this.scheduleOnce(this.hideFeibao, noticeTime);
   }
 
-  protected override hideAll(): void {
+  protected override hideAll() {
     super.hideAll();
     this.hideFeibao();
   }
@@ -31,11 +31,11 @@ export class PlayMahUI212 extends HandTouches {
   /**
    * The arrow to the giver. The server counts chairs from the winner, so its direction depends on the seat.
    */
-  protected override winArrow(value: number): string {
+  protected override winArrow(value: number) {
     return `Arrows${(this.viewChair + value) % 4}`;
   }
 
-  private hideFeibao(): void {
+  private hideFeibao() {
     this.m_pImageFeiBao.active = false;
   }
 }

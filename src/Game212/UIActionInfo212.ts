@@ -4,11 +4,11 @@ import { PlayerAction } from './common/GameData212';
 const { AT_PENG, AT_MKONG, AT_AKONG, AT_BKONG } = PlayerAction;
 
 export class UIActionInfo extends Claim {
-  IsPeng(): boolean {
+  IsPeng() {
     return this.IsAction(AT_PENG);
   }
 
-  IsGang(): boolean {
+  IsGang() {
     return [AT_MKONG, AT_AKONG, AT_BKONG].some((kong) => this.IsAction(kong));
   }
 }

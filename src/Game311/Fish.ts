@@ -1,4 +1,4 @@
-import { Component, type Node, type Point, type Sprite, stage } from '../engine';
+import { Component, type Point, type Sprite, stage } from '../engine';
 import { bloodBar } from './art/boss';
 import type { Body } from './fish/Bodies';
 import { Way } from './fish/Way';
@@ -98,7 +98,7 @@ export class Fish extends Component {
   }
 
   /** Points besides the middle where bullets hit. */
-  get probes(): readonly Node[] {
+  get probes() {
     return this.body?.probes ?? [];
   }
 

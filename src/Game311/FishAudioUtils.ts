@@ -20,13 +20,13 @@ export class FishAudioUtils extends tableAudio<(typeof effects)[keyof typeof eff
   static override id = 'FishAudioUtils';
 
   /** Plays the sound of a large catch and returns its number. */
-  static playDieMusic(): number {
+  static playDieMusic() {
     const place = Math.floor(Math.random() * deaths.length);
     FishAudioUtils.play('die', place);
     return deaths[place]!;
   }
 
-  static stopAll(): void {
+  static stopAll() {
     FishAudioUtils.stopBgMusic();
   }
 }

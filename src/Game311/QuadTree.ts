@@ -31,7 +31,7 @@ export class QuadTree<T extends Point> {
     return this.isSplit ? this.branchAt(item).retrieve(item) : this.items;
   }
 
-  private add(item: T): void {
+  private add(item: T) {
     if (this.isSplit) this.branchAt(item).add(item);
     else {
       this.items.push(item);

@@ -13,7 +13,7 @@ const effects = {
 export class AudioUtils315 extends tableAudio<keyof typeof effects>('Canvas/AudioNode', effects) {
   static override id = 'AudioUtils315';
 
-  static stopAll(): void {
+  static stopAll() {
     AudioUtils315.stopBgMusic();
   }
 }

@@ -77,7 +77,7 @@ export class LobbyScene extends LobbyNodes {
   /** Set while a shared link leads to a table. */
   m_bGettingShareParm = false;
 
-  private own<T extends SceneConcern>(part: T): T {
+  private own<T extends SceneConcern>(part: T) {
     return this.concerns.own(part);
   }
 

@@ -56,18 +56,18 @@ export class LogonLayer extends class_game_logon_callback {
   readonly session = new LobbyLogon(this);
   readonly entry = new LobbyEntry(this);
 
-  get scene(): LogonScene {
+  get scene() {
     return this.node.parent!.getComponent(LogonScene)!;
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.terms.load();
     this.m_pCertificateNode.node.on('certified', this.PreloadRes, this);
     this.m_pCertificateNode.node.on('closed', this.offerWayOn, this);
     if (isAndroid()) this.files.prepare();
   }
 
-  override onEnable(): void {
+  override onEnable() {
     NotificationCenter.addObserver(MSG_GET_CONFIG_FINISH, this, this.OnGetConfigFinish);
     NotificationCenter.addObserver(MSG_SHOW_LOGON_TYPE, this, this.OnShowLogonType);
     const hasMessenger = isAndroid() || isWeChatGame();
@@ -77,17 +77,17 @@ export class LogonLayer extends class_game_logon_callback {
     if (!isWeChatGame()) this.m_pCertificateNode.setTipNode(this.scene.m_pTIpNodeComponent);
   }
 
-  override onDisable(): void {
+  override onDisable() {
     NotificationCenter.removeObserver(MSG_GET_CONFIG_FINISH, this);
     NotificationCenter.removeObserver(MSG_SHOW_LOGON_TYPE, this);
     this.messenger.removeButton();
   }
 
-  override onDestroy(): void {
+  override onDestroy() {
     this.files.leave();
   }
 
-  override update(dt: number): void {
+  override update(dt: number) {
     this.messenger.m_fWXBtnTick += dt;
     g_the_game_lobby.update();
     g_the_web_socket.update(dt);
@@ -97,7 +97,7 @@ export class LogonLayer extends class_game_logon_callback {
 
   // The ways to log on
 
-  ShowLayer(show: boolean): void {
+  ShowLayer(show: boolean) {
     this.m_pTypeImageBack.stopAllActions();
     this.m_pTypeImageBack.active = show;
     if (!show) return;
@@ -106,24 +106,24 @@ export class LogonLayer extends class_game_logon_callback {
     if (isWeChatGame()) this.wxLoginFn();
   }
 
-  OnShowLogonType(): void {
+  OnShowLogonType() {
     this.ShowLayer(true);
   }
 
-  OnClickMobile(): void {
+  OnClickMobile() {
     if (this.terms.areAccepted()) this.scene.m_pPhoneLoginLayer.ShowLayer(true);
   }
 
-  OnClickPasswd(): void {
+  OnClickPasswd() {
     if (this.terms.areAccepted()) this.scene.m_pAccountLoginLayer.ShowLayer(true);
   }
 
-  OnClickAgreement(): void {
+  OnClickAgreement() {
     LogonAudio.playMusic('click');
   }
 
   /** Registers a new account, which the device then remembers like any other. */
-  register(account: string, password: string): void {
+  register(account: string, password: string) {
     this.m_strAccount = account;
     this.session.begin(LOGON_TYPE.LOGON_KIND_REGNONICK, account, password);
   }
@@ -132,7 +132,7 @@ export class LogonLayer extends class_game_logon_callback {
    * Lets the user try again after a failure, unless the lobby is already loading. If no server was reached,
    * the scene starts over, so that a known user need not log on by hand.
    */
-  offerWayOn(): void {
+  offerWayOn() {
     if (this.m_pLBLoad.active) return;
     if (this.beginning.isConfigured && !this.session.isCalling) {
       g_the_web_socket.hurry();
@@ -140,11 +140,11 @@ export class LogonLayer extends class_game_logon_callback {
     } else this.on_btn_relink_ok();
   }
 
-  on_btn_relink_ok(): void {
+  on_btn_relink_ok() {
     returnToLogon();
   }
 
-  on_success_ok(): void {
+  on_success_ok() {
     this.m_pCertificateNode.node.active = true;
   }
 

@@ -50,18 +50,18 @@ export class LogonScene extends Component {
   publication!: Label;
   support!: Node;
 
-  override onLoad(): void {
+  override onLoad() {
     this.m_pTIpNodeComponent = placeMessageBox(this.node, this.m_pTipNode);
     // A message from a service also ends the wait for a server.
     speech.tell = (text) => this.waitedInVain(text);
     LogonAudio.init();
   }
 
-  override onEnable(): void {
+  override onEnable() {
     NotificationCenter.addObserver(MSG_KEY_BACK_PRESS, this, this.OnKeyBackPress);
   }
 
-  override onDisable(): void {
+  override onDisable() {
     NotificationCenter.removeObserver(MSG_KEY_BACK_PRESS, this);
   }
 
@@ -85,13 +85,13 @@ export class LogonScene extends Component {
   }
 
   /** Ends the wait and shows the text. The loading overlay calls it when its time is up. */
-  waitedInVain(text: string): void {
+  waitedInVain(text: string) {
     this.m_pLoadingLayer.ShowLoading(false);
     tell(text, () => this.m_pLogonLayer.offerWayOn());
   }
 
   /** Closes the forms once the user is logged on. */
-  closeEntries(): void {
+  closeEntries() {
     this.m_pLoadingLayer.ShowLoading(false);
     this.m_pAccountLoginLayer.ShowLayer(false);
     this.registerLayer.ShowLayer(false);
@@ -99,18 +99,18 @@ export class LogonScene extends Component {
     this.m_pPhoneLoginPassLayer.ShowLayer('', false);
   }
 
-  OnClickService(): void {
+  OnClickService() {
     LogonAudio.playMusic('button');
     openCustomerService();
   }
 
-  private OnKeyBackPress(): void {
+  private OnKeyBackPress() {
     if (backKey.press() || !isAndroid()) return;
     if (this.m_pLogonLayer.files.isInstalling) ask('正在更新，确定要退出吗？', () => app.end());
     else app.end();
   }
 
-  protected showEdition(): void {
+  protected showEdition() {
     const { _str_pruduct_name, _int_game_version, _str_game_sub_version } = g_the_global_data;
     app.showName(_str_pruduct_name);
     this.title.picture = word(_str_pruduct_name, 'product');

@@ -4,7 +4,7 @@ import { Component, fadeIn } from '../engine';
 export class LogonTypeLayer extends Component {
   static override id = 'LogonTypeLayer';
 
-  override onEnable(): void {
+  override onEnable() {
     this.node.opacity = 0;
     this.node.runAction(fadeIn(0.2));
   }

@@ -8,13 +8,13 @@ import { hosts } from '../platform/hosts';
  * Prepares the messenger at the start of the mini game: its user, the link that opened it, and
  * the card for sharing.
  */
-export function meetMessenger(): void {
+export function meetMessenger() {
   arrivalLink.listen();
   learnOpenId().catch((error) => console.info('The open id stays unknown', error));
   hosts.miniGame.offerShare(() => shareCard());
 }
 
-async function learnOpenId(): Promise<void> {
+async function learnOpenId() {
   const { _str_req_openid_path: address } = g_the_global_data;
   const code = address && (await hosts.miniGame.logonCode());
   if (!code) return;

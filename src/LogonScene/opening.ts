@@ -12,7 +12,7 @@ const PAUSE = 3000;
 /** The notice on the page while its edition is not known yet. */
 let notice: Node | null = null;
 
-function say(words: string, goesOn = true): void {
+function say(words: string, goesOn = true) {
   notice?.destroy();
   const line = text(words, 28, textOn.dark, { name: 'line', pos: [0, -64] });
   const children = goesOn ? [loadingSign(48), line] : [line];
@@ -21,12 +21,12 @@ function say(words: string, goesOn = true): void {
 }
 
 /** Tells that the Android app lacks its host: without it there is neither a connection nor a store. */
-export function missHost(): void {
+export function missHost() {
   say('No gameHost: docs/hosts.md says what Android needs', false);
 }
 
 /** Finds out the page's edition, however long its server takes. False when there is no such edition. */
-export async function chooseEdition(wanted?: number): Promise<boolean> {
+export async function chooseEdition(wanted?: number) {
   const slow = setTimeout(() => say('请稍候…'), EMPTY);
   while (!(await isToldSettings())) {
     clearTimeout(slow);
@@ -41,7 +41,7 @@ export async function chooseEdition(wanted?: number): Promise<boolean> {
   return isThere;
 }
 
-async function isToldSettings(): Promise<boolean> {
+async function isToldSettings() {
   try {
     await loadSettings();
     return true;

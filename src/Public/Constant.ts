@@ -12,7 +12,7 @@ export class funCallBack {
   /** A text that the owner may set for its own use. */
   tag = '';
 
-  set(target: object | null = null, selector: Method | null = null): void {
+  set(target: object | null = null, selector: Method | null = null) {
     this.pTarget = target;
     this.selector = selector;
   }
@@ -20,7 +20,7 @@ export class funCallBack {
   /**
    * Calls the method. Without a target or method, or after the target's screen was closed, it does nothing.
    */
-  call(...args: unknown[]): void {
+  call(...args: unknown[]) {
     const { pTarget, selector } = this;
     if (pTarget && selector && isAlive(pTarget)) guard(() => selector.apply(pTarget, args));
   }

@@ -9,7 +9,7 @@ import { expectTrade, forgetTrade, type Purse, tellTrade } from './openTrade';
 import { tell, toast } from './speech';
 
 /** Runs `act` when the gate reports success; otherwise shows the gate's reason to the player. */
-export function whenDone({ rescode, resmsg }: Row, act: () => void): void {
+export function whenDone({ rescode, resmsg }: Row, act: () => void) {
   if (Number(rescode ?? Number.NaN) === 0) act();
   else toast(String(resmsg || '操作没有成功，请稍后重试'), 3);
 }
@@ -42,7 +42,7 @@ export class Deals implements IWSCallBack {
   ) {}
 
   /** Sends a command. False when it could not go out; the player has then read why. */
-  send(cmd: string, type: string, fields: object): boolean {
+  send(cmd: string, type: string, fields: object) {
     const { trading } = Deals;
     if (this.open || (trading && isAlive(trading.overlay))) {
       if (!this.isWaiting) toast('上一次操作的结果还没有确认，请稍候', 3);
@@ -66,14 +66,14 @@ export class Deals implements IWSCallBack {
   }
 
   /** Ends the wait if the answer belongs to the open command. */
-  settle(cmd: string): void {
+  settle(cmd: string) {
     if (cmd !== this.open) return;
     forgetTrade();
     this.end();
   }
 
   /** Called when the overlay's time is up. Returns whether it was shown for a trade. */
-  waitedInVain(): boolean {
+  waitedInVain() {
     if (!this.isWaiting) return false;
     const advice = this.repeatable[this.open];
     if (advice) {
@@ -92,14 +92,14 @@ export class Deals implements IWSCallBack {
   }
 
   /** Receives the balances, which were asked for or came with a new connection. */
-  OnWSMessage(): void {
+  OnWSMessage() {
     if (!this.isOverdue && this.line === g_the_web_socket.line) return;
     this.end();
     tellTrade();
     this.refresh();
   }
 
-  private end(): void {
+  private end() {
     this.open = '';
     if (Deals.trading === this) Deals.trading = null;
     this.isOverdue = false;
@@ -107,7 +107,7 @@ export class Deals implements IWSCallBack {
     this.wait(false);
   }
 
-  private wait(isWaiting: boolean): void {
+  private wait(isWaiting: boolean) {
     this.isWaiting = isWaiting;
     this.overlay.ShowLoading(isWaiting);
   }

@@ -15,7 +15,7 @@ export class Form extends Component {
   submit!: Button;
 
   /** Checks the rules in order, shows the first mistake, and returns whether there was none. */
-  check(...rules: Rule[]): boolean {
+  check(...rules: Rule[]) {
     this.forgive();
     const broken = rules.find(
       ([{ text }, right]) => !(right instanceof RegExp ? right.test(text) : right(text)),
@@ -29,12 +29,12 @@ export class Form extends Component {
   }
 
   /** Empties all fields. */
-  clear(): void {
+  clear() {
     for (const field of this.fields) field.text = '';
     this.forgive();
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.fields.forEach((field, i) => {
       const next = this.fields[i + 1];
       field.node.on('changed', this.hush, this);
@@ -43,11 +43,11 @@ export class Form extends Component {
     });
   }
 
-  private hush(): void {
+  private hush() {
     this.note.text = '';
   }
 
-  private forgive(): void {
+  private forgive() {
     this.hush();
     for (const field of this.fields) field.node.getComponent(Sprite)!.picture = input();
   }

@@ -9,7 +9,7 @@ import { wholeScreen } from './popupNodes';
 class Spinner extends Component {
   static override id = 'Spinner';
 
-  override onLoad(): void {
+  override onLoad() {
     this.node.runAction(repeatForever(rotateBy(1.1, -360)));
   }
 }

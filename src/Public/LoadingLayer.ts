@@ -19,7 +19,7 @@ export class LoadingLayer extends Component {
   /** When the overlay was hidden last: if the next wait begins at the same moment, it stays as it is. */
   private hiddenAt = -1;
 
-  ShowLoading(show: boolean, limit = PATIENCE): void {
+  ShowLoading(show: boolean, limit = PATIENCE) {
     this.stopLimit();
     if (show) this.stopLimit = this.after(limit, () => this.OnTimeout());
     if (show && !this.node.active && stage.time !== this.hiddenAt) this.appear();
@@ -27,15 +27,15 @@ export class LoadingLayer extends Component {
     this.node.active = show;
   }
 
-  setMode(mode: number): void {
+  setMode(mode: number) {
     for (const ground of this.grounds) ground.active = mode !== TINY_MODE;
   }
 
-  setParentCom(owner: Owner): void {
+  setParentCom(owner: Owner) {
     this.owner = owner;
   }
 
-  OnTimeout(): void {
+  OnTimeout() {
     if (!this.node.active) return;
     this.ShowLoading(false);
     const text = '网络超时，请稍后重试！';
@@ -44,7 +44,7 @@ export class LoadingLayer extends Component {
   }
 
   /** Appears after a moment, so that quick answers do not make the screen flicker. */
-  private appear(): void {
+  private appear() {
     this.picture.stopAllActions();
     this.picture.opacity = 0;
     this.picture.runAction(sequence(delay(0.2), fadeIn(0.2)));

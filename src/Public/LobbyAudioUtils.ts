@@ -5,11 +5,11 @@ import { sounds } from '../engine';
 /** The sounds of buttons and panels: "button", "click", "drop_gold", "slide_open", "slide_close". */
 export class LobbyAudioUtils {
   /** Loads the button's sound ahead, so that the first press is heard at once. */
-  static init(): void {
+  static init() {
     sounds.prepare(effect('button'));
   }
 
-  static playMusic(name: string): void {
+  static playMusic(name: string) {
     g_the_global_data.playMusic(name);
   }
 }

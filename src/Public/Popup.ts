@@ -54,7 +54,7 @@ export class Popup extends Component {
   /** How the panel stands when it is open. */
   private home = { x: 0, y: 0, scale: 1 };
 
-  get isOpen(): boolean {
+  get isOpen() {
     return this.node.active && !this.isLeaving;
   }
 
@@ -70,14 +70,14 @@ export class Popup extends Component {
    * Opens the panel, at once or after `wait` seconds in which the screen behind it can be seen. A
    * touch ends the wait.
    */
-  open(wait = 0): void {
+  open(wait = 0) {
     if (this.isOpen && this.wait <= wait) return;
     this.wait = wait;
     if (!this.node.active) this.node.active = true;
     else this.enter();
   }
 
-  close(): void {
+  close() {
     if (!this.isOpen) return;
     this.isLeaving = true;
     this.shield.active = true;
@@ -88,7 +88,7 @@ export class Popup extends Component {
     });
   }
 
-  goBack(): boolean {
+  goBack() {
     if (this.wait > 0) {
       this.open();
       return true;
@@ -98,7 +98,7 @@ export class Popup extends Component {
     return button !== undefined;
   }
 
-  override onLoad(): void {
+  override onLoad() {
     const cross = this.panel.find('close')?.getComponent(Button);
     if (cross && this.back.length === 0) this.back = [cross];
     this.shield = shieldFor(this.node);
@@ -108,7 +108,7 @@ export class Popup extends Component {
   }
 
   /** A popup that is hidden and shown again in one frame, to refresh it, stays as it is. */
-  override onEnable(): void {
+  override onEnable() {
     if (stage.time === this.hiddenAt && !this.isLeaving) backKey.opened(this);
     else {
       this.node.opacity = faint;
@@ -119,13 +119,13 @@ export class Popup extends Component {
     }
   }
 
-  override onDisable(): void {
+  override onDisable() {
     this.hiddenAt = stage.time;
     backKey.closed(this);
   }
 
   /** Starts the way in from the panel's present place, also while it is closing. */
-  private enter(): void {
+  private enter() {
     this.isLeaving = false;
     if (this.wait === 0) this.sound('slide_open');
     this.shield.active = this.wait > 0;
@@ -156,7 +156,7 @@ export class Popup extends Component {
   }
 
   /** Moves the panel's place when the screen's shape changes, for panels that keep to an edge. */
-  private followScreen(): void {
+  private followScreen() {
     const { panel } = this;
     if (!panel.align) return;
     panel.realign();
@@ -164,11 +164,11 @@ export class Popup extends Component {
     if (this.isOpen && this.wait === 0) this.move(true);
   }
 
-  private sound(name: 'slide_open' | 'slide_close'): void {
+  private sound(name: 'slide_open' | 'slide_close') {
     if (this.from !== 'place') g_the_global_data.playMusic(name);
   }
 
-  private move(isComing: boolean, then = () => {}): void {
+  private move(isComing: boolean, then = () => {}) {
     const { node, panel } = this;
     const ease = isComing ? easeOut : easeIn;
     const seconds = isComing || this.from !== 'place' ? 0.2 : 0.15;
@@ -180,7 +180,7 @@ export class Popup extends Component {
   }
 
   /** Replaces the running motion. */
-  private run(moves: Popup['moves']): void {
+  private run(moves: Popup['moves']) {
     for (const [moved, action] of this.moves) moved.stopAction(action);
     this.moves = moves;
     for (const [moved, action] of moves) moved.runAction(action);
@@ -188,7 +188,7 @@ export class Popup extends Component {
 }
 
 /** A node that takes all touches while the panel closes or waits, so that its buttons cannot be pressed. */
-function shieldFor(popup: Node): Node {
+function shieldFor(popup: Node) {
   const shield = new Node('shield');
   shield.setSize(4000, 4000);
   shield.active = false;

@@ -28,16 +28,16 @@ export class Speaker {
   constructor(private readonly box: TipNode) {}
 
   /** Shows a message with one button; `then` runs when it is pressed. */
-  tell(text: string, then: Answer = null): void {
+  tell(text: string, then: Answer = null) {
     this.say({ text, kind: MB_TIP_OK, yes: then, no: null });
   }
 
-  ask(text: string, yes: () => void, no: Answer = null): void {
+  ask(text: string, yes: () => void, no: Answer = null) {
     this.say({ text, kind: MB_TIP_OKCANCEL, yes, no });
   }
 
   /** Removes a question that does not matter any more, without an answer. */
-  takeBack(text: string): void {
+  takeBack(text: string) {
     this.covered = this.covered.filter((one) => one.text !== text);
     if (this.shown?.text !== text) return;
     this.shown = null;
@@ -46,13 +46,13 @@ export class Speaker {
   }
 
   /** Shows a message. One with the same text replaces the older one, so it is answered once. */
-  private say(message: Message): void {
+  private say(message: Message) {
     const before = this.shown ? [...this.covered, this.shown] : this.covered;
     this.covered = before.filter((one) => waitsForAnswer(one) && one.text !== message.text);
     this.show(message);
   }
 
-  private show(message: Message): void {
+  private show(message: Message) {
     const { box } = this;
     const { text, kind, yes, no } = message;
     const answer = (then: Answer): Method => {
@@ -67,7 +67,7 @@ export class Speaker {
   }
 
   /** Shows the covered message, unless the answer has opened a new one: then it waits for that. */
-  private comeBack(): void {
+  private comeBack() {
     if (!this.shown && this.covered.length) this.show(this.covered.pop()!);
   }
 }

@@ -16,14 +16,14 @@ export class TextPanel extends Component {
   private lowest = 0;
   private margins = 0;
 
-  override onLoad(): void {
+  override onLoad() {
     this.lowest = this.node.height;
     this.margins = this.node.height - this.view.height;
     this.text.node.on('size', this.fit, this);
     this.fit();
   }
 
-  private fit(): void {
+  private fit() {
     const { node, text, view, page, margins } = this;
     const wanted = text.node.height + air + margins;
     node.height = Math.min(highest, Math.max(this.lowest, wanted));

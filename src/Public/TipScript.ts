@@ -35,7 +35,7 @@ export class TipNode extends Component {
     cancelMethod: Method | null = null,
     number = 0,
     data: unknown = null,
-  ): void {
+  ) {
     if (isAndroid()) {
       show_messagebox(text, title, kind - 1, okTarget, okMethod, cancelTarget, cancelMethod, number, data);
       return;
@@ -55,7 +55,7 @@ export class TipNode extends Component {
   }
 
   /** Closes the box before it calls the callback, which may show the next message. */
-  OnClickEvent(_button: Button | null, data: string): void {
+  OnClickEvent(_button: Button | null, data: string) {
     g_the_global_data.playMusic('button');
     this.part(Popup).close();
     const sender = data === 'cancel' ? this.funCancelSender : this.funOkSender;

@@ -16,7 +16,7 @@ export class ToastLayer extends Component {
   home = 0;
 
   /** Shows a text, which replaces the one that is still shown. */
-  ShowMsg(text: string, seconds = 2, color = numeric(textOn.dark)): void {
+  ShowMsg(text: string, seconds = 2, color = numeric(textOn.dark)) {
     this.write(text, color);
     this.pill.y = this.home;
     this.makeRoom();
@@ -29,7 +29,7 @@ export class ToastLayer extends Component {
   }
 
   /** Looks for dialogs in every frame, because one may open after the toast. */
-  override update(): void {
+  override update() {
     this.makeRoom();
   }
 
@@ -37,7 +37,7 @@ export class ToastLayer extends Component {
    * Moves above or below a small dialog, so that its text and buttons stay free. Large panels leave
    * no room for that.
    */
-  private makeRoom(): void {
+  private makeRoom() {
     const dialog = backKey.top?.span;
     const { pill } = this;
     const { y, height } = pill.worldBox;
@@ -49,7 +49,7 @@ export class ToastLayer extends Component {
     else if (below >= gap) pill.y += below - y;
   }
 
-  private write(text: string, color: number): void {
+  private write(text: string, color: number) {
     const { pill, text: label } = this;
     label.set({ text, color, overflow: 'none' });
     if (label.node.width > longest) {

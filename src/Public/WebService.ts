@@ -23,7 +23,7 @@ export class WebService {
   }
 
   /** Sends a request. The values go out in their order and unchanged. */
-  ask(path: string, values: Record<string, string | number>, method: WebHandler): void {
+  ask(path: string, values: Record<string, string | number>, method: WebHandler) {
     this.manners.wait(true);
     gate.channel.sendWeb(g_the_global_data.make_url3(path, mapOf(values)), this.screen, method);
   }

@@ -9,7 +9,7 @@ export function readGoldRefusal(text: string): { needed?: number } | undefined {
   return { needed: numberBetween(text, '[', ']') };
 }
 
-function numberBetween(text: string, open: string, close: string): number | undefined {
+function numberBetween(text: string, open: string, close: string) {
   const start = text.indexOf(open);
   const number = start < 0 ? '' : text.slice(start + 1, Math.max(0, text.indexOf(close)));
   return number ? Number.parseInt(number, 10) : undefined;

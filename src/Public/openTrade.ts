@@ -14,7 +14,7 @@ const amountIn = (purse: string) => String(g_the_global_data._the_user_data[purs
 const remembered = () => g_the_global_data.get_config_value(KEY);
 
 /** Notes the balances before a trade that will change at least one of them. */
-export function expectTrade(purses: readonly Purse[]): void {
+export function expectTrade(purses: readonly Purse[]) {
   g_the_global_data.set_config_value(KEY, purses.map((purse) => `${purse}=${amountIn(purse)}`).join());
 }
 
@@ -24,7 +24,7 @@ export const forgetTrade = () => g_the_global_data.set_config_value(KEY, '');
  * Compares the balances, which have just come, with the noted ones, and tells the player whether
  * the trade was made.
  */
-export function tellTrade(): void {
+export function tellTrade() {
   const purses = remembered().split(',');
   const isDone = purses.some((one) => amountIn(one.split('=')[0]!) !== one.split('=')[1]);
   forgetTrade();
@@ -32,7 +32,7 @@ export function tellTrade(): void {
 }
 
 /** Does the same at the start of the client, for a trade without an answer from before. */
-export function tellTradeOfBefore(): void {
+export function tellTradeOfBefore() {
   const listener = {
     OnWSMessage() {
       g_the_web_socket.DelCallback('userdata', listener);

@@ -11,7 +11,7 @@ let scene: Node | null = null;
 let speaker: Speaker | null = null;
 
 /** Puts the message box over a scene. From then on the whole client shows its messages there. */
-export function placeMessageBox(over: Node, data: NodeData): TipNode {
+export function placeMessageBox(over: Node, data: NodeData) {
   const box = placeOver(over, data, TipNode, Z_ORDER.messageBox);
   scene = over;
   speaker = new Speaker(box);
@@ -23,24 +23,24 @@ export function placeMessageBox(over: Node, data: NodeData): TipNode {
  * The speaker of a panel with a message box of its own. Android shows one dialog for all, so
  * the scene speaks there.
  */
-export const speakerOf = (box: TipNode): Speaker => (isAndroid() && speaker) || new Speaker(box);
+export const speakerOf = (box: TipNode) => (isAndroid() && speaker) || new Speaker(box);
 
 /** Shows a message with one button. */
-export function tell(text: string, then: (() => void) | null = null): void {
+export function tell(text: string, then: (() => void) | null = null) {
   speaker?.tell(text, then);
 }
 
-export function ask(text: string, yes: () => void, no: (() => void) | null = null): void {
+export function ask(text: string, yes: () => void, no: (() => void) | null = null) {
   speaker?.ask(text, yes, no);
 }
 
 /** Removes a question that does not matter any more. */
-export function takeBack(text: string): void {
+export function takeBack(text: string) {
   speaker?.takeBack(text);
 }
 
 /** Shows a line that fades by itself. */
-export function toast(text: string, seconds?: number): void {
+export function toast(text: string, seconds?: number) {
   // Looks at direct children only: panels may have toasts of their own further down.
   const toasts = scene?.children.map((child) => child.getComponent(ToastLayer)).find(Boolean);
   if (toasts) toasts.ShowMsg(text, seconds);

@@ -19,7 +19,7 @@ export function placeOver<T extends Component>(
   data: NodeData,
   type: ComponentClass<T>,
   zIndex: number,
-): T {
+) {
   const node = instantiate(data);
   node.active = false;
   scene.addChild(node, zIndex);

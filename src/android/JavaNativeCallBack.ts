@@ -50,7 +50,7 @@ export const JavaNativeCallBack = {
 /**
  * The holder that asked for a file. A failure may come without the file's name: then it is the latest one.
  */
-function whoWaitsFor(file: string): Holder {
+function whoWaitsFor(file: string) {
   const holder = downloads.get(file);
   return holder === undefined ? waiting.download : holder;
 }

@@ -31,7 +31,7 @@ export function hostMethod<S extends `(${string})${keyof Types}`>(
   ...needs: number[]
 ) {
   const exact = signature.replaceAll('S', 'Ljava/lang/String;');
-  return (...args: Args<S>): Result<S> => {
+  return (...args: Args<S>) => {
     const asks = needs.every((place) => args[place]);
     const answer = asks ? hosts.native.call(hostClasses[owner], method, exact, args) : undefined;
     return typed(signature, answer) as Result<S>;

@@ -77,6 +77,6 @@ export const sheets: Record<string, () => Picture[]> = {
   ],
 };
 
-function found(atlas: PictureSource, frames: readonly string[]): Picture[] {
+function found(atlas: PictureSource, frames: readonly string[]) {
   return frames.flatMap((frame) => atlas(frame) ?? []);
 }

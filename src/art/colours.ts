@@ -61,24 +61,24 @@ export const points = {
 } as const;
 
 /** A `#rrggbb` colour with an opacity of 0 to 1. */
-export function alpha(hex: string, opacity: number): string {
+export function alpha(hex: string, opacity: number) {
   const [r, g, b] = channels(hex);
   return `rgba(${r},${g},${b},${opacity})`;
 }
 
 /** `share` 0 is the first colour, 1 the second. */
-export function blend(first: string, second: string, share: number): string {
+export function blend(first: string, second: string, share: number) {
   const to = channels(second);
   const mixed = channels(first).map((value, i) => Math.round(value * (1 - share) + to[i] * share));
   return `#${mixed.map((value) => value.toString(16).padStart(2, '0')).join('')}`;
 }
 
 /** A `#rrggbb` colour as the number that labels and tints take. */
-export function numeric(hex: string): number {
+export function numeric(hex: string) {
   return Number.parseInt(hex.slice(1), 16);
 }
 
-function channels(hex: string): number[] {
+function channels(hex: string) {
   const value = numeric(hex);
   return [value >> 16, (value >> 8) & 255, value & 255];
 }

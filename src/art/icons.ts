@@ -1,4 +1,4 @@
-import type { Brush, Picture } from '../engine/picture';
+import type { Brush } from '../engine/picture';
 import type { IconName } from './iconNames';
 import { painted } from './painted';
 import { drawVector, type Vector } from './vectors';
@@ -11,7 +11,7 @@ export function drawIcon(c: Brush, name: IconName, x: number, y: number, size: n
   drawVector(c, icons[name], x, y, size, colour);
 }
 
-export function icon(name: IconName, colour: string, size = 32): Picture {
+export function icon(name: IconName, colour: string, size = 32) {
   return painted(`icon ${name} ${colour} ${size}`, [size, size], (c, w, h) =>
     drawIcon(c, name, w / 2, h / 2, size, colour),
   );

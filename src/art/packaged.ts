@@ -1,4 +1,4 @@
-import type { Picture, PictureSource } from '../engine/picture';
+import type { PictureSource } from '../engine/picture';
 
 const folders = new Map<string, PictureSource[]>();
 
@@ -11,7 +11,7 @@ export function addPictures(folder: string, pictures: PictureSource) {
 }
 
 /** An unknown path has no picture; a sprite then shows nothing. */
-export function pictureByPath(path: string): Picture | undefined {
+export function pictureByPath(path: string) {
   const end = path.lastIndexOf('/');
   const name = path.slice(end + 1);
   for (const pictures of folders.get(path.slice(0, Math.max(0, end))) ?? []) {

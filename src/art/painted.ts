@@ -13,7 +13,7 @@ export function painted(
   [width, height]: readonly [number, number],
   paint: Picture['paint'],
   extras: Extras = {},
-): Picture {
+) {
   let picture = known.get(name);
   if (!picture) {
     picture = { name, width, height, paint, ...extras };

@@ -28,7 +28,7 @@ const grounds = [
 export const playerPictureCount = 2 * faceNames.length;
 
 /** The built-in picture with a number from 1 on; higher numbers begin again. */
-export function playerPicture(number: number): Picture {
+export function playerPicture(number: number) {
   const index = (number - 1) % playerPictureCount;
   return painted(`player ${index + 1}`, [128, 128], (c, w) => drawPlayer(c, index, w), { stretches: true });
 }
@@ -51,7 +51,7 @@ function drawPlayer(c: Brush, index: number, size: number) {
 }
 
 /** Stands beside what the system says. */
-function systemPicture(): Picture {
+function systemPicture() {
   return painted(
     'player system',
     [128, 128],
@@ -65,7 +65,7 @@ function systemPicture(): Picture {
 }
 
 /** The golden frame that lies behind a player's picture and shows 5 % around it. */
-export function playerFrame(): Picture {
+export function playerFrame() {
   return painted(
     'player frame',
     [80, 80],

@@ -21,7 +21,7 @@ export function drawVector(c: Brush, vector: Vector, x: number, y: number, size:
 }
 
 /** The path of an SVG outline, read once. */
-export function outline(path: string): Path2D {
+export function outline(path: string) {
   let known = paths.get(path);
   if (!known) paths.set(path, (known = new Path2D(path)));
   return known;

@@ -60,14 +60,14 @@ export function sortByCount(cards: number[], count = cards.length, weigh = weigh
 }
 
 /** The first `count` cards split by weight: groups in ascending weight, each in ascending colour. */
-export function groupsOf(cards: readonly number[], count = cards.length, weigh = weightByFace): number[][] {
+export function groupsOf(cards: readonly number[], count = cards.length, weigh = weightByFace) {
   const sorted = cards.slice(0, count);
   sortUp(sorted, sorted.length, weigh);
   return splitByWeight(sorted, weigh);
 }
 
 /** Splits sorted cards into groups of equal weight. */
-export function splitByWeight(sorted: readonly number[], weigh = weightByFace): number[][] {
+export function splitByWeight(sorted: readonly number[], weigh = weightByFace) {
   const groups: number[][] = [];
   let last = -1;
   for (const card of sorted) {
@@ -88,7 +88,7 @@ export const padded = (cards: readonly number[], length: number) =>
   Array.from({ length }, (_, place) => cards[place] ?? 0);
 
 /** The number of cards of each face from 0 to 15; 0 stands for empty entries. */
-export function countFaces(cards: readonly number[]): number[] {
+export function countFaces(cards: readonly number[]) {
   const counts = new Array<number>(16).fill(0);
   for (const card of cards) counts[faceOf(card)]++;
   return counts;
@@ -100,7 +100,7 @@ export function difference(
   count: number,
   taken: readonly number[],
   takenCount: number,
-): number[] {
+) {
   const rest = cards.slice(0, count).sort((a, b) => a - b);
   for (const card of taken.slice(0, takenCount)) {
     const at = rest.indexOf(card);

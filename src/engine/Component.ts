@@ -19,15 +19,15 @@ export class Component {
   private isEnabled = true;
 
   /** Positions the nodes below, before any `onLoad` runs, so that `onLoad` may read places. */
-  arrange(): void {}
-  onLoad(): void {}
-  onEnable(): void {}
-  start(): void {}
-  update(_dt: number): void {}
-  onDisable(): void {}
-  onDestroy(): void {}
+  arrange() {}
+  onLoad() {}
+  onEnable() {}
+  start() {}
+  update(_dt: number) {}
+  onDisable() {}
+  onDestroy() {}
 
-  get enabled(): boolean {
+  get enabled() {
     return this.isEnabled;
   }
 
@@ -38,37 +38,37 @@ export class Component {
   }
 
   /** Calls `tick` every `interval` seconds (0: every frame) with the time since its last call. */
-  schedule(tick: Tick, interval = 0, options?: TimerOptions): void {
+  schedule(tick: Tick, interval = 0, options?: TimerOptions) {
     if (this.isValid) scheduler.every(this, tick, interval, options);
   }
 
   /** Calls `tick` once; while that is pending, asking again changes nothing. */
-  scheduleOnce(tick: Tick, delay = 0, options?: TimerOptions): void {
+  scheduleOnce(tick: Tick, delay = 0, options?: TimerOptions) {
     if (this.isValid) scheduler.once(this, tick, delay, options);
   }
 
   /** A plain delay that ends with the component, and also runs while it is hidden. Returns its end. */
-  after(seconds: number, run: () => void): () => void {
+  after(seconds: number, run: () => void) {
     const tick = () => run();
     this.scheduleOnce(tick, seconds, { whileHidden: true });
     return () => this.unschedule(tick);
   }
 
-  unschedule(tick: Tick): void {
+  unschedule(tick: Tick) {
     scheduler.remove(this, tick);
   }
 
-  unscheduleAll(): void {
+  unscheduleAll() {
     scheduler.removeAll(this);
   }
 
   /** The node at `path` below this one. A missing one is an error that names the path. */
-  child(path: string): Node {
+  child(path: string) {
     return this.node.child(path);
   }
 
   /** The component of that class on the node at `path` (this node by default). */
-  part<T extends Component>(type: ComponentClass<T>, path = ''): T {
+  part<T extends Component>(type: ComponentClass<T>, path = '') {
     const node = path ? this.child(path) : this.node;
     const found = node.getComponent(type);
     if (!found) throw new Error(`${node.path} has no ${type.id}`);

@@ -12,17 +12,17 @@ interface Listener {
 export class Emitter {
   private listeners = new Map<string, Listener[]>();
 
-  on(type: string, handler: Handler, target?: unknown, once = false): void {
+  on(type: string, handler: Handler, target?: unknown, once = false) {
     const list = this.living(type);
     if (list.some((l) => l.handler === handler && l.target === target)) return;
     this.listeners.set(type, [...list, { handler, target, once }]);
   }
 
-  once(type: string, handler: Handler, target?: unknown): void {
+  once(type: string, handler: Handler, target?: unknown) {
     this.on(type, handler, target, true);
   }
 
-  off(type: string, handler?: Handler, target?: unknown): void {
+  off(type: string, handler?: Handler, target?: unknown) {
     const rest = (this.listeners.get(type) ?? []).filter(
       (l) => (handler && l.handler !== handler) || (target !== undefined && l.target !== target),
     );
@@ -30,12 +30,12 @@ export class Emitter {
     else this.listeners.delete(type);
   }
 
-  has(type: string): boolean {
+  has(type: string) {
     return this.listeners.get(type)?.some(({ target }) => isAlive(target)) ?? false;
   }
 
   /** Calls the handlers in the order they were added. A handler may remove itself or others meanwhile. */
-  emit(type: string, ...args: unknown[]): void {
+  emit(type: string, ...args: unknown[]) {
     const list = this.listeners.get(type);
     if (!list) return;
     for (const listener of list) {
@@ -46,18 +46,18 @@ export class Emitter {
     }
   }
 
-  clear(): void {
+  clear() {
     this.listeners.clear();
   }
 
-  get size(): number {
+  get size() {
     let count = 0;
     for (const type of this.listeners.keys()) count += this.living(type).length;
     return count;
   }
 
   /** The listeners without those whose target was destroyed; the next `on` drops these for good. */
-  private living(type: string): Listener[] {
+  private living(type: string) {
     return (this.listeners.get(type) ?? []).filter((listener) => isAlive(listener.target));
   }
 }

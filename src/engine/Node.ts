@@ -41,7 +41,7 @@ export class Node extends Placed {
   // Tree
 
   /** By z-order, then by age. Read only: use the methods. */
-  get children(): Node[] {
+  get children() {
     const { unborn } = this;
     if (unborn) {
       this.unborn = null;
@@ -52,16 +52,16 @@ export class Node extends Placed {
   }
 
   /** @internal */
-  get isWhole(): boolean {
+  get isWhole() {
     return this.unborn === null;
   }
 
   /** @internal Has the children made when they are first needed: most of a scene is hidden at its start. */
-  bringLater(children: () => void): void {
+  bringLater(children: () => void) {
     this.unborn = children;
   }
 
-  addChild(child: Node, zIndex = child.z, name = child.name): void {
+  addChild(child: Node, zIndex = child.z, name = child.name) {
     if (child.parent) child.detach();
     child.name = name;
     child.z = zIndex;
@@ -71,7 +71,7 @@ export class Node extends Placed {
     if (this.live && child.isActive) activate(child);
   }
 
-  get zIndex(): number {
+  get zIndex() {
     return this.z;
   }
 
@@ -84,7 +84,7 @@ export class Node extends Placed {
   }
 
   /** Takes the node out of the tree; it can come back elsewhere. */
-  detach(): void {
+  detach() {
     const parent = this.parent;
     if (!parent) return;
     if (this.live) deactivate(this);
@@ -95,25 +95,25 @@ export class Node extends Placed {
   }
 
   /** Ends the node and everything below it, now. */
-  destroy(): void {
+  destroy() {
     if (!this.isValid) return;
     this.detach();
     destroyBelow(this);
   }
 
-  destroyChildren(): void {
+  destroyChildren() {
     for (const child of [...this.children]) child.destroy();
   }
 
   /** A child of a child… by its names; inactive ones count. */
-  find(path: string): Node | null {
+  find(path: string) {
     let node: Node | null = this;
     for (const name of path.split('/')) node = node?.children.find((child) => child.name === name) ?? null;
     return node;
   }
 
   /** As `find`, for nodes that the layout must have. */
-  child(path: string): Node {
+  child(path: string) {
     const found = this.find(path);
     if (!found) throw new Error(`${this.path} has no ${path}`);
     return found;
@@ -125,7 +125,7 @@ export class Node extends Placed {
 
   // Life
 
-  get active(): boolean {
+  get active() {
     return this.isActive;
   }
 
@@ -138,13 +138,13 @@ export class Node extends Placed {
     } else if (this.live) deactivate(this);
   }
 
-  get activeInHierarchy(): boolean {
+  get activeInHierarchy() {
     return this.live;
   }
 
   // Components
 
-  addComponent<T extends Component>(type: ComponentClass<T>, set?: (component: T) => void): T {
+  addComponent<T extends Component>(type: ComponentClass<T>, set?: (component: T) => void) {
     register(type);
     const component = new type();
     component.node = this;
@@ -159,15 +159,13 @@ export class Node extends Placed {
 
   getComponent<T extends Component>(type: ComponentClass<T>): T | null;
   getComponent(type: string): Component | null;
-  getComponent(type: ComponentClass | string): Component | null {
+  getComponent(type: ComponentClass | string) {
     const wanted = typeof type === 'string' ? classNamed(type) : type;
     return (wanted && this.components.find((component) => component instanceof wanted)) ?? null;
   }
 
   /** The nearest one on the nodes around this one. */
-  getComponentAbove<T extends Component>(
-    type: ComponentClass<T> | (abstract new () => T) | string,
-  ): T | null {
+  getComponentAbove<T extends Component>(type: ComponentClass<T> | (abstract new () => T) | string) {
     for (let place = this.parent; place; place = place.parent) {
       const found = place.getComponent(type as ComponentClass<T>);
       if (found) return found;
@@ -186,14 +184,14 @@ export class Node extends Placed {
     return null;
   }
 
-  getComponentsBelow<T extends Component>(type: ComponentClass<T>, into: T[] = []): T[] {
+  getComponentsBelow<T extends Component>(type: ComponentClass<T>, into: T[] = []) {
     for (const component of this.components) if (component instanceof type) into.push(component);
     for (const child of this.children) child.getComponentsBelow(type, into);
     return into;
   }
 
   /** @internal */
-  componentSwitched(component: Component): void {
+  componentSwitched(component: Component) {
     if (!this.live) return;
     if (component.enabled) enable(component);
     else disable(component);
@@ -201,73 +199,73 @@ export class Node extends Placed {
 
   // Events
 
-  on(type: string, handler: Handler, target?: unknown): void {
+  on(type: string, handler: Handler, target?: unknown) {
     this.emitter ??= new Emitter();
     this.emitter.on(type, handler, target);
   }
 
-  once(type: string, handler: Handler, target?: unknown): void {
+  once(type: string, handler: Handler, target?: unknown) {
     this.emitter ??= new Emitter();
     this.emitter.once(type, handler, target);
   }
 
-  off(type: string, handler?: Handler, target?: unknown): void {
+  off(type: string, handler?: Handler, target?: unknown) {
     this.emitter?.off(type, handler, target);
   }
 
-  hears(type: string): boolean {
+  hears(type: string) {
     return this.emitter?.has(type) ?? false;
   }
 
   /** @internal */
-  forgetAll(): void {
+  forgetAll() {
     this.unborn = null;
     this.emitter?.clear();
   }
 
-  get listenerCount(): number {
+  get listenerCount() {
     return this.emitter?.size ?? 0;
   }
 
-  emit(type: string, ...args: unknown[]): void {
+  emit(type: string, ...args: unknown[]) {
     this.emitter?.emit(type, ...args);
   }
 
   /** Tells this node and then all above it, before it returns.  */
-  bubble(type: string, detail?: unknown): void {
+  bubble(type: string, detail?: unknown) {
     const event = { type, detail, origin: this as Node, stopped: false };
     for (let node: Node | null = this; node && !event.stopped; node = node.parent) node.emit(type, event);
   }
 
   // Actions
 
-  runAction<T extends Action>(action: T): T {
+  runAction<T extends Action>(action: T) {
     if (this.isValid) actions.run(this, action);
     return action;
   }
 
   /** Ends one action or all. Callbacks that they had not reached are never called. */
-  stopAction(action: Action): void {
+  stopAction(action: Action) {
     actions.stop(this, action);
   }
 
-  stopAllActions(): void {
+  stopAllActions() {
     actions.stop(this);
   }
 
   // Layout
 
   /** Puts the node where its alignment says, inside its parent's present size. */
-  realign(): void {
+  realign() {
     if (this.align && this.parent) applyAlign(this, this.parent, this.align);
   }
 
-  protected override sizeChanged(): void {
+  protected override sizeChanged() {
     if (this.emitter?.has('size')) guard(() => this.emit('size'));
     for (const child of this.born) child.realign();
   }
 
-  private insert(child: Node): void {
+  private insert(child: Node) {
     const { children } = this;
     let index = children.length;
     while (index > 0 && isAbove(children[index - 1]!, child)) index--;
@@ -281,7 +279,7 @@ export class Node extends Placed {
   }
 }
 
-function isAbove(one: Node, other: Node): boolean {
+function isAbove(one: Node, other: Node) {
   const [z, age] = one.rank;
   const [otherZ, otherAge] = other.rank;
   return z > otherZ || (z === otherZ && age > otherAge);

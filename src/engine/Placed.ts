@@ -38,13 +38,13 @@ export abstract class Placed {
   };
 
   /** @internal */
-  changed(kind: number): void {
+  changed(kind: number) {
     // A node is reported once until it is drawn; `shown` always, as changes of a hidden node wait for it.
     if (this.pending === 0 || kind === Change.shown) changes.listener?.(this as unknown as Node);
     this.pending |= kind;
   }
 
-  private set<K extends keyof Placed['values']>(key: K, value: Placed['values'][K], kind: number): boolean {
+  private set<K extends keyof Placed['values']>(key: K, value: Placed['values'][K], kind: number) {
     if (this.values[key] === value) return false;
     this.values[key] = value;
     this.changed(kind);
@@ -155,12 +155,12 @@ export abstract class Placed {
     this.set('clip', value, Change.visual);
   }
 
-  setPosition(x: number, y: number): void {
+  setPosition(x: number, y: number) {
     this.x = x;
     this.y = y;
   }
 
-  setSize(width: number, height: number): void {
+  setSize(width: number, height: number) {
     this.width = width;
     this.height = height;
   }
@@ -196,9 +196,9 @@ export abstract class Placed {
   }
 
   /** Whether a point of the world lies on the node's box, however that is turned. */
-  covers(point: Point): boolean {
+  covers(point: Point) {
     return contains(this.box, this.fromWorld(point.x, point.y));
   }
 
-  protected sizeChanged(): void {}
+  protected sizeChanged() {}
 }

@@ -39,21 +39,21 @@ export class Stage {
     activate(this.world);
   }
 
-  get width(): number {
+  get width() {
     return this.world.width;
   }
 
-  get height(): number {
+  get height() {
     return this.world.height;
   }
 
   /** Seconds that the page has been hidden: the next frame will bring them. */
-  get lag(): number {
+  get lag() {
     return scheduler.lag();
   }
 
   /** Fits the design into a screen of any shape, with a notch at its sides; aligned nodes follow. */
-  resize(screenWidth: number, screenHeight: number, notch = 0): void {
+  resize(screenWidth: number, screenHeight: number, notch = 0) {
     const { width, height } = Stage.design;
     const wide = screenWidth * height >= screenHeight * width;
     const ratio = screenWidth / Math.max(1, screenHeight);
@@ -64,7 +64,7 @@ export class Stage {
   }
 
   /** Runs one frame. Actions may be given less time (`motion`) than has passed. */
-  step(dt: number, motion = dt): void {
+  step(dt: number, motion = dt) {
     this.time += dt;
     updates.advance(dt);
     scheduler.advance(dt);
@@ -72,11 +72,11 @@ export class Stage {
     this.changeScene();
   }
 
-  defineScene(name: string, source: SceneSource): void {
+  defineScene(name: string, source: SceneSource) {
     this.sources.set(name, source);
   }
 
-  hasScene(name: string): boolean {
+  hasScene(name: string) {
     return this.sources.has(name);
   }
 
@@ -84,7 +84,7 @@ export class Stage {
    * Shows another scene at the end of a frame, once its data is there. The last
    * call wins; `launched` runs when the new scene is enabled.
    */
-  loadScene(name: string, launched?: () => void): void {
+  loadScene(name: string, launched?: () => void) {
     const source = this.sources.get(name);
     if (!source) throw new Error(`There is no scene ${name}`);
     const request = { name, data: null as NodeData | null, launched };
@@ -99,22 +99,22 @@ export class Stage {
   }
 
   /** Fetches what a scene needs, without showing it; `progress` hears how much of it has come. */
-  async preloadScene(name: string, progress?: (done: number, total: number) => void): Promise<void> {
+  async preloadScene(name: string, progress?: (done: number, total: number) => void) {
     progress?.(0, 1);
     await this.sources.get(name)?.();
     progress?.(1, 1);
   }
 
-  find(path: string): Node | null {
+  find(path: string) {
     return this.world.find(path);
   }
 
-  private sceneFailed(request: object, error: unknown): void {
+  private sceneFailed(request: object, error: unknown) {
     if (this.next === request) this.next = null;
     this.events.emit('sceneFailed', error);
   }
 
-  private changeScene(): void {
+  private changeScene() {
     const next = this.next;
     if (!next?.data) return;
     this.next = null;

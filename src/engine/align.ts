@@ -14,7 +14,7 @@ export interface Align {
 /** The screen's width, and what a notch takes from its sides. */
 export const screenSides = { width: 0, notch: 0 };
 
-export function applyAlign(node: Node, parent: Node, align: Align): void {
+export function applyAlign(node: Node, parent: Node, align: Align) {
   const box = parent.box;
   const { top, bottom, centerX, centerY } = align;
   const left = besideNotch(align.left, parent);
@@ -36,6 +36,6 @@ export function applyAlign(node: Node, parent: Node, align: Align): void {
 /**
  * Adds the notch to a distance from the screen's edge. Distance 0 stays: such a node reaches below the notch.
  */
-function besideNotch(distance: number | undefined, parent: Node): number | undefined {
+function besideNotch(distance: number | undefined, parent: Node) {
   return distance && parent.width >= screenSides.width ? distance + screenSides.notch : distance;
 }

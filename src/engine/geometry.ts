@@ -68,6 +68,6 @@ export function boundsOf(m: Matrix, box: Rect): Rect {
   return { x, y, width: Math.max(...xs) - x, height: Math.max(...ys) - y };
 }
 
-export function contains(box: Rect, p: Point): boolean {
+export function contains(box: Rect, p: Point) {
   return p.x >= box.x && p.x <= box.x + box.width && p.y >= box.y && p.y <= box.y + box.height;
 }

@@ -9,21 +9,21 @@ export function touchedAt(root: Node, point: Point): Node | null {
 }
 
 /** The same with those that it covers, from the top; at most as many as asked for. */
-export function allTouchedAt(root: Node, point: Point, most = Number.POSITIVE_INFINITY): Node[] {
+export function allTouchedAt(root: Node, point: Point, most = Number.POSITIVE_INFINITY) {
   const found: Node[] = [];
   search(root, root.matrix, point, most, found);
   return found;
 }
 
 /** All that can be seen and listens to touches, at and below a node. */
-export function allTouchable(node: Node, found: Node[] = []): Node[] {
+export function allTouchable(node: Node, found: Node[] = []) {
   if (!isSeen(node)) return found;
   if (listens(node)) found.push(node);
   for (const child of node.children) allTouchable(child, found);
   return found;
 }
 
-function search(node: Node, matrix: Matrix, point: Point, most: number, found: Node[]): void {
+function search(node: Node, matrix: Matrix, point: Point, most: number, found: Node[]) {
   if (!isSeen(node)) return;
   if (node.clip && !contains(node.box, applyInverse(matrix, point.x, point.y))) return;
   for (let i = node.children.length - 1; i >= 0 && found.length < most; i--) {
@@ -37,11 +37,11 @@ const isSeen = (node: Node) => node.activeInHierarchy && node.visible && node.op
 const listens = (node: Node) => touchEvents.some((type) => node.hears(type));
 
 /** Whether a point of the world lies on the node's touch area or at most `slack` design units beside it. */
-export function reaches(node: Node, point: Point, slack = 0): boolean {
+export function reaches(node: Node, point: Point, slack = 0) {
   return near(node, node.worldMatrix, point, slack);
 }
 
-function near(node: Node, matrix: Matrix, point: Point, slack: number): boolean {
+function near(node: Node, matrix: Matrix, point: Point, slack: number) {
   const { x, y, width, height } = node.box;
   const local = applyInverse(matrix, point.x, point.y);
   const margin = node.touchMargin;

@@ -34,6 +34,6 @@ function fetchImage(url: string): Promise<ImagePicture | null> {
 }
 
 /** Empties the cache of loaded pictures. A sprite that shows one keeps it. */
-export function forgetImages(): void {
+export function forgetImages() {
   kept.clear();
 }

@@ -32,16 +32,16 @@ export class Finger {
   ) {}
 
   /** The node where the touch began, or the one that took it over. */
-  get origin(): Node {
+  get origin() {
     return this.path[0]!;
   }
 
-  isOver(node: Node): boolean {
+  isOver(node: Node) {
     return reaches(node, this.point, slip);
   }
 
   /** From now on only `node` hears of this finger; all others hear that it was cancelled. */
-  takeOver(node: Node): void {
+  takeOver(node: Node) {
     this.input.handOver(this, node);
   }
 }
@@ -66,7 +66,7 @@ export class Input {
     leaving.add((node) => this.nodeLeft(node));
   }
 
-  down(id: number, x: number, y: number): void {
+  down(id: number, x: number, y: number) {
     this.cancel(id);
     const point = { x, y };
     if (this.writer && this.writer.node !== touchedAt(this.world, point)) this.writer.blur();
@@ -81,14 +81,14 @@ export class Input {
     this.tell(finger, 'touchstart');
   }
 
-  move(id: number, x: number, y: number): void {
+  move(id: number, x: number, y: number) {
     const finger = this.fingers.get(id);
     if (!finger || (finger.point.x === x && finger.point.y === y)) return;
     this.follow(finger, x, y);
     this.tell(finger, 'touchmove');
   }
 
-  up(id: number, x: number, y: number): void {
+  up(id: number, x: number, y: number) {
     const finger = this.fingers.get(id);
     if (!finger) return;
     this.follow(finger, x, y);
@@ -96,7 +96,7 @@ export class Input {
     this.tell(finger, finger.isOver(finger.origin) ? 'touchend' : 'touchcancel');
   }
 
-  cancel(id: number): void {
+  cancel(id: number) {
     const finger = this.fingers.get(id);
     if (!finger) return;
     this.fingers.delete(id);
@@ -104,18 +104,18 @@ export class Input {
   }
 
   /** The page lost its fingers: it was left, hidden or covered. */
-  cancelAll(): void {
+  cancelAll() {
     for (const id of [...this.fingers.keys()]) this.cancel(id);
     this.rest();
   }
 
   /** Ends a double click: the next press counts by itself, however soon it comes. */
-  rest(): void {
+  rest() {
     this.last.time = Number.NEGATIVE_INFINITY;
   }
 
   /** Follows a mouse without a pressed button, or null. Returns whether there is something to press. */
-  hover(point: Point | null): boolean {
+  hover(point: Point | null) {
     const node = point && touchedAt(this.world, point);
     if (node !== this.hovered) {
       const left = this.hovered;
@@ -126,16 +126,16 @@ export class Input {
     return node?.hears('hoverstart') ?? false;
   }
 
-  wheel(point: Point, dx: number, dy: number): void {
+  wheel(point: Point, dx: number, dy: number) {
     touchedAt(this.world, point)?.bubble('wheel', { x: dx, y: dy });
   }
 
-  get count(): number {
+  get count() {
     return this.fingers.size;
   }
 
   /** @internal */
-  handOver(finger: Finger, node: Node): void {
+  handOver(finger: Finger, node: Node) {
     const others = finger.path.filter((one) => one !== node);
     finger.path = [node];
     this.tell(finger, 'touchcancel', others);
@@ -144,19 +144,19 @@ export class Input {
   /**
    * Whether a quick second press hits a node that could not be pressed at the first. It does not count then.
    */
-  private isSurprised(node: Node, { x, y }: Point): boolean {
+  private isSurprised(node: Node, { x, y }: Point) {
     const { time, point, choice } = this.last;
     if (this.now() - time >= doubleClick.seconds) return false;
     return Math.hypot(x - point.x, y - point.y) < doubleClick.reach && !choice.has(node);
   }
 
-  private follow(finger: Finger, x: number, y: number): void {
+  private follow(finger: Finger, x: number, y: number) {
     finger.delta = { x: x - finger.point.x, y: y - finger.point.y };
     finger.point = { x, y };
   }
 
   /** A handler may end the touch or take it over; the rest of the older event is then void. */
-  private tell(finger: Finger, type: TouchType, path = finger.path): void {
+  private tell(finger: Finger, type: TouchType, path = finger.path) {
     const turn = ++finger.turn;
     finger.type = type;
     finger.stopped = false;
@@ -164,7 +164,7 @@ export class Input {
     for (const node of path) if (turn === finger.turn && !finger.stopped) node.emit(type, finger);
   }
 
-  private nodeLeft(node: Node): void {
+  private nodeLeft(node: Node) {
     if (node === this.hovered) this.hover(null);
     if (this.fingers.size === 0) return;
     for (const finger of [...this.fingers.values()]) if (finger.origin === node) this.cancel(finger.id);

@@ -1,7 +1,7 @@
 import type { Brush } from './picture';
 
 /** How wide a line is in the brush's font, with `spacing` between its letters. */
-export function lineWidth(c: Brush, line: string, spacing: number): number {
+export function lineWidth(c: Brush, line: string, spacing: number) {
   return c.measureText(line).width + ([...line].length - 1) * spacing;
 }
 
@@ -13,7 +13,7 @@ export function writeLine(
   x: number,
   y: number,
   spacing: number,
-): void {
+) {
   for (const letter of spacing ? line : [line]) {
     c[how](letter, x, y);
     x += c.measureText(letter).width + spacing;

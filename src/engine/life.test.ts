@@ -31,7 +31,7 @@ class Teller extends Component {
   }
 }
 
-const family = (more: NodeData = {}, inOnLoad?: (node: Node) => void): NodeData =>
+const family = (more: NodeData = {}, inOnLoad?: (node: Node) => void) =>
   prefab({
     name: 'parent',
     components: [use(Teller, inOnLoad ? { inOnLoad } : {})],

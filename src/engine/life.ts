@@ -14,7 +14,7 @@ export const leaving = new Set<(node: Node) => void>();
  * `onLoad`, parents before children, then every `onEnable`. A hook may switch nodes off again; their
  * later hooks are left out.
  */
-export function activate(root: Node): void {
+export function activate(root: Node) {
   const woken: Node[] = [];
   wake(root, woken);
   root.changed(Change.shown);
@@ -26,7 +26,7 @@ export function activate(root: Node): void {
 }
 
 /** Places are settled on the way down, so that `onLoad` may read them. */
-function wake(node: Node, woken: Node[]): void {
+function wake(node: Node, woken: Node[]) {
   // Read before the node is live, so that children that are made only now do not wake by themselves.
   const { children } = node;
   node.live = true;
@@ -36,7 +36,7 @@ function wake(node: Node, woken: Node[]): void {
   for (const child of children) if (child.active && !child.live) wake(child, woken);
 }
 
-export function deactivate(root: Node): void {
+export function deactivate(root: Node) {
   const asleep: Node[] = [];
   sleep(root, asleep);
   root.changed(Change.shown);
@@ -45,20 +45,20 @@ export function deactivate(root: Node): void {
   for (const node of asleep) for (const component of [...node.components]) if (!node.live) disable(component);
 }
 
-function sleep(node: Node, asleep: Node[]): void {
+function sleep(node: Node, asleep: Node[]) {
   node.live = false;
   actions.nodeSwitched(node, false);
   asleep.push(node);
   for (const child of node.born) if (child.live) sleep(child, asleep);
 }
 
-export function load(component: Component): void {
+export function load(component: Component) {
   if (component.life.loaded || !component.isValid) return;
   component.life.loaded = true;
   guard(() => component.onLoad());
 }
 
-export function enable(component: Component): void {
+export function enable(component: Component) {
   if (component.life.on || !component.life.loaded || !component.enabled || !component.isValid) return;
   component.life.on = true;
   scheduler.ownerSwitched(component, true);
@@ -66,7 +66,7 @@ export function enable(component: Component): void {
   guard(() => component.onEnable());
 }
 
-export function disable(component: Component): void {
+export function disable(component: Component) {
   if (!component.life.on) return;
   component.life.on = false;
   scheduler.ownerSwitched(component, false);
@@ -75,7 +75,7 @@ export function disable(component: Component): void {
 }
 
 /** Destroys a node and all below it: the one place where their actions, timers and listeners end. */
-export function destroyBelow(node: Node): void {
+export function destroyBelow(node: Node) {
   if (!node.isValid) return;
   for (const component of [...node.components]) end(component);
   for (const child of [...node.born]) destroyBelow(child);
@@ -85,7 +85,7 @@ export function destroyBelow(node: Node): void {
   changes.gone?.(node);
 }
 
-function end(component: Component): void {
+function end(component: Component) {
   if (!component.isValid) return;
   // Set before the hook: some components destroy their node once more in `onDestroy`.
   component.isValid = false;

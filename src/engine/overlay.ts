@@ -6,7 +6,7 @@ import { page } from './page';
  * pixels of the screen; a `zoomed` one has it in design units and is scaled like
  * the canvas, so that text on it has the size of the text around it.
  */
-export function layOver(element: HTMLElement, node: Node, zoomed = false): void {
+export function layOver(element: HTMLElement, node: Node, zoomed = false) {
   const { x, y, width, height } = node.worldBox;
   const corner = page.fromWorld({ x, y: y + height });
   const size = zoomed ? 1 : page.scale;

@@ -24,7 +24,7 @@ class Page {
   }
 
   /** Lifts the stage as far as a phone's keyboard covers an element that lies on it. */
-  keepInSight(element: HTMLElement): void {
+  keepInSight(element: HTMLElement) {
     const { offsetTop, height } = visualViewport ?? { offsetTop: 0, height: innerHeight };
     const missing = element.getBoundingClientRect().bottom + 8 - offsetTop - height;
     this.lift = Math.max(0, missing - this.element!.offsetTop);

@@ -6,7 +6,7 @@ import type { Stage } from './Stage';
  * browser's own event, or it would not let them open windows, copy or play sound.
  * Returns the end of listening.
  */
-export function listenToPointer(canvas: HTMLCanvasElement, stage: Stage): () => void {
+export function listenToPointer(canvas: HTMLCanvasElement, stage: Stage) {
   const { input } = stage;
   const ending = new AbortController();
   const { signal } = ending;
@@ -57,7 +57,7 @@ export function listenToPointer(canvas: HTMLCanvasElement, stage: Stage): () => 
 }
 
 /** Without this the canvas never hears again of a finger that leaves it. */
-function hold(canvas: HTMLCanvasElement, pointer: number): void {
+function hold(canvas: HTMLCanvasElement, pointer: number) {
   try {
     canvas.setPointerCapture(pointer);
   } catch {

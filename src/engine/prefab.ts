@@ -48,12 +48,12 @@ export function use<T extends Component>(type: ComponentClass<T>, set: Propertie
 }
 
 /** The node at `path`, seen from the node that carries the component; '..' goes up. */
-export function node(path: string): Ref<Node> {
+export function node(path: string) {
   return new Ref((owner) => walk(owner, path));
 }
 
 /** The component of that class on the node at `path`. */
-export function part<T extends Component>(type: ComponentClass<T>, path = ''): Ref<T> {
+export function part<T extends Component>(type: ComponentClass<T>, path = '') {
   return new Ref((owner) => {
     const place = walk(owner, path);
     const found = place.getComponent(type);
@@ -63,18 +63,18 @@ export function part<T extends Component>(type: ComponentClass<T>, path = ''): R
 }
 
 /** Returns the data as it is; the call only gives it the type of layout data. */
-export const prefab = (data: NodeData): NodeData => data;
+export const prefab = (data: NodeData) => data;
 
 /** Look-ups within the tree that is being built. */
 let pending: (() => void)[] = [];
 
 /** Builds the tree. Nothing in it runs before it is added to a running one. */
-export function instantiate(data: NodeData): Node {
+export function instantiate(data: NodeData) {
   return whole(() => build(data));
 }
 
 /** Builds a tree and then runs its look-ups, which need all of it. */
-function whole<T>(make: () => T): T {
+function whole<T>(make: () => T) {
   const around = pending;
   pending = [];
   try {
@@ -86,7 +86,7 @@ function whole<T>(make: () => T): T {
   }
 }
 
-function build(data: NodeData): Node {
+function build(data: NodeData) {
   const made = new Node(data.name);
   const { children = [], components = [] } = data;
   const promised: (() => void)[] = [];
@@ -107,7 +107,7 @@ function build(data: NodeData): Node {
   return made;
 }
 
-function dress(made: Node, data: NodeData): void {
+function dress(made: Node, data: NodeData) {
   if (data.anchor) [made.anchorX, made.anchorY] = data.anchor;
   if (data.size) made.setSize(...data.size);
   if (data.pos) made.setPosition(...data.pos);
@@ -137,8 +137,7 @@ function assign(component: Component, set: Record<string, unknown>, promised?: (
   }
 }
 
-const leadsOn = (value: unknown): boolean =>
-  value instanceof Ref || (Array.isArray(value) && value.some(leadsOn));
+const leadsOn = (value: unknown) => value instanceof Ref || (Array.isArray(value) && value.some(leadsOn));
 
 type Own = Record<string, unknown>;
 
@@ -180,7 +179,7 @@ class Lookup implements PropertyDescriptor {
 
 const lookups: Record<string, Lookup> = {};
 
-function walk(from: Node, path: string): Node {
+function walk(from: Node, path: string) {
   let place: Node | null = from;
   for (const name of path.split('/')) {
     if (name === '') continue;

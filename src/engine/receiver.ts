@@ -32,12 +32,12 @@ export function to<T extends Component>(
 }
 
 /** Calls the receivers but for components that have not loaded: their layout is still being built. */
-export function tell(receivers: Receivers, sender: Component): void {
+export function tell(receivers: Receivers, sender: Component) {
   const all: readonly Receiver[] = receivers ? [receivers].flat() : [];
   for (const receiver of all) guard(() => tellOne(receiver, sender));
 }
 
-function tellOne({ owner, method, data }: Receiver, sender: Component): void {
+function tellOne({ owner, method, data }: Receiver, sender: Component) {
   const { node } = sender;
   const found = nearest(node, owner);
   if (found?.life.loaded) (found as unknown as Record<string, Handler>)[method]!(sender, data);
@@ -46,7 +46,7 @@ function tellOne({ owner, method, data }: Receiver, sender: Component): void {
   }
 }
 
-function nearest(from: Node, owner: ComponentClass | string): Component | null {
+function nearest(from: Node, owner: ComponentClass | string) {
   const type = typeof owner === 'string' ? classNamed(owner) : owner;
   for (let node: Node | null = from; node && type; node = node.parent) {
     const found = node.getComponent(type);

@@ -30,7 +30,7 @@ class Scheduler {
   private timers = new Map<Component, Map<Tick, Timer>>();
   private running = new Set<Timer>();
 
-  every(owner: Component, tick: Tick, interval: number, options: TimerOptions = {}): void {
+  every(owner: Component, tick: Tick, interval: number, options: TimerOptions = {}) {
     const known = this.timers.get(owner)?.get(tick);
     if (known) {
       // The time since the last call counts for the new interval too.
@@ -42,11 +42,11 @@ class Scheduler {
     this.add(owner, tick, interval, options.delay ?? interval, options.times ?? Infinity, options);
   }
 
-  once(owner: Component, tick: Tick, delay: number, options: TimerOptions = {}): void {
+  once(owner: Component, tick: Tick, delay: number, options: TimerOptions = {}) {
     if (!this.timers.get(owner)?.has(tick)) this.add(owner, tick, delay, delay, 1, options);
   }
 
-  remove(owner: Component, tick: Tick): void {
+  remove(owner: Component, tick: Tick) {
     const own = this.timers.get(owner);
     const timer = own?.get(tick);
     if (!own || !timer) return;
@@ -55,20 +55,20 @@ class Scheduler {
     if (own.size === 0) this.timers.delete(owner);
   }
 
-  removeAll(owner: Component): void {
+  removeAll(owner: Component) {
     for (const timer of this.timers.get(owner)?.values() ?? []) this.running.delete(timer);
     this.timers.delete(owner);
   }
 
   /** The component was shown or hidden. */
-  ownerSwitched(owner: Component, on: boolean): void {
+  ownerSwitched(owner: Component, on: boolean) {
     for (const timer of this.timers.get(owner)?.values() ?? []) {
       if (on || timer.whileHidden) this.running.add(timer);
       else this.running.delete(timer);
     }
   }
 
-  advance(dt: number): void {
+  advance(dt: number) {
     const due: Timer[] = [];
     for (const timer of this.running) {
       timer.left -= dt;
@@ -80,7 +80,7 @@ class Scheduler {
     for (const timer of due) if (this.running.has(timer)) this.call(timer);
   }
 
-  get count(): number {
+  get count() {
     let count = 0;
     for (const own of this.timers.values()) count += own.size;
     return count;
@@ -93,7 +93,7 @@ class Scheduler {
     left: number,
     timesLeft: number,
     options: TimerOptions,
-  ): void {
+  ) {
     const whileHidden = options.whileHidden ?? false;
     const lag = this.lag();
     const timer = { owner, tick, interval, left: left + lag, sinceLastCall: -lag, timesLeft, whileHidden };
@@ -102,7 +102,7 @@ class Scheduler {
     if (owner.life.on || whileHidden) this.running.add(timer);
   }
 
-  private call(timer: Timer): void {
+  private call(timer: Timer) {
     const elapsed = timer.sinceLastCall;
     timer.sinceLastCall = 0;
     timer.timesLeft--;

@@ -1,6 +1,5 @@
 import { onError } from './alive';
 import { census } from './census';
-import type { Node } from './Node';
 import { instantiate, type NodeData } from './prefab';
 import { stage } from './Stage';
 import { scheduler } from './scheduler';
@@ -20,23 +19,23 @@ export function testStage() {
   };
   return {
     /** Adds a prefab to the running tree. */
-    show(data: NodeData): Node {
+    show(data: NodeData) {
       const made = instantiate(data);
       stage.world.addChild(made);
       check();
       return made;
     },
     /** One frame of that length. */
-    step(seconds: number): void {
+    step(seconds: number) {
       stage.step(seconds);
       check();
     },
     /** Many frames of 1/60 s. */
-    run(seconds: number): void {
+    run(seconds: number) {
       for (let left = seconds; left > 1e-9; left -= 1 / 60) this.step(Math.min(left, 1 / 60));
     },
     /** Hides the page for that long. Messages that arrive `meanwhile` come when half of the time has passed. */
-    hide(seconds: number, meanwhile = () => {}): void {
+    hide(seconds: number, meanwhile = () => {}) {
       const { lag } = scheduler;
       scheduler.lag = () => seconds / 2;
       meanwhile();
@@ -44,11 +43,11 @@ export function testStage() {
       this.step(seconds);
     },
     /** A finger that presses the middle of the node at `path`. */
-    tap(path: string): void {
+    tap(path: string) {
       this.drag(path, 0, 0);
     },
     /** A finger that goes from the middle of the node that far, frame by frame. */
-    drag(path: string, dx: number, dy: number, frames = 5): void {
+    drag(path: string, dx: number, dy: number, frames = 5) {
       const { x, y } = touchableMiddle(stage.world.child(path));
       // Two presses of a test are never a double click.
       stage.input.rest();
@@ -61,7 +60,7 @@ export function testStage() {
       check();
     },
     /** Writes into the box at `path`; it keeps the keyboard until something else is pressed. */
-    write(path: string, text: string): void {
+    write(path: string, text: string) {
       this.tap(path);
       stage.world.child(path).getComponent(EditBox)!.type(text);
       check();

@@ -16,12 +16,12 @@ const known = new Map<string, number>();
 const mostKnown = 5000;
 
 /** The renderer brings true metrics. */
-export function measureTextWith(next: Measure | null): void {
+export function measureTextWith(next: Measure | null) {
   measure = next ?? estimate;
   known.clear();
 }
 
-export function textWidth(text: string, style: TextStyle): number {
+export function textWidth(text: string, style: TextStyle) {
   if (text === '') return 0;
   const { fontSize, bold, serif, letterSpacing } = style;
   const key = `${fontSize} ${bold} ${serif} ${letterSpacing} ${text}`;
@@ -33,7 +33,7 @@ export function textWidth(text: string, style: TextStyle): number {
   return width;
 }
 
-export function lineHeight({ lineHeight, fontSize }: TextStyle): number {
+export function lineHeight({ lineHeight, fontSize }: TextStyle) {
   return lineHeight || fontSize * 1.5;
 }
 
@@ -41,7 +41,7 @@ export function lineHeight({ lineHeight, fontSize }: TextStyle): number {
 const pieces = /(?:[\w.,:;!?'"%+/-]+ ?|.)[，。！？、；：”’》」】）…]*/gu;
 
 /** Breaks anywhere between Chinese characters, and before a Latin word as long as it fits a line. */
-export function breakLines(paragraphs: readonly string[], style: TextStyle, width: number): string[] {
+export function breakLines(paragraphs: readonly string[], style: TextStyle, width: number) {
   return paragraphs.flatMap((paragraph) => {
     const lines: string[] = [];
     let line = '';
@@ -72,7 +72,7 @@ const sentences = /.+?(?:[。！？；]+|$)/gu;
  * The same for short texts in the middle of their room: a sentence a line where that takes no more of them, else all
  * lines about equally long, none of a single character.
  */
-export function breakEvenly(paragraphs: readonly string[], style: TextStyle, width: number): string[] {
+export function breakEvenly(paragraphs: readonly string[], style: TextStyle, width: number) {
   return paragraphs.flatMap((paragraph) => {
     const widest = breakLines([paragraph], style, width);
     if (widest.length < 2 || widest.length > 6) return widest;
@@ -88,7 +88,7 @@ export function breakEvenly(paragraphs: readonly string[], style: TextStyle, wid
 }
 
 /** As much of a line as there is room for, and then "…". */
-export function cutOff(line: string, style: TextStyle, width: number): string {
+export function cutOff(line: string, style: TextStyle, width: number) {
   if (textWidth(line, style) <= width) return line;
   const kept = [...line];
   while (kept.length && textWidth(`${kept.join('')}…`, style) > width) kept.pop();

@@ -11,9 +11,9 @@ export function touchableMiddle(node: Node): Point {
 }
 
 /** A person can only press what is in sight and what nothing else covers. */
-export const canBeTouched = (node: Node): boolean => whatHides(node) === '';
+export const canBeTouched = (node: Node) => whatHides(node) === '';
 
-function whatHides(node: Node): string {
+function whatHides(node: Node) {
   if (!canBeSeen(node)) return 'cannot be seen';
   const touched = touchedAt(stage.world, middleOf(node));
   if (!touched) return 'takes no touch';
@@ -25,12 +25,12 @@ function middleOf(node: Node): Point {
   return { x: x + width / 2, y: y + height / 2 };
 }
 
-function canBeSeen(node: Node): boolean {
+function canBeSeen(node: Node) {
   for (let at: Node | null = node; at; at = at.parent) if (!at.visible || at.opacity === 0) return false;
   return node.activeInHierarchy;
 }
 
-function isBelow(node: Node | null, above: Node): boolean {
+function isBelow(node: Node | null, above: Node) {
   for (; node; node = node.parent) if (node === above) return true;
   return false;
 }

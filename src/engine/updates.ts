@@ -6,29 +6,29 @@ class Updates {
   private unstarted = new Set<Component>();
   private updating = new Set<Component>();
 
-  add(component: Component): void {
+  add(component: Component) {
     if (!component.life.started) this.unstarted.add(component);
     else this.join(component);
   }
 
-  remove(component: Component): void {
+  remove(component: Component) {
     this.unstarted.delete(component);
     this.updating.delete(component);
   }
 
-  advance(dt: number): void {
+  advance(dt: number) {
     this.startNew();
     for (const component of [...this.updating]) {
       if (this.updating.has(component)) guard(() => component.update(dt));
     }
   }
 
-  get count(): number {
+  get count() {
     return this.unstarted.size + this.updating.size;
   }
 
   /** A `start` may show more nodes, whose `start` then comes in the same frame. */
-  private startNew(): void {
+  private startNew() {
     for (const component of this.unstarted) {
       this.unstarted.delete(component);
       component.life.started = true;
@@ -37,7 +37,7 @@ class Updates {
     }
   }
 
-  private join(component: Component): void {
+  private join(component: Component) {
     if (component.update !== Component.prototype.update) this.updating.add(component);
   }
 }

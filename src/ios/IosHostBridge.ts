@@ -43,7 +43,7 @@ export const IosHostBridge = {
   cancelRecord: host('class_tools', 'cancelRecord'),
 
   /** Saves a picture of the stage and has the host keep it for the user. False when that fails. */
-  OcCapture(): boolean {
+  OcCapture() {
     const path = `${hosts.native.writablePath}zhanji.jpg`;
     const [width, height] = [Math.round(stage.width), Math.round(stage.height)];
     if (!saveStage(path, { x: 0, y: 0, width, height })) {

@@ -103,7 +103,7 @@ export class Gamelogic {
 }
 
 /** How often each tile byte occurs among the first `count` tiles. */
-export function countTiles(tiles: readonly number[], count: number): number[] {
+export function countTiles(tiles: readonly number[], count: number) {
   const table: number[] = [];
   countInto(table, tiles.slice(0, count));
   return table;

@@ -152,7 +152,7 @@ export abstract class MahjongData {
     return Math.max(0, 4 - seen.flat().filter((other) => other === tile).length);
   }
 
-  protected perChair<T>(make: (chair: number) => T): T[] {
+  protected perChair<T>(make: (chair: number) => T) {
     return Array.from({ length: this.sizes.players }, (_, chair) => make(chair));
   }
 

@@ -42,7 +42,7 @@ export const fanTable = (bits: FanBits): FanType[] =>
   }));
 
 /** Reads a 64-bit hand type, which arrives as the text "high,low". Unreadable text counts as 0. */
-export function readWords(text: unknown): { high: number; low: number } {
+export function readWords(text: unknown) {
   const [high = 0, low = 0] =
     typeof text === 'string' ? text.split(',').map((word) => parseInt(word, 10)) : [];
   return { high, low };
@@ -57,7 +57,7 @@ const IN_ONE_SUIT = [
 ] as const;
 
 /** Puts the higher fan in place of two that combine into it. */
-export function mergeFans(type: number, bits: FanBits): number {
+export function mergeFans(type: number, bits: FanBits) {
   const has = (name: FanName) => (type & (bits[name] ?? 0)) !== 0;
   const replace = (gone: FanName[], merged?: FanName) => {
     for (const name of gone) type &= ~(bits[name] ?? 0);

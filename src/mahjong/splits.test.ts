@@ -101,7 +101,7 @@ test.each([
 });
 
 /** Checks a hand without wild tiles in another way: takes a pair out, then sets from the lowest tile up. */
-function isWin(hand: readonly number[]): boolean {
+function isWin(hand: readonly number[]) {
   return [...new Set(hand)].some((pair) => {
     const counts = countTiles(hand, hand.length);
     counts[pair] -= 2;

@@ -91,7 +91,7 @@ function groupOfWilds(wilds: number, hasPair: boolean): FanMah[] | undefined {
  * The groups in real tiles. What was counted at the wild tile's own place was a white dragon, and the wild tiles
  * show their own face wherever they stand.
  */
-export function withRealTiles(groups: readonly FanMah[], wildTile: number): FanMah[] {
+export function withRealTiles(groups: readonly FanMah[], wildTile: number) {
   if (!IS_VALID_MAH(wildTile)) return [...groups];
   const real = (tile: number) => (tile === wildTile ? MAH_BAI_BAN : tile === WILD ? wildTile : tile);
   return groups.map(({ bType, bMah }) => ({ bType, bMah: bMah.map(real) }));

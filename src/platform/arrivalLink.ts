@@ -12,7 +12,7 @@ const note: ShowHandler = ({ query }) => {
  */
 export const arrivalLink = {
   /** Notes every link from the first call on. */
-  listen(): void {
+  listen() {
     if (runtime === hosts.miniGame) return;
     runtime = hosts.miniGame;
     newest = runtime.launchQuery();
@@ -20,7 +20,7 @@ export const arrivalLink = {
   },
 
   /** Returns the link once; the next call gets an empty one. */
-  take(): LinkQuery {
+  take() {
     arrivalLink.listen();
     const link = newest;
     newest = {};

@@ -6,7 +6,7 @@ const STEPS = 3;
  * its history show the same page. They are added at a touch, because browsers skip all others. Where the user
  * `mayLeave`, none are added in between.
  */
-export function catchBackButton(goBack: () => void, mayLeave: () => boolean): void {
+export function catchBackButton(goBack: () => void, mayLeave: () => boolean) {
   const step = () => Number(history.state?.step ?? 0);
   let last = step();
   const lay = () => {

@@ -2,7 +2,7 @@
 const MOST = 9999;
 
 /** Copies a text; works only inside a click. Returns whether it did. */
-export function copyText(text: string): boolean {
+export function copyText(text: string) {
   const field = document.createElement('textarea');
   field.value = text;
   field.readOnly = true;
@@ -19,7 +19,7 @@ export function copyText(text: string): boolean {
  * Opens an app by its scheme, on phones only. It does so in a frame, so that the page stays when the browser
  * does not know the scheme.
  */
-export function openApp(address: string): void {
+export function openApp(address: string) {
   if (!/Android|iPhone|iPad/i.test(navigator.userAgent)) return;
   const frame = document.createElement('iframe');
   frame.hidden = true;
@@ -52,7 +52,7 @@ export function openWindow(text: string): PageWindow | null {
 }
 
 /** Has the files come that the page lists as wanted next. The line is idle while a player logs on. */
-export function fetchAhead(): void {
+export function fetchAhead() {
   const list = globalThis.document?.querySelector<HTMLTemplateElement>('template#ahead');
   if (list) document.head.append(list.content);
 }

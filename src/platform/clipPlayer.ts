@@ -3,7 +3,7 @@ let element: HTMLAudioElement | null = null;
 /** Plays sound files of the web, one at a time, beside the game's own sounds. Tests put in a stand-in. */
 export const clipPlayer = {
   /** Stops the present clip and makes a new player. */
-  renew(): void {
+  renew() {
     clipPlayer.stop();
     element?.remove();
     element = null;
@@ -13,7 +13,7 @@ export const clipPlayer = {
   },
 
   /** Plays a file. False when it cannot be loaded or read. */
-  async play(url: string, volume = 1): Promise<boolean> {
+  async play(url: string, volume = 1) {
     if (!element) clipPlayer.renew();
     if (!element) return false;
     element.src = url;
@@ -25,7 +25,7 @@ export const clipPlayer = {
     );
   },
 
-  stop(): void {
+  stop() {
     element?.pause();
   },
 };

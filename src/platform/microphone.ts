@@ -18,11 +18,10 @@ let context: AudioContext | null = null;
 
 /** The browser's microphone. Tests put in a stand-in. */
 export const microphone = {
-  exists: (): boolean => typeof globalThis.navigator?.mediaDevices?.getUserMedia === 'function',
+  exists: () => typeof globalThis.navigator?.mediaDevices?.getUserMedia === 'function',
 
   /** Asks the user for permission. While the stream is open, the browser shows that the page records. */
-  open: (): Promise<MediaStream> =>
-    navigator.mediaDevices.getUserMedia({ audio: { sampleRate: SAMPLE_RATE, channelCount: 2 } }),
+  open: () => navigator.mediaDevices.getUserMedia({ audio: { sampleRate: SAMPLE_RATE, channelCount: 2 } }),
 
   /** Hears what is spoken until `end`, which also closes the stream. */
   listen(stream: MediaStream, { hear, lose }: Listener): { rate: number; end(): void } {
@@ -44,20 +43,20 @@ export const microphone = {
     return { rate: context.sampleRate, end };
   },
 
-  close(stream: MediaStream): void {
+  close(stream: MediaStream) {
     for (const track of stream.getTracks()) track.stop();
   },
 
   /**
    * Drops the sound context, because the present one delivered no sound; the next recording makes a new one.
    */
-  renew(): void {
+  renew() {
     context?.close().catch(() => {});
     context = null;
   },
 };
 
-function sourceOf(stream: MediaStream): MediaStreamAudioSourceNode {
+function sourceOf(stream: MediaStream) {
   context ??= new AudioContext({ sampleRate: SAMPLE_RATE });
   context.resume().catch(() => {});
   try {

@@ -17,7 +17,7 @@ function at<T>(this: ArrayLike<T>, place: number): T | undefined {
   return this[place < 0 ? this.length + place : place];
 }
 
-function findLastIndex<T>(this: ArrayLike<T>, isIt: (one: T, place: number) => unknown): number {
+function findLastIndex<T>(this: ArrayLike<T>, isIt: (one: T, place: number) => unknown) {
   let place = this.length - 1;
   while (place >= 0 && !isIt(this[place]!, place)) place--;
   return place;

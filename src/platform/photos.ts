@@ -11,7 +11,7 @@ let count = 0;
  * Lets the user choose a picture of the device; works only from within a click. The field is gone as soon as
  * something was chosen, and can be taken away before.
  */
-export function choosePicture(take: (file: File) => void): HTMLInputElement {
+export function choosePicture(take: (file: File) => void) {
   const input = document.createElement('input');
   input.type = 'file';
   input.accept = 'image/*';

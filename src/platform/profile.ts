@@ -4,7 +4,7 @@ export type PlatformName = 'android' | 'ios' | 'browser' | 'minigame';
 let current: PlatformName = 'browser';
 
 /** Sets the platform: at the start of the app, in tests, and by the development switch. */
-export function runOn(name: PlatformName): void {
+export function runOn(name: PlatformName) {
   current = name;
 }
 

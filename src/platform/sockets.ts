@@ -24,6 +24,6 @@ function taskOfBrowser(url: string): SocketTask {
 
 /** Where connections come from. A client without a page puts its own in: Node 20 has no WebSocket. */
 export const sockets = {
-  openWebSocket: (url: string): WebSocket => new WebSocket(url),
+  openWebSocket: (url: string) => new WebSocket(url),
   openTask: taskOfBrowser,
 };

@@ -10,7 +10,7 @@ const names: PlatformName[] = ['android', 'ios', 'browser', 'minigame'];
  * `?store=2` keeps apart what a second tab remembers, so that two users can play side by side, and `?edition=298`
  * begins as another edition, which remembers things of its own. Gives that edition.
  */
-export function readSwitches(query: string): number | undefined {
+export function readSwitches(query: string) {
   const asked = new URLSearchParams(query);
   const platform = names.find((name) => name === asked.get('platform'));
   if (platform) runOn(platform);
@@ -24,7 +24,7 @@ export function readSwitches(query: string): number | undefined {
  * Takes over what stands around the page. Gives the names of what the platform needs and its host does not offer:
  * nothing happens where the client asks for that.
  */
-export function meetHost(host = globalThis.gameHost): string[] {
+export function meetHost(host = globalThis.gameHost) {
   if (host) runOn(host.platform);
   if (platformName() === 'browser') return [];
   const part = platformName() === 'minigame' ? 'miniGame' : 'native';

@@ -19,7 +19,7 @@ export class structCallback {
 }
 
 /** A target that waits for one answer. */
-export function waitingFor(ptr: Target, fun: Method): structCallback {
+export function waitingFor(ptr: Target, fun: Method) {
   const holder = new structCallback();
   holder.ptr = ptr;
   holder.fun = fun;

@@ -1,6 +1,6 @@
 import { g_the_global_data } from '../base/class_global_data';
 import { class_game_frame } from '../base/frame/class_game_frame';
-import { ROOMMODE_MATCH, ROOMMODE_NOCHEAT, type tagUserData, US_LOOKON } from '../base/GlobalDef';
+import { ROOMMODE_MATCH, ROOMMODE_NOCHEAT, US_LOOKON } from '../base/GlobalDef';
 import { GS_FREE, GS_PLAYING } from '../base/GlobalFrame';
 import { sizeof } from '../base/lobby_define';
 import type { WireRecord } from '../base/record';
@@ -104,7 +104,7 @@ export abstract class Table extends class_game_frame {
     this.playBgMusic();
   }
 
-  CreateChatNode(): Node {
+  CreateChatNode() {
     return instantiate(this.m_prfChatNode);
   }
 
@@ -139,12 +139,12 @@ export abstract class Table extends class_game_frame {
    * The view where a chair is shown; -1 before the own chair is known, and for a chair that the table does
    * not have.
    */
-  viewOf(chair: number): number {
+  viewOf(chair: number) {
     if (!this.chairs.includes(chair)) return -1;
     return this.data.GetDirectionFromChair?.(chair) ?? this.switch_to_view_id(chair);
   }
 
-  chairOf(view: number): number {
+  chairOf(view: number) {
     return this.data.GetChairFromDirection?.(view) ?? this.switch_to_chair_id(view);
   }
 
@@ -157,7 +157,7 @@ export abstract class Table extends class_game_frame {
   }
 
   /** The player on a chair, without onlookers. */
-  playerAt(chair: number): tagUserData | null {
+  playerAt(chair: number) {
     return this._ptr_user_data[chair] ?? null;
   }
 

@@ -20,21 +20,21 @@ export class Player {
   constructor(readonly page: Page) {}
 
   /** Taps a node as soon as it can be touched and stands still. */
-  async tap(path: string): Promise<void> {
+  async tap(path: string) {
     const find = (path: string) => window.engineHook.placeToTouch(path);
     const { x, y } = await this.until(`${path} to touch`, find, path);
     await this.page.touchscreen.tap(x, y);
   }
 
   /** Taps the node with that text as soon as it is fully shown. */
-  async press(text: string, path = ''): Promise<void> {
+  async press(text: string, path = '') {
     const find = ([text, path]: [string, string]) => window.engineHook.placeOfText(text, path);
     const { x, y } = await this.until(`"${text}" to press`, find, [text, path]);
     await this.page.touchscreen.tap(x, y);
   }
 
   /** Waits until the text is shown, maybe as a part of another one. */
-  async sees(text: string | RegExp): Promise<void> {
+  async sees(text: string | RegExp) {
     const read = (text: string | RegExp) =>
       window.engineHook
         .texts()
@@ -43,19 +43,19 @@ export class Player {
   }
 
   /** Waits for a scene. */
-  async isIn(scene: string): Promise<void> {
+  async isIn(scene: string) {
     await this.until(scene, (scene) => window.engineHook.stage.sceneName === scene, scene);
   }
 
   /** Waits until a node is shown, or hidden if `wanted` is false. */
-  async shows(path: string, wanted = true): Promise<void> {
+  async shows(path: string, wanted = true) {
     const isSo = ([path, wanted]: [string, boolean]) =>
       (window.engineHook.stage.find(path)?.activeInHierarchy === true) === wanted;
     await this.until(`${path} to be ${wanted ? 'shown' : 'gone'}`, isSo, [path, wanted]);
   }
 
   /** Looks at the page while time passes, until `look` finds something. */
-  async until<A, T>(what: string, look: (arg: A) => T, arg: A): Promise<NonNullable<T>> {
+  async until<A, T>(what: string, look: (arg: A) => T, arg: A) {
     let obstacle: unknown = '';
     const end = Date.now() + patience.milliseconds;
     for (let looks = 0; looks < patience.looks || Date.now() < end; looks++, await this.pass()) {
@@ -73,7 +73,7 @@ export class Player {
    * Plays on until the node `end` is shown. `choose` runs on the page and names the nodes to touch now; none
    * in another player's turn.
    */
-  async play(choose: () => string[], end: string): Promise<void> {
+  async play(choose: () => string[], end: string) {
     for (;;) {
       const touches = await this.page.evaluate(choose);
       // The end may have come after the choice; then nothing more is touched.
@@ -87,23 +87,23 @@ export class Player {
   }
 
   /** Closes the newest connection to the server, like a network that fails for a moment. */
-  cutLine(): Promise<void> {
+  cutLine() {
     return this.page.evaluate(() => window.cutLine());
   }
 
-  async reload(): Promise<void> {
+  async reload() {
     await this.page.reload();
     await this.page.waitForSelector('html[data-scene]', { state: 'attached' });
   }
 
   /** Replaces the text in a box. */
-  async write(path: string, text: string): Promise<void> {
+  async write(path: string, text: string) {
     await this.tap(path);
     await this.page.keyboard.press('ControlOrMeta+A');
     await this.page.keyboard.type(text);
   }
 
-  isShown(path: string): Promise<boolean> {
+  isShown(path: string) {
     return this.page.evaluate((path) => window.engineHook.stage.find(path)?.activeInHierarchy === true, path);
   }
 
@@ -112,19 +112,19 @@ export class Player {
   }
 
   /** Lets time pass on the stage, which from then on moves only by `step`. */
-  step(seconds: number, frames = 1): Promise<void> {
+  step(seconds: number, frames = 1) {
     return this.page.evaluate(
       ([seconds, frames]) => window.engineHook.step(seconds!, frames),
       [seconds, frames],
     );
   }
 
-  census(): Promise<ReturnType<TestHook['census']>> {
+  census() {
     return this.page.evaluate(() => window.engineHook.census());
   }
 
   /** The colours on the screen as `#rrggbb`, each `dx` and `dy` CSS pixels beside the middle of a node. */
-  async colours(points: readonly (readonly [path: string, dx: number, dy: number])[]): Promise<string[]> {
+  async colours(points: readonly (readonly [path: string, dx: number, dy: number])[]) {
     const places = [];
     for (const [path, dx, dy] of points) {
       const { x, y } = await this.placeOf(path);
@@ -145,7 +145,7 @@ export class Player {
     );
   }
 
-  async colourAt(path: string, dx = 0, dy = 0): Promise<string> {
+  async colourAt(path: string, dx = 0, dy = 0) {
     const [colour] = await this.colours([[path, dx, dy]]);
     return colour!;
   }

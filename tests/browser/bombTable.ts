@@ -4,7 +4,7 @@ import { joinRoom, openRules, serverOfItsOwn, signedIn } from './visits';
 export const ready = 'Canvas/ButtonReady';
 
 /** Runs on the page: the touches of a player who never plays alone, and follows every hint. */
-export function nextTouches(): string[] {
+export function nextTouches() {
   const buttons = ['nowrap', 'out', 'hint'].map((name) => `Canvas/btnNode/${name}`);
   const offer = buttons.find(window.engineHook.canBePressed);
   return offer ? [offer] : [];

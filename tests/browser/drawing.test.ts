@@ -29,7 +29,7 @@ async function expectSeen(player: Player) {
 }
 
 /** The renderers round colours differently. */
-function isNear(one: string, other: string): boolean {
+function isNear(one: string, other: string) {
   return [1, 3, 5].every((at) => Math.abs(channel(one, at) - channel(other, at)) <= 2);
 }
 

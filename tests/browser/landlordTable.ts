@@ -7,7 +7,7 @@ export const result = 'Canvas/SettlementLayer';
  * Runs on the page: the touches of a player who wants to be the landlord, follows every hint, leads the
  * lowest card, and after a hand gets ready for the next.
  */
-export function nextTouches(): string[] {
+export function nextTouches() {
   const { stage, canBePressed } = window.engineHook;
   const isShown = (path: string) => stage.find(`Canvas/${path}`)?.activeInHierarchy === true;
   const buttons = ['BtnFen3', 'BtnJiaBei', 'BtnJiao', 'BtnQiang', 'out', 'hint'];

@@ -6,7 +6,7 @@ export const result = 'Canvas/EndLayer';
  * Runs on the page: the touches of a player who takes every offer, else discards the rightmost tile, and
  * after a hand gets ready for the next.
  */
-export function nextTouches(): string[] {
+export function nextTouches() {
   const { stage } = window.engineHook;
   const isShown = (path: string) => stage.find(`Canvas/${path}`)?.activeInHierarchy === true;
   const offers = ['EndLayer/ImageBack/foot/buttons/ButtonReady', 'ButtonDoDice'];

@@ -13,7 +13,7 @@ export const thrown = 'Canvas/thrown';
  * Runs on the page: the touches of a player who calls trump as soon as possible, buries the last eight cards,
  * leads whole suits, else follows the hint, and after a hand gets ready for the next.
  */
-export function nextTouches(): string[] {
+export function nextTouches() {
   const { stage, nodeAt, canBePressed } = window.engineHook;
   const table = nodeAt('Canvas').getComponent('GameScene119') as GameScene119;
   const { data, logic, m_pCardLayer: layer, m_pOutCardNode: rows } = table;

@@ -5,7 +5,7 @@ import type { Player } from './driver';
  */
 export const watching =
   <Look>(look: (player: Player) => Promise<Look>) =>
-  async (player: Player, isSo: (seen: Look) => boolean): Promise<Look> => {
+  async (player: Player, isSo: (seen: Look) => boolean) => {
     for (let tries = 0; tries < 1500; tries++) {
       const seen = await look(player);
       if (isSo(seen)) return seen;

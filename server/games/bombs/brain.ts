@@ -26,7 +26,7 @@ const nearTheEnd = 9;
  * Chooses a play for a player who is away: the weakest cards that beat the trick, and bombs only late.
  * Undefined is a pass.
  */
-export function choosePlay(rules: KnownRules, situation: Situation): number[] | undefined {
+export function choosePlay(rules: KnownRules, situation: Situation) {
   const { hand, trick, isPartnersTrick, fewest, mustBeat } = situation;
   const practised = trick ? undefined : rules.leads?.(hand);
   const plays = [...(practised ?? []), ...rules.hints(hand, trick)];

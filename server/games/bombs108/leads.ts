@@ -11,7 +11,7 @@ const down = (from: number, to: number) => Array.from({ length: from - to + 1 },
 /**
  * Leads for a bot, best first: plays with the lowest card that get rid of many cards at once, but no bombs.
  */
-export function leads(hand: readonly number[]): number[][] {
+export function leads(hand: readonly number[]) {
   const loose = groupsOf(hand).filter((group) => group.length < BOMB && !m_Logic.isJoker(group[0]));
   const cards = loose.flat();
   const [lowest] = cards;

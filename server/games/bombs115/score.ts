@@ -17,7 +17,7 @@ export function awardOf(type: CARD_TYPE) {
 }
 
 /** By chair: the caught points above or below an equal share, and the awards. The sum is 0. */
-export function outcome(caught: readonly number[], awards: readonly number[]): number[] {
+export function outcome(caught: readonly number[], awards: readonly number[]) {
   const allAwards = awards.reduce((sum, award) => sum + award, 0);
   return caught.map(
     (points, chair) => (points - IN_A_DECK) / PER_POINT + awards.length * awards[chair] - allAwards,

@@ -8,7 +8,7 @@ const { FANG, MEI, HONG, HEI, JOKER } = COLOR;
 const deck = BOMB_DECK.filter((card) => colorOf(card) !== JOKER && card !== makeCard(HEI, SIZE._2));
 
 /** 17 cards for each player, none for a chair that does not take part. */
-export function dealt(isPlaying: readonly boolean[], random: () => number): number[][] {
+export function dealt(isPlaying: readonly boolean[], random: () => number) {
   const cards = shuffled(deck, random);
   return isPlaying.map((plays) => (plays ? cards.splice(0, MAX_121_HANDCARD_COUNT) : []));
 }
@@ -20,7 +20,7 @@ const suits = [HEI, HONG, FANG];
  * The chair that leads, and its card: the three of the chosen suit. Between two players it may not have been
  * dealt; then the next suit counts, and after the threes the fours.
  */
-export function firstLead(hands: readonly number[][], choice = 1): { chair: number; card: number } {
+export function firstLead(hands: readonly number[][], choice = 1) {
   const wanted = suits[choice] ?? HONG;
   const order = [wanted, ...[HONG, FANG, MEI, HEI].filter((suit) => suit !== wanted)];
   for (let face = SIZE._3; ; face++) {

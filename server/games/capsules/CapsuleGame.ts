@@ -136,7 +136,7 @@ export class CapsuleGame implements TableGame {
     return Math.max(0, Math.ceil(this.memory.freeAt - this.table.now()));
   }
 
-  private get memory(): Memory {
+  private get memory() {
     const person = this.table.person(0) ?? this;
     const known = memories.get(person) ?? { freeAt: 0, lines: [] };
     memories.set(person, known);

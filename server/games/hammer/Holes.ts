@@ -32,7 +32,7 @@ export class Holes {
   }
 
   /** The animal that can be hit; undefined while the hole is empty or its animal moves. */
-  residentOf(hole: number): number | undefined {
+  residentOf(hole: number) {
     return this.isStanding[hole] ? this.residents[hole] : undefined;
   }
 

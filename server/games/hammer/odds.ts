@@ -46,7 +46,7 @@ const sets = [
 export const TILES_RETURN =
   sets.reduce((sum, { pays, of625 }) => sum + (pays * of625) / 625, 0) / (HITS_FOR_TILE * SET_SIZE);
 
-export function multipleOf(set: readonly number[]): number {
+export function multipleOf(set: readonly number[]) {
   const counts = tiles.map((tile) => set.filter((one) => one === tile).length).filter(Boolean);
   const alike = counts.sort((a, b) => b - a).join('');
   return sets.find((one) => one.alike === alike)?.pays ?? 0;

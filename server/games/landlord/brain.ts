@@ -20,7 +20,7 @@ const FROM_PARTNER = 12;
 const NEARLY_OUT = 20;
 
 /** Chooses a play for a bot or an absent player: the one that leaves the best hand. Undefined is a pass. */
-export function choosePlay(rules: LandlordHints, situation: Situation): number[] | undefined {
+export function choosePlay(rules: LandlordHints, situation: Situation) {
   const { hand, trick, isPartnersTrick, opponentCards } = situation;
   const plays = rules.hintAllOut([...hand], trick).map(({ cards }) => {
     const weight = rules.getCardSize(rules.cardsToCombo(cards)?.key_card ?? 0);

@@ -37,7 +37,7 @@ const MOST_KNOWN = 50_000;
  * The least number of plays: tries every straight, chain and plane first, and counts the groups that are
  * left.
  */
-function leastTurns(counts: Counts): number {
+function leastTurns(counts: Counts) {
   const key = counts.join('');
   const before = known.get(key);
   if (before !== undefined) return before;

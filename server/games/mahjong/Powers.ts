@@ -1,7 +1,7 @@
 import { MDM_GF_GAME } from '../../../src/base/GlobalFrame';
 import { INVALID_MAH } from '../../../src/mahjong/tiles';
 import { bytesOf, Packet } from '../../wire/packet';
-import type { GameMessage, Viewer } from '../TableGame';
+import type { Viewer } from '../TableGame';
 import { Turns } from '../Turns';
 import type { Actions } from './Actions';
 import type { Move, Situation } from './brain';
@@ -87,7 +87,7 @@ export class Powers {
   }
 
   /** The open questions, for a player or onlooker who enters. */
-  factsFor(viewer: Viewer): GameMessage[] {
+  factsFor(viewer: Viewer) {
     return [...new Set([...this.given.keys(), viewer.chair])]
       .flatMap((chair) => this.facts.question.map((fact) => fact(this.question(viewer, chair))))
       .filter((fact) => fact !== undefined);

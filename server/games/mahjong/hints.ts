@@ -2,7 +2,7 @@ import { without } from './brain';
 import type { Deal } from './Deal';
 
 /** A discard that leaves the hand ready, and the tiles that then complete it. */
-export interface ReadyDiscard {
+interface ReadyDiscard {
   tile: number;
   waits: { tile: number; unseen: number }[];
 }

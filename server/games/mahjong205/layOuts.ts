@@ -17,14 +17,14 @@ const hasRoom = ({ laidOut }: Seat, tiles: readonly number[]) =>
   laidOut.length + tiles.length <= MAH_TAN_COUNT;
 
 /** The tiles that the player may lay out at once. */
-export function layOutSets(seat: Seat): number[] {
+export function layOutSets(seat: Seat) {
   const sets = SETS.filter(({ qiXing }) => isWhole(completeSets(seat.hand), qiXing));
   const tiles = seat.hand.filter((tile) => tile === MAH_SUO_YI || sets.some(({ isOfSet }) => isOfSet(tile)));
   return hasRoom(seat, tiles) ? tiles : [];
 }
 
 /** Single winds or dragons that may follow once their set is laid out. */
-export function layOutSingles(seat: Seat): number[] {
+export function layOutSingles(seat: Seat) {
   const sets = SETS.filter(({ mark }) => seat.status & mark);
   const tiles = seat.hand.filter((tile) => sets.some(({ isOfSet }) => isOfSet(tile)));
   return hasRoom(seat, [0]) ? [...new Set(tiles)] : [];

@@ -5,7 +5,7 @@ import { countOf } from './Cards';
 const ACE = 14;
 
 /** Chooses the cards that the server buries for the banker: low cards of short suits first, trumps last. */
-export function chooseBurial(logic: GameLogic119, hand: readonly number[]): number[] {
+export function chooseBurial(logic: GameLogic119, hand: readonly number[]) {
   const suitLength = (card: number) => hand.filter((other) => logic.is_same_color_card(other, card)).length;
   const value = (card: number) => {
     if (logic.isTrump(card)) return 100 + logic.get_card_power(card);

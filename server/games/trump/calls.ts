@@ -23,7 +23,7 @@ const trumpsWith = (hand: readonly number[], color: number) =>
     .length;
 
 /** The suit that would give the hand the most trumps; the first of equals. */
-export function strongestSuit(hand: readonly number[], suits = SUITS): number {
+export function strongestSuit(hand: readonly number[], suits = SUITS) {
   const strengths = suits.map((color) => trumpsWith(hand, color));
   return suits[strengths.indexOf(Math.max(...strengths))];
 }
@@ -33,7 +33,7 @@ export const suitsToShow = (hand: readonly number[], tens: number) =>
   SUITS.filter((color) => countOf(hand, tenOf(color)) >= tens);
 
 /** The suit for which the server calls; undefined if the hand is too weak. */
-export function chooseCall(hand: readonly number[], isCounter: boolean): number | undefined {
+export function chooseCall(hand: readonly number[], isCounter: boolean) {
   const suits = suitsToShow(hand, isCounter ? 2 : 1);
   if (suits.length === 0) return undefined;
   const color = strongestSuit(hand, suits);

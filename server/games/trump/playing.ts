@@ -29,13 +29,13 @@ const ACE = 14;
 const TRUMP = 12;
 const POINT = 0.4;
 
-export function choosePlay(situation: Situation): number[] {
+export function choosePlay(situation: Situation) {
   const { trick } = situation;
   return trick ? chooseFollow(situation, trick) : chooseLead(situation);
 }
 
 /** Prefers aces, pairs and tractors; else leads a low card without points. */
-function chooseLead({ logic, hand }: Situation): number[] {
+function chooseLead({ logic, hand }: Situation) {
   const suits = [0, 1, 2, 3].map((color) => hand.filter((card) => logic.get_card_sort_color(card) === color));
   const groups = [...suits, hand.filter((card) => logic.isTrump(card))];
   const leads = groups.flatMap((group) => [
@@ -58,7 +58,7 @@ function chooseLead({ logic, hand }: Situation): number[] {
  * Wins tricks with points as cheaply as possible. Gives points to the partner's trick, and none to the
  * opponents'.
  */
-function chooseFollow(situation: Situation, trick: Trick): number[] {
+function chooseFollow(situation: Situation, trick: Trick) {
   const { logic, isPartnersTrick, points, isLast } = situation;
   const plays = follows(situation, trick);
   const pointsIn = (play: number[]) => logic.get_score_from_wsk(play, play.length);
@@ -80,7 +80,7 @@ const worth = (logic: GameLogic119, card: number) =>
  * The plays that the rules allow: those of the hints; without the led suit, trumps or the cheapest other
  * cards.
  */
-function follows({ logic, hand, isPartnersTrick }: Situation, { lead }: Trick): number[][] {
+function follows({ logic, hand, isPartnersTrick }: Situation, { lead }: Trick) {
   const count = lead.singlecardscount;
   const led = ofClass(logic, hand, lead.maxcard);
   if (led.length >= count) return findPlays(logic, hand, lead).map(cardsOf);
@@ -91,14 +91,14 @@ function follows({ logic, hand, isPartnersTrick }: Situation, { lead }: Trick): 
   return led.length > 0 ? [thrown] : [thrown, ...trumpsLike(logic, hand, count)];
 }
 
-function trumpsLike(logic: GameLogic119, hand: readonly number[], count: number): number[][] {
+function trumpsLike(logic: GameLogic119, hand: readonly number[], count: number) {
   const trumps = hand.filter((card) => logic.isTrump(card));
   if (count === 1) return trumps.map((card) => [card]);
   return count === 2 ? pairsOf(logic, trumps) : tractorsOf(logic, trumps, count);
 }
 
 /** The play with the highest value; the first of equals. */
-function best(plays: readonly number[][], value: (play: number[]) => number): number[] {
+function best(plays: readonly number[][], value: (play: number[]) => number) {
   const values = plays.map(value);
   return plays[values.indexOf(Math.max(...values))];
 }

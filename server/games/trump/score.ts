@@ -15,7 +15,7 @@ export function kindOf(caught: number): EndKindEnum {
 /**
  * Points by chair; more the further the level is from 80. A player alone wins or loses three times as much.
  */
-export function pointsOf(kind: EndKindEnum, times: number, roles: Roles): number[] {
+export function pointsOf(kind: EndKindEnum, times: number, roles: Roles) {
   const isCaught = kind >= Kind_80_95;
   const worth = times * (isCaught ? kind - Kind_80_95 + 1 : Kind_80_95 - kind);
   return [0, 1, 2, 3].map((chair) => {

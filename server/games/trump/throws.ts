@@ -25,7 +25,7 @@ export function beatablePart(
 }
 
 /** All single cards, pairs or tractors of that length in the hand. */
-function likes(logic: GameLogic119, hand: readonly number[], length: number): number[][] {
+function likes(logic: GameLogic119, hand: readonly number[], length: number) {
   if (length === 1) return hand.map((card) => [card]);
   return length === 2 ? pairsOf(logic, hand) : tractorsOf(logic, hand, length);
 }

@@ -11,7 +11,7 @@ const MOST_FRIENDS = 200;
 const MOST_LETTERS = 100;
 
 /** A written or spoken message to a friend. */
-export type Letter = { userid: number } & ({ msg: string } | { url: string; time: number });
+type Letter = { userid: number } & ({ msg: string } | { url: string; time: number });
 
 /** The votes of others for a player, and the last present that the player has got. */
 interface Fame {
@@ -40,7 +40,7 @@ export class Friends {
   }
 
   /** The user with the id from a request. */
-  find(id: unknown): User {
+  find(id: unknown) {
     const user = this.world.users.find(Number(id));
     if (!user) throw new Refusal('没有这位玩家');
     return user;
@@ -58,13 +58,13 @@ export class Friends {
     this.letters.set(to, [...waiting, letter]);
   }
 
-  takeLetters(user: number): Letter[] {
+  takeLetters(user: number) {
     const letters = this.letters.get(user) ?? [];
     this.letters.delete(user);
     return letters;
   }
 
-  fameOf(user: number): Fame {
+  fameOf(user: number) {
     const fame = this.fame.get(user) ?? { charm: 0 };
     this.fame.set(user, fame);
     return fame;

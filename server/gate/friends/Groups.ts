@@ -2,7 +2,7 @@
 export class Groups {
   private readonly byDigits = new Map<string, Set<number>>();
 
-  of(digits: string): number[] {
+  of(digits: string) {
     return [...(this.byDigits.get(digits) ?? [])];
   }
 
@@ -11,7 +11,7 @@ export class Groups {
   }
 
   /** Takes the user out of the group. Returns the others in it. */
-  leave(user: number): number[] {
+  leave(user: number) {
     for (const [digits, group] of this.byDigits) {
       if (!group.delete(user)) continue;
       if (group.size === 0) this.byDigits.delete(digits);

@@ -5,17 +5,17 @@ export class Ties {
   private readonly byUser = new Map<number, Map<number, number>>();
 
   /** The user's friends and requests, by user id. */
-  of(user: number): Map<number, number> {
+  of(user: number) {
     const ties = this.byUser.get(user) ?? new Map<number, number>();
     this.byUser.set(user, ties);
     return ties;
   }
 
-  between(user: number, other: number): number | undefined {
+  between(user: number, other: number) {
     return this.of(user).get(other);
   }
 
-  count(user: number, status: number): number {
+  count(user: number, status: number) {
     return [...this.of(user).values()].filter((one) => one === status).length;
   }
 

@@ -43,7 +43,7 @@ export const talks: FriendServices = {
   },
 };
 
-function friendOf(friends: Friends, user: User, id: unknown): User {
+function friendOf(friends: Friends, user: User, id: unknown) {
   const friend = friends.find(id);
   if (friends.ties.between(user.id, friend.id) !== FRIEND) throw new Refusal('对方已不是你的好友');
   return friend;

@@ -39,7 +39,7 @@ export class CardTypes108 extends Shapes108 {
     [CARD_TYPE.CT_LIAN_DUI, this.is_liandui],
   ];
 
-  get_card_type(cards: number[], count: number, last = false): CARD_TYPE {
+  get_card_type(cards: number[], count: number, last = false) {
     const match = this.shapes.find(([, fits]) => fits.call(this, cards, count, last));
     return match ? match[0] : CARD_TYPE.CT_WRONG;
   }
@@ -52,7 +52,7 @@ export class CardTypes108 extends Shapes108 {
     table: number[],
     tableCount: number,
     tableLast: boolean,
-  ): boolean {
+  ) {
     const type = this.get_card_type(cards, count, last);
     const tableType = this.get_card_type(table, tableCount, tableLast);
     if (type === CARD_TYPE.CT_WRONG || tableType === CARD_TYPE.CT_WRONG) return false;
@@ -70,7 +70,7 @@ export class CardTypes108 extends Shapes108 {
   /**
    * The weight that decides between two plays of one type. Types that never beat their own kind have none.
    */
-  private topWeight(type: CARD_TYPE, cards: number[], count: number): number {
+  private topWeight(type: CARD_TYPE, cards: number[], count: number) {
     switch (type) {
       case CARD_TYPE.CT_SINGLE:
       case CARD_TYPE.CT_DOUBLE:

@@ -8,7 +8,7 @@ import { SIZE } from './GameDefine108';
  */
 export class Finders108 extends CardTypes108 {
   /** Loose cards first, then one of each pair and triple. Two or more jokers stay together. */
-  get_all_hint_single_cards(hand: number[], count: number): number[][] {
+  get_all_hint_single_cards(hand: number[], count: number) {
     const keepJokers = this.get_joker_vec(hand, count).length >= 2;
     const groups = this.getAllSameSizeCards(hand, count).filter((group) => group.length <= 3);
     const singles = groups.filter((group) => group.length === 1 && !(keepJokers && this.isJoker(group[0])));
@@ -17,12 +17,12 @@ export class Finders108 extends CardTypes108 {
   }
 
   /** Pairs first, then two of each triple. */
-  get_all_double_cards(hand: number[], count: number): number[][] {
+  get_all_double_cards(hand: number[], count: number) {
     return this.getAllHintDoubleCards(hand, count).filter(([card]) => !this.isJoker(card));
   }
 
   /** Triples with two single cards, then with pairs, then with two cards of another triple. */
-  get_all_sandaier_cards(hand: number[], count: number): number[][] {
+  get_all_sandaier_cards(hand: number[], count: number) {
     if (this.is_sandaier(hand, count, true)) return [hand.slice(0, count)];
     const groups = this.getAllSameSizeCards(hand, count);
     const [singles, pairs, triples] = [1, 2, 3].map((size) =>
@@ -39,12 +39,12 @@ export class Finders108 extends CardTypes108 {
   }
 
   /** Straights of exactly `length` cards. */
-  get_all_targetshunzi_cards(hand: number[], count: number, length: number): number[][] {
+  get_all_targetshunzi_cards(hand: number[], count: number, length: number) {
     return this.runsOf(1, hand, count, length).filter((run) => this.is_shunzi(run, run.length));
   }
 
   /** Runs of exactly `pairs` pairs, which may come out of triples and bombs. */
-  get_all_targetliandui_cards(hand: number[], count: number, pairs: number): number[][] {
+  get_all_targetliandui_cards(hand: number[], count: number, pairs: number) {
     return this.runsOf(2, hand, count, pairs).filter((run) => this.is_liandui(run, run.length));
   }
 
@@ -52,7 +52,7 @@ export class Finders108 extends CardTypes108 {
    * Planes of exactly `triples` triples with full wings. If the hand is not larger than that, it is played as
    * a whole.
    */
-  get_all_targetfeiji_cards(hand: number[], count: number, triples: number): number[][] {
+  get_all_targetfeiji_cards(hand: number[], count: number, triples: number) {
     const runs = this.tripleRuns(hand, count, true);
     const bodies = runs
       .flatMap((run) => windows(run, triples))
@@ -72,7 +72,7 @@ export class Finders108 extends CardTypes108 {
   /**
    * At most one play: a 5-10-K, of one colour if possible; with three sets or more, all of them as a bomb.
    */
-  get_all_wushik_cards(hand: number[], count: number): number[][] {
+  get_all_wushik_cards(hand: number[], count: number) {
     const cards = hand.slice(0, count);
     const [fives, tens, kings] = [SIZE._5, SIZE._10, SIZE._K].map((size) =>
       cards.filter((card) => this.getSize(card) === size),
@@ -89,18 +89,18 @@ export class Finders108 extends CardTypes108 {
   }
 
   /** Groups of four or more equal cards as a whole, then all jokers together. */
-  get_all_bomb_cards(hand: number[], count: number): number[][] {
+  get_all_bomb_cards(hand: number[], count: number) {
     const jokers = this.get_joker_vec(hand, count);
     const groups = this.getAllSameSizeCards(hand, count);
     const bombs = groups.filter((group) => group.length >= 4 && !this.isJoker(group[0]));
     return jokers.length >= 2 ? [...bombs, jokers] : bombs;
   }
 
-  get_joker_vec(hand: number[], count: number): number[] {
+  get_joker_vec(hand: number[], count: number) {
     return hand.slice(0, count).filter((card) => this.isJoker(card));
   }
 
-  get_difference(a: number[], countA: number, b: number[], countB: number): number[] {
+  get_difference(a: number[], countA: number, b: number[], countB: number) {
     return difference(a, countA, b, countB);
   }
 
@@ -113,7 +113,7 @@ export class Finders108 extends CardTypes108 {
 }
 
 /** All sublists of `length` neighbours. */
-function windows<T>(list: T[], length: number): T[][] {
+function windows<T>(list: T[], length: number) {
   if (length < 1 || length > list.length) return [];
   return list.slice(length - 1).map((_, start) => list.slice(start, start + length));
 }

@@ -7,13 +7,7 @@ export class GameLogic extends Finders108 {
    * All plays of the hand that beat the table, in the order of the hints; an empty table means a lead.
    * `tableLast` tells whether the cards on the table were the last of their player.
    */
-  hintAllOut(
-    hand: number[],
-    count: number,
-    table: number[],
-    tableCount: number,
-    tableLast: boolean,
-  ): number[][] {
+  hintAllOut(hand: number[], count: number, table: number[], tableCount: number, tableLast: boolean) {
     this.sortCardsBySizeUp(hand, count);
     if (tableCount === 0) return this.lead(hand, count);
     const type = this.get_card_type(table, tableCount, tableLast);
@@ -31,7 +25,7 @@ export class GameLogic extends Finders108 {
   }
 
   /** Leads with the whole lowest group. A triple needs two more cards, unless it is the rest of the hand. */
-  private lead(hand: number[], count: number): number[][] {
+  private lead(hand: number[], count: number) {
     for (const group of this.getAllSameSizeCards(hand, count)) {
       if (this.get_card_type(group, group.length, group.length === count)) return [group];
       const [withWings] = this.get_all_sandaier_cards(hand, count);
@@ -48,7 +42,7 @@ export class GameLogic extends Finders108 {
     table: number[],
     tableCount: number,
     tableLast: boolean,
-  ): number[][] {
+  ) {
     switch (type) {
       case CARD_TYPE.CT_SINGLE:
         return this.get_all_hint_single_cards(hand, count);

@@ -110,7 +110,7 @@ export class Shapes108 extends BombLogic {
    * Runs of consecutive weights with three or more cards each; none if there are too many. Twos are only
    * included in the search for plays.
    */
-  protected tripleRuns(cards: number[], count: number, withTwos = false): number[][][] {
+  protected tripleRuns(cards: number[], count: number, withTwos = false) {
     const runs: number[][][] = [];
     let previous = 0;
     for (const group of this.getAllSameSizeCards(cards, count)) {

@@ -7,7 +7,7 @@ const HIGHEST_SMALL_CARD = 9;
 /** The rules of the two-player landlord game. */
 export class GameLogic extends LandlordHints {
   /** The bonus of the three bottom cards. If several apply, the one with the highest multiple. */
-  getTopCardType(cards: readonly number[]): BCT_TYPE {
+  getTopCardType(cards: readonly number[]) {
     if (cards.length !== 3 || cards.some((card) => this.isBack(card))) return BCT_TYPE.CT_NULL;
     const groups = this.getAllSameSizeCards([...cards]);
     const jokers = cards.filter((card) => this.isJoker(card)).length;

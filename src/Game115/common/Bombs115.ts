@@ -87,11 +87,11 @@ export class Bombs115 extends BombLogic {
   readonly is_fifteen_joker_bomb = this.jokers(15);
   readonly is_sixteen_joker_bomb = this.jokers(16);
 
-  get_cards_type_by_count(count: number): CARD_TYPE {
+  get_cards_type_by_count(count: number) {
     return SAME_SIZE_TYPES[count] ?? CARD_TYPE.CT_WRONG;
   }
 
-  get_joker_bomb_count(count: number): CARD_TYPE {
+  get_joker_bomb_count(count: number) {
     return JOKER_TYPES[count - 4] ?? CARD_TYPE.CT_WRONG;
   }
 }

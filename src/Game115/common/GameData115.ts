@@ -42,7 +42,7 @@ export class GameData extends BombData {
   }
 
   /** The view of a chair. Chairs beyond the number of players give the views of others. */
-  GetDirectionFromChair(chair: number): ViewDirection {
+  GetDirectionFromChair(chair: number) {
     const { m_bMyChair: own, m_nRealGamePlayer: players } = this;
     if (own === INVALID_BYTECHAIR) return enDirectionError;
     const places = (chair - own + MAX_PLAYER * players) % players;

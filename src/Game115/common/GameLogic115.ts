@@ -15,7 +15,7 @@ export class GameLogic extends Bombs115 {
    * The type of a play. The list must contain exactly `count` cards, except for a single card. Jokers keep
    * their order.
    */
-  get_card_type(cards: number[], count: number): CARD_TYPE {
+  get_card_type(cards: number[], count: number) {
     if (count === 1) return CARD_TYPE.CT_SINGLE;
     if (cards.length !== count) return CARD_TYPE.CT_WRONG;
     if (count >= 4 && this.areJokers(cards, count)) return this.get_joker_bomb_count(count);
@@ -24,7 +24,7 @@ export class GameLogic extends Bombs115 {
   }
 
   /** Whether the play beats the trick. The first cards decide between two joker bombs of one size. */
-  compare_two_cards(play: number[], count: number, trick: number[], trickCount: number): boolean {
+  compare_two_cards(play: number[], count: number, trick: number[], trickCount: number) {
     const type = this.get_card_type(play, count);
     const trickType = this.get_card_type(trick, trickCount);
     if (type === CARD_TYPE.CT_WRONG || trickType === CARD_TYPE.CT_WRONG) return false;
@@ -32,7 +32,7 @@ export class GameLogic extends Bombs115 {
   }
 
   /** All hints, the weakest first. An empty trick means a lead. */
-  hintAllOut(hand: readonly number[], count: number, trick: number[], trickCount: number): number[][] {
+  hintAllOut(hand: readonly number[], count: number, trick: number[], trickCount: number) {
     const rows = this.rowsOf(hand.slice(0, count));
     if (trickCount === 0) return rows;
     const trickType = this.get_card_type(trick, trickCount);
@@ -51,7 +51,7 @@ export class GameLogic extends Bombs115 {
   }
 
   /** The hand in groups, the weakest first. Four or more jokers form one group of both colours. */
-  private rowsOf(hand: number[]): number[][] {
+  private rowsOf(hand: number[]) {
     const jokers = hand.filter((card) => this.isJoker(card));
     if (jokers.length < 4) return this.sortByType(this.getAllSameSizeCards(hand));
     const others = hand.filter((card) => !this.isJoker(card));
@@ -69,7 +69,7 @@ export class GameLogic extends Bombs115 {
     return this.get_card_type(row, row.length);
   }
 
-  private partsFor(type: CARD_TYPE, hand: number[]): number[][] {
+  private partsFor(type: CARD_TYPE, hand: number[]) {
     if (type === CARD_TYPE.CT_SINGLE) return this.getAllHintSingleCards(hand, hand.length);
     if (type === CARD_TYPE.CT_DOUBLE) return this.getAllHintDoubleCards(hand, hand.length);
     if (type === CARD_TYPE.CT_GZ_TRIPLE) return this.getAllHintThreeCards(hand, hand.length);

@@ -51,7 +51,7 @@ export class CardOrder119 {
   }
 
   /** The card's place in the hand, suit by suit; from `SORT_COLOR_Z` up the card is trump. */
-  get_card_sort_color(card: number): number {
+  get_card_sort_color(card: number) {
     const color = CARD_COLOR(card);
     if (this.is_joker(card)) return SORT_COLOR_JOKER;
     if (this._byte_key_card === CARD_INVALID) return color;
@@ -71,19 +71,19 @@ export class CardOrder119 {
   }
 
   /** The order within a sort colour: 2 lowest, then up to 9, J, Q, K, A, 10 and the jokers. */
-  get_card_size(card: number): number {
+  get_card_size(card: number) {
     return RANKS[CARD_SIZE(card)] ?? CARD_SIZE(card);
   }
 
   /** The rank by which the voices are chosen. */
-  get_card_size_ex(card: number): number {
+  get_card_size_ex(card: number) {
     return VOICE_RANKS[CARD_SIZE(card)] ?? CARD_SIZE(card);
   }
 
   /**
    * The rank for tractors, in which pairs with neighbouring values follow each other: J on 9, the tens on A.
    */
-  get_sort_key_size(card: number): number {
+  get_sort_key_size(card: number) {
     const size = CARD_SIZE(card);
     if (size === CARD_SIZE_A) return 13;
     if (size === CARD_SIZE_10) return CARD_COLOR(card) === CARD_COLOR(this._byte_key_card) ? 15 : 14;
@@ -91,7 +91,7 @@ export class CardOrder119 {
   }
 
   /** Compares trump cards; the three off-trump tens are equals. */
-  get_card_power(card: number): number {
+  get_card_power(card: number) {
     const sortColor = this.get_card_sort_color(card);
     if (sortColor === SORT_COLOR_JOKER) return POWER_JOKERS[CARD_SIZE(card)];
     if (sortColor === SORT_COLOR_10ZZ) return POWER_TRUMP_TEN;

@@ -75,7 +75,7 @@ export class Combinations119 extends CardOrder119 {
   }
 
   /** Whether play `a` beats play `b`; of two equal plays the first stays ahead. */
-  compare_two_comb_cards(a: RetOutComb, b: RetOutComb): boolean {
+  compare_two_comb_cards(a: RetOutComb, b: RetOutComb) {
     if (a.cardtype !== b.cardtype || !CAN_WIN.includes(a.cardtype)) return false;
     if (this.isTrump(a.maxcard)) {
       return !this.isTrump(b.maxcard) || this.get_card_power(a.maxcard) > this.get_card_power(b.maxcard);
@@ -102,7 +102,7 @@ export class Combinations119 extends CardOrder119 {
   }
 
   /** The first cards of `a` without those of `b`, card for card, in their order. */
-  get_difference(a: number[], countA: number, b: number[], countB: number): number[] {
+  get_difference(a: number[], countA: number, b: number[], countB: number) {
     const rest = a.slice(0, countA);
     for (const card of b.slice(0, countB)) {
       const at = rest.indexOf(card);
@@ -112,7 +112,7 @@ export class Combinations119 extends CardOrder119 {
   }
 
   /** Groups of one size, in the order of the hand; sorts the caller's cards. */
-  get_all_same_size_cards(cards: number[], count: number): number[][] {
+  get_all_same_size_cards(cards: number[], count: number) {
     this.sort_cards_by_colorsize_down(cards, count);
     const sorted = cards.slice(0, count);
     return sorted
@@ -120,7 +120,7 @@ export class Combinations119 extends CardOrder119 {
       .map((first) => sorted.filter((card) => CARD_SIZE(card) === CARD_SIZE(first)));
   }
 
-  get_score_from_wsk(cards: number[], count: number): number {
+  get_score_from_wsk(cards: number[], count: number) {
     return cards.slice(0, count).reduce((sum, card) => sum + (POINTS[CARD_SIZE(card)] ?? 0), 0);
   }
 
@@ -129,18 +129,18 @@ export class Combinations119 extends CardOrder119 {
   }
 
   /** The first cards in the order of a hand; the caller's list stays as it is. */
-  protected inHandOrder(cards: number[], count: number): number[] {
+  protected inHandOrder(cards: number[], count: number) {
     const sorted = cards.slice(0, count);
     this.sort_cards_by_colorsize_down(sorted, sorted.length);
     return sorted;
   }
 
   /** Whether each pair follows on the one before it, from the highest down. */
-  protected isRun(pairs: number[][]): boolean {
+  protected isRun(pairs: number[][]) {
     return pairs.every((pair, i) => i === 0 || this.followsOn(pairs[i - 1], pair));
   }
 
-  protected followsOn(higher: number[], lower: number[]): boolean {
+  protected followsOn(higher: number[], lower: number[]) {
     return this.get_sort_key_size(higher[0]) - this.get_sort_key_size(lower[0]) === 1;
   }
 
@@ -150,12 +150,12 @@ export class Combinations119 extends CardOrder119 {
   }
 }
 
-export function startsWithAllJokers(sorted: number[]): boolean {
+export function startsWithAllJokers(sorted: number[]) {
   return ALL_JOKERS.every((joker, i) => sorted[i] === joker);
 }
 
 /** Sorted cards as pairs of equal cards and single ones, in their order. */
-export function pairUp(sorted: number[]): number[][] {
+export function pairUp(sorted: number[]) {
   const parts: number[][] = [];
   for (let i = 0; i < sorted.length; i++) {
     parts.push(sorted[i] === sorted[i + 1] ? [sorted[i], sorted[++i]] : [sorted[i]]);

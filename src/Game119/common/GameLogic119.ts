@@ -75,7 +75,7 @@ export class GameLogic119 extends Combinations119 {
   }
 
   /** Joins pairs that follow on each other, from the highest down. */
-  private joinRuns(pairs: number[][]): number[][] {
+  private joinRuns(pairs: number[][]) {
     const runs: number[][] = [];
     pairs.forEach((pair, i) => {
       if (i > 0 && this.followsOn(pairs[i - 1], pair)) runs[runs.length - 1].push(...pair);
@@ -88,7 +88,7 @@ export class GameLogic119 extends Combinations119 {
 const isSingle = (part: number[]) => part.length === 1;
 const isTen = ([card]: number[]) => CARD_SIZE(card) === CARD_SIZE_10;
 
-function combination(cards: number[]): RetOutComb {
+function combination(cards: number[]) {
   const out = new RetOutComb();
   const types = [CardType_SINGLE, CardType_DOUBLE];
   record(out, cards, types[cards.length - 1] ?? CardType_LIAN_DUI);

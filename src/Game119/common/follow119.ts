@@ -11,7 +11,7 @@ export function mayFollow(
   lead: RetOutComb,
   hand: readonly number[],
   chosen: readonly number[],
-): boolean {
+) {
   const count = lead.singlecardscount;
   if (chosen.length !== count) return false;
   const [first] = lead.singlecards;
@@ -22,7 +22,7 @@ export function mayFollow(
 }
 
 /** The same for cards of the led suit only. */
-function keepsShape(logic: GameLogic119, lead: RetOutComb, held: number[], chosen: number[]): boolean {
+function keepsShape(logic: GameLogic119, lead: RetOutComb, held: number[], chosen: number[]) {
   const count = lead.singlecardscount;
   const out = new RetOutComb();
   if (lead.cardtype === CardType_DOUBLE) {
@@ -37,7 +37,7 @@ function keepsShape(logic: GameLogic119, lead: RetOutComb, held: number[], chose
 }
 
 /** Checks the answer to a throw part by part: as many tractors as the hand has, then as many pairs. */
-function answersThrow(logic: GameLogic119, lead: RetOutComb, held: number[], chosen: number[]): boolean {
+function answersThrow(logic: GameLogic119, lead: RetOutComb, held: number[], chosen: number[]) {
   const { tractors, pairs } = partsOf(logic, lead);
   for (let part = tractors.pop(); part; part = tractors.pop()) {
     const [could] = tractorsOf(logic, held, part.length);

@@ -11,7 +11,7 @@ import { cardsOf, pairsOf, partsOf, playOf, tractorsOf, without } from './plays1
 const backwards = <T>(list: readonly T[]) => [...list].reverse();
 
 /** The plays to propose; the hint button shows the last one first. For a lead they are single cards. */
-export function findPlays(logic: GameLogic119, cards: readonly number[], lead?: RetOutComb): RetOutComb[] {
+export function findPlays(logic: GameLogic119, cards: readonly number[], lead?: RetOutComb) {
   const hand = [...cards];
   logic.sort_cards_by_colorsize_down(hand, hand.length);
   const suits = [0, 1, 2, 3].map((color) => hand.filter((card) => logic.get_card_sort_color(card) === color));
@@ -33,7 +33,7 @@ export function findPlays(logic: GameLogic119, cards: readonly number[], lead?: 
   return lead.cardtype === CardType_LIAN_DUI ? tractors(logic, led, count) : [];
 }
 
-function singlesOf(logic: GameLogic119, cards: readonly number[]): RetOutComb[] {
+function singlesOf(logic: GameLogic119, cards: readonly number[]) {
   const found: RetOutComb[] = [];
   logic.get_all_single_cards([...cards], cards.length, found);
   return found;
@@ -46,14 +46,14 @@ const filledUp = (led: readonly number[], others: readonly number[][], count: nu
   );
 
 /** Pairs, or without any the lowest cards two by two. */
-function pairs(logic: GameLogic119, led: readonly number[]): RetOutComb[] {
+function pairs(logic: GameLogic119, led: readonly number[]) {
   const found = pairsOf(logic, led);
   if (found.length > 0) return found.map((pair) => playOf(pair, CardType_DOUBLE));
   return inPieces(backwards(led), 2);
 }
 
 /** Tractors, or without any as many pairs as there are, the lowest first. */
-function tractors(logic: GameLogic119, led: number[], count: number): RetOutComb[] {
+function tractors(logic: GameLogic119, led: number[], count: number) {
   const found = tractorsOf(logic, led, count);
   if (found.length > 0) return found.map((tractor) => playOf(tractor, CardType_LIAN_DUI));
   const paired = backwards(pairsOf(logic, led)).flat();
@@ -61,14 +61,14 @@ function tractors(logic: GameLogic119, led: number[], count: number): RetOutComb
   return [playOf([...paired, ...backwards(without(logic, led, paired))].slice(0, count))];
 }
 
-function inPieces(cards: readonly number[], size: number): RetOutComb[] {
+function inPieces(cards: readonly number[], size: number) {
   return Array.from({ length: Math.floor(cards.length / size) }, (_, i) =>
     playOf(cards.slice(i * size, (i + 1) * size)),
   );
 }
 
 /** Follows a throw part by part, as far as the cards go. */
-function likeThrow(logic: GameLogic119, lead: RetOutComb, led: readonly number[]): number[] {
+function likeThrow(logic: GameLogic119, lead: RetOutComb, led: readonly number[]) {
   const shape = partsOf(logic, lead);
   const play: number[] = [];
   let rest = [...led];

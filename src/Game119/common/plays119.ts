@@ -6,40 +6,40 @@ import type { GameLogic119 } from './GameLogic119';
 export const cardsOf = ({ singlecards, singlecardscount }: RetOutComb) =>
   singlecards.slice(0, singlecardscount);
 
-export function playOf(cards: readonly number[], type = CardType_GEN_PAI): RetOutComb {
+export function playOf(cards: readonly number[], type = CardType_GEN_PAI) {
   const play = new RetOutComb();
   record(play, [...cards], type);
   return play;
 }
 
 /** The combination of the cards as a lead. */
-export function leadOf(logic: GameLogic119, cards: readonly number[]): RetOutComb {
+export function leadOf(logic: GameLogic119, cards: readonly number[]) {
   const lead = new RetOutComb();
   logic.get_card_type(lead, [...cards], cards.length, lead, true);
   return lead;
 }
 
 /** The combination of the cards as an answer to that lead. */
-export function followOf(logic: GameLogic119, lead: RetOutComb, cards: readonly number[]): RetOutComb {
+export function followOf(logic: GameLogic119, lead: RetOutComb, cards: readonly number[]) {
   const follow = new RetOutComb();
   logic.get_card_type(lead, [...cards], cards.length, follow, false);
   return follow;
 }
 
 /** The cards of one suit class, highest first. */
-export function ofClass(logic: GameLogic119, cards: readonly number[], reference: number): number[] {
+export function ofClass(logic: GameLogic119, cards: readonly number[], reference: number) {
   const found: number[] = [];
   logic.get_same_color_cards([...cards], cards.length, found, reference);
   return found;
 }
 
-export function pairsOf(logic: GameLogic119, cards: readonly number[]): number[][] {
+export function pairsOf(logic: GameLogic119, cards: readonly number[]) {
   const found: RetOutComb[] = [];
   logic.get_all_double_cards([...cards], cards.length, found);
   return found.map(cardsOf);
 }
 
-export function tractorsOf(logic: GameLogic119, cards: readonly number[], length: number): number[][] {
+export function tractorsOf(logic: GameLogic119, cards: readonly number[], length: number) {
   const found: RetOutComb[] = [];
   logic.get_all_targetliandui_cards([...cards], cards.length, found, length);
   return found.map(cardsOf);

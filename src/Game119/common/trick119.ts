@@ -74,7 +74,7 @@ function inShape(logic: GameLogic119, shape: Parts, cards: readonly number[]): P
 /**
  * Compares the longest tractors first, then pairs and single cards. Of two equal plays the first stays ahead.
  */
-function isStronger(logic: GameLogic119, own: Parts, best: Parts): boolean {
+function isStronger(logic: GameLogic119, own: Parts, best: Parts) {
   const longest = Math.max(0, ...best.tractors.map(({ length }) => length));
   const tractor = best.tractors.find(({ length }) => length === longest);
   const rivals = [

@@ -86,7 +86,7 @@ export class OwnTurn implements Concern {
   }
 
   /** The pairs or tractors in the hand with which such a lead must be answered. */
-  private shapesIn(held: readonly number[]): number[][] {
+  private shapesIn(held: readonly number[]) {
     const { data, logic } = this.table;
     const { cardtype, singlecardscount } = data._first_out_comb;
     if (cardtype === CardType_DOUBLE) return pairsOf(logic, held);
@@ -100,7 +100,7 @@ export class OwnTurn implements Concern {
     if (table.m_pCardLayer.getAllCards().length > 0) this.enable(this.classify());
   }
 
-  private classify(): boolean {
+  private classify() {
     const { data, logic, m_pCardLayer } = this.table;
     const chosen = m_pCardLayer.getSelectCard();
     const isLead = data._int_max_cards_count === 0;

@@ -10,7 +10,7 @@ import type { GameScene119 } from '../GameScene119';
 const { Kind_DaGuang, Kind_5_20, Kind_80_95 } = ids.EndKindEnum;
 
 /** The picture of the result. Its level grows with the distance from 80 points, to either side. */
-export function bandOf(kind: number, isWon: boolean): string {
+export function bandOf(kind: number, isWon: boolean) {
   if (kind === Kind_DaGuang) return isWon ? 'daguang' : 'daguang_gray';
   if (kind === Kind_5_20) return isWon ? 'xiaoguang' : 'xiaoguang_gray';
   const level = kind < Kind_80_95 ? Kind_80_95 - kind : kind - Kind_80_95 + 1;

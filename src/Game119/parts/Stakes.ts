@@ -7,7 +7,6 @@ import {
   fadeOut,
   moveBy,
   moveTo,
-  type Node,
   scaleTo,
   sequence,
   spawn,
@@ -103,15 +102,15 @@ export class Stakes implements Concern {
     node.runAction(sequence(moveBy(0.5, 0, POPUP_RISE), delay(2), fadeOut(2), leave()));
   }
 
-  private get plate(): Node {
+  private get plate() {
     return this.table.child('Image_score_bg');
   }
 
-  private get trickPoints(): Node {
+  private get trickPoints() {
     return this.table.child('BMFontTurnScore');
   }
 
-  private get popup(): Node {
+  private get popup() {
     return this.table.child('Image_po');
   }
 }

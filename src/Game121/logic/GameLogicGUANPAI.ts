@@ -111,19 +111,14 @@ export class GameLogic extends Plays121 {
   }
 
   /** Two cards to go with a triple or a four: loose cards first, then pairs, then two of a triple. */
-  private wingsOf(hand: readonly number[], count: number): number[][][] {
+  private wingsOf(hand: readonly number[], count: number) {
     const groups = groupsOf(hand, count);
     const loose = choose(ofSize(groups, 1).flat(), 2);
     return [loose, ofSize(groups, 2), firstTwoOf(ofSize(groups, 3))];
   }
 
   /** Runs of `length` consecutive faces above the target, with `size` cards each, from the highest down. */
-  private linesAbove(
-    target: RetOutComb,
-    groups: readonly number[][],
-    size: number,
-    length: number,
-  ): number[][] {
+  private linesAbove(target: RetOutComb, groups: readonly number[][], size: number, length: number) {
     const steps = groups
       .filter((group) => group.length >= size && weightByFace(group[0]) < WEIGHT_2)
       .map((group) => group.slice(0, size));
@@ -137,7 +132,7 @@ export class GameLogic extends Plays121 {
   }
 
   /** The wings of a plane: loose cards, then pairs; if these are too few, the lowest cards. */
-  private planeWings(rest: readonly number[], count: number): number[] {
+  private planeWings(rest: readonly number[], count: number) {
     const groups = groupsOf(rest);
     const [loose, paired] = [ofSize(groups, 1).flat(), ofSize(groups, 2).flat()];
     const spare = loose.length >= count || loose.length + paired.length > count;

@@ -146,7 +146,7 @@ export class Plays121 extends LandlordHints {
   }
 
   /** Whether the first play beats the second. */
-  compare_tow_comb_cards(play: RetOutComb, trick: RetOutComb): boolean {
+  compare_tow_comb_cards(play: RetOutComb, trick: RetOutComb) {
     const type = play.cardtype;
     if (type !== trick.cardtype) return type >= CardTypeEnum.CT_121_FOUR_BOMB && type > trick.cardtype;
     if (play.feijicount !== trick.feijicount) return false;
@@ -168,7 +168,7 @@ export class Plays121 extends LandlordHints {
   }
 
   /** All runs of consecutive triples, from the highest down. A four counts as a triple. */
-  private tripleRuns(cards: readonly number[], count: number): number[][][] {
+  private tripleRuns(cards: readonly number[], count: number) {
     const runs: number[][][] = [];
     let previous = 0;
     for (const group of groupsOf(cards, count).reverse()) {

@@ -3,7 +3,7 @@ import { CardTypeEnum, RetOutComb } from './GameDefineGUANPAI';
 import { m_Logic } from './GameLogicGUANPAI';
 
 /** The play that the cards form. Its type is 0 if they are not a valid play. */
-export function recognised({ cards, isLast }: Play): RetOutComb {
+export function recognised({ cards, isLast }: Play) {
   const play = new RetOutComb();
   m_Logic.get_card_type([...cards], cards.length, play, isLast);
   return play;
@@ -23,7 +23,7 @@ const wholeHands: readonly CardTypeEnum[] = [
  * Hints for a lead: the whole rest of the hand if it is one play, or else single cards. Bombs are only
  * offered if there is nothing else.
  */
-function leads(hand: readonly number[]): RetOutComb[] {
+function leads(hand: readonly number[]) {
   const whole = recognised({ cards: hand, isLast: true });
   const bombs: RetOutComb[] = [];
   m_Logic.get_all_targetbomb_four_cards(new RetOutComb(), [...hand], hand.length, bombs);

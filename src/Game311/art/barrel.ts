@@ -2,7 +2,7 @@ import { curve, type Knot } from '../../art/arcade/curve';
 import { alpha, blend, colour } from '../../art/colours';
 import { painted } from '../../art/painted';
 import { downward, fill, linear, roundBox, stroke, withShadow } from '../../art/shapes';
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import { look } from './levels';
 
 export const barrelSize = [96, 132] as const;
@@ -11,7 +11,7 @@ export const barrelSize = [96, 132] as const;
 export const barrelAnchor = [0.5, 34 / 132] as const;
 
 /** The barrel of a level, pointing upwards. */
-export function barrel(level: number): Picture {
+export function barrel(level: number) {
   return painted(
     `barrel ${level}`,
     barrelSize,

@@ -1,10 +1,9 @@
 import { colour } from '../../art/colours';
 import { painted } from '../../art/painted';
 import { downward, fill, linear, radial, roundBox, stroke } from '../../art/shapes';
-import type { Picture } from '../../engine/picture';
 
 /** A warning at the edges of the whole screen: red water, clear in the middle. */
-export function redTide(): Picture {
+export function redTide() {
   return painted('red tide', [1600, 960], (c, w, h) => {
     c.fillStyle = radial(
       c,
@@ -21,7 +20,7 @@ export function redTide(): Picture {
 }
 
 /** The band that names a boss across the pond. */
-export function bossBand(): Picture {
+export function bossBand() {
   return painted(
     'boss band',
     [1280, 190],
@@ -49,7 +48,7 @@ export function bossBand(): Picture {
 }
 
 /** The bar under a boss that shows how much of it is left. */
-export function bloodBar(part: number): Picture {
+export function bloodBar(part: number) {
   return painted(`blood bar ${part}`, [180, 20], (c, w, h) => {
     roundBox(c, 0, 0, w, h, 10);
     fill(c, 'rgba(6,36,33,.8)');
@@ -60,7 +59,7 @@ export function bloodBar(part: number): Picture {
 }
 
 /** The glow in the dark out of which a boss comes. */
-export function emberEye(): Picture {
+export function emberEye() {
   return painted(
     'ember eye',
     [24, 18],

@@ -2,10 +2,9 @@ import { curve } from '../../art/arcade/curve';
 import { alpha, colour } from '../../art/colours';
 import { painted } from '../../art/painted';
 import { circle, downward, fill, inside, stroke } from '../../art/shapes';
-import type { Picture } from '../../engine/picture';
 
 /** The base of a cannon, with its stake. Half of it is beyond the screen's edge. */
-export function cannonBase(): Picture {
+export function cannonBase() {
   return painted(
     'cannon base',
     [152, 84],

@@ -5,7 +5,7 @@ import { alpha, colour } from '../../art/colours';
 import { drawHills, type Hill, type HillColours } from '../../art/hills';
 import { edge, fillField, scene } from '../../art/scenery/field';
 import { circle, downward, fill, radial, stroke } from '../../art/shapes';
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 
 const far: HillColours = {
   top: '#5FB3C4',
@@ -67,7 +67,7 @@ const nearRocks: Hill[] = [
 ];
 
 /** The arcade's pond: the sun stands over the water, and the hills go on below it as rocks. */
-export function seaScene(): Picture {
+export function seaScene() {
   return scene('sea', (c) => {
     fillField(
       c,

@@ -1,11 +1,10 @@
 import { alpha, colour } from '../../art/colours';
 import { painted } from '../../art/painted';
 import { circle, downward, fill, stroke, withShadow } from '../../art/shapes';
-import type { Picture } from '../../engine/picture';
 import { look } from './levels';
 
 /** A pearl with the light that it draws behind it; it flies upwards. */
-export function bullet(level: number): Picture {
+export function bullet(level: number) {
   const r = 9.5 + level * 0.6;
   return painted(
     `bullet ${level}`,
@@ -30,7 +29,7 @@ export function bullet(level: number): Picture {
 }
 
 /** What a hit leaves in the water: a net of gold threads, and drops around it. */
-export function net(level: number): Picture {
+export function net(level: number) {
   return painted(
     `net ${level}`,
     [160, 160],

@@ -3,10 +3,9 @@ import type { IconName } from '../../art/iconNames';
 import { drawIcon } from '../../art/icons';
 import { painted } from '../../art/painted';
 import { circle, downward, fill, roundBox, stroke } from '../../art/shapes';
-import type { Picture } from '../../engine/picture';
 
 /** The mark on the fish that the cannon aims at. */
-export function aimMark(): Picture {
+export function aimMark() {
   return painted(
     'aim mark',
     [150, 150],
@@ -35,7 +34,7 @@ export function aimMark(): Picture {
 }
 
 /** The tab at the screen's edge that opens and closes the tools. */
-export function drawerTab(isOpen = false): Picture {
+export function drawerTab(isOpen = false) {
   return painted(
     `drawer tab ${isOpen}`,
     [44, 92],
@@ -56,7 +55,7 @@ export function drawerTab(isOpen = false): Picture {
   );
 }
 
-export function drawerBack(): Picture {
+export function drawerBack() {
   return painted(
     'drawer back',
     [99, 300],
@@ -70,7 +69,7 @@ export function drawerBack(): Picture {
 }
 
 /** A tool that is switched on. */
-export function goldTool(name: IconName, size: number): Picture {
+export function goldTool(name: IconName, size: number) {
   return painted(
     `gold tool ${name} ${size}`,
     [size, size],
@@ -87,7 +86,7 @@ export function goldTool(name: IconName, size: number): Picture {
 }
 
 /** The arrow that shows the user which cannon is theirs. */
-export function hereArrow(): Picture {
+export function hereArrow() {
   return painted(
     'here arrow',
     [64, 60],

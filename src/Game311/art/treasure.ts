@@ -3,10 +3,9 @@ import { dayHills, drawHills } from '../../art/hills';
 import { painted } from '../../art/painted';
 import { drawCoin } from '../../art/parts/money';
 import { circle, downward, fill, inside, linear, radial, roundBox, stroke } from '../../art/shapes';
-import type { Picture } from '../../engine/picture';
 
 /** The chest full of gold that the toad leaves. A plate in front of it has its multiple. */
-export function chest(): Picture {
+export function chest() {
   return painted(
     'chest',
     [170, 150],
@@ -65,7 +64,7 @@ export function chest(): Picture {
 }
 
 /** The present of the gift carp. */
-export function present(): Picture {
+export function present() {
   return painted(
     'present',
     [104, 104],

@@ -61,7 +61,7 @@ export class Body {
 export class Bodies {
   private readonly idle = new Map<number, Body[]>();
 
-  take(kind: number): Body {
+  take(kind: number) {
     return this.idle.get(kind)?.pop() ?? new Body(kind);
   }
 

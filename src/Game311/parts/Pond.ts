@@ -48,7 +48,7 @@ export class Pond implements Concern {
     }
   }
 
-  find(id: number): Fish | undefined {
+  find(id: number) {
     for (const fish of this.table.keepFishes) if (fish.getFishId() === id) return fish;
     return undefined;
   }

@@ -2,10 +2,9 @@ import { alpha, colour } from '../../art/colours';
 import { drawIcon } from '../../art/icons';
 import { painted } from '../../art/painted';
 import { circle, downward, fill, innerLine, inside, radial, roundBox, stroke } from '../../art/shapes';
-import type { Picture } from '../../engine/picture';
 
 /** The round door into which a won ball falls. */
-export function outlet(): Picture {
+export function outlet() {
   return painted('outlet', [120, 120], (c) => {
     circle(c, 60, 60, 60);
     fill(c, downward(c, 0, 120, colour.gold200, colour.gold500));
@@ -22,7 +21,7 @@ export function outlet(): Picture {
 }
 
 /** A lantern that hangs from the eaves. */
-export function lantern(): Picture {
+export function lantern() {
   return painted(
     'lantern',
     [46, 96],
@@ -59,7 +58,7 @@ export function lantern(): Picture {
 }
 
 /** Shown in place of the check box of a locked mode. */
-export function lockedBox(): Picture {
+export function lockedBox() {
   return painted('locked box', [34, 34], (c, w, h) => {
     roundBox(c, 0, 0, w, h, 9);
     fill(c, 'rgba(60,12,6,.45)');

@@ -2,7 +2,7 @@ import { alpha, colour } from '../../art/colours';
 import { dayHills, drawHills, type Hill } from '../../art/hills';
 import { painted } from '../../art/painted';
 import { circle, downward, fill, innerLine, inside, roundBox } from '../../art/shapes';
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 
 /** The hall in the pavilion's picture: x, y, width, height. */
 export const hall = [58, 172, 424, 260] as const;
@@ -39,7 +39,7 @@ export function drawHall(c: Brush) {
 }
 
 /** The glass in front of the balls. It is painted as light only, so it can lie over anything. */
-export function hallGlass(): Picture {
+export function hallGlass() {
   const [, , w, h] = hall;
   return painted('hall glass', [w, h], (c) => {
     roundBox(c, 0, 0, w, h, hallRadius);

@@ -2,7 +2,7 @@ import { alpha, colour } from '../../art/colours';
 import { drawHills } from '../../art/hills';
 import { painted } from '../../art/painted';
 import { downward, fill, innerLine, inside, linear, roundBox, stroke } from '../../art/shapes';
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import { drawHall } from './hall';
 import { drawRoof } from './roof';
 
@@ -12,7 +12,7 @@ export const machineSize = [540, 628] as const;
 export const signboard = [58, 113, 424, 46] as const;
 const red = { light: colour.red400, deep: colour.red600, dark: colour.red700 };
 
-export function prizePavilion(): Picture {
+export function prizePavilion() {
   return painted(
     'prize pavilion',
     machineSize,

@@ -2,7 +2,6 @@ import { alpha, blend, colour } from '../../art/colours';
 import { drawHills } from '../../art/hills';
 import { painted } from '../../art/painted';
 import { circle, downward, fill, inside, radial, stroke } from '../../art/shapes';
-import type { Picture } from '../../engine/picture';
 
 /** The colours that a ball can have, under the names that code calls them by. */
 export const ballColours = {
@@ -15,7 +14,7 @@ export const ballColours = {
 export type BallColour = keyof typeof ballColours;
 
 /** A ball that opens in the middle; hills run round its pale half. */
-export function prizeBall(kind: BallColour): Picture {
+export function prizeBall(kind: BallColour) {
   return painted(
     `prize ball ${kind}`,
     [68, 68],

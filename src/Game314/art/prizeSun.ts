@@ -2,10 +2,9 @@ import { alpha, colour } from '../../art/colours';
 import { dayHills, drawHills } from '../../art/hills';
 import { painted } from '../../art/painted';
 import { circle, downward, fill, inside, stroke } from '../../art/shapes';
-import type { Picture } from '../../engine/picture';
 
 /** Rays that turn slowly behind the sun. */
-export function prizeRays(): Picture {
+export function prizeRays() {
   return painted('prize rays', [620, 620], (c) => {
     c.translate(310, 310);
     for (let i = 0; i < 20; i++) {
@@ -22,7 +21,7 @@ export function prizeRays(): Picture {
 }
 
 /** The sun over hills behind a prize. */
-export function prizeSun(): Picture {
+export function prizeSun() {
   return painted(
     'prize sun',
     [360, 360],

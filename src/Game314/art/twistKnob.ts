@@ -2,10 +2,9 @@ import { alpha, colour, textOn } from '../../art/colours';
 import { painted } from '../../art/painted';
 import { circle, downward, fill, stroke } from '../../art/shapes';
 import { drawText, serif } from '../../art/type';
-import type { Picture } from '../../engine/picture';
 
 /** The golden knob that starts a twist. It is grey while the player has to wait. */
-export function twistKnob(state: 'normal' | 'pressed' | 'off' = 'normal'): Picture {
+export function twistKnob(state: 'normal' | 'pressed' | 'off' = 'normal') {
   return painted(
     `twist knob ${state}`,
     [148, 148],

@@ -2,7 +2,6 @@ import { curve, type Knot, knots } from '../../art/arcade/curve';
 import { alpha, colour } from '../../art/colours';
 import { painted } from '../../art/painted';
 import { downward, fill, stroke, withShadow } from '../../art/shapes';
-import type { Picture } from '../../engine/picture';
 
 export const holeSize = [208, 108] as const;
 /** Middle of the hole's mouth, from the upper left corner of its picture. */
@@ -11,7 +10,7 @@ export const holeMouth = [104, 36] as const;
 const mound: Knot[] = knots('104,4 170,14 202,48 200,84 150,102 104,106 58,102 8,84 6,48 38,14');
 
 /** The mound with its dark mouth. The animal stands in front of this picture. */
-export function hole(): Picture {
+export function hole() {
   return painted(
     'hole',
     holeSize,
@@ -30,7 +29,7 @@ export function hole(): Picture {
 }
 
 /** The front of the mound, which hides the animal's feet. */
-export function holeFront(): Picture {
+export function holeFront() {
   return painted('hole front', holeSize, (c) => {
     const [x, y] = holeMouth;
     c.beginPath();

@@ -1,7 +1,6 @@
 import { alpha, blend, colour } from '../../art/colours';
 import { painted } from '../../art/painted';
 import { downward, fill, linear, roundBox, stroke } from '../../art/shapes';
-import type { Picture } from '../../engine/picture';
 
 /** Mallets from wood to gold. The more a hit costs, the finer the mallet. */
 const mallets = [
@@ -17,7 +16,7 @@ export const malletSize = [132, 156] as const;
 export const malletGrip = [0.5, 10 / 156] as const;
 
 /** Types 1 to 5, upright. */
-export function mallet(type: number): Picture {
+export function mallet(type: number) {
   const { light, dark, band, stick } = mallets[Math.max(1, Math.min(5, type)) - 1]!;
   return painted(
     `mallet ${type}`,
@@ -65,7 +64,7 @@ export function mallet(type: number): Picture {
 }
 
 /** The flash where a mallet lands. */
-export function impact(): Picture {
+export function impact() {
   return painted(
     'impact',
     [130, 130],

@@ -1,10 +1,9 @@
 import { alpha, colour } from '../../art/colours';
 import { painted } from '../../art/painted';
 import { circle, downward, fill, roundBox, stroke, withShadow } from '../../art/shapes';
-import type { Picture } from '../../engine/picture';
 
 /** The dust that a caught animal leaves for a moment. */
-export function puff(): Picture {
+export function puff() {
   return painted(
     'puff',
     [170, 120],
@@ -46,7 +45,7 @@ const seatInks = { north: colour.blue400, south: colour.gold300, west: colour.re
 type HammerSeat = keyof typeof seatInks;
 
 /** The arrow that shows which player hit, by its colour and direction. It points down. */
-export function hitArrow(seat: HammerSeat): Picture {
+export function hitArrow(seat: HammerSeat) {
   return painted(
     `hit arrow ${seat}`,
     [44, 44],
@@ -74,7 +73,7 @@ export function hitArrow(seat: HammerSeat): Picture {
 }
 
 /** An empty place for a tile. */
-export function tileSlot(): Picture {
+export function tileSlot() {
   return painted('tile slot', [54, 72], (c, w, h) => {
     roundBox(c, 1, 1, w - 2, h - 2, 8);
     fill(c, 'rgba(4,30,28,.5)');

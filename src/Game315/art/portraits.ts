@@ -15,7 +15,7 @@ export const portraitSize = [140, 160] as const;
  */
 const parts = { all: ['body', 'head'], chest: ['body'], head: ['head'], paws: ['paws'] };
 
-function paint(id: number, mood: Mood, part: keyof typeof parts): Picture {
+function paint(id: number, mood: Mood, part: keyof typeof parts) {
   const { name, length, field, limbs } = zodiac(id, mood);
   return painted(
     `zodiac ${name} ${part}`,

@@ -3,7 +3,7 @@ import { dayHills, drawHills, type Hill } from '../../art/hills';
 import { drawBlossom } from '../../art/plants';
 import { edge, fillField, scene } from '../../art/scenery/field';
 import { circle, downward, fill, radial, stroke } from '../../art/shapes';
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 
 /** Upper edge of each terrace and its colour, from the far one to the near one. */
 const terraces = [
@@ -36,7 +36,7 @@ const nearHills: Hill[] = [
 ];
 
 /** Terraced fields before hills and sun; the holes are dug into them. */
-export function terraceScene(): Picture {
+export function terraceScene() {
   return scene('terraces', (c) => {
     fillField(c, downward(c, edge.top, 230, '#F3DAAA', '#FCEFD2', '#F8E7C4'));
     c.fillStyle = radial(c, 300, 92, 30, 260, alpha('#FFF8E0', 0.95), alpha('#FFF8E0', 0));

@@ -51,7 +51,7 @@ export class CGameClientData {
     this.Reset();
   }
 
-  Reset(): void {
+  Reset() {
     this.m_bMyChair = INVALID_BYTECHAIR;
     this.m_nMalletType = MalletEnum.MalletOne;
     this.m_nTotalData = Array<number>(HOLES).fill(0);
@@ -65,11 +65,11 @@ export class CGameClientData {
     this.m_bPlayEffect = true;
   }
 
-  SetMyChair(chair: number): void {
+  SetMyChair(chair: number) {
     this.m_bMyChair = chair;
   }
 
-  GetMyChair(): number {
+  GetMyChair() {
     return this.m_bMyChair;
   }
 
@@ -78,14 +78,14 @@ export class CGameClientData {
     return (((chair + GAME_PLAYER - this.m_bMyChair) % GAME_PLAYER) + 1) % GAME_PLAYER;
   }
 
-  GetChairFromDirection(view: number): number {
+  GetChairFromDirection(view: number) {
     for (let chair = 0; chair < GAME_PLAYER; chair++)
       if (this.GetDirectionFromChair(chair) === view) return chair;
     return INVALID_BYTECHAIR;
   }
 
   /** Different coin places at random, in the order in which they were drawn. */
-  GetArrNumber(count: number): number[] {
+  GetArrNumber(count: number) {
     const drawn = new Set<number>();
     while (drawn.size < Math.min(count, COIN_SLOTS)) drawn.add(Math.floor(COIN_SLOTS * Math.random()));
     return [...drawn];

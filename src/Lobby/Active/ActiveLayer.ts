@@ -127,7 +127,7 @@ export class ActiveLayer extends Component {
   }
 
   /** Adds a row and returns it; null when that place is taken already. */
-  InsertActiveItem(activity: struct_active_info): ActiveListNode | null {
+  InsertActiveItem(activity: struct_active_info) {
     if (this.m_pLVActive.find(activity.index)) return null;
     const row = instantiate(this.m_pActiveListNode);
     row.name = String(activity.index);

@@ -6,7 +6,7 @@ import { hosts } from '../../platform/hosts';
 import { isAndroid } from '../../platform/profile';
 
 /** The file name under which a picture is kept, without any folder; empty for an address without a file. */
-export function fileNameOf(address: string): string {
+export function fileNameOf(address: string) {
   const name = address.split(/[?#]/, 1)[0]!.split('/').at(-1)!;
   return address.includes('/') && /^[\w.-]+$/.test(name) && !name.includes('..') ? name : '';
 }
@@ -14,7 +14,7 @@ export function fileNameOf(address: string): string {
 const folder = () => g_the_global_data._str_active_local_path;
 
 /** The address from which a picture is loaded. Android keeps it as a file. */
-export function GetLocalFilePath(address: string): string {
+export function GetLocalFilePath(address: string) {
   const name = isAndroid() && fileNameOf(address);
   return name ? hosts.native.writablePath + folder() + name : address.replace(/^http:\/\//, 'https://');
 }
@@ -75,7 +75,7 @@ export class ActivityCache {
     this.onPicture();
   }
 
-  isFinishDownload(): boolean {
+  isFinishDownload() {
     return this.activities.values().every(({ isdown }) => isdown === 1);
   }
 }

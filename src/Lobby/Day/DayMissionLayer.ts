@@ -78,7 +78,7 @@ export class DayMissionLayer extends Component {
    * Returns whether the user can still sign in today. If so, opens the panel and lights
    * the button's red point.
    */
-  CheckDone(): boolean {
+  CheckDone() {
     const isOpen = !this.m_pSignNode.m_bSignToday;
     const hint = isWeChatGame() ? lobbyAbove(this)?.dayHint : lobbyAbove(this)?.dayHintH5;
     if (hint) hint.active = isOpen;
@@ -114,7 +114,7 @@ export class DayMissionLayer extends Component {
     else mission.HttpUpGameTask();
   }
 
-  CreateGameMissionNode(): Node {
+  CreateGameMissionNode() {
     return instantiate(this.m_pGameMissionNode);
   }
 

@@ -5,7 +5,7 @@ import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 export const isInLobby = () => g_the_global_data.get_curr_scene() === SCENE_ROOM;
 
 /** Reads a number from an answer. Anything else is an error. */
-export function numberIn(value: unknown): number {
+export function numberIn(value: unknown) {
   const number = typeof value === 'string' && value.trim() === '' ? Number.NaN : Number(value ?? Number.NaN);
   if (!Number.isFinite(number)) throw new Error(`${value} is no number`);
   return number;

@@ -10,12 +10,12 @@ const sources: Record<string, string> = { Camera: MSG_ON_SELECT_CAMERA, Gallery:
 export class FaceTypeLayer extends Component {
   static override id = 'FaceTypeLayer';
 
-  ShowLayer(show: boolean): void {
+  ShowLayer(show: boolean) {
     if (show) this.part(Popup).open();
     else this.part(Popup).close();
   }
 
-  OnClickEvent(_button: unknown, data: string): void {
+  OnClickEvent(_button: unknown, data: string) {
     LobbyAudioUtils.playMusic('click');
     if (sources[data]) NotificationCenter.postNotification(sources[data]);
     this.ShowLayer(false);

@@ -25,27 +25,27 @@ export class ImageEditLayer extends Component {
   });
 
   /** Clears the editor for the next picture. */
-  Reset(): void {
+  Reset() {
     this.frame.picture = null;
     this.use.interactable = false;
   }
 
-  LoadImage(picture: ImagePicture): void {
+  LoadImage(picture: ImagePicture) {
     this.frame.picture = picture;
     this.use.interactable = true;
   }
 
-  close(): void {
+  close() {
     this.part(Popup).close();
   }
 
-  OnClickEvent(_button: unknown, data: string): void {
+  OnClickEvent(_button: unknown, data: string) {
     LobbyAudioUtils.playMusic('click');
     if (data === 'use') this.send();
     else this.close();
   }
 
-  private async send(): Promise<void> {
+  private async send() {
     const { picture, cut } = this.frame;
     if (!picture) return;
     this.m_pLoadingLayer.ShowLoading(true);
@@ -54,7 +54,7 @@ export class ImageEditLayer extends Component {
   }
 
   /** Forgets the address of the old picture; the gate sends the new one. */
-  private finish(): void {
+  private finish() {
     const user = g_the_global_data._the_user_data;
     user._int_user_right |= USER_RIGHT_FACE_URL;
     g_the_face_manager.RemoveUserFace(user._int_user_id);

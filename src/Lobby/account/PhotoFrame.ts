@@ -10,7 +10,7 @@ export class PhotoFrame extends Component {
   zoom!: Slider;
   private readonly fingers = new Map<number, Finger>();
 
-  get picture(): ImagePicture | null {
+  get picture() {
     return this.photo.picture as ImagePicture | null;
   }
 
@@ -23,7 +23,7 @@ export class PhotoFrame extends Component {
   }
 
   /** The square in the window, in pixels of the picture. */
-  get cut(): { x: number; y: number; side: number } {
+  get cut() {
     const { node, scale } = this;
     const { x, y, width, height } = this.photo.node;
     return {
@@ -33,25 +33,25 @@ export class PhotoFrame extends Component {
     };
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.zoom.node.on('slide', this.grow, this);
   }
 
   /** Scales the picture; the point in the middle of the window stays there. */
-  private grow(): void {
+  private grow() {
     const { node } = this.photo;
     const before = node.width;
     this.resize();
     this.moveTo((node.x * node.width) / before, (node.y * node.width) / before);
   }
 
-  override onEnable(): void {
+  override onEnable() {
     for (const type of ['touchstart', 'touchmove', 'touchend', 'touchcancel']) {
       this.node.on(type, this.follow, this);
     }
   }
 
-  override onDisable(): void {
+  override onDisable() {
     this.node.off('touchstart', undefined, this);
     this.node.off('touchmove', undefined, this);
     this.node.off('touchend', undefined, this);
@@ -59,29 +59,29 @@ export class PhotoFrame extends Component {
     this.fingers.clear();
   }
 
-  private get growth(): number {
+  private get growth() {
     return 1 + this.zoom.progress * (closest - 1);
   }
 
   /** Design units for a pixel of the picture. */
-  private get scale(): number {
+  private get scale() {
     const { width, height } = this.picture ?? this.node;
     return (this.node.width / Math.min(width, height)) * this.growth;
   }
 
-  private resize(): void {
+  private resize() {
     const { width, height } = this.picture ?? this.node;
     this.photo.node.setSize(width * this.scale, height * this.scale);
   }
 
   /** Moves the picture, but never so far that the window is not filled. */
-  private moveTo(x: number, y: number): void {
+  private moveTo(x: number, y: number) {
     const { node } = this.photo;
     const within = (way: number, room: number) => Math.min(room / 2, Math.max(-room / 2, way));
     node.setPosition(within(x, node.width - this.node.width), within(y, node.height - this.node.height));
   }
 
-  private follow(finger: Finger): void {
+  private follow(finger: Finger) {
     finger.stopped = true;
     const { id, type, point, delta } = finger;
     if (type === 'touchend' || type === 'touchcancel') this.fingers.delete(id);

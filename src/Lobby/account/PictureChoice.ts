@@ -25,37 +25,37 @@ export class PictureChoice extends Component {
   m_pImageEditLayer!: ImageEditLayer;
   visitInput: HTMLInputElement | null = null;
 
-  override onEnable(): void {
+  override onEnable() {
     NotificationCenter.addObserver(MSG_ON_SELECT_CAMERA, this, this.OnUseCamera);
     NotificationCenter.addObserver(MSG_ON_SELECT_GALLERY, this, this.OnUseGallery);
   }
 
-  override onDisable(): void {
+  override onDisable() {
     NotificationCenter.removeObserver(MSG_ON_SELECT_CAMERA, this);
     NotificationCenter.removeObserver(MSG_ON_SELECT_GALLERY, this);
     this.visitInput?.remove();
   }
 
-  open(): void {
+  open() {
     if (isWeChatGame()) tell('小游戏版本不允许修改头像');
     else if (isAndroid() || isIOS()) this.m_pFaceTypeLayer.ShowLayer(true);
     else this.chooseFile();
   }
 
-  OnUseCamera(): void {
+  OnUseCamera() {
     this.awaitPicture();
     if (isAndroid()) AndroidHostBridge.openCameraJNI(waitingFor(this, this.on_camera_callback));
     else if (isIOS()) IosHostBridge.callOcOpenCamera(waitingFor(this, this.on_gallery_callback), iosOptions);
   }
 
-  OnUseGallery(): void {
+  OnUseGallery() {
     const answer = waitingFor(this, this.on_gallery_callback);
     this.awaitPicture();
     if (isAndroid()) AndroidHostBridge.openGalleryJNI(answer);
     else if (isIOS()) IosHostBridge.callOcOpenGalleryJNI(answer, iosOptions);
   }
 
-  on_camera_callback(_panel: this, answer: string): Promise<void> {
+  on_camera_callback(_panel: this, answer: string) {
     return this.on_gallery_callback(this, answer);
   }
 
@@ -63,7 +63,7 @@ export class PictureChoice extends Component {
    * Receives the picture from the host. Android answers that it is there, or "cancel"; iOS gives
    * its path, or none.
    */
-  async on_gallery_callback(_panel: this, answer: string): Promise<void> {
+  async on_gallery_callback(_panel: this, answer: string) {
     const path = isAndroid()
       ? hosts.native.writablePath + g_the_global_data._str_face_local_path + temporary
       : answer;
@@ -76,24 +76,24 @@ export class PictureChoice extends Component {
   }
 
   /** Keeps the lobby from starting anew, because camera and album may stay open for long. */
-  private stay(): void {
+  private stay() {
     const lobby = lobbyAbove(this);
     if (lobby) lobby.reloadFlag = STAY;
   }
 
-  private awaitPicture(): void {
+  private awaitPicture() {
     this.stay();
     this.m_pImageEditLayer.Reset();
     this.m_pImageEditLayer.node.active = true;
   }
 
-  private chooseFile(): void {
+  private chooseFile() {
     this.visitInput?.remove();
     this.visitInput = choosePicture((file) => this.edit(file));
     this.stay();
   }
 
-  private async edit(file: File): Promise<void> {
+  private async edit(file: File) {
     const picture = await readPicture(file);
     if (!this.isValid) return;
     if (!picture) return toast(unreadable);

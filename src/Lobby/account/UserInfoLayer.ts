@@ -45,31 +45,31 @@ export class UserInfoLayer extends Component {
     edit: () => lobbyAbove(this)?.m_pSetLayer?.ShowLayer(true),
   };
 
-  show(): void {
+  show() {
     this.ButtonAddGold.active = this.ButtonVip.active = isAndroid() || isIOS();
     this.part(Popup).open();
   }
 
-  onClick(_button: unknown, data: string): void {
+  onClick(_button: unknown, data: string) {
     LobbyAudioUtils.playMusic('button');
     this.acts[data]?.();
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.m_pCertificateLayer.node.on('certified', this.Update, this);
   }
 
-  override onEnable(): void {
+  override onEnable() {
     const lobby = lobbyAbove(this);
     if (lobby) this.m_pCertificateLayer.setTipNode(lobby.m_pTIpNodeComponent);
     NotificationCenter.addObserver(MSG_UPDATE_SELF_FACE, this, this.OnFaceChange);
   }
 
-  override onDisable(): void {
+  override onDisable() {
     NotificationCenter.removeObserver(MSG_UPDATE_SELF_FACE, this);
   }
 
-  Update(): void {
+  Update() {
     const user = g_the_global_data._the_user_data;
     const has = (right: number) => (user._int_user_right & right) !== 0;
     this.m_pTxtID.text = `编号：${user._int_user_id}`;
@@ -86,7 +86,7 @@ export class UserInfoLayer extends Component {
     this.OnFaceChange();
   }
 
-  OnFaceChange(): void {
+  OnFaceChange() {
     const user = g_the_global_data._the_user_data;
     this.m_pImgHead.show({
       userid: user._int_user_id,
@@ -96,14 +96,14 @@ export class UserInfoLayer extends Component {
     });
   }
 
-  private showMembership(level: number): void {
+  private showMembership(level: number) {
     const isMember = level > 0;
     this.m_pImgVip.picture = valuePaper('member', isMember ? `VIP${level}` : undefined);
     this.m_pImgVip.node.opacity = isMember ? 255 : 120;
     this.m_pTxtVip.text = isMember ? `${level}级` : '充值任意金额开通';
   }
 
-  private showLevels(experience: number, gold: number): void {
+  private showLevels(experience: number, gold: number) {
     const [skill, wealth] = [new struct_level_data(), new struct_level_data()];
     get_exp_level(experience, skill);
     get_gold_level(gold, wealth);
@@ -115,7 +115,7 @@ export class UserInfoLayer extends Component {
     this.m_pLBLevel.progress = max > min ? (gold - min) / (max - min) : 1;
   }
 
-  private leave(): void {
+  private leave() {
     const lobby = lobbyAbove(this);
     if (lobby) lobby.reloadFlag = 0;
     this.part(Popup).close();

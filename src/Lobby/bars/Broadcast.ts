@@ -28,40 +28,40 @@ export class Broadcast extends Component {
   private waiting: Line[] = [];
   private isBusy = false;
 
-  static show(text: string, red: boolean, isPassing = false): void {
+  static show(text: string, red: boolean, isPassing = false) {
     const line = { text, color: red ? colour.red500 : textOn.paper, isPassing };
     if (!isPassing) Broadcast.latest = line;
     Broadcast.strip?.add(line);
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.home = this.text.node.x;
     this.text.node.parent!.on('size', this.refresh, this);
   }
 
   /** Shows the latest broadcast, also to a player who comes back from a game. */
-  override onEnable(): void {
+  override onEnable() {
     Broadcast.strip = this;
     this.refresh();
   }
 
-  override onDisable(): void {
+  override onDisable() {
     if (Broadcast.strip === this) Broadcast.strip = null;
   }
 
-  private add(line: Line): void {
+  private add(line: Line) {
     this.waiting.push(line);
     if (this.waiting.length > mostWaiting) this.waiting.shift();
     if (!this.isBusy) this.next();
   }
 
-  private next(): void {
+  private next() {
     const line = this.waiting.shift();
     this.isBusy = line !== undefined;
     if (line) this.turn(() => this.read(line));
   }
 
-  private read(line: Line): void {
+  private read(line: Line) {
     this.write(line);
     const { node } = this.text;
     const tooLong = Math.max(0, node.width - node.parent!.width);
@@ -71,13 +71,13 @@ export class Broadcast extends Component {
   }
 
   /** Shows the latest broadcast until a new one comes. */
-  private rest(): void {
+  private rest() {
     this.isBusy = false;
     this.refresh();
     if (this.waiting.length) this.next();
   }
 
-  private refresh(): void {
+  private refresh() {
     if (this.isBusy) return;
     const { node } = this.text;
     this.write(Broadcast.latest);
@@ -86,12 +86,12 @@ export class Broadcast extends Component {
   }
 
   /** Changes the text while it is faded out. */
-  private turn(write: () => void): void {
+  private turn(write: () => void) {
     const { node } = this.text;
     node.runAction(sequence(fadeOut(0.2), place(this.home, node.y), call(write), fadeIn(0.2)));
   }
 
-  private write({ text, color }: Line): void {
+  private write({ text, color }: Line) {
     this.text.set({ text, color: numeric(color), overflow: 'none' });
   }
 }

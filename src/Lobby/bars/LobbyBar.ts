@@ -11,7 +11,7 @@ export class LobbyBar extends Component {
   more!: Node;
 
   /** Shows as many entries as fit, and returns the names of the others for the menu. */
-  offer(names: readonly string[]): string[] {
+  offer(names: readonly string[]) {
     const isFull = names.length > places;
     const shown = isFull ? names.slice(0, places - 1) : names;
     for (const entry of this.entries) {

@@ -5,19 +5,19 @@ import { ProductPage } from './ProductPage';
 export class DailyUseLayer extends ProductPage {
   static override id = 'DailyUseLayer';
 
-  OnBtnRiceExchange(): void {
+  OnBtnRiceExchange() {
     this.offer(RICE, () => this.on_btn_exchange_rice_ok());
   }
 
-  OnBtnOilExchange(): void {
+  OnBtnOilExchange() {
     this.offer(OIL, () => this.on_btn_exchange_oil_ok());
   }
 
-  on_btn_exchange_rice_ok(): void {
+  on_btn_exchange_rice_ok() {
     this.exchange(RICE);
   }
 
-  on_btn_exchange_oil_ok(): void {
+  on_btn_exchange_oil_ok() {
     this.exchange(OIL);
   }
 }

@@ -5,39 +5,39 @@ import { ProductPage } from './ProductPage';
 export class DigitalProductLayer extends ProductPage {
   static override id = 'DigitalProductLayer';
 
-  ShowLayer(): void {
+  ShowLayer() {
     this.node.active = true;
   }
 
-  OnBtnPowerBankExchange(): void {
+  OnBtnPowerBankExchange() {
     this.offer(POWERBANK, () => this.on_btn_exchange_powerbank_ok());
   }
 
-  OnBtnXiaoMiExchange(): void {
+  OnBtnXiaoMiExchange() {
     this.offer(XIAOMI_PHONE, () => this.on_btn_exchange_xiaomi_ok());
   }
 
-  OnBtnMini2Exchange(): void {
+  OnBtnMini2Exchange() {
     this.offer(IPAD_MINI2, () => this.on_btn_exchange_mini2_ok());
   }
 
-  OnBtnIphone7Exchange(): void {
+  OnBtnIphone7Exchange() {
     this.offer(IPHONE_7, () => this.on_btn_exchange_iphone7_ok());
   }
 
-  on_btn_exchange_powerbank_ok(): void {
+  on_btn_exchange_powerbank_ok() {
     this.exchange(POWERBANK);
   }
 
-  on_btn_exchange_xiaomi_ok(): void {
+  on_btn_exchange_xiaomi_ok() {
     this.exchange(XIAOMI_PHONE);
   }
 
-  on_btn_exchange_mini2_ok(): void {
+  on_btn_exchange_mini2_ok() {
     this.exchange(IPAD_MINI2);
   }
 
-  on_btn_exchange_iphone7_ok(): void {
+  on_btn_exchange_iphone7_ok() {
     this.exchange(IPHONE_7);
   }
 }

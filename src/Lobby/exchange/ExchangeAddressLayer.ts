@@ -22,13 +22,13 @@ export class ExchangeAddressLayer extends Component {
   private stored = new ExchangeInfo();
 
   /** Fills in the edition's province and city, unless the player's address has come already. */
-  override onLoad(): void {
+  override onLoad() {
     if (!this.stored.sf) this.fill('sf', g_config.m_strSF);
     if (!this.stored.cs) this.fill('cs', g_config.m_strCS);
   }
 
   /** Shows the stored address. Without province and city the edition's own stay. */
-  SetValue(record: ExchangeInfo): void {
+  SetValue(record: ExchangeInfo) {
     if (!record.sf || !record.cs) this.m_pBtnOK.active = false;
     for (const field of Object.keys(this.boxes) as Field[]) {
       const isPreset = field === 'sf' || field === 'cs';
@@ -37,13 +37,13 @@ export class ExchangeAddressLayer extends Component {
     this.DetectTxtFieldChange();
   }
 
-  DetectTxtFieldChange(): void {
+  DetectTxtFieldChange() {
     const { boxes, stored } = this;
     const isChanged = (Object.keys(boxes) as Field[]).some((field) => boxes[field].text !== stored[field]);
     if (isChanged) this.m_pBtnOK.active = true;
   }
 
-  OnEditeChangeText(): void {
+  OnEditeChangeText() {
     this.m_pBtnOK.active = true;
   }
 
@@ -74,7 +74,7 @@ export class ExchangeAddressLayer extends Component {
     };
   }
 
-  private fill(field: Field, text: string): void {
+  private fill(field: Field, text: string) {
     this.stored[field] = text;
     this.boxes[field].text = text;
   }

@@ -1,5 +1,5 @@
 import type { Row } from '../../base/storage/TableStore';
-import { instantiate, type Node, type NodeData } from '../../engine';
+import { instantiate, type NodeData } from '../../engine';
 import { GateRows } from '../../Public/panels/GateRows';
 import { ExchangeHistoryNode } from './ExchangeHistoryNode';
 import type { MissionLayer } from './MissionLayer';
@@ -10,16 +10,16 @@ export class ExchangeHistoryLayer extends GateRows<Row> {
   m_pExChangeHisNode!: NodeData;
   centre!: MissionLayer;
 
-  createHisNode(): Node {
+  createHisNode() {
     return instantiate(this.m_pExChangeHisNode);
   }
 
-  protected ask(page: number): void {
+  protected ask(page: number) {
     this.centre.SendMissionWSMessage('dhhis', page);
   }
 
   /** Makes the row of an exchange. The time of day is cut off its date. */
-  protected makeRow({ dhid, price, dhdate, sj, status2 }: Row): Node {
+  protected makeRow({ dhid, price, dhdate, sj, status2 }: Row) {
     const row = this.createHisNode();
     const day = String(dhdate ?? '').slice(0, 10);
     row

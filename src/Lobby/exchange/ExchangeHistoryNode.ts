@@ -12,7 +12,7 @@ export class ExchangeHistoryNode extends Component {
   mobile!: Label;
   delivery!: Label;
 
-  SetValue(date: string, id: number, price: number, mobile: string, state: number): void {
+  SetValue(date: string, id: number, price: number, mobile: string, state: number) {
     const product = products[id];
     const isSent = state > 0;
     this.picture.picture = product?.picture ?? null;

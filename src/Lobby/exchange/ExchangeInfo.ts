@@ -26,5 +26,4 @@ const rules: readonly [field: keyof ExchangeInfo, right: RegExp, text: string][]
 ];
 
 /** The first mistake in an address; undefined when it is complete. */
-export const faultOf = (info: ExchangeInfo): string | undefined =>
-  rules.find(([field, right]) => !right.test(info[field]))?.[2];
+export const faultOf = (info: ExchangeInfo) => rules.find(([field, right]) => !right.test(info[field]))?.[2];

@@ -9,13 +9,13 @@ export class GiftCatchLayer extends Component {
   advice!: Label;
   go!: Node;
 
-  override onLoad(): void {
+  override onLoad() {
     const canGo = isWeChatGame() && settings.giftProgramId !== '';
     this.go.active = canGo;
     this.advice.text = canGo ? '用礼券参加夺宝，好礼等您来拿' : `关注微信公众号“${settings.maker}游戏”参加`;
   }
 
-  OnClickGo(): void {
+  OnClickGo() {
     lobbyAbove(this)?.jumpToMiniProgram('exchange');
   }
 }

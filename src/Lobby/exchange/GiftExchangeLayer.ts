@@ -7,7 +7,6 @@ import {
   EXCHANGE_PHONECARD,
 } from '../../Public/Constant';
 import { PagedLayer } from '../../Public/panels/PagedLayer';
-import type { SVPageData } from '../../Public/panels/PagedRows';
 import { PageTabs } from '../../Public/panels/PageTabs';
 import type { DailyUseLayer } from './DailyUseLayer';
 import type { DigitalProductLayer } from './DigitalProductLayer';
@@ -33,16 +32,16 @@ export class GiftExchangeLayer extends PagedLayer {
   }
 
   /** Gives all pages the centre, by which they send their commands. */
-  serve(centre: MissionLayer): void {
+  serve(centre: MissionLayer) {
     const pages = [...this.shelves, this.m_pExchangeHistoryLayer, this.m_pExchangeAddressLayer];
     for (const page of pages) page.centre = centre;
   }
 
-  IsSelfInfoCompleted(record: ExchangeInfo): boolean {
+  IsSelfInfoCompleted(record: ExchangeInfo) {
     return faultOf(record) === undefined;
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.AddPage(EXCHANGE_PHONECARD, this.m_pPhoneCardLayer.node);
     this.AddPage(EXCHANGE_DIGITALPRODUCT, this.m_pDigitalProductLayer.node);
     this.AddPage(EXCHANGE_DAILYUSE, this.m_pDailyUseLayer.node);
@@ -50,34 +49,34 @@ export class GiftExchangeLayer extends PagedLayer {
     this.AddPage(EXCHANGE_ADDRESS, this.m_pExchangeAddressLayer.node);
   }
 
-  OnEventPhoneCard(tab: Toggle): void {
+  OnEventPhoneCard(tab: Toggle) {
     this.open(tab, EXCHANGE_PHONECARD);
   }
 
-  OnEventDigProduct(tab: Toggle): void {
+  OnEventDigProduct(tab: Toggle) {
     this.open(tab, EXCHANGE_DIGITALPRODUCT);
   }
 
-  OnEventDailyUse(tab: Toggle): void {
+  OnEventDailyUse(tab: Toggle) {
     this.open(tab, EXCHANGE_DAILYUSE);
   }
 
-  OnEventExchangeHis(tab: Toggle): void {
+  OnEventExchangeHis(tab: Toggle) {
     this.open(tab, EXCHANGE_HISTORY);
   }
 
   /** Opens the address. Without a tab another page has asked for it. */
-  OnEventExchangeAddr(tab: Toggle | null): void {
+  OnEventExchangeAddr(tab: Toggle | null) {
     if (tab) this.open(tab, EXCHANGE_ADDRESS);
     else this.addressTab.isChecked = true;
   }
 
-  private open(tab: Toggle, page: number): void {
+  private open(tab: Toggle, page: number) {
     if (this.part(PageTabs, 'tabs').choose(tab)) this.SwitchPage(page);
   }
 
   // Scripts may call these names; the client itself needs none of them.
-  get m_svExHisData(): SVPageData {
+  get m_svExHisData() {
     return this.m_pExchangeHistoryLayer.paging;
   }
 }

@@ -59,21 +59,21 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
   }
 
   /** Asks for all data after the panel has opened. */
-  OnMissionActionCallBack(): void {
+  OnMissionActionCallBack() {
     this.SendMissionWSMessage('dhconfig');
     this.SendMissionWSMessage('getaddr');
     this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.begin();
     this.m_pLoadingLayer.ShowLoading(true);
   }
 
-  UpdateExchangeHisLayer(): void {
+  UpdateExchangeHisLayer() {
     this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.list.clear();
   }
 
   /**
    * Sends a command. False when it could not go out. Commands that change something wait for their answer.
    */
-  SendMissionWSMessage(cmd: string, page = -1, id = -1): boolean {
+  SendMissionWSMessage(cmd: string, page = -1, id = -1) {
     if (cmd === 'dhgift') return this.deals.send(cmd, 'dh', id === -1 ? {} : { id });
     if (cmd === 'modaddr') {
       return this.deals.send(cmd, 'dh', { addr: this.m_pGiftExchangeLayer.m_rExchangeInfo });
@@ -81,41 +81,41 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
     return sendCommand(cmd, 'dh', page === -1 ? {} : { page });
   }
 
-  OnWSMessage(command: string, reply: Row): void {
+  OnWSMessage(command: string, reply: Row) {
     this.deals.settle(command);
     this.answers[command]?.(reply);
   }
 
-  waitedInVain(text: string): void {
+  waitedInVain(text: string) {
     if (!this.deals.waitedInVain()) toast(text);
   }
 
-  OnGoldChange(): void {
+  OnGoldChange() {
     this.m_pTxtGoldCount.text = g_the_global_data._the_user_data._long_gold;
     this.m_pTxtGiftCount.text = g_the_global_data._the_user_data._int_gift;
   }
 
-  OnGiftChange(): void {
+  OnGiftChange() {
     this.OnGoldChange();
   }
 
-  OnEventGiftExchange(tab: Toggle): void {
+  OnEventGiftExchange(tab: Toggle) {
     if (tab.isChecked) this.SwitchPage(GIFT_EXCHANGE);
     LobbyAudioUtils.playMusic('click');
   }
 
-  OnEventGiftCatch(tab: Toggle): void {
+  OnEventGiftCatch(tab: Toggle) {
     if (this.part(PageTabs, 'panel/tabs').choose(tab)) this.SwitchPage(GIFT_CATCH);
     LobbyAudioUtils.playMusic('click');
   }
 
   /** Closes the panel, except while an exchange waits for its result. */
-  OnClickButtonReturn(): void {
+  OnClickButtonReturn() {
     LobbyAudioUtils.playMusic('button');
     if (!this.deals.isWaiting) this.ShowLayer(false);
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.m_pLoadingLayer.setMode(TINY_MODE);
     this.m_pLoadingLayer.setParentCom(this);
     const refresh = () => this.node.activeInHierarchy && this.OnMissionActionCallBack();
@@ -127,14 +127,14 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
     this.AddPage(GIFT_CATCH, this.m_pGiftCatchLayer.node);
   }
 
-  override onEnable(): void {
+  override onEnable() {
     g_the_web_socket.SetWSMissionCallBack(this);
     this.OnGoldChange();
     NotificationCenter.addObserver(MSG_UPDATE_SELF_GOLD, this, this.OnGoldChange);
     NotificationCenter.addObserver(MSG_UPDATE_SELF_GIFT, this, this.OnGiftChange);
   }
 
-  override onDisable(): void {
+  override onDisable() {
     NotificationCenter.removeObserver(MSG_UPDATE_SELF_GOLD, this);
     NotificationCenter.removeObserver(MSG_UPDATE_SELF_GIFT, this);
     g_the_web_socket.SetWSMissionCallBack(null);
@@ -142,7 +142,7 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
   }
 
   /** Shows the products. The key names the page, the entry the product. */
-  private showProducts(entries: Row): void {
+  private showProducts(entries: Row) {
     for (let key = 1; key <= MAX_OBJ_ID; key++) {
       const entry = entries[key];
       const page = this.m_pGiftExchangeLayer.shelves.find((one) => one.has(key));
@@ -150,7 +150,7 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
     }
   }
 
-  private bookExchange(): void {
+  private bookExchange() {
     toast('兑换成功!', 3);
     for (const page of this.m_pGiftExchangeLayer.shelves) {
       if (this.m_iExchangeID) page.UpdateValueByProductID(this.m_iExchangeID);
@@ -158,7 +158,7 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
     this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.begin();
   }
 
-  private showAddress(addr: Row): void {
+  private showAddress(addr: Row) {
     const info = new ExchangeInfo();
     for (const field of Object.keys(info) as (keyof ExchangeInfo)[]) info[field] = String(addr[field] ?? '');
     this.m_pGiftExchangeLayer.m_rExchangeInfo = info;

@@ -10,19 +10,19 @@ export class PhoneCardLayer extends ProductPage {
     DimChange: () => this.offer(DIAMOND_10, () => this.on_btn_exchange_diamond10_ok()),
   };
 
-  OnClickChangeEvent(_button: unknown, data: string): void {
+  OnClickChangeEvent(_button: unknown, data: string) {
     this.acts[data]?.();
   }
 
-  on_btn_exchange20_ok(): void {
+  on_btn_exchange20_ok() {
     this.exchange(PHONECARD_20);
   }
 
-  on_btn_exchange50_ok(): void {
+  on_btn_exchange50_ok() {
     this.exchange(PHONECARD_50);
   }
 
-  on_btn_exchange_diamond10_ok(): void {
+  on_btn_exchange_diamond10_ok() {
     this.exchange(DIAMOND_10);
   }
 }

@@ -16,7 +16,7 @@ export class ProductNode extends Component {
   /** How many are left; undefined until the server has told it. */
   left: number | undefined;
 
-  setTextPriceLeft(price: number, left: number): void {
+  setTextPriceLeft(price: number, left: number) {
     this.price = price;
     this.left = left;
     this.m_pTextPrice.text = price;
@@ -25,7 +25,7 @@ export class ProductNode extends Component {
     this.soldOut.active = this.gone.active = left <= 0;
   }
 
-  takeOne(): void {
+  takeOne() {
     if (this.left !== undefined) this.setTextPriceLeft(this.price, this.left - 1);
   }
 }

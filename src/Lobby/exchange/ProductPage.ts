@@ -10,25 +10,25 @@ export abstract class ProductPage extends Component {
   centre!: MissionLayer;
   cards: ProductNode[] = [];
 
-  has(id: number): boolean {
+  has(id: number) {
     return this.card(id) !== undefined;
   }
 
-  SetValue(id: number, price: number, left: number): void {
+  SetValue(id: number, price: number, left: number) {
     this.card(id)?.setTextPriceLeft(price, left);
   }
 
   /** Counts one piece less after an exchange. */
-  UpdateValueByProductID(id: number): void {
+  UpdateValueByProductID(id: number) {
     this.card(id)?.takeOne();
   }
 
-  on_btn_switch_to_exchangeaddr_ok(): void {
+  on_btn_switch_to_exchangeaddr_ok() {
     this.centre.m_pGiftExchangeLayer.OnEventExchangeAddr(null);
   }
 
   /** Asks the player to confirm. The server decides whether the vouchers suffice. */
-  protected offer(id: number, confirmed: () => void): void {
+  protected offer(id: number, confirmed: () => void) {
     const { m_pGiftExchangeLayer: panel } = this.centre;
     if ((this.card(id)?.left ?? 1) <= 0) toast('当前商品数量不足，无法进行兑换!', 3);
     else if (id !== DIAMOND_10 && !panel.IsSelfInfoCompleted(panel.m_rExchangeInfo)) {
@@ -36,12 +36,12 @@ export abstract class ProductPage extends Component {
     } else ask(`确定要兑换${products[id]!.name}？`, confirmed);
   }
 
-  protected exchange(id: number): void {
+  protected exchange(id: number) {
     this.centre.m_iExchangeID = id;
     this.centre.SendMissionWSMessage('dhgift', -1, id);
   }
 
-  private card(id: number): ProductNode | undefined {
+  private card(id: number) {
     return this.cards.find(({ product }) => product === id);
   }
 }

@@ -8,7 +8,7 @@ const shops = ['ButtonShop', 'ButtonAddGold'];
 export const isApproved = () => g_the_global_data.get_version() <= g_the_global_data.get_business_version();
 
 /** Buttons that are hidden from this user, although their features exist. */
-export function hiddenEntries(): string[] {
+export function hiddenEntries() {
   const isUnderReview = !isApproved();
   const rules: [isSo: boolean, names: string[]][] = [
     [isUnderReview && g_the_global_data.sellsByStore, [...shops, 'ButtonActive', 'Button_Promote']],

@@ -92,7 +92,7 @@ export interface RuleDialog extends Panel {
 }
 
 /** Finds a component by its name on a child of the node, because this module cannot import it. */
-export function childPanel<T extends Component>(node: Node, name: string): T | null {
+export function childPanel<T extends Component>(node: Node, name: string) {
   for (const child of node.children) {
     const found = child.getComponent(name);
     if (found) return found as T;

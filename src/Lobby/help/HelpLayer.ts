@@ -7,16 +7,16 @@ import { Popup } from '../../Public/Popup';
 export class HelpLayer extends Component {
   static override id = 'HelpLayer';
 
-  Show(): void {
+  Show() {
     this.part(Popup).open();
   }
 
-  OnClick(_button: unknown, data: string): void {
+  OnClick(_button: unknown, data: string) {
     LobbyAudioUtils.playMusic('button');
     if (data === 'qq') openCustomerService();
   }
 
-  OnClickSpace(): void {
+  OnClickSpace() {
     this.part(Popup).close();
   }
 }

@@ -4,11 +4,11 @@ import { SceneLoading } from './SceneLoading';
 export class FishLoadingLayer extends SceneLoading {
   static override id = 'FishLoadingLayer';
 
-  show(): void {
+  show() {
     this.appear(311, 6, 0.1);
   }
 
-  loadScene(): void {
+  loadScene() {
     this.fetch('GameScene311');
   }
 }

@@ -15,11 +15,11 @@ export abstract class SceneLoading extends Component {
   protected most = 1;
   private hasFailed = false;
 
-  override onLoad(): void {
+  override onLoad() {
     this.node.on('touchend', this.startAgain, this);
   }
 
-  protected appear(kind: number, percent: number, share: number): void {
+  protected appear(kind: number, percent: number, share: number) {
     this.precentLabel.text = `${percent}%`;
     this.progressBar.progress = share;
     this.picture.picture = gameAtlas(String(kind));
@@ -30,7 +30,7 @@ export abstract class SceneLoading extends Component {
     comeIn(this.node, 0.2);
   }
 
-  protected async fetch(scene: string): Promise<void> {
+  protected async fetch(scene: string) {
     this.schedule(this.creep, 0.1);
     try {
       await stage.preloadScene(scene, (done, total) => this.report(done, total));
@@ -43,25 +43,25 @@ export abstract class SceneLoading extends Component {
     this.unschedule(this.creep);
   }
 
-  private report(done: number, total: number): void {
+  private report(done: number, total: number) {
     const share = done / total;
     this.showShare(Math.min(this.most, Number.isNaN(share) ? 1 : share));
   }
 
   /** Moves the bar on while a large piece loads, which reports no progress. */
-  private creep(): void {
+  private creep() {
     const { progress } = this.progressBar;
     this.showShare(progress + (0.9 - progress) * 0.06);
   }
 
-  private showShare(share: number): void {
+  private showShare(share: number) {
     if (!this.isValid || share <= this.progressBar.progress) return;
     this.precentLabel.text = `${Math.floor(100 * share)}%`;
     this.progressBar.progress = share;
   }
 
   /** Reloads the client after a failure: most likely there is a newer one, whose files have other names. */
-  private startAgain(): void {
+  private startAgain() {
     if (this.hasFailed) app.reload();
   }
 }

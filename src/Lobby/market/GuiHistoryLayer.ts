@@ -1,6 +1,6 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import type { Row } from '../../base/storage/TableStore';
-import { instantiate, type Node, type NodeData } from '../../engine';
+import { instantiate, type NodeData } from '../../engine';
 import { HistoryNode } from './HistoryNode';
 import { MarketList } from './MarketList';
 import { FIND_TYPE_HIS } from './searches';
@@ -13,7 +13,7 @@ export class GuiHistoryLayer extends MarketList {
   protected readonly findType = FIND_TYPE_HIS;
 
   /** Makes the row of a trade, with the name of the other player. */
-  protected makeRow(trade: Row): Node {
+  protected makeRow(trade: Row) {
     const node = instantiate(this.historyNodeItem);
     const hasSold = Number(trade.selluserid) === g_the_global_data._the_user_data._int_user_id;
     node

@@ -1,6 +1,6 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import type { Row } from '../../base/storage/TableStore';
-import { instantiate, type Node, type NodeData } from '../../engine';
+import { instantiate, type NodeData } from '../../engine';
 import { MarketList } from './MarketList';
 import type { PropPurchaseLayer } from './PropPurchaseLayer';
 import { PurchaseNode } from './PurchaseNode';
@@ -14,7 +14,7 @@ export class GuiPurchaseLayer extends MarketList {
   protected readonly command = 'pmlist';
   protected readonly findType = FIND_TYPE_PURCH;
 
-  protected makeRow({ id, selluserid, sellnick, selltype, sellcnt, sellprice }: Row): Node {
+  protected makeRow({ id, selluserid, sellnick, selltype, sellcnt, sellprice }: Row) {
     const node = instantiate(this.purchaseNodeItem);
     node.name = String(id);
     const row = node.getComponent(PurchaseNode)!;

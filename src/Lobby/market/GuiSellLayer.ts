@@ -11,12 +11,12 @@ export class GuiSellLayer extends Component {
   m_iTicketCount = 0;
   m_iGiftCount = 0;
 
-  onClick(_button: unknown, data: string): void {
+  onClick(_button: unknown, data: string) {
     if (data === 'OnButtonTicket') this.m_pselllayer.showLayer(TICKET, this.m_iTicketCount);
     else if (data === 'OnButtonGift') this.m_pselllayer.showLayer(VOUCHER, this.m_iGiftCount);
   }
 
-  SetCountValue(tickets: number, gifts: number): void {
+  SetCountValue(tickets: number, gifts: number) {
     this.m_iTicketCount = tickets;
     this.m_iGiftCount = gifts;
     this.m_pTextTicket.text = tickets;

@@ -13,14 +13,7 @@ export class HistoryNode extends Component {
   m_pTextnnp!: Label;
   m_pTextTime!: Label;
 
-  SetValue(
-    nickname: string,
-    kind: number,
-    count: number,
-    price: number,
-    date: string,
-    id: number | string,
-  ): void {
+  SetValue(nickname: string, kind: number, count: number, price: number, date: string, id: number | string) {
     this.m_pTextnnp.text = nickname;
     this.m_pTextitem.text = nameOf(kind);
     this.m_pTextCount.text = count;

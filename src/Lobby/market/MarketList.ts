@@ -13,12 +13,12 @@ export abstract class MarketList extends GateRows<Row> {
   protected abstract readonly command: string;
   protected abstract readonly findType: number;
 
-  override onLoad(): void {
+  override onLoad() {
     this.m_pUITextInput.node.on('enter', () => this.onClick(null, 'OnBtnRefresh'), this);
   }
 
   /** Searches for the typed number. Without one the full list comes back. */
-  onClick(_button: unknown, data: string): void {
+  onClick(_button: unknown, data: string) {
     if (data !== 'OnBtnRefresh') return;
     LobbyAudioUtils.playMusic('button');
     const { text } = this.m_pUITextInput;
@@ -28,7 +28,7 @@ export abstract class MarketList extends GateRows<Row> {
     else toast('请输入正确的订单号', 3);
   }
 
-  protected ask(page: number): void {
+  protected ask(page: number) {
     this.market.SendListWSMessage(this.command, page);
   }
 }

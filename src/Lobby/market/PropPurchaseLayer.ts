@@ -16,7 +16,7 @@ export class PropPurchaseLayer extends Component {
   m_id = 0;
   propprice = 0;
 
-  showLayer(id: number, kind: number, count: number, price: number): void {
+  showLayer(id: number, kind: number, count: number, price: number) {
     this.m_id = id;
     this.propprice = price;
     this.m_pUITextCount.text = `${nameOf(kind)}*${count}`;

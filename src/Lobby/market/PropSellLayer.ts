@@ -20,7 +20,7 @@ export class PropSellLayer extends Component {
   m_iproptype = 0;
   m_ipropcount = 0;
 
-  showLayer(kind: number, owned: number): void {
+  showLayer(kind: number, owned: number) {
     this.m_iproptype = kind;
     this.m_ipropcount = owned;
     this.m_pUIButtonMax.active = kind !== TICKET;
@@ -54,7 +54,7 @@ export class PropSellLayer extends Component {
     LobbyAudioUtils.playMusic('click');
   }
 
-  private get count(): number {
+  private get count() {
     return amountIn(this.m_pUITextInputCount);
   }
 

@@ -22,7 +22,7 @@ export class PurchaseNode extends Component {
   /** Called when the player wants to buy it. */
   choose = () => {};
 
-  SetValue(id: number, nickname: string, kind: number, count: number, gold: number, isOwn: boolean): void {
+  SetValue(id: number, nickname: string, kind: number, count: number, gold: number, isOwn: boolean) {
     Object.assign(this, {
       m_id: id,
       m_strnickname: nickname,
@@ -39,7 +39,7 @@ export class PurchaseNode extends Component {
     this.m_pTextgold.text = class_tools.convert_gold_tostring2(gold);
   }
 
-  OnButtonPurchase(): void {
+  OnButtonPurchase() {
     LobbyAudioUtils.playMusic('click');
     this.choose();
   }

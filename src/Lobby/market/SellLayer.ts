@@ -16,7 +16,6 @@ import type { LoadingLayer } from '../../Public/LoadingLayer';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
 import { PagedLayer } from '../../Public/panels/PagedLayer';
-import type { SVPageData } from '../../Public/panels/PagedRows';
 import { PageTabs } from '../../Public/panels/PageTabs';
 import { toast } from '../../Public/speech';
 import type { GuiHistoryLayer } from './GuiHistoryLayer';
@@ -71,20 +70,20 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
       }),
   };
 
-  show(): void {
+  show() {
     this.part(Popup).open();
     if (!this.offersTab.isChecked) this.offersTab.isChecked = true;
     this.OnSellActionCallBack();
   }
 
   /** Loads both lists anew. */
-  OnSellActionCallBack(): void {
+  OnSellActionCallBack() {
     this.hideDialogs();
     this.m_pHisLayer.begin();
     this.m_pPurchaseLayer.begin();
   }
 
-  Update(clear = true): void {
+  Update(clear = true) {
     const { _long_gold, _int_gift, _int_ticket } = g_the_global_data._the_user_data;
     this.m_pTxtGoldCount.text = _long_gold;
     this.m_pTxtGiftCount.text = _int_gift;
@@ -92,20 +91,20 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
     if (clear) for (const page of [this.m_pHisLayer, this.m_pPurchaseLayer]) page.list.clear();
   }
 
-  OnGoldChange(): void {
+  OnGoldChange() {
     this.Update(false);
   }
 
-  OnGiftChange(): void {
+  OnGiftChange() {
     this.Update(false);
   }
 
-  OnTicketChange(): void {
+  OnTicketChange() {
     this.Update(false);
   }
 
   /** Handles tabs and the way back. The panel stays open while a trade waits for its result. */
-  onClick(sender: Toggle | null, data: string): void {
+  onClick(sender: Toggle | null, data: string) {
     LobbyAudioUtils.playMusic('button');
     const page = pages[data];
     if (page && sender) {
@@ -114,32 +113,32 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
     } else if (data === 'return' && !this.deals.isWaiting) this.part(Popup).close();
   }
 
-  SendListWSMessage(cmd: string, page: number): void {
+  SendListWSMessage(cmd: string, page: number) {
     sendCommand(cmd, 'pmh', { page });
   }
 
-  SendSellWSMessage(pid: number, pcnt: number, price: number): void {
+  SendSellWSMessage(pid: number, pcnt: number, price: number) {
     this.deals.send('sellpm', 'pmh', { pid, pcnt, price });
   }
 
-  SendFindWSMessage(id: number, ft: number): void {
+  SendFindWSMessage(id: number, ft: number) {
     if (!sendCommand('findpm', 'pmh', { id, ft })) toast(NOT_SENT, 3);
   }
 
-  SendBuyWSMessage(id: number): void {
+  SendBuyWSMessage(id: number) {
     this.deals.send('buypm', 'pmh', { id });
   }
 
-  OnWSMessage(command: string, reply: Row): void {
+  OnWSMessage(command: string, reply: Row) {
     this.deals.settle(command);
     this.answers[command]?.(reply);
   }
 
-  waitedInVain(): void {
+  waitedInVain() {
     this.deals.waitedInVain();
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.m_pLoadingLayer.setParentCom(this);
     const refresh = () => this.node.activeInHierarchy && this.OnSellActionCallBack();
     this.deals = new Deals(this.m_pLoadingLayer, ['_int_gift', '_int_ticket'], refresh);
@@ -153,7 +152,7 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
     this.AddPage(OFFERS, this.m_pPurchaseLayer.node);
   }
 
-  override onEnable(): void {
+  override onEnable() {
     NotificationCenter.addObserver(MSG_UPDATE_SELF_GOLD, this, this.OnGoldChange);
     NotificationCenter.addObserver(MSG_UPDATE_SELF_GIFT, this, this.OnGiftChange);
     NotificationCenter.addObserver(MSG_UPDATE_SELF_TICKET, this, this.OnTicketChange);
@@ -161,7 +160,7 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
     g_the_web_socket.AddCallback('findpm', this);
   }
 
-  override onDisable(): void {
+  override onDisable() {
     for (const news of [MSG_UPDATE_SELF_GOLD, MSG_UPDATE_SELF_GIFT, MSG_UPDATE_SELF_TICKET]) {
       NotificationCenter.removeObserver(news, this);
     }
@@ -170,11 +169,11 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
     for (const page of [this.m_pHisLayer, this.m_pPurchaseLayer]) page.giveUp();
   }
 
-  private hideDialogs(): void {
+  private hideDialogs() {
     for (const { node } of [this.sellDialog, this.buyDialog]) node.getComponent(Popup)!.close();
   }
 
-  private showFound({ id, ft, info }: Row): void {
+  private showFound({ id, ft, info }: Row) {
     const page = ft === FIND_TYPE_PURCH ? this.m_pPurchaseLayer : this.m_pHisLayer;
     const order = Object(info);
     const isFound = needed.every((name) => name in order);
@@ -183,10 +182,10 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
   }
 
   // Scripts may call these names; the client itself needs none of them.
-  get m_svPurchase(): SVPageData {
+  get m_svPurchase() {
     return this.m_pPurchaseLayer.paging;
   }
-  get m_svHistroy(): SVPageData {
+  get m_svHistroy() {
     return this.m_pHisLayer.paging;
   }
 }

@@ -28,14 +28,14 @@ export class NoticeLayer extends Component {
   m_vecNotice: struct_notice_data[] = [];
   private readonly service = new WebService(this);
 
-  HttpGetNotice(): void {
+  HttpGetNotice() {
     if (g_the_global_data.get_day() > g_the_global_data.get_notice_day()) {
       this.service.ask(HTTP_GET_NOTICE, {}, this.on_http_notice);
     }
   }
 
   /** Opens the panel when a new notice is important; otherwise lights the lobby's red point. */
-  on_http_notice(_sender: unknown, reply: WebReply): void {
+  on_http_notice(_sender: unknown, reply: WebReply) {
     if (g_the_global_data.get_curr_scene() !== SCENE_ROOM) return;
     this.service.read(reply, failures, ({ id, type, title, content }) => {
       if (!(Number(id) >= 0) || typeof content !== 'string') throw new TypeError('The notice is missing');
@@ -48,7 +48,7 @@ export class NoticeLayer extends Component {
     });
   }
 
-  setVisible(show: boolean): void {
+  setVisible(show: boolean) {
     if (!show) {
       this.part(Popup).close();
       return;
@@ -62,43 +62,43 @@ export class NoticeLayer extends Component {
     this.UpdateNotice();
   }
 
-  UpdateNotice(): void {
+  UpdateNotice() {
     this.m_vecNotice = g_the_global_data.get_all_notice();
     const newest = this.m_vecNotice.at(-1);
     this.SetNotice(newest?._str_title ?? '', newest?._str_content ?? '');
     if (!newest) this.m_pTipNode.beEmpty();
   }
 
-  SetNotice(title: string, content: string): void {
+  SetNotice(title: string, content: string) {
     this.m_pDetailTitleLable.text = title;
     this.m_pDetailContentLable.text = content;
     this.m_pScrollDetailNotcie.scrollTo(0);
     this.m_pTipNode.clear();
   }
 
-  ShowNoticeDetail(title: string, content: string): void {
+  ShowNoticeDetail(title: string, content: string) {
     this.SetNotice(title, content);
     this.setVisible(true);
   }
 
-  onClick(tab: Toggle, words: string): void {
+  onClick(tab: Toggle, words: string) {
     LobbyAudioUtils.playMusic('button');
     if (!tab.node.parent!.getComponent(PageTabs)!.choose(tab)) return;
     if (words === NEWEST) this.UpdateNotice();
     else if (standing[words]) this.SetNotice(...standing[words]);
   }
 
-  OnClickButtonClose(): void {
+  OnClickButtonClose() {
     LobbyAudioUtils.playMusic('button');
     this.setVisible(false);
   }
 
-  OnClickSpace(): void {
+  OnClickSpace() {
     this.setVisible(false);
   }
 
   /** Switches the red point of the lobby's button. Without a lobby it does nothing. */
-  private showHint(show: boolean): void {
+  private showHint(show: boolean) {
     const lobby = lobbyAbove(this);
     const hint = isWeChatGame() ? lobby?.noticeHint : lobby?.noticeHintH5;
     if (hint) hint.active = show;

@@ -73,7 +73,7 @@ export class Diamond2GoldLayer extends Component {
   }
 
   /** The typed number of diamonds; 0 for anything invalid. */
-  private get count(): number {
+  private get count() {
     return Math.max(0, this.diamonds.amount || 0);
   }
 }

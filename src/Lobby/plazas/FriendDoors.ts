@@ -30,7 +30,7 @@ export class FriendDoors {
   }
 }
 
-function isTooPoorToHost(): boolean {
+function isTooPoorToHost() {
   const { m_nShowOpenRoomDiamondNum: price, m_nSelfBankGold } = g_the_global_data;
   const gold = g_the_global_data.get_self_gold() + m_nSelfBankGold;
   return g_the_global_data.get_self_diamond() < price && gold < GOLD_FOR_DIAMOND * price;

@@ -8,7 +8,7 @@ import {
   PLAZA_NULL,
 } from '../../base/class_global_data';
 import type { SceneConcern } from '../../base/frame/Concern';
-import { Layout, type Node, Toggle } from '../../engine';
+import { Layout, Toggle } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { isWeChatGame } from '../../platform/profile';
 import { isApproved } from '../features/hidden';
@@ -95,12 +95,12 @@ export class Plazas implements SceneConcern {
     for (const node of this.plazaLine) comeIn(node, 0.2);
   }
 
-  get roomPage(): NormalRoomLayer {
+  get roomPage() {
     return this.lobby.m_pNormalRoomLayer.getComponent('NormalRoomLayer') as NormalRoomLayer;
   }
 
   /** The nodes between head and tiles. The page of a game has none of them. */
-  private get plazaLine(): Node[] {
+  private get plazaLine() {
     return [this.lobby.m_pImgRoomTypeBack, this.lobby.strip];
   }
 

@@ -68,7 +68,7 @@ export class RoomListSortLayer extends Component {
     this.OnBtnReset();
   }
 
-  GetKindIDValue(toggle: Toggle): number | undefined {
+  GetKindIDValue(toggle: Toggle) {
     const kinds = this.m_MapRoomListSort.keys().map(Number);
     return kinds.find((kind) => this.m_MapRoomListSort.find(kind)!.m_pChk === toggle);
   }

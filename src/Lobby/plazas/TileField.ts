@@ -1,4 +1,4 @@
-import { Component, type Node } from '../../engine';
+import { Component } from '../../engine';
 
 const tile = { width: 227, height: 442, gap: 16 };
 const small = (tile.height - tile.gap) / 2;
@@ -9,7 +9,7 @@ const margin = 40;
  * How many of the first tiles are tall: all if they fit, else two or three, so that the others stand in full
  * pairs. Where three would push a pair out of sight, it is one.
  */
-export function tallTiles(count: number, columnsInSight: number): number {
+export function tallTiles(count: number, columnsInSight: number) {
   if (count <= columnsInSight) return count;
   if (count % 2 === 0) return 2;
   return 3 + (count - 3) / 2 <= columnsInSight ? 3 : 1;
@@ -30,7 +30,7 @@ export class TileField extends Component {
     this.order();
   }
 
-  private get view(): Node {
+  private get view() {
     return this.node.parent!;
   }
 

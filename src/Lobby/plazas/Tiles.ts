@@ -29,18 +29,18 @@ export class Tiles implements SceneConcern {
   }
 
   /** Whether the game has a gold room, and the user may see it. */
-  find_room_list(kind: number): boolean {
+  find_room_list(kind: number) {
     if (!sceneOf(kind) || !g_the_global_data.find_room_list(kind)) return false;
     const needed = g_the_global_data.m_MapHideList.find(kind) ?? 0;
     return needed !== NEVER && g_the_global_data._the_user_data._int_experience >= needed;
   }
 
   /** All games of the edition in the player's order, also those that are not shown. */
-  get gameOrder(): number[] {
+  get gameOrder() {
     return g_the_global_data._str_room_list.split(',').map((kind) => Number.parseInt(kind, 10));
   }
 
-  get shownGames(): number[] {
+  get shownGames() {
     return this.gameOrder.filter((kind) => this.find_room_list(kind));
   }
 
@@ -65,7 +65,7 @@ export class Tiles implements SceneConcern {
     this.place(false);
   }
 
-  private addRoom(room: struct_room_data): RoomNode {
+  private addRoom(room: struct_room_data) {
     const tile = this.add<RoomNode>(this.lobby.m_pRoomNodePrefab, 'RoomNode');
     tile.SetRoomData(room);
     if (isSpecial(room)) tile.LoadBtnTexture('textures/lobby/room_back_04');
@@ -97,7 +97,7 @@ export class Tiles implements SceneConcern {
     tile.setKindId(game);
   }
 
-  private add<T>(data: NodeData, component: string): T {
+  private add<T>(data: NodeData, component: string) {
     const tile = instantiate(data);
     this.lobby.m_pSVRoom.content.addChild(tile);
     comeIn(tile, 0.5);

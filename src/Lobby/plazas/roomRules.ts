@@ -21,7 +21,7 @@ export const ruleOf = ({ _str_rule }: struct_room_data): RoomRule | null =>
 export const isSpecial = ({ _int_station }: struct_room_data) => _int_station >= 100 && _int_station <= 109;
 
 /** Whether the room page of its game shows the room to a client of that version. */
-export function isListed(room: struct_room_data, version: number): boolean {
+export function isListed(room: struct_room_data, version: number) {
   const { _int_game_id: kind, _int_station: station, _int_room_mode: mode } = room;
   const isGoldRoom = station <= 4 || isSpecial(room) || mode === ROOMMODE_NOCHEAT;
   const rule = ruleOf(room);

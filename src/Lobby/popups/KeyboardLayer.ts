@@ -14,7 +14,7 @@ export class KeyboardLayer extends Component {
   /** Marks the place of the next digit. */
   cursor!: Node;
 
-  ShowLayer(show: boolean): void {
+  ShowLayer(show: boolean) {
     const popup = this.part(Popup);
     if (!show) {
       popup.close();
@@ -24,12 +24,12 @@ export class KeyboardLayer extends Component {
     popup.open();
   }
 
-  OnClickClose(): void {
+  OnClickClose() {
     LobbyAudioUtils.playMusic('button');
     this.ShowLayer(false);
   }
 
-  OnClickDigit(_key: Component, digit: string): void {
+  OnClickDigit(_key: Component, digit: string) {
     LobbyAudioUtils.playMusic('button');
     if (this.m_strPassword.length === this.digits.length) return;
     this.write(this.m_strPassword + digit);
@@ -38,17 +38,17 @@ export class KeyboardLayer extends Component {
     NotificationCenter.postNotification(MSG_UPDATE_KEYBOARD_FINISH, this);
   }
 
-  OnClickDelete(): void {
+  OnClickDelete() {
     LobbyAudioUtils.playMusic('button');
     this.write(this.m_strPassword.slice(0, -1));
   }
 
-  OnClickClear(): void {
+  OnClickClear() {
     LobbyAudioUtils.playMusic('button');
     this.write('');
   }
 
-  private write(number: string): void {
+  private write(number: string) {
     this.m_strPassword = number;
     this.digits.forEach((digit, i) => {
       const cell = digit.node.parent!;

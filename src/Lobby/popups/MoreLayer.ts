@@ -18,12 +18,12 @@ export class MoreLayer extends Component {
   /** The entries, each named by its caption. */
   entries: Node[] = [];
 
-  Show(): void {
+  Show() {
     this.part(Popup).open();
   }
 
   /** Shows only these entries and fits the menu to them. Returns whether there are any. */
-  offer(captions: readonly string[]): boolean {
+  offer(captions: readonly string[]) {
     for (const entry of this.entries) entry.active = captions.includes(entry.name);
     const count = this.entries.filter((entry) => entry.active).length;
     const rows = Math.ceil(count / mostInRow);
@@ -34,7 +34,7 @@ export class MoreLayer extends Component {
     return count > 0;
   }
 
-  OnClickClose(): void {
+  OnClickClose() {
     LobbyAudioUtils.playMusic('button');
     this.part(Popup).close();
   }

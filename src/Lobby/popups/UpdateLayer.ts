@@ -13,7 +13,7 @@ export class UpdateLayer extends Component {
   now!: Node;
   later!: Node;
 
-  ShowLayer(must = 0): void {
+  ShowLayer(must = 0) {
     this.text.text = must ? '游戏已有新版本，\n更新后才能继续游戏。' : '游戏已有新版本，是否现在更新？';
     this.later.active = !must;
     this.now.align = { centerX: must ? 0 : 125, bottom: 32 };
@@ -22,13 +22,13 @@ export class UpdateLayer extends Component {
   }
 
   /** Updates now: an app opens its shop, a page is loaded again. */
-  OnClickNow(): void {
+  OnClickNow() {
     LobbyAudioUtils.playMusic('button');
     if (isAndroid() || isIOS()) class_tools.open_url(g_the_global_data.HTTP_H5_SHARE_URL);
     else app.reload();
   }
 
-  OnClickLater(): void {
+  OnClickLater() {
     LobbyAudioUtils.playMusic('button');
     this.part(Popup).close();
   }

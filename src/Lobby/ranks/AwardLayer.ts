@@ -20,7 +20,7 @@ export class AwardNode extends Component {
   gold!: Label;
   diamonds!: Label;
 
-  SetValue({ from, to, gold, diamond }: Award): void {
+  SetValue({ from, to, gold, diamond }: Award) {
     this.back.picture = rankRow(from);
     this.medal.picture = from <= 3 ? medal(from) : null;
     this.places.text = from === to ? `第${from}名` : `第${from}至${to}名`;
@@ -34,7 +34,7 @@ export class AwardLayer extends RankPage<{ rankaward?: Award[] }> {
   static override id = 'AwardLayer';
   readonly command = 'rankaward';
 
-  protected fill({ rankaward }: { rankaward?: Award[] }): boolean {
+  protected fill({ rankaward }: { rankaward?: Award[] }) {
     if (!Array.isArray(rankaward) || rankaward.length === 0) return false;
     this.list.clear();
     this.list.add(

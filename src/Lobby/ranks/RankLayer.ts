@@ -21,36 +21,36 @@ export class RankLayer extends PagedLayer implements IWSCallBack {
   m_pWeekWinLayer!: WeekWinLayer;
   m_pAwardLayer!: AwardLayer;
 
-  show(): void {
+  show() {
     this.part(Popup).open();
     for (const page of this.all) page.ask();
   }
 
-  onClick(tab: Toggle | null, data: string): void {
+  onClick(tab: Toggle | null, data: string) {
     LobbyAudioUtils.playMusic(data === 'return' ? 'button' : 'click');
     if (data === 'return') this.part(Popup).close();
     else if (tab && this.part(PageTabs, 'panel/tabs').choose(tab)) this.SwitchPage(pageIds[data] ?? 0);
   }
 
-  OnWSMessage(command: string, reply: Row): void {
+  OnWSMessage(command: string, reply: Row) {
     if (command === 'getaward') {
       this.m_pWeekWinLayer.hearOfAward(Number(reply.rescode) === 0);
       toast(String(reply.resmsg ?? ''), 3);
     } else this.all.find((page) => page.command === command)?.take(reply);
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.all.forEach((page, i) => {
       this.AddPage(i + 1, page.node);
     });
     this.first.isChecked = true;
   }
 
-  override onEnable(): void {
+  override onEnable() {
     g_the_web_socket.SetWSRankCallBack(this);
   }
 
-  override onDisable(): void {
+  override onDisable() {
     g_the_web_socket.SetWSRankCallBack(null);
     for (const page of this.all) page.giveUp();
   }

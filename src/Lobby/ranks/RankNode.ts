@@ -56,7 +56,7 @@ export class RankNode extends Component {
   m_iuserid = 0;
 
   /** Shows a player. The user's own row also offers the award. */
-  SetValue({ place, gold, nick, ...person }: Ranked, isOwnRow = false, award: number = AWARD.none): void {
+  SetValue({ place, gold, nick, ...person }: Ranked, isOwnRow = false, award: number = AWARD.none) {
     const isUser = person.userid === g_the_global_data._the_user_data._int_user_id;
     const isRanked = place > 0;
     this.m_iuserid = person.userid;
@@ -72,13 +72,13 @@ export class RankNode extends Component {
     this.showAward(award);
   }
 
-  showAward(award: number): void {
+  showAward(award: number) {
     this.m_pBtnGetAward.active = award === AWARD.waits;
     this.m_pImgGotFlag.active = award === AWARD.taken;
     this.amount.x = award === AWARD.none ? amountAt.end : amountAt.beforeAward;
   }
 
-  onClick(_button: unknown, data: string): void {
+  onClick(_button: unknown, data: string) {
     if (data === 'OnItemClick') {
       const news = new NotifyData(NotifyType.NONE, this.m_iuserid);
       NotificationCenter.postNotification(MSG_REVIEW_USER_INFORMATION, news);

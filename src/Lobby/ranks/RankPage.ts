@@ -16,36 +16,36 @@ export abstract class RankPage<Reply = unknown> extends Component {
   protected abstract fill(reply: Reply): boolean;
 
   /** Asks for the content, once. If no answer came, the next call asks again. */
-  ask(): void {
+  ask() {
     if (this.stage !== 'empty') return;
     this.stage = 'waiting';
     this.state.wait();
     this.begin();
   }
 
-  take(reply: Reply): void {
+  take(reply: Reply) {
     this.stage = 'there';
     if (this.fill(reply)) this.state.clear();
     else if (this.list.rows.length === 0) this.state.beEmpty();
   }
 
   /** Drops the awaited answer, so that the next call asks again. */
-  giveUp(): void {
+  giveUp() {
     if (this.stage === 'waiting') this.stage = 'empty';
   }
 
   /** Asks again, because the content may be out of date. */
-  protected askAnew(): void {
+  protected askAnew() {
     this.stage = 'empty';
     this.ask();
   }
 
-  OnClickRetry(): void {
+  OnClickRetry() {
     this.giveUp();
     this.ask();
   }
 
-  protected begin(): void {
+  protected begin() {
     sendCommand(this.command, 'rank');
   }
 }

@@ -1,7 +1,7 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { sendCommand } from '../../base/gate/sendCommand';
 import { NOT_SENT } from '../../base/socket/texts';
-import { instantiate, type Node } from '../../engine';
+import { instantiate } from '../../engine';
 import { PATIENCE } from '../../Public/Constant';
 import { PagedRows, SVPageData } from '../../Public/panels/PagedRows';
 import { toast } from '../../Public/speech';
@@ -30,16 +30,16 @@ abstract class WinLayer extends RankPage<Ranking> {
   /** The user's own row, which stays on top. */
   protected own: RankNode | null = null;
 
-  override giveUp(): void {
+  override giveUp() {
     super.giveUp();
     this.pages.giveUp();
   }
 
-  protected override begin(): void {
+  protected override begin() {
     this.pages.start();
   }
 
-  protected fill({ all, page, selfrank, selfgold, ranklist }: Ranking): boolean {
+  protected fill({ all, page, selfrank, selfgold, ranklist }: Ranking) {
     if (!Array.isArray(ranklist) || Number(all) === 0) return false;
     const answer = { page: Number(page), all: Number(all), entries: ranklist.slice(0, PAGE) };
     const isNew = this.pages.take(answer, (entry, i) =>
@@ -55,13 +55,13 @@ abstract class WinLayer extends RankPage<Ranking> {
     return AWARD.none;
   }
 
-  private get pages(): PagedRows {
+  private get pages() {
     const ask = (page: number) => sendCommand(this.command, 'rank', { page });
     this.made ??= new PagedRows(this.list, new SVPageData(), { size: PAGE, ask });
     return this.made;
   }
 
-  private addOwn(place: number, gold: number, award: number): void {
+  private addOwn(place: number, gold: number, award: number) {
     const user = g_the_global_data._the_user_data;
     const own: Ranked = {
       userid: user._int_user_id,
@@ -80,7 +80,7 @@ abstract class WinLayer extends RankPage<Ranking> {
     this.list.add([node], 0);
   }
 
-  private makeRow(fill: (row: RankNode) => void): Node {
+  private makeRow(fill: (row: RankNode) => void) {
     const node = instantiate(this.row);
     fill(node.getComponent(RankNode)!);
     return node;
@@ -99,17 +99,17 @@ export class WeekWinLayer extends WinLayer {
   readonly command = 'rankweek';
   private stopWaiting = () => {};
 
-  override onLoad(): void {
+  override onLoad() {
     this.node.on('getaward', this.fetchAward, this);
   }
 
-  hearOfAward(isGiven: boolean): void {
+  hearOfAward(isGiven: boolean) {
     this.stopWaiting();
     if (isGiven) this.own?.showAward(AWARD.taken);
   }
 
   /** Asks for the award. If no answer comes, the ranking is loaded again and shows whether it was given. */
-  private fetchAward(): void {
+  private fetchAward() {
     this.stopWaiting();
     if (sendCommand('getaward', 'rank')) this.stopWaiting = this.after(PATIENCE, () => this.askAnew());
     else toast(NOT_SENT);

@@ -18,12 +18,12 @@ export class PaymentLayer extends PagedLayer implements IWSCallBack {
   m_pPaymentScroll!: PaymentPage;
   m_pPaymentScrollGold!: PaymentPage;
 
-  ShowLayer(show: boolean, plaza = PLAZA_DIAMOND): void {
+  ShowLayer(show: boolean, plaza = PLAZA_DIAMOND) {
     if (show) this.open(plaza);
     else this.part(Popup).close();
   }
 
-  private open(plaza: number): void {
+  private open(plaza: number) {
     this.part(Popup).open();
     for (const page of this.all) page.begin();
     const tab = plaza === PLAZA_GOLD ? this.m_pGodToggle : this.m_pDiamondToggle;
@@ -31,35 +31,35 @@ export class PaymentLayer extends PagedLayer implements IWSCallBack {
     else tab.isChecked = true;
   }
 
-  onClick(tab: Toggle, data: string): void {
+  onClick(tab: Toggle, data: string) {
     LobbyAudioUtils.playMusic('button');
     if (this.part(PageTabs, 'panel/tabs').choose(tab))
       this.SwitchPage(data === 'gold' ? PLAZA_GOLD : PLAZA_DIAMOND);
   }
 
-  OnClickReturn(): void {
+  OnClickReturn() {
     this.ShowLayer(false);
   }
 
-  OnWSMessage(command: string, reply: Row): void {
+  OnWSMessage(command: string, reply: Row) {
     this.all.find((page) => page.command === command)?.OnWSMessage(reply);
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.AddPage(PLAZA_DIAMOND, this.m_pPaymentScroll.node);
     this.AddPage(PLAZA_GOLD, this.m_pPaymentScrollGold.node);
   }
 
-  override onEnable(): void {
+  override onEnable() {
     g_the_web_socket.SetWSRecordListCallBack(this);
   }
 
   /** Drives the record session while a replay is loading. */
-  override update(): void {
+  override update() {
     g_the_class_record.update();
   }
 
-  override onDisable(): void {
+  override onDisable() {
     g_the_web_socket.SetWSRecordListCallBack(null);
     for (const page of this.all) page.giveUp();
   }

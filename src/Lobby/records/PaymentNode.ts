@@ -29,7 +29,7 @@ export class PastPlayer extends Component {
   nickname!: Label;
   score!: Label;
 
-  show(name: string, score: number): void {
+  show(name: string, score: number) {
     const { gain, loss } = points.paper;
     this.nickname.text = name;
     this.score.set({
@@ -38,7 +38,7 @@ export class PastPlayer extends Component {
     });
   }
 
-  stand(x: number, width: number): void {
+  stand(x: number, width: number) {
     this.node.x = x;
     this.nickname.node.width = this.score.node.width = width;
   }
@@ -58,7 +58,7 @@ export class PaymentNode extends Component {
   private round!: PlayedRound;
 
   /** Shows a round. `index` counts from 0 through all pages. */
-  SetValue(index: number, round: struct_payment_data): void {
+  SetValue(index: number, round: struct_payment_data) {
     const { kindid, time, vUserNickName: names, vWinLose: scores } = round;
     this.round = round;
     this.m_pTxtIndex.text = index + 1;
@@ -77,14 +77,14 @@ export class PaymentNode extends Component {
     this.m_pBtnRecord.active = g_the_global_data._vector_replay_gameid.has(kindid);
   }
 
-  OnClickRecord(): void {
+  OnClickRecord() {
     g_the_global_data.playMusic('button');
     lobbyAbove(this)?.replays.download(this.round);
   }
 }
 
 /** 2024-3-5 20:07:5 */
-function timeOf(seconds: number): string {
+function timeOf(seconds: number) {
   const time = new Date(seconds * 1000);
   const day = [time.getFullYear(), time.getMonth() + 1, time.getDate()].join('-');
   const minutes = String(time.getMinutes()).padStart(2, '0');

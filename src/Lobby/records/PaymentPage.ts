@@ -1,6 +1,6 @@
 import { sendCommand } from '../../base/gate/sendCommand';
 import type { Row } from '../../base/storage/TableStore';
-import { instantiate, type Node, type NodeData } from '../../engine';
+import { instantiate, type NodeData } from '../../engine';
 import { GateRows } from '../../Public/panels/GateRows';
 import { PaymentNode, type struct_payment_data } from './PaymentNode';
 
@@ -15,19 +15,19 @@ export class PaymentPage extends GateRows<Row> {
   station!: number;
   protected override readonly pageRows = 5;
 
-  OnWSMessage({ totalCount, pageNum, list }: Row): void {
+  OnWSMessage({ totalCount, pageNum, list }: Row) {
     this.take(pageNum, totalCount, list);
   }
 
-  SendMissionWSMessage(cmd: string, pageNum: number): void {
+  SendMissionWSMessage(cmd: string, pageNum: number) {
     sendCommand(cmd, 'friend', { pageNum, pageSize: this.pageRows });
   }
 
-  protected ask(page: number): void {
+  protected ask(page: number) {
     this.SendMissionWSMessage(this.command, page);
   }
 
-  protected makeRow(round: Row, index: number): Node {
+  protected makeRow(round: Row, index: number) {
     const row = instantiate(this.m_pPaymenNodeFab);
     row.getComponent(PaymentNode)!.SetValue(index, { ...readRound(round), station: this.station });
     return row;

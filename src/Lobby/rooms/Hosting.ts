@@ -26,7 +26,7 @@ export class Hosting implements SceneConcern {
   readonly hears = { [OPENROOMMESSAGE]: this.OnFriendOpenRoom };
   readonly obeys = { 创建房间: () => this.friendPanel<OpenRoomPanel>('OpenRoomLayer')?.ShowLayerEx() };
 
-  get isPossible(): boolean {
+  get isPossible() {
     return hasFriendGames() && this.friendPanel('OpenRoomLayer') !== null;
   }
 
@@ -46,7 +46,7 @@ export class Hosting implements SceneConcern {
   }
 
   /** Opens a friend room with the rules that were stored last for the game. */
-  enter_friend_room(kind: number, friends: OrderedSet<number>): boolean {
+  enter_friend_room(kind: number, friends: OrderedSet<number>) {
     const rules = g_the_global_data.get_rule_value(kind, '');
     if (rules && !this.canPay(kind, rules)) return false;
     const servers = friendServers(kind);
@@ -55,17 +55,17 @@ export class Hosting implements SceneConcern {
     return server !== undefined && this.lobby.enter_room_new_table(server, friends.values().join());
   }
 
-  enter_room_new_table(room: struct_room_data, friends: string): boolean {
+  enter_room_new_table(room: struct_room_data, friends: string) {
     return this.lobby.entry.enterFor(room, SUB_GR_USER_REQ_NEW_TABLE, 0, friends);
   }
 
   /** Finds a panel of the friend centre. */
-  private friendPanel<T extends Component>(name: string): T | null {
+  private friendPanel<T extends Component>(name: string) {
     const { m_pFriendLayer: centre } = this.lobby;
     return centre && childPanel<T>(centre.node, name);
   }
 
-  private canPay(kind: number, rules: string): boolean {
+  private canPay(kind: number, rules: string) {
     const fee = readFee(kind, rules);
     if (!fee) return false;
     g_the_global_data._bool_friend_gold = fee.isPaidInGold;

@@ -51,7 +51,7 @@ export class Joining implements SceneConcern {
   }
 
   /** Enters a friend room. `joinText` is the room's number or an invitation. */
-  enter_room_for_invite(room: struct_room_data, joinText: string): boolean {
+  enter_room_for_invite(room: struct_room_data, joinText: string) {
     const { entry } = this.lobby;
     if (!entry.enterFor(room, SUB_GR_USER_REQ_JOIN_TABLE, 0, sentJoinText(joinText))) return false;
     const number = numberIn(joinText);
@@ -82,7 +82,7 @@ export class Joining implements SceneConcern {
     if (room) this.lobby.enter_room_look_user(room, friend.m_iNumid);
   }
 
-  enter_room_look_user(room: struct_room_data, userId: number): boolean {
+  enter_room_look_user(room: struct_room_data, userId: number) {
     return this.lobby.entry.enterFor(room, SUB_GR_USER_REQ_LOOK_USER, userId, '');
   }
 
@@ -104,7 +104,7 @@ function findFriendsRoom({ m_iKindID, m_iServerID }: Pick<Invitation, 'm_iKindID
   return room;
 }
 
-function serverOf(number: string): struct_room_data | undefined {
+function serverOf(number: string) {
   const kind = gameOfNumber(g_the_global_data.get_kind_id(), number);
   if (kind === undefined) return undefined;
   return friendServers(kind).find((room) => isOnServer(number, room._int_room_id));

@@ -31,7 +31,7 @@ export class Offers {
     else if (offer) this.lobby.m_pFastPayLayer?.ShowLayer(true, offer);
   }
 
-  private canLeadTo(offer: number): boolean {
+  private canLeadTo(offer: number) {
     const { m_pBankLayer, m_pShopLayer, m_pFastPayLayer } = this.lobby;
     if (offer === 0) return true;
     if (offer === SHOW_BANK) return m_pBankLayer !== null;

@@ -24,7 +24,7 @@ export class RoomEntry {
   constructor(private readonly lobby: LobbyScene) {}
 
   /** Begins to enter a room. If it returns true, the caller can set what to do there. */
-  enter_room(room: struct_room_data): boolean {
+  enter_room(room: struct_room_data) {
     const { _int_game_id, _int_room_id } = g_the_game_room._the_room_data;
     const isHeld = room._int_game_id === _int_game_id && room._int_room_id === _int_room_id;
     if (!isHeld && !this.CheckRoomLimit(room)) return false;
@@ -33,7 +33,7 @@ export class RoomEntry {
     return g_the_game_room.init_game_room2(g_the_global_data._the_game_data, room);
   }
 
-  CheckRoomLimit(room: struct_room_data): boolean {
+  CheckRoomLimit(room: struct_room_data) {
     const notice = entryNotice(room);
     if (notice) this.lobby.offers.make(notice);
     return !notice;
@@ -43,7 +43,7 @@ export class RoomEntry {
    * Enters a room with a request. If the user still has a seat there, asks first, because the server would
    * lead them back to it.
    */
-  enterFor(room: struct_room_data, ...request: Parameters<typeof g_the_game_room.set_action_type>): boolean {
+  enterFor(room: struct_room_data, ...request: Parameters<typeof g_the_game_room.set_action_type>) {
     if (this.lobby.ownTable.isIn(room)) {
       this.offerReturn(room, () => this.enter_room_for_recon(room));
       return false;

@@ -38,17 +38,17 @@ export class RuleDialogs {
     return kind in members;
   }
 
-  isOffered(kind: number): boolean {
+  isOffered(kind: number) {
     return this.isKnown(kind) && g_config.m_vSelectGame.includes(kind);
   }
 
-  find(kind: number): RuleDialog | null {
+  find(kind: number) {
     if (!this.isKnown(kind) || !this.isOffered(kind)) return null;
     this.lobby[members[kind]] ??= this.make(members[kind].slice('m_p'.length));
     return this.lobby[members[kind]];
   }
 
-  private make(name: string): RuleDialog {
+  private make(name: string) {
     const made = instantiate(Object.values(trees).find((tree) => tree.name === name)!);
     this.lobby.node.addChild(made);
     return made.getComponent(name) as RuleDialog;

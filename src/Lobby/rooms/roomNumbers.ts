@@ -14,7 +14,7 @@ const length = 6;
 const mostRead = 31;
 
 /** The game of a room number; undefined when it does not begin with a digit. */
-export function gameOfNumber(edition: number, number: string): number | undefined {
+export function gameOfNumber(edition: number, number: string) {
   return /^\d/.test(number) ? (games[edition]?.[Number(number[0])] ?? 0) : undefined;
 }
 
@@ -25,7 +25,7 @@ export const isOnServer = (number: string, roomId: number) => roomId % 10 === Nu
 export const isPaidInGold = (number: string) => Number(number[2]) % 2 === 1;
 
 /** The room number in a join text: the text itself, or the last part of an invitation. Empty without one. */
-export function numberIn(joinText: string): string {
+export function numberIn(joinText: string) {
   const last = joinText.slice(joinText.lastIndexOf('.') + 1);
   return last.length === length ? last : '';
 }

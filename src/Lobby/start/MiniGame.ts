@@ -56,7 +56,7 @@ export class MiniGame {
   }
 
   /** Opens the maker's other mini program, and passes on who the user is. */
-  async jumpToMiniProgram(jump = ''): Promise<void> {
+  async jumpToMiniProgram(jump = '') {
     const { _int_user_id, _str_password_md5 } = g_the_global_data._the_user_data;
     const user = { kindid: 298, numid: String(_int_user_id), sign: _str_password_md5 };
     const gameCustom = JSON.stringify(jump ? { ...user, jump } : user);
@@ -75,7 +75,7 @@ export class MiniGame {
   }
 
   /** Asks the servers to check again whether an order has been paid. */
-  private async reissue(orderid: string, answer: WebHandler, tag = ''): Promise<void> {
+  private async reissue(orderid: string, answer: WebHandler, tag = '') {
     const code = await hosts.miniGame.logonCode().catch(() => '');
     if (!code || !this.lobby.isValid) return;
     checkOrder({ orderid, code, reissue: 1 }, this, answer, tag);

@@ -9,7 +9,7 @@ export class AccountLoginLayer extends EntryLayer {
   password!: EditBox;
 
   /** The password is forgotten each time; the account stays until another one is given. */
-  ShowLayer(show: boolean, account = this.account.text): void {
+  ShowLayer(show: boolean, account = this.account.text) {
     if (show) {
       this.form.clear();
       this.account.text = account;
@@ -17,19 +17,19 @@ export class AccountLoginLayer extends EntryLayer {
     this.show(show);
   }
 
-  OnClickLogon(): void {
+  OnClickLogon() {
     LogonAudio.playMusic('button');
     const { account, password } = this;
     const isComplete = this.form.check([account, /\S/, '请输入账号'], [password, /./, '请输入密码']);
     if (isComplete) this.logon.HttpTestUserLogin(account.text.trim(), password.text);
   }
 
-  OnClickForgotten(): void {
+  OnClickForgotten() {
     LogonAudio.playMusic('button');
     this.scene.m_pFindPwdLayer.ShowLayer();
   }
 
-  OnClickRegister(): void {
+  OnClickRegister() {
     LogonAudio.playMusic('button');
     this.show(false);
     this.scene.registerLayer.ShowLayer(true);

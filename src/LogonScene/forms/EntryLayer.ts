@@ -2,30 +2,29 @@ import { Component } from '../../engine';
 import { Form } from '../../Public/Form';
 import { Popup } from '../../Public/Popup';
 import { LogonAudio } from '../LogonAudio';
-import type { LogonLayer } from '../LogonLayer';
 import { LogonScene } from '../LogonScene';
 
 /** A form of the log-on scene, which hands to the log-on layer what is written in it. */
 export abstract class EntryLayer extends Component {
-  OnClickClose(): void {
+  OnClickClose() {
     LogonAudio.playMusic('button');
     this.show(false);
   }
 
-  protected show(show: boolean): void {
+  protected show(show: boolean) {
     if (show) this.part(Popup).open();
     else this.part(Popup).close();
   }
 
-  protected get form(): Form {
+  protected get form() {
     return this.part(Form);
   }
 
-  protected get scene(): LogonScene {
+  protected get scene() {
     return this.node.parent!.getComponent(LogonScene)!;
   }
 
-  protected get logon(): LogonLayer {
+  protected get logon() {
     return this.scene.m_pLogonLayer;
   }
 }

@@ -8,11 +8,11 @@ export class PhoneLoginLayer extends EntryLayer {
   static override id = 'PhoneLoginLayer';
   phone!: EditBox;
 
-  ShowLayer(show: boolean): void {
+  ShowLayer(show: boolean) {
     this.show(show);
   }
 
-  OnClickGetCode(): void {
+  OnClickGetCode() {
     LogonAudio.playMusic('button');
     const { phone, scene } = this;
     if (!this.form.check([phone, is_phone_characters, '手机号输入有误'])) return;

@@ -15,7 +15,7 @@ export class PhoneLoginPassLayer extends EntryLayer {
   private phone = '';
   private secondsLeft = 0;
 
-  ShowLayer(phone: string, show: boolean): void {
+  ShowLayer(phone: string, show: boolean) {
     if (show) {
       this.phone = phone;
       this.lead.text = `验证码已发送至 ${phone}`;
@@ -25,13 +25,13 @@ export class PhoneLoginPassLayer extends EntryLayer {
     this.show(show);
   }
 
-  OnClickResend(): void {
+  OnClickResend() {
     LogonAudio.playMusic('button');
     this.countDown();
     this.logon.HttpGetLogonCode(this.phone);
   }
 
-  OnClickLogon(): void {
+  OnClickLogon() {
     LogonAudio.playMusic('button');
     if (this.form.check([this.code, /./, '请输入手机短信收到的验证码'])) {
       this.logon.HttpMobileLogon(this.phone, this.code.text);
@@ -39,18 +39,18 @@ export class PhoneLoginPassLayer extends EntryLayer {
   }
 
   /** Ends the pause: the last request failed, so the user can ask again at once. */
-  letResend(): void {
+  letResend() {
     this.secondsLeft = 0;
     this.tick(0);
   }
 
-  private countDown(): void {
+  private countDown() {
     this.secondsLeft = PAUSE;
     this.schedule(this.tick, 1, { whileHidden: true });
     this.tick(0);
   }
 
-  private tick(elapsed: number): void {
+  private tick(elapsed: number) {
     this.secondsLeft -= elapsed;
     const seconds = Math.max(0, Math.ceil(this.secondsLeft));
     this.time.text = `00:${String(seconds).padStart(2, '0')}`;

@@ -9,12 +9,12 @@ export class RegisterLayer extends EntryLayer {
   password!: EditBox;
   again!: EditBox;
 
-  ShowLayer(show: boolean): void {
+  ShowLayer(show: boolean) {
     if (show) this.form.clear();
     this.show(show);
   }
 
-  OnClickRegister(): void {
+  OnClickRegister() {
     LogonAudio.playMusic('button');
     const { account, password, again } = this;
     const isComplete = this.form.check(

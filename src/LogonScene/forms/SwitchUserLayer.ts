@@ -9,24 +9,24 @@ export class SwitchUserLayer extends EntryLayer {
   static override id = 'SwitchUserLayer';
   account!: EditBox;
 
-  override onEnable(): void {
+  override onEnable() {
     this.account.text = this.logon.m_strAccount;
   }
 
-  OnClickNext(): void {
+  OnClickNext() {
     LogonAudio.playMusic('button');
     if (!this.form.check([this.account, /\S/, '请输入账号'])) return;
     this.leave();
     this.scene.m_pAccountLoginLayer.ShowLayer(true, this.account.text);
   }
 
-  override OnClickClose(): void {
+  override OnClickClose() {
     LogonAudio.playMusic('button');
     this.leave();
   }
 
   /** Closes the form and offers all ways to log on again. */
-  private leave(): void {
+  private leave() {
     this.show(false);
     NotificationCenter.postNotification(MSG_SHOW_LOGON_TYPE);
   }

@@ -20,7 +20,7 @@ export class Beginning {
   constructor(private readonly layer: LogonLayer) {}
 
   /** Runs once for each visit: a configuration that comes late must not disturb a log-on. */
-  OnGetConfigFinish(): void {
+  OnGetConfigFinish() {
     if (this.isConfigured) return;
     const { layer } = this;
     layer.scene.m_pLoadingLayer.ShowLoading(false);
@@ -37,7 +37,7 @@ export class Beginning {
   }
 
   /** Logs on with the account that the device remembers, unless the user wants to switch accounts. */
-  OnClickButtonStart(): void {
+  OnClickButtonStart() {
     const { layer } = this;
     const [account, secret] = g_the_global_data.get_local_accout();
     const { m_bIsSwitching } = g_the_global_data;
@@ -51,7 +51,7 @@ export class Beginning {
     g_the_global_data.m_bIsSwitching = false;
   }
 
-  awaitUpdateCheck(dt: number): void {
+  awaitUpdateCheck(dt: number) {
     this.m_tickUpdate += dt;
     const isOver = this.m_tickUpdate >= UPDATE_PATIENCE;
     if (isOver) this.m_tickUpdate = 0;
@@ -60,7 +60,7 @@ export class Beginning {
     this.m_bGetConfigFinished = false;
   }
 
-  private shouldUpdate(): boolean {
+  private shouldUpdate() {
     const { m_bMustUpdate, m_bHasNewVersion } = g_the_global_data;
     const { hasNewVersion } = this.layer.files;
     return !m_bMustUpdate && hasNewVersion && m_bHasNewVersion && class_tools.is_wifi_env();

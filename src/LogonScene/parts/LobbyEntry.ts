@@ -20,7 +20,7 @@ export class LobbyEntry {
   constructor(private readonly layer: LogonLayer) {}
 
   /** Loads the lobby and opens it. */
-  async PreloadRes(): Promise<void> {
+  async PreloadRes() {
     const { layer } = this;
     layer.m_pTypeLayer.active = false;
     layer.m_pLBLoad.active = true;
@@ -39,7 +39,7 @@ export class LobbyEntry {
     }
   }
 
-  private get bar(): ProgressBar {
+  private get bar() {
     return this.layer.m_pLBLoad.getComponent(ProgressBar)!;
   }
 
@@ -57,7 +57,7 @@ export class LobbyEntry {
 }
 
 /** Loads the game that most players open first, unless the player has left the lobby for another one by then. */
-function preloadMainGame(): void {
+function preloadMainGame() {
   const game = mainScenes[g_the_global_data.get_kind_id()] ?? '';
   const preload = call(() => stage.preloadScene(game).catch(() => {}));
   stage.scene?.runAction(sequence(delay(LOOKING_AROUND), preload));

@@ -22,39 +22,39 @@ export class LobbyLogon {
 
   constructor(private readonly layer: LogonLayer) {}
 
-  begin(kind: number, account: string, secret: string): void {
+  begin(kind: number, account: string, secret: string) {
     const { _str_login_addr: address, _int_login_port: port } = g_the_global_data;
     this.wait(true);
     this.isCalling = true;
     g_the_game_lobby.init_game_lobby(address, port, account, secret, kind, this.layer);
   }
 
-  on_socket_connect(code: number): void {
+  on_socket_connect(code: number) {
     this.isCalling = code !== 0;
     if (!this.isCalling) return;
     this.wait(false);
     tell(`请检查网络或稍候重试:${code}`, () => this.layer.on_btn_relink_ok());
   }
 
-  on_socket_close(reason: number): void {
+  on_socket_close(reason: number) {
     this.wait(false);
     tell(`与服务器连接断开...:${reason}`, () => this.layer.offerWayOn());
   }
 
   /** Tells that the client is too old. A page is then loaded again, which brings the newest one. */
-  on_check_version(): void {
+  on_check_version() {
     this.wait(false);
     tell('当前版本过低，请更新到最新版本后登录！', () => (isH5() ? app.reload() : this.layer.offerWayOn()));
   }
 
-  on_socket_receive(main: number, sub: number, view: DataView, size: number): boolean {
+  on_socket_receive(main: number, sub: number, view: DataView, size: number) {
     if (main !== MDM_GP_LOGON) return true;
     if (sub === SUB_GP_LOGON_FINISH) this.finish();
     return sub !== SUB_GP_LOGON_ERROR || this.refuse(view, size);
   }
 
   /** Offers the log-on with another account. A user who registers stays there and can change the name. */
-  on_btn_pwderr_ok(): void {
+  on_btn_pwderr_ok() {
     const { m_pSwitchLayer, registerLayer } = this.layer.scene;
     m_pSwitchLayer.node.active = !registerLayer.node.active;
   }
@@ -79,7 +79,7 @@ export class LobbyLogon {
    * Ends the log-on. A user without a verified identity has to verify it first; the messenger has done
    * so for its own.
    */
-  private finish(): void {
+  private finish() {
     const { layer } = this;
     g_the_web_socket.ConnectWS();
     layer.scene.closeEntries();
@@ -92,7 +92,7 @@ export class LobbyLogon {
     }
   }
 
-  private wait(isWaiting: boolean): void {
+  private wait(isWaiting: boolean) {
     this.layer.scene.m_pLoadingLayer.ShowLoading(isWaiting);
   }
 }

@@ -27,7 +27,7 @@ export class MessengerLogon {
   constructor(private readonly layer: LogonLayer) {}
 
   /** Returns whether the log-on may go on. On Android it also asks the host. */
-  OnClickWeiXin(): boolean {
+  OnClickWeiXin() {
     const { layer } = this;
     if (!layer.terms.areAccepted()) return false;
     if (isAndroid()) {
@@ -41,7 +41,7 @@ export class MessengerLogon {
     return true;
   }
 
-  on_login_callback(answer: string): void {
+  on_login_callback(answer: string) {
     const { layer } = this;
     if (answer === 'ok') layer.session.begin(LOGON_TYPE.LOGON_KIND_TEMP, '', '');
     else if (answer === 'cancel') {
@@ -50,7 +50,7 @@ export class MessengerLogon {
     } else if (this.m_strLogin3rdType === 'weixin') layer.HttpWeiXinLogon(answer);
   }
 
-  async wxLoginFn(): Promise<void> {
+  async wxLoginFn() {
     await this.renewCode();
     this.isReady = true;
   }
@@ -59,7 +59,7 @@ export class MessengerLogon {
    * Runs each frame. The messenger's button lies above the canvas, so it exists only while ours stands still
    * and could be pressed.
    */
-  keepButton(): void {
+  keepButton() {
     const canBePressed = this.isReady && canBeTouched(this.layer.m_pBtnWeiXin.node);
     const place = canBePressed ? JSON.stringify(this.placeOfButton) : '';
     if (place !== this.lastPlace) this.removeButton();
@@ -68,7 +68,7 @@ export class MessengerLogon {
   }
 
   /** Lays the messenger's own button over ours: only that one tells who the user is. */
-  createLoginButton(): void {
+  createLoginButton() {
     this.removeButton();
     const take = (user: UserProof | null) => this.takeUser(user);
     this.button = hosts.miniGame.createUserInfoButton('wx.png', this.placeOfButton, take);
@@ -87,11 +87,11 @@ export class MessengerLogon {
   }
 
   /** Gets a new code, because each is good for one log-on. */
-  async renewCode(): Promise<void> {
+  async renewCode() {
     this.m_iCode = await hosts.miniGame.logonCode().catch(() => '');
   }
 
-  removeButton(): void {
+  removeButton() {
     this.button?.destroy();
     this.button = null;
   }

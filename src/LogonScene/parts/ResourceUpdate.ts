@@ -6,7 +6,7 @@ import { LogonAudio } from '../LogonAudio';
 import type { LogonLayer } from '../LogonLayer';
 
 /** Above 0 when the first version is the newer one. Missing pieces count as 0, but more pieces are newer. */
-export function compareVersions(one: string, other: string): number {
+export function compareVersions(one: string, other: string) {
   const pieces = numbersIn(one);
   const others = numbersIn(other);
   const differences = pieces.map((piece, i) => piece - (others[i] ?? 0));
@@ -43,7 +43,7 @@ export class ResourceUpdate {
 
   constructor(private readonly layer: LogonLayer) {}
 
-  prepare(): void {
+  prepare() {
     this.findPanel();
     this._storagePath = `${hosts.native.writablePath || '/'}remote-asset`;
     this._am =
@@ -56,7 +56,7 @@ export class ResourceUpdate {
     this.checkUpdate();
   }
 
-  private findPanel(): void {
+  private findPanel() {
     this.updateNode = this.layer.node.parent!.child('update');
     const panel = this.updateNode.child('updatePanel');
     this.fileLabel = panel.child('fileLabel').getComponent(Label)!;
@@ -69,30 +69,30 @@ export class ResourceUpdate {
     this.updateBtn.node.on('click', this.OnClickUpdate, this);
   }
 
-  checkUpdate(): void {
+  checkUpdate() {
     if (this._updating || !this.begin(this.checkCb)) return;
     this._am!.check();
   }
 
-  checkCb({ code }: UpdateEvent): void {
+  checkCb({ code }: UpdateEvent) {
     this.hasNewVersion = code === 'new version';
     if (!this.hasNewVersion && !ends.includes(code)) return;
     this.getUpdateInfoFinished = true;
     this.end();
   }
 
-  hotUpdate(): void {
+  hotUpdate() {
     if (this._updating || !this.begin(this.updateCb)) return;
     this._am!.update();
   }
 
   /** Fetches the files that failed the last time. */
-  retry(): void {
+  retry() {
     if (this._updating || !this._canRetry || !this.begin(this.updateCb)) return;
     this._am!.updateFailedFiles();
   }
 
-  updateCb(event: UpdateEvent): void {
+  updateCb(event: UpdateEvent) {
     if (event.code === 'progress') this.showProgress(event);
     else if (event.code === 'finished') this.restart();
     else if (event.code === 'failed') {
@@ -101,28 +101,28 @@ export class ResourceUpdate {
     } else if (ends.includes(event.code)) this.end();
   }
 
-  OnClickClose(): void {
+  OnClickClose() {
     LogonAudio.playMusic('button');
     this.updateNode.active = false;
     this.layer.OnClickButtonStart();
   }
 
-  OnClickUpdate(): void {
+  OnClickUpdate() {
     LogonAudio.playMusic('button');
     this.hotUpdate();
   }
 
   /** Whether new files are being fetched and the panel for it is open. */
-  get isInstalling(): boolean {
+  get isInstalling() {
     return this._updating && this.updateNode.active;
   }
 
-  leave(): void {
+  leave() {
     if (this._am) this._am.listener = null;
   }
 
   /** Starts a check or an update. False without a list of files to compare with. */
-  private begin(listener: (event: UpdateEvent) => void): boolean {
+  private begin(listener: (event: UpdateEvent) => void) {
     const { _am: manager } = this;
     if (!manager) return false;
     if (!manager.hasManifest()) manager.loadManifest(this.layer.manifestUrl);
@@ -133,19 +133,19 @@ export class ResourceUpdate {
     return true;
   }
 
-  private end(): void {
+  private end() {
     if (this._am) this._am.listener = null;
     this.setUpdating(false);
   }
 
   /** Locks the panel's buttons during an update, which restarts the app when it is done. */
-  private setUpdating(isUpdating: boolean): void {
+  private setUpdating(isUpdating: boolean) {
     this._updating = isUpdating;
     this.closebg.node.active = !isUpdating;
     this.updateBtn.interactable = !isUpdating;
   }
 
-  private showProgress({ bytes = 0, files = 0, filesDone = 0, filesInAll = 0 }: UpdateEvent): void {
+  private showProgress({ bytes = 0, files = 0, filesDone = 0, filesInAll = 0 }: UpdateEvent) {
     this.byteProgress.progress = bytes;
     this.fileProgress.progress = files;
     this.fileLabel.text = `${filesDone} / ${filesInAll}`;
@@ -153,7 +153,7 @@ export class ResourceUpdate {
   }
 
   /** Restarts the app with the new files, which the search paths name first from now on. */
-  private restart(): void {
+  private restart() {
     const { updates } = hosts;
     if (!updates) return;
     this.end();

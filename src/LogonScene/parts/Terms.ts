@@ -9,18 +9,18 @@ import type { LogonLayer } from '../LogonLayer';
 export class Terms {
   constructor(private readonly layer: LogonLayer) {}
 
-  load(): void {
+  load() {
     const { maker } = settings;
     this.layer.consent.text = `感谢您使用本游戏，您使用本游戏前应当阅读并同意${maker}游戏服务条款和${maker}隐私保护指引；如您拒绝，将无法进入游戏。`;
   }
 
   /** Asks for consent when this device has none yet, and at each switch of accounts. */
-  offer(isSwitching: boolean): void {
+  offer(isSwitching: boolean) {
     this.layer.m_pTipNode.active = isSwitching || !g_the_global_data.get_config_value('agree_service');
   }
 
   /** Whether the box is ticked. If not, the user reads what is missing. */
-  areAccepted(): boolean {
+  areAccepted() {
     const { isChecked } = this.layer.m_pChkSelect;
     LogonAudio.playMusic('button');
     if (!isChecked) tell('请先同意服务条款');
@@ -28,12 +28,12 @@ export class Terms {
   }
 
   /** Opens a page: "1" the terms of service, "2" the guide to privacy. */
-  OnClickService(page: string): void {
+  OnClickService(page: string) {
     LogonAudio.playMusic('button');
     this.layer.m_pContentServiceLayer.ShowLayer(true, Number(page));
   }
 
-  OnClickTip(answer: string): void {
+  OnClickTip(answer: string) {
     LogonAudio.playMusic('button');
     if (answer === '同意') {
       this.layer.m_pTipNode.active = false;

@@ -37,7 +37,7 @@ export class WebLogon {
 
   constructor(private readonly layer: LogonLayer) {}
 
-  HttpWeiXinLogon(code: string, encryptedData = '', iv = ''): void {
+  HttpWeiXinLogon(code: string, encryptedData = '', iv = '') {
     const proof = {
       'ext[subsdkid]': '8',
       'ext[encryptedData]': UrlEncodeString(encryptedData),
@@ -55,7 +55,7 @@ export class WebLogon {
     if (failure && isWeChatGame()) this.layer.messenger.renewCode();
   };
 
-  HttpGetLogonCode(phone: string): void {
+  HttpGetLogonCode(phone: string) {
     this.service.ask(HTTP_GET_CODE, { phone, type: '2' }, this.on_http_get_code);
   }
 
@@ -66,7 +66,7 @@ export class WebLogon {
     else if (failure) layer.ShowLayer('', false);
   };
 
-  HttpMobileLogon(phone: string, code: string): void {
+  HttpMobileLogon(phone: string, code: string) {
     this.remember(phone, code);
     this.service.ask(
       HTTP_LOGON_3RD,
@@ -84,7 +84,7 @@ export class WebLogon {
     });
   };
 
-  HttpTestUserLogin(account: string, password: string): void {
+  HttpTestUserLogin(account: string, password: string) {
     this.remember(account, password);
     const pairs = { userid: UrlEncodeString(account), password: class_tools.md5(password), ismd5: '1' };
     this.service.ask(HTTP_TEST_LOGIN, pairs, this.on_http_test_user_login);
@@ -103,16 +103,16 @@ export class WebLogon {
     });
   };
 
-  private remember(account: string, secret: string): void {
+  private remember(account: string, secret: string) {
     Object.assign(this.layer, { m_strAccount: account, m_strPwd: secret });
   }
 
-  private logOn(kind: number, secret = this.layer.m_strPwd): void {
+  private logOn(kind: number, secret = this.layer.m_strPwd) {
     this.layer.session.begin(kind, this.layer.m_strAccount, secret);
   }
 }
 
-function text(value: unknown): string {
+function text(value: unknown) {
   if (typeof value !== 'string' && typeof value !== 'number') throw new TypeError('A text is missing');
   return String(value);
 }

@@ -7,7 +7,7 @@ import {
 } from '../../base/CMD_Gate';
 import { g_the_global_data } from '../../base/class_global_data';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
-import { type FarEnd, listen } from '../../base/socket/testing';
+import { listen } from '../../base/socket/testing';
 import { stage as tree } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { hosts } from '../../platform/hosts';
@@ -40,7 +40,7 @@ export function visit({ platform = 'browser', saved, hasAgreed = true, isSwitchi
   tree.loadScene('LogonScene');
   stage.run(0.1);
 
-  const lineTo = (path: string): FarEnd => lines.findLast(({ url }) => url.endsWith(path))!;
+  const lineTo = (path: string) => lines.findLast(({ url }) => url.endsWith(path))!;
   const visible = (path: string) => tree.world.find(`Canvas/${path}`)?.activeInHierarchy ?? false;
   return {
     ...stage,

@@ -24,7 +24,7 @@ export class BroadcastLayer extends Component {
   nothing!: PageState;
   private count = 0;
 
-  ShowLayer(show: boolean): void {
+  ShowLayer(show: boolean) {
     const popup = this.part(Popup);
     if (!show) popup.close();
     else {
@@ -35,7 +35,7 @@ export class BroadcastLayer extends Component {
     }
   }
 
-  AddMessage(chat: struct_broadcast_data): void {
+  AddMessage(chat: struct_broadcast_data) {
     if (this.m_qChatNode.length >= most) this.m_qChatNode.shift()!.destroy();
     const { content } = this.m_pLVBC;
     const row = instantiate(this.m_pBroadPrefab);
@@ -47,25 +47,25 @@ export class BroadcastLayer extends Component {
     this.nothing.clear();
   }
 
-  OnBroadcastNotify(news?: NotifyData<struct_broadcast_data>): void {
+  OnBroadcastNotify(news?: NotifyData<struct_broadcast_data>) {
     this.AddMessage(news?.GetData() ?? new struct_broadcast_data());
   }
 
-  OnClickEvent(_button: Component, data: string): void {
+  OnClickEvent(_button: Component, data: string) {
     g_the_global_data.playMusic('button');
     if (data === 'Close') this.ShowLayer(false);
   }
 
-  override onLoad(): void {
+  override onLoad() {
     NotificationCenter.addObserver(MSG_UPDATE_NEW_BROADCAST, this, this.OnBroadcastNotify);
   }
 
-  override onDestroy(): void {
+  override onDestroy() {
     NotificationCenter.removeObserver(MSG_UPDATE_NEW_BROADCAST, this);
   }
 
   /** Adds all broadcasts that came since the last history was opened. */
-  private readAll(): void {
+  private readAll() {
     const { m_qBCData } = g_the_global_data;
     if (m_qBCData.isEmpty()) return;
     for (const row of this.m_qChatNode.splice(0)) row.destroy();

@@ -26,7 +26,7 @@ export class BroadcastNodeEx extends Component {
   m_strSystemName = '[系统消息]';
   m_strSystIconPath = 'textures/lobby/wx_share';
 
-  SetChat(chat: struct_broadcast_data): void {
+  SetChat(chat: struct_broadcast_data) {
     this.m_iNumid = chat._int_numid;
     this.m_pTextMsg.text = chat._str_msg;
     if (chat._int_numid === 0) this.showSystem();
@@ -35,32 +35,32 @@ export class BroadcastNodeEx extends Component {
     this.node.height = Math.max(this.node.height, this.m_pTextMsg.node.height + 54);
   }
 
-  OnClickItem(): void {
+  OnClickItem() {
     g_the_global_data.playMusic('button');
     const sender = new NotifyData(NotifyType.NONE, this.m_iNumid);
     NotificationCenter.postNotification(MSG_REVIEW_USER_INFORMATION, sender);
   }
 
-  OnFaceUrl(userId: number, url: string): void {
+  OnFaceUrl(userId: number, url: string) {
     if (userId === this.m_iNumid) g_the_face_manager.loadHeadImg(this.m_pImgHead, url, false, userId);
   }
 
-  override onEnable(): void {
+  override onEnable() {
     NotificationCenter.addObserver(MSG_UPDATE_FACE_URL, this, this.OnFaceUrl);
   }
 
-  override onDisable(): void {
+  override onDisable() {
     NotificationCenter.removeObserver(MSG_UPDATE_FACE_URL, this);
   }
 
-  private showSystem(): void {
+  private showSystem() {
     this.m_pTextName.set({ text: this.m_strSystemName, color: 0x2fb32f });
     this.m_pTextMsg.color = numeric(colour.red500);
     loadTexture(this.m_pImgHead, true, this.m_strSystIconPath);
   }
 
   /** Shows the sender. A player who never chose a picture gets one of two at random. */
-  private showSender({ _int_numid, _int_faceid, _int_right, _str_nickname }: struct_broadcast_data): void {
+  private showSender({ _int_numid, _int_faceid, _int_right, _str_nickname }: struct_broadcast_data) {
     this.m_pTextName.set({ text: _str_nickname, color: numeric(colour.ink700) });
     this.m_pTextMsg.color = numeric(textOn.paper);
     const sex = Math.random() < 0.5 ? 0 : 1;

@@ -20,7 +20,7 @@ export class GameBroadcast extends Component {
   /** Where the background waits out of sight. */
   private top!: number;
 
-  show(text: string, red: boolean): void {
+  show(text: string, red: boolean) {
     if (!this.node.active || this.isLeaving) {
       this.node.active = true;
       this.isLeaving = false;
@@ -29,7 +29,7 @@ export class GameBroadcast extends Component {
     this.addLine(text, red);
   }
 
-  hide(): void {
+  hide() {
     this.isLeaving = true;
     this.slide(this.top, easeIn, () => {
       for (const line of this.lines) line.destroy();
@@ -37,25 +37,25 @@ export class GameBroadcast extends Component {
     });
   }
 
-  onClick(): void {
+  onClick() {
     g_the_global_data.playMusic('button');
     NotificationCenter.postNotification(MSG_ON_SCROLL_ITEM_CLICK);
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.top = this.bgNode.y;
   }
 
-  private slide(y: number, ease: typeof easeIn, then = () => {}): void {
+  private slide(y: number, ease: typeof easeIn, then = () => {}) {
     this.bgNode.stopAllActions();
     this.bgNode.runAction(sequence(moveTo(0.3, this.bgNode.x, y).eased(ease), call(then)));
   }
 
-  private get lines(): Node[] {
+  private get lines() {
     return this.item.node.parent!.children.filter((node) => node !== this.item.node);
   }
 
-  private addLine(text: string, red: boolean): void {
+  private addLine(text: string, red: boolean) {
     const { node: start, style } = this.item;
     const field = start.parent!;
     const last = this.lines.at(-1) ?? start;

@@ -89,11 +89,11 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     new Rooms(this),
   ];
 
-  ShowLayer(_show: boolean): void {
+  ShowLayer(_show: boolean) {
     this.main.ShowLayer(true);
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.main = this.make(this.m_pFriendMainLayer, FriendMainLayer);
     this.chat = this.make(this.m_pUserChatLayer, UserChatLayer);
     this.search = this.make(this.m_pSearchFriend, SearchFriendLayer);
@@ -121,46 +121,46 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     g_the_web_socket.SetWSFriendCallBack(this);
   }
 
-  override onEnable(): void {
+  override onEnable() {
     NotificationCenter.addObserver(FRIENDMESSAGE, this, this.OnFriendNotify);
     // Observed here, because the card is closed when a name in a broadcast or ranking is touched.
     NotificationCenter.addObserver(MSG_REVIEW_USER_INFORMATION, this.card, this.card.OnReviewUserInfoNotify);
   }
 
-  override onDisable(): void {
+  override onDisable() {
     NotificationCenter.removeObserver(FRIENDMESSAGE, this);
     NotificationCenter.removeObserver(MSG_REVIEW_USER_INFORMATION, this.card);
   }
 
   /** Removes only its own callbacks, because the next scene's centre may be registered already. */
-  override onDestroy(): void {
+  override onDestroy() {
     for (const concern of this.concerns) concern.leave?.();
     for (const command of FRIENDS) g_the_web_socket.DelCallback(command, this);
   }
 
-  SendFriendWSMessage(command: string, content: struct_friend_ws_msg = wish()): boolean {
+  SendFriendWSMessage(command: string, content: struct_friend_ws_msg = wish()) {
     return g_the_web_socket.sendCommand(command, friendCommand(command, content));
   }
 
-  ask(command: string, content: struct_friend_ws_msg): boolean {
+  ask(command: string, content: struct_friend_ws_msg) {
     const isSent = this.SendFriendWSMessage(command, content);
     if (!isSent) this.toast(NOT_SENT);
     return isSent;
   }
 
-  askForFriends(): boolean {
+  askForFriends() {
     return this.list.ask();
   }
 
-  tellFriendship(user: number, isFriend: boolean): void {
+  tellFriendship(user: number, isFriend: boolean) {
     this.card.m_pPlayerInfoLayer.tellFriendship(user, isFriend);
   }
 
-  OnWSMessage(command: string, message: Row): void {
+  OnWSMessage(command: string, message: Row) {
     for (const { answers } of this.concerns) answers?.[command]?.(message);
   }
 
-  OnFriendNotify(notice?: NotifyData): void {
+  OnFriendNotify(notice?: NotifyData) {
     const action = notice?.GetNotifyID();
     const data = notice?.GetData() ?? wish();
     if (action === undefined) return;
@@ -171,20 +171,20 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   }
 
   /** Sorts the list for invitations: friends in a game first, then those in the lobby. */
-  SortInviteListItemByStatus(): void {
+  SortInviteListItemByStatus() {
     this.invite?.sort();
   }
 
-  tell(text: string): void {
+  tell(text: string) {
     this.speaker.tell(text);
   }
 
-  toast(text: string): void {
+  toast(text: string) {
     this.toasts.ShowMsg(text, 3, yellow);
   }
 
   /** Called when no answer came. The server may have done it all the same, so the list is fetched again. */
-  waitedInVain(text: string): void {
+  waitedInVain(text: string) {
     distrustList();
     this.card.neverCame();
     this.main.neverCame();
@@ -192,14 +192,14 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   }
 
   /** Whether the server reports success; otherwise the user reads its reason. */
-  isDone({ rescode, resmsg }: Row): boolean {
+  isDone({ rescode, resmsg }: Row) {
     const isDone = Number(rescode ?? 0) === 0;
     if (!isDone) this.tell(String(resmsg ?? ''));
     return isDone;
   }
 
   /** Shows the talk only beside a list of friends. */
-  private placeTalk(): void {
+  private placeTalk() {
     const { main, chat } = this;
     const hasTalk = [INFOPAGE_CARDFRIEND, INFOPAGE_CONVR].includes(main.m_iCurrPageIndex);
     if (!hasTalk && chat.isOpen) chat.leave();
@@ -210,14 +210,14 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     }
   }
 
-  private addInvitePanel(data: NodeData): void {
+  private addInvitePanel(data: NodeData) {
     const node = instantiate(data);
     this.node.addChild(node);
     this.invite = node.getComponent('InviteLayer') as unknown as InvitePanel;
     this.invite.centre = this;
   }
 
-  private make<T extends Component>(data: NodeData, type: ComponentClass<T>): T {
+  private make<T extends Component>(data: NodeData, type: ComponentClass<T>) {
     const node = instantiate(data);
     this.node.addChild(node);
     return node.getComponent(type)!;
@@ -225,7 +225,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
 
   // Scripts may call these names; the client itself needs none of them.
   /** The friend centre that the present scene has. */
-  static CreateSelf(): FriendLayer | null {
+  static CreateSelf() {
     return stage.find('Canvas/FriendLayer')?.getComponent(FriendLayer) ?? null;
   }
 }

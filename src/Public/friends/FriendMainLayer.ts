@@ -50,7 +50,7 @@ export class FriendMainLayer extends PagedLayer {
   m_bIsFirstOpenConv = true;
   m_bIsFirstOpenFriend = true;
 
-  ShowLayer(show: boolean): void {
+  ShowLayer(show: boolean) {
     const popup = this.part(Popup);
     if (!show) {
       this.m_iCurrPageIndex = 0;
@@ -65,7 +65,7 @@ export class FriendMainLayer extends PagedLayer {
   }
 
   /** Fetches the list of friends, once for each connection. Only the first list is waited for. */
-  MainFriendActionCallBack(): void {
+  MainFriendActionCallBack() {
     if (!this.part(Popup).isOpen || isListCurrent()) return;
     const isFirst = g_the_global_data.m_bIsFirstOpenFriendLayer;
     const isAsked = this.centre.askForFriends();
@@ -75,17 +75,17 @@ export class FriendMainLayer extends PagedLayer {
   }
 
   /** Shows that the list could not be had, unless an earlier one is known. */
-  neverCame(): void {
+  neverCame() {
     if (!g_the_global_data.m_bIsFirstOpenFriendLayer) return;
     for (const { state } of [this.m_pConversationLayer, this.m_pCardFriendLayer]) state.fail();
   }
 
   /** Lists the talks again, now that the friends' names are known. */
-  friendsCame(): void {
+  friendsCame() {
     if (this.m_iCurrPageIndex === INFOPAGE_CONVR) this.listTalks();
   }
 
-  override SwitchPage(page: number): boolean {
+  override SwitchPage(page: number) {
     const isThere = super.SwitchPage(page);
     if (isThere) this.m_iCurrPageIndex = page;
     this.advice.text = page === INFOPAGE_CONVR ? '点一段对话接着聊' : '在牌友右边的按钮里选“聊天”';
@@ -93,11 +93,11 @@ export class FriendMainLayer extends PagedLayer {
     return isThere;
   }
 
-  onClickBtn(_sender: unknown, data: string): void {
+  onClickBtn(_sender: unknown, data: string) {
     if (data === 'OnlickSpace') this.ShowLayer(false);
   }
 
-  onEventSelect(tab: Toggle, data: string): void {
+  onEventSelect(tab: Toggle, data: string) {
     click();
     if (!this.part(PageTabs, 'ImageFriendMainBack/tabs').choose(tab)) return;
     if (data === 'OnEventAddFriend') this.SwitchPage(INFOPAGE_ADDFREIEND);
@@ -105,19 +105,19 @@ export class FriendMainLayer extends PagedLayer {
     else if (data === 'OnEventCardFriend') this.OnEventCardFriend();
   }
 
-  OnEventCoversation(): void {
+  OnEventCoversation() {
     this.listTalks();
     this.SwitchPage(INFOPAGE_CONVR);
   }
 
-  private listTalks(): void {
+  private listTalks() {
     if (!this.m_bIsFirstOpenConv || g_the_global_data.m_bIsFirstOpenFriendLayer) return;
     this.m_bIsFirstOpenConv = false;
     this.m_pConversationLayer.CreateHistoryConersation();
     if (!this.m_pConversationLayer.HasUnReadMsg()) tellNews(NEW_MSG_CHAT, false);
   }
 
-  OnEventCardFriend(): void {
+  OnEventCardFriend() {
     this.askSoon();
     if (this.m_bIsFirstOpenFriend && !g_the_global_data.m_bIsFirstOpenFriendLayer) {
       this.m_bIsFirstOpenFriend = false;
@@ -127,12 +127,12 @@ export class FriendMainLayer extends PagedLayer {
   }
 
   /** Has the next update ask where friends are. */
-  askSoon(): void {
+  askSoon() {
     this.m_fTimeCount = POLL;
   }
 
   /** Makes the rows of a new scene from the friends that are known since the log-on. */
-  RecoverFriendList(): void {
+  RecoverFriendList() {
     this.m_pCardFriendLayer.addRows([
       ...requests.values().map((record) => ({ record, isRequest: true })),
       ...friends.values().map((record) => ({ record, isRequest: record._int_status === ASKS })),
@@ -140,16 +140,16 @@ export class FriendMainLayer extends PagedLayer {
     this.SortFriendListItemByStatus();
   }
 
-  SortFriendListItemByStatus(): void {
+  SortFriendListItemByStatus() {
     this.m_pCardFriendLayer.sort();
   }
 
-  SortConversionListItemByRedFlag(): void {
+  SortConversionListItemByRedFlag() {
     this.m_pConversationLayer.sort();
   }
 
   /** Adds a friend or a request (0), changes its status, or removes it (2). */
-  InsertUpdateDelFriendInfoMap(user: number, record: struct_friend_info, mode = 0): void {
+  InsertUpdateDelFriendInfoMap(user: number, record: struct_friend_info, mode = 0) {
     const known = friends.find(user);
     if (mode === 2) friends.remove(user);
     else if (known) known._int_status = record._int_status;
@@ -157,7 +157,7 @@ export class FriendMainLayer extends PagedLayer {
   }
 
   /** Makes a player a friend: earlier requests between the two are settled. */
-  befriend(user: number, record: struct_friend_info | null): void {
+  befriend(user: number, record: struct_friend_info | null) {
     dropRequest(user);
     this.centre.tellFriendship(user, true);
     if (record) {
@@ -168,17 +168,17 @@ export class FriendMainLayer extends PagedLayer {
     this.UpdateRedFlagForCardFriend();
   }
 
-  OnFriendRedFlag(): void {
+  OnFriendRedFlag() {
     this.m_pImgHintConvr.active = hasNews(NEW_MSG_CHAT);
     this.m_pImgHintCardFriend.active = hasNews(NEW_MSG_FRIEND_REQUEST);
   }
 
   /** Hides the red point once every request is answered. */
-  UpdateRedFlagForCardFriend(): void {
+  UpdateRedFlagForCardFriend() {
     if (!hasRequests()) tellNews(NEW_MSG_FRIEND_REQUEST, false);
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.AddPage(INFOPAGE_ADDFREIEND, this.m_pAddFriendLayer.node);
     this.AddPage(INFOPAGE_CONVR, this.m_pConversationLayer.node);
     this.AddPage(INFOPAGE_CARDFRIEND, this.m_pCardFriendLayer.node);
@@ -186,17 +186,17 @@ export class FriendMainLayer extends PagedLayer {
     this.schedule(this.onUpdate, 1, { delay: 3 });
   }
 
-  override onEnable(): void {
+  override onEnable() {
     NotificationCenter.addObserver(MSG_UPDATE_FRIEND_RED_FLAG, this, this.OnFriendRedFlag);
     this.OnFriendRedFlag();
   }
 
-  override onDisable(): void {
+  override onDisable() {
     NotificationCenter.removeObserver(MSG_UPDATE_FRIEND_RED_FLAG, this);
   }
 
   /** Asks regularly where friends are while the user can see it, and for the list if it never came. */
-  onUpdate(elapsed: number): void {
+  onUpdate(elapsed: number) {
     this.m_fTimeCount += elapsed;
     if (this.m_fTimeCount <= POLL) return;
     this.m_fTimeCount = 0;
@@ -205,7 +205,7 @@ export class FriendMainLayer extends PagedLayer {
   }
 
   /** Whether friends' places can be seen: in their list, or in an open talk. */
-  private get isFollowing(): boolean {
+  private get isFollowing() {
     const { m_iCurrPageIndex: page } = this;
     return page === INFOPAGE_CARDFRIEND || (page === INFOPAGE_CONVR && !this.beside.active);
   }

@@ -50,7 +50,7 @@ export interface FriendConcern {
 }
 
 /** Reports an action of the user to the friend centre of the present scene. */
-export const tellCentre = (action: NotifyType, data?: unknown): void =>
+export const tellCentre = (action: NotifyType, data?: unknown) =>
   NotificationCenter.postNotification(FRIENDMESSAGE, new NotifyData(action, data));
 
 /** Makes the content of a command. */
@@ -75,7 +75,7 @@ const contents: Readonly<Record<string, (wish: struct_friend_ws_msg) => object>>
   reqgamedata: user,
 };
 
-export const friendCommand = (cmd: string, wish: struct_friend_ws_msg): string =>
+export const friendCommand = (cmd: string, wish: struct_friend_ws_msg) =>
   JSON.stringify({ cmd, type: 'friend', ...contents[cmd]?.(wish) });
 
-export const click = (): void => g_the_global_data.playMusic('click');
+export const click = () => g_the_global_data.playMusic('click');

@@ -28,17 +28,17 @@ export const isListCurrent = () =>
   !g_the_global_data.m_bIsFirstOpenFriendLayer && lineOfList === g_the_web_socket.line;
 
 /** Marks the list as current for the present connection, which reports all later changes. */
-export function trustList(): void {
+export function trustList() {
   lineOfList = g_the_web_socket.line;
 }
 
 /** Has the list fetched again at the next occasion, because it may differ from the server's. */
-export function distrustList(): void {
+export function distrustList() {
   lineOfList = null;
 }
 
 /** Removes a request that was answered or withdrawn, so that the next scene does not show it again. */
-export function dropRequest(id: number): void {
+export function dropRequest(id: number) {
   requests.remove(id);
   if (friends.find(id)?._int_status === ASKS) friends.remove(id);
 }
@@ -60,12 +60,12 @@ export function readFriend(info: Row, status = -1): struct_friend_info {
 }
 
 /** A whole number, which may come as text; `absent` for anything else. */
-export const whole = (value: unknown, absent = 0): number => {
+export const whole = (value: unknown, absent = 0) => {
   const number = typeof value === 'string' ? Number.parseInt(value, 10) : value;
   return typeof number === 'number' && Number.isFinite(number) ? Math.trunc(number) : absent;
 };
 
-export const textOf = (value: unknown): string => (typeof value === 'string' ? oneLine(value) : '');
+export const textOf = (value: unknown) => (typeof value === 'string' ? oneLine(value) : '');
 
 export const list = (value: unknown): Row[] =>
   Array.isArray(value) ? value.filter((entry) => entry && typeof entry === 'object') : [];
@@ -77,7 +77,7 @@ export const USER_STATUS_ONGAME = 2;
 const LOWEST_KIND = 100;
 
 /** The room in which a player is, if it is known. */
-export function roomOf(presence: number): { kind: number; server: number } {
+export function roomOf(presence: number) {
   const kind = Math.floor(presence / 1000);
   return kind > LOWEST_KIND ? { kind, server: presence % 1000 } : { kind: 0, server: 0 };
 }

@@ -8,14 +8,14 @@ export const NEW_MSG_FRIEND_REQUEST = 2;
 export const hasNews = (kind: number) => (g_the_global_data.m_iNewMessageType & kind) !== 0;
 
 /** Adds or removes a reason, and has all red points updated. */
-export function tellNews(kind: number, isNew = true): void {
+export function tellNews(kind: number, isNew = true) {
   const { m_iNewMessageType: before } = g_the_global_data;
   g_the_global_data.m_iNewMessageType = isNew ? before | kind : before & ~kind;
   NotificationCenter.postNotification(MSG_UPDATE_FRIEND_RED_FLAG, 0);
 }
 
 /** Marks a friend's messages as read. The red point goes when nothing else is unread. */
-export function markRead(friend: number): void {
+export function markRead(friend: number) {
   const { m_sNoticeConv: unread } = g_the_global_data;
   unread.remove(friend);
   if (unread.size() === 0) tellNews(NEW_MSG_CHAT, false);

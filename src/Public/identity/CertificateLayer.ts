@@ -28,22 +28,22 @@ export class CertificateLayer extends Component {
     wait: (isWaiting) => this.loading.ShowLoading(isWaiting),
   });
 
-  setTipNode(messageBox: TipNode): void {
+  setTipNode(messageBox: TipNode) {
     this.messageBox = messageBox;
   }
 
-  ShowLayer(show: boolean): void {
+  ShowLayer(show: boolean) {
     if (show) this.part(Popup).open();
     else this.part(Popup).close();
   }
 
-  OnClickClose(): void {
+  OnClickClose() {
     g_the_global_data.playMusic('button');
     this.ShowLayer(false);
     this.node.emit('closed');
   }
 
-  OnClickSubmit(): void {
+  OnClickSubmit() {
     g_the_global_data.playMusic('button');
     const { realName, number } = this;
     const isComplete = this.part(Form).check(
@@ -53,12 +53,12 @@ export class CertificateLayer extends Component {
     if (isComplete) this.certify(realName.text, number.text.toUpperCase());
   }
 
-  private certify(name: string, number: string): void {
+  private certify(name: string, number: string) {
     const values = { realname: UrlEncodeString(name), idcard: number };
     this.service.ask(HTTP_CERTIFICATION, values, this.on_http_certification);
   }
 
-  on_http_certification(_sender: unknown, reply: WebReply): void {
+  on_http_certification(_sender: unknown, reply: WebReply) {
     this.service.read(reply, failures, () => {
       g_the_global_data._the_user_data._int_user_right |= UR_REALNAME;
       // Clears the name and the number, so that the form does not keep them.

@@ -11,7 +11,7 @@ export class Drawer extends Component {
   /** Keeps the drawer at the right edge in the mini game, too, a little smaller. */
   keepsEdge = false;
 
-  override arrange(): void {
+  override arrange() {
     if (!isWeChatGame()) return;
     if (!this.keepsEdge) this.changeEdge();
     else if (this.panel.scale === 1) {
@@ -20,7 +20,7 @@ export class Drawer extends Component {
     }
   }
 
-  private changeEdge(): void {
+  private changeEdge() {
     const { panel } = this;
     if (this.part(Popup).from === 'left') return;
     const paper = panel.child('paper');

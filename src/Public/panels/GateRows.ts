@@ -16,13 +16,13 @@ export abstract class GateRows<Entry> extends Component {
   protected abstract makeRow(entry: Entry, index: number): Node;
 
   /** Empties the list and asks for the first rows. */
-  begin(): void {
+  begin() {
     this.rows.start();
     this.state.wait();
   }
 
   /** Adds the rows of an answer. Entries that are no objects are left out. */
-  take(page: unknown, all: unknown, entries: unknown): void {
+  take(page: unknown, all: unknown, entries: unknown) {
     const known = Array.isArray(entries) ? entries.filter((entry) => Object(entry) === entry) : [];
     const answer = { page: Number(page), all: Number(all) || 0, entries: known.slice(0, this.pageRows) };
     if (!this.rows.take(answer, (entry, i) => this.makeRow(entry, i))) return;
@@ -30,7 +30,7 @@ export abstract class GateRows<Entry> extends Component {
   }
 
   /** Shows only the entry that a search found. `begin` brings the full list back. */
-  showOnly(entry: Entry | null): void {
+  showOnly(entry: Entry | null) {
     this.giveUp();
     this.paging.ResetData();
     this.list.clear();
@@ -40,16 +40,16 @@ export abstract class GateRows<Entry> extends Component {
   }
 
   /** Drops the answer that is still awaited, so that the rows can be asked for again. */
-  giveUp(): void {
+  giveUp() {
     this.rows.giveUp();
   }
 
-  private showState(): void {
+  private showState() {
     if (this.list.rows.length > 0) this.state.clear();
     else this.state.beEmpty();
   }
 
-  private get rows(): PagedRows {
+  private get rows() {
     const ask = (page: number) => this.ask(page);
     this.made ??= new PagedRows(this.list, this.paging, { size: this.pageRows, ask });
     return this.made;

@@ -20,13 +20,13 @@ export class PageState extends Component {
   private stopWaiting = () => {};
 
   /** Hides itself, because the page has content. */
-  clear(): void {
+  clear() {
     this.stopWaiting();
     this.node.active = false;
   }
 
   /** Shows that the page is loading, after a moment, so that quick answers do not make it flicker. */
-  wait(): void {
+  wait() {
     this.show('请稍候…');
     this.sign.active = true;
     this.node.stopAllActions();
@@ -36,24 +36,24 @@ export class PageState extends Component {
   }
 
   /** Shows that the page is empty. A search passes texts of its own. */
-  beEmpty(nothing = this.nothing): void {
+  beEmpty(nothing = this.nothing) {
     this.show(...nothing);
     this.window.picture = roundWindow('calm');
   }
 
   /** Shows a failure with a button to try again. */
-  fail(text = '网络连接异常'): void {
+  fail(text = '网络连接异常') {
     this.show(text);
     this.window.picture = roundWindow('rain');
     this.retry.active = this.canRetry;
   }
 
   /** Reconnects at once; the page itself asks again after this. */
-  OnClickRetry(): void {
+  OnClickRetry() {
     gate.channel.hurry();
   }
 
-  private show(line: string, advice = ''): void {
+  private show(line: string, advice = '') {
     this.stopWaiting();
     this.node.stopAllActions();
     this.node.opacity = 255;

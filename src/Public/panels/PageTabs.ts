@@ -7,7 +7,7 @@ export class PageTabs extends Component {
   static override id = 'PageTabs';
 
   /** Called by the tabs' handler at each change. Returns whether the tab's page is to be opened. */
-  choose(tab: Toggle): boolean {
+  choose(tab: Toggle) {
     if (tab.isChecked) {
       for (const other of this.others(tab)) {
         // The other tab's handler runs, too, and calls `choose` itself.
@@ -19,7 +19,7 @@ export class PageTabs extends Component {
     return tab.isChecked;
   }
 
-  private others(tab: Toggle): Toggle[] {
+  private others(tab: Toggle) {
     return this.node.getComponentsBelow(Toggle).filter((one) => one !== tab);
   }
 }

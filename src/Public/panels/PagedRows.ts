@@ -12,7 +12,7 @@ export class SVPageData {
   /** Rows that fit into the visible part, maybe with a fraction. */
   maxcountperpage = 0;
 
-  ResetData(): void {
+  ResetData() {
     this.curpage = 0;
     this.allpage = 0;
     this.isprocessing = false;
@@ -46,7 +46,7 @@ export class PagedRows {
   }
 
   /** Empties the list and asks for the first page. */
-  start(): void {
+  start() {
     this.state.ResetData();
     this.list.clear();
     this.ask(0);
@@ -56,7 +56,7 @@ export class PagedRows {
    * Adds the rows of a page; the first page replaces all rows. A page that comes late, twice or out of turn
    * is ignored and returns false.
    */
-  take<T>({ page, all, entries }: Page<T>, makeRow: (entry: T, index: number) => Node): boolean {
+  take<T>({ page, all, entries }: Page<T>, makeRow: (entry: T, index: number) => Node) {
     const { state, list, source } = this;
     if (page !== state.curpage || (page > 0 && !state.isprocessing)) return false;
     if (page === 0) {
@@ -73,14 +73,14 @@ export class PagedRows {
   }
 
   /** Ends the wait for a page, so that it can be asked for again. */
-  giveUp(): void {
+  giveUp() {
     const { state } = this;
     this.stopWaiting();
     if (state.isprocessing) state.curpage--;
     state.isprocessing = false;
   }
 
-  private goOn(): void {
+  private goOn() {
     const { state, list } = this;
     const hasMore = state.allpage > state.curpage + 1;
     if (!hasMore || state.isprocessing || list.below > nearEnd) return;
@@ -89,7 +89,7 @@ export class PagedRows {
     this.ask(state.curpage);
   }
 
-  private ask(page: number): void {
+  private ask(page: number) {
     this.stopWaiting();
     this.stopWaiting = this.list.after(PATIENCE, () => this.giveUp());
     this.source.ask(page);

@@ -27,27 +27,27 @@ export class PlayerPicture extends Component {
   member!: Node;
   private user = 0;
 
-  show({ userid, faceid, right, sex = 1, pay = 0 }: Person): void {
+  show({ userid, faceid, right, sex = 1, pay = 0 }: Person) {
     this.user = userid;
     this.member.active = pay > 0;
     g_the_face_manager.loadHeadImg(this.face, fill(HeadData, { userid, faceid, sex, right }));
   }
 
   /** Shows the light that tells where a friend is, and pales the picture of one who is away. */
-  tellWhere(where: Whereabouts | null): void {
+  tellWhere(where: Whereabouts | null) {
     this.light.picture = where && friendLight(where);
     this.away.active = where === 'offline';
   }
 
-  OnFaceUrl(userId: number, face: string): void {
+  OnFaceUrl(userId: number, face: string) {
     if (userId === this.user && face) g_the_face_manager.loadHeadImg(this.face, face, false, userId);
   }
 
-  override onEnable(): void {
+  override onEnable() {
     NotificationCenter.addObserver(MSG_UPDATE_FACE_URL, this, this.OnFaceUrl);
   }
 
-  override onDisable(): void {
+  override onDisable() {
     NotificationCenter.removeObserver(MSG_UPDATE_FACE_URL, this);
   }
 }

@@ -15,7 +15,7 @@ export class RowList extends Component {
   readonly rows: Node[] = [];
 
   /** Puts rows below all others, or before the one at a place. */
-  add(rows: readonly Node[], index = this.rows.length): void {
+  add(rows: readonly Node[], index = this.rows.length) {
     this.rows.splice(index, 0, ...rows);
     for (const row of rows) {
       row.active = false;
@@ -25,7 +25,7 @@ export class RowList extends Component {
     this.lay();
   }
 
-  remove(row: Node): void {
+  remove(row: Node) {
     const index = this.rows.indexOf(row);
     if (index < 0) return;
     this.rows.splice(index, 1);
@@ -33,48 +33,48 @@ export class RowList extends Component {
     this.lay();
   }
 
-  clear(): void {
+  clear() {
     for (const row of this.rows.splice(0)) row.destroy();
     this.lay();
     this.view.scrollTo(0);
   }
 
   /** Brings the rows into another order; equal ones keep theirs. */
-  sort(compare: (one: Node, other: Node) => number): void {
+  sort(compare: (one: Node, other: Node) => number) {
     this.rows.sort(compare);
     this.lay();
   }
 
-  find(name: string | number): Node | null {
+  find(name: string | number) {
     return this.content.find(String(name));
   }
 
-  get content(): Node {
+  get content() {
     return this.view.content;
   }
 
   /** Units below the visible part. */
-  get below(): number {
+  get below() {
     return this.view.room - this.view.offset;
   }
 
   /** How many rows of the first one's height fit into the visible part. */
-  get capacity(): number {
+  get capacity() {
     const [first] = this.rows;
     return first ? this.window.height / (first.height + this.gap) : 0;
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.node.on('scroll', this.look, this);
     this.window.on('size', this.look, this);
     this.look();
   }
 
-  private get window(): Node {
+  private get window() {
     return this.content.parent!;
   }
 
-  private lay(): void {
+  private lay() {
     let top = 0;
     for (const row of this.rows) {
       const { x, y, height } = row.box;
@@ -86,7 +86,7 @@ export class RowList extends Component {
   }
 
   /** Shows the rows in view and hides the others. */
-  private look(): void {
+  private look() {
     const from = this.view.offset - spare;
     const to = from + this.window.height + 2 * spare;
     for (const row of this.rows) {

@@ -12,7 +12,7 @@ export class RowMenu extends Component {
   paper!: Node;
 
   /** Opens the menu with its tip at a point of the world. Only the named buttons are shown. */
-  openAt({ x, y }: Point, names: readonly string[]): void {
+  openAt({ x, y }: Point, names: readonly string[]) {
     const { paper, place } = this;
     const offered = paper.children.filter(({ name }) => names.includes(name));
     for (const button of paper.children) button.active = offered.includes(button);
@@ -26,7 +26,7 @@ export class RowMenu extends Component {
     this.part(Popup).open();
   }
 
-  close(): void {
+  close() {
     this.part(Popup).close();
   }
 }

@@ -20,7 +20,7 @@ export class FastPayLayer extends PayScreen {
   m_pParentComponent: PayScene | null = null;
   m_nFastPayNodeIndex = 0;
 
-  protected get scene(): PayScene | null {
+  protected get scene() {
     return this.m_pParentComponent;
   }
 

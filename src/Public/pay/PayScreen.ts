@@ -78,7 +78,7 @@ export abstract class PayScreen extends class_payment_callback {
    * Whether a purchase can start. On Android the host covers the game during a payment, so
    * none can still run.
    */
-  protected get mayBuy(): boolean {
+  protected get mayBuy() {
     return class_payment.canTouch || isAndroid();
   }
 

@@ -17,12 +17,12 @@ export class BindMobileLayer extends PhoneForm {
   private phone = '';
 
   /** Opens the form. A player who has to bind a phone cannot close it. */
-  ShowLayer(isForced = false): void {
+  ShowLayer(isForced = false) {
     this.ButtonClose.active = !isForced;
     this.part(Popup).open();
   }
 
-  OnClickOK(): void {
+  OnClickOK() {
     const { m_pTFMobile: phone, m_pTFCode: code } = this;
     if (!this.check([code, /./, '请输入手机短信收到的验证码'])) return;
     this.phone = phone.text;
@@ -30,7 +30,7 @@ export class BindMobileLayer extends PhoneForm {
     this.service.ask(HTTP_BIND_MOBILE, values, this.on_http_bind_mobile);
   }
 
-  on_http_bind_mobile(_sender: unknown, reply: WebReply): void {
+  on_http_bind_mobile(_sender: unknown, reply: WebReply) {
     const failure = this.service.read(reply, failures, () => {
       const user = g_the_global_data._the_user_data;
       user._int_user_right |= USER_RIGHT_BINDMOBILE;

@@ -17,11 +17,11 @@ export class FindPwdLayer extends PhoneForm {
   m_pTFPwd1!: EditBox;
   m_pTFPwd2!: EditBox;
 
-  ShowLayer(): void {
+  ShowLayer() {
     this.part(Popup).open();
   }
 
-  OnClickOK(): void {
+  OnClickOK() {
     const { m_pTFMobile: phone, m_pTFCode: code, m_pTFPwd1: password, m_pTFPwd2: again } = this;
     const isComplete = this.check(
       [code, /./, '请输入手机短信收到的验证码'],
@@ -31,12 +31,12 @@ export class FindPwdLayer extends PhoneForm {
     if (isComplete) this.HttpChangePwd(phone.text, code.text, password.text);
   }
 
-  HttpChangePwd(phone: string, code: string, password: string): void {
+  HttpChangePwd(phone: string, code: string, password: string) {
     const values = { phone, code: UrlEncodeString(code), password: class_tools.md5(password) };
     this.service.ask(HTTP_CHANGE_PWD, values, this.on_http_change_pwd);
   }
 
-  on_http_change_pwd(_sender: unknown, reply: WebReply): void {
+  on_http_change_pwd(_sender: unknown, reply: WebReply) {
     const failure = this.service.read(reply, failures, () =>
       tell('修改密码成功，请重新用新密码登录', () => this.on_success_ok()),
     );
@@ -44,7 +44,7 @@ export class FindPwdLayer extends PhoneForm {
   }
 
   /** Returns to the log-on without the remembered password, which is no longer valid. */
-  on_success_ok(): void {
+  on_success_ok() {
     returnToLogon(true);
   }
 }

@@ -45,7 +45,7 @@ export class InfoEditLayer extends Component implements IWSCallBack {
     wait: (isWaiting) => this.m_pLoadingLayer.ShowLoading(isWaiting),
   });
 
-  override onEnable(): void {
+  override onEnable() {
     g_the_web_socket.AddCallback(SIGNATURE, this);
     if (this.m_bIsFirestOpenInfoEdit) {
       this.UpdateWord(this.m_strWord);
@@ -53,11 +53,11 @@ export class InfoEditLayer extends Component implements IWSCallBack {
     }
   }
 
-  override onDisable(): void {
+  override onDisable() {
     g_the_web_socket.DelCallback(SIGNATURE, this);
   }
 
-  ShowLayer(show: boolean): void {
+  ShowLayer(show: boolean) {
     if (!show) {
       this.part(Popup).close();
       return;
@@ -69,17 +69,17 @@ export class InfoEditLayer extends Component implements IWSCallBack {
   }
 
   /** Sends a command. False when the gate is not ready. */
-  SendSettingWSMessage(cmd: string): boolean {
+  SendSettingWSMessage(cmd: string) {
     return sendCommand(cmd, 'friend');
   }
 
-  OnWSMessage(_command: string, answer: { rescode: number; resmsg?: string; sig?: string }): void {
+  OnWSMessage(_command: string, answer: { rescode: number; resmsg?: string; sig?: string }) {
     if (Number(answer.rescode) === 0) this.UpdateWord(String(answer.sig ?? ''));
     else tell(String(answer.resmsg ?? ''));
   }
 
   /** Shows the server's values. If they come late, the player's changes stay. */
-  UpdateWord(signature: string): void {
+  UpdateWord(signature: string) {
     const { _str_nick_name_utf8: nickname, _int_sex: sex } = g_the_global_data._the_user_data;
     if (this.m_pTxtNick.text === this.m_strNickName) this.m_pTxtNick.text = nickname;
     if (this.m_pTxtWord.text === this.m_strWord) this.m_pTxtWord.text = signature;
@@ -90,19 +90,19 @@ export class InfoEditLayer extends Component implements IWSCallBack {
     Object.assign(this, { m_strNickName: nickname, m_strWord: signature, m_iLastSex: sex });
   }
 
-  OnEventToggSex(): void {
+  OnEventToggSex() {
     SettingAudioUtils.playMusic('click');
     this.m_iSex = this.m_pCBMan.isChecked ? 1 : 0;
   }
 
   /** Saves and closes. If saving has just failed, asks whether to leave without it. */
-  OnClickSpace(): void {
+  OnClickSpace() {
     const leave = () => this.ShowLayer(false);
     if (this.isUnsaved && this.hasChanged) ask('修改还没有保存，是否直接离开？', leave);
     else this.OnClickSave();
   }
 
-  OnClickSave(): void {
+  OnClickSave() {
     if (this.hasNewName) {
       const question = '是否确定修改昵称？修改成功将扣除1000金币';
       ask(
@@ -113,16 +113,16 @@ export class InfoEditLayer extends Component implements IWSCallBack {
     } else this.save();
   }
 
-  on_edit_ok(): void {
+  on_edit_ok() {
     if (have_special_characters(this.m_pTxtNick.text)) tell('昵称包含特殊字符，请重新填写');
     else this.save();
   }
 
-  on_edit_cancel(): void {
+  on_edit_cancel() {
     this.ShowLayer(false);
   }
 
-  HttpChangeUserNickWordSex(nickname: string, signature: string, sex: number): void {
+  HttpChangeUserNickWordSex(nickname: string, signature: string, sex: number) {
     const name = this.hasNewName && {
       nickname: UrlEncodeString(nickname),
       utf8nick: UrlEncodeString(base64_encode(nickname)),
@@ -134,7 +134,7 @@ export class InfoEditLayer extends Component implements IWSCallBack {
     this.service.ask(HTTP_CHANGE_NICK, changes, this.on_http_change_user_nick_word_sex);
   }
 
-  on_http_change_user_nick_word_sex(_sender: unknown, reply: WebReply): void {
+  on_http_change_user_nick_word_sex(_sender: unknown, reply: WebReply) {
     const done = this.m_bNeedReLogon ? '修改信息成功,点击确定重新登录' : '修改信息成功';
     this.service.read(reply, failures, () => tell(done, () => this.on_success_ok()));
     // After a failure the panel stays open, so that the player can save again.
@@ -142,7 +142,7 @@ export class InfoEditLayer extends Component implements IWSCallBack {
     if (!this.isUnsaved) this.ShowLayer(false);
   }
 
-  on_success_ok(): void {
+  on_success_ok() {
     this.m_strWord = this.m_pTxtWord.text;
     if (!this.m_bNeedReLogon) return;
     g_the_global_data.save();
@@ -151,17 +151,17 @@ export class InfoEditLayer extends Component implements IWSCallBack {
   }
 
   /** Whether the nickname was changed. An empty field keeps the old one. */
-  private get hasNewName(): boolean {
+  private get hasNewName() {
     const { text } = this.m_pTxtNick;
     return text !== '' && text !== this.m_strNickName;
   }
 
-  private get hasChanged(): boolean {
+  private get hasChanged() {
     const { m_pTxtWord, m_strWord, m_iSex, m_iLastSex } = this;
     return this.hasNewName || m_pTxtWord.text !== m_strWord || m_iSex !== m_iLastSex;
   }
 
-  private save(): void {
+  private save() {
     const { m_pTxtNick, m_pTxtWord, m_iSex } = this;
     if (this.hasChanged) this.HttpChangeUserNickWordSex(m_pTxtNick.text, m_pTxtWord.text, m_iSex);
     else this.ShowLayer(false);

@@ -28,7 +28,7 @@ export class MessengerBinding extends Component {
     wait: (isWaiting) => this.loading.ShowLoading(isWaiting),
   });
 
-  OnBtnBindWeixin(): void {
+  OnBtnBindWeixin() {
     this.loading.ShowLoading(true);
     class_tools.login_3rd('weixin', '', '', this, this.on_login_callback);
   }
@@ -41,21 +41,21 @@ export class MessengerBinding extends Component {
     this.HttpWeiXinBind(answer);
   }
 
-  HttpWeiXinBind(token: string): void {
+  HttpWeiXinBind(token: string) {
     this.service.ask(HTTP_BIND_3RD, { token, sdkid: '7' }, this.on_http_wx_bind);
   }
 
   /** Binds the messenger account although it belongs to another player. */
-  HttpWeiXinBindForce(token: string): void {
+  HttpWeiXinBindForce(token: string) {
     this.service.ask(HTTP_BIND_3RD, { token, sdkid: '7', change: '1' }, this.on_http_wx_bind_force);
   }
 
-  on_http_wx_bind(_sender: unknown, reply: WebReply): void {
+  on_http_wx_bind(_sender: unknown, reply: WebReply) {
     this.read(reply, () => tell(done, () => this.on_success_ok()));
   }
 
   /** Switches to the player to whom the messenger account belongs. */
-  on_http_wx_bind_force(_sender: unknown, reply: WebReply): void {
+  on_http_wx_bind_force(_sender: unknown, reply: WebReply) {
     this.read(reply, ({ UserID, RegAccounts, LogonPass }) => {
       if (!(Number(UserID) > 0) || !RegAccounts || !LogonPass) throw new TypeError('The account is missing');
       g_the_global_data.switch_db(Number(UserID));
@@ -64,15 +64,15 @@ export class MessengerBinding extends Component {
     });
   }
 
-  on_switch_user(): void {
+  on_switch_user() {
     this.HttpWeiXinBindForce(this.m_strWeixinCode);
   }
 
-  on_success_ok(): void {
+  on_success_ok() {
     returnToLogon(false);
   }
 
-  private read(reply: WebReply, take: (account: Record<string, unknown>) => void): void {
+  private read(reply: WebReply, take: (account: Record<string, unknown>) => void) {
     this.loading.ShowLoading(false);
     const failure = readWebReply(reply, failures, take);
     if (failure?.rescode === TAKEN) ask(failure.text, () => this.on_switch_user());

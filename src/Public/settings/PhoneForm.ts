@@ -33,14 +33,14 @@ export abstract class PhoneForm extends Component {
 
   protected abstract OnClickOK(): void;
 
-  onClickEvent(_button: unknown, data: string): void {
+  onClickEvent(_button: unknown, data: string) {
     SettingAudioUtils.playMusic('click');
     if (data === 'GetCode') this.OnClickGetCode();
     else if (data === 'Submit') this.OnClickOK();
     else if (data === 'close') this.part(Popup).close();
   }
 
-  OnClickGetCode(): void {
+  OnClickGetCode() {
     if (!this.check()) return;
     this.HttpGetPwdCode(this.m_pTFMobile.text);
     this.m_nTick = PAUSE;
@@ -48,7 +48,7 @@ export abstract class PhoneForm extends Component {
     this.schedule(this.on_update, 1);
   }
 
-  on_update(): void {
+  on_update() {
     const isOver = this.m_nTick <= 1;
     this.m_pTextTick.text = `${this.m_nTick}s`;
     this.m_pTextTick.node.active = !isOver;
@@ -57,22 +57,22 @@ export abstract class PhoneForm extends Component {
     if (isOver) this.unschedule(this.on_update);
   }
 
-  HttpGetPwdCode(phone: string): void {
+  HttpGetPwdCode(phone: string) {
     this.service.ask(HTTP_GET_CODE, { phone, type: 1 }, this.on_http_get_code);
   }
 
-  on_http_get_code(_sender: unknown, reply: WebReply): void {
+  on_http_get_code(_sender: unknown, reply: WebReply) {
     const failure = this.service.read(reply, codeFailures, () => tell('验证码发送成功'));
     if (failure?.rescode) this.letAskAgain();
   }
 
   /** Ends the pause after the server has refused to send a code. */
-  protected letAskAgain(): void {
+  protected letAskAgain() {
     this.m_nTick = 0;
   }
 
   /** Checks the phone number and the form's own rules. */
-  protected check(...rules: Rule[]): boolean {
+  protected check(...rules: Rule[]) {
     return this.part(Form).check([this.m_pTFMobile, is_phone_characters, '手机号输入有误'], ...rules);
   }
 }

@@ -79,7 +79,7 @@ export class SettingLayer extends Component {
     SoftPrivacy: () => this.m_pContentServiceLayer.ShowLayer(true, 2),
   };
 
-  override onLoad(): void {
+  override onLoad() {
     const isUnderReview = g_the_global_data.get_version() > g_the_global_data.get_business_version();
     this.m_pTouchSwitchBtn.active = !(isUnderReview && isAndroid());
     this.m_pBtnKefu.active = hasCustomerService();
@@ -90,7 +90,7 @@ export class SettingLayer extends Component {
     this.UpdateVolume();
   }
 
-  override onEnable(): void {
+  override onEnable() {
     this.showPhone();
   }
 
@@ -98,7 +98,7 @@ export class SettingLayer extends Component {
    * Opens or closes the settings. With `toBindPhone` they lead to the phone form, which
    * cannot be closed then.
    */
-  ShowLayer(show: boolean, toBindPhone = false): void {
+  ShowLayer(show: boolean, toBindPhone = false) {
     if (!show) {
       this.part(Popup).close();
       NotificationCenter.postNotification(MSG_MUSIC_VOLUME_UPDATE);
@@ -111,14 +111,14 @@ export class SettingLayer extends Component {
     if (toBindPhone) this.after(MOMENT, () => this.m_pBindMobileLayer.ShowLayer(true));
   }
 
-  OnClickEvent(_button: unknown, data: string): void {
+  OnClickEvent(_button: unknown, data: string) {
     SettingAudioUtils.playMusic('click');
     this.acts[data]?.();
   }
 
   // Sound
 
-  UpdateVolume(): void {
+  UpdateVolume() {
     const { m_pSlMusic, m_pSlEffect, m_pCBNormal, m_pCBSiChuan } = this;
     m_pSlMusic.progress = g_the_global_data.get_music_volume();
     m_pSlEffect.progress = g_the_global_data.get_effects_volume();
@@ -130,47 +130,47 @@ export class SettingLayer extends Component {
   }
 
   /** Tables go on playing at the new volume. */
-  OnEventSliderMusic({ progress }: Slider): void {
+  OnEventSliderMusic({ progress }: Slider) {
     g_the_global_data.set_music_volume(progress);
     this.showShares();
     NotificationCenter.postNotification(MSG_MUSIC_VOLUME_UPDATE);
   }
 
-  OnEventSliderEffect({ progress }: Slider): void {
+  OnEventSliderEffect({ progress }: Slider) {
     g_the_global_data.set_effects_volume(progress);
     this.showShares();
   }
 
-  OnEventToggleVoice(): void {
+  OnEventToggleVoice() {
     g_the_global_data.set_dub(this.m_pCBNormal.isChecked ? 0 : 1);
     SettingAudioUtils.playMusic('click');
   }
 
-  private showShares(): void {
+  private showShares() {
     this.music.text = `${Math.round(this.m_pSlMusic.progress * 100)}%`;
     this.effects.text = `${Math.round(this.m_pSlEffect.progress * 100)}%`;
   }
 
-  private leave(): void {
+  private leave() {
     this.ShowLayer(false);
     g_the_global_data.save();
   }
 
   // The account
 
-  OnBtnBindMobile(): void {
+  OnBtnBindMobile() {
     this.m_pBindMobileLayer.ShowLayer();
   }
 
-  OnBtnSwitchUser(): void {
+  OnBtnSwitchUser() {
     returnToLogon(true);
   }
 
-  private get hasPhone(): boolean {
+  private get hasPhone() {
     return (g_the_global_data._the_user_data._int_user_right & USER_RIGHT_BINDMOBILE) !== 0;
   }
 
-  private showPhone(): void {
+  private showPhone() {
     const { hasPhone, m_pBtnBindMobile: button, m_pTxtBindMobile: words } = this;
     words.text = hasPhone ? '已绑定' : '绑定手机';
     if (hasPhone) words.node.x = 0;
@@ -179,18 +179,18 @@ export class SettingLayer extends Component {
   }
 
   /** Hides the buttons that would lead away from a table. */
-  private keepToTable(): void {
+  private keepToTable() {
     this.m_pBtnBindMobile.active = this.m_pTouchSwitchBtn.active = false;
     if (isWeChatGame()) this.Button_changeinfo.active = this.hasPhone;
   }
 
-  private editInfo(): void {
+  private editInfo() {
     if (!isWeChatGame()) this.m_pInfoEditLayer.ShowLayer(true);
     else if (this.hasPhone) this.m_pFindPwdComponent.ShowLayer();
     else ask('您还未绑定手机号，是否立即绑定？', () => this.OnBtnBindMobile());
   }
 
-  private noteTouch(): void {
+  private noteTouch() {
     this.m_nTouchBtnOKTick = class_tools.get_current_time();
   }
 
@@ -198,7 +198,7 @@ export class SettingLayer extends Component {
    * Asks for another account. If the button was held long enough, a tester's client changes
    * to the test servers.
    */
-  private switchAccount(): void {
+  private switchAccount() {
     const held = class_tools.get_current_time() - this.m_nTouchBtnOKTick;
     if (held < g_the_global_data._int_switch_time * 1000) {
       this.OnBtnSwitchUser();

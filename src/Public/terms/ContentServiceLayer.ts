@@ -13,14 +13,14 @@ export class ContentServiceLayer extends Component {
   /** Holds the paragraphs: a text of many screens in one label would be too large for a phone. */
   page!: Node;
 
-  ShowLayer(show: boolean, page = 1): void {
+  ShowLayer(show: boolean, page = 1) {
     if (show) {
       this.write(page);
       this.part(Popup).open();
     } else this.part(Popup).close();
   }
 
-  OnClickClose(): void {
+  OnClickClose() {
     g_the_global_data.playMusic('button');
     this.ShowLayer(false);
   }

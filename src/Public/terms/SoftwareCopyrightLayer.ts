@@ -8,7 +8,7 @@ export class SoftwareCopyrightLayer extends Component {
   static override id = 'SoftwareCopyrightLayer';
   message!: Label;
 
-  ShowLayer(show: boolean): void {
+  ShowLayer(show: boolean) {
     if (!show) {
       this.part(Popup).close();
       return;
@@ -18,7 +18,7 @@ export class SoftwareCopyrightLayer extends Component {
     this.part(Popup).open();
   }
 
-  OnClickClose(): void {
+  OnClickClose() {
     g_the_global_data.playMusic('button');
     this.ShowLayer(false);
   }

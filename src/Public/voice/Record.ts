@@ -44,12 +44,12 @@ export class Record {
   private static clip: Clip | null = null;
 
   /** Prepares a new player for the next clip, even if the last one still plays. */
-  static init(): void {
+  static init() {
     clipPlayer.renew();
   }
 
   /** Starts a recording. Its result is announced with this `src`. */
-  static startRecord(src: object): void {
+  static startRecord(src: object) {
     Record.cancelRecord();
     clipPlayer.stop();
     const startedAt = gettimestamp();
@@ -78,51 +78,50 @@ export class Record {
     }
   }
 
-  static cancelRecord(): void {
+  static cancelRecord() {
     const { clip } = Record;
     Record.clip = null;
     clip?.recorder.cancel(clip.name);
   }
 
-  static get isRecording(): boolean {
+  static get isRecording() {
     return Record.clip !== null;
   }
 
   /** Ends the recording of a scene that closes, so that it does not go on unseen. */
-  static leave(src: object): void {
+  static leave(src: object) {
     if (Record.clip?.src === src) Record.cancelRecord();
   }
 
-  static addRecordSec(clip: string, seconds: number): void {
+  static addRecordSec(clip: string, seconds: number) {
     Record.m_mapRecordSec.add(clip, seconds);
   }
 
   /** Plays a clip. Addresses come from other players, so only web addresses are allowed. */
-  static async playRecordByUrl(url: string): Promise<void> {
+  static async playRecordByUrl(url: string) {
     if (!/^https?:\/\/.*\.mp3/i.test(url)) return console.error('No voice message:', url);
     const volume = isAndroid() || isIOS() ? g_the_global_data.get_effects_volume() : 1;
     if (!(await clipPlayer.play(url, volume))) toast('语音播放失败，请稍后再试');
   }
 }
 
-const recorderHere = (): Recorder =>
-  isAndroid() ? androidRecorder : isIOS() ? iosRecorder : browserRecorder;
+const recorderHere = () => (isAndroid() ? androidRecorder : isIOS() ? iosRecorder : browserRecorder);
 
-function tellAddress({ src }: Clip, name: string): void {
+function tellAddress({ src }: Clip, name: string) {
   const { _str_file_url, _str_voice_server_path } = g_the_global_data;
   const url = _str_file_url + _str_voice_server_path + name;
   const sec = Record.m_mapRecordSec.find(name) ?? 1;
   announce(RECORDINFOMESSAGE, { url, sec, src });
 }
 
-function tellFailure({ src }: Clip, reason: unknown): void {
+function tellFailure({ src }: Clip, reason: unknown) {
   if (!(reason instanceof VoiceFailure)) throw reason;
   const { message } = reason;
   announce(RECORDERRORMESSAGE, { message, src });
 }
 
 /** Announces the result. If the scene was closed meanwhile, the user reads that the message was not sent. */
-function announce(what: string, outcome: struct_record_info | struct_record_error): void {
+function announce(what: string, outcome: struct_record_info | struct_record_error) {
   if (isAlive(outcome.src)) NotificationCenter.postNotification(what, outcome);
   else toast('您已离开，刚才的语音没有发出');
 }

@@ -49,7 +49,7 @@ export class RecordLayer extends Component {
   private finger = 0;
 
   /** Makes a button record while it is held. */
-  serve(button: Component, source?: VoiceSource): void {
+  serve(button: Component, source?: VoiceSource) {
     const { node } = button;
     node.on('touchstart', this.OnEventStart, this);
     node.on('touchmove', this.OnEventMove, this);
@@ -58,12 +58,12 @@ export class RecordLayer extends Component {
     this.SetTargetSender(button, source);
   }
 
-  SetTargetSender(sender: object, source: VoiceSource = 'GameLayer'): void {
+  SetTargetSender(sender: object, source: VoiceSource = 'GameLayer') {
     this.m_pTargetSender = sender;
     this.m_strSourceLayer = source;
   }
 
-  OnEventStart({ id, point }: Touch): void {
+  OnEventStart({ id, point }: Touch) {
     if (this.m_bTouching) return;
     this.finger = id;
     const refusal = this.refusal();
@@ -71,7 +71,7 @@ export class RecordLayer extends Component {
     else this.Start(point.y);
   }
 
-  OnEventMove({ id, point }: Touch): void {
+  OnEventMove({ id, point }: Touch) {
     if (!this.m_bTouching || id !== this.finger || point.y - this.startedFrom <= farUp) return;
     this.stop();
     this.ShowLayer(false);
@@ -79,15 +79,15 @@ export class RecordLayer extends Component {
     toast('取消发送', 3);
   }
 
-  OnEventEnd({ id }: Pick<Touch, 'id'>): void {
+  OnEventEnd({ id }: Pick<Touch, 'id'>) {
     if (id === this.finger) this.end();
   }
 
-  OnEventCancel(finger: Touch): void {
+  OnEventCancel(finger: Touch) {
     this.OnEventEnd(finger);
   }
 
-  private end(): void {
+  private end() {
     if (!this.m_bTouching) return;
     this.stop();
     const isLongEnough = stage.time - this.startedAt >= shortest;
@@ -96,21 +96,21 @@ export class RecordLayer extends Component {
     this.announce(isLongEnough ? MSG_FINISH_AUDIO_RECORD : MSG_CANCEL_AUDIO_RECORD);
   }
 
-  ShowLayer(show: boolean): void {
+  ShowLayer(show: boolean) {
     this.node.active = show;
   }
 
-  override onEnable(): void {
+  override onEnable() {
     NotificationCenter.addObserver(RECORDERRORMESSAGE, this, this.giveUp);
   }
 
-  override onDisable(): void {
+  override onDisable() {
     NotificationCenter.removeObserver(RECORDERRORMESSAGE, this);
     this.stop();
   }
 
   /** Closes when the recording has failed while the button is still held. */
-  private giveUp(): void {
+  private giveUp() {
     if (this.m_bTouching && !Record.isRecording) this.ShowLayer(false);
   }
 
@@ -122,7 +122,7 @@ export class RecordLayer extends Component {
     return g_the_global_data._the_user_data._int_pay > 0 ? null : '会员才能使用该功能';
   }
 
-  private Start(height: number): void {
+  private Start(height: number) {
     const middle = this.node.parent!.fromWorld(stage.width / 2, stage.height / 2);
     this.node.setPosition(middle.x, middle.y);
     this.ShowLayer(true);
@@ -141,20 +141,20 @@ export class RecordLayer extends Component {
     this.announce(MSG_START_AUDIO_RECORD);
   }
 
-  private stop(): void {
+  private stop() {
     this.m_bTouching = false;
     this.m_pImgSpeak.active = false;
     this.unschedule(this.SpeakLeftTime);
     this.unschedule(this.PlayerRemainingFrame);
   }
 
-  SpeakLeftTime(): void {
+  SpeakLeftTime() {
     this.m_iLeftTime--;
     this.showTimeLeft();
     if (this.m_iLeftTime <= 0) this.end();
   }
 
-  private showTimeLeft(): void {
+  private showTimeLeft() {
     const isNearEnd = this.m_iLeftTime <= lastSeconds;
     this.m_pTxtLeftTime.text = String(this.m_iLeftTime);
     this.m_pTxtLeftTime.node.active = isNearEnd;
@@ -162,7 +162,7 @@ export class RecordLayer extends Component {
   }
 
   /** Shows one more wave at each step, then none again. */
-  PlayerRemainingFrame(): void {
+  PlayerRemainingFrame() {
     const steps = this.m_pImgSpeakWait.length + 1;
     this.m_pImgSpeakWait.forEach((wave, i) => {
       wave.active = this.m_iCount < steps - 1 && i <= this.m_iCount;
@@ -170,18 +170,18 @@ export class RecordLayer extends Component {
     this.m_iCount = (this.m_iCount + 1) % steps;
   }
 
-  private warn(): void {
+  private warn() {
     this.m_pImgWarn.active = true;
     this.scheduleOnce(this.HideWarnImage, 0.1);
     toast('说话时间太短');
   }
 
-  HideWarnImage(): void {
+  HideWarnImage() {
     this.m_pImgWarn.active = false;
     this.ShowLayer(false);
   }
 
-  private announce(what: string): void {
+  private announce(what: string) {
     NotificationCenter.postNotification(what, this.m_pTargetSender);
   }
 }

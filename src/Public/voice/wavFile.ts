@@ -6,7 +6,7 @@ const SAMPLE_SIZE = 2;
 const FRAME_SIZE = CHANNELS * SAMPLE_SIZE;
 
 /** What was heard, as a file that every browser plays: 16 bits a sample, left and right in turn. */
-export function wavFile(blocks: readonly SoundBlock[], rate = SAMPLE_RATE): ArrayBuffer {
+export function wavFile(blocks: readonly SoundBlock[], rate = SAMPLE_RATE) {
   const channel = (side: 0 | 1) => resampled(joined(blocks.map((block) => block[side])), rate);
   const [left, right] = [channel(0), channel(1)];
   const file = new ArrayBuffer(HEADER + left.length * FRAME_SIZE);
@@ -19,7 +19,7 @@ export function wavFile(blocks: readonly SoundBlock[], rate = SAMPLE_RATE): Arra
   return file;
 }
 
-function writeHeader(view: DataView): void {
+function writeHeader(view: DataView) {
   const { byteLength } = view;
   const word = (offset: number, letters: string) =>
     Array.from(letters, (letter, i) => view.setUint8(offset + i, letter.charCodeAt(0)));
@@ -48,7 +48,7 @@ function joined(blocks: readonly Float32Array[]): Float32Array {
 }
 
 /** Converts samples of another rate, for browsers that cannot choose it. */
-function resampled(samples: Float32Array, rate: number): Float32Array {
+function resampled(samples: Float32Array, rate: number) {
   if (rate === SAMPLE_RATE) return samples;
   const length = Math.floor((samples.length * SAMPLE_RATE) / rate);
   return Float32Array.from({ length }, (_, i) => {

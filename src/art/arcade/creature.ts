@@ -28,7 +28,7 @@ export interface Creature {
 const known = new WeakMap<Creature, readonly Picture[]>();
 
 /** A picture for each limb, all on one sheet: a pond shows many animals at once. */
-function picturesOf(creature: Creature): readonly Picture[] {
+function picturesOf(creature: Creature) {
   const before = known.get(creature);
   if (before) return before;
   const pictures: Picture[] = [];

@@ -1,10 +1,9 @@
-import type { Picture } from '../../engine/picture';
 import { alpha, colour } from '../colours';
 import { painted } from '../painted';
 import { circle, downward, fill, innerLine, roundBox, stroke } from '../shapes';
 
 /** The ring of a countdown around its seconds. It lies over the button that started it. */
-export function aimClock(left: number, size = 72): Picture {
+export function aimClock(left: number, size = 72) {
   const part = Math.max(0, Math.round(60 * left) / 60);
   return painted(
     `aim clock ${part.toFixed(2)} ${size}`,
@@ -25,7 +24,7 @@ export function aimClock(left: number, size = 72): Picture {
 }
 
 /** The ground of the number that a shot costs or a hit brings. */
-export function stakePlate(own: boolean): Picture {
+export function stakePlate(own: boolean) {
   return painted(`stake plate ${own}`, [92, 34], (c, w, h) => {
     roundBox(c, 0, 0, w, h, 17);
     fill(c, own ? downward(c, 0, h, colour.gold200, colour.gold400) : '#082C35');

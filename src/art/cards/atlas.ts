@@ -1,4 +1,4 @@
-import type { Picture, PictureSource } from '../../engine/picture';
+import type { PictureSource } from '../../engine/picture';
 import { painted } from '../painted';
 import { cardBytes, cardRatio, drawCard } from './card';
 
@@ -8,7 +8,7 @@ const slotWidth = 120;
 export const cardFrame = (card: number) => card.toString(16).padStart(2, '0');
 
 /** The picture of a card; it is painted for whatever size a table gives it. */
-export function cardPicture(card: number): Picture {
+export function cardPicture(card: number) {
   return painted(
     `card ${cardFrame(card)}`,
     [slotWidth, Math.round(slotWidth * cardRatio)],

@@ -1,10 +1,9 @@
-import type { Picture } from '../../engine/picture';
 import { colour } from '../colours';
 import { painted } from '../painted';
 import { fill, inside, roundBox } from '../shapes';
 
 /** Darkens a card of the hand while none of it may be played. */
-export function cardCover(): Picture {
+export function cardCover() {
   return painted(
     'card cover',
     [120, 163],
@@ -17,7 +16,7 @@ export function cardCover(): Picture {
 }
 
 /** Marks the cards of a large hand under a sliding finger. Its golden edge is visible beside the thumb. */
-export function slideShade(): Picture {
+export function slideShade() {
   return painted(
     'slide shade',
     [120, 163],

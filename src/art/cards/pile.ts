@@ -1,4 +1,3 @@
-import type { Picture } from '../../engine/picture';
 import { alpha, blend, colour, textOn } from '../colours';
 import { painted } from '../painted';
 import { downward, fill, innerLine, roundBox } from '../shapes';
@@ -10,7 +9,7 @@ export const pileStep = 6;
  * The cards under the first one of a pile, which stand out above it: one for a pair, five
  * for the largest bombs.
  */
-export function pileEdges(level: number): Picture {
+export function pileEdges(level: number) {
   const rise = level * pileStep;
   return painted(
     `pile edges ${level}`,
@@ -44,7 +43,7 @@ const straps = [
 ];
 
 /** The paper strap around a pile; its colour tells how strong the pile is, from 1 on. */
-export function strap(level: number): Picture {
+export function strap(level: number) {
   const { paper, edge } = straps[level - 1];
   return painted(
     `strap ${level}`,

@@ -1,4 +1,4 @@
-import type { Picture, PictureSource } from '../../engine/picture';
+import type { PictureSource } from '../../engine/picture';
 import { textOn } from '../colours';
 import { painted } from '../painted';
 import { drawText } from '../type';
@@ -18,7 +18,7 @@ export type Door = keyof typeof doors;
 export const doorNames = Object.keys(doors) as Door[];
 
 /** Its name and the line below it are labels on the front hill. */
-export function friendDoor(door: Door): Picture {
+export function friendDoor(door: Door) {
   return lobbyDoor(door, doors[door].size, doors[door]);
 }
 
@@ -28,7 +28,7 @@ const names: Record<string, string> = { logo_join_game: '加入游戏', logo_ret
 export const doorAtlas: PictureSource = (frame) =>
   Object.hasOwn(names, frame) ? doorName(names[frame]) : undefined;
 
-export function doorName(words: string): Picture {
+export function doorName(words: string) {
   const shadow = { colour: 'rgba(20,10,0,.5)', blur: 6, down: 3 };
   return painted(
     `door name ${words}`,

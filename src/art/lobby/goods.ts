@@ -1,4 +1,4 @@
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import { alpha, colour } from '../colours';
 import { painted } from '../painted';
 import { drawCoin, drawGem } from '../parts/money';
@@ -18,7 +18,7 @@ const piles = [
 ];
 
 /** Piles of coins for packs of gold; `amount` 1 to 8 is how much there is of it. */
-export function coinHeap(amount: number): Picture {
+export function coinHeap(amount: number) {
   const level = Math.max(1, Math.min(8, amount));
   return painted(
     `coin heap ${level}`,
@@ -61,7 +61,7 @@ const gems = [
   [96, 34, 36],
 ];
 
-export function gemHeap(amount: number): Picture {
+export function gemHeap(amount: number) {
   const count = Math.max(1, Math.min(gems.length, 1 + (amount - 1) * 2));
   return painted(
     `gem heap ${count}`,
@@ -84,7 +84,7 @@ export type Paper = keyof typeof papers;
 export const paperNames = Object.keys(papers) as Paper[];
 
 /** Things of value that are neither gold nor gems, each a paper with hollow corners and a word. */
-export function valuePaper(kind: Paper, text: string = papers[kind].text): Picture {
+export function valuePaper(kind: Paper, text: string = papers[kind].text) {
   const { top, foot } = papers[kind];
   return painted(
     `value paper ${kind} ${text}`,
@@ -107,7 +107,7 @@ export function valuePaper(kind: Paper, text: string = papers[kind].text): Pictu
 }
 
 /** Stands before points, where tables play without money. */
-export function scoreMark(size = 38): Picture {
+export function scoreMark(size = 38) {
   return painted(`score mark ${size}`, [size, size], (c, w, h) => {
     roundBox(c, 0, 0, w, h, w * 0.3);
     fill(c, downward(c, 0, h, colour.jade400, colour.jade600));

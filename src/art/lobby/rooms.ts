@@ -55,7 +55,7 @@ export const roomPaths: PictureSource = (name) => {
 const ground = (level: string, design: TileDesign) => lobbyDoor(`room ${level}`, size, design);
 
 /** A star for each level, or a shield. */
-function levelBadge(level: number): Picture {
+function levelBadge(level: number) {
   return painted(`level ${level}`, [150, 40], (c, w, h) => {
     const icon = level === 6 ? 'shield-check-fill' : 'star-fill';
     const count = level === 6 ? 1 : level;
@@ -84,7 +84,7 @@ function shield(c: Brush, w: number, h: number) {
   drawIcon(c, 'shield-check-fill', w / 2, h * 0.56, 130, colour.blue600);
 }
 
-function friendTile(): Picture {
+function friendTile() {
   const art: TileDesign['art'] = (c, w, h) => {
     const scale = w / doorWidth;
     c.translate(0, h * 0.04);
@@ -94,7 +94,7 @@ function friendTile(): Picture {
   return lobbyDoor('room friend', size, { light: '#E87F5D', dark: '#8A281B', art });
 }
 
-function titled(name: string, tile: Picture, title: string, line = ''): Picture {
+function titled(name: string, tile: Picture, title: string, line = '') {
   return painted(
     `room tile ${name}`,
     size,

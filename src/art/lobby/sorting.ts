@@ -1,4 +1,4 @@
-import type { Picture, PictureSource } from '../../engine/picture';
+import type { PictureSource } from '../../engine/picture';
 import { colour } from '../colours';
 import { painted } from '../painted';
 import { circle, downward, fill, innerLine, shadows } from '../shapes';
@@ -8,7 +8,7 @@ import { gameAtlas } from './games';
 const frame = 22;
 
 /** Lies over the tile of a chosen game. */
-function chosenFrame(): Picture {
+function chosenFrame() {
   return painted(
     'chosen game',
     [227, 213],
@@ -19,7 +19,7 @@ function chosenFrame(): Picture {
   );
 }
 
-function place(number: string): Picture {
+function place(number: string) {
   return painted(
     `place ${number}`,
     [52, 52],

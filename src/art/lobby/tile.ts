@@ -1,4 +1,4 @@
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import { alpha, blend, colour } from '../colours';
 import { drawHills } from '../hills';
 import { painted } from '../painted';
@@ -17,7 +17,7 @@ const frame = 3.5;
 const nameHeights = { small: 58, tall: 78, door: 124 } as const;
 
 /** A golden frame around hills and art. The front hill is left free for the name, which is a label. */
-export function lobbyTile(name: string, size: readonly [number, number], design: TileDesign): Picture {
+export function lobbyTile(name: string, size: readonly [number, number], design: TileDesign) {
   return painted(
     `tile ${name}`,
     size,
@@ -30,7 +30,7 @@ export function lobbyTile(name: string, size: readonly [number, number], design:
 }
 
 /** A wide tall tile with room for two lines: a door of the friends' plaza. */
-export function lobbyDoor(name: string, size: readonly [number, number], design: TileDesign): Picture {
+export function lobbyDoor(name: string, size: readonly [number, number], design: TileDesign) {
   return painted(`door ${name}`, size, (c, w, h) => drawTile(c, w, h, design, 'door'), {
     stretches: true,
     margin: 20,

@@ -1,4 +1,4 @@
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import { colour } from '../colours';
 import { painted } from '../painted';
 import { downward, fill, inside, roundBox, type Shadow, stroke } from '../shapes';
@@ -7,7 +7,7 @@ const beams = 5;
 const glare: Shadow = { colour: 'rgba(255,90,60,.9)', blur: 16, down: 0 };
 
 /** A red lamp over a player who has hardly any cards left. */
-export function alarmLamp(): Picture {
+export function alarmLamp() {
   return painted(
     'alarm lamp',
     [72, 60],

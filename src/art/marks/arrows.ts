@@ -1,4 +1,4 @@
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import { colour } from '../colours';
 import { painted } from '../painted';
 import { downward, fill, polygon, type Shadow, stroke, withShadow } from '../shapes';
@@ -7,7 +7,7 @@ const shadow: Shadow = { colour: 'rgba(0,0,0,.4)', blur: 5, down: 2 };
 const turns = { up: 0, right: 1, down: 2, left: 3 } as const;
 
 /** A golden arrow: from the giver of a tile, or down to a discard that leaves a winning hand. */
-export function arrow(towards: keyof typeof turns, size = 26): Picture {
+export function arrow(towards: keyof typeof turns, size = 26) {
   return painted(
     `arrow ${towards} ${size}`,
     [size, size],
@@ -22,7 +22,7 @@ export function arrow(towards: keyof typeof turns, size = 26): Picture {
 }
 
 /** Hangs over the tile that was discarded last. */
-export function lastDiscardMark(): Picture {
+export function lastDiscardMark() {
   return painted(
     'last discard mark',
     [24, 30],

@@ -1,4 +1,4 @@
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import { alpha, colour } from '../colours';
 import { painted } from '../painted';
 import { fill, innerLine, linear, roundBox } from '../shapes';
@@ -17,11 +17,11 @@ function drawBand(c: Brush, w: number, h: number, fade: number, line: number) {
 }
 
 /** Lies across the feet of many equal cards, which it counts. */
-export const countRibbon = (): Picture =>
+export const countRibbon = () =>
   painted('count ribbon', [240, 34], (c, w, h) => drawBand(c, w, h, 0.16, 2), { stretches: true });
 
 /** Names a strong play across the table: 顺子, 炸弹, 春天. */
-export function playBand(text: string): Picture {
+export function playBand(text: string) {
   return painted(`play band ${text}`, [300, 76], (c, w, h) => {
     drawBand(c, w, h, 0.22, 2.5);
     drawText(c, text, w / 2, h / 2, {
@@ -43,7 +43,7 @@ const stampColours = {
 } as const;
 
 /** A slanting stamp beside a player's result: 胡 in red, 放炮 in blue, 臭庄 in grey. */
-export function stamp(text: string, ink: keyof typeof stampColours = 'red'): Picture {
+export function stamp(text: string, ink: keyof typeof stampColours = 'red') {
   const width = roomFor(text, { size: 26 }) + 30;
   return painted(
     `stamp ${text} ${ink}`,

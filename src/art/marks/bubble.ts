@@ -1,9 +1,8 @@
-import type { Picture } from '../../engine/picture';
 import { painted } from '../painted';
 import { fill, roundBox } from '../shapes';
 
 /** The paper behind what a player says; the tip on its left points at the player's picture. */
-export function speechBubble(tip: 'left' | 'right' = 'left'): Picture {
+export function speechBubble(tip: 'left' | 'right' = 'left') {
   return painted(
     `speech bubble ${tip}`,
     [238, 54],

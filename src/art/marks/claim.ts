@@ -1,4 +1,4 @@
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import { alpha, colour } from '../colours';
 import { dayHills, drawHills } from '../hills';
 import { painted } from '../painted';
@@ -10,7 +10,7 @@ const middle = size / 2;
 const rays = 16;
 
 /** The sun over hills that bursts in behind the word of a claim. */
-export function claimBurst(): Picture {
+export function claimBurst() {
   return painted(
     'claim burst',
     [size, size],
@@ -37,7 +37,7 @@ export function claimBurst(): Picture {
 }
 
 /** The word of a claim; it lies on the burst, and rays shine out from under it when the hand is won. */
-export function claimWord(text: string, wins = false): Picture {
+export function claimWord(text: string, wins = false) {
   const letters = word(text, text.length > 1 ? 'longClaim' : 'claim');
   return painted(
     `claim ${text}${wins ? ' with rays' : ''}`,

@@ -1,4 +1,3 @@
-import type { Picture } from '../../engine/picture';
 import { colour } from '../colours';
 import { painted } from '../painted';
 import { circle, downward, fill, roundBox } from '../shapes';
@@ -42,7 +41,7 @@ const spots = [
 /** One and four are red, as on every die in the country. */
 const isRed = (number: number) => number === 1 || number === 4;
 
-export function die(number: number): Picture {
+export function die(number: number) {
   return painted(
     `die ${number}`,
     [50, 50],

@@ -1,11 +1,10 @@
-import type { Picture } from '../../engine/picture';
 import { drawCrown } from '../cards/emblems';
 import { colour } from '../colours';
 import { painted } from '../painted';
 import { downward, fill, inField, stroke, withShadow } from '../shapes';
 
 /** Sits on the landlord's picture, a little aslant. */
-export function landlordCrown(): Picture {
+export function landlordCrown() {
   return painted(
     'landlord crown',
     [52, 52],
@@ -18,7 +17,7 @@ export function landlordCrown(): Picture {
 }
 
 /** The straw hat of the farmers who play against the landlord. */
-export function farmerHat(): Picture {
+export function farmerHat() {
   return painted('farmer hat', [76, 48], (c) => {
     c.translate(38, 27);
     c.beginPath();

@@ -1,4 +1,3 @@
-import type { Picture } from '../../engine/picture';
 import { alpha, colour } from '../colours';
 import { painted } from '../painted';
 import { circle, downward, fill, polygon, stroke } from '../shapes';
@@ -13,7 +12,7 @@ const metals = [
 ];
 
 /** The place in a ranking, from 1, on a medal with two ribbons. */
-export function medal(place: number): Picture {
+export function medal(place: number) {
   const { light, dark, ink } = metals[Math.min(place, metals.length) - 1];
   return painted(
     `medal ${place}`,

@@ -1,10 +1,9 @@
-import type { Picture } from '../../engine/picture';
 import { colour } from '../colours';
 import { painted } from '../painted';
 import { downward, fill, polygon, stroke } from '../shapes';
 
 /** Folded from a sheet of silk; it flies to the right. */
-export function paperPlane(): Picture {
+export function paperPlane() {
   return painted(
     'paper plane',
     [130, 84],

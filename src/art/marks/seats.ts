@@ -1,4 +1,3 @@
-import type { Picture } from '../../engine/picture';
 import { colour, textOn } from '../colours';
 import type { IconName } from '../iconNames';
 import { drawIcon } from '../icons';
@@ -13,7 +12,7 @@ const emptySeats = {
 } as const;
 
 /** An empty place at the table, which an onlooker may take and a player may offer. */
-export function emptySeat(kind: keyof typeof emptySeats): Picture {
+export function emptySeat(kind: keyof typeof emptySeats) {
   const [icon, text] = emptySeats[kind];
   return painted(`empty seat ${kind}`, [92, 92], (c, w, h) => {
     const radius = w * 0.24;
@@ -35,7 +34,7 @@ const states = {
 } as const satisfies Record<string, readonly [IconName, string]>;
 
 /** What a player is doing besides playing; being ready is the good news among them. */
-export function seatState(state: keyof typeof states): Picture {
+export function seatState(state: keyof typeof states) {
   const [icon, text] = states[state];
   const good = state === 'ready';
   return painted(

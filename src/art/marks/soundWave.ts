@@ -1,4 +1,3 @@
-import type { Picture } from '../../engine/picture';
 import { colour } from '../colours';
 import { painted } from '../painted';
 import { stroke } from '../shapes';
@@ -7,7 +6,7 @@ import { stroke } from '../shapes';
 export const soundWaves = 3;
 
 /** One of them, the nearest first: a bow around the picture's middle. */
-export function soundWave(step: number, isLit: boolean): Picture {
+export function soundWave(step: number, isLit: boolean) {
   const radius = 34 + step * 20;
   const size = 2 * radius + 8;
   return painted(`sound wave ${step} ${isLit}`, [size, size], (c) => {

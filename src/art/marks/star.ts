@@ -1,4 +1,3 @@
-import type { Picture } from '../../engine/picture';
 import { colour } from '../colours';
 import { painted } from '../painted';
 import { downward, fill, polygon, stroke } from '../shapes';
@@ -9,7 +8,7 @@ const points = Array.from({ length: 10 }, (_, i): [number, number] => {
 });
 
 /** How well a hand was won. */
-export function resultStar(): Picture {
+export function resultStar() {
   return painted(
     'result star',
     [60, 60],

@@ -1,4 +1,3 @@
-import type { Picture } from '../../engine/picture';
 import { colour, points } from '../colours';
 import { painted } from '../painted';
 import type { Shadow } from '../shapes';
@@ -44,7 +43,7 @@ const styles = {
 
 export type WordKind = keyof typeof styles;
 
-export function word(text: string, kind: WordKind): Picture {
+export function word(text: string, kind: WordKind) {
   const style: TextStyle = styles[kind];
   const width = roomFor(text, style);
   const edge = style.stroke?.width ?? 0;
@@ -60,7 +59,7 @@ export function word(text: string, kind: WordKind): Picture {
  * The room that a text takes in any font: layouts need the size of a word before
  * there is a canvas, and the painter squeezes what turns out to be wider.
  */
-export function roomFor(text: string, { size, spacing = 0 }: Pick<TextStyle, 'size' | 'spacing'>): number {
+export function roomFor(text: string, { size, spacing = 0 }: Pick<TextStyle, 'size' | 'spacing'>) {
   const ems = [...text].reduce((sum, character) => sum + (character > '⺀' ? 1 : 0.62), 0);
   return Math.ceil(ems * size + text.length * spacing);
 }

@@ -1,4 +1,4 @@
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import { drawHills, type HillColours } from '../hills';
 import { painted } from '../painted';
 import { drawBoard, footHills, paleHills } from '../parts/panel';
@@ -20,7 +20,7 @@ const darkHills: HillColours = {
 };
 
 /** Paper on a jade board that leaves room at its left for the names of the pages. */
-export function pagedBoard(rail = railWidth): Picture {
+export function pagedBoard(rail = railWidth) {
   return painted(
     `paged board ${rail}`,
     [1124, 616],
@@ -62,7 +62,7 @@ function drawSheet(c: Brush, [x, y, w, h]: Box, corners: number[]) {
 }
 
 /** Paper over the whole height of the screen, which goes on beyond the edge that it comes from. */
-export function drawerPaper(edge: 'left' | 'right'): Picture {
+export function drawerPaper(edge: 'left' | 'right') {
   return painted(
     `drawer ${edge}`,
     [580, 720],

@@ -31,7 +31,7 @@ export interface Goods {
 }
 
 /** Anything that can be had, on the front hill of a tile before a pale moon. */
-export function goodsTile({ name, ground, picture, foot, room, extra = '' }: Goods): Picture {
+export function goodsTile({ name, ground, picture, foot, room, extra = '' }: Goods) {
   return lobbyDoor(`goods ${name} ${extra}`, [208, 260], {
     ...grounds[ground],
     art(c, w, h) {
@@ -60,7 +60,7 @@ export function pack(
   amount: number,
   ground: GoodsGround,
   { room = 0.9, extra = '' } = {},
-): Picture {
+) {
   const isGold = kind === 'gold';
   const picture = isGold ? coinHeap(amount) : gemHeap(amount);
   const foot = isGold ? ([amount < 3 ? 91 : 75, 106] as const) : ([75, amount > 1 ? 102 : 90] as const);
@@ -68,7 +68,7 @@ export function pack(
 }
 
 /** Lies over goods that are gone; name and button on the front hill stay clear. */
-export function soldOut(): Picture {
+export function soldOut() {
   return painted(
     'sold out',
     [208, 260],
@@ -81,7 +81,7 @@ export function soldOut(): Picture {
 }
 
 /** Hangs over a tile's upper edge; its words are a label. */
-export function ribbon(): Picture {
+export function ribbon() {
   return painted(
     'ribbon',
     [92, 40],

@@ -1,10 +1,9 @@
-import type { Picture } from '../../engine/picture';
 import { colour } from '../colours';
 import { painted } from '../painted';
 import { circle, downward, fill, innerLine, inside, roundBox } from '../shapes';
 
 /** Under the name of the page that is open. */
-export function chosenPage(): Picture {
+export function chosenPage() {
   return painted(
     'chosen page',
     [164, 60],
@@ -23,7 +22,7 @@ export function chosenPage(): Picture {
 }
 
 /** Sets a coloured picture off from the gold of the open page. */
-export function paleDisc(): Picture {
+export function paleDisc() {
   return painted('pale disc', [42, 42], (c) => {
     circle(c, 21, 21, 21);
     fill(c, 'rgba(255,252,238,.78)');
@@ -31,7 +30,7 @@ export function paleDisc(): Picture {
 }
 
 /** A quiet ground on paper for what belongs together: a talk, a group of figures. */
-export function inset(): Picture {
+export function inset() {
   return painted(
     'inset',
     [400, 400],
@@ -49,7 +48,7 @@ export function inset(): Picture {
 }
 
 /** Under the few things that can be done with a row; its tip points at the row's button. */
-export function menuPaper(): Picture {
+export function menuPaper() {
   return painted(
     'menu paper',
     [116, 164],

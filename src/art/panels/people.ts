@@ -1,4 +1,3 @@
-import type { Picture } from '../../engine/picture';
 import { colour } from '../colours';
 import { painted } from '../painted';
 import { circle, downward, fill, innerLine, roundBox, stroke } from '../shapes';
@@ -14,7 +13,7 @@ const lights = {
 export type Whereabouts = keyof typeof lights;
 
 /** Sits on the lower right corner of a friend's picture. */
-export function friendLight(where: Whereabouts): Picture {
+export function friendLight(where: Whereabouts) {
   const [top, foot] = lights[where];
   return painted(`friend light ${where}`, [20, 20], (c, w) => {
     circle(c, w / 2, w / 2, w / 2);
@@ -25,7 +24,7 @@ export function friendLight(where: Whereabouts): Picture {
 }
 
 /** Pales the picture of a friend who is away. */
-export function awayVeil(): Picture {
+export function awayVeil() {
   return painted(
     'away veil',
     [60, 60],
@@ -39,7 +38,7 @@ export function awayVeil(): Picture {
 }
 
 /** A member's picture has it at its lower left corner. */
-export function memberMark(): Picture {
+export function memberMark() {
   return painted('member mark', [38, 20], (c, w, h) => {
     roundBox(c, 0, 0, w, h, 6);
     fill(c, '#FFFDF6');
@@ -55,7 +54,7 @@ const bubbles = {
 } as const;
 
 /** The paper behind a chat message. Its sharp corner points at the speaker. */
-export function messageBubble(from: keyof typeof bubbles): Picture {
+export function messageBubble(from: keyof typeof bubbles) {
   const { paint, line } = bubbles[from];
   return painted(
     `message bubble ${from}`,

@@ -1,4 +1,4 @@
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import { alpha, colour } from '../colours';
 import { dayHills, drawHills, type Hill } from '../hills';
 import { painted } from '../painted';
@@ -9,7 +9,7 @@ import { addRoundBox, circle, downward, fill, innerLine, inside, radial, roundBo
 type Sun = readonly [x: number, y: number, radius: number];
 
 /** The landscape on a player's profile or card: the sun stands behind their picture. */
-export function portraitGround(sun: Sun): Picture {
+export function portraitGround(sun: Sun) {
   return painted(
     `portrait ground ${sun}`,
     [424, 212],
@@ -62,7 +62,7 @@ function drawLand(c: Brush, w: number, h: number) {
 /**
  * A square window in which a player cuts out their picture: its `edge` hides the corners that will be round.
  */
-export function photoWindow(part: 'ground' | 'edge'): Picture {
+export function photoWindow(part: 'ground' | 'edge') {
   return painted(
     `photo window ${part}`,
     [320, 320],

@@ -107,7 +107,6 @@ export const present = (number: number): Picture | undefined => {
   );
 };
 
-const none = (): Picture =>
-  painted('no present', [100, 100], (c) => drawIcon(c, 'gift-fill', 50, 50, 76, '#D9C79E'));
+const none = () => painted('no present', [100, 100], (c) => drawIcon(c, 'gift-fill', 50, 50, 76, '#D9C79E'));
 
 addPictures('textures/lobby/friend', (name) => (name === 'hdnoliwu' ? none() : present(Number(name))));

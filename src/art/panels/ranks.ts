@@ -1,4 +1,3 @@
-import type { Picture } from '../../engine/picture';
 import { colour } from '../colours';
 import { painted } from '../painted';
 import { circle, downward, fill, innerLine, linear, roundBox } from '../shapes';
@@ -6,7 +5,7 @@ import { circle, downward, fill, innerLine, linear, roundBox } from '../shapes';
 /** The first three places of a ranking shine in their medal's metal. */
 const metals = ['rgba(255,203,85,.5)', 'rgba(168,188,196,.5)', 'rgba(214,140,92,.42)'];
 
-export function rankRow(place: number): Picture {
+export function rankRow(place: number) {
   const metal = metals[place - 1];
   return painted(
     `rank row ${metal ? place : 'other'}`,
@@ -22,7 +21,7 @@ export function rankRow(place: number): Picture {
 }
 
 /** Under the number of a row. */
-export function numberDisc(): Picture {
+export function numberDisc() {
   return painted('number disc', [40, 40], (c) => {
     circle(c, 20, 20, 20);
     fill(c, downward(c, 0, 40, colour.jade400, colour.jade600));

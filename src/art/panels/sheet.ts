@@ -1,4 +1,3 @@
-import type { Picture } from '../../engine/picture';
 import { drawerPaper, pagedBoard } from './frames';
 import { pack, ribbon, soldOut } from './goods';
 import { chosenPage, inset, menuPaper, paleDisc } from './papers';
@@ -7,7 +6,7 @@ import { numberDisc, rankRow } from './ranks';
 import { roundWindow } from './window';
 
 /** What panels are made of, for the gallery and for tests. */
-export const panelSheet = (): Picture[] => [
+export const panelSheet = () => [
   pagedBoard(),
   drawerPaper('left'),
   drawerPaper('right'),

@@ -1,4 +1,4 @@
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import { alpha, colour } from '../colours';
 import { dayHills, drawHills } from '../hills';
 import { drawIcon } from '../icons';
@@ -26,7 +26,7 @@ type Place = readonly [x: number, y: number];
  * Signing in: the sun rises by one step a day over the same hills, for five days. So many `taken` suns carry a
  * check; the next one is today's if it can still be had.
  */
-export function sunrise(taken: number, isToday: boolean): Picture {
+export function sunrise(taken: number, isToday: boolean) {
   return painted(
     `sunrise ${taken} ${isToday}`,
     sunriseSize,

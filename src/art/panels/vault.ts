@@ -1,4 +1,4 @@
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import { alpha, colour } from '../colours';
 import { coinHeap } from '../lobby/goods';
 import { painted } from '../painted';
@@ -8,7 +8,7 @@ const shadow = { colour: 'rgba(40,24,8,.4)', blur: 10, down: 5 };
 const edge = alpha(colour.gold300, 0.9);
 
 /** The safe box, a little open, with the gold that lies in it. */
-export function vault(): Picture {
+export function vault() {
   return painted(
     'vault',
     [200, 160],

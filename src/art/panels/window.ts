@@ -1,4 +1,4 @@
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import { alpha, colour } from '../colours';
 import { dayHills, drawHills, type HillColours } from '../hills';
 import { painted } from '../painted';
@@ -18,7 +18,7 @@ const rainHills: HillColours = {
 /**
  * A round window on a quiet lake for a page that has nothing yet, or on rain where nothing could be fetched.
  */
-export function roundWindow(weather: 'calm' | 'rain'): Picture {
+export function roundWindow(weather: 'calm' | 'rain') {
   return painted(
     `window ${weather}`,
     [170, 170],

@@ -8,12 +8,12 @@ const redTop = '#E8573F';
 const redFoot = '#C23423';
 
 /** Something is new: a small red dot. */
-export function redDot(): Picture {
+export function redDot() {
   return painted('red dot', [23, 23], (c, w, h) => drawBadge(c, w, h));
 }
 
 /** The same with room for a number; 33 high, as wide as the number needs. */
-export function numberBadge(): Picture {
+export function numberBadge() {
   return painted('number badge', [33, 33], (c, w, h) => drawBadge(c, w, h), { stretches: true });
 }
 
@@ -28,7 +28,7 @@ const drawBadge: Picture['paint'] = (c, w, h) => {
 const sealColours = { red: colour.red500, blue: colour.blue600, jade: colour.jade600 } as const;
 
 /** One character on a round seal at a picture's corner: 庄, 房, 主. */
-export function seal(character: string, kind: keyof typeof sealColours = 'red'): Picture {
+export function seal(character: string, kind: keyof typeof sealColours = 'red') {
   return painted(
     `seal ${character} ${kind}`,
     [36, 36],

@@ -1,4 +1,4 @@
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import type { ButtonLooks } from '../../engine/widgets/Button';
 import { colour, numeric, textOn } from '../colours';
 import { painted } from '../painted';
@@ -33,7 +33,7 @@ const veils: Partial<Record<ButtonState, string>> = {
 };
 
 /** The face of a button without its label; gold for the one main action of a screen. */
-export function button(kind: ButtonKind, state: ButtonState = 'normal'): Picture {
+export function button(kind: ButtonKind, state: ButtonState = 'normal') {
   const name = state === 'off' ? 'button off' : `button ${kind} ${state}`;
   const colours = state === 'off' ? off : kinds[kind];
   return painted(name, [220, 76], (c, w, h) => drawButton(c, w, h, colours, state), {
@@ -45,7 +45,7 @@ export function button(kind: ButtonKind, state: ButtonState = 'normal'): Picture
 const looks = new Map<ButtonKind, ButtonLooks>();
 
 /** How a button with this face answers to finger, mouse and being switched off. */
-export function buttonLooks(kind: ButtonKind): ButtonLooks {
+export function buttonLooks(kind: ButtonKind) {
   let known = looks.get(kind);
   if (!known) {
     known = {
@@ -59,7 +59,7 @@ export function buttonLooks(kind: ButtonKind): ButtonLooks {
 }
 
 /** The colour of the words on a button. */
-export function buttonText(kind: ButtonKind, state: ButtonState = 'normal'): string {
+export function buttonText(kind: ButtonKind, state: ButtonState = 'normal') {
   return (state === 'off' ? off : kinds[kind]).text;
 }
 

@@ -1,4 +1,4 @@
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import { alpha, colour } from '../colours';
 import { painted } from '../painted';
 import { circle, downward, fill, polygon, roundBox, stroke, withShadow } from '../shapes';
@@ -6,7 +6,7 @@ import { circle, downward, fill, polygon, roundBox, stroke, withShadow } from '.
 const clockSize = 116;
 
 /** The clock in the middle of a mahjong table, with an unlit arrow to every seat. */
-export function turnClock(): Picture {
+export function turnClock() {
   return painted(
     'turn clock',
     [clockSize, clockSize],
@@ -23,7 +23,7 @@ export function turnClock(): Picture {
 }
 
 /** The lit arrow, pointing up. It is as large as the clock, so that turning it picks the seat. */
-export function turnArrow(): Picture {
+export function turnArrow() {
   return painted(
     'turn arrow',
     [clockSize, clockSize],
@@ -47,7 +47,7 @@ function drawArrow(c: Brush, quarter: number, paint: string) {
 }
 
 /** The alarm clock beside the play buttons of a card table. */
-export function alarmClock(): Picture {
+export function alarmClock() {
   return painted(
     'alarm clock',
     [72, 74],

@@ -1,4 +1,4 @@
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import { alpha, colour, textOn } from '../colours';
 import { drawIcon } from '../icons';
 import { painted } from '../painted';
@@ -9,7 +9,7 @@ const knobShadow = { colour: 'rgba(30,20,8,.4)', blur: 6, down: 2 };
 const paper = '#FFFDF6';
 
 /** The dark strip that the tabs lie in. */
-export function tabTrack(): Picture {
+export function tabTrack() {
   return painted(
     'tab track',
     [504, 60],
@@ -23,7 +23,7 @@ export function tabTrack(): Picture {
 }
 
 /** Lies 6 inside the track, under the chosen tab's words. */
-export function chosenTab(): Picture {
+export function chosenTab() {
   return painted(
     'chosen tab',
     [164, 48],
@@ -41,7 +41,7 @@ export function chosenTab(): Picture {
 
 export const tabText = { chosen: textOn.gold, other: '#DCEBDD' } as const;
 
-export function toggle(on: boolean): Picture {
+export function toggle(on: boolean) {
   return painted(`toggle ${on ? 'on' : 'off'}`, [84, 44], (c, w, h) => {
     roundBox(c, 0, 0, w, h, h / 2);
     fill(c, on ? downward(c, 0, h, colour.jade600, colour.jade400) : downward(c, 0, h, '#B7A98E', '#CBBEA3'));
@@ -56,7 +56,7 @@ export function toggle(on: boolean): Picture {
   });
 }
 
-export function radio(on: boolean, size = 40): Picture {
+export function radio(on: boolean, size = 40) {
   return painted(`radio ${on ? 'on' : 'off'} ${size}`, [size, size], (c) => {
     const r = size / 2;
     circle(c, r, r, r - 1.25);
@@ -68,7 +68,7 @@ export function radio(on: boolean, size = 40): Picture {
   });
 }
 
-export function checkBox(on: boolean, size = 36): Picture {
+export function checkBox(on: boolean, size = 36) {
   return painted(`check box ${on ? 'on' : 'off'} ${size}`, [size, size], (c) => {
     roundBox(c, 0, 0, size, size, 9);
     fill(c, on ? downward(c, 0, size, colour.jade400, colour.jade600) : paper);
@@ -77,7 +77,7 @@ export function checkBox(on: boolean, size = 36): Picture {
   });
 }
 
-export function sliderTrack(): Picture {
+export function sliderTrack() {
   return painted(
     'slider track',
     [480, 14],
@@ -90,7 +90,7 @@ export function sliderTrack(): Picture {
   );
 }
 
-export function sliderFill(): Picture {
+export function sliderFill() {
   return painted(
     'slider fill',
     [240, 14],
@@ -103,7 +103,7 @@ export function sliderFill(): Picture {
 }
 
 /** How far a level has come: the same from end to end, so that it can be cut off anywhere. */
-export function levelFill(): Picture {
+export function levelFill() {
   return painted(
     'level fill',
     [274, 16],
@@ -115,7 +115,7 @@ export function levelFill(): Picture {
   );
 }
 
-export function sliderKnob(): Picture {
+export function sliderKnob() {
   return painted(
     'slider knob',
     [40, 40],
@@ -138,7 +138,7 @@ const inputLines: Record<InputState, readonly [string, number]> = {
 };
 
 /** A field for text; the six cells of a room number look the same. */
-export function input(state: InputState = 'normal'): Picture {
+export function input(state: InputState = 'normal') {
   return painted(`input ${state}`, [400, 60], (c, w, h) => drawInput(c, w, h, ...inputLines[state]), {
     stretches: true,
   });

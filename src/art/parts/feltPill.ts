@@ -1,4 +1,3 @@
-import type { Picture } from '../../engine/picture';
 import type { ButtonLooks } from '../../engine/widgets/Button';
 import { alpha, colour } from '../colours';
 import { painted } from '../painted';
@@ -12,7 +11,7 @@ const veils: Partial<Record<State, string>> = {
 };
 
 /** A small tool of the own hand, with a name where others have an icon: 理牌, 底牌. */
-export function feltPill(state: State = 'normal'): Picture {
+export function feltPill(state: State = 'normal') {
   return painted(
     `felt pill ${state}`,
     [92, 52],

@@ -1,4 +1,3 @@
-import type { Picture } from '../../engine/picture';
 import { alpha, colour } from '../colours';
 import { drawHills, type HillColours } from '../hills';
 import { drawIcon } from '../icons';
@@ -16,7 +15,7 @@ const barHills: HillColours = {
 };
 
 /** The bar along the lobby's foot, as wide as the screen. */
-export function lobbyBar(): Picture {
+export function lobbyBar() {
   return painted(
     'lobby bar',
     [1280, 88],
@@ -49,7 +48,7 @@ export function lobbyBar(): Picture {
 }
 
 /** Round ground for an icon in the lobby bar. */
-export function barEntry(): Picture {
+export function barEntry() {
   return painted('bar entry', [56, 56], (c) => {
     circle(c, 28, 28, 27);
     fill(c, 'rgba(6,36,33,.45)');
@@ -58,7 +57,7 @@ export function barEntry(): Picture {
 }
 
 /** The strip that carries broadcasts, with its loudspeaker; text starts 56 from the left. */
-export function broadcastStrip(ground: 'silk' | 'felt' = 'silk'): Picture {
+export function broadcastStrip(ground: 'silk' | 'felt' = 'silk') {
   const onSilk = ground === 'silk';
   return painted(
     `broadcast strip ${ground}`,

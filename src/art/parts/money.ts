@@ -1,11 +1,11 @@
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import { alpha, colour } from '../colours';
 import { drawIcon } from '../icons';
 import { painted } from '../painted';
 import { circle, downward, fill, inField, innerLine, polygon, roundBox, stroke } from '../shapes';
 
 /** The dark pill behind an amount; coin or gem at its left end, the plus at its right. */
-export function moneyPill(): Picture {
+export function moneyPill() {
   return painted(
     'money pill',
     [214, 48],
@@ -19,7 +19,7 @@ export function moneyPill(): Picture {
 }
 
 /** The golden plus at the end of a money pill. */
-export function plusMark(): Picture {
+export function plusMark() {
   return painted('plus mark', [36, 36], (c) => {
     circle(c, 18, 18, 18);
     fill(c, downward(c, 0, 36, colour.gold200, colour.gold400));
@@ -27,11 +27,11 @@ export function plusMark(): Picture {
   });
 }
 
-export function coin(size = 38): Picture {
+export function coin(size = 38) {
   return painted(`coin ${size}`, [size, size], (c) => drawCoin(c, size / 2, size / 2, size), { margin: 2 });
 }
 
-export function gem(size = 36): Picture {
+export function gem(size = 36) {
   return painted(`gem ${size}`, [size, size], (c) => drawGem(c, size / 2, size / 2, size));
 }
 

@@ -7,7 +7,7 @@ import { circle, downward, fill, innerLine, inside, roundBox, type Shadow, strok
 const goldLine = alpha(colour.gold300, 0.7);
 
 /** The pill behind a short notice. */
-export function toast(): Picture {
+export function toast() {
   return painted('toast', [300, 64], (c, w, h) => drawDark(c, w, h, h / 2, 18), {
     stretches: true,
     margin: 24,
@@ -15,7 +15,7 @@ export function toast(): Picture {
 }
 
 /** The box behind the loading ring and its text. */
-export function loadingBox(): Picture {
+export function loadingBox() {
   return painted('loading box', [340, 196], (c, w, h) => drawDark(c, w, h, 26, 24), {
     stretches: true,
     margin: 32,
@@ -30,7 +30,7 @@ function drawDark(c: Brush, w: number, h: number, radius: number, blur: number) 
 }
 
 /** A small sun over hills; stands still while the ring runs around it. */
-export function loadingEmblem(): Picture {
+export function loadingEmblem() {
   return painted('loading emblem', [100, 100], (c) => {
     circle(c, 50, 50, 47);
     stroke(c, 'rgba(255,240,200,.18)', 6);
@@ -54,7 +54,7 @@ export function loadingEmblem(): Picture {
 }
 
 /** The running part of the loading ring; one turn takes 1.1 s. */
-export function loadingRing(): Picture {
+export function loadingRing() {
   return painted('loading ring', [100, 100], (c) => {
     c.beginPath();
     c.arc(50, 50, 47, -Math.PI / 2, 1.9);
@@ -63,7 +63,7 @@ export function loadingRing(): Picture {
   });
 }
 
-export function progressTrack(): Picture {
+export function progressTrack() {
   return painted(
     'progress track',
     [480, 20],
@@ -77,7 +77,7 @@ export function progressTrack(): Picture {
 }
 
 /** The filled part, 3 inside the track on every side. */
-export function progressFill(): Picture {
+export function progressFill() {
   return painted(
     'progress fill',
     [474, 14],
@@ -94,12 +94,12 @@ const veils = { popup: 0.62, settlement: 0.76, second: 0.46 } as const;
 /**
  * Darkens everything behind a popup; the settlement needs more of it than a message, a popup over another panel less.
  */
-export function veil(strength: keyof typeof veils = 'popup'): Picture {
+export function veil(strength: keyof typeof veils = 'popup') {
   return plain(`rgba(7,30,28,${veils[strength]})`);
 }
 
 /** One colour for any size, kept as a few pixels. */
-export function plain(paint: string): Picture {
+export function plain(paint: string) {
   const fill: Picture['paint'] = (c, w, h) => {
     c.fillStyle = paint;
     c.fillRect(0, 0, w, h);

@@ -1,4 +1,4 @@
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import { alpha, colour } from '../colours';
 import { drawHills, type Hill, type HillColours } from '../hills';
 import { painted } from '../painted';
@@ -16,7 +16,7 @@ export const paleHills: HillColours = {
 };
 
 /** Paper in a jade frame. Lists and settlements leave out the hills along the foot. */
-export function panel(ground: 'hills' | 'plain' = 'hills'): Picture {
+export function panel(ground: 'hills' | 'plain' = 'hills') {
   return painted(
     `panel ${ground}`,
     [560, 312],
@@ -54,7 +54,7 @@ export function footHills(w: number, h: number): Hill[] {
 }
 
 /** Carries a panel's title; hangs 22 above its upper edge. */
-export function titlePlate(): Picture {
+export function titlePlate() {
   return painted(
     'title plate',
     [220, 60],
@@ -73,7 +73,7 @@ export function titlePlate(): Picture {
 }
 
 /** A thin line between the groups of a panel. */
-export function divider(): Picture {
+export function divider() {
   return painted('divider', [200, 2], (c, w, h) => {
     c.fillStyle = 'rgba(160,118,50,.35)';
     c.fillRect(0, 0, w, h);

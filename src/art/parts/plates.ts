@@ -1,4 +1,3 @@
-import type { Picture } from '../../engine/picture';
 import { alpha, colour } from '../colours';
 import { painted } from '../painted';
 import { fill, innerLine, roundBox, withShadow } from '../shapes';
@@ -9,7 +8,7 @@ const feltPlates = {
 } as const;
 
 /** Lies under labels on felt: room info, names, the bottom cards. Low ones become pills. */
-export function feltPlate(table: keyof typeof feltPlates = 'mahjong'): Picture {
+export function feltPlate(table: keyof typeof feltPlates = 'mahjong') {
   return painted(
     `felt plate ${table}`,
     [252, 76],
@@ -22,7 +21,7 @@ export function feltPlate(table: keyof typeof feltPlates = 'mahjong'): Picture {
 }
 
 /** Under the tiles that would win, in front of the player's own hand. */
-export function waitPlate(): Picture {
+export function waitPlate() {
   return painted(
     'wait plate',
     [454, 92],
@@ -36,7 +35,7 @@ export function waitPlate(): Picture {
 }
 
 /** Pale ground for the small tiles on a claim button. */
-export function claimPlate(): Picture {
+export function claimPlate() {
   return painted(
     'claim plate',
     [101, 54],
@@ -58,7 +57,7 @@ const glows = {
 } as const;
 
 /** Light around a part of the same size. It is open in the middle, so it may lie over the part too. */
-export function glow(kind: keyof typeof glows): Picture {
+export function glow(kind: keyof typeof glows) {
   const { blur, radius, ...light } = glows[kind];
   return painted(
     `glow ${kind}`,

@@ -1,4 +1,4 @@
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import type { ButtonLooks } from '../../engine/widgets/Button';
 import { alpha, colour } from '../colours';
 import type { IconName } from '../iconNames';
@@ -16,12 +16,7 @@ const grounds = {
 } as const;
 
 /** A tool: settings, voice, chat, leaving. */
-export function roundButton(
-  icon: IconName,
-  ground: Ground,
-  size = 56,
-  state: ButtonState = 'normal',
-): Picture {
+export function roundButton(icon: IconName, ground: Ground, size = 56, state: ButtonState = 'normal') {
   return painted(
     `round button ${icon} ${ground} ${size} ${state}`,
     [size, size],
@@ -55,7 +50,7 @@ function drawDisc(c: Brush, r: number, ground: Ground, state: ButtonState) {
 }
 
 /** The red cross on a panel's upper right corner. */
-export function closeButton(state: 'normal' | 'pressed' = 'normal'): Picture {
+export function closeButton(state: 'normal' | 'pressed' = 'normal') {
   return painted(
     `close button ${state}`,
     [54, 54],

@@ -1,10 +1,9 @@
-import type { Picture } from '../../engine/picture';
 import { colour } from '../colours';
 import { painted } from '../painted';
 import { fill, innerLine, linear, roundBox } from '../shapes';
 
 /** One line of a list or a settlement; the player's own, the winner's or the chosen one is gold. */
-export function listRow(kind: 'plain' | 'gold' = 'plain'): Picture {
+export function listRow(kind: 'plain' | 'gold' = 'plain') {
   return painted(
     `list row ${kind}`,
     [600, 72],

@@ -15,7 +15,7 @@ export function prop(index: number): Picture | undefined {
 }
 
 /** They lie around a player's picture, whose face stays free. */
-export function scatter(index: number): Picture | undefined {
+export function scatter(index: number) {
   const draw = bits[index];
   if (!draw) return undefined;
   return painted(`scatter ${index}`, [236, 236], (c, w, h) => {

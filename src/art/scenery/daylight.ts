@@ -1,4 +1,4 @@
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import { alpha, colour } from '../colours';
 import { dayHills, drawHills, type Hill } from '../hills';
 import { circle, downward, fill, radial, stroke } from '../shapes';
@@ -65,11 +65,11 @@ const below: Hill[] = [
   [1350, 330, 116, -0.1],
 ];
 
-export function lobbyScene(): Picture {
+export function lobbyScene() {
   return scene('lobby scene', (c) => drawDaylight(c, { x: 852, y: 62, radius: 54 }));
 }
 
-export function logonScene(): Picture {
+export function logonScene() {
   return scene('log-on scene', (c) => {
     drawDaylight(c, { x: 404, y: 226, radius: 128 });
     bird(c, 610, 120, 1, colour.ink700);

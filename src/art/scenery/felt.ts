@@ -1,4 +1,4 @@
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import { alpha, colour } from '../colours';
 import { drawHills, type Hill } from '../hills';
 import { downward, radial } from '../shapes';
@@ -21,7 +21,7 @@ const hills: Hill[] = [
   [1430, 330, 170, 0.1],
 ];
 
-export function felt(table: keyof typeof felts): Picture {
+export function felt(table: keyof typeof felts) {
   return scene(`felt ${table}`, (c) => {
     const [light, next, dark, corner] = felts[table];
     fillField(c, radial(c, 640, 317, 40, 794, [0, light], [0.45, next], [0.85, dark], [1, corner]));

@@ -13,7 +13,7 @@ export const edge = { left: -160, top: -120, right: 1440, foot: 840 } as const;
  * A background whose measures count from the upper left corner of the design's 1280 × 720. Only what a node shows of
  * it is painted. A node larger than the scene gets it larger.
  */
-export function scene(name: string, draw: (c: Brush) => void): Picture {
+export function scene(name: string, draw: (c: Brush) => void) {
   const paint: Picture['paint'] = (c, w, h) => {
     const scale = Math.max(1, w / width, h / height);
     c.translate(w / 2, h / 2);

@@ -1,9 +1,9 @@
-import type { Brush, Picture } from '../../engine/picture';
+import type { Brush } from '../../engine/picture';
 import { drawCardFan, drawTileAt } from '../lobby/compose';
 import { painted } from '../painted';
 
 /** Cards and tiles under the product's name on the log-on screen. */
-export function logonHero(): Picture {
+export function logonHero() {
   return painted('log-on hero', [440, 312], drawHero, { margin: 16 });
 }
 

@@ -1,4 +1,3 @@
-import type { Picture } from '../../engine/picture';
 import { dayHills, drawHills, type Hill, type HillColours } from '../hills';
 import { painted } from '../painted';
 import { circle, downward, fill } from '../shapes';
@@ -26,7 +25,7 @@ const hills: Hill[] = [
  * Sun or moon over hills, with room for the result word. It stands behind the
  * settlement's panel, whose upper edge cuts it 50 above its foot.
  */
-export function resultHills(result: 'won' | 'lost'): Picture {
+export function resultHills(result: 'won' | 'lost') {
   const won = result === 'won';
   return painted(
     `result hills ${result}`,

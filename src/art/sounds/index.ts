@@ -21,7 +21,7 @@ export function addSounds(folder: string, recipes: Recipes) {
 }
 
 /** The recipe of the sound at a path. */
-export async function soundByPath(path: string): Promise<Sound | undefined> {
+export async function soundByPath(path: string) {
   const end = path.lastIndexOf('/');
   const recipes = await folders.get(path.slice(0, Math.max(0, end)))?.();
   const name = path.slice(end + 1);

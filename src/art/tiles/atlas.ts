@@ -10,7 +10,7 @@ const tileDigits = (tile: number) => `${tile >> 4}${tile & 15}`;
 const tiles = new Map([hiddenTile, ...tileBytes].map((tile) => [tileDigits(tile), tile]));
 
 /** A tile as it lies before a side; tables show it in several sizes. */
-export function lyingTile(tile: number, side: Side = 'south'): Picture {
+export function lyingTile(tile: number, side: Side = 'south') {
   const size = side === 'north' || side === 'south' ? ([34, 48] as const) : ([47, 40] as const);
   return painted(
     `lying tile ${tileDigits(tile)} ${side}`,
@@ -20,7 +20,7 @@ export function lyingTile(tile: number, side: Side = 'south'): Picture {
   );
 }
 
-export function standingTile(tile: number): Picture {
+export function standingTile(tile: number) {
   return painted(
     `standing tile ${tileDigits(tile)}`,
     [70, 104],
@@ -30,7 +30,7 @@ export function standingTile(tile: number): Picture {
 }
 
 /** A tile in another player's hand. */
-export function handTileOf(side: Exclude<Side, 'south'>): Picture {
+export function handTileOf(side: Exclude<Side, 'south'>) {
   const size = side === 'north' ? ([30, 44] as const) : ([26, 40] as const);
   const paint: Picture['paint'] = (c, w, h) =>
     side === 'north' ? drawNorthHandTile(c, w, h) : drawSideHandTile(c, side, w, h);

@@ -1,11 +1,10 @@
-import type { Picture } from '../../engine/picture';
 import { colour } from '../colours';
 import { painted } from '../painted';
 import { circle, downward, fill, roundBox, stroke } from '../shapes';
 import { drawText } from '../type';
 
 /** Lies over a tile that may not be played now. */
-export function tileMask(): Picture {
+export function tileMask() {
   return painted(
     'tile mask',
     [70, 104],
@@ -18,7 +17,7 @@ export function tileMask(): Picture {
 }
 
 /** Sits on the corner of a tile that stands for any other. */
-export function wildMark(size = 28): Picture {
+export function wildMark(size = 28) {
   return painted(`wild mark ${size}`, [size, size], (c) => {
     const r = size / 2;
     circle(c, r, r, r - 1);

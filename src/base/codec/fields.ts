@@ -61,7 +61,7 @@ function element<T>(type: TypeName, zero: T) {
   return field as ElementField<T>;
 }
 
-function zeros<T>(zero: T, count: number, rowLength: number): T[] | T[][] {
+function zeros<T>(zero: T, count: number, rowLength: number) {
   if (rowLength === 0) return Array<T>(count).fill(zero);
   return Array.from({ length: Math.ceil(count / rowLength) }, () => Array<T>(rowLength).fill(zero));
 }

@@ -30,7 +30,7 @@ export function readBuffer(record: WireRecord, offset: number, view: DataView, l
 }
 
 /** Reads one element. A switch, because a table of functions is three times as slow. */
-export function readElement(type: TypeName, view: DataView, at: number): number | boolean | undefined {
+export function readElement(type: TypeName, view: DataView, at: number) {
   switch (type) {
     case 'uchar':
       return view.getUint8(at);

@@ -23,7 +23,7 @@ interface Options {
  *
  * Members start at 0, false or the empty text; a class that wants another start says `nBanker = 255`.
  */
-export function record<F extends Fields>(size: number, fields: F, options: Options = {}): RecordClass<F> {
+export function record<F extends Fields>(size: number, fields: F, options: Options = {}) {
   const rows = Object.values(fields);
   const { fieldCount = rows.length, overlap = false } = options;
   const hasRecords = rows.some((row) => row.type === 'class');

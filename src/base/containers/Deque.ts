@@ -18,19 +18,19 @@ export class Deque<T> {
     this.items[this.lowestCount] = value;
   }
 
-  pop_front(): T | null {
+  pop_front() {
     return this.isEmpty() ? null : this.take(this.lowestCount++);
   }
 
-  pop_back(): T | null {
+  pop_back() {
     return this.isEmpty() ? null : this.take(--this.count);
   }
 
-  front(): T | null {
+  front() {
     return this.isEmpty() ? null : this.items[this.lowestCount];
   }
 
-  back(): T | null {
+  back() {
     return this.isEmpty() ? null : this.items[this.count - 1];
   }
 

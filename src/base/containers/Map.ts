@@ -63,7 +63,7 @@ export function mapcopy<V>(target: Map<V> | null | undefined, source: Map<V> | n
 }
 
 /** The entries of a plain object, in its order. */
-export function mapOf<V>(entries: Record<Key, V>): Map<V> {
+export function mapOf<V>(entries: Record<Key, V>) {
   const map = new Map<V>();
   for (const [key, value] of Object.entries(entries)) map.add(key, value);
   return map;

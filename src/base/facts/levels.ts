@@ -40,11 +40,11 @@ export class struct_level_data {
   name?: string;
 }
 
-export function get_exp_level(value: number, out: struct_level_data): void {
+export function get_exp_level(value: number, out: struct_level_data) {
   setLevel(out, value, experience);
 }
 
-export function get_gold_level(value: number, out: struct_level_data): void {
+export function get_gold_level(value: number, out: struct_level_data) {
   const starts = gold.map(([from]) => from);
   const [, base, name] = gold[setLevel(out, value, starts)]!;
   Object.assign(out, { base, name });
@@ -54,7 +54,7 @@ export function get_gold_level(value: number, out: struct_level_data): void {
  * Sets the level and its bounds, and returns its place in the table. The last level has no end; its upper
  * bound is the value itself.
  */
-function setLevel(out: struct_level_data, value: number, starts: readonly number[]): number {
+function setLevel(out: struct_level_data, value: number, starts: readonly number[]) {
   const next = starts.findIndex((start, i) => i > 0 && value < start);
   const index = (next < 0 ? starts.length : next) - 1;
   Object.assign(out, { level: index + 1, min: starts[index], max: next < 0 ? value : starts[next] });

@@ -25,7 +25,7 @@ export class Concerns<Part extends SceneConcern> implements Iterable<Part> {
   constructor(private readonly scene: object) {}
 
   /** Adds a part. Parts get the same event in the order in which they are added. */
-  own<T extends Part>(part: T): T {
+  own<T extends Part>(part: T) {
     this.parts.push(part);
     return part;
   }
@@ -34,16 +34,16 @@ export class Concerns<Part extends SceneConcern> implements Iterable<Part> {
     return this.parts[Symbol.iterator]();
   }
 
-  listen(): void {
+  listen() {
     startListening(this.scene, this.parts);
   }
 
-  stopListening(): void {
+  stopListening() {
     stopListening(this.scene, this.parts);
   }
 
   /** Hands a button's command to the parts. A command without a handler is a mistake of the layout. */
-  obey(command: string, button: Component | null): void {
+  obey(command: string, button: Component | null) {
     const able = this.parts.filter(({ obeys }) => obeys?.[command]);
     if (able.length === 0) reportError(new Error(`No part obeys "${command}"`));
     for (const part of able) part.obeys![command]!.call(part, button);
@@ -51,7 +51,7 @@ export class Concerns<Part extends SceneConcern> implements Iterable<Part> {
 }
 
 /** Registers the parts' notification handlers, until `stopListening` or the end of the scene. */
-export function startListening(scene: object, concerns: readonly SceneConcern[]): void {
+export function startListening(scene: object, concerns: readonly SceneConcern[]) {
   for (const concern of concerns) {
     for (const [name, listener] of Object.entries(concern.hears ?? {})) {
       NotificationCenter.addObserver(name, scene, listener.bind(concern));
@@ -59,7 +59,7 @@ export function startListening(scene: object, concerns: readonly SceneConcern[])
   }
 }
 
-export function stopListening(scene: object, concerns: readonly SceneConcern[]): void {
+export function stopListening(scene: object, concerns: readonly SceneConcern[]) {
   for (const { hears = {} } of concerns) {
     for (const name of Object.keys(hears)) NotificationCenter.removeObserver(name, scene);
   }

@@ -40,12 +40,12 @@ export class TableUsers {
   }
 
   /** The player on the chair, or else an onlooker who watches it. */
-  at(chair: number): tagUserData | null {
+  at(chair: number) {
     if (!this.hasChair(chair)) return null;
     return this.players[chair] ?? this.onlookers.find(({ wChairID }) => wChairID === chair) ?? null;
   }
 
-  find(userId: number): tagUserData | null {
+  find(userId: number) {
     return [...this.seated, ...this.onlookers].find(({ dwUserID }) => dwUserID === userId) ?? null;
   }
 

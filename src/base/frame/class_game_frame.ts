@@ -63,36 +63,36 @@ export abstract class class_game_frame extends class_game_frame_callback {
   // at `HEAD_SIZE` of its view, which is only valid during the call.
 
   /** A packet of the game itself. */
-  on_game_message(_sub: number, _view: DataView, _size: number): boolean {
+  on_game_message(_sub: number, _view: DataView, _size: number) {
     return true;
   }
 
   /**
    * The state of the table, in the game's own record for that status: on entering, and after a reconnection.
    */
-  on_game_scene_message(_status: number, _isLookingOn: boolean, _view: DataView, _size: number): boolean {
+  on_game_scene_message(_status: number, _isLookingOn: boolean, _view: DataView, _size: number) {
     return true;
   }
 
-  on_game_user_chat(_user: tagUserData, _gbkBytes: string): boolean {
+  on_game_user_chat(_user: tagUserData, _gbkBytes: string) {
     return true;
   }
 
   /** A message of the server, with its `SMT_` bits. */
-  on_system_message(_type: number, _gbkBytes: string): boolean {
+  on_system_message(_type: number, _gbkBytes: string) {
     return true;
   }
 
   /** A user took a seat or became an onlooker, also when changing from one to the other. */
-  on_game_user_enter(_user: tagUserData, _chair: number, _isOnlooker: boolean): void {}
+  on_game_user_enter(_user: tagUserData, _chair: number, _isOnlooker: boolean) {}
 
   /** A user is about to leave, and is still in the table's lists. */
-  on_game_user_left(_user: tagUserData, _chair: number, _isOnlooker: boolean): void {}
+  on_game_user_left(_user: tagUserData, _chair: number, _isOnlooker: boolean) {}
 
-  on_game_user_status(_user: tagUserData, _chair: number, _isOnlooker: boolean): void {}
+  on_game_user_status(_user: tagUserData, _chair: number, _isOnlooker: boolean) {}
 
   /** Gold or score changed, or the own user arrived. */
-  on_game_user_data(user: tagUserData, _chair: number, _isOnlooker: boolean): void {
+  on_game_user_data(user: tagUserData, _chair: number, _isOnlooker: boolean) {
     const { _the_user_data, _bool_replay } = g_the_global_data;
     if (user.dwUserID === _the_user_data._int_user_id && !_bool_replay) {
       g_the_global_data.set_self_gold(user.lGold);
@@ -100,20 +100,20 @@ export abstract class class_game_frame extends class_game_frame_callback {
   }
 
   /** The server ended the game; the text says why. */
-  on_game_close(_text: string): void {}
+  on_game_close(_text: string) {}
 
   /** The connection is lost. A scene that can reconnect does so here, with `re_enter_game`. */
-  on_socket_close(text: string): void {
+  on_socket_close(text: string) {
     this.on_game_close(text);
   }
 
-  on_socket_timeout(text: string): void {
+  on_socket_timeout(text: string) {
     this.on_game_close(text);
   }
 
   /** The back key in a game, and in the lobby. */
-  LeaveGame(): void {}
-  LeaveLobby(): void {}
+  LeaveGame() {}
+  LeaveLobby() {}
 
   // How events reach the scene
 
@@ -150,7 +150,7 @@ export abstract class class_game_frame extends class_game_frame_callback {
   }
 
   /** Handles a packet that all games share. Scenes call this first, and then handle their own ones. */
-  on_frame_message(sub: number, view: DataView, size: number): boolean {
+  on_frame_message(sub: number, view: DataView, size: number) {
     return this.tablePackets.take(sub, view, size);
   }
 

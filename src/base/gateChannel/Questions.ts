@@ -30,25 +30,25 @@ export class Questions {
   private readonly open = new Map<string, { text: string; patience: number }>();
 
   /** Keeps a command if it is a question, and returns whether it is one. */
-  keep(command: string, text: string): boolean {
+  keep(command: string, text: string) {
     const isQuestion = questions.has(command);
     if (isQuestion) this.open.set(command, { text, patience: PATIENCE });
     return isQuestion;
   }
 
-  answered(command: string): void {
+  answered(command: string) {
     this.open.delete(command);
   }
 
-  get isAwaited(): boolean {
+  get isAwaited() {
     return this.open.size > 0;
   }
 
-  get texts(): string[] {
+  get texts() {
     return [...this.open.values()].map(({ text }) => text);
   }
 
-  update(seconds: number): void {
+  update(seconds: number) {
     for (const [command, question] of this.open) {
       question.patience -= Math.min(seconds, LONGEST_FRAME);
       if (question.patience <= 0) this.open.delete(command);

@@ -182,7 +182,7 @@ export class class_web_socket extends GateWeb {
     return isShort;
   }
 
-  sendCommand(command: string, text: string): boolean {
+  sendCommand(command: string, text: string) {
     this.checkLine();
     const isQuestion = this.questions.keep(command, text);
     return (this.m_bIsAuthSuccess && this.send(text)) || isQuestion;

@@ -21,7 +21,7 @@ export class Orders {
     if (isWeChatGame()) this.tables.keepText('orderids', key, value);
   }
 
-  get_all_orderid_value(user: string): string[] {
+  get_all_orderid_value(user: string) {
     const orders = isWeChatGame() ? this.tables.store.ParseTable('orderids')?.[user] : [];
     return Array.isArray(orders) ? orders.map(String) : [];
   }

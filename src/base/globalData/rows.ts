@@ -6,7 +6,7 @@ const column = (member: string) => member.replace(/^_[a-z]+_/, '');
 /**
  * Fills the record's members from a stored row or an object. Numbers may come as texts, and texts as numbers.
  */
-export function fromRow<T extends object>(record: T, row: Row | null): T {
+export function fromRow<T extends object>(record: T, row: Row | null) {
   const members = record as Record<string, unknown>;
   for (const [name, start] of Object.entries(members)) {
     const value = row?.[column(name)];

@@ -64,5 +64,5 @@ const questions = [
 ].map((path) => path.slice(0, path.indexOf('?') + 1));
 
 /** Whether a request changes nothing, so that it may be repeated. With "getCnf" services only return data. */
-export const onlyAsks = (url: string): boolean =>
+export const onlyAsks = (url: string) =>
   /[?&]getCnf=1(&|$)/.test(url) || questions.some((path) => url.includes(path));

@@ -6,7 +6,7 @@ import { g_the_web_socket } from '../gateChannel/class_web_socket';
  * Goes back to the log-on scene. With `isSwitching` the user chooses an account there; otherwise the last one
  * logs on again.
  */
-export function returnToLogon(isSwitching = g_the_global_data.m_bIsSwitching): void {
+export function returnToLogon(isSwitching = g_the_global_data.m_bIsSwitching) {
   // Closes an unfinished connection as well, because the log-on scene needs a new one.
   g_the_web_socket._the_game_socket.socket_close();
   g_the_global_data.m_bIsSwitching = isSwitching;

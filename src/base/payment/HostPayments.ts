@@ -31,7 +31,7 @@ export class HostPayments {
     if (g_the_global_data.sellsByStore) AndroidHostBridge.checkProductJNI(this.answer);
   }
 
-  pay(channel: number, product: string, order: string, { orderinfo = '', signstr = '' }: PayData): boolean {
+  pay(channel: number, product: string, order: string, { orderinfo = '', signstr = '' }: PayData) {
     const ways: Record<number, [data: string, kind: string]> = {
       [PC_WEXPAY]: [orderinfo, 'WXPay'],
       [PC_ZIFBPAY]: [signstr, 'ALIPay'],

@@ -37,7 +37,7 @@ const reportStep = (step: string, detail: string) =>
 export class VirtualPayments {
   constructor(private readonly desk: typeof class_payment) {}
 
-  pay(channel: number, product: string, order: string): boolean {
+  pay(channel: number, product: string, order: string) {
     if (channel !== PAY_CHANNEL.PC_WEXPAY) return false;
     this.payOrder(order, quantities[product] ?? 0);
     return true;
@@ -62,7 +62,7 @@ export class VirtualPayments {
   }
 
   /** The code of the messenger's log-on. Empty if there is none; then the purchase has been ended. */
-  private async logOn(order: string): Promise<string> {
+  private async logOn(order: string) {
     try {
       const code = await hosts.miniGame.logonCode();
       if (!code) this.giveUp(order, 'code fail', '获得code失败！');

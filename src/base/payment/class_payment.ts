@@ -71,7 +71,7 @@ export class class_payment {
   }
 
   /** Must be called while the touch is handled: later the browser would block the window. */
-  static get_instance(): class_payment {
+  static get_instance() {
     if (isH5())
       class_payment.winRef = app.openWindow(
         '正在创建订单，请稍候。如长时间没有反应，请关闭本页，返回游戏重试',
@@ -79,7 +79,7 @@ export class class_payment {
     return new class_payment();
   }
 
-  create_order(prop: number, channel: number, payType: number): boolean {
+  create_order(prop: number, channel: number, payType: number) {
     const desk = class_payment;
     desk.report('order_start');
     Object.assign(desk, { m_nPayChannel: channel, m_nPayType: payType, m_strPropid: String(prop) });
@@ -113,12 +113,7 @@ export class class_payment {
   }
 
   /** Pays an order. Returns false if it lacks the data for its channel. */
-  static buy_product(
-    product: string,
-    order: string,
-    data: PayData,
-    callback: class_payment_callback | null,
-  ): boolean {
+  static buy_product(product: string, order: string, data: PayData, callback: class_payment_callback | null) {
     class_payment.m_pPayCallback = callback;
     const { channeltype: channel = 0 } = data;
     const signed = isAndroid() && channel === PAY_CHANNEL.PC_ZIFBPAY && 'signstr';

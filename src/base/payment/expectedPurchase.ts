@@ -32,7 +32,7 @@ export function expectPurchase({ _str_type, _str_content, _str_hint }: Product) 
   remember(JSON.stringify(awaited));
 }
 
-function expected(): Expected | null {
+function expected() {
   const purchase = awaited ?? (parseObject(g_the_global_data.get_config_value(KEY)) as Expected | null);
   return purchase?.user === ownId() ? purchase : null;
 }
@@ -43,7 +43,7 @@ export const isPurchaseExpected = () => expected() !== null;
  * The outcome of the purchase, judged by the balance, which other changes affect as well. Undefined while the
  * user may still be paying, or if this page is about to be replaced: the next one reports it.
  */
-export function outcomeOfPurchase(): string | undefined {
+export function outcomeOfPurchase() {
   const purchase = expected();
   if (!purchase || app.isLeaving) return undefined;
   const { _str_type, _str_content: pack, _str_hint: gift, before } = purchase;
@@ -57,7 +57,7 @@ export function outcomeOfPurchase(): string | undefined {
 }
 
 /** The amount in a text like "30万金币" or "送3万". */
-function amountIn(words: string): number {
+function amountIn(words: string) {
   const [, digits = 0, unit] = /([\d.]+)(万?)/.exec(words) ?? [];
   return Math.round(Number(digits) * (unit ? 10_000 : 1));
 }

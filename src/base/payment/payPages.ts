@@ -16,7 +16,7 @@ export function payOnPage(
   order: string,
   product: Product | null,
   page: PageWindow | null = null,
-): boolean {
+) {
   const name = channel === PC_ZIFBPAY ? 'alipay' : channel === PC_WEXPAY && isIOS() ? 'weixinPay' : '';
   const hasPage = isIOS() || (page !== null && !page.closed);
   if (!name || !hasPage) return false;

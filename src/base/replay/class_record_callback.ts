@@ -5,9 +5,9 @@ export type DownloadListener = Omit<class_record_callback, keyof Component>;
 
 /** Gets the events of a replay's download. Subclasses override what they need. */
 export class class_record_callback extends Component {
-  on_notice_connect_success(): void {}
-  on_notice_resprecord(): void {}
-  on_notice_socket_close(_code: number): void {}
-  on_notice_socket_timeout(_code: number): void {}
-  on_notice_error(_text: string): void {}
+  on_notice_connect_success() {}
+  on_notice_resprecord() {}
+  on_notice_socket_close(_code: number) {}
+  on_notice_socket_timeout(_code: number) {}
+  on_notice_error(_text: string) {}
 }

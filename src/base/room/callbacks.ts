@@ -23,15 +23,15 @@ export interface RoomOwner {
 export class class_match_callback extends Component {}
 
 export class class_game_room_callback extends class_match_callback implements RoomOwner {
-  on_enter_room_start(): void {}
-  on_enter_room_finish(_code: number, _text: string, _errCode: number): void {}
-  StartGame(): void {}
+  on_enter_room_start() {}
+  on_enter_room_finish(_code: number, _text: string, _errCode: number) {}
+  StartGame() {}
 
-  on_socket_receive_before(_main: number, _sub: number, _view: DataView, _size: number): boolean {
+  on_socket_receive_before(_main: number, _sub: number, _view: DataView, _size: number) {
     return true;
   }
 
-  on_socket_receive_after(_main: number, _sub: number, _view: DataView, _size: number): boolean {
+  on_socket_receive_after(_main: number, _sub: number, _view: DataView, _size: number) {
     return true;
   }
 }

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { onError } from '../../engine';
 import { pretend } from '../../platform/testing';
 import { ListeningScene } from '../frame/testing';
-import { dice, type FarEnd } from '../socket/testing';
+import { dice } from '../socket/testing';
 import type { RoomOwner } from './callbacks';
 import { g_the_game_room as room } from './class_game_room';
 import { CHAIRS, enter, ME, signIn, welcome } from './testing';
@@ -46,7 +46,7 @@ test('the client survives any packets of a room, and reports every connection th
   };
   scene.on_game_close = () => told++;
 
-  const begin = (): FarEnd => {
+  const begin = () => {
     told = 0;
     room.close_room();
     scene.close_frame(false);

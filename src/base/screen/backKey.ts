@@ -16,30 +16,30 @@ const open: Closable[] = [];
  * if that panel does not use it.
  */
 export const backKey = {
-  opened(one: Closable): void {
+  opened(one: Closable) {
     backKey.closed(one);
     open.push(one);
   },
 
-  closed(one: Closable): void {
+  closed(one: Closable) {
     const index = open.indexOf(one);
     if (index >= 0) open.splice(index, 1);
   },
 
-  get top(): Closable | undefined {
+  get top() {
     return open.reduce<Closable | undefined>(
       (top, one) => (top && isBelow(one.node, top.node) ? top : one),
       undefined,
     );
   },
 
-  press(): boolean {
+  press() {
     return backKey.top?.goBack() ?? false;
   },
 };
 
 /** Whether `one` is drawn before `other`. */
-function isBelow(one: Node, other: Node): boolean {
+function isBelow(one: Node, other: Node) {
   const [places, others] = [one, other].map(placesOf);
   const parting = places!.findIndex((place, depth) => place !== others![depth]);
   return parting < 0 ? places!.length < others!.length : places![parting]! < (others![parting] ?? -1);
@@ -50,6 +50,6 @@ const placesOf = (node: Node): number[] =>
   node.parent ? [...placesOf(node.parent), node.parent.children.indexOf(node)] : [];
 
 /** The part of the screen's height that a node covers. */
-export function spanOf({ worldBox: { y, height } }: Node): Closable['span'] {
+export function spanOf({ worldBox: { y, height } }: Node) {
   return { bottom: y, top: y + height };
 }

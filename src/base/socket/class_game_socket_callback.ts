@@ -15,5 +15,5 @@ export abstract class class_game_socket_callback extends Component {
   abstract on_socket_close(reason: number): void;
 
   /** The server has been silent for too long. Called at each `update` until the connection is closed. */
-  on_socket_timeout(_code = 0): void {}
+  on_socket_timeout(_code = 0) {}
 }

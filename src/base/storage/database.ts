@@ -27,7 +27,7 @@ export interface BoundStatement {
 export const catalogue = tableCatalogue();
 
 /** Runs the table's own statement for a task. Values without a place in it are left out. */
-export function runOnTable(name: string, mode: EXEC_SQL_TYPE, values: Value[] | null): string | null {
+export function runOnTable(name: string, mode: EXEC_SQL_TYPE, values: Value[] | null) {
   const table = catalogue.find(name);
   const sql = table && statementOf(table, mode, values);
   if (!sql) return null;

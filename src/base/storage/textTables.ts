@@ -36,7 +36,7 @@ export const textTables = (store: () => TextStore, failed: Failure = () => {}): 
   read: (table) => parseObject(quietly(() => store().read(table))),
 });
 
-export function quietly<T>(run: () => T): T | null {
+export function quietly<T>(run: () => T) {
   try {
     return run();
   } catch {

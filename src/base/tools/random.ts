@@ -1,5 +1,5 @@
 /** Shuffles a list in place. */
-export function random_shuffle<T>(list: T[]): T[] {
+export function random_shuffle<T>(list: T[]) {
   for (let left = list.length; left > 1; left--) {
     const drawn = Math.floor(Math.random() * left);
     [list[drawn], list[left - 1]] = [list[left - 1], list[drawn]];

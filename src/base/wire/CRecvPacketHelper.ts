@@ -36,7 +36,7 @@ export class CRecvPacketHelper {
   }
 
   /** The field as a number. A short field is filled up with zeros, a long one cut. */
-  GetNumber(type: TypeName, bytes?: ArrayLike<number>): number {
+  GetNumber(type: TypeName, bytes?: ArrayLike<number>) {
     const width = numberSize(type);
     if (!bytes?.length || width === 0) return 0;
     const number = Uint8Array.from({ length: width }, (_, i) => bytes[i] ?? 0);

@@ -31,7 +31,7 @@ export class CSendPacketHelper {
   }
 
   /** Appends a field. Returns false if the buffer has no room for it. */
-  AddPacket(bytes: ArrayLike<number>, size: number, id: number): boolean {
+  AddPacket(bytes: ArrayLike<number>, size: number, id: number) {
     const start = this.m_wDataSize + this.describe.fieldSize;
     if (start + size > this.m_wBufferSize) return false;
     this.describe.wDataSize = size;

@@ -51,7 +51,7 @@ export abstract class LandlordData {
   }
 
   /** Values that the server sends before the deal, and that outlast clearing the table. */
-  get announced(): Partial<this> {
+  get announced() {
     const { m_nBasePoint, m_nBaseType, m_strBaseDesc } = this;
     return { m_nBasePoint, m_nBaseType, m_strBaseDesc } as Partial<this>;
   }

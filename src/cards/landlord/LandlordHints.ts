@@ -39,7 +39,7 @@ const oneByOne = (cards: readonly number[]) => cards.map((card) => [card]);
 /** Finds the possible plays of a hand. Players see them in the order of the lists. */
 export class LandlordHints extends LandlordRules {
   /** Every play of the hand that beats the trick, or every play that may lead. Sorts the hand ascending. */
-  hintAllOut(hand: number[], trick: Combo | null): Combo[] {
+  hintAllOut(hand: number[], trick: Combo | null) {
     this.sortCardsBySizeUp(hand);
     const whole = trick ? [] : this.getAllCombs(hand);
     if (whole.length > 0) return whole;
@@ -189,7 +189,7 @@ export class LandlordHints extends LandlordRules {
   }
 
   /** Lines of consecutive weights, shorter ones first, then lower ones. */
-  private linesOf(steps: readonly number[][], shortest: number, longest: number): number[][] {
+  private linesOf(steps: readonly number[][], shortest: number, longest: number) {
     const fitting = steps.filter(([card]) => this.fitsLine(card));
     const lines: number[][] = [];
     for (let length = shortest; length <= Math.min(longest, fitting.length); length++) {
@@ -205,7 +205,7 @@ export class LandlordHints extends LandlordRules {
    * Adds every choice of `count` groups to the body. First only from the first pool, then from the first two
    * and so on, so that loose cards are used before groups are broken up.
    */
-  private withCompany(body: readonly number[], pools: readonly number[][][], count: number): number[][] {
+  private withCompany(body: readonly number[], pools: readonly number[][][], count: number) {
     const plays = pools
       .map((_, i) => pools.slice(0, i + 1).flat())
       .flatMap((added) => this.getAllNumbersCombo(added, count, false))

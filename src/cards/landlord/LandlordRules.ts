@@ -19,7 +19,7 @@ export class LandlordRules extends LandlordShapes {
    * The play that all cards form, as a list of at most one. Also sorts the cards ascending; the key card is
    * the lowest. The flag leaves out planes with single wings.
    */
-  getAllCombs(cards: number[], withoutSingleWings = false): Combo[] {
+  getAllCombs(cards: number[], withoutSingleWings = false) {
     this.sortCardsBySizeUp(cards);
     const type = this.typeOf(cards);
     if (type === CARD_TYPE.CT_INVALID) return [];
@@ -28,7 +28,7 @@ export class LandlordRules extends LandlordShapes {
   }
 
   /** The play in the form for comparing; null if the cards are not a valid play. */
-  cardsToCombo(cards: readonly number[]): Combo | null {
+  cardsToCombo(cards: readonly number[]) {
     const type = this.typeOf(cards);
     if (type === CARD_TYPE.CT_INVALID) return null;
     const combo = new Combo(type, cards[0], cards);
@@ -38,7 +38,7 @@ export class LandlordRules extends LandlordShapes {
     return combo;
   }
 
-  compareTwoCombos(play: Combo, trick: Combo): boolean {
+  compareTwoCombos(play: Combo, trick: Combo) {
     if (play.type === CARD_TYPE.CT_INVALID || trick.type === CARD_TYPE.CT_INVALID) return false;
     if (play.type === CARD_TYPE.CT_MISSILE_CARD) return true;
     if (play.type !== trick.type) {

@@ -82,7 +82,7 @@ export class LandlordShapes extends CardLogic {
   /**
    * The type of the cards as one play. No set of cards passes the tests of two types that differ in effect.
    */
-  protected typeOf(cards: readonly number[]): CARD_TYPE {
+  protected typeOf(cards: readonly number[]) {
     if (cards.length === 0) return CARD_TYPE.CT_INVALID;
     if (cards.length === 1) return CARD_TYPE.CT_SINGLE;
     const set = [...cards];

@@ -1,5 +1,5 @@
 /** Every choice of `count` entries, each in increasing position, in lexicographic order of positions. */
-export function choose<T>(list: readonly T[], count: number): T[][] {
+export function choose<T>(list: readonly T[], count: number) {
   const choices: T[][] = [];
   const extend = (chosen: T[], from: number) => {
     if (chosen.length === count) choices.push(chosen);
@@ -24,7 +24,7 @@ export const firstOf = (groups: readonly number[][]) => groups.map((group) => gr
 export const firstTwoOf = (groups: readonly number[][]) => groups.map((group) => group.slice(0, 2));
 
 /** Every body with every kicker of the first list, then of the next one. A body is never its own kicker. */
-export function withKickers(bodies: readonly number[][], kickerLists: readonly number[][][]): number[][] {
+export function withKickers(bodies: readonly number[][], kickerLists: readonly number[][][]) {
   return kickerLists.flatMap((kickers) =>
     bodies.flatMap((body) =>
       kickers.filter(([card]) => !body.includes(card)).map((kicker) => [...body, ...kicker]),

@@ -6,7 +6,7 @@ const FACES = ['3', '4', '5', '6', '7', '8', '9', '10', 'J', 'Q', 'K', 'A', '2',
  * Cards by their faces, because suits don't matter here: `faces('3 3 4 BJ')`. Equal faces get different
  * suits.
  */
-export function faces(text: string): number[] {
+export function faces(text: string) {
   const tokens = text.split(' ').filter(Boolean);
   return tokens.map((token, i) => {
     const weight = FACES.indexOf(token) + 3;

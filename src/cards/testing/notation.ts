@@ -8,16 +8,16 @@ const JOKER_COLOR = 4;
  * Cards from a text such as `cards('10h Kd BJ')`; BJ is the small joker, RJ the big one. `3x8` stands for
  * eight threes, one of each suit in turn.
  */
-export function cards(text: string): number[] {
+export function cards(text: string) {
   return text.split(' ').filter(Boolean).flatMap(readToken);
 }
 
 /** Cards as a text, for readable failures. */
-export function textOf(list: readonly number[]): string {
+export function textOf(list: readonly number[]) {
   return list.map((card) => FACES[faceOf(card)] + (SUITS[colorOf(card)] ?? '')).join(' ');
 }
 
-function readToken(token: string): number[] {
+function readToken(token: string) {
   const [, face, suit, times] = /^(BJ|RJ|[AJQK]|\d+)([dchs])?(?:x(\d+))?$/.exec(token) ?? [];
   const size = FACES.indexOf(face);
   if (size < 1) throw new Error(`no card: ${token}`);

@@ -17,7 +17,7 @@ export interface RulesUnderTest {
 }
 
 /** Random numbers from 0 to 1, the same for the same seed, so that a failure can be repeated. */
-export function seededRandom(seed: number): () => number {
+export function seededRandom(seed: number) {
   return () => {
     seed = (seed + 0x6d2b79f5) | 0;
     let t = Math.imul(seed ^ (seed >>> 15), 1 | seed);
@@ -26,7 +26,7 @@ export function seededRandom(seed: number): () => number {
   };
 }
 
-export function shuffled<T>(list: readonly T[], random: () => number): T[] {
+export function shuffled<T>(list: readonly T[], random: () => number) {
   const result = [...list];
   for (let i = result.length - 1; i > 0; i--) {
     const j = Math.floor(random() * (i + 1));
@@ -98,7 +98,7 @@ function isPartOf(cards: readonly number[], hand: readonly number[]) {
  * A random valid play: consecutive weights with the same number of cards each, sometimes with further cards.
  * This covers singles, pairs, lines, planes with wings, and bombs.
  */
-export function randomPlay(rules: RulesUnderTest, cards: readonly number[], random: () => number): number[] {
+export function randomPlay(rules: RulesUnderTest, cards: readonly number[], random: () => number) {
   const upTo = (count: number) => Math.floor(random() * count);
   if (rules.rarePlays?.length && random() < 0.2) return [...rules.rarePlays[upTo(rules.rarePlays.length)]];
   for (let attempt = 0; attempt < 50; attempt++) {

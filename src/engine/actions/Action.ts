@@ -5,7 +5,7 @@ export abstract class Action {
   protected node!: Node;
   protected stopped = false;
 
-  start(node: Node): void {
+  start(node: Node) {
     this.node = node;
     this.stopped = false;
   }
@@ -14,7 +14,7 @@ export abstract class Action {
   abstract advance(dt: number): number;
 
   /** From now on nothing happens any more, not even the rest of the running step. */
-  stop(): void {
+  stop() {
     this.stopped = true;
   }
 
@@ -38,28 +38,28 @@ export abstract class Interval extends Action {
     super();
   }
 
-  eased(ease: Ease): this {
+  eased(ease: Ease) {
     this.ease = ease;
     return this;
   }
 
-  override start(node: Node): void {
+  override start(node: Node) {
     super.start(node);
     this.passed = 0;
     this.begin();
   }
 
-  override advance(dt: number): number {
+  override advance(dt: number) {
     this.passed += dt;
     const done = this.passed >= this.duration;
     this.show(done ? 1 : this.ease(this.passed / this.duration));
     return done ? this.passed - this.duration : -1;
   }
 
-  protected get curve(): Ease {
+  protected get curve() {
     return this.ease;
   }
 
-  protected begin(): void {}
+  protected begin() {}
   protected abstract show(t: number): void;
 }

@@ -15,11 +15,11 @@ class ChangeTo extends Interval {
     super(seconds);
   }
 
-  protected override begin(): void {
+  protected override begin() {
     for (const key of Object.keys(this.to) as Key[]) this.from[key] = this.node[key];
   }
 
-  protected show(t: number): void {
+  protected show(t: number) {
     for (const key of Object.keys(this.to) as Key[]) {
       const from = this.from[key]!;
       this.node[key] = t === 1 ? this.to[key]! : from + (this.to[key]! - from) * t;
@@ -40,22 +40,22 @@ class ChangeBy extends Interval {
     super(seconds);
   }
 
-  override reversed(): ChangeBy {
+  override reversed() {
     const back = Object.fromEntries(Object.entries(this.by).map(([key, value]) => [key, -value]));
     return new ChangeBy(this.duration, back, this.height, this.jumps).eased(this.curve);
   }
 
-  protected override begin(): void {
+  protected override begin() {
     this.added = 0;
   }
 
-  protected show(t: number): void {
+  protected show(t: number) {
     for (const key of Object.keys(this.by) as Key[]) this.node[key] += this.by[key]! * (t - this.added);
     if (this.height) this.node.y += this.arc(t) - this.arc(this.added);
     this.added = t;
   }
 
-  private arc(t: number): number {
+  private arc(t: number) {
     const jump = t === 1 ? 0 : (t * this.jumps) % 1;
     return this.height * 4 * jump * (1 - jump);
   }
@@ -75,18 +75,18 @@ class JumpTo extends Interval {
     super(seconds);
   }
 
-  override start(node: Node): void {
+  override start(node: Node) {
     const way = { x: this.x - node.x, y: this.y - node.y };
     this.jump = new ChangeBy(this.duration, way, this.height, this.jumps).eased(this.curve);
     this.jump.start(node);
     super.start(node);
   }
 
-  override advance(dt: number): number {
+  override advance(dt: number) {
     return this.jump.advance(dt);
   }
 
-  protected show(): void {}
+  protected show() {}
 }
 
 export const moveTo = (seconds: number, x: number, y: number) => new ChangeTo(seconds, { x, y });

@@ -12,7 +12,7 @@ class Instant extends Action {
     super();
   }
 
-  advance(dt: number): number {
+  advance(dt: number) {
     guard(() => this.run(this.node));
     return dt;
   }
@@ -29,12 +29,12 @@ class Delay extends Action {
     super();
   }
 
-  override start(node: Node): void {
+  override start(node: Node) {
     super.start(node);
     this.left = this.seconds;
   }
 
-  advance(dt: number): number {
+  advance(dt: number) {
     this.left -= dt;
     return this.left <= 0 ? -this.left : -1;
   }
@@ -51,13 +51,13 @@ class Sequence extends Action {
     super();
   }
 
-  override start(node: Node): void {
+  override start(node: Node) {
     super.start(node);
     this.index = 0;
     this.steps[0]?.start(node);
   }
 
-  advance(dt: number): number {
+  advance(dt: number) {
     let rest = dt;
     while (this.index < this.steps.length) {
       rest = this.steps[this.index]!.advance(rest);
@@ -67,7 +67,7 @@ class Sequence extends Action {
     return rest;
   }
 
-  override stop(): void {
+  override stop() {
     super.stop();
     for (const step of this.steps) step.stop();
   }
@@ -84,13 +84,13 @@ class Spawn extends Action {
     super();
   }
 
-  override start(node: Node): void {
+  override start(node: Node) {
     super.start(node);
     this.going = [...this.parts];
     for (const part of this.parts) part.start(node);
   }
 
-  advance(dt: number): number {
+  advance(dt: number) {
     let spare = dt;
     this.going = this.going.filter((part) => {
       if (this.stopped) return false;
@@ -101,7 +101,7 @@ class Spawn extends Action {
     return this.going.length || this.stopped ? -1 : spare;
   }
 
-  override stop(): void {
+  override stop() {
     super.stop();
     for (const part of this.parts) part.stop();
   }
@@ -121,13 +121,13 @@ class Repeat extends Action {
     super();
   }
 
-  override start(node: Node): void {
+  override start(node: Node) {
     super.start(node);
     this.left = this.times;
     this.inner.start(node);
   }
 
-  advance(dt: number): number {
+  advance(dt: number) {
     // Rests behind a panel: an endless action there would have the screen drawn in every frame.
     if (this.times === Number.POSITIVE_INFINITY && isCovered(this.node)) return -1;
     let rest = dt;
@@ -143,7 +143,7 @@ class Repeat extends Action {
     return rest;
   }
 
-  override stop(): void {
+  override stop() {
     super.stop();
     this.inner.stop();
   }

@@ -6,13 +6,13 @@ class ActionRunner {
   private byNode = new Map<Node, Action[]>();
   private moving = new Set<Node>();
 
-  run(node: Node, action: Action): void {
+  run(node: Node, action: Action) {
     this.byNode.set(node, [...(this.byNode.get(node) ?? []), action]);
     if (node.activeInHierarchy) this.moving.add(node);
     action.start(node);
   }
 
-  stop(node: Node, action?: Action): void {
+  stop(node: Node, action?: Action) {
     const all = this.byNode.get(node);
     if (!all) return;
     const ended = action ? all.filter((one) => one === action) : all;
@@ -23,12 +23,12 @@ class ActionRunner {
     );
   }
 
-  nodeSwitched(node: Node, on: boolean): void {
+  nodeSwitched(node: Node, on: boolean) {
     if (on && this.byNode.has(node)) this.moving.add(node);
     else this.moving.delete(node);
   }
 
-  advance(dt: number): void {
+  advance(dt: number) {
     for (const node of [...this.moving]) {
       for (const action of this.byNode.get(node) ?? []) {
         if (!this.moving.has(node)) break;
@@ -38,13 +38,13 @@ class ActionRunner {
     }
   }
 
-  get count(): number {
+  get count() {
     let count = 0;
     for (const actions of this.byNode.values()) count += actions.length;
     return count;
   }
 
-  private drop(node: Node, action: Action): void {
+  private drop(node: Node, action: Action) {
     const all = this.byNode.get(node);
     if (all)
       this.keep(
@@ -53,7 +53,7 @@ class ActionRunner {
       );
   }
 
-  private keep(node: Node, actions: Action[]): void {
+  private keep(node: Node, actions: Action[]) {
     if (actions.length) this.byNode.set(node, actions);
     else {
       this.byNode.delete(node);

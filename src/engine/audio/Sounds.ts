@@ -33,12 +33,12 @@ export class Sounds {
   private readonly buffers = new Map<string, Promise<AudioBuffer | undefined>>();
 
   /** The paths of the sounds that play now. Where nothing can be heard, only loops stay in the list. */
-  get playing(): string[] {
+  get playing() {
     return Array.from(this.all.values(), ({ path }) => path);
   }
 
   /** Gives the id by which it can be changed and ended. */
-  play(path: string, volume = 1, isLoop = false): number {
+  play(path: string, volume = 1, isLoop = false) {
     const id = ++this.lastId;
     heard.emit('sound', path, volume, isLoop);
     if (output.exists || isLoop) this.all.set(id, { path, volume, isLoop });
@@ -50,20 +50,20 @@ export class Sounds {
   }
 
   /** The music channel: one at a time, always at its own volume. */
-  playMusic(path: string, isLoop = false): number {
+  playMusic(path: string, isLoop = false) {
     this.stop(this.music);
     this.music = this.play(path, 1, isLoop);
     return this.music;
   }
 
-  setVolume(id: number, volume: number): void {
+  setVolume(id: number, volume: number) {
     const one = this.all.get(id);
     if (!one) return;
     one.volume = volume;
     one.gain?.gain.setTargetAtTime(volume, one.gain.context.currentTime, fadeOut);
   }
 
-  stop(id: number): void {
+  stop(id: number) {
     const { gain, source } = this.all.get(id) ?? {};
     this.all.delete(id);
     if (!gain || !source) return;
@@ -73,26 +73,26 @@ export class Sounds {
   }
 
   /** Stops all sounds, the music and speech. */
-  stopAll(): void {
+  stopAll() {
     for (const id of [...this.all.keys()]) this.stop(id);
     hush();
   }
 
-  pauseAll(): void {
+  pauseAll() {
     output.pause();
     hush();
   }
 
-  resumeAll(): void {
+  resumeAll() {
     output.resume();
   }
 
   /** Computes a sound ahead, so that it comes without delay. */
-  prepare(path: string): void {
+  prepare(path: string) {
     if (output.exists) this.load(path);
   }
 
-  private begin(context: AudioContext, id: number, latest: number, buffer?: AudioBuffer): void {
+  private begin(context: AudioContext, id: number, latest: number, buffer?: AudioBuffer) {
     const one = this.all.get(id);
     if (!one) return;
     const { currentTime: now } = context;
@@ -109,7 +109,7 @@ export class Sounds {
     one.source.start();
   }
 
-  private load(path: string): Promise<AudioBuffer | undefined> {
+  private load(path: string) {
     const known = this.buffers.get(path);
     if (known) return known;
     const loading = this.source(path)

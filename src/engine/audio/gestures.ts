@@ -4,7 +4,7 @@ import { allowSpeech } from './speech';
 /**
  * Opens the sound output in the user's gestures. The listeners stay: a phone may close it again at any time.
  */
-export function openSoundWithGestures(): void {
+export function openSoundWithGestures() {
   if (!output.exists) return;
   // Captured before all other listeners, so that the touch that opens the output is heard itself.
   const options = { capture: true, passive: true };

@@ -8,12 +8,12 @@ class Output {
   private waiting: ((context: AudioContext) => void)[] = [];
 
   /** False where nothing will ever be heard. */
-  get exists(): boolean {
+  get exists() {
     return typeof AudioContext !== 'undefined';
   }
 
   /** For each gesture of the user, from within its event. */
-  open(): void {
+  open() {
     if (!this.context) {
       this.context = new AudioContext();
       this.context.addEventListener('statechange', () => this.begin());
@@ -22,28 +22,28 @@ class Output {
   }
 
   /** Runs at once, or as soon as something can be heard. */
-  whenOpen(run: (context: AudioContext) => void): void {
+  whenOpen(run: (context: AudioContext) => void) {
     this.waiting.push(run);
     this.begin();
   }
 
-  pause(): void {
+  pause() {
     this.isPaused = true;
     this.context?.suspend();
   }
 
-  resume(): void {
+  resume() {
     this.isPaused = false;
     this.wake();
   }
 
-  private wake(): void {
+  private wake() {
     if (this.isPaused || !this.context || this.context.state === 'running') return;
     // Some phones refuse outside a gesture; the next gesture asks again.
     this.context.resume().catch(() => {});
   }
 
-  private begin(): void {
+  private begin() {
     const { context } = this;
     if (context?.state === 'running') for (const run of this.waiting.splice(0)) run(context);
   }

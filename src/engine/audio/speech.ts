@@ -15,7 +15,7 @@ const pitches: Record<Speaker, number> = { man: 0.7, woman: 1.2 };
 let spoken: SpeechSynthesisUtterance;
 
 /** Says a text with the browser's voice. Cuts off the text before it, and does not wait for its own end. */
-export function say(text: string, speaker: Speaker, volume = 1, language = 'zh-CN'): void {
+export function say(text: string, speaker: Speaker, volume = 1, language = 'zh-CN') {
   heard.emit('speech', text, speaker, volume);
   const { speechSynthesis } = globalThis;
   if (!speechSynthesis || !text) return;
@@ -32,13 +32,13 @@ export function say(text: string, speaker: Speaker, volume = 1, language = 'zh-C
   speechSynthesis.speak(spoken);
 }
 
-export function hush(): void {
+export function hush() {
   const { speechSynthesis } = globalThis;
   if (speechSynthesis?.speaking || speechSynthesis?.pending) speechSynthesis.cancel();
 }
 
 /** Speaks an empty text. Phones allow speech later only after a first one from within a click. */
-export function allowSpeech(): void {
+export function allowSpeech() {
   globalThis.speechSynthesis?.speak(new SpeechSynthesisUtterance(''));
 }
 

@@ -35,7 +35,7 @@ const strikesAtOnce = 4;
 const samplesAtOnce = 2 ** 17;
 
 /** Computes a sound into a buffer, which costs next to nothing to play. */
-export async function strike({ strikes, loudness, loop }: Sound): Promise<AudioBuffer> {
+export async function strike({ strikes, loudness, loop }: Sound) {
   // Long sounds are music of low strings, for which half the sample rate is enough.
   const rate = loop ? 22050 : 44100;
   const seconds = Math.max(...strikes.map(endOf));
@@ -46,19 +46,19 @@ export async function strike({ strikes, loudness, loop }: Sound): Promise<AudioB
 }
 
 /** Does the work in portions and lets the page run a frame between them. */
-async function inSteps(count: number, atOnce: number, work: (i: number) => void): Promise<void> {
+async function inSteps(count: number, atOnce: number, work: (i: number) => void) {
   for (let i = 0; i < count; i++) {
     if (i > 0 && i % atOnce === 0) await new Promise((goOn) => setTimeout(goOn));
     work(i);
   }
 }
 
-function endOf({ at = 0, body: { modes = [], touch } }: Strike): number {
+function endOf({ at = 0, body: { modes = [], touch } }: Strike) {
   const rings = modes.map(([, , seconds]) => seconds);
   return at + Math.max(...rings, touch ? (touch.rise ?? 0) + touch.seconds : 0) + attack;
 }
 
-function ring(context: BaseAudioContext, { body, hertz = 0, at = 0, loudness = 1 }: Strike): void {
+function ring(context: BaseAudioContext, { body, hertz = 0, at = 0, loudness = 1 }: Strike) {
   const { modes = [], touch, strain = 1 } = body;
   for (const [ratio, part, seconds] of modes) {
     const tone = new OscillatorNode(context, { frequency: hertz * ratio });
@@ -88,7 +88,7 @@ function fade(
   rise: number,
   seconds: number,
   last: AudioNode = source,
-): void {
+) {
   const { context } = source;
   const gain = new GainNode(context, { gain: 0 });
   gain.gain.setValueAtTime(0, at);
@@ -99,7 +99,7 @@ function fade(
   source.stop(at + rise + seconds);
 }
 
-function noiseOf(context: BaseAudioContext, seconds: number): AudioBuffer {
+function noiseOf(context: BaseAudioContext, seconds: number) {
   const buffer = context.createBuffer(1, Math.ceil(seconds * context.sampleRate), context.sampleRate);
   const samples = buffer.getChannelData(0);
   for (let i = 0; i < samples.length; i++) samples[i] = 2 * Math.random() - 1;
@@ -107,12 +107,12 @@ function noiseOf(context: BaseAudioContext, seconds: number): AudioBuffer {
 }
 
 /** Lays what rings on after the end over the beginning. */
-function fold(samples: Float32Array, length: number): Float32Array {
+function fold(samples: Float32Array, length: number) {
   for (let i = length; i < samples.length; i++) samples[i % length]! += samples[i]!;
   return samples.subarray(0, length);
 }
 
-async function level(samples: Float32Array, loudness: number, sampleRate: number): Promise<AudioBuffer> {
+async function level(samples: Float32Array, loudness: number, sampleRate: number) {
   const { length } = samples;
   const sound = new AudioBuffer({ length, sampleRate });
   const levelled = sound.getChannelData(0);

@@ -17,31 +17,31 @@ export class FrameLoop {
     scheduler.lag = () => this.away;
   }
 
-  start(secondsAway = 0): void {
+  start(secondsAway = 0) {
     this.stop();
     this.pace.start(performance.now(), secondsAway);
     this.request = requestAnimationFrame(this.tick);
   }
 
-  stop(): void {
+  stop() {
     cancelAnimationFrame(this.request);
     this.request = 0;
   }
 
-  private hide(): void {
+  private hide() {
     if (this.request) this.hiddenSince ||= Date.now();
     this.stop();
     stage.events.emit('hide');
   }
 
-  private show(): void {
+  private show() {
     const { away } = this;
     stage.events.emit('show', away);
     if (this.hiddenSince) this.start(away);
   }
 
   /** Seconds out of sight that no frame has brought yet. */
-  private get away(): number {
+  private get away() {
     return this.hiddenSince ? Math.max(0, (Date.now() - this.hiddenSince) / 1000) : 0;
   }
 

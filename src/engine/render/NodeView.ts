@@ -28,7 +28,7 @@ export class NodeView {
   constructor(readonly node: Node) {}
 
   /** Pictures and text are only sharp on whole pixels. */
-  place(parent: NodeView | null, screenPixels: number): void {
+  place(parent: NodeView | null, screenPixels: number) {
     const { x, y, scaleX, scaleY, rotation } = this.node;
     const place = parent ? parent.onPixels(x, -y) : { x, y: -y };
     this.container.position.copyFrom(place);
@@ -48,7 +48,7 @@ export class NodeView {
     return { x: Math.round((x + rest.x) * pixels) / pixels, y: Math.round((y + rest.y) * pixels) / pixels };
   }
 
-  tone(): void {
+  tone() {
     this.container.alpha = this.node.opacity / 255;
     if (this.sprite) this.sprite.tint = this.node.tint;
   }
@@ -57,7 +57,7 @@ export class NodeView {
    * Shows what the node now has to show; `pixels` is what a unit of the design has on the screen. False: it is still
    * to be painted.
    */
-  dress(paintings: Paintings, screenPixels: number): boolean {
+  dress(paintings: Paintings, screenPixels: number) {
     const pixels = screenPixels * this.sharpness;
     const { visual } = this.node;
     this.cut();
@@ -70,23 +70,23 @@ export class NodeView {
   }
 
   /** What lies in the container before the children. */
-  get own(): Container[] {
+  get own() {
     return [this.mask, this.sprite].filter((part) => part !== null);
   }
 
-  destroy(): void {
+  destroy() {
     this.mask?.destroy({ children: true });
     this.undress();
     this.container.destroy();
   }
 
-  private undress(): void {
+  private undress() {
     this.sprite?.destroy();
     this.cropped?.destroy();
     this.sprite = this.cropped = this.painting = null;
   }
 
-  private showText(visual: TextVisual, paintings: Paintings, pixels: number): boolean {
+  private showText(visual: TextVisual, paintings: Paintings, pixels: number) {
     const { lines, style } = visual;
     const width = Math.max(...lines.map((line) => textWidth(line, style)));
     const motif = textMotif(visual, width);
@@ -102,7 +102,7 @@ export class NodeView {
     return true;
   }
 
-  private showPicture({ picture, shownPart }: PictureVisual, paintings: Paintings, pixels: number): boolean {
+  private showPicture({ picture, shownPart }: PictureVisual, paintings: Paintings, pixels: number) {
     const box = this.node.box;
     const motif = pictureMotif(picture!, box.width, box.height);
     const scaleX = box.width / motif.width;
@@ -114,7 +114,7 @@ export class NodeView {
     return true;
   }
 
-  private show(painting: Painting, x: number, y: number, scaleX: number, scaleY: number, place = 0): void {
+  private show(painting: Painting, x: number, y: number, scaleX: number, scaleY: number, place = 0) {
     this.sprite ??= this.container.addChildAt(new Sprite(), this.mask ? 1 : 0);
     this.sprite.tint = this.node.tint;
     this.sprite.texture = painting.textures[place]!;
@@ -127,7 +127,7 @@ export class NodeView {
   }
 
   /** Leaves the given parts of width and height, from the left and from the bottom. */
-  private crop({ margin, scale }: Painting, width: number, height: number): void {
+  private crop({ margin, scale }: Painting, width: number, height: number) {
     const sprite = this.sprite!;
     const { texture } = sprite;
     const edge = margin * scale;
@@ -138,7 +138,7 @@ export class NodeView {
     sprite.y += cutOff * sprite.scale.y;
   }
 
-  private cut(): void {
+  private cut() {
     const { node, container } = this;
     if (!node.clip) {
       if (this.mask) container.mask = null;
@@ -154,7 +154,7 @@ export class NodeView {
   }
 }
 
-function isEmpty(visual: Visual, { width, height }: Node): boolean {
+function isEmpty(visual: Visual, { width, height }: Node) {
   if (visual.kind === 'text') return visual.lines.every((line) => line === '');
   const { picture, shownPart } = visual;
   return !picture || width <= 0 || height <= 0 || shownPart?.width === 0 || shownPart?.height === 0;

@@ -6,13 +6,13 @@ export class Pace {
   private last = 0;
 
   /** Time counts from here; `seconds` that have already passed come with the next frame. */
-  start(now: number, seconds = 0): void {
+  start(now: number, seconds = 0) {
     this.last = now - seconds * 1000;
     this.due = now;
   }
 
   /** The seconds since the last frame that was taken, or null when this one is to be left out. */
-  take(now: number): number | null {
+  take(now: number) {
     // Takes frames up to 2 ms early, because screens are never exactly on time.
     if (now < this.due - 2) return null;
     this.due = Math.max(this.due + 1000 / this.rate, now);

@@ -73,7 +73,7 @@ export class Paintings {
   constructor(private readonly finish: Finish) {}
 
   /** Null when time is up before it is painted. */
-  get(motif: Motif, wantedScale: number): Painting | null {
+  get(motif: Motif, wantedScale: number) {
     const { width, height, margin, isPlain, count = 1 } = motif;
     const side = columns(count) * (Math.max(width, height) + 2 * margin);
     const scale = isPlain ? 1 : Math.min(wantedScale, longestSide / Math.max(1, side));
@@ -100,19 +100,19 @@ export class Paintings {
   }
 
   /** It has just been on the screen. Hidden nodes may still name one that has gone. */
-  saw(painting: Painting): void {
+  saw(painting: Painting) {
     const { key } = painting;
     if (this.byKey.get(key) !== painting) return;
     this.byKey.delete(key);
     this.byKey.set(key, painting);
   }
 
-  get tooMany(): boolean {
+  get tooMany() {
     return this.bytes > this.limit;
   }
 
   /** Lets go of what `inUse` does not name: of all, or until there is room again. */
-  sweep(inUse: Set<Painting>, all: boolean): void {
+  sweep(inUse: Set<Painting>, all: boolean) {
     const most = all ? 0 : fullest * this.usual;
     this.begun.clear();
     for (const [key, painting] of this.byKey) {
@@ -128,7 +128,7 @@ export class Paintings {
     this.limit = Math.max(this.usual, this.bytes + (1 - fullest) * this.usual);
   }
 
-  get count(): number {
+  get count() {
     return this.byKey.size;
   }
 }

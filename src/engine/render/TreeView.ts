@@ -41,7 +41,7 @@ export class TreeView {
   }
 
   /** Everything is painted for that sharpness, once the window keeps its size. */
-  sharpen(pixels: number): void {
+  sharpen(pixels: number) {
     if (pixels === this.pixels) return;
     const first = this.pixels === 0;
     this.pixels = pixels;
@@ -54,7 +54,7 @@ export class TreeView {
    * Brings the drawn side up to date, and paints for so many milliseconds at most. Gives false when there is nothing
    * new to show, or not yet all of it.
    */
-  update(most = Infinity): boolean {
+  update(most = Infinity) {
     this.frame++;
     this.paintings.until = performance.now() + most;
     const { changed, late } = this;
@@ -78,12 +78,12 @@ export class TreeView {
   }
 
   /** Whether the screen still shows what was there before. */
-  get isLate(): boolean {
+  get isLate() {
     return this.late.size > 0;
   }
 
   /** Lets go of paintings that nothing on the screen needs: of all, or until there is room again. */
-  sweep(all = true): void {
+  sweep(all = true) {
     const inUse = new Set<Painting>();
     const collect = (node: Node) => {
       const painting = this.views.get(node)?.painting;
@@ -95,7 +95,7 @@ export class TreeView {
   }
 
   /** Nothing on the screen waits for these pictures, and they don't count as `painted`. */
-  private paintAhead(tree: Node, end: number): boolean {
+  private paintAhead(tree: Node, end: number) {
     const { late, paintings } = this;
     const { painted } = paintings;
     this.late = new Set();
@@ -107,7 +107,7 @@ export class TreeView {
     return isDone;
   }
 
-  private redraw(node: Node): boolean {
+  private redraw(node: Node) {
     const view = this.views.get(node);
     if (!this.isInSight(node)) {
       // What else changed on it waits until it is shown again.
@@ -123,7 +123,7 @@ export class TreeView {
   }
 
   /** Takes over what changed on one node, or all of it and of everything below. */
-  private draw(view: NodeView, whole: boolean): void {
+  private draw(view: NodeView, whole: boolean) {
     const { node } = view;
     const kinds = whole ? Change.all : node.pending;
     node.pending = 0;
@@ -136,12 +136,12 @@ export class TreeView {
     if (kinds & Change.children) this.arrange(view, whole);
   }
 
-  private dress(view: NodeView): void {
+  private dress(view: NodeView) {
     if (!view.dress(this.paintings, this.pixels)) this.late.add(view.node);
   }
 
   /** Puts the shown children into the container, in their order. */
-  private arrange(view: NodeView, whole: boolean): void {
+  private arrange(view: NodeView, whole: boolean) {
     const { container, node } = view;
     const wanted = view.own;
     for (const child of node.children) {
@@ -157,7 +157,7 @@ export class TreeView {
   }
 
   /** Notes when a node has grown or shrunk so much that its pictures want to be painted for the new size. */
-  private weigh(view: NodeView): void {
+  private weigh(view: NodeView) {
     const fitting = Math.max(1, Math.ceil(view.scale * 8 - 0.25)) / 8;
     // A node that appears very small or very large is most likely still growing or shrinking
     // to its true size.
@@ -168,31 +168,31 @@ export class TreeView {
     else if (!isRight) this.resized.set(view.node, this.frame);
   }
 
-  private settle(node: Node): void {
+  private settle(node: Node) {
     this.settling = true;
     this.draw(this.viewOf(node), true);
     this.settling = false;
   }
 
   /** Whether a node above it is still changing its size. */
-  private isCarried(node: Node): boolean {
+  private isCarried(node: Node) {
     for (let above = node.parent; above; above = above.parent) if (this.resized.has(above)) return true;
     return false;
   }
 
-  private isInSight(node: Node): boolean {
+  private isInSight(node: Node) {
     let top = node;
     while (isShown(top) && top.parent) top = top.parent;
     return top === this.world;
   }
 
-  private viewOf(node: Node): NodeView {
+  private viewOf(node: Node) {
     let view = this.views.get(node);
     if (!view) this.views.set(node, (view = new NodeView(node)));
     return view;
   }
 
-  private drop(node: Node): void {
+  private drop(node: Node) {
     this.resized.delete(node);
     const view = this.views.get(node);
     if (view?.painting) this.paintings.saw(view.painting);
@@ -201,6 +201,6 @@ export class TreeView {
   }
 }
 
-function isShown(node: Node): boolean {
+function isShown(node: Node) {
   return node.active && node.visible;
 }

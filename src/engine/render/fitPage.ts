@@ -8,7 +8,7 @@ const sharpest = 2;
  * Keeps the stage as large as `parent`, whatever happens to the window. A phone
  * held upright shows it lying on its side: many keep their screen locked.
  */
-export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => void): void {
+export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => void) {
   let [width, height] = [0, 0];
   const resize = () => {
     const { clientWidth, clientHeight } = parent;
@@ -28,20 +28,20 @@ export function fitPage(parent: HTMLElement, resized: (pixelRatio: number) => vo
 }
 
 /** The width of the notch at the stage's sides. Only CSS knows it, so a margin reads it. */
-function notchOf(element: HTMLElement): number {
+function notchOf(element: HTMLElement) {
   const side = page.turned ? ['top', 'bottom'] : ['left', 'right'];
   element.style.scrollMarginTop = `max(${side.map((name) => `env(safe-area-inset-${name})`)})`;
   return Number.parseFloat(getComputedStyle(element).scrollMarginTop) || 0;
 }
 
 /** Whether a change of the window's size comes from a phone's keyboard. The stage keeps its size then. */
-function isKeyboard(wider: number, higher: number): boolean {
+function isKeyboard(wider: number, higher: number) {
   return stage.input.writer !== null && isPhone() && wider === 0 && higher < 0;
 }
 
 const isPhone = () => matchMedia('(pointer: coarse)').matches;
 
-function turn(width: number, height: number): void {
+function turn(width: number, height: number) {
   page.turned = height > width && isPhone();
   [page.width, page.height] = page.turned ? [height, width] : [width, height];
   const { style } = page.element!;
@@ -51,7 +51,7 @@ function turn(width: number, height: number): void {
 }
 
 /** Calls `run` when the pixel ratio changes: a window that moves to another screen may keep its size. */
-function onOtherPixelRatio(run: () => void): void {
+function onOtherPixelRatio(run: () => void) {
   const query = matchMedia(`(resolution: ${devicePixelRatio}dppx)`);
   const changed = () => {
     run();

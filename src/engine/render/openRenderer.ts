@@ -5,7 +5,7 @@ import { type Renderer, WebGLRenderer } from 'pixi.js';
  * faster without. `?renderer=canvas` and `?renderer=webgl` decide otherwise. The
  * renderer's own listeners and extras stay out.
  */
-export async function openRenderer(canvas: HTMLCanvasElement, background: number): Promise<Renderer> {
+export async function openRenderer(canvas: HTMLCanvasElement, background: number) {
   const options = { canvas, background, autoDensity: true, skipExtensionImports: true };
   const wanted = new URLSearchParams(location.search).get('renderer');
   if (wanted === 'webgl' || (wanted !== 'canvas' && hasGraphicsCard())) {
@@ -26,7 +26,7 @@ export async function openRenderer(canvas: HTMLCanvasElement, background: number
 /** Names of graphics drivers that draw with the processor. */
 const imitations = /swiftshader|llvmpipe|software|basic render/i;
 
-function hasGraphicsCard(): boolean {
+function hasGraphicsCard() {
   const probe = document.createElement('canvas').getContext('webgl2');
   if (!probe) return false;
   const info = probe.getExtension('WEBGL_debug_renderer_info');

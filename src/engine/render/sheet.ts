@@ -9,7 +9,7 @@ const stripePixels = 400_000;
 export const columns = (count: number) => Math.ceil(Math.sqrt(count));
 
 /** Nothing that `paint` does gets beyond the place, whose corner is the origin for it. */
-export function paintIn(c: Brush, { x, y, width, height }: Rectangle, paint: () => void): void {
+export function paintIn(c: Brush, { x, y, width, height }: Rectangle, paint: () => void) {
   c.save();
   c.beginPath();
   c.rect(x, y, width, height);
@@ -20,7 +20,7 @@ export function paintIn(c: Brush, { x, y, width, height }: Rectangle, paint: () 
 }
 
 /** Stripes of a place, from top to bottom, none of which takes a phone long to fill. */
-export function stripes({ x, y, width, height }: Rectangle): Rectangle[] {
+export function stripes({ x, y, width, height }: Rectangle) {
   const count = Math.ceil((width * height) / stripePixels);
   const edges = Array.from({ length: count + 1 }, (_, i) => Math.round((i * height) / count));
   return edges.slice(1).map((foot, i) => new Rectangle(x, y + edges[i]!, width, foot - edges[i]!));
@@ -30,12 +30,7 @@ export function stripes({ x, y, width, height }: Rectangle): Rectangle[] {
  * Which part of a field of w × h pixels each picture fills. An animal's fin takes a tenth of the field that it shares
  * with the whole animal, and phones have little memory.
  */
-export function filledParts(
-  w: number,
-  h: number,
-  count: number,
-  paint: (c: Brush, place: number) => void,
-): Rectangle[] {
+export function filledParts(w: number, h: number, count: number, paint: (c: Brush, place: number) => void) {
   const [across, down] = [Math.ceil(w / shrunk), Math.ceil(h / shrunk)];
   const trial = document.createElement('canvas');
   trial.width = across;
@@ -81,7 +76,7 @@ function filled({ data, width, height }: ImageData) {
 /**
  * Where boxes of these sizes lie, row by row; no larger than as many of the largest would be in `columns`.
  */
-export function inRows(boxes: readonly Rectangle[]): Rectangle[] {
+export function inRows(boxes: readonly Rectangle[]) {
   const rowWidth = columns(boxes.length) * Math.max(...boxes.map(({ width }) => width));
   let [x, y, rowHeight] = [0, 0, 0];
   return boxes.map(({ width, height }) => {

@@ -95,7 +95,7 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
 }
 
 /** The canvas lies in an element of its own, so that input boxes can lie over it. */
-function openCanvas(parent: HTMLElement): HTMLCanvasElement {
+function openCanvas(parent: HTMLElement) {
   page.element = document.createElement('div');
   page.element.style.cssText = 'position:absolute;left:0;top:0;transform-origin:0 0;overflow:hidden';
   page.canvas = document.createElement('canvas');
@@ -105,7 +105,7 @@ function openCanvas(parent: HTMLElement): HTMLCanvasElement {
   return page.canvas;
 }
 
-async function offerTests(engine: Engine): Promise<void> {
+async function offerTests(engine: Engine) {
   const { createTestHook } = await import('./testHook');
   Object.assign(window, { engineHook: createTestHook(engine) });
 }

@@ -10,7 +10,7 @@ import type { Engine } from './startEngine';
 
 /** What browser tests can ask of the page. While developing it stands at `window.engineHook`. */
 export function createTestHook(engine: Engine) {
-  const nodeAt = (path: string): Node => stage.world.child(path);
+  const nodeAt = (path: string) => stage.world.child(path);
   const labels = (path = '') => {
     const all = (path ? nodeAt(path) : stage.world).getComponentsBelow(Label);
     return all.filter((label) => label.node.activeInHierarchy && label.text);
@@ -28,9 +28,9 @@ export function createTestHook(engine: Engine) {
     engine,
     stage,
     nodeAt,
-    labelAt: (path: string): Label => nodeAt(path).getComponent(Label)!,
+    labelAt: (path: string) => nodeAt(path).getComponent(Label)!,
     /** Whether the button at `path` is shown and enabled. */
-    canBePressed(path: string): boolean {
+    canBePressed(path: string) {
       const node = stage.find(path);
       return (
         node?.activeInHierarchy === true &&
@@ -51,7 +51,7 @@ export function createTestHook(engine: Engine) {
     /** All texts on the screen at and below a node, from back to front. */
     texts: (path = '') => labels(path).map((label) => label.text),
     /** Moves the clock and draws. After the first call the clock moves only here. */
-    step(seconds: number, frames = 1): void {
+    step(seconds: number, frames = 1) {
       engine.loop.stop();
       for (let i = 0; i < frames; i++) {
         stage.step(seconds / frames);
@@ -59,7 +59,7 @@ export function createTestHook(engine: Engine) {
       }
     },
     /** Moves the clock without drawing, which takes most of the time. */
-    pass(seconds: number): void {
+    pass(seconds: number) {
       engine.loop.stop();
       stage.step(seconds);
     },

@@ -14,7 +14,7 @@ let fonts: Fonts = { sans: 'sans-serif', serif: 'serif' };
 let ruler: Brush | null = null;
 
 /** Sets the type of all labels and gives the layout their true widths. */
-export function useFonts(next: Fonts): void {
+export function useFonts(next: Fonts) {
   fonts = next;
   ruler = document.createElement('canvas').getContext('2d')!;
   measureTextWith((text, style) => {
@@ -23,7 +23,7 @@ export function useFonts(next: Fonts): void {
   });
 }
 
-function font({ bold, fontSize, serif }: TextStyle): string {
+function font({ bold, fontSize, serif }: TextStyle) {
   return `${bold ? 'bold ' : ''}${fontSize}px ${serif ? fonts.serif : fonts.sans}`;
 }
 
@@ -40,7 +40,7 @@ export function textMotif({ lines, style }: TextVisual, width: number): Motif {
   };
 }
 
-function paintLines(c: Brush, lines: readonly string[], style: TextStyle, width: number): void {
+function paintLines(c: Brush, lines: readonly string[], style: TextStyle, width: number) {
   const { outline, shadow, align, letterSpacing } = style;
   c.font = font(style);
   c.lineJoin = 'round';
@@ -67,6 +67,6 @@ function paintLines(c: Brush, lines: readonly string[], style: TextStyle, width:
   write('fillText');
 }
 
-function css(color: number, alpha = 1): string {
+function css(color: number, alpha = 1) {
   return `rgba(${color >> 16},${(color >> 8) & 255},${color & 255},${alpha})`;
 }

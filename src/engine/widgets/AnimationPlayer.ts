@@ -17,7 +17,7 @@ export class AnimationPlayer extends Component {
   private name = '';
 
   /** From its beginning; by default the first one. A clip that does not exist plays nothing. */
-  play(name = Object.keys(this.clips)[0] ?? ''): void {
+  play(name = Object.keys(this.clips)[0] ?? '') {
     this.stop();
     if (!Object.hasOwn(this.clips, name)) return;
     this.name = name;
@@ -26,26 +26,26 @@ export class AnimationPlayer extends Component {
     this.schedule(this.advance);
   }
 
-  stop(): void {
+  stop() {
     this.current?.stop();
     this.current = null;
     this.unschedule(this.advance);
   }
 
-  get isPlaying(): boolean {
+  get isPlaying() {
     return this.current !== null;
   }
 
   /** 'finished', with the clip's name, when one has come to its end by itself. */
-  on(type: 'finished', handler: Handler, target?: unknown): void {
+  on(type: 'finished', handler: Handler, target?: unknown) {
     this.node.on(type, handler, target);
   }
 
-  off(type: 'finished', handler?: Handler, target?: unknown): void {
+  off(type: 'finished', handler?: Handler, target?: unknown) {
     this.node.off(type, handler, target);
   }
 
-  private advance(dt: number): void {
+  private advance(dt: number) {
     if (!this.current || this.current.advance(dt * this.speed) < 0) return;
     this.stop();
     this.node.emit('finished', this.name);
@@ -63,20 +63,20 @@ class Frames extends Action {
     super();
   }
 
-  override start(node: Node): void {
+  override start(node: Node) {
     super.start(node);
     this.time = 0;
     this.show(0);
   }
 
-  advance(dt: number): number {
+  advance(dt: number) {
     this.time += dt;
     const length = this.pictures.length / this.perSecond;
     this.show(Math.min(this.pictures.length - 1, Math.floor(this.time * this.perSecond + 1e-9)));
     return this.time < length ? -1 : this.time - length;
   }
 
-  private show(index: number): void {
+  private show(index: number) {
     const sprite = this.node.getComponent(Sprite);
     if (sprite) sprite.picture = this.pictures[index];
   }
@@ -91,16 +91,16 @@ class OnPart extends Action {
     super();
   }
 
-  override start(node: Node): void {
+  override start(node: Node) {
     super.start(node);
     this.inner.start(node.child(this.path));
   }
 
-  advance(dt: number): number {
+  advance(dt: number) {
     return this.inner.advance(dt);
   }
 
-  override stop(): void {
+  override stop() {
     super.stop();
     this.inner.stop();
   }

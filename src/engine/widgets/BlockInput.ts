@@ -9,17 +9,17 @@ const blocked = ['touchstart', 'touchmove', 'touchend', 'touchcancel', 'wheel'];
 export class BlockInput extends Component {
   static override id = 'BlockInput';
 
-  override onEnable(): void {
+  override onEnable() {
     for (const type of blocked) this.node.on(type, this.stop, this);
     shields.add(this.node);
   }
 
-  override onDisable(): void {
+  override onDisable() {
     for (const type of blocked) this.node.off(type, this.stop, this);
     shields.delete(this.node);
   }
 
-  private stop(event: { stopped: boolean }): void {
+  private stop(event: { stopped: boolean }) {
     event.stopped = true;
   }
 }

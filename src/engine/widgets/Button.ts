@@ -27,7 +27,7 @@ export class Button extends Component implements ButtonData {
   private underMouse = false;
   private wardrobe: Wardrobe | null = null;
 
-  get interactable(): boolean {
+  get interactable() {
     return this.canPress;
   }
 
@@ -38,7 +38,7 @@ export class Button extends Component implements ButtonData {
     this.show();
   }
 
-  get looks(): ButtonLooks {
+  get looks() {
     return this.appearances;
   }
 
@@ -47,11 +47,11 @@ export class Button extends Component implements ButtonData {
     this.show();
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.show();
   }
 
-  override onEnable(): void {
+  override onEnable() {
     const { node } = this;
     node.on('touchstart', this.touched, this);
     node.on('touchmove', this.touched, this);
@@ -61,7 +61,7 @@ export class Button extends Component implements ButtonData {
     node.on('hoverend', this.mouseLeft, this);
   }
 
-  override onDisable(): void {
+  override onDisable() {
     for (const type of ['touchstart', 'touchmove', 'touchend', 'touchcancel', 'hoverstart', 'hoverend']) {
       this.node.off(type, undefined, this);
     }
@@ -71,7 +71,7 @@ export class Button extends Component implements ButtonData {
   }
 
   /** What a tap does; code may call it too. */
-  press(): void {
+  press() {
     this.node.emit('click', this);
     tell(this.click, this);
   }
@@ -81,7 +81,7 @@ export class Button extends Component implements ButtonData {
     return undefined;
   }
 
-  protected show(): void {
+  protected show() {
     if (!this.life.loaded) return;
     this.wardrobe ??= new Wardrobe(this.node);
     const { state, base } = this;
@@ -95,13 +95,13 @@ export class Button extends Component implements ButtonData {
     return this.underMouse ? 'hover' : 'normal';
   }
 
-  private touched(finger: Finger): void {
+  private touched(finger: Finger) {
     finger.stopped = true;
     if (finger.type === 'touchstart' && this.canPress) this.finger ??= finger;
     if (finger === this.finger) this.show();
   }
 
-  private released(finger: Finger): void {
+  private released(finger: Finger) {
     finger.stopped = true;
     if (finger !== this.finger) return;
     this.finger = null;
@@ -109,12 +109,12 @@ export class Button extends Component implements ButtonData {
     if (finger.type === 'touchend') this.press();
   }
 
-  private mouseCame(): void {
+  private mouseCame() {
     this.underMouse = true;
     this.show();
   }
 
-  private mouseLeft(): void {
+  private mouseLeft() {
     this.underMouse = false;
     this.show();
   }

@@ -23,7 +23,7 @@ export class DigitLabel extends Component {
   }
 
   /** Finds the picture of a character; one without a picture takes no room. */
-  get digits(): PictureSource {
+  get digits() {
     return this.pictures;
   }
 
@@ -32,7 +32,7 @@ export class DigitLabel extends Component {
     this.lay();
   }
 
-  get spacing(): number {
+  get spacing() {
     return this.gap;
   }
 
@@ -42,7 +42,7 @@ export class DigitLabel extends Component {
     this.lay();
   }
 
-  private lay(): void {
+  private lay() {
     const { node, gap } = this;
     const pictures = [...this.words].map((char) => this.pictures(char)).filter((one) => one !== undefined);
     const width = pictures.reduce((sum, picture) => sum + picture.width + gap, -gap);
@@ -60,7 +60,7 @@ export class DigitLabel extends Component {
     }
   }
 
-  private addPlace(): Sprite {
+  private addPlace() {
     const place = new Node('digit');
     this.node.addChild(place);
     return place.addComponent(Sprite, (sprite) => (sprite.fit = true));

@@ -45,7 +45,7 @@ export class EditBox extends Component {
   private element: InputElement | null = null;
   private wardrobe: Wardrobe | null = null;
 
-  get text(): string {
+  get text() {
     return this.written;
   }
 
@@ -57,7 +57,7 @@ export class EditBox extends Component {
   }
 
   /** The whole number that is written here; NaN for anything else. */
-  get amount(): number {
+  get amount() {
     return /^-?\d{1,15}$/.test(this.written) ? Number(this.written) : Number.NaN;
   }
 
@@ -67,7 +67,7 @@ export class EditBox extends Component {
   }
 
   /** Brings up the keyboard; browsers allow it inside a touch only. */
-  focus(): void {
+  focus() {
     if (this.isWriting || !this.life.on) return;
     stage.input.writer?.blur();
     stage.input.writer = this;
@@ -79,14 +79,14 @@ export class EditBox extends Component {
   }
 
   /** What the keyboard does: the box now holds this, as far as it may. */
-  type(text: string): void {
+  type(text: string) {
     const clean = this.clean(text);
     if (!(this.isWriting || this.autocomplete) || clean === this.written) return;
     this.text = clean;
     this.tellOf('changed');
   }
 
-  blur(): void {
+  blur() {
     if (!this.isWriting) return;
     this.isWriting = false;
     if (this.autocomplete) this.element?.rest();
@@ -96,7 +96,7 @@ export class EditBox extends Component {
     this.tellOf('ended');
   }
 
-  override onLoad(): void {
+  override onLoad() {
     const words = new Node('text');
     this.node.addChild(words);
     words.setSize(this.node.width - 2 * this.padding, this.node.height);
@@ -107,37 +107,37 @@ export class EditBox extends Component {
     this.show();
   }
 
-  override onEnable(): void {
+  override onEnable() {
     this.node.on('touchstart', this.touched, this);
     this.node.on('touchend', this.touched, this);
     if (this.autocomplete) this.openElement();
   }
 
-  override onDisable(): void {
+  override onDisable() {
     this.node.off('touchstart', this.touched, this);
     this.node.off('touchend', this.touched, this);
     this.blur();
     this.closeElement();
   }
 
-  private openElement(): void {
+  private openElement() {
     if (this.element) return;
     this.element = openInputElement(this);
     if (this.element) this.schedule(this.followNode);
   }
 
-  private closeElement(): void {
+  private closeElement() {
     this.unschedule(this.followNode);
     this.element?.close();
     this.element = null;
   }
 
-  private touched(finger: Finger): void {
+  private touched(finger: Finger) {
     finger.stopped = true;
     if (finger.type === 'touchend') this.focus();
   }
 
-  private clean(text: string): string {
+  private clean(text: string) {
     const unwanted = { number: /\D/g, amount: /\s/g, text: null, password: null }[this.kind];
     // Chinese keyboards also write wide digits.
     const allowed = unwanted ? text.normalize('NFKC').replace(unwanted, '') : text;
@@ -145,7 +145,7 @@ export class EditBox extends Component {
   }
 
   /** Shows the beginning of a text that is too long, but makes a long number smaller. */
-  private show(): void {
+  private show() {
     const { label, written, lettering } = this;
     if (!label) return;
     const overflow = written && this.kind === 'text' ? 'clip' : 'shrink';
@@ -157,11 +157,11 @@ export class EditBox extends Component {
     this.wardrobe?.wear(...(this.isWriting && this.focusLook ? [this.focusLook] : []));
   }
 
-  private followNode(): void {
+  private followNode() {
     this.element?.follow();
   }
 
-  private tellOf(event: 'began' | 'changed' | 'ended'): void {
+  private tellOf(event: 'began' | 'changed' | 'ended') {
     this.node.emit(event, this);
     tell(this[event], this);
   }

@@ -46,7 +46,7 @@ export class Label extends Component implements TextVisual {
     this.lay();
   }
 
-  get color(): number {
+  get color() {
     return this.given.color;
   }
 
@@ -55,7 +55,7 @@ export class Label extends Component implements TextVisual {
   }
 
   /** Changes some of the style, or the way long text is treated. */
-  set(data: LabelData): void {
+  set(data: LabelData) {
     const { text, overflow, ...style } = data;
     this.node.visual = this;
     if (overflow) this.overflow = overflow;
@@ -64,16 +64,16 @@ export class Label extends Component implements TextVisual {
     this.restyle(style);
   }
 
-  private roomChanged(): void {
+  private roomChanged() {
     if (this.overflow !== 'none' && this.node.width !== this.room) this.lay();
   }
 
-  private restyle(style: Partial<TextStyle>): void {
+  private restyle(style: Partial<TextStyle>) {
     this.given = { ...this.given, ...style };
     this.lay();
   }
 
-  private fitting(paragraphs: string[]): string[] {
+  private fitting(paragraphs: string[]) {
     const { given, overflow } = this;
     const { width } = this.node;
     if (width === 0) return paragraphs;
@@ -82,7 +82,7 @@ export class Label extends Component implements TextVisual {
     return (given.align === 'center' ? breakEvenly : breakLines)(paragraphs, given, width);
   }
 
-  private lay(): void {
+  private lay() {
     this.node.visual = this;
     this.room = this.node.width;
     const paragraphs = this.words.split('\n');
@@ -96,7 +96,7 @@ export class Label extends Component implements TextVisual {
   }
 }
 
-function shrunk(style: TextStyle, width: number, room: number): TextStyle {
+function shrunk(style: TextStyle, width: number, room: number) {
   if (room <= 0 || width <= room) return style;
   return { ...style, fontSize: Math.max(1, Math.floor((style.fontSize * room) / width)) };
 }

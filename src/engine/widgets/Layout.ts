@@ -19,16 +19,16 @@ export class Layout extends Component {
   /** What the last order was made from. */
   private seen: unknown[] = [];
 
-  override arrange(): void {
+  override arrange() {
     this.updateLayout();
   }
 
-  override update(): void {
+  override update() {
     if (this.hasChanged()) this.updateLayout();
   }
 
   /** Puts everything in order now; otherwise that happens before the next picture. */
-  updateLayout(): void {
+  updateLayout() {
     const children = this.node.children.filter((child) => child.active);
     for (const child of children) child.getComponent(Layout)?.updateLayout();
     if (this.type === 'horizontal') this.row(children);
@@ -37,7 +37,7 @@ export class Layout extends Component {
     this.hasChanged();
   }
 
-  private row(children: Node[]): void {
+  private row(children: Node[]) {
     const { node, padding, spacingX } = this;
     const length = children.reduce((sum, child) => sum + wide(child) + spacingX, 2 * padding - spacingX);
     if (this.resize) node.width = Math.max(0, length);
@@ -48,7 +48,7 @@ export class Layout extends Component {
     }
   }
 
-  private column(children: Node[]): void {
+  private column(children: Node[]) {
     const { node, padding, spacingY } = this;
     const length = children.reduce((sum, child) => sum + high(child) + spacingY, 2 * padding - spacingY);
     if (this.resize) node.height = Math.max(0, length);
@@ -59,7 +59,7 @@ export class Layout extends Component {
     }
   }
 
-  private grid(children: Node[]): void {
+  private grid(children: Node[]) {
     const { node, padding, spacingX, spacingY } = this;
     const rows = this.wrap(children);
     const heights = rows.map((row) => Math.max(...row.map(high)));
@@ -76,7 +76,7 @@ export class Layout extends Component {
     });
   }
 
-  private wrap(children: Node[]): Node[][] {
+  private wrap(children: Node[]) {
     const room = this.node.width - 2 * this.padding;
     const rows: Node[][] = [];
     let used = 0;
@@ -94,7 +94,7 @@ export class Layout extends Component {
   }
 
   /** Compares and notes all that the order depends on, but not where the children are: they may move. */
-  private hasChanged(): boolean {
+  private hasChanged() {
     const { node, seen } = this;
     let length = 0;
     let changed = false;

@@ -20,12 +20,12 @@ export class PaintAhead extends Component {
   private next = 0;
   private thing: Node | null = null;
 
-  override onLoad(): void {
+  override onLoad() {
     this.node.visible = false;
     if (!painted.has(this.things)) this.schedule(this.paint, 0, { delay: firstAfter });
   }
 
-  private paint(): void {
+  private paint() {
     const end = performance.now() + most;
     while (performance.now() < end) {
       if (this.thing && changes.paint?.(this.thing, end) === false) return;

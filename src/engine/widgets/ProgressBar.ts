@@ -12,7 +12,7 @@ export class ProgressBar extends Component {
   cap: Node | null = null;
   private done = 0;
 
-  get progress(): number {
+  get progress() {
     return this.done;
   }
 
@@ -23,12 +23,12 @@ export class ProgressBar extends Component {
     if (this.life.loaded) this.show();
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.bar ??= this.node.getComponent(Sprite);
     this.show();
   }
 
-  private show(): void {
+  private show() {
     if (!this.bar) return;
     const { node } = this.bar;
     const { cap } = this;
@@ -44,6 +44,6 @@ export class ProgressBar extends Component {
 }
 
 /** Outside numbers, and quotients by zero, still make a bar. */
-export function fraction(value: number): number {
+export function fraction(value: number) {
   return value > 0 ? Math.min(1, value) : 0;
 }

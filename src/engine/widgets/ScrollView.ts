@@ -46,7 +46,7 @@ export class ScrollView extends Component {
   /** Nodes that the list itself has hidden. */
   private readonly away = new WeakSet<Node>();
 
-  get content(): Node {
+  get content() {
     return this.held;
   }
 
@@ -58,7 +58,7 @@ export class ScrollView extends Component {
     this.place(0);
   }
 
-  get sideways(): boolean {
+  get sideways() {
     return this.isSideways;
   }
 
@@ -69,7 +69,7 @@ export class ScrollView extends Component {
   }
 
   /** How far the content has gone from its beginning. */
-  get offset(): number {
+  get offset() {
     const { content, view } = this;
     const { x, y, height } = content.box;
     if (this.sideways) return view.box.x - content.x - x * content.scaleX;
@@ -77,7 +77,7 @@ export class ScrollView extends Component {
   }
 
   /** How far it can go. */
-  get room(): number {
+  get room() {
     const { content, view } = this;
     const room = this.sideways
       ? content.width * content.scaleX - view.width
@@ -86,7 +86,7 @@ export class ScrollView extends Component {
   }
 
   /** Goes to a part of the way: 0 is the beginning, 1 the end. */
-  scrollTo(part: number, seconds = 0): void {
+  scrollTo(part: number, seconds = 0) {
     this.halt();
     const to = Math.min(1, Math.max(0, part)) * this.room;
     if (seconds > 0) {
@@ -95,12 +95,12 @@ export class ScrollView extends Component {
     } else this.go(to);
   }
 
-  override onEnable(): void {
+  override onEnable() {
     this.node.on('touchwatch', this.watch, this);
     this.node.on('wheel', this.turnWheel, this);
   }
 
-  override onDisable(): void {
+  override onDisable() {
     this.node.off('touchwatch', this.watch, this);
     this.node.off('wheel', this.turnWheel, this);
     this.finger = null;
@@ -108,7 +108,7 @@ export class ScrollView extends Component {
     this.speed = 0;
   }
 
-  override update(): void {
+  override update() {
     for (const row of this.content.children) {
       const isAway = this.away.has(row);
       if ((!row.visible && !isAway) || this.isNear(row) !== isAway) continue;
@@ -118,7 +118,7 @@ export class ScrollView extends Component {
     }
   }
 
-  private isNear(row: Node): boolean {
+  private isNear(row: Node) {
     const { content, view } = this;
     const { x, y, width, height } = boundsOf(row.matrix, row.box);
     // A node without a size may have children anywhere, so it is always drawn.
@@ -133,15 +133,15 @@ export class ScrollView extends Component {
     );
   }
 
-  private get view(): Node {
+  private get view() {
     return this.content.parent!;
   }
 
-  private get isMoving(): boolean {
+  private get isMoving() {
     return this.travel !== null || Math.abs(this.speed) > slowest;
   }
 
-  private watch(finger: Finger): void {
+  private watch(finger: Finger) {
     if (finger.type === 'touchstart') this.take(finger);
     else if (finger !== this.finger) return;
     else if (finger.type === 'touchmove') this.follow(finger);
@@ -152,7 +152,7 @@ export class ScrollView extends Component {
     }
   }
 
-  private take(finger: Finger): void {
+  private take(finger: Finger) {
     if (this.finger) return;
     const caught = this.isMoving;
     this.finger = finger;
@@ -162,7 +162,7 @@ export class ScrollView extends Component {
     if (caught) this.startDrag(finger);
   }
 
-  private follow(finger: Finger): void {
+  private follow(finger: Finger) {
     const { point, start, delta } = finger;
     if (!this.isDragging) {
       const across = Math.abs(point.x - start.x);
@@ -177,19 +177,19 @@ export class ScrollView extends Component {
     this.go(this.offset + way);
   }
 
-  private startDrag(finger: Finger): void {
+  private startDrag(finger: Finger) {
     this.isDragging = true;
     this.dragged = 0;
     finger.takeOver(this.node);
     this.schedule(this.tick);
   }
 
-  private halt(): void {
+  private halt() {
     this.travel = null;
     this.speed = 0;
   }
 
-  private tick(dt: number): void {
+  private tick(dt: number) {
     if (this.isDragging) this.measureSpeed(dt);
     else if (this.travel) this.goOn(this.travel, dt);
     else this.glide(dt);
@@ -199,26 +199,26 @@ export class ScrollView extends Component {
   }
 
   /** Averages the speed, the last frames most: a finger that rests before it is lifted throws nothing. */
-  private measureSpeed(dt: number): void {
+  private measureSpeed(dt: number) {
     this.speed += (this.dragged / Math.max(dt, 1e-3) - this.speed) * Math.min(1, dt * 20);
     this.dragged = 0;
   }
 
-  private glide(dt: number): void {
+  private glide(dt: number) {
     const left = Math.exp(-friction * dt);
     const to = this.offset + (this.speed * (1 - left)) / friction;
     this.speed = to > 0 && to < this.room ? this.speed * left : 0;
     this.go(to);
   }
 
-  private goOn(travel: Travel, dt: number): void {
+  private goOn(travel: Travel, dt: number) {
     travel.passed += dt;
     const t = Math.min(1, travel.passed / travel.seconds);
     if (t === 1) this.travel = null;
     this.go(travel.from + (travel.to - travel.from) * (1 - (1 - t) ** 2));
   }
 
-  private turnWheel(event: BubbleEvent<Point>): void {
+  private turnWheel(event: BubbleEvent<Point>) {
     event.stopped = true;
     this.halt();
     const { x, y } = event.detail;
@@ -226,7 +226,7 @@ export class ScrollView extends Component {
   }
 
   /** Moves as far as there is room, and tells of the scroll and of an arrival at the end. */
-  private go(wanted: number): void {
+  private go(wanted: number) {
     const from = this.offset;
     if (wanted === from) return;
     this.place(wanted);
@@ -239,11 +239,11 @@ export class ScrollView extends Component {
     tell(this.end, this);
   }
 
-  private get isAtEnd(): boolean {
+  private get isAtEnd() {
     return this.offset >= this.room - 0.5;
   }
 
-  private place(offset: number): void {
+  private place(offset: number) {
     this.at = Math.min(this.room, Math.max(0, offset));
     const way = this.at - this.offset;
     if (this.sideways) this.content.x -= way;
@@ -251,13 +251,13 @@ export class ScrollView extends Component {
   }
 
   /** Keeps the content inside when it changes its size. */
-  private settle(): void {
+  private settle() {
     this.place(this.life.loaded ? this.offset : 0);
     if (!this.isAtEnd) this.hasArrived = false;
   }
 
   /** Keeps the same row on top when the screen's shape changes. */
-  private viewChanged(): void {
+  private viewChanged() {
     this.place(this.at);
   }
 }

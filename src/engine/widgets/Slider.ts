@@ -22,7 +22,7 @@ export class Slider extends Component {
   private finger: Finger | null = null;
   private hold = 0;
 
-  get progress(): number {
+  get progress() {
     return this.share;
   }
 
@@ -33,13 +33,13 @@ export class Slider extends Component {
     if (this.life.loaded) this.show();
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.bar ??= this.node.getComponent(ProgressBar);
     this.node.touchMargin = Math.max(this.node.touchMargin, (touchHeight - this.node.height) / 2);
     this.show();
   }
 
-  override onEnable(): void {
+  override onEnable() {
     this.node.on('touchstart', this.taken, this);
     this.node.on('touchmove', this.moved, this);
     this.node.on('touchend', this.left, this);
@@ -47,14 +47,14 @@ export class Slider extends Component {
     this.node.on('size', this.show, this);
   }
 
-  override onDisable(): void {
+  override onDisable() {
     for (const type of ['touchstart', 'touchmove', 'touchend', 'touchcancel', 'size']) {
       this.node.off(type, undefined, this);
     }
     this.finger = null;
   }
 
-  private taken(finger: Finger): void {
+  private taken(finger: Finger) {
     finger.takeOver(this.node);
     if (this.finger) return;
     this.finger = finger;
@@ -63,7 +63,7 @@ export class Slider extends Component {
     this.moved(finger);
   }
 
-  private moved(finger: Finger): void {
+  private moved(finger: Finger) {
     if (finger !== this.finger) return;
     const before = this.share;
     this.progress = (this.along(finger) - this.hold) / this.node.width;
@@ -72,16 +72,16 @@ export class Slider extends Component {
     tell(this.slide, this);
   }
 
-  private left(finger: Finger): void {
+  private left(finger: Finger) {
     if (finger === this.finger) this.finger = null;
   }
 
   /** How far from the track's beginning the finger is. */
-  private along({ point }: Finger): number {
+  private along({ point }: Finger) {
     return this.node.fromWorld(point.x, point.y).x - this.node.box.x;
   }
 
-  private show(): void {
+  private show() {
     if (this.handle) this.handle.x = this.node.box.x + this.share * this.node.width;
     if (this.bar) this.bar.progress = this.share;
   }

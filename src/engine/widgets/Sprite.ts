@@ -34,7 +34,7 @@ export class Sprite extends Component implements PictureVisual {
     this.node.changed(Change.visual);
   }
 
-  set(data: SpriteData): void {
+  set(data: SpriteData) {
     this.fit = data.fit ?? false;
     this.picture = data.picture;
   }

@@ -15,7 +15,7 @@ export class Toggle extends Button {
   private checked = false;
   private mark: Node | null = null;
 
-  get isChecked(): boolean {
+  get isChecked() {
     return this.checked;
   }
 
@@ -24,7 +24,7 @@ export class Toggle extends Button {
   }
 
   /** Follows each change of state; in between it can be shown and hidden apart from it. */
-  get checkMark(): Node | null {
+  get checkMark() {
     return this.mark;
   }
 
@@ -34,19 +34,19 @@ export class Toggle extends Button {
   }
 
   /** Keeps one toggle of the group chosen, also when code adds them one by one. */
-  override onLoad(): void {
+  override onLoad() {
     super.onLoad();
     if (this.checked) change(...this.rivals);
     else if (this.group?.chosen === null) this.flip();
   }
 
-  override press(): void {
+  override press() {
     this.isChecked = !this.checked;
     super.press();
   }
 
   /** @internal changes the state without calling a handler */
-  flip(): void {
+  flip() {
     this.checked = !this.checked;
     this.checkMark = this.mark;
     this.show();
@@ -56,24 +56,24 @@ export class Toggle extends Button {
     return this.checked ? this.looks.checked : undefined;
   }
 
-  private get group(): ToggleGroup | null {
+  private get group() {
     return this.node.getComponentAbove(ToggleGroup);
   }
 
   /** The chosen toggles of the group that this one replaces. */
-  private get rivals(): Toggle[] {
+  private get rivals() {
     return this.group?.members.filter((one) => one.checked && one !== this) ?? [];
   }
 
   /** @internal */
-  tellCheck(): void {
+  tellCheck() {
     this.node.emit('check', this);
     tell(this.check, this);
   }
 }
 
 /** Changes all toggles before the first handler is called, so that handlers find the group as it will be. */
-function change(...toggles: Toggle[]): void {
+function change(...toggles: Toggle[]) {
   for (const one of toggles) one.flip();
   for (const one of toggles) one.tellCheck();
 }
@@ -82,11 +82,11 @@ function change(...toggles: Toggle[]): void {
 export class ToggleGroup extends Component {
   static override id = 'ToggleGroup';
 
-  get members(): Toggle[] {
+  get members() {
     return this.node.getComponentsBelow(Toggle);
   }
 
-  get chosen(): Toggle | null {
+  get chosen() {
     return this.members.find((one) => one.isChecked) ?? null;
   }
 }

@@ -34,12 +34,12 @@ export class WebFrame {
     element.addEventListener('load', () => this.open(element.contentDocument!), { once: true });
   }
 
-  close(): void {
+  close() {
     this.ending.abort();
     this.element.remove();
   }
 
-  private open(around: Document): void {
+  private open(around: Document) {
     const { address, news } = this;
     const { signal } = this.ending;
     const frame = around.createElement('iframe');

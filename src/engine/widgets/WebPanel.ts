@@ -15,7 +15,7 @@ export class WebPanel extends Component {
   /** Whether the page is loaded. Until then it is hidden, and the node can show that it is on its way. */
   private isThere = false;
 
-  get url(): string {
+  get url() {
     return this.address;
   }
 
@@ -28,20 +28,20 @@ export class WebPanel extends Component {
     if (this.life.on) this.open();
   }
 
-  override onEnable(): void {
+  override onEnable() {
     this.open();
   }
 
-  override onDisable(): void {
+  override onDisable() {
     this.close();
   }
 
-  private open(): void {
+  private open() {
     this.close();
     if (this.address && page.element) this.show(this.address, !isOurs(this.address));
   }
 
-  private show(address: string, isAtHome: boolean): void {
+  private show(address: string, isAtHome: boolean) {
     this.frame = new WebFrame(address, isAtHome, {
       loaded: () => {
         this.isThere = true;
@@ -61,14 +61,14 @@ export class WebPanel extends Component {
     page.element!.append(this.frame.element);
   }
 
-  private close(): void {
+  private close() {
     this.unschedule(this.follow);
     this.frame?.close();
     this.frame = null;
     this.isThere = false;
   }
 
-  private follow(): void {
+  private follow() {
     if (!this.frame) return;
     const { element } = this.frame;
     layOver(element, this.node);
@@ -77,7 +77,7 @@ export class WebPanel extends Component {
   }
 }
 
-function webAddress(value: string): string {
+function webAddress(value: string) {
   try {
     const { protocol, href } = new URL(value);
     return /^https?:$/.test(protocol) ? href : '';

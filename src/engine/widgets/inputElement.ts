@@ -73,7 +73,7 @@ export function openInputElement(box: EditBox): InputElement | null {
   return { write, follow, focus, rest, close };
 }
 
-function prepare(element: HTMLInputElement, box: EditBox): void {
+function prepare(element: HTMLInputElement, box: EditBox) {
   const { fontSize, color, bold, align } = box.lettering;
   element.type = box.kind === 'password' ? 'password' : 'text';
   if (box.kind === 'number' || box.kind === 'amount') element.inputMode = 'numeric';

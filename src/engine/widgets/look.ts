@@ -21,14 +21,14 @@ export class Wardrobe {
 
   constructor(private readonly node: Node) {}
 
-  wear(...looks: readonly Look[]): void {
+  wear(...looks: readonly Look[]) {
     if (looks.length === this.worn.length && looks.every((look, i) => look === this.worn[i])) return;
     for (const giveBack of this.undo.splice(0).reverse()) giveBack();
     this.worn = looks;
     for (const look of looks) this.put(look);
   }
 
-  private put({ picture, tint, scale, sink, text }: Look): void {
+  private put({ picture, tint, scale, sink, text }: Look) {
     const { node } = this;
     const sprite = node.getComponent(Sprite);
     if (picture && sprite) this.lend(sprite, 'picture', picture);
@@ -43,7 +43,7 @@ export class Wardrobe {
     }
   }
 
-  private lend<T extends object, K extends keyof T>(thing: T, key: K, value: T[K]): void {
+  private lend<T extends object, K extends keyof T>(thing: T, key: K, value: T[K]) {
     const own = thing[key];
     thing[key] = value;
     this.undo.push(() => {

@@ -1,7 +1,7 @@
 import { ROOMMODE_FRIEND, type tagUserData } from '../../base/GlobalDef';
 import { GS_FREE } from '../../base/GlobalFrame';
 import { fromGbk } from '../../base/tools/encodings';
-import type { Node, PictureSource, Point } from '../../engine';
+import type { Node, PictureSource } from '../../engine';
 import { Popup } from '../../Public/Popup';
 import { toast } from '../../Public/speech';
 import { reader } from '../../table/Concern';
@@ -161,7 +161,7 @@ export abstract class MahjongScene extends TableScene {
   // Used by several parts
 
   /** The seat of a chair; undefined if there is none, or if a message has more tiles than `places`. */
-  seatAt(chair: number, count = 0, places = count): Seat | undefined {
+  seatAt(chair: number, count = 0, places = count) {
     return count <= places ? this.players[this.viewOf(chair)] : undefined;
   }
 
@@ -176,7 +176,7 @@ export abstract class MahjongScene extends TableScene {
   }
 
   /** Where words and gifts of each view appear. */
-  get m_vAnimPos(): Point[] {
+  get m_vAnimPos() {
     return this.players.map(({ centre }) => centre);
   }
 

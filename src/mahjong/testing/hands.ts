@@ -5,7 +5,7 @@ import { MAKE_MAH } from '../tiles';
 const TYPES = ' dcbhf';
 
 /** Tiles as text, the values before the type: "123d 55h" is dots 1 to 3 and two red dragons. */
-export const tiles = (text: string): number[] =>
+export const tiles = (text: string) =>
   text
     .split(' ')
     .flatMap((run) => [...run.slice(0, -1)].map((value) => MAKE_MAH(TYPES.indexOf(run.slice(-1)), +value)));

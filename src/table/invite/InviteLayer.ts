@@ -33,11 +33,11 @@ export class InviteLayer extends PeopleList implements InvitePanel {
   m_iInviteType = 0;
   m_iNumid = 0;
 
-  override get page(): number {
+  override get page() {
     return INFOPAGE_INVITE;
   }
 
-  ShowLayer(show: boolean): void {
+  ShowLayer(show: boolean) {
     this.m_bIsInviteLayerOpen = show;
     if (!show) {
       this.part(Popup).close();
@@ -54,12 +54,12 @@ export class InviteLayer extends PeopleList implements InvitePanel {
   }
 
   /** Requests the friend list for the first time. Without a connection, the next one requests it. */
-  askForFriends(): void {
+  askForFriends() {
     this.centre.askForFriends();
     this.state.wait();
   }
 
-  CreateFriendListItem(): void {
+  CreateFriendListItem() {
     const friends = g_the_global_data.m_MapFriendInfo
       .values()
       .filter(({ _int_status }) => _int_status === FRIEND);
@@ -69,7 +69,7 @@ export class InviteLayer extends PeopleList implements InvitePanel {
     this.list.view.scrollTo(0);
   }
 
-  onClickBtn(_sender: unknown, data: string): void {
+  onClickBtn(_sender: unknown, data: string) {
     g_the_global_data.playMusic('click');
     if (data === 'OnClickSpace') this.ShowLayer(false);
     if (data === 'OnBtnInvite') {
@@ -80,14 +80,14 @@ export class InviteLayer extends PeopleList implements InvitePanel {
     if (data === 'OnBtnCopyInviteFriend') NotificationCenter.postNotification(COPYROOMNUMMESSAGE, this);
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.schedule(this.onUpdate, 1);
   }
 
   /**
    * Names the buttons by platform. In the Android app a friend room has one more, which copies its number.
    */
-  override onEnable(): void {
+  override onEnable() {
     const copies = g_the_game_room.isFriendRoom ? '复制房号' : '复制邀请';
     this.shareWords.text = isAndroid() ? '邀请好友' : copies;
     this.m_pBtnCopyRoomNum.active = isAndroid() && g_the_game_room.isFriendRoom;
@@ -98,7 +98,7 @@ export class InviteLayer extends PeopleList implements InvitePanel {
     }
   }
 
-  onUpdate(elapsed: number): void {
+  onUpdate(elapsed: number) {
     this.m_fTimeUpdateInvite += elapsed;
     if (this.m_fTimeUpdateInvite <= POLL) return;
     this.m_fTimeUpdateInvite = 0;

@@ -22,31 +22,31 @@ export class LookOnLayer extends Component {
   m_pLookOnNode!: NodeData;
   private table: WatchedTable | null = null;
 
-  SetSourcePtr(table: WatchedTable): void {
+  SetSourcePtr(table: WatchedTable) {
     this.table = table;
   }
 
-  ShowLayer(show: boolean): void {
+  ShowLayer(show: boolean) {
     if (show) this.part(Popup).open();
     else this.part(Popup).close();
   }
 
-  close(): void {
+  close() {
     this.ShowLayer(false);
   }
 
   /** Updates the list regularly while it is open. */
-  override onEnable(): void {
+  override onEnable() {
     this.followTable();
     this.schedule(this.followTable, 0.5);
   }
 
-  override onDisable(): void {
+  override onDisable() {
     this.unschedule(this.followTable);
   }
 
   /** Adds and removes rows. An onlooker who stays keeps the row, with the permission. */
-  private followTable(): void {
+  private followTable() {
     const { table, list } = this;
     if (!table) return;
     const present = new Map(table._list_look_user_data.map((user) => [String(user.dwUserID), user]));
@@ -69,7 +69,7 @@ export class LookOnLayer extends Component {
     return row;
   }
 
-  private place(row: LookOnNode, table: WatchedTable): void {
+  private place(row: LookOnNode, table: WatchedTable) {
     const isOwn = !table.isOnlooker && row.m_iChair === table.get_self_chair_id();
     row.standBehind(isOwn ? null : nicknameOf(table.playerAt(row.m_iChair)?.dwUserID ?? 0));
   }

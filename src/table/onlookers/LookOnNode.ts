@@ -26,7 +26,7 @@ export class LookOnNode extends Component {
   m_iFaceid = 0;
   m_strNickname = '';
 
-  SetValue({ dwUserID, wTableID, wChairID, wFaceID, cbGender, dwUserRight }: tagUserData): void {
+  SetValue({ dwUserID, wTableID, wChairID, wFaceID, cbGender, dwUserRight }: tagUserData) {
     this.m_iNumID = dwUserID;
     this.m_iTable = wTableID;
     this.m_iChair = wChairID;
@@ -37,19 +37,19 @@ export class LookOnNode extends Component {
   }
 
   /** Shows whom the onlooker watches. The switch is only there if it is the user (null). */
-  standBehind(player: string | null): void {
+  standBehind(player: string | null) {
     this.m_cbLookOn.node.active = player === null;
     this.place.text = player === null ? this.leave : `在看${player}打牌`;
   }
 
-  OnItemSelected(toggle: Toggle): void {
+  OnItemSelected(toggle: Toggle) {
     this.m_bIsAllowLookOn = toggle.isChecked;
     this.place.text = this.leave;
     NotificationCenter.postNotification(LOOKONMESSAGE, this);
     g_the_global_data.playMusic('click');
   }
 
-  OnClickItem(): void {
+  OnClickItem() {
     g_the_global_data.playMusic('click');
     NotificationCenter.postNotification(
       FRIENDMESSAGE,

@@ -33,7 +33,7 @@ export class Popups implements Concern {
 }
 
 /** Makes a hidden child of the scene, whose component this module only knows by name. */
-function bound<T>(scene: Component, data: NodeData | null, component: string, zIndex = 0): T | null {
+function bound<T>(scene: Component, data: NodeData | null, component: string, zIndex = 0) {
   if (!data) return null;
   const made = instantiate(data);
   made.active = false;

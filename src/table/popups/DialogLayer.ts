@@ -18,7 +18,7 @@ export class DialogLayer extends Component {
     firstHandler: Method | null = null,
     secondTarget: object | null = null,
     secondHandler: Method | null = null,
-  ): void {
+  ) {
     this.text.text = text;
     [firstCaption, secondCaption].forEach((caption, i) => {
       this.captions[i]!.set({ text: caption, letterSpacing: caption.length === 2 ? 6 : 0 });
@@ -28,7 +28,7 @@ export class DialogLayer extends Component {
     this.part(Popup).open();
   }
 
-  OnAnswer(_button: Component, index: string): void {
+  OnAnswer(_button: Component, index: string) {
     g_the_global_data.playMusic('button');
     this.part(Popup).close();
     this.answers[Number(index)]!.call();

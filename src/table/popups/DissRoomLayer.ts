@@ -19,20 +19,20 @@ export class DissRoomLayer extends Component {
   m_pBtnNo!: Node;
   m_pDissInfo = new CMD_GF_ReqDissTableInfo();
 
-  SetDissInfo({ curWaitTime, dissChairID, totalWaitTime }: CMD_GF_ReqDissTableInfo): void {
+  SetDissInfo({ curWaitTime, dissChairID, totalWaitTime }: CMD_GF_ReqDissTableInfo) {
     Object.assign(this.m_pDissInfo, { curWaitTime, dissChairID, totalWaitTime });
     this.clockTxt.text = curWaitTime;
     this.schedule(this.tick, 1, { whileHidden: true });
   }
 
-  OnClickEvent(_button: Component, data: string): void {
+  OnClickEvent(_button: Component, data: string) {
     g_the_global_data.playMusic('button');
     const message = data === 'Yes' ? MSG_AGREE_DISSMISS_TABLE : MSG_CANCEL_DISSMISS_TABLE;
     NotificationCenter.postNotification(message, 0);
   }
 
   /** Counts down. After a pause of the phone all missed seconds are subtracted. */
-  private tick(elapsed: number): void {
+  private tick(elapsed: number) {
     const left = Math.max(0, this.m_pDissInfo.curWaitTime - Math.max(1, Math.round(elapsed)));
     this.m_pDissInfo.curWaitTime = left;
     this.clockTxt.text = left;

@@ -39,7 +39,7 @@ export class GameRankLayer extends Component implements Closable {
   m_vBig: Point = { x: 0, y: 0 };
   m_vSmall: Point = { x: 0, y: 0 };
 
-  override onLoad(): void {
+  override onLoad() {
     const { m_pRankBg: panel, m_pRankBtnNode: button } = this;
     this.m_vBig = { x: panel.x, y: panel.y };
     this.m_vSmall = { x: button.x, y: button.y };
@@ -49,7 +49,7 @@ export class GameRankLayer extends Component implements Closable {
   }
 
   /** Keeps the button beside the plate, or on its lower edge. The plate's width depends on its text. */
-  standBeside(plate: Node, isHanging = false): void {
+  standBeside(plate: Node, isHanging = false) {
     const { m_pRankBg: panel, m_pRankBtnNode: button } = this;
     const place = () => {
       const { x, y, width, height } = plate.worldBox;
@@ -65,7 +65,7 @@ export class GameRankLayer extends Component implements Closable {
   }
 
   /** Shows the players, best score first. */
-  SetRankInfo(users: readonly Pick<tagUserData, 'dwUserID' | 'lScore'>[]): void {
+  SetRankInfo(users: readonly Pick<tagUserData, 'dwUserID' | 'lScore'>[]) {
     if (users.length === 0) return;
     const order = rankWinLose(
       users.map(({ lScore }) => lScore),
@@ -83,7 +83,7 @@ export class GameRankLayer extends Component implements Closable {
   }
 
   /** Opens or folds the panel. It moves to fixed positions, so that quick taps can't displace it. */
-  showLayer(show: boolean, animate = true): void {
+  showLayer(show: boolean, animate = true) {
     const { m_pRankBg: panel } = this;
     const { x, y } = show ? this.m_vBig : this.m_vSmall;
     const scale = show ? open : 0;
@@ -100,7 +100,7 @@ export class GameRankLayer extends Component implements Closable {
     }
   }
 
-  override onDisable(): void {
+  override onDisable() {
     backKey.closed(this);
   }
 
@@ -108,28 +108,28 @@ export class GameRankLayer extends Component implements Closable {
     return spanOf(this.m_pRankBg);
   }
 
-  goBack(): boolean {
+  goBack() {
     this.onClickClose();
     return true;
   }
 
-  showRankBtnNode(show: boolean): void {
+  showRankBtnNode(show: boolean) {
     this.m_pRankBtnNode.scale = show ? 1 : 0;
     if (show) this.m_pRankBtnNode.opacity = 255;
     else this.showLayer(false, false);
   }
 
-  OnClickSpace(): void {
+  OnClickSpace() {
     this.onClickClose();
   }
 
-  onClickClose(): void {
+  onClickClose() {
     g_the_global_data.playMusic('button');
     this.showLayer(false);
   }
 
   // Scripts may call these names; the client itself needs none of them.
-  setGamePlayerNumber(count: number): void {
+  setGamePlayerNumber(count: number) {
     this.m_pGamePlayerNum = count;
   }
 }

@@ -4,7 +4,7 @@ import { g_the_game_room } from '../../base/room/class_game_room';
 const lastNames = new Map<number, string>();
 
 /** The name of a player in the room, or a general one while it is unknown. */
-export function nicknameOf(userId: number): string {
+export function nicknameOf(userId: number) {
   const name = g_the_game_room._map_user_data_ex.find(userId)?.utf8nick;
   if (name) lastNames.set(userId, name);
   return name || lastNames.get(userId) || 'WNPlayer';

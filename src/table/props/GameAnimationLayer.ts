@@ -37,7 +37,7 @@ export class GameAnimationLayer extends Component {
   m_iAnimID = -1;
 
   /** Lets a thing fly between two points of the scene, which is the layer's parent. */
-  PlayAnim(from: Point, to: Point, prop: number): void {
+  PlayAnim(from: Point, to: Point, prop: number) {
     const flight = this.m_vGameAimation.find(({ m_bIsFree }) => m_bIsFree);
     const clip = props[prop]?.clip;
     if (!flight || !clip) return;
@@ -55,7 +55,7 @@ export class GameAnimationLayer extends Component {
     node.runAction(sequence(delay(0.1), moveTo(0.1, to.x, to.y), delay(0.5), sound));
   }
 
-  override onLoad(): void {
+  override onLoad() {
     for (let i = 0; i < places; i++) {
       const flight = new GameAimationInfo(instantiate(this.m_pPrefabGameAimation));
       const { m_pGameAimationNode: node } = flight;
@@ -71,19 +71,19 @@ export class GameAnimationLayer extends Component {
    * Puts the thing beside the picture that it hits, towards the middle of the table, and turns it to the
    * picture.
    */
-  private turn(thing: Node, side: 1 | -1, prop: number): void {
+  private turn(thing: Node, side: 1 | -1, prop: number) {
     thing.x = side * beside;
     thing.scaleX = -side * facing[prop]!;
   }
 
-  private land(flight: GameAimationInfo): void {
+  private land(flight: GameAimationInfo) {
     flight.m_pGameAimationNode.active = false;
     flight.m_bIsFree = true;
     if (this.m_vGameAimation.every(({ m_bIsFree }) => m_bIsFree)) this.node.active = false;
   }
 
   // Scripts may call these names; the client itself needs none of them.
-  SetKindID(kind: number): void {
+  SetKindID(kind: number) {
     this.m_iKindID = kind;
   }
 }

@@ -21,12 +21,12 @@ export class GamePropLayer extends Component {
   m_nSelIndex = -1;
   m_iNumID = 0;
 
-  SetSourcePtr(card: PlayerCard): void {
+  SetSourcePtr(card: PlayerCard) {
     this.m_pSrc = card;
   }
 
   /** Chooses a thing, or cancels the choice at a second touch. */
-  OnEventGift(box: Toggle): void {
+  OnEventGift(box: Toggle) {
     g_the_global_data.playMusic('click');
     const index = this.m_pCBGift.indexOf(box);
     if (box.isChecked) {
@@ -36,33 +36,33 @@ export class GamePropLayer extends Component {
     this.showButtons();
   }
 
-  onClickBtn(_sender: unknown, data: string): void {
+  onClickBtn(_sender: unknown, data: string) {
     g_the_global_data.playMusic('click');
     if (data === 'OnClickSend') this.OnClickSend();
     if (data === 'OnClickSendAll') this.OnClickSendAll();
   }
 
-  OnClickSend(): void {
+  OnClickSend() {
     this.post(GAMEPROPSEND);
   }
 
-  OnClickSendAll(): void {
+  OnClickSendAll() {
     this.post(GAMEPROPSENDALL);
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.showButtons();
   }
 
   /** Has the table throw the thing, and closes the card so that the flight can be seen. */
-  private post(news: string): void {
+  private post(news: string) {
     if (this.m_nSelIndex < 0) return;
     this.m_iNumID = this.m_pSrc?.m_iNumid ?? this.m_iNumID;
     NotificationCenter.postNotification(news, this);
     this.m_pSrc?.ShowLayer(false);
   }
 
-  private showButtons(): void {
+  private showButtons() {
     const isChosen = this.m_nSelIndex >= 0;
     this.m_pBtnSend.active = this.m_pBtnSendAll.active = isChosen;
     this.advice.active = !isChosen;

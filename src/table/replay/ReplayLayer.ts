@@ -12,12 +12,12 @@ export class ReplayLayer extends Component {
   m_pBtnRew!: Button;
   m_pBtnFast!: Button;
 
-  StartCount(): void {
+  StartCount() {
     this.update_tip();
   }
 
   /** Shows the progress. Called in each frame. */
-  update_tip(): void {
+  update_tip() {
     const { played, total, speed, isRunning } = g_the_game_room.playback;
     const shown = Math.min(total, played);
     this.m_pTextTip.text = `${shown}/${total}`;
@@ -28,7 +28,7 @@ export class ReplayLayer extends Component {
     this.m_pBtnFast.interactable = speed > FASTEST;
   }
 
-  OnClickEvent(_button: Button, command: string): void {
+  OnClickEvent(_button: Button, command: string) {
     if (command === '退出') this.leave();
     else if (command === '后退') g_the_game_room.set_back();
     else if (command === '快进') g_the_game_room.set_fast();
@@ -36,7 +36,7 @@ export class ReplayLayer extends Component {
     this.update_tip();
   }
 
-  private leave(): void {
+  private leave() {
     g_the_game_room.stop_play_socket();
     stage.loadScene('LobbyScene');
   }

@@ -28,21 +28,21 @@ export class ChatLayer extends Component {
   /** Sent texts that the table has not returned yet, each with a function that ends its wait. */
   private readonly onTheirWay: { text: string; stop: () => void }[] = [];
 
-  AddChat(user: tagUserData, text: string): void {
+  AddChat(user: tagUserData, text: string) {
     this.add((row) => row.SetChat(user, text));
     if (user.dwUserID === g_the_global_data._the_user_data._int_user_id) this.settle(text);
   }
 
-  AddVoice(user: tagUserData, url: string, seconds: number): void {
+  AddVoice(user: tagUserData, url: string, seconds: number) {
     this.add((row) => row.SetVoice(user, url, seconds));
   }
 
-  onClickBtn(_sender: unknown, data: string): void {
+  onClickBtn(_sender: unknown, data: string) {
     if (data === 'OnClickSend') this.OnClickSend();
   }
 
   /** Sends the typed text. If that fails, it stays in the field. */
-  OnClickSend(): void {
+  OnClickSend() {
     g_the_global_data.playMusic('click');
     if (isQuickClicked()) return;
     const text = this.m_pTFChat.text.trim();
@@ -58,7 +58,7 @@ export class ChatLayer extends Component {
     }
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.m_pTFChat.node.on('enter', this.OnClickSend, this);
     if (this.m_pSVChat.rows.length === 0) this.nothing.beEmpty();
   }
@@ -67,7 +67,7 @@ export class ChatLayer extends Component {
    * Waits for the table to return a text. If it does not, the connection was lost, and the text is put back
    * into the field.
    */
-  private expect(text: string): void {
+  private expect(text: string) {
     const giveBack = () => {
       this.settle(text);
       this.m_pTFChat.text = text + this.m_pTFChat.text;
@@ -80,7 +80,7 @@ export class ChatLayer extends Component {
    * Ends the wait for a returned text. If none matches, the server has replaced a forbidden word, and the
    * oldest text is meant.
    */
-  private settle(text: string): void {
+  private settle(text: string) {
     const index = this.onTheirWay.findIndex((said) => said.text === text);
     const [said] = this.onTheirWay.splice(Math.max(0, index), 1);
     said?.stop();
@@ -89,7 +89,7 @@ export class ChatLayer extends Component {
   /**
    * Adds a row, or uses the oldest one again. If the end of the list was visible, it scrolls to the new end.
    */
-  private add(fill: (row: ChatNode2) => void): void {
+  private add(fill: (row: ChatNode2) => void) {
     const { m_pSVChat: list } = this;
     this.nothing.clear();
     const isAtEnd = list.below < 1;

@@ -34,32 +34,32 @@ export class ChatLayer2 extends PagedLayer {
   m_iKindID = 0;
   m_pSourcePtr: TalkSource | null = null;
 
-  ShowLayer(show: boolean, kindId = 0, source: TalkSource | null = null): void {
+  ShowLayer(show: boolean, kindId = 0, source: TalkSource | null = null) {
     this.m_iKindID = kindId;
     this.m_pSourcePtr = source;
     if (show) this.part(Popup).open();
     else this.part(Popup).close();
   }
 
-  onClickBtn(_sender: unknown, data: string): void {
+  onClickBtn(_sender: unknown, data: string) {
     if (data !== 'OnlickSpace') return;
     g_the_global_data.playMusic('click');
     this.ShowLayer(false);
   }
 
-  onEventSelect(tab: Toggle, data: string): void {
+  onEventSelect(tab: Toggle, data: string) {
     g_the_global_data.playMusic('click');
     if (this.part(PageTabs, 'panel/tabs').choose(tab)) this.SwitchPage(pages[data] ?? 0);
   }
 
   /** Opens a page. The mini game has no typed chat, and shows a message instead. */
-  override SwitchPage(id: number): boolean {
+  override SwitchPage(id: number) {
     const isSilent = id === CHATPAGE_CHAT && isWeChatGame();
     if (isSilent) tell('小游戏版本不允许发送文字聊天');
     return super.SwitchPage(isSilent ? 0 : id);
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.AddPage(CHATPAGE_EMOTION, this.m_pEmotionLayer);
     this.AddPage(CHATPAGE_TALK, this.m_pTalkLayer);
     this.AddPage(CHATPAGE_CHAT, this.m_pChatLayer.node);

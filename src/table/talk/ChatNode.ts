@@ -42,12 +42,12 @@ export class ChatNode extends Component {
   /** First position of emotions. */
   point: Point = { x: 0, y: 0 };
 
-  override onLoad(): void {
+  override onLoad() {
     const { x, y } = this.m_pAimationNode;
     this.point = { x, y };
   }
 
-  SetChat(isLeft: boolean, text: string, seconds = 5): void {
+  SetChat(isLeft: boolean, text: string, seconds = 5) {
     this.begin(seconds);
     const paper = (isLeft ? this.m_pImgChatLeft : this.m_pImgChatRight).node;
     const { width, height } = write(isLeft ? this.m_pTextLeft : this.m_pTextRight, text);
@@ -55,7 +55,7 @@ export class ChatNode extends Component {
     paper.active = true;
   }
 
-  SetVoice(isLeft: boolean, _text: string, seconds = 5): void {
+  SetVoice(isLeft: boolean, _text: string, seconds = 5) {
     this.begin(seconds);
     const { node } = isLeft ? this.m_pBtnVoiceLeft : this.m_pBtnVoiceRight;
     node.child('seconds').getComponent(Label)!.text = `${seconds}″`;
@@ -63,7 +63,7 @@ export class ChatNode extends Component {
   }
 
   /** Shows an emotion, which moves out of the picture and stays beside it. */
-  SetEmotion(view: number, index: number, kind: number): void {
+  SetEmotion(view: number, index: number, kind: number) {
     const clip = emotionClip(index);
     if (!clip) return;
     this.begin();
@@ -78,7 +78,7 @@ export class ChatNode extends Component {
     face.runAction(sequence(moveBy(0.2, way, 0).eased(easeOut), delay(2), leave));
   }
 
-  Clear(): void {
+  Clear() {
     const { m_pAimationNode: face } = this;
     face.stopAllActions();
     for (const { node } of [this.m_pImgChatLeft, this.m_pImgChatRight]) node.active = false;
@@ -86,17 +86,17 @@ export class ChatNode extends Component {
     face.active = false;
   }
 
-  OnTimeout(): void {
+  OnTimeout() {
     this.Clear();
   }
 
-  onClickBtn(): void {
+  onClickBtn() {
     g_the_global_data.playMusic('click');
     NotificationCenter.postNotification(MSG_CLICK_VOICE, this);
   }
 
   /** Removes the current content and shows the node, for some seconds or until the next content. */
-  private begin(seconds?: number): void {
+  private begin(seconds?: number) {
     const { node } = this;
     node.active = true;
     this.Clear();

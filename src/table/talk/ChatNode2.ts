@@ -31,7 +31,7 @@ export class ChatNode2 extends Component {
   /** Address of a voice clip. */
   m_strPath = '';
 
-  SetChat(user: tagUserData, text: string): void {
+  SetChat(user: tagUserData, text: string) {
     const { paper, words } = this.begin(user);
     words.text = text;
     const { width, height } = getLableRealSize(words, 0.6 * this.node.width);
@@ -40,7 +40,7 @@ export class ChatNode2 extends Component {
     this.node.height = nameHeight + paper.height;
   }
 
-  SetVoice(user: tagUserData, url: string, seconds: number): void {
+  SetVoice(user: tagUserData, url: string, seconds: number) {
     const { voice, time } = this.begin(user);
     this.m_strPath = url;
     time.text = `${seconds}″`;
@@ -48,14 +48,14 @@ export class ChatNode2 extends Component {
     this.node.height = nameHeight + voice.height;
   }
 
-  Clear(): void {
+  Clear() {
     for (const isOwn of [true, false]) {
       const { head, name, paper, voice } = this.half(isOwn);
       for (const node of [head.node, name.node, paper, voice]) node.active = false;
     }
   }
 
-  onClickBtn(): void {
+  onClickBtn() {
     g_the_global_data.playMusic('click');
     NotificationCenter.postNotification(MSG_CLICK_VOICE2, this);
   }

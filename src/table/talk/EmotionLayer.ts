@@ -6,7 +6,7 @@ export class EmotionLayer extends Component {
   static override id = 'EmotionLayer';
   panel!: ChatLayer2;
 
-  OnClickEmotion(_button: Button, index: string): void {
+  OnClickEmotion(_button: Button, index: string) {
     this.panel.m_pSourcePtr?.SendEmotion(Number(index));
     this.panel.ShowLayer(false);
   }

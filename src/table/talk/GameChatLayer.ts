@@ -9,12 +9,12 @@ export class GameChatLayer extends Component {
   private kind = 0;
 
   /** Sets the scene that sends the chat, and the game kind whose phrases are offered. */
-  SetSourcePtr(source: TalkSource, kind: number): void {
+  SetSourcePtr(source: TalkSource, kind: number) {
     this.source = source;
     this.kind = kind;
   }
 
-  ShowLayer(show: boolean): void {
+  ShowLayer(show: boolean) {
     this.panel.ShowLayer(show, this.kind, this.source);
   }
 

@@ -8,14 +8,14 @@ export class TalkLayer extends Component {
   panel!: ChatLayer2;
   texts: Label[] = [];
 
-  override onEnable(): void {
+  override onEnable() {
     const phrases = g_config.m_MapGameTalk.find(this.panel.m_iKindID) ?? [];
     this.texts.forEach((text, i) => {
       text.text = phrases[i] ?? '';
     });
   }
 
-  OnClickChat(_button: Button, index: string): void {
+  OnClickChat(_button: Button, index: string) {
     this.panel.m_pSourcePtr?.SendChat(Number(index));
     this.panel.ShowLayer(false);
   }

@@ -30,6 +30,6 @@ export interface WidgetKit {
 export function sceneAbove<S extends Component = WidgetScene>(
   node: Node,
   { scene }: Pick<WidgetKit, 'scene'>,
-): S | null {
+) {
   return node.getComponentAbove<S>(scene);
 }

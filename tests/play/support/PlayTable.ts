@@ -1,7 +1,6 @@
 import type { WebSocket } from 'ws';
-import type { GameKind, TableGame } from '../../../server/games/TableGame';
+import type { GameKind } from '../../../server/games/TableGame';
 import { openWorld } from '../../../server/openWorld';
-import type { Table } from '../../../server/rooms/Table';
 import { repeatable } from '../../../server/testing/repeatable';
 import { StepClock } from '../../../server/testing/StepClock';
 import { TestClient } from '../../../server/testing/TestClient';
@@ -87,12 +86,12 @@ export class PlayTable<Player extends HeadlessPlayer> {
     for (let i = 1; i < players; i++) this.enter(FRIENDS, SUB_GR_USER_REQ_JOIN_TABLE, join);
   }
 
-  get table(): Table {
+  get table() {
     return this.tables[0];
   }
 
   /** The server's game at this table. */
-  get serverGame(): TableGame {
+  get serverGame() {
     return this.table.play.game;
   }
 

@@ -50,7 +50,7 @@ export const cowfish: Creature = {
   ],
 };
 
-function hexagon(x: number, y: number, r: number): Path2D {
+function hexagon(x: number, y: number, r: number) {
   const path = new Path2D();
   for (let i = 0; i < 6; i++)
     path.lineTo(x + Math.sin((i * Math.PI) / 3) * r, y + Math.cos((i * Math.PI) / 3) * r);

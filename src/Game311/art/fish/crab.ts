@@ -12,7 +12,7 @@ export const crab: Creature = {
         name: side ? 'legsRight' : 'legsLeft',
         joint: [side ? 186 : 74, 120],
         paint(pen) {
-          const mirror = (knots: Knot[]): Knot[] =>
+          const mirror = (knots: Knot[]) =>
             side ? knots.map(([x, y, k]) => [260 - x, y, k] as const) : knots;
           for (const leg of [
             knots('92,104 46,92 16,116 6,140! 30,122 52,108 88,120'),
@@ -28,7 +28,7 @@ export const crab: Creature = {
         name: side ? 'clawRight' : 'clawLeft',
         joint: [side ? 184 : 76, 92],
         paint(pen) {
-          const mirror = (knots: Knot[]): Knot[] =>
+          const mirror = (knots: Knot[]) =>
             side ? knots.map(([x, y, k]) => [260 - x, y, k] as const) : knots;
           pen.cell(mirror(knots('86,92 58,84 44,62 56,54 72,72 90,80')), '#D64A30');
           pen.cell(

@@ -14,8 +14,7 @@ export const goldToad: Creature = {
         name: side ? 'legRight' : 'legLeft',
         joint: [side ? 328 : 112, 236],
         paint(pen) {
-          const at = (knots: Knot[]): Knot[] =>
-            side ? knots.map(([x, y, k]) => [440 - x, y, k] as const) : knots;
+          const at = (knots: Knot[]) => (side ? knots.map(([x, y, k]) => [440 - x, y, k] as const) : knots);
           pen.cell(
             at(knots('150,206 92,196 40,226 22,276 52,296 110,292 150,268')),
             pen.shade(196, 296, '#E39A12', '#B86C0C'),

@@ -71,7 +71,7 @@ export const runeFish: Creature = {
 };
 
 /** The square spiral that runs round old bronzes. */
-function meander(x: number, y: number, r: number): Path2D {
+function meander(x: number, y: number, r: number) {
   const path = new Path2D();
   const turns = [
     [-1, 0.5],

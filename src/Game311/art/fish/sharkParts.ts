@@ -11,7 +11,7 @@ export function teeth(
   count: number,
   height: number,
   paint = cream,
-): void {
+) {
   const [dx, dy] = [(to[0] - from[0]) / count, (to[1] - from[1]) / count];
   const length = Math.hypot(dx, dy);
   const [nx, ny] = [(dy / length) * height, (-dx / length) * height];

@@ -8,7 +8,7 @@ export const middle = 90;
 export const ink = '#33251C';
 
 /** The right half of an outline from top to bottom, and its mirror image. */
-export const whole = (half: readonly Knot[]): Knot[] => [
+export const whole = (half: readonly Knot[]) => [
   ...half,
   ...[...half]
     .reverse()

@@ -9,7 +9,7 @@ export class Rule106Layer extends RuleSRDDZLayer {
   m_pCB16!: Toggle;
   m_pCB32!: Toggle;
 
-  override UpdateHint(): void {
+  override UpdateHint() {
     this.offer(this.m_pPanelFD, !this.isForTwo);
     super.UpdateHint();
   }

@@ -4,10 +4,10 @@ import { WordRuleLayer } from '../frame/WordRuleLayer';
 export class Rule110Layer extends WordRuleLayer {
   static override id = 'Rule110Layer';
 
-  override UpdateHint(): void {
+  override UpdateHint() {
     this.offer(this.m_pPanelKF, false);
     super.UpdateHint();
   }
 
-  protected override chooseFee(): void {}
+  protected override chooseFee() {}
 }

@@ -16,7 +16,7 @@ export class Rule121Layer extends WordRuleLayer {
   m_GpThree!: Toggle;
 
   /** Reads a stored rule. One without rounds is from an older client, which had only the base score. */
-  protected override understood(rule: Row): Row {
+  protected override understood(rule: Row) {
     return 'js' in rule ? rule : super.understood({ df: rule.df });
   }
 }

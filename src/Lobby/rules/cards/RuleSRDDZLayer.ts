@@ -11,7 +11,7 @@ export class RuleSRDDZLayer extends WordRuleLayer {
   m_pPlayer2!: Toggle;
   m_pPlayer3!: Toggle;
 
-  override UpdateHint(): void {
+  override UpdateHint() {
     this.offer(this.m_pPanelKF, !this.isForTwo);
     if (this.isForTwo) this.m_pZuan.isChecked = true;
     super.UpdateHint();
@@ -22,11 +22,11 @@ export class RuleSRDDZLayer extends WordRuleLayer {
     return forTwo && this.isForTwo ? { kind: FOR_TWO, keys: forTwo } : super.order;
   }
 
-  protected get isForTwo(): boolean {
+  protected get isForTwo() {
     return this.m_pPlayer2.isChecked;
   }
 
-  protected override chooseFee(): void {
+  protected override chooseFee() {
     if (isWeChatGame()) {
       this.m_pPlayer2.node.active = this.hasDiamonds;
       if (!this.hasDiamonds) this.m_pPlayer3.isChecked = true;

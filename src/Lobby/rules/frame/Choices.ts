@@ -5,12 +5,12 @@ import type { Keys, Line, Source } from './ruleTable';
 export class Choices {
   constructor(private readonly dialog: Component) {}
 
-  toggle(name: string): Toggle {
+  toggle(name: string) {
     return (this.dialog as unknown as { [name: string]: Toggle })[name];
   }
 
   /** The rule text: compact, its keys in the order of the table. */
-  write(keys: Keys): string {
+  write(keys: Keys) {
     const rule = Object.entries(keys).map(([key, source]) => [key, this.read(source)]);
     return JSON.stringify(Object.fromEntries(rule));
   }
@@ -26,7 +26,7 @@ export class Choices {
   /**
    * Sets the toggle for a stored value. Handlers run as after a touch. False when no option has the value.
    */
-  restore(given: Source, value: number): boolean {
+  restore(given: Source, value: number) {
     const source = this.resolve(given);
     if (typeof source === 'string') this.toggle(source).isChecked = value !== 0;
     if (typeof source !== 'object') return true;

@@ -8,15 +8,15 @@ export abstract class PanelRuleLayer extends RuleLayer {
   m_pCBJS4!: Toggle;
   m_pCBJS8!: Toggle;
 
-  OnEventToggleJS(sender: Toggle | null, word: string): void {
+  OnEventToggleJS(sender: Toggle | null, word: string) {
     this.hearChoice(sender, word, true);
   }
 
-  override onToggleCheckedEvent(sender: Toggle | null, word: string): void {
+  override onToggleCheckedEvent(sender: Toggle | null, word: string) {
     this.hearChoice(sender, word, this.table.clicks === true);
   }
 
-  private hearChoice(sender: Toggle | null, word: string, clicks: boolean): void {
+  private hearChoice(sender: Toggle | null, word: string, clicks: boolean) {
     if (!this.isChosen(sender, word)) return;
     if (clicks) LobbyAudioUtils.playMusic('button');
     this.UpdateHint();

@@ -49,19 +49,19 @@ export abstract class RuleLayer extends RulePad {
   kfZuanPosX = 0;
   kfJinPosX = 0;
 
-  override onLoad(): void {
+  override onLoad() {
     super.onLoad();
     this.kfZuanPosX = this.m_pZuan.node.x;
     this.kfJinPosX = this.m_pJin.node.x;
   }
 
-  override onEnable(): void {
+  override onEnable() {
     this.title.text = g_the_global_data.m_MapGameName.find(this.m_nKindid) ?? '';
     this.m_pPanelDi.active = false;
     this.UpdateHint();
   }
 
-  ShowLayer(show: boolean): void {
+  ShowLayer(show: boolean) {
     const popup = this.part(Popup);
     if (show) {
       popup.open();
@@ -69,12 +69,12 @@ export abstract class RuleLayer extends RulePad {
     } else popup.close();
   }
 
-  onToggleCheckedEvent(sender: Toggle | null, word: string): void {
+  onToggleCheckedEvent(sender: Toggle | null, word: string) {
     if (this.isChosen(sender, word)) this.UpdateHint();
   }
 
   /** Updates hints and price after each change of a choice. The mini game does not mention gold. */
-  UpdateHint(): void {
+  UpdateHint() {
     const isGold = this.m_pJin.isChecked;
     this.m_pPanelDF.active = isGold;
     this.m_pTxtHint.node.active = isGold && !isWeChatGame();
@@ -86,7 +86,7 @@ export abstract class RuleLayer extends RulePad {
     this.gem.active = !isGold;
   }
 
-  updateRule(): void {
+  updateRule() {
     const text = g_the_global_data.get_rule_value(this.m_nKindid, '');
     const rule = parseObject(text || '{}');
     if (!rule) return;
@@ -95,7 +95,7 @@ export abstract class RuleLayer extends RulePad {
     if (text && this.m_pJin.isChecked) this.restoreBase(Number(rule.df ?? rule.base ?? 1));
   }
 
-  OnClickOK(): void {
+  OnClickOK() {
     const { kind, keys } = this.order;
     g_the_global_data.set_rule_value(kind, this.choices.write(keys));
     this.lobby.enter_friend_room(kind, this.m_setUserids);
@@ -116,13 +116,13 @@ export abstract class RuleLayer extends RulePad {
     return { ...this.table.restores, ...rule };
   }
 
-  protected restoreOptions(rule: Row): void {
+  protected restoreOptions(rule: Row) {
     const { restores, keys } = this.table;
     for (const key of Object.keys(restores)) this.choices.restore(keys[key], Number(rule[key]));
   }
 
   /** Presets the fee that the player can pay. With neither enough diamonds nor gold it is diamonds. */
-  protected chooseFee(): void {
+  protected chooseFee() {
     if (isWeChatGame()) {
       this.m_pZuan.node.active = this.hasDiamonds;
       this.m_pJin.node.x = this.hasDiamonds ? this.kfJinPosX : this.kfZuanPosX;
@@ -132,13 +132,13 @@ export abstract class RuleLayer extends RulePad {
     (!this.hasDiamonds && hasGold ? this.m_pJin : this.m_pZuan).isChecked = true;
   }
 
-  protected get hasDiamonds(): boolean {
+  protected get hasDiamonds() {
     const { m_nShowOpenRoomDiamondNum: price, _the_user_data: user } = g_the_global_data;
     return user._int_diamond >= price;
   }
 
   /** Whether the toggle of a word is chosen. If not, it is chosen now, which calls the handler again. */
-  protected isChosen(sender: Toggle | null, word: string): boolean {
+  protected isChosen(sender: Toggle | null, word: string) {
     const options = [...this.table.lines, fee, bases].flatMap(({ oneOf }: Line) =>
       Object.entries(oneOf ?? {}),
     );
@@ -151,12 +151,12 @@ export abstract class RuleLayer extends RulePad {
   }
 
   /** Shows choices, or in their place a text why there are none. */
-  protected offer(choices: Node, isOffered: boolean): void {
+  protected offer(choices: Node, isOffered: boolean) {
     choices.active = isOffered;
     choices.parent!.child(without(choices.name)).active = !isOffered;
   }
 
-  private restoreBase(base: number): void {
+  private restoreBase(base: number) {
     const isAllowed = Number.isInteger(base) && base >= 1 && base <= HIGHEST_BASE;
     if (this.choices.restore(bases, isAllowed ? base : 1)) return;
     this.m_pCBDFZDY.isChecked = true;

@@ -30,7 +30,7 @@ export abstract class RulePad extends Component {
   abstract ShowLayer(show: boolean): void;
   abstract OnClickOK(): void;
 
-  override onLoad(): void {
+  override onLoad() {
     this.m_pPanelDi = this.m_pImgBack.child('Panel_setdifen');
     this.m_pTextDi = this.m_pPanelDF.child('DfNum').getComponent(Label)!;
     this.m_pTextSetDi = this.m_pImgDiBack.child('DfLabel').getComponent(Label)!;
@@ -38,7 +38,7 @@ export abstract class RulePad extends Component {
     this.m_pBtnRight = this.m_pPanelDF.child('BtnOpenSet');
   }
 
-  onClickNumEvent(_sender: Component | null, word: string): void {
+  onClickNumEvent(_sender: Component | null, word: string) {
     LobbyAudioUtils.playMusic('button');
     if (word === 'BtnRight') this.OnBtnRight();
     else if (word === 'BtnLeft') this.OnBtnLeft();
@@ -49,21 +49,21 @@ export abstract class RulePad extends Component {
     else this.UpdateDiFen(word);
   }
 
-  UpdateDiFen(digit: string): void {
+  UpdateDiFen(digit: string) {
     this.write(this.m_StrSetDi + digit);
   }
 
-  OnBtnRight(): void {
+  OnBtnRight() {
     this.write('');
     this.m_pCBDFZDY.isChecked = true;
     this.showPad(true);
   }
 
-  OnBtnLeft(): void {
+  OnBtnLeft() {
     this.showPad(false);
   }
 
-  OnBtnOk(): void {
+  OnBtnOk() {
     const typed = this.m_StrSetDi;
     if (typed.startsWith('0')) tell('输入数字开头不能为0');
     else if (Number(typed) > HIGHEST_BASE) tell('输入数字不能大于100');
@@ -74,18 +74,18 @@ export abstract class RulePad extends Component {
   }
 
   /** Shows or hides the keys. Arrows lead there and back while players use a base score of their own. */
-  protected showPad(show: boolean): void {
+  protected showPad(show: boolean) {
     this.m_pPanelDi.active = show;
     this.ok.interactable = !show;
     this.m_pBtnLeft.active = show;
     this.m_pBtnRight.active = !show && this.m_pCBDFZDY.isChecked;
   }
 
-  protected get lobby(): Lobby {
+  protected get lobby() {
     return this.node.parent!.getComponent('LobbyScene') as Lobby;
   }
 
-  private write(digits: string): void {
+  private write(digits: string) {
     this.m_StrSetDi = digits;
     this.m_pTextSetDi.text = digits;
   }

@@ -1,4 +1,4 @@
-import type { Node, Toggle } from '../../../engine';
+import type { Toggle } from '../../../engine';
 import { RuleLayer } from './RuleLayer';
 
 /** Base of the dialogs whose options and buttons share one handler. */
@@ -6,22 +6,22 @@ export abstract class WordRuleLayer extends RuleLayer {
   m_pCB4J!: Toggle;
   m_pCB8J!: Toggle;
 
-  get m_pBack(): Node {
+  get m_pBack() {
     return this.m_pImgBack;
   }
 
-  override onToggleCheckedEvent(sender: Toggle | null, word: string): void {
+  override onToggleCheckedEvent(sender: Toggle | null, word: string) {
     if (word === 'close') this.ShowLayer(false);
     else if (word === '确定') this.OnSureEvent();
     else super.onToggleCheckedEvent(sender, word);
   }
 
-  OnSureEvent(): void {
+  OnSureEvent() {
     this.OnClickOK();
   }
 
   // Scripts may call these names; the client itself needs none of them.
-  UpdatRule(): void {
+  UpdatRule() {
     this.updateRule();
   }
 }

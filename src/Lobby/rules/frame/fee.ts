@@ -2,7 +2,7 @@ import { g_the_global_data } from '../../../base/class_global_data';
 import { parseObject } from '../../../base/storage/TableStore';
 
 /** The cost of opening a friend room. */
-export interface Fee {
+interface Fee {
   isPaidInGold: boolean;
   /** In diamonds or gold. */
   price: number;

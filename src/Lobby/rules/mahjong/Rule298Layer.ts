@@ -29,22 +29,22 @@ export class Rule298Layer extends WordRuleLayer {
   m_pCB64!: Toggle;
 
   /** The values of the toggles for the highest multiple. */
-  get caps(): (typeof caps)['first'] {
+  get caps() {
     return this.second.isChecked ? caps.second : caps.first;
   }
 
-  get edgeWait(): 'm_pCBBKD' | 0 {
+  get edgeWait() {
     return this.second.isChecked ? 0 : 'm_pCBBKD';
   }
 
   /** Presets the required missing suit at each change of the variant. */
-  override onToggleCheckedEvent(sender: Toggle | null, word: string): void {
+  override onToggleCheckedEvent(sender: Toggle | null, word: string) {
     super.onToggleCheckedEvent(sender, word);
     const variant = { ZOV: this.first, ZOW: this.second }[word];
     if (variant?.isChecked && this.m_pCBSiRen.isChecked) this.m_pCBBQ.isChecked = true;
   }
 
-  override UpdateHint(): void {
+  override UpdateHint() {
     const isSecond = this.second.isChecked;
     if (isSecond && this.m_pCBErRen.isChecked) this.m_pCBSiRen.isChecked = true;
     const areFour = this.m_pCBSiRen.isChecked;
@@ -57,7 +57,7 @@ export class Rule298Layer extends WordRuleLayer {
     super.UpdateHint();
   }
 
-  UpDateMultHint(): void {
+  UpDateMultHint() {
     for (const [name, { text }] of Object.entries(this.caps.oneOf))
       this.choices.toggle(name).node.child('text').getComponent(Label)!.text = text;
   }
@@ -69,7 +69,7 @@ export class Rule298Layer extends WordRuleLayer {
   }
 
   /** Restores the options. The second variant has none for edge waits. */
-  protected override restoreOptions(rule: Row): void {
+  protected override restoreOptions(rule: Row) {
     this.m_pCBBKD.isChecked = false;
     super.restoreOptions(rule);
   }

@@ -73,7 +73,7 @@ export class DialogUser {
   }
 
   /** Opens the room and returns its rule text, after the game if that differs from the dialog's. */
-  confirm(): string {
+  confirm() {
     this.tapNode('ok');
     this.stage.run(0.3);
     expect(this.dialog.node.active).toBe(false);

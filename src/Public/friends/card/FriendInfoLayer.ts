@@ -36,7 +36,7 @@ export class FriendInfoLayer extends PagedLayer {
   m_pImgTouMingBack!: Node;
   m_iNumid = 0;
 
-  ShowLayer(show: boolean, user = 0): void {
+  ShowLayer(show: boolean, user = 0) {
     if (!show) {
       this.part(Popup).close();
       return;
@@ -49,30 +49,30 @@ export class FriendInfoLayer extends PagedLayer {
   }
 
   /** Asks for the player. Until the answer comes, the data of an earlier player is hidden. */
-  askWho(): void {
+  askWho() {
     this.m_pPlayerInfoLayer.node.active = this.isKnown;
     this.state.clear();
     if (!this.ask('finfo')) this.neverCame();
   }
 
   /** Shows the player's data, which has come. */
-  showWho(): void {
+  showWho() {
     this.m_pPlayerInfoLayer.node.active = true;
     this.state.clear();
   }
 
-  neverCame(): void {
+  neverCame() {
     if (!this.isKnown) this.state.fail();
   }
 
-  onClickBtn(_sender: unknown, data: string): void {
+  onClickBtn(_sender: unknown, data: string) {
     click();
     if (data === 'OnClickSpace') this.ShowLayer(false);
     this.m_pPlayerInfoLayer.m_pImgHeadBig.active = false;
     this.m_pImgTouMingBack.active = false;
   }
 
-  onEventSelect(tab: Toggle, data: string): void {
+  onEventSelect(tab: Toggle, data: string) {
     click();
     if (!this.part(PageTabs, 'panel/tabs').choose(tab)) return;
     if (data === 'OnEventProfile') this.ask('reqgamedata');
@@ -85,12 +85,12 @@ export class FriendInfoLayer extends PagedLayer {
   }
 
   /** Opens the card of a player who was touched in a broadcast or a ranking. */
-  OnReviewUserInfoNotify(news?: NotifyData<number>): void {
+  OnReviewUserInfoNotify(news?: NotifyData<number>) {
     const user = news?.GetData();
     if (user) this.ShowLayer(true, user);
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.AddPage(PLAYER_INFO_PAGE, this.m_pPlayerInfoLayer.node.parent);
     this.AddPage(PROFILE_PAGE, this.m_pProfileLayer.node);
     this.m_pPlayerInfoLayer.SetSourcePtr(this);
@@ -99,11 +99,11 @@ export class FriendInfoLayer extends PagedLayer {
     (props?.getComponent('GamePropLayer') as unknown as PropPage | null)?.SetSourcePtr(this);
   }
 
-  private get isKnown(): boolean {
+  private get isKnown() {
     return this.m_pPlayerInfoLayer.m_iNumid === this.m_iNumid;
   }
 
-  private ask(command: string): boolean {
+  private ask(command: string) {
     const isAsked = this.centre.ask(command, wish({ userid: this.m_iNumid }));
     this.m_pLoadingLayer.ShowLoading(isAsked);
     return isAsked;

@@ -56,7 +56,7 @@ export class PlayerInfoLayer extends Component {
   m_strCity = '';
   m_pSrc: CardOwner | null = null;
 
-  SetSourcePtr(owner: CardOwner): void {
+  SetSourcePtr(owner: CardOwner) {
     this.m_pSrc = owner;
   }
 
@@ -78,7 +78,7 @@ export class PlayerInfoLayer extends Component {
     diamonds: number,
     address: string,
     city: string,
-  ): void {
+  ) {
     Object.assign(this, { m_iNumid: user, m_strUserName: nickname, m_iFaceid: face, m_iUright: rights });
     Object.assign(this, { m_iPay: pay, m_iGold: gold, m_iGift: gifts, m_strCity: city });
     for (const picture of [this.m_pImgHeadSmall, this.enlarged]) {
@@ -99,23 +99,23 @@ export class PlayerInfoLayer extends Component {
   }
 
   /** Counts the judgement that the server has taken. */
-  UpdateCharm(): void {
+  UpdateCharm() {
     const change = { [OP_LIKE]: 1, [OP_DISLIKE]: -1 }[this.m_iOpcode] ?? 0;
     this.m_pTxtCharm.text = Number(this.m_pTxtCharm.text) + change;
   }
 
-  UpdatePresent(user: number, present: number, diamonds: number): void {
+  UpdatePresent(user: number, present: number, diamonds: number) {
     if (user !== this.m_iNumid) return;
     if (present !== NONE) this.showPresent(present);
     this.showDiamonds(diamonds);
   }
 
   /** Follows a friendship that begins or ends while the card is open. */
-  tellFriendship(user: number, isFriend: boolean): void {
+  tellFriendship(user: number, isFriend: boolean) {
     if (user === this.m_iNumid) this.m_pBtnAddFriend.node.active = !isFriend;
   }
 
-  onClickBtn(_sender: unknown, data: string): void {
+  onClickBtn(_sender: unknown, data: string) {
     click();
     const acts: Record<string, () => void> = {
       OnBtnAddFriend: () => tellCentre(NotifyType.FRIENDINFOLAYERONBTNADDFRIEND, this),
@@ -127,23 +127,23 @@ export class PlayerInfoLayer extends Component {
     acts[data]?.();
   }
 
-  private judge(opcode: number, action: NotifyType): void {
+  private judge(opcode: number, action: NotifyType) {
     this.m_iOpcode = opcode;
     tellCentre(action, wish({ userid: this.m_iNumid, opcode }));
   }
 
-  private enlarge(): void {
+  private enlarge() {
     this.m_pImgHeadBig.active = true;
     if (this.m_pSrc) this.m_pSrc.m_pImgTouMingBack.active = true;
   }
 
-  private showPresent(present: number): void {
+  private showPresent(present: number) {
     this.m_iPresentID = present;
     loadTexture(this.m_pImgPresent, true, `textures/lobby/friend/${present === NONE ? 'hdnoliwu' : present}`);
     this.m_pTxtPresent.text = presents[present]?.name ?? '还没有礼物';
   }
 
-  private showDiamonds(diamonds: number): void {
+  private showDiamonds(diamonds: number) {
     this.m_iDiamond = diamonds;
     this.m_pTxtDiamond.text = diamonds;
   }

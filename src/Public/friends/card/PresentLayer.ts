@@ -18,7 +18,7 @@ export class PresentLayer extends Component {
   m_iNumID = 0;
   m_nSelIndex = 0;
 
-  ShowLayer(show: boolean, user = 0): void {
+  ShowLayer(show: boolean, user = 0) {
     if (!show) {
       this.part(Popup).close();
       return;
@@ -27,18 +27,18 @@ export class PresentLayer extends Component {
     this.part(Popup).open();
   }
 
-  OnClickSpace(): void {
+  OnClickSpace() {
     click();
     this.ShowLayer(false);
   }
 
-  OnEventPresent(_sender: Toggle, data: string): void {
+  OnEventPresent(_sender: Toggle, data: string) {
     click();
     this.m_nSelIndex = Number(data);
     this.showPurse();
   }
 
-  OnClickSend(): void {
+  OnClickSend() {
     click();
     tellCentre(
       NotifyType.PRESENTLAYERONCLICKSEND,
@@ -46,17 +46,17 @@ export class PresentLayer extends Component {
     );
   }
 
-  override onEnable(): void {
+  override onEnable() {
     NotificationCenter.addObserver(MSG_UPDATE_SELF_DIAMOND, this, this.showPurse);
     this.showPurse();
   }
 
-  override onDisable(): void {
+  override onDisable() {
     NotificationCenter.removeObserver(MSG_UPDATE_SELF_DIAMOND, this);
   }
 
   /** Shows the diamonds, and locks the button when they do not suffice for the chosen present. */
-  private showPurse(): void {
+  private showPurse() {
     const diamonds = g_the_global_data.get_self_diamond();
     this.m_pTxtDiamond.text = class_tools.convert_gold_tostring2(diamonds);
     this.m_pBtnSend.interactable = diamonds >= presents[this.m_nSelIndex]!.price;

@@ -21,12 +21,12 @@ export class ProfileLayer extends Component {
   state!: PageState;
   m_pProfileNode!: NodeData;
 
-  Clear(): void {
+  Clear() {
     this.ListView_Profile.clear();
     this.state.clear();
   }
 
-  SetValue(kind: number, { playcnt, winloss }: struct_game_detail_info): void {
+  SetValue(kind: number, { playcnt, winloss }: struct_game_detail_info) {
     const name = g_config.m_MapProfile.find(kind);
     if (!name) return;
     const row = instantiate(this.m_pProfileNode);
@@ -43,7 +43,7 @@ export class ProfileLayer extends Component {
   }
 
   /** Sorts the rows as the edition orders its games. */
-  SortProfileItemByIndex(): void {
+  SortProfileItemByIndex() {
     const order = g_config.m_vSelectGame.map(String);
     this.ListView_Profile.sort((one, other) => order.indexOf(one.name) - order.indexOf(other.name));
     if (this.ListView_Profile.rows.length === 0) this.state.beEmpty();

@@ -39,7 +39,7 @@ export class Cards implements FriendConcern {
     sendgift: (message: Row) => this.presentTaken(message),
   };
 
-  private showPerson(message: Row): void {
+  private showPerson(message: Row) {
     const { card, main, search } = this.centre;
     card.m_pLoadingLayer.ShowLoading(false);
     const { friendinfo: info } = message;
@@ -76,7 +76,7 @@ export class Cards implements FriendConcern {
     card.showWho();
   }
 
-  private showGames(message: Row): void {
+  private showGames(message: Row) {
     const { m_pLoadingLayer: loading, m_pProfileLayer: profile } = this.centre.card;
     loading.ShowLoading(false);
     profile.Clear();
@@ -89,7 +89,7 @@ export class Cards implements FriendConcern {
     profile.SortProfileItemByIndex();
   }
 
-  private presentTaken(message: Row): void {
+  private presentTaken(message: Row) {
     const { presents, card } = this.centre;
     this.centre.deals.settle('sendgift');
     if (!this.centre.isDone(message)) return;

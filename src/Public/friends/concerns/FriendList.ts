@@ -18,7 +18,7 @@ export class FriendList implements FriendConcern {
   constructor(private readonly centre: FriendLayer) {}
 
   /** Asks for the list. False without a connection: the list then comes with the next one. */
-  ask(): boolean {
+  ask() {
     this.centre.main.m_iRecvFriendCount = 0;
     this.named.clear();
     this.centre.SendFriendWSMessage('flist');
@@ -28,7 +28,7 @@ export class FriendList implements FriendConcern {
   }
 
   /** Marks an unfinished list for a new request: its rest would come to a scene that lacks its beginning. */
-  leave(): void {
+  leave() {
     if (this.isComing) distrustList();
   }
 
@@ -40,7 +40,7 @@ export class FriendList implements FriendConcern {
   };
 
   /** Adds a part of the list; a long one comes in several messages. */
-  private take({ all, friendlist }: Row): void {
+  private take({ all, friendlist }: Row) {
     const { main } = this.centre;
     const total = whole(all);
     g_the_global_data.m_bIsFirstOpenFriendLayer = false;
@@ -57,7 +57,7 @@ export class FriendList implements FriendConcern {
     if (main.m_iRecvFriendCount >= total) this.complete(total);
   }
 
-  private complete(total: number): void {
+  private complete(total: number) {
     const { main, invite, picker } = this.centre;
     this.isComing = false;
     this.forgetOthers();
@@ -76,7 +76,7 @@ export class FriendList implements FriendConcern {
   /**
    * Removes players who are not in the new list: they refused, or ended the friendship, without a connection.
    */
-  private forgetOthers(): void {
+  private forgetOthers() {
     const { main } = this.centre;
     const { m_pCardFriendLayer: people } = main;
     for (const known of [friends, requests]) {
@@ -87,7 +87,7 @@ export class FriendList implements FriendConcern {
   }
 
   /** Notes where friends are. The server names only those who are online. */
-  private locate(there: Row[]): void {
+  private locate(there: Row[]) {
     const presence = new Map(there.map(({ userid, online }) => [whole(userid), whole(online)]));
     for (const record of [...friends.values(), ...requests.values()]) {
       record._int_online = presence.get(record._int_numid) ?? 0;

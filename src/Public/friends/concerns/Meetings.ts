@@ -35,7 +35,7 @@ export class Meetings implements FriendConcern {
   };
 
   /** Leaves the group. The answer does not matter. */
-  leave(): void {
+  leave() {
     const { digits: number } = this;
     this.digits = '';
     if (number) this.centre.SendFriendWSMessage('find4num', wish({ number, action: LEAVE }));
@@ -49,7 +49,7 @@ export class Meetings implements FriendConcern {
     },
   };
 
-  private found({ rescode, resmsg, friendinfo }: Row): void {
+  private found({ rescode, resmsg, friendinfo }: Row) {
     const { search } = this.centre;
     if (whole(rescode) !== 0 || !friendinfo) {
       this.centre.toast(String(resmsg ?? ''));
@@ -62,7 +62,7 @@ export class Meetings implements FriendConcern {
   }
 
   /** Takes the answer to the user's digits, and later each change in the group. */
-  private groupChanges(message: Row): void {
+  private groupChanges(message: Row) {
     if (!this.centre.isDone(message) || !this.digits) return;
     const { group, main } = this.centre;
     group.ShowLayer(this.digits, true);
@@ -77,7 +77,7 @@ export class Meetings implements FriendConcern {
     main.m_MapSendUserInfo.remove(whole(message.del));
   }
 
-  private groupAgrees(ids: unknown): void {
+  private groupAgrees(ids: unknown) {
     const { main, group, guide } = this.centre;
     this.digits = '';
     const others = (Array.isArray(ids) ? ids : []).map((id) => whole(id)).filter((id) => !isOwnId(id));

@@ -55,17 +55,17 @@ export class Requests implements FriendConcern {
   }
 
   /** Sends a request. If it cannot be sent or the server refuses it, the friend's record is removed again. */
-  private request(id: number): void {
+  private request(id: number) {
     this.centre.main.m_iAddFriendNumid = id;
     if (!this.centre.ask('addid', wish({ userid: id }))) this.takeBack(id);
   }
 
-  private takeBack(id: number): void {
+  private takeBack(id: number) {
     if (friends.find(id)?._int_status === ASKED) friends.remove(id);
     this.centre.search.rowOf(id)?.offerAgain();
   }
 
-  private requestTaken(message: Row): void {
+  private requestTaken(message: Row) {
     const { main, search } = this.centre;
     const id = main.m_iAddFriendNumid;
     if (!this.centre.isDone(message)) {
@@ -79,7 +79,7 @@ export class Requests implements FriendConcern {
     this.centre.tell('你的好友申请已发送, 等待对方确认!');
   }
 
-  private addFromCard(card: PlayerInfoLayer): void {
+  private addFromCard(card: PlayerInfoLayer) {
     const { m_iNumid: id } = card;
     const row = this.people.rowOf(id);
     const found = this.centre.search.rowOf(id);
@@ -93,7 +93,7 @@ export class Requests implements FriendConcern {
     }
   }
 
-  private requestCame(record: struct_friend_info): void {
+  private requestCame(record: struct_friend_info) {
     const { _int_numid: id } = record;
     friends.remove(id);
     requests.add(id, record);
@@ -102,7 +102,7 @@ export class Requests implements FriendConcern {
     this.centre.main.SortFriendListItemByStatus();
   }
 
-  private answerCame(id: number, isAgreed: boolean): void {
+  private answerCame(id: number, isAgreed: boolean) {
     // Both players may have asked at the same time.
     const record = friends.find(id) ?? requests.find(id);
     if (isAgreed) this.centre.main.befriend(id, record);
@@ -114,7 +114,7 @@ export class Requests implements FriendConcern {
   }
 
   /** Ends a friendship after a question, so that a wrong touch does not cost a friend. */
-  private endFriendship(end: struct_friend_ws_msg): void {
+  private endFriendship(end: struct_friend_ws_msg) {
     const { userid: id } = end;
     const act = () => this.askAndWait('delf', end);
     if (isFriend(id)) this.centre.speaker.ask(`确定删除牌友${friends.find(id)!._str_nickname}吗？`, act);
@@ -122,19 +122,19 @@ export class Requests implements FriendConcern {
   }
 
   /** Opens the menu beside the button at the row's right end. */
-  private openMenu(row: UserItemNode): void {
+  private openMenu(row: UserItemNode) {
     const { x, y } = row.node.toWorld(row.node.width / 2 - 40 - 30, 0);
     this.centre.menu.SetValue(row.m_bIsAddFriend, { x, y }, true, row);
   }
 
-  private askAndWait(command: string, answer: struct_friend_ws_msg): void {
+  private askAndWait(command: string, answer: struct_friend_ws_msg) {
     const isAsked = this.centre.ask(command, answer);
     this.decided = isAsked ? { id: answer.userid, choice: this.centre.menu.m_iOpcode } : null;
     this.centre.main.m_pLoadingLayer.ShowLoading(isAsked);
   }
 
   /** Returns the decision that the server confirms. Without a match the list is fetched again. */
-  private settle(message: Row, ...choices: number[]): { id: number; choice: number } | null {
+  private settle(message: Row, ...choices: number[]) {
     const { decided } = this;
     this.decided = null;
     this.centre.main.m_pLoadingLayer.ShowLoading(false);
@@ -143,7 +143,7 @@ export class Requests implements FriendConcern {
     return null;
   }
 
-  private answerTaken(message: Row): void {
+  private answerTaken(message: Row) {
     const { id, choice } = this.settle(message, OPERATOR_CODE_AGREE, OPERATOR_CODE_REFUSE) ?? {};
     if (!id) return;
     if (choice === OPERATOR_CODE_AGREE) {
@@ -155,7 +155,7 @@ export class Requests implements FriendConcern {
     this.centre.menu.answered();
   }
 
-  private friendLeft(message: Row): void {
+  private friendLeft(message: Row) {
     const { main, chat, invite } = this.centre;
     const { id } = this.settle(message, OPERATOR_CODE_DELETE) ?? {};
     if (!id) return;

@@ -61,7 +61,7 @@ export class Rooms implements FriendConcern {
   };
 
   /** Sends an invitation, unless the same friend was invited a moment ago. */
-  private invite({ m_iNumid, m_MapNumid2Time }: UserItemNode): void {
+  private invite({ m_iNumid, m_MapNumid2Time }: UserItemNode) {
     const { invite } = this.centre;
     const now = gettimestamp();
     if (!invite || now - (m_MapNumid2Time.find(m_iNumid) ?? 0) < PAUSE) return;
@@ -72,7 +72,7 @@ export class Rooms implements FriendConcern {
   }
 
   /** Opens the choice of friends, or that of the game if there are no friends. */
-  private open(): void {
+  private open() {
     const { picker } = this.centre;
     const isUnknown = g_the_global_data.m_bIsFirstOpenFriendLayer;
     if (isUnknown && this.centre.askForFriends()) picker.wait(() => this.open());
@@ -87,12 +87,12 @@ export class Rooms implements FriendConcern {
     }
   }
 
-  private chooseGame(friends: OrderedSet<number>): void {
+  private chooseGame(friends: OrderedSet<number>) {
     this.centre.games.ShowLayer(true);
     this.centre.games.SetValue(friends);
   }
 
-  private pick({ m_iPageType, m_bAdditem, m_iUpdateNumid, record }: UserItemNode): void {
+  private pick({ m_iPageType, m_bAdditem, m_iUpdateNumid, record }: UserItemNode) {
     if (m_iPageType !== INFOPAGE_OPENROOM) return;
     const { picker } = this.centre;
     if (m_bAdditem) picker.AddImageListItem(record);
@@ -101,7 +101,7 @@ export class Rooms implements FriendConcern {
   }
 
   /** Asks the user whether to accept an invitation. Games that this edition lacks are left out. */
-  private askUser({ userid, nick, kindid, serverid, pwd }: Row): void {
+  private askUser({ userid, nick, kindid, serverid, pwd }: Row) {
     const game = g_config.m_MapSelectGame.find(whole(kindid));
     if (!game) return;
     const invitation = fill(struct_invite_info, {

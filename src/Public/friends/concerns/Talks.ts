@@ -50,7 +50,7 @@ export class Talks implements FriendConcern {
     },
   };
 
-  open({ m_iNumid, m_strUserName, m_iFaceid }: Partner): void {
+  open({ m_iNumid, m_strUserName, m_iFaceid }: Partner) {
     this.centre.chat.ShowLayer(m_iNumid, m_strUserName, m_iFaceid, true);
     this.markRead(m_iNumid);
   }
@@ -59,13 +59,13 @@ export class Talks implements FriendConcern {
    * Fetches messages that came while the user was away. After a log-on they are fetched with
    * the list of friends.
    */
-  private fetchLetters(): void {
+  private fetchLetters() {
     tellNews(NEW_MSG_CHAT);
     if (!g_the_global_data.m_bIsFirstOpenFriendLayer) this.centre.SendFriendWSMessage('reqchat');
   }
 
   /** A message with a sender is a friend's; without one it is the answer to the user's own message. */
-  private takeOrSettle(message: Row): void {
+  private takeOrSettle(message: Row) {
     const isTaken = this.centre.isDone(message);
     // The friendship may have ended, so the list is fetched again.
     if (!isTaken) distrustList();
@@ -73,7 +73,7 @@ export class Talks implements FriendConcern {
     else this.centre.chat.OnChatMsg(0, '', isTaken);
   }
 
-  private hear({ userid, msg, url, time }: Row): void {
+  private hear({ userid, msg, url, time }: Row) {
     const { chat } = this.centre;
     const id = whole(userid);
     const isHeard = chat.isOpen && chat.m_iNumid === id;
@@ -85,7 +85,7 @@ export class Talks implements FriendConcern {
     else if (typeof url === 'string') chat.OnSoundMsg(id, textOf(url), whole(time));
   }
 
-  private keep(message: struct_history_msg): void {
+  private keep(message: struct_history_msg) {
     const { m_pConversationLayer: conversations } = this.centre.main;
     const { _int_numid: id } = message;
     const talk = talks.find(id);
@@ -97,7 +97,7 @@ export class Talks implements FriendConcern {
     conversations.rowOf(id)?.markRead(!unread.has(id));
   }
 
-  private markRead(id: number): void {
+  private markRead(id: number) {
     markRead(id);
     this.centre.main.m_pConversationLayer.rowOf(id)?.markRead(true);
   }

@@ -16,7 +16,7 @@ export class Face2FaceAddFriendLayer extends Component {
   m_pHead!: NodeData;
   private digits = '';
 
-  ShowLayer(digits: string, show: boolean): void {
+  ShowLayer(digits: string, show: boolean) {
     const popup = this.part(Popup);
     if (!show) {
       popup.close();
@@ -30,7 +30,7 @@ export class Face2FaceAddFriendLayer extends Component {
     popup.open();
   }
 
-  AddItem({ _int_numid, _int_faceid, _int_right, _int_pay, _str_nickname }: struct_friend_info): void {
+  AddItem({ _int_numid, _int_faceid, _int_right, _int_pay, _str_nickname }: struct_friend_info) {
     if (this.heads.find(String(_int_numid))) return;
     const head = instantiate(this.m_pHead);
     head.name = String(_int_numid);
@@ -41,18 +41,18 @@ export class Face2FaceAddFriendLayer extends Component {
     this.nobody.active = false;
   }
 
-  DeleteItem(id: number): void {
+  DeleteItem(id: number) {
     this.heads.find(String(id))?.destroy();
     this.nobody.active = this.heads.children.length === 0;
   }
 
-  OnBtnOk(): void {
+  OnBtnOk() {
     click();
     tellCentre(NotifyType.F2FADDFRIENDACTIONCALLBACK, wish({ number: this.digits }));
   }
 
   /** Closes the list and leaves the group. */
-  OnlickSpace(): void {
+  OnlickSpace() {
     click();
     this.ShowLayer('', false);
     tellCentre(NotifyType.F2FADDFRIENDONCLICKSPACE, wish({ number: this.digits, action: LEAVE }));

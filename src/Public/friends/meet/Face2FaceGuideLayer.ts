@@ -11,7 +11,7 @@ export class Face2FaceGuideLayer extends Component {
   m_pTFNum!: EditBox;
   m_strInputNum = '';
 
-  ShowLayer(show: boolean): void {
+  ShowLayer(show: boolean) {
     if (!show) {
       this.part(Popup).close();
       return;
@@ -20,7 +20,7 @@ export class Face2FaceGuideLayer extends Component {
     this.part(Popup).open();
   }
 
-  OnBtnOK(): void {
+  OnBtnOK() {
     click();
     const { text } = this.m_pTFNum;
     if (!this.part(Form).check([this.m_pTFNum, /^\d{4}$/, '请输入4个数字'])) return;
@@ -28,7 +28,7 @@ export class Face2FaceGuideLayer extends Component {
     tellCentre(NotifyType.F2FGUIDONBTNOK, wish({ number: text, action: COME }));
   }
 
-  OnlickSpace(): void {
+  OnlickSpace() {
     click();
     this.ShowLayer(false);
   }

@@ -8,12 +8,12 @@ import { INFOPAGE_ADDFREIEND } from '../rows/UserItemNode';
 export class SearchFriendLayer extends PeopleList {
   static override id = 'SearchFriendLayer';
 
-  override get page(): number {
+  override get page() {
     return INFOPAGE_ADDFREIEND;
   }
 
   /** Each search begins with an empty list. */
-  ShowLayer(show: boolean): void {
+  ShowLayer(show: boolean) {
     if (!show) {
       this.part(Popup).close();
       return;
@@ -23,14 +23,14 @@ export class SearchFriendLayer extends PeopleList {
     this.state.wait();
   }
 
-  AddItem(record: struct_friend_info, isFriend: boolean): void {
+  AddItem(record: struct_friend_info, isFriend: boolean) {
     this.addRows([{ record, isRequest: !isFriend }]);
   }
 
-  OnlickSpace(): void {
+  OnlickSpace() {
     click();
     this.ShowLayer(false);
   }
 
-  override onEnable(): void {}
+  override onEnable() {}
 }

@@ -12,28 +12,28 @@ export class AddFriendLayer extends Component {
   /** Says that a link has been copied. */
   toast!: ToastLayer;
 
-  OnBtnSearch(): void {
+  OnBtnSearch() {
     click();
     const userid = Number(this.m_pTFSearchID.text);
     if (userid > 0) tellCentre(NotifyType.ONBTNSEARCH, wish({ userid }));
     else this.toast.ShowMsg('请输入用户ID号');
   }
 
-  OnBtnFaceToFace(): void {
+  OnBtnFaceToFace() {
     click();
     tellCentre(NotifyType.FACETOFACEACTIONCALLBACK);
   }
 
-  OnBtnRecommGame(): void {
+  OnBtnRecommGame() {
     click();
     CopyAndOpenWX(g_the_global_data.HTTP_H5_SHARE_URL, this.toast);
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.m_pTFSearchID.node.on('enter', this.OnBtnSearch, this);
   }
 
-  override onEnable(): void {
+  override onEnable() {
     this.m_pTxtOwnID.text = g_the_global_data._the_user_data._int_user_id;
   }
 }

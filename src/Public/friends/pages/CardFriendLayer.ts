@@ -19,38 +19,38 @@ export class CardFriendLayer extends PeopleList {
   m_pBtnOpenRoom!: Node;
   m_pTxtDiamond!: Label;
 
-  override get page(): number {
+  override get page() {
     return INFOPAGE_CARDFRIEND;
   }
 
-  AddItem(id: number, isRequest: boolean, record = new struct_friend_info()): void {
+  AddItem(id: number, isRequest: boolean, record = new struct_friend_info()) {
     this.addRows([{ record: Object.assign(record, { _int_numid: id }), isRequest }]);
   }
 
   /** Adds a new request on top of the list. */
-  InsertItemInFront(id: number, isRequest: boolean, record: struct_friend_info): void {
+  InsertItemInFront(id: number, isRequest: boolean, record: struct_friend_info) {
     this.RemoveItemNode(this.rowOf(id)?.node);
     this.addRows([{ record: Object.assign(record, { _int_numid: id }), isRequest }], 0);
   }
 
-  OnBtnOpenRoom(): void {
+  OnBtnOpenRoom() {
     click();
     tellCentre(NotifyType.ONBTNOPENROOM, this);
   }
 
   /** Shows the button for a new room, which only the lobby has, and not in every edition. */
-  override onEnable(): void {
+  override onEnable() {
     super.onEnable();
     this.m_pBtnOpenRoom.active = g_the_global_data.get_curr_scene() === SCENE_ROOM && hasFriendGames();
     NotificationCenter.addObserver(MSG_UPDATE_SELF_DIAMOND, this, this.OnDiamondChange);
     this.OnDiamondChange();
   }
 
-  override onDisable(): void {
+  override onDisable() {
     NotificationCenter.removeObserver(MSG_UPDATE_SELF_DIAMOND, this);
   }
 
-  OnDiamondChange(): void {
+  OnDiamondChange() {
     this.m_pTxtDiamond.text = class_tools.convert_gold_tostring2(g_the_global_data.get_self_diamond());
   }
 }

@@ -12,21 +12,21 @@ const { m_MapHistoryMsg: talks } = g_the_global_data;
 export class ConversationLayer extends PeopleList {
   static override id = 'ConversationLayer';
 
-  override get page(): number {
+  override get page() {
     return INFOPAGE_CONVR;
   }
 
-  CreateHistoryConersation(): void {
+  CreateHistoryConersation() {
     const last = talks.values().flatMap((talk) => talk.at(-1) ?? []);
     this.addRows(last.map((message) => ({ record: recordOf(message), isRequest: false })));
     tellCentre(NotifyType.UPDATEHISTORYCONERSATION);
   }
 
-  HasUnReadMsg(): boolean {
+  HasUnReadMsg() {
     return this.rows.some(({ m_bIsMsgRead }) => !m_bIsMsgRead);
   }
 
-  AddHistoryConersationItem(id: number, text: string, time: number, isNew: boolean): void {
+  AddHistoryConersationItem(id: number, text: string, time: number, isNew: boolean) {
     const record = fill(struct_friend_info, {
       _int_numid: id,
       _str_msg: text,
@@ -37,14 +37,14 @@ export class ConversationLayer extends PeopleList {
   }
 
   /** Shows the last message. A new one may move the row to the top. */
-  UpdateHistoryConersation(id: number, isNew: boolean): void {
+  UpdateHistoryConersation(id: number, isNew: boolean) {
     const message = talks.find(id)?.at(-1);
     if (message) this.rowOf(id)?.tell(summary(message), message._int_chattime);
     if (isNew) tellCentre(NotifyType.UPDATEHISTORYCONERSATION);
   }
 
   /** Removes the row and the talk itself; the next scene would otherwise list it again. */
-  DeleteHistoryConersation(id: number): void {
+  DeleteHistoryConersation(id: number) {
     talks.remove(id);
     g_the_global_data.forget_conversation(id);
     outbox.forget(id);
@@ -52,13 +52,13 @@ export class ConversationLayer extends PeopleList {
   }
 
   /** Sorts by time, the latest first. */
-  override sort(): void {
+  override sort() {
     this.list.sort(by(({ m_iChatTime }) => -m_iChatTime));
   }
 }
 
 /** The text of a message. For a voice message it is its length. */
-export const summary = ({ _str_msg, _int_voicetime }: struct_history_msg): string =>
+export const summary = ({ _str_msg, _int_voicetime }: struct_history_msg) =>
   _str_msg || `[语音] ${_int_voicetime}″`;
 
 const recordOf = (message: struct_history_msg) =>

@@ -22,7 +22,7 @@ export abstract class PeopleList extends Component {
   abstract get page(): number;
 
   /** Known people keep their row and its place; only its content is written anew. */
-  addRows(entries: readonly Entry[], index?: number): void {
+  addRows(entries: readonly Entry[], index?: number) {
     const made = new Map<number, Node>();
     for (const { record, isRequest } of entries) {
       const { _int_numid: id } = record;
@@ -39,47 +39,47 @@ export abstract class PeopleList extends Component {
     this.tellState();
   }
 
-  rowOf(id: number): UserItemNode | null {
+  rowOf(id: number) {
     return this.list.find(id)?.getComponent(UserItemNode) ?? null;
   }
 
-  get rows(): UserItemNode[] {
+  get rows() {
     return this.list.rows.map((row) => row.getComponent(UserItemNode)!);
   }
 
   /** Removes a row; null and undefined are ignored. */
-  RemoveItemNode(row: Node | null | undefined): void {
+  RemoveItemNode(row: Node | null | undefined) {
     if (row) this.list.remove(row);
     this.tellState();
   }
 
   /** Requests come first, then friends in a game, then those in the lobby, then those who are away. */
-  sort(): void {
+  sort() {
     this.list.sort(by(rank));
   }
 
   /** Marks the friend whose talk is open. */
-  choose(id: number): void {
+  choose(id: number) {
     for (const row of this.rows) row.choose(row.m_iNumid === id);
   }
 
   /** Updates where each player is. A player who is missing in the map is offline. */
-  tellPresence(presence: ReadonlyMap<number, number>): void {
+  tellPresence(presence: ReadonlyMap<number, number>) {
     for (const row of this.rows) row.UpdateOnlineStatus(presence.get(row.m_iNumid) ?? 0);
   }
 
-  override onEnable(): void {
+  override onEnable() {
     this.tellState();
   }
 
   /** Says that the list is empty only after the list of friends has come. */
-  protected tellState(): void {
+  protected tellState() {
     if (this.list.rows.length > 0) this.state.clear();
     else if (!g_the_global_data.m_bIsFirstOpenFriendLayer) this.state.beEmpty();
   }
 
   // Scripts may call these names; the client itself needs none of them.
-  GeteUserItemNodeSize(): { width: number; height: number } {
+  GeteUserItemNodeSize() {
     const [width, height] = this.row.size!;
     return { width, height: height + this.list.gap };
   }

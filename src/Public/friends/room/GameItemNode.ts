@@ -13,14 +13,14 @@ export class GameItemNode extends Component {
   m_iKindID = 0;
   m_bIsCurrItemSelected = false;
 
-  SetValue(kind: number, name: string, detail: string): void {
+  SetValue(kind: number, name: string, detail: string) {
     this.m_iKindID = kind;
     this.picture.picture = gameTile(kind);
     this.m_pTxtName.text = name;
     this.m_pTxtDetail.text = detail;
   }
 
-  OnItemSelected(toggle: Toggle): void {
+  OnItemSelected(toggle: Toggle) {
     click();
     this.m_bIsCurrItemSelected = toggle.isChecked;
     if (toggle.isChecked) tellCentre(NotifyType.UPDATEITEMSELECTSTATUS, this);

@@ -18,22 +18,22 @@ export class OpenRoomLayer extends PeopleList {
   m_pTxtCount!: Label;
   private whenKnown: (() => void) | null = null;
 
-  override get page(): number {
+  override get page() {
     return INFOPAGE_OPENROOM;
   }
 
   /** Opens the choice from the lobby, as the button in the friend panel does. */
-  ShowLayerEx(): void {
+  ShowLayerEx() {
     tellCentre(NotifyType.ONBTNOPENROOM);
   }
 
-  ShowLayer(show: boolean): void {
+  ShowLayer(show: boolean) {
     if (show) this.part(Popup).open();
     else this.part(Popup).close();
   }
 
   /** Lists the friends, none of them chosen. */
-  CreateFriendListItem(): void {
+  CreateFriendListItem() {
     this.list.clear();
     this.heads.destroyChildren();
     const friends = g_the_global_data.m_MapFriendInfo
@@ -44,20 +44,20 @@ export class OpenRoomLayer extends PeopleList {
   }
 
   /** Opens the panel, and calls `whenKnown` once the list of friends has come. */
-  wait(whenKnown: () => void): void {
+  wait(whenKnown: () => void) {
     this.whenKnown = whenKnown;
     this.list.clear();
     this.ShowLayer(true);
     this.state.wait();
   }
 
-  friendsCame(): void {
+  friendsCame() {
     const goOn = this.whenKnown;
     this.whenKnown = null;
     if (this.part(Popup).isOpen) goOn?.();
   }
 
-  AddImageListItem({ _int_numid, _int_faceid, _int_right, _int_pay }: struct_friend_info): void {
+  AddImageListItem({ _int_numid, _int_faceid, _int_right, _int_pay }: struct_friend_info) {
     if (this.heads.find(String(_int_numid))) return;
     const head = instantiate(this.m_pHead);
     head.name = String(_int_numid);
@@ -66,29 +66,29 @@ export class OpenRoomLayer extends PeopleList {
     head.getComponent(PlayerPicture)!.show(person);
   }
 
-  DeleteImageListItem(id: number): void {
+  DeleteImageListItem(id: number) {
     this.heads.find(String(id))?.destroy();
   }
 
-  SetControlStatus(count: number): void {
+  SetControlStatus(count: number) {
     this.m_pTxtCount.text = count > 0 ? `已选 ${count} 位` : '不选也可以先开房';
   }
 
-  GetSelectList(chosen: OrderedSet<number>): void {
+  GetSelectList(chosen: OrderedSet<number>) {
     for (const { m_bIsCurrItemSelected, m_iNumid } of this.rows)
       if (m_bIsCurrItemSelected) chosen.add(m_iNumid);
   }
 
-  OnBtnNext(): void {
+  OnBtnNext() {
     click();
     this.ShowLayer(false);
     tellCentre(NotifyType.OPENROOMLAYERONBTNNEXT, this);
   }
 
-  OnBtnCancel(): void {
+  OnBtnCancel() {
     click();
     this.ShowLayer(false);
   }
 
-  override onEnable(): void {}
+  override onEnable() {}
 }

@@ -34,7 +34,7 @@ export class SelectGameLayer extends Component {
   m_strGame = '';
   readonly m_sSelectNumids = new OrderedSet<number>();
 
-  ShowLayer(show: boolean, isMatch = false): void {
+  ShowLayer(show: boolean, isMatch = false) {
     this.m_bIsMatch = isMatch;
     if (show) {
       this.m_pTxtTitle.text = isMatch ? '创建比赛' : '选择游戏';
@@ -46,12 +46,12 @@ export class SelectGameLayer extends Component {
     this.m_bShowSelf = false;
   }
 
-  SetShowSelf(): void {
+  SetShowSelf() {
     this.m_bShowSelf = true;
   }
 
   /** Notes the friends to take along, and fills the list of games. */
-  SetValue(friends: OrderedSet<number>): void {
+  SetValue(friends: OrderedSet<number>) {
     this.m_sSelectNumids.clear();
     for (const friend of friends.values()) this.m_sSelectNumids.add(friend);
     this.m_pSVGameList.clear();
@@ -62,43 +62,43 @@ export class SelectGameLayer extends Component {
   }
 
   /** Notes the chosen game, and shows the button once there is one. */
-  SetControlStatus(count: number, kind = 0): void {
+  SetControlStatus(count: number, kind = 0) {
     this.m_pBtnOK.active = count > 0;
     if (count <= 0) return;
     this.m_iSelectKindID = kind;
     if (this.m_bIsMatch) this.m_strGame = g_config.m_MapMatchGame.find(kind) ?? '';
   }
 
-  get rows(): GameItemNode[] {
+  get rows() {
     return this.m_pSVGameList.rows.map((row) => row.getComponent(GameItemNode)!);
   }
 
-  onClickBtn(_sender: Button | null, data: string): void {
+  onClickBtn(_sender: Button | null, data: string) {
     click();
     if (data === 'OnBtnOK') this.OnBtnOK();
     else this.ShowLayer(false);
   }
 
   /** Posts the choice. The observer reads it at once, so the panel may close after that. */
-  OnBtnOK(): void {
+  OnBtnOK() {
     NotificationCenter.postNotification(this.m_bIsMatch ? FINISHMATCHGAMEMESSAGE : OPENROOMMESSAGE, this);
     this.ShowLayer(false);
   }
 
-  OnDiamondChange(): void {
+  OnDiamondChange() {
     this.m_pTxtDiamond.text = g_the_global_data.get_self_diamond();
   }
 
-  override onEnable(): void {
+  override onEnable() {
     NotificationCenter.addObserver(MSG_UPDATE_SELF_DIAMOND, this, this.OnDiamondChange);
     this.OnDiamondChange();
   }
 
-  override onDisable(): void {
+  override onDisable() {
     NotificationCenter.removeObserver(MSG_UPDATE_SELF_DIAMOND, this);
   }
 
-  private rowFor(kind: number): Node {
+  private rowFor(kind: number) {
     const names = this.m_bIsMatch ? g_config.m_MapMatchGame : g_config.m_MapSelectGame;
     const row = instantiate(this.m_pGameItemNode);
     row.name = String(kind);
@@ -110,7 +110,7 @@ export class SelectGameLayer extends Component {
 /**
  * Whether the game is offered. It needs experience and a server; only an edition's own mahjong needs neither.
  */
-function isOffered(kind: number): boolean {
+function isOffered(kind: number) {
   if (kind === TWO_PLAYERS) return false;
   const needed = g_the_global_data.m_MapHideList.find(kind) ?? USUAL_EXPERIENCE;
   const isExperienced = g_the_global_data._the_user_data._int_experience >= needed;

@@ -25,50 +25,50 @@ export class UserActionLayer extends Component {
   m_bIsAddFriend = false;
 
   /** Notes the row, and opens the menu beside a point of the screen if `show` is set. */
-  SetValue(isRequest: boolean, point: Point, show: boolean, row: UserItemNode): void {
+  SetValue(isRequest: boolean, point: Point, show: boolean, row: UserItemNode) {
     this.m_pSrc = row;
     this.m_bIsAddFriend = isRequest;
     if (show) this.part(RowMenu).openAt(point, isRequest ? ['accept', 'refuse'] : friendChoices(row));
   }
 
-  OnBtnChat(): void {
+  OnBtnChat() {
     const { m_iNumid, m_strNickName: m_strUserName, m_iFaceid } = this.leave();
     tellCentre(NotifyType.FRIENDINFOLAYERONBTNCHAT, { m_iNumid, m_strUserName, m_iFaceid });
   }
 
   /** Has the lobby go to the table where the friend plays. */
-  OnBtnSee(): void {
+  OnBtnSee() {
     this.m_iOpcode = OPERATOR_CODE_SEE;
     NotificationCenter.postNotification(MSG_UPDATE_FRIEND_SEE, this.leave());
   }
 
-  OnBtnDel(): void {
+  OnBtnDel() {
     this.m_iOpcode = OPERATOR_CODE_DELETE;
     tellCentre(NotifyType.USERACTIONLAYERONBTNDEL, wish({ userid: this.leave().m_iNumid }));
   }
 
-  OnBtnAccpet(): void {
+  OnBtnAccpet() {
     this.m_iOpcode = OPERATOR_CODE_AGREE;
     const answer = wish({ userid: this.leave().m_iNumid, opcode: AGREED });
     tellCentre(NotifyType.USERACTIONLAYERONBTNACCPET, answer);
   }
 
-  OnBtnRefuse(): void {
+  OnBtnRefuse() {
     this.m_iOpcode = OPERATOR_CODE_REFUSE;
     const answer = wish({ userid: this.leave().m_iNumid, opcode: REFUSED });
     tellCentre(NotifyType.USERACTIONLAYERONBTNREFUSE, answer);
   }
 
   /** Reports that the server has taken the answer. */
-  answered(): void {
+  answered() {
     tellCentre(NotifyType.USERACTIONLAYERUPDATESTATUS, this);
   }
 
-  OnClickTouMing(): void {
+  OnClickTouMing() {
     this.part(RowMenu).close();
   }
 
-  private leave(): UserItemNode {
+  private leave() {
     click();
     this.part(RowMenu).close();
     return this.m_pSrc!;
@@ -76,7 +76,7 @@ export class UserActionLayer extends Component {
 }
 
 /** The choices for a friend. Watching is offered in the lobby only, and only while the friend plays. */
-function friendChoices({ isWaiting, m_iKindID }: UserItemNode): string[] {
+function friendChoices({ isWaiting, m_iKindID }: UserItemNode) {
   if (isWaiting) return ['delete'];
   const canSee = m_iKindID > 0 && g_the_global_data.get_curr_scene() === SCENE_ROOM;
   return ['chat', ...(canSee ? ['see'] : []), 'delete'];

@@ -39,7 +39,7 @@ export class UserItemLook extends Component {
   m_pBtnInvite!: Node;
   m_cbFriendSel!: Toggle;
 
-  show(row: UserItemNode): void {
+  show(row: UserItemNode) {
     const { m_iPageType: page, m_bIsAddFriend: isRequest, isWaiting } = row;
     const isFriends = page === INFOPAGE_CARDFRIEND;
     const hasMoney = page === INFOPAGE_INVITE || (isFriends && !isRequest && !isWaiting);
@@ -59,7 +59,7 @@ export class UserItemLook extends Component {
     this.showTalk(row);
   }
 
-  private showPerson(row: UserItemNode): void {
+  private showPerson(row: UserItemNode) {
     const { m_iPageType: page } = row;
     const hasPresence = page !== INFOPAGE_CONVR && page !== INFOPAGE_ADDFREIEND;
     const isAlone = page === INFOPAGE_ADDFREIEND || page === INFOPAGE_OPENROOM;
@@ -72,7 +72,7 @@ export class UserItemLook extends Component {
     this.m_pTxtDiamond.text = row.m_iDiamond;
   }
 
-  private showTalk({ m_iPageType, m_strMsg, m_iChatTime, m_bIsMsgRead }: UserItemNode): void {
+  private showTalk({ m_iPageType, m_strMsg, m_iChatTime, m_bIsMsgRead }: UserItemNode) {
     const isTalk = m_iPageType === INFOPAGE_CONVR;
     this.m_pTxtHistoryMsg.node.active = isTalk;
     this.m_pTxtHistoryTime.node.active = isTalk;
@@ -84,5 +84,4 @@ export class UserItemLook extends Component {
 }
 
 /** The time for a message of today, else the date. */
-const whenSaid = (seconds: number): string =>
-  isToday(seconds) ? gethourtime(seconds) : getmonthtime(seconds);
+const whenSaid = (seconds: number) => (isToday(seconds) ? gethourtime(seconds) : getmonthtime(seconds));

@@ -59,7 +59,7 @@ export class UserItemNode extends Component {
   isChosen = false;
   private look: UserItemLook | null = null;
 
-  SetValue(user: number, page: number, isRequest: boolean, record?: struct_friend_info | null): void {
+  SetValue(user: number, page: number, isRequest: boolean, record?: struct_friend_info | null) {
     const known = friends.find(user) ?? record ?? new struct_friend_info();
     this.m_iNumid = user;
     this.m_iPageType = page;
@@ -91,7 +91,7 @@ export class UserItemNode extends Component {
     gold: number,
     gifts: number,
     diamonds: number,
-  ): void {
+  ) {
     this.m_strNickName = nickname;
     this.m_iFaceid = face;
     this.m_iUright = rights;
@@ -102,14 +102,14 @@ export class UserItemNode extends Component {
     this.show();
   }
 
-  UpdateOnlineStatus(presence: number): void {
+  UpdateOnlineStatus(presence: number) {
     if (presence === this.m_iOnline) return;
     this.locate(presence);
     this.show();
   }
 
   /** Shows the player as a friend, after either of the two has agreed. */
-  UpdateItemStatus(): void {
+  UpdateItemStatus() {
     if (this.m_iPageType !== INFOPAGE_CARDFRIEND) return;
     this.m_bIsAddFriend = false;
     this.isWaiting = false;
@@ -117,54 +117,54 @@ export class UserItemNode extends Component {
   }
 
   /** Shows the last message of a talk. */
-  tell(text: string, time: number): void {
+  tell(text: string, time: number) {
     this.m_strMsg = text;
     this.m_iChatTime = time;
     this.show();
   }
 
-  choose(isChosen: boolean): void {
+  choose(isChosen: boolean) {
     if (isChosen === this.isChosen) return;
     this.isChosen = isChosen;
     this.show();
   }
 
-  markRead(isRead: boolean): void {
+  markRead(isRead: boolean) {
     this.m_bIsMsgRead = isRead;
     this.show();
   }
 
-  pick(isPicked: boolean): void {
+  pick(isPicked: boolean) {
     if (isPicked === this.m_bIsCurrItemSelected) return;
     this.m_bIsCurrItemSelected = isPicked;
     this.show();
     this.UpdateSelectItemCount(isPicked, isPicked ? 0 : this.m_iNumid);
   }
 
-  UpdateSelectItemCount(isPicked: boolean, user = 0): void {
+  UpdateSelectItemCount(isPicked: boolean, user = 0) {
     this.m_bAdditem = isPicked;
     this.m_iUpdateNumid = user;
     tellCentre(NotifyType.USERITEMNODEUPDATESELECTITEMCOUNT, this);
   }
 
-  onClickBtn(_sender: unknown, data: string): void {
+  onClickBtn(_sender: unknown, data: string) {
     if (data === 'OnBtnAdd') this.OnBtnAdd();
     else if (data === 'OnBtnAction') this.OnBtnAction();
     else if (data === 'OnClickItem') this.OnClickItem();
   }
 
-  OnClickItem(): void {
+  OnClickItem() {
     click();
     tellCentre(NotifyType.USERITEMNODEONCLICKITEM, this);
   }
 
-  OnBtnAction(): void {
+  OnBtnAction() {
     click();
     tellCentre(NotifyType.USERITEMNODEONBTNACTION, this);
   }
 
   /** Sends a request. The button disappears, so that it goes out once. */
-  OnBtnAdd(): void {
+  OnBtnAdd() {
     click();
     this.m_bIsAddFriend = false;
     this.show();
@@ -176,19 +176,19 @@ export class UserItemNode extends Component {
   }
 
   /** Shows the button again, because the request could not be sent. */
-  offerAgain(): void {
+  offerAgain() {
     this.m_bIsAddFriend = true;
     this.show();
   }
 
-  OnItemSelected(toggle: Toggle): void {
+  OnItemSelected(toggle: Toggle) {
     if (this.m_iPageType !== INFOPAGE_OPENROOM || toggle.isChecked === this.m_bIsCurrItemSelected) return;
     this.pick(toggle.isChecked);
     click();
   }
 
   /** False for a request that the user has not answered. */
-  get m_bIsActionDone(): boolean {
+  get m_bIsActionDone() {
     return !(this.m_bIsAddFriend && this.m_iPageType === INFOPAGE_CARDFRIEND);
   }
 
@@ -209,17 +209,17 @@ export class UserItemNode extends Component {
     });
   }
 
-  override onLoad(): void {
+  override onLoad() {
     const made = instantiate(this.face);
     this.look = made.getComponent('UserItemLook') as UserItemLook;
     this.node.addChild(made);
   }
 
-  override onEnable(): void {
+  override onEnable() {
     this.show();
   }
 
-  private locate(presence: number): void {
+  private locate(presence: number) {
     const { kind, server } = roomOf(presence);
     this.m_iOnline = presence;
     this.m_iKindID = kind;
@@ -227,7 +227,7 @@ export class UserItemNode extends Component {
   }
 
   /** Updates the visible parts. A row out of view does that when it scrolls in. */
-  private show(): void {
+  private show() {
     if (this.node.activeInHierarchy) this.look?.show(this);
   }
 }

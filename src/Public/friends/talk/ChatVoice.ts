@@ -28,7 +28,7 @@ class ForFriend {
   ) {}
 
   /** False once the talk's scene is closed, so that nothing can be sent any more. */
-  get isValid(): boolean {
+  get isValid() {
     return this.talk.isValid;
   }
 }
@@ -56,23 +56,23 @@ export class ChatVoice extends Component implements SceneConcern {
       src instanceof ForFriend && tell(message),
   };
 
-  OnBtnVoice(): void {
+  OnBtnVoice() {
     click();
     this.show(true);
   }
 
-  OnBtnChat(): void {
+  OnBtnChat() {
     click();
     this.show(false);
   }
 
   /** Plays a voice message when its bubble is touched. */
-  OnClickSaid(bubble: Button): void {
+  OnClickSaid(bubble: Button) {
     const { _int_chattype, _str_path } = bubble.node.parent!.getComponent(SaidRow)!.message;
     if (_int_chattype === CHAT_VOICE) Record.playRecordByUrl(_str_path);
   }
 
-  override onLoad(): void {
+  override onLoad() {
     placeOver(this.node, this.m_pRecordLayer, RecordLayer, 0).serve(this.speakButton, 'UserChatLayer');
     startListening(this, [this]);
     const room = this.microphone.width + 8;
@@ -82,24 +82,24 @@ export class ChatVoice extends Component implements SceneConcern {
     this.show(false);
   }
 
-  override onDisable(): void {
+  override onDisable() {
     Record.leave(this.clip);
   }
 
-  override onDestroy(): void {
+  override onDestroy() {
     stopListening(this, [this]);
   }
 
-  private record(): void {
+  private record() {
     this.clip = new ForFriend(this.part(UserChatLayer).m_iNumid, this);
     Record.startRecord(this.clip);
   }
 
-  private isOwn(button: object): boolean {
+  private isOwn(button: object) {
     return button === this.speakButton;
   }
 
-  private show(isSpeaking: boolean): void {
+  private show(isSpeaking: boolean) {
     for (const node of [this.microphone, this.field, this.send]) node.active = !isSpeaking;
     for (const node of [this.speakButton.node, this.pen]) node.active = isSpeaking;
   }

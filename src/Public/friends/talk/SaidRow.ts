@@ -29,7 +29,7 @@ export class SaidRow extends Component {
   message!: struct_history_msg;
   fate: Fate = 'sent';
 
-  show(message: struct_history_msg, who: Person, { isOwn, time }: { isOwn: boolean; time: string }): void {
+  show(message: struct_history_msg, who: Person, { isOwn, time }: { isOwn: boolean; time: string }) {
     this.message = message;
     const isVoice = message._int_chattype === CHAT_VOICE;
     this.speaker.active = isVoice;
@@ -40,13 +40,13 @@ export class SaidRow extends Component {
   }
 
   /** Shows the message's state. One without an answer yet is paler. */
-  tell(fate: Fate): void {
+  tell(fate: Fate) {
     this.fate = fate;
     this.bubble.node.opacity = fate === 'waiting' ? 150 : 255;
     this.again.active = fate === 'failed';
   }
 
-  private write(words: string): void {
+  private write(words: string) {
     const { text } = this;
     text.set({ text: words, overflow: 'none' });
     if (text.node.width <= longest) return;
@@ -54,7 +54,7 @@ export class SaidRow extends Component {
     text.set({ overflow: 'wrap' });
   }
 
-  private place(isOwn: boolean, time: string): void {
+  private place(isOwn: boolean, time: string) {
     const { node, bubble, text, speaker, again, picture } = this;
     const voiceRoom = speaker.active ? 54 : 0;
     const width = text.node.width + margin.width + voiceRoom;

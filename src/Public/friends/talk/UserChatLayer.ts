@@ -32,11 +32,11 @@ export class UserChatLayer extends Component {
   m_iNumid = 0;
   private friend: Person = { userid: 0, faceid: 0, right: 0 };
 
-  get isOpen(): boolean {
+  get isOpen() {
     return this.part(Popup).isOpen;
   }
 
-  ShowLayer(user: number, nickname: string, face: number, show: boolean): void {
+  ShowLayer(user: number, nickname: string, face: number, show: boolean) {
     const popup = this.part(Popup);
     if (popup.isOpen) this.keepDraft();
     if (!show) {
@@ -55,21 +55,21 @@ export class UserChatLayer extends Component {
     this.node.emit('open');
   }
 
-  tellWhere(presence: number): void {
+  tellWhere(presence: number) {
     this.m_pTxtWhere.text = whereWords[whereabouts(presence)];
   }
 
-  OnClickSpace(): void {
+  OnClickSpace() {
     click();
     this.leave();
   }
 
-  leave(): void {
+  leave() {
     this.ShowLayer(0, '', 0, false);
     tellCentre(NotifyType.USERCHATLAYERONCLICKSPACE, this);
   }
 
-  OnClickSend(): void {
+  OnClickSend() {
     click();
     const text = this.m_pTFChat.text.trim();
     const command = friendCommand('fchat', wish({ userid: this.m_iNumid, value: text }));
@@ -80,12 +80,12 @@ export class UserChatLayer extends Component {
   }
 
   /** Sends a voice message, which has been stored at `url`. */
-  speak(friend: number, url: string, seconds: number): void {
+  speak(friend: number, url: string, seconds: number) {
     this.send(message(friend, 'own', { url, seconds }));
   }
 
   /** Sends a refused message again. */
-  OnClickAgain(button: Button): void {
+  OnClickAgain(button: Button) {
     click();
     const row = button.node.parent!.getComponent(SaidRow)!;
     outbox.takeBack(row.message);
@@ -94,32 +94,32 @@ export class UserChatLayer extends Component {
   }
 
   /** Takes a friend's message, or with `user` 0 the server's answer to the user's own. */
-  OnChatMsg(user: number, text: string, isTaken = true): void {
+  OnChatMsg(user: number, text: string, isTaken = true) {
     if (user) this.hear(message(user, 'friend', { text }));
     else this.settle(isTaken);
   }
 
-  OnSoundMsg(user: number, url: string, seconds: number, isTaken = true): void {
+  OnSoundMsg(user: number, url: string, seconds: number, isTaken = true) {
     if (user) this.hear(message(user, 'friend', { url, seconds }));
     else this.settle(isTaken);
   }
 
   /** Marks the last message as failed, because there was no connection for it. */
-  neverWentOut(): void {
+  neverWentOut() {
     const said = outbox.takeDown();
     if (said) this.rowOf(said)?.tell('failed');
   }
 
-  override onLoad(): void {
+  override onLoad() {
     this.m_pTFChat.node.on('enter', this.OnClickSend, this);
     this.m_pTFChat.node.on('changed', this.keepDraft, this);
   }
 
-  override onDisable(): void {
+  override onDisable() {
     this.keepDraft();
   }
 
-  private send(said: struct_history_msg): void {
+  private send(said: struct_history_msg) {
     this.giveUp();
     outbox.post(said);
     if (said._int_numid === this.m_iNumid) this.add([[said, 'waiting']]);
@@ -131,11 +131,11 @@ export class UserChatLayer extends Component {
   }
 
   /** Marks messages as failed that the server can answer no more. */
-  private giveUp(): void {
+  private giveUp() {
     for (const late of outbox.giveUp()) this.rowOf(late)?.tell('failed');
   }
 
-  private settle(isTaken: boolean): void {
+  private settle(isTaken: boolean) {
     this.giveUp();
     const said = outbox.settle(isTaken);
     if (!said) return;
@@ -143,12 +143,12 @@ export class UserChatLayer extends Component {
     this.rowOf(said)?.tell(isTaken ? 'sent' : 'failed');
   }
 
-  private hear(said: struct_history_msg): void {
+  private hear(said: struct_history_msg) {
     tellCentre(NotifyType.USERCHATLAYERADDCHATTOMAP, said);
     if (this.isOpen && said._int_numid === this.m_iNumid) this.add([[said, 'sent']]);
   }
 
-  private readAgain(): void {
+  private readAgain() {
     outbox.giveUp();
     this.m_pLVChat.clear();
     this.add([
@@ -158,7 +158,7 @@ export class UserChatLayer extends Component {
     ]);
   }
 
-  private add(said: readonly (readonly [struct_history_msg, Fate])[]): void {
+  private add(said: readonly (readonly [struct_history_msg, Fate])[]) {
     let before = this.rows.at(-1)?.message;
     const rows = said.map(([one, fate]) => {
       const row = instantiate(this.m_pChatRow);
@@ -173,15 +173,15 @@ export class UserChatLayer extends Component {
     this.m_pLVChat.view.scrollTo(1);
   }
 
-  private rowOf(said: struct_history_msg): SaidRow | undefined {
+  private rowOf(said: struct_history_msg) {
     return this.rows.find(({ message }) => message === said);
   }
 
-  private get rows(): SaidRow[] {
+  private get rows() {
     return this.m_pLVChat.rows.map((row) => row.getComponent(SaidRow)!);
   }
 
-  private keepDraft(): void {
+  private keepDraft() {
     if (this.m_iNumid) outbox.keepDraft(this.m_iNumid, this.m_pTFChat.text);
   }
 }

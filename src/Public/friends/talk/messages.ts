@@ -26,7 +26,7 @@ export function message(
   });
 }
 
-export const isOwn = ({ _int_fromnumid }: struct_history_msg): boolean => _int_fromnumid === ownId();
+export const isOwn = ({ _int_fromnumid }: struct_history_msg) => _int_fromnumid === ownId();
 
 /** Seconds between two messages after which the time is shown again. */
 const pause = 300;
@@ -34,21 +34,21 @@ const pause = 300;
 export function timeAbove(
   { _int_chattime: time }: struct_history_msg,
   before: struct_history_msg | undefined,
-): string {
+) {
   return before && time - before._int_chattime < pause ? '' : dayAndTime(time);
 }
 
 /** The time, with the date before it if that is not today. */
-function dayAndTime(seconds: number): string {
+function dayAndTime(seconds: number) {
   const time = gethourtime(seconds);
   return isToday(seconds) ? time : `${getmonthtime(seconds)} ${time}`;
 }
 
-export const isToday = (seconds: number): boolean =>
+export const isToday = (seconds: number) =>
   new Date(seconds * 1000).toDateString() === new Date().toDateString();
 
 /** The messages of a talk that the device keeps; the client loads only the last one at its start. */
-export function talkWith(friend: number): struct_history_msg[] {
+export function talkWith(friend: number) {
   const { m_MapHistoryMsg: talks } = g_the_global_data;
   const known = talks.find(friend) ?? [];
   const kept = g_the_global_data.get_conversation(friend);

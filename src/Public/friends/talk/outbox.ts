@@ -30,24 +30,24 @@ export class Outbox {
   /** The connection by which the messages went out: their answers can come by no other. */
   private line: unknown;
 
-  post(said: Message): void {
+  post(said: Message) {
     this.line = g_the_web_socket.line;
     this.letters.onTheirWay.push(said);
     this.keep();
   }
 
   /** Notes the answer to the oldest message, and returns that. */
-  settle(isTaken: boolean): Message | undefined {
+  settle(isTaken: boolean) {
     return this.take(this.letters.onTheirWay.shift(), isTaken);
   }
 
   /** Removes the last message, which could not be sent, and returns it. */
-  takeDown(): Message | undefined {
+  takeDown() {
     return this.take(this.letters.onTheirWay.pop(), false);
   }
 
   /** Moves messages that waited too long or lost their connection to the refused ones, and returns them. */
-  giveUp(): Message[] {
+  giveUp() {
     const { letters } = this;
     const hasLine = this.line === g_the_web_socket.line;
     const isLate = ({ _int_chattime }: Message) => !hasLine || gettimestamp() - _int_chattime >= LONGEST_WAIT;
@@ -58,24 +58,24 @@ export class Outbox {
   }
 
   /** Removes a refused message, which is about to be sent again. */
-  takeBack(said: Message): void {
+  takeBack(said: Message) {
     const { letters } = this;
     letters.refused = letters.refused.filter((one) => one !== said);
   }
 
-  refusedTo(friend: number): Message[] {
+  refusedTo(friend: number) {
     return this.letters.refused.filter(isTo(friend));
   }
 
-  waitingFor(friend: number): Message[] {
+  waitingFor(friend: number) {
     return this.letters.onTheirWay.filter(isTo(friend));
   }
 
-  draftTo(friend: number): string {
+  draftTo(friend: number) {
     return String(this.letters.drafts[friend] ?? '');
   }
 
-  keepDraft(friend: number, text: string): void {
+  keepDraft(friend: number, text: string) {
     const { drafts } = this.letters;
     if (text === this.draftTo(friend)) return;
     if (text) drafts[friend] = text;
@@ -84,21 +84,21 @@ export class Outbox {
   }
 
   /** Drops everything for a friend, after the friendship has ended. */
-  forget(friend: number): void {
+  forget(friend: number) {
     const { letters } = this;
     letters.refused = letters.refused.filter((said) => !isTo(friend)(said));
     delete letters.drafts[friend];
     this.keep();
   }
 
-  private take(said: Message | undefined, isTaken: boolean): Message | undefined {
+  private take(said: Message | undefined, isTaken: boolean) {
     if (said && !isTaken) this.letters.refused.push(said);
     this.keep();
     return said;
   }
 
   /** The messages of the present user. */
-  private get letters(): Letters {
+  private get letters() {
     const { _int_user_id: user } = g_the_global_data._the_user_data;
     if (user !== this.owner) {
       this.owner = user;
@@ -107,7 +107,7 @@ export class Outbox {
     return this.known;
   }
 
-  private keep(): void {
+  private keep() {
     const { onTheirWay, refused, drafts } = this.letters;
     const unsent = [...refused, ...onTheirWay].map(toRow);
     g_the_global_data.set_config_value(KEPT, JSON.stringify({ unsent, drafts }));

@@ -26,7 +26,7 @@ class BrowserRecorder implements Recorder {
   /** Set once the user has allowed the microphone. A clip without sound is then a failure. */
   private isGranted = false;
 
-  start(_name: string, fail: (reason: VoiceFailure) => void): void {
+  start(_name: string, fail: (reason: VoiceFailure) => void) {
     if (this.isRefused) fail(new VoiceFailure(refusal));
     else if (!microphone.exists()) showModal(whyNone(navigator.userAgent));
     else this.ask(fail);
@@ -42,7 +42,7 @@ class BrowserRecorder implements Recorder {
     throw new VoiceFailure(noData);
   }
 
-  cancel(): void {
+  cancel() {
     this.asked = null;
     if (!this.capture) return;
     this.capture.end();
@@ -82,7 +82,7 @@ class BrowserRecorder implements Recorder {
 export const browserRecorder = new BrowserRecorder();
 
 /** The reason why there is no microphone: old phones offer none to web pages. */
-function whyNone(userAgent: string): string {
+function whyNone(userAgent: string) {
   const version = /cpu iphone os (\S+) like mac os/.exec(userAgent.toLowerCase())?.[1];
   if (!version) return '请在Ios系统中打开';
   return `您当前的Ios系统版本为：${version.replaceAll('_', '.')}, 请升级至最新版本`;

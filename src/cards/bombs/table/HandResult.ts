@@ -42,7 +42,7 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
   }
 
   /** Shows the result. It ignores one with more players than lines. */
-  protected showHand(finish: Finish, chairs: readonly number[]): void {
+  protected showHand(finish: Finish, chairs: readonly number[]) {
     const { scene, endPlayInfo: rows } = this;
     if (!scene || chairs.length === 0 || chairs.length > rows.length) return;
     this.part(Popup).open(lastLook);
@@ -61,7 +61,7 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
   }
 
   /** Shows the buttons. After the last hand of a friend table only its bill can be opened. */
-  SetReadyBtn(isAmongFriends: boolean): void {
+  SetReadyBtn(isAmongFriends: boolean) {
     const { nJS, wTablePlayRanderTimes: played } = g_the_game_room._the_table_info2;
     const isLast = isAmongFriends && played === nJS && this.hasBill;
     const isWatching = this.scene?.isWatching ?? false;
@@ -72,7 +72,7 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
     this.m_pBtnDiss.active = false;
   }
 
-  OnClickEvent(_button: Component | null, command: string): void {
+  OnClickEvent(_button: Component | null, command: string) {
     if (command === '准备' || command === '换桌') {
       this.close();
       this.scene?.OnClickEvent(null, command);
@@ -84,7 +84,7 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
     if (command === '解散房间') this.scene?.on_btn_return_ok();
   }
 
-  close(): void {
+  close() {
     this.part(Popup).close();
   }
 

@@ -41,14 +41,14 @@ export abstract class EndLayer extends BillLayer {
     this.copyBtnH5.active = !this.canKeepPicture;
   }
 
-  OnClickEvent(_button: Component | null, command: string): void {
+  OnClickEvent(_button: Component | null, command: string) {
     this.kit.sounds.playBtnClick();
     if (command === 'delete') this.scene?.on_btn_return_ok();
     if (command === 'copy') this.keepBill();
   }
 
   /** The rank of each chair, from 0; -1 for a rank without a medal. */
-  protected placesOf(totals: number[]): number[] {
+  protected placesOf(totals: number[]) {
     const order = rankWinLose(
       totals,
       totals.map(() => true),
@@ -56,7 +56,7 @@ export abstract class EndLayer extends BillLayer {
     return totals.map((_, chair) => order.indexOf(chair));
   }
 
-  private showMedal({ medal }: ResultRow, place: number): void {
+  private showMedal({ medal }: ResultRow, place: number) {
     if (!medal) return;
     medal.node.active = place >= 0;
     if (place >= 0) g_the_face_manager.getGameLocalImg(medal, `textures/lobby/rank/${medals[place]}`);

@@ -5,7 +5,7 @@ import type { LandlordData } from '../LandlordData';
 export abstract class LandlordClock extends SeatClock {
   protected abstract readonly data: LandlordData;
 
-  protected override showSeconds(): void {
+  protected override showSeconds() {
     super.showSeconds();
     this.data.m_nTime = this._int_timer;
   }

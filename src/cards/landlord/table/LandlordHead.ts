@@ -6,16 +6,16 @@ export abstract class LandlordHead extends SeatHead {
   m_pLandFlag!: Node;
   m_pFarmerFlag!: Node;
 
-  wear(hat?: 'crown' | 'straw'): void {
+  wear(hat?: 'crown' | 'straw') {
     this.m_pLandFlag.active = hat === 'crown';
     this.m_pFarmerFlag.active = hat === 'straw';
   }
 
   /** Shows nothing: these games don't mark players for whom the server plays. */
-  override SetTuGuan(): void {}
+  override SetTuGuan() {}
 
   /** Shows the mark in place of the picture. */
-  override SetOffline(on: boolean): void {
+  override SetOffline(on: boolean) {
     super.SetOffline(on);
     this.m_pImgHead.active = !on;
   }

@@ -70,18 +70,18 @@ export abstract class SettlementLayer<Detail = object> extends Component {
 
   protected abstract factorsOf(detail: Detail): Factor[];
 
-  override onLoad(): void {
+  override onLoad() {
     this.ResetData();
   }
 
-  ResetData(): void {
+  ResetData() {
     for (const node of [...this.stars, ...this.factors, this.shareBtn]) node.active = false;
     this.basePoint.text = '';
     this.offerWay();
   }
 
   /** Shows the button for the next hand, or for the bill if the table is over. */
-  offerWay(): void {
+  offerWay() {
     const { m_bDiss: isOver } = this.data;
     this.readyBtn.active = this.closeBtn.active = !isOver;
     this.billBtn.active = isOver;
@@ -107,7 +107,7 @@ export abstract class SettlementLayer<Detail = object> extends Component {
     this.showResult(Math.max(data.m_nWinLoseGold[SELFVIEWSEAT], data.m_nWinLoseScore[SELFVIEWSEAT]));
   }
 
-  OnClickEvent(_button: Component | null, command: string): void {
+  OnClickEvent(_button: Component | null, command: string) {
     if (command === 'ready' || command === 'bill') this.scene.OnClickEvent(null, command);
     else this.kit.sounds.playBtnClick();
     if (command === 'share') CopyAndOpenWX(this.told, this.scene.m_pTastLayer);
@@ -127,7 +127,7 @@ export abstract class SettlementLayer<Detail = object> extends Component {
     if (row.crown) row.crown.active = view === scene.viewOf(data.m_nBanker);
   }
 
-  private fillFactor(i: number, [, name, value]: Factor): void {
+  private fillFactor(i: number, [, name, value]: Factor) {
     const factor = this.factors[i];
     factor.active = true;
     factor.child(`Text${i}`).getComponent(Label)!.text = name;
@@ -135,7 +135,7 @@ export abstract class SettlementLayer<Detail = object> extends Component {
   }
 
   /** Shows the outcome. A win of 0 counts as lost. */
-  private showResult(won: number): void {
+  private showResult(won: number) {
     const { data, scene } = this;
     const isWon = won > 0;
     const isSpring = data.m_bSpringMul === SPRING;

@@ -28,18 +28,18 @@ export const landlordAudio = (
 ) =>
   class LandlordAudio extends tableAudio<Effect | Voice>(path, effects) {
     /** Starts the music from the beginning. */
-    static override playMusic(): void {
+    static override playMusic() {
       LandlordAudio.playBgMusic();
     }
 
     /** Plays the sound of the result, always at full volume. */
-    static playWinOrLose(isWon: boolean): void {
+    static playWinOrLose(isWon: boolean) {
       const jingle = LandlordAudio.audioUtils?.clips[isWon ? 'win' : 'lose'];
       for (const clip of [jingle ?? []].flat()) clip.play(1);
     }
 
     /** Plays a player's words. `size` is that of the play's key card. */
-    static playEffect(moment: number, option: number, gender: number, size: number, _count = 0): void {
+    static playEffect(moment: number, option: number, gender: number, size: number, _count = 0) {
       const stem = {
         [Audio_Card]: exceptions[option as CARD_TYPE] ?? playStem(option, size),
         [Audio_Pass]: '2_0',

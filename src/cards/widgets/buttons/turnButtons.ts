@@ -23,13 +23,13 @@ export const playButtons: readonly TurnButton[] = [
 const clockRoom = 58;
 
 /** Puts the clock of the own turn in front of the visible buttons. */
-export function putClockBefore(buttons: Node, clock: Node): void {
+export function putClockBefore(buttons: Node, clock: Node) {
   buttons.getComponent(Layout)?.updateLayout();
   clock.x = buttons.x - buttons.width / 2 - clockRoom;
 }
 
 /** Puts the clock in front of the buttons between two hands. */
-export function putClockBeforeReady({ gettingReady }: TableScene, clock: Node): void {
+export function putClockBeforeReady({ gettingReady }: TableScene, clock: Node) {
   clock.x = gettingReady.edge - clockRoom;
 }
 

@@ -31,7 +31,7 @@ export abstract class HandTouches extends RaisedCards {
   }
 
   /** The card at a point of the world; of overlapping cards, the topmost. */
-  touchCard(point: Point): Node | null {
+  touchCard(point: Point) {
     return this.row.findLast((card) => card.active && this.canBeTouched(card) && card.covers(point)) ?? null;
   }
 
@@ -74,7 +74,7 @@ export abstract class HandTouches extends RaisedCards {
     this.unshade();
   }
 
-  protected canBeTouched(_card: Node): boolean {
+  protected canBeTouched(_card: Node) {
     return true;
   }
 
@@ -91,7 +91,7 @@ export abstract class HandTouches extends RaisedCards {
   }
 
   /** The places between both ends of the slide. */
-  private touchedPlaces(): number[] {
+  private touchedPlaces() {
     const { row, touchStartCard, touchEndCard } = this;
     const [first, last] = [touchStartCard, touchEndCard]
       .map((card) => row.indexOf(card!))

@@ -19,16 +19,16 @@ export abstract class RaisedCards extends Component {
   /** The nodes of the row, from left to right. */
   protected abstract get row(): readonly Node[];
 
-  protected get entries(): number[] {
+  protected get entries() {
     return this.handCardsData;
   }
 
-  protected raisedBy(card: Node): number {
+  protected raisedBy(card: Node) {
     return card.height / 6;
   }
 
   /** The height of a card that is not selected; it varies if the hand has two rows. */
-  protected levelOf(_place: number): number {
+  protected levelOf(_place: number) {
     return 0;
   }
 
@@ -42,11 +42,11 @@ export abstract class RaisedCards extends Component {
   }
 
   /** The selected cards, from left to right. */
-  getSelectCard(): number[] {
+  getSelectCard() {
     return this.entries.filter((_, place) => this.isRaised(place)).map(byteOf);
   }
 
-  gethanddata(): number[] {
+  gethanddata() {
     return this.handCardsData.map(byteOf);
   }
 
@@ -74,16 +74,16 @@ export abstract class RaisedCards extends Component {
     if (this.bSelfCardCanTouch) this.lowerAll(true);
   }
 
-  protected isShown(place: number): boolean {
+  protected isShown(place: number) {
     return this.row[place]?.active ?? false;
   }
 
-  protected isRaised(place: number): boolean {
+  protected isRaised(place: number) {
     return this.isShown(place) && (this.entries[place] ?? 0) > 0xff;
   }
 
   /** The height of a card after its movement. */
-  protected heightOf(place: number): number {
+  protected heightOf(place: number) {
     return this.levelOf(place) + (this.isRaised(place) ? this.raisedBy(this.row[place]!) : 0);
   }
 
@@ -99,7 +99,7 @@ export abstract class RaisedCards extends Component {
   }
 
   /** The rest of the hand without these raised cards, in its order. */
-  protected handWithout(cards: readonly number[]): number[] {
+  protected handWithout(cards: readonly number[]) {
     const rest = [...this.handCardsData];
     for (const card of cards) {
       const place = rest.findIndex((entry) => entry > 0xff && byteOf(entry) === card);

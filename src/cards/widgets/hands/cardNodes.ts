@@ -9,7 +9,7 @@ import { PlayedRow } from './PlayedRow';
 
 export const cardSize = (width: number) => [width, Math.round(width * cardRatio)] as const;
 
-const places = (count: number, make: (index: number) => NodeData): NodeData[] =>
+const places = (count: number, make: (index: number) => NodeData) =>
   Array.from({ length: count }, (_, i) => make(i));
 
 /** Darkens a card of the given size. */

@@ -33,7 +33,7 @@ export abstract class FriendBill extends BillLayer {
   m_pBtnCopyBillH5!: Node;
 
   /** Shows the bill for the given number of players, unless there are more than lines. */
-  ShowRoundEnd({ nWinLose }: { nWinLose: readonly number[] }, players = this.endPlayInfo.length): void {
+  ShowRoundEnd({ nWinLose }: { nWinLose: readonly number[] }, players = this.endPlayInfo.length) {
     if (players <= 0 || players > this.endPlayInfo.length) return;
     const name = g_the_global_data.m_MapGameName.find(this.kind) ?? this.gameName;
     this.part(Popup).open(this.wait);
@@ -50,13 +50,13 @@ export abstract class FriendBill extends BillLayer {
     this.m_pBtnCopyBillH5.active = !this.canKeepPicture;
   }
 
-  OnClickEvent(_button: Component | null, command: string): void {
+  OnClickEvent(_button: Component | null, command: string) {
     this.kit.sounds.playBtnClick();
     if (command === '复制账单') this.keepBill();
     else if (command.startsWith('解散')) this.scene?.on_btn_return_ok();
   }
 
-  protected textOf(game: string, players: readonly (readonly [name: string, total: number])[]): string {
+  protected textOf(game: string, players: readonly (readonly [name: string, total: number])[]) {
     return billText(game, new Date(), players, { colon: '：', amount: amountOf });
   }
 

@@ -21,7 +21,7 @@ export class ResultRow extends Component {
   owner: Node | null = null;
 
   /** Shows a player. Without `user`, after the player has left, the picture stays. */
-  show(name: string, user: tagUserData | null, amount: number, isPoints: boolean): void {
+  show(name: string, user: tagUserData | null, amount: number, isPoints: boolean) {
     this.node.active = true;
     this.nickName.text = name;
     if (user) this.baseHeadNodeUI.SetUserData(user);
@@ -30,7 +30,7 @@ export class ResultRow extends Component {
     this.goldIcon.active = !isPoints;
   }
 
-  markOwn(isOwn: boolean): void {
+  markOwn(isOwn: boolean) {
     this.part(Sprite, 'back').picture = listRow(isOwn ? 'gold' : 'plain');
   }
 }

@@ -9,12 +9,12 @@ export abstract class CardHead extends SeatHead {
   m_pImgRank!: Node;
 
   /** Shows the rank, counted from 1. */
-  SetYouInfo(place: number): void {
+  SetYouInfo(place: number) {
     this.showMark(this.m_pImgRank, medals[place - 1] ?? false);
   }
 
   /** Shows the player's role; there is one at a time. */
-  protected showRole(role: 'bank' | 'partner' | 'wrap' | false): void {
+  protected showRole(role: 'bank' | 'partner' | 'wrap' | false) {
     this.showMark(this.m_pImgBank, role);
   }
 }

@@ -20,23 +20,23 @@ export class CardSeat extends Component implements Seat {
   words: Node[] = [];
 
   /** Shows one word and hides the others; without a name hides all. */
-  say(name = ''): void {
+  say(name = '') {
     for (const word of this.words) word.active = word.name === name;
   }
 
   /** Hides these words. */
-  unsay(...names: readonly string[]): void {
+  unsay(...names: readonly string[]) {
     for (const word of this.words) if (names.includes(word.name)) word.active = false;
   }
 
-  showMultiple(value?: number): void {
+  showMultiple(value?: number) {
     if (!this.multiple) return;
     this.multiple.node.parent!.active = value !== undefined;
     this.multiple.text = value ?? '';
   }
 
   /** Removes everything of the last hand. */
-  clear(): void {
+  clear() {
     this.say();
     this.showMultiple();
     this.cardsLeft?.hide();

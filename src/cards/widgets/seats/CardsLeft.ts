@@ -21,7 +21,7 @@ export class CardsLeft extends Component {
   /** Blinks for the last two cards, at tables with such a warning. */
   lamp: Node | null = null;
 
-  show(count: number): void {
+  show(count: number) {
     this.node.active = true;
     this.m_pCardNum.text = count;
     this.m_pCardNum.node.active = !this.jumpNums[count - 1];
@@ -37,13 +37,13 @@ export class CardsLeft extends Component {
   }
 
   /** Hides the number at the end of a hand. */
-  hide(): void {
+  hide() {
     this.node.active = false;
     for (const number of this.jumpNums) number.stopAllActions();
     this.warn(false);
   }
 
-  private warn(on: boolean): void {
+  private warn(on: boolean) {
     const { lamp } = this;
     if (!lamp || on === lamp.active) return;
     lamp.active = on;

@@ -6,7 +6,7 @@ const seconds = 0.8;
 export class Breath extends Component {
   static override id = 'mahjong/Breath';
 
-  override onEnable(): void {
+  override onEnable() {
     this.node.stopAllActions();
     this.node.opacity = 255;
     const half = (opacity: number) => fadeTo(seconds / 2, opacity).eased(easeInOut);

@@ -3,24 +3,24 @@ export class Claim {
   _mahs: number[] = [];
   _action = 0;
 
-  clear(): void {
+  clear() {
     this._mahs = [];
     this._action = 0;
   }
 
-  AddMahs(tile: number): void {
+  AddMahs(tile: number) {
     this._mahs.push(tile);
   }
 
-  SetAction(action: number): void {
+  SetAction(action: number) {
     this._action = action;
   }
 
-  IsAction(bits: number): boolean {
+  IsAction(bits: number) {
     return (this._action & bits) === bits;
   }
 
-  get isOffered(): boolean {
+  get isOffered() {
     return this._action !== 0;
   }
 }

@@ -28,26 +28,26 @@ export abstract class ClaimPanel extends Component {
   abstract UpdateAction(): void;
 
   /** Hides all buttons and forgets what they offered. */
-  Clear(): void {
+  Clear() {
     for (const button of this.node.children) button.active = false;
   }
 
-  protected get scene(): MahjongScene | null {
+  protected get scene() {
     return sceneAbove<MahjongScene>(this.node, this.kit);
   }
 
-  protected grants(bits: number): boolean {
+  protected grants(bits: number) {
     return (this.kit.data.m_dwActionPower & bits) !== 0;
   }
 
-  protected offer(claim: Claim | undefined, action: number, tiles: readonly number[]): void {
+  protected offer(claim: Claim | undefined, action: number, tiles: readonly number[]) {
     if (!claim) return;
     claim.SetAction(action);
     for (const tile of tiles) claim.AddMahs(tile);
   }
 
   /** Offers kongs: of the discard first, then of tiles in the hand. Those without a button are left out. */
-  protected offerKongs(): void {
+  protected offerKongs() {
     const { AT_MKONG, AT_AKONG, AT_BKONG } = this.bits;
     const { m_bPlayingMah, m_bGangMah, m_nGangCount, m_bMyChair, m_bHandMah, m_nHandCount } = this.kit.data;
     const kongs: [action: number, tile: number][] = [];
@@ -69,7 +69,7 @@ export abstract class ClaimPanel extends Component {
   }
 
   /** Shows the tiles of a claim on its button; `pale` says which of them is the claimed one. */
-  protected drawTiles(button: Node, claim: Claim, pale = -1): void {
+  protected drawTiles(button: Node, claim: Claim, pale = -1) {
     const places = button.children.filter(({ name }) => name.startsWith('Image'));
     places.forEach((place, i) => {
       const tile = claim._mahs[i];
@@ -80,7 +80,7 @@ export abstract class ClaimPanel extends Component {
   }
 
   /** The panel's buttons that begin with this name. */
-  protected buttonsOf(name: string): Node[] {
+  protected buttonsOf(name: string) {
     return this.node.children.filter((button) => button.name.startsWith(name));
   }
 }

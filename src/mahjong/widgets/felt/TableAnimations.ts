@@ -26,13 +26,13 @@ export abstract class TableAnimations extends Component {
   m_pAnimation!: Node;
   readonly callBack = new funCallBack();
 
-  override onLoad(): void {
+  override onLoad() {
     this.m_pAnimation = this.child('AnimationSprite');
     this.m_pAnimation.visible = false;
     this.player.on('finished', this.OnAnimateEnd, this);
   }
 
-  PlayAnimate({ x, y }: Point, clip: string, _times = 1, target?: object, selector?: Method): void {
+  PlayAnimate({ x, y }: Point, clip: string, _times = 1, target?: object, selector?: Method) {
     if (target && selector) this.callBack.set(target, selector);
     this.m_pAnimation.setPosition(x, y);
     this.m_pAnimation.visible = true;
@@ -40,13 +40,13 @@ export abstract class TableAnimations extends Component {
     this.kit.sounds.playMusic('shaizi');
   }
 
-  OnAnimateEnd(): void {
+  OnAnimateEnd() {
     this.m_pAnimation.visible = false;
     this.callBack.call();
   }
 
   /** Shows a word at a seat. Each has a node of its own, so that several can be seen at once. */
-  PlayCommonAnimate({ x, y }: Point, word: string): void {
+  PlayCommonAnimate({ x, y }: Point, word: string) {
     this.m_pAnimation.visible = false;
     const picture = this.m_pAtlas(word);
     const group = instantiate({
@@ -74,12 +74,12 @@ export abstract class TableAnimations extends Component {
     group.runAction(sequence(delay(1), removeSelf()));
   }
 
-  Clear(): void {
+  Clear() {
     this.player.stop();
     this.m_pAnimation.visible = false;
   }
 
-  private get player(): AnimationPlayer {
+  private get player() {
     return this.m_pAnimation.getComponent(AnimationPlayer)!;
   }
 }

@@ -17,26 +17,26 @@ export abstract class TableInfo extends Component {
   m_pImgDice2!: Node;
   m_pSpriteAtlas!: PictureSource;
 
-  override onLoad(): void {
+  override onLoad() {
     this.Clear();
     this.nameRoom('');
   }
 
-  override onEnable(): void {
+  override onEnable() {
     if (g_the_game_room.isFriendRoom) this.nameRoom(`房号:${g_the_game_room._the_table_info2.pass}`);
   }
 
-  SetBase(base: number): void {
+  SetBase(base: number) {
     this.m_pTextBase.text = this.baseText(base);
     this.m_pTextBase.node.active = this.m_pImgBaseBack.active = true;
   }
 
-  SetWallCount(count: number): void {
+  SetWallCount(count: number) {
     this.m_pTextLeft.text = `剩余${count}张`;
     this.m_pTextLeft.node.active = this.m_pImgLeftBack.active = true;
   }
 
-  SetDice(first: number, second: number): void {
+  SetDice(first: number, second: number) {
     this.m_pImgDice1.getComponent(Sprite)!.picture = this.m_pSpriteAtlas(`shaizi${first}`);
     this.m_pImgDice2.getComponent(Sprite)!.picture = this.m_pSpriteAtlas(`shaizi${second}`);
     this.showDice(true);
@@ -45,30 +45,30 @@ export abstract class TableInfo extends Component {
   }
 
   /** Hides everything but the room's number. */
-  Clear(): void {
+  Clear() {
     for (const label of [this.m_pTextBase, this.m_pTextLeft]) label.node.active = false;
     this.m_pImgBaseBack.active = this.m_pImgLeftBack.active = false;
     this.showDice(false);
   }
 
   /** The base of a gold table; a friend table shows the number of the hand there. */
-  protected baseText(base: number): string {
+  protected baseText(base: number) {
     const played = g_the_game_room._the_table_info2.wTablePlayRanderTimes;
     return g_the_game_room.isFriendRoom ? `局数：${played}` : `底注${base}`;
   }
 
-  protected nameRoom(name: string): void {
+  protected nameRoom(name: string) {
     this.m_pTextRoomPass.text = name;
     const { width, height } = getLableRealSize(this.m_pTextRoomPass, 9999);
     this.m_pImgRoomPassBack.setSize(width, height);
     this.m_pTextRoomPass.node.active = this.m_pImgRoomPassBack.active = name !== '';
   }
 
-  hideDice(): void {
+  hideDice() {
     this.showDice(false);
   }
 
-  private showDice(show: boolean): void {
+  private showDice(show: boolean) {
     this.m_pImgDice1.active = this.m_pImgDice2.active = show;
   }
 }

@@ -15,24 +15,24 @@ export abstract class TurnClock extends Countdown {
   m_pImgArrow: Node[] = [];
   _dir = -1;
 
-  override onLoad(): void {
+  override onLoad() {
     this.m_pImgArrow = arrows.map((name) => this.m_pImgBack.child(name));
     this.point(this._dir);
   }
 
-  SetClock(view: number, id: number, seconds: number, target?: object, selector?: Method): void {
+  SetClock(view: number, id: number, seconds: number, target?: object, selector?: Method) {
     this._dir = view;
     this.begin(id, seconds, target, selector);
     this.point(view);
   }
 
-  override KillClock(): void {
+  override KillClock() {
     super.KillClock();
     this.point(-1);
   }
 
   /** Shows the clock's arrow and the light around the picture of the player in turn. */
-  private point(view: number): void {
+  private point(view: number) {
     for (const [i, arrow] of this.m_pImgArrow.entries()) arrow.active = i === view;
     const { players = [] } = sceneAbove<MahjongScene>(this.node, this.kit) ?? {};
     for (const [i, { m_pHeadNode }] of players.entries()) m_pHeadNode.showTurn(i === view);

@@ -17,7 +17,7 @@ export abstract class HandTouches extends OwnHand {
   /** The place to which a dragged tile returns. */
   m_vMahPostion: Point = { x: 0, y: 0 };
 
-  override onLoad(): void {
+  override onLoad() {
     super.onLoad();
     const { touchArea } = this;
     touchArea?.on('touchstart', this.onTouchStart, this);
@@ -27,12 +27,12 @@ export abstract class HandTouches extends OwnHand {
   }
 
   /** Clears everything before the seat. */
-  Clear(): void {
+  Clear() {
     this.hideAll();
     this.ResetData();
   }
 
-  ResetData(): void {
+  ResetData() {
     this.HandMahDownAll();
     this.m_pTouchBegin = null;
     this.isTouching = this.m_bRead2Out = this.m_bMulSelect = false;
@@ -42,19 +42,19 @@ export abstract class HandTouches extends OwnHand {
   /**
    * Shows a new hand. It ends a half double tap, which would hit the tile that has just come to that place.
    */
-  override HandMahSet(tiles: ArrayLike<number>, count: number): void {
+  override HandMahSet(tiles: ArrayLike<number>, count: number) {
     this.m_bRead2Out = false;
     this.dropBack();
     super.HandMahSet(tiles, count);
   }
 
-  override HandMahDownAll(): void {
+  override HandMahDownAll() {
     this.dropBack();
     super.HandMahDownAll();
   }
 
   /** The tile at that point of the world; where two overlap, the right one. */
-  touchTest(point: Point): Node | null {
+  touchTest(point: Point) {
     if (!this.m_phandMahsNode.activeInHierarchy) return null;
     const isHit = (place: Node) =>
       place.active &&
@@ -63,7 +63,7 @@ export abstract class HandTouches extends OwnHand {
     return this.m_pImgHandMah.findLast(isHit) ?? null;
   }
 
-  onTouchStart({ point }: Pick<Finger, 'point'>): void {
+  onTouchStart({ point }: Pick<Finger, 'point'>) {
     const place = this.touchTest(point);
     if (!place) return;
     this.m_pTouchBegin = place;
@@ -73,7 +73,7 @@ export abstract class HandTouches extends OwnHand {
     this.isTouching = true;
   }
 
-  onTouchMove({ point }: Pick<Finger, 'point'>): void {
+  onTouchMove({ point }: Pick<Finger, 'point'>) {
     if (this.m_bMulSelect || !this.isTouching) return;
     const under = this.m_bDrag ? null : this.touchTest(point);
     if (under && under !== this.m_pTouchUp) this.HandMahUpNode(under);
@@ -87,7 +87,7 @@ export abstract class HandTouches extends OwnHand {
     } else this.dropBack();
   }
 
-  onTouchEnd(): void {
+  onTouchEnd() {
     if (this.m_bMulSelect || !this.isTouching) return;
     const tile = this.m_pTouchUp;
     const isPlayed = this.m_bDrag || (this.m_bRead2Out && tile === this.m_pTouchBegin);
@@ -100,19 +100,19 @@ export abstract class HandTouches extends OwnHand {
   }
 
   /** Called with a raised tile, for games that show more about it. */
-  protected tileRaised(_tile: number): void {}
+  protected tileRaised(_tile: number) {}
 
-  protected get scene(): MahjongScene | null {
+  protected get scene() {
     return sceneAbove<MahjongScene>(this.node, this.kit);
   }
 
-  private toggle(place: Node): void {
+  private toggle(place: Node) {
     if (this.isRaised(place)) this.HandMahDown(place);
     else this.HandMahUpNode(place);
     this.scene?.OnClickMah?.();
   }
 
-  private choose(place: Node): void {
+  private choose(place: Node) {
     this.kit.sounds.playMusic('tile_up');
     this.HandMahUpNode(place);
     this.m_vMahPostion = { x: place.x, y: place.height / 4 };
@@ -121,7 +121,7 @@ export abstract class HandTouches extends OwnHand {
     this.tileRaised(tile);
   }
 
-  private dropBack(): void {
+  private dropBack() {
     if (this.m_bDrag) this.m_pTouchUp?.setPosition(this.m_vMahPostion.x, this.m_vMahPostion.y);
     this.m_bDrag = false;
   }

@@ -16,7 +16,7 @@ export abstract class OwnHand extends SeatTiles {
   /** The raised tiles. On the screen they arrive a moment later. */
   private readonly raised = new Set<Node>();
 
-  HandMahSet(tiles: ArrayLike<number>, count: number): void {
+  HandMahSet(tiles: ArrayLike<number>, count: number) {
     const places = this.m_pImgHandMah;
     this.m_listHandMah = Array.from(tiles).slice(0, Math.min(count, places.length));
     this.m_nStart = firstPlace(places.length, this.m_listHandMah.length);
@@ -33,7 +33,7 @@ export abstract class OwnHand extends SeatTiles {
   }
 
   /** Lowers all tiles and updates their marks. */
-  HandMahUpdate(): void {
+  HandMahUpdate() {
     this.HandMahDownAll();
     for (const place of this.m_pImgHandMah) {
       this.mask(place, this.isReady && this.kit.locksReadyHand === true);
@@ -42,7 +42,7 @@ export abstract class OwnHand extends SeatTiles {
   }
 
   /** Marks the tiles whose discard leaves a ready hand, while the user can discard. */
-  markReadyDiscards(): void {
+  markReadyDiscards() {
     const { data, readyDiscards } = this.kit;
     for (const place of this.m_pImgHandMah) this.mark(place, false);
     if (!data.m_bCanPlay || this.isReady || data.m_bHu[data.m_bMyChair]) return;
@@ -57,7 +57,7 @@ export abstract class OwnHand extends SeatTiles {
    * With `enable` only the listed tiles can be touched, else all others. A tile counts as often
    * as it is listed.
    */
-  HandMahEnable(enable: boolean, tiles: ArrayLike<number>, count: number): void {
+  HandMahEnable(enable: boolean, tiles: ArrayLike<number>, count: number) {
     for (const place of this.m_pImgHandMah) this.mask(place, enable);
     for (const tile of Array.from(tiles).slice(0, count)) {
       const place = this.findPlace(tile, (place) => this.isMasked(place) === enable);
@@ -65,22 +65,22 @@ export abstract class OwnHand extends SeatTiles {
     }
   }
 
-  HandMahUpNode(place: Node): void {
+  HandMahUpNode(place: Node) {
     if (!this.m_bMulSelect) this.HandMahDownAll();
     this.raise(place);
     this.m_pTouchUp = place;
   }
 
-  HandMahDown(place: Node): void {
+  HandMahDown(place: Node) {
     if (this.raised.delete(place)) this.slide(place, 0);
   }
 
-  HandMahDownAll(): void {
+  HandMahDownAll() {
     for (const place of this.raised) this.HandMahDown(place);
     this.m_pTouchUp = null;
   }
 
-  HandMahUpArry(tiles: ArrayLike<number>, count: number): void {
+  HandMahUpArry(tiles: ArrayLike<number>, count: number) {
     this.HandMahDownAll();
     for (const tile of Array.from(tiles).slice(0, count)) {
       const place = this.findPlace(tile, (place) => !this.isRaised(place));
@@ -88,53 +88,53 @@ export abstract class OwnHand extends SeatTiles {
     }
   }
 
-  GetUpMahs(): number[] {
+  GetUpMahs() {
     return this.m_listHandMah.filter((_, at) => this.isRaised(this.placeOf(at)));
   }
 
-  GetUpMah(): number {
+  GetUpMah() {
     return this.GetUpMahs()[0] ?? 0;
   }
 
-  protected placeOf(at: number): Node {
+  protected placeOf(at: number) {
     return this.m_pImgHandMah[this.m_nStart + at]!;
   }
 
-  protected isRaised(place: Node): boolean {
+  protected isRaised(place: Node) {
     return this.raised.has(place);
   }
 
-  protected isMasked(place: Node): boolean {
+  protected isMasked(place: Node) {
     return place.find('handmahmask')?.active ?? false;
   }
 
   /** Whether the user has declared a ready hand. */
-  private get isReady(): boolean {
+  private get isReady() {
     const { m_bMyChair: chair, m_bTing } = this.kit.data;
     return chair !== INVALID_BYTECHAIR && !!m_bTing[chair];
   }
 
-  private raise(place: Node): void {
+  private raise(place: Node) {
     this.raised.add(place);
     this.slide(place, place.height / 4);
   }
 
-  private slide(place: Node, y: number): void {
+  private slide(place: Node, y: number) {
     place.stopAllActions();
     place.runAction(moveTo(moveTime, place.x, y).eased(easeOut));
   }
 
-  private mask(place: Node, on: boolean): void {
+  private mask(place: Node, on: boolean) {
     const mask = place.find('handmahmask');
     if (mask) mask.active = on;
   }
 
-  private mark(place: Node, on: boolean): void {
+  private mark(place: Node, on: boolean) {
     const mark = place.find('ImageTip2');
     if (mark) mark.active = on;
   }
 
-  private findPlace(tile: number, fits: (place: Node) => boolean): Node | undefined {
+  private findPlace(tile: number, fits: (place: Node) => boolean) {
     const at = this.m_listHandMah.findIndex((other, at) => other === tile && fits(this.placeOf(at)));
     return at < 0 ? undefined : this.placeOf(at);
   }

@@ -54,7 +54,7 @@ export abstract class SeatSlots extends Component {
   m_vHandMah = { x: 0, y: 0 };
   m_sHandMah = { width: 0, height: 0 };
 
-  override onLoad(): void {
+  override onLoad() {
     const { viewChair: view, node } = this;
     this.m_pImgTanHint = node.find('ImageTanHint');
     this.m_pImgHandMah = slots(this.m_phandMahsNode, `HandMah${view}_`);
@@ -68,7 +68,7 @@ export abstract class SeatSlots extends Component {
   }
 
   /** Shows the places of the hand. A new hand appears tile by tile. */
-  protected showHand(tiles: readonly Node[]): void {
+  protected showHand(tiles: readonly Node[]) {
     const row = this.m_phandMahsNode;
     row.stopAllActions();
     row.active = true;
@@ -82,11 +82,11 @@ export abstract class SeatSlots extends Component {
     this.isNewHand = false;
   }
 
-  protected get isOwn(): boolean {
+  protected get isOwn() {
     return this.viewChair === enDirectionSouth;
   }
 
-  protected hideAll(): void {
+  protected hideAll() {
     this.isNewHand = true;
     const { m_phandMahsNode, m_pComboMahNode, m_pMingMahNode, m_pTanMahNode } = this;
     for (const node of [m_phandMahsNode, m_pComboMahNode, m_pMingMahNode, m_pTanMahNode]) hide(node);
@@ -95,7 +95,7 @@ export abstract class SeatSlots extends Component {
     this.m_pImgPlayedMah.forEach(empty);
   }
 
-  private findMelds(): void {
+  private findMelds() {
     const row = this.m_pComboMahNode;
     for (let meld = 0; row.find(`Arrow_${this.viewChair}_${meld}`); meld++) {
       this.m_pImgComboMah.push(...slots(row, `ComboMah${this.viewChair}_${meld}_`));
@@ -104,7 +104,7 @@ export abstract class SeatSlots extends Component {
   }
 
   /** Makes the user's tiles as large as the screen allows, and centres their row. */
-  private fitHand(): void {
+  private fitHand() {
     const row = this.m_phandMahsNode;
     const first = this.m_pImgHandMah[0]!;
     const last = this.m_pImgHandMah.at(-1)!;
@@ -126,25 +126,25 @@ export abstract class SeatSlots extends Component {
   }
 }
 
-function ownScale(largest: number): number {
+function ownScale(largest: number) {
   const { width, height } = stage;
   const isWide = Math.fround(width / height) >= plainScreen.ratio;
   return isWide ? Math.min(width / plainScreen.width, largest) : 1;
 }
 
 /** The children that are named by a text and a number from 0 on. */
-function slots(row: Node, name: string): Node[] {
+function slots(row: Node, name: string) {
   const found: Node[] = [];
   for (let slot = row.find(`${name}0`); slot; slot = row.find(name + found.length)) found.push(slot);
   return found;
 }
 
-export function hide(node: Node | null): void {
+export function hide(node: Node | null) {
   if (node) node.active = false;
 }
 
 /** Hides a tile. Its node stays active, so that other tiles can fly to its place. */
-export function empty(slot: Node): void {
+export function empty(slot: Node) {
   slot.opacity = 0;
   slot.getComponent(Sprite)!.picture = null;
 }

@@ -25,23 +25,23 @@ export abstract class SeatTiles extends SeatSlots {
   /** The tile whose equals are marked on the table; 0 for none. */
   m_iLastColorMah = 0;
 
-  GetMingMahResPath(tile: number): string {
+  GetMingMahResPath(tile: number) {
     return lyingTilePicture(tile);
   }
 
-  GetHandMahResPath(tile: number): string {
+  GetHandMahResPath(tile: number) {
     return handTilePicture(tile);
   }
 
   /** Shows the hand of another player as backs. */
-  HandMahSet2(view: ViewDirection, count: number): void {
+  HandMahSet2(view: ViewDirection, count: number) {
     const places = this.m_pImgHandMah;
     if (this.isOwn || !IS_VALID_DIRECTION(view) || count > places.length) return;
     const start = firstPlace(places.length, count);
     this.showHand(places.slice(start, start + count));
   }
 
-  ComboMahSet(view: ViewDirection, melds: readonly ComboMah[], count: number): void {
+  ComboMahSet(view: ViewDirection, melds: readonly ComboMah[], count: number) {
     this.m_listComboMah = melds.slice(0, Math.min(count, this.m_pImgComboArrow.length));
     this.m_pComboMahNode.active = true;
     this.m_pComboMahNode.scale = this.meldScales[this.m_listComboMah.length] ?? this.m_pComboMahNode.scale;
@@ -60,7 +60,7 @@ export abstract class SeatTiles extends SeatSlots {
   }
 
   /** Shows an open hand. In a replay it leaves the place of the drawn tile free. */
-  MingMahSet(_view: ViewDirection, tiles: ArrayLike<number>, count: number): void {
+  MingMahSet(_view: ViewDirection, tiles: ArrayLike<number>, count: number) {
     const places = this.m_pImgMingMah;
     const shown = Array.from(tiles).slice(0, Math.min(count, places.length));
     const start = g_the_global_data._bool_replay
@@ -70,14 +70,14 @@ export abstract class SeatTiles extends SeatSlots {
     this.layRow(places, shown, start);
   }
 
-  TanMahSet(_view: ViewDirection, tiles: ArrayLike<number>, count: number): void {
+  TanMahSet(_view: ViewDirection, tiles: ArrayLike<number>, count: number) {
     if (!this.m_pTanMahNode) return;
     this.m_pTanMahNode.active = true;
     this.layRow(this.m_pImgTanMah, Array.from(tiles).slice(0, count), 0);
     hide(this.m_pImgTanHint);
   }
 
-  PlayedMahSet(tiles: ArrayLike<number>, count: number): void {
+  PlayedMahSet(tiles: ArrayLike<number>, count: number) {
     const { m_pImgPlayedMah: places, m_pPlayedMahNode: row, kit } = this;
     const before = String(this.m_listPlayedMah);
     this.m_listPlayedMah = Array.from(tiles).slice(0, Math.min(count, places.length));
@@ -95,14 +95,14 @@ export abstract class SeatTiles extends SeatSlots {
   }
 
   /** Shows the arrow to the player whose discard won: 1 + their chair. After an own draw there is none. */
-  ShowHu(value: number): void {
+  ShowHu(value: number) {
     const isFromOther = value !== 0 && value !== INVALID_BYTECHAIR;
     this.m_pImgArrow.active = isFromOther;
     if (isFromOther) this.m_pImgArrow.getComponent(Sprite)!.picture = this.m_pGameAtlas(this.winArrow(value));
   }
 
   /** Marks all tiles on the table that equal this one; 0 marks none. */
-  SetMahColor(tile: number): void {
+  SetMahColor(tile: number) {
     if (tile === this.m_iLastColorMah) return;
     this.m_iLastColorMah = tile;
     for (const [i, other] of this.m_listPlayedMah.entries()) this.markEqual(this.m_pImgPlayedMah[i]!, other);
@@ -112,16 +112,16 @@ export abstract class SeatTiles extends SeatSlots {
     }
   }
 
-  protected override hideAll(): void {
+  protected override hideAll() {
     super.hideAll();
     this.m_listPlayedMah = [];
   }
 
-  protected winArrow(value: number): string {
+  protected winArrow(value: number) {
     return `Arrows${this.kit.data.GetDirectionFromChair(value - 1)}`;
   }
 
-  private layRow(places: readonly Node[], tiles: readonly number[], start: number): void {
+  private layRow(places: readonly Node[], tiles: readonly number[], start: number) {
     places.forEach((place, i) => {
       const tile = tiles[i - start];
       place.active = tile !== undefined;
@@ -130,7 +130,7 @@ export abstract class SeatTiles extends SeatSlots {
   }
 
   /** Shows an open tile, with a mark if it is wild. */
-  showOpen(place: Node, tile: number): void {
+  showOpen(place: Node, tile: number) {
     this.show(place, tile);
     const mark = place.find('ImageBao');
     if (mark) mark.active = this.isWild(tile);
@@ -138,21 +138,21 @@ export abstract class SeatTiles extends SeatSlots {
   }
 
   /** Shows a discard or meld tile, coloured if it equals the raised tile. */
-  private layOnTable(place: Node, tile: number): void {
+  private layOnTable(place: Node, tile: number) {
     this.showOpen(place, tile);
     this.markEqual(place, tile);
   }
 
-  private markEqual(place: Node, tile: number): void {
+  private markEqual(place: Node, tile: number) {
     const isEqual = tile !== 0 && tile === this.m_iLastColorMah;
     place.tint = isEqual ? gold : this.isWild(tile) ? wildTint : white;
   }
 
-  private show(place: Node, tile: number): void {
+  private show(place: Node, tile: number) {
     place.getComponent(Sprite)!.picture = this.m_pMingMahAtlas(this.GetMingMahResPath(tile));
   }
 
-  private isWild(tile: number): boolean {
+  private isWild(tile: number) {
     return this.kit.isWild?.(tile) ?? false;
   }
 
@@ -173,7 +173,7 @@ export abstract class SeatTiles extends SeatSlots {
 }
 
 /** The first place that a hand uses. The last one is for the drawn tile and stays free without it. */
-export function firstPlace(places: number, count: number): number {
+export function firstPlace(places: number, count: number) {
   const start = places - count;
   return count % 3 !== 2 && start > 0 ? start - 1 : start;
 }

@@ -8,11 +8,11 @@ export abstract class WinningTile extends Component {
   m_pTextCount!: Label;
   m_pMahAtlas!: PictureSource;
 
-  override onLoad(): void {
+  override onLoad() {
     this.node.setSize(this.m_pImgbacks.width, this.m_pImgbacks.height);
   }
 
-  protected show(tile: number, count: number): void {
+  protected show(tile: number, count: number) {
     this.m_pTextCount.text = `${count}张`;
     this.m_pImgMah.getComponent(Sprite)!.picture = this.m_pMahAtlas(lyingTilePicture(tile));
   }

@@ -35,7 +35,7 @@ export class EndNode extends Component {
   m_pTxtEndWinLose!: Label;
   m_pImgLogo!: Node;
 
-  override onLoad(): void {
+  override onLoad() {
     const back = this.m_pBackNode;
     const label = (name: string) => back.child(name).getComponent(Label)!;
     this.m_pTxtFanType = label('TextFanType');
@@ -46,7 +46,7 @@ export class EndNode extends Component {
     for (const node of [this.m_pMaMahNode, this.m_pImgMaiMa]) if (node) node.active = false;
   }
 
-  Clear(): void {
+  Clear() {
     const texts = [this.m_pTxtFanType, this.m_pTxtFanNum, this.m_pTxtWinLose, this.m_pTxtEndWinLose];
     for (const { node } of texts) node.active = false;
     for (const node of [this.m_pImgLogo, this.m_pCombNode, this.m_pMingNode, this.m_pTanMahNode]) {
@@ -54,12 +54,12 @@ export class EndNode extends Component {
     }
   }
 
-  showScore(label: Label, score: number): void {
+  showScore(label: Label, score: number) {
     showAmount(label, score);
   }
 
   /** Shows the medal for a place in the final ranking, from 0. */
-  showMedal(place: number): void {
+  showMedal(place: number) {
     const { m_pImgLogo: medal } = this;
     medal.setPosition(medal.x, 0);
     medal.scale = 1;
@@ -68,11 +68,11 @@ export class EndNode extends Component {
     g_the_face_manager.getGameLocalImg(medal.getComponent(Sprite)!, path);
   }
 
-  markOwn(isOwn: boolean): void {
+  markOwn(isOwn: boolean) {
     this.m_pBackNode.getComponent(Sprite)!.picture = listRow(isOwn ? 'gold' : 'plain');
   }
 
-  ComboMahSet(melds: readonly ComboMah[], count: number): void {
+  ComboMahSet(melds: readonly ComboMah[], count: number) {
     const shown = melds.slice(0, count);
     this.fill(this.m_pCombNode, (place) => {
       const { enFlag = 0, bMahs = [] } = shown[Math.floor(place / placesOfMeld)] ?? {};
@@ -83,18 +83,18 @@ export class EndNode extends Component {
   }
 
   /** Shows the hand, aligned to its end. Without a drawn tile the last place stays free. */
-  MingMahSet(tiles: ArrayLike<number>, count: number): void {
+  MingMahSet(tiles: ArrayLike<number>, count: number) {
     const places = this.m_pMingNode.children.length;
     const shown = Array.from(tiles).slice(0, Math.min(count, places));
     const start = shown.length ? firstPlace(places, shown.length) : places;
     this.fill(this.m_pMingNode, (place) => shown[place - start]);
   }
 
-  MingMah212Set(tiles: ArrayLike<number>, count: number): void {
+  MingMah212Set(tiles: ArrayLike<number>, count: number) {
     this.MingMahSet(tiles, count);
   }
 
-  TanMahSet(tiles: ArrayLike<number>, count: number): void {
+  TanMahSet(tiles: ArrayLike<number>, count: number) {
     if (!this.m_pTanMahNode) return;
     this.fill(this.m_pTanMahNode, (place) => (place < count ? tiles[place] : undefined));
     // The extra tiles lie above melds and hand, which move down for them.
@@ -102,7 +102,7 @@ export class EndNode extends Component {
   }
 
   /** The horses, and which of them win. */
-  MaMahSet(tiles: ArrayLike<number>, count: number, hits: ArrayLike<unknown>): void {
+  MaMahSet(tiles: ArrayLike<number>, count: number, hits: ArrayLike<unknown>) {
     const row = this.m_pMaMahNode;
     if (!row) return;
     if (this.m_pImgMaiMa) this.m_pImgMaiMa.active = count > 0;
@@ -113,7 +113,7 @@ export class EndNode extends Component {
     }
   }
 
-  private fill(row: Node, tileAt: (place: number) => number | undefined): void {
+  private fill(row: Node, tileAt: (place: number) => number | undefined) {
     row.active = true;
     for (const [i, place] of row.children.entries()) {
       const tile = tileAt(i);

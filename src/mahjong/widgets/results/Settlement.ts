@@ -64,7 +64,7 @@ export abstract class Settlement extends BillLayer {
   scenery!: Sprite;
   sceneries!: Record<'won' | 'lost', AnyPicture>;
 
-  override onLoad(): void {
+  override onLoad() {
     const hidden = [this.m_pBtnBill, this.m_pBtnCopyBill, this.m_pBtnCopyBillH5, this.m_pBtnDiss];
     for (const node of [...hidden, this.m_pTxtInfo.node, this.m_pImgDiamondFee]) node.active = false;
     const { m_pImgBack: back, m_pEndNodePanel: rows } = this;
@@ -77,7 +77,7 @@ export abstract class Settlement extends BillLayer {
   abstract ShowWinLoseDetail(end: object): void;
 
   /** Shows the bill, and keeps it as a text for sharing. */
-  ShowRoundEnd({ nWinLose, nTime }: Bill): void {
+  ShowRoundEnd({ nWinLose, nTime }: Bill) {
     const { _the_table_info2: table } = g_the_game_room;
     const { m_UserData } = this.kit.data;
     const order = rankWinLose(nWinLose, [...this.playing]);
@@ -100,7 +100,7 @@ export abstract class Settlement extends BillLayer {
     this.m_pTxtInfo.node.active = true;
   }
 
-  ShowDiamondFee({ diamond, orig }: CMD_GF_DiamondFee): void {
+  ShowDiamondFee({ diamond, orig }: CMD_GF_DiamondFee) {
     const isCheaper = diamond !== orig;
     this.m_pImgDiamondFee.active = true;
     this.m_pBMFFee.text = `x${diamond}`;
@@ -109,17 +109,17 @@ export abstract class Settlement extends BillLayer {
   }
 
   /** Updates gold and scores, which change while the result is open. */
-  updateScore(): void {
+  updateScore() {
     for (const [chair, user] of this.kit.data.m_UserData.entries()) {
       this.rowOf(chair)?.m_pHeadNodeUI.SetUserData(user);
     }
   }
 
-  createEndNode(): Node {
+  createEndNode() {
     return instantiate(this.m_pEndNode);
   }
 
-  OnClickEvent(_button: Component | null, command: string): void {
+  OnClickEvent(_button: Component | null, command: string) {
     this.kit.sounds.playMusic('btn');
     if (command === '准备') {
       this.m_pImgDiamondFee.active = false;
@@ -131,14 +131,14 @@ export abstract class Settlement extends BillLayer {
     else if (command === 'Close') this.part(Popup).close();
   }
 
-  override get scene(): MahjongScene | null {
+  override get scene() {
     return sceneAbove<MahjongScene>(this.node, this.kit);
   }
 
   protected abstract showBill(): void;
 
   /** Shows only the buttons for the next hand. */
-  protected offerNextHand(): void {
+  protected offerNextHand() {
     const others = [this.m_pBtnDiss, this.m_pBtnCopyBill, this.m_pBtnCopyBillH5, this.m_pBtnBill];
     for (const node of [...others, this.m_pTxtInfo.node]) node.active = false;
     this.m_pBtnReady.active = true;
@@ -146,24 +146,24 @@ export abstract class Settlement extends BillLayer {
   }
 
   /** Shows the mark for how a player came to the result; null hides it. */
-  protected showBadge({ m_pImgLogo: badge }: EndNode, frame: string | null): void {
+  protected showBadge({ m_pImgLogo: badge }: EndNode, frame: string | null) {
     badge.scale = 0.5;
     badge.active = frame !== null;
     badge.getComponent(Sprite)!.picture = frame ? this.m_pWinLosAtlas(frame) : null;
   }
 
-  protected rowOf(chair: number): EndNode | null {
+  protected rowOf(chair: number) {
     return this.m_pEndNodePanel.find(String(chair))?.getComponent(EndNode) ?? null;
   }
 
-  protected showTitle(frame: string, scenery: keyof Settlement['sceneries'], wait = 0): void {
+  protected showTitle(frame: string, scenery: keyof Settlement['sceneries'], wait = 0) {
     this.part(Popup).open(wait);
     this.m_pImgLogo.getComponent(Sprite)!.picture = this.m_pWinLosAtlas(frame);
     this.scenery.picture = this.sceneries[scenery];
   }
 
   /** Adds a row for each player who took part, by chair, and returns the results of `fill`. */
-  protected addRows<T>(fill: (row: EndNode, chair: number) => T): T[] {
+  protected addRows<T>(fill: (row: EndNode, chair: number) => T) {
     this.m_pEndNodePanel.destroyChildren();
     const own = this.kit.data.GetMyChair();
     return [...this.playing.entries()]

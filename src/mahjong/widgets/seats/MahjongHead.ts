@@ -10,20 +10,20 @@ export abstract class MahjongHead extends SeatHead {
   m_pImgFangZhu!: Node;
   m_pImgHu!: Node;
 
-  SetBanker(): void {
+  SetBanker() {
     this.m_pImgBanker.active = this.m_pImgBankerBack.active = true;
   }
 
-  SetRoomMaster(): void {
+  SetRoomMaster() {
     this.m_pImgFangZhu.active = true;
   }
 
   /** Shows how the player has won: 0 not at all, 255 by their own draw. */
-  ShowHu(value: number): void {
+  ShowHu(value: number) {
     this.showMark(this.m_pImgHu, value !== 0 && (value === INVALID_BYTECHAIR ? 'rezimo' : 'rehu'));
   }
 
-  get m_pTuoGuan(): Node {
+  get m_pTuoGuan() {
     return this.stateMark;
   }
 }

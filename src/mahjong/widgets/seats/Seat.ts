@@ -10,22 +10,22 @@ export class Seat extends Component {
   /** Where words and gifts of this seat appear. */
   centre: Point = { x: 0, y: 0 };
 
-  override onLoad(): void {
+  override onLoad() {
     this.ShwoReadyImg(false);
   }
 
-  ShwoReadyImg(show: boolean): void {
+  ShwoReadyImg(show: boolean) {
     this.m_pImgReady.active = show;
   }
 
   // Scripts may call these names; the client itself needs none of them.
-  SetVisable(show: boolean): void {
+  SetVisable(show: boolean) {
     this.node.active = show;
   }
-  ShowHeadNode(show: boolean): void {
+  ShowHeadNode(show: boolean) {
     this.m_pHeadNode.node.active = show;
   }
-  ShowPlayerMahNode(show: boolean): void {
+  ShowPlayerMahNode(show: boolean) {
     this.m_pMahNode.node.active = show;
   }
 }

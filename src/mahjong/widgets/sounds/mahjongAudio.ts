@@ -33,13 +33,13 @@ export const mahjongAudio = (path: string, ownCalls: typeof usualCalls = {}) =>
     }
 
     /** Plays the call of a single action. Other actions have none. */
-    static PlayActionEffect(gender: number, action: number, tile: number): void {
+    static PlayActionEffect(gender: number, action: number, tile: number) {
       const who = speaker(gender);
       const call = (ownCalls[action] ?? usualCalls[action])?.(who, tile);
       if (call) MahjongAudio.play(`${who}${call[0]}`, call[1]);
     }
 
-    static PlayHuEffect(gender: number, end: number): void {
+    static PlayHuEffect(gender: number, end: number) {
       MahjongAudio.play(`${speaker(gender)}${end === EndTYPE.FANGPAO ? 'hu' : 'zimo'}`, 0);
     }
   };

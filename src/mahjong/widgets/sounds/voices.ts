@@ -46,4 +46,4 @@ function slotOf(who: Speaker, value: number, suit: number): VoiceSlot | undefine
 }
 
 /** One of so many, each as likely as the others. */
-export const anyOf = (count: number): number => Math.floor(Math.random() * count);
+export const anyOf = (count: number) => Math.floor(Math.random() * count);

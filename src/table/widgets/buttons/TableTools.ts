@@ -15,13 +15,13 @@ export abstract class TableTools extends Component {
   private bar = 0;
   private button = 0;
 
-  override onLoad(): void {
+  override onLoad() {
     this.bar = this.m_pImgToolbar.y;
     this.button = this.m_pBtnToolbar.y;
     this.m_pImgBack.active = this.m_pImgToolbar.active = false;
   }
 
-  onClickEvent(_button: Component, command: string): void {
+  onClickEvent(_button: Component, command: string) {
     this.kit.sounds.playBtnClick();
     const scene = sceneAbove(this.node, this.kit);
     if (command === 'set') scene?.m_pSetLayer?.ShowLayer(true);
@@ -31,7 +31,7 @@ export abstract class TableTools extends Component {
     this.ShowToolbar(command === 'toolBar');
   }
 
-  ShowToolbar(show: boolean): void {
+  ShowToolbar(show: boolean) {
     const { m_pImgToolbar: bar, m_pBtnToolbar: button, m_pImgBack: back } = this;
     const ease = show ? easeOut : easeIn;
     const slide = (node: Node, y: number) => moveTo(this.seconds, node.x, y).eased(ease);

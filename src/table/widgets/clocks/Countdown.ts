@@ -26,14 +26,14 @@ export abstract class Countdown extends Component {
   _sfTimer = 0;
   readonly callBack = new funCallBack();
 
-  KillClock(): void {
+  KillClock() {
     this._int_id = -1;
     this._int_timer = 0;
     this.node.active = false;
   }
 
   /** Counts one second at a time, so that none is skipped after a pause. */
-  update_timer(elapsed: number): void {
+  update_timer(elapsed: number) {
     if (this._int_id < 0 || this._int_timer <= 0 || isPaused()) return;
     this._sfTimer += elapsed;
     if (this._sfTimer < 1) return;
@@ -44,7 +44,7 @@ export abstract class Countdown extends Component {
     if (this._int_timer === 0) this.ring();
   }
 
-  protected begin(id: number, seconds: number, target?: object, selector?: Method): void {
+  protected begin(id: number, seconds: number, target?: object, selector?: Method) {
     this._int_id = id;
     this._int_timer = seconds;
     this._sfTimer = 0;
@@ -57,7 +57,7 @@ export abstract class Countdown extends Component {
   }
 
   /** Ends the countdown and calls back. Without a callback the clock stays at 0. */
-  private ring(): void {
+  private ring() {
     const { pTarget, selector } = this.callBack;
     if (!pTarget || !selector) return;
     this._sfTimer = 0;
@@ -65,7 +65,7 @@ export abstract class Countdown extends Component {
     this.callBack.call();
   }
 
-  protected showSeconds(): void {
+  protected showSeconds() {
     this.m_pTextClock.digits = this._int_timer <= lastSeconds ? this.urgentDigits : this.calmDigits;
     this.m_pTextClock.text = this._int_timer;
   }

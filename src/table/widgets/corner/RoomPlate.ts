@@ -16,12 +16,12 @@ export class RoomPlate extends Component {
   /** Time and delay, if they follow on the same line. */
   moments: Node[] = [];
 
-  override onLoad(): void {
+  override onLoad() {
     this.line.on('size', this.fit, this);
     this.fit();
   }
 
-  private fit(): void {
+  private fit() {
     const lineEnd = margin + this.line.width;
     for (const [i, moment] of this.moments.entries()) {
       moment.align = { ...moment.align, left: plateLeft + lineEnd + gap + i * momentWidth };

@@ -13,7 +13,7 @@ export abstract class GiftPanel extends Component implements Closable {
   m_vBig: Point = { x: 0, y: 0 };
   m_vSmall: Point = { x: 0, y: 0 };
 
-  override onLoad(): void {
+  override onLoad() {
     const { node } = this;
     this.m_vBig = { x: node.x, y: node.y };
     this.findButton();
@@ -21,7 +21,7 @@ export abstract class GiftPanel extends Component implements Closable {
     node.scale = 0;
   }
 
-  ShowLayer(show: boolean): void {
+  ShowLayer(show: boolean) {
     const { node } = this;
     node.active = true;
     node.stopAllActions();
@@ -35,7 +35,7 @@ export abstract class GiftPanel extends Component implements Closable {
     else backKey.closed(this);
   }
 
-  override onDisable(): void {
+  override onDisable() {
     backKey.closed(this);
   }
 
@@ -43,29 +43,29 @@ export abstract class GiftPanel extends Component implements Closable {
     return spanOf(this.node);
   }
 
-  goBack(): boolean {
+  goBack() {
     this.onClickEvent();
     return true;
   }
 
-  onClickEvent(): void {
+  onClickEvent() {
     this.kit.sounds.playBtnClick();
     this.ShowLayer(false);
   }
 
   /** Shows a play's reward, or hides a play without one. */
-  protected showGift(cell: number, gift: number): void {
+  protected showGift(cell: number, gift: number) {
     const back = this.child(`ImageMBack${cell}`);
     back.active = gift > 0;
     back.child(`TextGift${cell}`).getComponent(Label)!.text = gift;
   }
 
-  private leave(): void {
+  private leave() {
     this.ShowLayer(false);
   }
 
   /** Finds the button's position, which depends on the screen's width. */
-  private findButton(): void {
+  private findButton() {
     const button = this.node.parent?.find('ButtonMission');
     button?.realign();
     if (button) this.m_vSmall = { x: button.x, y: button.y };

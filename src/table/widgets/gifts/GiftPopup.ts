@@ -18,7 +18,7 @@ export abstract class GiftPopup extends Component {
   m_pImgGift!: Node;
   m_pBMFontGift!: DigitLabel;
 
-  ShowGetGift(amount: number): void {
+  ShowGetGift(amount: number) {
     if (amount <= 0) return;
     const { node, m_pImgLight: light, m_pImgGift: gift, m_pBMFontGift: label } = this;
     const leave = call(() => {

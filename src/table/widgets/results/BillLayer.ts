@@ -5,7 +5,7 @@ import { IosHostBridge } from '../../../ios/IosHostBridge';
 import { tell } from '../../../Public/speech';
 import { hosts } from '../../../platform/hosts';
 import { type PlatformName, platformName } from '../../../platform/profile';
-import { sceneAbove, type WidgetKit, type WidgetScene } from '../kit';
+import { sceneAbove, type WidgetKit } from '../kit';
 
 const outcome = (isSaved: boolean) => (isSaved ? '成功保存至相册' : '保存相册失败');
 
@@ -32,23 +32,23 @@ export abstract class BillLayer extends Component {
   /** The bill as a text. */
   m_strBill = '';
 
-  get scene(): WidgetScene | null {
+  get scene() {
     return sceneAbove(this.node, this.kit);
   }
 
-  protected get canKeepPicture(): boolean {
+  protected get canKeepPicture() {
     return platformName() in pictures;
   }
 
   /** Saves the bill as a picture, or else copies it as a text for the messenger. */
-  protected keepBill(): void {
+  protected keepBill() {
     const picture = pictures[platformName()];
     if (picture) picture(this);
     else CopyAndOpenWX(this.m_strBill, this.scene?.m_pTastLayer);
   }
 
   /** Saves the visible part of the node to the phone's album. */
-  shareFriend(node: Node): void {
+  shareFriend(node: Node) {
     const extras = ['erweima', 'gamename'].map((name) => this.m_pImgBack.child(`title/${name}`));
     const show = (on: boolean) => {
       for (const extra of extras) extra.active = on;
@@ -60,7 +60,7 @@ export abstract class BillLayer extends Component {
 }
 
 /** Saves a node's part of the messenger's screen, and reports the outcome. */
-async function savePicture(node: Node): Promise<void> {
+async function savePicture(node: Node) {
   const { miniGame } = hosts;
   const { x, y, width, height } = node.worldBox;
   const across = miniGame.screen.width / stage.width;

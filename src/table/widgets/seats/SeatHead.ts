@@ -46,20 +46,20 @@ export abstract class SeatHead extends Component {
   m_nMode = HN_MODE_NORMAL;
   m_nUserID = 0;
 
-  override onLoad(): void {
+  override onLoad() {
     this.Clear();
     this.m_pImgSeat.active = this.turnLight.active = false;
   }
 
-  override onEnable(): void {
+  override onEnable() {
     NotificationCenter.addObserver(MSG_UPDATE_FACE_URL, this, this.OnFaceUrl);
   }
 
-  override onDisable(): void {
+  override onDisable() {
     NotificationCenter.removeObserver(MSG_UPDATE_FACE_URL, this);
   }
 
-  SetMode(mode: number): void {
+  SetMode(mode: number) {
     this.m_nMode = mode;
     const isTaken = mode === HN_MODE_NORMAL;
     this.m_pImgSeat.active = !isTaken;
@@ -70,7 +70,7 @@ export abstract class SeatHead extends Component {
     g_the_face_manager.loadHeadImg(this.picture, 'user2_01', true, 0, this.viewChair);
   }
 
-  SetUserData(user: tagUserData): void {
+  SetUserData(user: tagUserData) {
     this.m_nUserID = user.dwUserID;
     this.m_pTextNick.text = nicknameOf(user.dwUserID);
     const { showsPoints } = this;
@@ -80,45 +80,45 @@ export abstract class SeatHead extends Component {
     g_the_face_manager.loadHeadImg(this.picture, fill(HeadData, { userid, faceid, sex, right }));
   }
 
-  SetTuGuan(on = true): void {
+  SetTuGuan(on = true) {
     this.showMark(this.stateMark, on && 'robot');
   }
 
-  SetOffline(on = true): void {
+  SetOffline(on = true) {
     this.showMark(this.stateMark, on && 'offline');
   }
 
-  showTurn(on: boolean): void {
+  showTurn(on: boolean) {
     this.turnLight.active = on;
   }
 
-  Clear(): void {
+  Clear() {
     for (const mark of this.marks) mark.active = false;
   }
 
-  onclickevent(_button: Component, part: string): void {
+  onclickevent(_button: Component, part: string) {
     this.kit.sounds.playBtnClick();
     const scene = sceneAbove(this.node, this.kit);
     if (part === 'head') scene?.OnClickHead(this);
     else if (part === 'seat') scene?.OnClickSeat(this);
   }
 
-  OnFaceUrl(user: number, place: string): void {
+  OnFaceUrl(user: number, place: string) {
     if (user === this.m_nUserID)
       g_the_face_manager.loadHeadImg(this.picture, place, false, user, this.viewChair);
   }
 
-  protected get showsPoints(): boolean {
+  protected get showsPoints() {
     return isPointTable();
   }
 
   /** Shows a frame of the game's marks, or hides the mark. */
-  protected showMark(mark: Node, frame: string | false): void {
+  protected showMark(mark: Node, frame: string | false) {
     mark.active = frame !== false;
     if (frame) mark.getComponent(Sprite)!.picture = this.m_pGameAtlas(frame);
   }
 
-  private get picture(): Sprite {
+  private get picture() {
     return this.m_pImgHead.getComponent(Sprite)!;
   }
 }

@@ -21,41 +21,41 @@ export function tableAudio<Slot extends string>(path: string, effects: Readonly<
     bg_music: readonly AudioClip[] = [];
     bg_audio_id = 0;
 
-    static init(): void {
+    static init() {
       const found = stage.find(path)?.components.find((component) => component instanceof TableAudio);
       TableAudio.audioUtils = found ?? null;
     }
 
-    static freeAudios(): void {
+    static freeAudios() {
       TableAudio.stopBgMusic();
       TableAudio.audioUtils = null;
     }
 
-    static playMusic(name: string): void {
+    static playMusic(name: string) {
       if (Object.hasOwn(effects, name)) TableAudio.play(effects[name]!);
     }
 
-    static playBtnClick(): void {
+    static playBtnClick() {
       TableAudio.playMusic('btn');
     }
 
-    static playSecond(): void {
+    static playSecond() {
       TableAudio.playMusic('timer');
     }
 
-    static PlayTalkEffect(gender: number, phrase: number, isStandardSpeech: boolean): void {
+    static PlayTalkEffect(gender: number, phrase: number, isStandardSpeech: boolean) {
       TableAudio.play(`talk_${gender === 0 ? 'woman' : 'man'}${isStandardSpeech ? '_pth' : ''}`, phrase);
     }
 
     /** Starts the music from the beginning, at the current volume. */
-    static playBgMusic(track = 0): void {
+    static playBgMusic(track = 0) {
       const { audioUtils } = TableAudio;
       const volume = g_the_global_data.get_music_volume();
       TableAudio.stopBgMusic();
       if (volume && audioUtils) audioUtils.bg_audio_id = audioUtils.bg_music[track]?.play(volume, true) ?? 0;
     }
 
-    static stopBgMusic(): void {
+    static stopBgMusic() {
       const { audioUtils } = TableAudio;
       if (!audioUtils?.bg_audio_id) return;
       sounds.stop(audioUtils.bg_audio_id);
@@ -63,14 +63,14 @@ export function tableAudio<Slot extends string>(path: string, effects: Readonly<
     }
 
     /** Sets the current volume for the music, or starts it. */
-    static setBgVolume(track = 0): void {
+    static setBgVolume(track = 0) {
       const id = TableAudio.audioUtils?.bg_audio_id;
       const volume = g_the_global_data.get_music_volume();
       if (id && volume) sounds.setVolume(id, volume);
       else TableAudio.playBgMusic(track);
     }
 
-    protected static play(slot: Slot | TalkSlot, recording = 0): void {
+    protected static play(slot: Slot | TalkSlot, recording = 0) {
       const volume = g_the_global_data.get_effects_volume();
       const clips = TableAudio.audioUtils?.clips[slot];
       if (volume && clips) [clips].flat()[recording]?.play(volume);

@@ -84,7 +84,7 @@ export class Results implements Concern {
   }
 }
 
-function handsLeft({ bCardCount, bCardData }: HandEnd): number[][] {
+function handsLeft({ bCardCount, bCardData }: HandEnd) {
   let start = 0;
   return bCardCount.map((count) => bCardData.slice(start, (start += Math.min(count, largestHand))));
 }
