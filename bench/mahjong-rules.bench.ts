@@ -1,6 +1,6 @@
-import { FanEvaluator } from '../src/mahjong/FanEvaluator';
+import { FanEvaluator } from '../src/mahjong/fans/FanEvaluator';
+import type { FanMah } from '../src/mahjong/fans/splits';
 import { Gamelogic } from '../src/mahjong/Gamelogic';
-import type { FanMah } from '../src/mahjong/splits';
 import { tiles } from '../src/mahjong/testing/hands';
 import { medianMs } from './measure';
 

@@ -1,10 +1,10 @@
-import { FanEvaluator } from '../../mahjong/FanEvaluator';
-import * as sameSuit from '../../mahjong/sameSuitPatterns';
-import type { FanMah } from '../../mahjong/splits';
+import { FanEvaluator } from '../../mahjong/fans/FanEvaluator';
+import * as sameSuit from '../../mahjong/fans/sameSuitPatterns';
+import type { FanMah } from '../../mahjong/fans/splits';
 import { HuType } from './GameData';
 import { m_Logic } from './GameLogic';
 
-export { type FanMah, FanMahType } from '../../mahjong/splits';
+export { type FanMah, FanMahType } from '../../mahjong/fans/splits';
 
 export class CGameFanType extends FanEvaluator {
   IsYiSeSanTongShun = sameSuit.IsYiSeSanTongShun;

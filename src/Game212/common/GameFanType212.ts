@@ -1,11 +1,11 @@
-import { FanEvaluator } from '../../mahjong/FanEvaluator';
-import type { HandTest } from '../../mahjong/handParts';
-import * as sameSuit from '../../mahjong/sameSuitPatterns';
-import type { FanMah } from '../../mahjong/splits';
+import { FanEvaluator } from '../../mahjong/fans/FanEvaluator';
+import type { HandTest } from '../../mahjong/fans/handParts';
+import * as sameSuit from '../../mahjong/fans/sameSuitPatterns';
+import type { FanMah } from '../../mahjong/fans/splits';
 import { HuType } from './GameData212';
 import { m_Logic } from './GameLogic212';
 
-export { type FanMah, FanMahType } from '../../mahjong/splits';
+export { type FanMah, FanMahType } from '../../mahjong/fans/splits';
 
 /** Adapts a test to callers that pass the tiles first, which it does not need. */
 const afterTiles =

@@ -1,5 +1,5 @@
+import { type FanMah, FanMahType } from '../fans/splits';
 import { ComboMahFlag, type Meld } from '../melds';
-import { type FanMah, FanMahType } from '../splits';
 import { MAKE_MAH } from '../tiles';
 
 const TYPES = ' dcbhf';

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
+import { Gamelogic } from '../Gamelogic';
+import { IS_VALID_COMBOFLAG } from '../melds';
+import { groups, melds, tiles } from '../testing/hands';
 import { FanEvaluator } from './FanEvaluator';
-import { Gamelogic } from './Gamelogic';
 import * as handPatterns from './handPatterns';
 import * as meldPatterns from './meldPatterns';
-import { IS_VALID_COMBOFLAG } from './melds';
 import * as sameSuitPatterns from './sameSuitPatterns';
-import { groups, melds, tiles } from './testing/hands';
 import * as tilePatterns from './tilePatterns';
 
 /** The names of all tests that are true, without the "Is". */

@@ -1,5 +1,5 @@
-import { MAH_BAI_BAN } from './tileNames';
-import { enumMahType, GET_MAH_TYPE, GET_MAH_VALUE, IS_VALID_MAH } from './tiles';
+import { MAH_BAI_BAN } from '../tileNames';
+import { enumMahType, GET_MAH_TYPE, GET_MAH_VALUE, IS_VALID_MAH } from '../tiles';
 
 export enum FanMahType {
   /** The pair. */

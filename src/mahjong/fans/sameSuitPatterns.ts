@@ -1,5 +1,5 @@
+import { IS_NUMMAH } from '../tiles';
 import { hasEqual, hasLadder, runs, sets } from './handParts';
-import { IS_NUMMAH } from './tiles';
 
 export const IsYiSeSanJieGao = sets((tiles) => hasLadder(tiles.filter(IS_NUMMAH), 1, 2));
 export const IsYiSeSiJieGao = sets((tiles) => hasLadder(tiles.filter(IS_NUMMAH), 1, 2, 3));

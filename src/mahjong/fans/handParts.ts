@@ -1,4 +1,4 @@
-import { isChow, isConcealedKong, isPung, type Meld } from './melds';
+import { isChow, isConcealedKong, isPung, type Meld } from '../melds';
 import { type FanMah, FanMahType } from './splits';
 
 const { FMT_JIANG, FMT_SHUN, FMT_KE } = FanMahType;

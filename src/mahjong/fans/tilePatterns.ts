@@ -1,4 +1,4 @@
-import { countTiles } from './Gamelogic';
+import { countTiles } from '../Gamelogic';
 import {
   MAH_BAI_BAN,
   MAH_BEI_FENG,
@@ -7,7 +7,7 @@ import {
   MAH_HONG_ZHONG,
   MAH_NAN_FENG,
   MAH_XI_FENG,
-} from './tileNames';
+} from '../tileNames';
 import {
   GET_MAH_TYPE,
   GET_MAH_VALUE,
@@ -17,7 +17,7 @@ import {
   isTerminalOrHonour,
   isTwoFiveEight,
   MAKE_MAH,
-} from './tiles';
+} from '../tiles';
 
 type TileTest = (tiles: readonly number[], count: number) => boolean;
 

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { seededRandom, shuffled } from '../cards/testing/randomHands';
+import { seededRandom, shuffled } from '../../cards/testing/randomHands';
+import { countTiles, Gamelogic } from '../Gamelogic';
+import { groups, tiles } from '../testing/hands';
+import { INVALID_MAH } from '../tiles';
 import { FanEvaluator } from './FanEvaluator';
-import { countTiles, Gamelogic } from './Gamelogic';
 import { type FanMah, FanMahType } from './splits';
-import { groups, tiles } from './testing/hands';
-import { INVALID_MAH } from './tiles';
 
 const { FMT_JIANG, FMT_SHUN, FMT_KE } = FanMahType;
 const [WILD] = tiles('5b');

@@ -1,4 +1,3 @@
-import { hand, hasLadder, runs, sets } from './handParts';
 import {
   GET_MAH_VALUE,
   IS_FENGMAH,
@@ -6,7 +5,8 @@ import {
   IS_NUMMAH,
   isTerminalOrHonour,
   isTwoFiveEight,
-} from './tiles';
+} from '../tiles';
+import { hand, hasLadder, runs, sets } from './handParts';
 
 export const IsPengPengHu = hand((parts) => !parts.some((part) => part.isRun));
 export const IsJiangDui = hand((parts) => parts.every((part) => !part.isRun && isTwoFiveEight(part.first)));

@@ -1,5 +1,5 @@
+import { GET_MAH_VALUE, IS_NUMMAH } from '../tiles';
 import { type FanMah, FanMahType } from './splits';
-import { GET_MAH_VALUE, IS_NUMMAH } from './tiles';
 
 /** Tests which kind of wait the winning tile ended. */
 type WaitTest = (groups: readonly FanMah[], groupCount: number, tile: number) => boolean;

@@ -1,4 +1,4 @@
-import { isConcealedKong, isExposedKong, type Meld } from './melds';
+import { isConcealedKong, isExposedKong, type Meld } from '../melds';
 
 type MeldTest = (melds: readonly Meld[], count: number) => boolean;
 

@@ -1,11 +1,11 @@
-import { type FanBits, type FanType, fanTable, mergeFans, readWords } from './fans';
-import { countTiles, type Gamelogic } from './Gamelogic';
+import { countTiles, type Gamelogic } from '../Gamelogic';
+import type { Meld } from '../melds';
+import { IS_VALID_MAH } from '../tiles';
+import { type FanBits, type FanType, fanTable, mergeFans, readWords } from './fanTable';
 import * as handPatterns from './handPatterns';
 import * as meldPatterns from './meldPatterns';
-import type { Meld } from './melds';
 import { type FanMah, FanMahType, visitSplits, withRealTiles } from './splits';
 import * as tilePatterns from './tilePatterns';
-import { IS_VALID_MAH } from './tiles';
 import * as waitPatterns from './waitPatterns';
 
 const patterns = { ...tilePatterns, ...meldPatterns, ...handPatterns, ...waitPatterns };
