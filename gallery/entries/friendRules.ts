@@ -14,9 +14,9 @@ import { dialog as rule205 } from '../../src/Lobby/rules/mahjong/Rule205Layer.pr
 import { dialog as rule212 } from '../../src/Lobby/rules/mahjong/Rule212Layer.prefab';
 import { dialog as rule298 } from '../../src/Lobby/rules/mahjong/Rule298Layer.prefab';
 import { dialog as rule299 } from '../../src/Lobby/rules/mahjong/Rule299Layer.prefab';
+import { tipNode } from '../../src/Public/overlays/TipScript.prefab';
 import { Popup } from '../../src/Public/Popup';
 import { placeMessageBox } from '../../src/Public/speech';
-import { tipNode } from '../../src/Public/TipScript.prefab';
 import { platformName, runOn } from '../../src/platform/profile';
 import { staged } from '../staged';
 

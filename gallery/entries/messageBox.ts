@@ -1,6 +1,6 @@
-import { MB_TIP_OK, MB_TIP_OKCANCEL, TipNode } from '../../src/Public/TipScript';
-import { tipNode } from '../../src/Public/TipScript.prefab';
-import { placeOver, Z_ORDER } from '../../src/Public/zOrders';
+import { MB_TIP_OK, MB_TIP_OKCANCEL, TipNode } from '../../src/Public/overlays/TipScript';
+import { tipNode } from '../../src/Public/overlays/TipScript.prefab';
+import { placeOver, Z_ORDER } from '../../src/Public/overlays/zOrders';
 import { staged } from '../staged';
 
 const notice = (name: string, text: string, kind: number = MB_TIP_OK, title = '提示') =>

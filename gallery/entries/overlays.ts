@@ -1,8 +1,8 @@
 import { INTERCEPT_MODE, TINY_MODE } from '../../src/Public/Constant';
-import { LoadingLayer } from '../../src/Public/LoadingLayer';
-import { loadingLayer } from '../../src/Public/LoadingLayer.prefab';
-import { ToastLayer } from '../../src/Public/ToastLayer';
-import { toastLayer } from '../../src/Public/ToastLayer.prefab';
+import { LoadingLayer } from '../../src/Public/overlays/LoadingLayer';
+import { loadingLayer } from '../../src/Public/overlays/LoadingLayer.prefab';
+import { ToastLayer } from '../../src/Public/overlays/ToastLayer';
+import { toastLayer } from '../../src/Public/overlays/ToastLayer.prefab';
 import { DialogLayer } from '../../src/table/popups/DialogLayer';
 import { dialogLayer } from '../../src/table/popups/DialogLayer.prefab';
 import { staged } from '../staged';

@@ -1,6 +1,6 @@
 import { g_the_global_data } from '../../src/base/class_global_data';
 import { Button } from '../../src/engine';
-import { toastLayer } from '../../src/Public/ToastLayer.prefab';
+import { toastLayer } from '../../src/Public/overlays/ToastLayer.prefab';
 import { RecordLayer } from '../../src/Public/voice/RecordLayer';
 import { recordLayer } from '../../src/Public/voice/RecordLayer.prefab';
 import { staged } from '../staged';

@@ -1,9 +1,9 @@
 import { class_game_frame } from '../base/frame/class_game_frame';
 import type { Button, Label, Node, NodeData, PictureSource, ScrollView, Sprite } from '../engine';
 import type { BroadcastLayer } from '../Public/broadcasts/BroadcastLayer';
-import type { LoadingLayer } from '../Public/LoadingLayer';
-import type { TipNode } from '../Public/TipScript';
-import type { ToastLayer } from '../Public/ToastLayer';
+import type { LoadingLayer } from '../Public/overlays/LoadingLayer';
+import type { TipNode } from '../Public/overlays/TipScript';
+import type { ToastLayer } from '../Public/overlays/ToastLayer';
 import type { LobbyBar } from './bars/LobbyBar';
 import type { Feature } from './features/Feature';
 import type {

@@ -5,13 +5,13 @@ import { backdrop } from '../art/scenery/field';
 import { logonHero } from '../art/scenery/hero';
 import { settings } from '../base/settings';
 import { Label, node, paintAhead, part, prefab, Sprite, to, use } from '../engine';
-import { LoadingLayer } from '../Public/LoadingLayer';
-import { loadingLayer } from '../Public/LoadingLayer.prefab';
+import { LoadingLayer } from '../Public/overlays/LoadingLayer';
+import { loadingLayer } from '../Public/overlays/LoadingLayer.prefab';
+import { tipNode } from '../Public/overlays/TipScript.prefab';
+import { Z_ORDER } from '../Public/overlays/zOrders';
 import { wholeScreen } from '../Public/popupNodes';
 import { FindPwdLayer } from '../Public/settings/FindPwdLayer';
 import { findPwdLayer } from '../Public/settings/phoneForms.prefab';
-import { tipNode } from '../Public/TipScript.prefab';
-import { Z_ORDER } from '../Public/zOrders';
 import { AccountLoginLayer } from './forms/AccountLoginLayer';
 import {
   accountLoginLayer,

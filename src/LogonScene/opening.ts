@@ -2,7 +2,7 @@ import { text } from '../art';
 import { textOn } from '../art/colours';
 import { loadSettings, pageAddress, settings } from '../base/settings';
 import { instantiate, type Node, stage } from '../engine';
-import { loadingSign } from '../Public/LoadingLayer.prefab';
+import { loadingSign } from '../Public/overlays/LoadingLayer.prefab';
 import { wholeScreen } from '../Public/popupNodes';
 
 /** Milliseconds before the page shows that it is loading, and between two requests for its settings. */

@@ -1,10 +1,10 @@
 import { speech } from '../base/tools/speech';
 import type { Node, NodeData } from '../engine';
 import { isAndroid } from '../platform/profile';
-import { Speaker } from './Speaker';
-import { TipNode } from './TipScript';
-import { ToastLayer } from './ToastLayer';
-import { placeOver, Z_ORDER } from './zOrders';
+import { Speaker } from './overlays/Speaker';
+import { TipNode } from './overlays/TipScript';
+import { ToastLayer } from './overlays/ToastLayer';
+import { placeOver, Z_ORDER } from './overlays/zOrders';
 
 /** The running scene. */
 let scene: Node | null = null;

@@ -5,7 +5,7 @@ import { isAndroid, isH5, isIOS, isWeChatGame } from '../base/lobby_define';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { CopyAndOpenWX } from '../base/screen';
 import { settings } from '../base/settings';
-import type { ToastLayer } from '../Public/ToastLayer';
+import type { ToastLayer } from '../Public/overlays/ToastLayer';
 
 /** The table and chair to which a user is invited. */
 export interface Invitation {

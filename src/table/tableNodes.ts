@@ -1,10 +1,10 @@
 import { type NodeData, node, part, to } from '../engine';
 import { FriendLayer } from '../Public/friends/FriendLayer';
 import { friendLayer } from '../Public/friends/FriendLayer.prefab';
-import { LoadingLayer } from '../Public/LoadingLayer';
-import { loadingLayer } from '../Public/LoadingLayer.prefab';
-import { ToastLayer } from '../Public/ToastLayer';
-import { toastLayer } from '../Public/ToastLayer.prefab';
+import { LoadingLayer } from '../Public/overlays/LoadingLayer';
+import { loadingLayer } from '../Public/overlays/LoadingLayer.prefab';
+import { ToastLayer } from '../Public/overlays/ToastLayer';
+import { toastLayer } from '../Public/overlays/ToastLayer.prefab';
 import { inviteLayer } from './invite/InviteLayer.prefab';
 import { LookOnLayer } from './onlookers/LookOnLayer';
 import { lookOnLayer } from './onlookers/LookOnLayer.prefab';

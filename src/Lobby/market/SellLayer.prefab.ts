@@ -12,8 +12,8 @@ import {
   to,
   use,
 } from '../../engine';
-import { LoadingLayer } from '../../Public/LoadingLayer';
-import { loadingLayer } from '../../Public/LoadingLayer.prefab';
+import { LoadingLayer } from '../../Public/overlays/LoadingLayer';
+import { loadingLayer } from '../../Public/overlays/LoadingLayer.prefab';
 import { type PageTab, pagedPanel, pageSize, purse } from '../../Public/panels/frames';
 import { PageState } from '../../Public/panels/PageState';
 import { pageState } from '../../Public/panels/pageStateNode';

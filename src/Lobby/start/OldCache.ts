@@ -1,5 +1,5 @@
 import { g_the_global_data } from '../../base/class_global_data';
-import { MB_TIP_OK } from '../../Public/TipScript';
+import { MB_TIP_OK } from '../../Public/overlays/TipScript';
 import type { LobbyScene } from '../LobbyScene';
 
 const days = 7;

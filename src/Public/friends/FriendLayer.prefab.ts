@@ -1,8 +1,8 @@
 import { type NodeData, use } from '../../engine';
+import { tipNode } from '../overlays/TipScript.prefab';
+import { toastLayer } from '../overlays/ToastLayer.prefab';
+import { Z_ORDER } from '../overlays/zOrders';
 import { wholeScreen } from '../popupNodes';
-import { tipNode } from '../TipScript.prefab';
-import { toastLayer } from '../ToastLayer.prefab';
-import { Z_ORDER } from '../zOrders';
 import { friendInfoLayer } from './card/FriendInfoLayer.prefab';
 import { presentLayer } from './card/PresentLayer.prefab';
 import { FriendLayer } from './FriendLayer';

@@ -4,7 +4,7 @@ import { ASKS, FRIEND } from '../../base/facts/friendCodes';
 import type { struct_friend_info } from '../../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import type { Label, Node, Toggle } from '../../engine';
-import type { LoadingLayer } from '../LoadingLayer';
+import type { LoadingLayer } from '../overlays/LoadingLayer';
 import { Popup } from '../Popup';
 import { PagedLayer } from '../panels/PagedLayer';
 import { PageTabs } from '../panels/PageTabs';

@@ -1,7 +1,7 @@
 import { EditBox, part, prefab, to, use } from '../../engine';
 import { formPopup } from '../formNodes';
-import { LoadingLayer } from '../LoadingLayer';
-import { loadingLayer } from '../LoadingLayer.prefab';
+import { LoadingLayer } from '../overlays/LoadingLayer';
+import { loadingLayer } from '../overlays/LoadingLayer.prefab';
 import { CertificateLayer } from './CertificateLayer';
 
 const form = formPopup('CertificateLayer', {

@@ -5,9 +5,9 @@ import { UR_REALNAME } from '../../base/lobby_define';
 import { UrlEncodeString } from '../../base/UrlEncode2';
 import { Component, type EditBox } from '../../engine';
 import { Form } from '../Form';
-import type { LoadingLayer } from '../LoadingLayer';
+import type { LoadingLayer } from '../overlays/LoadingLayer';
+import { MB_TIP_OK, type TipNode } from '../overlays/TipScript';
 import { Popup } from '../Popup';
-import { MB_TIP_OK, type TipNode } from '../TipScript';
 import { WebService } from '../WebService';
 import { isIdentityNumber } from './identityCard';
 

@@ -1,7 +1,7 @@
 import { text, textButton } from '../../art';
 import { textOn } from '../../art/colours';
 import { Label, type NodeData, node, part, type Receivers, Sprite, to, use } from '../../engine';
-import { loadingSign } from '../LoadingLayer.prefab';
+import { loadingSign } from '../overlays/LoadingLayer.prefab';
 import { PageState } from './PageState';
 
 interface State extends Pick<NodeData, 'pos' | 'align'> {

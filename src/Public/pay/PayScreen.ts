@@ -6,7 +6,7 @@ import { class_payment_callback } from '../../base/payment/class_payment_callbac
 import type { Product } from '../../base/payment/Product';
 import { type Component, stage } from '../../engine';
 import { isAndroid, isH5, isIOS } from '../../platform/profile';
-import type { LoadingLayer } from '../LoadingLayer';
+import type { LoadingLayer } from '../overlays/LoadingLayer';
 import { takeBack, tell } from '../speech';
 import type { PayTypeNode } from './PayTypeNode';
 

@@ -13,8 +13,8 @@ import {
   to,
   use,
 } from '../../engine';
-import { LoadingLayer } from '../LoadingLayer';
-import { loadingLayer } from '../LoadingLayer.prefab';
+import { LoadingLayer } from '../overlays/LoadingLayer';
+import { loadingLayer } from '../overlays/LoadingLayer.prefab';
 import { slidePanel } from '../panels/slides';
 import { InfoEditLayer } from './InfoEditLayer';
 import { SettingLayer } from './SettingLayer';

@@ -10,7 +10,7 @@ import { base64_encode } from '../../base/tools/base64';
 import { have_special_characters } from '../../base/tools/characters';
 import { UrlEncodeString } from '../../base/UrlEncode2';
 import { Component, type EditBox, type Node, type Toggle } from '../../engine';
-import type { LoadingLayer } from '../LoadingLayer';
+import type { LoadingLayer } from '../overlays/LoadingLayer';
 import { Popup } from '../Popup';
 import { ask, tell } from '../speech';
 import { WebService } from '../WebService';

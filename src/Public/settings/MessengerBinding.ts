@@ -4,7 +4,7 @@ import type { WebReply } from '../../base/gate/gate';
 import { failuresOf, readWebReply } from '../../base/gate/webReply';
 import { returnToLogon } from '../../base/logon/returnToLogon';
 import { Component } from '../../engine';
-import type { LoadingLayer } from '../LoadingLayer';
+import type { LoadingLayer } from '../overlays/LoadingLayer';
 import { ask, tell } from '../speech';
 import { WebService } from '../WebService';
 

@@ -4,7 +4,7 @@ import { failuresOf } from '../../base/gate/webReply';
 import { is_phone_characters } from '../../base/tools/characters';
 import { Component, type EditBox, type Label, type Node } from '../../engine';
 import { Form, type Rule } from '../Form';
-import type { LoadingLayer } from '../LoadingLayer';
+import type { LoadingLayer } from '../overlays/LoadingLayer';
 import { Popup } from '../Popup';
 import { tell } from '../speech';
 import { WebService } from '../WebService';

@@ -7,8 +7,8 @@ import { type NodeData, stage as tree } from '../../engine';
 import { testStage } from '../../engine/testing';
 import type { PlatformName } from '../../platform/profile';
 import { pretend } from '../../platform/testing';
+import { tipNode } from '../overlays/TipScript.prefab';
 import { placeMessageBox } from '../speech';
-import { tipNode } from '../TipScript.prefab';
 
 interface Question {
   url: string;

@@ -9,6 +9,7 @@ import {
 import type { tagUserData } from '../../base/GlobalDef';
 import { CMD_GF_Voice, SUB_GF_VOICE } from '../../base/GlobalFrame';
 import type { Component } from '../../engine';
+import { placeOver, Z_ORDER } from '../../Public/overlays/zOrders';
 import { tell, toast } from '../../Public/speech';
 import {
   RECORDERRORMESSAGE,
@@ -18,7 +19,6 @@ import {
   type struct_record_info,
 } from '../../Public/voice/Record';
 import { RecordLayer } from '../../Public/voice/RecordLayer';
-import { placeOver, Z_ORDER } from '../../Public/zOrders';
 import { type Concern, reader } from '../Concern';
 import type { Table } from '../Table';
 import type { Talk } from './Talk';

@@ -1,6 +1,6 @@
 import type { Component, Node } from '../../engine';
-import type { TipNode } from '../../Public/TipScript';
-import type { ToastLayer } from '../../Public/ToastLayer';
+import type { TipNode } from '../../Public/overlays/TipScript';
+import type { ToastLayer } from '../../Public/overlays/ToastLayer';
 
 /** The scene's methods that widgets of a table call. */
 export interface WidgetScene extends Component {

@@ -3,8 +3,8 @@ import { g_the_global_data } from '../../../base/class_global_data';
 import { Set as OrderedSet } from '../../../base/containers';
 import { Component, Label, type NodeData } from '../../../engine';
 import { testStage } from '../../../engine/testing';
+import { tipNode } from '../../../Public/overlays/TipScript.prefab';
 import { placeMessageBox } from '../../../Public/speech';
-import { tipNode } from '../../../Public/TipScript.prefab';
 import { pretend } from '../../../platform/testing';
 import type { RuleLayer } from '../frame/RuleLayer';
 

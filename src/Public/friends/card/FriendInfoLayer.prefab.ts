@@ -18,8 +18,8 @@ import {
   to,
   use,
 } from '../../../engine';
-import { LoadingLayer } from '../../LoadingLayer';
-import { loadingLayer } from '../../LoadingLayer.prefab';
+import { LoadingLayer } from '../../overlays/LoadingLayer';
+import { loadingLayer } from '../../overlays/LoadingLayer.prefab';
 import { drawerTabs } from '../../panels/frames';
 import { PageState } from '../../panels/PageState';
 import { PlayerPicture, playerPicture } from '../../panels/PlayerPicture';

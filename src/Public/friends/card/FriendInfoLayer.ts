@@ -1,6 +1,6 @@
 import type { NotifyData } from '../../../base/class_global_data';
 import type { Node, Toggle } from '../../../engine';
-import type { LoadingLayer } from '../../LoadingLayer';
+import type { LoadingLayer } from '../../overlays/LoadingLayer';
 import { Popup } from '../../Popup';
 import { PagedLayer } from '../../panels/PagedLayer';
 import type { PageState } from '../../panels/PageState';

@@ -16,8 +16,8 @@ import {
   to,
   use,
 } from '../../../engine';
-import { LoadingLayer } from '../../LoadingLayer';
-import { loadingLayer } from '../../LoadingLayer.prefab';
+import { LoadingLayer } from '../../overlays/LoadingLayer';
+import { loadingLayer } from '../../overlays/LoadingLayer.prefab';
 import { purse } from '../../panels/frames';
 import { slidePanel } from '../../panels/slides';
 import { PresentLayer } from './PresentLayer';

@@ -3,7 +3,7 @@ import { class_tools } from '../../../base/class_tools';
 import { presents } from '../../../base/facts/presents';
 import { NotificationCenter } from '../../../base/NotificationCenter';
 import { type Button, Component, type Label, type Toggle } from '../../../engine';
-import type { LoadingLayer } from '../../LoadingLayer';
+import type { LoadingLayer } from '../../overlays/LoadingLayer';
 import { Popup } from '../../Popup';
 import { click, tellCentre, wish } from '../centre';
 

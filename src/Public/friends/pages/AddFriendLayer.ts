@@ -1,7 +1,7 @@
 import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
 import { CopyAndOpenWX } from '../../../base/screen';
 import { Component, type EditBox, type Label } from '../../../engine';
-import type { ToastLayer } from '../../ToastLayer';
+import type { ToastLayer } from '../../overlays/ToastLayer';
 import { click, tellCentre, wish } from '../centre';
 
 /** Ways to new friends: by their number, face to face, or by the messenger. */

@@ -5,6 +5,7 @@ import {
 } from '../../../base/class_global_data';
 import { type SceneConcern, startListening, stopListening } from '../../../base/frame/Concern';
 import { type Button, Component, type Node, type NodeData } from '../../../engine';
+import { placeOver } from '../../overlays/zOrders';
 import { tell } from '../../speech';
 import {
   RECORDERRORMESSAGE,
@@ -14,7 +15,6 @@ import {
   type struct_record_info,
 } from '../../voice/Record';
 import { RecordLayer } from '../../voice/RecordLayer';
-import { placeOver } from '../../zOrders';
 import { click } from '../centre';
 import { CHAT_VOICE } from './messages';
 import { SaidRow } from './SaidRow';

@@ -1,6 +1,6 @@
-import { textButton } from '../art';
-import { Button, Label, node, part, prefab, to, use } from '../engine';
-import { answers, noticePanel, noticeText, popup } from './popupNodes';
+import { textButton } from '../../art';
+import { Button, Label, node, part, prefab, to, use } from '../../engine';
+import { answers, noticePanel, noticeText, popup } from '../popupNodes';
 import { TipNode } from './TipScript';
 
 const panel = 'public_bg';

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import { type NodeData, stage as tree } from '../engine';
-import { testStage } from '../engine/testing';
+import { type NodeData, stage as tree } from '../../engine';
+import { testStage } from '../../engine/testing';
+import { placeMessageBox, tell, toast } from '../speech';
 import { LoadingLayer } from './LoadingLayer';
 import { loadingLayer } from './LoadingLayer.prefab';
-import { placeMessageBox, tell, toast } from './speech';
 import { tipNode } from './TipScript.prefab';
 import { ToastLayer } from './ToastLayer';
 import { toastLayer } from './ToastLayer.prefab';

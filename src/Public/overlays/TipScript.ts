@@ -1,9 +1,9 @@
-import { g_the_global_data } from '../base/class_global_data';
-import { show_messagebox } from '../base/tools/dialogs';
-import { type Button, Component, type Label, type Node } from '../engine';
-import { isAndroid } from '../platform/profile';
-import { funCallBack, type Method } from './Constant';
-import { Popup } from './Popup';
+import { g_the_global_data } from '../../base/class_global_data';
+import { show_messagebox } from '../../base/tools/dialogs';
+import { type Button, Component, type Label, type Node } from '../../engine';
+import { isAndroid } from '../../platform/profile';
+import { funCallBack, type Method } from '../Constant';
+import { Popup } from '../Popup';
 
 export const BtnEvent = { MB_TIP_OK: 1, MB_TIP_OKCANCEL: 2, MB_COUNT: 3 } as const;
 export const { MB_TIP_OK, MB_TIP_OKCANCEL } = BtnEvent;

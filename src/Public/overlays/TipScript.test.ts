@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
-import { backKey } from '../base/screen/backKey';
-import { speech } from '../base/tools/speech';
-import { testStage } from '../engine/testing';
-import { pretend } from '../platform/testing';
-import { Popup } from './Popup';
-import { placeMessageBox } from './speech';
+import { backKey } from '../../base/screen/backKey';
+import { speech } from '../../base/tools/speech';
+import { testStage } from '../../engine/testing';
+import { pretend } from '../../platform/testing';
+import { Popup } from '../Popup';
+import { placeMessageBox } from '../speech';
 import { MB_TIP_OK, MB_TIP_OKCANCEL, TipNode } from './TipScript';
 import { tipNode } from './TipScript.prefab';
 

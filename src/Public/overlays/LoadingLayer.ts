@@ -1,6 +1,6 @@
-import { Component, delay, fadeIn, type Node, sequence, stage } from '../engine';
-import { PATIENCE, TINY_MODE } from './Constant';
-import { toast } from './speech';
+import { Component, delay, fadeIn, type Node, sequence, stage } from '../../engine';
+import { PATIENCE, TINY_MODE } from '../Constant';
+import { toast } from '../speech';
 
 /** The screen that waits. It can handle the end of the time itself. */
 interface Owner extends Component {

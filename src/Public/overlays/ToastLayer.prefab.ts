@@ -1,8 +1,8 @@
-import { text } from '../art';
-import { textOn } from '../art/colours';
-import { toast } from '../art/parts/notices';
-import { Label, type NodeData, node, part, use } from '../engine';
-import { wholeScreen } from './popupNodes';
+import { text } from '../../art';
+import { textOn } from '../../art/colours';
+import { toast } from '../../art/parts/notices';
+import { Label, type NodeData, node, part, use } from '../../engine';
+import { wholeScreen } from '../popupNodes';
 import { ToastLayer } from './ToastLayer';
 
 /** At tables it stands higher, clear of the cards that have just been played. */

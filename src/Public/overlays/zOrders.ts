@@ -1,4 +1,4 @@
-import { type Component, type ComponentClass, instantiate, type Node, type NodeData } from '../engine';
+import { type Component, type ComponentClass, instantiate, type Node, type NodeData } from '../../engine';
 
 /** What lies over a scene, from the lowest to the highest: a notice can still be read over a running wait. */
 export const Z_ORDER = {

@@ -1,6 +1,16 @@
-import { numeric, textOn } from '../art';
-import { backKey } from '../base/screen/backKey';
-import { Component, call, delay, fadeIn, fadeOut, type Label, type Node, sequence, stage } from '../engine';
+import { numeric, textOn } from '../../art';
+import { backKey } from '../../base/screen/backKey';
+import {
+  Component,
+  call,
+  delay,
+  fadeIn,
+  fadeOut,
+  type Label,
+  type Node,
+  sequence,
+  stage,
+} from '../../engine';
 
 /** Widest line; longer texts are broken. */
 const longest = 880;

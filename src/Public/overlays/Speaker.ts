@@ -1,5 +1,5 @@
-import type { Method } from './Constant';
-import { Popup } from './Popup';
+import type { Method } from '../Constant';
+import { Popup } from '../Popup';
 import { MB_TIP_OK, MB_TIP_OKCANCEL, type TipNode } from './TipScript';
 
 const title = '提示';

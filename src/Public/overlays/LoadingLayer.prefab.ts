@@ -1,9 +1,9 @@
-import { text } from '../art';
-import { textOn } from '../art/colours';
-import { loadingBox, loadingEmblem, loadingRing, veil } from '../art/parts/notices';
-import { BlockInput, Component, node, prefab, repeatForever, rotateBy, use } from '../engine';
+import { text } from '../../art';
+import { textOn } from '../../art/colours';
+import { loadingBox, loadingEmblem, loadingRing, veil } from '../../art/parts/notices';
+import { BlockInput, Component, node, prefab, repeatForever, rotateBy, use } from '../../engine';
+import { wholeScreen } from '../popupNodes';
 import { LoadingLayer } from './LoadingLayer';
-import { wholeScreen } from './popupNodes';
 
 /** Turns as long as it is seen. */
 class Spinner extends Component {

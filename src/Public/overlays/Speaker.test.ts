@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import { JavaNativeCallBack } from '../android/JavaNativeCallBack';
-import { testStage } from '../engine/testing';
-import { pretend } from '../platform/testing';
+import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
+import { testStage } from '../../engine/testing';
+import { pretend } from '../../platform/testing';
+import { placeMessageBox, speakerOf, tell } from '../speech';
 import { Speaker } from './Speaker';
-import { placeMessageBox, speakerOf, tell } from './speech';
 import { TipNode } from './TipScript';
 import { tipNode } from './TipScript.prefab';
 
