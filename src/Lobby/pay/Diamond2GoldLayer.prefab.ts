@@ -2,7 +2,7 @@ import { text } from '../../art';
 import { colour, textOn } from '../../art/colours';
 import { veil } from '../../art/parts/notices';
 import { EditBox, Label, part, prefab, to, use } from '../../engine';
-import { formPopup } from '../../Public/formNodes';
+import { formPopup } from '../../Public/forms/formNodes';
 import { Diamond2GoldLayer } from './Diamond2GoldLayer';
 
 const width = 300;

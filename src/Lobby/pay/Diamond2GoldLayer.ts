@@ -3,7 +3,7 @@ import type { WebReply } from '../../base/gate/gate';
 import { type FailureTexts, refusals } from '../../base/gate/webReply';
 import { rand } from '../../base/tools/random';
 import { Component, type EditBox, type Label } from '../../engine';
-import { Form } from '../../Public/Form';
+import { Form } from '../../Public/forms/Form';
 import { Popup } from '../../Public/Popup';
 import { tell } from '../../Public/speech';
 import { WebService } from '../../Public/WebService';

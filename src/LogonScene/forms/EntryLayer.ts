@@ -1,5 +1,5 @@
 import { Component } from '../../engine';
-import { Form } from '../../Public/Form';
+import { Form } from '../../Public/forms/Form';
 import { Popup } from '../../Public/Popup';
 import { LogonAudio } from '../LogonAudio';
 import { LogonScene } from '../LogonScene';

@@ -1,7 +1,7 @@
 import { text, textButton } from '../../art';
 import { colour, textOn } from '../../art/colours';
 import { EditBox, Label, type NodeData, node, part, prefab, to, use } from '../../engine';
-import { formPopup } from '../../Public/formNodes';
+import { formPopup } from '../../Public/forms/formNodes';
 import { AccountLoginLayer } from './AccountLoginLayer';
 import { PhoneLoginLayer } from './PhoneLoginLayer';
 import { PhoneLoginPassLayer } from './PhoneLoginPassLayer';

@@ -1,5 +1,5 @@
 import { EditBox, part, prefab, to, use } from '../../engine';
-import { formPopup } from '../formNodes';
+import { formPopup } from '../forms/formNodes';
 import { LoadingLayer } from '../overlays/LoadingLayer';
 import { loadingLayer } from '../overlays/LoadingLayer.prefab';
 import { CertificateLayer } from './CertificateLayer';

@@ -4,7 +4,7 @@ import { failuresOf, refusals } from '../../base/gate/webReply';
 import { UR_REALNAME } from '../../base/lobby_define';
 import { UrlEncodeString } from '../../base/UrlEncode2';
 import { Component, type EditBox } from '../../engine';
-import { Form } from '../Form';
+import { Form } from '../forms/Form';
 import type { LoadingLayer } from '../overlays/LoadingLayer';
 import { MB_TIP_OK, type TipNode } from '../overlays/TipScript';
 import { Popup } from '../Popup';

@@ -3,7 +3,7 @@ import type { WebReply } from '../../base/gate/gate';
 import { failuresOf } from '../../base/gate/webReply';
 import { is_phone_characters } from '../../base/tools/characters';
 import { Component, type EditBox, type Label, type Node } from '../../engine';
-import { Form, type Rule } from '../Form';
+import { Form, type Rule } from '../forms/Form';
 import type { LoadingLayer } from '../overlays/LoadingLayer';
 import { Popup } from '../Popup';
 import { tell } from '../speech';

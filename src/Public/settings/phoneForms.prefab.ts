@@ -2,7 +2,7 @@ import { text, textButton } from '../../art';
 import { colour } from '../../art/colours';
 import { veil } from '../../art/parts/notices';
 import { EditBox, Label, type NodeData, node, part, type Receiver, to, type Use, use } from '../../engine';
-import { formPopup } from '../formNodes';
+import { formPopup } from '../forms/formNodes';
 import { LoadingLayer } from '../overlays/LoadingLayer';
 import { loadingLayer } from '../overlays/LoadingLayer.prefab';
 import { BindMobileLayer } from './BindMobileLayer';

@@ -1,7 +1,7 @@
 import { NotifyType } from '../../../base/class_global_data';
 import { COME } from '../../../base/facts/friendCodes';
 import { Component, type EditBox } from '../../../engine';
-import { Form } from '../../Form';
+import { Form } from '../../forms/Form';
 import { Popup } from '../../Popup';
 import { click, tellCentre, wish } from '../centre';
 

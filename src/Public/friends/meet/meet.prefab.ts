@@ -2,7 +2,7 @@ import { text, textButton, titledPanel } from '../../../art';
 import { colour, textOn } from '../../../art/colours';
 import { inset } from '../../../art/panels/papers';
 import { EditBox, Label, Layout, type NodeData, node, part, prefab, to, use } from '../../../engine';
-import { formPopup } from '../../formNodes';
+import { formPopup } from '../../forms/formNodes';
 import { PageState } from '../../panels/PageState';
 import { playerPicture } from '../../panels/PlayerPicture';
 import { pageState } from '../../panels/pageStateNode';

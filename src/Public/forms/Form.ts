@@ -1,8 +1,8 @@
-import { input } from '../art/parts/controls';
-import { effect } from '../art/sounds';
-import { g_the_global_data } from '../base/class_global_data';
-import { PlayEffect } from '../base/screen/PlayEffect';
-import { type Button, Component, type EditBox, type Label, Sprite } from '../engine';
+import { input } from '../../art/parts/controls';
+import { effect } from '../../art/sounds';
+import { g_the_global_data } from '../../base/class_global_data';
+import { PlayEffect } from '../../base/screen/PlayEffect';
+import { type Button, Component, type EditBox, type Label, Sprite } from '../../engine';
 
 /** A field, what its text must match, and the message for a text that does not. */
 export type Rule = readonly [field: EditBox, right: RegExp | ((text: string) => boolean), text: string];

@@ -1,9 +1,9 @@
-import { text, textButton, titledPanel } from '../art';
-import { colour, textOn } from '../art/colours';
-import { textField } from '../art/controlNodes';
-import { Button, EditBox, Label, type NodeData, part, type Receiver, type Use, use } from '../engine';
+import { text, textButton, titledPanel } from '../../art';
+import { colour, textOn } from '../../art/colours';
+import { textField } from '../../art/controlNodes';
+import { Button, EditBox, Label, type NodeData, part, type Receiver, type Use, use } from '../../engine';
+import { popup } from '../popupNodes';
 import { Form } from './Form';
-import { popup } from './popupNodes';
 
 type FieldData = Parameters<typeof textField>[1] & {
   name: string;
