@@ -6,7 +6,7 @@ import { NotificationCenter } from '../../base/NotificationCenter';
 import type { Row } from '../../base/storage/TableStore';
 import type { Label, Toggle } from '../../engine';
 import { MAX_OBJ_ID, TINY_MODE } from '../../Public/Constant';
-import { Deals, whenDone } from '../../Public/Deals';
+import { Deals, whenDone } from '../../Public/deals/Deals';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import type { LoadingLayer } from '../../Public/overlays/LoadingLayer';
 import { Popup } from '../../Public/Popup';

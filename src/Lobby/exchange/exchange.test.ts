@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { class_game_socket } from '../../base/socket/class_game_socket';
-import { Deals } from '../../Public/Deals';
-import { tellTradeOfBefore } from '../../Public/openTrade';
+import { Deals } from '../../Public/deals/Deals';
+import { tellTradeOfBefore } from '../../Public/deals/openTrade';
 import { visitPanel } from '../../Public/testing/panelVisit';
 import { MissionLayer } from './MissionLayer';
 import { missionLayer } from './MissionLayer.prefab';

@@ -11,7 +11,7 @@ import { NotificationCenter } from '../../base/NotificationCenter';
 import { NOT_SENT } from '../../base/socket/texts';
 import type { Row } from '../../base/storage/TableStore';
 import type { Label, Toggle } from '../../engine';
-import { Deals, whenDone } from '../../Public/Deals';
+import { Deals, whenDone } from '../../Public/deals/Deals';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import type { LoadingLayer } from '../../Public/overlays/LoadingLayer';
 import { Popup } from '../../Public/Popup';

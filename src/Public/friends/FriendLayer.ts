@@ -13,7 +13,7 @@ import { NOT_SENT } from '../../base/socket/texts';
 import type { Row } from '../../base/storage/TableStore';
 import { Component, type ComponentClass, instantiate, type NodeData, stage } from '../../engine';
 import { TINY_MODE } from '../Constant';
-import { Deals } from '../Deals';
+import { Deals } from '../deals/Deals';
 import type { Speaker } from '../overlays/Speaker';
 import { TipNode } from '../overlays/TipScript';
 import { ToastLayer } from '../overlays/ToastLayer';

@@ -1,6 +1,6 @@
-import { g_the_global_data } from '../base/class_global_data';
-import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
-import { tell } from './speech';
+import { g_the_global_data } from '../../base/class_global_data';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { tell } from '../speech';
 
 /**
  * Balances by which trades are recognised. Gold is none of them, because it changes for other reasons, too.

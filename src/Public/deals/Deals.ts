@@ -1,12 +1,12 @@
-import type { IWSCallBack } from '../base/gate/gate';
-import { sendCommand } from '../base/gate/sendCommand';
-import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
-import { NOT_SENT } from '../base/socket/texts';
-import type { Row } from '../base/storage/TableStore';
-import { isAlive } from '../engine';
+import type { IWSCallBack } from '../../base/gate/gate';
+import { sendCommand } from '../../base/gate/sendCommand';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { NOT_SENT } from '../../base/socket/texts';
+import type { Row } from '../../base/storage/TableStore';
+import { isAlive } from '../../engine';
+import type { LoadingLayer } from '../overlays/LoadingLayer';
+import { tell, toast } from '../speech';
 import { expectTrade, forgetTrade, type Purse, tellTrade } from './openTrade';
-import type { LoadingLayer } from './overlays/LoadingLayer';
-import { tell, toast } from './speech';
 
 /** Runs `act` when the gate reports success; otherwise shows the gate's reason to the player. */
 export function whenDone({ rescode, resmsg }: Row, act: () => void) {
