@@ -4,7 +4,7 @@ import { SHOW_SHOP, struct_room_data } from '../../base/lobby_define';
 import { CODE_CONNECT_CLOSE, CODE_LOGON_ERROR, CODE_NOCONNECT } from '../../base/room/callbacks';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { fromGbk } from '../../base/tools/encodings';
-import { packFor, readGoldRefusal } from '../../Public/goldRefusal';
+import { packFor, readGoldRefusal } from '../../Public/pay/goldRefusal';
 import { capsuleMachine, roomAt } from '../../Public/roomList';
 import { ask, tell } from '../../Public/speech';
 import { isWeChatGame } from '../../platform/profile';

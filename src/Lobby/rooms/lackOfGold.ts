@@ -1,6 +1,6 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { SHOW_BANK, SHOW_DIAMOND2GOLD } from '../../base/lobby_define';
-import { packFor } from '../../Public/goldRefusal';
+import { packFor } from '../../Public/pay/goldRefusal';
 import { isWeChatGame } from '../../platform/profile';
 import { ownGold } from './entryLimits';
 import type { Notice } from './Offers';

@@ -4,9 +4,9 @@ import { PAY_TYPE, SHOW_FASTPAY } from '../../base/facts/lobbyEnums';
 import { class_payment } from '../../base/payment/class_payment';
 import type { Label, Node, Sprite } from '../../engine';
 import { isAndroid, isH5, isWeChatGame } from '../../platform/profile';
-import { packFor } from '../goldRefusal';
 import { Popup } from '../Popup';
 import { fastPayOffer, g_vFastPayProducts } from './fastPayProducts';
+import { packFor } from './goldRefusal';
 import { type PayScene, PayScreen } from './PayScreen';
 
 /** Offers the pack of gold that the player lacks right now. The node tells 'closed' when they close it. */

@@ -2,8 +2,8 @@ import { g_the_global_data, HINTKICKUSERMESSAGE } from '../../base/class_global_
 import { isWeChatGame, SHOW_FASTPAY } from '../../base/lobby_define';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { stage } from '../../engine';
-import { readGoldRefusal } from '../../Public/goldRefusal';
 import { Popup } from '../../Public/Popup';
+import { readGoldRefusal } from '../../Public/pay/goldRefusal';
 import { ask, takeBack, tell } from '../../Public/speech';
 import { hosts } from '../../platform/hosts';
 import type { Table } from '../Table';

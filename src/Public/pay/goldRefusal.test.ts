@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { SHOW_FASTPAY, SHOW_FASTPAY_6, SHOW_FASTPAY_30 } from '../base/lobby_define';
+import { SHOW_FASTPAY, SHOW_FASTPAY_6, SHOW_FASTPAY_30 } from '../../base/lobby_define';
 import { packFor, readGoldRefusal } from './goldRefusal';
 
 test.each([

@@ -1,4 +1,9 @@
-import { SHOW_FASTPAY, SHOW_FASTPAY_6, SHOW_FASTPAY_30, SHOW_FASTPAY_LAYER_CODE } from '../base/lobby_define';
+import {
+  SHOW_FASTPAY,
+  SHOW_FASTPAY_6,
+  SHOW_FASTPAY_30,
+  SHOW_FASTPAY_LAYER_CODE,
+} from '../../base/lobby_define';
 
 /**
  * Reads a room's refusal for lack of gold, such as "…(100)[30000]"; undefined for any other text. The player
