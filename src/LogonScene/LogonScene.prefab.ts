@@ -19,7 +19,7 @@ import {
   phoneLoginPassLayer,
   registerLayer,
   switchUserLayer,
-} from './forms/entryLayers.prefab';
+} from './forms/logonForms.prefab';
 import { PhoneLoginLayer } from './forms/PhoneLoginLayer';
 import { PhoneLoginPassLayer } from './forms/PhoneLoginPassLayer';
 import { RegisterLayer } from './forms/RegisterLayer';

@@ -91,7 +91,7 @@ export class LogonScene extends Component {
   }
 
   /** Closes the forms once the user is logged on. */
-  closeEntries() {
+  closeForms() {
     this.m_pLoadingLayer.ShowLoading(false);
     this.m_pAccountLoginLayer.ShowLayer(false);
     this.registerLayer.ShowLayer(false);

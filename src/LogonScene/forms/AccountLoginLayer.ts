@@ -1,9 +1,9 @@
 import type { EditBox } from '../../engine';
 import { LogonAudio } from '../LogonAudio';
-import { EntryLayer } from './EntryLayer';
+import { LogonForm } from './LogonForm';
 
 /** Log-on with account and password. */
-export class AccountLoginLayer extends EntryLayer {
+export class AccountLoginLayer extends LogonForm {
   static override id = 'AccountLoginLayer';
   account!: EditBox;
   password!: EditBox;

@@ -1,10 +1,10 @@
 import { is_phone_characters } from '../../base/tools/characters';
 import type { EditBox } from '../../engine';
 import { LogonAudio } from '../LogonAudio';
-import { EntryLayer } from './EntryLayer';
+import { LogonForm } from './LogonForm';
 
 /** Takes the phone number that gets a code. */
-export class PhoneLoginLayer extends EntryLayer {
+export class PhoneLoginLayer extends LogonForm {
   static override id = 'PhoneLoginLayer';
   phone!: EditBox;
 

@@ -1,12 +1,12 @@
 import type { EditBox, Label, Node } from '../../engine';
 import { LogonAudio } from '../LogonAudio';
-import { EntryLayer } from './EntryLayer';
+import { LogonForm } from './LogonForm';
 
 /** Seconds until the user can ask for another code. */
 const PAUSE = 59;
 
 /** Takes the code that came to the phone. */
-export class PhoneLoginPassLayer extends EntryLayer {
+export class PhoneLoginPassLayer extends LogonForm {
   static override id = 'PhoneLoginPassLayer';
   code!: EditBox;
   lead!: Label;

@@ -1,9 +1,9 @@
 import type { EditBox } from '../../engine';
 import { LogonAudio } from '../LogonAudio';
-import { EntryLayer } from './EntryLayer';
+import { LogonForm } from './LogonForm';
 
 /** Makes a new account. */
-export class RegisterLayer extends EntryLayer {
+export class RegisterLayer extends LogonForm {
   static override id = 'RegisterLayer';
   account!: EditBox;
   password!: EditBox;

@@ -2,10 +2,10 @@ import { MSG_SHOW_LOGON_TYPE } from '../../base/class_global_data';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import type { EditBox } from '../../engine';
 import { LogonAudio } from '../LogonAudio';
-import { EntryLayer } from './EntryLayer';
+import { LogonForm } from './LogonForm';
 
 /** Asks for another account after the tried one was refused. */
-export class SwitchUserLayer extends EntryLayer {
+export class SwitchUserLayer extends LogonForm {
   static override id = 'SwitchUserLayer';
   account!: EditBox;
 

@@ -82,7 +82,7 @@ export class LobbyLogon {
   private finish() {
     const { layer } = this;
     g_the_web_socket.ConnectWS();
-    layer.scene.closeEntries();
+    layer.scene.closeForms();
     if (!isWeChatGame()) layer.m_pTipNode.active = false;
     const isKnown = g_the_global_data._the_user_data._int_user_right & UR_REALNAME;
     if (isWeChatGame() || isKnown) layer.PreloadRes();

@@ -5,7 +5,7 @@ import { LogonAudio } from '../LogonAudio';
 import { LogonScene } from '../LogonScene';
 
 /** A form of the log-on scene, which hands to the log-on layer what is written in it. */
-export abstract class EntryLayer extends Component {
+export abstract class LogonForm extends Component {
   OnClickClose() {
     LogonAudio.playMusic('button');
     this.show(false);
