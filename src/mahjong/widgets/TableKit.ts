@@ -4,7 +4,7 @@ import type { MahjongData } from '../MahjongData';
 import type { MahjongHead } from './seats/MahjongHead';
 
 /** The methods of a mahjong scene that its widgets call. */
-export interface MahjongScene extends WidgetScene {
+export interface MahjongWidgetScene extends WidgetScene {
   /** By view. */
   readonly players: readonly { m_pHeadNode: MahjongHead }[];
   /** Discards the tile from that position in the hand. */

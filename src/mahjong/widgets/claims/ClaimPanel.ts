@@ -2,7 +2,7 @@ import { Component, type Node, type PictureSource, Sprite } from '../../../engin
 import { sceneAbove } from '../../../table/widgets/kit';
 import type { Gamelogic } from '../../Gamelogic';
 import { lyingTilePicture } from '../../tiles';
-import type { MahjongScene, TableKit } from '../TableKit';
+import type { MahjongWidgetScene, TableKit } from '../TableKit';
 import type { Claim } from './Claim';
 
 /** The bits of actions that every game has. Their values differ. */
@@ -33,7 +33,7 @@ export abstract class ClaimPanel extends Component {
   }
 
   protected get scene() {
-    return sceneAbove<MahjongScene>(this.node, this.kit);
+    return sceneAbove<MahjongWidgetScene>(this.node, this.kit);
   }
 
   protected grants(bits: number) {

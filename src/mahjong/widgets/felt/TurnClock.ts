@@ -2,7 +2,7 @@ import type { Node } from '../../../engine';
 import type { Method } from '../../../Public/Constant';
 import { Countdown } from '../../../table/widgets/clocks/Countdown';
 import { sceneAbove } from '../../../table/widgets/kit';
-import type { MahjongScene, TableKit } from '../TableKit';
+import type { MahjongWidgetScene, TableKit } from '../TableKit';
 
 /** By view. */
 const arrows = ['ImageUp', 'ImageRight', 'ImageDown', 'ImageLeft'];
@@ -34,7 +34,7 @@ export abstract class TurnClock extends Countdown {
   /** Shows the clock's arrow and the light around the picture of the player in turn. */
   private point(view: number) {
     for (const [i, arrow] of this.m_pImgArrow.entries()) arrow.active = i === view;
-    const { players = [] } = sceneAbove<MahjongScene>(this.node, this.kit) ?? {};
+    const { players = [] } = sceneAbove<MahjongWidgetScene>(this.node, this.kit) ?? {};
     for (const [i, { m_pHeadNode }] of players.entries()) m_pHeadNode.showTurn(i === view);
   }
 }

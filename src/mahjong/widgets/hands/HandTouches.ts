@@ -1,6 +1,6 @@
 import type { Finger, Node, Point } from '../../../engine';
 import { sceneAbove } from '../../../table/widgets/kit';
-import type { MahjongScene } from '../TableKit';
+import type { MahjongWidgetScene } from '../TableKit';
 import { OwnHand } from './OwnHand';
 
 /**
@@ -103,7 +103,7 @@ export abstract class HandTouches extends OwnHand {
   protected tileRaised(_tile: number) {}
 
   protected get scene() {
-    return sceneAbove<MahjongScene>(this.node, this.kit);
+    return sceneAbove<MahjongWidgetScene>(this.node, this.kit);
   }
 
   private toggle(place: Node) {

@@ -17,7 +17,7 @@ import { nicknameOf } from '../../../table/popups/nickname';
 import { sceneAbove } from '../../../table/widgets/kit';
 import { BillLayer } from '../../../table/widgets/results/BillLayer';
 import { billText } from '../../../table/widgets/results/bill';
-import type { MahjongScene, TableKit } from '../TableKit';
+import type { MahjongWidgetScene, TableKit } from '../TableKit';
 import { EndNode } from './EndNode';
 
 /** Seconds for which the winner's hand is shown before the result opens. */
@@ -132,7 +132,7 @@ export abstract class Settlement extends BillLayer {
   }
 
   override get scene() {
-    return sceneAbove<MahjongScene>(this.node, this.kit);
+    return sceneAbove<MahjongWidgetScene>(this.node, this.kit);
   }
 
   protected abstract showBill(): void;
