@@ -22,8 +22,8 @@ import { sizeof } from '../lobby_define';
 import type { WireRecord } from '../record';
 import { class_game_frame_callback, type RoomOwner } from '../room/callbacks';
 import { g_the_game_room } from '../room/class_game_room';
+import { SessionNews } from './SessionNews';
 import { Stay } from './Stay';
-import { TableNews } from './TableNews';
 import { TablePackets } from './TablePackets';
 import { TableRequests } from './TableRequests';
 import { TableUsers } from './TableUsers';
@@ -43,7 +43,7 @@ export abstract class class_game_frame extends class_game_frame_callback {
   _the_option = new CMD_GF_Option();
 
   private readonly tableUsers = new TableUsers(this);
-  private readonly tableNews = new TableNews(this, this.tableUsers);
+  private readonly sessionNews = new SessionNews(this, this.tableUsers);
   private readonly tableRequests = new TableRequests(this.tableUsers);
   private readonly tablePackets = new TablePackets(this);
   private readonly stay = new Stay(this);
@@ -133,11 +133,11 @@ export abstract class class_game_frame extends class_game_frame_callback {
   }
 
   on_config_message(command: CMD_Command, info: IPC_GF_ServerInfo, size: number) {
-    return this.tableNews.takeTable(command, info, size);
+    return this.sessionNews.takeTable(command, info, size);
   }
 
   on_user_message(command: CMD_Command, data: unknown, size: number) {
-    return this.tableNews.takeUserMessage(command, data, size);
+    return this.sessionNews.takeUserMessage(command, data, size);
   }
 
   on_socket_message(command: CMD_Command, arrived: IPC_SocketPackage, size: number) {

@@ -31,7 +31,7 @@ import type { TableUsers } from './TableUsers';
  * Handles what the room session reports of the table and its users. Handlers return false for a packet that
  * is too short.
  */
-export class TableNews {
+export class SessionNews {
   constructor(
     private readonly scene: class_game_frame,
     private readonly users: TableUsers,
