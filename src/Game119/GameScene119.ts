@@ -75,7 +75,7 @@ export class GameScene119 extends TableScene {
   readonly handover = this.own(new Handover(this));
   readonly stakes = this.own(new Stakes(this));
   readonly results = this.own(new Results(this));
-  protected readonly words = this.own({ plays: talkNews(this) });
+  protected readonly spoken = this.own({ plays: talkNews(this) });
   protected readonly betweenHands = this.own({
     plays: {
       [ids.SUB_S_BUTTON_POWER]: reader(ids.struct_button_power, ({ _int_visible_power: buttons }) =>

@@ -70,7 +70,7 @@ export abstract class MahjongScene extends TableScene {
   readonly claims = this.own(new Claims(this));
   readonly turns = this.own(new Turns(this));
   readonly results = this.own(new Results(this));
-  protected readonly words = this.own({
+  protected readonly spoken = this.own({
     plays: {
       [ids.SUB_S_MESSAGE]: reader(CMD_S_Message, ({ szMessage }) => toast(fromGbk(szMessage))),
       ...talkNews(this),

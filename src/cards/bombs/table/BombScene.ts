@@ -63,9 +63,9 @@ export abstract class BombScene extends TableScene {
   readonly ownTurn = this.own(new OwnTurn(this));
   readonly powerButtons = this.own(new PowerButtons(this));
   readonly handEnd = this.own(new HandEnd(this));
-  protected readonly words = this.own({
+  protected readonly beginning = this.own({ plays: { [ids.SUB_S_GAMESTART]: () => this.startHand() } });
+  protected readonly spoken = this.own({
     plays: {
-      [ids.SUB_S_GAMESTART]: () => this.startHand(),
       [ids.SUB_S_MESSAGE]: reader(ids.CMD_S_Message, ({ szMessage }) => toast(fromGbk(szMessage))),
       ...talkNews(this),
     },

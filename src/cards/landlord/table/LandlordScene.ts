@@ -53,7 +53,7 @@ export abstract class LandlordScene extends TableScene {
   /** The play to beat. */
   readonly gameData = new GameData();
   /** The rules of a friend table. */
-  private playedBy = '';
+  private friendRules = '';
 
   constructor(readonly kind: LandlordKind) {
     super();
@@ -70,12 +70,14 @@ export abstract class LandlordScene extends TableScene {
   readonly stakes = this.own(new Stakes(this));
   readonly results = this.own(new Results(this));
   readonly arrival = new Arrival(this);
-  protected readonly words = this.own({
+  protected readonly emptySeats = this.own({
     obeys: {
       invite0: () => this.OnClickSeat(0),
       invite1: () => this.OnClickSeat(1),
       invite2: () => this.OnClickSeat(2),
     },
+  });
+  protected readonly spoken = this.own({
     plays: {
       [ids.SUB_S_EMOTION]: reader(ids.CMD_S_Emotion, ({ Chair, bEmotionID }) =>
         this.PlayEmotion(Chair, bEmotionID),
@@ -83,8 +85,12 @@ export abstract class LandlordScene extends TableScene {
       [ids.SUB_S_SOUNDCHAT]: reader(ids.CMD_S_SoundChat, ({ Chair, bSoundChatID }) =>
         this.PlayChat(Chair, bSoundChatID),
       ),
+    },
+  });
+  protected readonly friendTable = this.own({
+    plays: {
       [ids.SUB_S_GAMERULEMESSAGE]: reader(ids.CMD_S_Message, ({ szMessage }) => {
-        this.playedBy = fromGbk(szMessage);
+        this.friendRules = fromGbk(szMessage);
         this.showRules();
       }),
     },
@@ -132,7 +138,8 @@ export abstract class LandlordScene extends TableScene {
 
   /** Shows the rules line, which may contain the number of hands. */
   showRules() {
-    if (this.isFriendTable && this.playedBy) this.rules.show(this.playedBy, this.ruleLine(this.playedBy));
+    if (this.isFriendTable && this.friendRules)
+      this.rules.show(this.friendRules, this.ruleLine(this.friendRules));
   }
 
   /** Called when the player's turn begins or ends, also because the server takes over or gives it back. */
