@@ -1,7 +1,7 @@
 import { tagUserData } from '../base/GlobalDef';
 import { ComboMah, INVALID_BYTECHAIR, MAX_JIAO_CNT, MissionInfo, MissionInfo2 } from './tableRecords';
 import { INVALID_MAH, LIE_MAH_BACK } from './tiles';
-import { ViewDirection, viewOfChair } from './views';
+import { sideOfChair, ViewDirection } from './views';
 
 /** The number of places that a game's table has for each kind of tile. */
 interface TableSizes {
@@ -111,7 +111,7 @@ export abstract class MahjongData {
 
   GetDirectionFromChair(chair: number): ViewDirection {
     if (this.m_bMyChair === INVALID_BYTECHAIR) return ViewDirection.enDirectionError;
-    return viewOfChair(chair, this.m_bMyChair);
+    return sideOfChair(chair, this.m_bMyChair);
   }
 
   GetChairFromDirection(view: ViewDirection) {

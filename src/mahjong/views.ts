@@ -1,4 +1,4 @@
-export { viewOfChair } from '../base/tools/sides';
+export { sideOfChair } from '../base/tools/sides';
 
 /** The place on the screen where a chair is shown; the own one is always the bottom. */
 export enum ViewDirection {

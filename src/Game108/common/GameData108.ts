@@ -1,4 +1,4 @@
-import { viewOfChair } from '../../base/tools/sides';
+import { sideOfChair } from '../../base/tools/sides';
 import { INVALID_BYTECHAIR, SORT_TYPE_COUNT } from '../../cards/bombCodes';
 import { BombData } from '../../cards/bombs/BombData';
 import { enumDirection, MAX_OUTCARD_COUNT, MAX_PLAYER } from './GameDefine108';
@@ -27,7 +27,7 @@ export class GameData extends BombData {
 
   GetDirectionFromChair(chair: number) {
     const isKnown = this.m_bMyChair !== INVALID_BYTECHAIR;
-    return isKnown ? viewOfChair(chair, this.m_bMyChair) : enumDirection.enDirectionError;
+    return isKnown ? sideOfChair(chair, this.m_bMyChair) : enumDirection.enDirectionError;
   }
 
   GetNextChair(chair: number) {

@@ -1,4 +1,4 @@
-import { viewOfChair } from '../../base/tools/sides';
+import { sideOfChair } from '../../base/tools/sides';
 import {
   BiTypeEnum,
   CARD_INVALID,
@@ -100,7 +100,7 @@ export class CGameData {
 
   GetDirectionFromChair(chair: number): ViewDirection {
     if (this.m_bMyChair === INVALID_BYTECHAIR) return ViewDirection.enDirectionError;
-    return viewOfChair(chair, this.m_bMyChair);
+    return sideOfChair(chair, this.m_bMyChair);
   }
 
   GetChairFromDirection(view: number) {
