@@ -133,7 +133,7 @@ test('bombs are raised one after the other, and a hand of one weight keeps its o
   expect(scene.data._sort_tag).toBe(_sort_tag);
 });
 
-test('a player has one part at a time, and whoever plays alone is the only one to have any', () => {
+test('a player has one part at a time, and a player who plays alone is the only one to have any', () => {
   const role = (_int_chair_id: number, _int_identity: number) =>
     say(ids.SUB_S_USER_IDENTITY, fill(ids.struct_user_identity, { _int_chair_id, _int_identity }));
   const marks = () => scene.players.map(({ m_pHeadNode: { m_pImgBank } }) => m_pImgBank.active);
@@ -214,7 +214,7 @@ test('such a base is told with each hand, and forgotten before the next', () => 
   expect([...seen, scene.m_ptr_basescore_text.text]).toEqual(['', '50', '']);
 });
 
-test('where the server seats the players, whoever comes in the middle of a hand sees them all', () => {
+test('where the server seats the players, a player who comes in the middle of a hand sees them all', () => {
   table = sitAt(GameScene108, gameScene108, US_SIT, { _int_room_mode: ROOMMODE_NOCHEAT });
   const inSight = () => table.scene.players.filter(({ m_pHeadNode }) => m_pHeadNode.node.active).length;
   expect(inSight()).toBe(1);
@@ -265,7 +265,7 @@ test('time runs out while the player is asked whether they are sure: the questio
   expect(scene.m_pDialogLayer.node.active).toBe(false);
 });
 
-test('whoever looks on sees the backs of a hand, and its faces with leave, but never touches it', () => {
+test('an onlooker sees the backs of a hand, and its faces with leave, but never touches it', () => {
   ({ scene, say } = sitAt(GameScene108, gameScene108, US_LOOKON));
   const backs = { _int_chair_id: OWN, _int_hand_cards_count: 3, _hand_card_type: 1 };
   const faces = () => scene.cardMgr.selfHandCardArr.filter(({ active }) => active).map(pictureOf);

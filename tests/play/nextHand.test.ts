@@ -151,7 +151,7 @@ const isSeen = (node: Node | null): boolean =>
   node === null || (node.active && node.visible && isSeen(node.parent));
 
 test.each(games)(
-  '%s: whoever has just played reads how long the next hand waits, and why they leave',
+  '%s: a player reads after a hand how long the next one waits, and why others leave',
   (...game) => {
     const [, type, layout, playing, end, clock] = game;
     const table = sitDown(type, layout);

@@ -22,7 +22,7 @@ test.each([
   ['takes a low card with a loose one', '4 9 J J 2', '7', {}, '9'],
   ['breaks no pair for it', '4 J J Q Q', '7', {}, ''],
   ['keeps a bomb for better times', '4 6 9 9 9 9 Q', 'K', {}, ''],
-  ['bombs whoever is nearly out', '4 6 9 9 9 9 Q', 'K', { opponentCards: 1 }, '9 9 9 9'],
+  ['bombs a player who is nearly out', '4 6 9 9 9 9 Q', 'K', { opponentCards: 1 }, '9 9 9 9'],
   ['leaves the partner the trick', '4 9 J J 2', '7', { isPartnersTrick: true }, ''],
   ['takes it from the partner to be out', '2', '7', { isPartnersTrick: true }, '2'],
   ['leads high before the last card', '3 9 A A K', '', { opponentCards: 1 }, 'A A'],

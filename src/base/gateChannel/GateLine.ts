@@ -93,8 +93,8 @@ export abstract class GateLine extends AddressWalker {
   }
 
   /**
-   * Runs the heartbeat for whoever asks something or waits for an answer, because the connection may be dead. Otherwise
-   * it only runs when data arrives.
+   * Runs the heartbeat, which else only runs when data arrives. Called when something is asked or an answer is
+   * awaited, because the connection may be dead.
    */
   checkLine() {
     this._the_game_socket.update();

@@ -104,7 +104,7 @@ test.each([three, two])(
 );
 
 test.each([three, two])(
-  'kind $house.kind: whoever does not want another hand in time is sent away, and reads why',
+  'kind $house.kind: a player who does not want another hand in time is sent away, and reads why',
   (game) => {
     const table = openTable(game, 1);
     joinByScreen(table, game);
