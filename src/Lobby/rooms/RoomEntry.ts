@@ -1,7 +1,12 @@
 import { SUB_GR_USER_SIT_REQ } from '../../base/CMD_Game';
 import { g_the_global_data } from '../../base/class_global_data';
 import { SHOW_SHOP, struct_room_data } from '../../base/lobby_define';
-import { CODE_CONNECT_CLOSE, CODE_LOGON_ERROR, CODE_NOCONNECT } from '../../base/room/callbacks';
+import {
+  CODE_CONNECT_CLOSE,
+  CODE_LOGON_ERROR,
+  CODE_NOCONNECT,
+  SEAT_REFUSED,
+} from '../../base/room/callbacks';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { fromGbk } from '../../base/tools/encodings';
 import { packFor, readGoldRefusal } from '../../Public/pay/goldRefusal';
@@ -11,8 +16,6 @@ import { isWeChatGame } from '../../platform/profile';
 import type { LobbyScene } from '../LobbyScene';
 import { entryNotice } from './entryLimits';
 
-/** The room session's error code for a refused seat. */
-const SEAT_REFUSED = -666;
 /** Error codes above this one are the place where the user still plays, plus this number. */
 const STILL_PLAYING = 100;
 

@@ -19,13 +19,10 @@ import { sizeof, struct_match_req_data } from '../lobby_define';
 import { readBody } from '../socket/bodies';
 import { introduce } from '../socket/introduce';
 import { fromGbk } from '../tools/encodings';
-import { CODE_LOGON_ERROR, CODE_SUCCESS } from './callbacks';
+import { CODE_LOGON_ERROR, CODE_SUCCESS, FRIEND_TABLE_GONE } from './callbacks';
 import type { class_game_room } from './class_game_room';
 import { isAtTable, type People } from './People';
 import type { Requests } from './Requests';
-
-/** Error code that tells a game scene that its friend table no longer exists. */
-const FRIEND_TABLE_GONE = -5;
 
 /**
  * Enters a room: logs on, waits for the list of users, and then makes the request for which the user came.

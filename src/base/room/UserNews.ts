@@ -23,6 +23,7 @@ import { bodyReader, readBody } from '../socket/bodies';
 import { base64_decode } from '../tools/base64';
 import { oneLine } from '../tools/characters';
 import { fromGbk } from '../tools/encodings';
+import { SEAT_REFUSED } from './callbacks';
 import type { class_game_room } from './class_game_room';
 import { isAtTable, type People, tagUserDataEx } from './People';
 import type { SceneChannel } from './SceneChannel';
@@ -31,8 +32,6 @@ import { takeUserTags } from './userTags';
 
 /** The bits of a user's status; the higher ones are for the server only. */
 const STATUS_BITS = 15;
-/** Error code by which the lobby recognises a refused seat. */
-const SEAT_REFUSED = -666;
 
 // These reuse their records, because a full room sends hundreds of users at once.
 const readHead = bodyReader(tagUserInfoHead);

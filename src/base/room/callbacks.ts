@@ -8,6 +8,10 @@ export const CODE_LOGON_ERROR = 2;
 export const CODE_SIT_ERROR = 3;
 export const CODE_CONNECT_CLOSE = 4;
 
+/** Error codes of the session's own: the user's friend table no longer exists; a seat was refused. */
+export const FRIEND_TABLE_GONE = -5;
+export const SEAT_REFUSED = -666;
+
 /** The part of the client that enters a room. It gets the events of the entry, until the game takes over. */
 export interface RoomOwner {
   on_enter_room_start(): void;

@@ -1,7 +1,12 @@
 import { SUB_GR_USER_REQ_LOOK_USER, SUB_GR_USER_SIT_REQ } from '../../base/CMD_Game';
 import { ROOMMODE_MATCH } from '../../base/GlobalDef';
 import { GS_FREE } from '../../base/GlobalFrame';
-import { CODE_CONNECT_CLOSE, CODE_LOGON_ERROR, CODE_NOCONNECT } from '../../base/room/callbacks';
+import {
+  CODE_CONNECT_CLOSE,
+  CODE_LOGON_ERROR,
+  CODE_NOCONNECT,
+  FRIEND_TABLE_GONE,
+} from '../../base/room/callbacks';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { BAD_DATA } from '../../base/socket/class_game_socket';
 import { stage } from '../../engine';
@@ -9,8 +14,6 @@ import { tell, toast } from '../../Public/speech';
 import type { Table } from '../Table';
 import type { WaysOut } from './WaysOut';
 
-/** Error code of the room session when the user's friend table no longer exists. */
-const FRIEND_TABLE_GONE = -5;
 /** Seconds between attempts, as at the gate. */
 const PAUSE = 3;
 /** Seconds until the attempts end. A friend table keeps its seats that long, and no hand lasts longer. */
