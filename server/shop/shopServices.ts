@@ -1,10 +1,8 @@
 import { PAY_CHANNEL, PAY_TYPE } from '../../src/base/facts/lobbyEnums';
+import { GOLD_FOR_DIAMOND } from '../../src/base/facts/prices';
 import { Refusal } from '../gate/Refusal';
 import type { UserServices } from '../gate/services';
 import { packOf } from './Orders';
-
-/** Gold for one diamond. */
-const RATE = 5000;
 
 /** Payment channels by the way to pay that the client asks for; others are paid on the page. */
 const channels: Record<string, number> = {
@@ -53,7 +51,7 @@ export const shopServices: UserServices = {
     const count = /^\d{1,9}$/.test(diamond) ? Number(diamond) : 0;
     if (count === 0) throw new Refusal('请输入合法的数量');
     const isDone = number !== '' && user.lastExchange === number;
-    if (!isDone && !world.users.book(user, { diamonds: -count, gold: count * RATE })) {
+    if (!isDone && !world.users.book(user, { diamonds: -count, gold: count * GOLD_FOR_DIAMOND })) {
       throw new Refusal('您的钻石不足');
     }
     user.lastExchange = number;

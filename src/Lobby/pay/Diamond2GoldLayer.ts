@@ -1,4 +1,5 @@
 import { g_the_global_data, HTTP_DIAMOND_2_GOLD } from '../../base/class_global_data';
+import { GOLD_FOR_DIAMOND } from '../../base/facts/prices';
 import type { WebReply } from '../../base/gate/gate';
 import { type FailureTexts, refusals } from '../../base/gate/webReply';
 import { rand } from '../../base/tools/random';
@@ -8,9 +9,6 @@ import { Popup } from '../../Public/Popup';
 import { tell } from '../../Public/speech';
 import { WebService } from '../../Public/WebService';
 import { lobbyAbove } from '../lobbyAbove';
-
-/** Gold for one diamond. */
-const RATE = 5000;
 
 const failures: FailureTexts = {
   transport: '没有收到兑换结果({0})，请再次确定，不会重复兑换',
@@ -43,7 +41,7 @@ export class Diamond2GoldLayer extends Component {
   }
 
   OnChange() {
-    this.result.text = `= ${this.count * RATE}金币`;
+    this.result.text = `= ${this.count * GOLD_FOR_DIAMOND}金币`;
   }
 
   OnClickOK() {
@@ -67,7 +65,7 @@ export class Diamond2GoldLayer extends Component {
     const { count } = this.asked;
     const failure = this.service.read(reply, failures, () => {
       this.ShowLayer(false);
-      tell(`兑换成功，获得${count * RATE}金币`);
+      tell(`兑换成功，获得${count * GOLD_FOR_DIAMOND}金币`);
     });
     if (!failure || failure.rescode !== undefined) this.asked = { count: 0, number: '' };
   }

@@ -1,10 +1,8 @@
 import { g_the_global_data } from '../../base/class_global_data';
+import { GOLD_FOR_DIAMOND } from '../../base/facts/prices';
 import { isWeChatGame } from '../../platform/profile';
 import type { LobbyScene } from '../LobbyScene';
 import { comeIn } from './fading';
-
-/** Gold that counts as one diamond when the mini game checks whether the user can open a friend room. */
-const GOLD_FOR_DIAMOND = 5000;
 
 /** The doors of the friend plaza. */
 export class FriendDoors {

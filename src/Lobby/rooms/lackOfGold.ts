@@ -1,12 +1,11 @@
 import { g_the_global_data } from '../../base/class_global_data';
+import { GOLD_FOR_DIAMOND } from '../../base/facts/prices';
 import { SHOW_BANK, SHOW_DIAMOND2GOLD } from '../../base/lobby_define';
 import { packFor } from '../../Public/pay/goldRefusal';
 import { isWeChatGame } from '../../platform/profile';
 import { ownGold } from './entryLimits';
 import type { Notice } from './Offers';
 
-/** Gold for one diamond in the shop. */
-const GOLD_FOR_DIAMOND = 5000;
 /** Diamonds that the user keeps when an exchange into gold is offered. */
 const KEPT_DIAMONDS = 18;
 

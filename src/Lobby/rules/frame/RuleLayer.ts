@@ -1,5 +1,6 @@
 import { g_the_global_data } from '../../../base/class_global_data';
 import { Set as OrderedSet } from '../../../base/containers';
+import { GOLD_FOR_DIAMOND } from '../../../base/facts/prices';
 import { parseObject, type Row } from '../../../base/storage/TableStore';
 import type { Label, Node, Toggle } from '../../../engine';
 import { Popup } from '../../../Public/Popup';
@@ -9,9 +10,6 @@ import { bases, fee } from './commonLines';
 import { readFee } from './fee';
 import { HIGHEST_BASE, RulePad } from './RulePad';
 import type { Keys, Line, RuleTable } from './ruleTable';
-
-/** Gold for each diamond of the fee that a user needs before gold is preset as the fee. */
-const GOLD_FOR_DIAMOND = 5000;
 
 /** The room that would be opened now: its game and the values of its rule text. */
 export interface Order {
