@@ -12,6 +12,9 @@ export enum ComboMahFlag {
   CMF_SHAO,
 }
 
+/** Places of a meld on the screen: three, and the one for the fourth tile of a kong. */
+export const PLACES_OF_MELD = 4;
+
 /** What the rules read of a meld on the table. */
 export interface Meld {
   enFlag: number;

@@ -1,13 +1,12 @@
 import { call, delay, fadeOut, moveTo, type Node, Sprite, scaleTo, sequence, spawn } from '../../../engine';
 import { type Concern, reader } from '../../../table/Concern';
+import { PLACES_OF_MELD } from '../../melds';
 import { CMD_C_PlayingMah, CMD_S_PlayingMah, CMD_S_PlayingMahAction } from '../../messages';
 import { ASS_PLAYING_MAH, ASS_PLAYING_MAH_ACTION, SUB_S_GAMEEND, SUB_S_GAMEEND3 } from '../../subIds';
 import { GET_MAH_TYPE, GET_MAH_VALUE, INVALID_MAH, IS_VALID_MAH } from '../../tiles';
 import { IS_VALID_DIRECTION, ViewDirection } from '../../views';
 import type { MahjongScene } from '../MahjongScene';
 
-/** Places of a meld: three, and the one for a kong. */
-const placesOfMeld = 4;
 /** Seconds that a discard is shown large before it moves to the others. */
 const lookAtDiscard = 0.3;
 const flight = 0.3;
@@ -105,7 +104,7 @@ export class Discards implements Concern {
 
   private placeOfTaken(view: number, action: number, position: number) {
     const { m_pImgComboMah, m_pImgMingMah, m_pImgPlayedMah } = this.table.players[view].m_pMahNode;
-    if (action & this.meldBits) return m_pImgComboMah[placesOfMeld * (position - 1)] ?? m_pImgComboMah[0];
+    if (action & this.meldBits) return m_pImgComboMah[PLACES_OF_MELD * (position - 1)] ?? m_pImgComboMah[0];
     if (action & this.table.protocol.bits.AT_HU) return m_pImgMingMah[m_pImgMingMah.length - 1];
     return m_pImgPlayedMah[position - 1] ?? m_pImgPlayedMah[0];
   }

@@ -1,6 +1,6 @@
 import { g_the_global_data } from '../../../base/class_global_data';
 import { jumpBy, type Node, repeatForever, reverse, Sprite, sequence } from '../../../engine';
-import { ComboMahFlag } from '../../melds';
+import { ComboMahFlag, PLACES_OF_MELD } from '../../melds';
 import { type ComboMah, INVALID_BYTECHAIR } from '../../tableRecords';
 import { handTilePicture, lyingTilePicture } from '../../tiles';
 import { IS_VALID_DIRECTION, type ViewDirection } from '../../views';
@@ -8,7 +8,6 @@ import { empty, hide, SeatSlots } from './SeatSlots';
 
 const { CMF_MKONG, CMF_AKONG, CMF_BKONG } = ComboMahFlag;
 const kongs = [CMF_MKONG, CMF_AKONG, CMF_BKONG];
-const placesOfMeld = 4;
 
 /** By view. */
 const directions = ['up', 'right', 'down', 'left'];
@@ -46,8 +45,8 @@ export abstract class SeatTiles extends SeatSlots {
     this.m_pComboMahNode.active = true;
     this.m_pComboMahNode.scale = this.meldScales[this.m_listComboMah.length] ?? this.m_pComboMahNode.scale;
     for (const [i, place] of this.m_pImgComboMah.entries()) {
-      const meld = this.m_listComboMah[Math.floor(i / placesOfMeld)];
-      const tile = meld && tilesOf(meld)[i % placesOfMeld];
+      const meld = this.m_listComboMah[Math.floor(i / PLACES_OF_MELD)];
+      const tile = meld && tilesOf(meld)[i % PLACES_OF_MELD];
       place.active = tile !== undefined;
       if (tile !== undefined) this.layOnTable(place, tile);
     }
@@ -107,7 +106,7 @@ export abstract class SeatTiles extends SeatSlots {
     this.m_iLastColorMah = tile;
     for (const [i, other] of this.m_listPlayedMah.entries()) this.markEqual(this.m_pImgPlayedMah[i]!, other);
     for (const [meld, { bMahs }] of this.m_listComboMah.entries()) {
-      const places = this.m_pImgComboMah.slice(meld * placesOfMeld, (meld + 1) * placesOfMeld);
+      const places = this.m_pImgComboMah.slice(meld * PLACES_OF_MELD, (meld + 1) * PLACES_OF_MELD);
       for (const [i, place] of places.entries()) this.markEqual(place, bMahs[i]!);
     }
   }
@@ -179,4 +178,4 @@ export function firstPlace(places: number, count: number) {
 }
 
 const tilesOf = ({ enFlag, nCount, bMahs }: ComboMah) =>
-  Array.from(bMahs).slice(0, Math.min(nCount, kongs.includes(enFlag) ? placesOfMeld : 3));
+  Array.from(bMahs).slice(0, Math.min(nCount, kongs.includes(enFlag) ? PLACES_OF_MELD : 3));

@@ -2,7 +2,7 @@ import { listRow } from '../../../art/parts/rows';
 import { g_the_face_manager } from '../../../base/class_face_manager';
 import { Component, Label, type Node, type PictureSource, Sprite } from '../../../engine';
 import { showAmount } from '../../../table/widgets/results/amounts';
-import { ComboMahFlag } from '../../melds';
+import { ComboMahFlag, PLACES_OF_MELD } from '../../melds';
 import type { ComboMah } from '../../tableRecords';
 import { lyingTilePicture } from '../../tiles';
 import { firstPlace } from '../hands/SeatTiles';
@@ -11,7 +11,6 @@ import type { MahjongHead } from '../seats/MahjongHead';
 const { CMF_MKONG, CMF_BKONG, CMF_AKONG } = ComboMahFlag;
 /** Frames of the medals, the best place first. */
 const medals = ['first', 'second', 'third', 'fourth'];
-const placesOfMeld = 4;
 const white = 0xffffff;
 const hitTint = 0xfff46a;
 
@@ -75,10 +74,10 @@ export class EndNode extends Component {
   ComboMahSet(melds: readonly ComboMah[], count: number) {
     const shown = melds.slice(0, count);
     this.fill(this.m_pCombNode, (place) => {
-      const { enFlag = 0, bMahs = [] } = shown[Math.floor(place / placesOfMeld)] ?? {};
-      const tile = place % placesOfMeld;
+      const { enFlag = 0, bMahs = [] } = shown[Math.floor(place / PLACES_OF_MELD)] ?? {};
+      const tile = place % PLACES_OF_MELD;
       const isKong = [CMF_MKONG, CMF_BKONG, CMF_AKONG].includes(enFlag);
-      return tile < placesOfMeld - 1 || isKong ? bMahs[tile] : undefined;
+      return tile < PLACES_OF_MELD - 1 || isKong ? bMahs[tile] : undefined;
     });
   }
 
