@@ -1,4 +1,4 @@
-/** Codes that the games of kinds 108 and 115 share. */
+/** Codes that the games of bombs share. */
 
 export const CARD_INVALID = 0;
 

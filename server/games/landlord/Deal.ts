@@ -1,8 +1,8 @@
 import { sortDown, weightByJokerByte } from '../../../src/cards/cards';
+import { DEALT } from '../../../src/cards/landlord/deck';
 import { shuffled } from '../shuffled';
 import type { Viewer } from '../TableGame';
 
-const DEALT = 17;
 const BOTTOM = 3;
 
 /** The cards of one hand: those of each player, strongest first, the bottom cards, and those left out. */

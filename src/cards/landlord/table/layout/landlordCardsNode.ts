@@ -3,11 +3,10 @@ import { type Align, type ComponentClass, type NodeData, node, type Use, use } f
 import { bottomCards, ownHand, playedRow, plays } from '../../../widgets/hands/cardNodes';
 import { momentNodes } from '../../../widgets/plays/playMoments';
 import { spots, type TableSide } from '../../../widgets/spots';
+import { LANDLORDS_HAND } from '../../deck';
 import type { LandlordCards } from '../LandlordCards';
 
 const wholeScreen: Align = { left: 0, right: 0, top: 0, bottom: 0 };
-/** The landlord's hand, including the bottom cards. */
-const largestHand = 20;
 
 const bottom = bottomCards('bottom', { align: { centerX: 0, top: 10 } }, [
   ['base', '底分'],
@@ -47,8 +46,8 @@ export function landlordCardsNode(type: ComponentClass<LandlordCards>, look: Car
     children: [
       { name: 'toucharea', align: wholeScreen },
       ...beside,
-      plays(sides.map((side, view) => playedRow(`OutCard${view}`, spots[side], largestHand))),
-      ownHand('hand', largestHand, marks),
+      plays(sides.map((side, view) => playedRow(`OutCard${view}`, spots[side], LANDLORDS_HAND))),
+      ownHand('hand', LANDLORDS_HAND, marks),
       ...sides.map((side, view) => ({
         name: `AniNode${view}`,
         size: [300, 76] as const,

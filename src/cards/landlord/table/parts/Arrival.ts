@@ -1,7 +1,7 @@
 import type { WireRecord } from '../../../../base/record';
 import { type RecordType, readBody } from '../../../../base/socket/bodies';
+import { DEALT } from '../../deck';
 import type { LandlordScene } from '../LandlordScene';
-import { DEALT } from './Deal';
 
 /** The state of a hand that is being played, for a user who enters or comes back. */
 interface PlayRecord {

@@ -1,5 +1,6 @@
 import { Popup } from '../../../../Public/Popup';
 import { type Concern, reader } from '../../../../table/Concern';
+import { DEALT } from '../../deck';
 import {
   CMD_S_GameStart,
   GS_WK_CONFIRMLAND,
@@ -8,9 +9,6 @@ import {
   SUB_S_GAME_START,
 } from '../../messages';
 import type { LandlordScene } from '../LandlordScene';
-
-/** Number of cards for each player. */
-export const DEALT = 17;
 
 /** The start of a hand: the deal, and the marks and bottom cards once the landlord is known. */
 export class Deal implements Concern {

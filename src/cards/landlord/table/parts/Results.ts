@@ -1,11 +1,10 @@
 import { Popup } from '../../../../Public/Popup';
 import { type Concern, reader } from '../../../../table/Concern';
+import { LANDLORDS_HAND } from '../../deck';
 import { GS_WK_FREE, SELFVIEWSEAT, SUB_S_GAME_END, SUB_S_GAMEEND2 } from '../../messages';
 import { type HandEnd, type LandlordKind, SPRING } from '../LandlordKind';
 import type { LandlordScene } from '../LandlordScene';
 
-/** The landlord's hand before the first play. */
-const largestHand = 20;
 /** Seconds to look at the last play first. */
 const springAfter = 0.5;
 /** Reason code: a player has left. The bill can then wait for the last result. */
@@ -86,5 +85,5 @@ export class Results implements Concern {
 
 function handsLeft({ bCardCount, bCardData }: HandEnd) {
   let start = 0;
-  return bCardCount.map((count) => bCardData.slice(start, (start += Math.min(count, largestHand))));
+  return bCardCount.map((count) => bCardData.slice(start, (start += Math.min(count, LANDLORDS_HAND))));
 }
