@@ -4,14 +4,14 @@ import { input } from '../../art/parts/controls';
 import { plain } from '../../art/parts/notices';
 import { Label, type NodeData, node, part, prefab, to, use } from '../../engine';
 import { popup } from '../../Public/popupNodes';
+import { ROOM_DIGITS } from '../rooms/roomNumbers';
 import { KeyboardLayer } from './KeyboardLayer';
 
-const length = 6;
 const cellsY = 203;
 
 const cell = (_: unknown, i: number): NodeData => ({
   name: `cell${i}`,
-  pos: [(i - (length - 1) / 2) * 86, cellsY],
+  pos: [(i - (ROOM_DIGITS - 1) / 2) * 86, cellsY],
   size: [74, 84],
   sprite: { picture: input() },
   children: [text('', 50, textOn.paper, { name: 'digit', style: { bold: true } })],
@@ -39,7 +39,7 @@ export const keyboardLayer = prefab(
       pos: [0, -18],
       close: to(KeyboardLayer, 'OnClickClose'),
       children: [
-        ...Array.from({ length }, cell),
+        ...Array.from({ length: ROOM_DIGITS }, cell),
         { name: 'cursor', pos: [0, cellsY], size: [3, 40], sprite: { picture: plain(colour.jade500) } },
         ...[...'123456789'].map(digitKey),
         textButton('jade', '重输', { name: 'clear', ...key(9), click: to(KeyboardLayer, 'OnClickClear') }),
@@ -49,7 +49,7 @@ export const keyboardLayer = prefab(
     }),
     [
       use(KeyboardLayer, {
-        digits: Array.from({ length }, (_, i) => part(Label, `panel/cell${i}/digit`)),
+        digits: Array.from({ length: ROOM_DIGITS }, (_, i) => part(Label, `panel/cell${i}/digit`)),
         cursor: node('panel/cursor'),
       }),
     ],

@@ -8,8 +8,8 @@ const games: Record<number, readonly number[]> = {
   299: [121, 299, 106, 299, 106, 110, 199, 197, 212, 119],
 };
 
-/** Length of a room number. */
-const length = 6;
+/** Digits of a room number. */
+export const ROOM_DIGITS = 6;
 /** Characters of a join text that the room server reads; it cuts off the rest. */
 const mostRead = 31;
 
@@ -27,7 +27,7 @@ export const isPaidInGold = (number: string) => Number(number[2]) % 2 === 1;
 /** The room number in a join text: the text itself, or the last part of an invitation. Empty without one. */
 export function numberIn(joinText: string) {
   const last = joinText.slice(joinText.lastIndexOf('.') + 1);
-  return last.length === length ? last : '';
+  return last.length === ROOM_DIGITS ? last : '';
 }
 
 /** The join text for the room server. A long invitation is replaced by its room number, which suffices. */
