@@ -10,7 +10,7 @@ export default defineConfig({
   plugins: [
     bringIcons('/src/art/icons.ts', '@iconify-json/ph', iconNames),
     pickIcons('virtual:faces', '@iconify-json/fluent-emoji-flat', faceNames),
-    fetchAhead('/Lobby/LobbyScene.prefab.ts'),
+    fetchAhead({ now: '/engine/render/index.ts', later: '/Lobby/LobbyScene.prefab.ts' }),
   ],
   build: { target: ['es2022', 'safari15'] },
   optimizeDeps: { entries: ['index.html', 'gallery.html'], include: ['pixi.js', 'pixi.js/graphics'] },

@@ -1,11 +1,18 @@
-import type { Plugin, Rolldown } from 'vite';
+import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite';
 
 /**
- * Lists the files of a scene in the page, inside `<template id="ahead">`. They are fetched when the page puts the
- * template's content into its head, and run only when the scene is loaded.
+ * Has the browser fetch files before a module asks for them. Those of `now` come with the page. Those of `later` stand
+ * in `<template id="ahead">`, and are fetched when the page puts its content into the head. All of them run only when
+ * they are imported.
  */
-export function fetchAhead(scene: string): Plugin {
+export function fetchAhead({ now, later }: { now: string; later: string }): Plugin {
   let base = '/';
+  const links = (files: readonly string[]): HtmlTagDescriptor[] =>
+    files.map((file) => ({
+      tag: 'link',
+      attrs: { rel: 'modulepreload', crossorigin: true, href: `${base}${file}` },
+      injectTo: 'head',
+    }));
   return {
     name: 'fetch-ahead',
     configResolved(config) {
@@ -14,12 +21,10 @@ export function fetchAhead(scene: string): Plugin {
     transformIndexHtml: {
       order: 'post',
       handler(html, { bundle = {} }) {
-        const files = filesOf(scene, bundle).filter((file) => !html.includes(file));
-        const children = files.map((file) => ({
-          tag: 'link',
-          attrs: { rel: 'modulepreload', crossorigin: true, href: `${base}${file}` },
-        }));
-        return [{ tag: 'template', attrs: { id: 'ahead' }, children, injectTo: 'head' }];
+        const first = filesOf(now, bundle).filter((file) => !html.includes(file));
+        const rest = filesOf(later, bundle).filter((file) => !html.includes(file) && !first.includes(file));
+        const template = { tag: 'template', attrs: { id: 'ahead' }, children: links(rest) };
+        return [...links(first), { ...template, injectTo: 'head' }];
       },
     },
   };

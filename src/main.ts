@@ -4,7 +4,6 @@ import { sans, serif } from './art/type';
 import { MSG_KEY_BACK_PRESS } from './base/globalData/notifications';
 import { NotificationCenter } from './base/NotificationCenter';
 import { type NodeData, stage } from './engine';
-import { startEngine } from './engine/render';
 import { scene as logonScene } from './LogonScene/LogonScene.prefab';
 import { chooseEdition, missHost } from './LogonScene/opening';
 import { catchBackButton } from './platform/backButton';
@@ -32,7 +31,10 @@ async function start() {
   if (missing.length > 0) console.warn(`gameHost lacks ${missing.join(', ')}`);
   const isFirstScene = () => stage.sceneName === 'LogonScene';
   if (isH5()) catchBackButton(() => stage.events.emit('back'), isFirstScene);
-  const engine = startEngine({ fonts: { sans, serif }, background: 0x0c3f3a, soundByPath });
+  // In a file of its own, so that a slow phone does not run all of the page in one go.
+  const engine = import('./engine/render').then(({ startEngine }) =>
+    startEngine({ fonts: { sans, serif }, background: 0x0c3f3a, soundByPath }),
+  );
   if (isAndroid() && missing.includes('native.call')) return engine.then(missHost);
   const [isThere] = await Promise.all([chooseEdition(edition), engine]);
   if (isThere) stage.loadScene('LogonScene', fetchAhead);

@@ -23,6 +23,9 @@ const REST_MS = 1500;
 /** Bytes a second on a bad day in the country, and the milliseconds there and back. */
 const thinLine = { bytes: 1_600_000 / 8, latency: 150 };
 
+/** Files that no phone fetches: it has a graphics card, and no hook for tests. */
+const notForPhones = /canvasRenderer|testHook/;
+
 /** Somebody with a phone of their own, which is so many times slower than this machine, and who counts the seconds. */
 export class Visitor extends Player {
   /** What has come over the line so far. */
@@ -33,7 +36,11 @@ export class Visitor extends Player {
     private readonly session: CDPSession,
   ) {
     super(page);
-    session.on('Network.loadingFinished', ({ encodedDataLength }) => (this.bytes += encodedDataLength));
+    page.on('requestfinished', async (request) => {
+      if (notForPhones.test(request.url())) return;
+      const { responseHeadersSize, responseBodySize } = await request.sizes();
+      this.bytes += responseHeadersSize + responseBodySize;
+    });
   }
 
   static async come(slower: number, hasThinLine = false) {
@@ -74,9 +81,11 @@ export class Visitor extends Player {
     const place = what === 'Escape' ? null : await this.until(`${what} to touch`, find, what);
     await this.page.evaluate(awaitAnswer, scene);
     return this.wait(async () => {
+      // Asked before the touch, because asking takes a slow page its time.
+      const answer = this.page.evaluate(() => window.answer);
       if (place) await this.page.touchscreen.tap(place.x, place.y);
       else await this.page.keyboard.press(what);
-      return this.page.evaluate(() => window.answer);
+      return answer;
     });
   }
 

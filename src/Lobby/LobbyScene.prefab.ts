@@ -17,6 +17,7 @@ import {
 } from '../engine';
 import { broadcastLayer } from '../Public/broadcasts/BroadcastLayer.prefab';
 import { friendMainLayer } from '../Public/friends/FriendMainLayer.prefab';
+import { addFriendLayer } from '../Public/friends/pages/AddFriendLayer.prefab';
 import { LoadingLayer } from '../Public/overlays/LoadingLayer';
 import { loadingLayer } from '../Public/overlays/LoadingLayer.prefab';
 import { tipNode } from '../Public/overlays/TipScript.prefab';
@@ -62,6 +63,8 @@ const menu = moreLayer(entriesOf(onBar).map((entry) => ({ ...entry, click: click
 const openedSoon = [
   ...[shop, profile, daily].flatMap(({ tree }) => tree ?? []),
   friendMainLayer,
+  // The page for those who have no friends yet.
+  addFriendLayer,
   ...[notices, records].flatMap(({ tree }) => tree ?? []),
   settingLayer,
   menu,

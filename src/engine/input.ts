@@ -150,6 +150,11 @@ export class Input {
     return Math.hypot(x - point.x, y - point.y) < doubleClick.reach && !choice.has(node);
   }
 
+  /** Seconds since the last press. */
+  get quiet(): number {
+    return this.now() - this.last.time;
+  }
+
   private follow(finger: Finger, x: number, y: number) {
     finger.delta = { x: x - finger.point.x, y: y - finger.point.y };
     finger.point = { x, y };

@@ -67,6 +67,8 @@ async function leave(player: Player) {
 /** Counts what lives on the stage, and all nodes that are still in memory. */
 async function whatLives(player: Player) {
   for (let beat = 0; beat < 20; beat++) await player.pass();
+  const hasPainted = () => window.engineHook.nodeAt('Canvas/PaintAhead').children.length === 0;
+  await player.until('the panels to be painted', hasPainted, null);
   await player.step(0.1, 2);
   const { nodes, listeners, timers, updates } = await player.census();
   const session = await player.page.context().newCDPSession(player.page);

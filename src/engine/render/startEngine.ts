@@ -14,11 +14,10 @@ import { type Fonts, useFonts } from './textPainter';
 /** Longest frame in seconds that painting can explain; after a longer one the page was hidden. */
 const longestHitch = 2;
 /**
- * Milliseconds that a frame may take before new pictures have to wait for the next one, and what they get in any case.
- * The screen changes when all of them are there.
+ * Milliseconds that a frame may take before new pictures have to wait. They are painted between the frames then, and
+ * the screen changes when all of them are there.
  */
 const frameTime = 50;
-const leastForPainting = 10;
 
 export interface EngineOptions {
   /** Is filled by the stage; the page's body by default. */
@@ -86,7 +85,7 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
     const isLate = view.paintings.painted > painted && seconds < longestHitch;
     painted = view.paintings.painted;
     stage.step(seconds, isLate ? Math.min(seconds, 1 / 30) : seconds);
-    draw(Math.max(leastForPainting, start + frameTime - performance.now()));
+    draw(start + frameTime - performance.now());
   });
   loop.start();
   const engine = { loop, view, draw };

@@ -21,6 +21,12 @@ export function useFonts(next: Fonts) {
     ruler!.font = font(style);
     return lineWidth(ruler!, text, style.letterSpacing);
   });
+  // Browsers take long to find a font. They do it while the page still waits for its files.
+  for (const face of [`20px ${next.sans}`, `bold 20px ${next.sans}`, `bold 20px ${next.serif}`])
+    setTimeout(() => {
+      ruler!.font = face;
+      ruler!.measureText('字');
+    });
 }
 
 function font({ bold, fontSize, serif }: TextStyle) {

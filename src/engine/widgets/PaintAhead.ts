@@ -2,11 +2,14 @@ import { Component } from '../Component';
 import { changes } from '../changes';
 import type { Node } from '../Node';
 import { instantiate, type NodeData, use } from '../prefab';
+import { stage } from '../Stage';
 
 /** Seconds until the scene itself has been drawn. */
 const firstAfter = 0.5;
-/** Milliseconds of each frame that go into it. */
-const most = 8;
+/** Milliseconds of a frame that go into it. */
+const most = 16;
+/** Seconds after a press that belong to what it led to. */
+const rest = 1;
 /** Lists that have been painted. Their pictures are kept. */
 const painted = new WeakSet<readonly NodeData[]>();
 
@@ -26,6 +29,7 @@ export class PaintAhead extends Component {
   }
 
   private paint() {
+    if (stage.input.quiet < rest) return;
     const end = performance.now() + most;
     while (performance.now() < end) {
       if (this.thing && changes.paint?.(this.thing, end) === false) return;
