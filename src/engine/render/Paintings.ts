@@ -107,6 +107,11 @@ export class Paintings {
     this.byKey.set(key, painting);
   }
 
+  /** Whether something can be painted ahead without driving out what was seen. */
+  get hasRoom() {
+    return this.bytes < 0.9 * this.usual;
+  }
+
   get tooMany() {
     return this.bytes > this.limit;
   }

@@ -97,6 +97,7 @@ export class TreeView {
   /** Nothing on the screen waits for these pictures, and they don't count as `painted`. */
   private paintAhead(tree: Node, end: number) {
     const { late, paintings } = this;
+    if (!paintings.hasRoom) return true;
     const { painted } = paintings;
     this.late = new Set();
     paintings.until = end;

@@ -9,7 +9,7 @@ const firstAfter = 0.5;
 /** Milliseconds of a frame that go into it. */
 const most = 16;
 /** Seconds after a press that belong to what it led to. */
-const rest = 1;
+const rest = 0.5;
 /** Lists that have been painted. Their pictures are kept. */
 const painted = new WeakSet<readonly NodeData[]>();
 
