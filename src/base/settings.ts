@@ -129,5 +129,8 @@ export const pageAddress = () => {
 
 export const webAddress = (host: string) => host || page();
 
+/** Servers leave out their own host name where a browser would add it. Apps need the whole address. */
+export const wholeAddress = (address: string) => (address.startsWith('/') ? page() + address : address);
+
 /** The address up to the path, for a socket. */
 export const socketAddress = (host: string) => `${host || page().replace(/^http/, 'ws')}/`;

@@ -1,5 +1,6 @@
 import { sounds } from '../engine/audio';
 import { openWindow } from './browserPage';
+import { hosts } from './hosts';
 
 /** What the client does as a page or an app. Tests put in stand-ins. */
 export const app = {
@@ -19,5 +20,5 @@ export const app = {
     if (globalThis.document) document.title = name;
   },
   openWindow,
-  end: () => globalThis.close?.(),
+  end: () => hosts.native.end(),
 };

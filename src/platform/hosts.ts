@@ -22,6 +22,8 @@ export interface NativeHost {
   loadPicture(path: string): Promise<ImagePicture | null>;
   /** Writes a picture file. The pixels have four bytes each and begin at the upper left. */
   savePicture(path: string, pixels: Uint8Array, width: number, height: number): boolean;
+  /** Ends the app. A page without one closes itself, where the browser lets it. */
+  end(): void;
 }
 
 /**
@@ -111,6 +113,7 @@ const noApp: NativeHost = {
   removeFile() {},
   loadPicture: async () => null,
   savePicture: () => false,
+  end: () => globalThis.close?.(),
 };
 
 const noMessenger: MiniGame = {

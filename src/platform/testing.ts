@@ -25,6 +25,7 @@ export function pretend(platform: PlatformName, answers: Record<string, Answer> 
     removeFile: (path) => files.delete(path),
     loadPicture: async (path) => (files.has(path) ? { name: path, width: 1, height: 1, image: null! } : null),
     savePicture: (path, pixels) => !!files.set(path, pixels),
+    end: note('end'),
   };
   const miniGame = {
     ...hosts.miniGame,

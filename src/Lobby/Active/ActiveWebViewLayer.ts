@@ -9,7 +9,7 @@ import {
 import type { struct_url_info } from '../../base/lobby_define';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { backKey, type Closable, spanOf } from '../../base/screen/backKey';
-import { webAddress } from '../../base/settings';
+import { wholeAddress } from '../../base/settings';
 import { Component, type Node, type WebPanel } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import type { PageState } from '../../Public/panels/PageState';
@@ -41,7 +41,7 @@ export class ActiveWebViewLayer extends Component implements Closable {
   m_strURL = '';
 
   SetURL(address: string) {
-    this.m_strURL = address.startsWith('/') ? webAddress('') + address : address;
+    this.m_strURL = wholeAddress(address);
   }
 
   ShowLayer(show: boolean) {

@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
 import { g_the_global_data, MSG_GET_CONFIG_FINISH, MSG_KEY_BACK_PRESS } from '../../base/class_global_data';
 import { NotificationCenter } from '../../base/NotificationCenter';
-import { app } from '../../platform/app';
 import { hosts } from '../../platform/hosts';
 import type {
   UpdateEvent,
@@ -82,6 +81,14 @@ test.each<[UpdateNews, number | string]>([
   expect(hasBegun(scene)).toBe(true);
 });
 
+test('an app that cannot renew its files begins without waiting for a check', () => {
+  hosts.updates = null;
+  const scene = visit({ platform: 'android' });
+  configured();
+  scene.run(0.1);
+  expect(hasBegun(scene)).toBe(true);
+});
+
 function updating() {
   const scene = visit({ platform: 'android', answers: { isWifiEnv: () => true } });
   configured();
@@ -114,12 +121,10 @@ test('a full store keeps no app from starting again with its new files', () => {
 
 test('the key that goes back asks first while new files are on their way', () => {
   const scene = updating();
-  const end = vi.spyOn(app, 'end').mockImplementation(() => {});
   NotificationCenter.postNotification(MSG_KEY_BACK_PRESS);
   expect(scene.host.calls.at(-1)).toEqual(['showDialogEx', '提示', '正在更新，确定要退出吗？', 1]);
-  expect(end).not.toHaveBeenCalled();
   JavaNativeCallBack.nativeDialogCallBack('ok');
-  expect(end).toHaveBeenCalledOnce();
+  expect(scene.host.calls.at(-1), 'the app ends itself').toEqual(['end']);
 });
 
 test('an update that fails can be tried again, or left for the log-on', () => {

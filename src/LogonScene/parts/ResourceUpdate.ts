@@ -53,6 +53,8 @@ export class ResourceUpdate {
         isSound: ({ digest, listed }) => digest === listed,
         tasks: 2,
       }) ?? null;
+    // An app that can't renew its files has nothing to wait for.
+    this.getUpdateInfoFinished = !this._am;
     this.checkUpdate();
   }
 

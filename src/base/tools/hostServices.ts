@@ -3,6 +3,7 @@ import { IosHostBridge } from '../../ios/IosHostBridge';
 import { isAndroid, isIOS } from '../../platform/profile';
 import { type structCallback, waitingFor } from '../../platform/structCallback';
 import type { Map as OrderedMap } from '../containers';
+import { wholeAddress } from '../settings';
 
 type Target = structCallback['ptr'];
 type Method = structCallback['fun'];
@@ -23,7 +24,7 @@ const upload =
     if (!isAndroid()) return;
     const fields = Object.fromEntries(pairs.keys().map((name) => [name, pairs.find(name)]));
     const what = JSON.stringify({ cmd, ...fields });
-    AndroidHostBridge.uploadFileJNI(path, address, what, waitingFor(target, method));
+    AndroidHostBridge.uploadFileJNI(path, wholeAddress(address), what, waitingFor(target, method));
   };
 
 export const upload_file = upload('face');
@@ -43,7 +44,7 @@ export function download_file(
     process_ptr: progressTarget,
     process_fun: onProgress,
   });
-  AndroidHostBridge.downloadFileJNI(address, path, holder);
+  AndroidHostBridge.downloadFileJNI(wholeAddress(address), path, holder);
 }
 
 /** Logs on at the messenger. `method` gets "ok", "cancel", or the code that identifies the user. */

@@ -52,6 +52,12 @@ test('an upload names what it is, and ends with code and data', () => {
   const what = '{"cmd":"voice","userid":7,"dir":"VOICE/205/"}';
   expect(host.calls).toEqual([['uploadFile', 'a.mp3', 'http://a', what]]);
   expect(done).toHaveBeenCalledWith(0, '7.mp3');
+  class_tools.download_file('/face/7.png', 'face/7');
+  expect(host.calls.at(-1), 'no app knows the page').toEqual([
+    'downloadFile',
+    'http://127.0.0.1/face/7.png',
+    'face/7',
+  ]);
 });
 
 test('off Android nothing is asked, and every notice finds its own way', () => {
