@@ -6,7 +6,7 @@ import {
   MSG_FINISH_AUDIO_RECORD,
   MSG_START_AUDIO_RECORD,
 } from '../../base/class_global_data';
-import { type SceneConcern, startListening, stopListening } from '../../base/frame/Concern';
+import { Concerns, type SceneConcern } from '../../base/frame/Concern';
 import { gate } from '../../base/gate/gate';
 import { Button, stage as page } from '../../engine';
 import { testStage } from '../../engine/testing';
@@ -82,10 +82,10 @@ beforeEach(() => {
   placeMessageBox(page.world, tipNode);
   stage.show(toastLayer('table'));
   stage.show(recordLayer).getComponent(RecordLayer)!.serve(button);
-  startListening(src, [speaker]);
+  concerns.listen();
 });
 afterEach(() => {
-  stopListening(src, [speaker]);
+  concerns.stopListening();
   vi.restoreAllMocks();
 });
 
@@ -99,6 +99,7 @@ const speaker: SceneConcern = {
     [RECORDERRORMESSAGE]: ({ message }) => told.push(message),
   },
 };
+const concerns = new Concerns(src, speaker);
 
 /** Answers as the gate that gives out addresses for clips. */
 function answer(token: string) {

@@ -20,9 +20,14 @@ export interface SceneConcern {
 
 /** The parts of a scene, connected to their events. */
 export class Concerns<Part extends SceneConcern> implements Iterable<Part> {
-  private readonly parts: Part[] = [];
+  private readonly parts: Part[];
 
-  constructor(private readonly scene: object) {}
+  constructor(
+    private readonly scene: object,
+    ...parts: Part[]
+  ) {
+    this.parts = parts;
+  }
 
   /** Adds a part. Parts get the same event in the order in which they are added. */
   own<T extends Part>(part: T) {
@@ -34,12 +39,19 @@ export class Concerns<Part extends SceneConcern> implements Iterable<Part> {
     return this.parts[Symbol.iterator]();
   }
 
+  /** Registers the parts' notification handlers, until `stopListening` or the end of the scene. */
   listen() {
-    startListening(this.scene, this.parts);
+    for (const part of this.parts) {
+      for (const [name, listener] of Object.entries(part.hears ?? {})) {
+        NotificationCenter.addObserver(name, this.scene, listener.bind(part));
+      }
+    }
   }
 
   stopListening() {
-    stopListening(this.scene, this.parts);
+    for (const { hears = {} } of this.parts) {
+      for (const name of Object.keys(hears)) NotificationCenter.removeObserver(name, this.scene);
+    }
   }
 
   /** Hands a button's command to the parts. A command without a handler is a mistake of the layout. */
@@ -47,20 +59,5 @@ export class Concerns<Part extends SceneConcern> implements Iterable<Part> {
     const able = this.parts.filter(({ obeys }) => obeys?.[command]);
     if (able.length === 0) reportError(new Error(`No part obeys "${command}"`));
     for (const part of able) part.obeys![command]!.call(part, button);
-  }
-}
-
-/** Registers the parts' notification handlers, until `stopListening` or the end of the scene. */
-export function startListening(scene: object, concerns: readonly SceneConcern[]) {
-  for (const concern of concerns) {
-    for (const [name, listener] of Object.entries(concern.hears ?? {})) {
-      NotificationCenter.addObserver(name, scene, listener.bind(concern));
-    }
-  }
-}
-
-export function stopListening(scene: object, concerns: readonly SceneConcern[]) {
-  for (const { hears = {} } of concerns) {
-    for (const name of Object.keys(hears)) NotificationCenter.removeObserver(name, scene);
   }
 }

@@ -3,7 +3,7 @@ import {
   MSG_FINISH_AUDIO_RECORD,
   MSG_START_AUDIO_RECORD,
 } from '../../../base/class_global_data';
-import { type SceneConcern, startListening, stopListening } from '../../../base/frame/Concern';
+import { Concerns, type SceneConcern } from '../../../base/frame/Concern';
 import { type Button, Component, type Node, type NodeData } from '../../../engine';
 import { placeOver } from '../../overlays/zOrders';
 import { tell } from '../../speech';
@@ -56,6 +56,8 @@ export class ChatVoice extends Component implements SceneConcern {
       src instanceof ForFriend && tell(message),
   };
 
+  private readonly concerns = new Concerns(this, this);
+
   OnBtnVoice() {
     click();
     this.show(true);
@@ -74,7 +76,7 @@ export class ChatVoice extends Component implements SceneConcern {
 
   override onLoad() {
     placeOver(this.node, this.m_pRecordLayer, RecordLayer, 0).serve(this.speakButton, 'UserChatLayer');
-    startListening(this, [this]);
+    this.concerns.listen();
     const room = this.microphone.width + 8;
     this.field.width -= room;
     this.field.align = { ...this.field.align, left: 14 + room };
@@ -87,7 +89,7 @@ export class ChatVoice extends Component implements SceneConcern {
   }
 
   override onDestroy() {
-    stopListening(this, [this]);
+    this.concerns.stopListening();
   }
 
   private record() {
