@@ -53,7 +53,7 @@ export class LogonLayer extends class_game_logon_callback {
   readonly terms = new Terms(this);
   readonly web = new WebLogon(this);
   readonly messenger = new MessengerLogon(this);
-  readonly session = new LobbyLogon(this);
+  readonly lobbyLogon = new LobbyLogon(this);
   readonly entry = new LobbyEntry(this);
 
   get scene() {
@@ -125,7 +125,7 @@ export class LogonLayer extends class_game_logon_callback {
   /** Registers a new account, which the device then remembers like any other. */
   register(account: string, password: string) {
     this.m_strAccount = account;
-    this.session.begin(LOGON_TYPE.LOGON_KIND_REGNONICK, account, password);
+    this.lobbyLogon.begin(LOGON_TYPE.LOGON_KIND_REGNONICK, account, password);
   }
 
   /**
@@ -134,7 +134,7 @@ export class LogonLayer extends class_game_logon_callback {
    */
   offerWayOn() {
     if (this.m_pLBLoad.active) return;
-    if (this.beginning.isConfigured && !this.session.isCalling) {
+    if (this.beginning.isConfigured && !this.lobbyLogon.isCalling) {
       g_the_web_socket.hurry();
       this.ShowLayer(true);
     } else this.on_btn_relink_ok();
@@ -161,11 +161,11 @@ export class LogonLayer extends class_game_logon_callback {
   HttpGetLogonCode = this.web.HttpGetLogonCode.bind(this.web);
   HttpMobileLogon = this.web.HttpMobileLogon.bind(this.web);
   HttpTestUserLogin = this.web.HttpTestUserLogin.bind(this.web);
-  on_socket_connect = this.session.on_socket_connect.bind(this.session);
-  on_socket_receive = this.session.on_socket_receive.bind(this.session);
-  on_socket_close = this.session.on_socket_close.bind(this.session);
-  override on_check_version = this.session.on_check_version.bind(this.session);
-  on_btn_pwderr_ok = this.session.on_btn_pwderr_ok.bind(this.session);
+  on_socket_connect = this.lobbyLogon.on_socket_connect.bind(this.lobbyLogon);
+  on_socket_receive = this.lobbyLogon.on_socket_receive.bind(this.lobbyLogon);
+  on_socket_close = this.lobbyLogon.on_socket_close.bind(this.lobbyLogon);
+  override on_check_version = this.lobbyLogon.on_check_version.bind(this.lobbyLogon);
+  on_btn_pwderr_ok = this.lobbyLogon.on_btn_pwderr_ok.bind(this.lobbyLogon);
   PreloadRes = this.entry.PreloadRes.bind(this.entry);
   checkUpdate = this.files.checkUpdate.bind(this.files);
   hotUpdate = this.files.hotUpdate.bind(this.files);

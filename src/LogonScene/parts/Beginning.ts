@@ -43,7 +43,7 @@ export class Beginning {
     const { m_bIsSwitching } = g_the_global_data;
     if (account && secret && !m_bIsSwitching) {
       layer.m_strAccount = account;
-      layer.session.begin(LOGON_TYPE.LOGON_KIND_LOCAL, account, secret);
+      layer.lobbyLogon.begin(LOGON_TYPE.LOGON_KIND_LOCAL, account, secret);
       return;
     }
     if (!isWeChatGame()) layer.terms.offer(m_bIsSwitching);

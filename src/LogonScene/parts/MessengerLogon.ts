@@ -43,7 +43,7 @@ export class MessengerLogon {
 
   on_login_callback(answer: string) {
     const { layer } = this;
-    if (answer === 'ok') layer.session.begin(LOGON_TYPE.LOGON_KIND_TEMP, '', '');
+    if (answer === 'ok') layer.lobbyLogon.begin(LOGON_TYPE.LOGON_KIND_TEMP, '', '');
     else if (answer === 'cancel') {
       layer.scene.m_pLoadingLayer.ShowLoading(false);
       tell(notLoggedOn);

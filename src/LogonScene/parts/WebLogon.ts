@@ -108,7 +108,7 @@ export class WebLogon {
   }
 
   private logOn(kind: number, secret = this.layer.m_strPwd) {
-    this.layer.session.begin(kind, this.layer.m_strAccount, secret);
+    this.layer.lobbyLogon.begin(kind, this.layer.m_strAccount, secret);
   }
 }
 
