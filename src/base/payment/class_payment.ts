@@ -9,10 +9,10 @@ import { gate, type WebReply } from '../gate/gate';
 import { type FailureTexts, readWebReply, refusals } from '../gate/webReply';
 import type { class_payment_callback, PaymentStep } from './class_payment_callback';
 import { HostPayments } from './HostPayments';
+import { MiniGamePayments } from './MiniGamePayments';
 import { orderPairs } from './orderPairs';
 import type { Product } from './Product';
 import { payOnPage } from './payPages';
-import { VirtualPayments } from './VirtualPayments';
 
 const failures: FailureTexts = {
   transport: '创建订单失败...({0})',
@@ -51,11 +51,11 @@ export class class_payment {
   static m_strOrderid = '';
 
   private static readonly host = new HostPayments(class_payment);
-  private static readonly messenger = new VirtualPayments(class_payment);
+  private static readonly miniGame = new MiniGamePayments(class_payment);
   static JavaPayCallBack = class_payment.host.JavaPayCallBack.bind(class_payment.host);
   static deliver_product = class_payment.host.deliver_product.bind(class_payment.host);
   static on_http_deliver_product = class_payment.host.on_http_deliver_product.bind(class_payment.host);
-  static on_http_midas = class_payment.messenger.on_http_midas.bind(class_payment.messenger);
+  static on_http_midas = class_payment.miniGame.on_http_midas.bind(class_payment.miniGame);
 
   private isAnswered = false;
   private patience?: ReturnType<typeof setTimeout>;
@@ -126,7 +126,7 @@ export class class_payment {
       android: () => class_payment.host.pay(channel, product, order, data),
       ios: () => payOnPage(channel, order, class_payment.m_tProductData),
       browser: () => payOnPage(channel, order, class_payment.m_tProductData, class_payment.winRef),
-      minigame: () => class_payment.messenger.pay(channel, product, order),
+      minigame: () => class_payment.miniGame.pay(channel, product, order),
     }[platformName()];
     if (pay()) return true;
     // The payment has not begun, so the purchase ends here.

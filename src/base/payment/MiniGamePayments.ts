@@ -34,7 +34,7 @@ const reportStep = (step: string, detail: string) =>
   void ReportData(g_the_global_data.getAppid(), 1, Number(ownId()), step, detail);
 
 /** Purchases in the mini game. An order stays in the user's list until the servers have delivered it. */
-export class VirtualPayments {
+export class MiniGamePayments {
   constructor(private readonly desk: typeof class_payment) {}
 
   pay(channel: number, product: string, order: string) {
