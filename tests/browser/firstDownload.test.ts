@@ -29,8 +29,11 @@ test('page, engine and first screen are a small download', async () => {
   await page.goto(server.resolvedUrls!.local[0]!);
   await page.waitForSelector('html[data-scene]', { state: 'attached' });
   const sizes: Record<string, number> = {};
+  // The lobby's files, which are fetched when the first screen stands.
+  const later = /<template id="ahead">.*<\/template>/s.exec(await responses[0]!.text())![0];
   for (const response of [...responses]) {
-    sizes[new URL(response.url()).pathname] = gzipSync(await response.body()).length / 1000;
+    const { pathname } = new URL(response.url());
+    if (!later.includes(pathname)) sizes[pathname] = gzipSync(await response.body()).length / 1000;
   }
   const total = Object.values(sizes).reduce((sum, size) => sum + size, 0);
   expect(Object.keys(sizes).length).toBeGreaterThan(2);

@@ -1,4 +1,3 @@
-import type { Response } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { open, type Player } from './driver';
 import { agree, byAccount, serverOfItsOwn, takeSeat, visit } from './visits';
@@ -151,16 +150,19 @@ function beOlder() {
 
 test('an older phone can log on and play at a table, too', async () => {
   const player = await visit(await serverOfItsOwn(), {}, beOlder);
-  const files: Response[] = [];
-  player.page.on('response', (file) => files.push(file));
+  const scripts: Promise<string>[] = [];
+  player.page.on('response', (file) => {
+    // The page that is left takes its last files with it.
+    if (file.url().endsWith('.js')) scripts.push(file.text().catch(() => ''));
+  });
   await player.reload();
   await agree(player);
   await byAccount(player, '123456');
   await player.isIn('LobbyScene');
   await takeSeat(player, 'Torvan麻将');
   await player.press('准备');
-  const scripts = files.filter((file) => file.url().endsWith('.js'));
-  expect(scripts.length).toBeGreaterThan(10);
+  const read = (await Promise.all(scripts)).filter((text) => text !== '');
+  expect(read.length).toBeGreaterThan(10);
   // Such phones can't read files with a static block.
-  for (const file of scripts) expect(/\bstatic\s*{/.test(await file.text()), file.url()).toBe(false);
+  expect(read.filter((text) => /\bstatic\s*{/.test(text))).toEqual([]);
 });
