@@ -1,5 +1,6 @@
 import { defineConfig } from 'vitest/config';
 import { fetchAhead } from './scripts/fetchAhead.ts';
+import { leaveOut } from './scripts/leaveOut.ts';
 import { bringIcons, pickIcons } from './scripts/pickIcons.ts';
 import { faceNames } from './src/art/faceNames.ts';
 import { iconNames } from './src/art/iconNames.ts';
@@ -10,6 +11,8 @@ export default defineConfig({
   plugins: [
     bringIcons('/src/art/icons.ts', '@iconify-json/ph', iconNames),
     pickIcons('virtual:faces', '@iconify-json/fluent-emoji-flat', faceNames),
+    // Sprite sheets and all that loads them: our pictures are painted.
+    leaveOut(/pixi\.js\/lib\/spritesheet\/init/),
     fetchAhead({ now: '/engine/render/index.ts', later: '/Lobby/LobbyScene.prefab.ts' }),
   ],
   build: { target: ['es2022', 'safari15'] },

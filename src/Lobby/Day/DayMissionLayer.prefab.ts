@@ -161,7 +161,8 @@ const list: NodeData = {
 
 const panel = titledPanel('每日必做', {
   name: 'panel',
-  size: [1124, 616],
+  // High enough for one line of missions.
+  size: [1124, 440],
   close: to(DayMissionLayer, 'OnClickEvent', 'close'),
   children: [signNode, list],
 });
