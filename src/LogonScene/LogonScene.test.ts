@@ -210,6 +210,20 @@ test('the lobby waits for the gate, but not for long', async () => {
   expect(tree.sceneName).toBe('LobbyScene');
 });
 
+test('the game that most players open first loads once they have looked around in the lobby', async () => {
+  const load = vi.fn(() => ({ name: 'Canvas' }));
+  tree.defineScene('GameScene108', load);
+  const { scene } = loggingOn();
+  letIn(scene);
+  await vi.waitFor(() => {
+    scene.run(0.2);
+    expect(tree.sceneName).toBe('LobbyScene');
+  });
+  expect(load).not.toHaveBeenCalled();
+  scene.run(5.1);
+  expect(load).toHaveBeenCalled();
+});
+
 test('a user without a verified identity has to verify it before they play', async () => {
   const { scene } = loggingOn();
   letIn(scene, 0);

@@ -83,7 +83,7 @@ test('however many pictures come, their room does not grow, and those seen last 
   const { kept, paintedAnew } = await player.page.evaluate(() => {
     const { paintings } = window.engineHook.engine.view;
     const room = 40;
-    paintings.screen = (room * 100 * 100) / 12;
+    paintings.screen = (room * 100 * 100) / 14;
     const motif = (key: string) => ({ key, width: 100, height: 100, margin: 0, paint() {} });
     const seen = paintings.get(motif('seen'), 1)!;
     const kept = [];

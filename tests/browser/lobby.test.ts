@@ -83,6 +83,18 @@ test('the second way to a table and back paints next to nothing', async () => {
   expect((await painted()) - first).toBeLessThan(10);
 });
 
+test('the panels that most players open are painted before they open', async () => {
+  const player = await signedIn(await serverOfItsOwn());
+  for (let beat = 0; beat < 5; beat++) await player.pass();
+  const isDone = () => window.engineHook.nodeAt('Canvas/PaintAhead').children.length === 0;
+  await player.until('the panels to be painted', isDone, null);
+  await player.step(1, 5);
+  const { painted } = await player.census();
+  await player.press('商城');
+  await player.step(1, 5);
+  expect((await player.census()).painted - painted).toBeLessThan(10);
+});
+
 test('a friend’s table is found by its number', async () => {
   const server = await serverOfItsOwn();
   const player = await signedIn(server);

@@ -41,8 +41,8 @@ export interface Finish {
 
 /** No side of a canvas may be longer: phones paint nothing at all beyond it. */
 const longestSide = 4096;
-/** Screens full of paintings that are kept: enough for two scenes, so that the way back paints nothing. */
-const screensKept = 12;
+/** Screens full of paintings that are kept: enough for two scenes and the panels between them. */
+const screensKept = 14;
 /** Large screens have no more room than this, unless what they show at one time needs it. */
 const mostKept = 128_000_000;
 /** So much of the room is taken after a sweep: the next one is not to follow at once. */
@@ -172,13 +172,15 @@ function* paint(
         brush.translate(-x, field.y - stripe.y - y);
         paintField(brush, place);
       };
-      guard(() => paintIn(brush, stripe, paintStripe));
-      finish.canvas(canvas);
+      guard(() => {
+        paintIn(brush, stripe, paintStripe);
+        finish.canvas(canvas);
+      });
       yield;
     }
   }
   const source = new CanvasSource({ resource: canvas });
-  finish.source(source);
+  guard(() => finish.source(source));
   const textures = places.map((frame, i) => new Texture({ source, frame, orig: whole, trim: parts[i] }));
   return { textures, scale, margin: edge / scale, bytes: canvas.width * canvas.height * 4 };
 }
