@@ -361,15 +361,18 @@ describe('invitations', () => {
     expect(commands.flatMap((command) => JSON.parse(command).userids)).toEqual(friends);
   });
 
-  test('in the mini game go out as a card that leads to the table', () => {
-    const { calls } = pretend('minigame');
-    g_config.m_strShareImgUrl.add(205, 'https://files/table.png');
-    scene.invitations.OnInviteNotify({ m_iInviteType: TYPE_WX_INVITE, m_iNumid: 0 });
-    pretend('browser');
-    const query = expect.stringContaining(`&userid=${ME}&`);
-    const title = expect.any(String);
-    expect(calls).toEqual([['shareMessage', { title, query, imageUrl: 'https://files/table.png' }]]);
-  });
+  test.each(['https://files/table.png', ''])(
+    'in the mini game go out as a card that leads to the table, with the picture "%s"',
+    (imageUrl) => {
+      const { calls } = pretend('minigame');
+      g_config.m_strShareImgUrl.add(205, imageUrl);
+      scene.invitations.OnInviteNotify({ m_iInviteType: TYPE_WX_INVITE, m_iNumid: 0 });
+      pretend('browser');
+      const query = expect.stringContaining(`&userid=${ME}&`);
+      const title = expect.any(String);
+      expect(calls).toEqual([['shareMessage', { title, query, imageUrl }]]);
+    },
+  );
 
   test.each([
     ['is there', 1, '邀请已发出'],

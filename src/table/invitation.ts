@@ -56,7 +56,8 @@ export function shareTable(
     CopyAndOpenWX(launchQuery(invitation), toast, `${name}邀请 :`, text, logo);
   } else if (isWeChatGame()) {
     const picture = g_config.m_strShareImgUrl.find(kind);
-    if (picture) CopyAndOpenWX(name + text, launchQuery(invitation), picture);
+    // Where the deployment names none, the messenger shows the game itself.
+    if (picture !== null) CopyAndOpenWX(name + text, launchQuery(invitation), picture);
   } else CopyAndOpenWX(`${name}邀请:${text}`, toast);
 }
 
