@@ -13,7 +13,11 @@ export default defineConfig({
     pickIcons('virtual:faces', '@iconify-json/fluent-emoji-flat', faceNames),
     // Sprite sheets and all that loads them: our pictures are painted.
     leaveOut(/pixi\.js\/lib\/spritesheet\/init/),
-    fetchAhead({ now: '/engine/render/index.ts', later: '/Lobby/LobbyScene.prefab.ts' }),
+    fetchAhead({
+      now: '/engine/render/startEngine.ts',
+      // The lobby, and what all tables share.
+      later: ['/Lobby/LobbyScene.prefab.ts', '/table/TableScene.ts'],
+    }),
   ],
   build: { target: ['es2022', 'safari15'] },
   optimizeDeps: { entries: ['index.html', 'gallery.html'], include: ['pixi.js', 'pixi.js/graphics'] },
