@@ -122,6 +122,27 @@ function finish(pose: Trump) {
   pose.say(ids.SUB_S_GAME_FINISH, ids.struct_game_finish, { _int_kind: 2, _int_gold: [-30, 30, -30, 30] });
 }
 
+/** The viewer's throw could be beaten, and the next players follow at once. */
+function fail(pose: Trump) {
+  called(pose);
+  state(pose, def.GAME_STATUS_OUTCARD);
+  hold(pose, handOf22);
+  put(pose, OWN, '9s 9s', true);
+  pose.say(ids.SUB_S_AWARD, ids.struct_award, { _int_lose_chiar: OWN, _int_gold: [10, -30, 10, 10] });
+  lead(pose, OWN, '9s 9s');
+  for (const chair of [RIGHT, FAR, LEFT]) put(pose, chair, 'Qs 7s');
+}
+
+/** Shows all hands, as in a replay. */
+function open(pose: Trump) {
+  const hands = [handOf22, 'RJ 10c Ad Kd Qd 9d 8d 7d 5d 3d As Ks 8s 5s 2s Ac Kc 9c 4c 3c 2c 5h'];
+  for (const chair of [OWN, LEFT, RIGHT, FAR]) {
+    const hand = cards(hands[chair === OWN ? 0 : 1]!);
+    const open = { _int_chair_id: chair, _byte_hand_cards: hand, _byte_hand_count: hand.length };
+    pose.say(ids.SUB_S_MING_CARDS, ids.struct_ming_cards, open);
+  }
+}
+
 export default [
   table('calling', (pose) => {
     state(pose, def.GAME_STATUS_WAICALLZHU);
@@ -172,13 +193,16 @@ export default [
   }),
   table('own turn', play),
   table('friends play for gold', play, '打十好友场 8局 金币 底分5'),
-  table('a throw that failed', (pose) => {
-    called(pose);
-    state(pose, def.GAME_STATUS_OUTCARD);
-    hold(pose, handOf22);
-    put(pose, OWN, '9s 9s', true);
-    pose.say(ids.SUB_S_AWARD, ids.struct_award, { _int_lose_chiar: OWN, _int_gold: [10, -30, 10, 10] });
-  }),
+  table('a throw that failed', fail),
+  table('a throw that failed, in a hand that is watched again', (pose) =>
+    asReplay(pose.scene, { played: 120 }, () => {
+      pose.scene.bottom.enter();
+      pose.scene.clocks.enter();
+      pose.scene.results.enter();
+      fail(pose);
+      open(pose);
+    }),
+  ),
   table('80 points are caught', (pose) => {
     play(pose);
     put(pose, OWN, '9s 9s');
@@ -195,12 +219,7 @@ export default [
       pose.scene.clocks.enter();
       play(pose);
       clock(pose, FAR, 9);
-      const hands = [handOf22, 'RJ 10c Ad Kd Qd 9d 8d 7d 5d 3d As Ks 8s 5s 2s Ac Kc 9c 4c 3c 2c 5h'];
-      for (const chair of [OWN, LEFT, RIGHT, FAR]) {
-        const hand = cards(hands[chair === OWN ? 0 : 1]!);
-        const open = { _int_chair_id: chair, _byte_hand_cards: hand, _byte_hand_count: hand.length };
-        pose.say(ids.SUB_S_MING_CARDS, ids.struct_ming_cards, open);
-      }
+      open(pose);
     }),
   ),
   table('trustee', (pose) => {

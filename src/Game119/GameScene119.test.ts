@@ -6,8 +6,8 @@ import type { WireRecord } from '../base/record';
 import { fill } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { cards, textOf } from '../cards/testing/notation';
-import { Button, type Node } from '../engine';
-import { picture, sitAt, talkNonsense } from '../table/testing';
+import { Button, type Node, Sprite } from '../engine';
+import { isOver, picture, sitAt, talkNonsense } from '../table/testing';
 import * as def from './common/GameDef119';
 import * as ids from './common/GameMessage119';
 import { GameScene119 } from './GameScene119';
@@ -142,6 +142,32 @@ test('in a replay the clocks stand still while it is paused, and there is no but
   expect(seen).toEqual([13, 13, 11]);
   expect(scene.child('ToolbarLayer/bar/ButtonRobot').active).toBe(false);
 });
+
+test.each([false, true])(
+  'what a throw costs lies on no cards, while the others play on; replay: %s',
+  (isReplay) => {
+    g_the_global_data._bool_replay = isReplay;
+    const held = cards('RJ 10c Ad Kd Qd 9d 8d 7d 5d 3d As Ks 8s 5s 2s Ac Kc 9c 4c 3c 2c 5h');
+    scene.results.enter();
+    lead('9s 9s');
+    say(ids.SUB_S_AWARD, fill(ids.struct_award, { _int_lose_chiar: OWN, _int_gold: [10, -30, 10, 10] }));
+    for (const _int_chair_id of scene.chairs) {
+      const play = { _int_chair_id, _byte_out_cards: cards('9s 7s'), _int_out_cards_count: 2 };
+      const open = { _int_chair_id, _byte_hand_cards: held, _byte_hand_count: held.length };
+      say(ids.SUB_S_OUT_CARDS, fill(ids.struct_out_cards, play));
+      if (isReplay) say(ids.SUB_S_MING_CARDS, fill(ids.struct_ming_cards, open));
+    }
+    table.stage.run(0.5);
+    g_the_global_data._bool_replay = false;
+    const amounts = scene.chairs.map((view) => scene.child(`EndScoreFont_${view}`));
+    const shown = ['CardLayer', ...scene.chairs.map((view) => `OutCardNode_${view}`)]
+      .flatMap((name) => scene.child(name).getComponentsBelow(Sprite))
+      .flatMap(({ node }) => (node.name.startsWith('card') && node.activeInHierarchy ? node : []));
+    expect(shown.length).toBe(isReplay ? 4 * (2 + held.length) : 4 * 2);
+    const covered = shown.filter((card) => amounts.some(({ worldBox }) => isOver(worldBox, card.worldBox)));
+    expect([amounts.every(({ active }) => active), covered]).toEqual([true, []]);
+  },
+);
 
 const chair = { _int_chair_id: 4 };
 test.each<[string, number, WireRecord?]>([

@@ -56,6 +56,13 @@ export function sitAt<Scene extends TableScene>(
   return { stage, line, others, scene, say, show };
 }
 
+type Box = Node['worldBox'];
+
+/** Whether one of the two boxes covers a part of the other. */
+export const isOver = (a: Box, b: Box) =>
+  Math.abs(a.x + a.width / 2 - b.x - b.width / 2) < (a.width + b.width) / 2 &&
+  Math.abs(a.y + a.height / 2 - b.y - b.height / 2) < (a.height + b.height) / 2;
+
 /** Sends two thousand random messages of the game, with `count` ids from `first` on. */
 export function talkNonsense(
   line: FarEnd,

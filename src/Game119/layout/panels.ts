@@ -182,7 +182,7 @@ export const trustCover: NodeData = {
 export const moments: NodeData[] = [
   { name: 'Image_bizhuang', pos: [0, 41], sprite: { picture: playBand('必须亮主') } },
   // Placed beside the card that was played instead, as what stays for seconds would cover it.
-  { name: 'Image_shuai_lost', pos: [-270, 38], sprite: { picture: playBand('甩牌失败') } },
+  { name: 'Image_shuai_lost', pos: [-240, 38], sprite: { picture: playBand('甩牌失败') } },
   { name: 'Image_po', pos: [-270, 38], sprite: { picture: playBand('破八十分') } },
   { name: 'BMFontTurnScore', pos: [200, 41], components: [use(DigitLabel, { digits: digits('gain') })] },
   { name: 'Image_End_Flag', pos: [0, -240], sprite: { fit: true } },

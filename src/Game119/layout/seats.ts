@@ -10,7 +10,6 @@ import { DigitLabel, Label, type NodeData, part, use } from '../../engine';
 import { atlas119 } from '../art/atlas119';
 import { pictureBand } from '../art/marks';
 import { ClockNode } from '../ClockNode119';
-import { VIEW_INDEX_SELF } from '../common/GameDef119';
 import { HeadNodeUI } from '../HeadNodeUI119';
 
 const usualOwn = ownSpot('twoRows');
@@ -58,17 +57,21 @@ export const seatNodes = (view: number): NodeData[] => {
   ];
 };
 
-/** The amount over a seat, above everything on the felt. The other players' is below their ready mark. */
-export function amount(view: number): NodeData {
-  const { align, ...said } = seats[view].said;
-  const place: NodeData =
-    view === VIEW_INDEX_SELF
-      ? { align: { left: 24, bottom: 356 }, anchor: [0, 0.5] }
-      : { ...said, align: { ...align, top: (align?.top ?? 0) + 56 } };
-  return {
-    name: `EndScoreFont_${view}`,
-    ...place,
-    active: false,
-    components: [use(DigitLabel, { digits: digits('gain') })],
-  };
-}
+/**
+ * The places of the amounts that are won and lost. After a throw that failed they stay for seconds while the
+ * others play, so they lie above the heads and beside the far one's name, where no cards come.
+ */
+const amounts: readonly NodeData[] = [
+  { pos: [278, 0], align: { top: 106 }, anchor: [0, 0.5] },
+  { align: { left: 50, top: 88 }, anchor: [0, 0.5] },
+  { align: { left: 24, bottom: 356 }, anchor: [0, 0.5] },
+  { align: { right: 24, top: 88 }, anchor: [1, 0.5] },
+];
+
+/** The amount at a seat, above everything on the felt. */
+export const amount = (view: number): NodeData => ({
+  name: `EndScoreFont_${view}`,
+  ...amounts[view],
+  active: false,
+  components: [use(DigitLabel, { digits: digits('gain') })],
+});

@@ -4,6 +4,7 @@ import { DigitLabel, delay, fadeIn, fadeOut, Sprite, scaleTo, sequence, spawn } 
 import { toast } from '../../Public/speech';
 import { type Concern, reader } from '../../table/Concern';
 import { atlas119 } from '../art/atlas119';
+import { VIEW_INDEX_SELF } from '../common/GameDef119';
 import * as ids from '../common/GameMessage119';
 import type { GameScene119 } from '../GameScene119';
 
@@ -41,6 +42,14 @@ export class Results implements Concern {
 
   load() {
     this.clear();
+  }
+
+  /** In replays the own amount lies beside the name, because an open hand lies above it. */
+  enter() {
+    if (!this.table.isReplay) return;
+    const node = this.table.child(`EndScoreFont_${VIEW_INDEX_SELF}`);
+    node.align = { left: 268, bottom: 269 };
+    node.realign();
   }
 
   clear() {
