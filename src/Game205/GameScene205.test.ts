@@ -6,21 +6,16 @@ import type { WireRecord } from '../base/record';
 import { fill } from '../base/record';
 import { changes } from '../base/room/testing';
 import type { FarEnd } from '../base/socket/testing';
-import { Label, type Node, Sprite } from '../engine';
+import { Label, Sprite } from '../engine';
 import type { testStage } from '../engine/testing';
 import { INVALID_BYTECHAIR } from '../mahjong/tableRecords';
 import { inHand, someTiles as tiles } from '../mahjong/testing/inHand';
-import { picture, sitAt, talkNonsense } from '../table/testing';
+import { isOver, picture, sitAt, talkNonsense } from '../table/testing';
 import { AudioUtils } from './AudioUtils';
 import { PlayerAction } from './common/GameData';
 import * as ids from './common/GameMessage';
 import { GameScene205 } from './GameScene205';
 import { scene as gameScene205 } from './GameScene205.prefab';
-
-type Box = Node['worldBox'];
-const isOver = (a: Box, b: Box) =>
-  Math.abs(a.x + a.width / 2 - b.x - b.width / 2) < (a.width + b.width) / 2 &&
-  Math.abs(a.y + a.height / 2 - b.y - b.height / 2) < (a.height + b.height) / 2;
 
 let stage: ReturnType<typeof testStage>;
 let line: FarEnd;
@@ -93,6 +88,11 @@ test('what the hand would win on is shown beside the tiles that were laid out', 
     ({ active, worldBox }) => active && isOver(scene.m_pImgHuTipBack!.worldBox, worldBox),
   );
   expect(covered).toEqual([]);
+});
+
+test('the mark of the newest discard hops behind the rules of friends, which it reaches over many discards', () => {
+  const names = scene.node.children.map(({ name }) => name);
+  expect(names.indexOf('ImageRoomInfoBack')).toBeGreaterThan(names.indexOf('diamond_arrow'));
 });
 
 test('what the hand would win on is no longer shown when it lies open', () => {

@@ -21,26 +21,32 @@ interface Felt {
 }
 
 /** What lies on the felt of every mahjong table, from the cloth up to the buttons. */
-export const mahjongFelt = ({ maker, info, seats, clock, click, nodes = usualNodes }: Felt): NodeData[] => [
-  backdrop(felt('mahjong')),
-  {
-    name: 'watermark',
-    pos: [0, 197],
-    opacity: 40,
-    label: {
-      text: maker,
-      fontSize: 50,
-      serif: true,
-      bold: true,
-      letterSpacing: 6,
-      color: numeric(colour.gold300),
+export function mahjongFelt({ maker, info, seats, clock, click, nodes = usualNodes }: Felt): NodeData[] {
+  const [plate, rules, ...moments] = roomCorner(nodes);
+  return [
+    backdrop(felt('mahjong')),
+    {
+      name: 'watermark',
+      pos: [0, 197],
+      opacity: 40,
+      label: {
+        text: maker,
+        fontSize: 50,
+        serif: true,
+        bold: true,
+        letterSpacing: 6,
+        color: numeric(colour.gold300),
+      },
     },
-  },
-  ...roomCorner(nodes),
-  info,
-  ...seats,
-  clock,
-  diamondArrow,
-  matchHint('mahjong'),
-  ...tableButtons(click, nodes, buttonPlaces),
-];
+    plate,
+    ...moments,
+    info,
+    ...seats,
+    clock,
+    diamondArrow,
+    // The mark hops up to the rules of friends when the player opposite has many discards.
+    rules,
+    matchHint('mahjong'),
+    ...tableButtons(click, nodes, buttonPlaces),
+  ];
+}
