@@ -9,7 +9,7 @@ import { USER_STATUS_PASS } from '../cards/bombCodes';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards } from '../cards/testing/notation';
 import { Button, type Node, Sprite } from '../engine';
-import { picture, sitAt, talkNonsense } from '../table/testing';
+import { isOver, picture, sitAt, talkNonsense } from '../table/testing';
 import { USER_IDE_BANKER, USER_IDE_WRAPER } from './common/GameDefine108';
 import * as ids from './common/GameMessage108';
 import { GameScene108 } from './GameScene108';
@@ -188,6 +188,21 @@ test('in a replay the clock goes with the answer, on which it would lie until it
   expect(isTimed(0, () => plays(0, '5s 5h'))).toEqual([true, false]);
   const passes = fill(ids.struct_user_status, { _int_chair_id: 2, _int_user_status: USER_STATUS_PASS });
   expect(isTimed(2, () => say(ids.SUB_S_USER_STATUS, passes))).toEqual([true, false]);
+});
+
+test('at the end of a replay the controls make room for the result, and then for the cards that are left', () => {
+  g_the_global_data._bool_replay = true;
+  scene.replay.enter();
+  hand('5s 5h 3s');
+  const { worldBox: card } = scene.child('cards/hand/card0');
+  const bar = scene.m_pReplayLayer.node;
+  const end = { _int_kind: ids.KIND_ANI.KIND_ANI_SINGLE_CLOSE, _int_gold: [10, -10, 10, -10] };
+  say(ids.SUB_S_GAME_FINISH, fill(ids.struct_game_finish, end));
+  table.stage.run(1);
+  const { node: result } = scene.m_pImgResultFlag;
+  expect([result.active, isOver(bar.worldBox, result.worldBox)]).toEqual([true, false]);
+  table.stage.run(6);
+  expect([result.active, isOver(bar.worldBox, card)]).toEqual([false, false]);
 });
 
 test('cards that nobody got lie in a row, unknown ones face down', () => {

@@ -52,6 +52,7 @@ export class Results implements Concern {
     const { node } = flag;
     const leave = call(() => {
       node.active = false;
+      this.table.replay.takeBackRoom();
     });
     node.stopAllActions();
     node.opacity = 0;

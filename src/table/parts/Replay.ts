@@ -15,21 +15,26 @@ export class Replay implements Concern {
       if (!informing.has(name)) this.table.show(name, false);
     }
     bar.node.scale = traits.replayScale ?? 1;
-    if (traits.replayPlace) this.putControls(traits.replayPlace);
+    this.takeBackRoom();
     bar.node.active = true;
     bar.StartCount();
   }
 
   /** Moves the controls to the lower edge, in front of a result that they leave in sight. */
   makeRoom() {
-    if (!this.table.isReplay) return;
-    this.putControls({ centerX: 0, bottom: 4 });
-    this.table.m_pReplayLayer.node.zIndex = 1;
+    if (this.table.isReplay) this.putControls({ centerX: 0, bottom: 4 }, 1);
   }
 
-  private putControls(place: Align) {
+  /** Moves the controls to their usual place: at the lower edge they would lie on cards that are left. */
+  takeBackRoom() {
+    const { isReplay, traits } = this.table;
+    if (isReplay && traits.replayPlace) this.putControls(traits.replayPlace, 0);
+  }
+
+  private putControls(place: Align, zIndex: number) {
     const { node } = this.table.m_pReplayLayer;
     node.align = place;
+    node.zIndex = zIndex;
     node.realign();
   }
 

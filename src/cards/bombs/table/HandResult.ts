@@ -86,6 +86,7 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
 
   close() {
     this.part(Popup).close();
+    this.scene?.replay.takeBackRoom();
   }
 
   private fill(line: number, chair: number, finish: Finish, user: tagUserData) {
