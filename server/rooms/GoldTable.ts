@@ -125,6 +125,6 @@ export class GoldTable extends Table {
 
 /**
  * The client reads the codes in this text: 100 in round brackets makes it offer gold, square brackets name
- * the amount needed.
+ * the amount needed. The text asks nothing, because some games show it without an offer.
  */
-export const lacksGold = (needed: number) => `您的金币不足[${needed}]，是否购买金币继续游戏？(100)`;
+export const lacksGold = (needed: number) => `您的金币不足[${needed}]，购买金币后可以继续游戏！(100)`;
