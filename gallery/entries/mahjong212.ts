@@ -5,10 +5,12 @@ import { ComboMahFlag, INVALID_MAH, PlayerAction } from '../../src/Game212/commo
 import { CMD_S_GameEnd, CMD_S_GameEnd3 } from '../../src/Game212/common/GameMessage212';
 import { GameScene212 } from '../../src/Game212/GameScene212';
 import { scene } from '../../src/Game212/GameScene212.prefab';
+import { MahHuTipNode212 } from '../../src/Game212/MahHuTipNode212';
+import { mahHuTipNode } from '../../src/Game212/nodes';
 import { Popup } from '../../src/Public/Popup';
 import { asReplay } from '../asReplay';
 import { bytes, meld, Pose, type Sitter } from '../mahjong/pose';
-import { posed } from '../staged';
+import { posed, staged } from '../staged';
 
 const { CMF_PUNG, CMF_MKONG, CMF_AKONG, CMF_BKONG } = ComboMahFlag;
 const { AT_PENG, AT_MKONG, AT_AKONG, AT_HU } = PlayerAction;
@@ -195,6 +197,17 @@ const result = (
     pose.scene.m_pEndLayer.part(Popup).open();
   });
 
+/** Tiles on which a hand would win: what each is worth, and how many are left. */
+const winningTiles = staged(
+  'mahjong with a wild tile, winning tiles',
+  'mahjong',
+  [0x11, 0x26, 0x43].map((tile, i) => ({ ...mahHuTipNode, name: `${tile}`, pos: [80 * (i - 1), 0] })),
+  (scene) =>
+    scene.getComponentsBelow(MahHuTipNode212).forEach((cell, i) => {
+      cell.SetJiaoInfo(Number(cell.node.name), [1, 8, 16][i]!, [4, 2, 0][i]!);
+    }),
+);
+
 const won = result('won', (layer) => {
   const hand = {
     nWinLoseGold: [-160, 480, -160, -160],
@@ -220,4 +233,18 @@ const showBill = (layer: ThisPose['scene']['m_pEndLayer']) => {
 const bill = result('bill', showBill);
 const billOfTwo = result('bill of two', showBill, openHands.slice(0, 2));
 
-export default [claims, friends, turn, replay, full, dice, wildNotice, horses, won, drawn, bill, billOfTwo];
+export default [
+  claims,
+  friends,
+  turn,
+  replay,
+  full,
+  dice,
+  wildNotice,
+  winningTiles,
+  horses,
+  won,
+  drawn,
+  bill,
+  billOfTwo,
+];
