@@ -148,7 +148,8 @@ export function endLayer({ type, players, caption: saved }: ResultLook<EndLayer>
             ['CopyBtnH5', '复制战绩', 'paper', click('copy')],
             ['LeaveBtn', '返回大厅', 'gold', click('delete')],
           ]),
-          footnote('Info', '', 20, -68),
+          // The shorter panel of two players ends above the hand, and leaves the line room there.
+          footnote('Info', '', 20, players === 2 ? -34 : -68),
         ],
       },
     ],
