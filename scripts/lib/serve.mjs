@@ -1,6 +1,7 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { build, preview, runnerImport } from 'vite';
 import { root } from './install.mjs';
 
@@ -54,13 +55,48 @@ async function buildPages(pages, outDir, watch) {
 
 async function buildPage(input, outDir, watch) {
   const options = { outDir, emptyOutDir: false, reportCompressedSize: false, rolldownOptions: { input } };
-  const built = await build({
-    root,
-    logLevel: 'warn',
-    build: { ...options, watch: watch ? {} : null },
+  const start = () => build({ root, logLevel: 'warn', build: { ...options, watch: watch ? {} : null } });
+  return watch ? keepBuilt(start) : start();
+}
+
+/** Builds a page, and anew after each change. */
+async function keepBuilt(start) {
+  let seen = sources();
+  const watcher = await start();
+  await new Promise((done) => {
+    watcher.on('event', ({ code }) => {
+      if (code === 'START') seen = sources();
+      if (code === 'END' || code === 'ERROR') done();
+      if (code !== 'ERROR') return;
+      watcher.close();
+      startAgain(start, seen);
+    });
   });
-  if (watch) await new Promise((done) => built.on('event', ({ code }) => code === 'END' && done()));
-  return built;
+}
+
+/**
+ * Starts a failed build again after the next change. Its own watcher does not see files that were missing, as
+ * happens while another branch is checked out.
+ */
+async function startAgain(start, seen) {
+  console.error('The page stays as it was; the next change builds it again.\n');
+  while (sources() === seen) await setTimeout(500);
+  const now = sources();
+  await keepBuilt(start).catch(() => startAgain(start, now));
+}
+
+/** The files of the pages with their times: another text after each change. */
+function sources() {
+  const time = (file) => statSync(root + file, { throwIfNoEntry: false })?.mtimeMs;
+  const filesIn = (folder) =>
+    readdirSync(root + folder, { recursive: true }).map((name) => `${folder}/${name}`);
+  try {
+    const files = [...PAGES, 'vite.config.ts', ...['src', 'gallery', 'scripts'].flatMap(filesIn)];
+    return files.map((file) => `${file} ${time(file)}`).join();
+  } catch {
+    // A folder went while it was read.
+    return '';
+  }
 }
 
 /** Lets the practice server answer its own paths before files are looked for. */
