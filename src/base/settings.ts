@@ -104,17 +104,21 @@ export async function loadSettings(address = 'settings.json') {
 }
 
 /**
- * Copies the given settings. A name that is unknown, or a value of another type, is reported and left out.
+ * Copies the given settings. A name that is unknown, or a value of another type, is reported and left out. A
+ * number may be written as a text.
  */
 export function applySettings(given: unknown, target: object = settings, path = '') {
   const known = target as Record<string, unknown>;
-  for (const [name, value] of Object.entries(given ?? {})) {
+  for (const [name, written] of Object.entries(given ?? {})) {
     const own = Object.hasOwn(known, name) ? known[name] : undefined;
+    const value = typeof own === 'number' && isNumber(written) ? Number(written) : written;
     if (kind(own) !== kind(value)) console.warn(`Setting ${path}${name} is unknown, or not of that type`);
     else if (kind(own) === 'object') applySettings(value, own as object, `${path}${name}.`);
     else known[name] = value;
   }
 }
+
+const isNumber = (value: unknown) => typeof value === 'string' && /^\d+$/.test(value);
 
 const kind = (value: unknown) => (Array.isArray(value) ? `list of ${typeof value[0]}` : typeof value);
 
