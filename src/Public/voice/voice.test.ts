@@ -295,6 +295,21 @@ test.each([
   expect(told.at(-1)).toBe(said);
 });
 
+test.each([
+  ['Linux; Android 14', true, '请在Ios系统中打开'],
+  ['iPhone; CPU iPhone OS 10_3 like Mac OS X', true, '您当前的Ios系统版本为：10.3, 请升级至最新版本'],
+  ['iPhone; CPU iPhone OS 18_1 like Mac OS X', false, '网页未使用https，无法使用语音功能'],
+])('without a microphone the player reads why: %s, safe page %s', async (userAgent, isSafe, reason) => {
+  vi.mocked(microphone.exists).mockReturnValue(false);
+  vi.stubGlobal('navigator', { userAgent });
+  vi.stubGlobal('isSecureContext', isSafe);
+  const alert = vi.fn();
+  vi.stubGlobal('alert', alert);
+  await hold(2);
+  expect(alert.mock.calls).toEqual([[reason]]);
+  vi.unstubAllGlobals();
+});
+
 // These come last, because the page remembers that the user refused.
 test('a refused microphone is told at once and at each press, and asked for only once', async () => {
   open = async () => {

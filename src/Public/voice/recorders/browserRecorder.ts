@@ -81,8 +81,9 @@ class BrowserRecorder implements Recorder {
 
 export const browserRecorder = new BrowserRecorder();
 
-/** The reason why there is no microphone: old phones offer none to web pages. */
+/** The reason why there is no microphone: old phones offer none to web pages, and others only to safe ones. */
 function whyNone(userAgent: string) {
+  if (globalThis.isSecureContext === false) return '网页未使用https，无法使用语音功能';
   const version = /cpu iphone os (\S+) like mac os/.exec(userAgent.toLowerCase())?.[1];
   if (!version) return '请在Ios系统中打开';
   return `您当前的Ios系统版本为：${version.replaceAll('_', '.')}, 请升级至最新版本`;
