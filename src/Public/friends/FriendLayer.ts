@@ -29,6 +29,7 @@ import { Rooms } from './concerns/Rooms';
 import { Talks } from './concerns/Talks';
 import { FriendMainLayer } from './FriendMainLayer';
 import { distrustList } from './friendBook';
+import { markRead } from './friendNews';
 import { Face2FaceAddFriendLayer } from './meet/Face2FaceAddFriendLayer';
 import { Face2FaceGuideLayer } from './meet/Face2FaceGuideLayer';
 import { SearchFriendLayer } from './meet/SearchFriendLayer';
@@ -173,6 +174,13 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   /** Sorts the list for invitations: friends in a game first, then those in the lobby. */
   SortInviteListItemByStatus() {
     this.invite?.sort();
+  }
+
+  /** Closes the talk with a player, and removes it from the list. */
+  forgetTalk(user: number) {
+    if (this.chat.isOpen && this.chat.m_iNumid === user) this.chat.leave();
+    this.main.m_pConversationLayer.DeleteHistoryConersation(user);
+    markRead(user);
   }
 
   tell(text: string) {

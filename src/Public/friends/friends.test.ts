@@ -391,6 +391,28 @@ test('a deleted friend leaves every list', () => {
   expect(centre.main.m_pConversationLayer.rows).toEqual([]);
 });
 
+test('the talk with a player who has ended the friendship stays until the user removes it', () => {
+  openFriends();
+  know(31, 32);
+  for (const userid of [31, 32]) centre.OnWSMessage('fchat', { userid, msg: '在吗' });
+  enterScene();
+  openFriends();
+  know(32);
+  stage.tap(`${main}/tabs/CheckBoxConversation`);
+  const open = (id: number) => {
+    stage.tap(`${main}/pages/ConversationLayer/list/view/rows/${id}/face/ImageBack`);
+    stage.run(0.5);
+  };
+  open(32);
+  expect(told()).toBe('');
+  open(31);
+  expect([told(), said()]).toEqual(['对方已不是您的牌友，是否删除这段对话？', ['在吗 sent']]);
+  stage.tap(`${centreAt}/TipNode/public_bg/btn_ok`);
+  expect([centre.main.m_pConversationLayer.rows.map(({ m_iNumid }) => m_iNumid), centre.chat.isOpen]).toEqual(
+    [[32], false],
+  );
+});
+
 test('a card that is open hears that its player has agreed, or is no friend any more', () => {
   openFriends();
   know();

@@ -7,7 +7,7 @@ import type { PlayerInfoLayer } from '../card/PlayerInfoLayer';
 import { type FriendConcern, wish } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
 import { distrustList, dropRequest, isFriend, isOwnId, readFriend, whole } from '../friendBook';
-import { markRead, NEW_MSG_FRIEND_REQUEST, tellNews } from '../friendNews';
+import { NEW_MSG_FRIEND_REQUEST, tellNews } from '../friendNews';
 import {
   OPERATOR_CODE_AGREE,
   OPERATOR_CODE_DELETE,
@@ -156,13 +156,11 @@ export class Requests implements FriendConcern {
   }
 
   private friendLeft(message: Row) {
-    const { main, chat, invite } = this.centre;
+    const { main, invite } = this.centre;
     const { id } = this.settle(message, OPERATOR_CODE_DELETE) ?? {};
     if (!id) return;
-    if (chat.isOpen && chat.m_iNumid === id) chat.leave();
     main.InsertUpdateDelFriendInfoMap(id, new struct_friend_info(), 2);
-    main.m_pConversationLayer.DeleteHistoryConersation(id);
-    markRead(id);
+    this.centre.forgetTalk(id);
     this.centre.tellFriendship(id, false);
     invite?.RemoveItemNode(invite.rowOf(id)?.node);
     this.people.RemoveItemNode(this.people.rowOf(id)?.node);

@@ -3,12 +3,12 @@ import type { struct_friend_ws_msg, struct_history_msg } from '../../../base/glo
 import type { Row } from '../../../base/storage/TableStore';
 import type { FriendConcern } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
-import { distrustList, list, textOf, whole } from '../friendBook';
+import { distrustList, isListCurrent, list, textOf, whole } from '../friendBook';
 import { markRead, NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST, tellNews } from '../friendNews';
 import { summary } from '../pages/ConversationLayer';
 import { INFOPAGE_CONVR, type UserItemNode } from '../rows/UserItemNode';
 
-const { m_sNoticeConv: unread, m_MapHistoryMsg: talks } = g_the_global_data;
+const { m_MapFriendInfo: friends, m_sNoticeConv: unread, m_MapHistoryMsg: talks } = g_the_global_data;
 
 interface Partner {
   m_iNumid: number;
@@ -34,8 +34,10 @@ export class Talks implements FriendConcern {
   };
 
   readonly opens = {
-    [INFOPAGE_CONVR]: ({ m_iNumid, m_strNickName: m_strUserName, m_iFaceid }: UserItemNode) =>
-      this.open({ m_iNumid, m_strUserName, m_iFaceid }),
+    [INFOPAGE_CONVR]: ({ m_iNumid, m_strNickName: m_strUserName, m_iFaceid }: UserItemNode) => {
+      this.open({ m_iNumid, m_strUserName, m_iFaceid });
+      if (isListCurrent() && !friends.has(m_iNumid)) this.offerToForget(m_iNumid);
+    },
   };
 
   readonly answers = {
@@ -53,6 +55,11 @@ export class Talks implements FriendConcern {
   open({ m_iNumid, m_strUserName, m_iFaceid }: Partner) {
     this.centre.chat.ShowLayer(m_iNumid, m_strUserName, m_iFaceid, true);
     this.markRead(m_iNumid);
+  }
+
+  /** A friend who has ended the friendship stands in no other list from which the talk could be removed. */
+  private offerToForget(id: number) {
+    this.centre.speaker.ask('对方已不是您的牌友，是否删除这段对话？', () => this.centre.forgetTalk(id));
   }
 
   /**
