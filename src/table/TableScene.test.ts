@@ -19,6 +19,7 @@ import {
   SUB_GF_SCENE,
 } from '../base/GlobalFrame';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
+import { reactions } from '../base/gateChannel/reactions';
 import { struct_friend_info } from '../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { fill } from '../base/record';
@@ -300,6 +301,27 @@ describe('a lost line', () => {
     finish(next);
     stage.run(10);
     expect([lines.at(-1), scene.get_self_chair_id()]).toEqual([next, 1]);
+  });
+
+  test('is not sought while the user is at another device, until he takes the account back', () => {
+    status(GS_PLAYING);
+    line.drop();
+    const { length } = lines;
+    reactions.relogin!({}, g_the_web_socket, '');
+    expect(lines.at(-1)!.isClosed).toBe(true);
+    stage.run(30);
+    expect([lines.length, stage.text('Canvas/ToastLayer/pill/text')]).toEqual([
+      length,
+      '您的帐号在其他设备登录，已停止重新连接',
+    ]);
+    vi.spyOn(g_the_web_socket, 'init').mockReturnValue(true);
+    stage.tap('Canvas/TipNode/public_bg/btn_ok');
+    stage.run(3.1);
+    const next = lines.at(-1)!.accept();
+    welcome(next, { wTableID: 2, wChairID: 1 });
+    finish(next);
+    expect([lines.length, scene.get_self_chair_id()]).toEqual([length + 1, 1]);
+    vi.restoreAllMocks();
   });
 
   test('has cost the chair at a game that never ends: any other will do', () => {

@@ -46,7 +46,7 @@ export abstract class TableScene extends Table {
   readonly news = this.own(new News(this));
   readonly vote = this.own(new DissolveVote(this));
   readonly waysOut = new WaysOut(this);
-  readonly wayBack = new WayBack(this, this.waysOut);
+  readonly wayBack = this.own(new WayBack(this, this.waysOut));
   readonly endings = new Endings(this, this.waysOut);
   readonly pulse = this.own(new Pulse(this));
   readonly replay = this.own(new Replay(this));

@@ -14,11 +14,12 @@ import {
   SUB_GG_GATE_WS,
   SUB_GG_GATE_WS_RESP,
 } from '../CMD_Gate';
-import { g_the_global_data } from '../class_global_data';
+import { g_the_global_data, MSG_LOGON_ELSEWHERE } from '../class_global_data';
 import { pairsAsNumbers } from '../codec/text';
 import { Deque, Map as OrderedMap } from '../containers';
 import { gate, type IWSCallBack } from '../gate/gate';
 import { sizeof, UnicodeToUtf8 } from '../lobby_define';
+import { NotificationCenter } from '../NotificationCenter';
 import { readBody } from '../socket/bodies';
 import { introduce } from '../socket/introduce';
 import { parseObject } from '../storage/TableStore';
@@ -84,6 +85,7 @@ export class class_web_socket extends GateWeb {
   on_btn_relogin() {
     // Also when the connection still stands: its JSON side belongs to the other device.
     this.reopen();
+    NotificationCenter.postNotification(MSG_LOGON_ELSEWHERE, false);
   }
 
   override update(seconds = 0) {

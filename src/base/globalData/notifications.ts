@@ -62,6 +62,8 @@ export const GAMEPROPSENDALL = 'GAMEPROPSENDALL';
 export const FINISHMATCHGAMEMESSAGE = 'FINISHMATCHGAMEMESSAGE';
 export const FINISHMATCHRULEMESSAGE = 'FINISHMATCHRULEMESSAGE';
 export const HINTKICKUSERMESSAGE = 'HINTKICKUSERMESSAGE';
+/** The account has logged on at another device (true), or was taken back here by the user (false). */
+export const MSG_LOGON_ELSEWHERE = 'MSG_LOGON_ELSEWHERE';
 
 /** Subjects of a `NotifyData`: actions of the friend centre, then commands of activity pages. */
 export enum NotifyType {

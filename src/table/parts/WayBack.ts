@@ -1,4 +1,5 @@
 import { SUB_GR_USER_REQ_LOOK_USER, SUB_GR_USER_SIT_REQ } from '../../base/CMD_Game';
+import { MSG_LOGON_ELSEWHERE } from '../../base/class_global_data';
 import { ROOMMODE_MATCH } from '../../base/GlobalDef';
 import { GS_FREE } from '../../base/GlobalFrame';
 import {
@@ -11,6 +12,7 @@ import { g_the_game_room } from '../../base/room/class_game_room';
 import { BAD_DATA } from '../../base/socket/class_game_socket';
 import { stage } from '../../engine';
 import { tell, toast } from '../../Public/speech';
+import type { Concern } from '../Concern';
 import type { Table } from '../Table';
 import type { WaysOut } from './WaysOut';
 
@@ -19,10 +21,12 @@ const PAUSE = 3;
 /** Seconds until the attempts end. A friend table keeps its seats that long, and no hand lasts longer. */
 const SEAT_KEPT = 600;
 
+const LINE_LOST = '网络连接断开，尝试重新连接...';
+
 /** An ongoing reconnection. */
 interface Search {
   /** Message for the player. */
-  readonly text: string;
+  text: string;
   /** Request to make in the room, and the user that it names. */
   readonly purpose: readonly [request: number, userId: number];
   /** Time when the connection was lost, in seconds of the stage. */
@@ -31,10 +35,12 @@ interface Search {
   isPausing: boolean;
   /** Whether the room has accepted the player, and the table follows. */
   isInRoom: boolean;
+  /** Whether the user has logged on at another device meanwhile, which may have taken the seat. */
+  isElsewhere: boolean;
 }
 
 /** Reconnects after a lost connection, while the table stays on the screen. */
-export class WayBack {
+export class WayBack implements Concern {
   private search: Search | null = null;
   /** Time of the last attempt. */
   private triedAt = -PAUSE;
@@ -48,8 +54,10 @@ export class WayBack {
     private readonly waysOut: WaysOut,
   ) {}
 
+  readonly hears = { [MSG_LOGON_ELSEWHERE]: this.giveWay };
+
   lineLost() {
-    this.seek('网络连接断开，尝试重新连接...');
+    this.seek(LINE_LOST);
   }
 
   lineSilent() {
@@ -107,12 +115,33 @@ export class WayBack {
     // every frame.
     const isPausing = stage.time - this.triedAt < PAUSE;
     this.leftCompany = this.restingCompany;
-    this.search = { text, purpose: this.purpose, since: stage.time, isPausing, isInRoom: false };
+    this.search = {
+      text,
+      purpose: this.purpose,
+      since: stage.time,
+      isPausing,
+      isInRoom: false,
+      isElsewhere: false,
+    };
     table.close_game();
     g_the_game_room.set_game_room_callback(table);
     toast(text);
     table.schedule(this.goOn, PAUSE);
     if (!isPausing) this.goBackIn(this.search);
+  }
+
+  /**
+   * Leaves the seat to another device where the user has logged on during the search. The search goes on when
+   * the user takes the account back.
+   */
+  private giveWay(isElsewhere: boolean) {
+    const { search, table } = this;
+    if (!search || !table.isLineLost) return;
+    table.close_game();
+    g_the_game_room.set_game_room_callback(table);
+    table.m_pLoadingLayer?.ShowLoading(false);
+    const text = isElsewhere ? '您的帐号在其他设备登录，已停止重新连接' : LINE_LOST;
+    Object.assign(search, { text, isElsewhere, isPausing: true, isInRoom: false });
   }
 
   /** The players who look at the last hand, by their ids; empty during a hand. */
@@ -137,6 +166,7 @@ export class WayBack {
     const { search, table } = this;
     if (!search || !table.isLineLost) return this.endSearch();
     toast(search.text, PAUSE);
+    if (search.isElsewhere) return;
     if (search.isPausing) this.goBackIn(search);
     else if (!search.isInRoom) table.m_pLoadingLayer?.ShowLoading(false);
   };
