@@ -11,7 +11,7 @@ const PAGES = ['index.html', 'gallery.html'];
  * Serves the game, the gallery and the practice server in one process, on loopback unless `host` says
  * otherwise. Returns the addresses and a function that ends it. If the port is taken, the next free one is
  * used. The pages are built first, which takes a few seconds and lets them open at once; with `watch` they
- * are built anew after each change.
+ * are built anew after each change, for as long as the process runs.
  */
 export async function serve({
   host = '127.0.0.1',
@@ -22,7 +22,7 @@ export async function serve({
 } = {}) {
   const outDir = mkdtempSync(join(tmpdir(), 'pages-'));
   process.on('exit', () => rmSync(outDir, { recursive: true, force: true }));
-  const builders = await buildPages(pages, outDir, watch);
+  await buildPages(pages, outDir, watch);
   const { module } = await runnerImport(`${root}server/main.ts`, { root, logLevel: 'warn' });
   let practice;
   const server = await preview({
@@ -36,7 +36,6 @@ export async function serve({
   practice = await module.attach(server.httpServer, quiet ? { tell: () => {}, hasDailyGifts: false } : {});
   const close = async () => {
     await practice.close();
-    await Promise.all(builders.map((builder) => builder.close?.()));
     await server.close();
   };
   const { local, network } = server.resolvedUrls;
@@ -50,7 +49,7 @@ export async function serve({
  */
 async function buildPages(pages, outDir, watch) {
   process.env.NODE_ENV = 'development';
-  return await Promise.all(pages.map((page) => buildPage(`${root}${page}`, outDir, watch)));
+  await Promise.all(pages.map((page) => buildPage(`${root}${page}`, outDir, watch)));
 }
 
 async function buildPage(input, outDir, watch) {
