@@ -3,7 +3,7 @@ import { soundByPath } from './art/sounds';
 import { sans, serif } from './art/type';
 import { MSG_KEY_BACK_PRESS } from './base/globalData/notifications';
 import { NotificationCenter } from './base/NotificationCenter';
-import { type NodeData, stage } from './engine';
+import { stage } from './engine';
 import { scene as logonScene } from './LogonScene/LogonScene.prefab';
 import { chooseEdition, missHost } from './LogonScene/opening';
 import { catchBackButton } from './platform/backButton';
@@ -11,15 +11,8 @@ import { fetchAhead } from './platform/browserPage';
 import { isAndroid, isH5 } from './platform/profile';
 import { meetHost, readSwitches } from './platform/start';
 
-// The first scene is loaded with the page, the others on demand: "LobbyScene" is the export `scene` of
-// Lobby/LobbyScene.prefab.ts.
-const scenes = import.meta.glob<NodeData>(['./**/*Scene*.prefab.ts', '!./LogonScene/**'], {
-  import: 'scene',
-});
 stage.defineScene('LogonScene', () => logonScene);
-for (const [file, load] of Object.entries(scenes)) {
-  stage.defineScene(/(\w+)\.prefab/.exec(file)![1]!, load);
-}
+stage.defineScene('LobbyScene', async () => (await import('./afterLogon')).lobbyScene);
 stage.events.on('back', (value) => NotificationCenter.postNotification(MSG_KEY_BACK_PRESS, value));
 
 /**

@@ -17,7 +17,7 @@ import { NotificationCenter } from '../base/NotificationCenter';
 import { fill } from '../base/record';
 import { toGbk } from '../base/tools/encodings';
 import { md5 } from '../base/tools/md5';
-import { stage as tree } from '../engine';
+import { type NodeData, stage as tree } from '../engine';
 import { type Visit, visit } from './testing/visit';
 
 const saved: [string, string] = ['anna', md5('secret')];
@@ -210,17 +210,22 @@ test('the lobby waits for the gate, but not for long', async () => {
   expect(tree.sceneName).toBe('LobbyScene');
 });
 
-test('the game that most players open first loads once they have looked around in the lobby', async () => {
+test('the game that most players open first loads while they look around in the lobby and press nothing', async () => {
   const load = vi.fn(() => ({ name: 'Canvas' }));
   tree.defineScene('GameScene108', load);
   const { scene } = loggingOn();
+  const door: NodeData = { name: 'door', size: [90, 90], button: {} };
+  tree.defineScene('LobbyScene', () => ({ name: 'Canvas', children: [door] }));
   letIn(scene);
   await vi.waitFor(() => {
     scene.run(0.2);
     expect(tree.sceneName).toBe('LobbyScene');
   });
+  scene.run(4);
+  scene.tap('door');
+  scene.run(4.5);
   expect(load).not.toHaveBeenCalled();
-  scene.run(5.1);
+  scene.run(0.6);
   expect(load).toHaveBeenCalled();
 });
 

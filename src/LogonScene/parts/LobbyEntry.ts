@@ -7,7 +7,7 @@ import type { LogonLayer } from '../LogonLayer';
 
 /** Milliseconds that the lobby waits for the gate. */
 const PATIENCE = 5000;
-/** Seconds in the lobby before it loads a game by itself. */
+/** Seconds without a press before the lobby loads a game by itself. */
 const LOOKING_AROUND = 5;
 /** The game of each edition that most players open first. */
 const mainScenes: Record<number, string> = { 205: 'GameScene108', 298: 'GameScene', 299: 'GameScene' };
@@ -56,9 +56,18 @@ export class LobbyEntry {
   };
 }
 
-/** Loads the game that most players open first, unless the player has left the lobby for another one by then. */
+/**
+ * Loads the game that most players open first while they look around, unless they have left the lobby by then. Running
+ * its files takes a slow phone a moment, which must not be that of a press; and who presses on may want another game.
+ */
 function preloadMainGame() {
   const game = mainScenes[g_the_global_data.get_kind_id()] ?? '';
-  const preload = call(() => stage.preloadScene(game).catch(() => {}));
-  stage.scene?.runAction(sequence(delay(LOOKING_AROUND), preload));
+  const { scene } = stage;
+  const wait = (seconds: number) => scene?.runAction(sequence(delay(seconds), call(preload)));
+  const preload = () => {
+    const rest = LOOKING_AROUND - stage.input.quiet;
+    if (rest > 0) wait(rest);
+    else stage.preloadScene(game).catch(() => {});
+  };
+  wait(LOOKING_AROUND);
 }
