@@ -119,8 +119,10 @@ function awaitAnswer(scene: string) {
     const look = () => {
       if (!touched || !isThere || engine.view.drawn === drawn) return requestAnimationFrame(look);
       stage.events.off('scene', arrive, arrive);
-      // As soon as this frame is on the screen.
-      setTimeout(() => resolve(performance.now() - touched));
+      // As soon as this frame is on the screen. The next one may come before a timer's turn.
+      const end = () => resolve(performance.now() - touched);
+      setTimeout(end);
+      requestAnimationFrame(end);
     };
     look();
   });
