@@ -33,6 +33,8 @@ import { headButtons, userPanel } from './bars/lobbyHead.prefab';
 import { entriesOf, features, onBar } from './features';
 import { activities } from './features/activities';
 import { daily } from './features/daily';
+import type { Feature } from './features/Feature';
+import { market } from './features/market';
 import { notices } from './features/notices';
 import { profile } from './features/profile';
 import { promotion } from './features/promotion';
@@ -59,17 +61,20 @@ const hint = (button: string) => node(`PanelSetH5/entries/${button}/hint`);
 
 const menu = moreLayer(entriesOf(onBar).map((entry) => ({ ...entry, click: click(entry.caption) })));
 
+const treesOf = (...some: Feature[]) => some.flatMap(({ tree }) => tree ?? []);
+
 /** What most players open. Its pictures are painted while they look around. */
 const openedSoon = [
-  ...[shop, profile, daily].flatMap(({ tree }) => tree ?? []),
+  ...treesOf(shop, profile),
+  // They have heard from the server by now, and stand as they will be shown.
+  ...[...treesOf(daily, activities), menu].map(({ name }) => name!),
   friendMainLayer,
   // The page for those who have no friends yet.
   addFriendLayer,
-  ...[notices, records].flatMap(({ tree }) => tree ?? []),
+  ...treesOf(notices, records),
   settingLayer,
-  menu,
-  ...[promotion, activities, ranks].flatMap(({ tree }) => tree ?? []),
-];
+  ...treesOf(ranks, market, promotion),
+].map((thing) => (typeof thing === 'string' ? thing : looksOf(thing)));
 
 export const scene = prefab({
   name: 'Canvas',
@@ -134,7 +139,7 @@ export const scene = prefab({
     roomPage,
     lobbyBar,
     ...features.flatMap(({ tree }) => tree ?? []),
-    paintAhead(openedSoon.map(looksOf)),
+    paintAhead(openedSoon),
     roomListSortLayer,
     keyboardLayer,
     menu,

@@ -67,7 +67,7 @@ async function leave(player: Player) {
 /** Counts what lives on the stage, and all nodes that are still in memory. */
 async function whatLives(player: Player) {
   for (let beat = 0; beat < 20; beat++) await player.pass();
-  const hasPainted = () => window.engineHook.nodeAt('Canvas/PaintAhead').children.length === 0;
+  const hasPainted = () => !window.engineHook.nodeAt('Canvas/PaintAhead').components[0]!.enabled;
   await player.until('the panels to be painted', hasPainted, null);
   await player.step(0.1, 2);
   const { nodes, listeners, timers, updates } = await player.census();

@@ -85,14 +85,18 @@ test('the second way to a table and back paints next to nothing', async () => {
 
 test('the panels that most players open are painted before they open', async () => {
   const player = await signedIn(await serverOfItsOwn());
-  for (let beat = 0; beat < 5; beat++) await player.pass();
-  const isDone = () => window.engineHook.nodeAt('Canvas/PaintAhead').children.length === 0;
+  const isDone = () => !window.engineHook.nodeAt('Canvas/PaintAhead').components[0]!.enabled;
   await player.until('the panels to be painted', isDone, null);
   await player.step(1, 5);
-  const { painted } = await player.census();
-  await player.press('商城');
-  await player.step(1, 5);
-  expect((await player.census()).painted - painted).toBeLessThan(10);
+  // The last two show what the server has told.
+  for (const panel of ['商城', '每日', '更多']) {
+    const { painted } = await player.census();
+    await player.press(panel);
+    await player.step(1, 5);
+    expect((await player.census()).painted - painted, panel).toBeLessThan(10);
+    await goBack(player);
+    await player.step(1, 5);
+  }
 });
 
 test('a friend’s table is found by its number', async () => {

@@ -22,7 +22,7 @@ test('an account opens the lobby, and the next visit does so by itself', async (
   await player.sees('帐号不存在或密码错误');
   await ok(player);
   // The lobby's files come while the player types, but nothing of them runs yet.
-  const isThere = () => performance.getEntriesByType('resource').some(({ name }) => /LobbyScene/.test(name));
+  const isThere = () => performance.getEntriesByType('resource').some(({ name }) => /afterLogon/.test(name));
   await player.until('the files of the lobby', isThere, null);
   await byAccount(player, '123456');
   await player.isIn('LobbyScene');

@@ -26,7 +26,7 @@ import { wholeScreen } from '../../Public/popupNodes';
 import { ActiveLayer } from './ActiveLayer';
 import { ActiveListNode } from './ActiveListNode';
 import { ActiveWebViewLayer } from './ActiveWebViewLayer';
-import { frame, rail } from './measures';
+import { frame, panelSize, rail } from './measures';
 
 const titleSize = [202, 76] as const;
 
@@ -57,7 +57,7 @@ const activeListNode: NodeData = {
 const panel: NodeData = {
   ...titledPanel('活动', {
     name: 'panel',
-    size: [rail + 973 + frame, 562 + 2 * frame],
+    size: panelSize(),
     close: to(ActiveLayer, 'onClickBtn', 'OnClickClose'),
     children: [
       rowList([titleSize[0], 500], {

@@ -17,7 +17,7 @@ import type { Row } from '../../base/storage/TableStore';
 import { base64_encode } from '../../base/tools/base64';
 import { show_messagebox } from '../../base/tools/dialogs';
 import { UrlEncodeString } from '../../base/tools/signature';
-import { Component, instantiate, type Node, type NodeData, type Sprite, stage } from '../../engine';
+import { Component, instantiate, type Node, type NodeData, type Sprite } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
 import type { PageState } from '../../Public/panels/PageState';
@@ -28,7 +28,7 @@ import { isApproved } from '../features/hidden';
 import { ActiveListNode } from './ActiveListNode';
 import type { ActiveWebViewLayer } from './ActiveWebViewLayer';
 import { ActivityCache, GetLocalFilePath } from './ActivityCache';
-import { frame, rail } from './measures';
+import { panelSize } from './measures';
 
 export const POP_UP_ONCE = 1;
 export const POP_UP_ALWAYS = 2;
@@ -207,9 +207,8 @@ export class ActiveLayer extends Component {
     }
   }
 
-  /** Fits the panel to the screen, of which the picture takes the same part everywhere. */
   private fit() {
-    this.panel.setSize(rail + 0.76 * stage.width + frame, 0.78 * stage.height + 2 * frame);
+    this.panel.setSize(...panelSize());
   }
 }
 
