@@ -42,7 +42,7 @@ export interface Finish {
 /** No side of a canvas may be longer: phones paint nothing at all beyond it. */
 const longestSide = 4096;
 /** Screens full of paintings that are kept: enough for two scenes and the panels between them. */
-const screensKept = 14;
+const screensKept = 15;
 /** Large screens have no more room than this, unless what they show at one time needs it. */
 const mostKept = 128_000_000;
 /** So much of the room is taken after a sweep: the next one is not to follow at once. */

@@ -17,7 +17,7 @@ const longestHitch = 2;
  * Milliseconds that a frame may take before new pictures have to wait. They are painted between the frames then, and
  * the screen changes when all of them are there.
  */
-const frameTime = 50;
+const frameTime = 80;
 
 export interface EngineOptions {
   /** Is filled by the stage; the page's body by default. */
