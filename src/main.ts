@@ -23,7 +23,7 @@ async function start() {
   const missing = meetHost();
   if (missing.length > 0) console.warn(`gameHost lacks ${missing.join(', ')}`);
   const isFirstScene = () => stage.sceneName === 'LogonScene';
-  if (isH5()) catchBackButton(() => stage.events.emit('back'), isFirstScene);
+  if (isH5()) catchBackButton(() => stage.goBack(), isFirstScene);
   // In a file of its own, so that a slow phone does not run all of the page in one go.
   const engine = import('./engine/render').then(({ startEngine }) =>
     startEngine({ fonts: { sans, serif }, background: 0x0c3f3a, soundByPath }),

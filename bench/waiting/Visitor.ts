@@ -20,6 +20,9 @@ declare global {
 /** By then whatever a touch has started is over. */
 const REST_MS = 1500;
 
+/** Visitors give up after so long a wait. */
+const MOST_MS = 60_000;
+
 /** Bytes a second on a bad day in the country, and the milliseconds there and back. */
 const thinLine = { bytes: 1_600_000 / 8, latency: 150 };
 
@@ -66,7 +69,7 @@ export class Visitor extends Player {
 
   /** Opens the page, or opens it again. */
   async arrive(address: string): Promise<Wait> {
-    return this.wait(async () => {
+    return this.wait(address, async () => {
       const start = performance.now();
       await this.page.goto(`${address}?renderer=canvas`);
       await this.page.waitForSelector('html[data-scene]', { state: 'attached' });
@@ -80,7 +83,7 @@ export class Visitor extends Player {
       what.includes('/') ? window.engineHook.placeToTouch(what) : window.engineHook.placeOfText(what);
     const place = what === 'Escape' ? null : await this.until(`${what} to touch`, find, what);
     await this.page.evaluate(awaitAnswer, scene);
-    return this.wait(async () => {
+    return this.wait(`${what} ${scene}`, async () => {
       // Asked before the touch, because asking takes a slow page its time.
       const answer = this.page.evaluate(() => window.answer);
       if (place) await this.page.touchscreen.tap(place.x, place.y);
@@ -89,11 +92,20 @@ export class Visitor extends Player {
     });
   }
 
-  private async wait(act: () => Promise<number>): Promise<Wait> {
+  private async wait(what: string, act: () => Promise<number>): Promise<Wait> {
+    const timer = setTimeout(() => this.giveUp(what), MOST_MS);
     const work: LongestWork = await longestWork(this.session);
     const answer = await act();
     await new Promise((resolve) => setTimeout(resolve, REST_MS));
-    return { answer, frame: await work.end() };
+    const frame = await work.end();
+    clearTimeout(timer);
+    return { answer, frame };
+  }
+
+  /** Ends whatever is still awaited of the page, too. */
+  private async giveUp(what: string) {
+    console.error(`Waited in vain for an answer to ${what}.`);
+    await this.leave();
   }
 }
 

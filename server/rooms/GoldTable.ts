@@ -52,10 +52,16 @@ export class GoldTable extends Table {
     super.ready(member);
   }
 
+  /** A player who comes back in the last second is not sent away while the client opens the table. */
+  override comeBack(member: Member) {
+    super.comeBack(member);
+    this.expectReadyAnew(member);
+  }
+
   /** The time to get ready begins anew when the player sees the table. */
   override attach(member: Member) {
     super.attach(member);
-    if (!member.isOnlooker && !this.play.isRunning) this.expectReady(member);
+    this.expectReadyAnew(member);
   }
 
   depart(member: Member) {
@@ -91,6 +97,10 @@ export class GoldTable extends Table {
     if (member.table !== this || !member.isAway) return;
     this.missing.add(member);
     this.play.game.presenceChanged?.(member.chair);
+  }
+
+  private expectReadyAnew(member: Member) {
+    if (!member.isOnlooker && !this.play.isRunning) this.expectReady(member);
   }
 
   private expectReady(member: Member) {

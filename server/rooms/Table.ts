@@ -149,6 +149,11 @@ export abstract class Table {
     this.startWhenReady();
   }
 
+  /** The member has a line again, and the client is about to open the game scene. */
+  comeBack(member: Member) {
+    this.play.game.presenceChanged?.(member.chair);
+  }
+
   /** The member's game scene is open and gets the game's messages from now on. */
   attach(member: Member) {
     member.isAttached = true;

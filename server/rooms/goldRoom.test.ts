@@ -191,6 +191,16 @@ test('a player who was away when the hand ended finds the seat again', async () 
   expect(await card(back)).toBeGreaterThan(0);
 });
 
+test('a player who comes back in the last second has time to open the table', async () => {
+  await endedWithoutFirst();
+  server.clock.step(18);
+  const back = await enterRoom(server, 1001);
+  server.clock.step(6);
+  await attach(back);
+  getReady(back);
+  expect(await card(back)).toBeGreaterThan(0);
+});
+
 test('a line that is lost between two hands costs no seat, and no hand begins without the player', async () => {
   const first = await sit(1001);
   const second = await sit(1002);

@@ -94,7 +94,7 @@ function welcome(member: Member) {
     table.tell(statusMessage(member), member);
     if (table.friend) line?.send(friendTableInfo(table.friend));
     line?.send(tableStatus(table, table.play.isRunning));
-    table.play.game.presenceChanged?.(member.chair);
+    table.comeBack(member);
   }
   line?.send(message(MDM_GR_LOGON, SUB_GR_LOGON_FINISH));
 }

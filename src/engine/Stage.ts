@@ -63,6 +63,12 @@ export class Stage {
     this.events.emit('resize');
   }
 
+  /** The player pressed the key that leaves a place. */
+  goBack() {
+    this.input.noteKey();
+    this.events.emit('back');
+  }
+
   /** Runs one frame. Actions may be given less time (`motion`) than has passed. */
   step(dt: number, motion = dt) {
     this.time += dt;
@@ -103,6 +109,11 @@ export class Stage {
     progress?.(0, 1);
     await this.sources.get(name)?.();
     progress?.(1, 1);
+  }
+
+  /** Whether the present scene ends with this frame. */
+  get isChanging() {
+    return Boolean(this.next?.data);
   }
 
   find(path: string) {

@@ -59,6 +59,9 @@ export class Input {
   /** The last press that counted, and all nodes that could be pressed at that moment. */
   private last = { time: Number.NEGATIVE_INFINITY, point: { x: 0, y: 0 }, choice: new WeakSet<Node>() };
 
+  /** When a finger or a key last did something. */
+  private lastMove = Number.NEGATIVE_INFINITY;
+
   constructor(
     private readonly world: Node,
     private readonly now: () => number,
@@ -150,9 +153,14 @@ export class Input {
     return Math.hypot(x - point.x, y - point.y) < doubleClick.reach && !choice.has(node);
   }
 
-  /** Seconds since the last press. */
+  /** A key was pressed that leads somewhere. */
+  noteKey() {
+    this.lastMove = this.now();
+  }
+
+  /** Seconds since a finger or a key last did something. */
   get quiet(): number {
-    return this.now() - this.last.time;
+    return this.now() - this.lastMove;
   }
 
   private follow(finger: Finger, x: number, y: number) {
@@ -163,6 +171,7 @@ export class Input {
   /** A handler may end the touch or take it over; the rest of the older event is then void. */
   private tell(finger: Finger, type: TouchType, path = finger.path) {
     const turn = ++finger.turn;
+    this.lastMove = this.now();
     finger.type = type;
     finger.stopped = false;
     for (const node of path) if (turn === finger.turn) node.emit('touchwatch', finger);

@@ -49,7 +49,7 @@ export function listenToPointer(canvas: HTMLCanvasElement, stage: Stage) {
   window.addEventListener(
     'keydown',
     (event) => {
-      if (event.key === 'Escape' && !event.isComposing && !event.defaultPrevented) stage.events.emit('back');
+      if (event.key === 'Escape' && !event.isComposing && !event.defaultPrevented) stage.goBack();
     },
     { signal },
   );

@@ -103,6 +103,35 @@ test('however many pictures come, their room does not grow, and those seen last 
   expect(paintedAnew).toBe(0);
 });
 
+test('a picture counts as seen until it is hidden, and no longer', async () => {
+  const player = await openEntry('drawing');
+  const paintedAnew = await player.page.evaluate(() => {
+    const { engine, nodeAt, step } = window.engineHook;
+    const { paintings } = engine.view;
+    const square = (name: string) => ({ name, width: 9, height: 9, paint() {} });
+    /** How often something is painted until the node shows it. */
+    const show = (path: string, name: string) => {
+      const { painted } = paintings;
+      (nodeAt(path).getComponent('Sprite') as Sprite).picture = square(name);
+      step(0.1);
+      return paintings.painted - painted;
+    };
+    const [open, closed] = [nodeAt('Canvas/tinted'), nodeAt('Canvas/turned')];
+    show('Canvas/tinted', 'seen until now');
+    show('Canvas/turned', 'seen long ago');
+    closed.active = false;
+    step(0.1);
+    paintings.screen = 100_000;
+    for (let i = 0; i < 40; i++)
+      paintings.get({ key: `other ${i}`, width: 300, height: 300, margin: 0, paint() {} }, 1);
+    closed.destroy();
+    open.active = false;
+    step(0.1);
+    return [show('Canvas/faint', 'seen until now'), show('Canvas/faint', 'seen long ago')];
+  });
+  expect(paintedAnew).toEqual([0, 1]);
+});
+
 test.each(['mahjong table, won', 'lobby, all features'])(
   '%s: left open for a minute, it draws nothing',
   async (entry) => {

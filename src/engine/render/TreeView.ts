@@ -60,7 +60,9 @@ export class TreeView {
     const { changed, late } = this;
     this.changed = [];
     this.late = new Set();
-    for (const node of changed) this.hasNews = this.redraw(node) || this.hasNews;
+    // Before their parents are arranged, who would only leave them out.
+    for (const node of changed) if (!this.isInSight(node)) this.hide(node);
+    for (const node of changed) if (this.isInSight(node)) this.redraw(node);
     for (const node of late) if (this.isInSight(node)) this.dress(this.viewOf(node));
     for (const [node, frame] of this.resized) {
       if (this.frame - frame < quietFrames || this.isCarried(node)) continue;
@@ -85,13 +87,15 @@ export class TreeView {
   /** Lets go of paintings that nothing on the screen needs: of all, or until there is room again. */
   sweep(all = true) {
     const inUse = new Set<Painting>();
-    const collect = (node: Node) => {
-      const painting = this.views.get(node)?.painting;
-      if (painting) inUse.add(painting);
-      for (const child of node.children) if (isShown(child)) collect(child);
-    };
-    collect(this.world);
+    this.walk(this.world, (painting) => inUse.add(painting));
     this.paintings.sweep(inUse, all);
+  }
+
+  /** Goes through the pictures that a node and everything below it show. */
+  private walk(node: Node, visit: (painting: Painting) => void) {
+    const painting = this.views.get(node)?.painting;
+    if (painting) visit(painting);
+    for (const child of node.children) if (isShown(child)) this.walk(child, visit);
   }
 
   /** Nothing on the screen waits for these pictures, and they don't count as `painted`. */
@@ -108,19 +112,22 @@ export class TreeView {
     return isDone;
   }
 
+  /** What else changed on it waits until it is shown again. */
+  private hide(node: Node) {
+    const container = this.views.get(node)?.container;
+    if (!container?.parent) return;
+    container.removeFromParent();
+    this.walk(node, (painting) => this.paintings.saw(painting));
+    this.hasNews = true;
+  }
+
   private redraw(node: Node) {
+    if (node.pending === 0) return;
     const view = this.views.get(node);
-    if (!this.isInSight(node)) {
-      // What else changed on it waits until it is shown again.
-      if (!view?.container.parent) return false;
-      view.container.removeFromParent();
-      return true;
-    }
-    if (node.pending === 0) return false;
     const above = node.parent && this.views.get(node.parent);
     if (above && view?.container.parent !== above.container) this.arrange(above, false);
     else if (view) this.draw(view, (node.pending & Change.shown) !== 0);
-    return true;
+    this.hasNews = true;
   }
 
   /** Takes over what changed on one node, or all of it and of everything below. */
@@ -182,9 +189,7 @@ export class TreeView {
   }
 
   private isInSight(node: Node) {
-    let top = node;
-    while (isShown(top) && top.parent) top = top.parent;
-    return top === this.world;
+    return topmostShown(node) === this.world;
   }
 
   private viewOf(node: Node) {
@@ -196,7 +201,8 @@ export class TreeView {
   private drop(node: Node) {
     this.resized.delete(node);
     const view = this.views.get(node);
-    if (view?.painting) this.paintings.saw(view.painting);
+    // Closed panels go with their scene, too, and were not seen just now.
+    if (view?.painting && isShown(topmostShown(node))) this.paintings.saw(view.painting);
     view?.destroy();
     this.views.delete(node);
   }
@@ -204,4 +210,11 @@ export class TreeView {
 
 function isShown(node: Node) {
   return node.active && node.visible;
+}
+
+/** The last node on the way up that is shown with all between, or the node itself. */
+function topmostShown(node: Node) {
+  let top = node;
+  while (isShown(top) && top.parent) top = top.parent;
+  return top;
 }

@@ -63,11 +63,13 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
   });
   listenToPointer(canvas, stage);
 
-  let next: ReturnType<typeof setTimeout>;
+  let next: ReturnType<typeof setTimeout> | null = null;
+  const drawSoon = () => (next = setTimeout(draw, 0, frameTime));
   const draw = (most?: number) => {
+    if (next) clearTimeout(next);
+    next = null;
     if (view.update(most)) render();
-    clearTimeout(next);
-    if (view.isLate) next = setTimeout(draw, 0, frameTime);
+    if (view.isLate) drawSoon();
   };
   page.redraw = () => {
     view.update();
@@ -79,13 +81,16 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
   const loop = new FrameLoop((passed) => {
     const start = performance.now();
     const seconds = waited + passed;
-    waited = view.isLate ? seconds : 0;
-    if (view.isLate) return;
+    waited = next ? seconds : 0;
+    if (next) return;
     // New pictures hold a slow phone up, and nobody would see what moved meanwhile.
     const isLate = view.paintings.painted > painted && seconds < longestHitch;
     painted = view.paintings.painted;
+    const { scene } = stage;
     stage.step(seconds, isLate ? Math.min(seconds, 1 / 30) : seconds);
-    draw(start + frameTime - performance.now());
+    // A new scene has taken its time already. Its picture comes right after this frame.
+    if (stage.scene !== scene) drawSoon();
+    else draw(start + frameTime - performance.now());
   });
   loop.start();
   const engine = { loop, view, draw };

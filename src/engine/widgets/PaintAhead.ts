@@ -8,7 +8,7 @@ import { stage } from '../Stage';
 const firstAfter = 0.5;
 /** Milliseconds of a frame that go into it. */
 const most = 16;
-/** Seconds after a press that belong to what it led to. */
+/** Seconds after a touch that belong to what it led to. */
 const rest = 0.5;
 /** A tree, or the path of something in the scene that is still hidden, and is painted as it stands by then. */
 type Thing = NodeData | string;
@@ -32,7 +32,7 @@ export class PaintAhead extends Component {
   }
 
   private paint() {
-    if (stage.input.quiet < rest) return;
+    if (stage.input.quiet < rest || stage.isChanging) return;
     const end = performance.now() + most;
     while (performance.now() < end) {
       if (this.thing && !this.isDone(this.thing, end)) return;
