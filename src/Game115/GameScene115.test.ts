@@ -133,6 +133,10 @@ test('a player without any card that beats the trick passes automatically, once,
   buttons(PLAY_HINT);
   table.stage.run(3);
   expect(passes()).toBe(2);
+  // Without any button the notice alone passes.
+  buttons(NOTHING_BEATS);
+  table.stage.run(3);
+  expect(passes()).toBe(3);
 });
 
 test.each([

@@ -74,6 +74,13 @@ test.each([
   expect(standing(0)).toBe(PIG);
 });
 
+test('a new animal comes into an empty hole, also when the server lets it wait for the caught one', () => {
+  kill(OTHER, 0);
+  refresh(0, PIG, ids.RefreshType.After);
+  table.stage.run(1.6);
+  expect(standing(0)).toBe(PIG);
+});
+
 test('a new animal that is told while another one rises takes its place', () => {
   refresh(0, 4, ids.RefreshType.AtOnce);
   refresh(0, 5, ids.RefreshType.After);

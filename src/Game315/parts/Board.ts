@@ -60,10 +60,13 @@ export class Board implements Concern {
   OnGameReflshOneData({ int_index: hole, int_reflash_data: animal, type }: ids.struct_game_reflsh_one_data) {
     if (!isPlace(animal, hole)) return;
     const present = g_GameData.m_nTotalData[hole]!;
+    // After a catch there is no animal to wait for.
+    const isEmpty = g_GameData.m_bStopAni[hole]![present]!;
     g_GameData.m_bStopAni[hole]![animal] = false;
     this.table.auto.forget(present, hole);
-    if (type === ids.RefreshType.After) this.animalAt(present, hole).StopStandAni();
-    if (type === ids.RefreshType.AtOnce) this.PlayUpAction(animal, hole);
+    const { AtOnce, After } = ids.RefreshType;
+    if (type === After && !isEmpty) this.animalAt(present, hole).StopStandAni();
+    else if (type === AtOnce || type === After) this.PlayUpAction(animal, hole);
     g_GameData.m_nTotalData[hole] = animal;
   }
 
