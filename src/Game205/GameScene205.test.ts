@@ -180,6 +180,18 @@ test('an onlooker is offered nothing, and can close the result of a friend table
   expect([m_pBtnClose.active, m_pBtnReady.active]).toEqual([true, false]);
 });
 
+test('a bill that comes after an onlooker has closed the last result is shown at once', () => {
+  ({ stage, scene, say } = sitAt(GameScene205, gameScene205, US_LOOKON, { _int_station: 5 }));
+  say(ids.SUB_S_GAMEEND, new ids.CMD_S_GameEnd());
+  stage.run(2);
+  stage.tap('Canvas/EndLayer/ImageBack/ButtonClose');
+  stage.run(1);
+  say(ids.SUB_S_GAMEEND3, new ids.CMD_S_GameEnd3());
+  stage.run(1);
+  const { node, m_pBtnDiss } = scene.m_pEndLayer;
+  expect([node.active, m_pBtnDiss.active]).toEqual([true, true]);
+});
+
 test('an onlooker who takes a free chair finds an empty table', () => {
   ({ line, scene, say } = sitAt(GameScene205, gameScene205, US_LOOKON));
   say(ids.ASS_PLAYED_MAH, fill(ids.CMD_S_PlayedMah, { nChair: 1, nCount: 2, bMah: tiles(30) }));

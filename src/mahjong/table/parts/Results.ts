@@ -47,7 +47,7 @@ export class Results implements Concern {
 
   /**
    * Shows the bill of a friend table. After a full last hand it waits until the user has
-   * read that hand's result.
+   * read that hand's result. Onlookers may have closed that one already.
    */
   private showTable(bill: Bill) {
     const { data, endings, m_pClockNode } = this.table;
@@ -56,7 +56,8 @@ export class Results implements Concern {
     endings.tableIsOver();
     this.layer.m_pBtnClose.active = false;
     const { nReason = data.m_bEnd ? 0 : 1 } = bill;
-    if (nReason > 0) return this.layer.ShowRoundEnd(bill);
+    const isHandRead = data.m_bEnd && !this.table.isSettling;
+    if (nReason > 0 || isHandRead) return this.layer.ShowRoundEnd(bill);
     this.layer.m_pBtnBill.active = true;
     this.layer.m_pBtnReady.active = false;
   }
