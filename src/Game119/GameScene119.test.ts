@@ -6,7 +6,7 @@ import type { WireRecord } from '../base/record';
 import { fill } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { cards, textOf } from '../cards/testing/notation';
-import { Button, type Node, Sprite } from '../engine';
+import { Button, Label, type Node, Sprite } from '../engine';
 import { isOver, picture, sitAt, talkNonsense } from '../table/testing';
 import * as def from './common/GameDef119';
 import * as ids from './common/GameMessage119';
@@ -124,6 +124,44 @@ test('between two hands there are the buttons that the server offers, and the se
   expect(shown()).toEqual([false, true, true]);
   buttons(def.BUTTON_POWER_START);
   expect(shown()).toEqual([false, true, false]);
+});
+
+test('right after a hand the player can get ready as soon as the server offers it', () => {
+  sit(US_PLAY, GS_FREE);
+  buttons(def.BUTTON_POWER_START);
+  expect(scene.child('ButtonReady').active).toBe(true);
+  buttons(0);
+  expect(scene.child('ButtonReady').active).toBe(false);
+});
+
+test('the banker is asked to bury also when the phase is told after the buttons', () => {
+  sit(US_PLAY, def.GAME_STATUS_CHOOSE_ZHU);
+  buttons(def.BUTTON_POWER_SURE_ZHU);
+  hand('RJ 10c 9h As Ks Qs Js 9s 8s', def.HAND_CARDS_TYPE_KOUDI);
+  scene.m_pCardLayer.setCardsUp(cards('9h As Ks Qs Js 9s 8s RJ'), true);
+  buttons(def.BUTTON_POWER_KOUDI);
+  const bury = scene.child('AskPanel/Button_KouDi');
+  const question = () => scene.part(Label, 'Text_Choose_Color/text').text;
+  expect([scene.m_pImageChoseZhuBg.active, isOn(bury), question()]).toEqual([
+    false,
+    true,
+    '请选8张底牌扣下，已选8张，主牌有3张',
+  ]);
+  hand('RJ 10c 9h As Ks Qs Js 9s 8s', def.HAND_CARDS_TYPE_KOUDI);
+  buttons(def.BUTTON_POWER_KOUDI);
+  expect([isOn(bury), question()]).toEqual([false, '请选8张底牌扣下，已选0张，主牌有3张']);
+});
+
+test('how the last trick of a hand was won says nothing about the next hand', () => {
+  say(ids.SUB_S_GAME_SOUND_BI, fill(ids.struct_sound_bi, { _int_bi_type: def.BiTypeEnum.BiType_Three }));
+  say(ids.SUB_S_GAMESTART);
+  say(ids.SUB_S_GAME_STATE, fill(ids.struct_game_state, { _int_game_state: def.GAME_STATUS_OUTCARD }));
+  hand('9h 4h');
+  lead('As Ks');
+  buttons(PLAY);
+  scene.m_pCardLayer.setCardsUp(cards('9h 4h'), true);
+  scene.on_touch_cards_event();
+  expect(scene.data._int_bi_type).toBe(def.BiTypeEnum.BiType_Two);
 });
 
 test('in a replay the clocks stand still while it is paused, and there is no button for play by the server', () => {

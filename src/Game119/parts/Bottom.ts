@@ -143,13 +143,17 @@ export class Bottom implements Concern {
     table.m_pAskPanel.child('Button_KouDi').active = isOwn;
     if (!isOwn) return;
     table.openAnswers(table.m_pAskPanel, true);
-    this.check();
+    this.count();
   }
 
   /** Updates the button after the selection has changed. */
   check() {
     const { table } = this;
-    if (table.get_game_status() !== GAME_STATUS_KOUDI || !table.m_pAskPanel.active) return;
+    if (table.get_game_status() === GAME_STATUS_KOUDI && table.m_pAskPanel.active) this.count();
+  }
+
+  private count() {
+    const { table } = this;
     const { length } = table.m_pCardLayer.getSelectCard();
     table.SetButtonDisable(table.part(Button, 'AskPanel/Button_KouDi'), length !== MAX_BASECARD_COUNT);
     table.prompt(`请选8张底牌扣下，已选${length}张，主牌有${table.data._int_zhu_cnt}张`, 'beside');

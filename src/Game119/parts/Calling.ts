@@ -147,7 +147,8 @@ export class Calling implements Concern {
       this.choice.enableRefusal(false);
       for (const suit of suits) this.choice.enable(suit, true);
       table.prompt('请选择任意一种花色为主牌。', 'middle');
-    } else if (!(buttons & BUTTON_POWER_KOUDI)) table.prompt();
+    } else if (buttons & BUTTON_POWER_KOUDI) this.choice.close();
+    else table.prompt();
   }
 
   private explain({

@@ -44,6 +44,7 @@ export class OwnTurn implements Concern {
   }
 
   clear() {
+    this.told = { type: BiType_None, isSameColor: false };
     this.close();
   }
 

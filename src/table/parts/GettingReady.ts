@@ -62,10 +62,14 @@ export class GettingReady implements Concern {
     this.lineUp();
   }
 
-  /** Shows only those of the usual buttons that the server offers. */
+  /**
+   * Shows only those of the usual buttons that the server offers. It may offer to get ready while the player's
+   * status is still "playing".
+   */
   offer(isReadyOffered: boolean, isChangeOffered: boolean) {
     this.refresh();
     if (!isReadyOffered) this.table.show('ready', false);
+    else if (this.isAwaited) this.table.show('ready', !this.table.data.m_bDiss);
     if (!isChangeOffered) this.table.show('changeTable', false);
     this.lineUp();
   }
