@@ -303,11 +303,13 @@ describe('a lost line', () => {
     expect([lines.at(-1), scene.get_self_chair_id()]).toEqual([next, 1]);
   });
 
-  test('is not sought while the user is at another device, until he takes the account back', () => {
+  test.each([
+    ['went to', () => [line.drop(), reactions.relogin!({}, g_the_web_socket, '')]],
+    ['had gone to', () => [reactions.relogin!({}, g_the_web_socket, ''), line.drop()]],
+  ])('is not sought after the user %s another device, until he takes the account back', (_, happen) => {
     status(GS_PLAYING);
-    line.drop();
+    happen();
     const { length } = lines;
-    reactions.relogin!({}, g_the_web_socket, '');
     expect(lines.at(-1)!.isClosed).toBe(true);
     stage.run(30);
     expect([lines.length, stage.text('Canvas/ToastLayer/pill/text')]).toEqual([

@@ -424,6 +424,33 @@ test('a user whose account logged on elsewhere is asked, and comes back when he 
   expect(sent()).toEqual([AT_CONNECT]);
 });
 
+test.each([
+  ['at once', 0],
+  ['later, and before that the JSON side', 20],
+])(
+  'a device that gave way to another does not throw it out when the gate closes the line %s',
+  (_, seconds) => {
+    start();
+    gateSays(AT_MSG, '{"cmd":"heart"}');
+    gateSays(AT_MSG, '{"cmd":"relogin"}');
+    if (seconds > 0) gateSays(AT_CLOSE);
+    frames(seconds, 1);
+    lines[0].drop();
+    // The first frame after a while in the background.
+    frames(1, 50);
+    lines[1].accept();
+    frames(20, 1);
+    expect([sent(lines[0]).filter((message) => message === AT_CONNECT), sent()]).toEqual([[AT_CONNECT], []]);
+    boxes.length = 0;
+    // Who goes on here is asked again, and then gets what he wanted.
+    channel.sendCommand('flist', '{"cmd":"flist"}');
+    boxes[0].yes!();
+    lines[2].accept();
+    logOn();
+    expect(sent()).toEqual([AT_CONNECT, '{"cmd":"login","userid":7,"passwd":"digest"}', '{"cmd":"flist"}']);
+  },
+);
+
 test('the configuration is fetched first, and again when the line breaks before it comes', () => {
   channel.m_bGetConfig = true;
   channel.init();

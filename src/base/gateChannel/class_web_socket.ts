@@ -44,6 +44,8 @@ export class class_web_socket extends GateWeb {
   m_bIsAuthSuccess = false;
   /** Whether the gate has closed the JSON side, so that it has to be opened again. */
   m_bAutoRecon = false;
+  /** Whether the user has logged on at another device, which keeps the account until the user takes it back. */
+  isElsewhere = false;
   _m_sfWebSocket = 0;
   /** Messages received; each frame handles one. */
   readonly m_qData = new Deque<string>();
@@ -72,7 +74,7 @@ export class class_web_socket extends GateWeb {
 
   protected on_line() {
     const { _the_user_data, m_bIsSwitching } = g_the_global_data;
-    if (_the_user_data._int_user_id !== 0 && !m_bIsSwitching) this.ConnectWS();
+    if (_the_user_data._int_user_id !== 0 && !m_bIsSwitching && !this.isElsewhere) this.ConnectWS();
     this.askConfiguration();
     this.requests.sendKept();
   }
@@ -82,7 +84,16 @@ export class class_web_socket extends GateWeb {
     super.on_line_lost();
   }
 
+  /** Leaves the account to another device, and asks the user whether to take it back. */
+  giveWay() {
+    this.isElsewhere = true;
+    this.m_bAutoRecon = false;
+    speech.ask('您的帐号在其他设备登录，是否重新登录？', () => this.on_btn_relogin());
+    NotificationCenter.postNotification(MSG_LOGON_ELSEWHERE, true);
+  }
+
   on_btn_relogin() {
+    this.isElsewhere = false;
     // Also when the connection still stands: its JSON side belongs to the other device.
     this.reopen();
     NotificationCenter.postNotification(MSG_LOGON_ELSEWHERE, false);
@@ -138,10 +149,10 @@ export class class_web_socket extends GateWeb {
         return;
       case AT_CLOSE:
       case AT_ERROR:
-        this.m_bAutoRecon = true;
+        this.m_bAutoRecon = !this.isElsewhere;
         return;
       case AT_MSG:
-        this.m_qData.push_back(fromUtf8(szMsg));
+        this.takeMessage(fromUtf8(szMsg));
         if (nFlag !== 0) this._the_game_socket.break_off();
         return;
       case AT_MSG_START:
@@ -149,6 +160,12 @@ export class class_web_socket extends GateWeb {
       case AT_MSG_END:
         this.takePiece(nActionType, szMsg);
     }
+  }
+
+  /** Leaves a message to a later frame, but for the news that may be the last one of this connection. */
+  private takeMessage(text: string) {
+    if (parseObject(text)?.cmd === 'relogin') this.handle(text);
+    else this.m_qData.push_back(text);
   }
 
   private takePiece(action: number, piece: string) {
@@ -159,8 +176,9 @@ export class class_web_socket extends GateWeb {
     if (!this.m_bReceiveMsgStart) this.m_strMsg = '';
   }
 
-  /** Opens the JSON side. */
+  /** Opens the JSON side, also when another device has the account. */
   ConnectWS() {
+    this.isElsewhere = false;
     this.send('', AT_CONNECT);
   }
 
@@ -186,6 +204,7 @@ export class class_web_socket extends GateWeb {
 
   sendCommand(command: string, text: string) {
     this.checkLine();
+    if (this.isElsewhere && !this.m_bIsAuthSuccess) this.giveWay();
     const isQuestion = this.questions.keep(command, text);
     return (this.m_bIsAuthSuccess && this.send(text)) || isQuestion;
   }

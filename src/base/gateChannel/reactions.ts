@@ -1,10 +1,4 @@
-import {
-  g_the_global_data,
-  MSG_LOGON_ELSEWHERE,
-  MSG_UPDATE_NEW_BROADCAST,
-  NotifyData,
-  NotifyType,
-} from '../class_global_data';
+import { g_the_global_data, MSG_UPDATE_NEW_BROADCAST, NotifyData, NotifyType } from '../class_global_data';
 import { struct_broadcast_data } from '../lobby_define';
 import { NotificationCenter } from '../NotificationCenter';
 import { fill } from '../record';
@@ -21,9 +15,7 @@ const { _the_user_data: user } = g_the_global_data;
 export const reactions: { readonly [command: string]: Reaction } = {
   /** The account has logged on elsewhere. */
   relogin(_, channel) {
-    channel.m_bAutoRecon = false;
-    speech.ask('您的帐号在其他设备登录，是否重新登录？', () => channel.on_btn_relogin());
-    NotificationCenter.postNotification(MSG_LOGON_ELSEWHERE, true);
+    channel.giveWay();
   },
 
   /** The answer to the log-on, with the user's possessions. */

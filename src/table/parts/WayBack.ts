@@ -2,6 +2,7 @@ import { SUB_GR_USER_REQ_LOOK_USER, SUB_GR_USER_SIT_REQ } from '../../base/CMD_G
 import { MSG_LOGON_ELSEWHERE } from '../../base/class_global_data';
 import { ROOMMODE_MATCH } from '../../base/GlobalDef';
 import { GS_FREE } from '../../base/GlobalFrame';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import {
   CODE_CONNECT_CLOSE,
   CODE_LOGON_ERROR,
@@ -127,12 +128,14 @@ export class WayBack implements Concern {
     g_the_game_room.set_game_room_callback(table);
     toast(text);
     table.schedule(this.goOn, PAUSE);
-    if (!isPausing) this.goBackIn(this.search);
+    // The other device may play on this seat.
+    if (g_the_web_socket.isElsewhere) g_the_web_socket.giveWay();
+    else if (!isPausing) this.goBackIn(this.search);
   }
 
   /**
-   * Leaves the seat to another device where the user has logged on during the search. The search goes on when
-   * the user takes the account back.
+   * Leaves the seat to another device where the user has logged on. The search goes on when the user takes the
+   * account back.
    */
   private giveWay(isElsewhere: boolean) {
     const { search, table } = this;
