@@ -31,6 +31,8 @@ export class GameNativeSocket {
 
   close() {
     AndroidHostBridge.close(this.m_iSocketID);
+    // Else the buffers of all closed connections would stay in memory.
+    AndroidHostBridge.removeSocketCallback(this.m_iSocketID);
   }
 
   isConnected() {

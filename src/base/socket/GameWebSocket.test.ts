@@ -2,6 +2,7 @@ import type { AddressInfo } from 'node:net';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket, WebSocketServer } from 'ws';
 import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
+import { socketHolders } from '../../android/waiting';
 import { type SocketTask, sockets } from '../../platform/sockets';
 import { pretend } from '../../platform/testing';
 import { GameWebSocket } from './GameWebSocket';
@@ -89,4 +90,7 @@ test('the Android host knows each socket by a number, and data as base64', () =>
   JavaNativeCallBack.native_socket_on_receive('AQL/', String(id));
   JavaNativeCallBack.native_socket_on_close('7', String(id));
   expect([first.heard, second.heard]).toEqual([['connect 0', [1, 2, 255], 'close 7'], []]);
+  expect(socketHolders.has(id)).toBe(true);
+  socket.close();
+  expect(socketHolders.has(id)).toBe(false);
 });
