@@ -124,7 +124,11 @@ const layer = slidePanel(
         button: { click: to(ActiveLayer, 'onClickBtn', 'OnClickActiveImg') },
       },
       titles!,
-      pageState({ nothing: ['暂无活动', '敬请期待'], align: { centerX: rail / 2, centerY: 0 } }),
+      pageState({
+        nothing: ['暂无活动', '敬请期待'],
+        retry: to(ActiveLayer, 'askAgain'),
+        align: { centerX: rail / 2, centerY: 0 },
+      }),
       plate!,
       cross!,
     ],

@@ -8,7 +8,7 @@ import {
 } from '../../base/class_global_data';
 import { Map as OrderedMap } from '../../base/containers';
 import type { WebReply } from '../../base/gate/gate';
-import { failuresOf } from '../../base/gate/webReply';
+import { failuresOf, type WebFailure } from '../../base/gate/webReply';
 import { struct_active_info } from '../../base/lobby_define';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { fill } from '../../base/record';
@@ -60,6 +60,8 @@ export class ActiveLayer extends Component {
   m_iCurrentSelectedIndex = 0;
   /** Not 0 in the first lobby after a log-on. */
   m_iSatrtTick = 0;
+  /** What the server has said about its activities, for a panel without any. */
+  private news: 'told' | 'awaited' | 'lost' = 'told';
   private readonly cache = new ActivityCache(
     (index) => this.m_mapActiveList.find(index)?.m_rinfo ?? null,
     () => this.CheckPopUpLayer(),
@@ -69,11 +71,13 @@ export class ActiveLayer extends Component {
 
   HttpGetVersion(startTick: number) {
     this.m_iSatrtTick = startTick;
+    this.news = 'awaited';
     this.service.ask(HTTP_GET_ACTIVE_VERSION, {}, this.on_http_get_version);
   }
 
   on_http_get_version(_sender: null, reply: WebReply) {
-    this.service.read(reply, failures('活动版本'), ({ flag, version }) => {
+    this.news = 'told';
+    const failure = this.service.read(reply, failures('活动版本'), ({ flag, version }) => {
       this.m_iActiveType = Number(flag) || 0;
       this.m_iActiveVersion = Number(version) || 0;
       const kept = g_the_global_data.get_active_version();
@@ -82,14 +86,17 @@ export class ActiveLayer extends Component {
       this.RecoverActives();
       this.CheckMissingActives();
     });
+    this.hear(failure);
   }
 
   HttpGetActiveList() {
+    this.news = 'awaited';
     this.service.ask(HTTP_GET_ACTIVE_LIST, {}, this.on_http_get_active_list);
   }
 
   on_http_get_active_list(_sender: null, reply: WebReply) {
-    this.service.read(reply, failures('活动地址'), (rows: Row[]) => {
+    this.news = 'told';
+    const failure = this.service.read(reply, failures('活动地址'), (rows: Row[]) => {
       const activities = rows.map(activityOf);
       this.m_mapActiveList.clear();
       this.cache.keepOnly(activities.map(({ index }) => index));
@@ -102,6 +109,13 @@ export class ActiveLayer extends Component {
       g_the_global_data.set_active_info();
       this.CheckPopUpLayer();
     });
+    this.hear(failure);
+  }
+
+  /** Asks again after a failure. */
+  askAgain() {
+    this.HttpGetVersion(this.m_iSatrtTick);
+    this.present();
   }
 
   RecoverActives() {
@@ -142,13 +156,32 @@ export class ActiveLayer extends Component {
     if (!show) return popup.close();
     popup.open();
     this.fit();
+    if (this.news === 'lost') this.askAgain();
+    else this.present();
+  }
+
+  /** Chooses the first activity, or says why there is none. */
+  private present() {
     const [first] = this.m_pLVActive.rows;
     this.m_pImgActive.node.active = first !== undefined;
-    if (!first) return this.m_pTxtTip.beEmpty();
+    if (!first) return this.explain();
     this.m_pTxtTip.clear();
     const { m_pChkActive } = first.getComponent(ActiveListNode)!;
     if (m_pChkActive.isChecked) this.OnActiveNodeNotify(first.getComponent(ActiveListNode)!);
     else m_pChkActive.isChecked = true;
+  }
+
+  private explain() {
+    if (this.news === 'awaited') this.m_pTxtTip.wait();
+    else if (this.news === 'lost') this.m_pTxtTip.fail();
+    else this.m_pTxtTip.beEmpty();
+  }
+
+  /** Updates an open panel that has waited for the answer. */
+  private hear(failure?: WebFailure) {
+    if (failure) this.news = 'lost';
+    const isWaiting = this.part(Popup).isOpen && this.m_pTxtTip.node.active;
+    if (isWaiting && this.news !== 'awaited') this.present();
   }
 
   OnActiveNodeNotify({ m_rActiveInfo: { index, img } }: ActiveListNode) {

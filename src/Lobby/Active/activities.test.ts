@@ -57,6 +57,25 @@ test.each([
   expect([visit.hasAsked(), visit.visible('ActiveLayer')], 'the list is kept').toEqual([false, second]);
 });
 
+test('a panel that opens before the activities have come waits for them, and asks again after a failure', () => {
+  const visit = centreOf();
+  const state = 'ActiveLayer/panel/state';
+  visit.centre.HttpGetVersion(1);
+  visit.centre.ShowLayer(true);
+  visit.run(0.3);
+  expect(visit.text(`${state}/line`)).toBe('请稍候…');
+  visit.answer('', 1);
+  expect(visit.text(`${state}/line`)).toBe('网络连接异常');
+  visit.tap(`${state}/retry`);
+  visit.answer('', 1);
+  visit.centre.ShowLayer(false);
+  visit.run(0.3);
+  visit.centre.ShowLayer(true);
+  visit.answer(ok({ flag: 0, version: 1 }));
+  visit.answer(ok([activity(1)]));
+  expect([visit.visible(state), visit.visible('ActiveLayer/panel/picture')]).toEqual([false, true]);
+});
+
 test('a new list drops what is over; of two for one place the first counts', () => {
   const visit = centreOf();
   visit.logOn(0, 1, [activity(1), activity(2)]);
