@@ -48,7 +48,7 @@ export class DayMissionLayer extends Component {
   private readonly service = new WebService(this);
 
   ShowLayer(show: boolean) {
-    if (show) LobbyAudioUtils.playMusic('slide_open');
+    if (show && !this.part(Popup).isOpen) LobbyAudioUtils.playMusic('slide_open');
     this.setVisible(show);
   }
 

@@ -103,7 +103,10 @@ export class DiBaoNode extends Component {
       this.m_pDiBaoButton.node.active = !isOver;
     });
     told('gold', (gold) => (this.m_nDiBaoGold = gold));
-    told('goldlimit', (gold) => (this.m_nGoldLimit = gold));
+    told('goldlimit', (gold) => {
+      this.m_nGoldLimit = gold;
+      this.enableIfPoor();
+    });
     told('changegold', (gold) => gold > 0 && this.celebrate(gold));
     told('gzhGiftBag', (gold) => this.panel.setFollowGift(gold));
   }

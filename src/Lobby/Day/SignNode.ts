@@ -41,9 +41,12 @@ export class SignNode extends Component {
   /** Days in a row; -1 until the server has told. */
   m_nSignDay = -1;
   m_bSignToday = false;
+  /** Set when the state was asked for in vain. It is asked for again when it is to be shown. */
+  private isMissing = false;
   private readonly service = new WebService(this);
 
   HttpGetSignInfo() {
+    this.isMissing = false;
     this.service.ask(HTTP_GET_SIGNDATA, {}, this.on_http_signinfo);
   }
 
@@ -54,6 +57,7 @@ export class SignNode extends Component {
       this.m_nSignDay = numberIn(sign_count);
       for (const [day, amount] of [...gold].entries()) this.m_nSignGold[day] = numberIn(amount);
     });
+    this.isMissing = failure !== undefined;
     if (failure) return;
     this.UpdateSignInfo();
     this.panel.CheckDone();
@@ -78,7 +82,7 @@ export class SignNode extends Component {
       const gold = numberIn(changegold);
       earn(gold);
       toast(`签到成功，获得${gold}金币`);
-      this.m_nSignDay++;
+      if (this.m_nSignDay >= 0) this.m_nSignDay++;
       this.m_bSignToday = true;
       this.UpdateSignInfo();
     });
@@ -90,6 +94,7 @@ export class SignNode extends Component {
 
   UpdateSignInfo() {
     const { m_nSignDay: days, m_bSignToday: isSigned } = this;
+    if (this.isMissing) this.HttpGetSignInfo();
     if (days < 0) return;
     const step = Math.min(days, LAST_STEP);
     this.m_pButtonDo.node.active = !isSigned;

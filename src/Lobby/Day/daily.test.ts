@@ -74,6 +74,25 @@ test('an answer that got lost: the next try hears that the day is signed, and th
   expect([lobby.owned(), lobby.visible(`${sign}/ButtonDo`)]).toEqual([500, false]);
 });
 
+test('when the lobby has asked in vain, the panel asks again, and a signature in between counts', () => {
+  const lobby = lobbyOf();
+  lobby.panel.m_pSignNode.HttpGetSignInfo();
+  lobby.answer('', 1);
+  lobby.ok();
+  lobby.panel.ShowLayer(true);
+  lobby.run(0.3);
+  lobby.answer('', 1);
+  lobby.ok();
+  lobby.tap(`${sign}/ButtonDo`);
+  lobby.answer(ok({ changegold: 3000 }));
+  lobby.answer(ok({ sign_today: 1, sign_count: 3, gold }));
+  expect([lobby.owned(), lobby.text(`${sign}/days`), lobby.text(`${sign}/gold`)]).toEqual([
+    3500,
+    '您已连续签到3天',
+    '明日签到可获得5000金币',
+  ]);
+});
+
 test('gold that is no number changes nothing', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const lobby = unsigned();
@@ -130,6 +149,16 @@ test.each([
   expect(lobby.owned()).toBe(after);
   expect(toasts).toHaveBeenCalledWith(said, 2000);
   expect(lobby.visible(`${missions}/DiBaoNode/done`)).toBe(wasSeen === true);
+});
+
+test('relief can be had as soon as the server has told a limit above what the player owns', () => {
+  const lobby = lobbyOf('minigame', 2500);
+  const { m_pDiBaoNode: row } = lobby.panel;
+  row.HttpGetDiBaoInfo();
+  lobby.panel.ShowLayer(true);
+  expect(row.m_pDiBaoButton.interactable).toBe(false);
+  lobby.answer(ok({ goldlimit: 3000, timesStart: 0 }));
+  expect(row.m_pDiBaoButton.interactable).toBe(true);
 });
 
 test.each([
