@@ -38,6 +38,7 @@ export class InfoEditLayer extends Component implements IWSCallBack {
   m_iSex = -1;
   /** Set after a change that the server tells only at the next log-on. */
   m_bNeedReLogon = false;
+  /** Set until the signature has come. */
   m_bIsFirestOpenInfoEdit = true;
   /** Set when the last change did not reach the server. */
   private isUnsaved = false;
@@ -47,10 +48,9 @@ export class InfoEditLayer extends Component implements IWSCallBack {
 
   override onEnable() {
     g_the_web_socket.AddCallback(SIGNATURE, this);
-    if (this.m_bIsFirestOpenInfoEdit) {
-      this.UpdateWord(this.m_strWord);
-      this.m_bIsFirestOpenInfoEdit = !this.SendSettingWSMessage(SIGNATURE);
-    }
+    if (!this.m_bIsFirestOpenInfoEdit) return;
+    this.UpdateWord(this.m_strWord);
+    this.SendSettingWSMessage(SIGNATURE);
   }
 
   override onDisable() {
@@ -74,8 +74,9 @@ export class InfoEditLayer extends Component implements IWSCallBack {
   }
 
   OnWSMessage(_command: string, answer: { rescode: number; resmsg?: string; sig?: string }) {
-    if (Number(answer.rescode) === 0) this.UpdateWord(String(answer.sig ?? ''));
-    else tell(String(answer.resmsg ?? ''));
+    if (Number(answer.rescode) !== 0) return tell(String(answer.resmsg ?? ''));
+    this.m_bIsFirestOpenInfoEdit = false;
+    this.UpdateWord(String(answer.sig ?? ''));
   }
 
   /** Shows the server's values. If they come late, the player's changes stay. */

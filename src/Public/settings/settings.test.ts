@@ -153,6 +153,20 @@ test('what was typed outlives a late answer, a wrong name and a refusal; later c
   expect(visit.told()).toBe('修改信息成功');
 });
 
+test('the signature is asked for at each opening until it has come', () => {
+  const visit = editing();
+  const reopen = () => {
+    visit.tap(`${profile}/close`);
+    visit.run(0.3);
+    visit.tap(`${actions}/Button_changeinfo`);
+    visit.run(0.3);
+    return visit.said.filter(({ cmd }) => cmd === 'reqsig').length;
+  };
+  expect(reopen()).toBe(2);
+  visit.hear('慢慢来');
+  expect([reopen(), visit.text(`${profile}/word`)]).toEqual([2, '慢慢来']);
+});
+
 test('who cannot save for want of a line may leave, and finds what was typed when the panel opens again', () => {
   const visit = editing();
   visit.hear('慢慢来');
