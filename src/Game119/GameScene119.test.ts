@@ -126,6 +126,15 @@ test('between two hands there are the buttons that the server offers, and the se
   expect(shown()).toEqual([false, true, false]);
 });
 
+test('a table that is over leaves nothing to the next one', () => {
+  lead('As As');
+  say(ids.SUB_S_GAMEEND3, new ids.CMD_S_GameEnd3());
+  table = sitAt(GameScene119, gameScene119, US_SIT, { _int_station: 5 });
+  table.show(GS_FREE, new ids.CMD_S_StatusFree());
+  const shown = ['ButtonReady', 'BottomPanel/ButtonDiss'].map((name) => table.scene.child(name).active);
+  expect([shown, table.scene.data._int_max_cards_count]).toEqual([[true, true], 0]);
+});
+
 test('right after a hand the player can get ready as soon as the server offers it', () => {
   sit(US_PLAY, GS_FREE);
   buttons(def.BUTTON_POWER_START);

@@ -87,6 +87,13 @@ export class GameScene119 extends TableScene {
     },
   });
 
+  /** Resets the data, which may be from an earlier table. */
+  override onLoad() {
+    this.data.Reset();
+    this.data.m_bDiss = false;
+    super.onLoad();
+  }
+
   override start() {
     g_pGameScene = this;
   }
@@ -105,8 +112,8 @@ export class GameScene119 extends TableScene {
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {
     // The server sends anew for which players it plays.
     this.data.m_bTuoGuan.fill(false);
-    super.on_game_scene_message(status, isLookingOn, view, size);
     this.data.m_bDiss = false;
+    super.on_game_scene_message(status, isLookingOn, view, size);
     reader(ids.CMD_S_StatusFree, ({ szRoomInfo }) => {
       this.m_friendinfotext = fromGbk(szRoomInfo);
       this.showRules();
