@@ -25,6 +25,9 @@ export abstract class GateLine extends AddressWalker {
     return this.is_trying;
   }
 
+  /** Whether the configuration is still to be fetched. */
+  abstract m_bGetConfig: boolean;
+
   /** Called after the connection is lost, to end what depended on it. */
   protected abstract on_line_lost(): void;
 
@@ -74,9 +77,11 @@ export abstract class GateLine extends AddressWalker {
   on_socket_close(_reason: number) {
     this._int_count_time = -1;
     this._m_sfGateSvr = 0;
-    // The apps go on with the next address of their list.
-    this.isRestartDue = !isAndroid() && !isIOS();
     this.on_line_lost();
+    // The apps go on with the next address of their list. After the last one, they wait for `OnGetConfigTimeout`
+    // only while the start needs the configuration.
+    const isLast = this._int_curr_conn_index + 1 >= this._m_vec_srslist.length;
+    this.isRestartDue = (!isAndroid() && !isIOS()) || (isLast && !this.m_bGetConfig);
   }
 
   /** Gives up an address that accepted the connection but sends nothing, as if it had refused. */

@@ -282,18 +282,22 @@ test('a web request that gets no reply says so once', () => {
   expect(heard.slice(2)).toEqual(['silent 1', 'cut off 1']);
 });
 
-test('what is asked while the line is lost goes out with the next one', () => {
-  start();
-  lines[0].drop();
-  const heard: WebReply[] = [];
-  channel.sendWeb('v2/meanwhile', heard, (_, reply) => void heard.push(reply));
-  frames(4, 1);
-  lines.at(-1)!.accept();
-  expect(lines.at(-1)!.read(new CMD_GATE_Web()).szUrl).toBe('v2/meanwhile');
-  frames(10, 1);
-  webReplies(0, '好');
-  expect(heard).toMatchObject([{ flag: 0, result: '好' }]);
-});
+test.each(['browser', 'ios'] as const)(
+  'what is asked without a line goes out with the next one: %s',
+  (name) => {
+    pretend(name);
+    start();
+    lines[0].drop();
+    const heard: WebReply[] = [];
+    channel.sendWeb('v2/meanwhile', heard, (_, reply) => void heard.push(reply));
+    frames(4, 1);
+    lines.at(-1)!.accept();
+    expect(lines.at(-1)!.read(new CMD_GATE_Web()).szUrl).toBe('v2/meanwhile');
+    frames(10, 1);
+    webReplies(0, '好');
+    expect(heard).toMatchObject([{ flag: 0, result: '好' }]);
+  },
+);
 
 test('when the line breaks, what only asks goes out once more, and nothing that changes something', () => {
   start();
@@ -326,21 +330,25 @@ test('a long frame does not use up the time for a reply', () => {
   expect(heard).toMatchObject([{ flag: 0, result: '好' }]);
 });
 
-test('a server that is down is asked every three seconds, and the user is logged on again', () => {
-  start();
-  lines[0].drop();
-  expect(channel.m_bIsAuthSuccess).toBe(false);
-  for (let i = 0; i < 60 * 60; i++) {
-    frames(1);
-    if (channel.m_bIsConnecting) lines.at(-1)!.drop();
-  }
-  expect(lines.length).toBeGreaterThan(18);
-  expect(lines.length).toBeLessThan(22);
-  frames(181);
-  lines.at(-1)!.accept();
-  logOn();
-  expect(channel.m_bIsAuthSuccess).toBe(true);
-});
+test.each(['browser', 'ios'] as const)(
+  'a server that is down is asked every three seconds, and the user is logged on again: %s',
+  (name) => {
+    pretend(name);
+    start();
+    lines[0].drop();
+    expect(channel.m_bIsAuthSuccess).toBe(false);
+    for (let i = 0; i < 60 * 60; i++) {
+      frames(1);
+      if (channel.m_bIsConnecting) lines.at(-1)!.drop();
+    }
+    expect(lines.length).toBeGreaterThan(18);
+    expect(lines.length).toBeLessThan(22);
+    frames(181);
+    lines.at(-1)!.accept();
+    logOn();
+    expect(channel.m_bIsAuthSuccess).toBe(true);
+  },
+);
 
 test('an address that takes the call and says nothing is given up after ten seconds, or as the player says', () => {
   channel.init();
