@@ -251,6 +251,17 @@ test('the door asks whether the friend table is over, because no message says so
   expect([words(), ask.mock.calls.length]).toEqual(['输入 6 位房间号', 1]);
 });
 
+test('an invitation that is accepted while a game loads does not take its seat away', () => {
+  open([room(205, 1), room(108, 5)]);
+  const [game, other] = g_the_global_data._vector_room_data;
+  const load = vi.spyOn(realStage, 'loadScene').mockReturnValue();
+  lobby.enter_room(game!);
+  lobby.StartGame();
+  expect(lobby.enter_room_for_invite(other!, '133456')).toBe(false);
+  expect(g_the_game_room._the_room_data).toBe(game);
+  load.mockRestore();
+});
+
 test.each(['x33456', '199999'])('a number that leads to no room is told: %s', (m_strPassword) => {
   open([room(108, 13, { _int_station: 5 })]);
   lobby.OnFriendJoinRoom({ m_strPassword });

@@ -23,6 +23,12 @@ export class GameStart {
     g_the_global_data.set_self_position(kind * 1000 + _int_room_id);
   }
 
+  /** Whether the user has a seat, and the game is on its way. */
+  get isLoading() {
+    const { m_pFishLoadingLayer, m_pGameLoadingLayer } = this.lobby;
+    return m_pFishLoadingLayer.node.active || m_pGameLoadingLayer.node.active;
+  }
+
   /** Fetches the game, and shows its table. */
   load(kind: number) {
     const scene = g_config.m_MapGameScene.find(kind);

@@ -26,8 +26,12 @@ export class RoomEntry {
 
   constructor(private readonly lobby: LobbyScene) {}
 
-  /** Begins to enter a room. If it returns true, the caller can set what to do there. */
+  /**
+   * Begins to enter a room. If it returns true, the caller can set what to do there. While a game loads, nothing
+   * else is entered: its table would open without the connection to the seat.
+   */
   enter_room(room: struct_room_data) {
+    if (this.lobby.gameStart.isLoading) return false;
     const { _int_game_id, _int_room_id } = g_the_game_room._the_room_data;
     const isHeld = room._int_game_id === _int_game_id && room._int_room_id === _int_room_id;
     if (!isHeld && !this.CheckRoomLimit(room)) return false;
