@@ -35,6 +35,8 @@ export class BankLayer extends class_game_aux_callback {
   private sent = 0;
   /** Set when the answer was lost: the next amounts show whether the gold has moved. */
   private isInDoubt = false;
+  /** Whether the server has told the amounts since the panel opened. */
+  private isTold = false;
   private stopPatience = () => {};
 
   private readonly acts: Readonly<Record<string, () => void>> = {
@@ -51,25 +53,43 @@ export class BankLayer extends class_game_aux_callback {
 
   setVisible(show: boolean) {
     this.wait(show);
-    if (!show) return this.part(Popup).close();
+    if (!show) {
+      this.hangUp();
+      return this.part(Popup).close();
+    }
     this.part(Popup).open();
     this.isInDoubt = this.sent !== 0;
+    this.isTold = false;
     this.ask();
   }
 
-  /** Closes the connection to the bank, unless a transfer still needs it. */
   override onDestroy() {
-    if (this.sent === 0) g_the_game_aux.close();
+    this.hangUp();
+  }
+
+  /** Closes the connection to the bank, unless a transfer still needs it. */
+  private hangUp() {
+    if (this.sent !== 0) return;
+    this.stopPatience();
+    g_the_game_aux.close();
   }
 
   private ask() {
     const [address, port] = logonServer();
     g_the_game_aux.init_game_aux(address, port + 1, this);
+    this.limitWait();
     g_the_game_aux.ask_body_gold();
   }
 
+  /** Counts a bank that stays silent as a lost connection. */
+  private limitWait() {
+    this.stopPatience();
+    this.stopPatience = this.after(PATIENCE, () => this.on_notice_error(NO_CONNECTION));
+  }
+
   private wait(isWaiting: boolean) {
-    lobbyAbove(this)?.m_pLoadingLayer?.ShowLoading(isWaiting);
+    // The overlay's own time is up a little later, because the bank says more about it.
+    lobbyAbove(this)?.m_pLoadingLayer?.ShowLoading(isWaiting, PATIENCE + 1);
   }
 
   // Called by the player's buttons
@@ -116,7 +136,7 @@ export class BankLayer extends class_game_aux_callback {
     if (this.isInDoubt) return this.ask();
     if (gold === 0 || this.sent !== 0) return;
     this.sent = gold;
-    this.stopPatience = this.after(PATIENCE, () => this.on_notice_error(NO_CONNECTION));
+    this.limitWait();
     if (gold > 0) g_the_game_aux.save_gold(gold);
     else g_the_game_aux.get_gold(-gold);
   }
@@ -142,6 +162,8 @@ export class BankLayer extends class_game_aux_callback {
   on_notice_bank_gold(gold: number) {
     const hasMoved = gold - this._long_bank_gold === this.sent;
     this.wait(false);
+    this.stopPatience();
+    this.isTold = true;
     this.know(this._long_body_gold, gold);
     if (this.isInDoubt) this.tellOutcome(hasMoved);
     this.plan(this._long_tran_gold);
@@ -162,15 +184,16 @@ export class BankLayer extends class_game_aux_callback {
     g_the_global_data.set_self_gold(carried);
   }
 
+  /** Tells what went wrong. Without amounts the panel closes: it would show an empty safe. */
   on_notice_error(text: string) {
     this.wait(false);
     const isLost = this.sent !== 0 && text === NO_CONNECTION;
     if (isLost && !this.isInDoubt) {
-      this.stopPatience();
       this.isInDoubt = true;
       return this.ask();
     }
     if (!isLost) this.forgetTransfer();
+    if (!this.isTold) this.setVisible(false);
     tell(text);
   }
 

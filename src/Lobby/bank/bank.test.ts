@@ -134,6 +134,20 @@ test('when the answer is lost, the amounts tell what has become of the transfer'
   ]);
 });
 
+test.each([
+  ['without a connection', () => void (isOnline = false)],
+  ['silent', () => void vi.mocked(g_the_game_aux.ask_bank_gold).mockImplementationOnce(() => {})],
+])('a safe whose bank is %s closes, and can be opened again', (_, fail) => {
+  fail();
+  const visit = open(50_000, 200_000);
+  visit.run(21);
+  expect([visit.told(), visit.visible('BankLayer')]).toEqual([NO_CONNECTION, false]);
+  visit.ok();
+  isOnline = true;
+  visit.show();
+  expect(visit.plan()).toEqual(['50000', '存款:200000']);
+});
+
 test('a transfer that never arrived can be sent again', () => {
   const visit = open(50_000, 200_000);
   vi.mocked(g_the_game_aux.save_gold).mockImplementationOnce(() =>
