@@ -58,6 +58,13 @@ test('goods that are left are exchanged once; the last one is gone then', () => 
   expect(visit.told()).toBe('当前商品数量不足，无法进行兑换!');
 });
 
+test('an answer that only counts no exchanges is enough to say so', () => {
+  centre.OnMissionActionCallBack();
+  centre.OnWSMessage('dhhis', { all: 0 });
+  visit.tap('MissionLayer/panel/tabs/togExChange');
+  expect(visit.text(`${pages}/ExchangeHistoryLayer/state/line`)).toBe('还没有兑换记录');
+});
+
 /** Sends the player's vouchers as the gate does. */
 function balance(gift: number) {
   g_the_web_socket.m_qData.push_back(JSON.stringify({ cmd: 'userdata', userdata: { gift } }));

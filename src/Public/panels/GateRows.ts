@@ -21,10 +21,14 @@ export abstract class GateRows<Entry> extends Component {
     this.state.wait();
   }
 
-  /** Adds the rows of an answer. Entries that are no objects are left out. */
+  /**
+   * Adds the rows of an answer. Entries that are no objects are left out. An answer without rows need not
+   * name its page.
+   */
   take(page: unknown, all: unknown, entries: unknown) {
     const known = Array.isArray(entries) ? entries.filter((entry) => Object(entry) === entry) : [];
-    const answer = { page: Number(page), all: Number(all) || 0, entries: known.slice(0, this.pageRows) };
+    const count = Number(all) || 0;
+    const answer = { page: count ? Number(page) : 0, all: count, entries: known.slice(0, this.pageRows) };
     if (!this.rows.take(answer, (entry, i) => this.makeRow(entry, i))) return;
     this.showState();
   }
