@@ -14,7 +14,7 @@ import { sizeof } from '../lobby_define';
 import { fill } from '../record';
 import { AddressWalker } from '../socket/AddressWalker';
 import { heldGold, readBody } from '../socket/bodies';
-import { serverAddresses, usesAddressList } from '../socket/serverAddresses';
+import { serverAddresses } from '../socket/serverAddresses';
 import { NO_CONNECTION } from '../socket/texts';
 import { fromGbk } from '../tools/encodings';
 import type { class_game_aux_callback } from './class_game_aux_callback';
@@ -29,9 +29,6 @@ export const ID_ACTION_TAKE_GOLD = 4;
 const BANK = 0;
 const CARRIED = 1;
 
-/** Calls of `update` after which the last address counts as silent. */
-const LAST_PATIENCE = 600;
-
 /** The largest amount that fits into a request. */
 const MOST_GOLD = 0xffffffff;
 
@@ -41,6 +38,7 @@ export class class_game_aux extends AddressWalker {
   /** The request that goes out as soon as the connection stands. */
   _int_curr_action = ID_ACTION_NULL;
   _long_tran_gold = 0;
+  protected override patience = 60;
   private isAnswerDue = false;
 
   init_game_aux(address: string, port: number, callback: class_game_aux_callback) {
@@ -76,7 +74,6 @@ export class class_game_aux extends AddressWalker {
   }
 
   connect() {
-    this.patience = usesAddressList() ? 60 : LAST_PATIENCE;
     return this.try_addresses(serverAddresses(this._str_address));
   }
 

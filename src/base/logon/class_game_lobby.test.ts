@@ -273,7 +273,7 @@ test('a layer that tries again at once keeps its new line', () => {
   expect(lines.map(({ isClosed }) => isClosed)).toEqual([true, false]);
 });
 
-test('in the app each address has 60 frames, and the layer hears when none is left', () => {
+test('in the app each address has 60 frames, the last one ten times as many, and the layer hears when none is left', () => {
   const host = pretend('android');
   Object.assign(g_the_global_data, {
     _bool_OpenAntiAttack: true,
@@ -284,7 +284,9 @@ test('in the app each address has 60 frames, and the layer hears when none is le
   JavaNativeCallBack.native_socket_on_connect('111', String(tried()[0][3]));
   for (let i = 0; i < 60; i++) session.update();
   expect([tried().length, layer.heard]).toEqual([3, []]);
-  for (let i = 0; i < 200; i++) session.update();
+  for (let i = 0; i < 599; i++) session.update();
+  expect(layer.heard).toEqual([]);
+  session.update();
   expect(new Set(tried().map(([, address]) => address)).size).toBe(3);
   expect(layer.heard).toEqual(['close 0']);
 });

@@ -44,9 +44,6 @@ import { SceneChannel } from './SceneChannel';
 import { TableNews } from './TableNews';
 import { UserNews } from './UserNews';
 
-/** Calls of `update` until an address is given up. The last one gets more, because there is no other. */
-const PATIENCE = 100;
-const LAST_PATIENCE = 600;
 /**
  * After so many connections with unreadable data within so many milliseconds, the scene is closed instead of
  * reconnecting.
@@ -64,6 +61,7 @@ export class class_game_room extends AddressWalker {
   _the_game_data = new struct_game_data();
   _the_room_data = new struct_room_data();
   _ptr_game_room_callback: RoomOwner | null = null;
+  protected override patience = 100;
   private badLines: number[] = [];
 
   readonly people = new People();
@@ -160,12 +158,6 @@ export class class_game_room extends AddressWalker {
     super.update();
     this.channel.update();
     this.playback.update();
-  }
-
-  override start_srs_conn() {
-    const isLast = this._int_curr_conn_index + 2 >= this._m_vec_srslist.length;
-    this.patience = isLast ? LAST_PATIENCE : PATIENCE;
-    return super.start_srs_conn();
   }
 
   protected override drop_line() {

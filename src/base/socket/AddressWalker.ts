@@ -2,6 +2,9 @@ import { random_shuffle } from '../lobby_define';
 import { class_game_socket } from './class_game_socket';
 import { class_game_socket_callback } from './class_game_socket_callback';
 
+/** Patience with the last address. A slow phone has no other one left, and could else never connect. */
+const LAST_PATIENCE = 600;
+
 /**
  * A session with a server that may have several addresses: it tries one after another until a connection
  * stands. There is one connection at a time; the one before is dropped, so that its late events are not
@@ -16,7 +19,7 @@ export abstract class AddressWalker extends class_game_socket_callback {
   _int_curr_conn_index = -1;
   /** Calls of `update` since the attempt began; −1 if none is under way. */
   _int_count_time = -1;
-  /** Calls of `update` after which an address without an answer is given up. */
+  /** Calls of `update` after which an address without an answer is given up for the next one. */
   protected patience = Infinity;
 
   /** Called when a connection stands, to log on. */
@@ -63,7 +66,9 @@ export abstract class AddressWalker extends class_game_socket_callback {
 
   override update(_dt = 0) {
     this._the_game_socket.update();
-    if (this.is_trying && ++this._int_count_time >= this.patience) this.attempt_failed(0);
+    const isLast = this._int_curr_conn_index + 1 >= this._m_vec_srslist.length;
+    const patience = isLast ? Math.max(this.patience, LAST_PATIENCE) : this.patience;
+    if (this.is_trying && ++this._int_count_time >= patience) this.attempt_failed(0);
   }
 
   on_socket_connect(code: number) {
