@@ -129,6 +129,19 @@ test.each([
   expect(listed()).toEqual(rows);
 });
 
+test('a request whose answer got lost is settled by the next list, also for the next scene', () => {
+  openFriends();
+  know();
+  centre.OnWSMessage('addreq', { friendinfo: person(1) });
+  const isRequest = () => centre.main.m_pCardFriendLayer.rowOf(1)!.m_bIsAddFriend;
+  expect([isRequest(), g_the_global_data.m_iNewMessageType]).toEqual([true, NEW_MSG_FRIEND_REQUEST]);
+  know(1);
+  expect([isRequest(), g_the_global_data.m_iNewMessageType]).toEqual([false, 0]);
+  enterScene();
+  openFriends();
+  expect(isRequest()).toBe(false);
+});
+
 test('a player who could not be asked is no friend, and can be asked again', () => {
   openFriends();
   know();

@@ -48,6 +48,8 @@ export class FriendList implements FriendConcern {
     for (const record of records) {
       main.InsertUpdateDelFriendInfoMap(record._int_numid, record);
       this.named.add(record._int_numid);
+      // The user may have answered a request on a line that broke before the server's answer came.
+      if (record._int_status !== ASKS) requests.remove(record._int_numid);
     }
     main.m_pCardFriendLayer.addRows(
       records.map((record) => ({ record, isRequest: record._int_status === ASKS })),
