@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g_the_global_data } from '../base/class_global_data';
 import { US_PLAY } from '../base/GlobalDef';
+import { MDM_GF_GAME } from '../base/GlobalFrame';
 import { fill } from '../base/record';
 import { CODE_LOGON_ERROR } from '../base/room/callbacks';
 import { g_the_game_room } from '../base/room/class_game_room';
@@ -87,6 +88,8 @@ test('the rules of friends come with the hand and the number of their room', () 
   table.say(ids.SUB_S_GAMERULEMESSAGE, fill(ids.CMD_S_Message, { szMessage: '8' }));
   expect(read('RuleBack/Rule')).toBe('8/第2局,房号123456');
   expect(table.scene.rulesText).toBe('8/第2局');
+  table.line.say(MDM_GF_GAME, ids.SUB_S_GAMERULEMESSAGE, Uint8Array.of(0x39));
+  expect(read('RuleBack/Rule')).toBe('9/第2局,房号123456');
 });
 
 test.each([

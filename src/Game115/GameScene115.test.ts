@@ -1,8 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
+import { bytes } from '../base/codec/testing';
 import { US_PLAY } from '../base/GlobalDef';
 import { MDM_GF_GAME } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
 import { fill } from '../base/record';
+import { toGbk } from '../base/tools/encodings';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards, textOf } from '../cards/testing/notation';
 import { Button, sounds, stage as tree } from '../engine';
@@ -168,6 +170,14 @@ test.each([
   const { node, endPlayInfo } = scene.m_pEndLayer;
   expect(node.active).toBe(lines > 0);
   if (lines) expect(endPlayInfo.filter((row) => row.node.active)).toHaveLength(lines);
+});
+
+test('texts may end before their field, and numbers of cards before the unused bytes', () => {
+  const sayBytes = (sub: number, body: Uint8Array) => table.line.say(MDM_GF_GAME, sub, body);
+  sayBytes(ids.SUB_S_MESSAGE, bytes(ids.CMD_S_Message, { szMessage: toGbk('稍等') }).slice(0, 4));
+  const left = { _int_chair_id: 0, _int_hand_cards_count: 27 };
+  sayBytes(ids.SUB_S_HAND_CARDS_COUNT, bytes(ids.struct_hand_cards_count, left).slice(0, 5));
+  expect(picture(scene).flat(3)).toEqual(expect.arrayContaining(['稍等', '27']));
 });
 
 test('points count when they have reached their player, or when the next ones come', () => {

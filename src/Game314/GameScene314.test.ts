@@ -6,6 +6,7 @@ import {
   NotifyData,
   NotifyType,
 } from '../base/class_global_data';
+import { bytes } from '../base/codec/testing';
 import { byteList } from '../base/codec/text';
 import { US_PLAY } from '../base/GlobalDef';
 import { GS_PLAYING, MDM_GF_GAME } from '../base/GlobalFrame';
@@ -132,6 +133,12 @@ test('diamonds are counted as they are won, gold when the room tells it', () => 
     ['12', '0'],
     ['14', '0'],
   ]);
+});
+
+test('a prize is listed also when the message ends with its text', () => {
+  const line = bytes(ids.struct_award_info, { bool_enter: 1, szAwardInfo: toGbk('金币') });
+  machine.line.say(MDM_GF_GAME, ids.SUB_S_GAME_AWARD_INFO, line.slice(0, 65));
+  expect(picture(scene).flat(3)).toContain('金币');
 });
 
 test('all news run over the board of the machine', () => {

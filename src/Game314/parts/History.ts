@@ -8,6 +8,9 @@ import { RecordAwardNode } from '../RecordAwardNode';
 /** Seconds until a new prize is added to the list, because it is shown large first. */
 const DELAY = 2;
 
+/** Bytes before the description, which may end before its field. */
+const TEXT_START = 61;
+
 /** The player's prizes, the newest first. */
 export class History implements Concern {
   private lines: [time: string, description: string][] = [];
@@ -15,11 +18,15 @@ export class History implements Concern {
   constructor(private readonly scene: GameScene314) {}
 
   readonly plays = {
-    [SUB_S_GAME_AWARD_INFO]: reader(struct_award_info, ({ bool_enter, szAwardInfoTime, szAwardInfo }) => {
-      this.lines.unshift([fromGbk(szAwardInfoTime), fromGbk(szAwardInfo)]);
-      if (bool_enter) this.show();
-      else this.scene.scheduleOnce(this.show, DELAY);
-    }),
+    [SUB_S_GAME_AWARD_INFO]: reader(
+      struct_award_info,
+      ({ bool_enter, szAwardInfoTime, szAwardInfo }) => {
+        this.lines.unshift([fromGbk(szAwardInfoTime), fromGbk(szAwardInfo)]);
+        if (bool_enter) this.show();
+        else this.scene.scheduleOnce(this.show, DELAY);
+      },
+      TEXT_START,
+    ),
   };
 
   /** Empties the list: the server sends all prizes again after a new connection. */

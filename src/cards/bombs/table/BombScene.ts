@@ -66,7 +66,7 @@ export abstract class BombScene extends TableScene {
   protected readonly beginning = this.own({ plays: { [ids.SUB_S_GAMESTART]: () => this.startHand() } });
   protected readonly spoken = this.own({
     plays: {
-      [ids.SUB_S_MESSAGE]: reader(ids.CMD_S_Message, ({ szMessage }) => toast(fromGbk(szMessage))),
+      [ids.SUB_S_MESSAGE]: reader(ids.CMD_S_Message, ({ szMessage }) => toast(fromGbk(szMessage)), 1),
       ...talkNews(this),
     },
   });

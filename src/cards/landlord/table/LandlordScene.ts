@@ -89,10 +89,14 @@ export abstract class LandlordScene extends TableScene {
   });
   protected readonly friendTable = this.own({
     plays: {
-      [ids.SUB_S_GAMERULEMESSAGE]: reader(ids.CMD_S_Message, ({ szMessage }) => {
-        this.friendRules = fromGbk(szMessage);
-        this.showRules();
-      }),
+      [ids.SUB_S_GAMERULEMESSAGE]: reader(
+        ids.CMD_S_Message,
+        ({ szMessage }) => {
+          this.friendRules = fromGbk(szMessage);
+          this.showRules();
+        },
+        1,
+      ),
     },
   });
 

@@ -2,6 +2,9 @@ import { type Concern, reader } from '../../../../table/Concern';
 import { SUB_S_HAND_CARDS_COUNT, struct_hand_cards_count } from '../../messages';
 import type { BombScene } from '../BombScene';
 
+/** Bytes of a message without the unused ones at its end, which a server may leave out. */
+const USED_BYTES = 5;
+
 /** Shows how many cards the other players have left. */
 export class Counts implements Concern {
   constructor(private readonly table: BombScene) {}
@@ -16,6 +19,7 @@ export class Counts implements Concern {
         else seat.cardsLeft?.hide();
         this.table.countChanged(chair, count);
       },
+      USED_BYTES,
     ),
   };
 

@@ -8,16 +8,23 @@ import type { LandlordScene } from '../LandlordScene';
 /** Base type of stakes that the server sends as a text. */
 const BASESCORE_FLOAT = 2;
 
+/** Bytes before the text, which may end before its field. */
+const TEXT_START = 6;
+
 /** The stakes of the table, and their current multiple. */
 export class Stakes implements Concern {
   constructor(private readonly table: LandlordScene) {}
 
   readonly plays = {
-    [SUB_S_BASEPOINT]: reader(CMD_S_BasePoint, ({ lBasePoint, bBaseType, szDesc }) => {
-      const { data } = this.table;
-      Object.assign(data, { m_nBasePoint: lBasePoint, m_nBaseType: bBaseType, m_strBaseDesc: szDesc });
-      this.show();
-    }),
+    [SUB_S_BASEPOINT]: reader(
+      CMD_S_BasePoint,
+      ({ lBasePoint, bBaseType, szDesc }) => {
+        const { data } = this.table;
+        Object.assign(data, { m_nBasePoint: lBasePoint, m_nBaseType: bBaseType, m_strBaseDesc: szDesc });
+        this.show();
+      },
+      TEXT_START,
+    ),
   };
 
   /** Resets the multiple. The last stakes stay visible, because those of the next hand may be unknown. */
