@@ -120,6 +120,13 @@ test('only what beats the trick can be played', () => {
   expect(tries('4x2', '7x4', '9x5')).toEqual([false, false, true]);
 });
 
+test('who comes back keeps the buttons when the last own play follows them', () => {
+  buttons(PLAY_HINT);
+  hand('5d 6d');
+  plays(1, '3d');
+  expect(scene.m_pBtnHintNode.active).toBe(true);
+});
+
 test('a player without any card that beats the trick passes automatically, once, and never in a later turn', () => {
   hand('3d 4d');
   beat('9d');

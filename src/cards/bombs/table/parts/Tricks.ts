@@ -42,13 +42,16 @@ export class Tricks implements Concern {
     else seat?.unsay('BuChu');
   }
 
-  /** Shows a play. The own one ends the turn, and is often shown already. */
+  /**
+   * Shows a play. The own one is often shown already. It ends the turn only in games that wait for it: in
+   * others it may be an earlier play, which follows the buttons when a player comes back.
+   */
   private show(view: number, cards: number[], news: readonly [isLead: boolean, isLast: boolean]) {
-    const { cardMgr, ownTurn, traits } = this.table;
+    const { cardMgr, kind, ownTurn, traits } = this.table;
     if (view < 0) return;
     if (cards.length === 0) return cardMgr.showOutCard(view, false);
     this.endTurn(view);
-    if (view === traits.ownView) ownTurn.end();
+    if (view === traits.ownView && kind.waitsForServer) ownTurn.end();
     if (view === traits.ownView && this.isShown(cards)) return;
     cardMgr.showOutCard(view, true, cards);
     this.table.celebrate(view, cards, ...news);
