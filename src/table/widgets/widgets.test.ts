@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { g_the_global_data } from '../../base/class_global_data';
 import { FRIEND_STATION } from '../../base/lobby_define';
 import { g_the_game_room } from '../../base/room/class_game_room';
+import { backKey } from '../../base/screen/backKey';
 import { Component, heard, Label, soundClip, sounds, use } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { wholeScreen } from '../../Public/popupNodes';
@@ -90,6 +91,12 @@ test('after use the tool bar is out of the way again', () => {
   stage.tap('Canvas/ToolbarLayer/bar/ButtonLeft');
   stage.run(1);
   expect([bar.active, scene.getComponent(Scene)!.calls]).toEqual([false, ['left']]);
+  expect(backKey.press()).toBe(false);
+
+  stage.tap('Canvas/ToolbarLayer/ButtonToolbar/button');
+  expect([backKey.press(), backKey.press()]).toEqual([true, false]);
+  stage.run(1);
+  expect(bar.active).toBe(false);
 });
 
 test('buttons stand where the scene looks for them, and only those that have a place', () => {

@@ -1,3 +1,4 @@
+import { backKey } from '../../../base/screen/backKey';
 import { Component, call, easeIn, easeOut, Layout, moveTo, type Node, sequence } from '../../../engine';
 import { sceneAbove, type WidgetKit } from '../kit';
 
@@ -14,11 +15,23 @@ export abstract class TableTools extends Component {
   /** Heights of the hidden bar and the button. They are fixed, so that quick taps can't displace them. */
   private bar = 0;
   private button = 0;
+  /** The bar stands at the edge, where it never meets a toast. */
+  readonly span = { bottom: 0, top: 0 };
 
   override onLoad() {
     this.bar = this.m_pImgToolbar.y;
     this.button = this.m_pBtnToolbar.y;
     this.m_pImgBack.active = this.m_pImgToolbar.active = false;
+  }
+
+  override onDisable() {
+    backKey.closed(this);
+  }
+
+  /** The back key closes the open bar, and only the next press leaves the table. */
+  goBack() {
+    this.ShowToolbar(false);
+    return true;
   }
 
   onClickEvent(_button: Component, command: string) {
@@ -35,6 +48,8 @@ export abstract class TableTools extends Component {
     const { m_pImgToolbar: bar, m_pBtnToolbar: button, m_pImgBack: back } = this;
     const ease = show ? easeOut : easeIn;
     const slide = (node: Node, y: number) => moveTo(this.seconds, node.x, y).eased(ease);
+    if (show) backKey.opened(this);
+    else backKey.closed(this);
     bar.stopAllActions();
     button.stopAllActions();
     if (show) bar.active = true;
