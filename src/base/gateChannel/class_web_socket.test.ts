@@ -162,7 +162,7 @@ test.each(['no json', 'null', '5', '[]', '{}', '{"cmd":"constructor"}', '{"cmd":
   },
 );
 
-test('a heartbeat goes back as it came, once the user is known', () => {
+test('a heartbeat goes back as it came, once the user is known, also from a page out of sight', () => {
   const heart = '{ "cmd":"heart", "delay":80 }';
   channel.init();
   lines[0].accept();
@@ -171,7 +171,6 @@ test('a heartbeat goes back as it came, once the user is known', () => {
   expect(sent()).toEqual([AT_CONNECT]);
   logOn();
   gateSays(AT_MSG, heart);
-  frames(1);
   expect(sent().at(-1)).toBe(heart);
 });
 
@@ -439,7 +438,7 @@ test.each([
   'a device that gave way to another does not throw it out when the gate closes the line %s',
   (_, seconds) => {
     start();
-    gateSays(AT_MSG, '{"cmd":"heart"}');
+    gateSays(AT_MSG, '{"cmd":"fstat"}');
     gateSays(AT_MSG, '{"cmd":"relogin"}');
     if (seconds > 0) gateSays(AT_CLOSE);
     frames(seconds, 1);

@@ -32,6 +32,12 @@ import { reactions } from './reactions';
 
 const bytesOf = (json: string) => UnicodeToUtf8(pairsAsNumbers(json));
 
+/**
+ * Commands that can't wait for the next frame, which only comes when the page is seen again: the gate measures the
+ * delay of its heartbeats, and may close the connection after a log-on elsewhere.
+ */
+const urgent = new Set(['heart', 'relogin']);
+
 /** Seconds between attempts to open the JSON side again. */
 const PAUSE = 5;
 
@@ -47,7 +53,7 @@ export class class_web_socket extends GateWeb {
   /** Whether the user has logged on at another device, which keeps the account until the user takes it back. */
   isElsewhere = false;
   _m_sfWebSocket = 0;
-  /** Messages received; each frame handles one. */
+  /** Messages received; each frame handles one. Those that are urgent don't come here. */
   readonly m_qData = new Deque<string>();
   readonly m_mapCallback = new OrderedMap<IWSCallBack>();
   /**
@@ -162,9 +168,8 @@ export class class_web_socket extends GateWeb {
     }
   }
 
-  /** Leaves a message to a later frame, but for the news that may be the last one of this connection. */
   private takeMessage(text: string) {
-    if (parseObject(text)?.cmd === 'relogin') this.handle(text);
+    if (urgent.has(parseObject(text)?.cmd)) this.handle(text);
     else this.m_qData.push_back(text);
   }
 
