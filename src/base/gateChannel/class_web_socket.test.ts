@@ -231,6 +231,16 @@ test('features get their commands for as long as they are registered', () => {
   expect(channel.m_mapCallback.size()).toBe(0);
 });
 
+test('what friends wrote before the line broke arrives when the page is seen again', () => {
+  start();
+  const heard: string[] = [];
+  channel.SetWSFriendCallBack({ OnWSMessage: (_, { msg }) => void heard.push(msg) });
+  for (const msg of ['1', '2']) gateSays(AT_MSG, `{"cmd":"fchat","msg":"${msg}"}`);
+  lines[0].drop();
+  frames(1, 50);
+  expect(heard).toEqual(['1', '2']);
+});
+
 test('a panel that was destroyed with its scene gets no more messages', () => {
   start();
   const panel = { isValid: true, heard: 0, OnWSMessage: () => panel.heard++ };

@@ -64,7 +64,8 @@ export class class_web_socket extends GateWeb {
   private readonly questions = new Questions();
 
   override init() {
-    this.m_qData.clear();
+    // A page that was out of sight may not have read its friends' last words yet, which no server sends again.
+    while (this.handleNext());
     this.m_bAutoRecon = false;
     this.m_bIsAuthSuccess = false;
     return super.init();
@@ -117,8 +118,14 @@ export class class_web_socket extends GateWeb {
         return;
       }
     }
+    this.handleNext();
+  }
+
+  /** Handles the oldest message in the queue. Returns false if there is none. */
+  private handleNext() {
     const text = this.m_qData.pop_front();
     if (text !== null) guard(() => this.handle(text));
+    return text !== null;
   }
 
   private handle(text: string) {
