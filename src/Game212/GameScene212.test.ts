@@ -219,6 +219,16 @@ test('the result says what was won by kongs, hand and horses', () => {
   ]);
 });
 
+test('scores in the millions leave the horses free', () => {
+  say(ids.ASS_DICE, new ids.CMD_S_GameDice());
+  const millions = [-1_000_000, 1_000_000];
+  const end = { nGangScore: millions, nHuScore: millions, nMaScore: millions };
+  say(ids.SUB_S_GAMEEND, fill(ids.CMD_S_GameEnd, end));
+  const [row] = scene.m_pEndLayer.m_pEndNodePanel.children;
+  const scores = row!.child('back/TextFanType').worldBox;
+  expect(scores.x + scores.width).toBeLessThan(row!.child('ImageMaiMa').worldBox.x);
+});
+
 test.each([
   ['its rounds are played', 0, [true, false]],
   ['its players have voted so', 1, [false, true]],

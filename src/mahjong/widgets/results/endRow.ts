@@ -39,6 +39,9 @@ const melds = (count: number): NodeData => ({
   }),
 });
 
+/** Long scores become smaller, so that the horses behind them stay free. */
+const besideHorses: LabelData = { align: 'left', overflow: 'shrink' };
+
 const label = (name: string, x: number, y: number, fontSize: number, style?: LabelData): NodeData =>
   text('', fontSize, textOn.paperSecond, { name, pos: [x, y], style: { bold: true, ...style } });
 
@@ -50,6 +53,8 @@ const sum = (name: string): NodeData => ({
 });
 
 const tilesLeft = 216 - width / 2;
+/** Where the caption of the horses stands, behind the scores. */
+const horsesX = 380;
 
 /** Rows are higher with three players than with four. */
 const looks = {
@@ -100,7 +105,11 @@ export function endRow(head: ComponentClass<MahjongHead>, places: SeatPlaces, ho
         sprite: { picture: listRow() },
         children: [
           { name: 'ImageLogo', pos: [marksX, markY], sprite: { fit: true } },
-          { ...label('TextFanType', tilesLeft, extrasY, 20), anchor: [0, 0.5] },
+          {
+            ...label('TextFanType', tilesLeft, extrasY, 20, horses ? besideHorses : {}),
+            anchor: [0, 0.5],
+            size: horses ? [horsesX - 28, 26] : undefined,
+          },
           label('TextFanNum', marksX, -26, 22),
           sum('TextWinLose'),
           sum('TextEndWinLose'),
@@ -109,8 +118,8 @@ export function endRow(head: ComponentClass<MahjongHead>, places: SeatPlaces, ho
       ...(laidOut ? [above(strip('TanMah2Node', laidOut, 24))] : []),
       ...(horses
         ? [
-            above(strip('MaMah2Node', horses, 22), 410),
-            label('ImageMaiMa', tilesLeft + 380, extrasY, 20, { text: '买马' }),
+            above(strip('MaMah2Node', horses, 22), horsesX + 30),
+            label('ImageMaiMa', tilesLeft + horsesX, extrasY, 20, { text: '买马' }),
           ]
         : []),
       {
