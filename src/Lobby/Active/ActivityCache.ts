@@ -57,10 +57,13 @@ export class ActivityCache {
     for (const { isdown, img } of this.activities.values()) if (isdown !== 1) this.DownloadImgByURL(img);
   }
 
-  /** Downloads a picture on Android. Elsewhere its address is used directly. */
+  /**
+   * Downloads a picture on Android. Elsewhere its address is used directly, and so is one whose name is none for a
+   * file.
+   */
   DownloadImgByURL(address: string) {
-    if (!isAndroid()) return this.on_download_finish(0, address);
     const name = fileNameOf(address);
+    if (!isAndroid() || (!name && address.includes('/'))) return this.on_download_finish(0, address);
     const finish = (code: number) => this.on_download_finish(code, address);
     if (name) class_tools.download_file(address, folder() + name, null, null, this, finish);
   }

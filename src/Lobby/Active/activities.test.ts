@@ -57,6 +57,12 @@ test.each([
   expect([visit.hasAsked(), visit.visible('ActiveLayer')], 'the list is kept').toEqual([false, second]);
 });
 
+test('on Android a picture whose name is none for a file holds nothing up', () => {
+  const visit = centreOf('android');
+  visit.logOn(POP_UP_ALWAYS, 1, [activity(1, 'pay', { img: 'https://a/%E6%9C%88.jpg' })]);
+  expect(visit.visible('ActiveLayer')).toBe(true);
+});
+
 test('a panel that opens before the activities have come waits for them, and asks again after a failure', () => {
   const visit = centreOf();
   const state = 'ActiveLayer/panel/state';
