@@ -132,6 +132,18 @@ test('sharing is rewarded at the next visit of the lobby, once a day', () => {
   expect([lobby.hasAsked(), lobby.owned()]).toEqual([false, 1500]);
 });
 
+test.each([true, false])('a browser that has copied the address (%s) has shared it', (isCopied) => {
+  const lobby = lobbyOf();
+  const field = { style: {}, select() {}, setSelectionRange() {}, remove() {} };
+  const page = { createElement: () => field, body: { append() {} }, execCommand: () => isCopied };
+  vi.stubGlobal('document', page);
+  vi.stubGlobal('navigator', { userAgent: '' });
+  g_the_global_data.HTTP_H5_SHARE_URL = 'https://play.example';
+  lobby.panel.m_pWXShareNode.onclickevent(null, 'invite');
+  vi.unstubAllGlobals();
+  expect(g_the_global_data.m_bIsWXShareSuccess).toBe(isCopied);
+});
+
 test.each([
   [true, 2500, '低保领取成功，获得2000金币'],
   [false, 500, '观看时间未达到要求，领取低保失败'],

@@ -1,5 +1,5 @@
 import { g_the_global_data } from '../../base/class_global_data';
-import { CopyAndOpenWX } from '../../base/screen';
+import { COPIED, CopyAndOpenWX } from '../../base/screen';
 import { toast } from '../../Public/speech';
 import { isAndroid, isIOS } from '../../platform/profile';
 
@@ -15,7 +15,7 @@ export function shareDownload(then = () => {}) {
   else {
     const ShowMsg = (text: string) => {
       toast(text);
-      then();
+      if (text === COPIED) then();
     };
     return CopyAndOpenWX(address, { ShowMsg });
   }

@@ -12,9 +12,12 @@ interface Notices {
 /** The notices of a scene; in the mini game, the query of the invitation. */
 type Extra = Notices | string | null | undefined;
 
+/** The notice that the text was copied. */
+export const COPIED = '复制成功';
+
 /** Reports whether the text was copied. An empty text counts as a failure. */
 const tellCopied = (text: string, extra: Extra, isDone = true) => {
-  if (typeof extra === 'object') extra?.ShowMsg(text && isDone ? '复制成功' : '复制失败');
+  if (typeof extra === 'object') extra?.ShowMsg(text && isDone ? COPIED : '复制失败');
 };
 
 type Send = (text: string, extra: Extra, title: string, description: string, image: string) => void;

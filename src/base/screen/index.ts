@@ -2,7 +2,7 @@
  * Functions that screens share. They are apart from the other shared modules, because they load the painters.
  */
 export { filpYImage } from '../../platform/saveStage';
-export { CopyAndOpenWX } from './CopyAndOpenWX';
+export { COPIED, CopyAndOpenWX } from './CopyAndOpenWX';
 export { capture } from './capture';
 export { getLableRealSize } from './getLableRealSize';
 export {
