@@ -203,6 +203,15 @@ test('points count when they have reached their player, or when the next ones co
   expect(caught()).toBe('75');
 });
 
+test('the number of players corrects the line of a friend table, and brings its ranking', () => {
+  table = sitAt(GameScene115, gameScene115, US_PLAY, { _int_station: 5 });
+  expect(table.scene.nodeOf('rules')!.parent!.active).toBe(false);
+  table.say(ids.SUB_S_GAME_CONFIG, new ids.struct_game_config());
+  table.say(ids.SUB_S_GAME_PLAYER, fill(ids.struct_game_player, { _int_game_player: 3, nFlag: 2 }));
+  expect(table.scene.rulesText).toContain('3人');
+  expect(table.scene.m_pGameRankLayer!.m_pRankBtnNode.scale).toBe(1);
+});
+
 test('heads stand where their number wants them, and never drift', () => {
   const places = () =>
     scene.players.map(({ m_pHeadNode: { node } }) => {

@@ -36,6 +36,8 @@ export class SeatPlan implements Concern {
       this.hasRanking = nFlag === WITH_RANKING;
       this.table.UpdateUser();
       this.arrange();
+      // The line about the table contains this number, and may have come before it.
+      if (this.table.nodeOf('rules')?.parent?.active) this.table.tellRounds();
     }),
   };
 
