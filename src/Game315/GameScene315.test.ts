@@ -81,6 +81,13 @@ test('a new animal comes into an empty hole, also when the server lets it wait f
   expect(standing(0)).toBe(PIG);
 });
 
+test('a new animal comes also when the server tells it before the catch', () => {
+  refresh(0, PIG, ids.RefreshType.AtOnce);
+  kill(OTHER, 0);
+  table.stage.run(0.5);
+  expect(standing(0)).toBe(PIG);
+});
+
 test('a new animal that is told while another one rises takes its place', () => {
   refresh(0, 4, ids.RefreshType.AtOnce);
   refresh(0, 5, ids.RefreshType.After);

@@ -85,8 +85,10 @@ export class Board implements Concern {
     this.mover(AniNodeUp, hole).PlayAnimate(this.animals[hole]![animal]!, 'up', null, null, animal);
   }
 
+  /** Shows a catch. If another animal has already taken the hole, it goes on. */
   PlayDieAction(animal: number, hole: number) {
-    this.calm(hole);
+    if (animal === g_GameData.m_nTotalData[hole]) this.calm(hole);
+    else this.animals[hole]![animal]!.active = false;
     g_GameData.m_bStopAni[hole]![animal] = true;
     this.mover(AniNodeDie, hole).PlayAnimate('die', null, null);
   }
