@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { cards, textOf } from '../cards/testing/notation';
+import { stage as tree } from '../engine';
 import { testStage } from '../engine/testing';
 import { wholeScreen } from '../Public/popupNodes';
 import { CardMgr119 } from './CardMgr119';
@@ -100,6 +101,22 @@ test('the deal tells of every card as it lands, and puts the hand in order', () 
   expect(textOf(layer.getAllCards())).toBe('RJ Ks 10h 3d');
   NotificationCenter.removeObserver(ENUM_GAME_FLAY_END_ONE_CARD, listener);
   NotificationCenter.removeObserver(ENUM_GAME_TAKE_FIRST_OVER, listener);
+});
+
+test('a screen that changes its shape during the deal shows no card before its time', () => {
+  layer.set_hand_cards(cards('3d Ks 10h RJ'), 4, 0);
+  layer.initSendCardAni();
+  layer.takeFirstCardsWithAni();
+  stage.run(0.55);
+  tree.resize(1460, 720);
+  const shown = () => layer.selfHandCardArr.filter(({ active, opacity }) => active && opacity > 0).length;
+  const gaps = () => {
+    const places = layer.selfHandCardArr.slice(0, 4).map(({ x }) => Math.round(x));
+    return new Set(places.slice(1).map((x, i) => x - places[i])).size;
+  };
+  expect(shown()).toBe(3);
+  stage.run(1);
+  expect([shown(), gaps()]).toEqual([4, 1]);
 });
 
 test('a hand that comes while cards still fly ends the deal, and trump stays trump', () => {

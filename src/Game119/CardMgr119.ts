@@ -33,6 +33,8 @@ export class CardMgr119 extends CardFan {
   /** The card whose suit is marked as trump. */
   private key = CARD_INVALID;
   private places: Place[] = [];
+  /** Cards that have reached their places; fewer than the hand has only during the deal. */
+  private landedCards = 0;
 
   /** Sets the hand. It stays hidden if it is still to be dealt. */
   set_hand_cards(cards: readonly number[], count: number, key: number, show = false) {
@@ -56,6 +58,7 @@ export class CardMgr119 extends CardFan {
   takeFirstCardsWithAni() {
     this.bSelfCardCanTouch = false;
     this.selfHandNode.active = true;
+    this.landedCards = 0;
     for (const [i, { x, foot }] of this.places.entries()) {
       const card = this.row[i];
       card.active = true;
@@ -80,6 +83,9 @@ export class CardMgr119 extends CardFan {
     g_GameLogic.set_key_card(NO_TRUMP);
     g_GameLogic.sort_cards_by_colorsize_down(hand, place + 1);
     for (let i = 0; i <= place; i++) this.dress(this.row[i], hand[i]);
+    this.landedCards++;
+    // The screen may have changed its shape during the flight.
+    this.settle(place);
     NotificationCenter.postNotification(ENUM_GAME_FLAY_END_ONE_CARD, card);
     if (place < hand.length - 1) return;
     this.bSelfCardCanTouch = true;
@@ -147,17 +153,25 @@ export class CardMgr119 extends CardFan {
     return this.places[place]?.foot ?? 0;
   }
 
-  /** Puts all cards at their places, also those that were still moving. */
+  protected override showHand(cards: readonly number[]) {
+    this.landedCards = cards.length;
+    super.showHand(cards);
+  }
+
+  /** Puts the cards at their places, except those that are still to be dealt. */
   protected override spread(count: number) {
     this.places = handPlaces(count, this.selfHandNode.width);
-    for (const [place, { x, height }] of this.places.entries()) {
-      const card = this.row[place];
-      card.stopAllActions();
-      card.opacity = 255;
-      card.scale = 1;
-      card.height = height;
-      card.setPosition(x, this.heightOf(place));
-    }
+    for (let place = 0; place < this.landedCards; place++) this.settle(place);
+  }
+
+  private settle(place: number) {
+    const card = this.row[place];
+    const { x, height } = this.places[place];
+    card.stopAllActions();
+    card.opacity = 255;
+    card.scale = 1;
+    card.height = height;
+    card.setPosition(x, this.heightOf(place));
   }
 
   protected override dress(card: Node, byte = 0) {
