@@ -76,6 +76,14 @@ test('what has to be played is raised, and what was raised before stays when it 
   expect(raised()).toBe('7s');
 });
 
+test('a player who comes back sees the trick also when its lead is told after the plays', () => {
+  const again = { _int_chair_id: 0, _bool_relink: 1 };
+  const play = { _byte_out_cards: cards('9s 9s'), _int_out_cards_count: 2 };
+  say(ids.SUB_S_OUT_CARDS, fill(ids.struct_out_cards, { ...again, ...play }));
+  lead('9s 9s');
+  expect(textOf(scene.m_pOutCardNode[scene.viewOf(0)].get_out_cards())).toBe('9s 9s');
+});
+
 test('one button of a turn without the other changes nothing', () => {
   hand('9s Kd');
   buttons(def.BUTTON_POWER_OUTCARD);

@@ -6,11 +6,11 @@ import {
   CardType_GEN_PAI,
   CardType_LIAN_DUI,
   CardType_SHUAI_PAI,
-  RetOutComb,
+  type RetOutComb,
   VIEW_INDEX_SELF,
 } from '../common/GameDef119';
 import * as ids from '../common/GameMessage119';
-import { leadOf } from '../common/plays119';
+import { leadOf, playOf } from '../common/plays119';
 import type { GameScene119 } from '../GameScene119';
 
 const { BiType_None, BiType_Two } = BiTypeEnum;
@@ -77,7 +77,8 @@ export class Tricks implements Concern {
       if (data._self_out_comb.cardtype === CardType_SHUAI_PAI) this.sound(view, data._self_out_comb);
       return;
     }
-    const comb = new RetOutComb();
+    // What the server has accepted is shown, also when it does not fit the lead that is known here.
+    const comb = playOf(cards);
     logic.get_card_type(data._first_out_comb, cards, cards.length, comb, data._bool_first_play);
     if (play._bool_relink) return this.layAgain(play._int_chair_id, comb);
     const isBest = data._bool_first_play || data._int_bi_type !== BiType_None;
