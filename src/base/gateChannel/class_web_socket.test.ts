@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
+import { stage } from '../../engine';
 import { pretend } from '../../platform/testing';
 import {
   AT_CLOSE,
@@ -162,7 +163,7 @@ test.each(['no json', 'null', '5', '[]', '{}', '{"cmd":"constructor"}', '{"cmd":
   },
 );
 
-test('a heartbeat goes back as it came, once the user is known, also from a page out of sight', () => {
+test('a heartbeat goes back as it came, once the user is known', () => {
   const heart = '{ "cmd":"heart", "delay":80 }';
   channel.init();
   lines[0].accept();
@@ -171,6 +172,7 @@ test('a heartbeat goes back as it came, once the user is known, also from a page
   expect(sent()).toEqual([AT_CONNECT]);
   logOn();
   gateSays(AT_MSG, heart);
+  frames(1);
   expect(sent().at(-1)).toBe(heart);
 });
 
@@ -231,14 +233,15 @@ test('features get their commands for as long as they are registered', () => {
   expect(channel.m_mapCallback.size()).toBe(0);
 });
 
-test('what friends wrote before the line broke arrives when the page is seen again', () => {
+test('a page out of sight, which has no frames, answers heartbeats and hears its friends at once', () => {
   start();
   const heard: string[] = [];
   channel.SetWSFriendCallBack({ OnWSMessage: (_, { msg }) => void heard.push(msg) });
-  for (const msg of ['1', '2']) gateSays(AT_MSG, `{"cmd":"fchat","msg":"${msg}"}`);
-  lines[0].drop();
-  frames(1, 50);
-  expect(heard).toEqual(['1', '2']);
+  gateSays(AT_MSG, '{"cmd":"fchat","msg":"1"}');
+  vi.spyOn(stage, 'lag', 'get').mockReturnValue(5);
+  gateSays(AT_MSG, '{"cmd":"fchat","msg":"2"}');
+  gateSays(AT_MSG, '{"cmd":"heart"}');
+  expect([heard, sent().at(-1)]).toEqual([['1', '2'], '{"cmd":"heart"}']);
 });
 
 test('a panel that was destroyed with its scene gets no more messages', () => {
@@ -443,18 +446,16 @@ test('a user whose account logged on elsewhere is asked, and comes back when he 
 
 test.each([
   ['at once', 0],
-  ['later, and before that the JSON side', 20],
+  ['while the page is out of sight', 20],
 ])(
   'a device that gave way to another does not throw it out when the gate closes the line %s',
   (_, seconds) => {
     start();
-    gateSays(AT_MSG, '{"cmd":"fstat"}');
+    vi.spyOn(stage, 'lag', 'get').mockReturnValue(seconds);
     gateSays(AT_MSG, '{"cmd":"relogin"}');
     if (seconds > 0) gateSays(AT_CLOSE);
-    frames(seconds, 1);
     lines[0].drop();
-    // The first frame after a while in the background.
-    frames(1, 50);
+    frames(4, Math.max(1, seconds));
     lines[1].accept();
     frames(20, 1);
     expect([sent(lines[0]).filter((message) => message === AT_CONNECT), sent()]).toEqual([[AT_CONNECT], []]);

@@ -1,4 +1,4 @@
-import { guard, isAlive } from '../../engine';
+import { guard, isAlive, stage } from '../../engine';
 import {
   AT_CLOSE,
   AT_CONNECT,
@@ -32,12 +32,6 @@ import { reactions } from './reactions';
 
 const bytesOf = (json: string) => UnicodeToUtf8(pairsAsNumbers(json));
 
-/**
- * Commands that can't wait for the next frame, which only comes when the page is seen again: the gate measures the
- * delay of its heartbeats, and may close the connection after a log-on elsewhere.
- */
-const urgent = new Set(['heart', 'relogin']);
-
 /** Seconds between attempts to open the JSON side again. */
 const PAUSE = 5;
 
@@ -53,7 +47,7 @@ export class class_web_socket extends GateWeb {
   /** Whether the user has logged on at another device, which keeps the account until the user takes it back. */
   isElsewhere = false;
   _m_sfWebSocket = 0;
-  /** Messages received; each frame handles one. Those that are urgent don't come here. */
+  /** Messages received; each frame handles one. */
   readonly m_qData = new Deque<string>();
   readonly m_mapCallback = new OrderedMap<IWSCallBack>();
   /**
@@ -64,8 +58,7 @@ export class class_web_socket extends GateWeb {
   private readonly questions = new Questions();
 
   override init() {
-    // A page that was out of sight may not have read its friends' last words yet, which no server sends again.
-    while (this.handleNext());
+    this.m_qData.clear();
     this.m_bAutoRecon = false;
     this.m_bIsAuthSuccess = false;
     return super.init();
@@ -175,15 +168,19 @@ export class class_web_socket extends GateWeb {
     }
   }
 
+  /**
+   * Leaves a message to the next frames. While the page is out of sight there are none, and afterwards the page may
+   * start anew or the connection be another: then messages are handled at once.
+   */
   private takeMessage(text: string) {
-    if (urgent.has(parseObject(text)?.cmd)) this.handle(text);
-    else this.m_qData.push_back(text);
+    this.m_qData.push_back(text);
+    while (stage.lag > 0 && this.handleNext());
   }
 
   private takePiece(action: number, piece: string) {
     if (action === AT_MSG_START) this.m_strMsg = piece;
     else if (this.m_bReceiveMsgStart) this.m_strMsg += piece;
-    if (action === AT_MSG_END && this.m_bReceiveMsgStart) this.m_qData.push_back(fromUtf8(this.m_strMsg));
+    if (action === AT_MSG_END && this.m_bReceiveMsgStart) this.takeMessage(fromUtf8(this.m_strMsg));
     this.m_bReceiveMsgStart = action === AT_MSG_START || (action === AT_MSG_BLOCK && this.m_bReceiveMsgStart);
     if (!this.m_bReceiveMsgStart) this.m_strMsg = '';
   }
