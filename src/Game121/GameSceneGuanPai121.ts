@@ -198,8 +198,8 @@ export class GameSceneGuanPai121 extends BombScene {
   }
 
   /** Updates the seats after the user has left, because the others may change sides. */
-  override on_game_user_left(user: tagUserData, chair: number) {
-    super.on_game_user_left(user, chair);
+  override on_game_user_left(user: tagUserData, chair: number, isOnlooker: boolean) {
+    super.on_game_user_left(user, chair, isOnlooker);
     this.scheduleOnce(this.UpdateUserInfo);
   }
 

@@ -426,6 +426,24 @@ describe('onlookers', () => {
     stage.run(0.6);
     expect([tree.find(row(14)), tree.find(row(15))?.active]).toEqual([null, true]);
   });
+
+  test('who goes while the list is closed, and comes back, has to be let see the cards again', () => {
+    const leaves = () => changes(line, 14, { wTableID: 65535, wChairID: 65535, cbUserStatus: 1 });
+    comes(line, 14, at(1, US_LOOKON));
+    leaves();
+    comes(line, 14, at(1, US_LOOKON));
+    scene.m_pLookLayer.ShowLayer(true);
+    stage.run(0.3);
+    stage.tap(`${row(14)}/CheckBox_FriendItem`);
+    expect(stage.text(`${row(14)}/place`)).toBe('可以看你的牌');
+    scene.m_pLookLayer.close();
+    stage.run(0.3);
+    leaves();
+    comes(line, 14, at(1, US_LOOKON));
+    scene.m_pLookLayer.ShowLayer(true);
+    stage.run(0.3);
+    expect(stage.text(`${row(14)}/place`)).toBe('看不到你的牌');
+  });
 });
 
 test('the scene leaves nothing behind', () => {

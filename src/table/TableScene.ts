@@ -145,8 +145,9 @@ export abstract class TableScene extends Table {
     this.UpdateUser();
   }
 
-  override on_game_user_left(user: tagUserData, chair: number) {
+  override on_game_user_left(user: tagUserData, chair: number, isOnlooker: boolean) {
     this.places.userLeaves(user, chair);
+    if (isOnlooker) this.m_pLookLayer.userLeaves(user);
   }
 
   override on_game_user_status(_user: tagUserData, _chair: number, _isOnlooker: boolean) {

@@ -35,6 +35,14 @@ export class LookOnLayer extends Component {
     this.ShowLayer(false);
   }
 
+  /**
+   * Removes the row of an onlooker who goes, also while the list is closed: the server forgets the permission.
+   */
+  userLeaves({ dwUserID }: tagUserData) {
+    const row = this.list.rows.find(({ name }) => name === String(dwUserID));
+    if (row) this.list.remove(row);
+  }
+
   /** Updates the list regularly while it is open. */
   override onEnable() {
     this.followTable();
