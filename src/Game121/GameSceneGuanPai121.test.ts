@@ -134,6 +134,19 @@ test('cards leave the hand when the server has seen the play', () => {
   ]).toEqual([2, '9s 9h', []]);
 });
 
+test('a play counts, not the pass that was pressed before the server had seen it', () => {
+  hand('4h 9s 9h Kd');
+  beat('5s 5h');
+  buttons(112);
+  raise('9s 9h');
+  press('out');
+  press('pass');
+  const hasPassed = () => scene.child(`Player_${OWN}/BuChu`).active;
+  const before = hasPassed();
+  plays(OWN, '9s 9h');
+  expect([before, hasPassed()]).toEqual([true, false]);
+});
+
 test.each([
   ['a friend', US_PLAY, 'ButtonBill'],
   ['an onlooker, who has no part in the bill', US_LOOKON, 'ButtonClose'],

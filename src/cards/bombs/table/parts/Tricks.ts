@@ -51,6 +51,8 @@ export class Tricks implements Concern {
     if (view < 0) return;
     if (cards.length === 0) return cardMgr.showOutCard(view, false);
     this.endTurn(view);
+    // On a slow line the player may have pressed the pass button after this play.
+    this.markPass(view, false);
     if (view === traits.ownView && kind.waitsForServer) ownTurn.end();
     if (view === traits.ownView && this.isShown(cards)) return;
     cardMgr.showOutCard(view, true, cards);
