@@ -21,6 +21,11 @@ export class EndLayer extends HandResult<struct_game_finish> {
     this.showHand(finish, chairs ?? []);
   }
 
+  /** Without a gain the hand counts as lost, even if bombs have paid for the remaining cards. */
+  protected override isWon(amount: number) {
+    return amount > 0;
+  }
+
   protected override get hasBill() {
     return !this.scene?.isWatching;
   }

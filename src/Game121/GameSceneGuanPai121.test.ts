@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { markAtlas } from '../art/marks/atlas';
 import { US_LOOKON, US_PLAY, US_SIT } from '../base/GlobalDef';
 import { MDM_GF_GAME } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
@@ -6,7 +7,7 @@ import { fill } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards, textOf } from '../cards/testing/notation';
-import { Button, Label, type Point } from '../engine';
+import { Button, Label, type Point, Sprite } from '../engine';
 import { sitAt, talkNonsense } from '../table/testing';
 import { scene as gameScene121 } from './GameScene121.prefab';
 import { GameSceneGuanPai121 } from './GameSceneGuanPai121';
@@ -159,6 +160,17 @@ test.each([
   const { m_pBtnBill, m_pBtnClose, m_pBtnReady, m_pBtnChange } = scene.m_pEndLayer;
   const ways = [m_pBtnBill, m_pBtnClose, m_pBtnReady, m_pBtnChange].filter(({ active }) => active);
   expect(ways.map(({ name }) => name)).toEqual([way]);
+});
+
+test.each([
+  [10, 'win'],
+  [0, 'lost'],
+  [-10, 'lost'],
+])('the result of a hand that brought %i is headed "%s"', (own, title) => {
+  say(ids.SUB_S_121_PLAYING_USER, fill(ids.struct_playing_user, { bPlaying: [1, 1, 1] }));
+  say(ids.SUB_S_121_GAME_FINISH, fill(ids.struct_game_finish, { _int_gold: [20 - own, own, -20] }));
+  const { picture } = scene.child('EndLayer/ImageBack/title/ImageLogo').getComponent(Sprite)!;
+  expect(picture).toBe(markAtlas(title));
 });
 
 test('with three players the next one sits at the right, with two at the left', () => {

@@ -37,6 +37,11 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
     return !this.scene?.isReplay;
   }
 
+  /** Whether the user has won the hand, by the user's gain or loss. */
+  protected isWon(amount: number) {
+    return amount >= 0;
+  }
+
   protected get scene() {
     return sceneAbove<BombScene>(this.node, this.kit);
   }
@@ -47,7 +52,7 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
     if (!scene || chairs.length === 0 || chairs.length > rows.length) return;
     this.part(Popup).open(lastLook);
     this.m_pImgBack.height = resultHeight(chairs.length) + 30;
-    const isWon = finish._int_gold[scene.get_self_chair_id()] >= 0;
+    const isWon = this.isWon(finish._int_gold[scene.get_self_chair_id()]);
     this.part(Sprite, 'ImageBack/title/ImageLogo').picture = markAtlas(isWon ? 'win' : 'lost');
     this.scenery.picture = this.sceneries[isWon ? 'won' : 'lost'];
     for (const [line, row] of rows.entries()) {
