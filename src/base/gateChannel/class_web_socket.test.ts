@@ -18,7 +18,13 @@ import {
   SUB_GG_GATE_WS_RESP,
   WT_CONFIG,
 } from '../CMD_Gate';
-import { g_the_global_data, MSG_GET_CONFIG_FINISH, MSG_UPDATE_SELF_GOLD } from '../class_global_data';
+import {
+  g_the_global_data,
+  MSG_GET_CONFIG_FINISH,
+  MSG_UPDATE_SELF_GOLD,
+  SCENE_LOGON,
+  SCENE_ROOM,
+} from '../class_global_data';
 import { CMD_KN_DetectSocket, MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET } from '../GlobalDef';
 import type { WebReply } from '../gate/gate';
 import { NotificationCenter } from '../NotificationCenter';
@@ -460,9 +466,14 @@ test.each([
     frames(20, 1);
     expect([sent(lines[0]).filter((message) => message === AT_CONNECT), sent()]).toEqual([[AT_CONNECT], []]);
     boxes.length = 0;
-    // Who goes on here is asked again, and then gets what he wanted.
+    // Who goes on here is asked again, but not at the next log-on, and then gets what he wanted.
+    for (const scene of [SCENE_LOGON, SCENE_ROOM]) {
+      g_the_global_data.set_curr_scene(scene);
+      channel.sendWeb('v2/anything', channel, () => {});
+      expect(boxes).toHaveLength(scene === SCENE_LOGON ? 0 : 1);
+    }
     channel.sendCommand('flist', '{"cmd":"flist"}');
-    boxes[0].yes!();
+    boxes[1].yes!();
     lines[2].accept();
     logOn();
     expect(sent()).toEqual([AT_CONNECT, '{"cmd":"login","userid":7,"passwd":"digest"}', '{"cmd":"flist"}']);

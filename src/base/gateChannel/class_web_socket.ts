@@ -14,7 +14,7 @@ import {
   SUB_GG_GATE_WS,
   SUB_GG_GATE_WS_RESP,
 } from '../CMD_Gate';
-import { g_the_global_data, MSG_LOGON_ELSEWHERE } from '../class_global_data';
+import { g_the_global_data, MSG_LOGON_ELSEWHERE, SCENE_LOGON } from '../class_global_data';
 import { pairsAsNumbers } from '../codec/text';
 import { Deque, Map as OrderedMap } from '../containers';
 import { gate, type IWSCallBack } from '../gate/gate';
@@ -90,6 +90,12 @@ export class class_web_socket extends GateWeb {
     this.m_bAutoRecon = false;
     speech.ask('您的帐号在其他设备登录，是否重新登录？', () => this.on_btn_relogin());
     NotificationCenter.postNotification(MSG_LOGON_ELSEWHERE, true);
+  }
+
+  /** Asks again when the user goes on here, where the gate's news don't come any more. */
+  private askAgain() {
+    const isPlaying = g_the_global_data.get_curr_scene() !== SCENE_LOGON;
+    if (this.isElsewhere && !this.m_bIsAuthSuccess && isPlaying) this.giveWay();
   }
 
   on_btn_relogin() {
@@ -211,9 +217,14 @@ export class class_web_socket extends GateWeb {
     return isShort;
   }
 
+  override sendWeb(...request: Parameters<GateWeb['sendWeb']>) {
+    this.askAgain();
+    return super.sendWeb(...request);
+  }
+
   sendCommand(command: string, text: string) {
     this.checkLine();
-    if (this.isElsewhere && !this.m_bIsAuthSuccess) this.giveWay();
+    this.askAgain();
     const isQuestion = this.questions.keep(command, text);
     return (this.m_bIsAuthSuccess && this.send(text)) || isQuestion;
   }
