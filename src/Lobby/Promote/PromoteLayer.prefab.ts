@@ -19,7 +19,7 @@ const worth = (name: string, kind: 'gold' | 'gems', x: number): NodeData => ({
   pos: [x, 0],
   children: [
     { sprite: { picture: kind === 'gold' ? coin(52) : gem(50) } },
-    text('x0', 32, textOn.paper, { name: 'amount', pos: [36, 0], anchor: [0, 0.5], style: bold }),
+    text('x--', 32, textOn.paper, { name: 'amount', pos: [36, 0], anchor: [0, 0.5], style: bold }),
   ],
 });
 

@@ -68,6 +68,8 @@ export class PromoteLayer extends PagedLayer {
     for (const [id, page] of [this.m_pPromoteNode, this.m_pCheckNode, this.m_pAnswerNode].entries()) {
       this.AddPage(id, page);
     }
+    // Until the server has told what there is.
+    this.m_pBtnGetAward.interactable = false;
   }
 
   show() {

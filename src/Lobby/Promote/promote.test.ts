@@ -51,6 +51,14 @@ test.each([
   expect([visit.told(), visit.panel.m_pBtnGetAward.interactable]).toEqual([text, left > 0]);
 });
 
+test('without an answer the totals are unknown, not zero, and there is nothing to claim', () => {
+  const visit = visitPanel(promoteLayer);
+  const panel = visit.scene.child('PromoteLayer').getComponent(PromoteLayer)!;
+  panel.show();
+  visit.answer('', 1);
+  expect([panel.m_pTotalGold.text, panel.m_pBtnGetAward.interactable]).toEqual(['x--', false]);
+});
+
 test('the card for friends has the picture of the edition, and names who sends it', () => {
   const { panel } = opened();
   const { calls } = pretend('minigame');
