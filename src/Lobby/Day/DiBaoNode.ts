@@ -28,9 +28,12 @@ export class DiBaoNode extends Component {
   m_nTimesStart = 0;
   m_nGoldLimit = 2000;
   m_nDiBaoGold = 2000;
+  /** Set when the server was asked in vain. It is asked again when the limits are to be shown. */
+  private isMissing = false;
   private readonly service = new WebService(this);
 
   HttpGetDiBaoInfo() {
+    this.isMissing = false;
     const getSubscribe = g_the_global_data.get_config_value('subscribe') ? 0 : 1;
     this.service.ask(HTTP_GET_DIBAODATA, { getCnf: 1, getSubscribe }, this.on_http_dibaoinfo);
   }
@@ -65,6 +68,7 @@ export class DiBaoNode extends Component {
     const failure = this.service.read(reply, failures, (data) => this.take(data));
     this.UpdateInfo();
     if (!failure) return;
+    this.isMissing = true;
     // The gold may have been given although no answer came.
     g_the_web_socket.refreshUserData();
     this.enableIfPoor();
@@ -83,6 +87,7 @@ export class DiBaoNode extends Component {
   }
 
   UpdateInfo() {
+    if (this.isMissing) this.HttpGetDiBaoInfo();
     const { m_nTimesTotal: total, m_nTimesStart: used, m_nDiBaoGold: gold } = this;
     this.m_pTextLine.text = `低于${this.m_nGoldLimit}送${gold}金币，每日${total}次`;
     this.m_pTextGold.text = String(gold);

@@ -167,6 +167,9 @@ test('relief can be had as soon as the server has told a limit above what the pl
   const lobby = lobbyOf('minigame', 2500);
   const { m_pDiBaoNode: row } = lobby.panel;
   row.HttpGetDiBaoInfo();
+  lobby.answer('', 1);
+  lobby.ok();
+  expect(lobby.hasAsked(), 'not before the panel opens').toBe(false);
   lobby.panel.ShowLayer(true);
   expect(row.m_pDiBaoButton.interactable).toBe(false);
   lobby.answer(ok({ goldlimit: 3000, timesStart: 0 }));
