@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { activityPicture } from '../../art/panels/activityPicture';
 import { g_the_global_data } from '../../base/class_global_data';
 import { backKey } from '../../base/screen/backKey';
 import { instantiate } from '../../engine';
@@ -146,6 +147,21 @@ test.each(['javascript:alert(1)', 'data:text/html,x', 'file:///etc/passwd'])(
     ]);
   },
 );
+
+test.each([
+  ['a tablet', 780, 600, [0, 0, 780, 600]],
+  ['a long phone', 1400, 600, [0, -82, 1400, 764]],
+])('on %s a picture shows all that stands from left to right', (_, width, height, box) => {
+  const drawn: number[] = [];
+  const drawImage = (_image: unknown, ...place: number[]) => drawn.push(...place.map(Math.round));
+  const brush = new Proxy({ drawImage }, { get: (all, name) => all[name as 'drawImage'] ?? (() => {}) });
+  activityPicture({ name: '', width: 1000, height: 600, image: null as never }).paint(
+    brush as never,
+    width,
+    height,
+  );
+  expect(drawn).toEqual(box);
+});
 
 test.each([
   ['https://a/b/1.jpg', '1.jpg'],
