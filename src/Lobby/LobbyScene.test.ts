@@ -14,6 +14,7 @@ import {
   NotifyData,
   NotifyType,
   PLAZA_GOLD,
+  SCENE_LOGON,
 } from '../base/class_global_data';
 import { Set as OrderedSet } from '../base/containers';
 import { BEGIN_ANEW } from '../base/frame/Stay';
@@ -33,6 +34,7 @@ import { testStage } from '../engine/testing';
 import { FriendLayer } from '../Public/friends/FriendLayer';
 import { INFOPAGE_CARDFRIEND } from '../Public/friends/rows/UserItemNode';
 import { tell } from '../Public/speech';
+import { app } from '../platform/app';
 import { pretend } from '../platform/testing';
 import type { LobbyScene } from './LobbyScene';
 import { scene } from './LobbyScene.prefab';
@@ -343,6 +345,15 @@ test('the back key leaves a game’s page, and then asks', () => {
   expect([lobby.m_pNormalRoomLayer.active, games()]).toEqual([false, ['205']]);
   back();
   expect(told()).toEqual(['是否确定退出游戏？', 2]);
+});
+
+test('the back key asks before it ends the app, also in the first moment of the lobby', () => {
+  const end = vi.spyOn(app, 'end').mockImplementation(() => {});
+  g_the_global_data.set_curr_scene(SCENE_LOGON);
+  stage.show(scene);
+  NotificationCenter.postNotification(MSG_KEY_BACK_PRESS);
+  stage.run(0.6);
+  expect([told(), end.mock.calls]).toEqual([['是否确定退出游戏？', 2], []]);
 });
 
 test.each([

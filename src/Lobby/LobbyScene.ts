@@ -89,7 +89,9 @@ export class LobbyScene extends LobbyNodes {
     g_the_web_socket.refreshUserData();
   }
 
+  /** Counts as the present scene even before `start`: the back key may be pressed while the lobby is being drawn. */
   override onEnable() {
+    g_the_global_data.set_curr_scene(SCENE_ROOM);
     this.concerns.listen();
     this.player.init();
     this.menu.refresh();
@@ -102,7 +104,6 @@ export class LobbyScene extends LobbyNodes {
     LobbyAudioUtils.init();
     if (!isAndroid()) Record.init();
     g_pRoomScene = this;
-    g_the_global_data.set_curr_scene(SCENE_ROOM);
     this.startUp.fetchNews();
     // Has the friend centre, which loads after the lobby, update its red points.
     NotificationCenter.postNotification(MSG_UPDATE_FRIEND_RED_FLAG, 0);
