@@ -74,6 +74,14 @@ test('the farmer reads how far it still is, and the landlord sees what he has co
   expect([grey.length, table.scene.cardMgr.getOtherCardNum()]).toEqual([2, 5]);
 });
 
+test('the landlord reads what is conceded also when its number comes last', () => {
+  const start = { wLandUser: 1, wCurrentUser: 1, bBackCard: faces('5 BJ RJ') };
+  table.say(ids.SUB_S_GAME_START, fill(ids.CMD_S_GameStart, start));
+  table.say(ids.SUB_S_GAMEMULINFO, fill(ids.CMD_S_GameMulInfo, { bBenefitCardCount: 2 }));
+  const dark = table.scene.cardMgr.otherHandNode.children.filter((card) => card.child('shadow').active);
+  expect([table.scene.child('RangHint').active, dark.length]).toEqual([true, 2]);
+});
+
 test('a player who lacks gold gets a message without an offer to buy some', () => {
   table.scene.on_enter_room_finish(CODE_LOGON_ERROR, '金币不足(100)[8000]', 0);
   table.stage.run(0.3);

@@ -19,11 +19,13 @@ export class Handicap implements Concern {
       data.m_nBenefitCardCount = bBenefitCardCount;
       this.write('GameInfo/BeiNum', dwMultiple);
       this.write('GameInfo/RangNum', bBenefitCardCount);
+      this.table.opponent.markConceded();
+      this.SetRangHintFlag(this.isTold);
     }),
     [ids.SUB_S_DETAILGAMEMUL]: reader(ids.CMD_S_DetailGameMul, ({ detailGameMul }) => {
       this.table.data.m_cDetailGameMul = detailGameMul;
     }),
-    // Updates the line, because the turn begins before the new numbers of cards arrive.
+    // Updates the line, because the turn may begin before the new numbers arrive.
     [ids.SUB_S_HANDCARDCOUNT]: () => this.SetRangHintFlag(this.isTold),
   };
 

@@ -23,6 +23,7 @@ export class Opponent implements Concern {
       this.counts = bHandCardCount;
       this.show(bHandCard[this.chair], bHandCardCount[this.chair]);
     }),
+    [ids.SUB_S_GAME_START]: () => this.markConceded(),
     [ids.SUB_S_PASS_CARD]: reader(ids.CMD_S_PassCard, ({ bNewTurn }) => {
       if (!bNewTurn) return;
       this.table.cardMgr.hideAllCard();
@@ -44,12 +45,17 @@ export class Opponent implements Concern {
     this.table.cardMgr.setOtherHandCards(cards, cards.length, true);
   }
 
-  /** Shows the opponent's hand. The landlord sees which of the farmer's cards are conceded. */
+  /** Shows the opponent's hand. */
   show(cards: readonly number[] = [], count = 0) {
-    const { cardMgr, data } = this.table;
+    this.markConceded();
+    this.table.cardMgr.setOtherHandCards(cards.slice(0, count), count);
+  }
+
+  /** Darkens the cards that the landlord concedes to the farmer. Their number may come after the hands. */
+  markConceded() {
+    const { cardMgr, data, isInPlay } = this.table;
     const isFarmer = data.m_nBanker === data.GetMyChair();
-    cardMgr.setOtherGray(isFarmer && this.table.isInPlay ? data.m_nBenefitCardCount : 0);
-    cardMgr.setOtherHandCards(cards.slice(0, count), count);
+    cardMgr.setOtherGray(isFarmer && isInPlay ? data.m_nBenefitCardCount : 0);
   }
 
   private readonly forgetPass = () => {
