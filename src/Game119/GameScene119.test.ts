@@ -84,6 +84,16 @@ test('a player who comes back sees the trick also when its lead is told after th
   expect(textOf(scene.m_pOutCardNode[scene.viewOf(0)].get_out_cards())).toBe('9s 9s');
 });
 
+test('a hand that is sent again takes the choice back', () => {
+  hand('9s Kd');
+  buttons(PLAY);
+  table.stage.tap('Canvas/ActionPanel/Button_hint');
+  const play = scene.m_pActionPanel.child('Button_play');
+  expect([raised(), isOn(play)]).toEqual(['9s', true]);
+  hand('9s Kd');
+  expect([raised(), isOn(play)]).toEqual(['', false]);
+});
+
 test('one button of a turn without the other changes nothing', () => {
   hand('9s Kd');
   buttons(def.BUTTON_POWER_OUTCARD);

@@ -62,9 +62,9 @@ export class Deal implements Concern {
     const cards = hand._byte_hand_cards.slice(0, Math.max(0, count));
     if (type === HAND_CARDS_TYPE_FIRST) return layer.set_hand_cards(cards, cards.length, key);
     if (type !== HAND_CARDS_TYPE_NORMAL && type !== HAND_CARDS_TYPE_KOUDI) return;
-    this.show(cards);
     if (type === HAND_CARDS_TYPE_KOUDI)
       data._int_zhu_cnt = cards.filter((card) => logic.isTrump(card)).length;
+    this.show(cards);
   }
 
   private showOpenly({ _int_chair_id, _byte_hand_cards, _byte_hand_count }: ids.struct_ming_cards) {
@@ -84,5 +84,7 @@ export class Deal implements Concern {
     logic.sort_cards_by_colorsize_down(cards, cards.length);
     if (cards.length > 0) layer.set_hand_cards(cards, cards.length, logic.get_key_card(), true);
     else layer.Clear();
+    // No card is chosen now.
+    this.table.on_touch_cards_event();
   }
 }
