@@ -84,6 +84,15 @@ test('a player who comes back sees the trick also when its lead is told after th
   expect(textOf(scene.m_pOutCardNode[scene.viewOf(0)].get_out_cards())).toBe('9s 9s');
 });
 
+test('a turn can be played also when the phase is told after the buttons', () => {
+  sit(US_PLAY, def.GAME_STATUS_KOUDI);
+  hand('9s 9s 7s Kd');
+  lead('5s 5s');
+  buttons(PLAY);
+  say(ids.SUB_S_GAME_STATE, fill(ids.struct_game_state, { _int_game_state: def.GAME_STATUS_OUTCARD }));
+  expect([raised(), isOn(scene.m_pActionPanel.child('Button_play'))]).toEqual(['9s 9s', true]);
+});
+
 test('a hand that is sent again takes the choice back', () => {
   hand('9s Kd');
   buttons(PLAY);

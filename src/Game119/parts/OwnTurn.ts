@@ -35,6 +35,8 @@ export class OwnTurn implements Concern {
     [ids.SUB_S_BUTTON_POWER]: reader(ids.struct_button_power, ({ _int_visible_power }) =>
       this.offer(_int_visible_power & PLAY),
     ),
+    // The phase may come after the buttons.
+    [ids.SUB_S_GAME_STATE]: () => this.check(),
   };
   readonly obeys = { 出牌: () => this.play(), 提示: () => this.hint() };
 
