@@ -84,7 +84,8 @@ test('an empty chair has no line, on the panel and in the text; only who has won
   vi.useFakeTimers({ now: new Date(2024, 2, 3, 21, 5, 7) });
   scene.bill.ShowRoundEnd({ nWinLose: [25, 0, 7, -32] });
   vi.useRealTimers();
-  const rows = scene.bill.endPlayInfo.filter(({ node }) => node.active);
+  const rows = scene.bill.endPlayInfo.slice(0, 3);
+  expect(scene.bill.endPlayInfo.map(({ node }) => node.active)).toEqual([true, true, true, false]);
   expect(rows.map(({ score, owner }) => [score.text, owner!.active])).toEqual([
     ['+25', false],
     ['0', true],

@@ -17,7 +17,7 @@ type BillScene = WidgetScene & { get_user_data(chair: number): tagUserData | nul
 /** +25, 0 or -10. */
 export const amountOf = (total: number) => (total > 0 ? `+${total}` : String(total));
 
-/** The bill of a friend table of partners: a line for each chair, and the way out. */
+/** The bill of a friend table: a line for each player, and the way out. */
 export abstract class FriendBill extends BillLayer {
   protected abstract readonly kind: number;
   /** Title of the bill, until the server sends a name. */
@@ -26,7 +26,7 @@ export abstract class FriendBill extends BillLayer {
   /** Seconds to look at the table first. */
   protected readonly wait: number = 0;
 
-  /** Lines by chair. */
+  /** The lines. Players fill them in the order of their chairs, without gaps for empty ones. */
   endPlayInfo: ResultRow[] = [];
   m_pGameName!: Label;
   m_pBtnCopyBill!: Node;
@@ -39,12 +39,14 @@ export abstract class FriendBill extends BillLayer {
     this.part(Popup).open(this.wait);
     this.part(Sprite, 'ImageBack/title/ImageLogo').picture = markAtlas('roundEnd');
     this.m_pGameName.text = name;
-    this.m_pImgBack.height = resultHeight(players);
-    const lines = this.endPlayInfo.flatMap((row, chair) => {
-      const user = chair < players ? (this.scene as BillScene | null)?.get_user_data(chair) : null;
-      row.node.active = Boolean(user);
-      return user ? [this.fill(row, user, nWinLose[chair] ?? 0)] : [];
-    });
+    const scene = this.scene as BillScene | null;
+    const totals = Array.from({ length: players }, (_, chair) => {
+      const user = scene?.get_user_data(chair);
+      return user ? [{ user, total: nWinLose[chair] ?? 0 }] : [];
+    }).flat();
+    this.m_pImgBack.height = resultHeight(totals.length);
+    for (const [line, { node }] of this.endPlayInfo.entries()) node.active = line < totals.length;
+    const lines = totals.map(({ user, total }, line) => this.fill(this.endPlayInfo[line], user, total));
     this.m_strBill = this.textOf(name, lines);
     this.m_pBtnCopyBill.active = this.canKeepPicture;
     this.m_pBtnCopyBillH5.active = !this.canKeepPicture;
