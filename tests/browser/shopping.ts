@@ -6,7 +6,8 @@ export async function pay(player: Player, price: string) {
   const [page] = await Promise.all([player.page.waitForEvent('popup'), player.press(price)]);
   await page.click('#pay');
   await page.waitForSelector('#paid');
-  await Promise.all([page.waitForEvent('close'), page.click('text=返回游戏')]);
+  // The page may be gone before its click has ended.
+  await Promise.all([page.waitForEvent('close'), page.click('text=返回游戏').catch(() => {})]);
   await Promise.all([player.page.waitForEvent('load'), player.page.evaluate('comeBack()')]);
   await player.page.waitForSelector('html[data-scene]', { state: 'attached' });
   await player.isIn('LobbyScene');
