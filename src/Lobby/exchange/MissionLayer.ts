@@ -33,6 +33,8 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
   m_pLoadingLayer!: LoadingLayer;
   /** The id of the product that the player confirmed last. */
   m_iExchangeID: number | undefined;
+  /** Set when the data did not come. The next page that the player opens asks for it again. */
+  private isMissing = false;
   private deals!: Deals;
 
   private readonly answers: Readonly<Record<string, (reply: Row) => void>> = {
@@ -60,6 +62,7 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
 
   /** Asks for all data after the panel has opened. */
   OnMissionActionCallBack() {
+    this.isMissing = false;
     this.SendMissionWSMessage('dhconfig');
     this.SendMissionWSMessage('getaddr');
     this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.begin();
@@ -87,7 +90,9 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
   }
 
   waitedInVain(text: string) {
-    if (!this.deals.waitedInVain()) toast(text);
+    if (this.deals.waitedInVain()) return;
+    this.isMissing = true;
+    toast(text);
   }
 
   OnGoldChange() {
@@ -101,6 +106,7 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
 
   OnEventGiftExchange(tab: Toggle) {
     if (tab.isChecked) this.SwitchPage(GIFT_EXCHANGE);
+    if (tab.isChecked && this.isMissing) this.OnMissionActionCallBack();
     LobbyAudioUtils.playMusic('click');
   }
 

@@ -65,6 +65,18 @@ test('an answer that only counts no exchanges is enough to say so', () => {
   expect(visit.text(`${pages}/ExchangeHistoryLayer/state/line`)).toBe('还没有兑换记录');
 });
 
+test('what did not come is asked for again with the next page', () => {
+  centre.OnMissionActionCallBack();
+  visit.run(21);
+  visit.ok();
+  commands();
+  visit.tap('MissionLayer/panel/tabs/togDigProduct');
+  expect(commands()).toEqual(['dhconfig', 'getaddr', 'dhhis']);
+  centre.OnWSMessage('dhhis', { all: 0 });
+  visit.tap('MissionLayer/panel/tabs/togPhoneCard');
+  expect(commands()).toEqual([]);
+});
+
 /** Sends the player's vouchers as the gate does. */
 function balance(gift: number) {
   g_the_web_socket.m_qData.push_back(JSON.stringify({ cmd: 'userdata', userdata: { gift } }));
