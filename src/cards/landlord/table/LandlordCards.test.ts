@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { type Node, stage } from '../../../engine';
 import { testStage } from '../../../engine/testing';
+import { PlayedRow } from '../../widgets/hands/PlayedRow';
 import { LandlordCards } from './LandlordCards';
 import { landlordCardsNode } from './layout/landlordCardsNode';
 
@@ -195,6 +196,22 @@ test('a game can lay its hand in two rows, raise cards its own way and keep some
   expect(heights).toEqual([100, 130, 130, 130, 30, 0]);
   press(4);
   expect(shaded()).toEqual([3]);
+});
+
+test('played cards lie where they would on the new screen when that changes its shape, also as they fall', () => {
+  const row = cards.outCardNode[2]!;
+  const places = () => row.children.filter(({ active }) => active).map(({ worldBox }) => worldBox);
+  const play = () => cards.showOutCard(2, true, cards17);
+  stage.resize(844, 390);
+  play();
+  const wanted = places();
+  stage.resize(1280, 720);
+  play();
+  row.getComponent(PlayedRow)!.land();
+  player.step(0.02);
+  stage.resize(844, 390);
+  player.run(0.2);
+  expect(places()).toEqual(wanted);
 });
 
 describe('the fan', () => {

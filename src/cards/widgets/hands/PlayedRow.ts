@@ -1,4 +1,13 @@
-import { Component, easeIn, type Node, type PictureSource, Sprite, scaleTo } from '../../../engine';
+import {
+  Component,
+  call,
+  easeIn,
+  type Node,
+  type PictureSource,
+  Sprite,
+  scaleTo,
+  sequence,
+} from '../../../engine';
 import { faceOf, frameName } from '../../cards';
 
 /** Visible part of a card's width beside the next card. */
@@ -30,6 +39,10 @@ export class PlayedRow extends Component {
   private steps: (() => void)[] = [];
   /** Whether all cards have one rank, so that seeing the last one is enough. */
   private isOneRank = false;
+
+  override onLoad() {
+    if (this.side) this.node.parent!.on('size', () => this.fit(this.longest), this);
+  }
 
   /** The nodes for cards. */
   get slots(): readonly Node[] {
@@ -70,7 +83,9 @@ export class PlayedRow extends Component {
     const { node } = this;
     node.stopAllActions();
     node.scale = from;
-    node.runAction(scaleTo(seconds, 1).eased(easeIn));
+    // A screen that changes its shape meanwhile places the row by the size that it has in that moment.
+    const settle = call(() => node.realign());
+    node.runAction(sequence(scaleTo(seconds, 1).eased(easeIn), settle));
   }
 
   /** Changes the longest row. */
