@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g_the_global_data } from '../base/class_global_data';
-import { US_PLAY } from '../base/GlobalDef';
+import { US_LOOKON, US_PLAY } from '../base/GlobalDef';
 import { MDM_GF_GAME } from '../base/GlobalFrame';
 import { fill } from '../base/record';
 import { CODE_LOGON_ERROR } from '../base/room/callbacks';
@@ -88,6 +88,17 @@ test('a player who lacks gold gets a message without an offer to buy some', () =
   const { node } = table.scene.m_pTIpNodeComponent;
   expect(table.stage.text(`${node.path}/public_bg/view/page/content`)).toContain('金币不足');
   expect(table.scene.m_pFastPayLayer).toBeNull();
+});
+
+test('an onlooker may ask for the cards from the deal on, until they are shown', () => {
+  table = sitAt(ERDDZScene, layout, US_LOOKON);
+  const bidding = { wCurrentUser: 0, wGameStatus: ids.SUB_S_JIAO_LAND, bCardCount: [17, 17] };
+  table.show(ids.GS_WK_CONFIRMLAND, fill(ids.CMD_S_StatusScore, bidding));
+  const mayAsk = [0, 1].map((bAllow) => {
+    table.say(ids.SUB_S_LOOKONDATA, fill(ids.CMD_S_LookOnData, { bCardCount: 17, bAllow }));
+    return table.scene.nodeOf('askForCards')!.active;
+  });
+  expect(mayAsk).toEqual([true, false]);
 });
 
 test('the rules of friends come with the hand and the number of their room', () => {

@@ -2,7 +2,7 @@ import { type Concern, reader } from '../../../../table/Concern';
 import {
   CMD_S_LookOnData,
   CMD_S_RefreshHandData,
-  GS_WK_PLAYING,
+  GS_WK_FREE,
   SUB_S_LOOKONDATA,
   SUB_S_REFRESHHANDDATA,
 } from '../../messages';
@@ -15,8 +15,7 @@ export class OwnHand implements Concern {
   readonly plays = {
     [SUB_S_LOOKONDATA]: reader(CMD_S_LookOnData, ({ bCardData, bCardCount, bAllow }) => {
       this.show(bCardData, bCardCount, bAllow !== 0);
-      const mayAsk = this.table.get_game_status() === GS_WK_PLAYING && !bAllow;
-      this.table.show('askForCards', mayAsk);
+      this.table.show('askForCards', this.table.get_game_status() !== GS_WK_FREE && !bAllow);
     }),
     [SUB_S_REFRESHHANDDATA]: reader(CMD_S_RefreshHandData, ({ bCardData, bCardCount, bShowCard }) =>
       this.show(bCardData, bCardCount, bShowCard !== 0),
