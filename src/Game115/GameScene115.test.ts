@@ -56,6 +56,14 @@ test.each<[string, number, WireRecord]>([
   expect(picture(scene)).toEqual(before);
 });
 
+test.each([2, 3, 4, 5])('no notch covers a head of %i players', (players) => {
+  play(players);
+  tree.resize(852, 393, 59);
+  const heads = scene.players.map(({ m_pHeadNode }) => m_pHeadNode.node.worldBox);
+  const sides = heads.map(({ x, width }) => Math.min(x, tree.width - x - width));
+  expect(Math.min(...sides)).toBeGreaterThan(tree.notch);
+});
+
 test('the tool bar lets the server play, and leaving stops all sounds of the table', () => {
   press('ToolbarLayer/ButtonToolbar/button');
   table.stage.run(1);

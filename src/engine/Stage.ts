@@ -47,6 +47,11 @@ export class Stage {
     return this.world.height;
   }
 
+  /** What a notch takes from each side of the screen. */
+  get notch() {
+    return screenSides.notch;
+  }
+
   /** Seconds that the page has been hidden: the next frame will bring them. */
   get lag() {
     return scheduler.lag();

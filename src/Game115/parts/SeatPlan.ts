@@ -1,3 +1,4 @@
+import { stage } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
 import { ViewDirection } from '../common/GameData115';
 import { SUB_S_GAME_PLAYER, struct_game_player } from '../common/GameMessage115';
@@ -12,8 +13,8 @@ const high: Readonly<Record<number, Share>> = {
   [enDirectionWest]: [0.4323, 0.25],
 };
 /**
- * Places of the heads by number of players, from the screen's middle, as a share of its size. Five players
- * use the places of the layout.
+ * Places of the heads by number of players, from the screen's middle, as a share of what a notch leaves of it.
+ * Five players use the places of the layout.
  */
 const plans: Readonly<Record<number, Readonly<Record<number, Share>>>> = {
   2: high,
@@ -64,6 +65,6 @@ export class SeatPlan implements Concern {
     if (!share) return;
     const world = players[view].m_pHeadNode.node.toWorld(0, 0);
     const home = node.fromWorld(world.x, world.y);
-    align(share[0] * node.width - home.x, share[1] * node.height - home.y);
+    align(share[0] * (node.width - 2 * stage.notch) - home.x, share[1] * node.height - home.y);
   }
 }

@@ -1,9 +1,9 @@
-import { Component } from '../../engine';
+import { Component, stage } from '../../engine';
 
 const tile = { width: 227, height: 442, gap: 16 };
 const small = (tile.height - tile.gap) / 2;
-/** Between the screen's edge and the first tile. */
-const margin = 40;
+/** Between the screen's edge, or its notch, and the first tile. */
+const gapAtEdge = 40;
 
 /**
  * How many of the first tiles are tall: all if they fit, else two or three, so that the others stand in full
@@ -36,6 +36,7 @@ export class TileField extends Component {
 
   private order() {
     const tiles = this.node.children.filter((one) => one.active);
+    const margin = gapAtEdge + stage.notch;
     const inSight = Math.floor((this.view.width - 2 * margin + tile.gap) / (tile.width + tile.gap));
     const tall = this.hasPairs ? tallTiles(tiles.length, inSight) : tiles.length;
     const columns = tall + Math.ceil((tiles.length - tall) / 2);
