@@ -8,7 +8,7 @@ import { g_the_game_room } from '../base/room/class_game_room';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards, textOf } from '../cards/testing/notation';
 import { Button, Label, type Point, Sprite } from '../engine';
-import { sitAt, talkNonsense } from '../table/testing';
+import { isOver, sitAt, talkNonsense } from '../table/testing';
 import { scene as gameScene121 } from './GameScene121.prefab';
 import { GameSceneGuanPai121 } from './GameSceneGuanPai121';
 import { ownId } from './logic/commonIds';
@@ -160,6 +160,15 @@ test.each([
   const { m_pBtnBill, m_pBtnClose, m_pBtnReady, m_pBtnChange } = scene.m_pEndLayer;
   const ways = [m_pBtnBill, m_pBtnClose, m_pBtnReady, m_pBtnChange].filter(({ active }) => active);
   expect(ways.map(({ name }) => name)).toEqual([way]);
+});
+
+test('what a bomb brings or costs rises beside the heads, and lies on none', () => {
+  say(ids.SUB_S_121_AWARD, fill(ids.struct_award, { _int_gold: [-2500, -2500, 5000] }));
+  table.stage.run(1);
+  for (const [view, figure] of scene.m_pBMFontWinLose.entries()) {
+    const { node, m_pImgBank } = scene.players[view].m_pHeadNode;
+    for (const { worldBox } of [node, m_pImgBank]) expect(isOver(figure.worldBox, worldBox)).toBe(false);
+  }
 });
 
 test.each([

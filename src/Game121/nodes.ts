@@ -41,7 +41,7 @@ export const three: NodeData = { name: 'three', active: false, size: cardSize(92
 
 const figurePlaces: readonly NodeData[] = [
   { anchor: [1, 0.5], align: { right: 200, top: 312 } },
-  { anchor: [0, 0.5], align: { left: 24, bottom: 304 } },
+  { anchor: [0, 0.5], align: { left: 24, bottom: 324 } },
   { anchor: [0, 0.5], align: { left: 200, top: 312 } },
 ];
 /** Figures for the gains and losses of a bomb. */
