@@ -80,15 +80,16 @@ test('only what is shown and new is painted', async () => {
 
 test('however many pictures come, their room does not grow, and those seen last stay', async () => {
   const player = await openEntry('drawing');
-  const { kept, paintedAnew } = await player.page.evaluate(() => {
+  const { kept, paintedAnew, pixels } = await player.page.evaluate(() => {
     const { paintings } = window.engineHook.engine.view;
     const room = 40;
+    const canvases: HTMLCanvasElement[] = [];
     paintings.screen = (room * 100 * 100) / 14;
     const motif = (key: string) => ({ key, width: 100, height: 100, margin: 0, paint() {} });
     const seen = paintings.get(motif('seen'), 1)!;
     const kept = [];
     for (let i = 0; i < 20 * room; i++) {
-      paintings.get(motif(`new ${i}`), 1);
+      canvases.push(paintings.get(motif(`new ${i}`), 1)!.textures[0]!.source.resource);
       paintings.saw(seen);
       if (!paintings.tooMany) continue;
       paintings.sweep(new Set(), false);
@@ -96,10 +97,13 @@ test('however many pictures come, their room does not grow, and those seen last 
     }
     const before = paintings.painted;
     paintings.get(motif('seen'), 1);
-    return { kept, paintedAnew: paintings.painted - before };
+    // Something may still hold on to the canvases; that must not cost their memory.
+    const pixels = canvases.reduce((sum, { width, height }) => sum + width * height, 0);
+    return { kept, paintedAnew: paintings.painted - before, pixels };
   });
   expect(kept.length).toBeGreaterThan(10);
   expect(Math.max(...kept)).toBeLessThanOrEqual(40);
+  expect(pixels).toBeLessThanOrEqual(40 * 100 * 100);
   expect(paintedAnew).toBe(0);
 });
 

@@ -126,8 +126,11 @@ export class Paintings {
       this.byKey.delete(key);
       this.bytes -= painting.bytes;
       const [first, ...others] = painting.textures;
+      const canvas: HTMLCanvasElement = first!.source.resource;
       for (const texture of others) texture.destroy();
       first!.destroy(true);
+      // The renderer's lists still name it for a while, and phones are slow to free the memory of a canvas.
+      canvas.width = 0;
     }
     // A screen that needs more than usual must not be swept again and again.
     this.limit = Math.max(this.usual, this.bytes + (1 - fullest) * this.usual);
