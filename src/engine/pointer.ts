@@ -49,12 +49,18 @@ export function listenToPointer(canvas: HTMLCanvasElement, stage: Stage) {
   window.addEventListener(
     'keydown',
     (event) => {
-      if (event.key === 'Escape' && !event.isComposing && !event.defaultPrevented) stage.goBack();
+      if (event.key === 'Escape' && !isForInputMethod(event) && !event.defaultPrevented) stage.goBack();
     },
     { signal },
   );
   return () => ending.abort();
 }
+
+/**
+ * Whether a key chooses or drops what an input method has composed. Safari sends the key when that is over already, and
+ * only its code tells.
+ */
+export const isForInputMethod = ({ isComposing, keyCode }: KeyboardEvent) => isComposing || keyCode === 229;
 
 /** Without this the canvas never hears again of a finger that leaves it. */
 function hold(canvas: HTMLCanvasElement, pointer: number) {

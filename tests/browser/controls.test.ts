@@ -57,6 +57,17 @@ test('text is written in a field of the browser that lies over the box', async (
   expect(await said(player)).toBe('确定');
 });
 
+test('a key that ends a word of an input method does not end the writing', async () => {
+  const player = await openEntry('controls');
+  await player.tap(`${panel}/phone`);
+  const field = player.page.locator('input');
+  // As Safari sends them.
+  for (const key of ['Enter', 'Escape']) await field.dispatchEvent('keydown', { key, keyCode: 229 });
+  expect(await field.count()).toBe(1);
+  await field.press('Enter');
+  expect(await field.count()).toBe(0);
+});
+
 test('a keyboard that takes half the window covers neither the field nor changes the stage', async () => {
   const player = await openEntry('controls');
   const sizeOfStage = () =>

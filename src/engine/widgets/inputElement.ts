@@ -1,5 +1,6 @@
 import { layOver } from '../overlay';
 import { page } from '../page';
+import { isForInputMethod } from '../pointer';
 import type { EditBox } from './EditBox';
 
 /** The browser's own text field, which brings keyboard, caret and input methods. */
@@ -46,7 +47,7 @@ export function openInputElement(box: EditBox): InputElement | null {
   element.addEventListener('focus', () => box.focus());
   element.addEventListener('blur', () => box.blur());
   element.addEventListener('keydown', (event) => {
-    if (event.isComposing || (event.key !== 'Enter' && event.key !== 'Escape')) return;
+    if (isForInputMethod(event) || (event.key !== 'Enter' && event.key !== 'Escape')) return;
     event.preventDefault();
     box.blur();
     if (event.key === 'Enter') box.node.emit('enter', box);
