@@ -16,7 +16,7 @@ class Output {
   open() {
     if (!this.context) {
       this.context = new AudioContext();
-      this.context.addEventListener('statechange', () => this.begin());
+      this.context.addEventListener('statechange', () => this.changed());
     }
     this.wake();
   }
@@ -35,6 +35,12 @@ class Output {
   resume() {
     this.isPaused = false;
     this.wake();
+  }
+
+  /** A phone call ends without a touch, and some browsers begin a short pause only when it is over. */
+  private changed() {
+    this.wake();
+    this.begin();
   }
 
   private wake() {
