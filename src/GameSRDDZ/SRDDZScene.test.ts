@@ -5,10 +5,12 @@ import type { WireRecord } from '../base/record';
 import { fill } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import type { FarEnd } from '../base/socket/testing';
+import { toGbk } from '../base/tools/encodings';
 import { faces, facesOf } from '../cards/testing/landlordNotation';
 import { Button, stage as tree } from '../engine';
 import type { testStage } from '../engine/testing';
 import { picture, sitAt, talkNonsense } from '../table/testing';
+import { BASESCORE_FLOAT } from './common/GameDefineSRDDZ';
 import * as ids from './common/GameMessageSRDDZ';
 import { scene as layout } from './GameSceneSRDDZ.prefab';
 import { SRDDZScene } from './SRDDZScene';
@@ -100,6 +102,28 @@ test('the next table knows nothing of the last one', () => {
   expect(scene.data).toMatchObject({ m_bDiss: false, m_bIsTuoGuan: false, m_bTuoGuan: [0, 0, 0] });
   show(ids.GS_WK_FREE, fill(ids.CMD_S_StatusFree, { lReserved: 10 }));
   expect(scene.data.m_nBasePoint).toBe(10);
+});
+
+test('the stakes that the server has told once count for the next hands, too', () => {
+  sit(US_SIT);
+  show(ids.GS_WK_FREE, fill(ids.CMD_S_StatusFree, { lReserved: 10 }));
+  scene.OnClickEvent(null, 'ready');
+  say(ids.SUB_S_SEND_CARD, fill(ids.CMD_S_SendCard, { wCurrentUser: 0, bCardData: faces('K 9') }));
+  expect(stage.text('Canvas/MutipleBack/Mutiple')).toBe('底分：10');
+  expect(stage.text('Canvas/pokerui/bottom/base')).toBe('10');
+  say(ids.SUB_S_GAME_END, fill(ids.CMD_S_GameEnd, { lGameScore: [-20, 10, 10] }));
+  expect(scene.m_pSettlementLayer.basePoint.text).toBe('10');
+  expect(scene.m_pSettlementLayer.stars.filter(({ active }) => active)).toHaveLength(1);
+});
+
+test('stakes that the server has described in words stay in sight while a hand is dealt', () => {
+  sit(US_SIT);
+  show(ids.GS_WK_FREE, new ids.CMD_S_StatusFree());
+  const floating = { bBaseType: BASESCORE_FLOAT, szDesc: toGbk('10至50') };
+  say(ids.SUB_S_BASEPOINT, fill(ids.CMD_S_BasePoint, floating));
+  scene.OnClickEvent(null, 'ready');
+  say(ids.SUB_S_SEND_CARD, fill(ids.CMD_S_SendCard, { wCurrentUser: 0, bCardData: faces('K 9') }));
+  expect(stage.text('Canvas/MutipleBack/Mutiple')).toBe('底分：10至50');
 });
 
 describe('between two hands', () => {

@@ -38,6 +38,13 @@ export class SRDDZScene extends LandlordScene {
   override readonly seeking = this.own(new Bidding(this));
   readonly multiples = this.own(new Multiples(this));
 
+  /** Clears the table for a new hand. Its stakes stay, because the server may tell them only once. */
+  override Clear() {
+    const { announced } = this.data;
+    super.Clear();
+    Object.assign(this.data, announced);
+  }
+
   override settle() {
     this.m_pSettlementLayer.ShowLayer(this.data.m_cDetailGameMul[this.data.GetMyChair()], this);
   }

@@ -12,7 +12,7 @@ export class CGameClientData extends LandlordData {
     super(GAME_PLAYER, INVALID_BYTE_CHAIR);
   }
 
-  /** Clears the data of the last hand, including the stakes, which the server sends with each hand. */
+  /** Clears the data of the last hand, including the stakes. */
   override Reset() {
     super.Reset();
     this.m_nBasePoint = this.m_nBaseType = 0;

@@ -27,7 +27,7 @@ export class Stakes implements Concern {
     ),
   };
 
-  /** Resets the multiple. The last stakes stay visible, because those of the next hand may be unknown. */
+  /** Resets the multiple. */
   clear() {
     this.showMultiple();
   }
@@ -41,8 +41,10 @@ export class Stakes implements Concern {
       'MutipleBack/Room',
       isFriendTable ? `房号：${roomNumber()}` : fromGbk(this.table.get_room_data()._str_name),
     );
-    this.write('MutipleBack/Mutiple', countsHands ? `局数：${handsPlayed}` : `底分：${base}`);
-    this.write('pokerui/bottom/base', String(base));
+    if (countsHands) this.write('MutipleBack/Mutiple', `局数：${handsPlayed}`);
+    else if (base) this.write('MutipleBack/Mutiple', `底分：${base}`);
+    // The last stakes stay visible while those of the next hand are unknown.
+    if (base) this.write('pokerui/bottom/base', String(base));
     this.showMultiple();
   }
 
