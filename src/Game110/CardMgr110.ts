@@ -60,11 +60,17 @@ export default class CardMgr110 extends LandlordCards {
     this.makeRoom(false);
   }
 
-  /** Shows a card. A ring marks the one that decided who was asked first. */
   protected override showCard(place: number) {
     super.showCard(place);
-    const byte = this.handCardsData[place] & 0xff;
-    this.row[place].child('yuan').active = byte !== 0 && byte === g_GameData.m_bRandCard;
+    this.ringMarkedCard();
+  }
+
+  /** Marks the card with a ring that decided who was asked first. */
+  ringMarkedCard() {
+    const { m_bRandCard: marked } = g_GameData;
+    for (const [place, card] of this.row.entries()) {
+      card.child('yuan').active = marked !== 0 && (this.handCardsData[place] & 0xff) === marked;
+    }
   }
 
   private makeRoom(forFreeCards: boolean) {

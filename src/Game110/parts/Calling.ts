@@ -30,6 +30,7 @@ export class Calling implements Seeking {
   readonly plays = {
     [ids.SUB_S_FIRSTACTIONDATA]: reader(ids.CMD_S_FirstActionData, ({ bRandCard }) => {
       this.table.data.m_bRandCard = bRandCard;
+      this.table.cardMgr.ringMarkedCard();
     }),
     [ids.SUB_S_SEND_CARD]: reader(ids.CMD_S_SendCard, (dealt) => this.deal(dealt)),
     [SUB_S_JIAO_LAND]: reader(ids.CMD_S_JiaoLand, (call) => {
