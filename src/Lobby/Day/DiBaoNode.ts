@@ -8,7 +8,7 @@ import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { WebService } from '../../Public/WebService';
 import { hosts } from '../../platform/hosts';
 import type { DayMissionLayer } from './DayMissionLayer';
-import { earn, isInLobby, numberIn } from './reward';
+import { earn, isInLobby, numberIn, today } from './reward';
 
 const failures = failuresOf('低保信息', { fields: '', refused: refusals.withoutCode });
 /** The edition that gives this gold without showing a film first. */
@@ -28,12 +28,12 @@ export class DiBaoNode extends Component {
   m_nTimesStart = 0;
   m_nGoldLimit = 2000;
   m_nDiBaoGold = 2000;
-  /** Set when the server was asked in vain. It is asked again when the limits are to be shown. */
-  private isMissing = false;
+  /** The day of the last question to the server; 0 if in vain. It is asked again before another day shows. */
+  private askedFor = today();
   private readonly service = new WebService(this);
 
   HttpGetDiBaoInfo() {
-    this.isMissing = false;
+    this.askedFor = today();
     const getSubscribe = g_the_global_data.get_config_value('subscribe') ? 0 : 1;
     this.service.ask(HTTP_GET_DIBAODATA, { getCnf: 1, getSubscribe }, this.on_http_dibaoinfo);
   }
@@ -68,7 +68,7 @@ export class DiBaoNode extends Component {
     const failure = this.service.read(reply, failures, (data) => this.take(data));
     this.UpdateInfo();
     if (!failure) return;
-    this.isMissing = true;
+    this.askedFor = 0;
     // The gold may have been given although no answer came.
     g_the_web_socket.refreshUserData();
     this.enableIfPoor();
@@ -87,7 +87,7 @@ export class DiBaoNode extends Component {
   }
 
   UpdateInfo() {
-    if (this.isMissing) this.HttpGetDiBaoInfo();
+    if (this.node.active && this.askedFor !== today()) this.HttpGetDiBaoInfo();
     const { m_nTimesTotal: total, m_nTimesStart: used, m_nDiBaoGold: gold } = this;
     this.m_pTextLine.text = `低于${this.m_nGoldLimit}送${gold}金币，每日${total}次`;
     this.m_pTextGold.text = String(gold);

@@ -12,7 +12,7 @@ import { WebService } from '../../Public/WebService';
 import { hosts } from '../../platform/hosts';
 import { isWeChatGame } from '../../platform/profile';
 import type { DayMissionLayer } from './DayMissionLayer';
-import { earn, isInLobby, numberIn } from './reward';
+import { earn, isInLobby, numberIn, today } from './reward';
 
 const refused = refusals.withoutCode;
 const infoFailures = failuresOf('签到信息', { refused });
@@ -41,12 +41,12 @@ export class SignNode extends Component {
   /** Days in a row; -1 until the server has told. */
   m_nSignDay = -1;
   m_bSignToday = false;
-  /** Set when the state was asked for in vain. It is asked for again when it is to be shown. */
-  private isMissing = false;
+  /** The day of the last question to the server; 0 if in vain. It is asked again before another day shows. */
+  private askedFor = today();
   private readonly service = new WebService(this);
 
   HttpGetSignInfo() {
-    this.isMissing = false;
+    this.askedFor = today();
     this.service.ask(HTTP_GET_SIGNDATA, {}, this.on_http_signinfo);
   }
 
@@ -57,8 +57,10 @@ export class SignNode extends Component {
       this.m_nSignDay = numberIn(sign_count);
       for (const [day, amount] of [...gold].entries()) this.m_nSignGold[day] = numberIn(amount);
     });
-    this.isMissing = failure !== undefined;
-    if (failure) return;
+    if (failure) {
+      this.askedFor = 0;
+      return;
+    }
     this.UpdateSignInfo();
     this.panel.CheckDone();
   }
@@ -94,7 +96,7 @@ export class SignNode extends Component {
 
   UpdateSignInfo() {
     const { m_nSignDay: days, m_bSignToday: isSigned } = this;
-    if (this.isMissing) this.HttpGetSignInfo();
+    if (this.askedFor !== today()) this.HttpGetSignInfo();
     if (days < 0) return;
     const step = Math.min(days, LAST_STEP);
     this.m_pButtonDo.node.active = !isSigned;

@@ -93,6 +93,22 @@ test('when the lobby has asked in vain, the panel asks again, and a signature in
   ]);
 });
 
+test('who stays in the lobby past midnight can sign again', () => {
+  const lobby = lobbyOf();
+  lobby.panel.m_pSignNode.HttpGetSignInfo();
+  lobby.answer(ok({ sign_today: 1, sign_count: 1, gold }));
+  lobby.panel.ShowLayer(true);
+  lobby.run(0.3);
+  expect(lobby.hasAsked()).toBe(false);
+  lobby.panel.ShowLayer(false);
+  lobby.run(0.3);
+  vi.spyOn(Date.prototype, 'getDate').mockReturnValue(32);
+  lobby.panel.ShowLayer(true);
+  lobby.run(0.3);
+  lobby.answer(ok({ sign_today: 0, sign_count: 1, gold }));
+  expect([lobby.visible(`${sign}/ButtonDo`), lobby.hasAsked()]).toEqual([true, false]);
+});
+
 test('gold that is no number changes nothing', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const lobby = unsigned();

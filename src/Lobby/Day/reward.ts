@@ -16,3 +16,6 @@ export function earn(gold: number) {
   g_the_global_data.set_self_gold(g_the_global_data.get_self_gold() + gold);
   LobbyAudioUtils.playMusic('drop_gold');
 }
+
+/** The day of the month, which tells yesterday's rewards from today's. */
+export const today = () => new Date().getDate();
