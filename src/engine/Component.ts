@@ -18,8 +18,11 @@ export class Component {
   readonly life = { loaded: false, on: false, started: false };
   private isEnabled = true;
 
-  /** Positions the nodes below, before any `onLoad` runs, so that `onLoad` may read places. */
-  arrange() {}
+  /**
+   * Positions the nodes below: before any `onLoad` runs, so that `onLoad` may read places, and after the
+   * last `onEnable` what has changed meanwhile.
+   */
+  arrange(_onlyChanged: boolean) {}
   onLoad() {}
   onEnable() {}
   start() {}

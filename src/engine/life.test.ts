@@ -147,6 +147,20 @@ test('rows are in order and text is broken before any onLoad runs, however the s
   told();
 });
 
+test('a row whose parts are filled in when it wakes is in order before the first frame', () => {
+  const cell = (name: string): NodeData => ({ name, size: [100, 50] });
+  const made = testStage().show(
+    family({
+      components: [use(Teller, { inOnLoad: (node) => (node.child('row/0').width = 200) })],
+      children: [
+        { name: 'row', components: [use(Layout, { spacingX: 20 })], children: [cell('0'), cell('1')] },
+      ],
+    }),
+  );
+  expect([made.child('row/0').x, made.child('row/1').x]).toEqual([-60, 110]);
+  told();
+});
+
 /** Knows a node and a component below its own. */
 class Panel extends Component {
   static override id = 'test/Panel';

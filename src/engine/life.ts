@@ -12,17 +12,22 @@ export const leaving = new Set<(node: Node) => void>();
 /**
  * Wakes a node and all active nodes below it: first every node gets its place, then comes every
  * `onLoad`, parents before children, then every `onEnable`. A hook may switch nodes off again; their
- * later hooks are left out.
+ * later hooks are left out. What the hooks have filled in is in order before the first picture.
  */
 export function activate(root: Node) {
   const woken: Node[] = [];
   wake(root, woken);
   root.changed(Change.shown);
-  // From the leaves up: a row is as long as what its parts came to.
-  for (let i = woken.length - 1; i >= 0; i--)
-    for (const component of woken[i]!.components) component.arrange();
+  arrange(woken);
   for (const node of woken) for (const component of [...node.components]) if (node.live) load(component);
   for (const node of woken) for (const component of [...node.components]) if (node.live) enable(component);
+  arrange(woken, true);
+}
+
+/** From the leaves up: a row is as long as what its parts came to. */
+function arrange(woken: readonly Node[], onlyChanged = false) {
+  for (let i = woken.length - 1; i >= 0; i--)
+    if (woken[i]!.live) for (const component of woken[i]!.components) component.arrange(onlyChanged);
 }
 
 /** Places are settled on the way down, so that `onLoad` may read them. */

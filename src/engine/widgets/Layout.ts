@@ -19,12 +19,12 @@ export class Layout extends Component {
   /** What the last order was made from. */
   private seen: unknown[] = [];
 
-  override arrange() {
-    this.updateLayout();
+  override arrange(onlyChanged: boolean) {
+    if (!onlyChanged || this.hasChanged()) this.updateLayout();
   }
 
   override update() {
-    if (this.hasChanged()) this.updateLayout();
+    this.arrange(true);
   }
 
   /** Puts everything in order now; otherwise that happens before the next picture. */
