@@ -444,6 +444,15 @@ test('a card that is open hears that its player has agreed, or is no friend any 
   expect(card.m_pBtnAddFriend.node.active).toBe(true);
 });
 
+test('the own card does not offer to become a friend', () => {
+  const offers = [5, own].map((id) => {
+    centre.card.ShowLayer(true, id);
+    centre.OnWSMessage('finfo', { rescode: 0, friendinfo: person(id) });
+    return centre.card.m_pPlayerInfoLayer.m_pBtnAddFriend.node.active;
+  });
+  expect(offers).toEqual([true, false]);
+});
+
 test('without a connection the lists say so and not that there are no friends; they come with the connection', () => {
   hasLine = g_the_web_socket.m_bIsAuthSuccess = false;
   openFriends();

@@ -13,6 +13,7 @@ import {
 import type { PlayerPicture } from '../../panels/PlayerPicture';
 import { writeClipped } from '../../panels/writeClipped';
 import { click, tellCentre, wish } from '../centre';
+import { isOwnId } from '../friendBook';
 
 /** No present has been given yet. */
 const NONE = -1;
@@ -112,7 +113,7 @@ export class PlayerInfoLayer extends Component {
 
   /** Follows a friendship that begins or ends while the card is open. */
   tellFriendship(user: number, isFriend: boolean) {
-    if (user === this.m_iNumid) this.m_pBtnAddFriend.node.active = !isFriend;
+    if (user === this.m_iNumid) this.m_pBtnAddFriend.node.active = !isFriend && !isOwnId(user);
   }
 
   onClickBtn(_sender: unknown, data: string) {
