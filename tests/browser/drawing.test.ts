@@ -195,7 +195,10 @@ test('many new pictures appear at once, and the page goes on while they are pain
 });
 
 test('the picture is there again after the graphics card was taken away', async () => {
-  const player = await openEntry('drawing', undefined, 'webgl');
+  // So many pictures take all places that the card has for them.
+  const player = await openEntry('lobby, gold plaza', undefined, 'webgl');
+  await player.step(1, 30);
+  const before = await player.page.screenshot();
   await player.page.evaluate(async () => {
     const canvas = document.querySelector('canvas')!;
     const context = canvas.getContext('webgl2')!;
@@ -209,7 +212,7 @@ test('the picture is there again after the graphics card was taken away', async 
     setTimeout(() => card.restoreContext(), 50);
     await restored;
   });
-  await expectSeen(player);
+  expect(before.equals(await player.page.screenshot())).toBe(true);
 });
 
 test('a window of another shape shows the same, as sharp', async () => {

@@ -56,7 +56,11 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
     view.sharpen(page.scale * pixelRatio);
     render();
   });
-  canvas.addEventListener('webglcontextrestored', render);
+  canvas.addEventListener('webglcontextrestored', () => {
+    // Forgets which pictures the card held: those that it seems to hold still would stay black.
+    renderer.resetState();
+    render();
+  });
   stage.events.on('scene', (name: string) => {
     // Browser tests wait for this mark.
     document.documentElement.dataset.scene = name;
