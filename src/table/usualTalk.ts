@@ -1,10 +1,13 @@
 import { fill } from '../base/record';
+import { fromGbk } from '../base/tools/encodings';
+import { CMD_S_Message } from '../base/wire/tables';
 import {
   SUB_C_PLAY_CHAT,
   SUB_C_PLAY_EMOTION,
   struct_play_chat,
   struct_play_emotion,
 } from '../base/wire/talk';
+import { toast } from '../Public/speech';
 import { reader } from './Concern';
 import type { GameRequest } from './TableTraits';
 
@@ -19,6 +22,9 @@ export const usualTalk = {
     fill(struct_play_emotion, { _int_chair_id, _int_index }),
   ],
 };
+
+/** Handler for a text from the server, which may end before its field. */
+export const toastNews = reader(CMD_S_Message, ({ szMessage }) => toast(fromGbk(szMessage)), 1);
 
 interface Listener {
   PlayChat(chair: number, index: number): void;

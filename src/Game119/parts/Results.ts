@@ -1,8 +1,7 @@
 import { digits } from '../../art/digits';
-import { fromGbk } from '../../base/tools/encodings';
 import { DigitLabel, delay, fadeIn, fadeOut, Sprite, scaleTo, sequence, spawn } from '../../engine';
-import { toast } from '../../Public/speech';
 import { type Concern, reader } from '../../table/Concern';
+import { toastNews } from '../../table/usualTalk';
 import { atlas119 } from '../art/atlas119';
 import { VIEW_INDEX_SELF } from '../common/GameDef119';
 import * as ids from '../common/GameMessage119';
@@ -37,7 +36,7 @@ export class Results implements Concern {
       m_pToolbarLayer.ShowToolbar(false);
       m_pToolbarLayer.node.active = false;
     }),
-    [ids.SUB_S_MESSAGE]: reader(ids.CMD_S_Message, ({ szMessage }) => toast(fromGbk(szMessage))),
+    [ids.SUB_S_MESSAGE]: toastNews,
   };
 
   load() {

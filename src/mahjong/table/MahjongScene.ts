@@ -3,14 +3,13 @@ import { GS_FREE } from '../../base/GlobalFrame';
 import { fromGbk } from '../../base/tools/encodings';
 import type { Node, PictureSource } from '../../engine';
 import { Popup } from '../../Public/Popup';
-import { toast } from '../../Public/speech';
 import { reader } from '../../table/Concern';
 import { TableScene } from '../../table/TableScene';
 import type { TableSounds } from '../../table/TableTraits';
-import { talkNews } from '../../table/usualTalk';
+import { talkNews, toastNews } from '../../table/usualTalk';
 import type { TableTools } from '../../table/widgets/buttons/TableTools';
 import type { MahjongData } from '../MahjongData';
-import { CMD_C_ClientVerison, CMD_S_Message, CMD_S_StatusFree, CV_NEEDGIFTMISSION2 } from '../messages';
+import { CMD_C_ClientVerison, CMD_S_StatusFree, CV_NEEDGIFTMISSION2 } from '../messages';
 import * as ids from '../subIds';
 import { ViewDirection } from '../views';
 import type { TableAnimations } from '../widgets/felt/TableAnimations';
@@ -72,7 +71,7 @@ export abstract class MahjongScene extends TableScene {
   readonly results = this.own(new Results(this));
   protected readonly spoken = this.own({
     plays: {
-      [ids.SUB_S_MESSAGE]: reader(CMD_S_Message, ({ szMessage }) => toast(fromGbk(szMessage))),
+      [ids.SUB_S_MESSAGE]: toastNews,
       ...talkNews(this),
     },
   });

@@ -1,10 +1,7 @@
 import { GS_PLAYING } from '../../../base/GlobalFrame';
-import { fromGbk } from '../../../base/tools/encodings';
 import type { Node } from '../../../engine';
-import { toast } from '../../../Public/speech';
-import { reader } from '../../../table/Concern';
 import { TableScene } from '../../../table/TableScene';
-import { talkNews } from '../../../table/usualTalk';
+import { talkNews, toastNews } from '../../../table/usualTalk';
 import type { TableTools } from '../../../table/widgets/buttons/TableTools';
 import type { FriendBill } from '../../widgets/results/FriendBill';
 import type { CardHead } from '../../widgets/seats/CardHead';
@@ -66,7 +63,7 @@ export abstract class BombScene extends TableScene {
   protected readonly beginning = this.own({ plays: { [ids.SUB_S_GAMESTART]: () => this.startHand() } });
   protected readonly spoken = this.own({
     plays: {
-      [ids.SUB_S_MESSAGE]: reader(ids.CMD_S_Message, ({ szMessage }) => toast(fromGbk(szMessage)), 1),
+      [ids.SUB_S_MESSAGE]: toastNews,
       ...talkNews(this),
     },
   });
