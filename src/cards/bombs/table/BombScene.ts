@@ -1,5 +1,6 @@
 import { GS_PLAYING } from '../../../base/GlobalFrame';
 import type { Node } from '../../../engine';
+import { Popup } from '../../../Public/Popup';
 import { TableScene } from '../../../table/TableScene';
 import { talkNews, toastNews } from '../../../table/usualTalk';
 import type { TableTools } from '../../../table/widgets/buttons/TableTools';
@@ -93,11 +94,12 @@ export abstract class BombScene extends TableScene {
 
   /**
    * Shows the bill of a friend table. With `isKept` it stays hidden until the player opens it from the last
-   * result.
+   * result, which may have happened before the server sends the totals.
    */
   showTotals(totals: { nWinLose: number[] }, players = this.traits.chairs, isKept = false) {
+    const { isOpen } = this.m_pBillLayer.part(Popup);
     this.m_pBillLayer.ShowRoundEnd(totals, players);
-    if (isKept) this.m_pBillLayer.node.active = false;
+    if (isKept && !isOpen) this.m_pBillLayer.node.active = false;
     else this.showBillLayer();
   }
 

@@ -32,6 +32,12 @@ export abstract class FriendBill extends BillLayer {
   m_pBtnCopyBill!: Node;
   m_pBtnCopyBillH5!: Node;
 
+  /** Leaves only the way out, in case that the player opens the bill before the server sends it. */
+  override onLoad() {
+    for (const { node } of this.endPlayInfo) node.active = false;
+    this.m_pBtnCopyBill.active = this.m_pBtnCopyBillH5.active = false;
+  }
+
   /** Shows the bill for the given number of players, unless there are more than lines. */
   ShowRoundEnd({ nWinLose }: { nWinLose: readonly number[] }, players = this.endPlayInfo.length) {
     if (players <= 0 || players > this.endPlayInfo.length) return;
