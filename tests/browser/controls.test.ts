@@ -68,6 +68,25 @@ test('a key that ends a word of an input method does not end the writing', async
   expect(await field.count()).toBe(0);
 });
 
+test('two fingers on a text field do not zoom the page, even where the browser lets every page zoom', async () => {
+  const player = await openEntry('controls');
+  const { page } = player;
+  await page.evaluate(() => {
+    document.querySelector('meta[name=viewport]')!.setAttribute('content', 'width=device-width');
+  });
+  await player.tap(`${panel}/phone`);
+  const { x, y, width, height } = (await page.locator('input').boundingBox())!;
+  const session = await page.context().newCDPSession(page);
+  for (const apart of [15, 30, 45, 60, 75, 90]) {
+    const touchPoints = [-apart, apart].map((dx, id) => ({ id, x: x + width / 2 + dx, y: y + height / 2 }));
+    const type = apart === 15 ? 'touchStart' : 'touchMove';
+    await session.send('Input.dispatchTouchEvent', { type, touchPoints });
+    await player.pass();
+  }
+  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  expect(await page.evaluate(() => visualViewport!.scale)).toBe(1);
+});
+
 test('a keyboard that takes half the window covers neither the field nor changes the stage', async () => {
   const player = await openEntry('controls');
   const sizeOfStage = () =>
