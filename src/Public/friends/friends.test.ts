@@ -444,6 +444,19 @@ test('a card that is open hears that its player has agreed, or is no friend any 
   expect(card.m_pBtnAddFriend.node.active).toBe(true);
 });
 
+test('a card that knows better than the list of friends has it fetched again', () => {
+  openFriends();
+  know(5, 6);
+  const asks = (id: number, isf: number) => {
+    sent = [];
+    centre.card.ShowLayer(true, id);
+    centre.OnWSMessage('finfo', { rescode: 0, friendinfo: { ...person(id), isf } });
+    stage.run(7);
+    return sent.some(({ cmd }) => cmd === 'flist');
+  };
+  expect([asks(5, 1), asks(6, 0)]).toEqual([false, true]);
+});
+
 test('the own card does not offer to become a friend', () => {
   const offers = [5, own].map((id) => {
     centre.card.ShowLayer(true, id);

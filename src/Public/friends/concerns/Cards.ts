@@ -5,7 +5,7 @@ import type { Row } from '../../../base/storage/TableStore';
 import { struct_game_detail_info } from '../card/ProfileLayer';
 import type { FriendConcern } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
-import { list, readFriend, textOf, whole } from '../friendBook';
+import { distrustList, isFriend, list, readFriend, textOf, whole } from '../friendBook';
 import { INFOPAGE_ADDFREIEND, INFOPAGE_CARDFRIEND, type UserItemNode } from '../rows/UserItemNode';
 
 /** Players' cards, and the presents and judgements that are given there. */
@@ -52,6 +52,9 @@ export class Cards implements FriendConcern {
     const { _int_numid: id, _str_nickname: nick, _int_faceid: face, ...person } = readFriend(info);
     const { _int_right: rights, _int_pay: pay, _long_long_gold: gold, _int_gift: gifts } = person;
     const { _int_diamond: diamonds, _str_city: city } = person;
+    const isTheirFriend = whole(info.isf) === 1;
+    // The server does not report the end of a friendship.
+    if (isTheirFriend !== isFriend(id)) distrustList();
     const row = main.m_pCardFriendLayer.rowOf(id) ?? search.rowOf(id);
     row?.UpdateValue(nick, face, rights, pay, gold, gifts, diamonds);
     card.m_pPlayerInfoLayer.SetValue(
@@ -65,7 +68,7 @@ export class Cards implements FriendConcern {
       gifts,
       whole(info.charm),
       whole(info.el),
-      whole(info.isf) === 1,
+      isTheirFriend,
       whole(info.gl),
       Number(info.gp) || 0,
       whole(info.pid, -1),
