@@ -404,6 +404,20 @@ test('a deleted friend leaves every list', () => {
   expect(centre.main.m_pConversationLayer.rows).toEqual([]);
 });
 
+test('a player who asks anew while being deleted leaves no request behind', () => {
+  openFriends();
+  know(1, 2);
+  centre.main.m_pCardFriendLayer.rowOf(1)!.OnBtnAction();
+  centre.menu.OnBtnDel();
+  stage.tap(`${centreAt}/TipNode/public_bg/btn_ok`);
+  centre.OnWSMessage('addreq', { friendinfo: person(1) });
+  centre.OnWSMessage('delf', { rescode: 0 });
+  expect(g_the_global_data.m_iNewMessageType).toBe(0);
+  enterScene();
+  openFriends();
+  expect(listed()).toEqual([2]);
+});
+
 test('the talk with a player who has ended the friendship stays until the user removes it', () => {
   openFriends();
   know(31, 32);

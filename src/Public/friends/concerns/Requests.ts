@@ -160,6 +160,9 @@ export class Requests implements FriendConcern {
     const { id } = this.settle(message, OPERATOR_CODE_DELETE) ?? {};
     if (!id) return;
     main.InsertUpdateDelFriendInfoMap(id, new struct_friend_info(), 2);
+    // The player may have asked anew meanwhile; the server has deleted that, too.
+    dropRequest(id);
+    main.UpdateRedFlagForCardFriend();
     this.centre.forgetTalk(id);
     this.centre.tellFriendship(id, false);
     invite?.RemoveItemNode(invite.rowOf(id)?.node);
