@@ -28,7 +28,7 @@ beforeEach(() => {
   say(ids.SUB_S_121_GAME_CONFIG, fill(ids.struct_game_config, FREE));
 });
 
-const { hand, buttons, beat, plays } = bombTalk(ids, (sub, record) => say(sub, record), ownId);
+const { hand, buttons, beat, left, plays } = bombTalk(ids, (sub, record) => say(sub, record), ownId);
 const press = (name: string) => {
   table.stage.step(0.1);
   table.stage.tap(`Canvas/btnNode/${name}`);
@@ -180,6 +180,20 @@ test.each([
   say(ids.SUB_S_121_GAME_FINISH, fill(ids.struct_game_finish, { _int_gold: [20 - own, own, -20] }));
   const { picture } = scene.child('EndLayer/ImageBack/title/ImageLogo').getComponent(Sprite)!;
   expect(picture).toBe(markAtlas(title));
+});
+
+test('the last card of a player is emphasised also after the table was cleared for a player who comes back', () => {
+  const scales = () => {
+    left([1, 9, 9]);
+    const number = scene.players[2].cardsLeft!.jumpNums[0];
+    return [0.1, 0.1, 0.1].map((seconds) => {
+      table.stage.run(seconds);
+      return number.scale;
+    });
+  };
+  const before = new Set(scales()).size;
+  scene.Clear();
+  expect([before, new Set(scales()).size]).toEqual([3, 3]);
 });
 
 test('a bill that is opened before the server sends it fills, and stays open', () => {

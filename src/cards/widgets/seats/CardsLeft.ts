@@ -39,7 +39,10 @@ export class CardsLeft extends Component {
   /** Hides the number at the end of a hand. */
   hide() {
     this.node.active = false;
-    for (const number of this.jumpNums) number.stopAllActions();
+    for (const number of this.jumpNums) {
+      number.stopAllActions();
+      number.active = false;
+    }
     this.warn(false);
   }
 
