@@ -1,4 +1,5 @@
 import { Component } from '../Component';
+import { isCovered } from '../covered';
 import type { Finger } from '../input';
 import { Node } from '../Node';
 import { type Receivers, tell } from '../receiver';
@@ -74,6 +75,7 @@ export class EditBox extends Component {
     this.isWriting = true;
     this.openElement();
     this.element?.focus();
+    this.schedule(this.giveWay);
     this.show();
     this.tellOf('began');
   }
@@ -89,6 +91,7 @@ export class EditBox extends Component {
   blur() {
     if (!this.isWriting) return;
     this.isWriting = false;
+    this.unschedule(this.giveWay);
     if (this.autocomplete) this.element?.rest();
     else this.closeElement();
     if (stage.input.writer === this) stage.input.writer = null;
@@ -155,6 +158,11 @@ export class EditBox extends Component {
     else label.set({ ...words, text: written });
     label.node.active = !(this.element && this.isWriting);
     this.wardrobe?.wear(...(this.isWriting && this.focusLook ? [this.focusLook] : []));
+  }
+
+  /** Ends the writing when a panel covers the box: the field would lie on the panel, and the keyboard on its buttons. */
+  private giveWay() {
+    if (isCovered(this.node)) this.blur();
   }
 
   private followNode() {

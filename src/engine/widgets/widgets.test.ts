@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import {
   AnimationPlayer,
+  BlockInput,
   DigitLabel,
   delay,
   EditBox,
@@ -102,6 +103,20 @@ describe('edit box', () => {
     frames.write('phone', '12');
     made.active = false;
     expect(told).toEqual(['began', 'changed', 'ended']);
+  });
+
+  test('writing ends when a panel opens over the box, but not in a box on that panel', () => {
+    const size = [1280, 720] as const;
+    const panel = { size, anchor: [0, 0] as const, sprite: { picture: picture('veil') } };
+    frames.show(box());
+    frames.write('phone', '1');
+    frames.show({ ...panel, components: [use(BlockInput)], children: [{ ...box(), name: 'code' }] }).name =
+      'panel';
+    frames.step(0.1);
+    expect(stage.input.writer).toBeNull();
+    frames.write('panel/code', '2');
+    frames.step(0.1);
+    expect(stage.input.writer).not.toBeNull();
   });
 });
 
