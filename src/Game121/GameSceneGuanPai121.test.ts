@@ -5,6 +5,7 @@ import { MDM_GF_GAME } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
 import { fill } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
+import { USER_STATUS_NULL, USER_STATUS_PASS } from '../cards/bombCodes';
 import { bombTalk } from '../cards/testing/bombTalk';
 import { cards, textOf } from '../cards/testing/notation';
 import { Button, Label, type Point, Sprite } from '../engine';
@@ -146,6 +147,21 @@ test('a play counts, not the pass that was pressed before the server had seen it
   const before = hasPassed();
   plays(OWN, '9s 9h');
   expect([before, hasPassed()]).toEqual([true, false]);
+});
+
+test('a pass is heard once, whether the player presses the button or the server passes for them', () => {
+  const heard = vi.spyOn(scene, 'soundPass');
+  const status = (_int_user_status: number) =>
+    say(ids.SUB_S_121_USER_STATUS, fill(ids.struct_user_status, { _int_chair_id: OWN, _int_user_status }));
+  const times = [() => press('pass'), () => {}].map((answer) => {
+    status(USER_STATUS_NULL);
+    beat('5s');
+    buttons(112);
+    answer();
+    status(USER_STATUS_PASS);
+    return heard.mock.calls.length;
+  });
+  expect(times).toEqual([1, 2]);
 });
 
 test.each([

@@ -24,6 +24,10 @@ export class CardSeat extends Component implements Seat {
     for (const word of this.words) word.active = word.name === name;
   }
 
+  says(name: string) {
+    return this.words.some((word) => word.name === name && word.active);
+  }
+
   /** Hides these words. */
   unsay(...names: readonly string[]) {
     for (const word of this.words) if (names.includes(word.name)) word.active = false;

@@ -24,8 +24,8 @@ export class Tricks implements Concern {
       const view = this.table.viewOf(chair);
       const hasPassed = status === USER_STATUS_PASS;
       if (hasPassed) this.endTurn(view);
+      if (hasPassed && view >= 0 && !this.isSpoken(view)) this.table.soundPass(view);
       this.markPass(view, hasPassed);
-      if (hasPassed && view !== this.table.traits.ownView && view >= 0) this.table.soundPass(view);
     }),
   };
 
@@ -57,6 +57,15 @@ export class Tricks implements Concern {
     if (view === traits.ownView && this.isShown(cards)) return;
     cardMgr.showOutCard(view, true, cards);
     this.table.celebrate(view, cards, ...news);
+  }
+
+  /**
+   * Whether the pass was heard when its button was pressed. Games that wait for the server also tell the
+   * passes that it makes for the user.
+   */
+  private isSpoken(view: number) {
+    const { kind, players, traits } = this.table;
+    return view === traits.ownView && (!kind.waitsForServer || players[view].says('BuChu'));
   }
 
   /** A replay brings its packets one by one: until the clock is stopped, too, it would lie on the answer. */
