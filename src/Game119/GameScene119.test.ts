@@ -6,7 +6,7 @@ import type { WireRecord } from '../base/record';
 import { fill } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { cards, textOf } from '../cards/testing/notation';
-import { Button, Label, type Node, Sprite } from '../engine';
+import { Button, Label, type Node, Sprite, stage } from '../engine';
 import { isOver, picture, sitAt, talkNonsense } from '../table/testing';
 import * as def from './common/GameDef119';
 import * as ids from './common/GameMessage119';
@@ -186,6 +186,13 @@ test('the banker is asked to bury also when the phase is told after the buttons'
   hand('RJ 10c 9h As Ks Qs Js 9s 8s', def.HAND_CARDS_TYPE_KOUDI);
   buttons(def.BUTTON_POWER_KOUDI);
   expect([isOn(bury), question()]).toEqual([false, '请选8张底牌扣下，已选0张，主牌有3张']);
+});
+
+test('on a tablet the choice of trump stays in the line of the other answers', () => {
+  stage.resize(1024, 768);
+  scene.prompt('请选择', 'beside');
+  const line = scene.m_pActionPanel.y;
+  expect([scene.m_pImageChoseZhuBg.y, scene.child('Text_Choose_Color').y]).toEqual([line, line]);
 });
 
 test('how the last trick of a hand was won says nothing about the next hand', () => {

@@ -1,6 +1,7 @@
 import { GS_FREE } from '../base/GlobalFrame';
 import { fromGbk } from '../base/tools/encodings';
 import { putClockBefore } from '../cards/widgets/buttons/turnButtons';
+import { handLines } from '../cards/widgets/spots';
 import { type Button, type Component, Label, type Node, type Sprite } from '../engine';
 import { Popup } from '../Public/Popup';
 import { reader } from '../table/Concern';
@@ -148,7 +149,11 @@ export class GameScene119 extends TableScene {
     label.text = words;
     plate.active = words !== '';
     plate.width = label.node.width + 40;
-    plate.setPosition({ beside: -132, middle: 0, alone: 10 }[place], place === 'middle' ? 7 : -60);
+    plate.align = {
+      centerX: { beside: -132, middle: 0, alone: 10 }[place],
+      bottom: handLines.twoRows.buttons + (place === 'middle' ? 77 : 10),
+    };
+    plate.realign();
   }
 
   /** Shows the panel with the answers, and the clock before it. */

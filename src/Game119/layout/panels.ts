@@ -8,6 +8,7 @@ import { feltPlate } from '../../art/parts/plates';
 import { figure, handTool, middlePlate } from '../../cards/widgets/buttons/tableTools';
 import { type TurnButton, turnButtons } from '../../cards/widgets/buttons/turnButtons';
 import { cardSize } from '../../cards/widgets/hands/cardNodes';
+import { handLines } from '../../cards/widgets/spots';
 import { BlockInput, DigitLabel, Layout, type NodeData, to, use } from '../../engine';
 import { wholeScreen } from '../../Public/popupNodes';
 import { atlas119 } from '../art/atlas119';
@@ -62,10 +63,10 @@ export const baseCards: NodeData = {
       sprite: {},
     })),
     // These tell how the hand ended. By then the places of the user's cards are free.
-    { name: 'Image_shoudi_flag', pos: [-150, -180], sprite: { fit: true } },
+    { name: 'Image_shoudi_flag', pos: [-150, 0], sprite: { fit: true } },
     {
       name: 'Image_base_bg',
-      pos: [60, -180],
+      pos: [60, 0],
       size: [170, 48],
       sprite: { picture: feltPlate('cards') },
       children: [
@@ -82,7 +83,7 @@ export const baseCards: NodeData = {
         },
       ],
     },
-    { name: 'image_base_mult', pos: [200, -180], sprite: { picture: word('双倍', 'call') } },
+    { name: 'image_base_mult', pos: [200, 0], sprite: { picture: word('双倍', 'call') } },
   ],
 };
 
@@ -97,7 +98,9 @@ const suits = [
 export const trumpChoice: NodeData = {
   name: 'ImageChoseZhuBg',
   active: false,
-  pos: [10, -60],
+  pos: [10, 0],
+  size: [0, 72],
+  align: { bottom: handLines.twoRows.buttons },
   children: [
     { name: 'Image_LiangZhu', pos: [-318, 0], sprite: { picture: atlas119('liangzhu') } },
     ...suits.map(([suit, command], i) => {
@@ -185,6 +188,6 @@ export const moments: NodeData[] = [
   { name: 'Image_shuai_lost', pos: [-240, 38], sprite: { picture: playBand('甩牌失败') } },
   { name: 'Image_po', pos: [-270, 38], sprite: { picture: playBand('破八十分') } },
   { name: 'BMFontTurnScore', pos: [200, 41], components: [use(DigitLabel, { digits: digits('gain') })] },
-  { name: 'Image_End_Flag', pos: [0, -240], sprite: { fit: true } },
+  { name: 'Image_End_Flag', sprite: { fit: true } },
   { name: 'Image_meng_ani', sprite: { picture: markAtlas('partner') } },
 ].map((moment) => ({ ...moment, active: false }) as NodeData);

@@ -17,6 +17,8 @@ import type { GameScene119 } from '../GameScene119';
 /** Units by which the panel moves up when a question is shown below it. */
 const CHOICE_RAISE = 40;
 const CARD_RAISE = 20;
+/** Of the line that tells who won the cards, above the screen's foot. */
+const OUTCOME_HEIGHT = 225;
 /** Seconds for which the cards are shown again. */
 const LOOK_SECONDS = 3;
 
@@ -132,7 +134,9 @@ export class Bottom implements Concern {
   private showOutcome(frame?: string) {
     const flag = this.panel.child('Image_shoudi_flag');
     for (const name of ['Image_shoudi_flag', 'image_base_mult', 'Image_base_bg']) {
-      this.panel.child(name).active = frame !== undefined;
+      const part = this.panel.child(name);
+      part.active = frame !== undefined;
+      part.y = OUTCOME_HEIGHT - this.table.node.height / 2 - this.panel.y;
     }
     if (frame) flag.getComponent(Sprite)!.picture = atlas119(frame);
   }
