@@ -97,6 +97,20 @@ test('hints go round; without any the player passes, but never on a lead', () =>
   expect([raised(), sent.length]).toEqual([expect.stringMatching(/^(5. ?){4}$/), 1]);
 });
 
+test('a trick that comes after the buttons counts for the raised cards, and for the notice', () => {
+  hand('4h 9s 9h Kd');
+  raise('Kd');
+  const seen = ['As', '5s'].map((trick) => {
+    buttons(112);
+    beat(trick);
+    return [scene.child('NoOutCard').active, offered().at(-1)];
+  });
+  expect(seen).toEqual([
+    [true, 'out-'],
+    [false, 'out'],
+  ]);
+});
+
 test('who has to beat and can not passes by the hint, which says so', () => {
   const words = () => scene.btnNode.child('hint/text').getComponent(Label)!.text;
   say(ids.SUB_S_121_GAME_CONFIG, fill(ids.struct_game_config, MUST_BEAT));

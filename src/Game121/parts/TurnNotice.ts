@@ -1,4 +1,4 @@
-import { SUB_S_BUTTON_POWER } from '../../cards/bombs/messages';
+import { SUB_S_BUTTON_POWER, SUB_S_HAND_CARDS, SUB_S_MAX_CARDS } from '../../cards/bombs/messages';
 import { Label } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
 import type { GameSceneGuanPai121 } from '../GameSceneGuanPai121';
@@ -23,16 +23,19 @@ export class TurnNotice implements Concern {
       if (!isOffered) for (const button of btnNode.children) button.active = false;
       this.show(isOffered && this.isBeaten);
     }),
+    // These may follow the buttons.
+    [SUB_S_MAX_CARDS]: () => this.update(),
+    [SUB_S_HAND_CARDS]: () => this.update(),
     [SUB_S_121_GAMEEND]: () => this.show(false),
   };
-  readonly obeys = { pass: () => this.show(false), hint: () => this.show(this.isAsked && this.isBeaten) };
+  readonly obeys = { pass: () => this.show(false), hint: () => this.update() };
 
   clear() {
     this.show(false);
   }
 
-  private get isAsked() {
-    return this.table.btnNode.child('hint').active;
+  private update() {
+    this.show(this.table.btnNode.child('hint').active && this.isBeaten);
   }
 
   private get isBeaten() {
