@@ -195,6 +195,21 @@ test('on a tablet the choice of trump stays in the line of the other answers', (
   expect([scene.m_pImageChoseZhuBg.y, scene.child('Text_Choose_Color').y]).toEqual([line, line]);
 });
 
+test('what a player says stays at the picture when the screen changes its shape', () => {
+  const distance = () => {
+    const [bubble, head] = [
+      scene.m_pChatNode[scene.viewOf(2)].node.worldBox,
+      scene.seatOf(2)!.m_pHeadNode.node.worldBox,
+    ];
+    return [bubble.x - head.x, bubble.y - head.y].map(Math.round);
+  };
+  scene.talk.ShowChat(2, '你好');
+  const before = distance();
+  stage.resize(844, 390);
+  table.stage.step(0.1);
+  expect(distance()).toEqual(before);
+});
+
 test('how the last trick of a hand was won says nothing about the next hand', () => {
   say(ids.SUB_S_GAME_SOUND_BI, fill(ids.struct_sound_bi, { _int_bi_type: def.BiTypeEnum.BiType_Three }));
   say(ids.SUB_S_GAMESTART);

@@ -12,6 +12,9 @@ const aboveName = 78;
 
 /** The speech bubbles of the seats. They lie above everything of the game, at the players' pictures. */
 export class SeatBubbles {
+  /** Move each bubble to the picture of its player. */
+  private readonly places: (() => void)[] = [];
+
   constructor(private readonly table: Table) {}
 
   load() {
@@ -23,6 +26,8 @@ export class SeatBubbles {
       table.m_pSeatTalk.addChild(bubble);
       table.m_pChatNode[view] = bubble.getComponent(ChatNode)!;
     });
+    // The pictures have their new places only when all that follows the screen has moved.
+    table.node.on('size', () => table.scheduleOnce(this.follow), table);
   }
 
   /** The bubble for words. The user's own appear above the name, because beside it there may be buttons. */
@@ -40,16 +45,25 @@ export class SeatBubbles {
     return !this.table.traits.rightViews.includes(this.table.viewOf(chair));
   }
 
+  private readonly follow = () => {
+    for (const place of this.places) place?.();
+  };
+
   /** Moves the bubble to the picture, whose place depends on the screen's shape. */
   private placed(chair: number, from: (chair: number, head: SeatHead, bubble: Node) => Point) {
-    const bubble = this.table.m_pChatNode[this.table.viewOf(chair)];
+    const view = this.table.viewOf(chair);
+    const bubble = this.table.m_pChatNode[view];
     const head = this.table.seatOf(chair)?.m_pHeadNode;
     if (!bubble || !head) return undefined;
-    const { x, y } = from(chair, head, bubble.node);
-    const world = head.node.toWorld(x, y);
-    const place = this.table.m_pSeatTalk.fromWorld(world.x, world.y);
-    const highest = stage.height / 2 - faceRoom;
-    bubble.node.setPosition(place.x, Math.min(highest, Math.max(-highest, place.y)));
+    const place = () => {
+      const { x, y } = from(chair, head, bubble.node);
+      const world = head.node.toWorld(x, y);
+      const { x: left, y: height } = this.table.m_pSeatTalk.fromWorld(world.x, world.y);
+      const highest = stage.height / 2 - faceRoom;
+      bubble.node.setPosition(left, Math.min(highest, Math.max(-highest, height)));
+    };
+    this.places[view] = place;
+    place();
     return bubble;
   }
 
