@@ -133,6 +133,28 @@ test.each<[string, Gesture[], number[][]]>([
   );
 });
 
+test('a tile is played by the finger that holds it, whatever a second one does', () => {
+  own().HandMahSet(hand, hand.length);
+  const [tile, above, beside, other] = [pointOf([5]), pointOf([5, 1.5]), pointOf([0]), pointOf([8])];
+  const { input } = stage;
+  input.down(1, tile.x, tile.y);
+  input.move(1, above.x, above.y);
+  for (const { x, y } of [beside, other]) {
+    input.down(2, x, y);
+    input.up(2, x, y);
+  }
+  expect(scene.calls).toEqual([]);
+  input.up(1, above.x, above.y);
+  expect(scene.calls).toEqual([[0x13, 2]]);
+  // A thumb that rests on the hand does not take the raised tile away.
+  input.down(2, other.x, other.y);
+  touch([[5]]);
+  input.down(1, tile.x, tile.y);
+  input.move(2, other.x + 1, other.y);
+  input.up(1, tile.x, tile.y);
+  expect(scene.calls).toHaveLength(2);
+});
+
 test.each([
   ['changes', () => own().HandMahSet(hand.slice(1), hand.length - 1)],
   ['is cleared', () => own().Clear()],

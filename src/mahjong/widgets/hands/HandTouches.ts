@@ -16,6 +16,8 @@ export abstract class HandTouches extends OwnHand {
   m_bDrag = false;
   /** The place to which a dragged tile returns. */
   m_vMahPostion: Point = { x: 0, y: 0 };
+  /** The finger that touched a tile last. Others are ignored: a thumb may rest on the screen. */
+  private holder: Pick<Finger, 'point'> | null = null;
 
   override onLoad() {
     super.onLoad();
@@ -63,9 +65,10 @@ export abstract class HandTouches extends OwnHand {
     return this.m_pImgHandMah.findLast(isHit) ?? null;
   }
 
-  onTouchStart({ point }: Pick<Finger, 'point'>) {
-    const place = this.touchTest(point);
+  onTouchStart(finger: Pick<Finger, 'point'>) {
+    const place = this.m_bDrag ? null : this.touchTest(finger.point);
     if (!place) return;
+    this.holder = finger;
     this.m_pTouchBegin = place;
     this.m_bRead2Out = !this.m_bMulSelect && place === this.m_pTouchUp;
     if (this.m_bMulSelect) this.toggle(place);
@@ -73,8 +76,9 @@ export abstract class HandTouches extends OwnHand {
     this.isTouching = true;
   }
 
-  onTouchMove({ point }: Pick<Finger, 'point'>) {
-    if (this.m_bMulSelect || !this.isTouching) return;
+  onTouchMove(finger: Pick<Finger, 'point'>) {
+    if (this.m_bMulSelect || !this.isTouching || finger !== this.holder) return;
+    const { point } = finger;
     const under = this.m_bDrag ? null : this.touchTest(point);
     if (under && under !== this.m_pTouchUp) this.HandMahUpNode(under);
     const tile = this.m_pTouchUp;
@@ -87,8 +91,8 @@ export abstract class HandTouches extends OwnHand {
     } else this.dropBack();
   }
 
-  onTouchEnd() {
-    if (this.m_bMulSelect || !this.isTouching) return;
+  onTouchEnd(finger: Pick<Finger, 'point'>) {
+    if (this.m_bMulSelect || !this.isTouching || finger !== this.holder) return;
     const tile = this.m_pTouchUp;
     const isPlayed = this.m_bDrag || (this.m_bRead2Out && tile === this.m_pTouchBegin);
     this.isTouching = false;
