@@ -27,7 +27,7 @@ const MOST_MS = 60_000;
 const thinLine = { bytes: 1_600_000 / 8, latency: 150 };
 
 /** Files that no phone fetches: it has a graphics card, and no hook for tests. */
-const notForPhones = /canvasRenderer|testHook/;
+const notForPhones = /canvas(Renderer|Utils)|testHook/;
 
 /** Somebody with a phone of their own, which is so many times slower than this machine, and who counts the seconds. */
 export class Visitor extends Player {
