@@ -100,15 +100,18 @@ test('hints go round; without any the player passes, but never on a lead', () =>
 test('a trick that comes after the buttons counts for the raised cards, and for the notice', () => {
   hand('4h 9s 9h Kd');
   raise('Kd');
-  const seen = ['As', '5s'].map((trick) => {
+  const seen = ['5s', 'As'].map((trick) => {
     buttons(112);
     beat(trick);
     return [scene.child('NoOutCard').active, offered().at(-1)];
   });
   expect(seen).toEqual([
-    [true, 'out-'],
     [false, 'out'],
+    [true, 'out-'],
   ]);
+  // Friends may end their table in the middle of a turn.
+  say(ids.SUB_S_121_GAMEEND3, new ids.CMD_S_GameEnd3());
+  expect([scene.child('NoOutCard').active, offered()]).toEqual([false, []]);
 });
 
 test('who has to beat and can not passes by the hint, which says so', () => {
