@@ -187,6 +187,7 @@ export class BankLayer extends class_game_aux_callback {
   /** Tells what went wrong. Without amounts the panel closes: it would show an empty safe. */
   on_notice_error(text: string) {
     this.wait(false);
+    this.stopPatience();
     const isLost = this.sent !== 0 && text === NO_CONNECTION;
     if (isLost && !this.isInDoubt) {
       this.isInDoubt = true;

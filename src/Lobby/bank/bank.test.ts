@@ -123,6 +123,8 @@ test('when the answer is lost, the amounts tell what has become of the transfer'
   visit.run(21);
   expect(visit.told()).toBe(NO_CONNECTION);
   visit.ok();
+  visit.run(21);
+  expect(visit.visible('TipNode'), 'told once').toBe(false);
   isOnline = true;
   visit.press('OK');
   visit.run(0.3);
