@@ -182,6 +182,19 @@ test('several tiles can be chosen, but only those that are offered', () => {
   expect(scene.calls).toEqual(Array(4).fill('chosen'));
 });
 
+test('several tiles can be chosen also when the choice begins while a finger drags one', () => {
+  own().HandMahSet([0x41, 0x41, 0x41, 0x42, 0x13], 5);
+  const [from, above] = [pointOf([13]), pointOf([13, 1.5])];
+  stage.input.down(1, from.x, from.y);
+  stage.input.move(1, above.x, above.y);
+  own().m_bMulSelect = true;
+  own().HandMahEnable(true, [0x41, 0x41, 0x42], 3);
+  stage.input.up(1, above.x, above.y);
+  touch([[15]]);
+  expect(own().GetUpMahs()).toContain(0x42);
+  expect(scene.calls).toEqual(['chosen']);
+});
+
 test('melds show where their tile came from, and the fourth tile of kongs alone', () => {
   const meld = (enFlag: number, nFrom: number) =>
     fill(ComboMah, { enFlag, nCount: 4, bMahs: [0x11, 0x11, 0x11, 0x11], nFrom });
