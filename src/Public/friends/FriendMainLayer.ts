@@ -2,6 +2,7 @@ import { g_the_global_data, MSG_UPDATE_FRIEND_RED_FLAG } from '../../base/class_
 import { Map as OrderedMap } from '../../base/containers';
 import { ASKS, FRIEND } from '../../base/facts/friendCodes';
 import type { struct_friend_info } from '../../base/globalData/lobbyRecords';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import type { Label, Node, Toggle } from '../../engine';
 import type { LoadingLayer } from '../overlays/LoadingLayer';
@@ -195,10 +196,13 @@ export class FriendMainLayer extends PagedLayer {
     NotificationCenter.removeObserver(MSG_UPDATE_FRIEND_RED_FLAG, this);
   }
 
-  /** Asks regularly where friends are while the user can see it, and for the list if it never came. */
+  /**
+   * Asks regularly where friends are while the user can see it, and for the list if it never came. It does not
+   * while another device has the account, because each request would ask the user to take it back.
+   */
   onUpdate(elapsed: number) {
     this.m_fTimeCount += elapsed;
-    if (this.m_fTimeCount <= POLL) return;
+    if (this.m_fTimeCount <= POLL || g_the_web_socket.isElsewhere) return;
     this.m_fTimeCount = 0;
     if (!this.m_pLoadingLayer.node.active) this.MainFriendActionCallBack();
     if (this.isFollowing) this.centre.SendFriendWSMessage('fstat');

@@ -23,6 +23,7 @@ import { FriendLayer } from './FriendLayer';
 import { friendLayer } from './FriendLayer.prefab';
 import { NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST } from './friendNews';
 import { UserItemLook } from './rows/UserItemLook';
+import { INFOPAGE_CARDFRIEND } from './rows/UserItemNode';
 import { Outbox } from './talk/outbox';
 import type { SaidRow } from './talk/SaidRow';
 
@@ -469,6 +470,17 @@ test('a card that knows better than the list of friends has it fetched again', (
     return sent.some(({ cmd }) => cmd === 'flist');
   };
   expect([asks(5, 1), asks(6, 0)]).toEqual([false, true]);
+});
+
+test('an open panel does not ask for the account again and again while another device has it', () => {
+  openFriends();
+  know(1);
+  centre.main.SwitchPage(INFOPAGE_CARDFRIEND);
+  const asked = vi.spyOn(g_the_web_socket, 'giveWay').mockReturnValue();
+  Object.assign(g_the_web_socket, { isElsewhere: true, m_bIsAuthSuccess: false });
+  stage.run(20);
+  g_the_web_socket.isElsewhere = false;
+  expect(asked).not.toHaveBeenCalled();
 });
 
 test('the own card does not offer to become a friend', () => {
