@@ -1,5 +1,6 @@
-import { char, int, record, uchar, ulong } from '../../base/record';
+import { int, record, uchar, ulong } from '../../base/record';
 
+export { CMD_S_Message } from '../../base/wire/tables';
 export {
   SUB_C_PLAY_CHAT,
   SUB_C_PLAY_EMOTION,
@@ -16,7 +17,6 @@ export const SELFVIEWSEAT = 2;
 /** The body is not used: the state of the table follows in other messages. */
 export class CMD_S_StatusFree extends record(1, { nEmpty: uchar(0) }) {}
 export class CMD_S_StatusPlay extends record(1, { nEmpty: uchar(0) }) {}
-export class CMD_S_Message extends record(200, { szMessage: char(0, 200) }) {}
 /** A base of 0 depends on the players. */
 export class CMD_S_BasePoint extends record(4, { wBasePoint: int(0) }) {}
 

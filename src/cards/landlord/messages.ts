@@ -1,5 +1,6 @@
 import { char, int, long, record, uchar, ushort } from '../../base/record';
 
+export { CMD_S_Message } from '../../base/wire/tables';
 export * from './subIds';
 
 /** The view of the own player. */
@@ -46,7 +47,6 @@ export class CMD_S_BasePoint extends record(26, {
   bGameStatus: uchar(5),
   szDesc: char(6, 20),
 }) {}
-export class CMD_S_Message extends record(200, { szMessage: char(0, 200) }) {}
 export class CMD_S_AllowSanDaiEr extends record(2, { bAllow: uchar(0), bKindID: uchar(1) }) {}
 export class CMD_S_RobotStatus extends record(1, { bStatus: uchar(0) }) {}
 
