@@ -41,7 +41,7 @@ async function fillIn(visitor: Visitor) {
 }
 const logOn = 'Canvas/AccountLoginLayer/panel/logon';
 
-/** What somebody sees one after the other, on a phone that is so many times slower than this machine. */
+/** Goes from page to page as a player does, on a phone that is `slower` times as slow as this machine. */
 async function lookAround(address: string, slower: number) {
   const visitor = await Visitor.come(slower);
   const figures: Figures = new Map();

@@ -29,7 +29,7 @@ const thinLine = { bytes: 1_600_000 / 8, latency: 150 };
 /** Files that no phone fetches: it has a graphics card, and no hook for tests. */
 const notForPhones = /canvas(Renderer|Utils)|testHook/;
 
-/** Somebody with a phone of their own, which is so many times slower than this machine, and who counts the seconds. */
+/** A player on a slow phone, who measures how long everything takes. */
 export class Visitor extends Player {
   /** What has come over the line so far. */
   bytes = 0;

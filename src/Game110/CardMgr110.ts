@@ -65,7 +65,7 @@ export default class CardMgr110 extends LandlordCards {
     this.ringMarkedCard();
   }
 
-  /** Marks the card with a ring that decided who was asked first. */
+  /** Shows a ring on the card that decided who was asked first. */
   ringMarkedCard() {
     const { m_bRandCard: marked } = g_GameData;
     for (const [place, card] of this.row.entries()) {

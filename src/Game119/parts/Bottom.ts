@@ -17,7 +17,7 @@ import type { GameScene119 } from '../GameScene119';
 /** Units by which the panel moves up when a question is shown below it. */
 const CHOICE_RAISE = 40;
 const CARD_RAISE = 20;
-/** Of the line that tells who won the cards, above the screen's foot. */
+/** Height above the screen's foot of the line that tells who won the cards. */
 const OUTCOME_HEIGHT = 225;
 /** Seconds for which the cards are shown again. */
 const LOOK_SECONDS = 3;
@@ -156,6 +156,7 @@ export class Bottom implements Concern {
     if (table.get_game_status() === GAME_STATUS_KOUDI && table.m_pAskPanel.active) this.count();
   }
 
+  /** Tells how many cards are chosen, and enables the button when they are enough. */
   private count() {
     const { table } = this;
     const { length } = table.m_pCardLayer.getSelectCard();

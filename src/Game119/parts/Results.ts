@@ -7,7 +7,7 @@ import { VIEW_INDEX_SELF } from '../common/GameDef119';
 import * as ids from '../common/GameMessage119';
 import type { GameScene119 } from '../GameScene119';
 
-/** Of the result's middle above the screen's foot: the hand's place is free by then. */
+/** Height of the result above the screen's foot, where the hand has lain. */
 const BAND_HEIGHT = 120;
 
 const { Kind_DaGuang, Kind_5_20, Kind_80_95 } = ids.EndKindEnum;

@@ -60,7 +60,7 @@ export class ActiveLayer extends Component {
   m_iCurrentSelectedIndex = 0;
   /** Not 0 in the first lobby after a log-on. */
   m_iSatrtTick = 0;
-  /** What the server has said about its activities, for a panel without any. */
+  /** Whether the server's answer has come, is awaited, or got lost. A panel without activities says so. */
   private news: 'told' | 'awaited' | 'lost' = 'told';
   private readonly cache = new ActivityCache(
     (index) => this.m_mapActiveList.find(index)?.m_rinfo ?? null,

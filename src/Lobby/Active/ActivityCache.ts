@@ -57,10 +57,7 @@ export class ActivityCache {
     for (const { isdown, img } of this.activities.values()) if (isdown !== 1) this.DownloadImgByURL(img);
   }
 
-  /**
-   * Downloads a picture on Android. Elsewhere its address is used directly, and so is one whose name is none for a
-   * file.
-   */
+  /** Downloads a picture on Android. Elsewhere, or without a valid file name, its address is used directly. */
   DownloadImgByURL(address: string) {
     const name = fileNameOf(address);
     if (!isAndroid() || (!name && address.includes('/'))) return this.on_download_finish(0, address);

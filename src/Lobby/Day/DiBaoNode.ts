@@ -28,7 +28,7 @@ export class DiBaoNode extends Component {
   m_nTimesStart = 0;
   m_nGoldLimit = 2000;
   m_nDiBaoGold = 2000;
-  /** The day of the last question to the server; 0 if in vain. It is asked again before another day shows. */
+  /** The day of the last question to the server, or 0 if it failed. On any other day the panel asks again. */
   private askedFor = today();
   private readonly service = new WebService(this);
 

@@ -41,7 +41,7 @@ export class SignNode extends Component {
   /** Days in a row; -1 until the server has told. */
   m_nSignDay = -1;
   m_bSignToday = false;
-  /** The day of the last question to the server; 0 if in vain. It is asked again before another day shows. */
+  /** The day of the last question to the server, or 0 if it failed. On any other day the panel asks again. */
   private askedFor = today();
   private readonly service = new WebService(this);
 

@@ -17,5 +17,5 @@ export function earn(gold: number) {
   LobbyAudioUtils.playMusic('drop_gold');
 }
 
-/** The day of the month, which tells yesterday's rewards from today's. */
+/** The day of the month, by the user's clock. `get_day` changes at midnight in Greenwich. */
 export const today = () => new Date().getDate();

@@ -88,7 +88,7 @@ export class BankLayer extends class_game_aux_callback {
   }
 
   private wait(isWaiting: boolean) {
-    // The overlay's own time is up a little later, because the bank says more about it.
+    // The overlay's own limit ends a second after that of `limitWait`, which tells the reason.
     lobbyAbove(this)?.m_pLoadingLayer?.ShowLoading(isWaiting, PATIENCE + 1);
   }
 

@@ -27,8 +27,8 @@ export class RoomEntry {
   constructor(private readonly lobby: LobbyScene) {}
 
   /**
-   * Begins to enter a room. If it returns true, the caller can set what to do there. While a game loads, nothing
-   * else is entered: its table would open without the connection to the seat.
+   * Begins to enter a room. If it returns true, the caller can set what to do there. While a game loads, no
+   * other room is entered: that would close the connection to the user's seat.
    */
   enter_room(room: struct_room_data) {
     if (this.lobby.gameStart.isLoading) return false;

@@ -1,8 +1,8 @@
 import { g_the_global_data, MSG_UPDATE_FRIEND_RED_FLAG } from '../../base/class_global_data';
 import { Map as OrderedMap } from '../../base/containers';
 import { ASKS, FRIEND } from '../../base/facts/friendCodes';
-import type { struct_friend_info } from '../../base/globalData/lobbyRecords';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import type { struct_friend_info } from '../../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import type { Label, Node, Toggle } from '../../engine';
 import type { LoadingLayer } from '../overlays/LoadingLayer';

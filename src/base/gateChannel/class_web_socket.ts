@@ -92,7 +92,7 @@ export class class_web_socket extends GateWeb {
     NotificationCenter.postNotification(MSG_LOGON_ELSEWHERE, true);
   }
 
-  /** Asks again when the user goes on here, where the gate's news don't come any more. */
+  /** Asks whether to take the account back when the user goes on here, where no news of the gate arrive. */
   private askAgain() {
     const isPlaying = g_the_global_data.get_curr_scene() !== SCENE_LOGON;
     if (this.isElsewhere && !this.m_bIsAuthSuccess && isPlaying) this.giveWay();
@@ -175,8 +175,8 @@ export class class_web_socket extends GateWeb {
   }
 
   /**
-   * Leaves a message to the next frames. While the page is out of sight there are none, and afterwards the page may
-   * start anew or the connection be another: then messages are handled at once.
+   * Queues a message for the next frames. A page out of sight has no frames, and may be reloaded or lose its
+   * connection before it is seen again. So it handles messages at once.
    */
   private takeMessage(text: string) {
     this.m_qData.push_back(text);

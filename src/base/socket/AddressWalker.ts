@@ -2,7 +2,7 @@ import { random_shuffle } from '../lobby_define';
 import { class_game_socket } from './class_game_socket';
 import { class_game_socket_callback } from './class_game_socket_callback';
 
-/** Patience with the last address. A slow phone has no other one left, and could else never connect. */
+/** Calls of `update` after which the last address is given up: more than for others, as none follows. */
 const LAST_PATIENCE = 600;
 
 /**

@@ -87,7 +87,7 @@ export async function startEngine(options: EngineOptions): Promise<Engine> {
     const seconds = waited + passed;
     waited = next ? seconds : 0;
     if (next) return;
-    // New pictures hold a slow phone up, and nobody would see what moved meanwhile.
+    // Painting new pictures holds a slow phone up: motions go on from there, in place of a jump to their end.
     const isLate = view.paintings.painted > painted && seconds < longestHitch;
     painted = view.paintings.painted;
     const { scene } = stage;

@@ -32,7 +32,7 @@ export abstract class FriendBill extends BillLayer {
   m_pBtnCopyBill!: Node;
   m_pBtnCopyBillH5!: Node;
 
-  /** Leaves only the way out, in case that the player opens the bill before the server sends it. */
+  /** Shows only the way out at first: the player may open the bill before the server sends it. */
   override onLoad() {
     for (const { node } of this.endPlayInfo) node.active = false;
     this.m_pBtnCopyBill.active = this.m_pBtnCopyBillH5.active = false;

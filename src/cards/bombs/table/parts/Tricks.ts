@@ -62,8 +62,8 @@ export class Tricks implements Concern {
   }
 
   /**
-   * Whether the pass was heard when its button was pressed. Games that wait for the server also tell the
-   * passes that it makes for the user.
+   * Whether the pass was heard already, when the user pressed the button. In games that wait for the server, a
+   * pass without a mark at the own seat was made by the server, and is still to be heard.
    */
   private isSpoken(view: number) {
     const { kind, players, traits } = this.table;
