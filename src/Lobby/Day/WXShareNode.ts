@@ -21,25 +21,28 @@ const shareFailures = {
 export class WXShareNode extends Component {
   static override id = 'WXShareNode';
   panel!: DayMissionLayer;
-  m_bShareToday = false;
   m_nShareGold = 1000;
   private readonly service = new WebService(this);
 
+  /** The device keeps the day of the last reward, and the next day may begin while the lobby is open. */
+  get m_bShareToday() {
+    return g_the_global_data.get_day() <= g_the_global_data.get_share_day();
+  }
+
   /** Asks the server whether today's reward was given, unless the device knows that it was. */
   HttpGetShareInfo() {
-    const day = g_the_global_data.get_share_day();
-    if (day === 0) return this.service.ask(HTTP_GET_SIGNDATA, { share: '1' }, this.on_http_shareinfo);
+    if (g_the_global_data.get_share_day() === 0)
+      return this.service.ask(HTTP_GET_SIGNDATA, { share: '1' }, this.on_http_shareinfo);
     this.m_nShareGold = 1000;
-    this.m_bShareToday = g_the_global_data.get_day() <= day;
     this.claimIfShared();
   }
 
   on_http_shareinfo(_sender: null, reply: WebReply) {
     if (!isInLobby()) return;
     this.service.read(reply, infoFailures, ({ share_today, gold }) => {
-      this.m_bShareToday = Boolean(numberIn(share_today));
+      const isRewarded = Boolean(numberIn(share_today));
       this.m_nShareGold = numberIn(gold);
-      if (this.m_bShareToday) return this.noteReward();
+      if (isRewarded) return this.noteReward();
       g_the_global_data.set_share_day(g_the_global_data.get_day() - 1);
       this.claimIfShared();
     });
@@ -85,6 +88,5 @@ export class WXShareNode extends Component {
     g_the_global_data.set_share_today(0);
     g_the_global_data.m_bIsWXShareSuccess = false;
     g_the_global_data.set_share_day(g_the_global_data.get_day());
-    this.m_bShareToday = true;
   }
 }

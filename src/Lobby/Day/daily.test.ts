@@ -146,6 +146,17 @@ test('sharing is rewarded at the next visit of the lobby, once a day', () => {
   lobby.answer(ok({ changegold: 1000 }));
   comeBack();
   expect([lobby.hasAsked(), lobby.owned()]).toEqual([false, 1500]);
+
+  lobby.ok();
+  const share = () => {
+    lobby.panel.ShowLayer(true);
+    lobby.run(0.3);
+    lobby.tap(`${missions}/WXShareNode/ButtonShare`);
+    return g_the_global_data.get_share_today();
+  };
+  expect(share()).toBe(0);
+  vi.spyOn(g_the_global_data, 'get_day').mockReturnValue(g_the_global_data.get_day() + 1);
+  expect(share(), 'past midnight, in the same lobby').toBe(1);
 });
 
 test.each([true, false])('a browser that has copied the address (%s) has shared it', (isCopied) => {
