@@ -40,3 +40,20 @@ test('page, engine and first screen are a small download', async () => {
   expect(Object.keys(sizes).filter((path) => path.includes('testHook'))).toEqual([]);
   expect(total, JSON.stringify(sizes, null, 2)).toBeLessThan(300);
 });
+
+test.each(['index', 'render'])(
+  'without its file "%s" the page says so, and tries again at a touch',
+  async (name) => {
+    const browser = await chromium.connect(inject('browser'));
+    onTestFinished(() => browser.close());
+    const page = await browser.newPage();
+    const file = `**/assets/${name}-*.js`;
+    await page.route(file, (route) => route.abort());
+    await page.goto(inject('address'));
+    const text = page.getByText('加载失败');
+    await text.waitFor();
+    await page.unroute(file);
+    await text.click();
+    await page.waitForSelector('html[data-scene]', { state: 'attached' });
+  },
+);
