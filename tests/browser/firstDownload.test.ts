@@ -41,6 +41,24 @@ test('page, engine and first screen are a small download', async () => {
   expect(total, JSON.stringify(sizes, null, 2)).toBeLessThan(300);
 });
 
+test('a ring turns until the first scene is there', async () => {
+  const browser = await chromium.connect(inject('browser'));
+  onTestFinished(() => browser.close());
+  const page = await browser.newPage();
+  let send = () => {};
+  const isDue = new Promise<void>((resolve) => (send = resolve));
+  await page.route('**/assets/render-*.js', async (route) => {
+    await isDue;
+    await route.continue();
+  });
+  await page.goto(inject('address'), { waitUntil: 'commit' });
+  const ring = page.locator('body > i');
+  await ring.waitFor();
+  send();
+  await page.waitForSelector('html[data-scene]', { state: 'attached' });
+  expect(await ring.isVisible()).toBe(false);
+});
+
 test.each(['index', 'render'])(
   'without its file "%s" the page says so, and tries again at a touch',
   async (name) => {
