@@ -56,6 +56,8 @@ function mahjongHead(
   isStill = false,
 ): NodeData {
   const edge = look.size / 2;
+  // In a result the name begins right beside the picture.
+  const roomMasterX = edge - (isStill ? 10 : 4);
   return headNode(
     type,
     {
@@ -65,7 +67,7 @@ function mahjongHead(
       marks: [
         mark('ImageBankerBack', 4 - edge, edge - 4),
         mark('ImageBanker', 4 - edge, edge - 4, { sprite: { picture: seal('庄') } }),
-        mark('ImageRoomMaster', edge - 4, edge - 4, { sprite: { picture: seal('房', 'blue') } }),
+        mark('ImageRoomMaster', roomMasterX, edge - 4, { sprite: { picture: seal('房', 'blue') } }),
         mark('ImageQue', 40 - edge, edge - 6, { scale: 0.6 }),
       ],
       // Its words differ in length.
