@@ -24,7 +24,7 @@ export class WXShareNode extends Component {
   m_nShareGold = 1000;
   private readonly service = new WebService(this);
 
-  /** The device keeps the day of the last reward, and the next day may begin while the lobby is open. */
+  /** Whether the device has noted a reward for today. The next day may begin while the lobby is open. */
   get m_bShareToday() {
     return g_the_global_data.get_day() <= g_the_global_data.get_share_day();
   }
