@@ -11,7 +11,8 @@ export const thrown = 'Canvas/thrown';
 
 /**
  * Runs on the page: the touches of a player who calls trump as soon as possible, buries the last eight cards,
- * leads whole suits, else follows the hint, and after a hand gets ready for the next.
+ * leads several parts at once, else follows the hint, and after a hand gets ready for the next. The lead is three
+ * aces and kings of a suit, which stand because each is the highest of its kind, or else a whole suit.
  */
 export function nextTouches() {
   const { stage, nodeAt, canBePressed } = window.engineHook;
@@ -40,6 +41,10 @@ export function nextTouches() {
   if (!stage.find('Canvas/ActionPanel')?.activeInHierarchy) return [];
   const play = 'Canvas/ActionPanel/Button_play';
   if (data._int_max_cards_count > 0) return ['Canvas/ActionPanel/Button_hint', play];
+  const highest = hand.filter((one) => [1, 13].includes(one & 0xf) && !logic.isTrump(one));
+  const ofSuit = (card: number) => highest.filter((one) => logic.is_same_color_card(one, card));
+  const best = highest.find((card) => ofSuit(card).length === 3);
+  if (best) return [...places((one) => ofSuit(best).includes(one)), play];
   const last = hand.at(-1)!;
   return [...places((one) => logic.is_same_color_card(one, last)), play];
 }
