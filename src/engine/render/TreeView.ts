@@ -60,9 +60,13 @@ export class TreeView {
     const { changed, late } = this;
     this.changed = [];
     this.late = new Set();
-    // Before their parents are arranged, who would only leave them out.
-    for (const node of changed) if (!this.isInSight(node)) this.hide(node);
-    for (const node of changed) if (this.isInSight(node)) this.redraw(node);
+    const shown: Node[] = [];
+    // Hidden nodes come first: when a parent is arranged, it only leaves them out.
+    for (const node of changed) {
+      if (this.isInSight(node)) shown.push(node);
+      else this.hide(node);
+    }
+    for (const node of shown) this.redraw(node);
     for (const node of late) if (this.isInSight(node)) this.dress(this.viewOf(node));
     for (const [node, frame] of this.resized) {
       if (this.frame - frame < quietFrames || this.isCarried(node)) continue;
