@@ -36,8 +36,6 @@ interface Search {
   isPausing: boolean;
   /** Whether the room has accepted the player, and the table follows. */
   isInRoom: boolean;
-  /** Whether the user has logged on at another device meanwhile, which may have taken the seat. */
-  isElsewhere: boolean;
 }
 
 /** Reconnects after a lost connection, while the table stays on the screen. */
@@ -116,16 +114,8 @@ export class WayBack implements Concern {
     // every frame.
     const isPausing = stage.time - this.triedAt < PAUSE;
     this.leftCompany = this.restingCompany;
-    this.search = {
-      text,
-      purpose: this.purpose,
-      since: stage.time,
-      isPausing,
-      isInRoom: false,
-      isElsewhere: false,
-    };
-    table.close_game();
-    g_the_game_room.set_game_room_callback(table);
+    this.search = { text, purpose: this.purpose, since: stage.time, isPausing, isInRoom: false };
+    this.hangUp();
     toast(text);
     table.schedule(this.goOn, PAUSE);
     // The other device may play on this seat.
@@ -140,11 +130,16 @@ export class WayBack implements Concern {
   private giveWay(isElsewhere: boolean) {
     const { search, table } = this;
     if (!search || !table.isLineLost) return;
-    table.close_game();
-    g_the_game_room.set_game_room_callback(table);
+    this.hangUp();
     table.m_pLoadingLayer?.ShowLoading(false);
     const text = isElsewhere ? '您的帐号在其他设备登录，已停止重新连接' : LINE_LOST;
-    Object.assign(search, { text, isElsewhere, isPausing: true, isInRoom: false });
+    Object.assign(search, { text, isPausing: true, isInRoom: false });
+  }
+
+  /** Ends the connection to the room. The table hears of the next one, too. */
+  private hangUp() {
+    this.table.close_game();
+    g_the_game_room.set_game_room_callback(this.table);
   }
 
   /** The players who look at the last hand, by their ids; empty during a hand. */
@@ -169,7 +164,7 @@ export class WayBack implements Concern {
     const { search, table } = this;
     if (!search || !table.isLineLost) return this.endSearch();
     toast(search.text, PAUSE);
-    if (search.isElsewhere) return;
+    if (g_the_web_socket.isElsewhere) return;
     if (search.isPausing) this.goBackIn(search);
     else if (!search.isInRoom) table.m_pLoadingLayer?.ShowLoading(false);
   };
