@@ -2,13 +2,14 @@ import { g_the_global_data, HTTP_GET_DIBAODATA } from '../../base/class_global_d
 import type { WebReply } from '../../base/gate/gate';
 import { failuresOf, refusals } from '../../base/gate/webReply';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { getlocaltime } from '../../base/tools/time';
 import { type Button, Component, type Label, type Node } from '../../engine';
 import { edition } from '../../Public/edition';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { WebService } from '../../Public/WebService';
 import { hosts } from '../../platform/hosts';
 import type { DayMissionLayer } from './DayMissionLayer';
-import { earn, isInLobby, numberIn, today } from './reward';
+import { earn, isInLobby, numberIn } from './reward';
 
 const failures = failuresOf('低保信息', { fields: '', refused: refusals.withoutCode });
 /** The edition that gives this gold without showing a film first. */
@@ -28,12 +29,12 @@ export class DiBaoNode extends Component {
   m_nTimesStart = 0;
   m_nGoldLimit = 2000;
   m_nDiBaoGold = 2000;
-  /** The day of the last question to the server, or 0 if it failed. On any other day the panel asks again. */
-  private askedFor = today();
+  /** The user's day of the last question to the server, or empty if it failed. On any other day the panel asks again. */
+  private askedFor = getlocaltime();
   private readonly service = new WebService(this);
 
   HttpGetDiBaoInfo() {
-    this.askedFor = today();
+    this.askedFor = getlocaltime();
     const getSubscribe = g_the_global_data.get_config_value('subscribe') ? 0 : 1;
     this.service.ask(HTTP_GET_DIBAODATA, { getCnf: 1, getSubscribe }, this.on_http_dibaoinfo);
   }
@@ -68,7 +69,7 @@ export class DiBaoNode extends Component {
     const failure = this.service.read(reply, failures, (data) => this.take(data));
     this.UpdateInfo();
     if (!failure) return;
-    this.askedFor = 0;
+    this.askedFor = '';
     // The gold may have been given although no answer came.
     g_the_web_socket.refreshUserData();
     this.enableIfPoor();
@@ -87,7 +88,7 @@ export class DiBaoNode extends Component {
   }
 
   UpdateInfo() {
-    if (this.node.active && this.askedFor !== today()) this.HttpGetDiBaoInfo();
+    if (this.node.active && this.askedFor !== getlocaltime()) this.HttpGetDiBaoInfo();
     const { m_nTimesTotal: total, m_nTimesStart: used, m_nDiBaoGold: gold } = this;
     this.m_pTextLine.text = `低于${this.m_nGoldLimit}送${gold}金币，每日${total}次`;
     this.m_pTextGold.text = String(gold);

@@ -4,6 +4,7 @@ import { HTTP_DO_SIGN, HTTP_GET_SIGNDATA } from '../../base/class_global_data';
 import type { WebReply } from '../../base/gate/gate';
 import { failuresOf, refusals } from '../../base/gate/webReply';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { getlocaltime } from '../../base/tools/time';
 import { type Button, Component, type Label, type Node, Sprite } from '../../engine';
 import { edition } from '../../Public/edition';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
@@ -12,7 +13,7 @@ import { WebService } from '../../Public/WebService';
 import { hosts } from '../../platform/hosts';
 import { isWeChatGame } from '../../platform/profile';
 import type { DayMissionLayer } from './DayMissionLayer';
-import { earn, isInLobby, numberIn, today } from './reward';
+import { earn, isInLobby, numberIn } from './reward';
 
 const refused = refusals.withoutCode;
 const infoFailures = failuresOf('签到信息', { refused });
@@ -41,12 +42,12 @@ export class SignNode extends Component {
   /** Days in a row; -1 until the server has told. */
   m_nSignDay = -1;
   m_bSignToday = false;
-  /** The day of the last question to the server, or 0 if it failed. On any other day the panel asks again. */
-  private askedFor = today();
+  /** The user's day of the last question to the server, or empty if it failed. On any other day the panel asks again. */
+  private askedFor = getlocaltime();
   private readonly service = new WebService(this);
 
   HttpGetSignInfo() {
-    this.askedFor = today();
+    this.askedFor = getlocaltime();
     this.service.ask(HTTP_GET_SIGNDATA, {}, this.on_http_signinfo);
   }
 
@@ -58,7 +59,7 @@ export class SignNode extends Component {
       for (const [day, amount] of [...gold].entries()) this.m_nSignGold[day] = numberIn(amount);
     });
     if (failure) {
-      this.askedFor = 0;
+      this.askedFor = '';
       return;
     }
     this.UpdateSignInfo();
@@ -96,7 +97,7 @@ export class SignNode extends Component {
 
   UpdateSignInfo() {
     const { m_nSignDay: days, m_bSignToday: isSigned } = this;
-    if (this.askedFor !== today()) this.HttpGetSignInfo();
+    if (this.askedFor !== getlocaltime()) this.HttpGetSignInfo();
     if (days < 0) return;
     const step = Math.min(days, LAST_STEP);
     this.m_pButtonDo.node.active = !isSigned;

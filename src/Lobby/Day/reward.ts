@@ -16,6 +16,3 @@ export function earn(gold: number) {
   g_the_global_data.set_self_gold(g_the_global_data.get_self_gold() + gold);
   LobbyAudioUtils.playMusic('drop_gold');
 }
-
-/** The day of the month, by the user's clock. `get_day` changes at midnight in Greenwich. */
-export const today = () => new Date().getDate();
