@@ -80,8 +80,7 @@ export abstract class GateLine extends AddressWalker {
     this.on_line_lost();
     // The apps go on with the next address of their list. After the last one, they wait for `OnGetConfigTimeout`
     // only while the start needs the configuration.
-    const isLast = this._int_curr_conn_index + 1 >= this._m_vec_srslist.length;
-    this.isRestartDue = (!isAndroid() && !isIOS()) || (isLast && !this.m_bGetConfig);
+    this.isRestartDue = (!isAndroid() && !isIOS()) || (this.is_at_last_address && !this.m_bGetConfig);
   }
 
   /** Gives up an address that accepted the connection but sends nothing, as if it had refused. */

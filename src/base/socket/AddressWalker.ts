@@ -59,6 +59,10 @@ export abstract class AddressWalker extends class_game_socket_callback {
     return this._int_count_time >= 0 && this._the_game_socket.websock !== undefined;
   }
 
+  protected get is_at_last_address() {
+    return this._int_curr_conn_index + 1 >= this._m_vec_srslist.length;
+  }
+
   /** Tries the next address after a failure. */
   protected attempt_failed(code: number) {
     if (!this.start_srs_conn()) this.on_no_address_left(code);
@@ -66,8 +70,7 @@ export abstract class AddressWalker extends class_game_socket_callback {
 
   override update(_dt = 0) {
     this._the_game_socket.update();
-    const isLast = this._int_curr_conn_index + 1 >= this._m_vec_srslist.length;
-    const patience = isLast ? Math.max(this.patience, LAST_PATIENCE) : this.patience;
+    const patience = this.is_at_last_address ? Math.max(this.patience, LAST_PATIENCE) : this.patience;
     if (this.is_trying && ++this._int_count_time >= patience) this.attempt_failed(0);
   }
 
