@@ -39,7 +39,7 @@ export class CardMgr115
   m_nSortTag = SORT_TYPE_COUNT;
   /** The first card of each pile, which has the mark of a raised one. */
   _single_cards: number[] = [];
-  /** Whether the jokers of a bomb were already moved together during this touch. */
+  /** Whether the jokers of a bomb were already moved together by this touch. */
   jokerUpFlag = false;
   /** Places of the row, including those that are still to be dealt. */
   private laid: number[] = [];
@@ -135,9 +135,9 @@ export class CardMgr115
     if (show) layOnTop(row.node);
   }
 
-  override onTouchStart(finger: Finger) {
-    if (!this.bTouching) this.jokerUpFlag = false;
-    super.onTouchStart(finger);
+  override onTouchEnd(finger: Finger) {
+    this.jokerUpFlag = false;
+    super.onTouchEnd(finger);
   }
 
   /** Marks touched cards with a golden edge, which is visible beside the thumb. */
@@ -175,7 +175,7 @@ export class CardMgr115
   }
 
   private begin(row: Node, hand: number[]) {
-    this.dropSlide();
+    this.dropSlides();
     this.endDeal();
     for (const one of [this.selfHandNode, this.selfHandNode2]) one.active = one === row;
     for (const card of row.children) card.active = false;

@@ -49,9 +49,9 @@ const { input } = stage;
 const press = (place: number, finger = 1) => input.down(finger, ...edgeOf(place));
 const slide = (place: number, finger = 1) => input.move(finger, ...edgeOf(place));
 const lift = (place: number, finger = 1) => input.up(finger, ...edgeOf(place));
-const tap = (place: number) => {
-  press(place);
-  lift(place);
+const tap = (place: number, finger = 1) => {
+  press(place, finger);
+  lift(place, finger);
 };
 const tapBeside = () => {
   input.down(1, 640, 400);
@@ -96,18 +96,30 @@ describe('fingers', () => {
     expect(raised()).toEqual([3, 4, 5, 6, 7]);
   });
 
-  test('a second finger changes nothing before the first is lifted', () => {
+  test('two thumbs tap eight cards, each before the other is lifted', () => {
+    press(2, 1);
+    for (const place of [3, 4, 5, 6, 7, 8, 9]) {
+      press(place, 1 + (place % 2));
+      lift(place - 1, 2 - (place % 2));
+    }
+    lift(9, 2);
+    player.step(0.1);
+    expect([raised(), shaded(), told]).toEqual([[2, 3, 4, 5, 6, 7, 8, 9], [], 8]);
+  });
+
+  test('a thumb that rests on a card leaves the others to the second, and slides for itself', () => {
     press(2);
+    tap(5, 2);
     press(10, 2);
     slide(12, 2);
-    slide(4);
+    expect(shaded()).toEqual([2, 10, 11, 12]);
     lift(12, 2);
-    expect(shaded()).toEqual([2, 3, 4]);
-    lift(4);
-    press(10, 2);
-    lift(10, 2);
     player.step(0.1);
-    expect(raised()).toEqual([2, 3, 4, 10]);
+    expect([raised(), shaded()]).toEqual([[5, 10, 11, 12], [2]]);
+    slide(3);
+    lift(3);
+    player.step(0.1);
+    expect([raised(), shaded()]).toEqual([[2, 3, 5, 10, 11, 12], []]);
   });
 
   test('a finger that the system takes away has chosen what it touched', () => {

@@ -37,7 +37,7 @@ export abstract class CardFan extends HandTouches {
    * Shows other cards, at once or each after its `delay` in seconds. During a deal the hand can't be touched.
    */
   protected showHand(cards: readonly number[], delay?: (place: number) => number) {
-    this.dropSlide();
+    this.dropSlides();
     for (const end of this.dealSteps.splice(0)) end();
     this.setCardHide();
     this.handCardsData = cards.map((card) => card & 0xff);

@@ -5,22 +5,24 @@ import { RaisedCards } from './RaisedCards';
 /** Two taps beside the cards within these milliseconds lower all cards. */
 const doubleTap = 250;
 
+/** What a finger has slid over: the cards from the first that it touched to the last. */
+interface Slide {
+  first: Node;
+  last: Node;
+}
+
 /**
  * Selects cards by touch. A tap raises or lowers a card; a slide does so with all cards from the first to the
- * last, in either direction.
+ * last, in either direction. Each finger slides for itself: both thumbs may tap, or one rest on a card.
  */
 export abstract class HandTouches extends RaisedCards {
   /**
    * Takes the touches. It is larger than the row, so that taps beside it and slides across its edge count.
    */
   touchArea!: Node;
-  bTouching = false;
-  touchStartCard: Node | null = null;
-  touchEndCard: Node | null = null;
   /** Time of the last tap beside the cards, in milliseconds; 0 if no second one is expected. */
   lastTouchTime = 0;
-  /** The finger that slides. Other fingers are ignored until it is lifted. */
-  private slider: Finger | null = null;
+  private readonly slides = new Map<Finger, Slide>();
 
   override onLoad() {
     const { touchArea } = this;
@@ -30,26 +32,41 @@ export abstract class HandTouches extends RaisedCards {
     touchArea.on('touchcancel', this.onTouchEnd, this);
   }
 
+  get bTouching() {
+    return this.slides.size > 0;
+  }
+
+  /** Where the latest slide began. */
+  get touchStartCard() {
+    return this.latest?.first ?? null;
+  }
+
+  /** Where the latest slide is now. */
+  get touchEndCard() {
+    return this.latest?.last ?? null;
+  }
+
   /** The card at a point of the world; of overlapping cards, the topmost. */
   touchCard(point: Point) {
     return this.row.findLast((card) => card.active && this.canBeTouched(card) && card.covers(point)) ?? null;
   }
 
   onTouchStart(finger: Finger) {
-    if (!this.bSelfCardCanTouch || this.bTouching) return;
+    if (!this.bSelfCardCanTouch) return;
     const card = this.touchCard(finger.point);
     if (!card) return this.tappedBeside();
-    this.slider = finger;
-    this.bTouching = true;
-    this.touchStartCard = card;
-    this.slideTo(card);
+    this.slides.set(finger, { first: card, last: card });
+    this.shadeSlides();
   }
 
   onTouchMove(finger: Finger) {
-    if (finger !== this.slider) return;
-    if (!this.bSelfCardCanTouch) return this.dropSlide();
+    const slide = this.slides.get(finger);
+    if (!slide) return;
+    if (!this.bSelfCardCanTouch) return this.dropSlides();
     const card = this.touchCard(finger.point);
-    if (card && card !== this.touchEndCard) this.slideTo(card);
+    if (!card || card === slide.last) return;
+    slide.last = card;
+    this.shadeSlides();
   }
 
   /**
@@ -57,20 +74,19 @@ export abstract class HandTouches extends RaisedCards {
    * touch.
    */
   onTouchEnd(finger: Finger) {
-    if (finger !== this.slider) return;
-    const chosen = this.touchedPlaces();
-    const counts = this.bSelfCardCanTouch && this.touchEndCard?.activeInHierarchy;
-    this.dropSlide();
-    if (!counts) return;
-    for (const place of chosen) this.toggle(place);
+    const slide = this.slides.get(finger);
+    if (!slide) return;
+    this.slides.delete(finger);
+    this.shadeSlides();
+    if (!this.bSelfCardCanTouch || !slide.last.activeInHierarchy) return;
+    for (const place of this.placesOf(slide)) this.toggle(place);
     this.tellSelection();
   }
 
-  /** Cancels a slide without selecting, because the cards under the finger have changed. */
-  protected dropSlide() {
+  /** Cancels all slides without selecting, because the cards under the fingers have changed. */
+  protected dropSlides() {
     if (!this.bTouching) return;
-    this.bTouching = false;
-    this.slider = this.touchStartCard = this.touchEndCard = null;
+    this.slides.clear();
     this.unshade();
   }
 
@@ -82,21 +98,22 @@ export abstract class HandTouches extends RaisedCards {
     this.setRaised(place, !this.isRaised(place));
   }
 
-  private slideTo(card: Node) {
-    this.touchEndCard = card;
-    const touched = new Set(this.touchedPlaces());
+  private get latest() {
+    return [...this.slides.values()].at(-1);
+  }
+
+  private shadeSlides() {
+    const touched = new Set([...this.slides.values()].flatMap((slide) => this.placesOf(slide)));
     this.row.forEach((card, place) => {
       if (card.active) this.shade(card, touched.has(place));
     });
   }
 
-  /** The places between both ends of the slide. */
-  private touchedPlaces() {
-    const { row, touchStartCard, touchEndCard } = this;
-    const [first, last] = [touchStartCard, touchEndCard]
-      .map((card) => row.indexOf(card!))
-      .sort((a, b) => a - b);
-    return [...row.keys()].filter((place) => place >= first && place <= last && this.isShown(place));
+  /** The places between both ends of a slide. */
+  private placesOf({ first, last }: Slide) {
+    const { row } = this;
+    const [from, to] = [row.indexOf(first), row.indexOf(last)].sort((a, b) => a - b);
+    return [...row.keys()].filter((place) => place >= from && place <= to && this.isShown(place));
   }
 
   private tappedBeside() {
