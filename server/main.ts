@@ -4,7 +4,7 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
-import { applySettings } from '../src/base/settings';
+import { readSettings } from '../src/base/deployment/readSettings';
 import { webPaths } from './http/webPaths';
 import { openWorld } from './openWorld';
 import type { ServerOptions } from './options';
@@ -91,5 +91,5 @@ function answers(client: WebSocket) {
 async function readPageSettings() {
   const file = new URL('../public/settings.json', import.meta.url);
   const text = await readFile(file, 'utf8').catch(() => '{}');
-  applySettings(JSON.parse(text));
+  readSettings(text);
 }

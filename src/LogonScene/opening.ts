@@ -1,6 +1,7 @@
 import { text } from '../art';
 import { textOn } from '../art/colours';
-import { loadSettings, pageAddress, settings } from '../base/settings';
+import { loadSettings, SettingsError } from '../base/deployment/readSettings';
+import { pageAddress, settings } from '../base/settings';
 import { instantiate, type Node, stage } from '../engine';
 import { loadingSign } from '../Public/overlays/LoadingLayer.prefab';
 import { wholeScreen } from '../Public/popupNodes';
@@ -28,26 +29,31 @@ export function missHost() {
 /** Finds out the page's edition, however long its server takes. False when there is no such edition. */
 export async function chooseEdition(wanted?: number) {
   const slow = setTimeout(() => say('请稍候…'), EMPTY);
-  while (!(await isToldSettings())) {
+  for (let hurdle = await hurdleToSettings(); hurdle; hurdle = await hurdleToSettings()) {
     clearTimeout(slow);
-    say('网络连接异常，正在重试…');
+    say(`${hurdle}，正在重试…`);
     await new Promise((resolve) => setTimeout(resolve, PAUSE));
   }
   clearTimeout(slow);
   settings.edition = wanted ?? settings.edition;
   const isThere = Object.hasOwn(settings.editions, settings.edition);
   if (isThere) notice?.destroy();
-  else say(`没有编号为 ${settings.edition} 的版本`, false);
+  else {
+    console.warn(`There is no edition ${settings.edition}: see "edition" in settings.json`);
+    say(`没有编号为 ${settings.edition} 的版本`, false);
+  }
   return isThere;
 }
 
-async function isToldSettings() {
+/** Asks for the settings. Gives what stands in their way, for the player; the console tells an operator more. */
+async function hurdleToSettings() {
   try {
     await loadSettings();
-    return true;
+    return '';
   } catch (error) {
-    console.warn(String(error));
+    console.warn((error as Error).message);
+    if (error instanceof SettingsError) return '游戏设置无法读取';
     // An app's page has no server with settings of its own, so the built-in ones hold.
-    return pageAddress() === '';
+    return pageAddress() === '' ? '' : '网络连接异常';
   }
 }

@@ -1,9 +1,8 @@
 import { hostClasses } from '../android/hostCall';
-import { hosts } from '../platform/hosts';
 
 /** Settings of an edition, besides its games and texts. */
 const edition = () => ({
-  /** Server of log-on, gate and rooms, as a host name or ws:// address; empty for the server of the page. */
+  /** Server of log-on, gate and rooms, as wss://host; empty for the server of the page. */
   server: '',
   /** Server of played rounds, in the same form; empty for the same server. */
   records: '',
@@ -50,7 +49,7 @@ export const settings = {
   edition: 205,
   /** The test server, in the form of `server` above. */
   testServer: '',
-  /** Web addresses like https://host. */
+  /** Web servers, as https://host. */
   hosts: {
     // Empty: the page's own server.
     config: '',
@@ -87,40 +86,6 @@ export const settings = {
   replay: { userId: 0, password: 0, gameId: 0, roundKey: 0 },
   editions: { 205: edition(), 298: edition(), 299: edition() } as Record<string, ReturnType<typeof edition>>,
 };
-
-/** Milliseconds to wait for `settings.json`. */
-const PATIENCE = 8000;
-
-/**
- * Reads the deployment's settings, if there are any. Throws if the server can't be reached, because with the
- * default settings the client might connect to the wrong server.
- */
-export async function loadSettings(address = 'settings.json') {
-  const { status, text } = await hosts.request(address, { patience: PATIENCE });
-  if (status === 404) return console.info(`No ${address}: everything as built`);
-  // The schemes of apps have no status: 0.
-  if (status >= 400) throw new Error(`${address} can't be had: ${status}`);
-  applySettings(JSON.parse(text));
-}
-
-/**
- * Copies the given settings. A name that is unknown, or a value of another type, is reported and left out. A
- * number may be written as a text.
- */
-export function applySettings(given: unknown, target: object = settings, path = '') {
-  const known = target as Record<string, unknown>;
-  for (const [name, written] of Object.entries(given ?? {})) {
-    const own = Object.hasOwn(known, name) ? known[name] : undefined;
-    const value = typeof own === 'number' && isNumber(written) ? Number(written) : written;
-    if (kind(own) !== kind(value)) console.warn(`Setting ${path}${name} is unknown, or not of that type`);
-    else if (kind(own) === 'object') applySettings(value, own as object, `${path}${name}.`);
-    else known[name] = value;
-  }
-}
-
-const isNumber = (value: unknown) => typeof value === 'string' && /^\d+$/.test(value);
-
-const kind = (value: unknown) => (Array.isArray(value) ? `list of ${typeof value[0]}` : typeof value);
 
 /** The server of the page, or this machine for a client without a page. */
 const page = () => globalThis.location?.origin ?? 'http://127.0.0.1';

@@ -25,6 +25,7 @@ test('a deployment that can’t be read at once is asked again, and an edition t
   await player.page.route('**/settings.json', (route) => route.fulfill(answers.shift()));
   await player.page.reload();
   await player.sees('网络连接异常，正在重试…');
+  await player.sees('游戏设置无法读取，正在重试…');
   await player.isIn('LogonScene');
   expect([await player.page.title(), answers]).toEqual(['Olbrek', []]);
 

@@ -1,6 +1,7 @@
 import { isAndroid, platformName } from '../../platform/profile';
 import type { class_global_data } from '../class_global_data';
 import { Set as OrderedSet } from '../containers';
+import { hostName } from '../deployment/writtenAddress';
 import { pageAddress, settings, socketAddress, webAddress } from '../settings';
 import type { Edition } from './Edition';
 
@@ -38,8 +39,8 @@ export function addresses(kind: number, edition: Edition, given: Given): Filled 
     _str_record_addr: serverAddress(given.records || given.server),
     _int_login_port: 9002,
     _int_login_port_test: isAndroid() ? 9004 : 9002,
-    _str_default_ip_list: given.addressList,
-    _str_ws_addr: given.pushHost && `ws://${given.pushHost}:${edition.pushPort}`,
+    _str_default_ip_list: given.addressList.split(',').map(hostName).join(),
+    _str_ws_addr: given.pushHost && `ws://${hostName(given.pushHost)}:${edition.pushPort}`,
     _str_config_url: 'mobile/config.php?{KINDID}&{AREAID}&{CHANNELID}&{VERSION}&{KEYWORD}',
     _str_face_upload_url: `${webAddress(hosts.api)}/v2/game/uploadhead?${query}`,
     _str_req_openid_path:
@@ -64,7 +65,7 @@ export function addresses(kind: number, edition: Edition, given: Given): Filled 
 /**
  * The address for the platform's socket: a bare host name on Android, elsewhere an address up to the path.
  */
-const serverAddress = (server: string) => (isAndroid() ? server : socketAddress(server));
+const serverAddress = (server: string) => (isAndroid() ? hostName(server) : socketAddress(server));
 
 export function watchedReplay(): Filled {
   const { userId, password, gameId, roundKey } = settings.replay;
