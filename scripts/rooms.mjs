@@ -33,7 +33,7 @@ const kits = [
  */
 const rooms = {
   'src/main.ts': [...screens, 'src/engine/render', 'src/LogonScene'],
-  'src/afterLogon.ts': ['src/engine', 'src/Lobby'],
+  'src/afterLogon.ts': ['src/base', 'src/engine', 'src/Lobby'],
   'src/engine': [],
   'src/engine/render': ['src/engine', 'pixi.js'],
   'src/art': ['src/engine'],

@@ -1,3 +1,4 @@
+import type { Kind } from '../../src/base/games';
 import type { WireRecord } from '../../src/base/record';
 import type { Clock } from '../clock';
 import type { Packet } from '../wire/packet';
@@ -8,13 +9,12 @@ import type { Gestures } from './gestures';
  * server knows no game by name.
  */
 export interface GameKind {
-  readonly kind: number;
-  readonly name: string;
+  readonly kind: Kind;
+  /** If clients are to call it otherwise than they do by themselves. */
+  readonly name?: string;
   /** Shown while the game loads. */
   readonly tip: string;
   readonly chairs: number;
-  /** First digit of its friend rooms' numbers, from which clients know the game. */
-  readonly firstDigit: number;
   /** Players who must be ready before a hand starts; all chairs, unless a friend table's rules say fewer. */
   players?(rules: TableRules): number;
   /** Rules of a gold room whose tables differ from the usual ones; rooms are told apart by their station. */

@@ -14,7 +14,8 @@ import { GAME_GENRE_GOLD, tagGameKind, tagGameServer, tagGameServerEx } from '..
 import type { WireRecord } from '../../src/base/record';
 import { fill } from '../../src/base/record';
 import { toGbk } from '../../src/base/tools/encodings';
-import type { RoomInfo } from '../rooms/catalogue';
+import type { GameKind } from '../games/TableGame';
+import { nameOf, type RoomInfo } from '../rooms/catalogue';
 import type { World } from '../World';
 import { bytesOf, joined, type Message, message } from '../wire/packet';
 
@@ -24,12 +25,7 @@ export function roomList({ options, rooms, members }: World) {
   const online = (port: number) => [...members.values()].filter(({ room }) => room.info.port === port).length;
   const { newest: maxver, oldest: minver } = options.versions ?? {};
   return [
-    ...list(
-      SUB_GP_LIST_KIND,
-      SUB_GP_LIST_KIND,
-      24,
-      options.games.map(({ kind, name }) => kindEntry(kind, name)),
-    ),
+    ...list(SUB_GP_LIST_KIND, SUB_GP_LIST_KIND, 24, options.games.map(kindEntry)),
     ...list(
       SUB_GP_LIST_SERVER,
       SUB_GP_LIST_SERVER_APPEND,
@@ -54,7 +50,8 @@ function list(first: number, more: number, perPacket: number, records: WireRecor
   return packets;
 }
 
-const kindEntry = (wKindID: number, name: string) => fill(tagGameKind, { wKindID, szKindName: toGbk(name) });
+const kindEntry = (game: GameKind) =>
+  fill(tagGameKind, { wKindID: game.kind, szKindName: toGbk(nameOf(game)) });
 
 const entry = ({ game, id, station, port, name, mode }: RoomInfo, online: number) =>
   fill(tagGameServer, {

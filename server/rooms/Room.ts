@@ -6,7 +6,7 @@ import type { TableRules } from '../games/TableGame';
 import type { User } from '../users/User';
 import type { World } from '../World';
 import { message } from '../wire/packet';
-import type { RoomInfo } from './catalogue';
+import { firstDigit, type RoomInfo } from './catalogue';
 import { FriendTable } from './FriendTable';
 import { isAboutGold } from './friendRules';
 import { GoldTable } from './GoldTable';
@@ -84,7 +84,7 @@ export class Room {
     const { game, id } = this.info;
     const digit = (count: number) => Math.floor(this.world.random() * count);
     const fee = 2 * digit(5) + Number(isAboutGold(rules));
-    const number = `${game.firstDigit}${id % 10}${fee}${String(digit(1000)).padStart(3, '0')}`;
+    const number = `${firstDigit(game)}${id % 10}${fee}${String(digit(1000)).padStart(3, '0')}`;
     return this.friendTable(number) ? this.freeNumber(rules) : number;
   }
 }

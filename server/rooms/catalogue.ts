@@ -1,5 +1,7 @@
+import { edition205 } from '../../src/base/editions/edition205';
 import { FRIEND_STATION } from '../../src/base/facts/lobbyEnums';
 import { ROOMMODE_FRIEND, ROOMMODE_NOCHEAT, ROOMMODE_NORMAL } from '../../src/base/GlobalDef';
+import { games } from '../../src/base/games';
 import type { GameKind } from '../games/TableGame';
 
 interface Level {
@@ -21,6 +23,8 @@ export interface RoomInfo extends Level {
   port: number;
 }
 
+export const nameOf = ({ kind, name = games[kind]!.name }: GameKind) => name;
+
 /** The rooms of each game. */
 const LEVELS: Level[] = [
   { id: 1, station: 1, name: '初级场', mode: ROOMMODE_NORMAL, base: 10, minGold: 1000, maxGold: 1_000_000 },
@@ -34,8 +38,14 @@ const FREE: Level[] = [
   { id: 1, station: 1, name: '免费场', mode: ROOMMODE_NORMAL, base: 1, minGold: 0, maxGold: 0 },
 ];
 
-const levelsOf = ({ isFree, neverEnds }: GameKind) =>
-  isFree ? FREE : LEVELS.filter(({ mode }) => !neverEnds || mode === ROOMMODE_NORMAL);
+/** The first digit of its friend rooms' numbers, from which clients know the game; -1 if it has no such rooms. */
+export const firstDigit = ({ kind }: GameKind) => edition205.roomDigits.lastIndexOf(kind);
+
+function levelsOf(game: GameKind) {
+  if (game.isFree) return FREE;
+  if (game.neverEnds) return LEVELS.filter(({ mode }) => mode === ROOMMODE_NORMAL);
+  return firstDigit(game) < 0 ? LEVELS.filter(({ mode }) => mode !== ROOMMODE_FRIEND) : LEVELS;
+}
 
 export const roomsOf = (games: GameKind[]): RoomInfo[] =>
   games.flatMap((game) =>

@@ -18,6 +18,7 @@ import type { User } from '../users/User';
 import type { Line } from '../wire/Line';
 import { message, type Packet } from '../wire/packet';
 import { noticeMessage, refusalMessage } from '../wire/texts';
+import { nameOf } from './catalogue';
 import { lacksGold } from './GoldTable';
 import { Member } from './Member';
 import { cameMessage, statusMessage } from './people';
@@ -39,7 +40,7 @@ function logOn(room: Room, line: Line, packet: Packet) {
   const before = members.get(user.id);
   if (before && before.room !== room && !leaves(before)) {
     const { name, game } = before.room.info;
-    return refuse(line, before.room.code + 100, `您正在${game.name}${name}中游戏，请先完成`);
+    return refuse(line, before.room.code + 100, `您正在${nameOf(game)}${name}中游戏，请先完成`);
   }
   const member = before?.room === room ? before : new Member(user, room);
   if (!member.table && user.gold < room.info.minGold) return refuse(line, 0, lacksGold(room.info.minGold));

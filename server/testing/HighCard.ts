@@ -1,3 +1,4 @@
+import type { Kind } from '../../src/base/games';
 import { int, record, uchar } from '../../src/base/record';
 import type { GameKind, GameTable, TableGame, Viewer } from '../games/TableGame';
 import { Turns } from '../games/Turns';
@@ -18,12 +19,11 @@ const made = <R extends object>(target: R, values: Partial<R>) => Object.assign(
 /**
  * A small game for tests that uses all that a table offers: each player has one card, and the highest wins.
  */
-export const highCard = (kind = 205): GameKind => ({
+export const highCard = (kind: Kind = 205): GameKind => ({
   kind,
   name: '比大小',
   tip: '大牌赢小牌。',
   chairs: 2,
-  firstDigit: 4,
   open: (table) => new HighCard(table),
 });
 

@@ -5,9 +5,7 @@ import { GAME_PLAYER, KIND_ID } from './common/GameMessage108';
 export const traits: TableTraits = {
   ...bombTraits,
   kind: KIND_ID,
-  name: 'Torvan双剑',
   chairs: GAME_PLAYER,
-  rightViews: [3],
   linksOnApple: true,
   // At the corner's plate, which grows with the text.
   rulesPlace: { left: 34, top: 24 },

@@ -3,6 +3,7 @@ import { LandlordScene } from '../cards/landlord/table/LandlordScene';
 import { landlordTraits } from '../cards/landlord/table/landlordTraits';
 import { snapshot } from '../cards/landlord/table/parts/Arrival';
 import { reader } from '../table/Concern';
+import type { TableTraits } from '../table/TableTraits';
 import { AudioUtils } from './AudioUtils110';
 import type CardMgr110 from './CardMgr110';
 import { HintData } from './HintData110';
@@ -33,9 +34,8 @@ export default class ERDDZScene extends LandlordScene {
   override readonly traits = {
     ...landlordTraits,
     kind: ids.KIND_ID,
-    name: '二人斗地主',
     chairs: ids.GAME_PLAYER,
-  };
+  } satisfies TableTraits;
   declare cardMgr: CardMgr110;
   override m_pFastPayPrefab = null;
 

@@ -5,9 +5,7 @@ import { GAME_PLAYER, KIND_ID } from './common/GameMessage115';
 export const traits: TableTraits = {
   ...bombTraits,
   kind: KIND_ID,
-  name: 'Torvan过炸',
   chairs: GAME_PLAYER,
-  rightViews: [3, 4],
   frameRate: 30,
   // At the corner's plate, which grows with the text.
   rulesPlace: { left: 34, top: 24 },

@@ -7,10 +7,8 @@ import { GAME_PLAYER, KIND_ID, SUB_S_USER_TRUST, struct_user_trust } from './com
 /** The settings of this game for the common table. */
 export const traits = {
   kind: KIND_ID,
-  name: 'DuvikTorvan打十',
   chairs: GAME_PLAYER,
   ownView: VIEW_INDEX_SELF,
-  rightViews: [0, 3],
   showsBroadcasts: false,
   frameRate: 30,
   nodes: {

@@ -14,10 +14,8 @@ import {
 export const traits: TableTraits = {
   ...bombTraits,
   kind: KIND_ID,
-  name: 'Torvan关牌',
   chairs: GAME_PLAYER,
   ownView: SELFVIEWSEAT,
-  rightViews: [0],
   // At the corner's plate, which grows with the text.
   rulesPlace: { left: 34, top: 24 },
   replayPlace: { centerX: 0, bottom: 192 },

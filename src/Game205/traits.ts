@@ -12,10 +12,8 @@ const { AT_PENG, AT_MKONG, AT_AKONG, AT_BKONG, AT_QCHOW, AT_ZCHOW, AT_HCHOW, AT_
 /** The settings of this game for the common table. */
 export const traits: TableTraits = {
   kind: messages.KIND_ID,
-  name: 'DuvikTorvan麻将',
   chairs: messages.GAME_PLAYER,
   ownView: 2,
-  rightViews: [0, 1],
   showsBroadcasts: false,
   linksOnApple: true,
   frameRate: 30,

@@ -12,10 +12,8 @@ const { AT_PENG, AT_MKONG, AT_AKONG, AT_BKONG } = PlayerAction;
 export const traits: TableTraits = {
   kind: messages.KIND_ID,
   talkKind: 205,
-  name: 'Duvik广东麻将',
   chairs: messages.GAME_PLAYER,
   ownView: 2,
-  rightViews: [0, 1],
   showsBroadcasts: false,
   frameRate: 30,
   nodes: usualNodes,

@@ -9,10 +9,8 @@ import { KIND_ID } from './common/GameMessage311';
  */
 export const traits = {
   kind: KIND_ID,
-  name: '捕鱼',
   chairs: MAX_PLAYER,
   ownView: 0,
-  rightViews: [1, 2],
   showsBroadcasts: true,
   keepsBroadcasts: true,
   frameRate: 60,

@@ -4,10 +4,8 @@ import { GAME_PLAYER, KIND_ID } from './common/GameMessage314';
 
 export const traits = {
   kind: KIND_ID,
-  name: '幸运扭蛋',
   chairs: GAME_PLAYER,
   ownView: 0,
-  rightViews: [],
   showsBroadcasts: true,
   frameRate: 30,
   neverEnds: true,

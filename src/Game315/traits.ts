@@ -6,10 +6,8 @@ import { GAME_PLAYER, KIND_ID } from './common/GameMessage315';
 /** The settings of this game for the common table. Players do not get ready in it. */
 export const traits = {
   kind: KIND_ID,
-  name: '金币锤子',
   chairs: GAME_PLAYER,
   ownView: ViewDirection.enDirectionSouth,
-  rightViews: [],
   showsBroadcasts: true,
   keepsBroadcasts: true,
   frameRate: 60,

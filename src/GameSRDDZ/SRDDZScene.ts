@@ -3,6 +3,7 @@ import { LandlordScene } from '../cards/landlord/table/LandlordScene';
 import { landlordTraits } from '../cards/landlord/table/landlordTraits';
 import { snapshot } from '../cards/landlord/table/parts/Arrival';
 import { roomNumber } from '../table/invitation';
+import type { TableTraits } from '../table/TableTraits';
 import { AudioUtils } from './AudioUtilsSRDDZ';
 import { type CGameClientData, g_GameData } from './common/GameClientDataSRDDZ';
 import { Audio_Type } from './common/GameDefineSRDDZ';
@@ -20,9 +21,8 @@ export class SRDDZScene extends LandlordScene {
   override readonly traits = {
     ...landlordTraits,
     kind: ids.KIND_ID,
-    name: '三人斗地主',
     chairs: ids.GAME_PLAYER,
-  };
+  } satisfies TableTraits;
 
   constructor() {
     super({

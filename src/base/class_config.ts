@@ -2,14 +2,11 @@ import { appPackage } from '../android/waiting';
 import { isAndroid } from '../platform/profile';
 import { g_the_global_data } from './class_global_data';
 import { Map as OrderedMap } from './containers';
+import { editions, gamesOf } from './editions';
 import type { Edition } from './editions/Edition';
-import { edition205 } from './editions/edition205';
-import { edition298 } from './editions/edition298';
-import { edition299 } from './editions/edition299';
 import { addresses, identity, watchedReplay } from './editions/parameters';
+import { type Game, games } from './games';
 import { settings } from './settings';
-
-const editions: Record<number, Edition> = { 205: edition205, 298: edition298, 299: edition299 };
 
 /** The edition's games with their names and scenes, its phrases, and its texts for sharing. */
 export class class_config {
@@ -38,8 +35,8 @@ export class class_config {
 
   /** Makes this client the edition of that kind. An unknown kind leaves everything as it was. */
   init_parameter(kind: number) {
-    if (Object.hasOwn(editions, kind)) {
-      const edition = editions[kind];
+    const edition = editions[kind];
+    if (edition) {
       const given = settings.editions[kind];
       this.m_bIsOpenAntiAttack ??= isAndroid();
       Object.assign(g_the_global_data, identity(kind, edition, given), addresses(kind, edition, given), {
@@ -61,19 +58,28 @@ export class class_config {
   }
 
   private takeGames(edition: Edition) {
-    this.m_vSelectGame = edition.choice.map(([kind]) => kind);
-    this.m_vMatchGame = edition.matches.map(([kind]) => kind);
-    fill(this.m_MapSelectGame, Object.fromEntries(edition.choice));
-    fill(this.m_MapMatchGame, Object.fromEntries(edition.matches));
-    fill(this.m_MapPayment, edition.recordNames);
-    fill(this.m_MapProfile, edition.profileNames);
-    fill(this.m_mapNoChatGameID, edition.silent);
-    fill(this.m_MapGameScene, edition.scenes);
-    fill(this.m_MapGameScripts, edition.scripts);
+    const { choice, matches, silent, atOnce, names, recordNames, profileNames } = edition;
+    const played = gamesOf(edition);
+    this.m_vSelectGame = [...choice];
+    this.m_vMatchGame = [...matches];
+    fill(this.m_MapSelectGame, { ...namesOf(choice), ...names });
+    fill(this.m_MapPayment, { ...namesOf(choice), ...names, ...recordNames });
+    fill(this.m_MapProfile, { ...namesOf(choice), ...names, ...profileNames });
+    fill(this.m_MapMatchGame, namesOf(matches));
+    fill(this.m_mapNoChatGameID, namesOf(silent));
+    fill(
+      this.m_MapGameScene,
+      byKind(played, ({ scene }) => scene),
+    );
+    const later = played.filter((kind) => !atOnce.includes(kind));
+    fill(
+      this.m_MapGameScripts,
+      byKind(later, ({ folder }) => folder),
+    );
   }
 
   private takeTexts(edition: Edition, pictures: Record<string, string>) {
-    fill(this.m_MapGameTalk, edition.phrases);
+    fill(this.m_MapGameTalk, { ...byKind(edition.choice, () => edition.phrases), ...edition.otherPhrases });
     for (const key of edition.sharePictures) this.m_strShareImgUrl.add(key, pictures[key]);
     this.m_strShare = [...edition.shareTexts];
     this.m_strLocal = edition.dialect;
@@ -84,6 +90,19 @@ export class class_config {
 
 export const g_config = new class_config();
 
+/** What the table of games says of these kinds. It lacks games that only lists know. */
+function byKind<T>(kinds: readonly number[], read: (game: Game) => T): Record<string, T> {
+  return Object.fromEntries(
+    kinds.flatMap((kind) => {
+      const game = games[kind];
+      return game ? [[kind, read(game)]] : [];
+    }),
+  );
+}
+
+const namesOf = (kinds: readonly number[]) => byKind(kinds, ({ name }) => name);
+
+/** Adds all entries but empty texts. */
 function fill<T>(map: OrderedMap<T>, entries: Record<string, T>) {
-  for (const [key, value] of Object.entries(entries)) map.add(key, value);
+  for (const [key, value] of Object.entries(entries)) if (value !== '') map.add(key, value);
 }

@@ -216,10 +216,8 @@ export abstract class Table extends class_game_frame {
     return g_the_global_data._bool_replay;
   }
 
-  /** The server's name for the game, or else the client's. */
   get gameName() {
-    const { kind, name } = this.traits;
-    return g_the_global_data.m_MapGameName.find(kind) ?? name;
+    return g_the_global_data.m_MapGameName.find(this.traits.kind)!;
   }
 
   /** Whether the player only watches, as an onlooker or in a replay. */

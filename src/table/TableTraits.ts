@@ -1,3 +1,4 @@
+import type { Kind } from '../base/games';
 import type { WireRecord } from '../base/record';
 import type { Align } from '../engine';
 
@@ -52,16 +53,12 @@ export type GameRequest = [sub: number, record: WireRecord];
 
 /** Properties in which the tables of games differ. */
 export interface TableTraits {
-  kind: number;
+  kind: Kind;
   /** The kind whose phrases and emotions are used, if not the game's own. */
   talkKind?: number;
-  /** Name in invitations, until the server sends one. */
-  name: string;
   chairs: number;
   /** The view where the own seat is shown. */
   ownView: number;
-  /** Views at the right edge: their bubbles open to the left. */
-  rightViews: readonly number[];
   /** Whether the server's broadcasts run over the table. Other tables ignore them. */
   showsBroadcasts: boolean;
   /** Whether broadcasts are kept in the history. */

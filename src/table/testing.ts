@@ -22,7 +22,7 @@ import { testStage } from '../engine/testing';
 import { HN_MODE_INVITE, HN_MODE_NORMAL, HN_MODE_SIT } from '../Public/Constant';
 import type { Seat, SeatHead } from './panels';
 import { TableScene } from './TableScene';
-import { usualNodes } from './TableTraits';
+import { type TableTraits, usualNodes } from './TableTraits';
 import { overlayParts, tableOverlays } from './tableNodes';
 import { usualTalk } from './usualTalk';
 
@@ -148,15 +148,13 @@ export class TestTable extends TableScene {
   };
   readonly traits = {
     kind: 205,
-    name: '小试',
     chairs: 4,
     ownView: 2,
-    rightViews: [0, 1],
     showsBroadcasts: false,
     frameRate: 60,
     nodes: usualNodes,
     say: usualTalk,
-  };
+  } satisfies TableTraits;
 
   /** Returns the recorded events and empties the list. */
   listen() {

@@ -11,10 +11,8 @@ const choices: readonly [rule: string, words: string][] = [
 
 export const bombs108: GameKind = {
   kind: KIND_ID,
-  name: 'Torvan双剑',
   tip: '和庄家拿着同一张牌的人，就是他的队友。',
   chairs: MAX_PLAYER,
-  firstDigit: 3,
   describe: (rules: TableRules) =>
     [
       rules.zs === 1 ? '26张' : '27张',

@@ -9,10 +9,8 @@ const goldPlayers: Readonly<Record<number, number>> = { 2: MAX_PLAYER, 3: 3 };
 
 export const bombs115: GameKind = {
   kind: KIND_ID,
-  name: 'Torvan过炸',
   tip: '五、十和K都是分，抓得多才算赢。',
   chairs: MAX_PLAYER,
-  firstDigit: 7,
   players: playersBy,
   goldRules: (station) => ({ player: goldPlayers[station] ?? 4 }),
   describe: (rules) => `${playersBy(rules)}人`,

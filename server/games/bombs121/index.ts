@@ -7,10 +7,8 @@ const threes = ['黑桃3先出', '红桃3先出', '方块3先出'];
 
 export const bombs121: GameKind = {
   kind: KIND_ID,
-  name: 'Torvan关牌',
   tip: '手里一张都没出，就是全关，要加倍。',
   chairs: GAME_PLAYER,
-  firstDigit: 0,
   players: playersOf,
   describe: (rules: TableRules) =>
     [

@@ -4,10 +4,8 @@ import { CapsuleGame } from './CapsuleGame';
 
 export const capsules314: GameKind = {
   kind: KIND_ID,
-  name: '幸运扭蛋',
   tip: '幸运扭每小时免费一次，记得常来看看。',
   chairs: GAME_PLAYER,
-  firstDigit: 4,
   neverEnds: true,
   isFree: true,
   open: (table) => new CapsuleGame(table),

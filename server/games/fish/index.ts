@@ -5,10 +5,8 @@ import { FishGame } from './FishGame';
 
 export const fish311: GameKind = {
   kind: KIND_ID,
-  name: '捕鱼',
   tip: '点住鱼群不放，炮台会一直开火。',
   chairs: MAX_PLAYER,
-  firstDigit: 3,
   neverEnds: true,
   open: (table) => new FishGame(table),
 };

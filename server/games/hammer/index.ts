@@ -7,7 +7,6 @@ export const hammer315: GameKind = {
   name: '金币锤子',
   tip: '四张牌凑成一组，还有额外奖励。',
   chairs: GAME_PLAYER,
-  firstDigit: 3,
   neverEnds: true,
   open: (table) => new HammerGame(table),
 };

@@ -8,10 +8,8 @@ import { TwoHand } from './TwoHand';
 
 export const landlord102: GameKind = {
   kind: kind102.KIND_ID,
-  name: '三人斗地主',
   tip: '三张同点可以带一张或一对，炸弹让倍数翻番。',
   chairs: kind102.GAME_PLAYER,
-  firstDigit: 6,
   gestures,
   billFirst: true,
   open: (table) => new Landlord(table, { Hand: ThreeHand, GameEnd2: kind102.CMD_S_GameEnd2 }),
@@ -19,10 +17,8 @@ export const landlord102: GameKind = {
 
 export const landlord110: GameKind = {
   kind: kind110.KIND_ID,
-  name: '二人斗地主',
   tip: '每抢一次地主，就多让农民一张牌。',
   chairs: kind110.GAME_PLAYER,
-  firstDigit: 5,
   gestures,
   billFirst: true,
   open: (table) => new Landlord(table, { Hand: TwoHand, GameEnd2: kind110.CMD_S_GameEnd2 }),

@@ -16,10 +16,8 @@ import { describeRules, houseRules } from './rules';
 
 export const mahjong205: GameKind = {
   kind: KIND_ID,
-  name: 'Torvan麻将',
   tip: '四风、三元和幺鸡可以摊牌，摊牌后补牌。',
   chairs: GAME_PLAYER,
-  firstDigit: 4,
   players: (rules) => houseRules(rules).players,
   describe: describeRules,
   open: (table) => new Mahjong205(table),

@@ -16,10 +16,8 @@ import { describeRules, houseRules } from './rules';
 
 export const mahjong212: GameKind = {
   kind: KIND_ID,
-  name: '广东麻将',
   tip: '翻开的牌的下一张是鬼牌，可以当任意牌使用。',
   chairs: GAME_PLAYER,
-  firstDigit: 8,
   players: (rules) => houseRules(rules).players,
   describe: describeRules,
   open: (table) => new Mahjong212(table),

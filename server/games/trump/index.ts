@@ -4,9 +4,7 @@ import { Trump } from './Trump';
 
 export const trump119: GameKind = {
   kind: KIND_ID,
-  name: 'Torvan打十',
   tip: '十和王永远是主牌，亮十可以叫主。',
   chairs: GAME_PLAYER,
-  firstDigit: 9,
   open: (table) => new Trump(table),
 };

@@ -11,8 +11,8 @@ import type { RoomNode } from './RoomNode';
 import { isListed, isSpecial } from './roomRules';
 import { TileField } from './TileField';
 
-/** Games that have friend rooms. */
-const withFriendRooms = [106, 298, 299, 108, 205, 115, 212, 119, 121, 110];
+/** Games whose friend rooms are opened from the friend plaza alone. */
+const withoutFriendTile = [102, 197, 199];
 /** Needed experience with which the server hides a game from all players. */
 const NEVER = 999;
 const FOR_THREE = 102;
@@ -61,7 +61,7 @@ export class Tiles implements SceneConcern {
       if (room._int_game_id === kind && isListed(room, version)) this.addRoom(room);
     }
     this.addCousins(kind);
-    if (!isWeChatGame() && withFriendRooms.includes(kind)) this.addFriendRoom(kind);
+    if (!isWeChatGame() && !withoutFriendTile.includes(kind)) this.addFriendRoom(kind);
     this.place(false);
   }
 

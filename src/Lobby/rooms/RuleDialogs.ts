@@ -1,4 +1,5 @@
 import { g_config } from '../../base/class_config';
+import { games } from '../../base/games';
 import { instantiate, type NodeData } from '../../engine';
 import type { RuleDialog } from '../features/panels';
 import type { LobbyScene } from '../LobbyScene';
@@ -9,22 +10,12 @@ const trees = import.meta.glob<NodeData>('../rules/*/Rule*Layer.prefab.ts', {
   import: 'dialog',
 });
 
-/** The lobby's member for each dialog. */
-const members = {
-  102: 'm_pRuleSRDDZLayer',
-  106: 'm_pRule106Layer',
-  108: 'm_pRule108Layer',
-  110: 'm_pRule110Layer',
-  115: 'm_pRule115Layer',
-  119: 'm_pRule119Layer',
-  121: 'm_pRule121Layer',
-  197: 'm_pRule197Layer',
-  199: 'm_pRule199Layer',
-  205: 'm_pRule205Layer',
-  212: 'm_pRule212Layer',
-  298: 'm_pRule298Layer',
-  299: 'm_pRule299Layer',
-} as const;
+type Member = keyof LobbyScene & `m_pRule${string}`;
+
+function treeOf(kind: number) {
+  const wanted = games[kind]?.folder.replace(/^Game(.*)/, 'Rule$1Layer');
+  return Object.values(trees).find(({ name }) => name === wanted);
+}
 
 /**
  * The rule dialogs, by game. Each is made when it is first opened, because together they are
@@ -33,24 +24,27 @@ const members = {
 export class RuleDialogs {
   constructor(private readonly lobby: LobbyScene) {}
 
-  /** Whether there is a rule dialog for the game, in any edition. */
-  isKnown(kind: number): kind is keyof typeof members {
-    return kind in members;
+  /** Whether the edition has friend rooms of the game, and the player chooses their rules. */
+  isOffered(kind: number) {
+    return g_config.m_vSelectGame.includes(kind);
   }
 
-  isOffered(kind: number) {
-    return this.isKnown(kind) && g_config.m_vSelectGame.includes(kind);
+  /** Whether there is a rule dialog for the game, in any edition. */
+  isKnown(kind: number) {
+    return treeOf(kind) !== undefined;
   }
 
   find(kind: number) {
-    if (!this.isKnown(kind) || !this.isOffered(kind)) return null;
-    this.lobby[members[kind]] ??= this.make(members[kind].slice('m_p'.length));
-    return this.lobby[members[kind]];
+    const tree = treeOf(kind);
+    if (!tree || !this.isOffered(kind)) return null;
+    const member = `m_p${tree.name}` as Member;
+    this.lobby[member] ??= this.make(tree);
+    return this.lobby[member];
   }
 
-  private make(name: string) {
-    const made = instantiate(Object.values(trees).find((tree) => tree.name === name)!);
+  private make(tree: NodeData) {
+    const made = instantiate(tree);
     this.lobby.node.addChild(made);
-    return made.getComponent(name) as RuleDialog;
+    return made.getComponent(tree.name!) as RuleDialog;
   }
 }

@@ -1,21 +1,13 @@
-/**
- * The games of friend rooms by the first digit of their number, from 0 to 9, for each edition; 0 is a
- * digit without a game.
- */
-const games: Record<number, readonly number[]> = {
-  205: [121, 108, 205, 108, 205, 110, 102, 115, 212, 119],
-  298: [121, 298, 106, 298, 106, 110, 0, 0, 212, 119],
-  299: [121, 299, 106, 299, 106, 110, 199, 197, 212, 119],
-};
+import { editions } from '../../base/editions';
 
 /** Digits of a room number. */
 export const ROOM_DIGITS = 6;
 /** Characters of a join text that the room server reads; it cuts off the rest. */
 const mostRead = 31;
 
-/** The game of a room number; undefined when it does not begin with a digit. */
+/** The game of a room number: 0 without one, undefined when the number does not begin with a digit. */
 export function gameOfNumber(edition: number, number: string) {
-  return /^\d/.test(number) ? (games[edition]?.[Number(number[0])] ?? 0) : undefined;
+  return /^\d/.test(number) ? (editions[edition]?.roomDigits[Number(number[0])] ?? 0) : undefined;
 }
 
 /** Whether the room is on that server: the number's second digit is the last digit of the server's id. */

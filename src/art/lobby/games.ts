@@ -30,7 +30,7 @@ const landlord = cardsUnder(crown, [0x41, 0x42, 0x32, 0x31]);
  * Mahjong is jade, the arcade is blue, card games have the warm colours; the art is made of our
  * own cards and tiles.
  */
-const designs: Record<number, TileDesign> = {
+const designs = {
   205: { ...jade, art: tiles(0x45, [0x31, 0x19], [0x46, 0x47]) },
   298: { ...jade, art: tiles(0x46, [0x29, 0x31], [0x45, 0x15]) },
   299: { ...jade, art: tiles(0x31, [0x45, 0x19], [0x41, 0x46]) },
@@ -50,13 +50,15 @@ const designs: Record<number, TileDesign> = {
     art: (c, w, h) => inField(c, w / 2, h * 0.52, Math.min(w * 0.8, h * 0.94), () => prizeMachine(c)),
   },
   315: { ...gold, art: hammered },
-};
+} satisfies Record<number, TileDesign>;
 
+export type PaintedGame = keyof typeof designs;
 export const gameKinds = Object.keys(designs).map(Number);
 
 /** The tile of a game in the lobby, 227 × 213 or twice as tall. */
 export function gameTile(kind: number): Picture | undefined {
-  return designs[kind] && lobbyTile(`game ${kind}`, [227, 213], designs[kind]);
+  const design = designs[kind as PaintedGame] as TileDesign | undefined;
+  return design && lobbyTile(`game ${kind}`, [227, 213], design);
 }
 
 /** Frames are named by the kind alone. */

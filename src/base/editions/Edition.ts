@@ -2,7 +2,7 @@ import type { PlatformName } from '../../platform/profile';
 
 type ByKind = Record<number, string>;
 
-/** A regional edition: its name, versions, games and texts. Games are listed by their kind ids. */
+/** A regional edition: its name, versions, games and texts. Games are listed by their kinds. */
 export interface Edition {
   /** Short name in web requests, file paths and package names. */
   code: string;
@@ -11,25 +11,33 @@ export interface Edition {
   market: number;
   versions: Record<PlatformName, { number: number; suffix: string }>;
   pushPort: number;
-  /** Order of the games in the lobby. */
-  lobby: number[];
-  replays: number[];
   dialect: string;
   province: string;
   city: string;
 
-  /** The games of the selection, in its order, with their names there. */
-  choice: [kind: number, name: string][];
-  matches: [kind: number, name: string][];
-  /** Short names in the list of played rounds, and in profiles. */
+  /** The games of the lobby, in the order that a player can change. */
+  lobby: readonly number[];
+  /** Games without a tile in the lobby or a friend room: a button of their own opens them. */
+  besides: readonly number[];
+  /** The games of friend rooms, in the order of their choice, and those of matches. */
+  choice: readonly number[];
+  matches: readonly number[];
+  replays: readonly number[];
+  /** Games whose friend tables have no voice messages. */
+  silent: readonly number[];
+  /** By the first digit of a friend room's number, its game. 0 is a digit without a game. */
+  roomDigits: readonly number[];
+  /** Games that the mini game has at its start; it loads the others' scripts before their scene. */
+  atOnce: readonly number[];
+
+  /** What the edition calls its games where that differs from `games.ts`. */
+  names: ByKind;
+  /** The same in the list of played rounds and in profiles. An empty name leaves the game out there. */
   recordNames: ByKind;
   profileNames: ByKind;
-  /** Games whose friend tables have no voice messages. */
-  silent: ByKind;
-  scenes: ByKind;
-  /** Script packages that the mini game loads before the scene. */
-  scripts: ByKind;
-  phrases: Record<number, string[]>;
+  /** The quick phrases of most games, and of the others. */
+  phrases: string[];
+  otherPhrases: Record<number, string[]>;
 
   shareTexts: string[];
   /** Keys of the pictures for messenger cards: game kinds, and 0 to 2 for the general ones. */

@@ -78,7 +78,7 @@ export function watchedReplay(): Filled {
   };
 }
 
-function setOf(kinds: number[]) {
+function setOf(kinds: readonly number[]) {
   const set = new OrderedSet<number>();
   for (const kind of kinds) set.add(kind);
   return set;

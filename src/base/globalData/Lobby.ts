@@ -1,4 +1,5 @@
 import { Deque, Map as OrderedMap, Set as OrderedSet } from '../containers';
+import { games } from '../games';
 import type {
   struct_active_info,
   struct_broadcast_data,
@@ -8,25 +9,6 @@ import type {
 import { Session } from './Session';
 
 const MOST_BROADCASTS = 50;
-
-const gameNames = {
-  102: '三人斗地主',
-  106: '三人斗地主',
-  107: '干瞪眼',
-  108: 'Torvan双剑',
-  110: '二人斗地主',
-  115: 'Torvan过炸',
-  119: 'Torvan打十',
-  121: 'Torvan关牌',
-  197: '花牌斗地主',
-  199: '冰水儿',
-  205: 'Torvan麻将',
-  212: '广东麻将',
-  298: 'Kelmar麻将',
-  299: 'Vennic麻将',
-  311: '捕鱼',
-  315: '动物世界',
-};
 
 /**
  * Data that the lobby shows besides the user: games, friends, activities, broadcasts, and settings from the
@@ -77,7 +59,7 @@ export class Lobby extends Session {
 
   constructor() {
     super();
-    for (const [kind, name] of Object.entries(gameNames)) this.m_MapGameName.add(kind, name);
+    for (const [kind, game] of Object.entries(games)) this.m_MapGameName.add(kind, game!.name);
   }
 
   /** Keeps the newest broadcasts, for the next list that shows them. */

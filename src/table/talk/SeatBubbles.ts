@@ -1,3 +1,4 @@
+import { games } from '../../base/games';
 import { type Node, type Point, stage } from '../../engine';
 import type { SeatHead } from '../panels';
 import type { Table } from '../Table';
@@ -42,7 +43,7 @@ export class SeatBubbles {
 
   /** Whether the bubble begins at the picture; otherwise it ends there. */
   opensRight(chair: number) {
-    return !this.table.traits.rightViews.includes(this.table.viewOf(chair));
+    return !games[this.table.traits.kind]?.rightViews.includes(this.table.viewOf(chair));
   }
 
   private readonly follow = () => {

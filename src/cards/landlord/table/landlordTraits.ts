@@ -13,7 +13,6 @@ import {
 /** Traits that the landlord games share. */
 export const landlordTraits = {
   ownView: SELFVIEWSEAT,
-  rightViews: [0],
   showsBroadcasts: true,
   frameRate: 60,
   nodes: {
