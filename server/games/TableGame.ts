@@ -122,16 +122,15 @@ export interface GameTable extends Clock {
    * than they carry.
    */
   endHand(points: number[], tellEnd: (amounts: number[]) => void): void;
-  /**
-   * The two halves of `endHand`, for a game that shows something between them. Payments made by `pay` are
-   * final.
-   */
-  pay(points: number[]): number[];
   /** The gold that the player carries. */
   purse(chair: number): number;
-  /** Pays in the middle of a hand; the hand does not count as won or lost by it. */
+  /** Pays at once, and returns what each chair really wins or loses. Payments are final. */
   book(points: number[]): number[];
   /** Tells the table how much gold the player carries now. */
   tellPurse(chair: number): void;
-  closeHand(amounts: number[]): void;
+  /**
+   * Ends a hand that the game has paid by `book`, so that it can show something in between. The hand counts as won
+   * or lost, and is recorded, by all that was paid since its start.
+   */
+  closeHand(): void;
 }

@@ -31,6 +31,8 @@ export class Play implements GameTable {
   private readonly clock: StoppableClock;
   private readonly timers: Timers;
   private recorder?: Recorder;
+  /** What each chair had won at this table before the hand. */
+  private before: number[] = [];
 
   constructor(private readonly table: Table) {
     this.clock = new StoppableClock(table.timers);
@@ -82,6 +84,7 @@ export class Play implements GameTable {
   start() {
     this.table.round++;
     if (!this.table.room.info.game.neverEnds) this.recorder = new Recorder(this.table, this.opening);
+    this.before = [...this.table.totals];
     this.isRunning = true;
     this.table.tell(tableStatus(this.table, true));
     this.game.startHand();
@@ -160,19 +163,10 @@ export class Play implements GameTable {
 
   endHand(points: number[], tellEnd: (amounts: number[]) => void) {
     if (!this.isRunning) return;
-    const amounts = this.pay(points);
+    const amounts = this.book(points);
     this.table.beforeResult();
     tellEnd(amounts);
-    this.closeHand(amounts);
-  }
-
-  pay(points: number[]) {
-    const amounts = this.book(points);
-    for (const { user, chair } of this.table.players) {
-      const amount = amounts[chair] ?? 0;
-      user[amount > 0 ? 'wins' : amount < 0 ? 'losses' : 'draws']++;
-    }
-    return amounts;
+    this.closeHand();
   }
 
   purse(chair: number) {
@@ -198,9 +192,13 @@ export class Play implements GameTable {
     if (player) this.table.tell(scoreMessage(player));
   }
 
-  closeHand(amounts: number[]) {
+  closeHand() {
     if (!this.isRunning) return;
     this.stop();
+    const amounts = this.table.totals.map((total, chair) => total - this.before[chair]);
+    for (const { user, chair } of this.table.players) {
+      user[amounts[chair] > 0 ? 'wins' : amounts[chair] < 0 ? 'losses' : 'draws']++;
+    }
     this.table.finishHand();
     this.recorder?.save(amounts);
     this.recorder = undefined;

@@ -43,6 +43,7 @@ export class Recorder {
     for (const chair of this.packets.keys()) this.add(chair, packet);
   }
 
+  /** Keeps the hand, with what each chair has won or lost in it. */
   save(amounts: number[]) {
     const { room, friend, players } = this.table;
     room.world.rounds.add({
@@ -52,7 +53,7 @@ export class Recorder {
       players: players.map(({ user, chair }) => ({
         id: user.id,
         nickname: user.nickname,
-        amount: amounts[chair] ?? 0,
+        amount: amounts[chair],
         packets: this.packets[chair] ?? [],
       })),
     });

@@ -17,11 +17,19 @@ import {
   SUB_GR_USER_SIT_REQ,
   SubCmdRecord,
 } from '../../src/base/CMD_Game';
-import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_OPTION, SUB_GF_SCENE } from '../../src/base/GlobalFrame';
+import {
+  CMD_GF_SendGift,
+  MDM_GF_FRAME,
+  MDM_GF_GAME,
+  SUB_GF_OPTION,
+  SUB_GF_SCENE,
+  SUB_GF_SENDGIFT,
+} from '../../src/base/GlobalFrame';
 import { fill } from '../../src/base/record';
 import { attach, enterRoom, getReady, type OpenServer, openServer } from '../testing/evening';
 import { GateUser } from '../testing/gateTalk';
 import { SUB_CARD, SUB_END, SUB_PLAY, TURN_SECONDS } from '../testing/HighCard';
+import type { TestClient } from '../testing/TestClient';
 import { Packet } from '../wire/packet';
 
 let server: OpenServer;
@@ -30,7 +38,7 @@ beforeEach(async () => {
 });
 afterEach(() => server.close());
 
-async function playHand() {
+async function playHand(during = async (_player: TestClient) => {}) {
   const player = await enterRoom(server, 1001);
   player.send(MDM_GR_USER, SUB_GR_USER_SIT_REQ);
   await attach(player);
@@ -38,6 +46,7 @@ async function playHand() {
   const dwRoundKey = server.clock.now();
   getReady(player);
   await player.next(MDM_GF_GAME, SUB_CARD);
+  await during(player);
   server.clock.step(TURN_SECONDS + 2);
   await player.next(MDM_GF_GAME, SUB_END);
   return dwRoundKey;
@@ -76,8 +85,11 @@ test('a played round comes back packet by packet, and begins with a log-on', asy
   ]);
 });
 
-test('a round is listed with the scores of all players, apart from rounds among friends', async () => {
-  const msec = await playHand();
+test('a round is listed with what all players won by playing, apart from rounds among friends', async () => {
+  const msec = await playHand(async (player) => {
+    player.send(MDM_GF_FRAME, SUB_GF_SENDGIFT, fill(CMD_GF_SendGift, { to: 1, touserid: 900_001 }));
+    await player.next(MDM_GF_FRAME, SUB_GF_SENDGIFT);
+  });
   const user = await GateUser.signIn(server, 1001);
   const names = { account0: '云卷云舒', account1: '清风徐来', account2: '', account3: '' };
   const row = { kindid: 205, passwd: 0, msec, ...names, score0: -10, score1: 10 };

@@ -48,10 +48,9 @@ export function tableInOwnIds(table: GameTable): GameTable {
     giveVouchers: (chair, amount) => table.giveVouchers(chair, amount),
     giveDiamonds: (chair, amount) => table.giveDiamonds(chair, amount),
     endHand: (points, tellEnd) => table.endHand(points, tellEnd),
-    pay: (points) => table.pay(points),
     purse: (chair) => table.purse(chair),
     book: (points) => table.book(points),
     tellPurse: (chair) => table.tellPurse(chair),
-    closeHand: (amounts) => table.closeHand(amounts),
+    closeHand: () => table.closeHand(),
   };
 }

@@ -40,7 +40,7 @@ function endInWin(round: Round212, rules: HouseRules, winner: number, onEnd: () 
   deal.horses = wall.next(rules.horses);
 
   const { win, kongs, horses } = points(deal, winner, type);
-  const amounts = table.pay(sum(seats.length, [win, kongs, horses]));
+  const amounts = table.book(sum(seats.length, [win, kongs, horses]));
   const ofWinner = (value: number) => seats.map((_, chair) => (chair === winner ? value : 0));
   const payment = { llWinLose: amounts, type: END + (offer ? FANGPAO : ZIMO), nHuType: ofWinner(type) };
   round.tellLast(facts.wins());
@@ -67,6 +67,6 @@ function endInWin(round: Round212, rules: HouseRules, winner: number, onEnd: () 
   table.after(HORSE_SECONDS, () => {
     onEnd();
     table.tell(ids.SUB_S_GAMEEND, end);
-    table.closeHand(amounts);
+    table.closeHand();
   });
 }

@@ -36,7 +36,7 @@ export class Ending implements Phase {
     const isKept = roles.isBankers(lastWinner);
     const bottom = logic.get_score_from_wsk(cards.bottom, cards.bottom.length);
     const kind = kindOf(caught + (isKept ? 0 : 2 * bottom));
-    const amounts = table.pay(pointsOf(kind, times, roles));
+    const amounts = table.book(pointsOf(kind, times, roles));
     const shown = { _end_type: EndTypeEnum.EndType_Normal, _bool_shou_di: Number(isKept), _bool_ani: 1 };
     this.result = [
       bottomFact(roles.banker, cards.bottom, shown),
@@ -53,7 +53,7 @@ export class Ending implements Phase {
       for (const chair of cards.hands.keys()) waits.setTrustee(chair, false);
       this.onEnd();
       table.tell(ids.SUB_S_GAMEEND);
-      table.closeHand(amounts);
+      table.closeHand();
     });
   }
 

@@ -1,3 +1,4 @@
+import { expect } from 'vitest';
 import type { WebSocket } from 'ws';
 import type { GameKind } from '../../../server/games/TableGame';
 import { openWorld } from '../../../server/openWorld';
@@ -42,6 +43,8 @@ export class PlayTable<Player extends HeadlessPlayer> {
   private readonly server;
   readonly network: MemoryNetwork;
   private readonly timersBefore: number;
+  /** The gold of each player before the hand. */
+  private purses = new Map<number, number>();
 
   constructor(
     readonly game: GameKind,
@@ -117,6 +120,7 @@ export class PlayTable<Player extends HeadlessPlayer> {
       if (waited > MOST_SECONDS) throw new Error('The hand does not begin');
       this.pass(1);
     }
+    this.purses = new Map(this.table.players.map(({ user }) => [user.id, user.gold]));
   }
 
   playOn(check = () => {}) {
@@ -126,6 +130,16 @@ export class PlayTable<Player extends HeadlessPlayer> {
       check();
       this.step();
     }
+    this.expectTrueRecord();
+  }
+
+  /** In a gold room, a played round lists what each purse has gained or lost since its start. */
+  private expectTrueRecord() {
+    const { players, pass } = this.lastRound(1001);
+    if (pass !== 0) return;
+    const { users } = this.server.world;
+    const gains = players.map(({ id }) => users.find(id)!.gold - this.purses.get(id)!);
+    expect(players.map(({ amount }) => amount)).toEqual(gains);
   }
 
   /** Lets the players move, or time pass if none of them does. */
