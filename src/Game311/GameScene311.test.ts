@@ -1,5 +1,6 @@
-import { beforeEach, expect, test } from 'vitest';
-import { US_PLAY } from '../base/GlobalDef';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { US_LOOKON, US_PLAY } from '../base/GlobalDef';
+import { MDM_GF_GAME } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
 import { fill } from '../base/record';
 import { stage as tree } from '../engine';
@@ -11,21 +12,25 @@ import * as ids from './common/GameMessage311';
 import { GameScene311 } from './GameScene311';
 import { scene as gameScene311 } from './GameScene311.prefab';
 
-const OWN = 1;
+const [OWN, OTHER] = [1, 2];
 let scene: GameScene311;
 let stage: ReturnType<typeof testStage>;
 let say: (sub: number, record?: WireRecord) => void;
+/** The game's messages that the client has sent. */
+let asked: () => number[];
 
-beforeEach(() => {
-  const table = sitAt(GameScene311, gameScene311, US_PLAY);
+function sit(status: number) {
+  const table = sitAt(GameScene311, gameScene311, status);
   ({ scene, stage, say } = table);
+  asked = () => table.line.received.filter(({ main }) => main === MDM_GF_GAME).map(({ sub }) => sub);
   table.show(100, new ids.CMD_S_Status());
   say(ids.SUB_S_BASEPOINT, fill(ids.CMD_S_BasePoint, { wBasePoint: 10 }));
   const nBulletScore = [10, 20, 50, 100, 200, 500, 1000];
   say(ids.SUB_S_GAME_CONFIG, fill(ids.CMD_S_GameConfig, { nBulletScore, nAutoFireTimes: 4 }));
   for (const chair_id of [0, 1, 2, 3])
     say(ids.SUB_S_BULLET_INFO, fill(ids.CMD_S_BulletInfo, { chair_id, bulletLevel: 1 }));
-});
+}
+beforeEach(() => sit(US_PLAY));
 
 const swim = (nFishID: number, more: Partial<ids.CMD_S_FishInfo> = {}) =>
   say(
@@ -96,6 +101,39 @@ test('a finger that is held fires on, and stops when it is lifted', () => {
   expect(scene.data.selfBulletCnt).toBe(fired);
 });
 
+test('of two taps in quick succession only the first one fires', () => {
+  say(ids.SUB_S_GAME_CONFIG_2, fill(ids.CMD_S_GameConfig_2, { nFlag1: 200 }));
+  score(OWN, 1000);
+  const clock = vi.spyOn(Date, 'now');
+  const tapAt = (time: number) => {
+    clock.mockReturnValue(time);
+    tree.input.down(1, 0, 0);
+    tree.input.up(1, 0, 0);
+    return scene.data.selfBulletCnt;
+  };
+  expect([1000, 1199, 1200].map(tapAt)).toEqual([1, 1, 2]);
+  clock.mockRestore();
+});
+
+test.each([
+  ['another player', US_PLAY, OTHER],
+  ['the player whom an onlooker watches', US_LOOKON, OWN],
+])('the shots of %s are seen until they hit, and nothing is sent or paid for them', (_, status, chair_id) => {
+  sit(status);
+  const { playerGold } = scene.data;
+  const gold = [...playerGold];
+  swim(1);
+  stage.run(5);
+  say(ids.SUB_S_USER_FIRE, fill(ids.CMD_S_UserFire, { chair_id, bulletLevel: 1, angle: 20 }));
+  const bullet = scene.keepBullets[0]!.getComponent(Bullet)!;
+  expect([bullet.getBelongCannonId(), bullet.fire.rotation]).toEqual([chair_id, 20]);
+  const { x, y } = scene.keepFishes[0]!.getFishPosition();
+  bullet.node.setPosition(x, y);
+  scene.volley.checkCollide();
+  expect(bullet.caughtFish).toBe(true);
+  expect([asked(), playerGold]).toEqual([[], gold]);
+});
+
 test('of two fingers the other one fires on when one is lifted', () => {
   score(OWN, 1000);
   tree.input.down(1, 0, 0);
@@ -133,6 +171,14 @@ test('an aim ends with its time, and the cannon is free again', () => {
   expect(scene.aim_clock_label.text).toBe('2');
   stage.hide(2);
   expect([scene.data.isOpenAim, scene.aim_clock.node.active]).toEqual([false, false]);
+});
+
+test('a table that comes anew ends the aim, and the cannon can fire by itself again', () => {
+  const free = scene.autoFireBtn.picture;
+  scene.onClickAim();
+  expect(scene.autoFireBtn.picture).not.toBe(free);
+  scene.Clear();
+  expect([scene.data.isOpenAim, scene.autoFireBtn.picture]).toEqual([false, free]);
 });
 
 test('a window that changes its shape takes the pond along', () => {

@@ -8,11 +8,12 @@ import {
 } from '../base/class_global_data';
 import { bytes } from '../base/codec/testing';
 import { byteList } from '../base/codec/text';
-import { US_PLAY } from '../base/GlobalDef';
+import { tagUserScore, US_LOOKON, US_PLAY } from '../base/GlobalDef';
 import { GS_PLAYING, MDM_GF_GAME } from '../base/GlobalFrame';
 import { struct_broadcast_data } from '../base/lobby_define';
 import { NotificationCenter } from '../base/NotificationCenter';
 import { fill } from '../base/record';
+import { comes } from '../base/room/testing';
 import { toGbk } from '../base/tools/encodings';
 import { stage as tree } from '../engine';
 import { edition } from '../Public/edition';
@@ -28,12 +29,12 @@ const { Award_Diamond, Award_Gold } = ids.AwardTypeEnum;
 let machine: ReturnType<typeof sitAt<GameScene314>>;
 let scene: GameScene314;
 
-function sit() {
-  machine = sitAt(GameScene314, layout, US_PLAY, {}, OWN);
+function sit(status = US_PLAY) {
+  machine = sitAt(GameScene314, layout, status, {}, OWN);
   ({ scene } = machine);
   machine.show(GS_PLAYING, new ids.CMD_S_StatusPlay());
 }
-beforeEach(sit);
+beforeEach(() => sit());
 afterEach(() => {
   pretend('browser');
 });
@@ -84,6 +85,22 @@ test('a twist tumbles for five seconds and a half, drops a ball, and says so onc
   win(OWN, Award_Gold, 20_000);
   expect(scene.m_pGetAwardNode.node.active).toBe(true);
   expect(scene.m_pGetAwardNode.m_pFontAward.text).toBe('x20000');
+});
+
+test("an onlooker sees the player's twist, prize and gold, and neither twists nor wins", () => {
+  sit(US_LOOKON);
+  const UserScoreInfo = fill(tagUserScore, { lGold: 777 });
+  comes(machine.line, 10, { wTableID: 2, wChairID: OWN, cbUserStatus: US_PLAY, UserScoreInfo });
+  luck(OWN, 0);
+  expect(isFree()).toBe(false);
+  turn(OWN);
+  machine.stage.run(9);
+  win(OWN, Award_Diamond, 7);
+  expect(scene.m_pGetAwardNode.m_pFontAward.text).toBe('x7');
+  expect([scene.m_pTextGold.text, scene.m_pTextDiamond.node.activeInHierarchy]).toEqual(['777', false]);
+  expect(asked()).toEqual([]);
+  const { _int_diamond } = g_the_global_data._the_user_data;
+  expect(g_GameData.m_nDiamondCnt.with(_int_diamond)).toBe(_int_diamond);
 });
 
 test('a line that is lost and found again does not stop the balls', () => {

@@ -5,7 +5,7 @@ import * as ids from '../common/GameMessage311';
 import { GameData } from '../GameData311';
 import type { GameScene311 } from '../GameScene311';
 
-/** Shows the levels of all cannons, and the shots of the other players. */
+/** Shows the levels of all cannons, and the shots of the other players; to an onlooker all are others. */
 export class OthersShots implements Concern {
   constructor(private readonly table: GameScene311) {}
 
@@ -32,10 +32,9 @@ export class OthersShots implements Concern {
    * the page comes back.
    */
   private cannonOf({ chair_id: seat, bulletLevel }: { chair_id: number; bulletLevel: number }) {
-    const isOthers = this.table.isPlaying && stage.lag === 0 && seat !== GameData.selfSeatId;
-    return isOthers && GameData.playerBulletLevel[seat] === bulletLevel
-      ? this.table.cannons[seat]
-      : undefined;
+    const isOthers = seat !== GameData.selfSeatId || this.table.isOnlooker;
+    const isShown = isOthers && this.table.isPlaying && stage.lag === 0;
+    return isShown && GameData.playerBulletLevel[seat] === bulletLevel ? this.table.cannons[seat] : undefined;
   }
 
   private setLevel({ chair_id: seat, bulletLevel: level, bAction }: ids.CMD_S_BulletInfo) {

@@ -36,7 +36,7 @@ export class Luck implements Concern {
     this.showClock(!isFree);
     if (!isFree) return;
     g_GameData.m_boolLuck = true;
-    this.scene.m_pBtnNYN.interactable = true;
+    this.scene.m_pBtnNYN.interactable = !this.scene.isOnlooker;
   }
 
   /** Counts a second down, or all of them that passed while the page was hidden. */

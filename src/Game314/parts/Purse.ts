@@ -12,7 +12,7 @@ import type { GameScene314 } from '../GameScene314';
 
 const written = class_tools.convert_gold_tostring2;
 
-/** The user's name and money. */
+/** The player's name and money. An onlooker sees those of the watched player, as far as the room tells them. */
 export class Purse implements Concern {
   constructor(private readonly scene: GameScene314) {}
 
@@ -31,6 +31,7 @@ export class Purse implements Concern {
 
   /** Adds a prize. Gold is left out, because the room sends the new amount itself. */
   add(type: number, amount: number) {
+    if (this.scene.isOnlooker) return;
     const { _int_diamond, _int_gift } = g_the_global_data._the_user_data;
     if (type === AwardTypeEnum.Award_Diamond) g_GameData.m_nDiamondCnt.add(_int_diamond, amount);
     if (type === AwardTypeEnum.Award_Gift) g_GameData.m_nGiftCnt.add(_int_gift, amount);
@@ -42,7 +43,8 @@ export class Purse implements Concern {
     const { _int_diamond, _int_gift } = g_the_global_data._the_user_data;
     m_pTextDiamond.text = written(g_GameData.m_nDiamondCnt.with(_int_diamond));
     m_pTextGift.text = written(g_GameData.m_nGiftCnt.with(_int_gift));
-    const user = this.scene.get_self_user_data();
+    for (const label of [m_pTextDiamond, m_pTextGift]) label.node.parent!.active = !this.scene.isOnlooker;
+    const user = this.scene.playerAt(this.scene.get_self_chair_id());
     if (!user) return;
     m_pTextNmae.text = nicknameOf(user.dwUserID);
     m_pTextGold.text = written(user.lGold);

@@ -45,7 +45,7 @@ export class Twist implements Concern {
     const { scene } = this;
     scene.m_pBtnNYN.interactable = false;
     if (!scene.m_pCheckBoxLuck.isChecked) return;
-    scene.request(SUB_C_PLAY_NIU_YI_NIU, new struct_play_niu(), {
+    scene.sendPlay(SUB_C_PLAY_NIU_YI_NIU, new struct_play_niu(), {
       play_level: CheckBoxEnum.CheckBoxLuck,
       int_chair_id: scene.get_self_chair_id(),
     });
@@ -72,6 +72,6 @@ export class Twist implements Concern {
     scene.after(0.1, () => {
       scene.m_pBallDownNode.node.active = false;
     });
-    scene.request(SUB_C_PLAY_ANI_STOP, new struct_ani_stop(), { int_chair_id: scene.get_self_chair_id() });
+    scene.sendPlay(SUB_C_PLAY_ANI_STOP, new struct_ani_stop(), { int_chair_id: scene.get_self_chair_id() });
   }
 }
