@@ -36,6 +36,12 @@ export class OpenTable extends GoldTable {
     if (!isOnlooker) this.play.game.presenceChanged?.(chair);
   }
 
+  /** Tells what all players carry now: they went on winning and losing while the member's client loaded. */
+  override attach(member: Member) {
+    for (const player of this.players) member.send(scoreMessage(player));
+    super.attach(member);
+  }
+
   private open() {
     this.play.start();
     this.timers.every(LOOK_SECONDS, () => {

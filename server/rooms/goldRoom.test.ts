@@ -147,6 +147,8 @@ test('a player who loses the line finds the hand again, and can enter no other r
   expect(await came(back)).toMatchObject({ dwUserID: 1001, wTableID: 0, wChairID: 0, cbUserStatus: US_PLAY });
   expect(await came(back)).toMatchObject({ dwUserID: 1002, wTableID: 0, wChairID: 1 });
   expect(await nextStatus(second)).toEqual([1001, 0, 0, US_PLAY]);
+  // The client acts on the table from before the loss.
+  back.send(MDM_GF_GAME, SUB_PLAY);
   await attach(back);
   expect(await card(back)).toBe(cards[0]);
   expect(second.heard.some(({ main, sub }) => main === MDM_GF_GAME && sub === SUB_PLAY)).toBe(false);

@@ -77,8 +77,10 @@ function takeOver(member: Member, line: Line) {
   line.handlers = {
     [MDM_GR_USER]: seatRequests(member),
     [MDM_GF_FRAME]: tableRequests(member),
+    // A client whose table is not open yet acts on one that is outdated.
     [MDM_GF_GAME]: (packet) => {
-      if (member.table && !member.isOnlooker) member.table.play.receive(member.chair, packet);
+      if (member.table && member.isAttached && !member.isOnlooker)
+        member.table.play.receive(member.chair, packet);
     },
   };
 }

@@ -57,6 +57,7 @@ export class Cannon extends Component {
     this.runningBullet.push(bullet);
     g_pGameScene311.keepBullets.push(bullet.node);
     g_pGameScene311.allRunningNodes.push(bullet.node);
+    g_pGameScene311.anim_position[seat]!.active = false;
     this.recoil = RECOIL.back + RECOIL.home;
     if (isOwn) g_pGameScene311.sendUserFire(bullet.fireLevel, angle);
   }

@@ -153,22 +153,28 @@ export class GameScene311 extends TableScene {
     return true;
   }
 
-  /** Empties the pond and stops the cannons. */
   override Clear() {
-    this.firing.stop();
+    this.empty();
+    this.UpdateUser();
+  }
+
+  /** Takes everything from the pond: fish, players, and what the cannons were doing. */
+  empty() {
+    this.stages.stop();
     this.aiming.stop();
+    this.firing.stop();
+    this.catches.stop();
     this.pond.empty();
     this.sitters.clearAll();
-    this.UpdateUser();
+    GameData.reset();
   }
 
   get isPlaying() {
     return this.get_game_status() !== GS_FREE;
   }
 
-  /** Whether the user has a cannon and the game runs. */
-  get mayPlay() {
-    return this.isPlaying && this.get_self_user_data() !== null && !this.isOnlooker;
+  override get mayPlayNow() {
+    return this.isPlaying && super.mayPlayNow;
   }
 
   // Places: screen space begins in the lower left corner, the pond's in its middle
@@ -188,7 +194,7 @@ export class GameScene311 extends TableScene {
   }
 
   send_boss_trace_finish(fishType: number) {
-    this.request(ids.SUB_C_BOSS_TRACE_FINISH, new ids.CMD_C_BossTraceFinish(), { fishType });
+    this.sendPlay(ids.SUB_C_BOSS_TRACE_FINISH, new ids.CMD_C_BossTraceFinish(), { fishType });
   }
 
   openAim(fish: Fish) {
@@ -208,9 +214,7 @@ export class GameScene311 extends TableScene {
   }
 
   send_bullet_info(bulletLevel: number, nOperateFlag: number) {
-    if (this.mayPlay) {
-      this.request(ids.SUB_C_BULLET_OPERATE, new ids.CMD_C_BulletOperate(), { bulletLevel, nOperateFlag });
-    }
+    this.sendPlay(ids.SUB_C_BULLET_OPERATE, new ids.CMD_C_BulletOperate(), { bulletLevel, nOperateFlag });
   }
 
   reclyeCoin(coin: Coin) {
@@ -237,7 +241,7 @@ export class GameScene311 extends TableScene {
   }
 
   sendAimAction(aimActionType: AimActionType) {
-    this.request(ids.SUB_C_AIM_ACTION, new ids.CMD_C_AimAcion(), { aimActionType });
+    this.sendPlay(ids.SUB_C_AIM_ACTION, new ids.CMD_C_AimAcion(), { aimActionType });
   }
 
   /** Lets the user change the table at any time. */
@@ -263,7 +267,7 @@ export class GameScene311 extends TableScene {
 
   override on_game_user_enter(user: tagUserData, chair: number) {
     this.places.userEnters(user, chair);
-    this.sitters.welcome(chair);
+    if (user === this.get_self_user_data()) this.sitters.welcome(chair);
     this.UpdateUser();
   }
 
@@ -279,8 +283,9 @@ export class GameScene311 extends TableScene {
   }
 
   override LeaveGame() {
-    if (this.isFriendTable && this.get_self_user_data()) return;
-    if (this.mayPlay) ask('确定要离开吗？', () => this.on_btn_return_ok());
+    const own = this.get_self_user_data();
+    if (this.isFriendTable && own) return;
+    if (this.isPlaying && own && !this.isOnlooker) ask('确定要离开吗？', () => this.on_btn_return_ok());
     else this.waysOut.leave();
   }
 }

@@ -103,11 +103,10 @@ export class GameScene315 extends TableScene {
     for (const part of this.concerns) part.clear?.();
   }
 
-  /** Sends a request, unless the user is an onlooker. */
+  /** Sends what the user does, with their chair. */
   ask315<R extends WireRecord & { int_chair_id: number }>(sub: number, record: R, values: Partial<R>) {
-    if (!this.get_self_user_data() || this.isOnlooker) return;
     record.int_chair_id = this.get_self_chair_id();
-    this.request(sub, record, values);
+    this.sendPlay(sub, record, values);
   }
 
   OnClickLeft() {

@@ -252,14 +252,18 @@ describe('a lost line', () => {
     status(GS_PLAYING);
     scene.listen();
     scene.m_pDissRoomLayer.node.active = true;
+    expect(scene.mayPlayNow).toBe(true);
     line.drop();
     const next = lines.at(-1)!.accept();
     expect(next).not.toBe(line);
     welcome(next, { wTableID: 2, wChairID: 1 });
+    expect(scene.mayPlayNow).toBe(false);
     finish(next);
     line = next;
     expect(scene.listen()).toEqual(['chair 1']);
+    expect(scene.mayPlayNow).toBe(false);
     status(GS_PLAYING);
+    expect(scene.mayPlayNow).toBe(true);
     status(GS_PLAYING);
     expect(scene.listen()).toEqual(['clear']);
     // The vote may have ended during the interruption.

@@ -2,6 +2,7 @@ import { g_the_face_manager } from '../base/class_face_manager';
 import { g_the_global_data, SCENE_GAME } from '../base/class_global_data';
 import { Concerns } from '../base/frame/Concern';
 import type { tagUserData } from '../base/GlobalDef';
+import type { WireRecord } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { type Component, stage } from '../engine';
 import type { Concern } from './Concern';
@@ -131,6 +132,16 @@ export abstract class TableScene extends Table {
     }
     this.UpdateButton();
     return true;
+  }
+
+  /** Whether the user can play now: not as an onlooker, and not before a lost table has come back. */
+  get mayPlayNow() {
+    return this.get_self_user_data() !== null && !this.isWatching && !this.wayBack.isUnderWay;
+  }
+
+  /** Sends what the user does in the game, if they can play now. */
+  sendPlay<R extends WireRecord>(sub: number, record: R, values: Partial<R>) {
+    return this.mayPlayNow && this.request(sub, record, values);
   }
 
   // Seats

@@ -35,7 +35,7 @@ export class Aiming implements Concern {
 
   /** Starts aiming, after a press on its button. */
   open() {
-    if (!this.table.mayPlay || GameData.isOpenAim) return;
+    if (!this.table.mayPlayNow || GameData.isOpenAim) return;
     FishAudioUtils.playMusic('btn');
     this.table.firing.end();
     GameData.isOpenAim = true;
@@ -46,7 +46,7 @@ export class Aiming implements Concern {
 
   /** Aims at the topmost fish under a finger. */
   pick({ x, y }: Point) {
-    if (!this.table.mayPlay) return;
+    if (!this.table.mayPlayNow) return;
     const { keepFishes } = this.table;
     const touched = keepFishes.findLast((fish) => {
       const place = fish.getFishPosition();

@@ -100,7 +100,12 @@ export class Catches implements Concern {
     this.table.scheduleOnce(this.setDieEffectFlagFalse, lengths[number] ?? 2);
   }
 
-  readonly setDieEffectFlagFalse = () => {
+  stop() {
+    this.table.unschedule(this.setDieEffectFlagFalse);
+    this.setDieEffectFlagFalse();
+  }
+
+  private readonly setDieEffectFlagFalse = () => {
     GameData.dieEffectPlaying = false;
   };
 

@@ -2,7 +2,6 @@ import { GS_FREE } from '../../base/GlobalFrame';
 import { moveBy } from '../../engine';
 import type { Concern } from '../../table/Concern';
 import { FishAudioUtils } from '../FishAudioUtils';
-import { GameData } from '../GameData311';
 import type { GameScene311 } from '../GameScene311';
 
 const WAY = 101;
@@ -46,15 +45,8 @@ export class Drawer implements Concern {
     table.set_game_status(GS_FREE);
     table.re_sit_down(false);
     for (const hint of table.anim_position) hint.active = false;
-    table.stages.stop();
-    table.aiming.stop();
-    table.firing.stop();
-    table.unschedule(table.catches.setDieEffectFlagFalse);
-    GameData.dieEffectPlaying = false;
-    table.pond.empty();
-    table.sitters.clearAll();
+    table.empty();
     FishAudioUtils.stopAll();
-    GameData.reset();
     this.slide(false);
     FishAudioUtils.playBgMusic();
   }

@@ -71,7 +71,7 @@ export class Firing implements Concern {
   private mayFire() {
     const { selfSeatId: seat, playerBulletLevel } = GameData;
     const level = playerBulletLevel[seat] ?? 0;
-    if (!this.table.mayPlay || level <= FireLevel.FL_NULL || level >= FireLevel.FL_COUNT) return false;
+    if (!this.table.mayPlayNow || level <= FireLevel.FL_NULL || level >= FireLevel.FL_COUNT) return false;
     const canPay = GameData.canPay(seat);
     this.table.sitters.showPoor(seat, !canPay);
     return canPay;
@@ -90,8 +90,8 @@ export class Firing implements Concern {
   }
 
   private readonly autoFire = () => {
-    // Set while a lost connection is restored.
-    if (!this.table.mayPlay) return;
+    // It stays switched on while a lost connection is restored.
+    if (!this.table.mayPlayNow) return;
     if (GameData.isOpenAim && GameData.isPauseAim) return;
     if (this.isAtLimit) {
       toast('让子弹飞一会儿吧');
@@ -125,10 +125,9 @@ export class Firing implements Concern {
   }
 
   private fire() {
-    const { cannon, anim_position } = this.table;
+    const { cannon } = this.table;
     if (!cannon || !this.locPoint) return;
     GameData.selfBulletCnt++;
-    anim_position[GameData.selfSeatId]!.active = false;
     cannon.setSelfCannonRotation(this.locPoint);
     cannon.doFire(true, GameData.isOpenAim, this.locPoint, this.table.aiming.target);
     if (GameData.warmEffectPlaying || GameData.dieEffectPlaying) return;
@@ -143,14 +142,17 @@ export class Firing implements Concern {
     const target = GameData.isOpenAim ? table.aiming.target : null;
     if (target) {
       const aimed = { ...shot, bOpenAim: 1, fishId: target.getFishId() };
-      table.request(ids.SUB_C_USER_FIRE_2, new ids.CMD_C_UserFire_2(), aimed);
+      table.sendPlay(ids.SUB_C_USER_FIRE_2, new ids.CMD_C_UserFire_2(), aimed);
     }
-    table.request(ids.SUB_C_USER_FIRE, new ids.CMD_C_UserFire(), { ...shot, nFlag: Number(target !== null) });
+    table.sendPlay(ids.SUB_C_USER_FIRE, new ids.CMD_C_UserFire(), {
+      ...shot,
+      nFlag: Number(target !== null),
+    });
   }
 
   /** Switches automatic fire on or off, after a press on its button. */
   toggle() {
-    if (!this.table.mayPlay || GameData.isOpenAim) return;
+    if (!this.table.mayPlayNow || GameData.isOpenAim) return;
     FishAudioUtils.playMusic('btn');
     GameData.isAutoFire = !GameData.isAutoFire;
     this.showButton();

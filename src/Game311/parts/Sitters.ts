@@ -25,12 +25,12 @@ export class Sitters {
     GameData.playerGold[seat] = user.lGold;
   }
 
-  /** Shows the user which cannon is theirs, until the first shot. */
+  /** Shows the user which cannon is theirs, or an onlooker whose they watch, until its first shot. */
   welcome(seat: number) {
-    const hint = this.table.anim_position[seat];
-    if (seat !== GameData.selfSeatId || !hint) return;
-    hint.active = true;
-    hint.getComponentBelow(AnimationPlayer)!.play('position_info');
+    this.table.anim_position.forEach((hint, place) => {
+      hint.active = place === seat;
+      if (hint.active) hint.getComponentBelow(AnimationPlayer)!.play('position_info');
+    });
   }
 
   /**

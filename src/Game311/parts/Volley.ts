@@ -147,7 +147,7 @@ export class Volley {
   report(bullet: Bullet, fish: Fish) {
     if (bullet.getBelongCannonId() !== GameData.selfSeatId) return;
     fish.contactFish();
-    this.table.request(ids.SUB_C_CATCH_FISH, new ids.CMD_C_CatchFish(), {
+    this.table.sendPlay(ids.SUB_C_CATCH_FISH, new ids.CMD_C_CatchFish(), {
       bulletLevel: bullet.fireLevel,
       nFishID: fish.getFishId(),
       fishType: fish.getFishType(),

@@ -31,7 +31,7 @@ export class AutoMode implements Concern {
   onClickAutoSure() {
     const boxes = this.table.m_pAutoColletionLayer.m_pCheckBoxAni;
     const chosen = boxes.filter(({ isChecked }) => isChecked).map(({ node }) => node.zIndex);
-    if (chosen.length === 0) return this.closeAim();
+    if (chosen.length === 0 || !this.table.mayPlayNow) return this.closeAim();
     g_GameData.m_nVecAutoAni = chosen;
     g_GameData.m_bAutoPlay = true;
     this.sfTimer = 0;

@@ -28,15 +28,15 @@ export class Hits implements Concern {
 
   OnClickAniEvent(animal: number, hole: number) {
     const { table } = this;
-    const own = table.get_self_user_data();
-    if (g_GameData.m_bStopAni[hole]![animal] || !own) return;
+    // The player has hit an animal by hand.
+    if (!g_GameData.m_bAutoPlay && table.m_pZdzNode.active) table.auto.closeAim();
+    if (g_GameData.m_bStopAni[hole]![animal] || !table.mayPlayNow) return;
     const mallet = g_GameData.m_nMalletType;
-    if (own.lGold < g_GameData.m_nStructConfig.int_Mallet_value[mallet - 1]!) {
+    if (table.get_self_user_data()!.lGold < g_GameData.m_nStructConfig.int_Mallet_value[mallet - 1]!) {
       table.auto.closeAim();
       tell('金币不足，请前往商城充值', () => table.LeaveGame());
       return;
     }
-    if (!g_GameData.m_bAutoPlay && table.m_pZdzNode.active) table.auto.closeAim();
     this.PlayHitAction(OWN, animal, hole, mallet);
     this.sendHitAction(animal, hole);
   }

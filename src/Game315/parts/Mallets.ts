@@ -18,7 +18,7 @@ export class Mallets implements Concern {
 
   /** Changes to the next mallet, or with -1 to the one before. The first follows the last. */
   step(by: number) {
-    if (!this.table.get_self_user_data() || this.table.isOnlooker) return;
+    if (!this.table.mayPlayNow) return;
     this.take(((this.table.m_nHammerIndex - 1 + by + ids.MALLETS) % ids.MALLETS) + 1);
     this.table.tiles.ChangeMahDataByChui(this.table.m_nHammerIndex);
     this.SendChangeChui();

@@ -55,6 +55,11 @@ export class WayBack implements Concern {
 
   readonly hears = { [MSG_LOGON_ELSEWHERE]: this.giveWay };
 
+  /** Whether the table does not show what the server has: the line is lost, or the new state has yet to come. */
+  get isUnderWay() {
+    return this.table.isLineLost || this.isOutdated;
+  }
+
   lineLost() {
     this.seek(LINE_LOST);
   }

@@ -1,7 +1,7 @@
 import { stage as tree } from '../../../src/engine';
 import { GameScene311 } from '../../../src/Game311/GameScene311';
 import { scene } from '../../../src/Game311/GameScene311.prefab';
-import type { Door } from '../support/TablePerson';
+import { type Door, isSeen } from '../support/TablePerson';
 import { ArcadePerson } from './ArcadePerson';
 
 /** A player whose cannon fires by itself, and who can change its level and aim at a fish. */
@@ -14,7 +14,24 @@ export class FishPerson extends ArcadePerson<GameScene311> {
 
   /** The gold shown beside the player's picture. */
   get gold() {
-    return this.scene.data.playerGold[this.chair];
+    return this.golds[this.chair];
+  }
+
+  /** The gold shown beside all pictures, by chair. */
+  get golds() {
+    const { data, cannons } = this.scene;
+    return cannons.map(({ node }, chair) => (isSeen(node) ? data.playerGold[chair]! : 0));
+  }
+
+  /** Chairs whose cannon looks like the player's own. */
+  get ownCannons() {
+    const { anim_position, cannons, chairs } = this.scene;
+    return chairs.filter((chair) => isSeen(cannons[chair]!.upButtonNode) || isSeen(anim_position[chair]!));
+  }
+
+  /** Number of the player's shots that can still hit. */
+  get shots() {
+    return this.scene.cannon!.runningBullet.filter(({ caughtFish }) => !caughtFish).length;
   }
 
   move() {

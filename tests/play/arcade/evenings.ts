@@ -5,15 +5,16 @@ import { PlayTable } from '../support/PlayTable';
 import type { Door } from '../support/TablePerson';
 import type { ArcadePerson } from './ArcadePerson';
 
+/** A player without a screen, who only sits there. */
+const idle = { receive() {}, move: () => undefined };
+
 /** A table with one player, who has just sat down. */
 export function openArcade<Person extends ArcadePerson<TableScene>>(
   game: GameKind,
   seed: number,
   Person: new (door: Door) => Person,
 ) {
-  const table = new PlayTable(game, seed, () => {
-    throw new Error('Bots take the other chairs');
-  });
+  const table = new PlayTable(game, seed, () => idle);
   const { kind } = game;
   const person = table.join((connect, port, userId) => new Person({ kind, connect, port, userId }));
   return { table, person };

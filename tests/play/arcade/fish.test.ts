@@ -56,6 +56,40 @@ test.each([
   table.close();
 });
 
+test.each([
+  ['a moment', 1, 0],
+  ['so long that somebody else has the chair', 10.9, 2],
+])('after %s without a line every paid shot can hit, and all gold is right', (_, seconds, chair) => {
+  const { table, person } = openArcade(fish311, 6, FishPerson);
+  table.sitDown(1);
+  table.pass(8);
+  const wait = (time: number) => {
+    for (let moment = 0; moment < 10 * time; moment++) table.pass(0.1);
+  };
+  table.network.delay = 0.4;
+  person.move();
+  wait(3);
+  const [fired, landed] = [vi.spyOn(Shots.prototype, 'fire'), vi.spyOn(Shots.prototype, 'land')];
+  person.loseLine();
+  table.network.isDown = true;
+  wait(seconds);
+  table.network.isDown = false;
+  if (chair) table.sitDown(1);
+  fired.mockClear();
+  landed.mockClear();
+  wait(12);
+  expect(person.ownCannons).toEqual([chair]);
+  table.network.delay = 0;
+  table.pass(0.5);
+  const count = ({ mock }: typeof fired | typeof landed) =>
+    mock.results.filter(({ value }, i) => value && mock.calls[i]![0] === chair).length;
+  expect(count(fired)).toBeGreaterThan(20);
+  expect(count(fired) - count(landed)).toBe(person.shots);
+  expect(person.golds).toEqual(table.table.seats.map((player) => player!.user.gold));
+  vi.restoreAllMocks();
+  table.close();
+});
+
 test('every shot can win, and the gold is what the server says, when the stake changes under fire on a slow line', () => {
   const { table, person } = openArcade(fish311, 7, FishPerson);
   const hits = vi.spyOn(Shots.prototype, 'land');
