@@ -200,7 +200,7 @@ export const testTable: NodeData = {
       { name: `ready${view}`, size: [10, 10] as const },
     ]),
     { ...button('ButtonReady', '准备'), pos: [200, 0] },
-    { ...button('ButtonChangeTable', '换桌'), pos: [-200, 0] },
+    { ...button('ButtonChangeTable', '换桌'), pos: [-100, 0] },
     button('ButtonChat', 'talk'),
     { name: 'ImageBottom', children: [button('ButtonDiss', 'disroom')] },
     ...tableOverlays(TestTable.id, 4),

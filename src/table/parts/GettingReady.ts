@@ -35,7 +35,7 @@ export class GettingReady implements Concern {
   load() {
     const { table } = this;
     for (const name of ['changeTable', 'ready'] as const) this.home[name] = table.nodeOf(name)?.x ?? 0;
-    if (table.isFriendTable || table.isNoCheatRoom) this.home.ready = middleOf(this.home);
+    if (table.isFriendTable || table.isNoCheatRoom) this.home.ready = 0;
     // Hidden until the server's first message tells whether the player may change the table.
     table.show('changeTable', false);
     this.stand();
