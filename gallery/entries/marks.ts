@@ -12,7 +12,7 @@ import { medal } from '../../src/art/marks/medals';
 import { emptySeat, seatState } from '../../src/art/marks/seats';
 import { word } from '../../src/art/marks/words';
 import { text } from '../../src/art/nodes';
-import { seal } from '../../src/art/parts/badges';
+import { readySeal, seal } from '../../src/art/parts/badges';
 import { alarmClock } from '../../src/art/parts/clocks';
 import { felt } from '../../src/art/scenery/felt';
 import { cardSize } from '../../src/cards/widgets/hands/cardNodes';
@@ -59,7 +59,7 @@ export default staged('marks', 'mahjong', [
   claim('zimo', 1128, 110, 1.05),
   put(emptySeat('sit'), 28, 210),
   put(emptySeat('invite'), 136, 210),
-  put(seatState('ready'), 256, 210),
+  put(readySeal(), 256, 212),
   put(seatState('trustee'), 256, 260),
   put(seatState('offline'), 386, 210),
   put(seatState('watching'), 386, 260),

@@ -2,7 +2,6 @@ import { text } from '../../art';
 import { textOn } from '../../art/colours';
 import { digits } from '../../art/digits';
 import { playBand } from '../../art/marks/bands';
-import { seatState } from '../../art/marks/seats';
 import { cardHeadNode } from '../../cards/widgets/seats/cardHeadNode';
 import { turnAlarm } from '../../cards/widgets/seats/cardSeatNode';
 import { ownSpot, type Spot, spots } from '../../cards/widgets/spots';
@@ -47,10 +46,9 @@ const head = (view: number) =>
 
 /** The nodes of a seat on the table, named with the view's number. */
 export const seatNodes = (view: number): NodeData[] => {
-  const { ready, said, moment, clock } = seats[view];
+  const { said, moment, clock } = seats[view];
   return [
     head(view),
-    { name: `ImageReady${view}`, ...ready, active: false, sprite: { picture: seatState('ready') } },
     { name: `Image_bubao_${view}`, ...said, active: false, sprite: { picture: atlas119('bujiao') } },
     turnAlarm(ClockNode, `Clock_${view}`, clock),
     { name: `Image_play_ani_${view}`, ...moment, active: false, sprite: { picture: playBand('毙了') } },

@@ -1,7 +1,7 @@
 import type { Picture, PictureSource } from '../../engine/picture';
 import { scoreMark } from '../lobby/goods';
 import { addPictures } from '../packaged';
-import { seal } from '../parts/badges';
+import { readySeal, seal } from '../parts/badges';
 import { coin } from '../parts/money';
 import { arrow } from './arrows';
 import { stamp } from './bands';
@@ -40,7 +40,7 @@ const mahjong: Frames = {
 const seats: Frames = {
   seat_sitdown: () => emptySeat('sit'),
   seat_invite: () => emptySeat('invite'),
-  ready: () => seatState('ready'),
+  ready: readySeal,
   offline: () => seatState('offline'),
   robot: () => seatState('trustee'),
   robot_flg: () => seatState('trustee'),

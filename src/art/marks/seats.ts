@@ -1,8 +1,8 @@
-import { colour, textOn } from '../colours';
+import { colour } from '../colours';
 import type { IconName } from '../iconNames';
 import { drawIcon } from '../icons';
 import { painted } from '../painted';
-import { downward, fill, innerLine, roundBox } from '../shapes';
+import { fill, innerLine, roundBox } from '../shapes';
 import { drawText } from '../type';
 import { roomFor } from './words';
 
@@ -27,28 +27,26 @@ export function emptySeat(kind: keyof typeof emptySeats) {
 }
 
 const states = {
-  ready: ['check-bold', '准备'],
   trustee: ['robot-fill', '托管'],
   offline: ['wifi-slash-bold', '离线'],
   watching: ['eye-fill', '旁观'],
 } as const satisfies Record<string, readonly [IconName, string]>;
 
-/** What a player is doing besides playing; being ready is the good news among them. */
+/** What a player is doing besides playing. */
 export function seatState(state: keyof typeof states) {
   const [icon, text] = states[state];
-  const good = state === 'ready';
   return painted(
     `seat state ${state}`,
     [roomFor(text, { size: 22 }) + 62, 40],
     (c, w, h) => {
       roundBox(c, 0, 0, w, h, h / 2);
-      fill(c, good ? downward(c, 0, h, colour.gold200, colour.gold400) : 'rgba(30,22,14,.86)', {
+      fill(c, 'rgba(30,22,14,.86)', {
         colour: 'rgba(0,0,0,.35)',
         blur: 6,
         down: 2,
       });
-      drawIcon(c, icon, 24, h / 2, 26, good ? colour.gold700 : '#FFD9A0');
-      drawText(c, text, 42, h / 2, { size: 22, colour: good ? textOn.gold : '#FFE7B0' });
+      drawIcon(c, icon, 24, h / 2, 26, '#FFD9A0');
+      drawText(c, text, 42, h / 2, { size: 22, colour: '#FFE7B0' });
     },
     { margin: 8 },
   );

@@ -1,5 +1,6 @@
 import type { Picture } from '../../engine/picture';
-import { colour } from '../colours';
+import { colour, textOn } from '../colours';
+import { drawIcon } from '../icons';
 import { painted } from '../painted';
 import { circle, downward, fill, roundBox } from '../shapes';
 import { drawText } from '../type';
@@ -28,17 +29,25 @@ const drawBadge: Picture['paint'] = (c, w, h) => {
 const sealColours = { red: colour.red500, blue: colour.blue600, jade: colour.jade600 } as const;
 
 /** One character on a round seal at a picture's corner: 庄, 房, 主. */
-export function seal(character: string, kind: keyof typeof sealColours = 'red') {
-  return painted(
-    `seal ${character} ${kind}`,
+export const seal = (character: string, kind: keyof typeof sealColours = 'red') =>
+  sealWith(`${character} ${kind}`, sealColours[kind], (c) =>
+    drawText(c, character, 18, 18, { size: 20, colour: '#FFF8E6', align: 'center' }),
+  );
+
+/** The seal of a player who is ready: a golden tick. */
+export const readySeal = () =>
+  sealWith('ready', colour.gold400, (c) => drawIcon(c, 'check-bold', 18, 18, 22, textOn.gold));
+
+const sealWith = (name: string, ground: string, drawSign: Picture['paint']) =>
+  painted(
+    `seal ${name}`,
     [36, 36],
-    (c) => {
+    (c, w, h) => {
       circle(c, 18, 18, 18);
       fill(c, '#FFF3CF', { colour: 'rgba(0,0,0,.4)', blur: 4, down: 2 });
       circle(c, 18, 18, 15.5);
-      fill(c, sealColours[kind]);
-      drawText(c, character, 18, 18, { size: 20, colour: '#FFF8E6', align: 'center' });
+      fill(c, ground);
+      drawSign(c, w, h);
     },
     { margin: 6 },
   );
-}

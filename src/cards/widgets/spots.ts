@@ -11,7 +11,6 @@ export interface Spot {
   count?: Place;
   /** Distance of the warning lamp above or below that number. */
   lamp?: number;
-  ready: Place;
   clock: Place;
   /** A figure of the player: multiple or points. */
   amount: Place;
@@ -73,7 +72,6 @@ function spot({ line, box }: Side, { size, top, count, plays, drop, amount, long
     count: box(count, top + 8, 50),
     // The highest counters have no space above them.
     lamp: top < 60 ? -62 : 66,
-    ready: line(count, top + 22),
     clock: box(plays + 16, top + 8, 72),
     amount: box(amount[0], top + amount[1], 82),
     said: line(plays + 10, top + 21),
@@ -104,8 +102,6 @@ export const ownSpot = (line: HandLine = 'oneRow'): Spot => {
   return {
     look: lookOf(84, true),
     head: { align: { left: 24, bottom: head } },
-    // Beside the plate, because there are buttons in the middle.
-    ready: { align: { left: 268, bottom: head + 22 } },
     clock: { pos: [-268, 0], align: { bottom: buttons - 2 } },
     // Above piles the only space is beside the plate.
     amount: { align: line === 'piles' ? { left: 268, bottom: head + 45 } : { left: 176, bottom: head + 82 } },
@@ -116,17 +112,9 @@ export const ownSpot = (line: HandLine = 'oneRow'): Spot => {
 };
 
 const beside = { size: 84, top: 150, count: 110, plays: 180, drop: 18, amount: [94, 88] } as const;
-/** Below the name, because the remaining cards of the last hand lie beside the picture. */
-const readyBeside = (edge: 'left' | 'right') => ({ align: { [edge]: 37, top: 302 } });
 const close = { size: 76, count: 52, plays: 108, drop: -19, amount: [76, 99] } as const;
-/**
- * One of four seats above the hand, at a table for five. The ready mark lies on the picture, because there is
- * little space.
- */
-const closeSpot = (side: Side, top: number, longest = 284): Spot => ({
-  ...spot(side, { ...close, top, longest }),
-  ready: side.box(-53, top + 38, 106),
-});
+/** One of four seats above the hand, at a table for five. */
+const closeSpot = (side: Side, top: number, longest = 284) => spot(side, { ...close, top, longest });
 
 export const spots = {
   own: ownSpot(),
@@ -135,31 +123,25 @@ export const spots = {
     look: lookOf(84),
     head: { align: { centerX: -280, top: 30 } },
     count: { align: { centerX: -197, top: 21 } },
-    // Below the name, because cards lie beside it.
-    ready: { align: { centerX: -280, top: 186 } },
     clock: { align: { centerX: 0, top: 186 } },
     amount: { align: { centerX: -197, top: 96 } },
     said: { align: { centerX: 0, top: 200 } },
     played: { align: { centerX: 0, top: 168 }, width: 84, longest: 400 },
     moment: { align: { centerX: 0, top: 188 } },
   },
-  left: { ...spot(atEdge('left'), beside), ready: readyBeside('left') },
-  right: { ...spot(atEdge('right'), beside), ready: readyBeside('right') },
+  left: spot(atEdge('left'), beside),
+  right: spot(atEdge('right'), beside),
   /** The fourth player, with the cards on the right of the picture. */
-  top: {
-    ...spot(atTop(-56, 1), {
-      size: 84,
-      top: 18,
-      count: 61,
-      plays: 123,
-      drop: 2,
-      // Below the played cards.
-      amount: [74, 122],
-      longest: 286,
-    }),
-    // On the picture: on one side lie the remaining cards of the last hand, on the other is the room's plate.
-    ready: { pos: [-56, 0], align: { top: 60 } },
-  },
+  top: spot(atTop(-56, 1), {
+    size: 84,
+    top: 18,
+    count: 61,
+    plays: 123,
+    drop: 2,
+    // Below the played cards.
+    amount: [74, 122],
+    longest: 286,
+  }),
   /** The fourth player, with the cards on the left of the picture. */
   topRight: spot(atTop(203, -1), { size: 84, top: 18, count: 61, plays: 76, drop: 6, amount: [74, 84] }),
   /** Without a number of cards, plays lie directly beside the picture. */

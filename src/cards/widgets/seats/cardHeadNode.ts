@@ -1,5 +1,5 @@
 import { type ComponentClass, type NodeData, node } from '../../../engine';
-import { headNode } from '../../../table/widgets/seats/headNodes';
+import { headNode, readyTick } from '../../../table/widgets/seats/headNodes';
 import type { HeadLook } from '../../../table/widgets/seats/playerHead';
 import type { CardHead } from './CardHead';
 
@@ -20,7 +20,13 @@ export function cardHeadNode(
   const bind = { m_pImgBank: node('head/ImageBank'), m_pImgRank: node('head/ImageRank') };
   return headNode(
     type,
-    { ...look, view, marks: [...marks, ...(own.marks ?? [])], bind: { ...bind, ...own.bind } },
+    {
+      ...look,
+      view,
+      marks: [...marks, ...(own.marks ?? [])],
+      around: [readyTick(look.size)],
+      bind: { ...bind, ...own.bind },
+    },
     place,
   );
 }

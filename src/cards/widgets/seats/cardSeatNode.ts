@@ -3,7 +3,6 @@ import { cardPicture } from '../../../art/cards/atlas';
 import { textOn } from '../../../art/colours';
 import { digits } from '../../../art/digits';
 import { alarmLamp } from '../../../art/marks/alarm';
-import { seatState } from '../../../art/marks/seats';
 import { word } from '../../../art/marks/words';
 import { alarmClock } from '../../../art/parts/clocks';
 import { feltPlate } from '../../../art/parts/plates';
@@ -50,7 +49,7 @@ export function cardSeatNode(view: number, spot: Spot, parts: SeatParts): NodeDa
     components: [
       use(CardSeat, {
         m_pHeadNode: part(head[1], 'HeadNodeUI'),
-        m_pImgReady: node('Ready'),
+        m_pImgReady: node('HeadNodeUI/Ready'),
         invite: count && invite ? node('Invite') : undefined,
         clock: part(clock, 'Clock'),
         cardsLeft: count && part(CardsLeft, 'CardBack'),
@@ -61,7 +60,6 @@ export function cardSeatNode(view: number, spot: Spot, parts: SeatParts): NodeDa
     children: [
       ...(invite ? [{ ...freeSeat('Invite', invite), ...spot.head, active: false }] : []),
       { ...head[0], ...spot.head },
-      { name: 'Ready', ...spot.ready, active: false, sprite: { picture: seatState('ready') } },
       ...(count ? [cardsLeft('CardBack', count, hasLamp ? spot.lamp : undefined)] : []),
       ...(hasMultiple ? [multiple('beiSp', spot.amount)] : []),
       ...Object.entries(words).map(

@@ -1,6 +1,6 @@
 import { seal } from '../../../art/parts/badges';
 import { type ComponentClass, type NodeData, node } from '../../../engine';
-import { headNode } from '../../../table/widgets/seats/headNodes';
+import { headNode, readyTick } from '../../../table/widgets/seats/headNodes';
 import type { HeadLook } from '../../../table/widgets/seats/playerHead';
 import { ViewDirection } from '../../views';
 import type { MahjongHead } from './MahjongHead';
@@ -71,7 +71,10 @@ function mahjongHead(
         mark('ImageQue', 40 - edge, edge - 6, { scale: 0.6 }),
       ],
       // Its words differ in length.
-      around: [mark('ImageHu', ...besideHead(view, edge), { sprite: { fit: true } })],
+      around: [
+        mark('ImageHu', ...besideHead(view, edge), { sprite: { fit: true } }),
+        ...(isStill ? [] : [readyTick(look.size)]),
+      ],
       bind: {
         m_pImgQue: node('head/ImageQue'),
         m_pImgBankerBack: node('head/ImageBankerBack'),

@@ -1,4 +1,3 @@
-import { seatState } from '../../../art/marks/seats';
 import { type ComponentClass, type NodeData, node, part, use } from '../../../engine';
 import { wholeScreen } from '../../../Public/popupNodes';
 import type { HandTouches } from '../hands/HandTouches';
@@ -31,26 +30,10 @@ export function seatNode({ seat, head, tiles }: SeatTypes, view: number, options
       use(seat, {
         m_pHeadNode: part(head, 'HeadNodeUI'),
         m_pMahNode: part(tiles, 'PlayMahUI'),
-        m_pImgReady: node('HeadNodeUI/ImageReady'),
+        m_pImgReady: node('HeadNodeUI/Ready'),
         centre: { x, y },
       }),
     ],
-    children: [tileArea(tiles, view, options), withReadyMark(seatHead(head, view))],
+    children: [tileArea(tiles, view, options), seatHead(head, view)],
   };
 }
-
-/**
- * Shows the ready mark on the foot of the picture, because the tiles of the last hand still lie beside it.
- */
-const withReadyMark = (head: NodeData): NodeData => ({
-  ...head,
-  children: [
-    ...head.children!,
-    {
-      name: 'ImageReady',
-      pos: [0, 12 - head.size![1] / 2],
-      scale: 0.8,
-      sprite: { picture: seatState('ready') },
-    },
-  ],
-});

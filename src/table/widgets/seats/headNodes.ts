@@ -1,4 +1,5 @@
 import { markAtlas } from '../../../art/marks/atlas';
+import { readySeal } from '../../../art/parts/badges';
 import {
   type ComponentClass,
   DigitLabel,
@@ -82,6 +83,14 @@ export function headNode<T extends SeatHead>(
     ],
   };
 }
+
+/** The tick of a player who is ready, on the corner of the picture where neither face nor other marks are. */
+export const readyTick = (size: number): NodeData => ({
+  name: 'Ready',
+  pos: [4 - size / 2, 14 - size / 2],
+  active: false,
+  sprite: { picture: readySeal() },
+});
 
 const seatSize = 92;
 

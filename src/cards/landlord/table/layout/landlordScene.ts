@@ -15,7 +15,7 @@ import { tableButtons } from '../../../../table/widgets/buttons/tableButtons';
 import { toolbarNode } from '../../../../table/widgets/buttons/toolbarNode';
 import type { SeatClock } from '../../../../table/widgets/clocks/SeatClock';
 import { matchHint } from '../../../../table/widgets/matchHint';
-import { headNode } from '../../../../table/widgets/seats/headNodes';
+import { headNode, readyTick } from '../../../../table/widgets/seats/headNodes';
 import { buttonPlaces } from '../../../widgets/buttons/buttonPlaces';
 import { nothingBeats } from '../../../widgets/buttons/tableTools';
 import { playButtons, type TurnButton, turnButtons } from '../../../widgets/buttons/turnButtons';
@@ -70,6 +70,7 @@ function seat(view: number, side: TableSide, table: LandlordTable, invite: Recei
         { name: 'LandFlag', pos: [-30, 40], sprite: { picture: landlordCrown() } },
         { name: 'FarmerFlag', pos: [-26, 42], scale: 0.8, sprite: { picture: farmerHat() } },
       ],
+      around: [readyTick(spots[side].look.size)],
       bind: { m_pLandFlag: node('HeadFrame/LandFlag'), m_pFarmerFlag: node('HeadFrame/FarmerFlag') },
     },
     {},
