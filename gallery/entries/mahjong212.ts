@@ -5,8 +5,8 @@ import { ComboMahFlag, INVALID_MAH, PlayerAction } from '../../src/Game212/commo
 import { CMD_S_GameEnd, CMD_S_GameEnd3 } from '../../src/Game212/common/GameMessage212';
 import { GameScene212 } from '../../src/Game212/GameScene212';
 import { scene } from '../../src/Game212/GameScene212.prefab';
-import { MahHuTipNode212 } from '../../src/Game212/MahHuTipNode212';
 import { mahHuTipNode } from '../../src/Game212/nodes';
+import { MahHuTipNode212 } from '../../src/Game212/widgets';
 import { Popup } from '../../src/Public/Popup';
 import { asReplay } from '../asReplay';
 import { bytes, meld, Pose, type Sitter } from '../mahjong/pose';

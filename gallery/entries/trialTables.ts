@@ -4,7 +4,7 @@ import { cards } from '../../src/cards/testing/notation';
 import { putClockBefore } from '../../src/cards/widgets/buttons/turnButtons';
 import { ownSpot, spots } from '../../src/cards/widgets/spots';
 import { Label, type Node } from '../../src/engine';
-import { type TableNodes, usualNodes } from '../../src/table/TableTraits';
+import type { TableScene } from '../../src/table/TableScene';
 import { posed } from '../staged';
 import { TrialCards, trialCards } from '../trial/cards';
 import { TrialMahjong, trialMahjong } from '../trial/mahjong';
@@ -16,22 +16,18 @@ const hand = [0x11, 0x12, 0x13, 0x16, 0x17, 0x18, 0x22, 0x22, 0x25, 0x26, 0x27, 
 
 const twentySeven = 'RJ BJ 2s 2h As Ah Ac Ks Kd Qh Qc Js Jd 10s 10s 10h 10c 10d 8s 8c 7h 7d 6s 5h 5c 4h 3s';
 
-/** Writes the room's data into the scene's corner, and hides the buttons to get ready. */
-function write(scene: Node, nodes: TableNodes, rules: string) {
-  const words = { rules, time: '20:15', delay: '36ms' };
-  for (const [name, text] of Object.entries(words)) {
-    const label = scene.child(nodes[name as keyof typeof words]!).getComponent(Label)!;
-    label.text = text;
-    label.node.parent!.active = true;
-  }
-  for (const button of [nodes.ready, nodes.changeTable]) scene.child(button!).active = false;
+/** Shows the rules in the corner, and hides the buttons to get ready. */
+function begin(table: TableScene, rules: string) {
+  table.rules.show(rules);
+  for (const button of ['ready', 'changeTable'] as const) table.show(button, false);
 }
 
 const plays = ['Js Jh Jc 4s 4h', 'Kh Kc Kd Ks Kh Kc Kd Ks Kh', '', '9s 9h 9c 9d'];
 
 /** In the middle of a hand; the viewer has the turn. */
 function play(scene: Node) {
-  const { seats, heads, played, hand } = scene.getComponent(TrialCards)!;
+  const table = scene.getComponent(TrialCards)!;
+  const { seats, heads, played, hand } = table;
   for (const [view, seat] of seats.entries()) {
     const chair = (view + seats.length - 2) % seats.length;
     heads[view]!.SetUserData(person(chair));
@@ -53,12 +49,13 @@ function play(scene: Node) {
   const buttons = scene.child('btnNode');
   for (const button of buttons.children) button.active = seats.length < 5 || button.name !== 'pass';
   putClockBefore(buttons, seats[2]!.clock.node);
-  write(scene, usualNodes, 'Torvan双剑好友场, 共8局/第3局,房号612345');
+  begin(table, 'Torvan双剑好友场, 共8局/第3局,房号612345');
 }
 
 export default [
   posed('trial table, 14 tiles', trialMahjong, (scene) => {
-    const { players, clock, info } = scene.getComponent(TrialMahjong)!;
+    const table = scene.getComponent(TrialMahjong)!;
+    const { players, clock, info } = table;
     for (const [view, { m_pHeadNode, m_pMahNode }] of players.entries()) {
       m_pHeadNode.SetUserData(person((view + 2) % 4));
       if (view === 2) m_pMahNode.HandMahSet(hand, hand.length);
@@ -68,7 +65,7 @@ export default [
     clock.SetClock(2, 1, 12);
     info.SetWallCount(80);
     info.SetBase(100);
-    write(scene, usualNodes, '四人，底注100');
+    begin(table, '四人，底注100');
   }),
   posed('trial table, 27 cards', trialCards([top, right, own, left], 'oneRow'), (scene) => play(scene)),
   posed('trial table, bill', trialCards([top, right, own, left], 'oneRow'), (scene) => {

@@ -15,25 +15,22 @@ import { CardSeat } from '../../src/cards/widgets/seats/CardSeat';
 import { cardHeadNode } from '../../src/cards/widgets/seats/cardHeadNode';
 import { cardSeatNode } from '../../src/cards/widgets/seats/cardSeatNode';
 import type { HandLine, Spot } from '../../src/cards/widgets/spots';
-import { Component, type NodeData, node, part, use } from '../../src/engine';
+import { type NodeData, node, part, use } from '../../src/engine';
 import { wholeScreen } from '../../src/Public/popupNodes';
 import { usualNodes } from '../../src/table/TableTraits';
+import { overlayParts, tableOverlays } from '../../src/table/tableNodes';
 import { TableTools } from '../../src/table/widgets/buttons/TableTools';
 import { tableButtons } from '../../src/table/widgets/buttons/tableButtons';
 import { toolbarNode } from '../../src/table/widgets/buttons/toolbarNode';
 import { SeatClock } from '../../src/table/widgets/clocks/SeatClock';
 import { roomCorner } from '../../src/table/widgets/corner/roomCorner';
-import { person } from './people';
+import { TrialTable } from './TrialTable';
 
 const largestHand = 27;
 const nobody = () => null;
 
-/** The settings that every game has to give its table. */
-const kit = { scene: 'gallery/TrialCards', sounds: { playBtnClick() {}, playSecond() {} } };
-
 export class Head extends CardHead {
   static override id = 'gallery/TrialCardHead';
-  protected override readonly kit = kit;
 
   SetIdentity(part: 'bank' | 'partner' | 'wrap') {
     this.showRole(part);
@@ -41,11 +38,9 @@ export class Head extends CardHead {
 }
 class Clock extends SeatClock {
   static override id = 'gallery/TrialSeatClock';
-  protected override readonly kit = kit;
 }
 class Tools extends TableTools {
   static override id = 'gallery/TrialCardTools';
-  protected override readonly kit = kit;
 }
 class Hand extends CardFan {
   static override id = 'gallery/TrialHand';
@@ -59,23 +54,17 @@ class Hand extends CardFan {
 
 class Bill extends FriendBill {
   static override id = 'gallery/TrialBill';
-  protected override readonly kit = kit;
-  protected override readonly kind = 108;
   protected override readonly gameName = 'Torvan双剑';
 }
 
-export class TrialCards extends Component {
-  static override id = kit.scene;
-  seats!: CardSeat[];
+export class TrialCards extends TrialTable {
+  static override id = 'gallery/TrialCards';
+  override readonly data = { SetMyChair() {} };
+  override seats: CardSeat[] = [];
   heads!: Head[];
   played!: PlayedRow[];
   hand!: Hand;
   bill!: Bill;
-
-  get_user_data(chair: number) {
-    return person(chair);
-  }
-  on_btn_return_ok() {}
 }
 
 const seat = (spot: Spot, view: number) =>
@@ -115,6 +104,7 @@ export const trialCards = (seats: readonly Spot[], line: HandLine): NodeData => 
   align: wholeScreen,
   components: [
     use(TrialCards, {
+      ...overlayParts,
       seats: seats.map((_, view) => part(CardSeat, `Player_${view}`)),
       heads: seats.map((_, view) => part(Head, `Player_${view}/HeadNodeUI`)),
       played: seats.map((_, view) => part(PlayedRow, `cards/played${view}`)),
@@ -138,11 +128,15 @@ export const trialCards = (seats: readonly Spot[], line: HandLine): NodeData => 
     turnButtons(nobody, playButtons, line),
     ...tableButtons(nobody, usualNodes, buttonPlaces(line)),
     toolbarNode(Tools, ['set', 'left']),
-    friendBillNode(Bill, {
-      name: 'BillLayer',
-      players: seats.length,
-      caption: 'Torvan双剑战绩：',
-      leave: '解散',
-    }),
+    ...tableOverlays(
+      TrialCards.id,
+      seats.length,
+      friendBillNode(Bill, {
+        name: 'BillLayer',
+        players: seats.length,
+        caption: 'Torvan双剑战绩：',
+        leave: '解散',
+      }),
+    ),
   ],
 });

@@ -1,4 +1,4 @@
-import { Component, type NodeData, part, use } from '../../src/engine';
+import { type NodeData, part, use } from '../../src/engine';
 import { g_GameData } from '../../src/Game212/common/GameClientData212';
 import { mahjongFelt } from '../../src/mahjong/widgets/felt/mahjongFelt';
 import { TableInfo } from '../../src/mahjong/widgets/felt/TableInfo';
@@ -8,58 +8,50 @@ import { HandTouches } from '../../src/mahjong/widgets/hands/HandTouches';
 import { MahjongHead } from '../../src/mahjong/widgets/seats/MahjongHead';
 import { Seat } from '../../src/mahjong/widgets/seats/Seat';
 import { seatNode } from '../../src/mahjong/widgets/seats/seatNodes';
-import type { TableKit } from '../../src/mahjong/widgets/TableKit';
 import { wholeScreen } from '../../src/Public/popupNodes';
+import { overlayParts, tableOverlays } from '../../src/table/tableNodes';
 import { TableTools } from '../../src/table/widgets/buttons/TableTools';
 import { toolbarNode } from '../../src/table/widgets/buttons/toolbarNode';
+import { TrialTable } from './TrialTable';
 
 const views = [0, 1, 2, 3];
 
-/** The settings that every game has to give its table. */
-const kit: TableKit = {
-  scene: 'gallery/TrialMahjong',
-  data: g_GameData,
-  sounds: { playBtnClick() {}, playSecond() {}, playMusic() {} },
-  largestHand: 1.18,
-  discardScales: [0.96, 0.816],
-  readyDiscards: () => [],
-};
-
 class Head extends MahjongHead {
   static override id = 'gallery/TrialMahjongHead';
-  protected override readonly kit = kit;
 }
 class Tiles extends HandTouches {
   static override id = 'gallery/TrialTiles';
-  protected override readonly kit = kit;
 }
 class Side extends Seat {
   static override id = 'gallery/TrialSide';
 }
 class Clock extends TurnClock {
   static override id = 'gallery/TrialClock';
-  protected override readonly kit = kit;
 }
 class Info extends TableInfo {
   static override id = 'gallery/TrialInfo';
 }
 class Tools extends TableTools {
   static override id = 'gallery/TrialTools';
-  protected override readonly kit = kit;
 }
 
-export class TrialMahjong extends Component {
-  static override id = kit.scene;
-  players!: Seat[];
+export class TrialMahjong extends TrialTable {
+  static override id = 'gallery/TrialMahjong';
+  override readonly data = g_GameData;
+  players: Seat[] = [];
   clock!: Clock;
   info!: Info;
+
+  get seats() {
+    return this.players;
+  }
 }
 
 const side = (view: number) =>
   seatNode({ seat: Side, head: Head, tiles: Tiles }, view, {
-    places: { ...kit.data.sizes, laidOut: 0 },
-    largestHand: kit.largestHand,
-    discardScale: kit.discardScales[0],
+    places: { ...g_GameData.sizes, laidOut: 0 },
+    largestHand: 1.18,
+    discardScales: [0.96, 0.816],
   });
 
 export const trialMahjong: NodeData = {
@@ -67,6 +59,7 @@ export const trialMahjong: NodeData = {
   align: wholeScreen,
   components: [
     use(TrialMahjong, {
+      ...overlayParts,
       players: views.map((view) => part(Side, `PlayerUI${view}`)),
       clock: part(Clock, 'ClockNode'),
       info: part(Info, 'InfoNode'),
@@ -81,5 +74,6 @@ export const trialMahjong: NodeData = {
       click: () => null,
     }),
     toolbarNode(Tools),
+    ...tableOverlays(TrialMahjong.id, views.length),
   ],
 };

@@ -4,17 +4,19 @@ import { playButtons } from '../cards/widgets/buttons/turnButtons';
 import { Label, node, part, Sprite, to } from '../engine';
 import { giftNode } from '../table/widgets/gifts/giftNode';
 import { audioNode } from './AudioUtils108.prefab';
-import { BillLayer } from './BillLayer108';
 import { CardMgr108 } from './CardMgr108';
-import { ClockNode } from './ClockNode108';
 import { GameScene108 } from './GameScene108';
-import { GetGiftNode } from './GetGiftNode108';
-import { HeadNodeUI } from './HeadNodeUI108';
-import { InfoNode } from './InfoNode108';
-import { MissionNode } from './MissionNode108';
 import * as nodes from './nodes';
 import { gameAtlas } from './pictures';
-import { ToolbarLayer } from './ToolbarLayer108';
+import {
+  BillLayer,
+  ClockNode,
+  GetGiftNode,
+  HeadNodeUI,
+  InfoNode,
+  MissionNode,
+  ToolbarLayer,
+} from './widgets';
 
 const { views } = nodes;
 

@@ -8,10 +8,6 @@ import { g_GameData } from './common/GameClientData108';
 import * as ids from './common/GameMessage108';
 import { HintData } from './common/HintData108';
 import { rules108 } from './common/rules108';
-import type { GetGiftNode } from './GetGiftNode108';
-import type { HeadNodeUI } from './HeadNodeUI108';
-import type { InfoNode } from './InfoNode108';
-import type { MissionNode } from './MissionNode108';
 import { Awards } from './parts/Awards';
 import { Celebrations } from './parts/Celebrations';
 import { HandTools } from './parts/HandTools';
@@ -23,6 +19,7 @@ import { Roles } from './parts/Roles';
 import { RuleLine } from './parts/RuleLine';
 import { Wrapping } from './parts/Wrapping';
 import { traits } from './traits';
+import type { GetGiftNode, HeadNodeUI, InfoNode, MissionNode } from './widgets';
 
 /** The scene of the bomb game with two decks and four players, whose partners are unknown at first. */
 export class GameScene108 extends BombScene {

@@ -16,8 +16,7 @@ import { wholeScreen } from '../Public/popupNodes';
 import { giftPanelNode } from '../table/widgets/gifts/giftPanelNode';
 import { CardMgr108 } from './CardMgr108';
 import { MAX_HANDCARD_COUNT } from './common/GameMessage108';
-import { InfoNode } from './InfoNode108';
-import { MissionNode } from './MissionNode108';
+import { InfoNode, MissionNode } from './widgets';
 
 /** Seats by view. The own awards are beside the tools of the hand. */
 export const seats: readonly Spot[] = [

@@ -1,9 +1,7 @@
 import { EndLayer as LandlordBill } from '../cards/landlord/table/EndLayer';
-import { kit } from './kit';
 
 export class EndLayer extends LandlordBill {
   static override id = 'EndLayer110';
-  protected override readonly kit = kit;
 
   /** A medal for the winner of the two, if there is one. */
   protected override placesOf(totals: number[]): number[] {

@@ -1,11 +1,9 @@
 import { type Factor, SettlementLayer as LandlordSettlement } from '../cards/landlord/table/SettlementLayer';
-import { kit } from './kit';
 import { g_GameData } from './logic/GameClientData110';
 import type { DetailGameMul } from './logic/GameMessage110';
 
 export class SettlementLayer extends LandlordSettlement<DetailGameMul> {
   static override id = 'SettlementLayer110';
-  protected override readonly kit = kit;
   protected override readonly data = g_GameData;
 
   protected override factorsOf({ qiangBank, backCard, bomb, spring }: DetailGameMul): Factor[] {

@@ -4,14 +4,12 @@ import { markAtlas } from '../art/marks/atlas';
 import { HandResult } from '../cards/bombs/table/HandResult';
 import type { Label, PictureSource } from '../engine';
 import type { struct_game_finish } from './common/GameMessage115';
-import { kit } from './kit';
 
 const medals = ['rank_first', 'rank_second', 'rank_third', 'rank_four'];
 
 /** The result of a hand, with caught points, awards and rank of each player. */
 export class EndLayer extends HandResult<struct_game_finish> {
   static override id = 'EndLayer115';
-  protected override readonly kit = kit;
   m_pWinLosAtlas: PictureSource = markAtlas;
   /** Labels by chair. */
   m_pJianFen: Label[] = [];

@@ -131,7 +131,7 @@ export class GameScene119 extends TableScene {
   }
 
   /** Has the server play for the user. */
-  ActionTuoGuan() {
+  override ActionTuoGuan() {
     this.trustee.request(true);
   }
 

@@ -1,7 +1,6 @@
 import { CardHead } from '../cards/widgets/seats/CardHead';
 import type { Label } from '../engine';
 import { USER_IDE_BANKER, USER_IDE_PARTNER, USER_IDE_WRAPER } from './common/GameDef119';
-import { kit } from './kit';
 
 const roles: Record<number, 'bank' | 'partner' | 'wrap'> = {
   [USER_IDE_BANKER]: 'bank',
@@ -11,7 +10,6 @@ const roles: Record<number, 'bank' | 'partner' | 'wrap'> = {
 
 export class HeadNodeUI extends CardHead {
   static override id = 'HeadNodeUI119';
-  protected override readonly kit = kit;
   m_pTextZhuCnt!: Label;
 
   SetIdentityVisable(identity: number, show: boolean) {

@@ -1,13 +1,10 @@
 import { FriendBill } from '../cards/widgets/results/FriendBill';
 import { billText } from '../table/widgets/results/bill';
-import { kit } from './kit';
-import { GAME_PLAYER, KIND_ID } from './logic/GameMessageGUANPAI';
+import { GAME_PLAYER } from './logic/GameMessageGUANPAI';
 
 /** The bill of a friend table with two or three players. */
 export class BillLayer extends FriendBill {
   static override id = 'BillLayerGUANPAI';
-  protected override readonly kit = kit;
-  protected override readonly kind = KIND_ID;
   protected override readonly gameName = 'DuvikTorvan关牌';
 
   protected override textOf(game: string, players: readonly (readonly [name: string, total: number])[]) {

@@ -1,13 +1,11 @@
 import { HandResult } from '../cards/bombs/table/HandResult';
 import type { Label, Node } from '../engine';
-import { kit } from './kit';
 import { g_GameData } from './logic/GameClientDataGUANPAI';
 import type { struct_game_finish } from './logic/GameMessageGUANPAI';
 
 /** The result of a hand, with the remaining cards, and a mark for players who have not played any. */
 export class EndLayer extends HandResult<struct_game_finish> {
   static override id = 'EndLayerGUANPAI';
-  protected override readonly kit = kit;
   /** Labels and marks by line. */
   m_pTextDiFen: Label[] = [];
   m_pTextLeftCards: Label[] = [];

@@ -1,5 +1,4 @@
 import { type Factor, SettlementLayer as LandlordSettlement } from '../cards/landlord/table/SettlementLayer';
-import { kit } from './kit';
 import { g_GameData } from './logic/GameClientDataGUANPAI';
 import { VIEW_121_INDEX_SELF } from './logic/GameDefineGUANPAI';
 
@@ -14,7 +13,6 @@ interface Multiples {
 /** The result panel of the landlord games, with this game's data. No message of this game opens it. */
 export class SettlementLayer extends LandlordSettlement<Multiples> {
   static override id = 'SettlementLayerGUANPAI';
-  protected override readonly kit = kit;
   protected override readonly data = g_GameData;
 
   override ShowLayer(...[multiples, scene]: Parameters<LandlordSettlement<Multiples>['ShowLayer']>) {

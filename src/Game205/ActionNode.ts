@@ -1,8 +1,9 @@
-import type { Component, Node } from '../engine';
+import type { Component } from '../engine';
 import { ClaimPanel } from '../mahjong/widgets/claims/ClaimPanel';
+import { g_GameData } from './common/GameClientData';
 import { INVALID_MAH, PlayerAction } from './common/GameData';
 import { m_Logic } from './common/GameLogic';
-import { kit } from './kit';
+import type { GameScene205 } from './GameScene205';
 import { UIActionInfo } from './UIActionInfo';
 
 const { AT_NONE, AT_QCHOW, AT_ZCHOW, AT_HCHOW, AT_PENG, AT_SHAO, AT_HU, AT_TAN1, AT_TAN2 } = PlayerAction;
@@ -10,25 +11,9 @@ const { AT_NONE, AT_QCHOW, AT_ZCHOW, AT_HCHOW, AT_PENG, AT_SHAO, AT_HU, AT_TAN1,
 const gap = 10;
 const claims = (count: number) => Array.from({ length: count }, () => new UIActionInfo());
 
-/** The methods of the scene for laying out tiles. */
-interface TanScene extends Component {
-  readonly m_pImgTanBack: Component;
-  readonly players: readonly { m_pMahNode: TanHand }[];
-  ActionTanMah(tiles: number[], count: number): void;
-}
-interface TanHand {
-  m_pImgTanHint: Node | null;
-  m_bMulSelect: boolean;
-  HandMahEnable(enable: boolean, tiles: ArrayLike<number>, count: number): void;
-  HandMahUpArry(tiles: ArrayLike<number>, count: number): void;
-}
-
-const ownView = 2;
-
 /** The buttons for chows, pungs, kongs, laying out tiles and the win. */
 export class ActionNode extends ClaimPanel {
   static override id = 'ActionNode';
-  protected override readonly kit = kit;
   protected override readonly logic = m_Logic;
   protected override readonly bits = PlayerAction;
 
@@ -44,13 +29,13 @@ export class ActionNode extends ClaimPanel {
     this.offerPung();
     this.offerKongs();
     if (this.grants(AT_SHAO)) {
-      const { m_bShaoList, m_nShaoList } = kit.data;
+      const { m_bShaoList, m_nShaoList } = g_GameData;
       this.m_shaoInfo.slice(0, m_nShaoList).forEach((claim, i) => {
         this.offer(claim, AT_SHAO, Array(3).fill(m_bShaoList[i]));
       });
     }
     this.showRow();
-    kit.data.m_bWaitTanMah = INVALID_MAH;
+    g_GameData.m_bWaitTanMah = INVALID_MAH;
   }
 
   override Clear() {
@@ -72,8 +57,8 @@ export class ActionNode extends ClaimPanel {
   }
 
   OnClickEvent(button: Component, command: string) {
-    kit.sounds.playMusic('btn');
-    const discard = kit.data.m_bPlayingMah;
+    this.scene.sounds.playMusic('btn');
+    const discard = g_GameData.m_bPlayingMah;
     const slot = (name: string) => Math.max(0, this.buttonsOf(name).indexOf(button.node));
     if (command === '胡') this.answer(AT_HU, discard);
     else if (command === '过') this.answer(AT_NONE, discard);
@@ -88,7 +73,7 @@ export class ActionNode extends ClaimPanel {
 
   /** The claimed tile is the lowest, the middle or the highest of the three. */
   private offerChows() {
-    const { m_bPlayingMah: tile } = kit.data;
+    const { m_bPlayingMah: tile } = g_GameData;
     const granted = [AT_QCHOW, AT_ZCHOW, AT_HCHOW].filter((chow) => this.grants(chow));
     granted.forEach((chow, i) => {
       const lowest = tile - [AT_QCHOW, AT_ZCHOW, AT_HCHOW].indexOf(chow);
@@ -99,7 +84,7 @@ export class ActionNode extends ClaimPanel {
   /** Offers a pung, of a discard or of a tile that another player lays out. */
   private offerPung() {
     if (!this.grants(AT_PENG)) return;
-    const { m_bWaitTanMah, m_bPlayingMah } = kit.data;
+    const { m_bWaitTanMah, m_bPlayingMah } = g_GameData;
     const tile = m_bWaitTanMah === INVALID_MAH ? m_bPlayingMah : m_bWaitTanMah;
     this.offer(this.m_pengInfo, AT_PENG, [tile, tile, tile]);
   }
@@ -141,7 +126,7 @@ export class ActionNode extends ClaimPanel {
   }
 
   private answer(action: number, tile: number) {
-    this.scene?.ActionCommon(action, tile);
+    this.scene.ActionCommon(action, tile);
   }
 
   private answerClaim(claim?: UIActionInfo) {
@@ -150,20 +135,19 @@ export class ActionNode extends ClaimPanel {
 
   /** Lays out a single tile at once. With several the player chooses in the hand. */
   private layOut() {
-    const scene = this.scene as unknown as TanScene | null;
-    const { m_bTingList: tiles, m_nTingList: count } = kit.data;
+    const scene = this.scene as GameScene205;
+    const { m_bTingList: tiles, m_nTingList: count } = g_GameData;
     const isSet = this.grants(AT_TAN1);
     if (count <= 1) {
-      if (isSet) scene?.ActionTanMah(tiles, count);
+      if (isSet) scene.ActionTanMah(tiles, count);
       else this.answer(AT_TAN2, tiles[0]!);
       return;
     }
     this.node.active = false;
-    kit.data.m_dwWaitAction = isSet ? AT_TAN1 : AT_TAN2;
-    const hand = scene?.players[ownView]?.m_pMahNode;
-    if (isSet && scene) scene.m_pImgTanBack.node.active = true;
-    else if (hand?.m_pImgTanHint) hand.m_pImgTanHint.active = true;
-    if (!hand) return;
+    g_GameData.m_dwWaitAction = isSet ? AT_TAN1 : AT_TAN2;
+    const { ownTiles: hand } = scene;
+    if (isSet) scene.m_pImgTanBack.node.active = true;
+    else if (hand.m_pImgTanHint) hand.m_pImgTanHint.active = true;
     hand.m_bMulSelect = true;
     hand.HandMahEnable(true, tiles, count);
     if (isSet) hand.HandMahUpArry(tiles, count);

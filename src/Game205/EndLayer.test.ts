@@ -13,7 +13,7 @@ import { g_GameData } from './common/GameClientData';
 import { ComboMah, ComboMahFlag } from './common/GameData';
 import { CMD_S_GameEnd, CMD_S_GameEnd3 } from './common/GameMessage';
 import { EndLayer } from './EndLayer';
-import { endLayer } from './nodes';
+import { scene } from './GameScene205.prefab';
 
 const names = ['听雨', '清风明月', '南山客'];
 const FRIEND_ROOM = 5;
@@ -33,7 +33,7 @@ beforeEach(() => {
   }
   Object.assign(g_the_game_room._the_room_data, { _int_station: 1 });
   Object.assign(g_the_game_room._the_table_info2, { pass: '213456', dwTableOwner: 10, nFeeType: 0 });
-  layer = stage.show(endLayer).getComponent(EndLayer)!;
+  layer = stage.show(scene).getComponentBelow(EndLayer)!;
 });
 
 const rows = () => layer.m_pEndNodePanel.children;
@@ -139,6 +139,6 @@ test('heads in a result answer nothing, and friends see their scores', () => {
   layer.updateScore();
   expect(gold()).toBe('12');
   stage.run(1.2);
-  stage.tap('EndLayer/ImageBack/EndNodePanel/0/HeadNodeUI');
+  stage.tap('Canvas/EndLayer/ImageBack/EndNodePanel/0/HeadNodeUI');
   expect(stage.errors).toEqual([]);
 });

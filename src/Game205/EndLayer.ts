@@ -1,21 +1,15 @@
 import { Settlement, winnerTime } from '../mahjong/widgets/results/Settlement';
+import { g_GameData } from './common/GameClientData';
 import { HuType, ULS_WUFENG } from './common/GameData';
-import { type CMD_S_GameEnd, type CMD_S_GameEnd3, KIND_ID } from './common/GameMessage';
-import type { HeadNodeUI } from './HeadNodeUI';
-import { kit } from './kit';
+import type { CMD_S_GameEnd, CMD_S_GameEnd3 } from './common/GameMessage';
+import type { HeadNodeUI } from './widgets';
 
 export class EndLayer extends Settlement {
   static override id = 'EndLayer';
-  protected override readonly kit = kit;
-  protected override readonly kind = KIND_ID;
   protected override readonly gameName = 'Torvan麻将';
 
-  protected override get playing() {
-    return kit.data.m_bPlayingUser;
-  }
-
   ShowWinLoseDetail(end: CMD_S_GameEnd) {
-    const { data } = kit;
+    const data = g_GameData;
     const gold = end.nWinLoseGold[data.GetMyChair()] ?? 0;
     const isDrawn = gold === 0 && !end.dwHuType.some(Boolean);
     const isWon = gold >= 0;
@@ -38,11 +32,11 @@ export class EndLayer extends Settlement {
 
   override ShowRoundEnd(bill: CMD_S_GameEnd3) {
     super.ShowRoundEnd(bill);
-    this.rowOf(kit.data.m_nBanker)?.m_pHeadNodeUI.SetBanker();
+    this.rowOf(g_GameData.m_nBanker)?.m_pHeadNodeUI.SetBanker();
   }
 
   protected override showBill() {
-    this.ShowRoundEnd(kit.data.m_tEnd3);
+    this.ShowRoundEnd(g_GameData.m_tEnd3);
   }
 }
 

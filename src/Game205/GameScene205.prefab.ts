@@ -10,15 +10,10 @@ import { wholeScreen } from '../Public/popupNodes';
 import { overlayParts, tableOverlays } from '../table/tableNodes';
 import { giftNode } from '../table/widgets/gifts/giftNode';
 import { actionNode, tanPanel } from './ActionNode.prefab';
-import { AnimNodeUI } from './AnimNodeUI';
 import { audioNode } from './AudioUtils.prefab';
-import { ClockNode } from './ClockNode';
 import { GAME_PLAYER } from './common/sizes';
 import { EndLayer } from './EndLayer';
 import { GameScene205 } from './GameScene205';
-import { GetGiftNode } from './GetGiftNode';
-import { InfoNode } from './InfoNode';
-import { MissionNode } from './MissionNode';
 import {
   animNodeUI,
   clockNode,
@@ -29,9 +24,8 @@ import {
   playerUI,
   toolbarLayer,
 } from './nodes';
-import { PlayerUI } from './PlayerUI';
 import { paintedAhead } from './paintedAhead';
-import { ToolbarLayer } from './ToolbarLayer';
+import { AnimNodeUI, ClockNode, GetGiftNode, InfoNode, MissionNode, PlayerUI, ToolbarLayer } from './widgets';
 
 const views = [0, 1, 2, 3];
 const obey = (command: string) => to(GameScene205, 'OnClickEvent', command);

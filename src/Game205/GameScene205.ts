@@ -5,15 +5,13 @@ import { AudioUtils } from './AudioUtils';
 import { type CGameClientData, g_GameData } from './common/GameClientData';
 import * as messages from './common/GameMessage';
 import type { EndLayer } from './EndLayer';
-import type { GetGiftNode } from './GetGiftNode';
-import type { MissionNode } from './MissionNode';
-import type { PlayerUI } from './PlayerUI';
 import { LayingOut } from './parts/LayingOut';
 import { Missions } from './parts/Missions';
 import { ReadyHints } from './parts/ReadyHints';
 import { WindlessHands } from './parts/WindlessHands';
 import { Wins } from './parts/Wins';
 import { protocol, traits } from './traits';
+import type { GetGiftNode, MissionNode, PlayerUI } from './widgets';
 
 const { CMD_S_ComboMah2, CMD_S_MingMah2, CMD_S_PlayingUser, CMD_S_PlayStyle } = messages;
 

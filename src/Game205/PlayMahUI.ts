@@ -1,7 +1,8 @@
-import type { Component, Node } from '../engine';
+import type { Node } from '../engine';
 import { HandTouches } from '../mahjong/widgets/hands/HandTouches';
-import { kit } from './kit';
-import { MahHuTipNode } from './MahHuTipNode';
+import { g_GameData } from './common/GameClientData';
+import type { GameScene205 } from './GameScene205';
+import { MahHuTipNode } from './widgets';
 
 /** Beside the cells of the panel that shows winning tiles, and between them. */
 const panelMargin = 100;
@@ -10,7 +11,6 @@ const cellGap = 10;
 /** The tiles before a seat. The user's own can be touched. */
 export class PlayMahUI extends HandTouches {
   static override id = 'PlayMahUI';
-  protected override readonly kit = kit;
   /** The last tile for which winning tiles were looked up, even if there were none. */
   m_iLastHuMah = 0;
 
@@ -24,7 +24,7 @@ export class PlayMahUI extends HandTouches {
     if (!panel) return;
     if (tile === this.m_iLastHuMah && tile !== 0) return;
     this.m_iLastHuMah = tile;
-    const { nJiao, bMah, nTingCount, sJiaoInfo2 } = this.kit.data.m_tJiaoInfo2;
+    const { nJiao, bMah, nTingCount, sJiaoInfo2 } = g_GameData.m_tJiaoInfo2;
     const at = tile === 0 ? -1 : bMah.slice(0, nJiao).indexOf(tile);
     panel.active = at >= 0;
     if (at < 0) return;
@@ -39,11 +39,12 @@ export class PlayMahUI extends HandTouches {
     });
   }
 
-  protected override tileRaised(tile: number) {
-    this.SetHuTip((this.scene as HuTipScene | null)?.m_pImgHuTipBack ?? null, tile);
+  protected override get readyDiscards() {
+    const { nJiao, bMah } = g_GameData.m_tJiaoInfo2;
+    return bMah.slice(0, nJiao);
   }
-}
 
-interface HuTipScene extends Component {
-  m_pImgHuTipBack: Node | null;
+  protected override tileRaised(tile: number) {
+    this.SetHuTip((this.scene as GameScene205).m_pImgHuTipBack, tile);
+  }
 }

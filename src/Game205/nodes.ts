@@ -11,27 +11,30 @@ import { seatNode } from '../mahjong/widgets/seats/seatNodes';
 import { toolbarNode } from '../table/widgets/buttons/toolbarNode';
 import { giftPanelNode } from '../table/widgets/gifts/giftPanelNode';
 import { tanHint } from './ActionNode.prefab';
-import { AnimNodeUI } from './AnimNodeUI';
-import { ClockNode } from './ClockNode';
+import { g_GameData } from './common/GameClientData';
 import { MAH_TAN_COUNT } from './common/sizes';
 import { EndLayer } from './EndLayer';
-import { HeadNodeUI } from './HeadNodeUI';
-import { InfoNode } from './InfoNode';
-import { kit } from './kit';
-import { MahHuTipNode } from './MahHuTipNode';
-import { MissionNode } from './MissionNode';
-import { PlayerUI } from './PlayerUI';
 import { PlayMahUI } from './PlayMahUI';
-import { ToolbarLayer } from './ToolbarLayer';
+import {
+  AnimNodeUI,
+  ClockNode,
+  HeadNodeUI,
+  InfoNode,
+  MahHuTipNode,
+  MissionNode,
+  PlayerUI,
+  ToolbarLayer,
+} from './widgets';
 
-const places = { ...kit.data.sizes, laidOut: MAH_TAN_COUNT };
+const places = { ...g_GameData.sizes, laidOut: MAH_TAN_COUNT };
+export const largestHand = 1.18;
 
 /** A side of the table, by view. */
 export const playerUI = (view: number) =>
   seatNode({ seat: PlayerUI, head: HeadNodeUI, tiles: PlayMahUI }, view, {
     places,
-    largestHand: kit.largestHand,
-    discardScale: kit.discardScales[0],
+    largestHand,
+    discardScales: [0.96, 0.816],
     ownHint: tanHint,
   });
 

@@ -1,67 +1,39 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { fill } from '../base/record';
-import { Component, type Node, type Point, Sprite, stage, use } from '../engine';
+import { type Node, type Point, Sprite, stage } from '../engine';
 import { testStage } from '../engine/testing';
-import { diamondArrow } from '../mahjong/widgets/felt/tableNodes';
-import { wholeScreen } from '../Public/popupNodes';
 import { ActionNode } from './ActionNode';
-import { actionNode, tanPanel } from './ActionNode.prefab';
 import { AudioUtils } from './AudioUtils';
-import { ClockNode } from './ClockNode';
 import { g_GameData } from './common/GameClientData';
 import { ComboMah, ComboMahFlag, INVALID_MAH, PlayerAction, type ViewDirection } from './common/GameData';
-import * as nodes from './nodes';
-import { PlayerUI } from './PlayerUI';
+import { GameScene205 } from './GameScene205';
+import { scene as gameScene205 } from './GameScene205.prefab';
+import { ClockNode } from './widgets';
 
 const { AT_NONE, AT_QCHOW, AT_ZCHOW, AT_HCHOW, AT_PENG, AT_MKONG, AT_AKONG, AT_BKONG } = PlayerAction;
 const { AT_HU, AT_TING, AT_TAN1, AT_TAN2 } = PlayerAction;
 const { CMF_PUNG, CMF_MKONG } = ComboMahFlag;
 
-/** Stands in for the scene and notes the calls of the widgets. */
-class Scene extends Component {
-  static override id = 'GameScene205';
-  calls: unknown[] = [];
-  players!: PlayerUI[];
-  m_pImgTanBack!: Sprite;
-
-  override onLoad() {
-    this.players = [0, 1, 2, 3].map((view) => this.part(PlayerUI, `PlayerUI${view}`));
-    this.m_pImgTanBack = this.part(Sprite, 'ImageTanBack');
-  }
-  ActionPlayMah(tile: number, position: number) {
-    this.calls.push([tile, position]);
-  }
-  ActionCommon(action: number, tile: number) {
-    this.calls.push([action, tile]);
-  }
-  ActionTanMah(tiles: number[], count: number) {
-    this.calls.push(tiles.slice(0, count));
-  }
-  OnClickMah() {
-    this.calls.push('chosen');
-  }
-  ActionTuoGuan() {
-    this.calls.push('trustee');
-  }
-  OnClickHead() {
-    this.calls.push('head');
-  }
-}
-
 let stageOf: ReturnType<typeof testStage>;
-let scene: Scene;
+let scene: GameScene205;
+/** What the widgets ask of the table. */
+let calls: unknown[];
 const own = () => scene.players[2]!.m_pMahNode;
 
 beforeEach(() => {
   stageOf = testStage();
-  g_GameData.Reset();
+  scene = stageOf.show(gameScene205).getComponent(GameScene205)!;
   g_GameData.SetMyChair(0);
   g_GameData.m_bCanPlay = 1;
-  const children = [...[0, 1, 2, 3].map(nodes.playerUI), nodes.clockNode, tanPanel(() => null)];
-  const table = { name: 'Canvas', align: wholeScreen, components: [use(Scene)] };
-  scene = stageOf
-    .show({ ...table, children: [...children, diamondArrow, actionNode, nodes.toolbarLayer] })
-    .getComponent(Scene)!;
+  calls = [];
+  const note = (...call: unknown[]) => void calls.push(call);
+  Object.assign(scene, {
+    ActionPlayMah: note,
+    ActionCommon: note,
+    ActionTanMah: (tiles: number[], count: number) => note(...tiles.slice(0, count)),
+    OnClickMah: () => note('chosen'),
+    ActionTuoGuan: () => note('trustee'),
+  });
 });
 
 const shown = (places: readonly Node[]) => places.flatMap((place, i) => (place.active ? i : []));
@@ -127,7 +99,7 @@ test.each<[string, Gesture[], number[][]]>([
 ])('%s', (_, gestures, played) => {
   own().HandMahSet(hand, hand.length);
   for (const gesture of gestures) touch(gesture);
-  expect(scene.calls).toEqual(played);
+  expect(calls).toEqual(played);
   expect(own().m_pImgHandMah.map(({ x }) => x)).toEqual(
     [...own().m_pImgHandMah.map(({ x }) => x)].sort((a, b) => a - b),
   );
@@ -143,16 +115,16 @@ test('a tile is played by the finger that holds it, whatever a second one does',
     input.down(2, x, y);
     input.up(2, x, y);
   }
-  expect(scene.calls).toEqual([]);
+  expect(calls).toEqual([]);
   input.up(1, above.x, above.y);
-  expect(scene.calls).toEqual([[0x13, 2]]);
+  expect(calls).toEqual([[0x13, 2]]);
   // A thumb that rests on the hand does not take the raised tile away.
   input.down(2, other.x, other.y);
   touch([[5]]);
   input.down(1, tile.x, tile.y);
   input.move(2, other.x + 1, other.y);
   input.up(1, tile.x, tile.y);
-  expect(scene.calls).toHaveLength(2);
+  expect(calls).toHaveLength(2);
 });
 
 test.each([
@@ -169,7 +141,7 @@ test.each([
   stage.input.up(1, from.x, from.y);
   own().HandMahSet(hand, hand.length);
   stageOf.run(0.2);
-  expect(scene.calls).toEqual([]);
+  expect(calls).toEqual([]);
   expect(own().m_pImgHandMah.map(({ x, y }) => [x, y])).toEqual(places);
 });
 
@@ -179,7 +151,7 @@ test('several tiles can be chosen, but only those that are offered', () => {
   own().HandMahEnable(true, [0x41, 0x41, 0x42], 3);
   for (const place of [12, 13, 14, 15, 16, 13]) touch([[place]]);
   expect(own().GetUpMahs()).toEqual([0x41, 0x42]);
-  expect(scene.calls).toEqual(Array(4).fill('chosen'));
+  expect(calls).toEqual(Array(4).fill(['chosen']));
 });
 
 test('several tiles can be chosen also when the choice begins while a finger drags one', () => {
@@ -192,7 +164,7 @@ test('several tiles can be chosen also when the choice begins while a finger dra
   stage.input.up(1, above.x, above.y);
   touch([[15]]);
   expect(own().GetUpMahs()).toContain(0x42);
-  expect(scene.calls).toEqual(['chosen']);
+  expect(calls).toEqual([['chosen']]);
 });
 
 test('melds show where their tile came from, and the fourth tile of kongs alone', () => {
@@ -290,7 +262,7 @@ test('each offer is answered with its own action and tile', () => {
     update();
     stageOf.tap(`Canvas/ActionNode/Button${button}`);
   }
-  expect(scene.calls).toEqual(answers.map(([, ...answer]) => answer));
+  expect(calls).toEqual(answers.map(([, ...answer]) => answer));
 });
 
 test.each([
@@ -303,7 +275,7 @@ test.each([
   Object.assign(g_GameData, { m_dwActionPower: power, m_bTingList: tiles, m_nTingList: tiles.length });
   update();
   stageOf.tap('Canvas/ActionNode/ButtonTan');
-  expect(scene.calls).toEqual(sent);
+  expect(calls).toEqual(sent);
   expect(own().GetUpMahs()).toEqual(raised);
   expect(g_GameData.m_dwWaitAction).toBe(sent.length ? AT_NONE : power);
 });
@@ -313,7 +285,7 @@ test('a panel without offers lets touches through to the hand', () => {
   update();
   touch([[5]]);
   touch([[5]]);
-  expect(scene.calls).toEqual([[0x13, 2]]);
+  expect(calls).toEqual([[0x13, 2]]);
 });
 
 test('the clock tells the last seconds, and once that time is up, also after a pause', () => {
@@ -350,5 +322,5 @@ test('quick taps cannot push the tool bar away', () => {
   stageOf.run(1);
   stageOf.tap('Canvas/ToolbarLayer/bar/ButtonRobot');
   stageOf.run(1);
-  expect([bar.y, scene.calls]).toEqual([rest, ['trustee']]);
+  expect([bar.y, calls]).toEqual([rest, [['trustee']]]);
 });

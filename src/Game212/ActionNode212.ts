@@ -1,8 +1,8 @@
 import type { Component, Node } from '../engine';
 import { ClaimPanel } from '../mahjong/widgets/claims/ClaimPanel';
+import { g_GameData } from './common/GameClientData212';
 import { PlayerAction } from './common/GameData212';
 import { m_Logic } from './common/GameLogic212';
-import { kit } from './kit';
 import { UIActionInfo } from './UIActionInfo212';
 
 const { AT_NONE, AT_PENG, AT_HU } = PlayerAction;
@@ -12,7 +12,6 @@ const besideWin = 36;
 /** The buttons for pungs, kongs and the win. This game has no chows. */
 export class ActionNode212 extends ClaimPanel {
   static override id = 'ActionNode212';
-  protected override readonly kit = kit;
   protected override readonly logic = m_Logic;
   protected override readonly bits = PlayerAction;
 
@@ -28,7 +27,7 @@ export class ActionNode212 extends ClaimPanel {
   UpdateAction() {
     this.node.active = true;
     this.Clear();
-    if (this.grants(AT_PENG)) this.offer(this.m_pengInfo, AT_PENG, Array(3).fill(kit.data.m_bPlayingMah));
+    if (this.grants(AT_PENG)) this.offer(this.m_pengInfo, AT_PENG, Array(3).fill(g_GameData.m_bPlayingMah));
     this.offerKongs();
     this.show(this.pung, this.m_pengInfo);
     for (const [i, kong] of this.kongs.entries()) this.show(kong, this.m_GangInfo[i]!);
@@ -48,11 +47,11 @@ export class ActionNode212 extends ClaimPanel {
   }
 
   OnClickEvent(_button: Component, command: string) {
-    kit.sounds.playMusic('btn');
+    this.scene.sounds.playMusic('btn');
     const answers: Record<string, number> = { 胡: AT_HU, 过: AT_NONE, 碰: AT_PENG };
-    if (command in answers) this.scene?.ActionCommon(answers[command]!, kit.data.m_bPlayingMah);
+    if (command in answers) this.scene.ActionCommon(answers[command]!, g_GameData.m_bPlayingMah);
     const kong = command.startsWith('杠') ? this.m_GangInfo[Number(command.slice(1))] : undefined;
-    if (kong?.isOffered) this.scene?.ActionCommon(kong._action, kong._mahs[0]!);
+    if (kong?.isOffered) this.scene.ActionCommon(kong._action, kong._mahs[0]!);
   }
 
   private get pung() {

@@ -8,7 +8,7 @@ import { seatHead } from '../mahjong/widgets/seats/headNodes';
 import { wholeScreen } from '../Public/popupNodes';
 import { BuyHorseLayer } from './BuyHorseLayer';
 import { MAH_MA_COUNT } from './common/sizes';
-import { HeadNodeUI212 } from './HeadNodeUI212';
+import { HeadNodeUI212 } from './widgets';
 
 const { enDirectionSouth, enDirectionWest } = ViewDirection;
 const views = [0, 1, 2, 3];

@@ -14,11 +14,10 @@ import {
 } from '../engine';
 import { INVALID_MAH, LIE_MAH_BACK, lyingTilePicture } from '../mahjong/tiles';
 import { ViewDirection } from '../mahjong/views';
-import { sceneAbove } from '../table/widgets/kit';
+import { tableAbove } from '../table/tableAbove';
 import { g_GameData } from './common/GameClientData212';
 import type { GameScene212 } from './GameScene212';
-import type { HeadNodeUI212 } from './HeadNodeUI212';
-import { kit } from './kit';
+import type { HeadNodeUI212 } from './widgets';
 
 const { enDirectionEast, enDirectionWest } = ViewDirection;
 /** Seconds until the horses are turned, until they move, and for the way. */
@@ -119,7 +118,7 @@ export class BuyHorseLayer extends Component {
 
   private showPlayer(view: number, chair: number) {
     const head = this.m_nodeHead[view]!;
-    const isThere = g_GameData.m_bPlayingChair[chair] && this.scene?.get_user_data(chair) != null;
+    const isThere = g_GameData.m_bPlayingChair[chair] && this.scene.get_user_data(chair) != null;
     head.node.active = isThere === true;
     if (!isThere) return false;
     head.Clear();
@@ -139,6 +138,6 @@ export class BuyHorseLayer extends Component {
   }
 
   private get scene() {
-    return sceneAbove<GameScene212>(this.node, kit);
+    return tableAbove<GameScene212>(this)!;
   }
 }

@@ -1,22 +1,16 @@
 import { g_the_game_room } from '../base/room/class_game_room';
 import { Settlement } from '../mahjong/widgets/results/Settlement';
 import { signed } from '../table/widgets/results/bill';
-import { type CMD_S_GameEnd, KIND_ID } from './common/GameMessage212';
-import { kit } from './kit';
+import { g_GameData } from './common/GameClientData212';
+import type { CMD_S_GameEnd } from './common/GameMessage212';
 
 /** The result of a hand with its kongs and horses, and the bill of a friend table. */
 export class EndLayer extends Settlement {
   static override id = 'EndLayer212';
-  protected override readonly kit = kit;
-  protected override readonly kind = KIND_ID;
   protected override readonly gameName = 'Duvik广东麻将';
 
-  protected override get playing() {
-    return kit.data.m_bPlayingChair;
-  }
-
   ShowWinLoseDetail(end: CMD_S_GameEnd) {
-    const { data } = kit;
+    const data = g_GameData;
     const isWon = (end.nWinLoseGold[data.GetMyChair()] ?? 0) >= 0;
     this.showTitle(end.nLiuJu > 0 ? 'liuju' : isWon ? 'win' : 'lost', isWon ? 'won' : 'lost');
     this.addRows((row, chair) => {
@@ -35,12 +29,12 @@ export class EndLayer extends Settlement {
   }
 
   protected override showBill() {
-    this.ShowRoundEnd(kit.data.m_tEnd3);
+    this.ShowRoundEnd(g_GameData.m_tEnd3);
   }
 
   private get isLastHand() {
     const { wTablePlayRanderTimes: played, nJS: ordered } = g_the_game_room._the_table_info2;
-    return kit.data.m_bDiss || (g_the_game_room.isFriendRoom && played === ordered);
+    return g_GameData.m_bDiss || (g_the_game_room.isFriendRoom && played === ordered);
   }
 
   private offerBill() {

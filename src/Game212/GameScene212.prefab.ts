@@ -11,19 +11,23 @@ import { paintedAhead } from '../mahjong/widgets/paintedAhead';
 import { wholeScreen } from '../Public/popupNodes';
 import { overlayParts, tableOverlays } from '../table/tableNodes';
 import { actionNode } from './ActionNode212.prefab';
-import { AnimNodeUI212 } from './AnimNodeUI212';
 import { audioNode } from './AudioUtils212.prefab';
 import { BuyHorseLayer } from './BuyHorseLayer';
 import { buyHorseLayer } from './BuyHorseLayer.prefab';
-import { ClockNode212 } from './ClockNode212';
 import { GAME_PLAYER } from './common/sizes';
 import { EndLayer } from './EndLayer212';
 import { GameScene212 } from './GameScene212';
-import { InfoNode212 } from './InfoNode212';
-import { kit } from './kit';
-import { animNodeUI, clockNode, endLayer, infoNode, playerUI, resultRow, toolbarLayer } from './nodes';
-import { PlayerUI212 } from './PlayerUI212';
-import { ToolbarLayer212 } from './ToolbarLayer212';
+import {
+  animNodeUI,
+  clockNode,
+  endLayer,
+  infoNode,
+  largestHand,
+  playerUI,
+  resultRow,
+  toolbarLayer,
+} from './nodes';
+import { AnimNodeUI212, ClockNode212, InfoNode212, PlayerUI212, ToolbarLayer212 } from './widgets';
 
 const views = [0, 1, 2, 3];
 const obey = (command: string) => to(GameScene212, 'OnClickEvent', command);
@@ -76,7 +80,7 @@ export const scene = prefab({
     audioNode,
     paintedAhead({
       tiles: faces,
-      largestHand: kit.largestHand,
+      largestHand,
       claims: actionNode,
       seat: playerUI,
       result: endLayer,

@@ -6,12 +6,12 @@ import type { BuyHorseLayer } from './BuyHorseLayer';
 import { type CGameClientData, g_GameData } from './common/GameClientData212';
 import * as messages from './common/GameMessage212';
 import type { EndLayer } from './EndLayer212';
-import type { PlayerUI212 } from './PlayerUI212';
 import { Dice } from './parts/Dice';
 import { Horses } from './parts/Horses';
 import { ReadyHints } from './parts/ReadyHints';
 import { WildTile } from './parts/WildTile';
 import { protocol, traits } from './traits';
+import type { PlayerUI212 } from './widgets';
 
 const { CMD_S_MingMah_Replay, CMD_S_MissionInfo2, CMD_S_PlayingChairs } = messages;
 

@@ -1,6 +1,6 @@
 import type { Node } from '../engine';
 import { HandTouches } from '../mahjong/widgets/hands/HandTouches';
-import { kit } from './kit';
+import { g_GameData } from './common/GameClientData212';
 
 /** Seconds for which the wild tile is announced. */
 const noticeTime = 1.5;
@@ -8,7 +8,7 @@ const noticeTime = 1.5;
 /** The tiles before a seat. The user's own can be touched. */
 export class PlayMahUI212 extends HandTouches {
   static override id = 'PlayMahUI212';
-  protected override readonly kit = kit;
+  protected override readonly locksReadyHand = true;
   m_pImageFeiBao!: Node;
 
   override onLoad() {
@@ -21,6 +21,15 @@ export class PlayMahUI212 extends HandTouches {
     this.m_pImageFeiBao.active = true;
     this.unschedule(this.hideFeibao);
     this.scheduleOnce(this.hideFeibao, noticeTime);
+  }
+
+  protected override get readyDiscards() {
+    const { nJiao, bMah } = g_GameData.m_tJiaoInfo;
+    return bMah.slice(0, nJiao);
+  }
+
+  protected override isWild(tile: number) {
+    return g_GameData.IsBaoPai(tile);
   }
 
   protected override hideAll() {

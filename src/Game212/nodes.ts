@@ -9,26 +9,29 @@ import { endRow } from '../mahjong/widgets/results/endRow';
 import { settlementLayer } from '../mahjong/widgets/results/settlementNodes';
 import { seatNode } from '../mahjong/widgets/seats/seatNodes';
 import { toolbarNode } from '../table/widgets/buttons/toolbarNode';
-import { AnimNodeUI212 } from './AnimNodeUI212';
-import { ClockNode212 } from './ClockNode212';
+import { g_GameData } from './common/GameClientData212';
 import { MAH_MA_COUNT } from './common/sizes';
 import { EndLayer } from './EndLayer212';
-import { HeadNodeUI212 } from './HeadNodeUI212';
-import { InfoNode212 } from './InfoNode212';
-import { kit } from './kit';
-import { MahHuTipNode212 } from './MahHuTipNode212';
-import { PlayerUI212 } from './PlayerUI212';
 import { PlayMahUI212 } from './PlayMahUI212';
-import { ToolbarLayer212 } from './ToolbarLayer212';
+import {
+  AnimNodeUI212,
+  ClockNode212,
+  HeadNodeUI212,
+  InfoNode212,
+  MahHuTipNode212,
+  PlayerUI212,
+  ToolbarLayer212,
+} from './widgets';
 
-const places = { ...kit.data.sizes, laidOut: 0 };
+const places = { ...g_GameData.sizes, laidOut: 0 };
+export const largestHand = 1.25;
 
 /** A side of the table, by view. */
 export const playerUI = (view: number): NodeData =>
   seatNode({ seat: PlayerUI212, head: HeadNodeUI212, tiles: PlayMahUI212 }, view, {
     places,
-    largestHand: kit.largestHand,
-    discardScale: kit.discardScales[0],
+    largestHand,
+    discardScales: [1.18, 1],
     hasWildTiles: true,
     notice: { name: 'Image_feibao', sprite: { picture: word('宝牌', 'longClaim') } },
   });

@@ -1,11 +1,9 @@
 import { type Factor, SettlementLayer as LandlordSettlement } from '../cards/landlord/table/SettlementLayer';
 import { g_GameData } from './common/GameClientDataSRDDZ';
 import type { DetailGameMul } from './common/GameMessageSRDDZ';
-import { kit } from './kit';
 
 export class SettlementLayer extends LandlordSettlement<DetailGameMul> {
   static override id = 'SettlementLayerSRDDZ';
-  protected override readonly kit = kit;
   protected override readonly data = g_GameData;
 
   /** The factors of the multiple. Those of the landlord are sums, because he plays against two farmers. */

@@ -226,6 +226,9 @@ export abstract class TableScene extends Table {
     return (view: DataView, size: number) => this.on_game_message(id, view, size);
   }
 
+  /** Lets the server play, in games whose tool bar offers it. */
+  ActionTuoGuan() {}
+
   // Other modules call the parts by these names.
   SendChat: Table['SendChat'] = this.talk.SendChat.bind(this.talk);
   SendEmotion: Table['SendEmotion'] = this.talk.SendEmotion.bind(this.talk);

@@ -114,5 +114,7 @@ export interface TableSounds {
   setBgVolume(track: number): void;
   stopBgMusic(): void;
   playBtnClick(): void;
+  /** Plays the sound of one of the last seconds of a turn. */
+  playSecond(): void;
   PlayTalkEffect(gender: number, phrase: number, isStandardSpeech: boolean): void;
 }

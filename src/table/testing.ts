@@ -144,6 +144,7 @@ export class TestTable extends TableScene {
     setBgVolume: () => this.hear('volume'),
     stopBgMusic: () => this.hear('silence'),
     playBtnClick: () => {},
+    playSecond: () => {},
     PlayTalkEffect: (...voice: unknown[]) => this.hear('voice', ...voice),
   };
   readonly traits = {

@@ -202,7 +202,7 @@ export abstract class MahjongScene extends TableScene {
   PlayingMahAction = this.discards.PlayingMahAction.bind(this.discards);
   ActionCommon = this.claims.ActionCommon.bind(this.claims);
   PlayActionAnim = this.claims.PlayActionAnim.bind(this.claims);
-  ActionTuoGuan = this.turns.ActionTuoGuan.bind(this.turns);
+  override ActionTuoGuan = this.turns.ActionTuoGuan.bind(this.turns);
   OnClock = this.turns.OnClock.bind(this.turns);
   OnDiceEnd = this.deal.OnDiceEnd.bind(this.deal);
 

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { g_the_global_data } from '../../base/class_global_data';
 import { FRIEND_STATION } from '../../base/lobby_define';
 import { g_the_game_room } from '../../base/room/class_game_room';
@@ -8,6 +8,7 @@ import { testStage } from '../../engine/testing';
 import { wholeScreen } from '../../Public/popupNodes';
 import { isPointTable } from '../rooms';
 import { usualNodes } from '../TableTraits';
+import { TestTable, testTable } from '../testing';
 import { TableTools } from './buttons/TableTools';
 import { tableButtons } from './buttons/tableButtons';
 import { toolbarNode } from './buttons/toolbarNode';
@@ -70,27 +71,24 @@ class Scene extends Component {
   obey(_button: Component, command: string) {
     this.calls.push(command);
   }
-  LeaveGame() {
-    this.calls.push('left');
-  }
 }
 
 class Tools extends TableTools {
   static override id = 'test/Tools';
-  protected override readonly kit = { scene: Scene.id, sounds: { playBtnClick() {}, playSecond() {} } };
 }
 
 test('after use the tool bar is out of the way again', () => {
   const stage = testStage();
-  const table = { name: 'Canvas', align: wholeScreen, components: [use(Scene)] };
-  const scene = stage.show({ ...table, children: [toolbarNode(Tools, ['set', 'left'])] });
+  const children = [...testTable.children!, toolbarNode(Tools, ['set', 'left'])];
+  const scene = stage.show({ ...testTable, children });
+  const leave = vi.spyOn(scene.getComponent(TestTable)!, 'LeaveGame').mockReturnValue();
   const bar = scene.child('ToolbarLayer/bar');
   stage.tap('Canvas/ToolbarLayer/ButtonToolbar/button');
   stage.run(1);
   expect([bar.active, bar.children.map(({ name }) => name)]).toEqual([true, ['ButtonSet', 'ButtonLeft']]);
   stage.tap('Canvas/ToolbarLayer/bar/ButtonLeft');
   stage.run(1);
-  expect([bar.active, scene.getComponent(Scene)!.calls]).toEqual([false, ['left']]);
+  expect([bar.active, leave.mock.calls.length]).toEqual([false, 1]);
   expect(backKey.press()).toBe(false);
 
   stage.tap('Canvas/ToolbarLayer/ButtonToolbar/button');

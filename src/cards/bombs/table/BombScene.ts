@@ -167,8 +167,6 @@ export abstract class BombScene extends TableScene {
   get m_pBtnHintNode() {
     return this.btnNode.child('hint');
   }
-  /** Lets the server play, in games whose tool bar offers it. */
-  ActionTuoGuan() {}
   OnTouchCardsMessage = this.ownTurn.check.bind(this.ownTurn);
   OnClock = this.gettingReady.timeUp.bind(this.gettingReady);
   showBillLayer = this.handEnd.showBill.bind(this.handEnd);

@@ -5,7 +5,7 @@ import { type AnyPicture, Component, type Node, Sprite } from '../../../engine';
 import { Popup } from '../../../Public/Popup';
 import { nicknameOf } from '../../../table/popups/nickname';
 import { isPointTable } from '../../../table/rooms';
-import { sceneAbove, type WidgetKit } from '../../../table/widgets/kit';
+import { tableAbove } from '../../../table/tableAbove';
 import { amountOf } from '../../widgets/results/FriendBill';
 import type { ResultRow } from '../../widgets/results/ResultRow';
 import { resultHeight } from '../../widgets/results/resultNodes';
@@ -19,7 +19,6 @@ const lastLook = 1;
  * between name and amount.
  */
 export abstract class HandResult<Finish extends { _int_gold: number[] }> extends Component {
-  protected abstract readonly kit: WidgetKit;
   m_pImgBack!: Node;
   endPlayInfo: ResultRow[] = [];
   m_pBtnChange!: Node;
@@ -34,7 +33,7 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
 
   /** Whether a bill follows the last hand; in a replay there is none. */
   protected get hasBill() {
-    return !this.scene?.isReplay;
+    return !this.scene.isReplay;
   }
 
   /** Whether the user has won the hand, by the user's gain or loss. */
@@ -43,13 +42,13 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
   }
 
   protected get scene() {
-    return sceneAbove<BombScene>(this.node, this.kit);
+    return tableAbove<BombScene>(this)!;
   }
 
   /** Shows the result. It ignores one with more players than lines. */
   protected showHand(finish: Finish, chairs: readonly number[]) {
     const { scene, endPlayInfo: rows } = this;
-    if (!scene || chairs.length === 0 || chairs.length > rows.length) return;
+    if (chairs.length === 0 || chairs.length > rows.length) return;
     this.part(Popup).open(lastLook);
     this.m_pImgBack.height = resultHeight(chairs.length) + 30;
     const isWon = this.isWon(finish._int_gold[scene.get_self_chair_id()]);
@@ -69,8 +68,8 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
   SetReadyBtn(isAmongFriends: boolean) {
     const { nJS, wTablePlayRanderTimes: played } = g_the_game_room._the_table_info2;
     const isLast = isAmongFriends && played === nJS && this.hasBill;
-    const isWatching = this.scene?.isWatching ?? false;
-    this.m_pBtnChange.active = !isWatching && (this.scene?.mayChangeTable ?? false);
+    const isWatching = this.scene.isWatching;
+    this.m_pBtnChange.active = !isWatching && this.scene.mayChangeTable;
     this.m_pBtnReady.active = !isLast && !isWatching;
     this.m_pBtnBill.active = isLast;
     this.m_pBtnClose.active = !isLast;
@@ -80,27 +79,27 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
   OnClickEvent(_button: Component | null, command: string) {
     if (command === '准备' || command === '换桌') {
       this.close();
-      this.scene?.OnClickEvent(null, command);
+      this.scene.OnClickEvent(null, command);
       return;
     }
-    this.kit.sounds.playBtnClick();
+    this.scene.sounds.playBtnClick();
     if (command === '关闭') this.close();
-    if (command === '查看账单') this.scene?.showBillLayer();
-    if (command === '解散房间') this.scene?.on_btn_return_ok();
+    if (command === '查看账单') this.scene.showBillLayer();
+    if (command === '解散房间') this.scene.on_btn_return_ok();
   }
 
   close() {
     this.part(Popup).close();
-    this.scene?.replay.takeBackRoom();
+    this.scene.replay.takeBackRoom();
   }
 
   private fill(line: number, chair: number, finish: Finish, user: tagUserData) {
-    const { isFriendTable } = this.scene!;
+    const { isFriendTable } = this.scene;
     const row = this.endPlayInfo[line];
     const amount = finish._int_gold[chair];
     row.show(nicknameOf(user.dwUserID), user, amount, isPointTable());
     row.score.text = amountOf(amount);
-    row.markOwn(chair === this.scene!.get_self_chair_id());
+    row.markOwn(chair === this.scene.get_self_chair_id());
     if (row.owner) {
       row.owner.active = isFriendTable && user.dwUserID === g_the_game_room._the_table_info2.dwTableOwner;
     }

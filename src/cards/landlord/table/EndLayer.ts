@@ -42,8 +42,8 @@ export abstract class EndLayer extends BillLayer {
   }
 
   OnClickEvent(_button: Component | null, command: string) {
-    this.kit.sounds.playBtnClick();
-    if (command === 'delete') this.scene?.on_btn_return_ok();
+    this.scene.sounds.playBtnClick();
+    if (command === 'delete') this.scene.on_btn_return_ok();
     if (command === 'copy') this.keepBill();
   }
 

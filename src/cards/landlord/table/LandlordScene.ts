@@ -206,7 +206,7 @@ export abstract class LandlordScene extends TableScene {
   onClickBtns(button: Component | null, command: string) {
     this.OnClickEvent(button, command);
   }
-  ActionTuoGuan = this.trustee.ask.bind(this.trustee);
+  override ActionTuoGuan = this.trustee.ask.bind(this.trustee);
   seleceCard = this.ownTurn.seleceCard.bind(this.ownTurn);
   removeClock = this.clocks.stop.bind(this.clocks);
   ShowLandFarmerFlag = this.deal.crown.bind(this.deal);

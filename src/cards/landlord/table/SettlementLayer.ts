@@ -5,7 +5,6 @@ import { Popup } from '../../../Public/Popup';
 import { isPointTable } from '../../../table/rooms';
 import type { TableScene } from '../../../table/TableScene';
 import type { TableSounds } from '../../../table/TableTraits';
-import type { WidgetKit } from '../../../table/widgets/kit';
 import { billText } from '../../../table/widgets/results/bill';
 import type { SeatHead } from '../../../table/widgets/seats/SeatHead';
 import type { ResultRow } from '../../widgets/results/ResultRow';
@@ -46,7 +45,6 @@ interface Settled extends TableScene {
 
 /** The result of a hand. */
 export abstract class SettlementLayer<Detail = object> extends Component {
-  protected abstract readonly kit: WidgetKit;
   protected abstract readonly data: Outcome;
 
   /** Lines by view. */
@@ -109,7 +107,7 @@ export abstract class SettlementLayer<Detail = object> extends Component {
 
   OnClickEvent(_button: Component | null, command: string) {
     if (command === 'ready' || command === 'bill') this.scene.OnClickEvent(null, command);
-    else this.kit.sounds.playBtnClick();
+    else this.scene.sounds.playBtnClick();
     if (command === 'share') CopyAndOpenWX(this.told, this.scene.m_pTastLayer);
     else this.part(Popup).close();
     this.scene.UpdateButton();

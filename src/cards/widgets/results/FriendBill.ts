@@ -6,20 +6,16 @@ import { type Component, type Label, type Node, Sprite } from '../../../engine';
 import { Popup } from '../../../Public/Popup';
 import { nicknameOf } from '../../../table/popups/nickname';
 import { isPointTable } from '../../../table/rooms';
-import type { WidgetScene } from '../../../table/widgets/kit';
 import { BillLayer } from '../../../table/widgets/results/BillLayer';
 import { billText } from '../../../table/widgets/results/bill';
 import type { ResultRow } from './ResultRow';
 import { resultHeight } from './resultNodes';
-
-type BillScene = WidgetScene & { get_user_data(chair: number): tagUserData | null };
 
 /** +25, 0 or -10. */
 export const amountOf = (total: number) => (total > 0 ? `+${total}` : String(total));
 
 /** The bill of a friend table: a line for each player, and the way out. */
 export abstract class FriendBill extends BillLayer {
-  protected abstract readonly kind: number;
   /** Title of the bill, until the server sends a name. */
   protected abstract readonly gameName: string;
 
@@ -40,14 +36,14 @@ export abstract class FriendBill extends BillLayer {
 
   /** Shows the bill for the given number of players, unless there are more than lines. */
   ShowRoundEnd({ nWinLose }: { nWinLose: readonly number[] }, players = this.endPlayInfo.length) {
+    const { scene } = this;
     if (players <= 0 || players > this.endPlayInfo.length) return;
-    const name = g_the_global_data.m_MapGameName.find(this.kind) ?? this.gameName;
+    const name = g_the_global_data.m_MapGameName.find(scene.traits.kind) ?? this.gameName;
     this.part(Popup).open(this.wait);
     this.part(Sprite, 'ImageBack/title/ImageLogo').picture = markAtlas('roundEnd');
     this.m_pGameName.text = name;
-    const scene = this.scene as BillScene | null;
     const totals = Array.from({ length: players }, (_, chair) => {
-      const user = scene?.get_user_data(chair);
+      const user = scene.get_user_data(chair);
       return user ? [{ user, total: nWinLose[chair] ?? 0 }] : [];
     }).flat();
     this.m_pImgBack.height = resultHeight(totals.length);
@@ -59,9 +55,9 @@ export abstract class FriendBill extends BillLayer {
   }
 
   OnClickEvent(_button: Component | null, command: string) {
-    this.kit.sounds.playBtnClick();
+    this.scene.sounds.playBtnClick();
     if (command === '复制账单') this.keepBill();
-    else if (command.startsWith('解散')) this.scene?.on_btn_return_ok();
+    else if (command.startsWith('解散')) this.scene.on_btn_return_ok();
   }
 
   protected textOf(game: string, players: readonly (readonly [name: string, total: number])[]) {

@@ -1,8 +1,8 @@
 import { Component, type Node, type PictureSource, Sprite } from '../../../engine';
-import { sceneAbove } from '../../../table/widgets/kit';
+import { tableAbove } from '../../../table/tableAbove';
 import type { Gamelogic } from '../../Gamelogic';
 import { lyingTilePicture } from '../../tiles';
-import type { MahjongWidgetScene, TableKit } from '../TableKit';
+import type { MahjongTable } from '../MahjongTable';
 import type { Claim } from './Claim';
 
 /** The bits of actions that every game has. Their values differ. */
@@ -16,7 +16,6 @@ export interface ClaimBits {
 
 /** Shows buttons for the actions that the server allows, and passes the user's choice to the scene. */
 export abstract class ClaimPanel extends Component {
-  protected abstract readonly kit: TableKit;
   protected abstract readonly logic: Gamelogic;
   protected abstract readonly bits: ClaimBits;
   abstract m_pengInfo: Claim;
@@ -33,11 +32,11 @@ export abstract class ClaimPanel extends Component {
   }
 
   protected get scene() {
-    return sceneAbove<MahjongWidgetScene>(this.node, this.kit);
+    return tableAbove<MahjongTable>(this)!;
   }
 
   protected grants(bits: number) {
-    return (this.kit.data.m_dwActionPower & bits) !== 0;
+    return (this.scene.data.m_dwActionPower & bits) !== 0;
   }
 
   protected offer(claim: Claim | undefined, action: number, tiles: readonly number[]) {
@@ -49,7 +48,7 @@ export abstract class ClaimPanel extends Component {
   /** Offers kongs: of the discard first, then of tiles in the hand. Those without a button are left out. */
   protected offerKongs() {
     const { AT_MKONG, AT_AKONG, AT_BKONG } = this.bits;
-    const { m_bPlayingMah, m_bGangMah, m_nGangCount, m_bMyChair, m_bHandMah, m_nHandCount } = this.kit.data;
+    const { m_bPlayingMah, m_bGangMah, m_nGangCount, m_bMyChair, m_bHandMah, m_nHandCount } = this.scene.data;
     const kongs: [action: number, tile: number][] = [];
     if (this.grants(AT_MKONG)) kongs.push([AT_MKONG, m_bPlayingMah]);
     if (this.grants(AT_AKONG | AT_BKONG)) {

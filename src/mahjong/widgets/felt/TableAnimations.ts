@@ -16,12 +16,11 @@ import {
   spawn,
 } from '../../../engine';
 import { funCallBack, type Method } from '../../../Public/Constant';
-import type { TableKit } from '../TableKit';
+import { tableAbove } from '../../../table/tableAbove';
+import type { MahjongTable } from '../MahjongTable';
 
 /** The dice that open a hand, and the words of claims and wins at the players' seats. */
 export abstract class TableAnimations extends Component {
-  protected abstract readonly kit: TableKit;
-
   m_pAtlas!: PictureSource;
   m_pAnimation!: Node;
   readonly callBack = new funCallBack();
@@ -37,7 +36,7 @@ export abstract class TableAnimations extends Component {
     this.m_pAnimation.setPosition(x, y);
     this.m_pAnimation.visible = true;
     this.player.play(clip);
-    this.kit.sounds.playMusic('shaizi');
+    tableAbove<MahjongTable>(this)?.sounds.playMusic('shaizi');
   }
 
   OnAnimateEnd() {

@@ -1,16 +1,14 @@
 import type { Node } from '../../../engine';
 import type { Method } from '../../../Public/Constant';
+import { tableAbove } from '../../../table/tableAbove';
 import { Countdown } from '../../../table/widgets/clocks/Countdown';
-import { sceneAbove } from '../../../table/widgets/kit';
-import type { MahjongWidgetScene, TableKit } from '../TableKit';
+import type { MahjongTable } from '../MahjongTable';
 
 /** By view. */
 const arrows = ['ImageUp', 'ImageRight', 'ImageDown', 'ImageLeft'];
 
 /** The clock in the middle of the table. It also shows whose turn it is. */
 export abstract class TurnClock extends Countdown {
-  protected abstract override readonly kit: TableKit;
-
   m_pImgBack!: Node;
   m_pImgArrow: Node[] = [];
   _dir = -1;
@@ -34,7 +32,7 @@ export abstract class TurnClock extends Countdown {
   /** Shows the clock's arrow and the light around the picture of the player in turn. */
   private point(view: number) {
     for (const [i, arrow] of this.m_pImgArrow.entries()) arrow.active = i === view;
-    const { players = [] } = sceneAbove<MahjongWidgetScene>(this.node, this.kit) ?? {};
+    const { players = [] } = tableAbove<MahjongTable>(this) ?? {};
     for (const [i, { m_pHeadNode }] of players.entries()) m_pHeadNode.showTurn(i === view);
   }
 }

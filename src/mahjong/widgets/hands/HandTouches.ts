@@ -1,6 +1,4 @@
 import type { Finger, Node, Point } from '../../../engine';
-import { sceneAbove } from '../../../table/widgets/kit';
-import type { MahjongWidgetScene } from '../TableKit';
 import { OwnHand } from './OwnHand';
 
 /**
@@ -82,7 +80,7 @@ export abstract class HandTouches extends OwnHand {
     const under = this.m_bDrag ? null : this.touchTest(point);
     if (under && under !== this.m_pTouchUp) this.HandMahUpNode(under);
     const tile = this.m_pTouchUp;
-    if (!tile || tile !== this.m_pTouchBegin || !this.kit.data.m_bCanPlay) return;
+    if (!tile || tile !== this.m_pTouchBegin || !this.scene.data.m_bCanPlay) return;
     const { x, y } = this.m_phandMahsNode.fromWorld(point.x, point.y);
     if (y > tile.height) {
       this.m_bDrag = true;
@@ -100,24 +98,20 @@ export abstract class HandTouches extends OwnHand {
     if (!tile || !isPlayed || this.m_bMulSelect) return;
     const position = this.m_pImgHandMah.indexOf(tile) - this.m_nStart;
     const value = this.m_listHandMah[position];
-    if (value !== undefined) this.scene?.ActionPlayMah(value, position);
+    if (value !== undefined) this.scene.ActionPlayMah(value, position);
   }
 
   /** Called with a raised tile, for games that show more about it. */
   protected tileRaised(_tile: number) {}
 
-  protected get scene() {
-    return sceneAbove<MahjongWidgetScene>(this.node, this.kit);
-  }
-
   private toggle(place: Node) {
     if (this.isRaised(place)) this.HandMahDown(place);
     else this.HandMahUpNode(place);
-    this.scene?.OnClickMah?.();
+    this.scene.OnClickMah?.();
   }
 
   private choose(place: Node) {
-    this.kit.sounds.playMusic('tile_up');
+    this.scene.sounds.playMusic('tile_up');
     this.HandMahUpNode(place);
     this.m_vMahPostion = { x: place.x, y: place.height / 4 };
     const tile = this.m_listHandMah[this.m_pImgHandMah.indexOf(place) - this.m_nStart] ?? 0;

@@ -13,8 +13,15 @@ export abstract class OwnHand extends SeatTiles {
   /** The raised tile, while only one can be. */
   m_pTouchUp: Node | null = null;
   m_bMulSelect = false;
+  /** Whether a declared ready hand is locked, so that only the drawn tile can be discarded. */
+  protected readonly locksReadyHand: boolean = false;
   /** The raised tiles. On the screen they arrive a moment later. */
   private readonly raised = new Set<Node>();
+
+  /** Discards that leave the hand waiting for its last tile. */
+  protected get readyDiscards(): readonly number[] {
+    return [];
+  }
 
   HandMahSet(tiles: ArrayLike<number>, count: number) {
     const places = this.m_pImgHandMah;
@@ -36,17 +43,17 @@ export abstract class OwnHand extends SeatTiles {
   HandMahUpdate() {
     this.HandMahDownAll();
     for (const place of this.m_pImgHandMah) {
-      this.mask(place, this.isReady && this.kit.locksReadyHand === true);
+      this.mask(place, this.isReady && this.locksReadyHand);
     }
     this.markReadyDiscards();
   }
 
   /** Marks the tiles whose discard leaves a ready hand, while the user can discard. */
   markReadyDiscards() {
-    const { data, readyDiscards } = this.kit;
+    const { data } = this.scene;
     for (const place of this.m_pImgHandMah) this.mark(place, false);
     if (!data.m_bCanPlay || this.isReady || data.m_bHu[data.m_bMyChair]) return;
-    for (const tile of readyDiscards()) {
+    for (const tile of this.readyDiscards) {
       const at = this.m_listHandMah.lastIndexOf(tile);
       if (at < 0) return;
       this.mark(this.placeOf(at), true);
@@ -110,7 +117,7 @@ export abstract class OwnHand extends SeatTiles {
 
   /** Whether the user has declared a ready hand. */
   private get isReady() {
-    const { m_bMyChair: chair, m_bTing } = this.kit.data;
+    const { m_bMyChair: chair, m_bTing } = this.scene.data;
     return chair !== INVALID_BYTECHAIR && !!m_bTing[chair];
   }
 

@@ -8,8 +8,9 @@ import {
   sequence,
   stage,
 } from '../../../engine';
+import { tableAbove } from '../../../table/tableAbove';
 import { ViewDirection } from '../../views';
-import type { TableKit } from '../TableKit';
+import type { MahjongTable } from '../MahjongTable';
 
 const { enDirectionSouth } = ViewDirection;
 
@@ -20,8 +21,6 @@ const plainScreen = { width: 960, ratio: 1.5 };
 
 /** The nodes for everything that can lie before a seat. They are made once and only shown and hidden. */
 export abstract class SeatSlots extends Component {
-  protected abstract readonly kit: TableKit;
-
   /** Takes touches on the user's hand; other seats have none. */
   touchArea: Node | null = null;
   m_phandMahsNode!: Node;
@@ -36,6 +35,10 @@ export abstract class SeatSlots extends Component {
   m_pHandMahAtlas!: PictureSource;
   m_pGameAtlas!: PictureSource;
   viewChair = 0;
+  /** Greatest scale of the user's tiles, which grow with the screen. */
+  largestHand = 1;
+  /** The scale of discards: for up to twenty of them, and for more. */
+  discardScales: readonly [few: number, many: number] = [1, 1];
   /** The scale of the melds by their number, at seats with little room. */
   meldScales: readonly number[] = [];
 
@@ -77,9 +80,13 @@ export abstract class SeatSlots extends Component {
     const show = (tile: Node) => call(() => void (tile.visible = true));
     if (this.isNewHand) {
       row.runAction(sequence(...tiles.flatMap((tile) => [delay(dealTime), show(tile)])));
-      if (this.isOwn) this.kit.sounds.playMusic('tiles');
+      if (this.isOwn) this.scene.sounds.playMusic('tiles');
     }
     this.isNewHand = false;
+  }
+
+  protected get scene() {
+    return tableAbove<MahjongTable>(this)!;
   }
 
   protected get isOwn() {
@@ -109,7 +116,7 @@ export abstract class SeatSlots extends Component {
     const first = this.m_pImgHandMah[0]!;
     const last = this.m_pImgHandMah.at(-1)!;
     if (this.isOwn) {
-      const scale = ownScale(this.kit.largestHand);
+      const scale = ownScale(this.largestHand);
       for (const own of [row, this.m_pComboMahNode, this.m_pMingMahNode, this.m_pTanMahNode]) {
         if (own) own.scale *= scale;
       }

@@ -52,7 +52,7 @@ export abstract class SeatTiles extends SeatSlots {
     }
     this.m_pImgComboArrow.forEach((arrow, i) => {
       const meld = this.m_listComboMah[i];
-      const giver = meld ? this.kit.data.GetDirectionFromChair(meld.nFrom) : view;
+      const giver = meld ? this.scene.data.GetDirectionFromChair(meld.nFrom) : view;
       arrow.node.active = giver !== view && IS_VALID_DIRECTION(giver);
       if (arrow.node.active) arrow.picture = this.m_pGameAtlas(`arrow_${directions[giver]}`);
     });
@@ -77,10 +77,10 @@ export abstract class SeatTiles extends SeatSlots {
   }
 
   PlayedMahSet(tiles: ArrayLike<number>, count: number) {
-    const { m_pImgPlayedMah: places, m_pPlayedMahNode: row, kit } = this;
+    const { m_pImgPlayedMah: places, m_pPlayedMahNode: row } = this;
     const before = String(this.m_listPlayedMah);
     this.m_listPlayedMah = Array.from(tiles).slice(0, Math.min(count, places.length));
-    const [few, many] = kit.discardScales;
+    const [few, many] = this.discardScales;
     row.scale = this.m_listPlayedMah.length > fewDiscards ? many : few;
     for (const [i, place] of places.entries()) {
       const tile = this.m_listPlayedMah[i];
@@ -117,7 +117,7 @@ export abstract class SeatTiles extends SeatSlots {
   }
 
   protected winArrow(value: number) {
-    return `Arrows${this.kit.data.GetDirectionFromChair(value - 1)}`;
+    return `Arrows${this.scene.data.GetDirectionFromChair(value - 1)}`;
   }
 
   private layRow(places: readonly Node[], tiles: readonly number[], start: number) {
@@ -151,8 +151,9 @@ export abstract class SeatTiles extends SeatSlots {
     place.getComponent(Sprite)!.picture = this.m_pMingMahAtlas(this.GetMingMahResPath(tile));
   }
 
-  private isWild(tile: number) {
-    return this.kit.isWild?.(tile) ?? false;
+  /** Whether the tile stands for any other, in games that have such tiles. */
+  protected isWild(_tile: number) {
+    return false;
   }
 
   /** Moves the arrow over the newest discard. It is hidden when the only discard was taken. */

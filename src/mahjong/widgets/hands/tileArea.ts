@@ -16,7 +16,7 @@ export interface TileAreaOptions {
   places: SeatPlaces;
   /** Scales at which rows are shown, so that their tiles can be placed for them. */
   largestHand: number;
-  discardScale: number;
+  discardScales: readonly [few: number, many: number];
   /** A text that is shown over the user's hand at times. */
   ownHint?: NodeData;
   hasWildTiles?: boolean;
@@ -30,9 +30,10 @@ export function tileArea(
   view: number,
   options: TileAreaOptions,
 ): NodeData {
-  const { places, discardScale, hasWildTiles, ownHint, notice } = options;
+  const { places, largestHand, discardScales, hasWildTiles, ownHint, notice } = options;
+  const [discardScale] = discardScales;
   const isOwn = view === own;
-  const scale = isOwn ? options.largestHand : 1;
+  const scale = isOwn ? largestHand : 1;
   const layout = seatLayout(view, places);
   const marks = hasWildTiles ? [wild] : [];
 
@@ -68,6 +69,8 @@ export function tileArea(
     components: [
       use(type, {
         viewChair: view,
+        largestHand,
+        discardScales,
         meldScales: layout.meldScales,
         touchArea: isOwn ? node('touchArea') : null,
         m_phandMahsNode: node('hand'),

@@ -14,10 +14,10 @@ import {
 } from '../../../engine';
 import { Popup } from '../../../Public/Popup';
 import { nicknameOf } from '../../../table/popups/nickname';
-import { sceneAbove } from '../../../table/widgets/kit';
+import { tableAbove } from '../../../table/tableAbove';
 import { BillLayer } from '../../../table/widgets/results/BillLayer';
 import { billText } from '../../../table/widgets/results/bill';
-import type { MahjongWidgetScene, TableKit } from '../TableKit';
+import type { MahjongTable } from '../MahjongTable';
 import { EndNode } from './EndNode';
 
 /** Seconds for which the winner's hand is shown before the result opens. */
@@ -37,12 +37,8 @@ export interface Bill {
 
 /** The result of a hand and the bill of a friend table, with a row for each player. */
 export abstract class Settlement extends BillLayer {
-  protected abstract override readonly kit: TableKit;
-  protected abstract readonly kind: number;
   /** The title of the bill when the server has sent no name. */
   protected abstract readonly gameName: string;
-  /** Which chairs took part. */
-  protected abstract get playing(): readonly boolean[];
 
   m_pEndNode!: NodeData;
   m_pWinLosAtlas!: PictureSource;
@@ -79,8 +75,8 @@ export abstract class Settlement extends BillLayer {
   /** Shows the bill, and keeps it as a text for sharing. */
   ShowRoundEnd({ nWinLose, nTime }: Bill) {
     const { _the_table_info2: table } = g_the_game_room;
-    const { m_UserData } = this.kit.data;
-    const order = rankWinLose(nWinLose, [...this.playing]);
+    const { m_UserData } = this.scene.data;
+    const order = rankWinLose(nWinLose, [...this.scene.playing]);
     this.showTitle('roundEnd', 'won');
     const lines = this.addRows((row, chair) => {
       const user = m_UserData[chair]!;
@@ -90,7 +86,7 @@ export abstract class Settlement extends BillLayer {
       row.showMedal(order.indexOf(chair));
       return [nicknameOf(user.dwUserID), nWinLose[chair]!] as const;
     });
-    const name = g_the_global_data.m_MapGameName.find(this.kind) ?? this.gameName;
+    const name = g_the_global_data.m_MapGameName.find(this.scene.traits.kind) ?? this.gameName;
     this.m_strBill = billText(name, new Date(), lines);
     this.m_pBtnReady.active = this.m_pBtnBill.active = false;
     this.m_pBtnDiss.active = true;
@@ -110,7 +106,7 @@ export abstract class Settlement extends BillLayer {
 
   /** Updates gold and scores, which change while the result is open. */
   updateScore() {
-    for (const [chair, user] of this.kit.data.m_UserData.entries()) {
+    for (const [chair, user] of this.scene.data.m_UserData.entries()) {
       this.rowOf(chair)?.m_pHeadNodeUI.SetUserData(user);
     }
   }
@@ -120,19 +116,19 @@ export abstract class Settlement extends BillLayer {
   }
 
   OnClickEvent(_button: Component | null, command: string) {
-    this.kit.sounds.playMusic('btn');
+    this.scene.sounds.playMusic('btn');
     if (command === '准备') {
       this.m_pImgDiamondFee.active = false;
       this.part(Popup).close();
-      this.scene?.OnClickEvent(null, '准备');
+      this.scene.OnClickEvent(null, '准备');
     } else if (command === '查看账单') this.showBill();
-    else if (command === '解散房间') this.scene?.on_btn_return_ok();
+    else if (command === '解散房间') this.scene.on_btn_return_ok();
     else if (command === '复制账单') this.keepBill();
     else if (command === 'Close') this.part(Popup).close();
   }
 
   override get scene() {
-    return sceneAbove<MahjongWidgetScene>(this.node, this.kit);
+    return tableAbove<MahjongTable>(this)!;
   }
 
   protected abstract showBill(): void;
@@ -165,8 +161,8 @@ export abstract class Settlement extends BillLayer {
   /** Adds a row for each player who took part, by chair, and returns the results of `fill`. */
   protected addRows<T>(fill: (row: EndNode, chair: number) => T) {
     this.m_pEndNodePanel.destroyChildren();
-    const own = this.kit.data.GetMyChair();
-    return [...this.playing.entries()]
+    const own = this.scene.data.GetMyChair();
+    return [...this.scene.playing.entries()]
       .filter(([, isPlaying]) => isPlaying)
       .map(([chair]) => {
         const node = this.createEndNode();

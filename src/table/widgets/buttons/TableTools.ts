@@ -1,10 +1,9 @@
 import { backKey } from '../../../base/screen/backKey';
 import { Component, call, easeIn, easeOut, Layout, moveTo, type Node, sequence } from '../../../engine';
-import { sceneAbove, type WidgetKit } from '../kit';
+import { tableAbove } from '../../tableAbove';
 
 /** A bar that slides in with settings, trustee and the way out. Its button slides away in the meantime. */
 export abstract class TableTools extends Component {
-  protected abstract readonly kit: WidgetKit;
   /** Seconds for sliding in or out. */
   protected readonly seconds: number = 0.5;
 
@@ -35,11 +34,11 @@ export abstract class TableTools extends Component {
   }
 
   onClickEvent(_button: Component, command: string) {
-    this.kit.sounds.playBtnClick();
-    const scene = sceneAbove(this.node, this.kit);
-    if (command === 'set') scene?.m_pSetLayer?.ShowLayer(true);
-    else if (command === 'robot') scene?.ActionTuoGuan();
-    else if (command === 'left') scene?.LeaveGame();
+    const table = tableAbove(this);
+    table?.sounds.playBtnClick();
+    if (command === 'set') table?.m_pSetLayer?.ShowLayer(true);
+    else if (command === 'robot') table?.ActionTuoGuan();
+    else if (command === 'left') table?.LeaveGame();
     // Closes the bar after a tool is chosen, because it covers the table.
     this.ShowToolbar(command === 'toolBar');
   }

@@ -2,7 +2,7 @@ import { g_the_global_data } from '../../../base/class_global_data';
 import { g_the_game_room } from '../../../base/room/class_game_room';
 import { Component, type DigitLabel, type PictureSource } from '../../../engine';
 import { funCallBack, type Method } from '../../../Public/Constant';
-import type { WidgetKit } from '../kit';
+import { tableAbove } from '../../tableAbove';
 
 /** From this number of seconds on, each has a sound. */
 export const lastSeconds = 3;
@@ -12,8 +12,6 @@ const isPaused = () => g_the_global_data._bool_replay && !g_the_game_room.playba
 
 /** Counts down the seconds of a player, and calls back at the end. */
 export abstract class Countdown extends Component {
-  protected abstract readonly kit: Pick<WidgetKit, 'sounds'>;
-
   m_pTextClock!: DigitLabel;
   /** Digits for the last seconds, and for all others. */
   urgentDigits!: PictureSource;
@@ -40,7 +38,7 @@ export abstract class Countdown extends Component {
     this._sfTimer -= 1;
     this._int_timer--;
     this.showSeconds();
-    if (this._int_timer <= lastSeconds) this.kit.sounds.playSecond();
+    if (this._int_timer <= lastSeconds) this.soundSecond();
     if (this._int_timer === 0) this.ring();
   }
 
@@ -63,6 +61,11 @@ export abstract class Countdown extends Component {
     this._sfTimer = 0;
     this.node.active = false;
     this.callBack.call();
+  }
+
+  /** The sound of each of the last seconds. */
+  protected soundSecond() {
+    tableAbove(this)?.sounds.playSecond();
   }
 
   protected showSeconds() {

@@ -1,7 +1,7 @@
 import { digits } from '../../../art/digits';
 import { alarmClock } from '../../../art/parts/clocks';
 import { Component, DigitLabel, type NodeData, part, use } from '../../../engine';
-import { TableScene } from '../../TableScene';
+import { tableAbove } from '../../tableAbove';
 import { lastSeconds } from './Countdown';
 
 /** Shows the seconds left for getting ready on a result, which covers the table's own clock. */
@@ -10,7 +10,7 @@ class ReadyClock extends Component {
   number!: DigitLabel;
 
   override update() {
-    const seconds = this.node.getComponentAbove(TableScene)?.gettingReady.secondsLeft ?? 0;
+    const seconds = tableAbove(this)?.gettingReady.secondsLeft ?? 0;
     this.node.visible = seconds > 0;
     if (this.number.text === String(seconds)) return;
     this.number.digits = digits(seconds <= lastSeconds ? 'alarmClockUrgent' : 'alarmClock');

@@ -1,6 +1,6 @@
 import { backKey, type Closable, spanOf } from '../../../base/screen/backKey';
 import { Component, easeIn, easeOut, Label, moveTo, type Point, scaleTo, spawn } from '../../../engine';
-import type { WidgetKit } from '../kit';
+import { tableAbove } from '../../tableAbove';
 
 /** Seconds after which the panel closes. */
 const shownFor = 5;
@@ -8,7 +8,6 @@ const seconds = 0.2;
 
 /** Shows the rewards for special plays. The panel unfolds from its button and folds back into it. */
 export abstract class GiftPanel extends Component implements Closable {
-  protected abstract readonly kit: Pick<WidgetKit, 'sounds'>;
   /** Positions of the open and of the folded panel. */
   m_vBig: Point = { x: 0, y: 0 };
   m_vSmall: Point = { x: 0, y: 0 };
@@ -49,7 +48,7 @@ export abstract class GiftPanel extends Component implements Closable {
   }
 
   onClickEvent() {
-    this.kit.sounds.playBtnClick();
+    tableAbove(this)?.sounds.playBtnClick();
     this.ShowLayer(false);
   }
 

@@ -5,7 +5,7 @@ import { IosHostBridge } from '../../../ios/IosHostBridge';
 import { tell } from '../../../Public/speech';
 import { hosts } from '../../../platform/hosts';
 import { type PlatformName, platformName } from '../../../platform/profile';
-import { sceneAbove, type WidgetKit } from '../kit';
+import { tableAbove } from '../../tableAbove';
 
 const outcome = (isSaved: boolean) => (isSaved ? '成功保存至相册' : '保存相册失败');
 
@@ -19,21 +19,19 @@ const pictures: Partial<Record<PlatformName, (layer: BillLayer) => void>> = {
   },
   ios({ scene }) {
     const told = outcome(IosHostBridge.OcCapture());
-    scene?.m_pTastLayer?.ShowMsg(told);
+    scene.m_pTastLayer.ShowMsg(told);
   },
   browser: () => tell('请用手机截屏功能保存战绩！'),
 };
 
 /** The bill of a friend table, which players can save or copy. */
 export abstract class BillLayer extends Component {
-  protected abstract readonly kit: WidgetKit;
-
   m_pImgBack!: Node;
   /** The bill as a text. */
   m_strBill = '';
 
   get scene() {
-    return sceneAbove(this.node, this.kit);
+    return tableAbove(this)!;
   }
 
   protected get canKeepPicture() {
@@ -44,7 +42,7 @@ export abstract class BillLayer extends Component {
   protected keepBill() {
     const picture = pictures[platformName()];
     if (picture) picture(this);
-    else CopyAndOpenWX(this.m_strBill, this.scene?.m_pTastLayer);
+    else CopyAndOpenWX(this.m_strBill, this.scene.m_pTastLayer);
   }
 
   /** Saves the visible part of the node to the phone's album. */

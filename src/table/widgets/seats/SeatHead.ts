@@ -16,14 +16,12 @@ import {
 import { HN_MODE_NORMAL, HN_MODE_SIT } from '../../../Public/Constant';
 import { nicknameOf } from '../../popups/nickname';
 import { isPointTable } from '../../rooms';
-import { sceneAbove, type WidgetKit } from '../kit';
+import { tableAbove } from '../../tableAbove';
 
 /**
  * A player's head at the table, with picture, name, gold or points, and marks; or the offer of a free seat.
  */
 export abstract class SeatHead extends Component {
-  protected abstract readonly kit: WidgetKit;
-
   viewChair = 0;
   nameBeside = 0;
   m_pImgHead!: Node;
@@ -97,10 +95,10 @@ export abstract class SeatHead extends Component {
   }
 
   onclickevent(_button: Component, part: string) {
-    this.kit.sounds.playBtnClick();
-    const scene = sceneAbove(this.node, this.kit);
-    if (part === 'head') scene?.OnClickHead(this);
-    else if (part === 'seat') scene?.OnClickSeat(this);
+    const table = tableAbove(this);
+    table?.sounds.playBtnClick();
+    if (part === 'head') table?.OnClickHead(this);
+    else if (part === 'seat') table?.OnClickSeat(this);
   }
 
   OnFaceUrl(user: number, place: string) {

@@ -1,0 +1,73 @@
+import { markAtlas } from '../art/marks/atlas';
+import type { MissionInfo2 } from '../mahjong/tableRecords';
+import { TableAnimations } from '../mahjong/widgets/felt/TableAnimations';
+import { TableInfo } from '../mahjong/widgets/felt/TableInfo';
+import { TurnClock } from '../mahjong/widgets/felt/TurnClock';
+import { WinningTile } from '../mahjong/widgets/hands/WinningTile';
+import { MahjongHead } from '../mahjong/widgets/seats/MahjongHead';
+import { Seat } from '../mahjong/widgets/seats/Seat';
+import { isPointTable } from '../table/rooms';
+import { TableTools } from '../table/widgets/buttons/TableTools';
+import { GiftPanel } from '../table/widgets/gifts/GiftPanel';
+import { GiftPopup } from '../table/widgets/gifts/GiftPopup';
+import { ULS_WUFENG } from './common/GameData';
+import type { PlayMahUI } from './PlayMahUI';
+
+export class AnimNodeUI extends TableAnimations {
+  static override id = 'AnimNodeUI';
+}
+
+export class ClockNode extends TurnClock {
+  static override id = 'ClockNode';
+}
+
+export class GetGiftNode extends GiftPopup {
+  static override id = 'GetGiftNode';
+}
+
+export class HeadNodeUI extends MahjongHead {
+  static override id = 'HeadNodeUI';
+
+  SetUserStatus(status: number) {
+    this.showMark(this.m_pImgQue, (status & ULS_WUFENG) !== 0 && 'wf');
+  }
+
+  protected override get showsPoints() {
+    return isPointTable(false);
+  }
+}
+
+export class InfoNode extends TableInfo {
+  static override id = 'InfoNode';
+}
+
+export class MahHuTipNode extends WinningTile {
+  static override id = 'MahHuTipNode';
+
+  SetJiaoInfo(tile: number, count: number) {
+    this.show(tile, count);
+  }
+}
+
+export class MissionNode extends GiftPanel {
+  static override id = 'MissionNode';
+  m_pFanAtlas = markAtlas;
+
+  get m_pImgBack() {
+    return this.node;
+  }
+
+  SetMissionInfo2({ nTSJGift, nZAGGift, nTQXGift }: MissionInfo2) {
+    for (const [cell, gift] of [nTSJGift, nZAGGift, nTQXGift].entries()) this.showGift(cell, gift);
+  }
+}
+
+export class PlayerUI extends Seat {
+  static override id = 'PlayerUI';
+  declare m_pHeadNode: HeadNodeUI;
+  declare m_pMahNode: PlayMahUI;
+}
+
+export class ToolbarLayer extends TableTools {
+  static override id = 'ToolbarLayer';
+}
