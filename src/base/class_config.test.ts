@@ -40,6 +40,8 @@ test('servers are named as the platform wants them', () => {
   expect(g_the_global_data._str_login_addr).toBe('play.example');
   expect(g_the_global_data._int_login_port_test).toBe(9004);
   settings.editions[205].server = '';
+  g_config.init_parameter(205);
+  expect(g_the_global_data._str_login_addr, 'the server of the page').toBe('127.0.0.1');
   runOn('browser');
   g_config.init_parameter(205);
   expect(g_the_global_data._str_login_addr).toBe('ws://127.0.0.1/');

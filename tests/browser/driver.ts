@@ -1,4 +1,4 @@
-import { type BrowserContextOptions, chromium } from 'playwright-core';
+import { type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { expect, inject, onTestFinished } from 'vitest';
 import { Player } from './Player';
 
@@ -12,15 +12,15 @@ interface Surroundings {
   settings?: object;
   /** An error that the test causes on purpose. */
   expected?: RegExp;
-  /** Runs on the page before its own code. */
-  first?(): void;
+  /** Changes the page before it is opened. */
+  prepare?(page: Page): Promise<unknown>;
 }
 
 /** Opens a page of the project for a player. Any error on the page fails the test. */
 export async function open(
   path: string,
   options: BrowserContextOptions = phone,
-  { settings, expected, first }: Surroundings = {},
+  { settings, expected, prepare }: Surroundings = {},
 ) {
   const browser = await chromium.connect(inject('browser'));
   const page = await browser.newPage(options);
@@ -30,7 +30,7 @@ export async function open(
     if (message.type() === 'error' && !expected?.test(message.text())) errors.push(message.text());
   });
   await page.addInitScript(holdLines);
-  if (first) await page.addInitScript(first);
+  await prepare?.(page);
   if (settings) await page.route('**/settings.json', (route) => route.fulfill({ json: settings }));
   onTestFinished(async () => {
     await browser.close();

@@ -121,7 +121,7 @@ function bringHost() {
 }
 
 test('an app is found by the client that it brings, and its device has a name', async () => {
-  const player = await visit(await serverOfItsOwn(), {}, bringHost);
+  const player = await visit(await serverOfItsOwn(), {}, (page) => page.addInitScript(bringHost));
   await agree(player);
   await byAccount(player, '123456');
   await player.isIn('LobbyScene');
@@ -152,7 +152,7 @@ function beOlder() {
 }
 
 test('an older phone can log on and play at a table, too', async () => {
-  const player = await visit(await serverOfItsOwn(), {}, beOlder);
+  const player = await visit(await serverOfItsOwn(), {}, (page) => page.addInitScript(beOlder));
   const scripts: Promise<string>[] = [];
   player.page.on('response', (file) => {
     // The page that is left takes its last files with it.

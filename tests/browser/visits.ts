@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { onTestFinished } from 'vitest';
 import { startServer } from '../../server/main';
 import { StepClock } from '../../server/testing/StepClock';
@@ -48,7 +49,8 @@ export async function serverOfItsOwn(options: Parameters<typeof startServer>[0] 
       player.pass = async () => {
         clock.step(own.beat);
         await server.settle();
-        await Promise.all(players.map(({ page }) => page.evaluate(passOnPage, own.beat)));
+        const open = players.filter(({ page }) => !page.isClosed());
+        await Promise.all(open.map(({ page }) => page.evaluate(passOnPage, own.beat)));
         await server.settle();
       };
     },
@@ -67,11 +69,15 @@ function passOnPage(seconds: number) {
 type Server = Awaited<ReturnType<typeof serverOfItsOwn>>;
 
 /** Opens the client with this server. `switches` are the development switches in the page's address. */
-export async function visit(server: Server, switches: Record<string, string> = {}, first?: () => void) {
+export async function visit(
+  server: Server,
+  switches: Record<string, string> = {},
+  prepare?: (page: Page) => Promise<unknown>,
+) {
   const player = await open(`?${new URLSearchParams({ renderer: 'canvas', ...switches })}`, undefined, {
     settings: server.settings,
     expected: /WebSocket connection/,
-    first,
+    prepare,
   });
   server.seat(player);
   return player;

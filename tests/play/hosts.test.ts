@@ -14,7 +14,8 @@ test.each<PlatformName>(['android', 'ios', 'minigame'])(
   'a player on %s logs on, plays a hand and is known the next time',
   async (platform) => {
     vi.resetModules();
-    const { CLOSED, runAs } = await import('./support/phones');
+    const { CLOSED } = await import('./support/androidHost');
+    const { runAs } = await import('./support/phones');
     const { settings } = await import('../../src/base/settings');
     const { Player } = await import('./Player');
     runAs(platform, server.port);

@@ -65,7 +65,8 @@ export function addresses(kind: number, edition: Edition, given: Given): Filled 
 /**
  * The address for the platform's socket: a bare host name on Android, elsewhere an address up to the path.
  */
-const serverAddress = (server: string) => (isAndroid() ? hostName(server) : socketAddress(server));
+const serverAddress = (server: string) =>
+  isAndroid() ? hostName(socketAddress(server)) : socketAddress(server);
 
 export function watchedReplay(): Filled {
   const { userId, password, gameId, roundKey } = settings.replay;

@@ -100,7 +100,7 @@ export class Records {
   }
 
   private talkWith(friend: number) {
-    return this.tables.rowsOf('chathistory').filter(({ numid }) => numid === friend);
+    return this.tables.rowsOf('chathistory').filter(({ numid }) => Number(numid) === friend);
   }
 
   /** Shortens a conversation, but not at every message, because all kept ones are written again. */
@@ -121,7 +121,7 @@ export class Records {
       return;
     }
     const store = this.tables.store;
-    const others = this.tables.rowsOf('chathistory').filter(({ numid }) => numid !== friend);
+    const others = this.tables.rowsOf('chathistory').filter(({ numid }) => Number(numid) !== friend);
     store.OpenTable('chathistory');
     store.AddMember('val', [...others, ...kept]);
     store.SaveTable();

@@ -1,8 +1,6 @@
 import { AndroidHostBridge } from '../../android/AndroidHostBridge';
 import { isAndroid } from '../../platform/profile';
 import { waitingFor } from '../../platform/structCallback';
-import { EXEC_SQL_TYPE } from '../storage/database';
-import { ownerOf, setOwner } from '../storage/switchTables';
 import { parseObject } from '../storage/TableStore';
 import { plainAddresses, scrambledAddresses } from './addressList';
 import { struct_active_info } from './lobbyRecords';
@@ -41,14 +39,14 @@ export class StartUp {
    * or a failed log-on may follow a change of user. Early versions only knew the signed-in user.
    */
   switch_db(next: number) {
+    const current = this.tables.owner || this.data._the_user_data._int_user_id;
+    if (current && next !== current) this.changeUser(current, next);
+    this.tables.owner = next;
+  }
+
+  private changeUser(user: number, next: number) {
     const { data } = this;
-    const { store } = this.tables;
-    const current = ownerOf(store.texts) || data._the_user_data._int_user_id;
-    if (!current) setOwner(store.texts, next);
-    if (!current || next === current) return;
-    if (isAndroid()) AndroidHostBridge.execSQL(EXEC_SQL_TYPE.SWITCH_DB, String(current), String(next));
-    else store.SwitchTable(current, next);
-    setOwner(store.texts, next);
+    this.tables.change(user, next);
     data.m_iNewMessageType = 0;
     data.m_MapHistoryMsg.clear();
     data.m_MapNoticeAddFriend.clear();

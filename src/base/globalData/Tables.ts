@@ -1,7 +1,7 @@
-import { AndroidHostBridge } from '../../android/AndroidHostBridge';
 import { isAndroid, isWeChatGame } from '../../platform/profile';
-import { catalogue, EXEC_SQL_TYPE, runOnTable } from '../storage/database';
+import { catalogue, EXEC_SQL_TYPE, runOnTable, runTask } from '../storage/database';
 import { localStorage } from '../storage/localStorage';
+import { ownerOf, setOwner } from '../storage/switchTables';
 import type { Row } from '../storage/TableStore';
 import { creationStatements, userTables } from '../storage/tables';
 import { ReportData } from '../tools/ReportData';
@@ -9,6 +9,9 @@ import type { Session } from './Session';
 
 /** Tables with one text per key: a row for each in the device's database, elsewhere a member. */
 type KeyedTable = 'config' | 'version' | 'serial' | 'orderids' | 'orderid' | 'gameloadingmsg';
+
+/** The key under which a user's settings in the device's database say whose they are. */
+const OWNER = 'owner';
 
 /** The tables that the device keeps. */
 export class Tables {
@@ -35,14 +38,32 @@ export class Tables {
    */
   execute_sql(table: string, mode = EXEC_SQL_TYPE.EXECUTE_SQL, values: (string | number)[] | null = null) {
     if (!isAndroid()) return null;
-    if (mode === EXEC_SQL_TYPE.EXECUTE_SQL) return AndroidHostBridge.execSQL(mode, table);
+    if (mode === EXEC_SQL_TYPE.EXECUTE_SQL) return runTask(mode, table);
     return runOnTable(table, mode, values);
   }
 
+  /** Opens the device's database, and closes it again if the host answers with the number of an error. */
   init_sqlite() {
     if (!isAndroid()) return;
-    const failed = Number.parseInt(AndroidHostBridge.execSQL(EXEC_SQL_TYPE.SQLITE_OPEN), 10) !== 0;
-    if (failed) AndroidHostBridge.execSQL(EXEC_SQL_TYPE.SQLITE_CLOSE);
+    const error = Number.parseInt(runTask(EXEC_SQL_TYPE.SQLITE_OPEN), 10);
+    if (error) runTask(EXEC_SQL_TYPE.SQLITE_CLOSE);
+  }
+
+  /** The user to whom the tables belong, also after a restart, when nobody is signed in yet; 0 if unknown. */
+  get owner() {
+    // Early versions kept it as a text on Android, too.
+    return (isAndroid() && Number(this.textIn('config', OWNER, ''))) || ownerOf(this.store.texts);
+  }
+
+  set owner(user: number) {
+    if (isAndroid()) this.keepText('config', OWNER, String(user));
+    else setOwner(this.store.texts, user);
+  }
+
+  /** Replaces the tables of one user by those of another. */
+  change(user: number, next: number) {
+    if (isAndroid()) runTask(EXEC_SQL_TYPE.SWITCH_DB, String(user), String(next));
+    else this.store.SwitchTable(user, next);
   }
 
   textIn(table: KeyedTable, key: string, start: string) {

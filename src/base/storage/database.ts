@@ -26,15 +26,29 @@ export interface BoundStatement {
 
 export const catalogue = tableCatalogue();
 
+/**
+ * Has the host run a task. One that ends in an error loses only itself, as a write to a full store does; tables
+ * that exist already can't be created again.
+ */
+export function runTask(mode: EXEC_SQL_TYPE, first = '', second = '') {
+  try {
+    return AndroidHostBridge.execSQL(mode, first, second);
+  } catch {
+    // The error may quote an account.
+    if (mode !== EXEC_SQL_TYPE.CREATE_TABLE) console.warn(`The database failed at task ${mode}`);
+    return '';
+  }
+}
+
 /** Runs the table's own statement for a task. Values without a place in it are left out. */
 export function runOnTable(name: string, mode: EXEC_SQL_TYPE, values: Value[] | null) {
   const table = catalogue.find(name);
   const sql = table && statementOf(table, mode, values);
   if (!sql) return null;
   const statement: BoundStatement = { sql, values: bound(table, sql, values ?? []) };
-  if (mode !== EXEC_SQL_TYPE.SELECT_TABLE) return AndroidHostBridge.execSQL(mode, JSON.stringify(statement));
+  if (mode !== EXEC_SQL_TYPE.SELECT_TABLE) return runTask(mode, JSON.stringify(statement));
   statement.isList = table.isList;
-  return AndroidHostBridge.execSQL(mode, JSON.stringify(statement), JSON.stringify(table.columns));
+  return runTask(mode, JSON.stringify(statement), JSON.stringify(table.columns));
 }
 
 function statementOf(table: SQLData, mode: EXEC_SQL_TYPE, values: Value[] | null) {

@@ -1,5 +1,4 @@
-import { AndroidHostBridge } from '../../android/AndroidHostBridge';
-import { EXEC_SQL_TYPE, runOnTable } from './database';
+import { EXEC_SQL_TYPE, runOnTable, runTask } from './database';
 import { parseObject, type Row, type TableStore } from './TableStore';
 
 const { CREATE_TABLE, DELETE_TABLE, INSERT_TABLE, SELECT_TABLE } = EXEC_SQL_TYPE;
@@ -18,7 +17,7 @@ const DELETES_ONLY = 4;
 
 /** Tables in the device's database. The working value is one row, column after column. */
 export const databaseTables: TableStore = {
-  create: (statement) => void AndroidHostBridge.execSQL(CREATE_TABLE, statement),
+  create: (statement) => void runTask(CREATE_TABLE, statement),
   open: () => [],
   add: (row, _column, value) => (row as unknown[]).push(value),
   save(table, working, mode) {

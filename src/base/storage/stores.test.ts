@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { hosts } from '../../platform/hosts';
-import { runOn } from '../../platform/profile';
+import { isAndroid, runOn } from '../../platform/profile';
+import { memoryStore } from '../../platform/stores';
 import { pretend } from '../../platform/testing';
 import { class_global_data } from '../class_global_data';
 import { struct_history_msg } from '../globalData/lobbyRecords';
@@ -14,8 +15,12 @@ const backEnds = {
   browser: () => pretend('browser'),
 };
 
-/** The client after a restart: empty memory, and the device unchanged. */
+/**
+ * The client after a restart: empty memory, and the device unchanged. An app's page may keep nothing itself: on
+ * Android the database is all that there is.
+ */
 function restart() {
+  if (isAndroid()) hosts.store = memoryStore();
   const data = new class_global_data();
   Object.assign(data, { _str_default_room_list: '205,121,108', _str_default_ip_list: '10.0.0.1,10.0.0.2' });
   data.init();
@@ -120,6 +125,16 @@ describe.each(Object.entries(backEnds))('%s', (_, open) => {
     data.switch_db(1001);
     expect(data.get_rule_value(205)).toBe('of 1001');
   });
+});
+
+test.each([
+  ['0', [0]],
+  ['', [0]],
+  ['14', [0, 7]],
+])('a database that answers "%s" when it is opened is asked: %o', (answer, tasks) => {
+  const { calls } = pretend('android', { execSQL: () => answer });
+  new class_global_data().init_sqlite();
+  expect(calls.map(([, task]) => task)).toEqual(tasks);
 });
 
 test('numbers that a web service sent as texts are numbers when they are read again', () => {

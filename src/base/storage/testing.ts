@@ -1,55 +1,52 @@
 import initSqlJs, { type Database } from 'sql.js';
 import { pretend } from '../../platform/testing';
-import { type BoundStatement, EXEC_SQL_TYPE } from './database';
 
 const SQL = await initSqlJs();
 
-/** An Android host with a real database for each user, so that all statements are really executed. */
-export function pretendDatabase() {
-  const databases = new Map([['', new SQL.Database()]]);
-  let open = databases.get('')!;
+/**
+ * The database of an Android phone, as docs/hosts.md tells it, no more. Each user has real tables, so that all
+ * statements are really executed, and their errors reach the client.
+ */
+export function phoneDatabase() {
+  const others = new Map<string, Database>();
+  let open = new SQL.Database();
 
-  const tasks: Partial<Record<EXEC_SQL_TYPE, (first: string, second: string) => string>> = {
-    [EXEC_SQL_TYPE.SQLITE_OPEN]: () => '0',
-    [EXEC_SQL_TYPE.CREATE_TABLE]: (sql) => told(() => open.run(sql)),
-    [EXEC_SQL_TYPE.EXECUTE_SQL]: (sql) => told(() => open.run(sql)),
-    [EXEC_SQL_TYPE.INSERT_TABLE]: (statement) => run(open, statement),
-    [EXEC_SQL_TYPE.DELETE_TABLE]: (statement) => run(open, statement),
-    [EXEC_SQL_TYPE.SELECT_TABLE]: (statement, columns) => select(open, statement, columns),
-    [EXEC_SQL_TYPE.SWITCH_DB](current, next) {
-      databases.set(current, open);
-      open = databases.get(next) ?? new SQL.Database();
-      return '';
+  const change = (text: string) => {
+    const { sql, values } = JSON.parse(text);
+    open.run(sql, values);
+  };
+  const tasks: Record<number, (first: string, second: string) => unknown> = {
+    0: () => '0',
+    1: (sql) => void open.run(sql),
+    2: (text) => select(open, text),
+    3: change,
+    5: change,
+    6: (sql) => void open.run(sql),
+    8(present, next) {
+      others.set(present, open);
+      open = others.get(next) ?? new SQL.Database();
     },
   };
-  const execSQL = (mode: EXEC_SQL_TYPE, first: string, second: string) => tasks[mode]!(first, second);
-  return { ...pretend('android', { execSQL }), rows: (sql: string) => open.exec(sql)[0]?.values ?? [] };
+  return {
+    execSQL: (task: number, first: string, second: string) => tasks[task]!(first, second),
+    rows: (sql: string) => open.exec(sql)[0]?.values ?? [],
+  };
 }
 
-/** Runs a statement and returns its error as a text, because the host does not throw. */
-function told(run: () => void) {
-  try {
-    run();
-    return '';
-  } catch (error) {
-    return String(error);
-  }
+/** An Android host with such a database. */
+export function pretendDatabase() {
+  const { execSQL, rows } = phoneDatabase();
+  return { ...pretend('android', { execSQL }), rows };
 }
 
-function run(database: Database, statement: string) {
-  const { sql, values }: BoundStatement = JSON.parse(statement);
-  database.run(sql, values);
-  return '';
-}
-
-function select(database: Database, text: string, columns: string) {
-  const { sql, values, isList }: BoundStatement = JSON.parse(text);
-  const names = Object.keys(JSON.parse(columns));
+/** The rows as JSON. All values travel as texts, as from the cursor of a phone. */
+function select(database: Database, text: string) {
+  const { sql, values, isList } = JSON.parse(text);
   const statement = database.prepare(sql, values);
   const rows: object[] = [];
   while (statement.step()) {
-    const row = statement.getAsObject();
-    rows.push(Object.fromEntries(names.map((name) => [name, row[name]])));
+    const row = Object.entries(statement.getAsObject());
+    rows.push(Object.fromEntries(row.map(([name, value]) => [name, value === null ? null : String(value)])));
   }
   statement.free();
   return JSON.stringify(isList ? rows : (rows[0] ?? {}));
