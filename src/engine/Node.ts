@@ -192,7 +192,6 @@ export class Node extends Placed {
 
   /** @internal */
   componentSwitched(component: Component) {
-    if (!this.live) return;
     if (component.enabled) enable(component);
     else disable(component);
   }

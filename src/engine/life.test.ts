@@ -76,6 +76,9 @@ test('a component that is switched off inside onLoad is not enabled', () => {
   expect(told()).toBe('parent load');
   stage.show(family({}, (node) => (node.child('child').active = false)));
   expect(told()).toBe('parent load, parent enable');
+  const box = stage.show({ name: 'box' });
+  box.addComponent(Teller, (teller) => (teller.inOnLoad = (node) => (node.active = false)));
+  expect(told(), 'also when it is added later').toBe('box load');
 });
 
 test('a scene is changed at the end of the frame, the old one gone before the new one loads; the last call wins', () => {

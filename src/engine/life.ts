@@ -20,7 +20,7 @@ export function activate(root: Node) {
   root.changed(Change.shown);
   arrange(woken);
   for (const node of woken) for (const component of [...node.components]) if (node.live) load(component);
-  for (const node of woken) for (const component of [...node.components]) if (node.live) enable(component);
+  for (const node of woken) for (const component of [...node.components]) enable(component);
   arrange(woken, true);
 }
 
@@ -63,9 +63,11 @@ export function load(component: Component) {
   guard(() => component.onLoad());
 }
 
+/** Does nothing on a node that is hidden, maybe by the component's own `onLoad`. */
 export function enable(component: Component) {
-  if (component.life.on || !component.life.loaded || !component.enabled || !component.isValid) return;
-  component.life.on = true;
+  const { life, node, enabled, isValid } = component;
+  if (life.on || !life.loaded || !node.live || !enabled || !isValid) return;
+  life.on = true;
   scheduler.ownerSwitched(component, true);
   updates.add(component);
   guard(() => component.onEnable());
