@@ -179,6 +179,20 @@ describe('lines', () => {
     vi.unstubAllGlobals();
   });
 
+  test.each<[string, Partial<RoomOwner>]>([
+    ['it has entered', { on_enter_room_finish: () => room.close_room() }],
+    ['its game begins', { StartGame: () => room.close_room() }],
+    ['a packet comes', { on_socket_receive_before: () => (room.close_room(), true) }],
+  ])('who leaves the room at the moment when %s reads no failure', (_, leaves) => {
+    const alert = vi.fn();
+    vi.stubGlobal('alert', alert);
+    const line = inside({ wTableID: 2, wChairID: 1 });
+    room.set_game_room_callback({ ...owner, ...leaves });
+    finish(line);
+    expect([line.isClosed, alert.mock.calls]).toEqual([true, []]);
+    vi.unstubAllGlobals();
+  });
+
   test('an owner that enters another room from within a packet keeps its new line', () => {
     const line = inside();
     room.set_game_room_callback({ ...owner, on_socket_receive_after: () => enter() });

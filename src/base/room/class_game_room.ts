@@ -196,14 +196,22 @@ export class class_game_room extends AddressWalker {
 
   // Received packets
 
-  /** Handles a packet. If a part can't read it, the connection is ended, and the player gets a message. */
+  /**
+   * Handles a packet. If a part can't read it, the connection is ended, and the player gets a message. But a
+   * callback may have left the room or entered another: what is left of the packet then concerns nobody.
+   */
   on_socket_receive(main: number, sub: number, view: DataView, size: number) {
     const line = this._the_game_socket;
-    if (!this.ownerLetsPass(main, sub, view, size)) return true;
-    const isAccepted = this.handle(main, sub, view, size);
+    const isCurrent = () => line === this._the_game_socket;
+    if (!this.ownerLetsPass(main, sub, view, size) || !isCurrent()) return true;
+    let isAccepted = false;
+    try {
+      isAccepted = this.dispatch(main, sub, view, size);
+    } catch (error) {
+      if (isCurrent()) this.tellFault(error, main, sub, size);
+    }
     guard(() => this.owner?.on_socket_receive_after?.(main, sub, view, size));
-    // A callback may have left the room or entered another.
-    if (!isAccepted && line === this._the_game_socket) line.break_off();
+    if (!isAccepted && isCurrent()) line.break_off();
     return true;
   }
 
@@ -215,16 +223,11 @@ export class class_game_room extends AddressWalker {
     return isLetPass;
   }
 
-  private handle(main: number, sub: number, view: DataView, size: number) {
-    try {
-      return this.dispatch(main, sub, view, size);
-    } catch (error) {
-      console.error(error);
-      const place = [main, sub, size, this.people.clearedBy, this.people.lastComer].join('-');
-      const reason = error instanceof Error ? error.message : error;
-      speech.tell(`数据处理异常，请及时截图联系客服！(${place}), e=${reason}`);
-      return false;
-    }
+  private tellFault(error: unknown, ...packet: [main: number, sub: number, size: number]) {
+    console.error(error);
+    const place = [...packet, this.people.clearedBy, this.people.lastComer].join('-');
+    const reason = error instanceof Error ? error.message : error;
+    speech.tell(`数据处理异常，请及时截图联系客服！(${place}), e=${reason}`);
   }
 
   private dispatch(main: number, sub: number, view: DataView, size: number) {
