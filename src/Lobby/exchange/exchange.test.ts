@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
-import { class_game_socket } from '../../base/socket/class_game_socket';
 import { Deals } from '../../Public/deals/Deals';
 import { tellTradeOfBefore } from '../../Public/deals/openTrade';
 import { visitPanel } from '../../Public/testing/panelVisit';
@@ -102,7 +101,7 @@ test.each([
 test('with a new line there will be no answer: the balances that come with it tell at once', () => {
   press(100);
   visit.yes();
-  g_the_web_socket._the_game_socket = new class_game_socket();
+  g_the_web_socket.line = {};
   balance(800);
   expect(visit.told()).toBe('刚才的操作已经完成');
 });

@@ -15,7 +15,6 @@ import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { struct_room_data } from '../../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { fill } from '../../base/record';
-import { class_game_socket } from '../../base/socket/class_game_socket';
 import { Label, stage as page } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { RECORDINFOMESSAGE, Record } from '../voice/Record';
@@ -206,7 +205,7 @@ test('what others answered while there was no line is known after it: the list i
   isAsked();
   stage.run(7);
   expect(isAsked()).toBe(false);
-  g_the_web_socket._the_game_socket = new class_game_socket();
+  g_the_web_socket.line = {};
   stage.run(7);
   expect(isAsked()).toBe(true);
   centre.OnWSMessage('flist', { all: 2, friendlist: [person(1), person(3)] });
@@ -312,7 +311,7 @@ test('a line that ends takes the answers with it: the next one is not about what
   know(8);
   openTalk(8);
   write('一');
-  g_the_web_socket._the_game_socket = new class_game_socket();
+  g_the_web_socket.line = {};
   write('二');
   centre.OnWSMessage('fchat', { rescode: 0 });
   expect(said()).toEqual(['一 failed', '二 sent']);

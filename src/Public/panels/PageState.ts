@@ -1,9 +1,7 @@
 import { roundWindow } from '../../art/panels/window';
 import { gate } from '../../base/gate/gate';
 import { Component, delay, fadeIn, type Label, type Node, type Sprite, sequence } from '../../engine';
-
-/** Seconds after which a page without an answer shows a failure. */
-const longest = 20;
+import { PATIENCE } from '../Constant';
 
 /** Fills a page without content: a round window, a line of text, and a button or advice. */
 export class PageState extends Component {
@@ -32,7 +30,7 @@ export class PageState extends Component {
     this.node.stopAllActions();
     this.node.opacity = 0;
     this.node.runAction(sequence(delay(0.2), fadeIn(0.2)));
-    this.stopWaiting = this.after(longest, () => this.fail());
+    this.stopWaiting = this.after(PATIENCE, () => this.fail());
   }
 
   /** Shows that the page is empty. A search passes texts of its own. */

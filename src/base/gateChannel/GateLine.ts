@@ -61,7 +61,7 @@ export abstract class GateLine extends AddressWalker {
     this._m_ftime_count += seconds;
     this.tryingFor += Math.min(seconds, LONGEST_FRAME);
     if (this.m_bIsConnecting && this.tryingFor >= PATIENCE) this.giveUpAttempt();
-    if (this._the_game_socket.isMute) this.checkLine();
+    this.checkLine();
     if (this._m_bstart_count) {
       if (this._m_ftime_count < this._int_timeout) return;
       this.OnGetConfigTimeout(this._m_ftime_count);
@@ -96,10 +96,7 @@ export abstract class GateLine extends AddressWalker {
     this.init();
   }
 
-  /**
-   * Runs the heartbeat, which else only runs when data arrives. Called when something is asked or an answer is
-   * awaited, because the connection may be dead.
-   */
+  /** Notices a connection that has died unseen. What is asked on it would be lost. */
   checkLine() {
     this._the_game_socket.update();
   }

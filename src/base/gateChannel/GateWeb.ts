@@ -13,7 +13,7 @@ import { fromUtf8 } from '../tools/encodings';
 import { speech } from '../tools/speech';
 import { configurationFailures, takeConfiguration } from './configuration';
 import { GateLine } from './GateLine';
-import { PendingRequests } from './PendingRequests';
+import { NO_ANSWER, PATIENCE, PendingRequests, tellReply } from './PendingRequests';
 import { askPublicAddress, takePublicAddress } from './publicAddress';
 
 /** Longest address or text in a message to the gate; a zero follows it. */
@@ -72,8 +72,10 @@ export abstract class GateWeb extends GateLine {
 
   override update(seconds = 0) {
     super.update(seconds);
-    if (this.requests.isAwaited) this.checkLine();
-    this.requests.update(seconds);
+    const overdue = this.requests.takeOverdue(seconds);
+    // A line that says nothing for as long as a request waits is dead: the next try needs a new one.
+    if (overdue.length > 0 && this._the_game_socket.silentFor >= PATIENCE) this.reopen();
+    for (const request of overdue) tellReply(request, NO_ANSWER);
   }
 
   protected on_line_lost() {

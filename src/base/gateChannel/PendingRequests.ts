@@ -4,8 +4,11 @@ import type { WebHandler } from '../gate/gate';
 import { struct_receive_web_msg } from '../lobby_define';
 import { fill } from '../record';
 
-/** Seconds to wait for a web server's reply. */
-const PATIENCE = 15;
+/**
+ * Seconds from a request to its end, with or without a reply. Screens wait a little longer, so that a player reads
+ * once how it ended.
+ */
+export const PATIENCE = 15;
 
 /** Seconds that a request waits for a new connection: twice the pause between attempts. */
 const PATIENCE_WITHOUT_LINE = 6;
@@ -24,15 +27,23 @@ export interface WebCallBack {
   pTarget: object | null;
   selector: WebHandler;
   tag: string;
-  /** Seconds left for the reply. */
-  patience: number;
+  /** Seconds since the request was made, and those after which it ends without a reply. */
+  waited: number;
+  limit: number;
   /** Sends the request; set while it waits for a connection. */
   send?: () => boolean;
   /** Sends the request again; set if it may be repeated after a lost connection. */
   repeat?: () => boolean;
 }
 
-/** Web requests that wait for their reply. Each is answered, if necessary with `NO_ANSWER`. */
+/** Hands the outcome to the method that waits for it, unless its screen was closed. */
+export function tellReply({ pTarget, selector, tag }: WebCallBack, flag: number, result = '') {
+  if (!pTarget || !isAlive(pTarget)) return;
+  const reply = fill(struct_receive_web_msg, { flag, result, tag });
+  guard(() => selector.call(pTarget, null, reply));
+}
+
+/** Web requests that wait for their reply. */
 export class PendingRequests {
   readonly pending = new OrderedMap<WebCallBack>();
   private nextId = 0;
@@ -40,7 +51,7 @@ export class PendingRequests {
   /** Adds a request and returns its id, which the reply will have. */
   add(pTarget: object | null, selector: WebHandler, tag: string) {
     const id = this.GetAskID();
-    this.pending.add(id, { pTarget, selector, tag, patience: PATIENCE });
+    this.pending.add(id, { pTarget, selector, tag, waited: 0, limit: PATIENCE });
     return id;
   }
 
@@ -60,32 +71,30 @@ export class PendingRequests {
   /** Keeps a request until the next connection, which usually stands soon. */
   keepForLine(id: number | string, send: () => boolean) {
     const request = this.pending.find(id);
-    if (request) Object.assign(request, { send, patience: PATIENCE_WITHOUT_LINE });
+    if (!request) return;
+    request.send = send;
+    request.limit = Math.min(PATIENCE, request.waited + PATIENCE_WITHOUT_LINE);
   }
 
   sendKept() {
     for (const id of this.pending.keys()) {
       const request = this.pending.find(id);
       if (!request?.send) continue;
-      request.patience = request.send() ? PATIENCE : 0;
+      request.limit = request.send() ? PATIENCE : 0;
       request.send = undefined;
     }
   }
 
   answer(id: number | string, flag: number, result: string) {
     const request = this.pending.find(id);
-    if (!request) return;
     this.pending.remove(id);
-    const { pTarget, selector, tag } = request;
-    if (!pTarget || !isAlive(pTarget)) return;
-    const reply = fill(struct_receive_web_msg, { flag, result, tag });
-    guard(() => selector.call(pTarget, null, reply));
+    if (request) tellReply(request, flag, result);
   }
 
-  /** Ends a request without reply: the next `update` answers it with `NO_ANSWER`. */
+  /** Ends a request without reply, with the next `takeOverdue`. */
   giveUp(id: number | string) {
     const request = this.pending.find(id);
-    if (request) request.patience = 0;
+    if (request) request.limit = 0;
   }
 
   /** Handles a lost connection: requests under way are repeated where allowed, and given up otherwise. */
@@ -100,16 +109,17 @@ export class PendingRequests {
     }
   }
 
-  get isAwaited() {
-    return this.pending.size() > 0;
-  }
-
-  /** Answers overdue requests with `NO_ANSWER`. */
-  update(seconds: number) {
-    const waited = Math.min(seconds, LONGEST_FRAME);
+  /** Counts the time, and takes out the requests that get no reply any more. */
+  takeOverdue(seconds: number) {
+    const overdue: WebCallBack[] = [];
     for (const id of this.pending.keys()) {
       const request = this.pending.find(id);
-      if (request && (request.patience -= waited) <= 0) this.answer(id, NO_ANSWER, '');
+      if (!request) continue;
+      request.waited += Math.min(seconds, LONGEST_FRAME);
+      if (request.waited < request.limit) continue;
+      this.pending.remove(id);
+      overdue.push(request);
     }
+    return overdue;
   }
 }

@@ -5,6 +5,7 @@ import { pretend } from '../../platform/testing';
 import {
   AT_CLOSE,
   AT_CONNECT,
+  AT_ERROR,
   AT_MSG,
   AT_MSG_BLOCK,
   AT_MSG_END,
@@ -216,6 +217,8 @@ test('what a page asks without a line, or by one that breaks, is asked by the ne
     lines.at(-1)!.accept();
     logOn();
   };
+  const page = { OnWSMessage() {} };
+  channel.SetWSCallBack(page);
   expect([ask('pmlist', 0), ask('pmlist', 1), ask('buypm', 0)]).toEqual([true, true, false]);
   start();
   expect(asked()).toEqual(['{"cmd":"pmlist","page":1}']);
@@ -224,7 +227,9 @@ test('what a page asks without a line, or by one that breaks, is asked by the ne
   expect([ask('pmhis', 0), ask('buypm', 0)]).toEqual([true, true]);
   comeBack();
   expect(asked()).toEqual(['{"cmd":"pmhis","page":0}']);
-  frames(20, 1);
+  channel.SetWSCallBack(null);
+  comeBack();
+  channel.SetWSCallBack(page);
   comeBack();
   expect(asked(), 'nobody waits any more').toEqual([]);
 });
@@ -398,6 +403,7 @@ test('what is asked on a line that has died unseen goes out with a new one', () 
   lines[0].say(MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET, new CMD_KN_DetectSocket());
   vi.advanceTimersByTime(21_000);
   channel.sendWeb('v2/first', null, () => {});
+  channel.SetWSFriendCallBack({ OnWSMessage() {} });
   channel.sendCommand('flist', '{"cmd":"flist"}');
   expect([lines[0].isClosed, lines.length]).toEqual([true, 2]);
   lines[1].accept();
@@ -406,14 +412,64 @@ test('what is asked on a line that has died unseen goes out with a new one', () 
   expect(sent()).toContain('{"cmd":"flist"}');
 });
 
-test('a gate that closes only the JSON side is asked to open it again', () => {
-  start();
-  gateSays(AT_CLOSE);
-  frames(6, 1);
-  expect(sent().at(-1)).toBe(AT_CONNECT);
+test.each<[string, seconds: number, end: number, answer?: number]>([
+  ['is closed', 5, AT_CLOSE],
+  ['fails', 5, AT_ERROR],
+  ['is refused', 5, AT_CLOSE, 1],
+  ['is opened and then silent', 15, AT_CLOSE, 0],
+])(
+  'a JSON side that %s is opened again, and then asked what it has not answered',
+  (_, seconds, end, answer) => {
+    start();
+    channel.SetWSRecordListCallBack({ OnWSMessage() {} });
+    const { line } = channel;
+    channel.sendCommand('frecordlist', '{"cmd":"frecordlist"}');
+    gateSays(end);
+    if (answer !== undefined) {
+      frames(5, 1);
+      gateSays(AT_CONNECT, '', answer);
+    }
+    expect([channel.m_bIsAuthSuccess, channel.line === line]).toEqual([false, false]);
+    expect([channel.sendCommand('buypm', '{}'), channel.sendCommand('pmhis', '{}')]).toEqual([false, true]);
+    const openings = () => sent().filter((message) => message === AT_CONNECT).length;
+    const before = openings();
+    frames(seconds - 1, 1);
+    expect(openings()).toBe(before);
+    frames(1, 1);
+    expect(openings()).toBe(before + 1);
+    logOn();
+    expect([channel.m_bIsAuthSuccess, sent().at(-1)]).toEqual([true, '{"cmd":"frecordlist"}']);
+    frames(30, 1);
+    expect(openings()).toBe(before + 1);
+  },
+);
+
+test('an answer to the log-on that is read only after the JSON side was closed logs nobody on', () => {
+  channel.init();
+  lines[0].accept();
   gateSays(AT_CONNECT);
-  frames(20, 1);
-  expect(sent().filter((message) => message === AT_CONNECT)).toHaveLength(2);
+  gateSays(AT_MSG, '{"cmd":"userdata","userdata":{}}');
+  gateSays(AT_CLOSE);
+  frames(2);
+  expect(channel.m_bIsAuthSuccess).toBe(false);
+});
+
+test('a request that waited in vain on a silent line ends once, and the next one takes a new line', () => {
+  start();
+  lines[0].say(MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET, new CMD_KN_DetectSocket());
+  const heard: number[] = [];
+  const ask = () => channel.sendWeb('v2/login', heard, (_, { flag }) => void heard.push(flag));
+  ask();
+  for (let second = 0; second < 15; second++) {
+    vi.advanceTimersByTime(1000);
+    frames(1, 1);
+  }
+  expect([heard, lines[0].isClosed]).toEqual([[1], true]);
+  ask();
+  lines[1].accept();
+  webReplies(1, '');
+  frames(30, 1);
+  expect(heard).toEqual([1, 0]);
 });
 
 test('after a silence on a line that still stands, the user is logged on anew', () => {
@@ -427,10 +483,9 @@ test('after a silence on a line that still stands, the user is logged on anew', 
   expect(channel.m_bIsAuthSuccess).toBe(true);
 });
 
-test('a dead line that seems to stand is given up as soon as an answer is awaited', () => {
+test('a dead line that seems to stand is given up also while nobody asks anything: friends may', () => {
   start();
   lines[0].say(MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET, new CMD_KN_DetectSocket());
-  channel.sendWeb('v2/anything', channel, () => {});
   vi.advanceTimersByTime(20_000);
   frames(1);
   expect(lines[0].isClosed).toBe(false);
@@ -472,6 +527,7 @@ test.each([
       channel.sendWeb('v2/anything', channel, () => {});
       expect(boxes).toHaveLength(scene === SCENE_LOGON ? 0 : 1);
     }
+    channel.SetWSFriendCallBack({ OnWSMessage() {} });
     channel.sendCommand('flist', '{"cmd":"flist"}');
     boxes[1].yes!();
     lines[2].accept();

@@ -25,9 +25,9 @@ import { introduce } from '../socket/introduce';
 import { parseObject } from '../storage/TableStore';
 import { fromUtf8 } from '../tools/encodings';
 import { speech } from '../tools/speech';
-import { EXCHANGE, FRIENDS, MARKET, RANKS, RECORDS } from './commandSets';
+import { EXCHANGE, FRIENDS, MARKET, QUESTIONS, RANKS, RECORDS } from './commandSets';
 import { GateWeb, MOST_TEXT } from './GateWeb';
-import { Questions } from './Questions';
+import { PATIENCE } from './PendingRequests';
 import { reactions } from './reactions';
 
 const bytesOf = (json: string) => UnicodeToUtf8(pairsAsNumbers(json));
@@ -42,10 +42,13 @@ const PAUSE = 5;
 export class class_web_socket extends GateWeb {
   /** Whether the user is logged on to the JSON side, so that features can send their commands. */
   m_bIsAuthSuccess = false;
-  /** Whether the gate has closed the JSON side, so that it has to be opened again. */
+  /** Whether the gate has closed or refused the JSON side, so that it has to be opened again. */
   m_bAutoRecon = false;
+  /** Whether the log-on to the JSON side is under way. */
+  private isOpening = false;
   /** Whether the user has logged on at another device, which keeps the account until the user takes it back. */
   isElsewhere = false;
+  /** Seconds since the JSON side was last opened or closed. */
   _m_sfWebSocket = 0;
   /** Messages received; each frame handles one. */
   readonly m_qData = new Deque<string>();
@@ -55,21 +58,38 @@ export class class_web_socket extends GateWeb {
    */
   m_strMsg = '';
   m_bReceiveMsgStart = false;
-  private readonly questions = new Questions();
+  /** Stands for the present log-on to the JSON side. An answer only comes by the one that carried the question. */
+  line: object = {};
+  /**
+   * The last question of each command that has no answer yet. Each log-on asks again, so that a page fills also when
+   * it was opened while the gate was away.
+   */
+  private readonly questions = new Map<string, string>();
 
   override init() {
     this.m_qData.clear();
-    this.m_bAutoRecon = false;
-    this.m_bIsAuthSuccess = false;
+    this.logOff();
     return super.init();
   }
 
-  /**
-   * The current connection, a new object each time. An answer only comes over the connection that carried the
-   * question.
-   */
-  get line(): object {
-    return this._the_game_socket;
+  /** Notes that the JSON side is closed, and whether to open it again. */
+  private logOff(isToReturn = false) {
+    if (this.m_bIsAuthSuccess) this.line = {};
+    this.m_bIsAuthSuccess = false;
+    this.isOpening = false;
+    this.m_bAutoRecon = isToReturn;
+    this._m_sfWebSocket = 0;
+  }
+
+  /** Notes the gate's answer to the log-on, unless the JSON side was closed meanwhile. */
+  logOn() {
+    if (!this.isOpening) return;
+    this.isOpening = false;
+    this.m_bIsAuthSuccess = true;
+    for (const [command, question] of this.questions) {
+      if (this.hearerOf(command)) this.send(question);
+      else this.questions.delete(command);
+    }
   }
 
   protected on_line() {
@@ -80,14 +100,14 @@ export class class_web_socket extends GateWeb {
   }
 
   protected override on_line_lost() {
-    this.m_bIsAuthSuccess = false;
+    this.logOff();
     super.on_line_lost();
   }
 
   /** Leaves the account to another device, and asks the user whether to take it back. */
   giveWay() {
     this.isElsewhere = true;
-    this.m_bAutoRecon = false;
+    this.logOff();
     speech.ask('您的帐号在其他设备登录，是否重新登录？', () => this.on_btn_relogin());
     NotificationCenter.postNotification(MSG_LOGON_ELSEWHERE, true);
   }
@@ -107,17 +127,10 @@ export class class_web_socket extends GateWeb {
 
   override update(seconds = 0) {
     super.update(seconds);
-    if (this.questions.isAwaited) this.checkLine();
-    this.questions.update(seconds);
     this._m_sfWebSocket += seconds;
-    if (this._m_sfWebSocket >= PAUSE) {
-      this._m_sfWebSocket = 0;
-      if (this.m_bAutoRecon) {
-        this.ConnectWS();
-        return;
-      }
-    }
-    this.handleNext();
+    const isDue = this.m_bAutoRecon && this._m_sfWebSocket >= PAUSE;
+    if (isDue || (this.isOpening && this._m_sfWebSocket >= PATIENCE)) this.ConnectWS();
+    else this.handleNext();
   }
 
   /** Handles the oldest message in the queue. Returns false if there is none. */
@@ -131,15 +144,17 @@ export class class_web_socket extends GateWeb {
     const message = parseObject(text);
     if (!message) return;
     const command = String(message.cmd);
-    this.questions.answered(command);
-    const wasReady = this.m_bIsAuthSuccess;
+    this.questions.delete(command);
     const isKnown = Object.hasOwn(reactions, command);
     if (isKnown && reactions[command](message, this, text) === false) return;
-    if (this.m_bIsAuthSuccess && !wasReady) for (const question of this.questions.texts) this.send(question);
     const inner = command === 'userdata' || command === 'notice' ? message[command] : null;
+    this.hearerOf(command)?.OnWSMessage(command, message, inner);
+  }
+
+  /** The handler of a command. A scene may be destroyed without removing its panels' registrations. */
+  private hearerOf(command: string) {
     const handler = this.m_mapCallback.find(command);
-    // A scene may be destroyed without removing its panels' registrations.
-    if (handler && isAlive(handler)) handler.OnWSMessage(command, message, inner);
+    return handler && isAlive(handler) ? handler : null;
   }
 
   on_socket_receive(main: number, sub: number, view: DataView, size: number) {
@@ -155,13 +170,12 @@ export class class_web_socket extends GateWeb {
   private takeAnswer({ nActionType, nFlag, szMsg }: CMD_GATE_WSResp) {
     switch (nActionType) {
       case AT_CONNECT:
-        if (nFlag !== 0) return;
-        this.m_bAutoRecon = false;
-        this.SendAuthMsg();
+        if (nFlag === 0) this.SendAuthMsg();
+        else this.logOff(!this.isElsewhere);
         return;
       case AT_CLOSE:
       case AT_ERROR:
-        this.m_bAutoRecon = !this.isElsewhere;
+        this.logOff(!this.isElsewhere);
         return;
       case AT_MSG:
         this.takeMessage(fromUtf8(szMsg));
@@ -193,8 +207,9 @@ export class class_web_socket extends GateWeb {
 
   /** Opens the JSON side, also when another device has the account. */
   ConnectWS() {
+    this.logOff();
     this.isElsewhere = false;
-    this.send('', AT_CONNECT);
+    this.isOpening = this.send('', AT_CONNECT);
   }
 
   SendAuthMsg() {
@@ -225,7 +240,8 @@ export class class_web_socket extends GateWeb {
   sendCommand(command: string, text: string) {
     this.checkLine();
     this.askAgain();
-    const isQuestion = this.questions.keep(command, text);
+    const isQuestion = QUESTIONS.has(command);
+    if (isQuestion) this.questions.set(command, text);
     return (this.m_bIsAuthSuccess && this.send(text)) || isQuestion;
   }
 

@@ -23,3 +23,21 @@ export const FRIENDS = [
   'reqgamedata',
   'sendgift',
 ];
+
+/** Commands that only ask for data and change nothing. */
+export const QUESTIONS = new Set([
+  'pmlist',
+  'pmhis',
+  'frecordlist',
+  'get_goldroom_his',
+  'rankgold',
+  'rankweek',
+  'rankaward',
+  'dhconfig',
+  'getaddr',
+  'dhhis',
+  'flist',
+  'finfo',
+  'reqgamedata',
+  'reqsig',
+]);

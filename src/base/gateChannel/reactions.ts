@@ -28,7 +28,7 @@ export const reactions: { readonly [command: string]: Reaction } = {
     told('bankgold', (gold) => (g_the_global_data.m_nSelfBankGold = gold));
     told('BodyGold', (gold) => g_the_global_data.set_self_gold(gold));
     told('pay', (pay) => (user._int_pay = pay));
-    channel.m_bIsAuthSuccess = true;
+    channel.logOn();
   },
 
   /** The user's possessions have changed. */

@@ -182,7 +182,7 @@ describe('lines', () => {
   test.each<[string, Partial<RoomOwner>]>([
     ['it has entered', { on_enter_room_finish: () => room.close_room() }],
     ['its game begins', { StartGame: () => room.close_room() }],
-    ['a packet comes', { on_socket_receive_before: () => (room.close_room(), true) }],
+    ['a packet comes', { on_socket_receive_before: () => room.close_room() === undefined }],
   ])('who leaves the room at the moment when %s reads no failure', (_, leaves) => {
     const alert = vi.fn();
     vi.stubGlobal('alert', alert);

@@ -32,8 +32,9 @@ export class class_game_socket extends PacketCipher {
   m_int_receive_buffer_length = 0;
   /** Time of the last heartbeat, in whole seconds; 0 before the first. */
   m_nHeartTick = 0;
-  /** Time of the first packet sent, until the server answers; 0 before, `Infinity` after the first answer. */
-  private askedAt = 0;
+  /** Time of the last data from the server, in whole seconds; before any, that of the first packet sent. */
+  private heardAt = 0;
+  private hasAnswered = false;
   _ptr_socket_callback?: class_game_socket_callback;
   m_isConnected = false;
 
@@ -45,7 +46,8 @@ export class class_game_socket extends PacketCipher {
     this.resetKeys();
     this.m_int_receive_buffer_length = 0;
     this.m_nHeartTick = 0;
-    this.askedAt = 0;
+    this.heardAt = 0;
+    this.hasAnswered = false;
     this._ptr_socket_callback = undefined;
     this.m_isConnected = false;
   }
@@ -54,9 +56,9 @@ export class class_game_socket extends PacketCipher {
     return this.m_isConnected;
   }
 
-  /** Whether the server accepted the connection but has not answered the client's first packet yet. */
-  get isMute() {
-    return this.askedAt > 0 && this.askedAt < Infinity;
+  /** Seconds since the server last sent anything, or since it has been asked in vain. */
+  get silentFor() {
+    return this.heardAt ? now() - this.heardAt : 0;
   }
 
   set_socket_callback(owner?: class_game_socket_callback) {
@@ -96,7 +98,7 @@ export class class_game_socket extends PacketCipher {
     const packet = this.m_isConnected && this.package_data(main, sub, body, size);
     if (!packet) return false;
     this.websock?.Send(packet);
-    this.askedAt ||= now();
+    this.heardAt ||= now();
     return true;
   }
 
@@ -117,7 +119,8 @@ export class class_game_socket extends PacketCipher {
 
   /** Takes received bytes in portions that fit the buffer. It only stays full after an invalid header. */
   on_socket_receive(chunk: Uint8Array) {
-    this.askedAt = Infinity;
+    this.heardAt = now();
+    this.hasAnswered = true;
     while (this.m_isConnected && chunk.length > 0) {
       const portion = chunk.subarray(0, MAX_BUFFERSIZE - this.m_int_receive_buffer_length);
       if (portion.length === 0) return;
@@ -146,10 +149,11 @@ export class class_game_socket extends PacketCipher {
     this.isDispatching = false;
   }
 
+  /** Whether heartbeats are missing, or any answer at all. A server that sends no heartbeats may be silent. */
   private isSilent() {
     const limit = isWeChatGame() ? 10 : 20;
-    const since = this.m_nHeartTick || this.askedAt;
-    return since !== 0 && now() - since > limit;
+    const silence = this.m_nHeartTick ? now() - this.m_nHeartTick : this.hasAnswered ? 0 : this.silentFor;
+    return silence > limit;
   }
 
   /**

@@ -75,9 +75,10 @@ test('opened without a line, the list waits for the next one', () => {
   g_the_web_socket.m_bIsAuthSuccess = false;
   open();
   expect(stage.text(`${panel}/list/state/line`)).toBe('请稍候…');
+  g_the_web_socket.ConnectWS();
   g_the_web_socket.m_qData.push_back('{"cmd":"userdata","userdata":{}}');
   g_the_web_socket.update(0);
-  expect(vi.mocked(g_the_web_socket.send).mock.calls).toEqual([['{"cmd":"flist","type":"friend"}']]);
+  expect(vi.mocked(g_the_web_socket.send)).toHaveBeenLastCalledWith('{"cmd":"flist","type":"friend"}');
 });
 
 test('a touch calls a friend, and a second one right after it means the same', () => {
