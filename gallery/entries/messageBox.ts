@@ -1,11 +1,11 @@
 import { MB_TIP_OK, MB_TIP_OKCANCEL, TipNode } from '../../src/Public/overlays/TipScript';
 import { tipNode } from '../../src/Public/overlays/TipScript.prefab';
-import { placeOver, Z_ORDER } from '../../src/Public/overlays/zOrders';
+import { placeOver } from '../../src/Public/overlays/zOrders';
 import { staged } from '../staged';
 
 const notice = (name: string, text: string, kind: number = MB_TIP_OK, title = '提示') =>
   staged(`message box, ${name}`, 'lobby', [], (scene) => {
-    placeOver(scene, tipNode, TipNode, Z_ORDER.messageBox).showTipeNode(title, text, kind, true);
+    placeOver(scene, tipNode, TipNode).showTipeNode(title, text, kind, true);
   });
 
 const four = '您的账号在其他地方登录，连接已经断开。如果不是您本人的操作，请尽快修改密码，并联系客服。';

@@ -5,6 +5,7 @@ import { openTileAtlases } from '../art/tiles/atlas';
 import { Layout, type NodeData, node, part, use } from '../engine';
 import { ViewDirection } from '../mahjong/views';
 import { seatHead } from '../mahjong/widgets/seats/headNodes';
+import { Z_ORDER } from '../Public/overlays/zOrders';
 import { wholeScreen } from '../Public/popupNodes';
 import { BuyHorseLayer } from './BuyHorseLayer';
 import { MAH_MA_COUNT } from './common/sizes';
@@ -62,6 +63,7 @@ function atSeat(view: number): NodeData {
 export const buyHorseLayer: NodeData = {
   name: 'BuyHorseLayer',
   active: false,
+  z: Z_ORDER.result,
   align: wholeScreen,
   sprite: { picture: veil() },
   components: [

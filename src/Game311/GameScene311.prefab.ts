@@ -91,6 +91,6 @@ export const scene = prefab({
     ...fireTools,
     bossComing,
     fishHelp,
-    ...tableOverlays(GameScene311.id, seats.length).map((overlay) => ({ z: 20, ...overlay })),
+    ...tableOverlays(GameScene311.id, seats.length),
   ],
 });

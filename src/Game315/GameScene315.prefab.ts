@@ -59,8 +59,8 @@ export const scene = prefab({
     ...scores,
     multiples,
     toolbar,
-    { ...autoCollection, z: 16 },
-    { ...help, z: 16 },
-    ...tableOverlays(GameScene315.id, GAME_PLAYER).map((overlay) => ({ z: 20, ...overlay })),
+    autoCollection,
+    help,
+    ...tableOverlays(GameScene315.id, GAME_PLAYER),
   ],
 });

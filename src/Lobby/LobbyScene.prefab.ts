@@ -23,7 +23,6 @@ import { loadingLayer } from '../Public/overlays/LoadingLayer.prefab';
 import { tipNode } from '../Public/overlays/TipScript.prefab';
 import { ToastLayer } from '../Public/overlays/ToastLayer';
 import { toastLayer } from '../Public/overlays/ToastLayer.prefab';
-import { Z_ORDER } from '../Public/overlays/zOrders';
 import { wholeScreen } from '../Public/popupNodes';
 import { settingLayer } from '../Public/settings/SettingLayer.prefab';
 import { broadcast } from './bars/Broadcast.prefab';
@@ -144,9 +143,9 @@ export const scene = prefab({
     keyboardLayer,
     menu,
     updateLayer,
-    { ...loadingLayer, z: Z_ORDER.loading },
-    { ...gameLoadingLayer, z: Z_ORDER.loading },
-    { ...fishLoadingLayer, z: Z_ORDER.loading },
-    { ...toastLayer(), z: Z_ORDER.toast },
+    loadingLayer,
+    gameLoadingLayer,
+    fishLoadingLayer,
+    toastLayer(),
   ],
 });

@@ -11,7 +11,7 @@ import { BroadcastLayer } from '../Public/broadcasts/BroadcastLayer';
 import { INTERCEPT_MODE } from '../Public/Constant';
 import { tellTradeOfBefore } from '../Public/deals/openTrade';
 import { LobbyAudioUtils } from '../Public/LobbyAudioUtils';
-import { placeOver, Z_ORDER } from '../Public/overlays/zOrders';
+import { placeOver } from '../Public/overlays/zOrders';
 import { ask, placeMessageBox } from '../Public/speech';
 import { Record } from '../Public/voice/Record';
 import { app } from '../platform/app';
@@ -136,11 +136,11 @@ export class LobbyScene extends LobbyNodes {
 
   private makePopups() {
     const { node, m_pLoadingLayer } = this;
-    this.m_pBroadcastLayer = placeOver(node, this.m_pbroadLayerPrefab, BroadcastLayer, Z_ORDER.history);
+    this.m_pBroadcastLayer = placeOver(node, this.m_pbroadLayerPrefab, BroadcastLayer);
     if (this.m_pSetPrefab) {
       const settings = instantiate(this.m_pSetPrefab);
       settings.active = false;
-      node.addChild(settings, Z_ORDER.settings);
+      node.addChild(settings);
       this.m_pSetLayer = settings.getComponent('SettingLayer') as SettingsPanel | null;
     }
     m_pLoadingLayer.setParentCom(this);

@@ -5,6 +5,7 @@ import { checkBox } from '../art/parts/controls';
 import { Button, Label, type NodeData, node, part, prefab, Toggle, to, use } from '../engine';
 import { CertificateLayer } from '../Public/identity/CertificateLayer';
 import { certificateLayer } from '../Public/identity/CertificateLayer.prefab';
+import { Z_ORDER } from '../Public/overlays/zOrders';
 import { popup, wholeScreen } from '../Public/popupNodes';
 import { ContentServiceLayer } from '../Public/terms/ContentServiceLayer';
 import { contentServiceLayer } from '../Public/terms/ContentServiceLayer.prefab';
@@ -110,6 +111,7 @@ const consent = popup(
 
 export const logonLayer = prefab({
   name: 'LogonLayer',
+  z: Z_ORDER.panel,
   align: wholeScreen,
   components: [
     use(LogonLayer, {

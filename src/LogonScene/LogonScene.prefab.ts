@@ -8,7 +8,6 @@ import { Label, node, paintAhead, part, prefab, Sprite, to, use } from '../engin
 import { LoadingLayer } from '../Public/overlays/LoadingLayer';
 import { loadingLayer } from '../Public/overlays/LoadingLayer.prefab';
 import { tipNode } from '../Public/overlays/TipScript.prefab';
-import { Z_ORDER } from '../Public/overlays/zOrders';
 import { wholeScreen } from '../Public/popupNodes';
 import { FindPwdLayer } from '../Public/settings/FindPwdLayer';
 import { findPwdLayer } from '../Public/settings/phoneForms.prefab';
@@ -86,6 +85,6 @@ export const scene = prefab({
     switchUserLayer,
     findPwdLayer,
     updatePanel,
-    { ...loadingLayer, z: Z_ORDER.loading },
+    loadingLayer,
   ],
 });

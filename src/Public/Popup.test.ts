@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { backKey } from '../base/screen/backKey';
 import { testStage } from '../engine/testing';
+import { Z_ORDER } from './overlays/zOrders';
 import { Popup } from './Popup';
 import { popup } from './popupNodes';
 
@@ -69,17 +70,23 @@ test.each([
   expect(one.isOpen).toBe(false);
 });
 
-test('the back key goes to what lies on top, whatever was opened last', () => {
-  const [low, high] = ['low', 'high'].map((name) => stage.show(popup(name, panel, [])).getComponent(Popup)!);
+test('what opens later lies above, with what holds it; touches and the back key go to the topmost', () => {
+  const panels = ['shop', 'profile'].map((name) => popup(name, panel, []));
+  const centre = { name: 'centre', z: Z_ORDER.panel, children: [popup('card', panel, [])] };
+  const vote = popup('vote', panel, [], { z: Z_ORDER.question });
+  const scene = stage.show({ name: 'scene', children: [vote, centre, ...panels] });
   const pressed: string[] = [];
-  for (const { node } of [low!, high!]) {
+  for (const { node } of scene.getComponentsBelow(Popup)) {
     node.child('panel/close').on('click', () => pressed.push(node.name));
   }
-  high!.open();
-  low!.open();
-  backKey.press();
-  high!.close();
-  backKey.press();
-  low!.node.destroy();
-  expect([pressed, backKey.press()]).toEqual([['high', 'low'], false]);
+  for (const path of ['shop', 'profile', 'centre/card', 'shop', 'vote', 'profile']) {
+    scene.child(path).getComponent(Popup)!.open();
+    stage.run(0.3);
+    backKey.press();
+  }
+  expect(pressed).toEqual(['shop', 'profile', 'card', 'shop', 'vote', 'vote']);
+  stage.tap('scene/vote/panel/close');
+  scene.child('vote').destroy();
+  stage.tap('scene/profile/panel/close');
+  expect(() => stage.tap('scene/shop/panel/close')).toThrow('covered');
 });

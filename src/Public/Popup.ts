@@ -17,6 +17,7 @@ import {
   spawn,
   stage,
 } from '../engine';
+import { comeForward } from './overlays/zOrders';
 
 /** A panel's scale at the start of its way in and at the end of its way out. */
 const smaller = 0.92;
@@ -71,7 +72,7 @@ export class Popup extends Component {
    * touch ends the wait.
    */
   open(wait = 0) {
-    if (this.isOpen && this.wait <= wait) return;
+    if (this.isOpen && this.wait <= wait) return comeForward(this.node);
     this.wait = wait;
     if (!this.node.active) this.node.active = true;
     else this.enter();
@@ -129,6 +130,7 @@ export class Popup extends Component {
     this.isLeaving = false;
     if (this.wait === 0) this.sound('slide_open');
     this.shield.active = this.wait > 0;
+    comeForward(this.node);
     backKey.opened(this);
     const come = call(() => this.open());
     if (this.wait > 0) this.run([[this.node, sequence(delay(this.wait), come)]]);

@@ -16,21 +16,30 @@ import {
   type Use,
   use,
 } from '../engine';
+import { Z_ORDER } from './overlays/zOrders';
 import { Popup } from './Popup';
 import { TextPanel } from './TextPanel';
 
 export const wholeScreen: Align = { left: 0, right: 0, top: 0, bottom: 0 };
+
+interface Place {
+  back?: ReturnType<typeof part<Button>>[];
+  from?: Popup['from'];
+  /** Its place in the order of what lies over scenes, for what is no panel. */
+  z?: number;
+}
 
 /** A panel over the darkened screen, which takes no touches meanwhile; hidden at first. */
 export function popup(
   name: string,
   panel: NodeData,
   components: readonly Use[],
-  more: { back?: ReturnType<typeof part<Button>>[]; from?: Popup['from'] } = {},
+  { z = Z_ORDER.panel, ...more }: Place = {},
 ): NodeData {
   return {
     name,
     active: false,
+    z,
     align: wholeScreen,
     sprite: { picture: veil() },
     components: [use(BlockInput), use(Popup, { panel: node(panel.name!), ...more }), ...components],

@@ -1,10 +1,9 @@
 import { speech } from '../base/tools/speech';
 import type { Node, NodeData } from '../engine';
-import { isAndroid } from '../platform/profile';
 import { Speaker } from './overlays/Speaker';
 import { TipNode } from './overlays/TipScript';
 import { ToastLayer } from './overlays/ToastLayer';
-import { placeOver, Z_ORDER } from './overlays/zOrders';
+import { placeOver } from './overlays/zOrders';
 
 /** The running scene. */
 let scene: Node | null = null;
@@ -12,18 +11,12 @@ let speaker: Speaker | null = null;
 
 /** Puts the message box over a scene. From then on the whole client shows its messages there. */
 export function placeMessageBox(over: Node, data: NodeData) {
-  const box = placeOver(over, data, TipNode, Z_ORDER.messageBox);
+  const box = placeOver(over, data, TipNode);
   scene = over;
   speaker = new Speaker(box);
   Object.assign(speech, { tell, ask });
   return box;
 }
-
-/**
- * The speaker of a panel with a message box of its own. Android shows one dialog for all, so
- * the scene speaks there.
- */
-export const speakerOf = (box: TipNode) => (isAndroid() && speaker) || new Speaker(box);
 
 /** Shows a message with one button. */
 export function tell(text: string, then: (() => void) | null = null) {
@@ -40,9 +33,8 @@ export function takeBack(text: string) {
 }
 
 /** Shows a line that fades by itself. */
-export function toast(text: string, seconds?: number) {
-  // Looks at direct children only: panels may have toasts of their own further down.
+export function toast(text: string, seconds?: number, color?: number) {
   const toasts = scene?.children.map((child) => child.getComponent(ToastLayer)).find(Boolean);
-  if (toasts) toasts.ShowMsg(text, seconds);
+  if (toasts) toasts.ShowMsg(text, seconds, color);
   else tell(text);
 }

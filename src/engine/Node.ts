@@ -78,9 +78,13 @@ export class Node extends Placed {
   set zIndex(value: number) {
     if (value === this.z) return;
     this.z = value;
-    if (!this.parent) return;
-    this.parent.children.splice(this.parent.children.indexOf(this), 1);
-    this.parent.insert(this);
+    this.takePlace();
+  }
+
+  /** Puts the node before its siblings of the same z-order. */
+  comeForward() {
+    this.age = ++births;
+    this.takePlace();
   }
 
   /** Takes the node out of the tree; it can come back elsewhere. */
@@ -262,6 +266,13 @@ export class Node extends Placed {
   protected override sizeChanged() {
     if (this.emitter?.has('size')) guard(() => this.emit('size'));
     for (const child of this.born) child.realign();
+  }
+
+  private takePlace() {
+    const { parent } = this;
+    if (!parent) return;
+    parent.children.splice(parent.children.indexOf(this), 1);
+    parent.insert(this);
   }
 
   private insert(child: Node) {

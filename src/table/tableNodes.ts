@@ -5,6 +5,7 @@ import { LoadingLayer } from '../Public/overlays/LoadingLayer';
 import { loadingLayer } from '../Public/overlays/LoadingLayer.prefab';
 import { ToastLayer } from '../Public/overlays/ToastLayer';
 import { toastLayer } from '../Public/overlays/ToastLayer.prefab';
+import { Z_ORDER } from '../Public/overlays/zOrders';
 import { inviteLayer } from './invite/InviteLayer.prefab';
 import { LookOnLayer } from './onlookers/LookOnLayer';
 import { lookOnLayer } from './onlookers/LookOnLayer.prefab';
@@ -24,17 +25,14 @@ import type { TableScene } from './TableScene';
 import { GameChatLayer } from './talk/GameChatLayer';
 import { gameChatLayer } from './talk/GameChatLayer.prefab';
 
-/**
- * The panels that every scene has over its table. `scene` is the id of its component, for the buttons. The
- * game's results lie above the table, and below questions and messages.
- */
-export const tableOverlays = (scene: string, chairs: number, ...results: NodeData[]): NodeData[] => [
+/** What every scene has over its table, with the game's own panels. `scene` is the id of its component, for the buttons. */
+export const tableOverlays = (scene: string, chairs: number, ...own: NodeData[]): NodeData[] => [
   drawersPaintedAhead,
-  { name: 'SeatTalk' },
+  { name: 'SeatTalk', z: Z_ORDER.table },
   gameAnimationLayer,
   gameRankLayer(chairs, { click: to<TableScene>(scene, 'onClickRank') }),
   replayLayer,
-  ...results,
+  ...own,
   gameChatLayer,
   lookOnLayer,
   friendLayer({ props: gamePropLayer, invite: inviteLayer }),

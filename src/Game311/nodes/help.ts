@@ -3,9 +3,10 @@ import { creatureNode } from '../../art/arcade/creature';
 import { colour, textOn } from '../../art/colours';
 import { listRow } from '../../art/parts/rows';
 import { Button, Label, type NodeData, node, part, to, use } from '../../engine';
+import { Z_ORDER } from '../../Public/overlays/zOrders';
 import { popup } from '../../Public/popupNodes';
 import { creatureOf } from '../art/fish';
-import { FishType, UIZOrder } from '../common/GameDefine311';
+import { FishType } from '../common/GameDefine311';
 import { FishHelp } from '../FishHelp';
 
 const bold = { bold: true } as const;
@@ -60,7 +61,7 @@ const handbook = popup('handbook', panel, [], { back: [part(Button, 'panel/close
 export const fishHelp: NodeData = {
   name: 'fishHelp',
   align: { left: 0, right: 0, top: 0, bottom: 0 },
-  z: UIZOrder.FISH_HELP_Z_ORDER,
+  z: Z_ORDER.panel,
   components: [
     use(FishHelp, {
       fishHelpNode: node('handbook'),

@@ -15,6 +15,7 @@ import {
   to,
   use,
 } from '../../engine';
+import { Z_ORDER } from '../../Public/overlays/zOrders';
 import { popup } from '../../Public/popupNodes';
 import { prizeRays, prizeSun } from '../art/prizeSun';
 import { GetAwardNode } from '../GetAwardNode';
@@ -66,5 +67,5 @@ export const getAwardNode = popup(
       m_pFontAward: part(DigitLabel, 'panel/bg/amount'),
     }),
   ],
-  { back: [part(Button, 'panel/Button_confirm')] },
+  { z: Z_ORDER.result, back: [part(Button, 'panel/Button_confirm')] },
 );

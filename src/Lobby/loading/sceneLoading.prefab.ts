@@ -18,6 +18,7 @@ import {
   Sprite,
   use,
 } from '../../engine';
+import { Z_ORDER } from '../../Public/overlays/zOrders';
 import { wholeScreen } from '../../Public/popupNodes';
 import { FishLoadingLayer } from './FishLoadingLayer';
 import { GameLoadingLayer } from './GameLoadingLayer';
@@ -43,6 +44,7 @@ function overlay(type: ComponentClass<SceneLoading>, { scenery, plate, ink }: Gr
   return {
     name: type.id,
     active: false,
+    z: Z_ORDER.wait,
     align: wholeScreen,
     components: [use(BlockInput), use(type, parts)],
     children: [

@@ -2,6 +2,7 @@ import { text } from '../../art';
 import { textOn } from '../../art/colours';
 import { broadcastStrip } from '../../art/parts/lobbyBars';
 import { Label, node, part, prefab, to, use } from '../../engine';
+import { Z_ORDER } from '../overlays/zOrders';
 import { GameBroadcast } from './GameBroadcast';
 
 const width = 680;
@@ -10,6 +11,7 @@ const height = 48;
 export const gameBroadcast = prefab({
   name: 'GameBroadcast',
   active: false,
+  z: Z_ORDER.strip,
   anchor: [0.5, 1],
   align: { centerX: 0, top: 0 },
   components: [use(GameBroadcast, { bgNode: node('bg'), item: part(Label, 'bg/lines/item') })],

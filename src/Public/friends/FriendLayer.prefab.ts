@@ -1,6 +1,4 @@
 import { type NodeData, use } from '../../engine';
-import { tipNode } from '../overlays/TipScript.prefab';
-import { toastLayer } from '../overlays/ToastLayer.prefab';
 import { Z_ORDER } from '../overlays/zOrders';
 import { wholeScreen } from '../popupNodes';
 import { friendInfoLayer } from './card/FriendInfoLayer.prefab';
@@ -21,8 +19,7 @@ interface AtTable {
 /** The friend centre of a scene; "Canvas/FriendLayer" is its place. */
 export const friendLayer = ({ props, invite }: AtTable = {}): NodeData => ({
   name: 'FriendLayer',
-  // The history of what was said opens players' cards.
-  z: Z_ORDER.friends,
+  z: Z_ORDER.panel,
   align: wholeScreen,
   components: [
     use(FriendLayer, {
@@ -33,12 +30,10 @@ export const friendLayer = ({ props, invite }: AtTable = {}): NodeData => ({
       m_pF2FAddFriendLayer: face2FaceAddFriendLayer,
       m_pFriendInfoLayer: friendInfoLayer(props),
       m_pPresentLayer: presentLayer,
-      m_pToastLayer: toastLayer(),
       m_pUserActionLayer: userActionLayer,
       m_pOpenRoomLayer: openRoomLayer,
       m_pGameSelectLayer: selectGameLayer,
       m_pInviteLayer: invite,
-      m_pTipNode: tipNode,
     }),
   ],
 });

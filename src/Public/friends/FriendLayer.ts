@@ -14,10 +14,7 @@ import type { Row } from '../../base/storage/TableStore';
 import { Component, type ComponentClass, instantiate, type NodeData, stage } from '../../engine';
 import { TINY_MODE } from '../Constant';
 import { Deals } from '../deals/Deals';
-import type { Speaker } from '../overlays/Speaker';
-import { TipNode } from '../overlays/TipScript';
-import { ToastLayer } from '../overlays/ToastLayer';
-import { speakerOf } from '../speech';
+import { tell, toast } from '../speech';
 import { FriendInfoLayer } from './card/FriendInfoLayer';
 import { PresentLayer } from './card/PresentLayer';
 import { type Centre, type FriendConcern, friendCommand, type InvitePanel, wish } from './centre';
@@ -47,7 +44,7 @@ const yellow = 0xffe08a;
  */
 export class FriendLayer extends Component implements IWSCallBack, Centre {
   static override id = 'FriendLayer';
-  // The panels' trees; the later ones lie above the earlier ones.
+  // The panels' trees.
   m_pFriendMainLayer!: NodeData;
   m_pUserChatLayer!: NodeData;
   m_pSearchFriend!: NodeData;
@@ -55,13 +52,11 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   m_pF2FAddFriendLayer!: NodeData;
   m_pFriendInfoLayer!: NodeData;
   m_pPresentLayer!: NodeData;
-  m_pToastLayer!: NodeData;
   m_pUserActionLayer!: NodeData;
   m_pOpenRoomLayer!: NodeData;
   m_pGameSelectLayer!: NodeData;
   /** The list of friends to invite; only tables have it. */
   m_pInviteLayer: NodeData | null = null;
-  m_pTipNode!: NodeData;
 
   main!: FriendMainLayer;
   search!: SearchFriendLayer;
@@ -72,13 +67,10 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   presents!: PresentLayer;
   /** Presents are paid for in diamonds. */
   deals!: Deals;
-  toasts!: ToastLayer;
   menu!: UserActionLayer;
   picker!: OpenRoomLayer;
   games!: SelectGameLayer;
   invite: InvitePanel | null = null;
-  m_pTIpNodeComponent!: TipNode;
-  speaker!: Speaker;
 
   private readonly list = new FriendList(this);
   private readonly concerns: readonly FriendConcern[] = [
@@ -103,20 +95,16 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     this.card = this.make(this.m_pFriendInfoLayer, FriendInfoLayer);
     this.presents = this.make(this.m_pPresentLayer, PresentLayer);
     this.deals = new Deals(this.presents.m_pLoadingLayer, ['_int_diamond']);
-    this.toasts = this.make(this.m_pToastLayer, ToastLayer);
     this.menu = this.make(this.m_pUserActionLayer, UserActionLayer);
     this.picker = this.make(this.m_pOpenRoomLayer, OpenRoomLayer);
     this.games = this.make(this.m_pGameSelectLayer, SelectGameLayer);
     if (this.m_pInviteLayer) this.addInvitePanel(this.m_pInviteLayer);
-    this.m_pTIpNodeComponent = this.make(this.m_pTipNode, TipNode);
-    this.speaker = speakerOf(this.m_pTIpNodeComponent);
     this.main.centre = this;
     this.card.centre = this;
     for (const { m_pLoadingLayer: loading } of [this.main, this.card, this.presents]) {
       loading.setParentCom(this);
       loading.setMode(TINY_MODE);
     }
-    this.main.m_pAddFriendLayer.toast = this.toasts;
     this.main.node.on('page', this.placeTalk, this);
     this.chat.node.on('open', this.placeTalk, this);
     g_the_web_socket.SetWSFriendCallBack(this);
@@ -184,11 +172,11 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   }
 
   tell(text: string) {
-    this.speaker.tell(text);
+    tell(text);
   }
 
   toast(text: string) {
-    this.toasts.ShowMsg(text, 3, yellow);
+    toast(text, 3, yellow);
   }
 
   /** Called when no answer came. The server may have done it all the same, so the list is fetched again. */

@@ -17,6 +17,10 @@ import { NotificationCenter } from '../../base/NotificationCenter';
 import { fill } from '../../base/record';
 import { Label, stage as page } from '../../engine';
 import { testStage } from '../../engine/testing';
+import { tipNode } from '../overlays/TipScript.prefab';
+import { toastLayer } from '../overlays/ToastLayer.prefab';
+import { wholeScreen } from '../popupNodes';
+import { placeMessageBox } from '../speech';
 import { RECORDINFOMESSAGE, Record } from '../voice/Record';
 import { FriendLayer } from './FriendLayer';
 import { friendLayer } from './FriendLayer.prefab';
@@ -42,9 +46,9 @@ const person = (userid: number, ftype = FRIEND) => ({ userid, nick: `牌友${use
 /** Opens another scene: the friends stay known, the panels are new. */
 function enterScene() {
   page.world.destroyChildren();
-  centre = stage
-    .show({ name: 'Canvas', align: { left: 0, right: 0, top: 0, bottom: 0 }, children: [friendLayer()] })
-    .getComponentBelow(FriendLayer)!;
+  const scene = stage.show({ name: 'Canvas', align: wholeScreen, children: [friendLayer(), toastLayer()] });
+  placeMessageBox(scene, tipNode);
+  centre = scene.getComponentBelow(FriendLayer)!;
 }
 
 function openFriends() {
@@ -59,8 +63,8 @@ function know(...ids: number[]) {
 
 /** The listed friends from the top. */
 const listed = () => centre.main.m_pCardFriendLayer.rows.map(({ m_iNumid }) => m_iNumid);
-const told = () =>
-  centre.m_pTIpNodeComponent.node.active ? stage.text(`${centreAt}/TipNode/public_bg/view/page/content`) : '';
+const box = 'Canvas/TipNode';
+const told = () => (page.world.child(box).active ? stage.text(`${box}/public_bg/view/page/content`) : '');
 
 beforeEach(() => {
   stage = testStage();
@@ -284,7 +288,7 @@ test('what is written is shown at once, kept when the server has it, and lost in
   centre.OnWSMessage('fchat', { rescode: 0 });
   centre.OnWSMessage('fchat', { rescode: 1, resmsg: '对方的留言已满' });
   expect([said(), told()]).toEqual([['一 sent', '二 failed'], '对方的留言已满']);
-  stage.tap(`${centreAt}/TipNode/public_bg/btn_sure`);
+  stage.tap(`${box}/public_bg/btn_sure`);
   stage.run(0.5);
 
   hasLine = false;
@@ -389,7 +393,7 @@ test('a deleted friend leaves every list', () => {
   centre.main.m_pCardFriendLayer.rowOf(1)!.OnBtnAction();
   centre.menu.OnBtnDel();
   expect(sent.at(-1)?.cmd).not.toBe('delf');
-  stage.tap(`${centreAt}/TipNode/public_bg/btn_ok`);
+  stage.tap(`${box}/public_bg/btn_ok`);
   expect(sent.at(-1)).toMatchObject({ cmd: 'delf', userid: 1 });
   centre.OnWSMessage('delf', { rescode: 0 });
   expect([listed(), friends.has(1), centre.chat.isOpen, centre.main.m_pConversationLayer.rows]).toEqual([
@@ -409,7 +413,7 @@ test('a player who asks anew while being deleted leaves no request behind', () =
   know(1, 2);
   centre.main.m_pCardFriendLayer.rowOf(1)!.OnBtnAction();
   centre.menu.OnBtnDel();
-  stage.tap(`${centreAt}/TipNode/public_bg/btn_ok`);
+  stage.tap(`${box}/public_bg/btn_ok`);
   centre.OnWSMessage('addreq', { friendinfo: person(1) });
   centre.OnWSMessage('delf', { rescode: 0 });
   expect(g_the_global_data.m_iNewMessageType).toBe(0);
@@ -434,7 +438,7 @@ test('the talk with a player who has ended the friendship stays until the user r
   expect(told()).toBe('');
   open(31);
   expect([told(), said()]).toEqual(['对方已不是您的牌友，是否删除这段对话？', ['在吗 sent']]);
-  stage.tap(`${centreAt}/TipNode/public_bg/btn_ok`);
+  stage.tap(`${box}/public_bg/btn_ok`);
   expect([centre.main.m_pConversationLayer.rows.map(({ m_iNumid }) => m_iNumid), centre.chat.isOpen]).toEqual(
     [[32], false],
   );
@@ -453,7 +457,7 @@ test('a card that is open hears that its player has agreed, or is no friend any 
   centre.menu.SetValue(false, { x: 0, y: 0 }, false, centre.main.m_pCardFriendLayer.rowOf(5)!);
   centre.menu.OnBtnDel();
   stage.run(0.5);
-  stage.tap(`${centreAt}/TipNode/public_bg/btn_ok`);
+  stage.tap(`${box}/public_bg/btn_ok`);
   centre.OnWSMessage('delf', { rescode: 0 });
   expect(card.m_pBtnAddFriend.node.active).toBe(true);
 });

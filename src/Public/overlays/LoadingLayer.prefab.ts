@@ -4,6 +4,7 @@ import { loadingBox, loadingEmblem, loadingRing, veil } from '../../art/parts/no
 import { BlockInput, Component, node, prefab, repeatForever, rotateBy, use } from '../../engine';
 import { wholeScreen } from '../popupNodes';
 import { LoadingLayer } from './LoadingLayer';
+import { Z_ORDER } from './zOrders';
 
 /** Turns as long as it is seen. */
 class Spinner extends Component {
@@ -25,6 +26,7 @@ export const loadingSign = (y: number) => ({
 export const loadingLayer = prefab({
   name: 'LoadingLayer',
   active: false,
+  z: Z_ORDER.wait,
   align: wholeScreen,
   components: [
     use(BlockInput),

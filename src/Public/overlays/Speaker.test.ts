@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
 import { testStage } from '../../engine/testing';
 import { pretend } from '../../platform/testing';
-import { placeMessageBox, speakerOf, tell } from '../speech';
+import { ask, placeMessageBox, tell } from '../speech';
 import { Speaker } from './Speaker';
 import { TipNode } from './TipScript';
 import { tipNode } from './TipScript.prefab';
@@ -69,11 +69,11 @@ test('a question that is put twice is answered once', () => {
   expect([said(), answers]).toEqual(['', ['new']]);
 });
 
-test('on Android, where all share one dialog, a panel’s question survives what the scene has to say', () => {
+test('on Android, which has a dialog of its own, a question survives what is said later', () => {
   const { calls } = pretend('android');
   const scene = stage.show({ name: 'scene' });
   placeMessageBox(scene, tipNode);
-  speakerOf(box).ask('是否前往？', answer('go'));
+  ask('是否前往？', answer('go'));
   tell('获取公告失败(1)');
   for (let dialog = 0; dialog < 2; dialog++) {
     JavaNativeCallBack.nativeDialogCallBack('ok');

@@ -2,6 +2,7 @@ import { textButton } from '../../art';
 import { Button, Label, node, part, prefab, to, use } from '../../engine';
 import { answers, noticePanel, noticeText, popup } from '../popupNodes';
 import { TipNode } from './TipScript';
+import { Z_ORDER } from './zOrders';
 
 const panel = 'public_bg';
 const click = (data: string) => to(TipNode, 'OnClickEvent', data);
@@ -32,6 +33,6 @@ export const tipNode = prefab(
         btn_cancel: node(`${panel}/btn_cancel`),
       }),
     ],
-    { back: [part(Button, `${panel}/btn_cancel`), part(Button, `${panel}/btn_sure`)] },
+    { z: Z_ORDER.message, back: [part(Button, `${panel}/btn_cancel`), part(Button, `${panel}/btn_sure`)] },
   ),
 );

@@ -4,12 +4,14 @@ import { toast } from '../../art/parts/notices';
 import { Label, type NodeData, node, part, use } from '../../engine';
 import { wholeScreen } from '../popupNodes';
 import { ToastLayer } from './ToastLayer';
+import { Z_ORDER } from './zOrders';
 
 /** At tables it stands higher, clear of the cards that have just been played. */
 export function toastLayer(place: 'middle' | 'table' = 'middle'): NodeData {
   return {
     name: 'ToastLayer',
     active: false,
+    z: Z_ORDER.toast,
     align: wholeScreen,
     components: [
       use(ToastLayer, {

@@ -2,6 +2,7 @@ import { textButton } from '../../art';
 import { menuPaper } from '../../art/panels/papers';
 import type { ButtonKind } from '../../art/parts/button';
 import { BlockInput, Button, type NodeData, node, part, type Receivers, type Use, use } from '../../engine';
+import { Z_ORDER } from '../overlays/zOrders';
 import { Popup } from '../Popup';
 import { wholeScreen } from '../popupNodes';
 import { RowMenu } from './RowMenu';
@@ -21,6 +22,7 @@ export const rowMenu = (
 ): NodeData => ({
   name,
   active: false,
+  z: Z_ORDER.panel,
   align: wholeScreen,
   button: { click: beside },
   components: [

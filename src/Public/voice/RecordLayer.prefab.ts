@@ -4,6 +4,7 @@ import { icon } from '../../art/icons';
 import { soundWave, soundWaves } from '../../art/marks/soundWave';
 import { loadingBox } from '../../art/parts/notices';
 import { Label, type NodeData, node, part, prefab, use } from '../../engine';
+import { Z_ORDER } from '../overlays/zOrders';
 import { RecordLayer } from './RecordLayer';
 
 const steps = Array.from({ length: soundWaves }, (_, step) => step);
@@ -25,6 +26,7 @@ const box = (name: string, children: NodeData[]): NodeData => ({
 export const recordLayer = prefab({
   name: 'RecordLayer',
   active: false,
+  z: Z_ORDER.wait,
   components: [
     use(RecordLayer, {
       m_pImgSpeak: node('Image_speaking'),

@@ -1,5 +1,6 @@
 import { g_the_game_room } from '../../base/room/class_game_room';
 import type { Align } from '../../engine';
+import { Z_ORDER } from '../../Public/overlays/zOrders';
 import type { Concern } from '../Concern';
 import { informing, type Table } from '../Table';
 import type { TableNodes } from '../TableTraits';
@@ -22,13 +23,13 @@ export class Replay implements Concern {
 
   /** Moves the controls to the lower edge, in front of a result that they leave in sight. */
   makeRoom() {
-    if (this.table.isReplay) this.putControls({ centerX: 0, bottom: 4 }, 1);
+    if (this.table.isReplay) this.putControls({ centerX: 0, bottom: 4 }, Z_ORDER.strip);
   }
 
   /** Moves the controls to their usual place: at the lower edge they would lie on cards that are left. */
   takeBackRoom() {
     const { isReplay, traits } = this.table;
-    if (isReplay && traits.replayPlace) this.putControls(traits.replayPlace, 0);
+    if (isReplay && traits.replayPlace) this.putControls(traits.replayPlace, Z_ORDER.table);
   }
 
   private putControls(place: Align, zIndex: number) {

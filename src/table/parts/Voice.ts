@@ -9,7 +9,7 @@ import {
 import type { tagUserData } from '../../base/GlobalDef';
 import { CMD_GF_Voice, SUB_GF_VOICE } from '../../base/GlobalFrame';
 import type { Component } from '../../engine';
-import { placeOver, Z_ORDER } from '../../Public/overlays/zOrders';
+import { placeOver } from '../../Public/overlays/zOrders';
 import { tell, toast } from '../../Public/speech';
 import {
   RECORDERRORMESSAGE,
@@ -54,7 +54,7 @@ export class Voice implements Concern {
     const { table } = this;
     const { m_pBtnSpeak: button } = table;
     table.show('voice', this.maySpeak);
-    if (button) placeOver(table.node, table.m_pRecordLayer, RecordLayer, Z_ORDER.speaking).serve(button);
+    if (button) placeOver(table.node, table.m_pRecordLayer, RecordLayer).serve(button);
   }
 
   /** Ends a recording, so that the microphone does not stay open in the next scene. */

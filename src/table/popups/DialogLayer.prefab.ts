@@ -1,4 +1,5 @@
 import { Label, part, prefab, to, use } from '../../engine';
+import { Z_ORDER } from '../../Public/overlays/zOrders';
 import { answers, noticePanel, noticeText, popup } from '../../Public/popupNodes';
 import { DialogLayer } from './DialogLayer';
 
@@ -18,5 +19,6 @@ export const dialogLayer = prefab(
         captions: [part(Label, 'panel/first/text'), part(Label, 'panel/second/text')],
       }),
     ],
+    { z: Z_ORDER.question },
   ),
 );

@@ -2,6 +2,7 @@ import { text, textButton } from '../../art';
 import { colour } from '../../art/colours';
 import { alarmClock } from '../../art/parts/clocks';
 import { Label, node, part, prefab, to, use } from '../../engine';
+import { Z_ORDER } from '../../Public/overlays/zOrders';
 import { noticePanel, noticeText, popup } from '../../Public/popupNodes';
 import { DissRoomLayer } from './DissRoomLayer';
 
@@ -46,5 +47,6 @@ export const dissRoomLayer = prefab(
         m_pBtnNo: node(`${dialog}/Button_No`),
       }),
     ],
+    { z: Z_ORDER.question },
   ),
 );

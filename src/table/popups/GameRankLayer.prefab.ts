@@ -4,6 +4,7 @@ import { medal } from '../../art/marks/medals';
 import { closeButton, closeLooks } from '../../art/parts/roundButton';
 import { listRow } from '../../art/parts/rows';
 import { type Align, Label, type NodeData, node, part, type Receivers, to, use } from '../../engine';
+import { Z_ORDER } from '../../Public/overlays/zOrders';
 import { GameRankLayer } from './GameRankLayer';
 
 const rowHeight = 84;
@@ -41,6 +42,7 @@ export function gameRankLayer(
   const rows = (path: string) => places.map((place) => part(Label, `panel/row${place}/${path}`));
   return {
     name: 'GameRankLayer',
+    z: Z_ORDER.table,
     size: [56, 56],
     align,
     components: [

@@ -1,5 +1,6 @@
 import { addSounds } from '../../art/sounds';
 import { AnimationPlayer, type NodeData, prefab, use } from '../../engine';
+import { Z_ORDER } from '../../Public/overlays/zOrders';
 import { GameAnimationLayer } from './GameAnimationLayer';
 import { propClips } from './propClips';
 
@@ -17,5 +18,6 @@ const flight: NodeData = {
 /** The layer for things that fly over a table. */
 export const gameAnimationLayer = prefab({
   name: 'GameAnimationLayer',
+  z: Z_ORDER.table,
   components: [use(GameAnimationLayer, { m_pPrefabGameAimation: flight })],
 });

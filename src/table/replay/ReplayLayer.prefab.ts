@@ -4,6 +4,7 @@ import { progressBar } from '../../art/controlNodes';
 import type { IconName } from '../../art/iconNames';
 import { waitPlate } from '../../art/parts/plates';
 import { BlockInput, Button, Label, type NodeData, ProgressBar, part, prefab, to, use } from '../../engine';
+import { Z_ORDER } from '../../Public/overlays/zOrders';
 import { ReplayLayer } from './ReplayLayer';
 
 const click = (command: string) => to(ReplayLayer, 'OnClickEvent', command);
@@ -15,6 +16,7 @@ const control = (name: string, icon: IconName, x: number, size: number, command:
 export const replayLayer = prefab({
   name: 'ReplayLayer',
   active: false,
+  z: Z_ORDER.table,
   size: [640, 100],
   align: { centerX: 0, bottom: 136 },
   sprite: { picture: waitPlate() },

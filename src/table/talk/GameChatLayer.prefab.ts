@@ -5,6 +5,7 @@ import { emotion, emotions } from '../../art/emotions/emotions';
 import { icon } from '../../art/icons';
 import { listRow } from '../../art/parts/rows';
 import { darkens, EditBox, Label, type NodeData, node, part, prefab, shrinks, to, use } from '../../engine';
+import { Z_ORDER } from '../../Public/overlays/zOrders';
 import { drawerTabs } from '../../Public/panels/frames';
 import { PageState } from '../../Public/panels/PageState';
 import { pageState } from '../../Public/panels/pageStateNode';
@@ -137,6 +138,7 @@ const chatLayer2 = drawer(
 /** The chat drawer of a table. */
 export const gameChatLayer = prefab({
   name: 'GameChatLayer',
+  z: Z_ORDER.panel,
   align: wholeScreen,
   components: [use(GameChatLayer, { panel: part(ChatLayer2, 'ChatLayer2') })],
   children: [chatLayer2],

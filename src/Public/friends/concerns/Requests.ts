@@ -3,6 +3,7 @@ import { ASKED, ASKS } from '../../../base/facts/friendCodes';
 import { struct_friend_info, type struct_friend_ws_msg } from '../../../base/globalData/lobbyRecords';
 import { fill } from '../../../base/record';
 import type { Row } from '../../../base/storage/TableStore';
+import { ask } from '../../speech';
 import type { PlayerInfoLayer } from '../card/PlayerInfoLayer';
 import { type FriendConcern, wish } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
@@ -117,7 +118,7 @@ export class Requests implements FriendConcern {
   private endFriendship(end: struct_friend_ws_msg) {
     const { userid: id } = end;
     const act = () => this.askAndWait('delf', end);
-    if (isFriend(id)) this.centre.speaker.ask(`确定删除牌友${friends.find(id)!._str_nickname}吗？`, act);
+    if (isFriend(id)) ask(`确定删除牌友${friends.find(id)!._str_nickname}吗？`, act);
     else act();
   }
 

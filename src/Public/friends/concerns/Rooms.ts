@@ -12,6 +12,7 @@ import { NotificationCenter } from '../../../base/NotificationCenter';
 import { fill } from '../../../base/record';
 import type { Row } from '../../../base/storage/TableStore';
 import { gettimestamp } from '../../../base/tools/time';
+import { ask } from '../../speech';
 import { type FriendConcern, TYPE_FRIEND_INVITE } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
 import { friendCount, textOf, whole } from '../friendBook';
@@ -116,6 +117,6 @@ export class Rooms implements FriendConcern {
       NotificationCenter.postNotification(DIALOGMESSAGE, new NotifyData(id, invitation));
     };
     const { DIALOGLAYERONBTNYES, DIALOGLAYERONBTNNO } = NotifyType;
-    this.centre.speaker.ask(question, answer(DIALOGLAYERONBTNYES), answer(DIALOGLAYERONBTNNO));
+    ask(question, answer(DIALOGLAYERONBTNYES), answer(DIALOGLAYERONBTNNO));
   }
 }

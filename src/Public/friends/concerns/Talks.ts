@@ -1,6 +1,7 @@
 import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
 import type { struct_friend_ws_msg, struct_history_msg } from '../../../base/globalData/lobbyRecords';
 import type { Row } from '../../../base/storage/TableStore';
+import { ask } from '../../speech';
 import type { FriendConcern } from '../centre';
 import type { FriendLayer } from '../FriendLayer';
 import { distrustList, isListCurrent, list, textOf, whole } from '../friendBook';
@@ -59,7 +60,7 @@ export class Talks implements FriendConcern {
 
   /** A friend who has ended the friendship stands in no other list from which the talk could be removed. */
   private offerToForget(id: number) {
-    this.centre.speaker.ask('对方已不是您的牌友，是否删除这段对话？', () => this.centre.forgetTalk(id));
+    ask('对方已不是您的牌友，是否删除这段对话？', () => this.centre.forgetTalk(id));
   }
 
   /**

@@ -1,7 +1,7 @@
 import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
 import { CopyAndOpenWX } from '../../../base/screen';
 import { Component, type EditBox, type Label } from '../../../engine';
-import type { ToastLayer } from '../../overlays/ToastLayer';
+import { toast } from '../../speech';
 import { click, tellCentre, wish } from '../centre';
 
 /** Ways to new friends: by their number, face to face, or by the messenger. */
@@ -9,14 +9,12 @@ export class AddFriendLayer extends Component {
   static override id = 'AddFriendLayer';
   m_pTFSearchID!: EditBox;
   m_pTxtOwnID!: Label;
-  /** Says that a link has been copied. */
-  toast!: ToastLayer;
 
   OnBtnSearch() {
     click();
     const userid = Number(this.m_pTFSearchID.text);
     if (userid > 0) tellCentre(NotifyType.ONBTNSEARCH, wish({ userid }));
-    else this.toast.ShowMsg('请输入用户ID号');
+    else toast('请输入用户ID号');
   }
 
   OnBtnFaceToFace() {
@@ -26,7 +24,7 @@ export class AddFriendLayer extends Component {
 
   OnBtnRecommGame() {
     click();
-    CopyAndOpenWX(g_the_global_data.HTTP_H5_SHARE_URL, this.toast);
+    CopyAndOpenWX(g_the_global_data.HTTP_H5_SHARE_URL, { ShowMsg: toast });
   }
 
   override onLoad() {

@@ -75,7 +75,7 @@ export class ChatVoice extends Component implements SceneConcern {
   }
 
   override onLoad() {
-    placeOver(this.node, this.m_pRecordLayer, RecordLayer, 0).serve(this.speakButton, 'UserChatLayer');
+    placeOver(this.node, this.m_pRecordLayer, RecordLayer).serve(this.speakButton, 'UserChatLayer');
     this.concerns.listen();
     const room = this.microphone.width + 8;
     this.field.width -= room;

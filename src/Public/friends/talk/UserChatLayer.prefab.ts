@@ -17,6 +17,7 @@ import {
   to,
   use,
 } from '../../../engine';
+import { Z_ORDER } from '../../overlays/zOrders';
 import { Popup } from '../../Popup';
 import { PlayerPicture, playerPicture } from '../../panels/PlayerPicture';
 import { RowList, rowList } from '../../panels/RowList';
@@ -95,6 +96,7 @@ const head: NodeData[] = [
 export const userChatLayer = prefab({
   name: 'UserChatLayer',
   active: false,
+  z: Z_ORDER.panel,
   size: talkSize,
   align: { centerX: 293, centerY: -24 },
   components: [

@@ -5,6 +5,7 @@ import { panel } from '../../../art/parts/panel';
 import { closeButton, closeLooks } from '../../../art/parts/roundButton';
 import { resultHills } from '../../../art/scenery/result';
 import { Button, type NodeData, part, type Receivers, Sprite, type Use } from '../../../engine';
+import { Z_ORDER } from '../../../Public/overlays/zOrders';
 import { popup, wholeScreen } from '../../../Public/popupNodes';
 
 interface ResultLook {
@@ -51,7 +52,10 @@ export function resultPanel(name: string, look: ResultLook): NodeData {
       },
     ],
   };
-  const layer = popup(name, back, components, { back: [part(Button, `ImageBack/${close.name}`)] });
+  const layer = popup(name, back, components, {
+    z: Z_ORDER.result,
+    back: [part(Button, `ImageBack/${close.name}`)],
+  });
   return { ...layer, sprite: { picture: veil('settlement') } };
 }
 
