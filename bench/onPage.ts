@@ -1,5 +1,5 @@
 import { type BrowserContextOptions, chromium, type Page } from 'playwright-core';
-import { findChromium } from '../scripts/lib/chromium.mjs';
+import { chromiumPath } from '../scripts/lib/chromium.mjs';
 import { serve } from '../scripts/lib/serve.mjs';
 
 /** A phone held sideways, with its size and pixel ratio. */
@@ -11,7 +11,7 @@ export type Open = (query: string, options?: BrowserContextOptions, slower?: num
 /** Serves a page and lets `measure` open it. The server ends with the measurement. */
 export async function onPage<T>(path: string, measure: (open: Open) => Promise<T>) {
   const server = await serve({ port: 0, quiet: true, pages: [path] });
-  const browser = await chromium.launch({ executablePath: findChromium() });
+  const browser = await chromium.launch({ executablePath: chromiumPath() });
   try {
     return await measure(async (query, options, slower = 1) => {
       const page = await browser.newPage(options);

@@ -1,7 +1,7 @@
 // Takes a picture of a gallery entry, one second after it was opened:
 //   node scripts/photo.mjs <entry> [<width>x<height>[@<pixel ratio>]] <file.png>
 import { chromium } from 'playwright-core';
-import { findChromium } from './lib/chromium.mjs';
+import { chromiumPath } from './lib/chromium.mjs';
 import { serve } from './lib/serve.mjs';
 
 const [entry, ...rest] = process.argv.slice(2);
@@ -13,7 +13,7 @@ if (!entry || !file || !height) {
 }
 
 const server = await serve({ port: 0, quiet: true, pages: ['gallery.html'] });
-const browser = await chromium.launch({ executablePath: findChromium() });
+const browser = await chromium.launch({ executablePath: chromiumPath() });
 const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor });
 page.on('console', (message) => message.type() !== 'debug' && console.log(message.text()));
 const broken = new Promise((_, reject) => page.on('pageerror', reject));

@@ -1,26 +1,25 @@
 import { existsSync } from 'node:fs';
-import { findChromium } from './lib/chromium.mjs';
-import { installPackages, run } from './lib/install.mjs';
+import { chromiumPath, findChromium } from './lib/chromium.mjs';
+import { fail } from './lib/fail.mjs';
+import { attempt, installPackages, run } from './lib/install.mjs';
 
-installPackages();
+if (process.argv[2])
+  fail(`npm test runs everything; for a part of it: npx vitest run --project rules ${process.argv[2]}`);
 installBrowser();
+installPackages();
 run('npx', ['tsc', '--noEmit']);
 run('npx', ['biome', 'check', '--diagnostic-level=error', '.']);
 run('node', ['scripts/records.mjs']);
 run('npx', ['vite', 'build', '--logLevel', 'warn']);
 run('npx', ['vitest', 'run']);
 
+/** Installs Chromium where that is simple. */
 function installBrowser() {
-  if (findChromium()) return;
-  if (process.getuid?.() === 0 && existsSync('/etc/debian_version')) {
+  if (!findChromium() && process.getuid?.() === 0 && existsSync('/etc/debian_version')) {
     console.log('Installing Chromium …');
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
-    run('apt-get', ['update', '-qq'], { env });
-    run('apt-get', ['install', '-y', '-qq', 'chromium'], { env });
+    attempt('apt-get', ['update', '-qq'], { env });
+    attempt('apt-get', ['install', '-y', '-qq', 'chromium'], { env });
   }
-  if (findChromium()) return;
-  console.error(
-    'The tests need Chromium or Chrome: install it, or set CHROMIUM to the path of its program, and run npm test again.',
-  );
-  process.exit(1);
+  chromiumPath();
 }

@@ -1,5 +1,5 @@
 import { type CDPSession, chromium, type Page } from 'playwright-core';
-import { findChromium } from '../../scripts/lib/chromium.mjs';
+import { chromiumPath } from '../../scripts/lib/chromium.mjs';
 import { Player } from '../../tests/browser/Player';
 import { type LongestWork, longestWork } from './longestWork';
 
@@ -47,7 +47,7 @@ export class Visitor extends Player {
   }
 
   static async come(slower: number, hasThinLine = false) {
-    const browser = await chromium.launch({ executablePath: findChromium() });
+    const browser = await chromium.launch({ executablePath: chromiumPath() });
     const page = await browser.newPage({
       viewport: { width: 844, height: 390 },
       deviceScaleFactor: 2,

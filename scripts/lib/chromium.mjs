@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { fail } from './fail.mjs';
 
 const commands = [
   'chromium',
@@ -19,6 +20,7 @@ const windowsPrograms = [
 /** The browser that `CHROMIUM` names, the first one on the PATH, or one where macOS and Windows install them. */
 export function findChromium() {
   const { env } = process;
+  if (env.CHROMIUM && !existsSync(env.CHROMIUM)) fail(`CHROMIUM names no program: ${env.CHROMIUM}`);
   if (env.CHROMIUM) return env.CHROMIUM;
   const onPath = inFolders(commands, (env.PATH ?? '').split(delimiter));
   const onMac = inFolders(
@@ -32,6 +34,11 @@ export function findChromium() {
   ]);
   return [...onPath, ...onMac, ...onWindows].find(existsSync);
 }
+
+/** The same, for what can't do without: it ends the script when there is none. */
+export const chromiumPath = () =>
+  findChromium() ??
+  fail('Chromium or Chrome has to be there: install it, or set CHROMIUM to the path of its program.');
 
 const inFolders = (files, folders) =>
   files.flatMap((file) => folders.filter(Boolean).map((folder) => join(folder, file)));

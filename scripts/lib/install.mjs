@@ -1,3 +1,4 @@
+import './node.mjs';
 import { spawnSync } from 'node:child_process';
 import { statSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
@@ -14,9 +15,15 @@ export function installPackages() {
 }
 
 /** Runs a command, and ends the script if it fails. */
-export function run(command, args, options = {}) {
+export function run(command, args) {
+  const status = attempt(command, args);
+  if (status !== 0) process.exit(status);
+}
+
+/** Runs a command, and gives its exit code. */
+export function attempt(command, args, options = {}) {
   const shell = process.platform === 'win32';
   const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', shell, ...options });
   if (error) console.error(error.message);
-  if (status !== 0) process.exit(status ?? 1);
+  return status ?? 1;
 }

@@ -1,6 +1,6 @@
 import { chromium } from 'playwright-core';
 import type { TestProject } from 'vitest/node';
-import { findChromium } from '../../scripts/lib/chromium.mjs';
+import { chromiumPath } from '../../scripts/lib/chromium.mjs';
 import { serve } from '../../scripts/lib/serve.mjs';
 
 declare module 'vitest' {
@@ -15,7 +15,7 @@ export default async function open({ provide }: TestProject) {
   const server = await serve({ port: 0, quiet: true });
   // Pages that may use the microphone hear a beep each second.
   const args = ['--use-fake-device-for-media-stream'];
-  const browser = await chromium.launchServer({ executablePath: findChromium(), args });
+  const browser = await chromium.launchServer({ executablePath: chromiumPath(), args });
   provide('address', server.address);
   provide('browser', browser.wsEndpoint());
   return async () => {

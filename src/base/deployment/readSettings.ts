@@ -8,6 +8,8 @@ const PATIENCE = 8000;
 
 /** The file is there but can't be used. The client would ask the wrong server without it. */
 export class SettingsError extends Error {
+  override readonly name = 'SettingsError';
+
   constructor(fault: string) {
     super(`${FILE}: ${fault}`);
   }
