@@ -8,8 +8,8 @@ export interface WebQuestion {
   body?: string | ArrayBuffer | Uint8Array<ArrayBuffer>;
   /** Milliseconds that the answer may take; a minute if nothing is said. */
   patience?: number;
-  /** Has the server say whether an answer that was kept still holds. */
-  cache?: 'no-cache';
+  /** The answer must not be one that was kept from before. */
+  cache?: 'no-store';
 }
 
 export interface WebAnswer {

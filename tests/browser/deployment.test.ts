@@ -9,18 +9,20 @@ import { build } from 'vite';
 import { expect, inject, onTestFinished, test, vi } from 'vitest';
 
 const types: Record<string, string> = { html: 'text/html', js: 'text/javascript', css: 'text/css' };
-const MONTH = 30 * 24 * 3600_000;
+const monthAgo = new Date(Date.now() - 30 * 24 * 3600_000).toUTCString();
 
-/** The built client in a folder of a plain web server, which says of each file only that it is a month old. */
+/** The built client in a folder of a plain web server, which only tells that each file is a month old. */
 async function deploy() {
   const outDir = await mkdtemp(join(tmpdir(), 'deployment-'));
   vi.stubEnv('NODE_ENV', 'production');
   await build({ logLevel: 'error', build: { outDir } });
   vi.unstubAllEnvs();
   const asked: string[] = [];
-  const server = createServer(async ({ url = '' }, response) => {
+  const server = createServer(async ({ url = '', headers }, response) => {
     const name = url.replace(/^\/games\/|\?.*/g, '') || 'index.html';
     asked.push(name);
+    // What a browser has kept is as new.
+    if (headers['if-modified-since']) return response.writeHead(304).end();
     const file = join(outDir, name);
     const isThere = await stat(file).then(
       () => true,
@@ -28,8 +30,7 @@ async function deploy() {
     );
     if (!isThere) return response.writeHead(404).end();
     const type = types[name.split('.').pop()!] ?? 'application/octet-stream';
-    const changed = new Date(Date.now() - MONTH).toUTCString();
-    response.writeHead(200, { 'content-type': type, 'last-modified': changed });
+    response.writeHead(200, { 'content-type': type, 'last-modified': monthAgo });
     createReadStream(file).pipe(response);
   });
   await new Promise<void>((done) => server.listen(0, '127.0.0.1', done));

@@ -20,7 +20,7 @@ export class SettingsError extends Error {
  * default settings the client might connect to the wrong server.
  */
 export async function loadSettings() {
-  const { status, text } = await hosts.request(FILE, { patience: PATIENCE, cache: 'no-cache' });
+  const { status, text } = await hosts.request(FILE, { patience: PATIENCE, cache: 'no-store' });
   if (status === 404) return console.info(`No ${FILE}: everything as built`);
   // The schemes of apps have no status: 0.
   if (status >= 400) throw new Error(`${FILE} can't be had: ${status}`);
