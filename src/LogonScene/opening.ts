@@ -2,9 +2,10 @@ import { text } from '../art';
 import { textOn } from '../art/colours';
 import { loadSettings, SettingsError } from '../base/deployment/readSettings';
 import { pageAddress, settings } from '../base/settings';
-import { instantiate, type Node, stage } from '../engine';
+import { call, instantiate, type Node, stage } from '../engine';
 import { loadingSign } from '../Public/overlays/LoadingLayer.prefab';
 import { wholeScreen } from '../Public/popupNodes';
+import { hideRing } from '../platform/browserPage';
 
 /** Milliseconds before the page shows that it is loading, and between two requests for its settings. */
 const EMPTY = 1500;
@@ -19,6 +20,8 @@ function say(words: string, goesOn = true) {
   const children = goesOn ? [loadingSign(48), line] : [line];
   notice = instantiate({ name: 'Opening', align: wholeScreen, children });
   stage.world.addChild(notice);
+  // Not before the first frame: on a slow phone the engine is still under way.
+  notice.runAction(call(hideRing));
 }
 
 /** Tells that the Android app lacks its host: without it there is neither a connection nor a store. */

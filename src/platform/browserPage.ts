@@ -56,3 +56,9 @@ export function fetchAhead() {
   const list = globalThis.document?.querySelector<HTMLTemplateElement>('template#ahead');
   if (list) document.head.append(list.content);
 }
+
+/** Ends the ring that turns on the page until something is drawn. */
+export function hideRing() {
+  const ring = globalThis.document?.querySelector<HTMLElement>('body > i');
+  if (ring) ring.hidden = true;
+}

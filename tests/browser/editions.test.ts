@@ -32,4 +32,5 @@ test('a deployment that can’t be read at once is asked again, and an edition t
   answers.push({ status: 404, body: '' });
   await player.page.goto(player.page.url().replace('?', '?edition=206&'));
   await player.sees('没有编号为 206 的版本');
+  expect(await player.page.locator('body > i').isVisible()).toBe(false);
 });
