@@ -38,6 +38,7 @@ import { app } from '../platform/app';
 import { pretend } from '../platform/testing';
 import type { LobbyScene } from './LobbyScene';
 import { scene } from './LobbyScene.prefab';
+import type { PlayedRound } from './records/PaymentNode';
 
 const { ROOM_LIMIT_GOLD_MIN, ROOM_LIMIT_GOLD_MAX, ROOM_LIMIT_SCORE_MIN, ROOM_LIMIT_CHARM_MAX } = ROOM_LIMIT;
 const tiles = 'Canvas/middle/rooms/content';
@@ -196,6 +197,7 @@ test('news of where the user plays do not reach a room that is being entered', (
   open([room(205, 1), room(205, 5)]);
   const held = () => g_the_game_room._the_room_data._int_room_id;
   lobby.enter_room(g_the_global_data._vector_room_data[0]);
+  lobby.on_enter_room_start();
   g_the_global_data.set_self_position(0);
   expect(held()).toBe(1);
   lobby.on_enter_room_finish(CODE_LOGON_ERROR, '房间已满', -666);
@@ -262,6 +264,39 @@ test('an invitation that is accepted while a game loads does not take its seat a
   expect(lobby.enter_room_for_invite(other!, '133456')).toBe(false);
   expect(g_the_game_room._the_room_data).toBe(game);
   load.mockRestore();
+});
+
+test('of a replay and a room, the player gets what they chose last, and only that hides the overlay', () => {
+  const lines = listen();
+  open([room(205, 1)]);
+  vi.mocked(g_the_game_room.init_game_room2).mockRestore();
+  const look = () => {
+    lobby.replays.download({ time: 5, password: 0, kindid: 205, station: 5 } as PlayedRound);
+    return lines.at(-1)!.accept();
+  };
+  const enter = () => {
+    lobby.enter_room(g_the_global_data._vector_room_data[0]!);
+    return lines.at(-1)!.accept();
+  };
+  const isWaiting = () => lobby.m_pLoadingLayer.node.active;
+  const replay = look();
+  stage.run(15);
+  const seat = enter();
+  replay.drop();
+  lobby.m_pLoadingLayer.ShowLoading(false);
+  stage.run(16);
+  expect([replay.isClosed, seat.isClosed, isWaiting(), told()]).toEqual([true, false, true, []]);
+  const next = look();
+  expect([seat.isClosed, next.isClosed, isWaiting()]).toEqual([true, false, true]);
+  stage.run(31);
+  expect([next.isClosed, isWaiting(), stage.text('Canvas/ToastLayer')]).toEqual([
+    true,
+    false,
+    '网络超时，请稍后重试！',
+  ]);
+  const late = enter();
+  stage.run(21);
+  expect([late.isClosed, isWaiting()], 'nobody is led away later').toEqual([true, false]);
 });
 
 test.each(['x33456', '199999'])('a number that leads to no room is told: %s', (m_strPassword) => {

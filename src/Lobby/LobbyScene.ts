@@ -31,6 +31,7 @@ import { Offers } from './rooms/Offers';
 import { OwnTable } from './rooms/OwnTable';
 import { Replays } from './rooms/Replays';
 import { RoomEntry } from './rooms/RoomEntry';
+import { WayIn } from './rooms/WayIn';
 import { MiniGame } from './start/MiniGame';
 import { OldCache } from './start/OldCache';
 import { PagePayments } from './start/PagePayments';
@@ -63,6 +64,7 @@ export class LobbyScene extends LobbyNodes {
   readonly menu = this.own(new Menu(this));
   readonly layers = new Layers(this);
   readonly offers = new Offers(this);
+  readonly wayIn = new WayIn(this);
   readonly entry = new RoomEntry(this);
   readonly gameStart = new GameStart(this);
   readonly hosting = this.own(new Hosting(this));

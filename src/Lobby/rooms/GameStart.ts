@@ -17,7 +17,6 @@ export class GameStart {
   run() {
     g_the_class_match.set_match_callback(null);
     g_the_global_data._bool_replay = false;
-    this.lobby.m_pLoadingLayer.ShowLoading(false);
     const { _int_game_id: kind, _int_room_id } = g_the_game_room._the_room_data;
     this.load(kind);
     g_the_global_data.set_self_position(kind * 1000 + _int_room_id);

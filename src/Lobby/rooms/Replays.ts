@@ -8,7 +8,6 @@ import type { RoomOwner } from '../../base/room/callbacks';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { recordServer } from '../../base/socket/serverAddresses';
 import { NO_CONNECTION } from '../../base/socket/texts';
-import { INTERCEPT_MODE } from '../../Public/Constant';
 import { tell } from '../../Public/speech';
 import type { LobbyScene } from '../LobbyScene';
 import type { PlayedRound } from '../records/PaymentNode';
@@ -19,7 +18,6 @@ const LONGEST_WAIT = 30;
 /** Shows a past round. The record server sends its packets, and the game's own table plays them. */
 export class Replays implements SceneConcern, RoomOwner, DownloadListener {
   private round!: PlayedRound;
-  private stopLimit = () => {};
 
   constructor(private readonly lobby: LobbyScene) {}
 
@@ -27,11 +25,7 @@ export class Replays implements SceneConcern, RoomOwner, DownloadListener {
 
   download(round: PlayedRound) {
     this.round = round;
-    this.loading.setMode(INTERCEPT_MODE);
-    this.loading.ShowLoading(true, LONGEST_WAIT);
-    // After this time the user reads that it takes too long, and stays in the lobby.
-    this.stopLimit();
-    this.stopLimit = this.lobby.after(LONGEST_WAIT, () => this.on_notice_socket_timeout());
+    this.lobby.wayIn.begin(this, LONGEST_WAIT);
     g_the_class_record.close_record();
     g_the_class_record.set_record_callback(this);
     g_the_class_record.set_record_data(...keyOf(round));
@@ -40,7 +34,6 @@ export class Replays implements SceneConcern, RoomOwner, DownloadListener {
 
   /** Plays the first packets, which lead to the table. The others wait for its scene. */
   RecordPlayGame() {
-    if (!this.loading.node.active) return void g_the_class_record.close_record();
     g_the_game_room.close_room();
     g_the_game_room.set_game_room_callback(this);
     const { _records_all_buff: packets, _records_all_buff_length: total } = g_the_class_record;
@@ -49,7 +42,6 @@ export class Replays implements SceneConcern, RoomOwner, DownloadListener {
 
   /** Loads the table's scene. The lobby gets the old station back when it returns. */
   StartGame() {
-    this.stopLimit();
     const { _the_room_data: room } = g_the_game_room;
     const { station: _int_station, kindid } = this.round;
     g_the_global_data._bool_replay = true;
@@ -57,8 +49,8 @@ export class Replays implements SceneConcern, RoomOwner, DownloadListener {
     // A copy, because the room itself is in the lobby's list.
     const shown = { ...room, _int_station, _int_room_mode: 0 };
     g_the_game_room._the_room_data = fill(struct_room_data, shown);
-    this.loading.ShowLoading(false);
     this.lobby.gameStart.load(kindid);
+    this.lobby.wayIn.end(this);
   }
 
   on_enter_room_start() {}
@@ -66,8 +58,9 @@ export class Replays implements SceneConcern, RoomOwner, DownloadListener {
   on_notice_connect_success() {}
   on_notice_resprecord() {}
 
+  /** If the table is open already, it shows the packets that have come. */
   on_notice_error(text: string) {
-    this.giveUp();
+    if (this.lobby.wayIn.end(this)) this.giveUp();
     tell(text);
   }
 
@@ -77,20 +70,12 @@ export class Replays implements SceneConcern, RoomOwner, DownloadListener {
   }
 
   on_notice_socket_timeout() {
-    this.loading.OnTimeout();
-    this.giveUp();
+    this.lobby.m_pLoadingLayer.OnTimeout();
   }
 
-  /** Ends loading. If the table is open already, it shows the packets that have come. */
-  private giveUp() {
-    this.stopLimit();
-    if (!this.loading.isValid) return;
+  giveUp() {
+    g_the_class_record.close_record();
     g_the_game_room.stop_play_socket();
-    this.loading.ShowLoading(false);
-  }
-
-  private get loading() {
-    return this.lobby.m_pLoadingLayer;
   }
 }
 

@@ -21,9 +21,6 @@ const STILL_PLAYING = 100;
 
 /** Leads into a room, up to a seat there. */
 export class RoomEntry {
-  /** Set while the room session holds the room that the user is entering. */
-  private isEntering = false;
-
   constructor(private readonly lobby: LobbyScene) {}
 
   /**
@@ -35,7 +32,6 @@ export class RoomEntry {
     const { _int_game_id, _int_room_id } = g_the_game_room._the_room_data;
     const isHeld = room._int_game_id === _int_game_id && room._int_room_id === _int_room_id;
     if (!isHeld && !this.CheckRoomLimit(room)) return false;
-    this.isEntering = true;
     g_the_game_room.set_game_room_callback(this.lobby);
     return g_the_game_room.init_game_room2(g_the_global_data._the_game_data, room);
   }
@@ -72,14 +68,19 @@ export class RoomEntry {
 
   /** Called when the room session begins to connect. */
   begins() {
-    this.lobby.m_pLoadingLayer.ShowLoading(true);
+    this.lobby.wayIn.begin(this);
+  }
+
+  /** Leaves the room before there is a seat, because the player begins something else or has waited too long. */
+  giveUp() {
+    g_the_game_room.close_room();
+    this.lobby.m_bGettingShareParm = false;
   }
 
   /** Called after the log-on at the room. If it succeeded, the overlay stays until the game starts. */
   ends(code: number, text: string, errCode: number) {
     const hasFailed = [CODE_NOCONNECT, CODE_CONNECT_CLOSE, CODE_LOGON_ERROR].includes(code);
-    this.lobby.m_pLoadingLayer.ShowLoading(!hasFailed);
-    if (!hasFailed) return;
+    if (!hasFailed) return this.lobby.wayIn.begin(this);
     this.arrive();
     if (code !== CODE_LOGON_ERROR) return tell(text);
     forgetRecharge();
@@ -119,11 +120,12 @@ export class RoomEntry {
 
   /** Notes the room where the user plays, except while another room is being entered. */
   hold(room: struct_room_data) {
-    if (!this.lobby.m_bGettingShareParm && !this.isEntering) g_the_game_room._the_room_data = room;
+    if (!this.lobby.m_bGettingShareParm && !this.lobby.wayIn.isOn(this))
+      g_the_game_room._the_room_data = room;
   }
 
   private arrive() {
-    this.isEntering = false;
+    this.lobby.wayIn.end(this);
     this.lobby.m_bGettingShareParm = false;
   }
 

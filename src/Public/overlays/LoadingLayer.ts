@@ -2,8 +2,8 @@ import { Component, delay, fadeIn, type Node, sequence, stage } from '../../engi
 import { PATIENCE, TINY_MODE } from '../Constant';
 import { toast } from '../speech';
 
-/** The screen that waits. It can handle the end of the time itself. */
-interface Owner extends Component {
+/** Who waits. They can handle the end of the time themselves. */
+interface Waiting {
   waitedInVain?(text: string): void;
 }
 
@@ -14,12 +14,17 @@ export class LoadingLayer extends Component {
   picture!: Node;
   /** The parts that a small overlay does not show. */
   grounds: Node[] = [];
-  private owner: Owner | null = null;
+  private owner: (Component & Waiting) | null = null;
+  /** Who has the overlay for themselves. */
+  private holder: Waiting | undefined;
   private stopLimit = () => {};
   /** When the overlay was hidden last: if the next wait begins at the same moment, it stays as it is. */
   private hiddenAt = -1;
 
-  ShowLoading(show: boolean, limit = PATIENCE) {
+  /** A wait with a `holder` is ended by them alone, or by the next wait. */
+  ShowLoading(show: boolean, limit = PATIENCE, holder?: Waiting) {
+    if (!show && this.holder && this.holder !== holder) return;
+    this.holder = show ? holder : undefined;
     this.stopLimit();
     if (show) this.stopLimit = this.after(limit, () => this.OnTimeout());
     if (show && !this.node.active && stage.time !== this.hiddenAt) this.appear();
@@ -31,15 +36,16 @@ export class LoadingLayer extends Component {
     for (const ground of this.grounds) ground.active = mode !== TINY_MODE;
   }
 
-  setParentCom(owner: Owner) {
+  setParentCom(owner: Component & Waiting) {
     this.owner = owner;
   }
 
   OnTimeout() {
     if (!this.node.active) return;
-    this.ShowLoading(false);
+    const waiting = this.holder ?? this.owner;
+    this.ShowLoading(false, 0, this.holder);
     const text = '网络超时，请稍后重试！';
-    if (this.owner?.waitedInVain) this.owner.waitedInVain(text);
+    if (waiting?.waitedInVain) waiting.waitedInVain(text);
     else toast(text);
   }
 
