@@ -1,5 +1,5 @@
 import { valuePaper } from '../../art/lobby/goods';
-import { g_the_global_data, MSG_UPDATE_SELF_FACE } from '../../base/class_global_data';
+import { g_the_global_data, MSG_UPDATE_SELF_FACE, MSG_UPDATE_SELF_GOLD } from '../../base/class_global_data';
 import { get_exp_level, get_gold_level, struct_level_data } from '../../base/facts/levels';
 import { UR_REALNAME, USER_RIGHT_BINDMOBILE, USER_RIGHT_VISITOR } from '../../base/lobby_define';
 import { NotificationCenter } from '../../base/NotificationCenter';
@@ -63,10 +63,12 @@ export class UserInfoLayer extends Component {
     const lobby = lobbyAbove(this);
     if (lobby) this.m_pCertificateLayer.setTipNode(lobby.m_pTIpNodeComponent);
     NotificationCenter.addObserver(MSG_UPDATE_SELF_FACE, this, this.OnFaceChange);
+    NotificationCenter.addObserver(MSG_UPDATE_SELF_GOLD, this, this.Update);
   }
 
   override onDisable() {
     NotificationCenter.removeObserver(MSG_UPDATE_SELF_FACE, this);
+    NotificationCenter.removeObserver(MSG_UPDATE_SELF_GOLD, this);
   }
 
   Update() {

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { JavaNativeCallBack } from '../../android/JavaNativeCallBack';
+import { g_the_global_data } from '../../base/class_global_data';
 import { UR_REALNAME, USER_RIGHT_BINDMOBILE, USER_RIGHT_VISITOR } from '../../base/facts/lobbyEnums';
 import { STAY } from '../../base/frame/Stay';
 import { OcNativeCallBack } from '../../ios/IosHostBridge';
@@ -58,6 +59,12 @@ test.each<[user: object, phone: string, level: string, gold: string, offered: st
     visit.visible(`${panel}/${path}`),
   );
   expect(shown.map((path) => path.replace('facts/', '')).join()).toBe(offered);
+});
+
+test('an open profile follows the gold', () => {
+  const { layer } = profile({ _long_gold: 5 });
+  g_the_global_data.set_self_gold(1000);
+  expect([layer.m_pTxtGold.text, layer.m_pTxtLevel.text]).toEqual(['1000', '1000/5000']);
 });
 
 test.each<[PlatformName, string[], string]>([

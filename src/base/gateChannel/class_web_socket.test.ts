@@ -234,6 +234,17 @@ test('what a page asks without a line, or by one that breaks, is asked by the ne
   expect(asked(), 'nobody waits any more').toEqual([]);
 });
 
+test('a name with a line break arrives in one line, whatever list it stands in', () => {
+  start();
+  const heard = vi.fn();
+  channel.SetWSRankCallBack({ OnWSMessage: (_, message) => heard(message) });
+  const text = 'first\nsecond';
+  gateSays(AT_MSG, JSON.stringify({ cmd: 'rankgold', resmsg: text, list: [{ nick: text, account0: text }] }));
+  frames(1);
+  const name = 'first second';
+  expect(heard.mock.lastCall).toMatchObject([{ resmsg: text, list: [{ nick: name, account0: name }] }]);
+});
+
 test('features get their commands for as long as they are registered', () => {
   const [first, second] = [{ OnWSMessage() {} }, { OnWSMessage() {} }];
   channel.SetWSFriendCallBack(first);

@@ -34,6 +34,7 @@ export const reactions: { readonly [command: string]: Reaction } = {
   /** The user's possessions have changed. */
   notice({ notice }) {
     const told = wholeNumbers(notice);
+    told('pay', (pay) => (user._int_pay = pay));
     told('gift', (gift) => gift !== user._int_gift && g_the_global_data.set_self_gift(gift));
     told('gold', (gold) => gold !== user._long_gold && g_the_global_data.set_self_gold(gold));
     told('ticket', (ticket) => ticket !== user._int_ticket && g_the_global_data.set_self_ticket(ticket));
@@ -41,7 +42,6 @@ export const reactions: { readonly [command: string]: Reaction } = {
       'diamond',
       (diamonds) => diamonds !== user._int_diamond && g_the_global_data.set_self_diamond(diamonds),
     );
-    told('pay', (pay) => (user._int_pay = pay));
   },
 
   heart(message, channel, text) {
@@ -63,7 +63,7 @@ export const reactions: { readonly [command: string]: Reaction } = {
       _int_faceid: Number(chat.faceid) || 0,
       _int_right: Number(chat.uright) || 0,
       _int_pay: Number(chat.pay) || 0,
-      _str_nickname: oneLine(String(chat.nick ?? '')),
+      _str_nickname: String(chat.nick ?? ''),
       _str_msg: oneLine(String(chat.msg ?? '')),
     });
     g_the_global_data.add_broadcast_data(broadcast);

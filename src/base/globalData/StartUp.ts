@@ -47,7 +47,7 @@ export class StartUp {
   private changeUser(user: number, next: number) {
     const { data } = this;
     this.tables.change(user, next);
-    data.m_iNewMessageType = 0;
+    data.m_iNewMessageType = data.m_nIsInGame = data.m_nSelfBankGold = 0;
     data.m_MapHistoryMsg.clear();
     data.m_MapNoticeAddFriend.clear();
     data.m_sNoticeConv.clear();
@@ -62,9 +62,8 @@ export class StartUp {
 
   private loadActivities() {
     const activities = parseObject(this.records.get_config_value('active_info'))?.info;
-    if (!Array.isArray(activities)) return;
     this.data.m_MapActiveInfo.clear();
-    for (const row of activities) {
+    for (const row of Array.isArray(activities) ? activities : []) {
       const activity = fromRow(new struct_active_info(), row);
       this.data.m_MapActiveInfo.add(activity.index, activity);
     }

@@ -11,9 +11,12 @@ export interface TableStore {
 export type Row = Record<string, any>;
 
 /** The object in a stored text; null if there is none. */
-export function parseObject(text: string | null | undefined): Row | null {
+export function parseObject(
+  text: string | null | undefined,
+  revise?: Parameters<typeof JSON.parse>[1],
+): Row | null {
   try {
-    const value = JSON.parse(text || 'null');
+    const value = JSON.parse(text || 'null', revise);
     return typeof value === 'object' ? value : null;
   } catch {
     return null;
