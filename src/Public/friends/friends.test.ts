@@ -22,6 +22,7 @@ import { toastLayer } from '../overlays/ToastLayer.prefab';
 import { wholeScreen } from '../popupNodes';
 import { placeMessageBox } from '../speech';
 import { RECORDINFOMESSAGE, Record } from '../voice/Record';
+import { wish } from './centre';
 import { FriendLayer } from './FriendLayer';
 import { friendLayer } from './FriendLayer.prefab';
 import { NEW_MSG_CHAT, NEW_MSG_FRIEND_REQUEST } from './friendNews';
@@ -460,6 +461,37 @@ test('a card that is open hears that its player has agreed, or is no friend any 
   stage.tap(`${box}/public_bg/btn_ok`);
   centre.OnWSMessage('delf', { rescode: 0 });
   expect(card.m_pBtnAddFriend.node.active).toBe(true);
+});
+
+test('a card never shows the games or the votes of the player before', () => {
+  const profile = () => centre.card.m_pProfileLayer.ListView_Profile.rows.length;
+  const games = { rescode: 0, gamedata: [{ kindid: 205, allcnt: 2, wincnt: 1 }] };
+  const open = (id: number) => {
+    centre.card.ShowLayer(true, id);
+    centre.OnWSMessage('finfo', { rescode: 0, friendinfo: { ...person(id), charm: 3 } });
+    stage.run(0.5);
+  };
+  const card = `${centreAt}/FriendInfoLayer/panel`;
+  open(5);
+  stage.tap(`${card}/tabs/CheckBox_Profile`);
+  centre.OnWSMessage('reqgamedata', games);
+  expect(profile()).toBe(1);
+  centre.card.m_pPlayerInfoLayer.onClickBtn(null, 'OnBtnLike');
+  open(6);
+  expect(profile()).toBe(0);
+  centre.OnWSMessage('reqgamedata', games);
+  centre.OnWSMessage('goodbad', { rescode: 0 });
+  expect([profile(), centre.card.m_pPlayerInfoLayer.m_pTxtCharm.text]).toEqual([0, '3']);
+});
+
+test('who agrees a moment after somebody else of the group reads no refusal', () => {
+  centre.ShowLayer(true);
+  centre.OnFriendNotify(new NotifyData(NotifyType.F2FGUIDONBTNOK, wish({ number: '2580' })));
+  centre.OnWSMessage('find4num', { rescode: 0, friendlist: [person(own), person(5)] });
+  centre.group.OnBtnOk();
+  centre.OnWSMessage('add4num', { userids: [own, 5] });
+  centre.OnWSMessage('add4num', { rescode: 1, resmsg: '请重新输入四位数字' });
+  expect([told(), friends.keys()]).toEqual(['', ['5']]);
 });
 
 test('a card that knows better than the list of friends has it fetched again', () => {

@@ -35,6 +35,8 @@ export class FriendInfoLayer extends PagedLayer {
   /** Under the enlarged picture of the player. */
   m_pImgTouMingBack!: Node;
   m_iNumid = 0;
+  /** The player whose games were asked for last: the answer names nobody. */
+  private gamesOf = 0;
 
   ShowLayer(show: boolean, user = 0) {
     if (!show) {
@@ -42,6 +44,7 @@ export class FriendInfoLayer extends PagedLayer {
       return;
     }
     this.part(Popup).open();
+    if (user !== this.m_iNumid) this.m_pProfileLayer.Clear();
     this.m_iNumid = user;
     this.m_pCBInfo.isChecked = true;
     this.SwitchPage(PLAYER_INFO_PAGE);
@@ -75,7 +78,10 @@ export class FriendInfoLayer extends PagedLayer {
   onEventSelect(tab: Toggle, data: string) {
     click();
     if (!this.part(PageTabs, 'panel/tabs').choose(tab)) return;
-    if (data === 'OnEventProfile') this.ask('reqgamedata');
+    if (data === 'OnEventProfile') {
+      this.gamesOf = this.m_iNumid;
+      this.ask('reqgamedata');
+    }
     const pages: Record<string, number> = {
       OnEventPlayerInfo: PLAYER_INFO_PAGE,
       OnEventGameProp: GAME_PROP_PAGE,
@@ -97,6 +103,10 @@ export class FriendInfoLayer extends PagedLayer {
     const props = this.m_pGamePropLayer;
     this.AddPage(GAME_PROP_PAGE, props);
     (props?.getComponent('GamePropLayer') as unknown as PropPage | null)?.SetSourcePtr(this);
+  }
+
+  get awaitsGames() {
+    return this.gamesOf === this.m_iNumid;
   }
 
   private get isKnown() {

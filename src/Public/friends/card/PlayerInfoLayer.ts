@@ -47,7 +47,7 @@ export class PlayerInfoLayer extends Component {
   m_strUserName = '';
   m_iFaceid = 0;
   m_iPresentID = NONE;
-  /** The last judgement that was sent. */
+  /** The last judgement that was sent about the player on the card. */
   m_iOpcode = -1;
   m_iUright = 0;
   m_iPay = 0;
@@ -81,7 +81,7 @@ export class PlayerInfoLayer extends Component {
     city: string,
   ) {
     Object.assign(this, { m_iNumid: user, m_strUserName: nickname, m_iFaceid: face, m_iUright: rights });
-    Object.assign(this, { m_iPay: pay, m_iGold: gold, m_iGift: gifts, m_strCity: city });
+    Object.assign(this, { m_iPay: pay, m_iGold: gold, m_iGift: gifts, m_strCity: city, m_iOpcode: -1 });
     for (const picture of [this.m_pImgHeadSmall, this.enlarged]) {
       picture.show({ userid: user, faceid: face, right: rights, pay });
     }

@@ -80,7 +80,8 @@ export class Cards implements FriendConcern {
   }
 
   private showGames(message: Row) {
-    const { m_pLoadingLayer: loading, m_pProfileLayer: profile } = this.centre.card;
+    const { m_pLoadingLayer: loading, m_pProfileLayer: profile, awaitsGames } = this.centre.card;
+    if (!awaitsGames) return;
     loading.ShowLoading(false);
     profile.Clear();
     if (!this.centre.isDone(message)) return;

@@ -45,7 +45,9 @@ export class Meetings implements FriendConcern {
     findid: (message: Row) => this.found(message),
     find4num: (message: Row) => this.groupChanges(message),
     add4num: (message: Row) => {
-      if (this.centre.isDone(message)) this.groupAgrees(message.userids);
+      // When somebody else has agreed first, the group is over, and the server refuses the own agreement.
+      const isLate = !this.digits && whole(message.rescode) !== 0;
+      if (!isLate && this.centre.isDone(message)) this.groupAgrees(message.userids);
     },
   };
 
