@@ -17,16 +17,16 @@ export class Pictures {
     this.files.set(file, picture);
   }
 
-  /** The address of the user's picture; a painted one if the user has uploaded none. */
+  /** The address of the user's picture; a drawn one if the user has uploaded none. */
   addressOf(user: number) {
-    return `/face/${this.newest.get(user) ?? `${user}.png`}`;
+    return `/face/${this.newest.get(user) ?? `${user}.svg`}`;
   }
 
   /** The file and its type. */
   read(file: string): [type: string, picture: Buffer] | undefined {
     const picture = this.files.get(file);
     if (picture) return ['image/jpeg', picture];
-    const painted = /^(\d{1,9})\.png$/.exec(file);
-    return painted ? ['image/png', portrait(Number(painted[1]))] : undefined;
+    const drawn = /^(\d{1,9})\.svg$/.exec(file);
+    return drawn ? ['image/svg+xml', portrait(Number(drawn[1]))] : undefined;
   }
 }

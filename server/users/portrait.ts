@@ -1,38 +1,24 @@
-import { crc32, deflateSync } from 'node:zlib';
+import { createRequire } from 'node:module';
 
-const SIZE = 96;
-const GROUNDS = [0x7fb5a6, 0xe0a458, 0xc8553d, 0x588b8b, 0x8e7cc3, 0x5b8e7d, 0xd4a373, 0x6d9dc5];
-const SKIN = 0xffe0c2;
-const CLOTHES = 0xffffff;
+const SIZE = 128;
+const FACES = ['dog-face', 'bear', 'raccoon', 'hamster', 'polar-bear', 'monkey-face', 'wolf', 'frog'];
+/** Sky and hills behind the faces. */
+const GROUNDS = [
+  ['#F6C9A8', '#E89F7D'],
+  ['#BFDDEB', '#86B5CE'],
+  ['#FBE3A6', '#E9BE63'],
+  ['#CFE3C0', '#95BE8B'],
+  ['#DCCDEA', '#AD97CB'],
+];
+const HILLS = 'M0 96Q26 62 58 92Q92 48 128 86V128H0Z';
 
-/** A painted picture for a user: a head before a coloured ground. */
+/** A drawn picture for a user who has uploaded one of their own: an animal before some hills. */
 export function portrait(userId: number): Buffer {
-  const rows = Array.from({ length: SIZE }, (_, y) => {
-    const colours = Array.from({ length: SIZE }, (_, x) => colourAt(x, y, userId));
-    return [0, ...colours.flatMap((colour) => [colour >> 16, (colour >> 8) & 255, colour & 255])];
-  });
-  const header = Buffer.from([0, 0, 0, SIZE, 0, 0, 0, SIZE, 8, 2, 0, 0, 0]);
-  const signature = Buffer.from('\x89PNG\r\n\x1a\n', 'latin1');
-  const pixels = deflateSync(Buffer.from(rows.flat()));
-  return Buffer.concat([
-    signature,
-    chunk('IHDR', header),
-    chunk('IDAT', pixels),
-    chunk('IEND', Buffer.alloc(0)),
-  ]);
-}
-
-function colourAt(x: number, y: number, userId: number) {
-  const isNear = (centreY: number, radius: number) => Math.hypot(x - SIZE / 2, y - centreY) < radius;
-  if (isNear(38, 20)) return SKIN;
-  if (isNear(100, 36)) return CLOTHES;
-  return GROUNDS[userId % GROUNDS.length];
-}
-
-function chunk(type: string, data: Buffer) {
-  const content = Buffer.concat([Buffer.from(type), data]);
-  const numbers = Buffer.alloc(8);
-  numbers.writeUInt32BE(data.length, 0);
-  numbers.writeUInt32BE(crc32(content), 4);
-  return Buffer.concat([numbers.subarray(0, 4), content, numbers.subarray(4)]);
+  const { icons, width } = createRequire(import.meta.url)('@iconify-json/fluent-emoji-flat/icons.json');
+  const [sky, hills] = GROUNDS[userId % GROUNDS.length];
+  const { body } = icons[FACES[userId % FACES.length]];
+  const scale = (0.82 * SIZE) / width;
+  return Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="${SIZE}">
+<path fill="${sky}" d="M0 0H${SIZE}V${SIZE}H0Z"/><path fill="${hills}" d="${HILLS}"/>
+<g transform="translate(${0.09 * SIZE} ${0.13 * SIZE}) scale(${scale})">${body}</g></svg>`);
 }
