@@ -59,11 +59,11 @@ function turn(pose: Pose115) {
   pose.scene.cardMgr.setCardsUp(cards('8x12'), true);
 }
 
-const ends = (pose: Pose115, players: number) => {
+const ends = (pose: Pose115, players: number, _int_gold = [-240, 1200, 0, -960].slice(0, players)) => {
   const left = cards('3x2 4 9x3 J');
   return pose
     .say(ids.SUB_S_GAME_FINISH, ids.struct_game_finish, {
-      _int_gold: [-240, 1200, 0, -960].slice(0, players),
+      _int_gold,
       _int_jianfen: [90, 210, 100, 0].slice(0, players),
       _int_award: [0, 2, 1, 0],
       _byte_ranks: [2, 1, 3, 4],
@@ -135,12 +135,11 @@ export default [
     },
     true,
   ),
-  table('the last cards of five, behind the result', 5, (pose) => {
+  table('result of five', 5, (pose) => {
     const { hand, plays } = server(pose);
     plays(1, 'Ax3');
     hand('');
-    ends(pose, 5).scene.m_pEndLayer.close();
-    pose.awaits(0, 2, 3, 4);
+    ends(pose, 5, [-240_000, 1_200_000, 0, -1_320_000, 360_000]).awaits(0, 2, 3, 4);
   }),
   table('result of two', 2, (pose) => ends(pose, 2)),
   table(

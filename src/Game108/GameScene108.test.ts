@@ -152,8 +152,12 @@ test('figures rise at the seats, and are at home again however often they are in
   }
   table.stage.run(1);
   expect(scene.m_pBMFontWin[1].y).toBe(home);
-  const shown = [...scene.m_pBMFontWin, ...scene.m_pBMFontLose].filter(({ opacity }) => opacity > 0);
-  expect(shown.map(({ name }) => name)).toEqual(['win1', 'lose0', 'lose2', 'lose3']);
+  expect(scene.amounts.map(({ label }) => label.node.opacity && label.text)).toEqual([
+    '-20',
+    '+60',
+    '-20',
+    '-20',
+  ]);
   const texts = scene.m_pInfoNode.m_pJiangNode.map(
     ({ active }, view) => active && scene.m_pInfoNode.m_pTextJiang[view].text,
   );

@@ -48,9 +48,6 @@ export class GameScene108 extends BombScene {
   m_ptr_basescore_text!: Label;
   m_pImageFPBg!: Node;
   m_pImageFP: Sprite[] = [];
-  /** Figures for a player's gain and loss, by view. */
-  m_pBMFontWin: Node[] = [];
-  m_pBMFontLose: Node[] = [];
 
   constructor() {
     super({ rules: rules108, hints: HintData, records: ids });
@@ -131,6 +128,14 @@ export class GameScene108 extends BombScene {
 
   override get rulesText() {
     return this.ruleLine.m_friendinfotext;
+  }
+
+  /** Figures for gains and losses, by view: one of each seat shows both. */
+  get m_pBMFontWin() {
+    return this.amounts.map(({ label }) => label.node);
+  }
+  get m_pBMFontLose() {
+    return this.m_pBMFontWin;
   }
 
   // Other modules call the parts by these names.

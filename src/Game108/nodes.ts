@@ -1,7 +1,6 @@
 import { text } from '../art';
 import { cardAtlas } from '../art/cards/atlas';
 import { textOn } from '../art/colours';
-import { digits } from '../art/digits';
 import { stamp } from '../art/marks/bands';
 import { paperPlane } from '../art/marks/plane';
 import { word } from '../art/marks/words';
@@ -11,7 +10,7 @@ import { amountChip, figure, middlePlate } from '../cards/widgets/buttons/tableT
 import { cardSize, openCards, ownHand, playedRow, plays, slideMark } from '../cards/widgets/hands/cardNodes';
 import { momentNodes } from '../cards/widgets/plays/playMoments';
 import { type Spot, spots } from '../cards/widgets/spots';
-import { DigitLabel, Label, type NodeData, node, part, use } from '../engine';
+import { Label, type NodeData, node, part, use } from '../engine';
 import { wholeScreen } from '../Public/popupNodes';
 import { giftPanelNode } from '../table/widgets/gifts/giftPanelNode';
 import { CardMgr108 } from './CardMgr108';
@@ -131,24 +130,13 @@ export const celebrations: readonly NodeData[] = [
   { name: 'ImageFeiji', active: false, sprite: { picture: paperPlane() } },
 ];
 
-/** Places beside the marks of players who are ready for the next hand. */
-const figurePlaces: readonly NodeData[] = [
+/** By view, the places where gains and losses rise: beside the names. */
+export const gains: readonly NodeData[] = [
   { pos: [-132, 0], anchor: [1, 0.5], align: { top: 128 } },
   { anchor: [0, 0.5], align: { left: 168, top: 304 } },
   { anchor: [0, 0.5], align: { left: 270, bottom: 222 } },
   { anchor: [1, 0.5], align: { right: 168, top: 304 } },
 ];
-const gold = (name: string, look: 'gain' | 'loss') =>
-  figurePlaces.map(
-    (place, view): NodeData => ({
-      ...place,
-      name: `${name}${view}`,
-      opacity: 0,
-      components: [use(DigitLabel, { digits: digits(look) })],
-    }),
-  );
-/** Figures for gains and losses. */
-export const figures: readonly NodeData[] = [...gold('win', 'gain'), ...gold('lose', 'loss')];
 
 /** On the right of the buttons, because the last play lies in the middle. */
 export const resultFlag: NodeData = {

@@ -30,6 +30,7 @@ export const scene = bombTable({
   billed: 4,
   seats: nodes.seats,
   line: 'piles',
+  gains: nodes.gains,
   words: { BuChu: '过牌' },
   // There is no button to pass.
   buttons: playButtons.filter(([name]) => name !== 'pass'),

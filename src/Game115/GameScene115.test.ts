@@ -176,16 +176,22 @@ test.each([
   [2, 2],
   [4, 4],
   [5, 0],
-])('a table of %i has a result of %i lines', (players, lines) => {
-  play(players);
-  say(
-    ids.SUB_S_GAME_FINISH,
-    fill(ids.struct_game_finish, { _int_gold: [5, -5], _byte_ranks: [1, 2, 3, 4, 5] }),
-  );
-  const { node, endPlayInfo } = scene.m_pEndLayer;
-  expect(node.active).toBe(lines > 0);
-  if (lines) expect(endPlayInfo.filter((row) => row.node.active)).toHaveLength(lines);
-});
+])(
+  'a table of %i has a result of %i lines; where none fit, the amounts rise at the seats',
+  (players, lines) => {
+    play(players);
+    say(
+      ids.SUB_S_GAME_FINISH,
+      fill(ids.struct_game_finish, { _int_gold: [5, -5], _byte_ranks: [1, 2, 3, 4, 5] }),
+    );
+    const { node, endPlayInfo } = scene.m_pEndLayer;
+    expect(node.active).toBe(lines > 0);
+    if (lines) expect(endPlayInfo.filter((row) => row.node.active)).toHaveLength(lines);
+    table.stage.run(0.6);
+    const risen = scene.amounts.filter(({ label }) => label.node.opacity > 0).map(({ label }) => label.text);
+    expect(risen.sort()).toEqual(lines ? [] : ['+5', '-5', '0', '0', '0']);
+  },
+);
 
 test('texts may end before their field, and numbers of cards before the unused bytes', () => {
   const sayBytes = (sub: number, body: Uint8Array) => table.line.say(MDM_GF_GAME, sub, body);

@@ -33,7 +33,6 @@ export const scene = bombTable({
     m_pRules121Layer: part(Rules121Layer, 'Rules121Layer'),
     m_pTextBase: part(Label, 'Mutiple'),
     m_pImageThree: node('three'),
-    m_pBMFontWinLose: nodes.figures.map(({ name }) => node(name!)),
   },
   cards: [CardMgrGUANPAI, nodes.cards],
   head: HeadNodeUI,
@@ -43,6 +42,7 @@ export const scene = bombTable({
   bill: [BillLayer, 'Torvan关牌战绩：', '解散'],
   seats: nodes.seats,
   line: 'oneRow',
+  gains: nodes.gains,
   words: {},
   buttons: playButtons,
   handTools: [],
@@ -55,6 +55,6 @@ export const scene = bombTable({
       click: to<GameSceneGuanPai121>(GameSceneGuanPai121, 'OnClickEvent', 'rules121'),
     }),
   ],
-  front: [nothingBeats('NoOutCard'), nodes.three, ...nodes.figures],
+  front: [nothingBeats('NoOutCard'), nodes.three],
   panels: [endLayer, settlement, rulesLayer],
 });

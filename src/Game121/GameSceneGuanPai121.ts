@@ -53,8 +53,6 @@ export class GameSceneGuanPai121 extends BombScene {
   m_pTextBase!: Label;
   /** The card that decides the first lead, while it flies to its holder. */
   m_pImageThree!: Node;
-  /** Figures for the gains and losses of a bomb, by view. */
-  m_pBMFontWinLose: Node[] = [];
 
   constructor() {
     super({ rules: rules121, hints: HintData, records: ids, waitsForServer: true });
@@ -122,6 +120,11 @@ export class GameSceneGuanPai121 extends BombScene {
 
   override soundPass(view: number) {
     this.say(view, Audio_Type.Audio_Pass, Math.floor(4 * Math.random()));
+  }
+
+  /** Figures for the gains and losses of a bomb, by view. */
+  get m_pBMFontWinLose() {
+    return this.amounts.map(({ node }) => node);
   }
 
   handLeft(chair: number) {

@@ -1,9 +1,8 @@
 import { text } from '../art';
-import { digits } from '../art/digits';
 import { landlordCardsNode } from '../cards/landlord/table/layout/landlordCardsNode';
 import { cardSize, openCards } from '../cards/widgets/hands/cardNodes';
 import { type Spot, spots, type TableSide } from '../cards/widgets/spots';
-import { DigitLabel, type NodeData, node, use } from '../engine';
+import { type NodeData, node } from '../engine';
 import CardMgrGUANPAI from './CardMgrGUANPAI';
 import { MAX_121_HANDCARD_COUNT } from './logic/GameDefineGUANPAI';
 
@@ -39,17 +38,9 @@ export const base = text('', 20, '#FFE9A8', {
 
 export const three: NodeData = { name: 'three', active: false, size: cardSize(92), sprite: {} };
 
-const figurePlaces: readonly NodeData[] = [
+/** By view, the places where the gains and losses of a bomb rise. */
+export const gains: readonly NodeData[] = [
   { anchor: [1, 0.5], align: { right: 200, top: 312 } },
   { anchor: [0, 0.5], align: { left: 24, bottom: 324 } },
   { anchor: [0, 0.5], align: { left: 200, top: 312 } },
 ];
-/** Figures for the gains and losses of a bomb. */
-export const figures = figurePlaces.map(
-  (place, view): NodeData => ({
-    ...place,
-    name: `winLose${view}`,
-    opacity: 0,
-    components: [use(DigitLabel, { digits: digits('gain') })],
-  }),
-);

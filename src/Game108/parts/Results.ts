@@ -19,7 +19,7 @@ export class Results implements Concern {
       const { table } = this;
       const isWon = (finish._int_gold[table.get_self_chair_id()] ?? 0) >= 0;
       this.announce(finish._int_kind, isWon);
-      table.awards.showGold(finish._int_gold);
+      table.gains.show(finish._int_gold);
       table.replay.makeRoom();
       for (const chair of table.chairs) {
         const view = table.viewOf(chair);

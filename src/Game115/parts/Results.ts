@@ -17,6 +17,8 @@ export class Results implements Concern {
       const isWon = (finish._int_gold[table.get_self_chair_id()] ?? 0) >= 0;
       table.sounds.playMusic(isWon ? 'win' : 'lose');
       table.m_pEndLayer.ShowOneWinLose(finish, table.data.m_nRealGamePlayer);
+      // The result has no lines for five players.
+      if (table.chairs.length > table.m_pEndLayer.endPlayInfo.length) table.gains.show(finish._int_gold);
     }),
   };
 

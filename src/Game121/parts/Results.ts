@@ -1,29 +1,15 @@
-import { digits } from '../../art/digits';
 import { SUB_S_AWARD, SUB_S_GAME_FINISH } from '../../cards/bombs/messages';
-import {
-  DigitLabel,
-  delay,
-  easeOut,
-  fadeIn,
-  fadeOut,
-  moveTo,
-  type Point,
-  sequence,
-  spawn,
-} from '../../engine';
 import { Popup } from '../../Public/Popup';
 import { type Concern, reader } from '../../table/Concern';
 import type { GameSceneGuanPai121 } from '../GameSceneGuanPai121';
 import { VIEW_121_INDEX_SELF } from '../logic/GameDefineGUANPAI';
 import * as ids from '../logic/GameMessageGUANPAI';
 
-const rise = 100;
+/** Seconds in which the gain of a bomb appears, stays and fades: play goes on meanwhile. */
+const quick = [0.3, 1, 0.9] as const;
 
 /** Shows the gains of bombs, and the result of a hand. */
 export class Results implements Concern {
-  /** First position of each figure, by view. */
-  private homes: Point[] = [];
-
   /** By chair, the remaining cards at the end of the last hand. */
   left: readonly number[][] = [];
 
@@ -62,15 +48,10 @@ export class Results implements Concern {
   };
 
   load() {
-    this.homes = this.table.m_pBMFontWinLose.map(({ x, y }) => ({ x, y }));
     this.clear();
   }
 
   clear() {
-    for (const figure of this.table.m_pBMFontWinLose) {
-      figure.stopAllActions();
-      figure.opacity = 0;
-    }
     this.table.m_pEndLayer.close();
     this.table.m_pSettlementLayer.part(Popup).close();
   }
@@ -94,14 +75,6 @@ export class Results implements Concern {
   }
 
   private riseAt(view: number, amount: number) {
-    const figure = this.table.m_pBMFontWinLose[view];
-    if (!figure || amount === 0) return;
-    const { x, y } = this.homes[view];
-    const label = figure.getComponent(DigitLabel)!;
-    label.digits = digits(amount < 0 ? 'loss' : 'gain');
-    label.text = amount > 0 ? `+${amount}` : amount;
-    figure.stopAllActions();
-    figure.setPosition(x, y - rise);
-    figure.runAction(sequence(spawn(fadeIn(0.3), moveTo(0.5, x, y).eased(easeOut)), delay(1), fadeOut(0.9)));
+    if (amount !== 0) this.table.amounts[view]?.show(amount, quick);
   }
 }

@@ -5,6 +5,7 @@ import { TableScene } from '../../../table/TableScene';
 import { talkNews, toastNews } from '../../../table/usualTalk';
 import type { TableTools } from '../../../table/widgets/buttons/TableTools';
 import type { FriendBill } from '../../widgets/results/FriendBill';
+import type { RisingAmount } from '../../widgets/results/RisingAmount';
 import type { CardHead } from '../../widgets/seats/CardHead';
 import type { CardSeat } from '../../widgets/seats/CardSeat';
 import type { BombData } from '../BombData';
@@ -12,6 +13,7 @@ import * as ids from '../messages';
 import type { BombCards, BombKind, BombSounds, OwnCards } from './BombKind';
 import { Clocks } from './parts/Clocks';
 import { Counts } from './parts/Counts';
+import { Gains } from './parts/Gains';
 import { HandEnd } from './parts/HandEnd';
 import { OwnHand } from './parts/OwnHand';
 import { OwnTurn } from './parts/OwnTurn';
@@ -39,6 +41,8 @@ export abstract class BombScene extends TableScene {
 
   /** Seats by view. */
   players: BombSeat[] = [];
+  /** What a play or a hand has brought each player, by view. */
+  amounts: RisingAmount[] = [];
   cardMgr!: BombCards;
   /** Holds the buttons of a turn. */
   btnNode!: Node;
@@ -55,6 +59,7 @@ export abstract class BombScene extends TableScene {
   readonly clocks = this.own(new Clocks(this));
   readonly counts = this.own(new Counts(this));
   readonly ranks = this.own(new Ranks(this));
+  readonly gains = this.own(new Gains(this));
   readonly trust = this.own(new Trust(this));
   readonly tricks = this.own(new Tricks(this));
   readonly ownHand = this.own(new OwnHand(this));

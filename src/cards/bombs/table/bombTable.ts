@@ -26,6 +26,7 @@ import { type TurnButton, turnButtons } from '../../widgets/buttons/turnButtons'
 import { handAhead } from '../../widgets/paintedAhead';
 import type { FriendBill } from '../../widgets/results/FriendBill';
 import { friendBillNode } from '../../widgets/results/friendBillNode';
+import { RisingAmount, risingAmounts } from '../../widgets/results/RisingAmount';
 import type { CardHead } from '../../widgets/seats/CardHead';
 import { CardSeat } from '../../widgets/seats/CardSeat';
 import { cardHeadNode } from '../../widgets/seats/cardHeadNode';
@@ -52,6 +53,8 @@ interface BombTable<Scene extends BombScene> {
   /** Seats by view. */
   seats: readonly Spot[];
   line: HandLine;
+  /** By view, the places where gains and losses rise. */
+  gains: readonly NodeData[];
   /** Words that players say, by the names of their nodes. */
   words: Readonly<Record<string, string>>;
   buttons: readonly TurnButton[];
@@ -89,6 +92,7 @@ export function bombTable<Scene extends BombScene>(table: BombTable<Scene>): Nod
   const common = use<BombScene>(scene, {
     ...overlayParts,
     players: seats.map((_, view) => part(CardSeat, `Player_${view}`)),
+    amounts: seats.map((_, view) => part(RisingAmount, `gain${view}`)),
     btnNode: node('btnNode'),
     cardMgr: part(cards, cardsNode.name!),
     ...(table.handTools.length ? { m_pBtnSort: node('ButtonSort') } : {}),
@@ -118,6 +122,7 @@ export function bombTable<Scene extends BombScene>(table: BombTable<Scene>): Nod
       ...(table.corner ?? []),
       toolbarNode(table.tools, table.offered ?? ['set', 'left']),
       ...(table.front ?? []),
+      ...risingAmounts(table.gains),
       ...tableOverlays(
         scene.id,
         seats.length,
