@@ -132,6 +132,23 @@ test('gold that has been paid for is told once, gold out of the safe is not, and
   expect(told()).toEqual([]);
 });
 
+test('gold that comes while an iPhone shows the payment page is told by the lobby after the return', () => {
+  pretend('ios');
+  realStage.defineScene('LogonScene', () => ({ name: 'LogonScene' }));
+  open([]);
+  expectPurchase(goldPack({ price: 6, content: '6万金币', icon: 1 }));
+  lobby.reloadFlag = BEGIN_ANEW;
+  g_the_global_data.set_self_gold(61_000);
+  realStage.events.emit('show');
+  stage.step(2);
+  expect(realStage.sceneName).toBe('LogonScene');
+  lobby.node.destroy();
+  open([]);
+  g_the_global_data.set_self_gold(61_000);
+  stage.run(2);
+  expect(stage.text('Canvas/ToastLayer')).toBe('6万金币已到账');
+});
+
 test('games that are chosen come first, in the order of choosing, and stay there', () => {
   open([room(205, 1), room(108, 1), room(212, 1)]);
   stage.tap('Canvas/ButtonRoomSort');

@@ -3,7 +3,11 @@ import { g_the_global_data, MSG_UPDATE_SELF_GOLD, PLAZA_DIAMOND } from '../../ba
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { class_payment } from '../../base/payment/class_payment';
 import { stage as tree } from '../../engine';
+import { LoadingLayer } from '../../Public/overlays/LoadingLayer';
+import { loadingLayer } from '../../Public/overlays/LoadingLayer.prefab';
+import { placeOver } from '../../Public/overlays/zOrders';
 import { app } from '../../platform/app';
+import { hosts } from '../../platform/hosts';
 import type { PlatformName } from '../../platform/profile';
 import { visitInLobby } from '../testing/visitInLobby';
 import { ShopLayer } from './ShopLayer';
@@ -89,6 +93,35 @@ test('a host that never answers does not keep the player waiting', () => {
   tree.events.emit('show');
   visit.run(16);
   expect(last()[2]).toContain('不要重复支付');
+});
+
+test.each([
+  ['comes back to the game', () => tree.events.emit('show')],
+  ['touches the game again', null],
+])('a messenger that never answers lets everybody go who %s', async (_, comeBack) => {
+  const visit = open('minigame');
+  const wait = placeOver(visit.scene, loadingLayer, LoadingLayer);
+  Object.assign(visit.lobby, { m_pLoadingLayer: wait });
+  const requestPayment = vi.fn(() => new Promise<null>(() => {}));
+  Object.assign(hosts.miniGame, { logonCode: async () => 'code', requestPayment });
+  visit.tap(visit.price('2'));
+  visit.answer(order(7));
+  await vi.waitFor(() => expect(requestPayment).toHaveBeenCalled());
+  visit.ok();
+  visit.tap('LoadingLayer');
+  visit.run(60);
+  expect([wait.node.active, visit.told()], 'paying takes its time').toEqual([true, '']);
+  comeBack?.();
+  visit.run(16);
+  if (!comeBack) visit.tap('LoadingLayer');
+  visit.run(0.3);
+  expect([wait.node.active, visit.told()]).toEqual([
+    false,
+    expect.stringContaining('下次进入大厅时自动到账'),
+  ]);
+  visit.ok();
+  visit.tap(visit.price('3'));
+  expect(visit.hasAsked(), 'the next purchase').toBe(true);
 });
 
 test('the mini game sells less gold for the same money, and no diamonds', () => {

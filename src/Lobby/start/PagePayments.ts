@@ -2,6 +2,7 @@ import { MSG_UPDATE_SELF_DIAMOND, MSG_UPDATE_SELF_GOLD } from '../../base/class_
 import type { SceneConcern } from '../../base/frame/Concern';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { isPurchaseExpected, outcomeOfPurchase } from '../../base/payment/expectedPurchase';
+import { stage } from '../../engine';
 import { noteArrival, type PayScene } from '../../Public/pay/PayScreen';
 import { toast } from '../../Public/speech';
 
@@ -28,7 +29,8 @@ export class PagePayments implements SceneConcern {
     g_the_web_socket.refreshUserData();
     this.lobby.after(MOMENT, () => {
       this.isLooking = false;
-      const outcome = outcomeOfPurchase();
+      // Told once: by the next lobby, if this one is being replaced.
+      const outcome = !stage.isChanging && outcomeOfPurchase();
       if (!outcome) return;
       noteArrival(this.lobby);
       toast(outcome, 5);

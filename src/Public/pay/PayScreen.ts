@@ -5,7 +5,7 @@ import { class_payment } from '../../base/payment/class_payment';
 import { class_payment_callback } from '../../base/payment/class_payment_callback';
 import type { Product } from '../../base/payment/Product';
 import { type Component, stage } from '../../engine';
-import { isAndroid, isH5, isIOS } from '../../platform/profile';
+import { isAndroid, isH5, isIOS, isWeChatGame } from '../../platform/profile';
 import type { LoadingLayer } from '../overlays/LoadingLayer';
 import { takeBack, tell } from '../speech';
 import type { PayTypeNode } from './PayTypeNode';
@@ -20,6 +20,10 @@ export interface PayScene extends Component {
 const PAYING = 1000;
 /** Seconds that the host may take to answer once the player is back. */
 const PATIENCE = 15;
+
+/** The mini game's lobby asks the servers about open orders when it begins. */
+const notAnswered = () =>
+  `没有收到支付结果。如已付款，${isWeChatGame() ? '下次进入大厅时自动到账' : '请稍候到账'}，不要重复支付`;
 
 const PAY_THERE = '请在打开的页面中完成支付，付款后自动到账';
 
@@ -37,6 +41,7 @@ export function noteArrival(scene: PayScene) {
 export abstract class PayScreen extends class_payment_callback {
   m_pPayTypeNode!: PayTypeNode;
   private isWaiting = false;
+  private waitsSince = 0;
   private stopPatience = () => {};
 
   protected abstract readonly scene: PayScene | null;
@@ -56,9 +61,17 @@ export abstract class PayScreen extends class_payment_callback {
    */
   private comeBack() {
     this.stopPatience();
-    if (!this.isWaiting || !isAndroid()) return;
-    const text = '没有收到支付结果。如已付款，请稍候到账，不要重复支付';
-    this.stopPatience = this.after(PATIENCE, () => this.end(text));
+    if (this.isWaiting) this.stopPatience = this.after(PATIENCE, () => this.giveUp());
+  }
+
+  /** The host's screen covers the game: whoever touches it is back, even where no host has told. */
+  private noteTouch() {
+    if (stage.time - this.waitsSince > PATIENCE) this.giveUp();
+  }
+
+  private giveUp() {
+    class_payment.canTouch = true;
+    this.end(notAnswered());
   }
 
   /** Prepares payments. This also brings back purchases of earlier runs that have not arrived. */
@@ -119,14 +132,18 @@ export abstract class PayScreen extends class_payment_callback {
     tell('购买成功');
   }
 
+  /** Without a text the host has failed, which is none of the player's business while nothing is bought. */
   payment_fail(_product: string, text: string) {
-    this.end(text || '购买失败');
+    if (text || this.isWaiting) this.end(text || '购买失败');
   }
 
   override wait(isWaiting: boolean) {
     this.isWaiting = isWaiting;
+    this.waitsSince = stage.time;
     this.stopPatience();
-    this.scene?.m_pLoadingLayer?.ShowLoading(isWaiting, PAYING);
+    const overlay = this.scene?.m_pLoadingLayer;
+    overlay?.ShowLoading(isWaiting, PAYING);
+    overlay?.node[isWaiting ? 'on' : 'off']('touchstart', this.noteTouch, this);
   }
 
   /** Ends a purchase that failed, and tells why in a message that waits to be read. */

@@ -18,6 +18,9 @@ const { PC_ZIFBPAY, PC_WEXPAY, PC_HWPAY } = PAY_CHANNEL;
  * has delivered it and the host has marked it as used. What is left over is continued at the next start.
  */
 export class HostPayments {
+  /** Whether the store has sold what was ordered last. */
+  private isSold = false;
+
   constructor(private readonly desk: typeof class_payment) {}
 
   private get answer() {
@@ -41,25 +44,29 @@ export class HostPayments {
     // The app may be closed before the store answers. The store then reports the purchase at the next start,
     // without its order.
     if (channel === PC_HWPAY) g_the_global_data.set_orderid2(product, NOT_SOLD, order);
+    this.isSold = false;
     if (way) AndroidHostBridge.payMoneyJNI(product, way[0], '', way[1], this.answer);
     return way !== undefined;
   }
 
   /** Gets the host's answers: to payments, to the search for open purchases, and to their use. */
   JavaPayCallBack(result: string, text: string) {
-    if (!this.desk.m_pPayCallback) return;
-    const isGood = result === 'success';
-    if (text === '') return this.desk.report(isGood ? 'payment_success' : 'payment_fail');
-    const purchase = parseObject(text);
-    if (!purchase) return;
-    if (!isGood) return this.desk.report('payment_fail');
+    const purchase = text === '' ? {} : parseObject(text);
+    if (!this.desk.m_pPayCallback || !purchase) return;
     const { type, pid, token, orderid } = purchase;
+    const isOpen = type === 'buy' || type === 'deliver';
+    if (result !== 'success') {
+      // Only what was delivered is used up. A failure of that is none for the player: the next start does it again.
+      const isUse = type ? !isOpen : this.isSold;
+      return this.desk.report(isUse ? 'payment_success' : 'payment_fail');
+    }
     const [product, key, order] = [pid, token, orderid].map((one) => String(one ?? '')) as [
       string,
       string,
       string,
     ];
-    if (type === 'buy' || type === 'deliver') return this.keepAndDeliver(product, key, order);
+    this.isSold ||= type === 'buy';
+    if (isOpen) return this.keepAndDeliver(product, key, order);
     g_the_global_data.del_orderid2(product, key);
     this.desk.report('payment_success');
   }

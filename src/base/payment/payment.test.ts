@@ -127,10 +127,11 @@ function openStoreApp() {
   const { calls, rows } = pretendDatabase();
   g_the_global_data.m_MarkectType = 1;
   g_the_global_data.init();
-  const host = (type: string, result = 'success') =>
+  /** The host answers. `more` may name the order, which the store does not always know. */
+  const host = (type: string, result = 'success', more = {}) =>
     JavaNativeCallBack.nativePayCallBack(
       result,
-      btoa(JSON.stringify({ type, pid: '30', token: 't', orderid: '' })),
+      type && btoa(JSON.stringify({ type, pid: '30', token: 't', ...more })),
     );
   return { calls, host, kept: () => rows('select orderid from orderids') };
 }
@@ -147,8 +148,7 @@ test('a pack is delivered that was paid while the app was closed', () => {
 test('what a store has sold stays on the device until it is delivered and used up', () => {
   const { calls, host, kept } = openStoreApp();
   buy(PAY_TYPE.PT_HUAWEI).answer(paidBy(12));
-  const bought = { type: 'buy', pid: '30', token: 't', orderid: 'A1' };
-  JavaNativeCallBack.nativePayCallBack('success', btoa(JSON.stringify(bought)));
+  host('buy', 'success', { orderid: 'A1' });
   expect([asked.at(-1)!.url, kept()]).toEqual([
     '/pay/hwdelivery &orderid=A1&productId=30&purchaseToken=t',
     [['A1']],
@@ -162,6 +162,21 @@ test('what a store has sold stays on the device until it is delivered and used u
   host('consume');
   expect([heard.at(-1), kept()]).toEqual(['payment_success', []]);
   host('buy', 'cancel');
+  expect(heard.at(-1)).toBe('payment_fail');
+});
+
+test.each([
+  ['names what it could not do', 'consume'],
+  ['only says that it failed', ''],
+])('a pack that was delivered is a success, also where the host %s', (_, type) => {
+  const { host, kept } = openStoreApp();
+  buy(PAY_TYPE.PT_HUAWEI).answer(paidBy(12));
+  host('buy');
+  asked.at(-1)!.answer({ rescode: 0, resdata: { orderid: 'A 1' } });
+  host(type, 'error');
+  expect([heard.at(-1), kept()], 'and is used up at the next start').toEqual(['payment_success', [['A 1']]]);
+  buy(PAY_TYPE.PT_HUAWEI).answer(paidBy(12));
+  host('', 'cancel');
   expect(heard.at(-1)).toBe('payment_fail');
 });
 
