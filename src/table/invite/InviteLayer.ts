@@ -13,7 +13,7 @@ import { isFriend, isListCurrent } from '../../Public/friends/friendBook';
 import { PeopleList } from '../../Public/friends/pages/PeopleList';
 import { INFOPAGE_INVITE } from '../../Public/friends/rows/UserItemNode';
 import { Popup } from '../../Public/Popup';
-import { isAndroid } from '../../platform/profile';
+import { isAndroid, isWeChatGame } from '../../platform/profile';
 
 /** Seconds between two requests for the friends' status. */
 const POLL = 5;
@@ -85,11 +85,12 @@ export class InviteLayer extends PeopleList implements InvitePanel {
   }
 
   /**
-   * Names the buttons by platform. In the Android app a friend room has one more, which copies its number.
+   * Names the buttons by platform: where the messenger takes cards, nothing is copied. In the Android app a friend room
+   * has one more, which copies its number.
    */
   override onEnable() {
     const copies = g_the_game_room.isFriendRoom ? '复制房号' : '复制邀请';
-    this.shareWords.text = isAndroid() ? '邀请好友' : copies;
+    this.shareWords.text = isAndroid() || isWeChatGame() ? '邀请好友' : copies;
     this.m_pBtnCopyRoomNum.active = isAndroid() && g_the_game_room.isFriendRoom;
     if (!this.m_pBtnCopyRoomNum.active) return;
     for (const button of this.m_pBtnCopyRoomNum.parent!.children) {

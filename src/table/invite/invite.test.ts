@@ -7,9 +7,11 @@ import { struct_room_data } from '../../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { fill } from '../../base/record';
 import { g_the_game_room } from '../../base/room/class_game_room';
+import { Label } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { FriendLayer } from '../../Public/friends/FriendLayer';
 import { friendLayer } from '../../Public/friends/FriendLayer.prefab';
+import type { PlatformName } from '../../platform/profile';
 import { pretend } from '../../platform/testing';
 import type { InviteLayer } from './InviteLayer';
 import { inviteLayer } from './InviteLayer.prefab';
@@ -96,13 +98,17 @@ test('a touch calls a friend, and a second one right after it means the same', (
   expect(called).toEqual([1, 1]);
 });
 
-test.each([
-  ['a friend table', 5, true],
-  ['a table for gold', 1, false],
-])('in the Android app a number can be copied where there is one: %s', (_, _int_station, isOffered) => {
-  pretend('android');
+test.each<[PlatformName, string, number, string[]]>([
+  ['android', 'a friend table', 5, ['复制房号', '邀请好友', '微信邀请']],
+  ['android', 'a table for gold', 1, ['邀请好友', '微信邀请']],
+  ['minigame', 'a friend table', 5, ['邀请好友', '微信邀请']],
+  ['browser', 'a friend table', 5, ['复制房号', '微信邀请']],
+  ['browser', 'a table for gold', 1, ['复制邀请', '微信邀请']],
+])('on %s the buttons of %s say what they do', (platform, _, _int_station, words) => {
+  pretend(platform);
   g_the_game_room._the_room_data = fill(struct_room_data, { _int_station });
   open();
-  expect(invite.m_pBtnCopyRoomNum.active).toBe(isOffered);
+  const buttons = invite.m_pBtnCopyRoomNum.parent!.children.filter(({ active }) => active);
+  expect(buttons.map((button) => button.child('text').getComponent(Label)!.text)).toEqual(words);
   pretend('browser');
 });
