@@ -11,8 +11,7 @@ export class Gate {
 
   constructor(private readonly world: World) {
     this.friends = new Friends(world, this);
-    // The news of a new balance follows the answer to the request that changed it: clients first add a reward
-    // themselves, and then get the sum.
+    // The news of a new balance follows the answer to the request that changed it.
     world.users.onChange = (user) => queueMicrotask(() => this.notice(user));
   }
 

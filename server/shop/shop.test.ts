@@ -60,14 +60,12 @@ test('the mini game can ask whether its order has been paid', async () => {
   ]);
 });
 
-test('a request exchanges diamonds only once, and no more than the user has', async () => {
-  const exchange = (diamond: string, number: string) =>
-    user.web('/exchange/diamondToGold', { diamond, number });
+test('diamonds become gold, as many as the user has', async () => {
+  const exchange = (diamond: string) => user.web('/exchange/diamondToGold', { diamond });
   for (const wrong of ['0', '-1', '1.5', '', 'all']) {
-    expect(await exchange(wrong, '1')).toEqual([1, '请输入合法的数量']);
+    expect(await exchange(wrong)).toEqual([1, '请输入合法的数量']);
   }
-  expect(await exchange('31', '1')).toEqual([1, '您的钻石不足']);
-  expect(await exchange('30', '2')).toEqual([0, '']);
-  expect(await exchange('30', '2'), 'the answer got lost').toEqual([0, '']);
+  expect(await exchange('31')).toEqual([1, '您的钻石不足']);
+  expect(await exchange('30')).toEqual([0, '']);
   expect((await user.hears('notice')).notice).toMatchObject({ gold: 200_000, diamond: 0 });
 });

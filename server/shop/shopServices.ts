@@ -41,20 +41,13 @@ export const shopServices: UserServices = {
     return {};
   },
 
-  /**
-   * Exchanges diamonds for gold. A request that is sent again with the same number, because its answer was
-   * lost, changes nothing.
-   */
   '/exchange/diamondToGold': ({ world, query, user }) => {
     const diamond = query.get('diamond') ?? '';
-    const number = query.get('number') ?? '';
     const count = /^\d{1,9}$/.test(diamond) ? Number(diamond) : 0;
     if (count === 0) throw new Refusal('请输入合法的数量');
-    const isDone = number !== '' && user.lastExchange === number;
-    if (!isDone && !world.users.book(user, { diamonds: -count, gold: count * GOLD_FOR_DIAMOND })) {
+    if (!world.users.book(user, { diamonds: -count, gold: count * GOLD_FOR_DIAMOND })) {
       throw new Refusal('您的钻石不足');
     }
-    user.lastExchange = number;
     return {};
   },
 };

@@ -33,8 +33,6 @@ export interface User extends Holdings {
   hasWeeksAward: boolean;
   readonly daily: Daily;
   readonly referral: Referral;
-  /** Number of the request that last exchanged diamonds. */
-  lastExchange: string;
 }
 
 /** Whether the user is a bot, at a table or among the friends. */

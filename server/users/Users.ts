@@ -149,7 +149,6 @@ const NEWCOMER = {
   draws: 0,
   wonThisWeek: 0,
   hasWeeksAward: false,
-  lastExchange: '',
 };
 
 const BOT_NAMES = [

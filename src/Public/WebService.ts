@@ -13,7 +13,7 @@ interface Manners {
 
 /** How a screen asks web services. Its own methods take the answers, and read them here. */
 export class WebService {
-  private readonly manners: Required<Manners>;
+  readonly manners: Required<Manners>;
 
   constructor(
     private readonly screen: object,

@@ -1,15 +1,15 @@
 import { g_the_global_data, HTTP_GET_DIBAODATA } from '../../base/class_global_data';
 import type { WebReply } from '../../base/gate/gate';
 import { failuresOf, refusals } from '../../base/gate/webReply';
-import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { getlocaltime } from '../../base/tools/time';
 import { type Button, Component, type Label, type Node } from '../../engine';
+import { WebDeal } from '../../Public/deals/WebDeal';
 import { edition } from '../../Public/edition';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { WebService } from '../../Public/WebService';
 import { hosts } from '../../platform/hosts';
 import type { DayMissionLayer } from './DayMissionLayer';
-import { earn, isInLobby, numberIn } from './reward';
+import { celebrate, isInLobby, numberIn } from './reward';
 
 const failures = failuresOf('低保信息', { fields: '', refused: refusals.withoutCode });
 /** The edition that gives this gold without showing a film first. */
@@ -32,6 +32,13 @@ export class DiBaoNode extends Component {
   /** The user's day of the last question to the server, or empty if it failed. On any other day the panel asks again. */
   private askedFor = getlocaltime();
   private readonly service = new WebService(this);
+  private readonly relief = new WebDeal<Record<string, unknown>>(this, this.service, {
+    path: HTTP_GET_DIBAODATA,
+    failures,
+    known: () => this.m_nTimesStart,
+    ask: () => this.HttpGetDiBaoInfo(),
+    done: (_, answer) => (answer ? this.take(answer) : this.celebrate()),
+  });
 
   HttpGetDiBaoInfo() {
     this.askedFor = getlocaltime();
@@ -44,7 +51,11 @@ export class DiBaoNode extends Component {
    */
   HttpDoDiBao() {
     this.setDiBaoButtonEnable(false);
-    this.service.ask(HTTP_GET_DIBAODATA, {}, this.on_http_dibaoinfo);
+    this.relief.send({}, (_, reply) => {
+      if (!isInLobby()) return;
+      this.relief.take(reply);
+      this.UpdateInfo();
+    });
   }
 
   async OnClickButtonDo() {
@@ -68,11 +79,8 @@ export class DiBaoNode extends Component {
     if (!isInLobby()) return;
     const failure = this.service.read(reply, failures, (data) => this.take(data));
     this.UpdateInfo();
-    if (!failure) return;
-    this.askedFor = '';
-    // The gold may have been given although no answer came.
-    g_the_web_socket.refreshUserData();
-    this.enableIfPoor();
+    if (failure) this.askedFor = '';
+    else this.relief.told();
   }
 
   getLimitGold() {
@@ -113,13 +121,12 @@ export class DiBaoNode extends Component {
       this.m_nGoldLimit = gold;
       this.enableIfPoor();
     });
-    told('changegold', (gold) => gold > 0 && this.celebrate(gold));
+    told('changegold', (gold) => gold > 0 && this.celebrate());
     told('gzhGiftBag', (gold) => this.panel.setFollowGift(gold));
   }
 
-  private celebrate(gold: number) {
-    earn(gold);
-    hosts.miniGame.showToast(`低保领取成功，获得${this.m_nDiBaoGold}金币`, 2000);
+  private celebrate() {
+    celebrate(`低保领取成功，获得${this.m_nDiBaoGold}金币`, (words) => hosts.miniGame.showToast(words, 2000));
     this.setDiBaoButtonEnable(false);
   }
 }

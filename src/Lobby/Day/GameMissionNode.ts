@@ -3,11 +3,11 @@ import type { WebReply } from '../../base/gate/gate';
 import { failuresOf } from '../../base/gate/webReply';
 import { loadTexture } from '../../base/screen';
 import { Component, type Label, type Node, type Sprite } from '../../engine';
+import { WebDeal } from '../../Public/deals/WebDeal';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
-import { toast } from '../../Public/speech';
 import { WebService } from '../../Public/WebService';
 import { hosts } from '../../platform/hosts';
-import { earn, isInLobby, numberIn } from './reward';
+import { celebrate, isInLobby, numberIn } from './reward';
 
 /** Another game of the messenger that players may try. */
 export class struct_mission_node_info {
@@ -34,7 +34,14 @@ export class GameMissionNode extends Component {
   m_pBtnPaly!: Node;
   m_pImgFinish!: Node;
   private info = new struct_mission_node_info();
-  private readonly service = new WebService(this);
+  private readonly task = new WebDeal<{ changegold?: unknown }>(this, new WebService(this), {
+    path: HTTP_UP_GAMETASK,
+    failures,
+    // Nothing shows whether a lost answer brought the reward, so the next lobby reports the task again.
+    known: () => false,
+    ask: () => this.task.told(),
+    done: (_, answer) => this.finish(numberIn(answer?.changegold ?? 0)),
+  });
 
   SetValue(info: struct_mission_node_info) {
     this.info = info;
@@ -52,21 +59,18 @@ export class GameMissionNode extends Component {
   }
 
   HttpUpGameTask() {
-    this.service.ask(HTTP_UP_GAMETASK, { id: this.info.id }, this.on_http_upgametask);
+    this.task.send({ id: this.info.id }, this.on_http_upgametask);
   }
 
-  /** Takes the reward. Without an answer the next lobby reports the task again. */
   on_http_upgametask(_sender: null, reply: WebReply) {
     if (!isInLobby()) return;
-    const failure = this.service.read(reply, failures, (data) => {
-      const gold = numberIn(data?.changegold ?? 0);
-      if (gold > 0) {
-        earn(gold);
-        toast(`任务完成，获得${gold}金币`);
-      }
-      this.m_pImgFinish.active = true;
-      this.m_pBtnPaly.active = false;
-    });
+    const failure = this.task.take(reply);
     if (!failure || failure.rescode !== undefined) g_the_global_data.set_mission_id(0);
+  }
+
+  private finish(gold: number) {
+    if (gold > 0) celebrate(`任务完成，获得${gold}金币`);
+    this.m_pImgFinish.active = true;
+    this.m_pBtnPaly.active = false;
   }
 }

@@ -3,17 +3,16 @@ import { listRow } from '../../art/parts/rows';
 import { HTTP_DO_SIGN, HTTP_GET_SIGNDATA } from '../../base/class_global_data';
 import type { WebReply } from '../../base/gate/gate';
 import { failuresOf, refusals } from '../../base/gate/webReply';
-import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { getlocaltime } from '../../base/tools/time';
 import { type Button, Component, type Label, type Node, Sprite } from '../../engine';
+import { WebDeal } from '../../Public/deals/WebDeal';
 import { edition } from '../../Public/edition';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
-import { toast } from '../../Public/speech';
 import { WebService } from '../../Public/WebService';
 import { hosts } from '../../platform/hosts';
 import { isWeChatGame } from '../../platform/profile';
 import type { DayMissionLayer } from './DayMissionLayer';
-import { earn, isInLobby, numberIn } from './reward';
+import { celebrate, isInLobby, numberIn } from './reward';
 
 const refused = refusals.withoutCode;
 const infoFailures = failuresOf('签到信息', { refused });
@@ -45,6 +44,13 @@ export class SignNode extends Component {
   /** The user's day of the last question to the server, or empty if it failed. On any other day the panel asks again. */
   private askedFor = getlocaltime();
   private readonly service = new WebService(this);
+  private readonly signing = new WebDeal<{ changegold: unknown }>(this, this.service, {
+    path: HTTP_DO_SIGN,
+    failures: signFailures,
+    known: () => this.m_bSignToday,
+    ask: () => this.HttpGetSignInfo(),
+    done: ({ gold }, answer) => this.bookSignature(answer ? numberIn(answer.changegold) : gold),
+  });
 
   HttpGetSignInfo() {
     this.askedFor = getlocaltime();
@@ -64,6 +70,7 @@ export class SignNode extends Component {
     }
     this.UpdateSignInfo();
     this.panel.CheckDone();
+    this.signing.told();
   }
 
   OnClickButtonDo() {
@@ -73,26 +80,24 @@ export class SignNode extends Component {
 
   /** Signs in. The button is locked meanwhile; the server gives the gold once a day in any case. */
   HttpDoSign() {
+    const gold = this.m_nSignGold[Math.min(Math.max(this.m_nSignDay, 0), LAST_STEP)];
+    if (!this.signing.send({}, this.on_http_dosign, { gold })) return;
     this.m_pButtonDo.interactable = false;
-    this.service.ask(HTTP_DO_SIGN, {}, this.on_http_dosign);
     if (isWeChatGame() && edition().advertUnit) hosts.miniGame.showAdvert(edition().advertUnit);
   }
 
   on_http_dosign(_sender: null, reply: WebReply) {
     this.m_pButtonDo.interactable = true;
-    if (!isInLobby() || this.m_bSignToday) return;
-    const failure = this.service.read(reply, signFailures, ({ changegold }) => {
-      const gold = numberIn(changegold);
-      earn(gold);
-      toast(`签到成功，获得${gold}金币`);
-      if (this.m_nSignDay >= 0) this.m_nSignDay++;
-      this.m_bSignToday = true;
-      this.UpdateSignInfo();
-    });
-    if (!failure) return;
-    // The gold may have been given although no answer came, so the balances and the state are asked for.
-    g_the_web_socket.refreshUserData();
-    if (failure.rescode !== undefined) this.HttpGetSignInfo();
+    if (isInLobby()) this.signing.take(reply);
+  }
+
+  private bookSignature(gold = 0) {
+    celebrate(`签到成功，获得${gold}金币`);
+    // The server may have told of it before its answer came.
+    if (this.m_bSignToday) return;
+    if (this.m_nSignDay >= 0) this.m_nSignDay++;
+    this.m_bSignToday = true;
+    this.UpdateSignInfo();
   }
 
   UpdateSignInfo() {

@@ -1,13 +1,12 @@
 import { g_the_global_data, HTTP_DO_SIGN, HTTP_GET_SIGNDATA } from '../../base/class_global_data';
 import type { WebReply } from '../../base/gate/gate';
 import { failuresOf } from '../../base/gate/webReply';
-import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { Component } from '../../engine';
+import { WebDeal } from '../../Public/deals/WebDeal';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
-import { toast } from '../../Public/speech';
 import { WebService } from '../../Public/WebService';
 import type { DayMissionLayer } from './DayMissionLayer';
-import { earn, isInLobby, numberIn } from './reward';
+import { celebrate, isInLobby, numberIn } from './reward';
 import { shareDownload } from './shareDownload';
 
 const infoFailures = failuresOf('分享信息', { unreadable: '解析分享信息失败...(0)' });
@@ -23,6 +22,16 @@ export class WXShareNode extends Component {
   panel!: DayMissionLayer;
   m_nShareGold = 1000;
   private readonly service = new WebService(this);
+  private readonly sharing = new WebDeal<{ changegold: unknown }>(this, this.service, {
+    path: HTTP_DO_SIGN,
+    failures: shareFailures,
+    known: () => this.m_bShareToday,
+    ask: () => this.service.ask(HTTP_GET_SIGNDATA, { share: '1' }, (_, reply) => this.readInfo(reply)),
+    done: ({ gold }, answer) => {
+      celebrate(`分享成功，获得 ${answer ? numberIn(answer.changegold) : gold} 金币`);
+      this.noteReward();
+    },
+  });
 
   /** Whether the device has noted a reward for today. The next day may begin while the lobby is open. */
   get m_bShareToday() {
@@ -38,14 +47,19 @@ export class WXShareNode extends Component {
   }
 
   on_http_shareinfo(_sender: null, reply: WebReply) {
-    if (!isInLobby()) return;
-    this.service.read(reply, infoFailures, ({ share_today, gold }) => {
+    if (isInLobby() && this.readInfo(reply)) this.claimIfShared();
+  }
+
+  /** Reads whether today's reward was given. False without an answer. */
+  private readInfo(reply: WebReply) {
+    const failure = this.service.read(reply, infoFailures, ({ share_today, gold }) => {
       const isRewarded = Boolean(numberIn(share_today));
       this.m_nShareGold = numberIn(gold);
-      if (isRewarded) return this.noteReward();
-      g_the_global_data.set_share_day(g_the_global_data.get_day() - 1);
-      this.claimIfShared();
+      if (isRewarded) this.noteReward();
+      else g_the_global_data.set_share_day(g_the_global_data.get_day() - 1);
     });
+    if (!failure) this.sharing.told();
+    return !failure;
   }
 
   onclickevent(_button: unknown, command: string) {
@@ -59,21 +73,12 @@ export class WXShareNode extends Component {
   }
 
   HttpDoShare() {
-    this.service.ask(HTTP_DO_SIGN, { share: '1' }, this.on_http_doshare);
+    this.sharing.send({ share: '1' }, this.on_http_doshare, { gold: this.m_nShareGold });
   }
 
   on_http_doshare(_sender: null, reply: WebReply) {
-    if (!isInLobby()) return;
-    const failure = this.service.read(reply, shareFailures, ({ changegold }) => {
-      const gold = numberIn(changegold);
-      earn(gold);
-      toast(`分享成功，获得 ${gold} 金币`);
-      this.noteReward();
-    });
-    if (!failure) return;
-    // The gold may have been given although no answer came.
-    g_the_web_socket.refreshUserData();
-    // Has the next lobby ask the server whether the reward was given.
+    if (!isInLobby() || !this.sharing.take(reply)) return;
+    // Has the next lobby ask the server whether the reward was given, and claim it if not.
     g_the_global_data.m_bIsWXShareSuccess = true;
     g_the_global_data.set_share_day(0);
   }

@@ -52,26 +52,26 @@ test.each([
   expect(lobby.visible(`${sign}/ButtonDo`)).toBe(!sign_today);
 });
 
-test('a second tap before the answer asks nothing; the gold comes once', () => {
+test('a second tap before the answer asks nothing; the gold comes from the server', () => {
   const lobby = unsigned(1);
   lobby.tap(`${sign}/ButtonDo`);
   expect(lobby.panel.m_pSignNode.m_pButtonDo.interactable).toBe(false);
   lobby.answer(ok({ changegold: 2000 }));
-  expect([lobby.owned(), lobby.hasAsked(), lobby.visible(`${sign}/ButtonDo`)]).toEqual([2500, false, false]);
+  expect([lobby.told(), lobby.hasAsked(), lobby.visible(`${sign}/ButtonDo`)]).toEqual([
+    '签到成功，获得2000金币',
+    false,
+    false,
+  ]);
+  expect([lobby.owned(), vi.mocked(g_the_web_socket.refreshUserData).mock.calls.length]).toEqual([500, 1]);
 });
 
-test('an answer that got lost: the next try hears that the day is signed, and the row shows it', () => {
+test('a day that was signed elsewhere: the player reads it, and the row shows it', () => {
   const lobby = unsigned();
-  lobby.tap(`${sign}/ButtonDo`);
-  lobby.answer('', 1);
-  expect(lobby.told()).toBe('签到失败(1)');
-  expect(g_the_web_socket.refreshUserData).toHaveBeenCalled();
-  lobby.ok();
   lobby.tap(`${sign}/ButtonDo`);
   lobby.answer({ rescode: 1, resmsg: '今天已经签到过了' });
   expect(lobby.told()).toBe('今天已经签到过了');
   lobby.answer(ok({ sign_today: 1, sign_count: 1, gold }));
-  expect([lobby.owned(), lobby.visible(`${sign}/ButtonDo`)]).toEqual([500, false]);
+  expect(lobby.visible(`${sign}/ButtonDo`)).toBe(false);
 });
 
 test('when the lobby has asked in vain, the panel asks again, and a signature in between counts', () => {
@@ -86,8 +86,7 @@ test('when the lobby has asked in vain, the panel asks again, and a signature in
   lobby.tap(`${sign}/ButtonDo`);
   lobby.answer(ok({ changegold: 3000 }));
   lobby.answer(ok({ sign_today: 1, sign_count: 3, gold }));
-  expect([lobby.owned(), lobby.text(`${sign}/days`), lobby.text(`${sign}/gold`)]).toEqual([
-    3500,
+  expect([lobby.text(`${sign}/days`), lobby.text(`${sign}/gold`)]).toEqual([
     '您已连续签到3天',
     '明日签到可获得5000金币',
   ]);
@@ -109,12 +108,13 @@ test('who stays in the lobby past midnight can sign again', () => {
   expect([lobby.visible(`${sign}/ButtonDo`), lobby.hasAsked()]).toEqual([true, false]);
 });
 
-test('gold that is no number changes nothing', () => {
+test('gold that is no number leaves the truth to the next question', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const lobby = unsigned();
   lobby.tap(`${sign}/ButtonDo`);
   lobby.answer(ok({}));
-  expect([lobby.owned(), lobby.told()]).toEqual([500, '解析签到信息时发生错误...']);
+  lobby.answer(ok({ sign_today: 0, sign_count: 0, gold }));
+  expect(lobby.told()).toBe('解析签到信息时发生错误...');
 });
 
 test('sharing is rewarded at the next visit of the lobby, once a day', () => {
@@ -139,13 +139,14 @@ test('sharing is rewarded at the next visit of the lobby, once a day', () => {
     [{ rescode: 9, resmsg: '系统繁忙' }, 0, '系统繁忙9'],
   ] as const) {
     lobby.answer(reply, flag);
-    expect(lobby.told(), 'it is unknown whether it was given').toBe(told);
-    comeBack();
     lobby.answer(ok({ share_today: 0, gold: 1000 }));
+    expect([lobby.told(), lobby.hasAsked()]).toEqual([told, false]);
+    comeBack();
   }
   lobby.answer(ok({ changegold: 1000 }));
+  expect(lobby.told()).toBe('分享成功，获得 1000 金币');
   comeBack();
-  expect([lobby.hasAsked(), lobby.owned()]).toEqual([false, 1500]);
+  expect(lobby.hasAsked()).toBe(false);
 
   lobby.ok();
   const share = () => {
@@ -172,10 +173,10 @@ test.each([true, false])('a browser that has copied the address (%s) has shared 
 });
 
 test.each([
-  [true, 2500, '低保领取成功，获得2000金币'],
-  [false, 500, '观看时间未达到要求，领取低保失败'],
-  [null, 500, '暂时没有视频，请稍后再试'],
-])('relief comes after a film that was seen to its end: %s', async (wasSeen, after, said) => {
+  [true, '低保领取成功，获得2000金币'],
+  [false, '观看时间未达到要求，领取低保失败'],
+  [null, '暂时没有视频，请稍后再试'],
+])('relief comes after a film that was seen to its end: %s', async (wasSeen, said) => {
   const lobby = lobbyOf('minigame');
   const toasts = vi.fn();
   Object.assign(hosts.miniGame, { showToast: toasts });
@@ -185,7 +186,6 @@ test.each([
   await lobby.panel.m_pDiBaoNode.OnClickButtonDo();
   expect(lobby.hasAsked()).toBe(wasSeen === true);
   if (wasSeen) lobby.answer(ok({ timesStart: 3, changegold: 2000 }));
-  expect(lobby.owned()).toBe(after);
   expect(toasts).toHaveBeenCalledWith(said, 2000);
   expect(lobby.visible(`${missions}/DiBaoNode/done`)).toBe(wasSeen === true);
 });
@@ -232,5 +232,9 @@ test('a game that was tried brings its reward, and stands there once', () => {
   lobby.panel.HttpGetGameList();
   lobby.answer(games);
   const rows = lobby.panel.content.children.filter(({ name }) => name === '7');
-  expect([rows.length, lobby.owned(), g_the_global_data.get_mission_id()]).toEqual([1, 800, 0]);
+  expect([lobby.told(), rows.length, g_the_global_data.get_mission_id()]).toEqual([
+    '任务完成，获得300金币',
+    1,
+    0,
+  ]);
 });

@@ -1,5 +1,6 @@
 import { g_the_global_data, SCENE_ROOM } from '../../base/class_global_data';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
+import { toast } from '../../Public/speech';
 
 /** Whether the lobby still runs. Answers that come at a table are dropped; the next lobby asks again. */
 export const isInLobby = () => g_the_global_data.get_curr_scene() === SCENE_ROOM;
@@ -11,8 +12,8 @@ export function numberIn(value: unknown) {
   return number;
 }
 
-/** Adds gold that a web service says it has given. */
-export function earn(gold: number) {
-  g_the_global_data.set_self_gold(g_the_global_data.get_self_gold() + gold);
+/** Tells of gold that a web service has given. The new balance comes from the gate. */
+export function celebrate(words: string, say = toast) {
+  say(words);
   LobbyAudioUtils.playMusic('drop_gold');
 }

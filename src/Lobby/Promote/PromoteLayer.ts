@@ -5,9 +5,11 @@ import {
   HTTP_PROMOTE_VERIFY,
 } from '../../base/class_global_data';
 import type { WebReply } from '../../base/gate/gate';
-import { type FailureTexts, refusals, type WebFailure } from '../../base/gate/webReply';
+import { type FailureTexts, refusals } from '../../base/gate/webReply';
+import type { Gains } from '../../base/payment/expectedPurchase';
 import { UrlEncodeString } from '../../base/tools/signature';
 import type { Button, EditBox, Label, Node, Toggle } from '../../engine';
+import { WebDeal } from '../../Public/deals/WebDeal';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
 import { PagedLayer } from '../../Public/panels/PagedLayer';
@@ -52,10 +54,31 @@ export class PromoteLayer extends PagedLayer {
   m_pTextCanGet!: Node;
   m_pBlindGold!: Label;
   m_iBindNumid = 0;
-  /** Set when an award was asked for and no answer came. */
-  private isInDoubt = false;
+  /** What waits for the player, and what a new player gets who names a referrer. */
+  private award: Gains = {};
+  private welcome: Gains = {};
   private readonly service = new WebService(this, {
     wait: (isWaiting) => lobbyAbove(this)?.m_pLoadingLayer?.ShowLoading(isWaiting),
+  });
+  private readonly binding = new WebDeal(this, this.service, {
+    path: HTTP_PROMOTE_VERIFY,
+    failures: failures('推广验证'),
+    known: () => this.m_iBindNumid,
+    ask: () => this.HttpGetInfo(),
+    done: () => {
+      tell('推广验证成功');
+      this.updateControlStatus(true);
+    },
+  });
+  private readonly claim = new WebDeal(this, this.service, {
+    path: HTTP_GET_PROMOTE_AWARD,
+    failures: failures('领奖'),
+    known: () => this.m_pBtnGetAward.interactable,
+    ask: () => this.HttpGetInfo(),
+    done: () => {
+      tell('领奖成功');
+      this.HttpGetInfo();
+    },
   });
   private readonly acts: Readonly<Record<string, () => void>> = {
     return: () => this.part(Popup).close(),
@@ -90,55 +113,42 @@ export class PromoteLayer extends PagedLayer {
   verifyPromote(referrer: string | number = '') {
     const code = String(referrer) || this.m_pPromoteEdit.text;
     if (!(Number.parseInt(code, 10) > 0)) return tell('请输入有效的推广号码');
-    this.service.ask(
-      HTTP_PROMOTE_VERIFY,
-      { promoter: UrlEncodeString(code) },
-      this.on_http_verify_promote_num,
-    );
+    this.binding.send({ promoter: UrlEncodeString(code) }, this.on_http_verify_promote_num, this.welcome);
   }
 
   getAward() {
-    this.service.ask(HTTP_GET_PROMOTE_AWARD, {}, this.on_http_get_promote_award);
+    this.claim.send({}, this.on_http_get_promote_award, this.award);
   }
 
   on_http_get_promote_info(_sender: null, reply: WebReply) {
-    this.service.read(reply, failures('推广信息'), (data) => {
+    const failure = this.service.read(reply, failures('推广信息'), (data) => {
       const { awardGold, awardDiamonds, awardCnf: awards } = data;
       this.m_pUserNum.text = `已成功推广: ${data.userNum} 位好友`;
       this.m_pGold.text = `已领取奖励: ${data.sendGold}金币`;
       this.m_pDiamond.text = `${data.sendDiamonds}钻石`;
       this.m_pTotalGold.text = `x${awardGold}`;
       this.m_pTotalDiamond.text = `x${awardDiamonds}`;
-      const isWaiting = Number(awardGold) !== 0 || Number(awardDiamonds) !== 0;
-      this.m_pBtnGetAward.interactable = isWaiting;
-      if (this.isInDoubt && !isWaiting) tell('领奖成功');
-      this.isInDoubt = false;
+      this.award = { gold: Number(awardGold), diamond: Number(awardDiamonds) };
+      this.m_pBtnGetAward.interactable = this.award.gold !== 0 || this.award.diamond !== 0;
       const { gold, diamonds, promoterGold } = awards;
       const each = Number(gold) + Number(promoterGold);
       this.m_pPromoteText.text = `成功推广一位好友获得: ${each}金币, ${diamonds}钻石`;
       this.m_pTextExplain1.text = `②通知好友在推广有奖的验证页面，正确填写你的推广码\n验证成功后，你将获得奖励${promoterGold}金币`;
       this.m_pTextExplain2.text = `③引导好友在金币场游戏，玩游戏总数满${awards.gameNum}局\n你将获得奖励${gold}金币,${diamonds}颗钻石`;
       this.m_pBlindGold.text = `x${awards.bindGold}`;
+      this.welcome = { gold: Number(awards.bindGold) };
       this.m_iBindNumid = Number(data.introducer) || 0;
       if (this.m_iBindNumid !== 0) this.updateControlStatus(true);
     });
+    if (!failure) for (const deal of [this.binding, this.claim]) deal.told();
   }
 
   on_http_verify_promote_num(_sender: null, reply: WebReply) {
-    const failure = this.service.read(reply, failures('推广验证'), () => {
-      tell('推广验证成功');
-      this.updateControlStatus(true);
-    });
-    if (isLost(failure)) this.HttpGetInfo();
+    this.binding.take(reply);
   }
 
-  /**
-   * Takes the answer to an award. The balance changes with the gate's news; if no answer came, the totals
-   * show whether the award was given.
-   */
   on_http_get_promote_award(_sender: null, reply: WebReply) {
-    this.isInDoubt = isLost(this.service.read(reply, failures('领奖'), () => tell('领奖成功')));
-    this.HttpGetInfo();
+    this.claim.take(reply);
   }
 
   updateControlStatus(isBound: boolean) {
@@ -165,8 +175,5 @@ export class PromoteLayer extends PagedLayer {
     if (this.part(PageTabs, 'panel/tabs').choose(tab)) this.SwitchPage(pages.indexOf(command));
   }
 }
-
-/** Whether there was no answer, so that the server may have given the award or not. */
-const isLost = (failure?: WebFailure) => failure !== undefined && failure.rescode === undefined;
 
 const ownId = () => g_the_global_data._the_user_data._int_user_id;

@@ -5,6 +5,7 @@ import { logonServer } from '../../base/socket/serverAddresses';
 import { NO_CONNECTION } from '../../base/socket/texts';
 import type { EditBox, Label, Node, Slider } from '../../engine';
 import { PATIENCE } from '../../Public/Constant';
+import { Deal } from '../../Public/deals/Deal';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { Popup } from '../../Public/Popup';
 import { tell } from '../../Public/speech';
@@ -31,10 +32,13 @@ export class BankLayer extends class_game_aux_callback {
   _long_last_gold = 0;
   /** The planned transfer: above 0 into the safe, below 0 out of it. */
   _long_tran_gold = 0;
-  /** The transfer that was sent and has no result yet. */
+  /** The transfer that was sent last. */
   private sent = 0;
-  /** Set when the answer was lost: the next amounts show whether the gold has moved. */
-  private isInDoubt = false;
+  private readonly transfer = new Deal(
+    this,
+    { known: () => this._long_bank_gold, ask: () => this.ask() },
+    (hasMoved) => this.tellOutcome(hasMoved),
+  );
   /** Whether the server has told the amounts since the panel opened. */
   private isTold = false;
   private stopPatience = () => {};
@@ -58,18 +62,20 @@ export class BankLayer extends class_game_aux_callback {
       return this.part(Popup).close();
     }
     this.part(Popup).open();
-    this.isInDoubt = this.sent !== 0;
     this.isTold = false;
-    this.ask();
+    // The question takes the connection of a transfer that still runs.
+    if (this.transfer.isOpen) this.transfer.lose();
+    else this.ask();
   }
 
+  /** Also ends a transfer under way: its answer would come to the next lobby, or to another account. */
   override onDestroy() {
-    this.hangUp();
+    g_the_game_aux.close();
   }
 
   /** Closes the connection to the bank, unless a transfer still needs it. */
   private hangUp() {
-    if (this.sent !== 0) return;
+    if (this.transfer.isOpen) return;
     this.stopPatience();
     g_the_game_aux.close();
   }
@@ -133,8 +139,7 @@ export class BankLayer extends class_game_aux_callback {
 
   private send() {
     const gold = this._long_tran_gold;
-    if (this.isInDoubt) return this.ask();
-    if (gold === 0 || this.sent !== 0) return;
+    if ((gold === 0 && !this.transfer.isOpen) || !this.transfer.begin()) return;
     this.sent = gold;
     this.limitWait();
     if (gold > 0) g_the_game_aux.save_gold(gold);
@@ -160,12 +165,11 @@ export class BankLayer extends class_game_aux_callback {
   }
 
   on_notice_bank_gold(gold: number) {
-    const hasMoved = gold - this._long_bank_gold === this.sent;
     this.wait(false);
     this.stopPatience();
     this.isTold = true;
     this.know(this._long_body_gold, gold);
-    if (this.isInDoubt) this.tellOutcome(hasMoved);
+    this.transfer.told();
     this.plan(this._long_tran_gold);
   }
 
@@ -173,13 +177,12 @@ export class BankLayer extends class_game_aux_callback {
   private tellOutcome(hasMoved: boolean) {
     tell(hasMoved ? moved(this.sent) : notMoved(this.sent));
     if (hasMoved) this._long_tran_gold = 0;
-    this.forgetTransfer();
   }
 
   on_notice_tran_gold(carried: number, bank: number) {
-    if (this.sent !== 0) tell(moved(this.sent));
+    if (this.transfer.settle(true)) tell(moved(this.sent));
+    this.stopPatience();
     this.know(carried, bank);
-    this.forgetTransfer();
     this.plan(0);
     g_the_global_data.set_self_gold(carried);
   }
@@ -188,20 +191,11 @@ export class BankLayer extends class_game_aux_callback {
   on_notice_error(text: string) {
     this.wait(false);
     this.stopPatience();
-    const isLost = this.sent !== 0 && text === NO_CONNECTION;
-    if (isLost && !this.isInDoubt) {
-      this.isInDoubt = true;
-      return this.ask();
-    }
-    if (!isLost) this.forgetTransfer();
+    const { transfer } = this;
+    if (text !== NO_CONNECTION) transfer.settle(false);
+    else if (transfer.isOpen && !transfer.isLost) return transfer.lose();
     if (!this.isTold) this.setVisible(false);
     tell(text);
-  }
-
-  private forgetTransfer() {
-    this.stopPatience();
-    this.sent = 0;
-    this.isInDoubt = false;
   }
 
   private know(carried: number, bank: number) {

@@ -5,7 +5,7 @@ import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import type { Row } from '../../base/storage/TableStore';
 import type { Label, Toggle } from '../../engine';
-import { MAX_OBJ_ID, TINY_MODE } from '../../Public/Constant';
+import { DIAMOND_10, MAX_OBJ_ID, TINY_MODE } from '../../Public/Constant';
 import { Deals, whenDone } from '../../Public/deals/Deals';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import type { LoadingLayer } from '../../Public/overlays/LoadingLayer';
@@ -37,15 +37,17 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
   private isMissing = false;
   private deals!: Deals;
 
+  /** What follows when the server has done what the player wanted. */
+  private readonly ends: Readonly<Record<string, () => void>> = {
+    dhgift: () => this.bookExchange(),
+    modaddr: () => {
+      toast('修改兑换信息成功', 3);
+      this.m_pGiftExchangeLayer.m_pExchangeAddressLayer.m_pBtnOK.active = false;
+    },
+  };
   private readonly answers: Readonly<Record<string, (reply: Row) => void>> = {
     dhconfig: ({ dhconfig }) => this.showProducts(Object(dhconfig)),
-    dhgift: (reply) => whenDone(reply, () => this.bookExchange()),
     getaddr: ({ addr }) => addr instanceof Object && this.showAddress(addr),
-    modaddr: (reply) =>
-      whenDone(reply, () => {
-        toast('修改兑换信息成功', 3);
-        this.m_pGiftExchangeLayer.m_pExchangeAddressLayer.m_pBtnOK.active = false;
-      }),
     dhhis: ({ page, all, dhhis }) => {
       if (!this.deals.isWaiting) this.m_pLoadingLayer.ShowLoading(false);
       this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.take(page, all, dhhis);
@@ -77,7 +79,10 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
    * Sends a command. False when it could not go out. Commands that change something wait for their answer.
    */
   SendMissionWSMessage(cmd: string, page = -1, id = -1) {
-    if (cmd === 'dhgift') return this.deals.send(cmd, 'dh', id === -1 ? {} : { id });
+    if (cmd === 'dhgift') {
+      const gains = id === DIAMOND_10 ? { diamond: 10 } : {};
+      return this.deals.send(cmd, 'dh', id === -1 ? {} : { id }, gains);
+    }
     if (cmd === 'modaddr') {
       return this.deals.send(cmd, 'dh', { addr: this.m_pGiftExchangeLayer.m_rExchangeInfo });
     }
@@ -85,8 +90,8 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
   }
 
   OnWSMessage(command: string, reply: Row) {
-    this.deals.settle(command);
-    this.answers[command]?.(reply);
+    if (this.deals.settle(command, reply)) whenDone(reply, this.ends[command]!);
+    else this.answers[command]?.(reply);
   }
 
   waitedInVain(text: string) {

@@ -37,8 +37,7 @@ export abstract class ProductPage extends Component {
   }
 
   protected exchange(id: number) {
-    this.centre.m_iExchangeID = id;
-    this.centre.SendMissionWSMessage('dhgift', -1, id);
+    if (this.centre.SendMissionWSMessage('dhgift', -1, id)) this.centre.m_iExchangeID = id;
   }
 
   private card(id: number) {

@@ -121,7 +121,7 @@ test("a player without a connection can leave, but the next trade waits for the 
   visit.run(0.3);
   expect(visit.visible('MissionLayer')).toBe(false);
   balance(800);
-  expect([visit.told(), commands()]).toEqual(['刚才的操作已经完成', []]);
+  expect([visit.told(), commands()]).toEqual(['刚才的操作已经完成', ['refinfo']]);
   expect(present()).toBe(true);
 });
 

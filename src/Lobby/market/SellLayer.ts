@@ -57,17 +57,18 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
     pmlist: ({ page, all, pmlist }) => this.m_pPurchaseLayer.take(page, all, pmlist),
     pmhis: ({ page, all, pmhis }) => this.m_pHisLayer.take(page, all, pmhis),
     findpm: (reply) => whenDone(reply, () => this.showFound(reply)),
-    sellpm: (reply) =>
-      whenDone(reply, () => {
-        toast('出售成功,商品已上架!', 3);
-        this.hideDialogs();
-        this.m_pPurchaseLayer.begin();
-      }),
-    buypm: (reply) =>
-      whenDone(reply, () => {
-        toast('购买成功!', 3);
-        this.OnSellActionCallBack();
-      }),
+  };
+  /** What follows when a trade was made. */
+  private readonly ends: Readonly<Record<string, () => void>> = {
+    sellpm: () => {
+      toast('出售成功,商品已上架!', 3);
+      this.hideDialogs();
+      this.m_pPurchaseLayer.begin();
+    },
+    buypm: () => {
+      toast('购买成功!', 3);
+      this.OnSellActionCallBack();
+    },
   };
 
   show() {
@@ -126,12 +127,12 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
   }
 
   SendBuyWSMessage(id: number) {
-    this.deals.send('buypm', 'pmh', { id });
+    this.deals.send('buypm', 'pmh', { id }, { gold: -this.buyDialog.propprice });
   }
 
   OnWSMessage(command: string, reply: Row) {
-    this.deals.settle(command);
-    this.answers[command]?.(reply);
+    if (this.deals.settle(command, reply)) whenDone(reply, this.ends[command]!);
+    else this.answers[command]?.(reply);
   }
 
   waitedInVain() {

@@ -133,7 +133,7 @@ test('the mini game sells less gold for the same money, and no diamonds', () => 
   expect(shown.filter((path) => visit.visible(`ShopLayer/panel/${path}`))).toEqual(['pages/gold']);
 });
 
-test('diamonds become gold once, also when the first answer is lost', () => {
+test('diamonds become gold, as many as the player has', () => {
   const visit = open();
   const form = 'ShopLayer/Diamond2GoldLayer/panel';
   const exchange = (count: string) => {
@@ -153,13 +153,7 @@ test('diamonds become gold once, also when the first answer is lost', () => {
   }
   exchange('3');
   expect(visit.text(`${form}/diamonds/result`)).toBe('= 15000金币');
-  const first = visit.asked();
-  expect(first).toMatch(/^\/exchange\/diamondToGold &diamond=3&number=\d+$/);
-  visit.answer('', 1);
-  expect(visit.told()).toContain('不会重复兑换');
-  visit.ok();
-  visit.tap(`${form}/submit`);
-  expect(visit.asked()).toBe(first);
+  expect(visit.asked()).toBe('/exchange/diamondToGold &diamond=3');
   visit.answer({ rescode: 0 });
   expect(visit.told()).toBe('兑换成功，获得15000金币');
   expect(visit.text('ShopLayer/panel/foot/gold/amount'), 'the server says it').toBe('5000');

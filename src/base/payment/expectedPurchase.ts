@@ -14,7 +14,13 @@ interface Expected extends Pick<Product, '_str_type' | '_str_content' | '_str_hi
  * it.
  */
 const KEY = 'expected_purchase';
+/** What a deal of the client itself brings, or costs if below 0. */
+export type Gains = Partial<Record<Product['_str_type'], number>>;
+
+const remembered = () => g_the_global_data.get_config_value(KEY);
 const remember = (text: string) => g_the_global_data.set_config_value(KEY, text);
+/** The client's own deals that may change the balance at any moment. */
+let openDeals: { readonly isOpen: boolean }[] = [];
 /** The purchase that this run of the client has begun, or has already reported as pending. */
 let awaited: Expected | null = null;
 
@@ -33,8 +39,21 @@ export function expectPurchase({ _str_type, _str_content, _str_hint }: Product) 
 }
 
 function expected() {
-  const purchase = awaited ?? (parseObject(g_the_global_data.get_config_value(KEY)) as Expected | null);
+  const purchase = awaited ?? (parseObject(remembered()) as Expected | null);
   return purchase?.user === ownId() ? purchase : null;
+}
+
+/** Has the outcome of a purchase wait for the end of a deal. */
+export function judgeAfter(deal: { readonly isOpen: boolean }) {
+  openDeals = [...openDeals.filter(({ isOpen }) => isOpen), deal];
+}
+
+/** Keeps what a deal of the client has changed apart from the purchase. */
+export function keepApart(gains: Gains) {
+  const purchase = expected();
+  if (!purchase) return;
+  purchase.before += gains[purchase._str_type] ?? 0;
+  if (remembered()) remember(JSON.stringify(purchase));
 }
 
 export const isPurchaseExpected = () => expected() !== null;
@@ -45,7 +64,7 @@ export const isPurchaseExpected = () => expected() !== null;
  */
 export function outcomeOfPurchase() {
   const purchase = expected();
-  if (!purchase || app.isLeaving) return undefined;
+  if (!purchase || app.isLeaving || openDeals.some(({ isOpen }) => isOpen)) return undefined;
   const { _str_type, _str_content: pack, _str_hint: gift, before } = purchase;
   const gain = owned(_str_type) - before;
   const hasCome = gain === amountIn(pack) + amountIn(gift);

@@ -1,4 +1,5 @@
 import { NotifyType } from '../../../base/class_global_data';
+import { presents } from '../../../base/facts/presents';
 import type { struct_friend_ws_msg } from '../../../base/globalData/lobbyRecords';
 import { fill } from '../../../base/record';
 import type { Row } from '../../../base/storage/TableStore';
@@ -20,7 +21,7 @@ export class Cards implements FriendConcern {
     [NotifyType.FRIENDINFOLAYERONBTNNEEDPAY]: ({ m_iNumid }: { m_iNumid: number }) =>
       this.centre.presents.ShowLayer(true, m_iNumid),
     [NotifyType.PRESENTLAYERONCLICKSEND]: ({ userid, presentid: pid }: struct_friend_ws_msg) =>
-      this.centre.deals.send('sendgift', 'friend', { userid, pid }),
+      this.centre.deals.send('sendgift', 'friend', { userid, pid }, { diamond: -presents[pid]!.price }),
     [NotifyType.LOOKONNODEONCLICKITEM]: ({ m_iNumID }: { m_iNumID: number }) =>
       this.centre.card.ShowLayer(true, m_iNumID),
   };
@@ -95,8 +96,7 @@ export class Cards implements FriendConcern {
 
   private presentTaken(message: Row) {
     const { presents, card } = this.centre;
-    this.centre.deals.settle('sendgift');
-    if (!this.centre.isDone(message)) return;
+    if (!this.centre.deals.settle('sendgift', message) || !this.centre.isDone(message)) return;
     const { m_iNumID, m_nSelIndex } = presents;
     card.m_pPlayerInfoLayer.UpdatePresent(m_iNumID, m_nSelIndex, whole(message.todiamond));
     this.centre.toast('赠送成功');

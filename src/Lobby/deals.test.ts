@@ -1,0 +1,250 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { g_the_global_data, SCENE_ROOM } from '../base/class_global_data';
+import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
+import { expectPurchase, outcomeOfPurchase } from '../base/payment/expectedPurchase';
+import { goldPack } from '../base/payment/Product';
+import type { Component, ComponentClass, NodeData } from '../engine';
+import { tell } from '../Public/speech';
+import { hosts } from '../platform/hosts';
+import type { PlatformName } from '../platform/profile';
+import { DayMissionLayer } from './Day/DayMissionLayer';
+import { dayMissionLayer } from './Day/DayMissionLayer.prefab';
+import { MissionLayer } from './exchange/MissionLayer';
+import { missionLayer } from './exchange/MissionLayer.prefab';
+import { SellLayer } from './market/SellLayer';
+import { sellLayer } from './market/SellLayer.prefab';
+import { PromoteLayer } from './Promote/PromoteLayer';
+import { promoteLayer } from './Promote/PromoteLayer.prefab';
+import { Diamond2GoldLayer } from './pay/Diamond2GoldLayer';
+import { diamond2GoldLayer } from './pay/Diamond2GoldLayer.prefab';
+import { visitInLobby } from './testing/visitInLobby';
+
+afterEach(() => vi.restoreAllMocks());
+
+type Visit = ReturnType<typeof visitInLobby>;
+
+interface Case<Panel extends Component> {
+  panel: [NodeData, ComponentClass<Panel>];
+  platform?: PlatformName;
+  /** Opens the panel, up to the button that makes the deal. */
+  open(panel: Panel, visit: Visit): void;
+  press(panel: Panel, visit: Visit): void;
+  /** The data of the answer. A deal without any is one of the gate's commands. */
+  data?: object;
+  /** What the server says when it is asked again: data of a web service, or balances. */
+  state(isMade: boolean): { data?: object; balances?: object };
+  made: string;
+  failed: string;
+}
+
+/** Checks the types of a case, and forgets its panel's. */
+const deal = <Panel extends Component>(one: Case<Panel>) => one as unknown as Case<Component>;
+
+const gold = [1000, 2000, 3000, 5000, 8000];
+const signed = (isMade: boolean) => ({ sign_today: Number(isMade), sign_count: Number(isMade), gold });
+const shared = (isMade: boolean) => ({ share_today: Number(isMade), gold: 1000 });
+const relieved = (isMade: boolean) => ({ timesStart: Number(isMade), timesTotal: 3, goldlimit: 2000 });
+const awardCnf = { gold: 10_000, diamonds: 5, bindGold: 3000, promoterGold: 2000, gameNum: 10 };
+const referral = (awardGold: number, introducer: number) => ({
+  ...{ awardGold, awardDiamonds: 0, sendGold: 0, sendDiamonds: 0, userNum: 1 },
+  ...{ introducer, awardCnf },
+});
+const byBalance = { made: '刚才的操作已经完成', failed: '刚才的操作没有完成，您可以重试' };
+
+const deals: Record<string, Case<Component>> = {
+  'a signature': deal({
+    panel: [dayMissionLayer, DayMissionLayer],
+    open({ m_pSignNode }, visit) {
+      m_pSignNode.HttpGetSignInfo();
+      visit.answer({ rescode: 0, resdata: signed(false) });
+    },
+    press: ({ m_pSignNode }) => m_pSignNode.OnClickButtonDo(),
+    data: { changegold: 1000 },
+    state: (isMade) => ({ data: signed(isMade) }),
+    made: '签到成功，获得1000金币',
+    failed: '签到失败(1)',
+  }),
+  'a share': deal({
+    panel: [dayMissionLayer, DayMissionLayer],
+    open: () => g_the_global_data.set_share_day(g_the_global_data.get_day() - 1),
+    press: ({ m_pWXShareNode }) => m_pWXShareNode.HttpDoShare(),
+    data: { changegold: 1000 },
+    state: (isMade) => ({ data: shared(isMade) }),
+    made: '分享成功，获得 1000 金币',
+    failed: '分享失败(1)',
+  }),
+  relief: deal({
+    panel: [dayMissionLayer, DayMissionLayer],
+    platform: 'minigame',
+    open() {},
+    press: ({ m_pDiBaoNode }) => m_pDiBaoNode.HttpDoDiBao(),
+    data: { timesStart: 1, changegold: 2000 },
+    state: (isMade) => ({ data: relieved(isMade) }),
+    made: '低保领取成功，获得2000金币',
+    failed: '获取低保信息失败(1)',
+  }),
+  'an award': deal({
+    panel: [promoteLayer, PromoteLayer],
+    open(panel, visit) {
+      panel.show();
+      visit.answer({ rescode: 0, resdata: referral(2000, 0) });
+    },
+    press: (panel) => panel.getAward(),
+    data: {},
+    state: (isMade) => ({ data: referral(isMade ? 0 : 2000, 0) }),
+    made: '领奖成功',
+    failed: '获取领奖回馈失败(1)',
+  }),
+  'a referrer': deal({
+    panel: [promoteLayer, PromoteLayer],
+    open() {},
+    press: (panel) => panel.verifyPromote(1002),
+    data: {},
+    state: (isMade) => ({ data: referral(0, isMade ? 1002 : 0) }),
+    made: '推广验证成功',
+    failed: '获取推广验证回馈失败(1)',
+  }),
+  'diamonds for gold': deal({
+    panel: [diamond2GoldLayer, Diamond2GoldLayer],
+    open(panel) {
+      panel.ShowLayer(true);
+      panel.diamonds.text = '12';
+    },
+    press: (panel) => panel.OnClickOK(),
+    data: {},
+    state: (isMade) => ({ balances: { diamond: isMade ? 18 : 30 } }),
+    made: '兑换成功，获得60000金币',
+    failed: '兑换没有成功(1)，请重试',
+  }),
+  'vouchers for goods': deal({
+    panel: [missionLayer, MissionLayer],
+    open(panel, visit) {
+      panel.ShowLayer(true);
+      panel.m_pLoadingLayer.ShowLoading(false);
+      visit.run(0.3);
+    },
+    press: (panel) => panel.SendMissionWSMessage('dhgift', -1, 100),
+    state: (isMade) => ({ balances: { gift: isMade ? 10 : 20 } }),
+    ...byBalance,
+  }),
+  'an offer on the market': deal({
+    panel: [sellLayer, SellLayer],
+    open: (panel) => panel.show(),
+    press: (panel) => panel.SendBuyWSMessage(7),
+    state: (isMade) => ({ balances: { ticket: isMade ? 5 : 2 } }),
+    ...byBalance,
+  }),
+};
+
+/** Opens a panel before a gate whose answers, losses and news the test decides. */
+function begin(name: string) {
+  const { panel: data, platform, open, press, data: resdata, state, made, failed } = deals[name]!;
+  const owned = { _long_gold: 500, _int_diamond: 30, _int_gift: 20, _int_ticket: 2 };
+  const lobby = { dayHint: null, dayHintH5: null, bar: { entries: [] } } as never;
+  const visit = visitInLobby(data[0], lobby, owned, platform);
+  Object.assign(hosts.miniGame, { showToast: (text: string) => tell(text) });
+  g_the_global_data.set_curr_scene(SCENE_ROOM);
+  const panel = visit.scene.getComponentBelow(data[1])!;
+  open(panel, visit);
+  const hear = (message: object) => {
+    g_the_web_socket.m_qData.push_back(JSON.stringify(message));
+    g_the_web_socket.update(0);
+    visit.run(0.3);
+  };
+  const { calls: asked } = vi.mocked(g_the_web_socket.sendWeb).mock;
+  asked.length = visit.said.length = 0;
+  return {
+    ...visit,
+    panel: panel.node,
+    made,
+    failed,
+    hear,
+    press: () => press(panel, visit),
+    /** How many requests the server has got since. */
+    requests: () => asked.length + visit.said.length,
+    news: (notice: object) => hear({ cmd: 'notice', notice }),
+    answer() {
+      if (resdata) return visit.answer({ rescode: 0, resdata });
+      hear({ cmd: name === 'vouchers for goods' ? 'dhgift' : 'buypm', rescode: 0 });
+    },
+    lose: () => (resdata ? visit.answer('', 1) : visit.run(21)),
+    /** Answers the question what has become of the deal. */
+    prove(isMade: boolean) {
+      const { data, balances } = state(isMade);
+      if (data) visit.answer({ rescode: 0, resdata: data });
+      else hear({ cmd: 'userdata', userdata: balances });
+    },
+    read() {
+      const text = visit.told();
+      if (text) visit.ok();
+      return text;
+    },
+  };
+}
+
+const names = Object.keys(deals);
+
+test.each(names)('%s: pressed twice it happens once, and the gold is what the server says', (name) => {
+  for (const isNewsFirst of [true, false]) {
+    const visit = begin(name);
+    for (const _ of ['press', 'press again']) visit.press();
+    expect(visit.requests()).toBe(1);
+    visit.read();
+    if (isNewsFirst) visit.news({ gold: 1500 });
+    visit.answer();
+    expect(visit.read()).not.toBe('');
+    if (!isNewsFirst) visit.news({ gold: 1500 });
+    expect(g_the_global_data.get_self_gold()).toBe(1500);
+  }
+});
+
+test.each(names)('%s whose answer gets lost: the server is asked, and the player reads the truth', (name) => {
+  for (const isMade of [true, false]) {
+    const visit = begin(name);
+    visit.press();
+    visit.lose();
+    expect(visit.read()).toBe('');
+    visit.prove(isMade);
+    expect(visit.read()).toBe(isMade ? visit.made : visit.failed);
+    const before = visit.requests();
+    visit.press();
+    expect(visit.requests(), 'the next one can begin').toBe(before + 1);
+  }
+});
+
+test('gold for diamonds is never taken for the purchase that the player may be paying', () => {
+  const visit = begin('diamonds for gold');
+  expectPurchase(goldPack({ price: 6, content: '6万金币', icon: 1 }));
+  for (const isLost of [false, true]) {
+    visit.press();
+    const { _long_gold } = g_the_global_data._the_user_data;
+    visit.news({ gold: _long_gold + 60_000, diamond: 30 });
+    expect(outcomeOfPurchase(), 'too early to know').toBeUndefined();
+    if (isLost) visit.lose();
+    if (isLost) visit.prove(true);
+    else visit.answer();
+    expect([visit.read(), outcomeOfPurchase()]).toEqual([visit.made, undefined]);
+  }
+  visit.news({ gold: 180_500 });
+  expect(outcomeOfPurchase()).toBe('6万金币已到账');
+});
+
+test.each(names)('%s: what comes after the player has gone changes nothing and says nothing', (name) => {
+  const gone = [
+    () => Object.assign(g_the_global_data._the_user_data, { _int_user_id: 1002 }),
+    (visit: ReturnType<typeof begin>) => visit.panel.destroy(),
+  ];
+  for (const go of gone) {
+    for (const isLost of [true, false]) {
+      const visit = begin(name);
+      visit.press();
+      go(visit);
+      const before = visit.requests();
+      if (isLost) visit.lose();
+      else visit.answer();
+      visit.hear({ cmd: 'userdata', userdata: { gift: 1, ticket: 1, diamond: 1 } });
+      expect([visit.read(), visit.requests()]).toEqual(['', before]);
+      expect(g_the_global_data.get_self_gold()).toBe(500);
+    }
+  }
+});

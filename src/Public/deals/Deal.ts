@@ -1,0 +1,115 @@
+import { g_the_global_data } from '../../base/class_global_data';
+import type { IWSCallBack } from '../../base/gate/gate';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { type Gains, judgeAfter, keepApart } from '../../base/payment/expectedPurchase';
+import { isAlive } from '../../engine';
+import { balancesIn, type Purse, rememberTrade } from './openTrade';
+
+/** The server's word on a deal. It shows how the deal ended when the answer to it got lost. */
+export interface Proof {
+  /** What the server has told last of that which the deal changes. */
+  known(): unknown;
+  /** Has the server tell it anew. Whoever hears it calls `told` of the deal. */
+  ask(): void;
+  /** The balances, if they are the proof. Only one such deal is open at a time, because they could not tell two apart. */
+  purses?: readonly Purse[];
+}
+
+/** The proof for a deal that changes at least one of these balances. */
+export const inBalances = (...purses: readonly Purse[]): Proof => ({
+  purses,
+  known: () => balancesIn(purses),
+  ask() {
+    g_the_web_socket.checkLine();
+    g_the_web_socket.refreshUserData();
+  },
+});
+
+/** Told to a player who wants the next deal too early. */
+export const STILL_OPEN = '上一次操作的结果还没有确认，请稍候';
+
+const ownId = () => g_the_global_data._the_user_data._int_user_id;
+
+/**
+ * A deal that changes what the player owns, from its request until the player knows its end. It belongs to one
+ * account and one screen: when they are gone, whatever comes counts for nothing.
+ */
+export class Deal implements IWSCallBack {
+  /** The newest deal that balances prove. */
+  private static ofBalances: Deal | null = null;
+  private user = 0;
+  private before: unknown;
+  protected gains: Gains = {};
+  /** The connection by which the request went out: its answer can come by no other. */
+  private line: unknown;
+  /** Whether no answer will come. */
+  isLost = false;
+
+  constructor(
+    private readonly screen: object,
+    private readonly proof: Proof,
+    /** Tells the player the end that the proof shows. */
+    private readonly tellEnd: (isDone: boolean, gains: Gains) => void,
+  ) {}
+
+  get isOpen() {
+    return this.user !== 0 && this.user === ownId() && isAlive(this.screen);
+  }
+
+  /**
+   * Begins a deal that brings or costs so much. False while the last one is open; if the answer to that got lost, its
+   * end is asked for once more.
+   */
+  begin(gains: Gains = {}) {
+    const { known, purses } = this.proof;
+    const last = this.isOpen || !purses ? this : Deal.ofBalances;
+    if (last?.isOpen) {
+      if (last.isLost) last.proof.ask();
+      return false;
+    }
+    Object.assign(this, {
+      user: ownId(),
+      before: known(),
+      gains,
+      isLost: false,
+      line: g_the_web_socket.line,
+    });
+    judgeAfter(this);
+    if (!purses) return true;
+    Deal.ofBalances = this;
+    rememberTrade(String(this.before));
+    g_the_web_socket.AddCallback('userdata', this);
+    return true;
+  }
+
+  /** Ends the deal with its answer. False if none is open here, so that the answer counts for nothing. */
+  settle(isDone: boolean) {
+    if (!this.isOpen) return false;
+    this.user = 0;
+    if (isDone) keepApart(this.gains);
+    if (this.proof.purses) rememberTrade('');
+    g_the_web_socket.DelCallback('userdata', this);
+    return true;
+  }
+
+  /** No answer will come. */
+  lose() {
+    if (!this.isOpen) return;
+    this.isLost = true;
+    this.proof.ask();
+  }
+
+  /** The server has told what `known` returns now. */
+  told() {
+    if (!this.isOpen || !this.isLost) return;
+    const isDone = this.proof.known() !== this.before;
+    this.settle(isDone);
+    this.tellEnd(isDone, this.gains);
+  }
+
+  /** Receives the balances, which were asked for or came with a new connection. */
+  OnWSMessage() {
+    if (this.line !== g_the_web_socket.line) this.isLost = true;
+    this.told();
+  }
+}

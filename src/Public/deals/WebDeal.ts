@@ -1,0 +1,65 @@
+import type { WebHandler, WebReply } from '../../base/gate/gate';
+import { type FailureTexts, readWebReply, type WebFailure } from '../../base/gate/webReply';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import type { Gains } from '../../base/payment/expectedPurchase';
+import { toast } from '../speech';
+import type { WebService } from '../WebService';
+import { Deal, type Proof, STILL_OPEN } from './Deal';
+
+interface Terms<Data> extends Proof {
+  path: string;
+  failures: FailureTexts;
+  /** Tells that the deal was made. If the answer got lost, only `gains` says what it has brought. */
+  done(gains: Gains, answer?: Data): void;
+}
+
+/** A deal that a web service makes. The balances come from the gate, which is asked for them afterwards. */
+export class WebDeal<Data = object> extends Deal {
+  /** What the player reads if the deal was not made. */
+  private why = '';
+
+  constructor(
+    screen: object,
+    private readonly service: WebService,
+    private readonly terms: Terms<Data>,
+  ) {
+    super(screen, terms, (isDone, gains) => {
+      service.manners.wait(false);
+      if (isDone) terms.done(gains);
+      else this.fail();
+    });
+  }
+
+  /** Sends the request, whose answer `method` passes on to `take`. False while another deal is open. */
+  send(values: Record<string, string | number>, method: WebHandler, gains?: Gains) {
+    const mayBegin = this.begin(gains);
+    if (mayBegin) this.service.ask(this.terms.path, values, method);
+    else toast(STILL_OPEN, 3);
+    return mayBegin;
+  }
+
+  /** Handles the answer, and returns the failure if the deal was not made or its end is still to be found out. */
+  take(reply: WebReply): WebFailure | undefined {
+    if (!this.isOpen) return undefined;
+    const { failures, done, ask } = this.terms;
+    this.service.manners.wait(false);
+    const failure = readWebReply(reply, failures, (answer) => done(this.gains, answer));
+    this.why = failure?.text ?? '';
+    if (!failure) {
+      this.settle(true);
+      g_the_web_socket.refreshUserData();
+    } else if (failure.rescode === undefined) {
+      this.service.manners.wait(true);
+      this.lose();
+    } else {
+      this.settle(false);
+      this.fail();
+      ask();
+    }
+    return failure;
+  }
+
+  private fail() {
+    if (this.why) this.service.manners.tell(this.why);
+  }
+}
