@@ -78,7 +78,7 @@ export const settings = {
   followPicture: '',
   /** The operator's id at the messenger's customer service. */
   supportCompany: '',
-  /** Seconds in the background after which a browser page starts again. */
+  /** Seconds in the background after which a browser page or the Android app starts again. */
   secondsHidden: 60,
   /** Class paths of the Android host. */
   androidClasses: hostClasses,
