@@ -89,7 +89,7 @@ const checking: NodeData = {
   size: pageSize,
   children: [
     text('请输入对方分享给你的推广码:', 28, textOn.paper, { name: 'tip', pos: [0, 150], style: bold }),
-    textField(440, { name: 'code', pos: [0, 84], hint: '推广码', kind: 'number', maxLength: 10 }),
+    textField(440, { name: 'code', pos: [0, 84], hint: '推广码', kind: 'amount', maxLength: 10 }),
     {
       name: 'reward',
       pos: [0, 10],

@@ -72,8 +72,9 @@ test('the card for friends has the picture of the edition, and names who sends i
 
 test.each(['', '0', '-5', 'abc'])('the code "%s" is not sent', (code) => {
   const visit = opened();
-  visit.panel.m_pPromoteEdit.text = code;
-  visit.panel.verifyPromote();
+  visit.tap('PromoteLayer/panel/tabs/checking');
+  visit.write(`${pages}/checking/code`, code);
+  visit.tap(`${pages}/checking/verify`);
   expect([visit.hasAsked(), visit.told()]).toEqual([false, '请输入有效的推广号码']);
 });
 
