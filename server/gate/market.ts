@@ -1,5 +1,6 @@
 import type { Offer, Trade } from '../trade/Market';
 import { type Command, own } from './command';
+import { Refusal } from './Refusal';
 import { pageOf, settled } from './settled';
 
 /** With this flag a search looks at the user's own trades, else at the open offers. */
@@ -40,6 +41,13 @@ export const marketCommands: Record<string, Command> = {
     session.push({ cmd, ...settled(() => session.world.market.sell(user, Number(pid), pcnt, price)) });
   }),
   buypm: own((session, { cmd, id }, user) => {
-    session.push({ cmd, ...settled(() => session.world.market.buy(user, Number(id))) });
+    const { market, members } = session.world;
+    const buy = () => {
+      const place = members.get(user.id);
+      // The other players may win this gold.
+      if (place?.table?.isPlaying(place.chair) && !place.isOnlooker) throw new Refusal('牌局中不能购买');
+      market.buy(user, Number(id));
+    };
+    session.push({ cmd, ...settled(buy) });
   }),
 };

@@ -1,6 +1,9 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { type OpenServer, openServer } from '../testing/evening';
+import { MDM_GR_USER, SUB_GR_USER_SIT_REQ } from '../../src/base/CMD_Game';
+import { MDM_GF_GAME } from '../../src/base/GlobalFrame';
+import { attach, enterRoom, getReady, type OpenServer, openServer } from '../testing/evening';
 import { GateUser } from '../testing/gateTalk';
+import { SUB_CARD } from '../testing/HighCard';
 
 let server: OpenServer;
 let user: GateUser;
@@ -57,4 +60,18 @@ test('what one user sells another buys, once', async () => {
   }
   expect((await buyer.ask('findpm', { id, ft: 1 })).info).toMatchObject({ sellcnt: 300 });
   expect((await buyer.ask('findpm', { id, ft: 2 })).info).toEqual({});
+});
+
+test('gold that others may win in a hand buys nothing on the market', async () => {
+  const [{ id }] = (await user.ask('pmlist', { page: 0 })).pmlist.slice(-1);
+  const players = [];
+  for (const person of [1001, 1002]) {
+    const player = await enterRoom(server, person);
+    player.send(MDM_GR_USER, SUB_GR_USER_SIT_REQ);
+    await attach(player);
+    players.push(player);
+  }
+  for (const player of players) getReady(player);
+  await players[0].next(MDM_GF_GAME, SUB_CARD);
+  expect((await user.ask('buypm', { id })).resmsg).toBe('牌局中不能购买');
 });
