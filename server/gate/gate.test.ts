@@ -71,6 +71,15 @@ test('an unsigned request is refused, an unknown one as well', async () => {
 });
 
 test.each([
+  ['205', true],
+  ['298', false],
+])('edition %s has a capsule machine, and the activity that leads there: %s', async (kindid, isThere) => {
+  const { resdata } = await ask(signed('/active/activelist', { kindid }));
+  const urls = resdata.map(({ url }: { url: string }) => url);
+  expect([urls.includes('openroom'), urls.includes('gashapon')]).toEqual([true, isThere]);
+});
+
+test.each([
   [PASSWORD, 0],
   ['wrong', 1],
 ])('an account is checked: %s', async (password, rescode) => {

@@ -25,9 +25,10 @@ export const friendServers = (kind: number) =>
     ({ _int_game_id, _int_station }) => _int_game_id === kind && _int_station === FRIEND_STATION,
   );
 
-/** Whether there is a game to choose for a new friend room. The one for two comes with landlord for three. */
-export const hasFriendGames = () =>
-  g_config.m_vSelectGame.some((kind) => kind !== 110 && friendServers(kind).length > 0);
+export const hasFriendRoom = (kind: number) => friendServers(kind).length > 0;
+
+/** Whether there is a game to choose for a new friend room. */
+export const hasFriendGames = () => g_config.m_vSelectGame.some(hasFriendRoom);
 
 const CAPSULE_MACHINE = 314;
 export const capsuleMachine = () =>

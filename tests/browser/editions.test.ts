@@ -15,6 +15,16 @@ test.each([
   await player.sees(/5\d[02468]\d{3}/);
 });
 
+test('where only the game for two has friend rooms, the activity for friends leads there', async () => {
+  const player = await signedIn(await serverOfItsOwn(), 'test01', 298);
+  for (const choice of ['更多', '活动', '好友开房']) await player.press(choice);
+  await player.tap('Canvas/ActiveLayer/panel/picture');
+  await player.tap('Canvas/FriendLayer/SelectGameLayer/panel/list/view/rows/110');
+  await player.tap('Canvas/FriendLayer/SelectGameLayer/panel/Button_OK');
+  await player.press('创建房间');
+  await player.isIn('GameScene110');
+});
+
 test('a deployment that can’t be read at once is asked again, and an edition that does not exist is told', async () => {
   const player = await open('?renderer=canvas', undefined, { expected: /502|404/ });
   const answers = [

@@ -588,8 +588,10 @@ test.each([
     [102, 108, 205],
   ],
   ['a newcomer, the mahjong of the edition', 0, [108], [205]],
+  ['the one for two, if there is no other', 100, [110], [110]],
 ])('games for a room of friends: %s', (_, _int_experience, kinds, offered) => {
   g_the_global_data._the_user_data._int_experience = _int_experience;
+  for (const name of g_config.m_MapGameScene.values()) page.defineScene(name, () => ({ name }));
   g_the_global_data._vector_room_data = kinds.map((_int_game_id) =>
     fill(struct_room_data, { _int_game_id, _int_station: 5 }),
   );

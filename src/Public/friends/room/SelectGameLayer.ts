@@ -10,10 +10,11 @@ import { NotificationCenter } from '../../../base/NotificationCenter';
 import { type Button, Component, instantiate, type Label, type Node, type NodeData } from '../../../engine';
 import { Popup } from '../../Popup';
 import type { RowList } from '../../panels/RowList';
+import { hasFriendRoom, sceneOf } from '../../roomList';
 import { click } from '../centre';
 import { GameItemNode } from './GameItemNode';
 
-/** The game for two players, which friend rooms do not offer. */
+/** The landlord game for two, which comes with that for three. */
 const TWO_PLAYERS = 110;
 /** The editions' own mahjong games, which beginners can choose, too. */
 const OWN_GAMES = [205, 298, 299];
@@ -55,9 +56,11 @@ export class SelectGameLayer extends Component {
     this.m_sSelectNumids.clear();
     for (const friend of friends.values()) this.m_sSelectNumids.add(friend);
     this.m_pSVGameList.clear();
-    const { m_vMatchGame, m_vSelectGame } = g_config;
-    const kinds = (this.m_bIsMatch ? m_vMatchGame : m_vSelectGame).filter(isOffered).reverse();
-    this.m_pSVGameList.add(kinds.map((kind) => this.rowFor(kind)));
+    const all = this.m_bIsMatch ? g_config.m_vMatchGame : g_config.m_vSelectGame;
+    const offered = all.filter(isOffered);
+    // Where the servers have rooms of the game for two alone, it stands by itself.
+    const kinds = offered.length > 0 ? offered : all.filter(hasFriendRoom);
+    this.m_pSVGameList.add(kinds.reverse().map((kind) => this.rowFor(kind)));
     this.SetControlStatus(0);
   }
 
@@ -107,12 +110,10 @@ export class SelectGameLayer extends Component {
   }
 }
 
-/**
- * Whether the game is offered. It needs experience and a server; only an edition's own mahjong needs neither.
- */
+/** Whether the game is offered. It needs experience and a room; only an edition's own mahjong needs neither. */
 function isOffered(kind: number) {
   if (kind === TWO_PLAYERS) return false;
   const needed = g_the_global_data.m_MapHideList.find(kind) ?? USUAL_EXPERIENCE;
   const isExperienced = g_the_global_data._the_user_data._int_experience >= needed;
-  return isExperienced ? g_the_global_data.find_room_list(kind, true) : OWN_GAMES.includes(kind);
+  return isExperienced ? hasFriendRoom(kind) : OWN_GAMES.includes(kind) && sceneOf(kind) !== undefined;
 }
