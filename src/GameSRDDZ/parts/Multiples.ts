@@ -16,10 +16,6 @@ export class Multiples implements Concern {
     }),
   };
 
-  clear() {
-    for (const seat of this.table.players) seat.showMultiple();
-  }
-
   /** Sets a multiple; 0 is ignored. */
   take(chair: number, multiple: number, isShown = true) {
     const { table } = this;

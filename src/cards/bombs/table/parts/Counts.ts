@@ -23,7 +23,7 @@ export class Counts implements Concern {
     ),
   };
 
-  clear() {
+  hide() {
     for (const { cardsLeft } of this.table.players) cardsLeft?.hide();
   }
 }

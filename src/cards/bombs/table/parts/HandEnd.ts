@@ -31,7 +31,7 @@ export class HandEnd implements Concern {
     const { table } = this;
     this.isShown = true;
     this.stopAsking();
-    table.counts.clear();
+    table.counts.hide();
     table.endings.handIsOver();
     table.clocks.waitForReady();
   }

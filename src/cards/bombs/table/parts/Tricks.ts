@@ -32,9 +32,9 @@ export class Tricks implements Concern {
   };
 
   clear() {
-    for (const view of this.table.players.keys()) {
+    for (const [view, seat] of this.table.players.entries()) {
       this.table.cardMgr.showOutCard(view, false);
-      this.table.players[view].say();
+      seat.clear();
     }
   }
 

@@ -16,8 +16,4 @@ export class Counts implements Concern {
   show(counts: readonly number[]) {
     for (const chair of this.table.chairs) this.table.seatOf(chair)?.cardsLeft?.show(counts[chair]);
   }
-
-  hide() {
-    for (const { cardsLeft } of this.table.players) cardsLeft?.hide();
-  }
 }

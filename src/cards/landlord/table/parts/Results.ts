@@ -25,7 +25,7 @@ export class Results implements Concern {
 
   private showHand(end: HandEnd) {
     const { table } = this;
-    const { data, chairs, isFriendTable, players } = table;
+    const { data, chairs, isFriendTable } = table;
     this.endPlay();
     data.m_bSpringMul = end.wSpring;
     data.m_bTuoGuan = chairs.map(() => 0);
@@ -38,7 +38,6 @@ export class Results implements Concern {
     this.left = handsLeft(end);
     table.showLeft(this.left, end);
     table.deal.crown(-1);
-    for (const seat of players) seat.showMultiple();
     table.stakes.show();
     table.settle();
     this.copyAssets();
@@ -77,9 +76,8 @@ export class Results implements Concern {
     table.clocks.clear();
     table.seeking.clear?.();
     table.ownTurn.end();
-    table.counts.hide();
     table.endings.handIsOver();
-    for (const seat of table.players) seat.say();
+    for (const seat of table.players) seat.clear();
   }
 }
 

@@ -17,6 +17,7 @@ export class Tricks implements Concern {
 
   clear() {
     this.table.cardMgr.hideAllCard();
+    for (const seat of this.table.players) seat.clear();
   }
 
   private play(cards: number[], chair: number, next: number) {
