@@ -58,10 +58,16 @@ export class GoldTable extends Table {
     this.expectReadyAnew(member);
   }
 
-  /** The time to get ready begins anew when the player sees the table. */
+  /** The time to get ready begins anew when the player sees the table. One who is ready may be awaited. */
   override attach(member: Member) {
     super.attach(member);
     this.expectReadyAnew(member);
+    if (!member.isOnlooker) this.startWhenReady();
+  }
+
+  /** No hand begins without a player who has lost the line between two hands. */
+  protected override isPrepared(member: Member) {
+    return member.isReady && !member.isAway;
   }
 
   depart(member: Member) {
@@ -69,7 +75,7 @@ export class GoldTable extends Table {
     if (member.isOnlooker || (member.line && !isPlaying)) return this.leave(member);
     this.missing.delete(member);
     if (isPlaying) this.departFromHand(member);
-    else this.waitForReturn(member);
+    else this.expectReady(member);
     this.tell(statusMessage(member));
   }
 
@@ -87,12 +93,6 @@ export class GoldTable extends Table {
     else this.timers.after(RETURN_SECONDS, () => this.miss(member));
   }
 
-  /** Keeps the seat for a player who has lost the line between two hands. No hand begins without them. */
-  private waitForReturn(member: Member) {
-    member.isReady = false;
-    this.expectReady(member);
-  }
-
   private miss(member: Member) {
     if (member.table !== this || !member.isAway) return;
     this.missing.add(member);
@@ -103,9 +103,10 @@ export class GoldTable extends Table {
     if (!member.isOnlooker && !this.play.isRunning) this.expectReady(member);
   }
 
+  /** Gives the player a while to get ready, and to come back after a lost line. */
   private expectReady(member: Member) {
-    if (member.isReady) return;
     this.forgetPatience(member);
+    if (this.isPrepared(member)) return;
     const leave = () => this.sendAway(member, '长时间未准备，您被系统自动离开，请重新进入');
     const seconds = this.readySeconds(member) + GRACE_SECONDS;
     this.patience.set(member, this.timers.after(seconds, leave));

@@ -205,8 +205,14 @@ export abstract class Table {
     }
   }
 
-  private startWhenReady() {
+  /** Whether the next hand can begin for this player. */
+  protected isPrepared(member: Member) {
+    return member.isReady;
+  }
+
+  protected startWhenReady() {
     const players = Array.from({ length: this.places }, (_, chair) => this.seats[chair]);
-    if (!this.play.isRunning && players.every((player) => player?.isReady)) this.play.start();
+    if (!this.play.isRunning && players.every((player) => player && this.isPrepared(player)))
+      this.play.start();
   }
 }

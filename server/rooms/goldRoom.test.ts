@@ -203,7 +203,7 @@ test('a player who comes back in the last second has time to open the table', as
   expect(await card(back)).toBeGreaterThan(0);
 });
 
-test('a line that is lost between two hands costs no seat, and no hand begins without the player', async () => {
+test('a player who is ready when the line is lost is so after it, and no hand begins before', async () => {
   const first = await sit(1001);
   const second = await sit(1002);
   getReady(first);
@@ -213,9 +213,9 @@ test('a line that is lost between two hands costs no seat, and no hand begins wi
   getReady(second);
   expect(await nextStatus(second)).toEqual([1002, 0, 1, US_READY]);
   const back = await enterRoom(server, 1001);
-  expect(await came(back)).toMatchObject({ dwUserID: 1001, wTableID: 0, wChairID: 0, cbUserStatus: US_SIT });
+  const seat = { dwUserID: 1001, wTableID: 0, wChairID: 0, cbUserStatus: US_READY };
+  expect(await came(back)).toMatchObject(seat);
   await attach(back);
-  getReady(back);
   expect(await card(back)).toBeGreaterThan(0);
 });
 
