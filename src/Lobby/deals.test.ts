@@ -212,6 +212,15 @@ test.each(names)('%s whose answer gets lost: the server is asked, and the player
   }
 });
 
+test('a request that waits for a new connection is not lost: the balances come before it', () => {
+  const visit = begin('diamonds for gold');
+  visit.press();
+  g_the_web_socket.line = {};
+  visit.hear({ cmd: 'userdata', userdata: { diamond: 30 } });
+  visit.answer();
+  expect(visit.read()).toBe(visit.made);
+});
+
 test('gold for diamonds is never taken for the purchase that the player may be paying', () => {
   const visit = begin('diamonds for gold');
   expectPurchase(goldPack({ price: 6, content: '6万金币', icon: 1 }));

@@ -172,3 +172,14 @@ test('what was planned before fits what there is now', () => {
   visit.show();
   expect(visit.plan()).toEqual(['0', '存款:5000']);
 });
+
+test('a transfer under way keeps its connection when the panel closes, and loses it with the lobby', () => {
+  const visit = open(50_000, 200_000);
+  const close = vi.spyOn(g_the_game_aux, 'close');
+  answers = false;
+  visit.press('Save', 'OK');
+  visit.box.OnClickEvent(null, 'Close');
+  expect(close).not.toHaveBeenCalled();
+  visit.box.node.destroy();
+  expect(close, 'the answer would reach whoever logs on next').toHaveBeenCalled();
+});

@@ -40,8 +40,8 @@ export class Deal implements IWSCallBack {
   private user = 0;
   private before: unknown;
   protected gains: Gains = {};
-  /** The connection by which the request went out: its answer can come by no other. */
-  private line: unknown;
+  /** The connection by which alone the answer can come, if there is such a one. */
+  line?: unknown;
   /** Whether no answer will come. */
   isLost = false;
 
@@ -67,13 +67,7 @@ export class Deal implements IWSCallBack {
       if (last.isLost) last.proof.ask();
       return false;
     }
-    Object.assign(this, {
-      user: ownId(),
-      before: known(),
-      gains,
-      isLost: false,
-      line: g_the_web_socket.line,
-    });
+    Object.assign(this, { user: ownId(), before: known(), gains, isLost: false });
     judgeAfter(this);
     if (!purses) return true;
     Deal.ofBalances = this;
@@ -109,7 +103,7 @@ export class Deal implements IWSCallBack {
 
   /** Receives the balances, which were asked for or came with a new connection. */
   OnWSMessage() {
-    if (this.line !== g_the_web_socket.line) this.isLost = true;
+    if (this.line && this.line !== g_the_web_socket.line) this.isLost = true;
     this.told();
   }
 }

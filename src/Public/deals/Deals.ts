@@ -60,6 +60,7 @@ export class Deals {
       return false;
     }
     this.open = cmd;
+    this.trade.line = g_the_web_socket.line;
     this.wait(true);
     return true;
   }
