@@ -4,7 +4,7 @@ import { scoreMessage, statusMessage } from './people';
 
 /** Seconds for which the chair is kept after a lost line. */
 const RETURN_SECONDS = 10;
-/** Seconds between two checks of the bots' gold. */
+/** Seconds between two looks at all gold. */
 const LOOK_SECONDS = 15;
 
 /**
@@ -47,6 +47,8 @@ export class OpenTable extends GoldTable {
     this.timers.every(LOOK_SECONDS, () => {
       // Bots that have lost too much make room for others.
       for (const bot of this.bots.seated) if (bot.user.gold < this.leastGold) this.leave(bot);
+      // Some gold comes from elsewhere, as from a sale on the market.
+      for (const { chair } of this.players) this.play.tellPurse(chair);
     });
   }
 

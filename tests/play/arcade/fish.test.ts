@@ -110,6 +110,15 @@ test('every shot can win, and the gold is what the server says, when the stake c
   table.close();
 });
 
+test('gold that comes from elsewhere is soon seen at the pond', () => {
+  const { table, person } = openArcade(fish311, 8, FishPerson);
+  const { user } = table.table.seats[person.chair]!;
+  user.gold += 5000;
+  table.pass(16);
+  expect(person.gold).toBe(user.gold);
+  table.close();
+});
+
 test('time while the page is hidden costs nothing, and leaves a full pond', () => {
   const { table, person } = openArcade(fish311, 8, FishPerson);
   table.pass(20);

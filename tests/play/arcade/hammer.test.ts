@@ -18,16 +18,23 @@ function watchOthers(person: HammerPerson) {
   return count;
 }
 
-test('an evening at the field: gold agrees with the server, mallets hit animals, and nothing piles up', () => {
+test('an evening at the field: gold agrees with the server, also after a lost line, mallets hit animals, and nothing piles up', () => {
   const { table, person } = openArcade(hammer315, 3, HammerPerson);
   const others = watchOthers(person);
   table.pass(10);
-  const minutes = Array.from({ length: 5 }, () => {
+  const minutes = Array.from({ length: 5 }, (_, minute) => {
+    if (minute === 2) {
+      table.network.delay = 0.4;
+      person.move();
+      person.loseLine();
+      for (let moment = 0; moment < 10; moment++) table.pass(0.5);
+    }
     const most = mostWhile(person, 200, () => {
       table.pass(0.3);
       person.move();
     });
-    table.pass(0.1);
+    table.network.delay = 0;
+    table.pass(0.5);
     expect(person.gold).toBe(table.table.seats[person.chair]!.user.gold);
     return most;
   });
