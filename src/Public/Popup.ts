@@ -17,7 +17,7 @@ import {
   spawn,
   stage,
 } from '../engine';
-import { comeForward } from './overlays/zOrders';
+import { comeForward, Z_ORDER } from './overlays/zOrders';
 
 /** A panel's scale at the start of its way in and at the end of its way out. */
 const smaller = 0.92;
@@ -189,12 +189,12 @@ export class Popup extends Component {
   }
 }
 
-/** A node that takes all touches while the panel closes or waits, so that its buttons cannot be pressed. */
+/** Takes all touches while the panel closes or waits, so that nothing on it or over it can be pressed. */
 function shieldFor(popup: Node) {
   const shield = new Node('shield');
   shield.setSize(4000, 4000);
   shield.active = false;
   shield.addComponent(BlockInput);
-  popup.addChild(shield, 1);
+  popup.addChild(shield, Z_ORDER.toast);
   return shield;
 }

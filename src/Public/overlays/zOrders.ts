@@ -6,7 +6,7 @@ export const Z_ORDER = {
   table: 90,
   /** Results of hands and tables come by themselves, so they stay below what the player has opened. */
   result: 95,
-  /** Running news. */
+  /** Running news, and the controls of a replay that has come to a result. */
   strip: 96,
   panel: 97,
   /** At a table silence may count as yes, so nothing that opens may hide its questions. */
