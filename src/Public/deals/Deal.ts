@@ -1,7 +1,7 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import type { IWSCallBack } from '../../base/gate/gate';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
-import { type Gains, judgeAfter, keepApart } from '../../base/payment/expectedPurchase';
+import { type Gains, keepApart, openDeals } from '../../base/payment/expectedPurchase';
 import { isAlive } from '../../engine';
 import { balancesIn, type Purse, rememberTrade } from './openTrade';
 
@@ -68,7 +68,7 @@ export class Deal implements IWSCallBack {
       return false;
     }
     Object.assign(this, { user: ownId(), before: known(), gains, isLost: false });
-    judgeAfter(this);
+    openDeals.add(this);
     if (!purses) return true;
     Deal.ofBalances = this;
     rememberTrade(String(this.before));
@@ -80,8 +80,11 @@ export class Deal implements IWSCallBack {
   settle(isDone: boolean) {
     if (!this.isOpen) return false;
     this.user = 0;
+    openDeals.delete(this);
     if (isDone) keepApart(this.gains);
-    if (this.proof.purses) rememberTrade('');
+    if (Deal.ofBalances !== this) return true;
+    Deal.ofBalances = null;
+    rememberTrade('');
     g_the_web_socket.DelCallback('userdata', this);
     return true;
   }

@@ -19,8 +19,8 @@ export type Gains = Partial<Record<Product['_str_type'], number>>;
 
 const remembered = () => g_the_global_data.get_config_value(KEY);
 const remember = (text: string) => g_the_global_data.set_config_value(KEY, text);
-/** The client's own deals that may change the balance at any moment. */
-let openDeals: { readonly isOpen: boolean }[] = [];
+/** The client's own deals that may change the balance at any moment. The outcome of a purchase waits for their end. */
+export const openDeals = new Set<{ readonly isOpen: boolean }>();
 /** The purchase that this run of the client has begun, or has already reported as pending. */
 let awaited: Expected | null = null;
 
@@ -43,11 +43,6 @@ function expected() {
   return purchase?.user === ownId() ? purchase : null;
 }
 
-/** Has the outcome of a purchase wait for the end of a deal. */
-export function judgeAfter(deal: { readonly isOpen: boolean }) {
-  openDeals = [...openDeals.filter(({ isOpen }) => isOpen), deal];
-}
-
 /** Keeps what a deal of the client has changed apart from the purchase. */
 export function keepApart(gains: Gains) {
   const purchase = expected();
@@ -64,7 +59,7 @@ export const isPurchaseExpected = () => expected() !== null;
  */
 export function outcomeOfPurchase() {
   const purchase = expected();
-  if (!purchase || app.isLeaving || openDeals.some(({ isOpen }) => isOpen)) return undefined;
+  if (!purchase || app.isLeaving || [...openDeals].some(({ isOpen }) => isOpen)) return undefined;
   const { _str_type, _str_content: pack, _str_hint: gift, before } = purchase;
   const gain = owned(_str_type) - before;
   const hasCome = gain === amountIn(pack) + amountIn(gift);
