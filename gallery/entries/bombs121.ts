@@ -102,7 +102,7 @@ export default [
     const { m_pEndLayer, m_pSettlementLayer } = pose.scene;
     m_pEndLayer.close();
     pose.scene.data.m_nGameMul = 12;
-    m_pSettlementLayer.ShowLayer({ jiaoFen: 3, jiaBei: 2, bomb: 2, spring: 1 }, pose.scene);
+    m_pSettlementLayer.ShowLayer({ jiaoFen: 3, jiaBei: 2, bomb: 2, spring: 1 });
   }),
   table('rules', (pose) => {
     turn(pose);

@@ -54,7 +54,6 @@ class Hand extends CardFan {
 
 class Bill extends FriendBill {
   static override id = 'gallery/TrialBill';
-  protected override readonly gameName = 'Torvan双剑';
 }
 
 export class TrialCards extends TrialTable {

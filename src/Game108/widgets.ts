@@ -2,16 +2,14 @@ import { BombClock } from '../cards/bombs/table/BombClock';
 import { FriendBill } from '../cards/widgets/results/FriendBill';
 import { CardHead } from '../cards/widgets/seats/CardHead';
 import { Component, type Label, type Node } from '../engine';
-import { tableAbove } from '../table/tableAbove';
 import { TableTools } from '../table/widgets/buttons/TableTools';
 import { GiftPanel } from '../table/widgets/gifts/GiftPanel';
 import { GiftPopup } from '../table/widgets/gifts/GiftPopup';
+import { AudioUtils } from './AudioUtils108';
 import { g_GameData } from './common/GameClientData108';
-import type { GameScene108 } from './GameScene108';
 
 export class BillLayer extends FriendBill {
   static override id = 'BillLayer108';
-  protected override readonly gameName = 'DuvikTorvan双剑';
   protected override readonly wait = 2.5;
 }
 
@@ -67,7 +65,7 @@ export class MissionNode extends GiftPanel {
     const { _int_three_wushik_gift, _int_four_joker_gift, _int_eight_bomb_gift } = g_GameData;
     const gifts = [_int_three_wushik_gift, _int_four_joker_gift, _int_eight_bomb_gift];
     for (const [cell, gift] of gifts.entries()) this.showGift(cell, gift);
-    if (show) tableAbove<GameScene108>(this)?.sounds.playMusic('slide_open');
+    if (show) AudioUtils.playMusic('slide_open');
     super.ShowLayer(show);
   }
 }

@@ -63,7 +63,7 @@ export default class ERDDZScene extends LandlordScene {
   });
 
   override settle() {
-    this.m_pSettlementLayer.ShowLayer(this.data.m_cDetailGameMul, this);
+    this.m_pSettlementLayer.ShowLayer(this.data.m_cDetailGameMul);
   }
 
   /** Shows the opponent's remaining hand at its usual place, and beside it the cards that were not dealt. */

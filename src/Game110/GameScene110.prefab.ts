@@ -2,13 +2,9 @@ import { landlordScene } from '../cards/landlord/table/layout/landlordScene';
 import { node } from '../engine';
 import { audioNode } from './AudioUtils110.prefab';
 import CardMgr110 from './CardMgr110';
-import { ClockNode } from './ClockNode110';
-import { EndLayer } from './EndLayer110';
 import ERDDZScene from './ERDDZScene';
-import { HeadNodeUI } from './HeadNodeUI110';
 import { batteryNode, felt, markRing, otherCards } from './nodes';
-import { SettlementLayer } from './SettlementLayer110';
-import { ToolbarLayer106 } from './ToolbarLayer110';
+import { ClockNode, EndLayer, HeadNodeUI, SettlementLayer, ToolbarLayer106 } from './widgets';
 
 export const scene = landlordScene({
   scene: ERDDZScene,

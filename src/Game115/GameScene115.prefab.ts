@@ -2,16 +2,12 @@ import { bombTable } from '../cards/bombs/table/bombTable';
 import { playButtons } from '../cards/widgets/buttons/turnButtons';
 import { node, part } from '../engine';
 import { audioNode } from './AudioUtils115.prefab';
-import { BillLayer } from './BillLayer115';
 import { CardMgr115 } from './CardMgr115';
-import { ClockNode } from './ClockNode115';
 import { EndLayer } from './EndLayer115';
 import { endLayer } from './endLayerNode';
 import { GameScene115 } from './GameScene115';
-import { HeadNodeUI } from './HeadNodeUI115';
-import { InfoNode } from './InfoNode115';
 import * as nodes from './nodes';
-import { ToolbarLayer } from './ToolbarLayer115';
+import { BillLayer, ClockNode, HeadNodeUI, InfoNode, ToolbarLayer } from './widgets';
 
 export const scene = bombTable({
   scene: GameScene115,

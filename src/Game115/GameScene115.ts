@@ -3,7 +3,6 @@ import { g_the_game_room } from '../base/room/class_game_room';
 import { BombScene } from '../cards/bombs/table/BombScene';
 import type { Node } from '../engine';
 import { AudioUtils } from './AudioUtils115';
-import type { BillLayer } from './BillLayer115';
 import type { CardMgr115 } from './CardMgr115';
 import { g_GameData } from './common/GameClientData115';
 import { GER_NORMAL, SORT_TYPE_A } from './common/GameDefine115';
@@ -11,7 +10,6 @@ import * as ids from './common/GameMessage115';
 import { HintData } from './common/HintData115';
 import { rules115 } from './common/rules115';
 import type { EndLayer } from './EndLayer115';
-import type { InfoNode } from './InfoNode115';
 import { AutoPass } from './parts/AutoPass';
 import { Celebrations } from './parts/Celebrations';
 import { OwnPiles } from './parts/OwnPiles';
@@ -19,6 +17,7 @@ import { Points } from './parts/Points';
 import { Results } from './parts/Results';
 import { SeatPlan } from './parts/SeatPlan';
 import { traits } from './traits';
+import type { BillLayer, InfoNode } from './widgets';
 
 /** The scene of the bomb game with many decks and two to five players. */
 export class GameScene115 extends BombScene {

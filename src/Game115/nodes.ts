@@ -15,7 +15,7 @@ import { CardMgr115 } from './CardMgr115';
 import { CardPile } from './CardPile';
 import { CountedRow } from './CountedRow';
 import { MAX_OUTCARD_COUNT, MOST_WITHOUT_BOMB } from './common/GameDefine115';
-import { InfoNode } from './InfoNode115';
+import { InfoNode } from './widgets';
 
 /** Seats by view. */
 export const seats: readonly Spot[] = [

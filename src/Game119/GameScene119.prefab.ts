@@ -11,17 +11,14 @@ import { roomCorner } from '../table/widgets/corner/roomCorner';
 import { matchHint } from '../table/widgets/matchHint';
 import { audioNode } from './AudioUtils119.prefab';
 import { CardMgr119 } from './CardMgr119';
-import { ClockNode } from './ClockNode119';
-import { EndLayer } from './EndLayer119';
 import { GameScene119 } from './GameScene119';
-import { HeadNodeUI } from './HeadNodeUI119';
 import * as cards from './layout/cards';
 import { obey, views } from './layout/common';
 import * as panels from './layout/panels';
 import { amount, seatNodes } from './layout/seats';
 import { OutCardNode } from './OutCardNode119';
-import { ToolbarLayer } from './ToolbarLayer119';
 import { traits } from './traits';
+import { ClockNode, EndLayer, HeadNodeUI, ToolbarLayer } from './widgets';
 
 /** These buttons are made with the tools of the hand or with its cover. */
 const { dissolve, dissolveMatch, cancelTrustee, ...places } = buttonPlaces('twoRows');

@@ -10,13 +10,10 @@ import { talkNews } from '../table/usualTalk';
 import { AudioUtils } from './AudioUtils119';
 import { atlas119 } from './art/atlas119';
 import type { CardMgr119 } from './CardMgr119';
-import type { ClockNode } from './ClockNode119';
 import { g_GameData } from './common/GameData119';
 import { BUTTON_POWER_CHANGETABLE, BUTTON_POWER_START } from './common/GameDef119';
 import { g_GameLogic } from './common/GameLogic119';
 import * as ids from './common/GameMessage119';
-import type { EndLayer } from './EndLayer119';
-import type { HeadNodeUI } from './HeadNodeUI119';
 import type { OutCardNode } from './OutCardNode119';
 import { Bottom } from './parts/Bottom';
 import { Calling } from './parts/Calling';
@@ -28,8 +25,8 @@ import { Results } from './parts/Results';
 import { Roles } from './parts/Roles';
 import { Stakes } from './parts/Stakes';
 import { Tricks } from './parts/Tricks';
-import type { ToolbarLayer } from './ToolbarLayer119';
 import { traits } from './traits';
+import type { ClockNode, EndLayer, HeadNodeUI, ToolbarLayer } from './widgets';
 
 /** Middle of the answers above the hand, and with a question beside them. */
 const ANSWERS = 87;

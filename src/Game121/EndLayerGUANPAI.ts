@@ -15,8 +15,11 @@ export class EndLayer extends HandResult<struct_game_finish> {
   /** Shows a line for each player of the hand. */
   ShowGameEnd(finish: struct_game_finish) {
     const { _bool_playing_user: playing } = g_GameData;
-    const chairs = this.scene?.chairs.filter((chair) => playing?.[chair] && this.scene!.get_user_data(chair));
-    this.showHand(finish, chairs ?? []);
+    const { scene } = this;
+    this.showHand(
+      finish,
+      scene.chairs.filter((chair) => playing?.[chair] && scene.get_user_data(chair)),
+    );
   }
 
   /** Without a gain the hand counts as lost, even if bombs have paid for the remaining cards. */
@@ -25,7 +28,7 @@ export class EndLayer extends HandResult<struct_game_finish> {
   }
 
   protected override get hasBill() {
-    return !this.scene?.isWatching;
+    return !this.scene.isWatching;
   }
 
   protected override fillColumns(line: number, chair: number, finish: struct_game_finish) {

@@ -5,19 +5,16 @@ import { nothingBeats } from '../cards/widgets/buttons/tableTools';
 import { playButtons } from '../cards/widgets/buttons/turnButtons';
 import { Label, node, part, to } from '../engine';
 import { audioNode } from './AudioUtilsGUANPAI.prefab';
-import { BillLayer } from './BillLayerGUANPAI';
 import CardMgrGUANPAI from './CardMgrGUANPAI';
-import { ClockNode } from './ClockNodeGUANPAI';
 import { EndLayer } from './EndLayerGUANPAI';
 import { endLayer } from './endLayerNode';
 import { GameSceneGuanPai121 } from './GameSceneGuanPai121';
-import { HeadNodeUI } from './HeadNodeUIGUANPAI';
 import { GAME_PLAYER } from './logic/GameMessageGUANPAI';
 import * as nodes from './nodes';
 import { Rules121Layer } from './Rules121Layer';
 import { rulesLayer } from './Rules121Layer.prefab';
 import { SettlementLayer } from './SettlementLayerGUANPAI';
-import { ToolbarLayer121 } from './ToolbarLayerGUANPAI';
+import { BillLayer, ClockNode, HeadNodeUI, ToolbarLayer121 } from './widgets';
 
 const settlement = settlementLayer({
   type: SettlementLayer,

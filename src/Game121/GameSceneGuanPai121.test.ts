@@ -270,7 +270,7 @@ test('the settlement in the landlords’ manner leads to the result that it stan
   say(ids.SUB_S_121_GAME_FINISH, fill(ids.struct_game_finish, { _int_gold: [-170, 180, -10] }));
   const { m_pSettlementLayer: layer, m_pEndLayer: result } = scene;
   result.close();
-  layer.ShowLayer({ jiaoFen: 3, jiaBei: 0, bomb: 2, spring: 1 }, scene);
+  layer.ShowLayer({ jiaoFen: 3, jiaBei: 0, bomb: 2, spring: 1 });
   expect(layer.rows.map(({ score }) => score.text)).toEqual(['-10', '+180', '-170']);
   expect(layer.factors.filter(({ active }) => active)).toHaveLength(2);
   layer.OnClickEvent(null, 'bill');

@@ -1,5 +1,4 @@
 import { type Factor, SettlementLayer as LandlordSettlement } from '../cards/landlord/table/SettlementLayer';
-import { g_GameData } from './logic/GameClientDataGUANPAI';
 import { VIEW_121_INDEX_SELF } from './logic/GameDefineGUANPAI';
 
 /** Factors of the multiple in landlord games. */
@@ -13,10 +12,10 @@ interface Multiples {
 /** The result panel of the landlord games, with this game's data. No message of this game opens it. */
 export class SettlementLayer extends LandlordSettlement<Multiples> {
   static override id = 'SettlementLayerGUANPAI';
-  protected override readonly data = g_GameData;
 
-  override ShowLayer(...[multiples, scene]: Parameters<LandlordSettlement<Multiples>['ShowLayer']>) {
-    super.ShowLayer(multiples, scene);
+  override ShowLayer(multiples: Multiples) {
+    const { scene } = this;
+    super.ShowLayer(multiples);
     // This game has no landlord and no sharing. With two players a line stays free.
     for (const [view, { crown, node }] of this.rows.entries()) {
       if (crown) crown.active = false;

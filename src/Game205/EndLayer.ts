@@ -6,7 +6,6 @@ import type { HeadNodeUI } from './widgets';
 
 export class EndLayer extends Settlement {
   static override id = 'EndLayer';
-  protected override readonly gameName = 'Torvan麻将';
 
   ShowWinLoseDetail(end: CMD_S_GameEnd) {
     const data = g_GameData;

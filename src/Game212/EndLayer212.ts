@@ -7,7 +7,6 @@ import type { CMD_S_GameEnd } from './common/GameMessage212';
 /** The result of a hand with its kongs and horses, and the bill of a friend table. */
 export class EndLayer extends Settlement {
   static override id = 'EndLayer212';
-  protected override readonly gameName = 'Duvik广东麻将';
 
   ShowWinLoseDetail(end: CMD_S_GameEnd) {
     const data = g_GameData;

@@ -18,11 +18,8 @@ import { barrel } from './art/barrel';
 import { fish } from './art/fish';
 import { seaScene } from './art/sea';
 import { bullet, net } from './art/shots';
-import { BossDie } from './BossDie';
 import { Cannon } from './Cannon';
-import { FishHelp } from './FishHelp';
 import { GameScene311 } from './GameScene311';
-import { GiftNode } from './GiftNode';
 import { HeadNode } from './HeadNode';
 import { audioNode } from './nodes/audio';
 import { fishHelp } from './nodes/help';
@@ -31,6 +28,7 @@ import { cannons, headNode, signs } from './nodes/seats';
 import { delayNode, drawer, fireTools, stageNode } from './nodes/tools';
 import { bossComing, treasures } from './nodes/treasures';
 import { StageNode } from './StageNode';
+import { BossDie, FishHelp, GiftNode } from './widgets';
 
 const seats = [0, 1, 2, 3];
 

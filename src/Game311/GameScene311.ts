@@ -4,7 +4,6 @@ import type { AnimationPlayer, Component, Finger, Label, Node, NodeData, Point, 
 import { ask } from '../Public/speech';
 import type { Seat } from '../table/panels';
 import { TableScene } from '../table/TableScene';
-import type { BossDie } from './BossDie';
 import type { Bullet } from './Bullet';
 import type { Cannon } from './Cannon';
 import type { Coin } from './Coin';
@@ -12,9 +11,7 @@ import type { AimActionType } from './common/GameDefine311';
 import * as ids from './common/GameMessage311';
 import type { Fish } from './Fish';
 import { FishAudioUtils } from './FishAudioUtils';
-import type { FishHelp } from './FishHelp';
 import { GameData } from './GameData311';
-import type { GiftNode } from './GiftNode';
 import type { HeadNode } from './HeadNode';
 import { Aiming } from './parts/Aiming';
 import { Catches } from './parts/Catches';
@@ -30,6 +27,7 @@ import { Volley } from './parts/Volley';
 import { ends, runs } from './running';
 import type { StageNode } from './StageNode';
 import { traits } from './traits';
+import type { BossDie, FishHelp, GiftNode } from './widgets';
 
 export { g_pGameScene311 } from './running';
 

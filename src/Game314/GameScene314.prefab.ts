@@ -4,16 +4,15 @@ import { Button, DigitLabel, Label, node, part, prefab, ScrollView, Sprite, Togg
 import { wholeScreen } from '../Public/popupNodes';
 import { overlayParts, tableOverlays } from '../table/tableNodes';
 import { BallAniNode } from './BallAniNode';
-import { BallDownNode } from './BallDownNode';
 import { GAME_PLAYER, SLOTS } from './common/GameMessage314';
 import { GameScene314 } from './GameScene314';
-import { GetAwardNode } from './GetAwardNode';
 import { audioNode } from './nodes/audio';
 import { history, prizeTable, recordLine } from './nodes/boards';
 import { chancesLayer } from './nodes/chances';
 import { header } from './nodes/header';
 import { machine } from './nodes/machine';
 import { getAwardNode } from './nodes/prize';
+import { BallDownNode, GetAwardNode } from './widgets';
 
 const slots = Array.from({ length: SLOTS }, (_, slot) => `prizes/slots/slot${slot}`);
 

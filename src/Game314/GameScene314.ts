@@ -5,9 +5,7 @@ import type { Seat } from '../table/panels';
 import { TableScene } from '../table/TableScene';
 import { AudioUtils314 } from './AudioUtils314';
 import type { BallAniNode } from './BallAniNode';
-import type { BallDownNode } from './BallDownNode';
 import { g_GameData } from './GameClientData314';
-import type { GetAwardNode } from './GetAwardNode';
 import { History } from './parts/History';
 import { Luck } from './parts/Luck';
 import { Prizes } from './parts/Prizes';
@@ -15,6 +13,7 @@ import { Purse } from './parts/Purse';
 import { Signboard } from './parts/Signboard';
 import { Twist } from './parts/Twist';
 import { traits } from './traits';
+import type { BallDownNode, GetAwardNode } from './widgets';
 
 /** A machine full of balls: one twist an hour is free, and each brings a prize. */
 export class GameScene314 extends TableScene {

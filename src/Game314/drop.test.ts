@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { testStage } from '../engine/testing';
-import { BallDownNode } from './BallDownNode';
 import { droppingBall } from './nodes/balls';
+import { BallDownNode } from './widgets';
 
 test('the ball comes out of the door, rests on its sill and says so once', () => {
   const stage = testStage();

@@ -5,19 +5,15 @@ import { sides } from '../art/tiles/tile';
 import { DigitLabel, Label, node, part, prefab, Sprite, use } from '../engine';
 import { wholeScreen } from '../Public/popupNodes';
 import { overlayParts, tableOverlays } from '../table/tableNodes';
-import { AutoCollectionLayer } from './AutoCollectionLayer';
 import { terraceScene } from './art/terraces';
-import { CoinUI } from './CoinUI';
 import { GAME_PLAYER, SET_SIZE } from './common/GameMessage315';
 import { GameScene315 } from './GameScene315';
-import { HeadNodeUI315 } from './HeadNodeUI315';
-import { HelpLayer315 } from './HelpLayer315';
 import { audioNode } from './nodes/audio';
 import { bar, multiples, tileRow } from './nodes/bar';
 import { holes } from './nodes/holes';
 import { autoCollection, help, toolbar } from './nodes/panels';
 import { heads, readyMarks, scores } from './nodes/seats';
-import { ToolbarLayer315 } from './ToolbarLayer315';
+import { AutoCollectionLayer, CoinUI, HeadNodeUI315, HelpLayer315, ToolbarLayer315 } from './widgets';
 
 const board = 'Panel_Zodiac';
 

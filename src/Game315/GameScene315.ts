@@ -4,11 +4,8 @@ import type { DigitLabel, Label, Node, NodeData, PictureSource, Point, Sprite } 
 import type { Seat } from '../table/panels';
 import { TableScene } from '../table/TableScene';
 import { AudioUtils315 } from './AudioUtils315';
-import type { AutoCollectionLayer } from './AutoCollectionLayer';
 import { COIN_SLOTS, g_GameData } from './common/GameClientData315';
 import * as ids from './common/GameMessage315';
-import type { HeadNodeUI315 } from './HeadNodeUI315';
-import type { HelpLayer315 } from './HelpLayer315';
 import { AutoMode } from './parts/AutoMode';
 import { Board } from './parts/Board';
 import { Hits } from './parts/Hits';
@@ -16,8 +13,8 @@ import { Mallets } from './parts/Mallets';
 import { TileRow } from './parts/TileRow';
 import { Tools } from './parts/Tools';
 import { ends, runs } from './running';
-import type { ToolbarLayer315 } from './ToolbarLayer315';
 import { traits } from './traits';
+import type { AutoCollectionLayer, HeadNodeUI315, HelpLayer315, ToolbarLayer315 } from './widgets';
 
 export { g_pGameScene } from './running';
 

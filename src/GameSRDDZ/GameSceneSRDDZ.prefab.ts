@@ -1,12 +1,7 @@
 import { landlordScene } from '../cards/landlord/table/layout/landlordScene';
 import { audioNode } from './AudioUtilsSRDDZ.prefab';
-import CardMgrSRDDZ from './CardMgrSRDDZ';
-import { ClockNode } from './ClockNodeSRDDZ';
-import { EndLayer } from './EndLayerSRDDZ';
-import { HeadNodeUI } from './HeadNodeUISRDDZ';
-import { SettlementLayer } from './SettlementLayerSRDDZ';
 import { SRDDZScene } from './SRDDZScene';
-import { ToolbarLayer106 } from './ToolbarLayerSRDDZ';
+import { CardMgrSRDDZ, ClockNode, EndLayer, HeadNodeUI, SettlementLayer, ToolbarLayer106 } from './widgets';
 
 export const scene = landlordScene({
   scene: SRDDZScene,

@@ -46,7 +46,7 @@ export class SRDDZScene extends LandlordScene {
   }
 
   override settle() {
-    this.m_pSettlementLayer.ShowLayer(this.data.m_cDetailGameMul[this.data.GetMyChair()], this);
+    this.m_pSettlementLayer.ShowLayer(this.data.m_cDetailGameMul[this.data.GetMyChair()]);
   }
 
   protected override ruleLine(rules: string) {

@@ -8,8 +8,7 @@ import { ownSpot, type Spot, spots } from '../../cards/widgets/spots';
 import { DigitLabel, Label, type NodeData, part, use } from '../../engine';
 import { atlas119 } from '../art/atlas119';
 import { pictureBand } from '../art/marks';
-import { ClockNode } from '../ClockNode119';
-import { HeadNodeUI } from '../HeadNodeUI119';
+import { ClockNode, HeadNodeUI } from '../widgets';
 
 const usualOwn = ownSpot('twoRows');
 /** The user's seat. Between two hands its clock stands beside two buttons. */

@@ -2,8 +2,8 @@ import { frameName } from '../../cards/cards';
 import { call, delay, fadeIn, fadeOut, moveTo, Sprite, sequence } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
 import type { GameSceneGuanPai121 } from '../GameSceneGuanPai121';
-import type { HeadNodeUI } from '../HeadNodeUIGUANPAI';
 import * as ids from '../logic/GameMessageGUANPAI';
+import type { HeadNodeUI } from '../widgets';
 
 /** The players of a hand, and the card that decides the first lead. */
 export class Opening implements Concern {

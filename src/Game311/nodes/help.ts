@@ -7,7 +7,7 @@ import { Z_ORDER } from '../../Public/overlays/zOrders';
 import { popup } from '../../Public/popupNodes';
 import { creatureOf } from '../art/fish';
 import { FishType } from '../common/GameDefine311';
-import { FishHelp } from '../FishHelp';
+import { FishHelp } from '../widgets';
 
 const bold = { bold: true } as const;
 

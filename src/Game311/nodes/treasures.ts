@@ -19,9 +19,8 @@ import { wholeScreen } from '../../Public/popupNodes';
 import { bossBand, emberEye, redTide } from '../art/boss';
 import { creatureOf } from '../art/fish';
 import { chest, present } from '../art/treasure';
-import { BossDie } from '../BossDie';
 import { FishType, UIZOrder } from '../common/GameDefine311';
-import { GiftNode } from '../GiftNode';
+import { BossDie, GiftNode } from '../widgets';
 
 const figure = (name: string, y: number) =>
   text('', 44, colour.gold200, {

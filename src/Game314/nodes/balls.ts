@@ -17,7 +17,7 @@ import {
 import { hall, hallGlass } from '../art/hall';
 import { type BallColour, prizeBall } from '../art/prizeBall';
 import { BallAniNode } from '../BallAniNode';
-import { BallDownNode } from '../BallDownNode';
+import { BallDownNode } from '../widgets';
 
 const [, , width, height] = hall;
 

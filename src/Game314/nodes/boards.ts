@@ -3,7 +3,7 @@ import { plain } from '../../art/parts/notices';
 import { listRow } from '../../art/parts/rows';
 import { Label, Layout, type NodeData, node, part, ScrollView, use } from '../../engine';
 import { SLOTS } from '../common/GameMessage314';
-import { RecordAwardNode } from '../RecordAwardNode';
+import { RecordAwardNode } from '../widgets';
 
 const size = [316, 540] as const;
 

@@ -18,7 +18,7 @@ import {
 import { Z_ORDER } from '../../Public/overlays/zOrders';
 import { popup } from '../../Public/popupNodes';
 import { prizeRays, prizeSun } from '../art/prizeSun';
-import { GetAwardNode } from '../GetAwardNode';
+import { GetAwardNode } from '../widgets';
 
 const numbers = digits('gain');
 

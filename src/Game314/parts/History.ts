@@ -3,7 +3,7 @@ import { instantiate } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
 import { SUB_S_GAME_AWARD_INFO, struct_award_info } from '../common/GameMessage314';
 import type { GameScene314 } from '../GameScene314';
-import { RecordAwardNode } from '../RecordAwardNode';
+import { RecordAwardNode } from '../widgets';
 
 /** Seconds until a new prize is added to the list, because it is shown large first. */
 const DELAY = 2;

@@ -5,11 +5,9 @@ import { checkBox } from '../../art/parts/controls';
 import { listRow } from '../../art/parts/rows';
 import { type NodeData, node, part, Toggle, to, use } from '../../engine';
 import { popup } from '../../Public/popupNodes';
-import { AutoCollectionLayer } from '../AutoCollectionLayer';
 import { portrait, portraitSize } from '../art/portraits';
 import { ZodiacEnum } from '../common/GameMessage315';
-import { HelpLayer315 } from '../HelpLayer315';
-import { ToolbarLayer315 } from '../ToolbarLayer315';
+import { AutoCollectionLayer, HelpLayer315, ToolbarLayer315 } from '../widgets';
 import { obey } from './bar';
 
 const ids = Array.from({ length: ZodiacEnum.Zodiac_count }, (_, id) => id);

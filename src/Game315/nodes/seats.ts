@@ -3,7 +3,7 @@ import { DigitLabel, type NodeData, use } from '../../engine';
 import { headNode } from '../../table/widgets/seats/headNodes';
 import { hitArrow } from '../art/marks';
 import { ViewDirection } from '../common/GameClientData315';
-import { HeadNodeUI315 } from '../HeadNodeUI315';
+import { HeadNodeUI315 } from '../widgets';
 
 /** A player's head. The arrow on its corner is the one that marks this player's hits. */
 const head = (

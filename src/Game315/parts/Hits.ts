@@ -3,10 +3,10 @@ import { delay, fadeIn, fadeOut, fadeTo, instantiate, sequence } from '../../eng
 import { tell } from '../../Public/speech';
 import { type Concern, reader } from '../../table/Concern';
 import { ChuiZiUI } from '../ChuiZiUI';
-import { CoinUI } from '../CoinUI';
 import { g_GameData, ViewDirection } from '../common/GameClientData315';
 import * as ids from '../common/GameMessage315';
 import type { GameScene315 } from '../GameScene315';
+import { CoinUI } from '../widgets';
 import { isPlace } from './Board';
 
 /** Coins that fly when an animal is caught, from the rat to the pig. */

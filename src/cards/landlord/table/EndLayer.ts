@@ -5,6 +5,7 @@ import { rankWinLose } from '../../../base/screen';
 import { type Component, type Label, type Node, Sprite } from '../../../engine';
 import { Popup } from '../../../Public/Popup';
 import { isPointTable } from '../../../table/rooms';
+import { tableAbove } from '../../../table/tableAbove';
 import { BillLayer } from '../../../table/widgets/results/BillLayer';
 import { billText } from '../../../table/widgets/results/bill';
 import type { ResultRow } from '../../widgets/results/ResultRow';
@@ -20,10 +21,12 @@ export abstract class EndLayer extends BillLayer {
   copyBtn!: Node;
   copyBtnH5!: Node;
 
-  ShowRoundEnd(
-    { nWinLoseScore, nTime }: { nWinLoseScore: number[]; nTime: number },
-    scene: LandlordScene,
-  ): void {
+  override get scene() {
+    return tableAbove<LandlordScene>(this)!;
+  }
+
+  ShowRoundEnd({ nWinLoseScore, nTime }: { nWinLoseScore: number[]; nTime: number }) {
+    const { scene } = this;
     this.part(Popup).open();
     this.part(Sprite, 'ImageBack/title/ImageLogo').picture = markAtlas('roundEnd');
     const players = this.endPanel.map((row, chair) => {

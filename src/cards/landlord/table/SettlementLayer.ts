@@ -4,7 +4,8 @@ import { type AnyPicture, Component, Label, type Node, Sprite } from '../../../e
 import { Popup } from '../../../Public/Popup';
 import { isPointTable } from '../../../table/rooms';
 import type { TableScene } from '../../../table/TableScene';
-import type { TableSounds } from '../../../table/TableTraits';
+import type { TableData, TableSounds } from '../../../table/TableTraits';
+import { tableAbove } from '../../../table/tableAbove';
 import { billText } from '../../../table/widgets/results/bill';
 import type { SeatHead } from '../../../table/widgets/seats/SeatHead';
 import type { ResultRow } from '../../widgets/results/ResultRow';
@@ -37,6 +38,7 @@ type Outcome = Pick<
 
 /** The scene of the hand. */
 interface Settled extends TableScene {
+  readonly data: TableData & Outcome;
   readonly players: readonly { m_pHeadNode: SeatHead }[];
   readonly sounds: TableSounds & { playWinOrLose(isWon: boolean): void };
   /** The cards that a player had left. */
@@ -45,8 +47,6 @@ interface Settled extends TableScene {
 
 /** The result of a hand. */
 export abstract class SettlementLayer<Detail = object> extends Component {
-  protected abstract readonly data: Outcome;
-
   /** Lines by view. */
   rows: ResultRow[] = [];
   factors: Node[] = [];
@@ -62,9 +62,12 @@ export abstract class SettlementLayer<Detail = object> extends Component {
   shareBtn!: Node;
   scenery!: Sprite;
   sceneries!: Record<'won' | 'lost', AnyPicture>;
-  scene!: Settled;
   /** The result as a text for friends. It is kept, because a reconnection clears the data of the hand. */
   private told = '';
+
+  protected get scene() {
+    return tableAbove<Settled>(this)!;
+  }
 
   protected abstract factorsOf(detail: Detail): Factor[];
 
@@ -80,14 +83,14 @@ export abstract class SettlementLayer<Detail = object> extends Component {
 
   /** Shows the button for the next hand, or for the bill if the table is over. */
   offerWay() {
-    const { m_bDiss: isOver } = this.data;
+    const { m_bDiss: isOver } = this.scene.data;
     this.readyBtn.active = this.closeBtn.active = !isOver;
     this.billBtn.active = isOver;
   }
 
-  ShowLayer(detail: Detail, scene: Settled): void {
-    const { data } = this;
-    this.scene = scene;
+  ShowLayer(detail: Detail) {
+    const { scene } = this;
+    const { data } = scene;
     this.part(Popup).open(winnerTime);
     this.ResetData();
     if (scene.isWatching) this.readyBtn.active = false;
@@ -113,8 +116,9 @@ export abstract class SettlementLayer<Detail = object> extends Component {
     this.scene.UpdateButton();
   }
 
-  private fillRow(view: number): void {
-    const { scene, data } = this;
+  private fillRow(view: number) {
+    const { scene } = this;
+    const { data } = scene;
     const { m_pHeadNode: head } = scene.players[view];
     const row = this.rows[view];
     const amount = (scene.isFriendTable ? data.m_nWinLoseScore : data.m_nWinLoseGold)[view];
@@ -134,7 +138,8 @@ export abstract class SettlementLayer<Detail = object> extends Component {
 
   /** Shows the outcome. A win of 0 counts as lost. */
   private showResult(won: number) {
-    const { data, scene } = this;
+    const { scene } = this;
+    const { data } = scene;
     const isWon = won > 0;
     const isSpring = data.m_bSpringMul === SPRING;
     const levels = [true, won >= twoStars * data.m_nBasePoint, won >= threeStars * data.m_nBasePoint];

@@ -13,7 +13,6 @@ import { friendBillNode } from './friendBillNode';
 
 class Bill extends FriendBill {
   static override id = 'test/Bill';
-  protected override readonly gameName = '双剑';
 }
 
 let stage: ReturnType<typeof testStage>;
@@ -31,8 +30,6 @@ beforeEach(() => {
     return fill(tagUserData, { dwUserID });
   });
   bill.scene.get_user_data = (chair) => users[chair] ?? null;
-  // A game without a name of the server's.
-  Object.assign(bill.scene.traits, { kind: 9999 });
   g_the_game_room._the_table_info2.dwTableOwner = 71;
 });
 
@@ -76,7 +73,7 @@ test('an empty chair has no line, on the panel and in the text; only who has won
     ['0', true],
     ['-32', false],
   ]);
-  expect(bill.m_strBill).toBe('双剑：\n2024-3-3 21:05:7\n[甲]: +25\n[乙]: 0\n[丁]: -32');
+  expect(bill.m_strBill).toBe('Torvan麻将：\n2024-3-3 21:05:7\n[甲]: +25\n[乙]: 0\n[丁]: -32');
 });
 
 test('the bill leads back to the lobby; more players than it has lines open none', () => {

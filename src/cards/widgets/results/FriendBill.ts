@@ -16,9 +16,6 @@ export const amountOf = (total: number) => (total > 0 ? `+${total}` : String(tot
 
 /** The bill of a friend table: a line for each player, and the way out. */
 export abstract class FriendBill extends BillLayer {
-  /** Title of the bill, until the server sends a name. */
-  protected abstract readonly gameName: string;
-
   /** Seconds to look at the table first. */
   protected readonly wait: number = 0;
 
@@ -38,10 +35,9 @@ export abstract class FriendBill extends BillLayer {
   ShowRoundEnd({ nWinLose }: { nWinLose: readonly number[] }, players = this.endPlayInfo.length) {
     const { scene } = this;
     if (players <= 0 || players > this.endPlayInfo.length) return;
-    const name = g_the_global_data.m_MapGameName.find(scene.traits.kind) ?? this.gameName;
     this.part(Popup).open(this.wait);
     this.part(Sprite, 'ImageBack/title/ImageLogo').picture = markAtlas('roundEnd');
-    this.m_pGameName.text = name;
+    this.m_pGameName.text = scene.gameName;
     const totals = Array.from({ length: players }, (_, chair) => {
       const user = scene.get_user_data(chair);
       return user ? [{ user, total: nWinLose[chair] ?? 0 }] : [];
@@ -49,7 +45,7 @@ export abstract class FriendBill extends BillLayer {
     this.m_pImgBack.height = resultHeight(totals.length);
     for (const [line, { node }] of this.endPlayInfo.entries()) node.active = line < totals.length;
     const lines = totals.map(({ user, total }, line) => this.fill(this.endPlayInfo[line], user, total));
-    this.m_strBill = this.textOf(name, lines);
+    this.m_strBill = this.textOf(scene.gameName, lines);
     this.m_pBtnCopyBill.active = this.canKeepPicture;
     this.m_pBtnCopyBillH5.active = !this.canKeepPicture;
   }

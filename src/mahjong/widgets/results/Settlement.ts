@@ -1,4 +1,3 @@
-import { g_the_global_data } from '../../../base/class_global_data';
 import type { CMD_GF_DiamondFee } from '../../../base/GlobalFrame';
 import { g_the_game_room } from '../../../base/room/class_game_room';
 import { rankWinLose } from '../../../base/screen';
@@ -37,9 +36,6 @@ export interface Bill {
 
 /** The result of a hand and the bill of a friend table, with a row for each player. */
 export abstract class Settlement extends BillLayer {
-  /** The title of the bill when the server has sent no name. */
-  protected abstract readonly gameName: string;
-
   m_pEndNode!: NodeData;
   m_pWinLosAtlas!: PictureSource;
   m_pImgLogo!: Node;
@@ -86,8 +82,7 @@ export abstract class Settlement extends BillLayer {
       row.showMedal(order.indexOf(chair));
       return [nicknameOf(user.dwUserID), nWinLose[chair]!] as const;
     });
-    const name = g_the_global_data.m_MapGameName.find(this.scene.traits.kind) ?? this.gameName;
-    this.m_strBill = billText(name, new Date(), lines);
+    this.m_strBill = billText(this.scene.gameName, new Date(), lines);
     this.m_pBtnReady.active = this.m_pBtnBill.active = false;
     this.m_pBtnDiss.active = true;
     this.m_pBtnCopyBill.active = this.canKeepPicture;

@@ -57,7 +57,7 @@ export class Results implements Concern {
     const hasResult = table.isSettling || table.get_game_status() !== GS_WK_FREE;
     data.m_bDiss = true;
     this.endPlay();
-    layer.ShowRoundEnd(results, table);
+    layer.ShowRoundEnd(results);
     if (hasResult && !isSudden) layer.node.active = false;
     else settlement.node.active = false;
     settlement.offerWay();

@@ -1,5 +1,20 @@
-import { Component, type Label, type Node } from '../engine';
+import { Component, type Label, type Node, type Point } from '../engine';
 import { FishType } from './common/GameDefine311';
+import { Flight } from './Flight';
+
+/** The treasure chest that the toad leaves when it is caught. */
+export class BossDie extends Flight {
+  static override id = 'BossDie311';
+  boss_rote!: Label;
+
+  setBaoXRatio(multiple: number) {
+    this.boss_rote.text = `${multiple}倍`;
+  }
+
+  baoxiangAction(from: Point, to: Point) {
+    this.fly(from, to);
+  }
+}
 
 /** The handbook with the multiples that each fish pays. */
 export class FishHelp extends Component {
@@ -27,5 +42,19 @@ export class FishHelp extends Component {
 
   setBossText(start: number, more: number) {
     for (const text of [this.text1, this.text2, this.text3]) text.text = `${start}倍起\n每次加${more}倍`;
+  }
+}
+
+/** The present that the gift carp leaves when it is caught. */
+export class GiftNode extends Flight {
+  static override id = 'GiftNode311';
+  gift_text!: Label;
+
+  setGiftNum(count: number) {
+    this.gift_text.text = `×${count}`;
+  }
+
+  giftNodeAction(from: Point, to: Point) {
+    this.fly(from, to);
   }
 }

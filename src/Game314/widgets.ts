@@ -2,6 +2,7 @@ import {
   AnimationPlayer,
   Component,
   type DigitLabel,
+  type Label,
   type Node,
   repeatForever,
   rotateBy,
@@ -9,8 +10,22 @@ import {
 } from '../engine';
 import { Popup } from '../Public/Popup';
 import { AudioUtils314 } from './AudioUtils314';
-import { prizePicture } from './art/atlas314';
+import { ballPicture, prizePicture } from './art/atlas314';
 import { AwardTypeEnum } from './common/GameMessage314';
+
+/** The ball that falls into the door after a twist. Its colour is random. */
+export class BallDownNode extends Component {
+  static override id = 'BallDownNode';
+  m_pAniBall!: Sprite;
+
+  get clip() {
+    return this.m_pAniBall.node.getComponent(AnimationPlayer)!;
+  }
+
+  changeBallColor(index: number) {
+    this.m_pAniBall.picture = ballPicture(index) ?? this.m_pAniBall.picture;
+  }
+}
 
 /** Shows what was won, until the player has seen it. */
 export class GetAwardNode extends Component {
@@ -42,5 +57,17 @@ export class GetAwardNode extends Component {
 
   override onDisable() {
     this.rays.stopAllActions();
+  }
+}
+
+/** A prize of the past. */
+export class RecordAwardNode extends Component {
+  static override id = 'RecordAwardNode';
+  m_pTextRecod!: Label;
+  m_pTextRecodEx!: Label;
+
+  SetTextRecod(time: string, description: string) {
+    this.m_pTextRecod.text = time;
+    this.m_pTextRecodEx.text = description;
   }
 }

@@ -1,4 +1,20 @@
+import { BombClock } from '../cards/bombs/table/BombClock';
+import { FriendBill } from '../cards/widgets/results/FriendBill';
+import { CardHead } from '../cards/widgets/seats/CardHead';
 import { Component, type Label, type Node } from '../engine';
+import { TableTools } from '../table/widgets/buttons/TableTools';
+
+export class BillLayer extends FriendBill {
+  static override id = 'BillLayer115';
+}
+
+export class ClockNode extends BombClock {
+  static override id = 'ClockNode115';
+}
+
+export class HeadNodeUI extends CardHead {
+  static override id = 'HeadNodeUI115';
+}
 
 /** Shows the players' points and awards, by view, and the points on the table. */
 export class InfoNode extends Component {
@@ -37,4 +53,8 @@ export class InfoNode extends Component {
       node.active = false;
     }
   }
+}
+
+export class ToolbarLayer extends TableTools {
+  static override id = 'ToolbarLayer115';
 }

@@ -1,5 +1,0 @@
-import { CardHead } from '../cards/widgets/seats/CardHead';
-
-export class HeadNodeUI extends CardHead {
-  static override id = 'HeadNodeUI115';
-}

@@ -1,5 +1,0 @@
-import { SeatHead } from '../table/widgets/seats/SeatHead';
-
-export class HeadNodeUI315 extends SeatHead {
-  static override id = 'HeadNodeUI315';
-}
