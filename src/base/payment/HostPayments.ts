@@ -1,4 +1,5 @@
 import { AndroidHostBridge } from '../../android/AndroidHostBridge';
+import { isAlive } from '../../engine';
 import { isAndroid } from '../../platform/profile';
 import { waitingFor } from '../../platform/structCallback';
 import { g_the_global_data, HTTP_HWPAY_DELIVERY } from '../class_global_data';
@@ -7,6 +8,7 @@ import { PAY_CHANNEL } from '../facts/lobbyEnums';
 import { gate, type WebReply } from '../gate/gate';
 import { failuresOf, readWebReply } from '../gate/webReply';
 import { parseObject } from '../storage/TableStore';
+import { showModal } from '../tools/dialogs';
 import type { class_payment, PayData } from './class_payment';
 
 /** Stands for the token of a purchase until the store reports one. */
@@ -58,7 +60,7 @@ export class HostPayments {
     if (result !== 'success') {
       // Only what was delivered is used up. A failure of that is none for the player: the next start does it again.
       const isUse = type ? !isOpen : this.isSold;
-      return this.desk.report(isUse ? 'payment_success' : 'payment_fail');
+      return isUse ? this.tellSuccess() : this.desk.report('payment_fail');
     }
     const [product, key, order] = [pid, token, orderid].map((one) => String(one ?? '')) as [
       string,
@@ -68,7 +70,13 @@ export class HostPayments {
     this.isSold ||= type === 'buy';
     if (isOpen) return this.keepAndDeliver(product, key, order);
     g_the_global_data.del_orderid2(product, key);
-    this.desk.report('payment_success');
+    this.tellSuccess();
+  }
+
+  /** An app that comes back from a payment leaves the table, and then the screen that sold is gone. */
+  private tellSuccess() {
+    if (isAlive(this.desk.m_pPayCallback)) this.desk.report('payment_success');
+    else showModal('购买成功');
   }
 
   private keepAndDeliver(product: string, token: string, told: string) {

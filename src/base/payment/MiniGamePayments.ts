@@ -35,6 +35,9 @@ const reportStep = (step: string, detail: string) =>
 
 /** Purchases in the mini game. An order stays in the user's list until the servers have delivered it. */
 export class MiniGamePayments {
+  /** The last order, if the messenger has called it paid. */
+  private paid = '';
+
   constructor(private readonly desk: typeof class_payment) {}
 
   pay(channel: number, product: string, order: string) {
@@ -54,10 +57,11 @@ export class MiniGamePayments {
       .requestPayment({ ...kind, offerId, buyQuantity })
       .catch((error) => ({ message: String(error?.message ?? error), code: -1 }));
     this.desk.canTouch = true;
+    this.paid = refusal ? '' : order;
     // Also after a refusal: the servers ask the messenger, which knows whether the user has paid.
     checkOrder({ orderid: order, code }, this, this.on_http_midas, order);
     if (refusal) return reportStep('fail', `${refusal.message}, code=${refusal.code}`);
-    this.desk.m_pPayCallback?.wait?.(true);
+    this.desk.wait(true);
     reportStep('success', order);
   }
 
@@ -80,12 +84,16 @@ export class MiniGamePayments {
   }
 
   on_http_midas(_sender: null, reply: WebReply) {
-    this.desk.m_pPayCallback?.wait?.(false);
+    this.desk.wait(false);
     const failure = readWebReply(reply, failures, () => {
       g_the_global_data.del_orderid(ownId(), reply.tag);
       showModal('充值成功');
     });
+    if (!failure) return;
+    // Without an answer nothing has failed yet: the next lobby asks again.
+    if (failure.rescode === undefined && reply.tag === this.paid)
+      showModal('付款成功，但暂未到账。下次进入大厅时会自动补发');
     // Below 0 the order is still being checked.
-    if (failure && !(Number(failure.rescode) < 0)) showModal(failure.text);
+    else if (!(Number(failure.rescode) < 0)) showModal(failure.text);
   }
 }

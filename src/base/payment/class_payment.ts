@@ -141,6 +141,11 @@ export class class_payment {
     if (screen && product && isAlive(screen)) screen[step](product._str_product_id, text);
   }
 
+  static wait(isWaiting: boolean) {
+    const { m_pPayCallback: screen } = class_payment;
+    if (isAlive(screen)) screen?.wait?.(isWaiting);
+  }
+
   /** Ends a failed purchase, so that the next one can begin. */
   static end(step: 'order_fail' | 'payment_fail', text: string) {
     class_payment.canTouch = true;

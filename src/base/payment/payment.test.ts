@@ -122,6 +122,14 @@ test.each<[PlatformName, number, unknown[]]>([
   expect(calls.at(-1)).toEqual(call);
 });
 
+test('a payment that ends when its table is left is told all the same', () => {
+  const { calls } = pretend('android');
+  buy(PAY_TYPE.PT_WEIXIN).answer(paidBy(7));
+  Object.assign(class_payment.m_pPayCallback!, { isValid: false });
+  JavaNativeCallBack.nativePayCallBack('success', '');
+  expect(calls.at(-1)).toEqual(['showDialogEx', '提示', '购买成功', 0]);
+});
+
 /** The Android app for the store with its own payment. */
 function openStoreApp() {
   const { calls, rows } = pretendDatabase();
@@ -188,22 +196,26 @@ const mini = (code: () => Promise<string>, refusal: null | { message: string; co
 };
 
 test.each([
-  ['paid', null],
-  ['not paid as far as the client knows', { message: 'cancel', code: 1 }],
-])('%s: the servers ask the messenger, and the order stays until they have delivered', async (_, refusal) => {
-  const { host, requestPayment, left } = mini(async () => 'code', refusal);
-  buy(PAY_TYPE.PT_WEIXIN).answer(paidBy(7));
-  await vi.waitFor(() => expect(asked).toHaveLength(2));
-  expect(requestPayment).toHaveBeenCalledWith(
-    expect.objectContaining({ buyQuantity: 30, currencyType: 'CNY' }),
-  );
-  expect([asked[1]!.url, class_payment.canTouch]).toEqual(['/pay/midas &orderid=A 1&code=code', true]);
-  for (const reply of [{ rescode: -1 }, { rescode: 3, resmsg: '未支付' }]) asked[1]!.answer(reply);
-  expect(left()).toEqual(['A 1']);
-  asked[1]!.answer({ rescode: 0 });
-  const told = host.calls.map(([, dialog]) => (dialog as { content: string }).content);
-  expect([left(), told]).toEqual([[], ['未支付(3)', '充值成功']]);
-});
+  ['paid', null, '付款成功，但暂未到账。下次进入大厅时会自动补发'],
+  ['not paid as far as the client knows', { message: 'cancel', code: 1 }, '发货失败...(1)'],
+])(
+  '%s: the servers ask the messenger, and the order stays until they have delivered',
+  async (_, refusal, lost) => {
+    const { host, requestPayment, left } = mini(async () => 'code', refusal);
+    buy(PAY_TYPE.PT_WEIXIN).answer(paidBy(7));
+    await vi.waitFor(() => expect(asked).toHaveLength(2));
+    expect(requestPayment).toHaveBeenCalledWith(
+      expect.objectContaining({ buyQuantity: 30, currencyType: 'CNY' }),
+    );
+    expect([asked[1]!.url, class_payment.canTouch]).toEqual(['/pay/midas &orderid=A 1&code=code', true]);
+    asked[1]!.answer({}, 1);
+    for (const reply of [{ rescode: -1 }, { rescode: 3, resmsg: '未支付' }]) asked[1]!.answer(reply);
+    expect(left()).toEqual(['A 1']);
+    asked[1]!.answer({ rescode: 0 });
+    const told = host.calls.map(([, dialog]) => (dialog as { content: string }).content);
+    expect([left(), told]).toEqual([[], [lost, '未支付(3)', '充值成功']]);
+  },
+);
 
 test.each([
   ['without a code', async () => '', '获得code失败！'],
