@@ -22,8 +22,6 @@ import { ClockNode, EndLayer, HeadNodeUI, ToolbarLayer } from './widgets';
 
 /** These buttons are made with the tools of the hand or with its cover. */
 const { dissolve, dissolveMatch, cancelTrustee, ...places } = buttonPlaces('twoRows');
-/** Places of the buttons between two hands: between the bottom cards and their result. */
-const betweenHands = { changeTable: { pos: [-130, -62] }, ready: { pos: [130, -62] } } as const;
 
 /** The whole table. What lies in front comes later. */
 export const scene = prefab({
@@ -68,7 +66,7 @@ export const scene = prefab({
     panels.bottomPanel,
     matchHint('cards'),
     panels.trustCover,
-    ...tableButtons(obey, traits.nodes, { ...places, ...betweenHands }),
+    ...tableButtons(obey, traits.nodes, places),
     toolbarNode(ToolbarLayer),
     ...views.map(amount),
     ...panels.moments,

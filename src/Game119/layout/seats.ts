@@ -10,9 +10,6 @@ import { atlas119 } from '../art/atlas119';
 import { pictureBand } from '../art/marks';
 import { ClockNode, HeadNodeUI } from '../widgets';
 
-const usualOwn = ownSpot('twoRows');
-/** The user's seat. Between two hands its clock stands beside two buttons. */
-const own: Spot = { ...usualOwn, clock: { ...usualOwn.clock, pos: [-296, 0] } };
 /**
  * The places of each seat. The clocks leave the cards of the last trick free, because its winner already
  * leads the next one.
@@ -20,7 +17,7 @@ const own: Spot = { ...usualOwn, clock: { ...usualOwn.clock, pos: [-296, 0] } };
 export const seats: readonly Spot[] = [
   { ...spots.topRight, clock: { pos: [293, 0], align: { top: 26 } } },
   { ...spots.uncountedLeft, clock: { align: { left: 128, top: 158 } } },
-  own,
+  ownSpot('twoRows'),
   { ...spots.uncountedRight, clock: { align: { right: 128, top: 158 } } },
 ];
 

@@ -1,4 +1,4 @@
-import { putClockBefore } from '../../cards/widgets/buttons/turnButtons';
+import { putClockBefore, putClockBeforeReady } from '../../cards/widgets/buttons/turnButtons';
 import { type Concern, reader } from '../../table/Concern';
 import {
   BUTTON_POWER_START,
@@ -61,8 +61,10 @@ export class Clocks implements Concern {
     const { table } = this;
     const clock = table.m_pClockNode[VIEW_INDEX_SELF].node;
     const answers = [table.m_pActionPanel, table.m_pAskPanel].find(({ active }) => active);
-    clock.x = table.m_pImageChoseZhuBg.active ? BEHIND_CHOICE : this.home;
     if (answers) putClockBefore(answers, clock);
+    else if (table.m_pImageChoseZhuBg.active) clock.x = BEHIND_CHOICE;
+    else if (table.isInHand) clock.x = this.home;
+    else putClockBeforeReady(table, clock);
   }
 
   waitForReady() {

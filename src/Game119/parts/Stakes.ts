@@ -46,8 +46,8 @@ export class Stakes implements Concern {
     this.clear();
   }
 
+  /** The base stays: it is that of the next hand, too. */
   clear() {
-    this.table.write(BASE, '');
     this.multiply(1);
     this.table.write(CAUGHT, 0);
     this.hide();
