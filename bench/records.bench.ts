@@ -28,14 +28,8 @@ function compare(label: string, run: () => void, reference: () => void) {
 
 function bothWays(label: string, record: WireRecord, hand: byHand.Hand) {
   const view = packet();
-  const decode = () => {
-    readBuffer(record, HEAD_SIZE, view, HEAD_SIZE + sizeof(record));
-    record.Get();
-  };
-  const encode = () => {
-    record.Set();
-    writeBuffer(record, HEAD_SIZE, view);
-  };
+  const decode = () => readBuffer(record, HEAD_SIZE, view, HEAD_SIZE + sizeof(record));
+  const encode = () => writeBuffer(record, HEAD_SIZE, view);
   return [
     compare(`${label}, decoded`, decode, () => hand.read(view, HEAD_SIZE)),
     compare(`${label}, encoded`, encode, () => hand.write(view, HEAD_SIZE)),

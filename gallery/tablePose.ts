@@ -89,7 +89,6 @@ export class Pose<Scene extends TableScene = TableScene> {
 
 function viewOf(record: WireRecord) {
   const view = new DataView(new ArrayBuffer(HEAD_SIZE + sizeof(record)));
-  record.Set();
   writeBuffer(record, HEAD_SIZE, view);
   return view;
 }

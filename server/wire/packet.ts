@@ -20,7 +20,6 @@ export class Packet implements Message {
     const { buffer, byteOffset, byteLength } = this.body;
     const record = new type();
     readBuffer(record, 0, new DataView(buffer, byteOffset, byteLength), byteLength);
-    record.Get();
     return record;
   }
 }
@@ -38,7 +37,6 @@ export function message(main: number, sub: number, record?: WireRecord, size?: n
 export function bytesOf(record: WireRecord, size = record.fieldSize): Uint8Array {
   const bytes = new Uint8Array(record.fieldSize);
   const view = new DataView(bytes.buffer);
-  record.Set();
   writeBuffer(record, 0, view);
   writeHighHalves(record, view);
   return bytes.subarray(0, size);

@@ -7,7 +7,6 @@ import * as ids from './GameMessage315';
 
 const bytes = (record: WireRecord) => {
   const buffer = new Uint8Array(record.fieldSize);
-  record.Set();
   writeBuffer(record, 0, new DataView(buffer.buffer));
   return Buffer.from(buffer).toString('hex');
 };
@@ -51,7 +50,6 @@ test.each([
   expect(bytes(record)).toBe(expected);
   const copy = new (record.constructor as new () => WireRecord)();
   readBuffer(copy, 0, new DataView(Uint8Array.from(Buffer.from(expected, 'hex')).buffer), record.fieldSize);
-  copy.Get();
   expect(bytes(copy)).toBe(expected);
 });
 

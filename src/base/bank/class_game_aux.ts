@@ -101,7 +101,6 @@ export class class_game_aux extends AddressWalker {
     this._int_curr_action = ID_ACTION_NULL;
     if (!request) return;
     const [sub, record] = request;
-    record.Set();
     this._the_game_socket.send_data2(MDM_GP_AUXI, sub, record, sizeof(record));
   }
 

@@ -24,14 +24,12 @@ const bytes = (text: string) =>
 
 function encode(message: WireRecord) {
   const view = new DataView(new ArrayBuffer(sizeof(message)));
-  message.Set();
   writeBuffer(message, 0, view);
   return hex(view);
 }
 
 function decode<R extends WireRecord>(message: R, text: string, limit = Number.POSITIVE_INFINITY) {
   readBuffer(message, 0, bytes(text), limit);
-  message.Get();
   return message;
 }
 

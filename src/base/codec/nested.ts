@@ -25,13 +25,10 @@ export function eachRecord({ Size, Value }: FieldType, visit: Visit, at = 0, vie
 }
 
 /** Runs `Set` of every nested record. */
-export const TSet = (record: WireRecord) => eachNested(record, setRecord);
+export const TSet = (record: WireRecord) => eachNested(record, (nested) => nested.Set());
 
 /** Runs `Get` of every nested record. */
-export const TGet = (record: WireRecord) => eachNested(record, getRecord);
-
-const setRecord = (record: WireRecord) => record.Set();
-const getRecord = (record: WireRecord) => record.Get();
+export const TGet = (record: WireRecord) => eachNested(record, (nested) => nested.Get());
 
 function eachNested({ fieldCount, fieldType }: WireRecord, visit: Visit) {
   for (let i = 0; i < fieldCount; i++) if (fieldType[i].form === 'record') eachRecord(fieldType[i], visit);

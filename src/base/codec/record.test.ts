@@ -21,7 +21,6 @@ test('nested records lie at their stride, and later fields replace the bytes of 
     meld.tiles = [i, i];
   });
   hand.last.tiles = [8, 9];
-  hand.Set();
   const bytes = new Uint8Array(sizeof(hand));
   writeBuffer(hand, 0, new DataView(bytes.buffer));
   expect([...bytes]).toEqual([1, 0, 0, 0, 1, 0, 0, 2, 1, 1, 3, 0, 8, 9]);
@@ -29,7 +28,6 @@ test('nested records lie at their stride, and later fields replace the bytes of 
   const copy = new Hand();
   const { melds } = copy;
   readBuffer(copy, 0, new DataView(bytes.buffer), bytes.length);
-  copy.Get();
   expect(copy.melds).toBe(melds);
   expect(copy.melds[2]).toMatchObject({ kind: 3, tiles: [0, 8] });
   expect(copy.last).toMatchObject({ kind: 0, tiles: [8, 9] });

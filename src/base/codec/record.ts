@@ -1,4 +1,4 @@
-import { TGet, TSet, type WireRecord } from './codec';
+import type { WireRecord } from './codec';
 import { descriptor, type Field } from './fields';
 
 type Fields = { readonly [name: string]: Field<unknown> };
@@ -26,7 +26,6 @@ interface Options {
 export function record<F extends Fields>(size: number, fields: F, options: Options = {}) {
   const rows = Object.values(fields);
   const { fieldCount = rows.length, overlap = false } = options;
-  const hasRecords = rows.some((row) => row.type === 'class');
   checkLayout(size, Object.entries(fields).slice(0, fieldCount), overlap);
 
   class TableRecord implements WireRecord {
@@ -35,13 +34,9 @@ export function record<F extends Fields>(size: number, fields: F, options: Optio
     readonly fieldSize = size;
     readonly fieldType = rows.map(descriptor);
 
-    Set() {
-      if (hasRecords) TSet(this);
-    }
-
-    Get() {
-      if (hasRecords) TGet(this);
-    }
+    // Scripts may call these names; the client itself needs none of them.
+    Set() {}
+    Get() {}
   }
   Object.keys(fields).forEach((name, index) => {
     Object.defineProperty(TableRecord.prototype, name, member(index));
@@ -49,7 +44,7 @@ export function record<F extends Fields>(size: number, fields: F, options: Optio
   return TableRecord as unknown as RecordClass<F>;
 }
 
-/** Makes a member that is the value of its field, so that `Set` and `Get` have nothing to copy. */
+/** Makes a member that is the value of its field. */
 function member(index: number): PropertyDescriptor & ThisType<WireRecord> {
   return {
     enumerable: true,

@@ -4,7 +4,6 @@ import { readBuffer, sizeof, type WireRecord, writeBuffer } from './codec';
 /** The bytes of a message with the given members. */
 export function bytes<R extends WireRecord>(type: new () => R, values: Partial<R> = {}) {
   const record = fill(type, values);
-  record.Set();
   const view = new DataView(new ArrayBuffer(sizeof(record)));
   writeBuffer(record, 0, view);
   return new Uint8Array(view.buffer);
@@ -16,6 +15,5 @@ export function read<R extends WireRecord>(type: new () => R, body: Uint8Array) 
   const view = new DataView(new ArrayBuffer(400));
   new Uint8Array(view.buffer).set(body);
   readBuffer(record, 0, view, body.length);
-  record.Get();
   return record;
 }

@@ -80,7 +80,6 @@ export class SessionNews {
     const head = new tagUserInfoHead();
     if (size < sizeof(head)) return false;
     readBuffer(head, 0, view, size);
-    head.Get();
     const user = new tagUserData();
     takePerson(user, head);
     takeLooks(user, head);

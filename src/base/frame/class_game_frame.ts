@@ -266,7 +266,7 @@ export abstract class class_game_frame extends class_game_frame_callback {
   send_data(main: number, sub: number) {
     return g_the_game_room.send_data_to_server(main, sub);
   }
-  /** Sends the first `size` bytes of a record on which `Set` has run. */
+  /** Sends the first `size` bytes of a record. */
   send_data2(main: number, sub: number, record: WireRecord | null, size: number) {
     return g_the_game_room.send_data_to_server2(main, sub, record, size);
   }

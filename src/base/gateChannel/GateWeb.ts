@@ -48,7 +48,6 @@ export abstract class GateWeb extends GateLine {
     introduce(record.logoninfo);
     record.szUrl = url;
     record.nLen = url.length;
-    record.Set();
     const size = sizeof(record) - MOST_TEXT + url.length;
     const send = () => this._the_game_socket.send_data2(MDM_GG_GATE, SUB_GG_GATE_WEB, record, size);
     if (url.length > MOST_TEXT) this.requests.giveUp(id);

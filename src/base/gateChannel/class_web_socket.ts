@@ -262,7 +262,6 @@ export class class_web_socket extends GateWeb {
     introduce(record.logoninfo);
     record.szMsg = bytes;
     record.nLen = bytes.length;
-    record.Set();
     const size = sizeof(record) - MOST_TEXT + bytes.length;
     return this._the_game_socket.send_data2(MDM_GG_GATE, SUB_GG_GATE_WS, record, size);
   }

@@ -27,7 +27,6 @@ export function logonRequest(kind: number, account: string, digest: string) {
   record.szLocalMac = g_the_global_data.get_client_serial();
   record.dwClientIP = g_the_global_data._dw_real_ip;
   introduce(record.logoninfo);
-  record.Set();
   return request;
 }
 

@@ -40,7 +40,7 @@ export class class_record extends AddressWalker {
    * Selects the round: the user who asks, the password and game kind of the room, and the time of the round.
    */
   set_record_data(nUserid: number, nPass: number, nKind: number, dwRoundKey: number) {
-    Object.assign(this._the_record_data, { nUserid, nPass, nKind, dwRoundKey }).Set();
+    Object.assign(this._the_record_data, { nUserid, nPass, nKind, dwRoundKey });
   }
 
   init_record(address: string, port: number) {
@@ -86,7 +86,6 @@ export class class_record extends AddressWalker {
 
   protected on_line() {
     this._bool_is_connected = true;
-    this._the_record_data.Set();
     this.send(SUB_GR_REQ_RECORD);
   }
 

@@ -35,7 +35,6 @@ export function readBodies<R extends WireRecord>(type: RecordType<R>, view: Data
 
 function readRecord<R extends WireRecord>(record: R, view: DataView, start: number, end: number) {
   readBuffer(record, start, view, end);
-  record.Get();
   return record;
 }
 

@@ -98,7 +98,6 @@ export class FarEnd {
     const view = new DataView(new ArrayBuffer(Math.max(body.length, sizeof(record))));
     new Uint8Array(view.buffer).set(body);
     readBuffer(record, 0, view, body.length);
-    record.Get();
     return record;
   }
 

@@ -67,7 +67,6 @@ test.each<[{ new (): WireRecord }, object, string]>([
   fill(record, values);
   const packet = Buffer.alloc(sizeof(record));
   const view = new DataView(packet.buffer, packet.byteOffset, packet.length);
-  record.Set();
   writeBuffer(record, 0, view);
   expect(packet.toString('hex')).toBe(bytes.replaceAll(' ', ''));
 });
@@ -80,7 +79,6 @@ test('a user who comes in, read from the server’s layout', () => {
   view.setUint32(shared.HEAD_SIZE + 160, 60, true);
   const user = new shared.tagUserInfoHead();
   readBuffer(user, shared.HEAD_SIZE, view, view.byteLength);
-  user.Get();
   expect(user).toMatchObject({ cbUserStatus: 0x14, gametime: 60, UserScoreInfo: { lGold: 500, lScore: -3 } });
 });
 
