@@ -1,5 +1,6 @@
 import { type ComponentClass, Label, type NodeData, node, part, to, use } from '../../../engine';
-import { footnote, resultPanel } from '../../../table/widgets/results/resultPanel';
+import { note } from '../../../table/widgets/results/note';
+import { resultPanel } from '../../../table/widgets/results/resultPanel';
 import type { FriendBill } from './FriendBill';
 import { ResultRow } from './ResultRow';
 import { resultButtons, resultHeight, resultRow } from './resultNodes';
@@ -29,7 +30,7 @@ export function friendBillNode(
       use(type, {
         m_pImgBack: node('ImageBack'),
         endPlayInfo: chairs.map((chair) => part(ResultRow, `ImageBack/Panel${chair}`)),
-        m_pGameName: part(Label, 'ImageBack/foot/gameName'),
+        m_pGameName: part(Label, 'ImageBack/foot/gameName/words'),
         m_pBtnCopyBill: button('ButtonCopyBill'),
         m_pBtnCopyBillH5: button('ButtonCopyBillH5'),
       }),
@@ -45,7 +46,7 @@ export function friendBillNode(
             ['ButtonCopyBillH5', '复制账单', 'paper', click('复制账单')],
             ['ButtonDiss', '返回大厅', 'gold', click(leave)],
           ]),
-          footnote('gameName', '', 20, -68),
+          note('gameName', { pos: [-590, -68] }),
         ],
       },
     ],

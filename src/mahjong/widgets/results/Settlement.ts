@@ -58,7 +58,7 @@ export abstract class Settlement extends BillLayer {
 
   override onLoad() {
     const hidden = [this.m_pBtnBill, this.m_pBtnCopyBill, this.m_pBtnCopyBillH5, this.m_pBtnDiss];
-    for (const node of [...hidden, this.m_pTxtInfo.node, this.m_pImgDiamondFee]) node.active = false;
+    for (const node of [...hidden, this.m_pImgDiamondFee]) node.active = false;
     const { m_pImgBack: back, m_pEndNodePanel: rows } = this;
     rows.on('size', () => {
       back.height = rows.height + margins;
@@ -88,7 +88,6 @@ export abstract class Settlement extends BillLayer {
     this.m_pBtnCopyBill.active = this.canKeepPicture;
     this.m_pBtnCopyBillH5.active = !this.canKeepPicture;
     this.m_pTxtInfo.text = `房号：${table.pass}局号：${nTime}`;
-    this.m_pTxtInfo.node.active = true;
   }
 
   ShowDiamondFee({ diamond, orig }: CMD_GF_DiamondFee) {
@@ -131,7 +130,8 @@ export abstract class Settlement extends BillLayer {
   /** Shows only the buttons for the next hand. */
   protected offerNextHand() {
     const others = [this.m_pBtnDiss, this.m_pBtnCopyBill, this.m_pBtnCopyBillH5, this.m_pBtnBill];
-    for (const node of [...others, this.m_pTxtInfo.node]) node.active = false;
+    for (const node of others) node.active = false;
+    this.m_pTxtInfo.text = '';
     this.m_pBtnReady.active = true;
     if (g_the_game_room.isFriendRoom) this.m_pBtnClose.active = false;
   }

@@ -16,7 +16,8 @@ import {
   use,
 } from '../../../engine';
 import { readyClock } from '../../../table/widgets/clocks/ReadyClock';
-import { overHand, resultPanel, titleScenery } from '../../../table/widgets/results/resultPanel';
+import { note } from '../../../table/widgets/results/note';
+import { resultPanel, titleScenery } from '../../../table/widgets/results/resultPanel';
 import type { Settlement } from './Settlement';
 
 /** Doubles some marks, which the result shows at half their size. */
@@ -50,7 +51,7 @@ const bound = {
   m_pBtnBill: inBack('foot/buttons/ButtonBill'),
   m_pBtnCopyBill: inBack('foot/buttons/ButtonCopyBill'),
   m_pBtnCopyBillH5: inBack('foot/buttons/ButtonCopyBillH5'),
-  m_pTxtInfo: textInBack('foot/TextInfo'),
+  m_pTxtInfo: textInBack('foot/TextInfo/words'),
   m_pImgDiamondFee: inBack('foot/Image_black'),
   m_pBMFFee: textInBack('foot/Image_black/BitmapFontLabel_number1'),
   m_pBMFOrig: textInBack('foot/Image_black/BitmapFontLabel_number2'),
@@ -95,13 +96,11 @@ export function settlementLayer(
  * The numbers of room and game, which come as one text with a line break. They stand beside the buttons,
  * because below a low panel the user's name is farther out.
  */
-const tableNumbers: NodeData = text('', 20, textOn.dark, {
-  name: 'TextInfo',
-  pos: [-386, -68],
-  anchor: [0, 0.5],
-  size: [138, 0],
-  style: { ...overHand, align: 'left', overflow: 'wrap' },
-});
+const tableNumbers = note(
+  'TextInfo',
+  { pos: [-414, -68] },
+  { size: [138, 0], style: { align: 'left', overflow: 'wrap' } },
+);
 
 /**
  * The buttons below the panel. Hidden ones leave no gap. The share button stays hidden, because nothing can

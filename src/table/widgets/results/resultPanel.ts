@@ -39,7 +39,13 @@ export function resultPanel(name: string, look: ResultLook): NodeData {
         children: [
           { name: 'ImageLogo', pos: [0, 58], sprite: { fit: true } },
           { name: 'erweima', active: false, pos: [500, 60], sprite: {} },
-          { ...footnote('gamename', caption, 26, 40), active: false },
+          text(caption, 26, textOn.dark, {
+            name: 'gamename',
+            active: false,
+            pos: [-590, 40],
+            anchor: [0, 0.5],
+            style: { bold: true, outline: { color: numeric(colour.jade900), width: 5 } },
+          }),
         ],
       },
       ...children,
@@ -64,10 +70,3 @@ export const titleScenery = {
   scenery: part(Sprite, 'ImageBack/scenery/hills'),
   sceneries: { won: resultHills('won'), lost: resultHills('lost') },
 };
-
-/** Style for text outside the panel. It has dark edges, because the last hand may lie below it. */
-export const overHand = { bold: true, outline: { color: numeric(colour.jade900), width: 5 } } as const;
-
-/** A line of text outside the panel, starting at its left edge. */
-export const footnote = (name: string, words: string, fontSize: number, y: number) =>
-  text(words, fontSize, textOn.dark, { name, pos: [-590, y], anchor: [0, 0.5], style: overHand });

@@ -4,7 +4,8 @@ import { scoreMark } from '../../../../art/lobby/goods';
 import { resultStar } from '../../../../art/marks/star';
 import { coin } from '../../../../art/parts/money';
 import { type ComponentClass, Label, Layout, type NodeData, node, part, to, use } from '../../../../engine';
-import { footnote, resultPanel, titleScenery } from '../../../../table/widgets/results/resultPanel';
+import { note } from '../../../../table/widgets/results/note';
+import { resultPanel, titleScenery } from '../../../../table/widgets/results/resultPanel';
 import { ResultRow } from '../../../widgets/results/ResultRow';
 import {
   resultButtons,
@@ -132,7 +133,7 @@ export function endLayer({ type, players, caption: saved }: ResultLook<EndLayer>
       use(type, {
         m_pImgBack: node('ImageBack'),
         endPanel: rowsOf(players, 'Panel'),
-        info: textInBack('foot/Info'),
+        info: textInBack('foot/Info/words'),
         copyBtn: inBack('foot/buttons/CopyBtn'),
         copyBtnH5: inBack('foot/buttons/CopyBtnH5'),
       }),
@@ -149,7 +150,7 @@ export function endLayer({ type, players, caption: saved }: ResultLook<EndLayer>
             ['LeaveBtn', '返回大厅', 'gold', click('delete')],
           ]),
           // The shorter panel of two players ends above the hand, and leaves the line room there.
-          footnote('Info', '', 20, players === 2 ? -34 : -68),
+          note('Info', { pos: [-590, players === 2 ? -34 : -68] }),
         ],
       },
     ],
