@@ -18,7 +18,7 @@ const services = [
 const panels = ['src/Public', 'src/Public/panels', 'src/Lobby/rules'];
 const screens = [...services, ...panels];
 const rules = ['src/base', 'src/cards', 'src/mahjong'];
-const kits = [
+const tables = [
   'src/table',
   'src/cards/widgets',
   'src/cards/landlord/table',
@@ -53,7 +53,7 @@ const rooms = {
   'src/mahjong': ['src/base'],
   'src/mahjong/widgets': [...screens, 'src/table', 'src/mahjong'],
   'src/mahjong/table': [...screens, 'src/table', 'src/mahjong', 'src/mahjong/widgets'],
-  'src/Game*': [...screens, ...rules, ...kits, 'src/Game*/common', 'src/Game*/logic'],
+  'src/Game*': [...screens, ...rules, ...tables, 'src/Game*/common', 'src/Game*/logic'],
   'src/Game*/common': rules,
   'src/Game*/logic': rules,
   server: [...rules, 'src/Game*/common', 'src/Game*/logic'],

@@ -12,11 +12,8 @@ import { Hits } from './parts/Hits';
 import { Mallets } from './parts/Mallets';
 import { TileRow } from './parts/TileRow';
 import { Tools } from './parts/Tools';
-import { ends, runs } from './running';
 import { traits } from './traits';
 import type { AutoCollectionLayer, HeadNodeUI315, HelpLayer315, ToolbarLayer315 } from './widgets';
-
-export { g_pGameScene } from './running';
 
 /** The hammer game: ten holes, twelve animals, and three players with mallets. */
 export class GameScene315 extends TableScene {
@@ -82,12 +79,12 @@ export class GameScene315 extends TableScene {
   }
 
   override start() {
-    runs(this);
+    g_pGameScene = this;
   }
 
   override onDestroy() {
     super.onDestroy();
-    ends(this);
+    if (g_pGameScene === this) g_pGameScene = null;
   }
 
   override update(dt: number) {
@@ -138,3 +135,6 @@ export class GameScene315 extends TableScene {
     this.ask315(ids.SUB_C_DOWN_DATA, new ids.struct_down_data(), { int_index, int_down_data });
   }
 }
+
+/** The scene on the stage, for scripts that look for it here. */
+export let g_pGameScene: GameScene315 | null = null;
