@@ -15,7 +15,7 @@ export function configurationFor(url: string) {
     resdata: [],
     bv: String(BUSINESS_VERSION),
     mv: '',
-    config: { lv: '', av: '300' },
+    config: { lv: '', av: '' },
     // `ld`: diamonds to open a friend room; `bm`: gold for one base point there.
     extrainfo: JSON.stringify({ ld: 6, bm: 2000, roomlist: roomlist[edition] }),
   };
