@@ -25,11 +25,17 @@ export class Tables {
   }
 
   open() {
+    this.create();
+    this.init_sqlite();
+    // Some hosts open their database only now, and have refused the tables.
+    if (isAndroid() && !runOnTable('config', EXEC_SQL_TYPE.SELECT_TABLE, [OWNER])) this.create();
+  }
+
+  private create() {
     const names = [...this.all];
     if (isWeChatGame()) names.push('orderids');
     if (!isAndroid()) names.push('serial');
     for (const name of names) this.store.CreateTable(name);
-    this.init_sqlite();
   }
 
   /**

@@ -7,7 +7,7 @@ import { class_global_data } from '../class_global_data';
 import { struct_history_msg } from '../globalData/lobbyRecords';
 import { fill } from '../record';
 import { userTables } from './tables';
-import { pretendDatabase } from './testing';
+import { phoneDatabase, pretendDatabase } from './testing';
 
 const backEnds = {
   database: pretendDatabase,
@@ -125,6 +125,19 @@ describe.each(Object.entries(backEnds))('%s', (_, open) => {
     data.switch_db(1001);
     expect(data.get_rule_value(205)).toBe('of 1001');
   });
+});
+
+test('a database that is opened only when it is asked to has its tables, too', () => {
+  const { execSQL } = phoneDatabase();
+  let isOpen = false;
+  const lateHost = (task: number, first: string, second: string) => {
+    isOpen ||= task === 0;
+    if (isOpen) return execSQL(task, first, second);
+    throw new Error('The database is closed');
+  };
+  pretend('android', { execSQL: lateHost });
+  restart().set_config_value('dub', '1');
+  expect(restart().get_dub()).toBe(1);
 });
 
 test.each([

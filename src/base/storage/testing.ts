@@ -21,7 +21,6 @@ export function phoneDatabase() {
     2: (text) => select(open, text),
     3: change,
     5: change,
-    6: (sql) => void open.run(sql),
     8(present, next) {
       others.set(present, open);
       open = others.get(next) ?? new SQL.Database();
