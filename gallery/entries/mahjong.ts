@@ -210,7 +210,11 @@ const wins = table(
       hu: 2,
     },
   ],
-  (pose) => pose.seatAt(2).m_pMahNode.MingMahSet(2, [0x15], 1),
+  (pose) => {
+    pose.seatAt(2).m_pMahNode.MingMahSet(2, [0x15], 1);
+    for (const { m_pHeadNode } of [pose.seatAt(0), pose.seatAt(3)]) m_pHeadNode.SetBanker();
+    pose.seatAt(0).m_pHeadNode.SetRoomMaster();
+  },
   '8局 金币 底分5 三人 无风 臭庄 自摸加番',
 );
 

@@ -11,7 +11,7 @@ const { enDirectionNorth, enDirectionSouth } = ViewDirection;
 const seats: [look: HeadLook, place: NodeData][] = [
   [
     { size: 64, words: { side: 'right', width: 132 } },
-    { pos: [304, 0], align: { top: 8 } },
+    { pos: [312, 0], align: { top: 8 } },
   ],
   [
     { size: 76, words: { side: 'below', width: 124 } },
@@ -56,6 +56,8 @@ function mahjongHead(
   isStill = false,
 ): NodeData {
   const edge = look.size / 2;
+  // The smallest head stands between the screen's edge and open tiles.
+  const scale = Math.min(1, look.size / 76);
   // In a result the name begins right beside the picture.
   const roomMasterX = edge - (isStill ? 10 : 4);
   return headNode(
@@ -65,9 +67,9 @@ function mahjongHead(
       view,
       isStill,
       marks: [
-        mark('ImageBankerBack', 4 - edge, edge - 4),
-        mark('ImageBanker', 4 - edge, edge - 4, { sprite: { picture: seal('庄') } }),
-        mark('ImageRoomMaster', roomMasterX, edge - 4, { sprite: { picture: seal('房', 'blue') } }),
+        mark('ImageBankerBack', 4 - edge, edge - 7, { scale }),
+        mark('ImageBanker', 4 - edge, edge - 7, { scale, sprite: { picture: seal('庄') } }),
+        mark('ImageRoomMaster', roomMasterX, edge - 7, { scale, sprite: { picture: seal('房', 'blue') } }),
         mark('ImageQue', 40 - edge, edge - 6, { scale: 0.6 }),
       ],
       // Its words differ in length.
