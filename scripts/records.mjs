@@ -1,5 +1,5 @@
-// Finds records that are copied by spreading, `Object.assign` or `fill`. Such a copy would lack all members,
-// because they stand on the record's class. The members have to be named instead.
+// Finds records that are copied by spreading, `Object.assign`, `fill` or `set`. Such a copy would lack all
+// members, because they stand on the record's class. The members have to be named instead.
 import { readFileSync } from 'node:fs';
 import { isCallExpression, isSpreadAssignment } from 'typescript/ast/is';
 import { API, SymbolFlags } from 'typescript/sync';
@@ -8,7 +8,7 @@ import { root } from './lib/install.mjs';
 /** The values whose members this piece of code copies. */
 function copied(node) {
   if (isSpreadAssignment(node)) return [node.expression];
-  const copies = isCallExpression(node) && /^(Object\.assign|fill)$/.test(node.expression.getText());
+  const copies = isCallExpression(node) && /^(Object\.assign|fill|set)$/.test(node.expression.getText());
   return copies ? node.arguments.slice(1) : [];
 }
 
@@ -26,7 +26,7 @@ const isRecord = (type) => {
   return table && !(table.flags & SymbolFlags.Optional);
 };
 for (const file of program.getRootFileNames()) {
-  if (!/\.\.\.|Object\.assign|\bfill\(/.test(readFileSync(file, 'utf8'))) continue;
+  if (!/\.\.\.|Object\.assign|\b(fill|set)\(/.test(readFileSync(file, 'utf8'))) continue;
   const values = below(program.getSourceFile(file));
   const types = values.length ? checker.getTypeAtLocation(values) : [];
   for (const [n, type] of types.entries()) {

@@ -1,3 +1,4 @@
+import { set } from '../../src/base/record';
 import type { User } from '../users/User';
 import type { World } from '../World';
 import { Refusal } from './Refusal';
@@ -39,7 +40,7 @@ export const dailyServices: UserServices = {
   '/operate/guarantee': ({ world, query, user }) => {
     const day = today(world);
     const { daily } = user;
-    if (daily.relievedOn !== day) Object.assign(daily, { relievedOn: day, reliefs: 0 });
+    if (daily.relievedOn !== day) set(daily, { relievedOn: day, reliefs: 0 });
     const state = () => ({ ...RELIEF, timesStart: daily.reliefs, gzhStatus: 0 });
     if (query.has('getCnf')) return state();
     if (user.gold >= RELIEF.goldlimit) throw new Refusal('您的金币充足，无需领取低保');
@@ -64,7 +65,7 @@ function signInState(world: World, { daily }: User) {
 function signIn(world: World, user: User) {
   const { sign_today, sign_count } = signInState(world, user);
   if (sign_today) throw new Refusal('今天已经签到过了');
-  Object.assign(user.daily, { signedOn: today(world), signedInARow: sign_count + 1 });
+  set(user.daily, { signedOn: today(world), signedInARow: sign_count + 1 });
   return give(world, user, SIGN_IN_GOLD[Math.min(sign_count, SIGN_IN_GOLD.length - 1)]);
 }
 

@@ -1,3 +1,4 @@
+import { set } from '../../src/base/record';
 import { isBot, type User } from '../users/User';
 import type { World } from '../World';
 import { Refusal } from './Refusal';
@@ -39,7 +40,7 @@ export const referralServices: UserServices = {
     const { waiting, taken } = user.referral;
     const { gold, diamonds } = waiting;
     if (gold + diamonds === 0) throw new Refusal('没有可领取的奖励');
-    Object.assign(waiting, { gold: 0, diamonds: 0 });
+    set(waiting, { gold: 0, diamonds: 0 });
     taken.gold += gold;
     taken.diamonds += diamonds;
     world.users.book(user, { gold, diamonds });

@@ -59,7 +59,9 @@ export class Member implements Viewer {
   }
 
   take(table: Table, chair: number, isOnlooker = false) {
-    Object.assign(this, { table, chair, isOnlooker });
+    this.table = table;
+    this.chair = chair;
+    this.isOnlooker = isOnlooker;
   }
 
   /** Takes the member from the table. */

@@ -13,7 +13,7 @@ import {
 } from '../../src/base/CMD_Game';
 import { ERC_GP_PASSWORD_ERCOR } from '../../src/base/CMD_Plaza';
 import { MDM_GF_FRAME, MDM_GF_GAME } from '../../src/base/GlobalFrame';
-import { fill } from '../../src/base/record';
+import { fill, set } from '../../src/base/record';
 import type { User } from '../users/User';
 import type { Line } from '../wire/Line';
 import { message, type Packet } from '../wire/packet';
@@ -66,7 +66,7 @@ function takeOver(member: Member, line: Line) {
     old.send(noticeMessage(MDM_GR_SYSTEM, SUB_GR_MESSAGE, SMT_INTERMIT_LINE, '您的帐号已在别处进入房间'));
     old.close();
   }
-  Object.assign(member, { line, isAttached: false, hasLeft: false });
+  set(member, { line, isAttached: false, hasLeft: false });
   line.onClose = () => {
     member.line = undefined;
     member.isAttached = false;

@@ -8,7 +8,7 @@ import {
   SubCmdRecord,
 } from '../../src/base/CMD_Game';
 import { CMD_Head, SOCKET_VER } from '../../src/base/GlobalDef';
-import { fill } from '../../src/base/record';
+import { fill, set } from '../../src/base/record';
 import { toGbk } from '../../src/base/tools/encodings';
 import type { World } from '../World';
 import type { Line } from '../wire/Line';
@@ -43,7 +43,7 @@ const batch = (batchType: number, count: number) =>
 /** A stored packet. The size in its header is that of the body alone, unlike in packets on the line. */
 function stored({ main, sub, body }: Message) {
   const head = new CMD_Head();
-  Object.assign(head.CmdInfo, { wDataSize: body.length, cbMessageVer: SOCKET_VER });
-  Object.assign(head.CommandInfo, { wMainCmdID: main, wSubCmdID: sub });
+  set(head.CmdInfo, { wDataSize: body.length, cbMessageVer: SOCKET_VER });
+  set(head.CommandInfo, { wMainCmdID: main, wSubCmdID: sub });
   return joined([bytesOf(head), body]);
 }

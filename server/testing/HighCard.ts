@@ -1,5 +1,5 @@
 import type { Kind } from '../../src/base/games';
-import { int, record, uchar } from '../../src/base/record';
+import { fill, int, record, uchar } from '../../src/base/record';
 import type { GameKind, GameTable, TableGame, Viewer } from '../games/TableGame';
 import { Turns } from '../games/Turns';
 import type { Packet } from '../wire/packet';
@@ -13,8 +13,6 @@ export const TURN_SECONDS = 10;
 export class CardShown extends record(2, { chair: uchar(0), card: uchar(1) }) {}
 class Snapshot extends record(4, { base: int(0) }) {}
 export class Amounts extends record(8, { of: int(0, 8) }) {}
-
-const made = <R extends object>(target: R, values: Partial<R>) => Object.assign(target, values);
 
 /**
  * A small game for tests that uses all that a table offers: each player has one card, and the highest wins.
@@ -47,7 +45,7 @@ class HighCard implements TableGame {
     const messages = this.status
       ? [this.handOf(viewer), ...this.shown.map((_, chair) => this.cardOf(chair))]
       : [];
-    return { snapshot: made(new Snapshot(), { base: this.table.rules.df }), messages };
+    return { snapshot: fill(Snapshot, { base: this.table.rules.df }), messages };
   }
 
   receive(chair: number, packet: Packet) {
@@ -59,7 +57,7 @@ class HighCard implements TableGame {
   }
 
   bill(totals: number[]): [number, Amounts] {
-    return [SUB_BILL, made(new Amounts(), { of: totals })];
+    return [SUB_BILL, fill(Amounts, { of: totals })];
   }
 
   private play(chair: number) {
@@ -69,14 +67,14 @@ class HighCard implements TableGame {
     if (chair === 0) return this.turns.ask(1, TURN_SECONDS);
     this.status = 0;
     const won = Math.sign(this.hands[0] - this.hands[1]);
-    this.table.endHand([won, -won], (of) => this.table.tell(SUB_END, made(new Amounts(), { of })));
+    this.table.endHand([won, -won], (of) => this.table.tell(SUB_END, fill(Amounts, { of })));
   }
 
   private handOf({ chair, seesCards }: Viewer): [number, CardShown] {
-    return [SUB_CARD, made(new CardShown(), { chair, card: seesCards ? this.hands[chair] : 0 })];
+    return [SUB_CARD, fill(CardShown, { chair, card: seesCards ? this.hands[chair] : 0 })];
   }
 
   private cardOf(chair: number): [number, CardShown] {
-    return [SUB_PLAY, made(new CardShown(), { chair, card: this.shown[chair] })];
+    return [SUB_PLAY, fill(CardShown, { chair, card: this.shown[chair] })];
   }
 }

@@ -1,3 +1,4 @@
+import { set } from '../base/record';
 import type { Label, Node } from '../engine';
 import { MahjongScene } from '../mahjong/table/MahjongScene';
 import { reader } from '../table/Concern';
@@ -48,7 +49,7 @@ export class GameScene212 extends MahjongScene {
       }),
       [messages.ASS_TAKE_FIRST]: () => this.sounds.playMusic('take_first'),
       [messages.ASS_MISSION_INFO2]: reader(CMD_S_MissionInfo2, ({ nTSJGift, nZAGGift, nTQXGift }) => {
-        Object.assign(this.data.m_tMissionInfo2, { nTSJGift, nZAGGift, nTQXGift });
+        set(this.data.m_tMissionInfo2, { nTSJGift, nZAGGift, nTQXGift });
       }),
       // Only replays show the other players' hands.
       [messages.ASS_MING_MAH_REPLAY]: reader(CMD_S_MingMah_Replay, (hand) => {

@@ -1,3 +1,4 @@
+import { set } from '../base/record';
 import { Component, type Node, type Point, Sprite } from '../engine';
 import { bullet, net } from './art/shots';
 import type { Fish } from './Fish';
@@ -31,7 +32,10 @@ export class Bullet extends Component {
 
   /** Starts the shot from the cannon of a seat. */
   launch(seat: number, level: number, from: Point, angle: number) {
-    Object.assign(this, { seat, fireLevel: level, caughtFish: false, aimBullet: false, target: null });
+    this.seat = seat;
+    this.fireLevel = level;
+    this.caughtFish = this.aimBullet = false;
+    this.target = null;
     this.node.setPosition(from.x, from.y);
     this.fire.getComponent(Sprite)!.picture = bullet(level);
     this.fire.setPosition(0, 0);
@@ -45,7 +49,7 @@ export class Bullet extends Component {
   aimAt(target: Fish | null, place: Point) {
     this.aimBullet = true;
     this.target = target;
-    Object.assign(this.goal, place);
+    set(this.goal, place);
   }
 
   /** Turns the shot. 0 points up; angles count counter-clockwise. */

@@ -1,3 +1,4 @@
+import { set } from '../base/record';
 import { Component, type DigitLabel, type Node, type Point } from '../engine';
 import { FishType, UIZOrder } from './common/GameDefine311';
 import { FishAudioUtils } from './FishAudioUtils';
@@ -36,8 +37,8 @@ export class Coin extends Component {
 
   /** Sends the coins off. Larger fish have more of them. */
   coinAni(from: Point, to: Point, kind: number) {
-    Object.assign(this.from, { x: from.x, y: from.y });
-    Object.assign(this.to, { x: to.x, y: to.y });
+    set(this.from, { x: from.x, y: from.y });
+    set(this.to, { x: to.x, y: to.y });
     this.count = kind <= FishType.FT_SHIZI_YU ? 3 : kind <= FishType.FT_SHUIMU ? 6 : this.coins.length;
     this.time = 0;
     if (this.seat === GameData.selfSeatId) FishAudioUtils.playMusic('coins');

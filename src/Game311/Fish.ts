@@ -1,3 +1,4 @@
+import { set } from '../base/record';
 import { Component, type Point, type Sprite, stage } from '../engine';
 import { bloodBar } from './art/boss';
 import type { Body } from './fish/Bodies';
@@ -65,15 +66,15 @@ export class Fish extends Component {
 
   /** Sets the start. The side is not needed, because the way itself tells it. */
   setStartPosition(start: Point, _isFromLeft: boolean) {
-    Object.assign(this.way.points[0], start);
+    set(this.way.points[0], start);
   }
 
   /** Sets the end of the way, or two points that bend it and then the end. */
   setConfigPoint(...points: [end: Point] | [first: Point, second: Point, end: Point]) {
     const [first, second, end] = points.length === 3 ? points : [points[0], points[0], points[0]];
-    Object.assign(this.way.points[1], first);
-    Object.assign(this.way.points[2], second);
-    Object.assign(this.way.points[3], end);
+    set(this.way.points[1], first);
+    set(this.way.points[2], second);
+    set(this.way.points[3], end);
   }
 
   addFishByType(isCurve: boolean, runTime: number) {

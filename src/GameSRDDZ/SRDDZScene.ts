@@ -1,3 +1,4 @@
+import { set } from '../base/record';
 import { longestAfterFirst } from '../cards/landlord/lineToRaise';
 import { LandlordScene } from '../cards/landlord/table/LandlordScene';
 import { landlordTraits } from '../cards/landlord/table/landlordTraits';
@@ -42,7 +43,7 @@ export class SRDDZScene extends LandlordScene {
   override Clear() {
     const { announced } = this.data;
     super.Clear();
-    Object.assign(this.data, announced);
+    set(this.data, announced);
   }
 
   override settle() {

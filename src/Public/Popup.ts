@@ -1,4 +1,5 @@
 import { g_the_global_data } from '../base/class_global_data';
+import { set } from '../base/record';
 import { backKey } from '../base/screen/backKey';
 import {
   type Action,
@@ -162,7 +163,7 @@ export class Popup extends Component {
     const { panel } = this;
     if (!panel.align) return;
     panel.realign();
-    Object.assign(this.home, { x: panel.x, y: panel.y });
+    set(this.home, { x: panel.x, y: panel.y });
     if (this.isOpen && this.wait === 0) this.move(true);
   }
 

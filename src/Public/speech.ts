@@ -1,3 +1,4 @@
+import { set } from '../base/record';
 import { speech } from '../base/tools/speech';
 import type { Node, NodeData } from '../engine';
 import { Speaker } from './overlays/Speaker';
@@ -14,7 +15,7 @@ export function placeMessageBox(over: Node, data: NodeData) {
   const box = placeOver(over, data, TipNode);
   scene = over;
   speaker = new Speaker(box);
-  Object.assign(speech, { tell, ask });
+  set(speech, { tell, ask });
   return box;
 }
 

@@ -6,6 +6,7 @@ import { editions, gamesOf } from './editions';
 import type { Edition } from './editions/Edition';
 import { addresses, identity, watchedReplay } from './editions/parameters';
 import { type Game, games } from './games';
+import { set } from './record';
 import { settings } from './settings';
 
 /** The edition's games with their names and scenes, its phrases, and its texts for sharing. */
@@ -39,7 +40,9 @@ export class class_config {
     if (edition) {
       const given = settings.editions[kind];
       this.m_bIsOpenAntiAttack ??= isAndroid();
-      Object.assign(g_the_global_data, identity(kind, edition, given), addresses(kind, edition, given), {
+      set(g_the_global_data, {
+        ...identity(kind, edition, given),
+        ...addresses(kind, edition, given),
         _bool_OpenAntiAttack: this.m_bIsOpenAntiAttack,
         _bool_TestLogin: this.m_bIsTestLogin,
       });
@@ -47,7 +50,7 @@ export class class_config {
       this.takeGames(edition);
       this.takeTexts(edition, given.sharePictures);
     }
-    Object.assign(g_the_global_data, watchedReplay());
+    set(g_the_global_data, watchedReplay());
   }
 
   /** The packaged picture on an invitation of the Android app. */

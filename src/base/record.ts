@@ -23,5 +23,10 @@ export { record } from './codec/record';
  * start values.
  */
 export function fill<T extends object>(type: new () => T, values: Partial<NoInfer<T>>): T {
-  return Object.assign(new type(), values);
+  return set(new type(), values);
+}
+
+/** Gives members of something that is there other values; only what it has can be named. */
+export function set<T extends object>(target: T, values: Partial<NoInfer<T>>): T {
+  return Object.assign(target, values);
 }

@@ -63,7 +63,8 @@ export class Stage {
     const wide = screenWidth * height >= screenHeight * width;
     const ratio = screenWidth / Math.max(1, screenHeight);
     const [shownWidth, shownHeight] = wide ? [height * ratio, height] : [width, width / ratio];
-    Object.assign(screenSides, { width: shownWidth, notch: (notch * shownWidth) / screenWidth });
+    screenSides.width = shownWidth;
+    screenSides.notch = (notch * shownWidth) / screenWidth;
     this.world.setSize(shownWidth, shownHeight);
     this.events.emit('resize');
   }

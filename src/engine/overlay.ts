@@ -10,7 +10,7 @@ export function layOver(element: HTMLElement, node: Node, zoomed = false) {
   const { x, y, width, height } = node.worldBox;
   const corner = page.fromWorld({ x, y: y + height });
   const size = zoomed ? 1 : page.scale;
-  const style = {
+  Object.assign(element.style, {
     position: 'absolute',
     left: `${corner.x}px`,
     top: `${corner.y}px`,
@@ -18,6 +18,5 @@ export function layOver(element: HTMLElement, node: Node, zoomed = false) {
     height: `${height * size}px`,
     transformOrigin: '0 0',
     transform: zoomed ? `scale(${page.scale})` : '',
-  };
-  Object.assign(element.style, style);
+  } satisfies Partial<CSSStyleDeclaration>);
 }

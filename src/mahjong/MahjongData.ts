@@ -71,6 +71,9 @@ export abstract class MahjongData {
   m_bEnd!: boolean;
   m_bEnd2!: boolean;
   m_bDiss!: boolean;
+  /** The result of the last hand, and the bill of a friend table, kept until the player asks for it. */
+  m_tEnd!: object;
+  m_tEnd3!: object;
 
   m_bMyChair: number;
   m_UserData: tagUserData[];

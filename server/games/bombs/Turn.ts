@@ -29,7 +29,9 @@ export class Turn extends PlayerTurn {
   /** Asks a player. `power` names the buttons that can be pressed, `resting` those that are only shown. */
   ask(chair: number, seconds: number, power: number, resting = 0) {
     this.end();
-    Object.assign(this, { chair, power, resting });
+    this.chair = chair;
+    this.power = power;
+    this.resting = resting;
     this.table.tell(...clockFact(-1));
     this.remind();
     this.give(chair, seconds);

@@ -36,7 +36,8 @@ export class ThreeHand extends Hand {
 
   start(first = Math.floor(ids.GAME_PLAYER * this.table.random())) {
     this.shuffle();
-    Object.assign(this, { step: ids.SUB_S_JIAO_FEN, highest: 0, answers: 0 });
+    this.step = ids.SUB_S_JIAO_FEN;
+    this.highest = this.answers = 0;
     this.table.tellEach((viewer) => {
       const dealt = { wCurrentUser: first, bCardData: this.deal.handFor(viewer), bCardCount: 17 };
       return [ids.SUB_S_SEND_CARD, fill(ids.CMD_S_SendCard, dealt)];
@@ -59,7 +60,10 @@ export class ThreeHand extends Hand {
 
   private offer(chair: number, points: number) {
     if (points > HIGHEST_BID || (points > 0 && points <= this.highest)) return;
-    if (points > 0) Object.assign(this, { highest: points, landlord: chair });
+    if (points > 0) {
+      this.highest = points;
+      this.landlord = chair;
+    }
     this.turn.end();
     const next = this.deal.next(chair);
     if (points < HIGHEST_BID && ++this.answers < ids.GAME_PLAYER) {
@@ -77,7 +81,8 @@ export class ThreeHand extends Hand {
     const { landlord, deal } = this;
     const first = deal.next(landlord);
     deal.giveBottom(landlord);
-    Object.assign(this, { step: ids.SUB_S_JIA_BEI, answers: 0 });
+    this.step = ids.SUB_S_JIA_BEI;
+    this.answers = 0;
     this.tellBid(points, chair, { bCurrentUser: first, bNextAction: this.step, bBankerUser: landlord });
     showOnlookers(this.table, deal);
     this.turn.give(first, DOUBLE_SECONDS);

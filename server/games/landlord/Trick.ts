@@ -15,7 +15,8 @@ export class Trick {
   }
 
   take(chair: number, combo: Combo) {
-    Object.assign(this, { combo, owner: chair });
+    this.combo = combo;
+    this.owner = chair;
     this.plays[chair]++;
     this.hasPassed.fill(false);
   }

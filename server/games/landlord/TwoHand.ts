@@ -47,7 +47,8 @@ export class TwoHand extends Hand {
   start() {
     this.shuffle();
     const { table, deal, turn } = this;
-    Object.assign(this, { step: ids.SUB_S_JIAO_LAND, refusals: 0 });
+    this.step = ids.SUB_S_JIAO_LAND;
+    this.refusals = 0;
     this.marked = deal.hands.flat()[Math.floor(34 * table.random())];
     const first = deal.hands.findIndex((hand) => hand.includes(this.marked));
     this.first = first;
@@ -91,7 +92,10 @@ export class TwoHand extends Hand {
 
   /** Ends when a player does not grab, or at the highest number of grabs. */
   private grab(chair: number, isGrabbed: boolean) {
-    if (isGrabbed) Object.assign(this, { landlord: chair, grabs: this.grabs + 1 });
+    if (isGrabbed) {
+      this.landlord = chair;
+      this.grabs++;
+    }
     const isOver = !isGrabbed || this.grabs === MOST_GRABS;
     const grab = { bQiangLand: Number(isGrabbed), bQiangCount: this.grabs, bBankerUser: this.landlord };
     this.report(chair, isOver, (more) => [

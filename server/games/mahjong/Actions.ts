@@ -1,4 +1,4 @@
-import { fill } from '../../../src/base/record';
+import { fill, set } from '../../../src/base/record';
 import { ComboMahFlag } from '../../../src/mahjong/melds';
 import { CMD_S_PlayingMahAction } from '../../../src/mahjong/messages';
 import { ASS_ACTION_TYPE, ASS_PLAYING_MAH_ACTION } from '../../../src/mahjong/subIds';
@@ -82,7 +82,7 @@ export class Actions<D extends Deal = Deal, F extends Facts<D> = Facts<D>> {
     const seat = this.deal.seats[chair];
     seat.take([tile]);
     const place = seat.melds.findIndex(({ bMahs }) => bMahs[0] === tile);
-    Object.assign(seat.melds[place], { enFlag: CMF_BKONG, nCount: 4, bMahs: [tile, tile, tile, tile] });
+    set(seat.melds[place], { enFlag: CMF_BKONG, nCount: 4, bMahs: [tile, tile, tile, tile] });
     this.tellFlight(chair, this.bits.AT_MKONG, 1 + place);
     this.tellMelds(chair);
   }

@@ -1,3 +1,4 @@
+import { set } from '../../../src/base/record';
 import { MAH_TAN_COUNT, PlayerAction } from '../../../src/Game205/common/GameData';
 import { ASS_TAN_MAH, CMD_TanMah } from '../../../src/Game205/common/GameMessage';
 import type { Packet } from '../../wire/packet';
@@ -28,7 +29,7 @@ export class Round205 extends Round<Actions205> {
     const sets = this.keepsSets ? [] : layOutSets(seat);
     const bTing = sets.length > 0 ? sets : layOutSingles(seat);
     if (bTing.length > 0) power.dwActionType |= sets.length > 0 ? AT_TAN1 : AT_TAN2;
-    return Object.assign(power, { bTing, nTing: bTing.length });
+    return set(power, { bTing, nTing: bTing.length });
   }
 
   protected override giveTurn(...turn: Parameters<Round['giveTurn']>) {

@@ -41,8 +41,10 @@ export class OpenTrick {
     const judgement = toAnswer ? judge(logic, toAnswer, followOf(logic, toAnswer.lead, cards)) : untouched;
     this.lead ??= leadOf(logic, cards);
     this.plays[chair] = [...cards];
-    if (!toAnswer || judgement.type !== BiTypeEnum.BiType_None)
-      Object.assign(this, { best: chair, judgement });
+    if (!toAnswer || judgement.type !== BiTypeEnum.BiType_None) {
+      this.best = chair;
+      this.judgement = judgement;
+    }
     return judgementFact(judgement, !toAnswer);
   }
 

@@ -1,3 +1,4 @@
+import { set } from '../../base/record';
 import { type Concern, reader } from '../../table/Concern';
 import {
   SUB_S_GET_MISSON,
@@ -14,7 +15,7 @@ export class Missions implements Concern {
   readonly plays = {
     [SUB_S_MISSON_INFO]: reader(struct_mission_info, (info) => {
       const { _int_three_wushik_gift, _int_four_joker_gift, _int_eight_bomb_gift } = info;
-      Object.assign(this.table.data, { _int_three_wushik_gift, _int_four_joker_gift, _int_eight_bomb_gift });
+      set(this.table.data, { _int_three_wushik_gift, _int_four_joker_gift, _int_eight_bomb_gift });
       this.show(info._bool_show_btn !== 0);
     }),
     [SUB_S_GET_MISSON]: reader(struct_get_mission, ({ _int_chair_id: chair, _int_mission_num: amount }) =>

@@ -1,3 +1,4 @@
+import { set } from '../../base/record';
 import { Popup } from '../../Public/Popup';
 import { type Concern, reader } from '../../table/Concern';
 import { BUTTON_POWER_NO_WRAPCARD, BUTTON_POWER_PASS, BUTTON_POWER_WRAPCARD } from '../common/GameDefine108';
@@ -17,7 +18,7 @@ const DECLINED = 'BuBao';
 /** The offer to play alone against all others, before the first lead. */
 export class Wrapping implements Concern {
   constructor(private readonly table: GameScene108) {
-    Object.assign(table.powerButtons.turn, {
+    set(table.powerButtons.turn, {
       wrap: BUTTON_POWER_WRAPCARD,
       nowrap: BUTTON_POWER_NO_WRAPCARD,
       pass: BUTTON_POWER_PASS,

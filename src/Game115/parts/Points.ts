@@ -1,3 +1,4 @@
+import { set } from '../../base/record';
 import {
   call,
   delay,
@@ -67,7 +68,7 @@ export class Points implements Concern {
     const start = this.placeOf(info.m_pOneRoundNode);
     const end = this.placeOf(info.m_pJianFenNode[view]);
     flight.getComponent(Label)!.text = `+${added}`;
-    Object.assign(flight, { ...start, scale: 0.2, opacity: 100, active: true });
+    set(flight, { ...start, scale: 0.2, opacity: 100, active: true });
     info.m_pJianFenNode[view].active = true;
     this.land = () => {
       this.land = () => {};

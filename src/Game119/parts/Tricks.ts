@@ -1,3 +1,4 @@
+import { set } from '../../base/record';
 import { Button, call, delay, fadeIn, Sprite, scaleTo, sequence, spawn } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
 import { atlas119 } from '../art/atlas119';
@@ -133,8 +134,8 @@ export class Tricks implements Concern {
     const lead = best._byte_first_cards.slice(0, Math.max(0, best._int_first_cards_count));
     const cards = best._byte_max_cards.slice(0, Math.max(0, best._int_max_cards_count));
     data._int_max_cards_chair_id = best._int_chair_id;
-    Object.assign(data, { _byte_max_cards: cards, _int_max_cards_count: cards.length });
-    Object.assign(data, { _byte_first_cards: lead, _int_first_cards_count: lead.length });
+    set(data, { _byte_max_cards: cards, _int_max_cards_count: cards.length });
+    set(data, { _byte_first_cards: lead, _int_first_cards_count: lead.length });
     if (lead.length > 0) data._first_out_comb = leadOf(logic, lead);
   }
 

@@ -1,3 +1,4 @@
+import { set } from '../../base/record';
 import {
   difference,
   groupsOf,
@@ -198,6 +199,6 @@ export class Plays121 extends LandlordHints {
   }
   /** Copies a play. Both records then share the list of cards. */
   memcombcpy(out: RetOutComb, source: RetOutComb) {
-    Object.assign(out, source);
+    set(out, source);
   }
 }

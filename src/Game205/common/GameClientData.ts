@@ -13,10 +13,9 @@ export class CGameClientData extends GameData {
   m_bPlayingUser = Array<boolean>(GAME_PLAYER).fill(true);
   m_tJiaoInfo = new CMD_S_JiaoInfo();
   m_tJiaoInfo2 = new CMD_S_JiaoInfo2();
-  m_tEnd = new CMD_S_GameEnd();
+  override m_tEnd = new CMD_S_GameEnd();
   m_tEnd2 = new CMD_S_GameEnd2();
-  /** The bill of a friend table, kept until the player asks for it. */
-  m_tEnd3 = new CMD_S_GameEnd3();
+  override m_tEnd3 = new CMD_S_GameEnd3();
   m_nPlayStyle?: number;
   m_nTimeOut!: number;
 

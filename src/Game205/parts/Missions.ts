@@ -1,3 +1,4 @@
+import { set } from '../../base/record';
 import { type Concern, reader } from '../../table/Concern';
 import {
   ASS_GET_GIFT,
@@ -44,7 +45,7 @@ export class Missions implements Concern {
 
   private list({ nTSJGift, nZAGGift, nTQXGift }: CMD_S_MissionInfo2) {
     const { m_tMissionInfo2: missions } = this.table.data;
-    Object.assign(missions, { nTSJGift, nZAGGift, nTQXGift });
+    set(missions, { nTSJGift, nZAGGift, nTQXGift });
     // Not in a replay, where the missions cannot be done any more.
     this.show(!this.table.isReplay);
     this.table.m_pMissionNode.SetMissionInfo2(missions);

@@ -5,10 +5,9 @@ import { CMD_S_GameEnd, CMD_S_GameEnd2, CMD_S_GameEnd3, CMD_S_JiaoInfo, GAME_PLA
 export class CGameClientData extends GameData {
   m_bPlayingChair = Array<boolean>(GAME_PLAYER).fill(true);
   m_tJiaoInfo = new CMD_S_JiaoInfo();
-  m_tEnd = new CMD_S_GameEnd();
+  override m_tEnd = new CMD_S_GameEnd();
   m_tEnd2 = new CMD_S_GameEnd2();
-  /** The bill of a friend table, kept until the player asks for it. */
-  m_tEnd3 = new CMD_S_GameEnd3();
+  override m_tEnd3 = new CMD_S_GameEnd3();
 }
 
 export const g_GameData = new CGameClientData();

@@ -1,3 +1,4 @@
+import { set } from '../../base/record';
 import { type Node, Sprite } from '../../engine';
 import { handTilePicture } from '../../mahjong/tiles';
 import { type Concern, reader } from '../../table/Concern';
@@ -11,7 +12,7 @@ export class WildTile implements Concern {
 
   readonly plays = {
     [ASS_OPEN_MAH]: reader(CMD_S_OpenMah, ({ nPos, bMah }) => {
-      Object.assign(this.table.data, { m_nCaiShen: nPos, m_bCaiShen: bMah });
+      set(this.table.data, { m_nCaiShen: nPos, m_bCaiShen: bMah });
       this.SetCaishen();
     }),
   };

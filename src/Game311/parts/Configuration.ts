@@ -1,3 +1,4 @@
+import { set } from '../../base/record';
 import { type Concern, reader } from '../../table/Concern';
 import { FireLevel, FishType } from '../common/GameDefine311';
 import * as ids from '../common/GameMessage311';
@@ -22,7 +23,7 @@ export class Configuration implements Concern {
   };
 
   private take(config: ids.CMD_S_GameConfig) {
-    Object.assign(GameData, {
+    set(GameData, {
       fishMoveTime: [...config.nFishMoveTime],
       bulletScore: [...config.nBulletScore],
       addSecond: config.nAddSecond,

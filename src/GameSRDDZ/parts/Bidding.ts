@@ -58,7 +58,8 @@ export class Bidding implements Seeking {
 
   /** Asks a chair; `step` is the message id of the current step. */
   ask(chair: number, step: number, highest = this.highest) {
-    Object.assign(this, { asked: chair, highest });
+    this.asked = chair;
+    this.highest = highest;
     this.table.data.m_wGameStatus = step;
     this.show();
   }

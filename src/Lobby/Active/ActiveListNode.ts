@@ -1,6 +1,7 @@
 import { MSG_CLICK_ACTIVE_NODE } from '../../base/class_global_data';
 import { struct_active_info } from '../../base/lobby_define';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { set } from '../../base/record';
 import { Component, type Label, type Toggle } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { PageTabs } from '../../Public/panels/PageTabs';
@@ -15,7 +16,7 @@ export class ActiveListNode extends Component {
   m_rActiveInfo = new struct_active_info();
 
   SetValue(activity: struct_active_info) {
-    Object.assign(this.m_rActiveInfo, activity);
+    set(this.m_rActiveInfo, activity);
     this.m_pTextTitle.text = this.chosenTitle.text = activity.title;
   }
 

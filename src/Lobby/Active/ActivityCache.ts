@@ -1,7 +1,7 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { class_tools } from '../../base/class_tools';
 import { struct_active_info } from '../../base/lobby_define';
-import { fill } from '../../base/record';
+import { fill, set } from '../../base/record';
 import { hosts } from '../../platform/hosts';
 import { isAndroid } from '../../platform/profile';
 
@@ -46,7 +46,7 @@ export class ActivityCache {
       g_the_global_data.add_active_info(activity.index, fill(struct_active_info, { ...activity, isdown: 0 }));
     } else {
       const { id, title, url, img, flag } = activity;
-      Object.assign(known, { id, title, url, img, flag });
+      set(known, { id, title, url, img, flag });
       if (known.imgver === activity.imgver) return;
       known.isdown = 0;
     }

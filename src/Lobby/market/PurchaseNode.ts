@@ -23,13 +23,11 @@ export class PurchaseNode extends Component {
   choose = () => {};
 
   SetValue(id: number, nickname: string, kind: number, count: number, gold: number, isOwn: boolean) {
-    Object.assign(this, {
-      m_id: id,
-      m_strnickname: nickname,
-      m_iptype: kind,
-      m_ipcount: count,
-      m_igold: gold,
-    });
+    this.m_id = id;
+    this.m_strnickname = nickname;
+    this.m_iptype = kind;
+    this.m_ipcount = count;
+    this.m_igold = gold;
     this.m_pTextID.text = id;
     this.m_pTextNick.text = '***';
     this.m_pTextoprator.active = isOwn;

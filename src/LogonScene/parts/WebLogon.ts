@@ -8,6 +8,7 @@ import { class_tools } from '../../base/class_tools';
 import type { WebHandler } from '../../base/gate/gate';
 import { type FailureTexts, failuresOf, refusals } from '../../base/gate/webReply';
 import { LOGON_TYPE } from '../../base/lobby_define';
+import { set } from '../../base/record';
 import { UrlEncodeString } from '../../base/UrlEncode2';
 import { tell } from '../../Public/speech';
 import { WebService } from '../../Public/WebService';
@@ -104,7 +105,7 @@ export class WebLogon {
   };
 
   private remember(account: string, secret: string) {
-    Object.assign(this.layer, { m_strAccount: account, m_strPwd: secret });
+    set(this.layer, { m_strAccount: account, m_strPwd: secret });
   }
 
   private logOn(kind: number, secret = this.layer.m_strPwd) {

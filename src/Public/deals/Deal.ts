@@ -67,7 +67,10 @@ export class Deal implements IWSCallBack {
       if (last.isLost) last.proof.ask();
       return false;
     }
-    Object.assign(this, { user: ownId(), before: known(), gains, isLost: false });
+    this.user = ownId();
+    this.before = known();
+    this.gains = gains;
+    this.isLost = false;
     openDeals.add(this);
     if (!purses) return true;
     Deal.ofBalances = this;

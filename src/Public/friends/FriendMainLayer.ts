@@ -4,6 +4,7 @@ import { ASKS, FRIEND } from '../../base/facts/friendCodes';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import type { struct_friend_info } from '../../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { set } from '../../base/record';
 import type { Label, Node, Toggle } from '../../engine';
 import type { LoadingLayer } from '../overlays/LoadingLayer';
 import { Popup } from '../Popup';
@@ -162,7 +163,7 @@ export class FriendMainLayer extends PagedLayer {
     dropRequest(user);
     this.centre.tellFriendship(user, true);
     if (record) {
-      friends.add(user, Object.assign(record, { _int_status: FRIEND }));
+      friends.add(user, set(record, { _int_status: FRIEND }));
       this.m_pCardFriendLayer.AddItem(user, false, record);
       this.m_pCardFriendLayer.rowOf(user)?.UpdateItemStatus();
     } else distrustList();

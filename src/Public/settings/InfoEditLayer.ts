@@ -88,7 +88,9 @@ export class InfoEditLayer extends Component implements IWSCallBack {
       this.m_iSex = sex;
       (sex === 0 ? this.m_pCBWoman : this.m_pCBMan).isChecked = true;
     }
-    Object.assign(this, { m_strNickName: nickname, m_strWord: signature, m_iLastSex: sex });
+    this.m_strNickName = nickname;
+    this.m_strWord = signature;
+    this.m_iLastSex = sex;
   }
 
   OnEventToggSex() {

@@ -1,3 +1,5 @@
+import { set } from '../record';
+
 /** Experience at which each level begins. */
 const experience = [
   0, 5, 40, 100, 300, 600, 1100, 1700, 2600, 3600, 5000, 6700, 8600, 11000, 13700, 16900, 20500, 24600, 29200,
@@ -47,7 +49,7 @@ export function get_exp_level(value: number, out: struct_level_data) {
 export function get_gold_level(value: number, out: struct_level_data) {
   const starts = gold.map(([from]) => from);
   const [, base, name] = gold[setLevel(out, value, starts)]!;
-  Object.assign(out, { base, name });
+  set(out, { base, name });
 }
 
 /**
@@ -57,6 +59,6 @@ export function get_gold_level(value: number, out: struct_level_data) {
 function setLevel(out: struct_level_data, value: number, starts: readonly number[]) {
   const next = starts.findIndex((start, i) => i > 0 && value < start);
   const index = (next < 0 ? starts.length : next) - 1;
-  Object.assign(out, { level: index + 1, min: starts[index], max: next < 0 ? value : starts[next] });
+  set(out, { level: index + 1, min: starts[index], max: next < 0 ? value : starts[next] });
   return index;
 }

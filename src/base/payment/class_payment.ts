@@ -7,6 +7,7 @@ import { mapOf } from '../containers';
 import { PAY_CHANNEL } from '../facts/lobbyEnums';
 import { gate, type WebReply } from '../gate/gate';
 import { type FailureTexts, readWebReply, refusals } from '../gate/webReply';
+import { set } from '../record';
 import type { class_payment_callback, PaymentStep } from './class_payment_callback';
 import { HostPayments } from './HostPayments';
 import { MiniGamePayments } from './MiniGamePayments';
@@ -82,7 +83,7 @@ export class class_payment {
   create_order(prop: number, channel: number, payType: number) {
     const desk = class_payment;
     desk.report('order_start');
-    Object.assign(desk, { m_nPayChannel: channel, m_nPayType: payType, m_strPropid: String(prop) });
+    set(desk, { m_nPayChannel: channel, m_nPayType: payType, m_strPropid: String(prop) });
     if (isH5() && !desk.winRef) {
       this.fail('浏览器拦截了支付页面，请允许弹出窗口后重试');
       return true;

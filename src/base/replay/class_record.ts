@@ -2,6 +2,7 @@ import { MDM_GR_RECORD } from '../CMD_Game';
 import { MSG_RECORD_PLAY_GAME } from '../class_global_data';
 import { sizeof } from '../lobby_define';
 import { NotificationCenter } from '../NotificationCenter';
+import { set } from '../record';
 import { AddressWalker } from '../socket/AddressWalker';
 import { readBody } from '../socket/bodies';
 import { serverAddresses } from '../socket/serverAddresses';
@@ -40,7 +41,7 @@ export class class_record extends AddressWalker {
    * Selects the round: the user who asks, the password and game kind of the room, and the time of the round.
    */
   set_record_data(nUserid: number, nPass: number, nKind: number, dwRoundKey: number) {
-    Object.assign(this._the_record_data, { nUserid, nPass, nKind, dwRoundKey });
+    set(this._the_record_data, { nUserid, nPass, nKind, dwRoundKey });
   }
 
   init_record(address: string, port: number) {

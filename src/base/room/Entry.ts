@@ -16,6 +16,7 @@ import {
 import { g_the_global_data } from '../class_global_data';
 import { ROOMMODE_NOCHEAT } from '../GlobalDef';
 import { sizeof, struct_match_req_data } from '../lobby_define';
+import { set } from '../record';
 import { readBody } from '../socket/bodies';
 import { introduce } from '../socket/introduce';
 import { fromGbk } from '../tools/encodings';
@@ -44,13 +45,15 @@ export class Entry {
   ) {}
 
   comeFor(purpose: number, userId = 0, text = '') {
-    Object.assign(this, { purpose, userId, text });
+    this.purpose = purpose;
+    this.userId = userId;
+    this.text = text;
   }
 
   comeForMatch(purpose: number, match: struct_match_req_data) {
     this.purpose = purpose;
     this.match.reset();
-    Object.assign(this.match, match);
+    set(this.match, match);
   }
 
   logOn() {

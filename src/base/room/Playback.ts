@@ -28,7 +28,11 @@ export class Playback {
 
   /** Starts a round. Takes the packets out of the list, while a download may still add others at its end. */
   play(packets: CMD_Record_Buffer[], total = packets.length) {
-    Object.assign(this, { packets, total, played: 0, waited: 0, speed: USUAL_SPEED, isRunning: true });
+    this.packets = packets;
+    this.total = total;
+    this.played = this.waited = 0;
+    this.speed = USUAL_SPEED;
+    this.isRunning = true;
   }
 
   stop() {

@@ -1,4 +1,5 @@
 import { Map as OrderedMap } from '../containers';
+import { set } from '../record';
 
 type ColumnType = 'int' | 'string';
 
@@ -40,7 +41,7 @@ function table(
   const byKey = keys.length ? [`delete ${where}`, `select ${list} ${where}`] : [];
   const insert = `insert into ${name}(${list}) values(${names.map(() => '?').join(', ')});`;
   const data = new SQLData([...names, ...Object.values(columns)], insert, ...byKey);
-  return [name, Object.assign(data, special)];
+  return [name, set(data, special)];
 }
 
 const noticeColumns = { id: 'int', type: 'int', title: 'string', content: 'string', date: 'string' } as const;

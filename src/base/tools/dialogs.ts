@@ -3,6 +3,7 @@ import { isAlive } from '../../engine';
 import { hosts } from '../../platform/hosts';
 import { isAndroid, isH5, isWeChatGame } from '../../platform/profile';
 import { structCallback, waitingFor } from '../../platform/structCallback';
+import { set } from '../record';
 
 export const MB_OK = 0;
 export const MB_OKCANCEL = 1;
@@ -28,7 +29,7 @@ export function show_messagebox(
   ptr_param: unknown = null,
 ) {
   if (!isAndroid() || !text) return;
-  Object.assign(dialogCallBack, { ptr, fun, ptr2, fun2, int_param, ptr_param });
+  set(dialogCallBack, { ptr, fun, ptr2, fun2, int_param, ptr_param });
   AndroidHostBridge.showDialogExJNI(text, title, kind, waitingFor(dialogCallBack, JavaDialogCallBack));
 }
 
@@ -39,7 +40,7 @@ export function show_messagebox(
 export function JavaDialogCallBack(answer: string) {
   const { ptr, fun, ptr2, fun2, int_param, ptr_param } = dialogCallBack;
   if (answer !== 'ok' && answer !== 'cancel') return;
-  Object.assign(dialogCallBack, new structCallback());
+  set(dialogCallBack, new structCallback());
   const [target, method] = answer === 'ok' ? [ptr, fun] : [ptr2, fun2];
   if (target && isAlive(target)) method?.call(target, int_param, ptr_param);
 }

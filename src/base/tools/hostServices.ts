@@ -3,6 +3,7 @@ import { IosHostBridge } from '../../ios/IosHostBridge';
 import { isAndroid, isIOS } from '../../platform/profile';
 import { type structCallback, waitingFor } from '../../platform/structCallback';
 import type { Map as OrderedMap } from '../containers';
+import { set } from '../record';
 import { wholeAddress } from '../settings';
 
 type Target = structCallback['ptr'];
@@ -40,7 +41,7 @@ export function download_file(
   method: Method = null,
 ) {
   if (!isAndroid()) return;
-  const holder = Object.assign(waitingFor(target, method), {
+  const holder = set(waitingFor(target, method), {
     process_ptr: progressTarget,
     process_fun: onProgress,
   });

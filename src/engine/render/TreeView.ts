@@ -111,7 +111,8 @@ export class TreeView {
     paintings.until = end;
     this.draw(this.viewOf(tree), true);
     const isDone = !this.isLate;
-    Object.assign(paintings, { until: Infinity, painted });
+    paintings.until = Infinity;
+    paintings.painted = painted;
     this.late = late;
     return isDone;
   }

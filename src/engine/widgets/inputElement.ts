@@ -99,5 +99,5 @@ function prepare(element: HTMLInputElement, box: EditBox) {
     fontWeight: bold ? 'bold' : 'normal',
     color: `#${color.toString(16).padStart(6, '0')}`,
     textAlign: align,
-  });
+  } satisfies Partial<CSSStyleDeclaration>);
 }

@@ -3,6 +3,7 @@ import { MSG_LOGON_ELSEWHERE } from '../../base/class_global_data';
 import { ROOMMODE_MATCH } from '../../base/GlobalDef';
 import { GS_FREE } from '../../base/GlobalFrame';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { set } from '../../base/record';
 import {
   CODE_CONNECT_CLOSE,
   CODE_LOGON_ERROR,
@@ -138,7 +139,7 @@ export class WayBack implements Concern {
     this.hangUp();
     table.m_pLoadingLayer?.ShowLoading(false);
     const text = isElsewhere ? '您的帐号在其他设备登录，已停止重新连接' : LINE_LOST;
-    Object.assign(search, { text, isPausing: true, isInRoom: false });
+    set(search, { text, isPausing: true, isInRoom: false });
   }
 
   /** Ends the connection to the room. The table hears of the next one, too. */

@@ -5,6 +5,7 @@ import {
 } from '../../base/class_global_data';
 import { CMD_GF_ReqDissTableInfo } from '../../base/GlobalFrame';
 import { NotificationCenter } from '../../base/NotificationCenter';
+import { set } from '../../base/record';
 import { Component, type Label, type Node } from '../../engine';
 
 /**
@@ -20,7 +21,7 @@ export class DissRoomLayer extends Component {
   m_pDissInfo = new CMD_GF_ReqDissTableInfo();
 
   SetDissInfo({ curWaitTime, dissChairID, totalWaitTime }: CMD_GF_ReqDissTableInfo) {
-    Object.assign(this.m_pDissInfo, { curWaitTime, dissChairID, totalWaitTime });
+    set(this.m_pDissInfo, { curWaitTime, dissChairID, totalWaitTime });
     this.clockTxt.text = curWaitTime;
     this.schedule(this.tick, 1, { whileHidden: true });
   }

@@ -1,5 +1,6 @@
 import { prop, scatter } from '../../art/props/props';
 import { type PropClip, props } from '../../base/facts/props';
+import { set } from '../../base/record';
 import {
   type Action,
   type Clip,
@@ -69,7 +70,7 @@ const spread = () =>
 const beNew =
   (scale: number, opacity = 255) =>
   (node: Node) =>
-    Object.assign(node, { x: 0, y: 0, scale, opacity, rotation: 0 });
+    set(node, { x: 0, y: 0, scale, opacity, rotation: 0 });
 
 /** Clips by name. Each lasts longer than 0.7 seconds, because its sound plays only then. */
 export const propClips: Record<string, Clip> = Object.fromEntries(

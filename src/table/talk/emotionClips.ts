@@ -1,4 +1,5 @@
 import { emotion, emotions } from '../../art/emotions/emotions';
+import { set } from '../../base/record';
 import {
   type Action,
   type Clip,
@@ -35,7 +36,7 @@ export const emotionClip = (index: number) =>
   emotions[index] && `anim_emotion${String(index).padStart(2, '0')}`;
 
 /** Resets a node that another clip has used. */
-const beSmall = (face: Node) => Object.assign(face, { scale: 0.4, rotation: 0, opacity: 255 });
+const beSmall = (face: Node) => set(face, { scale: 0.4, rotation: 0, opacity: 255 });
 
 /** Clips of the emotions: the tile grows, moves by its mood, and fades. */
 export const emotionClips: Record<string, Clip> = Object.fromEntries(

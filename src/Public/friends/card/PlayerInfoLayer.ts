@@ -80,8 +80,15 @@ export class PlayerInfoLayer extends Component {
     address: string,
     city: string,
   ) {
-    Object.assign(this, { m_iNumid: user, m_strUserName: nickname, m_iFaceid: face, m_iUright: rights });
-    Object.assign(this, { m_iPay: pay, m_iGold: gold, m_iGift: gifts, m_strCity: city, m_iOpcode: -1 });
+    this.m_iNumid = user;
+    this.m_strUserName = nickname;
+    this.m_iFaceid = face;
+    this.m_iUright = rights;
+    this.m_iPay = pay;
+    this.m_iGold = gold;
+    this.m_iGift = gifts;
+    this.m_strCity = city;
+    this.m_iOpcode = -1;
     for (const picture of [this.m_pImgHeadSmall, this.enlarged]) {
       picture.show({ userid: user, faceid: face, right: rights, pay });
     }

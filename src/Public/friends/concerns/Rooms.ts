@@ -9,7 +9,7 @@ import {
 } from '../../../base/class_global_data';
 import { Set as OrderedSet } from '../../../base/containers';
 import { NotificationCenter } from '../../../base/NotificationCenter';
-import { fill } from '../../../base/record';
+import { fill, set } from '../../../base/record';
 import type { Row } from '../../../base/storage/TableStore';
 import { gettimestamp } from '../../../base/tools/time';
 import { ask } from '../../speech';
@@ -67,7 +67,7 @@ export class Rooms implements FriendConcern {
     const now = gettimestamp();
     if (!invite || now - (m_MapNumid2Time.find(m_iNumid) ?? 0) < PAUSE) return;
     m_MapNumid2Time.add(m_iNumid, now);
-    Object.assign(invite, { m_iInviteType: TYPE_FRIEND_INVITE, m_iNumid });
+    set(invite, { m_iInviteType: TYPE_FRIEND_INVITE, m_iNumid });
     NotificationCenter.postNotification(INVITEMESSAGE, invite);
     invite.ShowLayer(false);
   }

@@ -7,6 +7,7 @@ import {
 import { class_tools } from '../../../base/class_tools';
 import { struct_friend_info } from '../../../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../../../base/NotificationCenter';
+import { set } from '../../../base/record';
 import type { Label, Node } from '../../../engine';
 import { hasFriendGames } from '../../roomList';
 import { click, tellCentre } from '../centre';
@@ -24,13 +25,13 @@ export class CardFriendLayer extends PeopleList {
   }
 
   AddItem(id: number, isRequest: boolean, record = new struct_friend_info()) {
-    this.addRows([{ record: Object.assign(record, { _int_numid: id }), isRequest }]);
+    this.addRows([{ record: set(record, { _int_numid: id }), isRequest }]);
   }
 
   /** Adds a new request on top of the list. */
   InsertItemInFront(id: number, isRequest: boolean, record: struct_friend_info) {
     this.RemoveItemNode(this.rowOf(id)?.node);
-    this.addRows([{ record: Object.assign(record, { _int_numid: id }), isRequest }], 0);
+    this.addRows([{ record: set(record, { _int_numid: id }), isRequest }], 0);
   }
 
   OnBtnOpenRoom() {

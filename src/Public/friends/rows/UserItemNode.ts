@@ -2,7 +2,7 @@ import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
 import { Map as OrderedMap } from '../../../base/containers';
 import { ASKED } from '../../../base/facts/friendCodes';
 import { struct_friend_info } from '../../../base/globalData/lobbyRecords';
-import { fill } from '../../../base/record';
+import { fill, set } from '../../../base/record';
 import { Component, instantiate, type NodeData, type Toggle } from '../../../engine';
 import { click, tellCentre, wish } from '../centre';
 import { isOwnId, roomOf } from '../friendBook';
@@ -170,7 +170,7 @@ export class UserItemNode extends Component {
     this.show();
     const { m_iNumid: userid } = this;
     if (!friends.has(userid) && !isOwnId(userid)) {
-      friends.add(userid, Object.assign(this.record, { _int_status: ASKED }));
+      friends.add(userid, set(this.record, { _int_status: ASKED }));
     }
     tellCentre(NotifyType.USERITEMNODEONBTNADD, wish({ userid }));
   }

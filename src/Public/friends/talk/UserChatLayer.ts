@@ -1,6 +1,7 @@
 import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
 import { g_the_web_socket } from '../../../base/gateChannel/class_web_socket';
 import type { struct_history_msg } from '../../../base/globalData/lobbyRecords';
+import { set } from '../../../base/record';
 import { gettimestamp } from '../../../base/tools/time';
 import {
   type Button,
@@ -90,7 +91,7 @@ export class UserChatLayer extends Component {
     const row = button.node.parent!.getComponent(SaidRow)!;
     outbox.takeBack(row.message);
     this.m_pLVChat.remove(row.node);
-    this.send(Object.assign(row.message, { _int_chattime: gettimestamp() }));
+    this.send(set(row.message, { _int_chattime: gettimestamp() }));
   }
 
   /** Takes a friend's message, or with `user` 0 the server's answer to the user's own. */

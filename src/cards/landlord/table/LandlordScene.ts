@@ -1,3 +1,4 @@
+import { set } from '../../../base/record';
 import { fromGbk } from '../../../base/tools/encodings';
 import type { Component, Node } from '../../../engine';
 import { Popup } from '../../../Public/Popup';
@@ -123,7 +124,7 @@ export abstract class LandlordScene extends TableScene {
     this.data.m_bDiss = false;
     const isFree = status === ids.GS_WK_FREE;
     if (isFree) this.data.Reset();
-    else Object.assign(this.data, { m_bTuoGuan, m_bIsTuoGuan });
+    else set(this.data, { m_bTuoGuan, m_bIsTuoGuan });
     // A user who comes back may be ready already.
     if (isFree && !this.isNoCheatRoom) this.clocks.waitForReady();
     if (size !== ids.CMD_S_StatusFree.fieldSize) return !isFree && this.enterHand(view, size);

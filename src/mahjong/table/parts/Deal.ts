@@ -1,4 +1,5 @@
 import { GS_FREE, GS_PLAYING } from '../../../base/GlobalFrame';
+import { set } from '../../../base/record';
 import { type Concern, reader } from '../../../table/Concern';
 import { CMD_S_Banker, CMD_S_BasePoint, CMD_S_GameDice, CMD_S_WallMah } from '../../messages';
 import { ASS_BANKER, ASS_BASE_POINT, ASS_DICE, ASS_WALL_MAH, SUB_S_GAMESTART } from '../../subIds';
@@ -26,7 +27,7 @@ export class Deal implements Concern {
       this.table.m_pInfoNode.SetBase(wBasePoint);
     }),
     [ASS_WALL_MAH]: reader(CMD_S_WallMah, ({ nStart, nEnd, nWall }) => {
-      Object.assign(this.table.data, { m_nStart: nStart, m_nEnd: nEnd, m_nWallCount: nWall });
+      set(this.table.data, { m_nStart: nStart, m_nEnd: nEnd, m_nWallCount: nWall });
       this.table.data.UpdateWall();
       this.table.m_pInfoNode.SetWallCount(nWall);
     }),
@@ -47,7 +48,7 @@ export class Deal implements Concern {
   /** Rolls the dice, which then lie on the table for a moment. Those of an earlier throw disappear. */
   throwDice({ nDice1, nDice2 }: CMD_S_GameDice) {
     const { data, m_pAniNode, m_pInfoNode } = this.table;
-    Object.assign(data, { m_bDice1: nDice1, m_bDice2: nDice2 });
+    set(data, { m_bDice1: nDice1, m_bDice2: nDice2 });
     m_pInfoNode.hideDice();
     m_pAniNode.node.active = true;
     m_pAniNode.PlayAnimate({ x: 0, y: 0 }, 'ShaiZiClip', 1, this, this.OnDiceEnd);

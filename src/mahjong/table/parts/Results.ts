@@ -1,4 +1,5 @@
 import { CMD_GF_DiamondFee, SUB_GF_DIAMOND_FEE } from '../../../base/GlobalFrame';
+import { set } from '../../../base/record';
 import { type Concern, reader } from '../../../table/Concern';
 import { ASS_WIN_LOSE, SUB_S_GAMEEND, SUB_S_GAMEEND3 } from '../../subIds';
 import type { Bill } from '../../widgets/results/Settlement';
@@ -34,7 +35,7 @@ export class Results implements Concern {
 
   private showHand(end: object) {
     const { data, endings, isWatching, m_pClockNode, sounds } = this.table;
-    Object.assign(data, { m_bEnd: true, m_tEnd: end });
+    set(data, { m_bEnd: true, m_tEnd: end });
     m_pClockNode.KillClock();
     endings.handIsOver();
     sounds.stopBgMusic();
@@ -51,7 +52,7 @@ export class Results implements Concern {
    */
   private showTable(bill: Bill) {
     const { data, endings, m_pClockNode } = this.table;
-    Object.assign(data, { m_tEnd3: bill });
+    data.m_tEnd3 = bill;
     m_pClockNode.KillClock();
     endings.tableIsOver();
     this.layer.m_pBtnClose.active = false;

@@ -1,4 +1,5 @@
 import type { WireRecord } from '../../../../base/record';
+import { set } from '../../../../base/record';
 import { type RecordType, readBody } from '../../../../base/socket/bodies';
 import { DEALT } from '../../deck';
 import type { LandlordScene } from '../LandlordScene';
@@ -37,7 +38,7 @@ export class Arrival {
     const { data, cardMgr } = table;
     const own = data.GetMyChair();
     const trick = play.bTurnCardData.slice(0, play.bTurnCardCount).filter(Boolean);
-    Object.assign(data, { m_bTurnCardCount: trick.length, m_bOutCard: trick });
+    set(data, { m_bTurnCardCount: trick.length, m_bOutCard: trick });
     table.deal.crown(play.wLandUser);
     table.deal.showBottom(play.bBackCard);
     table.counts.show(play.bCardCount);

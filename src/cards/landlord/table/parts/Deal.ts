@@ -1,3 +1,4 @@
+import { set } from '../../../../base/record';
 import { Popup } from '../../../../Public/Popup';
 import { type Concern, reader } from '../../../../table/Concern';
 import { DEALT } from '../../deck';
@@ -49,7 +50,7 @@ export class Deal implements Concern {
     const { data } = this.table;
     const { announced } = data;
     this.table.Clear();
-    Object.assign(data, announced);
+    set(data, announced);
   }
 
   private startPlay({ wLandUser, wCurrentUser, bBackCard }: CMD_S_GameStart) {

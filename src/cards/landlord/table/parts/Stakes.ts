@@ -1,3 +1,4 @@
+import { set } from '../../../../base/record';
 import { fromGbk } from '../../../../base/tools/encodings';
 import { Label } from '../../../../engine';
 import { type Concern, reader } from '../../../../table/Concern';
@@ -20,7 +21,7 @@ export class Stakes implements Concern {
       CMD_S_BasePoint,
       ({ lBasePoint, bBaseType, szDesc }) => {
         const { data } = this.table;
-        Object.assign(data, { m_nBasePoint: lBasePoint, m_nBaseType: bBaseType, m_strBaseDesc: szDesc });
+        set(data, { m_nBasePoint: lBasePoint, m_nBaseType: bBaseType, m_strBaseDesc: szDesc });
         this.show();
       },
       TEXT_START,
