@@ -1,12 +1,11 @@
 import { USER_RIGHT_BINDMOBILE } from '../../src/base/facts/lobbyEnums';
+import { PHONE_REWARD, RENAMING } from '../../src/base/facts/prices';
 import { have_special_characters } from '../../src/base/tools/characters';
 import { cameMessage } from '../rooms/people';
 import { messengerName, WRONG_CODE } from './accountServices';
 import { Refusal } from './Refusal';
 import type { UserServices } from './services';
 
-const RENAMING = 1000;
-const PHONE_REWARD = 3000;
 const LONGEST_NAME = 12;
 const LONGEST_SIGNATURE = 60;
 /** Code for a messenger's account that is bound to another user. */

@@ -1,9 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { g_the_global_data, SCENE_ROOM } from '../base/class_global_data';
+import { USER_RIGHT_BINDMOBILE } from '../base/facts/lobbyEnums';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { expectPurchase, outcomeOfPurchase } from '../base/payment/expectedPurchase';
 import { goldPack } from '../base/payment/Product';
 import type { Component, ComponentClass, NodeData } from '../engine';
+import { SettingLayer } from '../Public/settings/SettingLayer';
+import { settingLayer } from '../Public/settings/SettingLayer.prefab';
 import { tell } from '../Public/speech';
 import { hosts } from '../platform/hosts';
 import type { PlatformName } from '../platform/profile';
@@ -31,8 +34,8 @@ interface Case<Panel extends Component> {
   press(panel: Panel, visit: Visit): void;
   /** The data of the answer. A deal without any is one of the gate's commands. */
   data?: object;
-  /** What the server says when it is asked again: data of a web service, or balances. */
-  state(isMade: boolean): { data?: object; balances?: object };
+  /** What the server says when it is asked again: data of a web service, balances, or the player's own card. */
+  state(isMade: boolean): { data?: object; balances?: object; card?: object };
   made: string;
   failed: string;
 }
@@ -116,6 +119,36 @@ const deals: Record<string, Case<Component>> = {
     made: '兑换成功，获得60000金币',
     failed: '兑换没有成功(1)，请重试',
   }),
+  'a new name': deal({
+    panel: [settingLayer, SettingLayer],
+    open(settings) {
+      settings.ShowLayer(true);
+      settings.m_pInfoEditLayer.ShowLayer(true);
+    },
+    press({ m_pInfoEditLayer: profile }) {
+      profile.m_pTxtNick.text = profile.m_strNickName === '明月' ? '清风' : '明月';
+      profile.on_edit_ok();
+    },
+    data: {},
+    state: (isMade) => ({ card: { nick: isMade ? '明月' : '' } }),
+    made: '修改信息成功,点击确定重新登录',
+    failed: '获取修改回馈失败(1)',
+  }),
+  'a bound phone': deal({
+    panel: [settingLayer, SettingLayer],
+    open(settings) {
+      const { m_pBindMobileLayer: form } = settings;
+      settings.ShowLayer(true);
+      form.ShowLayer();
+      Object.assign(form.m_pTFMobile, { text: '13812345678' });
+      Object.assign(form.m_pTFCode, { text: '123456' });
+    },
+    press: ({ m_pBindMobileLayer: form }) => form.OnClickOK(),
+    data: {},
+    state: (isMade) => ({ card: { uright: isMade ? USER_RIGHT_BINDMOBILE : 0 } }),
+    made: '手机绑定成功',
+    failed: '获取绑定手机回馈失败(1)',
+  }),
   'vouchers for goods': deal({
     panel: [missionLayer, MissionLayer],
     open(panel, visit) {
@@ -170,8 +203,9 @@ function begin(name: string) {
     lose: () => (resdata ? visit.answer('', 1) : visit.run(21)),
     /** Answers the question what has become of the deal. */
     prove(isMade: boolean) {
-      const { data, balances } = state(isMade);
+      const { data, balances, card } = state(isMade);
       if (data) visit.answer({ rescode: 0, resdata: data });
+      else if (card) hear({ cmd: 'finfo', rescode: 0, friendinfo: { userid: 1001, ...card } });
       else hear({ cmd: 'userdata', userdata: balances });
     },
     read() {

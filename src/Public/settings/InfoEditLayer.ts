@@ -1,4 +1,5 @@
 import { g_the_global_data, HTTP_CHANGE_NICK, MSG_CLOSE_GAME } from '../../base/class_global_data';
+import { RENAMING } from '../../base/facts/prices';
 import type { IWSCallBack, WebReply } from '../../base/gate/gate';
 import { sendCommand } from '../../base/gate/sendCommand';
 import { failuresOf } from '../../base/gate/webReply';
@@ -10,10 +11,12 @@ import { base64_encode } from '../../base/tools/base64';
 import { have_special_characters } from '../../base/tools/characters';
 import { UrlEncodeString } from '../../base/UrlEncode2';
 import { Component, type EditBox, type Node, type Toggle } from '../../engine';
+import { WebDeal } from '../deals/WebDeal';
 import type { LoadingLayer } from '../overlays/LoadingLayer';
 import { Popup } from '../Popup';
 import { ask, tell } from '../speech';
 import { WebService } from '../WebService';
+import { askOwnCard } from './ownCard';
 import { SettingAudioUtils } from './SettingAudioUtils';
 
 const SIGNATURE = 'reqsig';
@@ -44,6 +47,18 @@ export class InfoEditLayer extends Component implements IWSCallBack {
   private isUnsaved = false;
   private readonly service = new WebService(this, {
     wait: (isWaiting) => this.m_pLoadingLayer.ShowLoading(isWaiting),
+  });
+  private readonly saving = new WebDeal(this, this.service, {
+    path: HTTP_CHANGE_NICK,
+    failures,
+    known: () => this.m_strNickName,
+    ask: () => this.askName(),
+    done: () => {
+      tell(this.m_bNeedReLogon ? '修改信息成功,点击确定重新登录' : '修改信息成功', () =>
+        this.on_success_ok(),
+      );
+      this.ShowLayer(false);
+    },
   });
 
   override onEnable() {
@@ -101,7 +116,9 @@ export class InfoEditLayer extends Component implements IWSCallBack {
   /** Saves and closes. If saving has just failed, asks whether to leave without it. */
   OnClickSpace() {
     const leave = () => this.ShowLayer(false);
-    if (this.isUnsaved && this.hasChanged) ask('修改还没有保存，是否直接离开？', leave);
+    // The player reads how it ended wherever they are.
+    if (this.saving.isOpen) leave();
+    else if (this.isUnsaved && this.hasChanged) ask('修改还没有保存，是否直接离开？', leave);
     else this.OnClickSave();
   }
 
@@ -132,17 +149,26 @@ export class InfoEditLayer extends Component implements IWSCallBack {
     };
     const gender = sex !== this.m_iLastSex && { gender: sex };
     const words = signature !== this.m_strWord && { signature: UrlEncodeString(signature) };
-    this.m_bNeedReLogon = Boolean(name || gender);
     const changes = { ...name, ...gender, ...words };
-    this.service.ask(HTTP_CHANGE_NICK, changes, this.on_http_change_user_nick_word_sex);
+    const cost = name ? { gold: -RENAMING } : {};
+    if (!this.saving.send(changes, this.on_http_change_user_nick_word_sex, cost)) return;
+    this.m_bNeedReLogon = Boolean(name || gender);
   }
 
   on_http_change_user_nick_word_sex(_sender: unknown, reply: WebReply) {
-    const done = this.m_bNeedReLogon ? '修改信息成功,点击确定重新登录' : '修改信息成功';
-    this.service.read(reply, failures, () => tell(done, () => this.on_success_ok()));
-    // After a failure the panel stays open, so that the player can save again.
-    this.isUnsaved = reply.flag !== 0;
-    if (!this.isUnsaved) this.ShowLayer(false);
+    const failure = this.saving.take(reply);
+    if (failure?.rescode) this.ShowLayer(false);
+    // If the answer got lost, the panel stays open, so that the player can save again.
+    else this.isUnsaved = failure !== undefined;
+  }
+
+  /** Asks for the name that others read. Other changes cost nothing, so that they can be saved again at once. */
+  private askName() {
+    if (!this.m_bNeedReLogon) return this.saving.told();
+    askOwnCard(this, ({ nick }) => {
+      this.m_strNickName = String(nick);
+      this.saving.told();
+    });
   }
 
   on_success_ok() {

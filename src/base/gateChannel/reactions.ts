@@ -1,4 +1,10 @@
-import { g_the_global_data, MSG_UPDATE_NEW_BROADCAST, NotifyData, NotifyType } from '../class_global_data';
+import {
+  g_the_global_data,
+  MSG_UPDATE_NEW_BROADCAST,
+  MSG_UPDATE_SELF_CARD,
+  NotifyData,
+  NotifyType,
+} from '../class_global_data';
 import { struct_broadcast_data } from '../lobby_define';
 import { NotificationCenter } from '../NotificationCenter';
 import { fill } from '../record';
@@ -42,6 +48,12 @@ export const reactions: { readonly [command: string]: Reaction } = {
       'diamond',
       (diamonds) => diamonds !== user._int_diamond && g_the_global_data.set_self_diamond(diamonds),
     );
+  },
+
+  /** The data of a player's card, which the friend centre shows. */
+  finfo({ friendinfo }) {
+    if (Number(friendinfo?.userid) !== user._int_user_id) return;
+    NotificationCenter.postNotification(MSG_UPDATE_SELF_CARD, friendinfo);
   },
 
   heart(message, channel, text) {

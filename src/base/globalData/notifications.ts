@@ -9,6 +9,8 @@ export const MSG_UPDATE_SELF_GIFT = 'MSG_UPDATE_SELF_GIFT';
 export const MSG_UPDATE_SELF_TICKET = 'MSG_UPDATE_SELF_TICKET';
 export const MSG_UPDATE_SELF_DIAMOND = 'MSG_UPDATE_SELF_DIAMOND';
 export const MSG_UPDATE_SELF_POSITION = 'MSG_UPDATE_SELF_POSITION';
+/** What others read about the user. Argument: the gate's data of the card. */
+export const MSG_UPDATE_SELF_CARD = 'MSG_UPDATE_SELF_CARD';
 /** Arguments: user id, and the path or address of the picture. */
 export const MSG_UPDATE_FACE_URL = 'MSG_UPDATE_FACE_URL';
 export const MSG_UPDATE_FRIEND_RED_FLAG = 'MSG_UPDATE_FRIEND_RED_FLAG';
