@@ -1,7 +1,8 @@
 import { lobbyScene } from '../src/art/scenery/daylight';
 import { felt } from '../src/art/scenery/felt';
 import { backdrop } from '../src/art/scenery/field';
-import { Component, type Node, type NodeData, use } from '../src/engine';
+import { g_config } from '../src/base/class_config';
+import { Component, type Node, type NodeData, stage, use } from '../src/engine';
 import type { Entry } from './entries';
 
 /** Brings a sample into its state as soon as it has started. */
@@ -38,4 +39,9 @@ export function staged(
       children: [backdrop(grounds[ground]()), ...children],
     }),
   };
+}
+
+/** Gives the client the scenes of all games of its edition, because lists only offer what it brings. */
+export function bringGames() {
+  for (const name of g_config.m_MapGameScene.values()) stage.defineScene(name, () => ({ name: 'Canvas' }));
 }

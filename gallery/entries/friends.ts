@@ -9,7 +9,7 @@ import { friendLayer } from '../../src/Public/friends/FriendLayer.prefab';
 import { ChatVoice } from '../../src/Public/friends/talk/ChatVoice';
 import { message } from '../../src/Public/friends/talk/messages';
 import { type Friend, infoOf, people, tellFriends } from '../friends';
-import { staged } from '../staged';
+import { bringGames, staged } from '../staged';
 
 const asking: Friend = ['小鱼儿', '绵阳', 1, 5000, 3];
 
@@ -17,6 +17,7 @@ const asking: Friend = ['小鱼儿', '绵阳', 1, 5000, 3];
 function friends(name: string, run: (centre: FriendLayer) => void, count = people.length) {
   return staged(`friends, ${name}`, 'lobby', [friendLayer()], (scene) => {
     g_config.init_parameter(205);
+    bringGames();
     Object.assign(g_the_global_data._the_user_data, {
       _int_user_id: 1048576,
       _int_face_id: 2,

@@ -4,11 +4,12 @@ import { gate } from '../../src/base/gate/gate';
 import { struct_room_data } from '../../src/base/lobby_define';
 import { fill } from '../../src/base/record';
 import { toGbk } from '../../src/base/tools/encodings';
-import { Component, part, stage, use } from '../../src/engine';
+import { Component, part, use } from '../../src/engine';
 import { Broadcast } from '../../src/Lobby/bars/Broadcast';
 import type { LobbyScene } from '../../src/Lobby/LobbyScene';
 import { scene } from '../../src/Lobby/LobbyScene.prefab';
 import type { Entry } from '../entries';
+import { bringGames } from '../staged';
 
 /** Brings the lobby into a state once it has started. */
 class LobbySample extends Component {
@@ -94,7 +95,7 @@ function lobby(name: string, sample: Sample): Entry {
     g_the_global_data.set_room_default(plaza);
     g_the_global_data.set_gameloadingmsg_day(g_the_global_data.get_day());
     g_the_global_data.set_notice_day(g_the_global_data.get_day());
-    for (const name of g_config.m_MapGameScene.values()) stage.defineScene(name, () => ({ name: 'Canvas' }));
+    bringGames();
     // The gallery has no server, so that requests are dropped: they would else report errors.
     gate.channel.sendWeb = () => 0;
     Broadcast.show('清风明月 说：今晚八点打两圈，差一位，来吗？', false);
