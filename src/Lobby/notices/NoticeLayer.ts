@@ -28,23 +28,24 @@ export class NoticeLayer extends Component {
   m_vecNotice: struct_notice_data[] = [];
   private readonly service = new WebService(this);
 
+  /** Asks at the start of the lobby, and again whenever the panel opens without the notice of the day. */
   HttpGetNotice() {
     if (g_the_global_data.get_day() > g_the_global_data.get_notice_day()) {
       this.service.ask(HTTP_GET_NOTICE, {}, this.on_http_notice);
     }
   }
 
-  /** Opens the panel when a new notice is important; otherwise lights the lobby's red point. */
+  /** Opens the panel when a new notice is important; otherwise lights the lobby's red point, unless it is open. */
   on_http_notice(_sender: unknown, reply: WebReply) {
     if (g_the_global_data.get_curr_scene() !== SCENE_ROOM) return;
     this.service.read(reply, failures, ({ id, type, title, content }) => {
       if (!(Number(id) >= 0) || typeof content !== 'string') throw new TypeError('The notice is missing');
-      if (Number(id) !== g_the_global_data.get_last_notice()._int_id) {
-        g_the_global_data.set_last_notice(Number(id), Number(type), String(title), String(content));
-        if (Number(type) !== 0) this.ShowNoticeDetail(title, content);
-        else this.showHint(true);
-      }
       g_the_global_data.set_notice_day(g_the_global_data.get_day());
+      if (Number(id) === g_the_global_data.get_last_notice()._int_id) return;
+      g_the_global_data.set_last_notice(Number(id), Number(type), String(title), String(content));
+      if (Number(type) !== 0) this.ShowNoticeDetail(title, content);
+      else if (!this.part(Popup).isOpen) this.showHint(true);
+      else if (this.m_pNoticeToggle.isChecked) this.UpdateNotice();
     });
   }
 
@@ -60,6 +61,7 @@ export class NoticeLayer extends Component {
     if (needed !== null) this.m_pFishToggleNode.active = _int_experience >= needed;
     this.m_pNoticeToggle.isChecked = true;
     this.UpdateNotice();
+    this.HttpGetNotice();
   }
 
   UpdateNotice() {

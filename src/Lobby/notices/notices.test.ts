@@ -62,6 +62,16 @@ test('a notice that matters opens by itself, once; the others wait behind the re
   expect([visit.visible('NoticeLayer'), visit.layer.m_vecNotice.length]).toEqual([false, 2]);
 });
 
+test('a notice that could not be had at the start comes as soon as the player looks for it', () => {
+  const visit = lobbyWithNotices();
+  visit.answer('', 1);
+  visit.ok();
+  visit.layer.setVisible(true);
+  visit.run(0.3);
+  visit.answer(notice(5, 0));
+  expect([visit.text(`${page}/view/text/title`), visit.hint.active]).toEqual(['标题5', false]);
+});
+
 test('an answer that comes at a table is left for the next visit of the lobby', () => {
   const visit = lobbyWithNotices();
   g_the_global_data.set_curr_scene(SCENE_GAME);
