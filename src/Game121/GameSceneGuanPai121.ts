@@ -89,8 +89,8 @@ export class GameSceneGuanPai121 extends BombScene {
     return super.on_game_message(commonId(sub), view, size);
   }
 
-  override request<R extends WireRecord>(sub: number, record: R, values: Partial<R> = {}) {
-    return super.request(ownId(sub), record, values);
+  override request(sub: number, record: WireRecord) {
+    return super.request(ownId(sub), record);
   }
 
   override on_game_scene_message(status: number, isLookingOn: boolean, view: DataView, size: number) {

@@ -1,5 +1,6 @@
 import type { tagUserData } from '../base/GlobalDef';
 import { GS_FREE, GS_PLAYING } from '../base/GlobalFrame';
+import { fill } from '../base/record';
 import type { AnimationPlayer, Component, Finger, Label, Node, NodeData, Point, Sprite } from '../engine';
 import { ask } from '../Public/speech';
 import type { Seat } from '../table/panels';
@@ -192,7 +193,7 @@ export class GameScene311 extends TableScene {
   }
 
   send_boss_trace_finish(fishType: number) {
-    this.sendPlay(ids.SUB_C_BOSS_TRACE_FINISH, new ids.CMD_C_BossTraceFinish(), { fishType });
+    this.sendPlay(ids.SUB_C_BOSS_TRACE_FINISH, fill(ids.CMD_C_BossTraceFinish, { fishType }));
   }
 
   openAim(fish: Fish) {
@@ -212,7 +213,7 @@ export class GameScene311 extends TableScene {
   }
 
   send_bullet_info(bulletLevel: number, nOperateFlag: number) {
-    this.sendPlay(ids.SUB_C_BULLET_OPERATE, new ids.CMD_C_BulletOperate(), { bulletLevel, nOperateFlag });
+    this.sendPlay(ids.SUB_C_BULLET_OPERATE, fill(ids.CMD_C_BulletOperate, { bulletLevel, nOperateFlag }));
   }
 
   reclyeCoin(coin: Coin) {
@@ -239,7 +240,7 @@ export class GameScene311 extends TableScene {
   }
 
   sendAimAction(aimActionType: AimActionType) {
-    this.sendPlay(ids.SUB_C_AIM_ACTION, new ids.CMD_C_AimAcion(), { aimActionType });
+    this.sendPlay(ids.SUB_C_AIM_ACTION, fill(ids.CMD_C_AimAcion, { aimActionType }));
   }
 
   /** Lets the user change the table at any time. */

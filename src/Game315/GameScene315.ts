@@ -1,5 +1,5 @@
 import { type tagUserData, US_LOOKON } from '../base/GlobalDef';
-import type { WireRecord } from '../base/record';
+import { fill, type WireRecord } from '../base/record';
 import type { DigitLabel, Label, Node, NodeData, PictureSource, Point, Sprite } from '../engine';
 import type { Seat } from '../table/panels';
 import { TableScene } from '../table/TableScene';
@@ -98,9 +98,9 @@ export class GameScene315 extends TableScene {
   }
 
   /** Sends what the user does, with their chair. */
-  ask315<R extends WireRecord & { int_chair_id: number }>(sub: number, record: R, values: Partial<R>) {
+  ask315(sub: number, record: WireRecord & { int_chair_id: number }) {
     record.int_chair_id = this.get_self_chair_id();
-    this.sendPlay(sub, record, values);
+    this.sendPlay(sub, record);
   }
 
   OnClickLeft() {
@@ -132,7 +132,7 @@ export class GameScene315 extends TableScene {
 
   // Scripts may call these names; the client itself needs none of them.
   SendDownAction(int_down_data: number, int_index: number) {
-    this.ask315(ids.SUB_C_DOWN_DATA, new ids.struct_down_data(), { int_index, int_down_data });
+    this.ask315(ids.SUB_C_DOWN_DATA, fill(ids.struct_down_data, { int_index, int_down_data }));
   }
 }
 

@@ -4,7 +4,6 @@ import { ROOMMODE_MATCH, ROOMMODE_NOCHEAT, US_LOOKON } from '../base/GlobalDef';
 import { GS_FREE, GS_PLAYING } from '../base/GlobalFrame';
 import { sizeof } from '../base/lobby_define';
 import type { WireRecord } from '../base/record';
-import { set } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { type Button, instantiate, Label, type Node, type NodeData } from '../engine';
 import type { BroadcastLayer } from '../Public/broadcasts/BroadcastLayer';
@@ -265,8 +264,7 @@ export abstract class Table extends class_game_frame {
   }
 
   /** Sends a request of the game. */
-  request<R extends WireRecord>(sub: number, record: R, values: Partial<R> = {}) {
-    set(record, values);
+  request(sub: number, record: WireRecord) {
     return this.send_data4(sub, record, sizeof(record));
   }
 }

@@ -140,8 +140,8 @@ export abstract class TableScene extends Table {
   }
 
   /** Sends what the user does in the game, if they can play now. */
-  sendPlay<R extends WireRecord>(sub: number, record: R, values: Partial<R>) {
-    return this.mayPlayNow && this.request(sub, record, values);
+  sendPlay(sub: number, record: WireRecord) {
+    return this.mayPlayNow && this.request(sub, record);
   }
 
   // Seats

@@ -1,4 +1,4 @@
-import { set } from '../../base/record';
+import { fill, set } from '../../base/record';
 import { Popup } from '../../Public/Popup';
 import { type Concern, reader } from '../../table/Concern';
 import { BUTTON_POWER_NO_WRAPCARD, BUTTON_POWER_PASS, BUTTON_POWER_WRAPCARD } from '../common/GameDefine108';
@@ -66,7 +66,7 @@ export class Wrapping implements Concern {
     this.hideButtons();
     table.clocks.stop(SELFVIEWSEAT);
     const _int_chair_id = table.get_self_chair_id();
-    table.request(SUB_S_WRAP_CARDS, new struct_wrap_cards(), { _int_chair_id, _int_wrap_kind });
+    table.request(SUB_S_WRAP_CARDS, fill(struct_wrap_cards, { _int_chair_id, _int_wrap_kind }));
   }
 
   /** Shows a player's answer. The sound of the own one was played when the button was pressed. */

@@ -1,3 +1,4 @@
+import { fill } from '../../base/record';
 import { type Answer, announce, type Seeking } from '../../cards/landlord/table/Seeking';
 import { reader } from '../../table/Concern';
 import type ERDDZScene from '../ERDDZScene';
@@ -115,10 +116,10 @@ export class Calling implements Seeking {
   }
 
   private call(bJiaoLand: number) {
-    this.table.request(ids.SUB_C_JIAO_LAND, new ids.CMD_C_JiaoLand(), { bJiaoLand });
+    this.table.request(ids.SUB_C_JIAO_LAND, fill(ids.CMD_C_JiaoLand, { bJiaoLand }));
   }
 
   private grab(bQiangLand: number) {
-    this.table.request(ids.SUB_C_QIANG_LAND, new ids.CMD_C_QiangLand(), { bQiangLand });
+    this.table.request(ids.SUB_C_QIANG_LAND, fill(ids.CMD_C_QiangLand, { bQiangLand }));
   }
 }

@@ -1,3 +1,4 @@
+import { fill } from '../../base/record';
 import { frameName } from '../../cards/cards';
 import { Button, call, delay, moveTo, Sprite, sequence } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
@@ -172,10 +173,14 @@ export class Bottom implements Concern {
     this.close();
     table.m_pCardLayer.removeSubCardsWithAction(cards);
     const chair = table.data.GetMyChair();
-    const buried = { _int_chair_id: chair, _byte_base_cards: cards, _byte_base_cards_count: cards.length };
-    table.request(ids.SUB_S_BASE_CARDS, new ids.struct_base_cards(), buried);
-    const end = { _int_chiar_id: chair, _int_kou_style: KouEnum.Kou_di };
-    table.request(ids.SUB_C_KOU_DI, new ids.struct_c_kou_di(), end);
+    const buried = fill(ids.struct_base_cards, {
+      _int_chair_id: chair,
+      _byte_base_cards: cards,
+      _byte_base_cards_count: cards.length,
+    });
+    table.request(ids.SUB_S_BASE_CARDS, buried);
+    const end = fill(ids.struct_c_kou_di, { _int_chiar_id: chair, _int_kou_style: KouEnum.Kou_di });
+    table.request(ids.SUB_C_KOU_DI, end);
   }
 
   /** Shows the bottom cards for a moment, or hides them. */

@@ -1,3 +1,4 @@
+import { fill } from '../../base/record';
 import { frameName } from '../../cards/cards';
 import { Sprite } from '../../engine';
 import { toast } from '../../Public/speech';
@@ -94,14 +95,15 @@ export class Calling implements Concern {
       this.choice.close();
       table.bottom.close();
     }
-    const call = { _int_chair_id: table.data.GetMyChair(), _byte_call_card, _int_check_color };
-    table.request(ids.SUB_C_CALL_ZHU, new ids.struct_c_call_zhu(), call);
+    const _int_chair_id = table.data.GetMyChair();
+    const call = fill(ids.struct_c_call_zhu, { _int_chair_id, _byte_call_card, _int_check_color });
+    table.request(ids.SUB_C_CALL_ZHU, call);
   }
 
   private refuse() {
     this.choice.enableRefusal(false);
-    const answer = { int_chair_id: this.table.data.GetMyChair(), bool_no_call: 1 };
-    this.table.request(ids.SUB_C_NO_CAL, new ids.struct_c_no_call(), answer);
+    const int_chair_id = this.table.data.GetMyChair();
+    this.table.request(ids.SUB_C_NO_CAL, fill(ids.struct_c_no_call, { int_chair_id, bool_no_call: 1 }));
   }
 
   private hear({ _int_chair_id, _byte_call_card, _int_call_times, _bool_relink }: ids.struct_c_call_zhu) {

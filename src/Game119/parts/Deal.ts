@@ -1,4 +1,5 @@
 import { GS_PLAYING } from '../../base/GlobalFrame';
+import { fill } from '../../base/record';
 import { type Concern, reader } from '../../table/Concern';
 import { ENUM_GAME_TAKE_FIRST_OVER } from '../common/GameData119';
 import {
@@ -39,8 +40,8 @@ export class Deal implements Concern {
   SendTakeFirstEnd() {
     const { table } = this;
     if (!table.get_self_user_data() || table.isOnlooker) return;
-    const end = { _bye_chair_id: table.data.GetMyChair() };
-    table.request(ids.SUB_C_TAKE_FIRST_END, new ids.struct_c_take_first_end(), end);
+    const end = fill(ids.struct_c_take_first_end, { _bye_chair_id: table.data.GetMyChair() });
+    table.request(ids.SUB_C_TAKE_FIRST_END, end);
   }
 
   private begin() {

@@ -1,3 +1,4 @@
+import { fill } from '../../base/record';
 import { Button } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
 import { mayFollow } from '../common/follow119';
@@ -145,7 +146,7 @@ export class OwnTurn implements Concern {
     }
     const play = { _byte_out_cards: cards, _int_out_cards_count: cards.length };
     const _int_chair_id = data.GetMyChair();
-    table.request(ids.SUB_S_OUT_CARDS, new ids.struct_out_cards(), { _int_chair_id, ...play });
+    table.request(ids.SUB_S_OUT_CARDS, fill(ids.struct_out_cards, { _int_chair_id, ...play }));
   }
 
   private enable(on: boolean) {

@@ -1,3 +1,4 @@
+import { fill } from '../../base/record';
 import { call, moveTo, sequence } from '../../engine';
 import { Popup } from '../../Public/Popup';
 import { type Concern, reader } from '../../table/Concern';
@@ -71,8 +72,8 @@ export class Roles implements Concern {
     const { table } = this;
     this.speak(table.data.GetMyChair(), _int_wrap_kind);
     table.m_pAskPanel.active = false;
-    const answer = { _int_chair_id: table.data.GetMyChair(), _int_wrap_kind };
-    table.request(ids.SUB_C_WRAP_CARDS, new ids.struct_c_wrap_cards(), answer);
+    const _int_chair_id = table.data.GetMyChair();
+    table.request(ids.SUB_C_WRAP_CARDS, fill(ids.struct_c_wrap_cards, { _int_chair_id, _int_wrap_kind }));
   }
 
   /** Shows a player's answer. The user's own was heard when they gave it. */

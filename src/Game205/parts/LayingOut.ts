@@ -1,3 +1,4 @@
+import { fill } from '../../base/record';
 import { shown } from '../../mahjong/table/parts/Tiles';
 import { MAH_SUO_YI } from '../../mahjong/tileNames';
 import { IS_FENGMAH, IS_JIANMAH } from '../../mahjong/tiles';
@@ -68,7 +69,7 @@ export class LayingOut implements Concern {
     const { data, claims } = this.table;
     if (!(data.m_dwActionPower & AT_TAN1)) return;
     const bMah = Array.from({ length: MAH_TAN_COUNT }, (_, i) => (i < count ? (tiles?.[i] ?? 0) : 0));
-    this.table.request(ASS_TAN_MAH, new CMD_TanMah(), { nChair: data.GetMyChair(), nCount: count, bMah });
+    this.table.request(ASS_TAN_MAH, fill(CMD_TanMah, { nChair: data.GetMyChair(), nCount: count, bMah }));
     claims.withdraw();
   }
 

@@ -1,3 +1,4 @@
+import { fill } from '../../base/record';
 import { type Concern, reader } from '../../table/Concern';
 import { ASS_DICE_POWER, ASS_DICE2, CMD_Dice_Power, CMD_S_GameDice } from '../common/GameMessage212';
 import type { GameScene212 } from '../GameScene212';
@@ -28,7 +29,7 @@ export class Dice implements Concern {
 
   /** Sends the throw. The button stays until the server has answered. */
   SendDoDice(nPower: number) {
-    this.table.request(ASS_DICE_POWER, new CMD_Dice_Power(), { nPower });
+    this.table.request(ASS_DICE_POWER, fill(CMD_Dice_Power, { nPower }));
   }
 
   private offer(isOffered: boolean) {

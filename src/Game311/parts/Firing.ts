@@ -1,3 +1,4 @@
+import { fill } from '../../base/record';
 import { loadTexture } from '../../base/screen';
 import type { Finger, Point } from '../../engine';
 import { toast } from '../../Public/speech';
@@ -141,13 +142,11 @@ export class Firing implements Concern {
     const shot = { bulletLevel, chair_id: table.get_self_chair_id(), angle };
     const target = GameData.isOpenAim ? table.aiming.target : null;
     if (target) {
-      const aimed = { ...shot, bOpenAim: 1, fishId: target.getFishId() };
-      table.sendPlay(ids.SUB_C_USER_FIRE_2, new ids.CMD_C_UserFire_2(), aimed);
+      const aimed = fill(ids.CMD_C_UserFire_2, { ...shot, bOpenAim: 1, fishId: target.getFishId() });
+      table.sendPlay(ids.SUB_C_USER_FIRE_2, aimed);
     }
-    table.sendPlay(ids.SUB_C_USER_FIRE, new ids.CMD_C_UserFire(), {
-      ...shot,
-      nFlag: Number(target !== null),
-    });
+    const fired = fill(ids.CMD_C_UserFire, { ...shot, nFlag: Number(target !== null) });
+    table.sendPlay(ids.SUB_C_USER_FIRE, fired);
   }
 
   /** Switches automatic fire on or off, after a press on its button. */

@@ -1,3 +1,4 @@
+import { fill } from '../../base/record';
 import { Node, type Point } from '../../engine';
 import { Bullet, SPEED } from '../Bullet';
 import { FishType, MAX_ADD_NODE, UIZOrder } from '../common/GameDefine311';
@@ -147,11 +148,12 @@ export class Volley {
   report(bullet: Bullet, fish: Fish) {
     if (bullet.getBelongCannonId() !== GameData.selfSeatId) return;
     fish.contactFish();
-    this.table.sendPlay(ids.SUB_C_CATCH_FISH, new ids.CMD_C_CatchFish(), {
+    const hit = fill(ids.CMD_C_CatchFish, {
       bulletLevel: bullet.fireLevel,
       nFishID: fish.getFishId(),
       fishType: fish.getFishType(),
     });
+    this.table.sendPlay(ids.SUB_C_CATCH_FISH, hit);
   }
 
   takeBack(bullet: Bullet, seat: number) {

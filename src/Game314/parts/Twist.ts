@@ -1,3 +1,4 @@
+import { fill } from '../../base/record';
 import type { Concern } from '../../table/Concern';
 import { reader } from '../../table/Concern';
 import { AudioUtils314 } from '../AudioUtils314';
@@ -45,10 +46,8 @@ export class Twist implements Concern {
     const { scene } = this;
     scene.m_pBtnNYN.interactable = false;
     if (!scene.m_pCheckBoxLuck.isChecked) return;
-    scene.sendPlay(SUB_C_PLAY_NIU_YI_NIU, new struct_play_niu(), {
-      play_level: CheckBoxEnum.CheckBoxLuck,
-      int_chair_id: scene.get_self_chair_id(),
-    });
+    const twist = { play_level: CheckBoxEnum.CheckBoxLuck, int_chair_id: scene.get_self_chair_id() };
+    scene.sendPlay(SUB_C_PLAY_NIU_YI_NIU, fill(struct_play_niu, twist));
   }
 
   private tumble() {
@@ -72,6 +71,6 @@ export class Twist implements Concern {
     scene.after(0.1, () => {
       scene.m_pBallDownNode.node.active = false;
     });
-    scene.sendPlay(SUB_C_PLAY_ANI_STOP, new struct_ani_stop(), { int_chair_id: scene.get_self_chair_id() });
+    scene.sendPlay(SUB_C_PLAY_ANI_STOP, fill(struct_ani_stop, { int_chair_id: scene.get_self_chair_id() }));
   }
 }

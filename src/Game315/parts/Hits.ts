@@ -1,4 +1,5 @@
 import { MSG_CLICK_ANI_EVENT } from '../../base/class_global_data';
+import { fill } from '../../base/record';
 import { delay, fadeIn, fadeOut, fadeTo, instantiate, sequence } from '../../engine';
 import { tell } from '../../Public/speech';
 import { type Concern, reader } from '../../table/Concern';
@@ -43,11 +44,8 @@ export class Hits implements Concern {
 
   sendHitAction(int_mark_id: number, int_index: number) {
     const { m_nMalletType: int_MalletType } = g_GameData;
-    this.table.ask315(ids.SUB_C_GAME_HIT_MARK, new ids.struct_game_hit_mark(), {
-      int_mark_id,
-      int_index,
-      int_MalletType,
-    });
+    const hit = fill(ids.struct_game_hit_mark, { int_mark_id, int_index, int_MalletType });
+    this.table.ask315(ids.SUB_C_GAME_HIT_MARK, hit);
   }
 
   PlayHitAction(view: number, animal: number, hole: number, mallet: number) {

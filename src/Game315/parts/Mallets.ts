@@ -1,4 +1,5 @@
 import { g_the_face_manager } from '../../base/class_face_manager';
+import { fill } from '../../base/record';
 import { Label } from '../../engine';
 import { type Concern, reader } from '../../table/Concern';
 import { CGameClientData, g_GameData } from '../common/GameClientData315';
@@ -33,9 +34,8 @@ export class Mallets implements Concern {
   }
 
   SendChangeChui() {
-    this.table.ask315(ids.SUB_C_CHANGE_CHUIZI, new ids.struct_change_chuizi(), {
-      int_chuizi_style: g_GameData.m_nMalletType,
-    });
+    const change = fill(ids.struct_change_chuizi, { int_chuizi_style: g_GameData.m_nMalletType });
+    this.table.ask315(ids.SUB_C_CHANGE_CHUIZI, change);
   }
 
   private OnGameConfig(config: ids.struct_game_config) {

@@ -1,3 +1,4 @@
+import { fill } from '../../base/record';
 import { type Answer, announce, type Seeking } from '../../cards/landlord/table/Seeking';
 import { reader } from '../../table/Concern';
 import { Opt_Type } from '../common/GameDefineSRDDZ';
@@ -88,10 +89,10 @@ export class Bidding implements Seeking {
   }
 
   private bid(bJiaoFen: number) {
-    this.table.request(ids.SUB_C_JIAO_FEN, new ids.CMD_C_JiaoFen(), { bJiaoFen });
+    this.table.request(ids.SUB_C_JIAO_FEN, fill(ids.CMD_C_JiaoFen, { bJiaoFen }));
   }
 
   private double(bJiaBei: number) {
-    this.table.request(ids.SUB_C_JIA_BEI, new ids.CMD_C_JiaBei(), { bJiaBei });
+    this.table.request(ids.SUB_C_JIA_BEI, fill(ids.CMD_C_JiaBei, { bJiaBei }));
   }
 }

@@ -3,8 +3,7 @@ import { CMD_GR_ServerInfo, CMD_Record_Buffer } from '../CMD_Game';
 import { ListeningScene } from '../frame/testing';
 import { tagUserInfoHead, US_SIT } from '../GlobalDef';
 import { sizeof, writeBuffer } from '../lobby_define';
-import type { WireRecord } from '../record';
-import { fill } from '../record';
+import { fill, type WireRecord } from '../record';
 import { g_the_game_room as room } from './class_game_room';
 import { ME, signIn } from './testing';
 

@@ -1,5 +1,6 @@
 import { ROOMMODE_FRIEND, type tagUserData } from '../../base/GlobalDef';
 import { GS_FREE } from '../../base/GlobalFrame';
+import { fill } from '../../base/record';
 import { fromGbk } from '../../base/tools/encodings';
 import type { Node, PictureSource } from '../../engine';
 import { Popup } from '../../Public/Popup';
@@ -185,7 +186,7 @@ export abstract class MahjongScene extends TableScene {
   }
 
   private betweenHands() {
-    this.request(ids.ASS_CLIENT_VERSION, new CMD_C_ClientVerison(), { version: CV_NEEDGIFTMISSION2 });
+    this.request(ids.ASS_CLIENT_VERSION, fill(CMD_C_ClientVerison, { version: CV_NEEDGIFTMISSION2 }));
     if (this.get_room_data()._int_room_mode !== ROOMMODE_FRIEND || this.handsPlayed === 0) return;
     this.places.remember(this.data);
     for (const chair of this.chairs) {

@@ -1,3 +1,4 @@
+import { fill } from '../../../base/record';
 import { type Concern, reader } from '../../../table/Concern';
 import { CMD_C_Action } from '../../messages';
 import { ASS_ACTION, ASS_ACTION_POWER, ASS_ACTION_TYPE } from '../../subIds';
@@ -43,7 +44,7 @@ export class Claims implements Concern {
   ActionCommon(action: number, tile: number) {
     const { data, protocol } = this.table;
     if (action !== protocol.bits.AT_NONE && !(action & data.m_dwActionPower)) return;
-    this.table.request(ASS_ACTION, new CMD_C_Action(), { dwAction: action, bMah: tile });
+    this.table.request(ASS_ACTION, fill(CMD_C_Action, { dwAction: action, bMah: tile }));
     this.clear();
   }
 

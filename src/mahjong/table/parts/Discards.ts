@@ -1,3 +1,4 @@
+import { fill } from '../../../base/record';
 import { call, delay, fadeOut, moveTo, type Node, Sprite, scaleTo, sequence, spawn } from '../../../engine';
 import { type Concern, reader } from '../../../table/Concern';
 import { PLACES_OF_MELD } from '../../melds';
@@ -46,7 +47,7 @@ export class Discards implements Concern {
     const chair = data.GetMyChair();
     if (!data.m_bCanPlay) return ownTiles.HandMahDownAll();
     if (data.m_nHandCount[chair] % 3 !== 2) return;
-    this.table.request(ASS_PLAYING_MAH, new CMD_C_PlayingMah(), { bMah: tile });
+    this.table.request(ASS_PLAYING_MAH, fill(CMD_C_PlayingMah, { bMah: tile }));
     data.m_bCanPlay = 0;
     data.m_bHandMah[chair][position] = INVALID_MAH;
     ownTiles.HandMahSet(data.m_bHandMah[chair], data.m_nHandCount[chair]);

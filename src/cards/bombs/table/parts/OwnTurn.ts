@@ -1,3 +1,4 @@
+import { fill } from '../../../../base/record';
 import { Button, type Node } from '../../../../engine';
 import type { Concern } from '../../../../table/Concern';
 import { sortDown } from '../../../cards';
@@ -43,11 +44,12 @@ export class OwnTurn implements Concern {
     sortDown(cards);
     clocks.stop(traits.ownView);
     if (!kind.waitsForServer) this.layDown(cards);
-    this.table.request(SUB_S_OUT_CARDS, new kind.records.struct_out_cards(), {
+    const play = fill(kind.records.struct_out_cards, {
       _int_chair_id: this.table.get_self_chair_id(),
       _byte_out_cards: cards,
       _int_out_cards_count: cards.length,
     });
+    this.table.request(SUB_S_OUT_CARDS, play);
     if (kind.waitsForServer) {
       cardMgr.clearAllCardUp();
       enable(this.table.btnNode.child('out'), false);
@@ -95,7 +97,7 @@ export class OwnTurn implements Concern {
 
   sendPass() {
     const _int_chair_id = this.table.get_self_chair_id();
-    this.table.request(SUB_S_PASS, new this.table.kind.records.struct_user_pass(), { _int_chair_id });
+    this.table.request(SUB_S_PASS, fill(this.table.kind.records.struct_user_pass, { _int_chair_id }));
   }
 
   /** Hides the buttons after the player's answer. */

@@ -1,3 +1,4 @@
+import { fill } from '../../../../base/record';
 import { Button, type Node } from '../../../../engine';
 import type { Concern } from '../../../../table/Concern';
 import { CARD_TYPE } from '../../combo';
@@ -113,7 +114,7 @@ export class OwnTurn implements Concern {
     const { cardMgr } = this.table;
     const bCardData = cardMgr.getSelectCard();
     this.cancelPass();
-    this.table.request(SUB_C_OUT_CART, new CMD_C_OutCard(), { bCardCount: bCardData.length, bCardData });
+    this.table.request(SUB_C_OUT_CART, fill(CMD_C_OutCard, { bCardCount: bCardData.length, bCardData }));
   }
 
   private pass() {
