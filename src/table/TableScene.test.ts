@@ -143,6 +143,14 @@ test('a player who lacks gold is offered a pack of it, or else goes back to the 
   expect(tree.sceneName).toBe('LobbyScene');
 });
 
+test('the button for another table makes room for the one to get ready, and else stands in the middle', () => {
+  const change = scene.child('ButtonChangeTable');
+  status(GS_FREE);
+  const before = change.x;
+  changes(line, 7, at(1, US_READY));
+  expect([before, change.x]).toEqual([-100, 0]);
+});
+
 test('friends get ready until their table is over', () => {
   sit(FRIENDS);
   const ready = scene.child('ButtonReady');

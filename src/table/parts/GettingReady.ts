@@ -117,12 +117,13 @@ export class GettingReady implements Concern {
     return Math.min(...names.map((name) => places[name] - (table.nodeOf(name)?.width ?? 0) / 2));
   }
 
-  /** Puts the buttons in place. Without the ready button, the other one takes the middle. */
+  /** Puts the buttons in place. Without the ready button, the other one takes the table's middle, if that is free. */
   private lineUp() {
     const [change, ready] = [this.table.nodeOf('changeTable'), this.table.nodeOf('ready')];
     const { places } = this;
     if (ready) ready.x = places.ready;
-    if (change) change.x = ready?.active ? places.changeTable : middleOf(places);
+    const alone = places === this.home ? 0 : middleOf(places);
+    if (change) change.x = ready?.active ? places.changeTable : alone;
   }
 
   private getReady() {
