@@ -5,14 +5,15 @@ import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import type { Row } from '../../base/storage/TableStore';
 import type { Label, Toggle } from '../../engine';
-import { DIAMOND_10, MAX_OBJ_ID, TINY_MODE } from '../../Public/Constant';
-import { Deals, whenDone } from '../../Public/deals/Deals';
+import { DIAMOND_10, MAX_OBJ_ID, PATIENCE, TINY_MODE } from '../../Public/Constant';
+import { sendWish, whenDone } from '../../Public/commands';
+import { GateDeal } from '../../Public/deals/GateDeal';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import type { LoadingLayer } from '../../Public/overlays/LoadingLayer';
 import { Popup } from '../../Public/Popup';
 import { PagedLayer } from '../../Public/panels/PagedLayer';
 import { PageTabs } from '../../Public/panels/PageTabs';
-import { toast } from '../../Public/speech';
+import { tell, toast } from '../../Public/speech';
 import { ExchangeInfo } from './ExchangeInfo';
 import type { GiftCatchLayer } from './GiftCatchLayer';
 import type { GiftExchangeLayer } from './GiftExchangeLayer';
@@ -35,21 +36,17 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
   m_iExchangeID: number | undefined;
   /** Set when the data did not come. The next page that the player opens asks for it again. */
   private isMissing = false;
-  private deals!: Deals;
+  private exchange!: GateDeal;
 
-  /** What follows when the server has done what the player wanted. */
-  private readonly ends: Readonly<Record<string, () => void>> = {
-    dhgift: () => this.bookExchange(),
-    modaddr: () => {
-      toast('修改兑换信息成功', 3);
-      this.m_pGiftExchangeLayer.m_pExchangeAddressLayer.m_pBtnOK.active = false;
-    },
-  };
+  /** Waits until the delivery address is saved, which costs nothing and can be done again. */
+  private readonly saving = { waitedInVain: () => tell('没有收到服务器的回复，请再次保存兑换信息') };
   private readonly answers: Readonly<Record<string, (reply: Row) => void>> = {
+    dhgift: (reply) => this.exchange.take('dhgift', reply) && whenDone(reply, () => this.bookExchange()),
+    modaddr: (reply) => this.addressSaved(reply),
     dhconfig: ({ dhconfig }) => this.showProducts(Object(dhconfig)),
     getaddr: ({ addr }) => addr instanceof Object && this.showAddress(addr),
     dhhis: ({ page, all, dhhis }) => {
-      if (!this.deals.isWaiting) this.m_pLoadingLayer.ShowLoading(false);
+      this.m_pLoadingLayer.ShowLoading(false);
       this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.take(page, all, dhhis);
     },
   };
@@ -81,21 +78,17 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
   SendMissionWSMessage(cmd: string, page = -1, id = -1) {
     if (cmd === 'dhgift') {
       const gains = id === DIAMOND_10 ? { diamond: 10 } : {};
-      return this.deals.send(cmd, 'dh', id === -1 ? {} : { id }, gains);
+      return this.exchange.send(cmd, 'dh', id === -1 ? {} : { id }, gains);
     }
-    if (cmd === 'modaddr') {
-      return this.deals.send(cmd, 'dh', { addr: this.m_pGiftExchangeLayer.m_rExchangeInfo });
-    }
+    if (cmd === 'modaddr') return this.saveAddress();
     return sendCommand(cmd, 'dh', page === -1 ? {} : { page });
   }
 
   OnWSMessage(command: string, reply: Row) {
-    if (this.deals.settle(command, reply)) whenDone(reply, this.ends[command]!);
-    else this.answers[command]?.(reply);
+    this.answers[command]?.(reply);
   }
 
   waitedInVain(text: string) {
-    if (this.deals.waitedInVain()) return;
     this.isMissing = true;
     toast(text);
   }
@@ -123,16 +116,14 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
   /** Closes the panel, except while an exchange waits for its result. */
   OnClickButtonReturn() {
     LobbyAudioUtils.playMusic('button');
-    if (!this.deals.isWaiting) this.ShowLayer(false);
+    if (!this.exchange.isWaiting) this.ShowLayer(false);
   }
 
   override onLoad() {
     this.m_pLoadingLayer.setMode(TINY_MODE);
     this.m_pLoadingLayer.setParentCom(this);
     const refresh = () => this.node.activeInHierarchy && this.OnMissionActionCallBack();
-    this.deals = new Deals(this.m_pLoadingLayer, ['_int_gift'], refresh, {
-      modaddr: '没有收到服务器的回复，请再次保存兑换信息',
-    });
+    this.exchange = new GateDeal(this.m_pLoadingLayer, ['_int_gift'], refresh);
     this.m_pGiftExchangeLayer.serve(this);
     this.AddPage(GIFT_EXCHANGE, this.m_pGiftExchangeLayer.pages);
     this.AddPage(GIFT_CATCH, this.m_pGiftCatchLayer.node);
@@ -167,6 +158,20 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
       if (this.m_iExchangeID) page.UpdateValueByProductID(this.m_iExchangeID);
     }
     this.m_pGiftExchangeLayer.m_pExchangeHistoryLayer.begin();
+  }
+
+  private saveAddress() {
+    const isSent = sendWish('modaddr', 'dh', { addr: this.m_pGiftExchangeLayer.m_rExchangeInfo });
+    if (isSent) this.m_pLoadingLayer.ShowLoading(true, PATIENCE, this.saving);
+    return isSent;
+  }
+
+  private addressSaved(reply: Row) {
+    this.m_pLoadingLayer.ShowLoading(false, 0, this.saving);
+    whenDone(reply, () => {
+      toast('修改兑换信息成功', 3);
+      this.m_pGiftExchangeLayer.m_pExchangeAddressLayer.m_pBtnOK.active = false;
+    });
   }
 
   private showAddress(addr: Row) {

@@ -8,10 +8,10 @@ import type { IWSCallBack } from '../../base/gate/gate';
 import { sendCommand } from '../../base/gate/sendCommand';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { NotificationCenter } from '../../base/NotificationCenter';
-import { NOT_SENT } from '../../base/socket/texts';
 import type { Row } from '../../base/storage/TableStore';
 import type { Label, Toggle } from '../../engine';
-import { Deals, whenDone } from '../../Public/deals/Deals';
+import { sendWish, whenDone } from '../../Public/commands';
+import { GateDeal } from '../../Public/deals/GateDeal';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import type { LoadingLayer } from '../../Public/overlays/LoadingLayer';
 import { Popup } from '../../Public/Popup';
@@ -51,7 +51,7 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
   sellDialog!: PropSellLayer;
   buyDialog!: PropPurchaseLayer;
   offersTab!: Toggle;
-  private deals!: Deals;
+  private trade!: GateDeal;
 
   private readonly answers: Readonly<Record<string, (reply: Row) => void>> = {
     pmlist: ({ page, all, pmlist }) => this.m_pPurchaseLayer.take(page, all, pmlist),
@@ -111,7 +111,7 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
     if (page && sender) {
       this.hideDialogs();
       if (this.part(PageTabs, 'panel/tabs').choose(sender)) this.SwitchPage(page);
-    } else if (data === 'return' && !this.deals.isWaiting) this.part(Popup).close();
+    } else if (data === 'return' && !this.trade.isWaiting) this.part(Popup).close();
   }
 
   SendListWSMessage(cmd: string, page: number) {
@@ -119,30 +119,25 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
   }
 
   SendSellWSMessage(pid: number, pcnt: number, price: number) {
-    this.deals.send('sellpm', 'pmh', { pid, pcnt, price });
+    this.trade.send('sellpm', 'pmh', { pid, pcnt, price });
   }
 
   SendFindWSMessage(id: number, ft: number) {
-    if (!sendCommand('findpm', 'pmh', { id, ft })) toast(NOT_SENT, 3);
+    sendWish('findpm', 'pmh', { id, ft });
   }
 
   SendBuyWSMessage(id: number) {
-    this.deals.send('buypm', 'pmh', { id }, { gold: -this.buyDialog.propprice });
+    this.trade.send('buypm', 'pmh', { id }, { gold: -this.buyDialog.propprice });
   }
 
   OnWSMessage(command: string, reply: Row) {
-    if (this.deals.settle(command, reply)) whenDone(reply, this.ends[command]!);
+    if (this.trade.take(command, reply)) whenDone(reply, this.ends[command]!);
     else this.answers[command]?.(reply);
   }
 
-  waitedInVain() {
-    this.deals.waitedInVain();
-  }
-
   override onLoad() {
-    this.m_pLoadingLayer.setParentCom(this);
     const refresh = () => this.node.activeInHierarchy && this.OnSellActionCallBack();
-    this.deals = new Deals(this.m_pLoadingLayer, ['_int_gift', '_int_ticket'], refresh);
+    this.trade = new GateDeal(this.m_pLoadingLayer, ['_int_gift', '_int_ticket'], refresh);
     for (const part of [this.m_pHisLayer, this.m_pPurchaseLayer, this.sellDialog, this.buyDialog]) {
       part.market = this;
     }

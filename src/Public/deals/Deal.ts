@@ -40,8 +40,6 @@ export class Deal implements IWSCallBack {
   private user = 0;
   private before: unknown;
   protected gains: Gains = {};
-  /** The connection by which alone the answer can come, if there is such a one. */
-  line?: unknown;
   /** Whether no answer will come. */
   isLost = false;
 
@@ -109,7 +107,6 @@ export class Deal implements IWSCallBack {
 
   /** Receives the balances, which were asked for or came with a new connection. */
   OnWSMessage() {
-    if (this.line && this.line !== g_the_web_socket.line) this.isLost = true;
     this.told();
   }
 }

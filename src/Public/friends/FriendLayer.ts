@@ -13,7 +13,7 @@ import { NOT_SENT } from '../../base/socket/texts';
 import type { Row } from '../../base/storage/TableStore';
 import { Component, type ComponentClass, instantiate, type NodeData, stage } from '../../engine';
 import { TINY_MODE } from '../Constant';
-import { Deals } from '../deals/Deals';
+import { GateDeal } from '../deals/GateDeal';
 import { tell, toast } from '../speech';
 import { FriendInfoLayer } from './card/FriendInfoLayer';
 import { PresentLayer } from './card/PresentLayer';
@@ -66,7 +66,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
   chat!: UserChatLayer;
   presents!: PresentLayer;
   /** Presents are paid for in diamonds. */
-  deals!: Deals;
+  giving!: GateDeal;
   menu!: UserActionLayer;
   picker!: OpenRoomLayer;
   games!: SelectGameLayer;
@@ -94,7 +94,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     this.group = this.make(this.m_pF2FAddFriendLayer, Face2FaceAddFriendLayer);
     this.card = this.make(this.m_pFriendInfoLayer, FriendInfoLayer);
     this.presents = this.make(this.m_pPresentLayer, PresentLayer);
-    this.deals = new Deals(this.presents.m_pLoadingLayer, ['_int_diamond']);
+    this.giving = new GateDeal(this.presents.m_pLoadingLayer, ['_int_diamond']);
     this.menu = this.make(this.m_pUserActionLayer, UserActionLayer);
     this.picker = this.make(this.m_pOpenRoomLayer, OpenRoomLayer);
     this.games = this.make(this.m_pGameSelectLayer, SelectGameLayer);
@@ -184,7 +184,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     distrustList();
     this.card.neverCame();
     this.main.neverCame();
-    if (!this.deals.waitedInVain()) this.toast(text);
+    this.toast(text);
   }
 
   /** Whether the server reports success; otherwise the user reads its reason. */

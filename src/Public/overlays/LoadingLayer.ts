@@ -16,7 +16,7 @@ export class LoadingLayer extends Component {
   grounds: Node[] = [];
   private owner: (Component & Waiting) | null = null;
   /** Who has the overlay for themselves. */
-  private holder: Waiting | undefined;
+  holder: Waiting | undefined;
   private stopLimit = () => {};
   /** When the overlay was hidden last: if the next wait begins at the same moment, it stays as it is. */
   private hiddenAt = -1;

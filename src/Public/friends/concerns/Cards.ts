@@ -21,7 +21,7 @@ export class Cards implements FriendConcern {
     [NotifyType.FRIENDINFOLAYERONBTNNEEDPAY]: ({ m_iNumid }: { m_iNumid: number }) =>
       this.centre.presents.ShowLayer(true, m_iNumid),
     [NotifyType.PRESENTLAYERONCLICKSEND]: ({ userid, presentid: pid }: struct_friend_ws_msg) =>
-      this.centre.deals.send('sendgift', 'friend', { userid, pid }, { diamond: -presents[pid]!.price }),
+      this.centre.giving.send('sendgift', 'friend', { userid, pid }, { diamond: -presents[pid]!.price }),
     [NotifyType.LOOKONNODEONCLICKITEM]: ({ m_iNumID }: { m_iNumID: number }) =>
       this.centre.card.ShowLayer(true, m_iNumID),
   };
@@ -96,7 +96,7 @@ export class Cards implements FriendConcern {
 
   private presentTaken(message: Row) {
     const { presents, card } = this.centre;
-    if (!this.centre.deals.settle('sendgift', message) || !this.centre.isDone(message)) return;
+    if (!this.centre.giving.take('sendgift', message) || !this.centre.isDone(message)) return;
     const { m_iNumID, m_nSelIndex } = presents;
     card.m_pPlayerInfoLayer.UpdatePresent(m_iNumID, m_nSelIndex, whole(message.todiamond));
     this.centre.toast('赠送成功');

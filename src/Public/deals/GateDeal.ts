@@ -1,0 +1,78 @@
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import type { Gains } from '../../base/payment/expectedPurchase';
+import type { Row } from '../../base/storage/TableStore';
+import { PATIENCE } from '../Constant';
+import { isDone, sendWish } from '../commands';
+import type { LoadingLayer } from '../overlays/LoadingLayer';
+import { tell, toast } from '../speech';
+import { Deal, inBalances, STILL_OPEN } from './Deal';
+import { type Purse, tellTrade } from './openTrade';
+
+/** A deal that a command makes at the gate. The balances prove it, and the overlay takes all touches meanwhile. */
+export class GateDeal extends Deal {
+  private command = '';
+  /** The connection by which alone the answer can come. */
+  private line: unknown;
+
+  constructor(
+    private readonly overlay: LoadingLayer,
+    purses: readonly Purse[],
+    /** Shows the panel's data anew after a deal whose answer was lost. */
+    refresh: () => void = () => {},
+  ) {
+    super(overlay, inBalances(...purses), (isDone) => {
+      this.free();
+      tellTrade(isDone);
+      refresh();
+    });
+  }
+
+  /** Whether the overlay is shown for the deal. */
+  get isWaiting() {
+    return this.overlay.holder === this;
+  }
+
+  /**
+   * Sends the command. `gains` is what it brings or costs. False when it could not go out; the player has then
+   * read why.
+   */
+  send(command: string, type: string, fields: object, gains?: Gains) {
+    if (this.isOpen || !this.begin(gains)) {
+      if (!this.isWaiting) toast(STILL_OPEN, 3);
+      return false;
+    }
+    const isSent = sendWish(command, type, fields);
+    if (isSent) this.block();
+    else this.settle(false);
+    this.command = command;
+    this.line = g_the_web_socket.line;
+    return isSent;
+  }
+
+  /** Ends the deal with its answer. Any other message returns false. */
+  take(command: string, reply: Row) {
+    if (command !== this.command || !this.settle(isDone(reply))) return false;
+    this.free();
+    return true;
+  }
+
+  override OnWSMessage() {
+    if (this.line !== g_the_web_socket.line) this.isLost = true;
+    super.OnWSMessage();
+  }
+
+  /** Called when the overlay's time is up. */
+  waitedInVain() {
+    if (this.isLost) return tell('网络连接异常，暂时无法确认操作结果。恢复后会告诉您，请不要重复操作');
+    this.lose();
+    this.block();
+  }
+
+  private block() {
+    this.overlay.ShowLoading(true, PATIENCE, this);
+  }
+
+  private free() {
+    this.overlay.ShowLoading(false, 0, this);
+  }
+}
