@@ -111,12 +111,11 @@ export class GameScene115 extends BombScene {
     super.showTotals(totals, this.data.m_nRealGamePlayer, isExpected);
   }
 
-  // Other modules call the parts by these names.
   override ActionTuoGuan = this.trustee.ask.bind(this.trustee);
+
+  // Scripts may call these names; the client itself needs none of them.
   on_btn_sort = this.ownCards.sort.bind(this.ownCards);
   on_auto_pass = this.autoPass.on_auto_pass.bind(this.autoPass);
-
-  // Messages by name
   on_event_game_player = this.message(ids.SUB_S_GAME_PLAYER);
   on_event_score = this.message(ids.SUB_S_SCORE);
   on_event_one_round_score = this.message(ids.SUB_S_ONE_ROUND_SCORE);

@@ -211,10 +211,16 @@ export class GameScene119 extends TableScene {
     return this.m_friendinfotext;
   }
 
-  // Other modules call these names; the parts do the work.
+  // Other modules call the parts by these names.
   onEventColor(button: Component | null, command: string) {
     this.OnClickEvent(button, command);
   }
+  on_touch_cards_event() {
+    this.bottom.check();
+    this.ownTurn.check();
+  }
+
+  // Scripts may call these names; the client itself needs none of them.
   SendChooseZhuStyle = this.calling.SendChooseZhuStyle.bind(this.calling);
   OnFlyOneCardEnd = this.calling.OnFlyOneCardEnd.bind(this.calling);
   SendTakeFirstEnd = this.deal.SendTakeFirstEnd.bind(this.deal);
@@ -223,12 +229,6 @@ export class GameScene119 extends TableScene {
   play_outcards_sound = this.tricks.play_outcards_sound.bind(this.tricks);
   play_out_ani = this.tricks.play_out_ani.bind(this.tricks);
   on_start_time_over = this.clocks.on_start_time_over;
-  on_touch_cards_event() {
-    this.bottom.check();
-    this.ownTurn.check();
-  }
-
-  // Handlers of messages, by name
   on_event_game_start = this.message(ids.SUB_S_GAMESTART);
   on_event_game_end = this.message(ids.SUB_S_GAMEEND);
   OnSubMessage = this.message(ids.SUB_S_MESSAGE);

@@ -203,20 +203,19 @@ export class GameSceneGuanPai121 extends BombScene {
   /** Updates the seats after the user has left, because the others may change sides. */
   override on_game_user_left(user: tagUserData, chair: number, isOnlooker: boolean) {
     super.on_game_user_left(user, chair, isOnlooker);
-    this.scheduleOnce(this.UpdateUserInfo);
+    this.scheduleOnce(this.UpdateUser);
   }
 
-  // Other modules call the parts by these names.
-  readonly UpdateUserInfo = () => this.UpdateUser();
   override ActionTuoGuan = this.trustee.ask.bind(this.trustee);
+
+  // Scripts may call these names; the client itself needs none of them.
+  UpdateUserInfo = this.UpdateUser.bind(this);
   seleceCard = this.lines.seleceCard.bind(this.lines);
   on_touch_cards_event = this.ownTurn.check.bind(this.ownTurn);
   on_btn_pass = this.ownTurn.pass.bind(this.ownTurn);
   removeClock = this.clocks.stop.bind(this.clocks);
   aniClose = this.moments.aniClose.bind(this.moments);
   onReflashRule = this.ruleLine.onReflashRule.bind(this.ruleLine);
-
-  // Messages by name
   on_event_game_banker = this.message(ids.SUB_S_121_GAME_BANKER);
   on_event_red_three = this.message(ids.SUB_S_121_RED_THREE);
   on_event_left_cards = this.message(ids.SUB_S_121_LEFT_CARDS);

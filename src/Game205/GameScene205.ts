@@ -89,16 +89,16 @@ export class GameScene205 extends MahjongScene {
     return super.seatAt(chair, count, places) as PlayerUI | undefined;
   }
 
-  // Other modules call these names; the parts do the work.
+  // Other modules call the parts by these names.
   OnClickMah = this.layingOut.OnClickMah.bind(this.layingOut);
+  ActionTanMah = this.layingOut.ActionTanMah.bind(this.layingOut);
+
+  // Scripts may call these names; the client itself needs none of them.
   OnClickTanOK = this.layingOut.OnClickTanOK.bind(this.layingOut);
   OnClickTanCancel = this.layingOut.OnClickTanCancel.bind(this.layingOut);
-  ActionTanMah = this.layingOut.ActionTanMah.bind(this.layingOut);
   on_wfmah_timeout = this.windlessHands.on_wfmah_timeout;
   PlayHuSound = this.wins.PlayHuSound.bind(this.wins);
   PlayHuAnim = this.wins.PlayHuAnim.bind(this.wins);
-
-  // Handlers of messages, by name
   OnSubTanMah = this.message(messages.ASS_TAN_MAH);
   OnSubWFMah = this.message(messages.ASS_WF_MAH);
   OnSubMingMah2 = this.message(messages.ASS_MING_MAH2);

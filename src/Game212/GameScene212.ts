@@ -73,11 +73,9 @@ export class GameScene212 extends MahjongScene {
     return this.data.m_bPlayingChair;
   }
 
-  // Other modules call these names; the parts do the work.
+  // Scripts may call these names; the client itself needs none of them.
   SetCaishen = this.wildTile.SetCaishen.bind(this.wildTile);
   SendDoDice = this.dice.SendDoDice.bind(this.dice);
-
-  // Handlers of messages, by name
   OnSubOpenMah = this.message(messages.ASS_OPEN_MAH);
   OnSubJiaoInfo = this.message(messages.ASS_JIAO_INFO);
   OnSubHuaMah = this.message(messages.ASS_HUA_MAH);

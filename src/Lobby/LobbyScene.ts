@@ -194,34 +194,38 @@ export class LobbyScene extends LobbyNodes {
     this.entry.succeeds();
   }
 
-  // Panels and scripts call these names; the parts do the work.
+  // Panels and buttons call these names; the parts do the work.
   enter_room = this.entry.enter_room.bind(this.entry);
-  CheckRoomLimit = this.entry.CheckRoomLimit.bind(this.entry);
   enter_room_for_recon = this.entry.enter_room_for_recon.bind(this.entry);
   OnClickEventGashapon = this.entry.OnClickEventGashapon.bind(this.entry);
-  on_btn_relink_ok = this.entry.on_btn_relink_ok.bind(this.entry);
-  doShowFastPayLayer = this.entry.doShowFastPayLayer.bind(this.entry);
-  on_recharge_ok = this.offers.on_recharge_ok.bind(this.offers);
   OnFriendOpenRoom = this.hosting.OnFriendOpenRoom.bind(this.hosting);
   enter_friend_room = this.hosting.enter_friend_room.bind(this.hosting);
   enter_room_new_table = this.hosting.enter_room_new_table.bind(this.hosting);
-  OnFriendJoinRoom = this.joining.OnFriendJoinRoom.bind(this.joining);
   enter_room_for_invite = this.joining.enter_room_for_invite.bind(this.joining);
   doEnterRoomByParams = this.joining.doEnterRoomByParams.bind(this.joining);
-  OnDialogNotify = this.joining.OnDialogNotify.bind(this.joining);
-  OnFriendLook = this.joining.OnFriendLook.bind(this.joining);
   enter_room_look_user = this.joining.enter_room_look_user.bind(this.joining);
   autoEnterFriendRoom = this.joining.autoEnterFriendRoom.bind(this.joining);
-  OnPositionChange = this.ownTable.OnPositionChange.bind(this.ownTable);
   OnEventPlaza = this.plazas.OnEventPlaza.bind(this.plazas);
   ShowRooms = this.plazas.ShowRooms.bind(this.plazas);
-  ShowRoomBackType = this.plazas.ShowRoomBackType.bind(this.plazas);
   OnReturnPlazaNotify = this.plazas.OnReturnPlazaNotify.bind(this.plazas);
-  find_room_list = this.tiles.find_room_list.bind(this.tiles);
-  add_room_list = this.tiles.add_room_list.bind(this.tiles);
   OnBtnRoomListSort = this.tiles.OnBtnRoomListSort.bind(this.tiles);
   SwitchLayer = this.layers.SwitchLayer.bind(this.layers);
   OnClickActive = () => this.m_pActiveLayer?.ShowLayer(true);
+  on_btn_bind = () => this.m_pSetLayer?.ShowLayer(true, true);
+  jumpToMiniProgram = this.miniGame.jumpToMiniProgram.bind(this.miniGame);
+
+  // Scripts may call these names; the client itself needs none of them.
+  CheckRoomLimit = this.entry.CheckRoomLimit.bind(this.entry);
+  on_btn_relink_ok = this.entry.on_btn_relink_ok.bind(this.entry);
+  doShowFastPayLayer = this.entry.doShowFastPayLayer.bind(this.entry);
+  on_recharge_ok = this.offers.on_recharge_ok.bind(this.offers);
+  OnFriendJoinRoom = this.joining.OnFriendJoinRoom.bind(this.joining);
+  OnDialogNotify = this.joining.OnDialogNotify.bind(this.joining);
+  OnFriendLook = this.joining.OnFriendLook.bind(this.joining);
+  OnPositionChange = this.ownTable.OnPositionChange.bind(this.ownTable);
+  ShowRoomBackType = this.plazas.ShowRoomBackType.bind(this.plazas);
+  find_room_list = this.tiles.find_room_list.bind(this.tiles);
+  add_room_list = this.tiles.add_room_list.bind(this.tiles);
   init = this.player.init.bind(this.player);
   SetGold = this.player.SetGold.bind(this.player);
   SetDiamond = this.player.SetDiamond.bind(this.player);
@@ -234,9 +238,7 @@ export class LobbyScene extends LobbyNodes {
   OnShowGameHint = this.news.OnShowGameHint.bind(this.news);
   HttpGetGameloadingMsg = this.startUp.HttpGetGameloadingMsg.bind(this.startUp);
   on_http_gameloadingmsg = this.startUp.on_http_gameloadingmsg.bind(this.startUp);
-  on_btn_bind = () => this.m_pSetLayer?.ShowLayer(true, true);
   doWXOnShow = this.miniGame.doWXOnShow.bind(this.miniGame);
-  jumpToMiniProgram = this.miniGame.jumpToMiniProgram.bind(this.miniGame);
   on_http_reissue = this.miniGame.on_http_reissue.bind(this.miniGame);
   on_http_reissue_old = this.miniGame.on_http_reissue_old.bind(this.miniGame);
   on_recharge_cancel() {}

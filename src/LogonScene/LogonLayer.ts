@@ -156,7 +156,6 @@ export class LogonLayer extends class_game_logon_callback {
   OnClickWeiXin = this.messenger.OnClickWeiXin.bind(this.messenger);
   on_login_callback = this.messenger.on_login_callback.bind(this.messenger);
   wxLoginFn = this.messenger.wxLoginFn.bind(this.messenger);
-  createLoginButton = this.messenger.createLoginButton.bind(this.messenger);
   HttpWeiXinLogon = this.web.HttpWeiXinLogon.bind(this.web);
   HttpGetLogonCode = this.web.HttpGetLogonCode.bind(this.web);
   HttpMobileLogon = this.web.HttpMobileLogon.bind(this.web);
@@ -167,7 +166,10 @@ export class LogonLayer extends class_game_logon_callback {
   override on_check_version = this.lobbyLogon.on_check_version.bind(this.lobbyLogon);
   on_btn_pwderr_ok = this.lobbyLogon.on_btn_pwderr_ok.bind(this.lobbyLogon);
   PreloadRes = this.entry.PreloadRes.bind(this.entry);
-  checkUpdate = this.files.checkUpdate.bind(this.files);
   hotUpdate = this.files.hotUpdate.bind(this.files);
+
+  // Scripts may call these names; the client itself needs none of them.
+  createLoginButton = this.messenger.createLoginButton.bind(this.messenger);
+  checkUpdate = this.files.checkUpdate.bind(this.files);
   retry = this.files.retry.bind(this.files);
 }

@@ -234,6 +234,12 @@ export abstract class TableScene extends Table {
   SendEmotion: Table['SendEmotion'] = this.talk.SendEmotion.bind(this.talk);
   PlayChat = this.talk.PlayChat.bind(this.talk);
   PlayEmotion = this.talk.PlayEmotion.bind(this.talk);
+  PlayGift = this.props.PlayGift.bind(this.props);
+  OnClickHead = this.invitations.OnClickHead.bind(this.invitations);
+  OnClickSeat = this.invitations.OnClickSeat.bind(this.invitations);
+  onClickRank = this.ranking.onClickRank.bind(this.ranking);
+
+  // Scripts may call these names; the client itself needs none of them.
   ShowChat = this.talk.ShowChat.bind(this.talk);
   ShowVoice = this.talk.ShowVoice.bind(this.talk);
   OnRecordStart = this.voice.OnRecordStart.bind(this.voice);
@@ -245,11 +251,8 @@ export abstract class TableScene extends Table {
   OnClickVoiceMsg2 = this.voice.OnClickVoiceMsg2.bind(this.voice);
   OnSendGiftNotify = this.props.OnSendGiftNotify.bind(this.props);
   OnSendGiftTableNotify = this.props.OnSendGiftTableNotify.bind(this.props);
-  PlayGift = this.props.PlayGift.bind(this.props);
   OnLookOnNotify = this.onlookers.OnLookOnNotify.bind(this.onlookers);
   OnApplyTimeout = this.onlookers.OnApplyTimeout;
-  OnClickHead = this.invitations.OnClickHead.bind(this.invitations);
-  OnClickSeat = this.invitations.OnClickSeat.bind(this.invitations);
   InviteFriend = this.invitations.InviteFriend.bind(this.invitations);
   OnInviteNotify = this.invitations.OnInviteNotify.bind(this.invitations);
   OnCopyRoomNumNotify = this.invitations.OnCopyRoomNumNotify.bind(this.invitations);
@@ -257,7 +260,6 @@ export abstract class TableScene extends Table {
   OnBroadcastNotify = this.news.OnBroadcastNotify.bind(this.news);
   OnScrollItemClickNotify = this.news.OnScrollItemClickNotify.bind(this.news);
   OnFriendRedFlag = this.news.OnFriendRedFlag.bind(this.news);
-  onClickRank = this.ranking.onClickRank.bind(this.ranking);
   OnDissState = this.vote.OnDissState.bind(this.vote);
   OnAgreeDissNotify = this.vote.OnAgreeDissNotify.bind(this.vote);
   OnCancelDissNotify = this.vote.OnCancelDissNotify.bind(this.vote);

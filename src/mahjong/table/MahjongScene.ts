@@ -196,18 +196,18 @@ export abstract class MahjongScene extends TableScene {
     }
   }
 
-  // Other modules call these names; the parts do the work.
+  // Other modules call the parts by these names.
   ActionPlayMah = this.discards.ActionPlayMah.bind(this.discards);
-  PlayMahSound = this.discards.PlayMahSound.bind(this.discards);
-  PlayingMahSet = this.discards.PlayingMahSet.bind(this.discards);
   PlayingMahAction = this.discards.PlayingMahAction.bind(this.discards);
   ActionCommon = this.claims.ActionCommon.bind(this.claims);
-  PlayActionAnim = this.claims.PlayActionAnim.bind(this.claims);
   override ActionTuoGuan = this.turns.ActionTuoGuan.bind(this.turns);
+
+  // Scripts may call these names; the client itself needs none of them.
+  PlayMahSound = this.discards.PlayMahSound.bind(this.discards);
+  PlayingMahSet = this.discards.PlayingMahSet.bind(this.discards);
+  PlayActionAnim = this.claims.PlayActionAnim.bind(this.claims);
   OnClock = this.turns.OnClock.bind(this.turns);
   OnDiceEnd = this.deal.OnDiceEnd.bind(this.deal);
-
-  // Handlers of messages, by name
   OnSubGameEnd = this.message(ids.SUB_S_GAMEEND);
   OnSubMessage = this.message(ids.SUB_S_MESSAGE);
   OnSubGameClock = this.message(ids.SUB_S_CLOCK);

@@ -163,6 +163,10 @@ export abstract class BombScene extends TableScene {
   }
 
   // Other modules call the parts by these names.
+  OnClock = this.gettingReady.timeUp.bind(this.gettingReady);
+  showBillLayer = this.handEnd.showBill.bind(this.handEnd);
+
+  // Scripts may call these names; the client itself needs none of them.
   get m_pClockNode() {
     return this.players.map(({ clock }) => clock);
   }
@@ -173,12 +177,8 @@ export abstract class BombScene extends TableScene {
     return this.btnNode.child('hint');
   }
   OnTouchCardsMessage = this.ownTurn.check.bind(this.ownTurn);
-  OnClock = this.gettingReady.timeUp.bind(this.gettingReady);
-  showBillLayer = this.handEnd.showBill.bind(this.handEnd);
   on_btn_outcard = this.ownTurn.play.bind(this.ownTurn);
   on_btn_hint = this.ownTurn.raiseHint.bind(this.ownTurn);
-
-  // Messages by name
   on_event_game_start = this.message(ids.SUB_S_GAMESTART);
   OnSubGameEnd = this.message(ids.SUB_S_GAMEEND);
   OnSubMessage = this.message(ids.SUB_S_MESSAGE);

@@ -200,14 +200,15 @@ export abstract class LandlordScene extends TableScene {
     return this.m_pSettlementLayer.part(Popup).isOpen;
   }
 
-  // Other modules call the parts by these names.
+  override ActionTuoGuan = this.trustee.ask.bind(this.trustee);
+
+  // Scripts may call these names; the client itself needs none of them.
   get headNode() {
     return this.players.map(({ m_pHeadNode }) => m_pHeadNode);
   }
   onClickBtns(button: Component | null, command: string) {
     this.OnClickEvent(button, command);
   }
-  override ActionTuoGuan = this.trustee.ask.bind(this.trustee);
   seleceCard = this.ownTurn.seleceCard.bind(this.ownTurn);
   removeClock = this.clocks.stop.bind(this.clocks);
   ShowLandFarmerFlag = this.deal.crown.bind(this.deal);
@@ -216,8 +217,6 @@ export abstract class LandlordScene extends TableScene {
   aniClose = this.moments.aniClose.bind(this.moments);
   OnBtnPassCardClick = this.ownTurn.OnBtnPassCardClick;
   onShowNocard_ClearCard = this.ownTurn.onShowNocard_ClearCard;
-
-  // Messages by name
   OnSubSendCard = this.message(ids.SUB_S_SEND_CARD);
   OnSubFirstAct = this.message(ids.SUB_S_FIRSTACTIONDATA);
   OnSubGameStart = this.message(ids.SUB_S_GAME_START);
