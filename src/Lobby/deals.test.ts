@@ -20,6 +20,8 @@ import { PromoteLayer } from './Promote/PromoteLayer';
 import { promoteLayer } from './Promote/PromoteLayer.prefab';
 import { Diamond2GoldLayer } from './pay/Diamond2GoldLayer';
 import { diamond2GoldLayer } from './pay/Diamond2GoldLayer.prefab';
+import { RankLayer } from './ranks/RankLayer';
+import { rankLayer } from './ranks/RankLayer.prefab';
 import { visitInLobby } from './testing/visitInLobby';
 
 afterEach(() => vi.restoreAllMocks());
@@ -32,10 +34,11 @@ interface Case<Panel extends Component> {
   /** Opens the panel, up to the button that makes the deal. */
   open(panel: Panel, visit: Visit): void;
   press(panel: Panel, visit: Visit): void;
-  /** The data of the answer. A deal without any is one of the gate's commands. */
+  /** The gate's command that makes the deal, or the data of a web service's answer. */
+  command?: string;
   data?: object;
-  /** What the server says when it is asked again: data of a web service, balances, or the player's own card. */
-  state(isMade: boolean): { data?: object; balances?: object; card?: object };
+  /** What the server says when it is asked again: a message of the gate, or data of a web service. */
+  state(isMade: boolean): { cmd: string } | { data: object };
   made: string;
   failed: string;
 }
@@ -51,6 +54,16 @@ const awardCnf = { gold: 10_000, diamonds: 5, bindGold: 3000, promoterGold: 2000
 const referral = (awardGold: number, introducer: number) => ({
   ...{ awardGold, awardDiamonds: 0, sendGold: 0, sendDiamonds: 0, userNum: 1 },
   ...{ introducer, awardCnf },
+});
+const balances = (userdata: object) => ({ cmd: 'userdata', userdata });
+const card = (friendinfo: object) => ({
+  cmd: 'finfo',
+  rescode: 0,
+  friendinfo: { userid: 1001, ...friendinfo },
+});
+const ranking = (flag: number) => ({
+  ...{ cmd: 'rankweek', all: 1, page: 0, selfrank: 1, selfgold: 900 },
+  ranklist: [{ userid: 1001, head: 1, sex: 1, nick: '清风', gold: 900, flag }],
 });
 const byBalance = { made: '刚才的操作已经完成', failed: '刚才的操作没有完成，您可以重试' };
 
@@ -115,7 +128,7 @@ const deals: Record<string, Case<Component>> = {
     },
     press: (panel) => panel.OnClickOK(),
     data: {},
-    state: (isMade) => ({ balances: { diamond: isMade ? 18 : 30 } }),
+    state: (isMade) => balances({ diamond: isMade ? 18 : 30 }),
     made: '兑换成功，获得60000金币',
     failed: '兑换没有成功(1)，请重试',
   }),
@@ -130,7 +143,7 @@ const deals: Record<string, Case<Component>> = {
       profile.on_edit_ok();
     },
     data: {},
-    state: (isMade) => ({ card: { nick: isMade ? '明月' : '' } }),
+    state: (isMade) => card({ nick: isMade ? '明月' : '' }),
     made: '修改信息成功,点击确定重新登录',
     failed: '获取修改回馈失败(1)',
   }),
@@ -145,7 +158,7 @@ const deals: Record<string, Case<Component>> = {
     },
     press: ({ m_pBindMobileLayer: form }) => form.OnClickOK(),
     data: {},
-    state: (isMade) => ({ card: { uright: isMade ? USER_RIGHT_BINDMOBILE : 0 } }),
+    state: (isMade) => card({ uright: isMade ? USER_RIGHT_BINDMOBILE : 0 }),
     made: '手机绑定成功',
     failed: '获取绑定手机回馈失败(1)',
   }),
@@ -157,21 +170,46 @@ const deals: Record<string, Case<Component>> = {
       visit.run(0.3);
     },
     press: (panel) => panel.SendMissionWSMessage('dhgift', -1, 100),
-    state: (isMade) => ({ balances: { gift: isMade ? 10 : 20 } }),
+    command: 'dhgift',
+    state: (isMade) => balances({ gift: isMade ? 10 : 20 }),
     ...byBalance,
   }),
   'an offer on the market': deal({
     panel: [sellLayer, SellLayer],
     open: (panel) => panel.show(),
     press: (panel) => panel.SendBuyWSMessage(7),
-    state: (isMade) => ({ balances: { ticket: isMade ? 5 : 2 } }),
+    command: 'buypm',
+    state: (isMade) => balances({ ticket: isMade ? 5 : 2 }),
+    ...byBalance,
+  }),
+  'the award of the week': deal({
+    panel: [rankLayer, RankLayer],
+    open(panel, visit) {
+      panel.show();
+      panel.SwitchPage(2);
+      visit.run(0.3);
+      panel.OnWSMessage('rankweek', ranking(0));
+    },
+    press: (panel) => panel.m_pWeekWinLayer.own!.onClick(null, 'OnButtonGetAward'),
+    command: 'getaward',
+    state: (isMade) => ranking(Number(isMade)),
     ...byBalance,
   }),
 };
 
 /** Opens a panel before a gate whose answers, losses and news the test decides. */
 function begin(name: string) {
-  const { panel: data, platform, open, press, data: resdata, state, made, failed } = deals[name]!;
+  const {
+    panel: data,
+    platform,
+    open,
+    press,
+    command: cmd,
+    data: resdata,
+    state,
+    made,
+    failed,
+  } = deals[name]!;
   const owned = { _long_gold: 500, _int_diamond: 30, _int_gift: 20, _int_ticket: 2 };
   const lobby = { dayHint: null, dayHintH5: null, bar: { entries: [] } } as never;
   const visit = visitInLobby(data[0], lobby, owned, platform);
@@ -198,15 +236,14 @@ function begin(name: string) {
     news: (notice: object) => hear({ cmd: 'notice', notice }),
     answer() {
       if (resdata) return visit.answer({ rescode: 0, resdata });
-      hear({ cmd: name === 'vouchers for goods' ? 'dhgift' : 'buypm', rescode: 0 });
+      hear({ cmd, rescode: 0, resmsg: '恭喜' });
     },
     lose: () => (resdata ? visit.answer('', 1) : visit.run(21)),
     /** Answers the question what has become of the deal. */
     prove(isMade: boolean) {
-      const { data, balances, card } = state(isMade);
-      if (data) visit.answer({ rescode: 0, resdata: data });
-      else if (card) hear({ cmd: 'finfo', rescode: 0, friendinfo: { userid: 1001, ...card } });
-      else hear({ cmd: 'userdata', userdata: balances });
+      const word = state(isMade);
+      if ('cmd' in word) hear(word);
+      else visit.answer({ rescode: 0, resdata: word.data });
     },
     read() {
       const text = visit.told();

@@ -7,6 +7,7 @@ import type { Row } from '../../base/storage/TableStore';
 import type { Label, Toggle } from '../../engine';
 import { DIAMOND_10, MAX_OBJ_ID, PATIENCE, TINY_MODE } from '../../Public/Constant';
 import { sendWish, whenDone } from '../../Public/commands';
+import { inBalances } from '../../Public/deals/Deal';
 import { GateDeal } from '../../Public/deals/GateDeal';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import type { LoadingLayer } from '../../Public/overlays/LoadingLayer';
@@ -123,7 +124,7 @@ export class MissionLayer extends PagedLayer implements IWSCallBack {
     this.m_pLoadingLayer.setMode(TINY_MODE);
     this.m_pLoadingLayer.setParentCom(this);
     const refresh = () => this.node.activeInHierarchy && this.OnMissionActionCallBack();
-    this.exchange = new GateDeal(this.m_pLoadingLayer, ['_int_gift'], refresh);
+    this.exchange = new GateDeal(this.m_pLoadingLayer, inBalances('_int_gift'), refresh);
     this.m_pGiftExchangeLayer.serve(this);
     this.AddPage(GIFT_EXCHANGE, this.m_pGiftExchangeLayer.pages);
     this.AddPage(GIFT_CATCH, this.m_pGiftCatchLayer.node);

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { inBalances } from '../../Public/deals/Deal';
 import { GateDeal } from '../../Public/deals/GateDeal';
 import { tellTradeOfBefore } from '../../Public/deals/openTrade';
 import { visitPanel } from '../../Public/testing/panelVisit';
@@ -115,7 +116,8 @@ test("a player without a connection can leave, but the next trade waits for the 
   commands();
   centre.m_pGiftExchangeLayer.m_pPhoneCardLayer.on_btn_exchange_diamond10_ok();
   expect([commands(), visit.told()]).toEqual([[], '上一次操作的结果还没有确认，请稍候']);
-  const present = () => new GateDeal(centre.m_pLoadingLayer, ['_int_diamond']).send('sendgift', 'friend', {});
+  const present = () =>
+    new GateDeal(centre.m_pLoadingLayer, inBalances('_int_diamond')).send('sendgift', 'friend', {});
   expect(present()).toBe(false);
   centre.OnClickButtonReturn();
   visit.run(0.3);

@@ -11,6 +11,7 @@ import { NotificationCenter } from '../../base/NotificationCenter';
 import type { Row } from '../../base/storage/TableStore';
 import type { Label, Toggle } from '../../engine';
 import { sendWish, whenDone } from '../../Public/commands';
+import { inBalances } from '../../Public/deals/Deal';
 import { GateDeal } from '../../Public/deals/GateDeal';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import type { LoadingLayer } from '../../Public/overlays/LoadingLayer';
@@ -137,7 +138,7 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
 
   override onLoad() {
     const refresh = () => this.node.activeInHierarchy && this.OnSellActionCallBack();
-    this.trade = new GateDeal(this.m_pLoadingLayer, ['_int_gift', '_int_ticket'], refresh);
+    this.trade = new GateDeal(this.m_pLoadingLayer, inBalances('_int_gift', '_int_ticket'), refresh);
     for (const part of [this.m_pHisLayer, this.m_pPurchaseLayer, this.sellDialog, this.buyDialog]) {
       part.market = this;
     }

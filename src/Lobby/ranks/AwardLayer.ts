@@ -33,9 +33,16 @@ export class AwardNode extends Component {
 export class AwardLayer extends RankPage<{ rankaward?: Award[] }> {
   static override id = 'AwardLayer';
   readonly command = 'rankaward';
+  private awards: readonly Award[] = [];
+
+  /** What a place brings. */
+  of(place: number) {
+    return this.awards.find(({ from, to }) => place >= from && place <= to);
+  }
 
   protected fill({ rankaward }: { rankaward?: Award[] }) {
     if (!Array.isArray(rankaward) || rankaward.length === 0) return false;
+    this.awards = rankaward;
     this.list.clear();
     this.list.add(
       rankaward.map((award) => {

@@ -17,6 +17,8 @@ import {
   to,
   use,
 } from '../../engine';
+import { LoadingLayer } from '../../Public/overlays/LoadingLayer';
+import { loadingLayer } from '../../Public/overlays/LoadingLayer.prefab';
 import { type PageTab, pagedPanel, pageSize } from '../../Public/panels/frames';
 import { PageState } from '../../Public/panels/PageState';
 import { PlayerPicture, playerPicture } from '../../Public/panels/PlayerPicture';
@@ -154,18 +156,19 @@ const panel = pagedPanel('排行榜', {
   ],
 });
 
-export const rankLayer = prefab(
-  slidePanel('RankLayer', panel, {
-    beside: to(RankLayer, 'onClick', 'return'),
-    from: 'top',
-    components: [
-      use(RankLayer, {
-        pages: node('panel/pages'),
-        first: part(Toggle, 'panel/tabs/total'),
-        m_pTotalWinLayer: part(TotalWinLayer, 'panel/pages/TotalWinLayer'),
-        m_pWeekWinLayer: part(WeekWinLayer, 'panel/pages/WeekWinLayer'),
-        m_pAwardLayer: part(AwardLayer, 'panel/pages/AwardLayer'),
-      }),
-    ],
-  }),
-);
+const layer = slidePanel('RankLayer', panel, {
+  beside: to(RankLayer, 'onClick', 'return'),
+  from: 'top',
+  components: [
+    use(RankLayer, {
+      pages: node('panel/pages'),
+      first: part(Toggle, 'panel/tabs/total'),
+      m_pTotalWinLayer: part(TotalWinLayer, 'panel/pages/TotalWinLayer'),
+      m_pWeekWinLayer: part(WeekWinLayer, 'panel/pages/WeekWinLayer'),
+      m_pAwardLayer: part(AwardLayer, 'panel/pages/AwardLayer'),
+      m_pLoadingLayer: part(LoadingLayer, 'LoadingLayer'),
+    }),
+  ],
+});
+
+export const rankLayer = prefab({ ...layer, children: [...layer.children!, loadingLayer] });

@@ -35,7 +35,7 @@ export abstract class RankPage<Reply = unknown> extends Component {
   }
 
   /** Asks again, because the content may be out of date. */
-  protected askAnew() {
+  askAnew() {
     this.stage = 'empty';
     this.ask();
   }

@@ -1,10 +1,7 @@
 import { g_the_global_data } from '../../base/class_global_data';
 import { sendCommand } from '../../base/gate/sendCommand';
-import { NOT_SENT } from '../../base/socket/texts';
 import { instantiate } from '../../engine';
-import { PATIENCE } from '../../Public/Constant';
 import { PagedRows, SVPageData } from '../../Public/panels/PagedRows';
-import { toast } from '../../Public/speech';
 import { AWARD, type Ranked, RankNode } from './RankNode';
 import { RankPage } from './RankPage';
 
@@ -28,7 +25,8 @@ interface Ranking {
 abstract class WinLayer extends RankPage<Ranking> {
   private made: PagedRows | null = null;
   /** The user's own row, which stays on top. */
-  protected own: RankNode | null = null;
+  own: RankNode | null = null;
+  place = 0;
 
   override giveUp() {
     super.giveUp();
@@ -62,6 +60,7 @@ abstract class WinLayer extends RankPage<Ranking> {
   }
 
   private addOwn(place: number, gold: number, award: number) {
+    this.place = place;
     const user = g_the_global_data._the_user_data;
     const own: Ranked = {
       userid: user._int_user_id,
@@ -97,25 +96,11 @@ export class TotalWinLayer extends WinLayer {
 export class WeekWinLayer extends WinLayer {
   static override id = 'WeekWinLayer';
   readonly command = 'rankweek';
-  private stopWaiting = () => {};
+  /** Whether the user has taken the award, as the server told last. */
+  award: number = AWARD.none;
 
-  override onLoad() {
-    this.node.on('getaward', this.fetchAward, this);
-  }
-
-  hearOfAward(isGiven: boolean) {
-    this.stopWaiting();
-    if (isGiven) this.own?.showAward(AWARD.taken);
-  }
-
-  /** Asks for the award. If no answer comes, the ranking is loaded again and shows whether it was given. */
-  private fetchAward() {
-    this.stopWaiting();
-    if (sendCommand('getaward', 'rank')) this.stopWaiting = this.after(PATIENCE, () => this.askAnew());
-    else toast(NOT_SENT);
-  }
-
-  protected override awardOf(entry?: Entry): number {
-    return entry?.flag ?? AWARD.none;
+  protected override awardOf(entry?: Entry) {
+    this.award = entry?.flag ?? AWARD.none;
+    return this.award;
   }
 }

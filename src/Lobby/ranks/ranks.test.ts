@@ -137,10 +137,14 @@ test('an award is fetched once, and a touched row opens its player’s card', ()
   [own, first] = visit.list('WeekWinLayer').rows;
   own!.name = 'own';
   first!.name = 'first';
-  visit.run(0.1);
+  visit.run(0.5);
+  visit.ok();
   touch(own, '/getAward');
   visit.layer.OnWSMessage('getaward', { rescode: 1, resmsg: '稍后再试' });
   expect(own!.child('getAward').active).toBe(true);
+  visit.run(0.5);
+  visit.ok();
+  touch(own, '/getAward');
   visit.layer.OnWSMessage('getaward', { rescode: 0, resmsg: '恭喜' });
   expect([own!.child('getAward').active, own!.child('gotAward').active]).toEqual([false, true]);
   visit.run(0.5);

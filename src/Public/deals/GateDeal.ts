@@ -5,10 +5,10 @@ import { PATIENCE } from '../Constant';
 import { isDone, sendWish } from '../commands';
 import type { LoadingLayer } from '../overlays/LoadingLayer';
 import { tell, toast } from '../speech';
-import { Deal, inBalances, STILL_OPEN } from './Deal';
-import { type Purse, tellTrade } from './openTrade';
+import { Deal, type Proof, STILL_OPEN } from './Deal';
+import { tellTrade } from './openTrade';
 
-/** A deal that a command makes at the gate. The balances prove it, and the overlay takes all touches meanwhile. */
+/** A deal that a command makes at the gate. The overlay takes all touches meanwhile. */
 export class GateDeal extends Deal {
   private command = '';
   /** The connection by which alone the answer can come. */
@@ -16,11 +16,11 @@ export class GateDeal extends Deal {
 
   constructor(
     private readonly overlay: LoadingLayer,
-    purses: readonly Purse[],
+    proof: Proof,
     /** Shows the panel's data anew after a deal whose answer was lost. */
     refresh: () => void = () => {},
   ) {
-    super(overlay, inBalances(...purses), (isDone) => {
+    super(overlay, proof, (isDone) => {
       this.free();
       tellTrade(isDone);
       refresh();

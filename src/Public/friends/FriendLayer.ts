@@ -13,6 +13,7 @@ import { NOT_SENT } from '../../base/socket/texts';
 import type { Row } from '../../base/storage/TableStore';
 import { Component, type ComponentClass, instantiate, type NodeData, stage } from '../../engine';
 import { TINY_MODE } from '../Constant';
+import { inBalances } from '../deals/Deal';
 import { GateDeal } from '../deals/GateDeal';
 import { tell, toast } from '../speech';
 import { FriendInfoLayer } from './card/FriendInfoLayer';
@@ -94,7 +95,7 @@ export class FriendLayer extends Component implements IWSCallBack, Centre {
     this.group = this.make(this.m_pF2FAddFriendLayer, Face2FaceAddFriendLayer);
     this.card = this.make(this.m_pFriendInfoLayer, FriendInfoLayer);
     this.presents = this.make(this.m_pPresentLayer, PresentLayer);
-    this.giving = new GateDeal(this.presents.m_pLoadingLayer, ['_int_diamond']);
+    this.giving = new GateDeal(this.presents.m_pLoadingLayer, inBalances('_int_diamond'));
     this.menu = this.make(this.m_pUserActionLayer, UserActionLayer);
     this.picker = this.make(this.m_pOpenRoomLayer, OpenRoomLayer);
     this.games = this.make(this.m_pGameSelectLayer, SelectGameLayer);
