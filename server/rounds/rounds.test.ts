@@ -26,11 +26,15 @@ import {
   SUB_GF_SENDGIFT,
 } from '../../src/base/GlobalFrame';
 import { fill } from '../../src/base/record';
+import { openWorld } from '../openWorld';
 import { attach, enterRoom, getReady, type OpenServer, openServer } from '../testing/evening';
 import { GateUser } from '../testing/gateTalk';
 import { SUB_CARD, SUB_END, SUB_PLAY, TURN_SECONDS } from '../testing/HighCard';
+import { StepClock } from '../testing/StepClock';
 import type { TestClient } from '../testing/TestClient';
-import { Packet } from '../wire/packet';
+import type { Line } from '../wire/Line';
+import { bytesOf, type Message, message, Packet } from '../wire/packet';
+import { recordLine } from './recordLine';
 
 let server: OpenServer;
 beforeEach(async () => {
@@ -98,8 +102,20 @@ test('a round is listed with what all players won by playing, apart from rounds 
   expect(await user.ask('frecordlist', page)).toMatchObject({ totalCount: 0, list: [] });
 });
 
-test("a user can't see the rounds of others", async () => {
-  const record = await server.connect(9009);
-  record.send(MDM_GR_RECORD, SubCmdRecord.SUB_GR_REQ_RECORD, fill(CMD_GR_ReqRecord, { nUserid: 1001 }));
-  await record.next(MDM_GR_RECORD, SubCmdRecord.SUB_GR_RECORD_ERROR);
+test.each([
+  ['its player', 1001, 'home', SubCmdRecord.SUB_GR_RECORD_BATCH],
+  ['a user who did not play', 1002, 'home', SubCmdRecord.SUB_GR_RECORD_ERROR],
+  ['somebody where its player has never logged on', 1001, 'elsewhere', SubCmdRecord.SUB_GR_RECORD_ERROR],
+])('%s asks for a round, and gets it or not', (_, nUserid, address, answer) => {
+  const { world } = openWorld({ clock: new StepClock() });
+  for (const id of [1001, 1002]) world.users.remember(world.users.find(id)!, 'home');
+  const player = { id: 1001, nickname: '', amount: 0, packets: [message(MDM_GF_GAME, SUB_END)] };
+  world.rounds.add({ key: 5, kind: 205, pass: 0, players: [player] });
+  const answers: number[] = [];
+  const line = { address, send: ({ sub }: Message) => answers.push(sub) } as Partial<Line> as Line;
+  recordLine(world, line);
+  const ask = line.handlers[MDM_GR_RECORD] as Record<number, (packet: Packet) => void>;
+  const wish = bytesOf(fill(CMD_GR_ReqRecord, { nUserid, nKind: 205, dwRoundKey: 5 }));
+  ask[SubCmdRecord.SUB_GR_REQ_RECORD](new Packet(0, 0, wish));
+  expect(answers[0]).toBe(answer);
 });
