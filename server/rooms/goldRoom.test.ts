@@ -245,11 +245,15 @@ test('bots fill the table and play, and make room for a guest', async () => {
   expect((await came(guest)).dwUserID).toBe(1001);
 });
 
-test('an invited friend gets the chair that was meant, even from a bot', async () => {
+test.each([
+  ['the chair that was meant, even from a bot', 1],
+  ['another one, if a player sits there', 0],
+  ['a chair of the table, whatever was meant', 2],
+])('an invited friend gets %s', async (_, chair) => {
   await sit(1001);
   server.clock.step(5);
   const guest = await enterRoom(server, 1002);
-  const record = fill(CMD_GR_UserReqJoinTable, { pass: '205.1.1001.0.0.1' });
+  const record = fill(CMD_GR_UserReqJoinTable, { pass: `205.1.1001.0.0.${chair}` });
   guest.send(MDM_GR_USER, SUB_GR_USER_REQ_JOIN_TABLE, record);
   expect(await nextStatus(guest)).toEqual([1002, 0, 1, US_SIT]);
 });

@@ -3,7 +3,10 @@ import { ComboMahFlag, HuType } from '../../../src/Game212/common/GameData212';
 import { tiles } from '../../../src/mahjong/testing/hands';
 import { repeatable } from '../../testing/repeatable';
 import { shuffled } from '../shuffled';
+import type { GameTable } from '../TableGame';
+import { Actions212 } from './Actions212';
 import { Deal212 } from './Deal212';
+import { Facts212 } from './Facts212';
 import { kind } from './kind';
 import { describeRules } from './rules';
 import { huType, points } from './score';
@@ -55,6 +58,15 @@ test('who pays for the win, the kongs and the horses', () => {
   const robbed = huType(deal, 1);
   expect(robbed & HuType.HT_HU_QIANGGANG).toBeTruthy();
   expect(points(deal, 1, robbed)).toMatchObject({ win: [-4, 4, 0], horses: [-6, 6, 0] });
+});
+
+test('all others pay for a pung that becomes a kong', () => {
+  const deal = dealt(3);
+  const [tile] = deal.seats[1].hand;
+  deal.seats[1].addMeld(ComboMahFlag.CMF_PUNG, tile, 2, 3);
+  const table = { tell() {}, tellEach() {}, tellReplay() {} } as unknown as GameTable;
+  new Actions212(table, deal, new Facts212(deal, 1)).addedKong(1, tile);
+  expect(points(deal, 0, huType(deal, 0)).kongs).toEqual([-1, 2, -1]);
 });
 
 test.each([
