@@ -93,6 +93,26 @@ test('a turn can be played also when the phase is told after the buttons', () =>
   expect([raised(), isOn(scene.m_pActionPanel.child('Button_play'))]).toEqual(['9s 9s', true]);
 });
 
+test('a player who has refused to call is asked again only when they have to, for a suit of their own tens', () => {
+  sit(US_PLAY, def.GAME_STATUS_WAICALLZHU);
+  hand('10c Kd');
+  buttons(def.BUTTON_POWER_NO_CALL);
+  const refuse = (bool_no_call: number) =>
+    say(ids.SUB_C_NO_CAL, fill(ids.struct_c_no_call, { int_chair_id: OWN, bool_no_call }));
+  const ask = (_boo_bi_zhuang: number) => {
+    say(ids.SUB_C_CALL_ZHU, fill(ids.struct_c_call_zhu, { _int_chair_id: OWN, _boo_bi_zhuang }));
+    const panel = scene.m_pImageChoseZhuBg;
+    return { isAsked: panel.active, mayRefuse: isOn(panel.child('Button_NoBao')) };
+  };
+  expect(ask(0)).toEqual({ isAsked: true, mayRefuse: true });
+  refuse(1);
+  expect(ask(0)).toMatchObject({ isAsked: false });
+  refuse(0);
+  say(ids.SUB_S_GAME_STATE, fill(ids.struct_game_state, { _int_game_state: def.GAME_STATUS_BIZHUANG }));
+  expect(ask(1)).toEqual({ isAsked: true, mayRefuse: false });
+  expect(scene.m_pCheckBoxColor.map(({ interactable }) => interactable)).toEqual([false, true, false, false]);
+});
+
 test('a hand that is sent again takes the choice back', () => {
   hand('9s Kd');
   buttons(PLAY);

@@ -77,6 +77,14 @@ describe('the own turn', () => {
     expect([passes(), scene.btnNode.child('pass').active]).toEqual([0, true]);
   });
 
+  test('on a lead nobody passes', () => {
+    const mayPass = () => scene.btnNode.child('pass').getComponent(Button)!.interactable;
+    play('K', '9');
+    expect(mayPass()).toBe(true);
+    play('K');
+    expect(mayPass()).toBe(false);
+  });
+
   test('getting ready in the middle of a hand does nothing', () => {
     play('K 9');
     const { last } = line;
@@ -94,6 +102,16 @@ describe('the own turn', () => {
     stage.run(1.3);
     expect(passes()).toBe(1);
   });
+});
+
+test('after a bid of two only three points or none can be bid', () => {
+  say(ids.SUB_S_SEND_CARD, fill(ids.CMD_S_SendCard, { wCurrentUser: 2, bCardData: faces('K 9') }));
+  const bid = (bActionUser: number, bJiaoFen: number, bCurrentUser: number) =>
+    say(ids.SUB_S_JIAO_FEN, fill(ids.CMD_S_JiaoFen, { bActionUser, bJiaoFen, bCurrentUser, bMaxFen: 2 }));
+  bid(2, 2, 0);
+  bid(0, 0, 1);
+  const offered = scene.btnNode.children.flatMap(({ name, active }) => (active ? [name] : []));
+  expect(offered.sort()).toEqual(['BtnBuJiao', 'BtnFen3']);
 });
 
 test('the next table knows nothing of the last one', () => {

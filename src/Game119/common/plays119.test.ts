@@ -31,6 +31,7 @@ test.each([
   ['9d 9d 8d 8d', 'Ad Ad 8d 8d 5d 5d 3d', ['5d 5d 8d 8d']],
   ['9d 9d 8d 8d', 'Ad Ad 8d 5d 3d', ['Ad Ad 3d 5d']],
   ['9d 9d 8d 8d', 'Kd Kd Qd Qd 7d 7d 6d 6d', ['7d 7d 6d 6d', 'Kd Kd Qd Qd']],
+  ['5s', 'RJ Kd 4c 3d', ['3d']],
   ['9s 8s', 'RJ Kd 4c 3d', ['3d Kd']],
   ['As As Ks Ks Qs', 'Js Js 9s 9s 8s 7s 3s', ['Js Js 9s 9s 8s']],
   ['As As Ks Ks Qs', 'Js Js 4d', ['Js Js 4d']],
@@ -42,6 +43,7 @@ test.each([
   ['5s 5s', '9s 9s 7s 3s 2h', ['9s 9s'], ['7s 3s', '9s 7s', '9s 9s 7s', '9s 2h']],
   ['5s 5s', '3s Kd Qd', ['3s Kd', '3s Qd'], ['Kd Qd']],
   ['9d 9d 8d 8d', 'Ad Ad 8d 5d 3d', ['Ad Ad 8d 5d'], ['8d 5d 3d Ad']],
+  ['9d 9d 8d 8d 7d 7d', 'Ad Ad Qd Qd 5d 5d 3d', ['Ad Ad Qd Qd 5d 5d'], ['Ad Ad Qd Qd 5d 3d']],
   ['5s', 'Kd 4c 2h', ['Kd', '4c', '2h'], ['Kd 4c']],
   ['5h', '10s Kd', ['10s'], ['Kd']],
   [
@@ -51,6 +53,7 @@ test.each([
     ['Js Js 8s 7s 3s', 'Js 9s 8s 7s 3s'],
   ],
   ['As As Qs', 'Js Js 9s 8s', ['Js Js 9s'], ['Js 9s 8s']],
+  ['As As Ks Ks Js Js', 'Qs Qs 9s 9s 7s 7s 4s 3s', ['Qs Qs 9s 9s 7s 7s'], ['Qs Qs 9s 9s 7s 4s']],
 ])('on %s from %s: allowed %j, refused %j', (first, hand, allowed, refused) => {
   const may = (chosen: string) => mayFollow(hearts, lead(first), cards(hand), cards(chosen));
   expect(allowed.filter((chosen) => !may(chosen))).toEqual([]);
@@ -95,7 +98,8 @@ test.each([
     [2, 3, 0].map((type) => type && type - 1),
     [],
   ],
-  ['thrown trumps', 'RJ RJ BJ', ['10h 10h Ah', '9s 9s 9d', '3h 3h 2h'], [0, 0, 0], []],
+  ['a throw, by equal cards', 'As Ks', ['9h 8h', '9h 8h', '9h 7h'], [BiType_Two, 0, 0], []],
+  ['thrown trumps', '9h 9h 7h', ['10h 10h Ah', '9s 9s 9d', '3h 3h 2h'], [0, 0, 0], []],
   ['three times over', '5s', ['9h', 'Ah', '10h'], [BiType_Two, BiType_Three, BiType_Four], []],
 ] as const)('%s: %s, then %j', (_, first, follows, types, suits) => {
   const trick = { lead: lead(first), best: cards(first), type: BiType_None, isSameColor: false };

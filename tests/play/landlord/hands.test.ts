@@ -2,8 +2,21 @@ import { expect, test } from 'vitest';
 import { landlord102, landlord110 } from '../../../server/games/landlord';
 import type { Landlord } from '../../../server/games/landlord/Landlord';
 import type { GameKind } from '../../../server/games/TableGame';
+import { message, Packet } from '../../../server/wire/packet';
+import { MDM_GF_GAME } from '../../../src/base/GlobalFrame';
+import { fill, type WireRecord } from '../../../src/base/record';
+import { faces } from '../../../src/cards/testing/landlordNotation';
 import ERDDZScene from '../../../src/Game110/ERDDZScene';
 import { scene as scene110 } from '../../../src/Game110/GameScene110.prefab';
+import {
+  CMD_C_JiaBei,
+  CMD_C_JiaoFen,
+  CMD_C_OutCard,
+  SUB_C_JIA_BEI,
+  SUB_C_JIAO_FEN,
+  SUB_C_OUT_CART,
+  SUB_C_PASS_CARD,
+} from '../../../src/GameSRDDZ/common/GameMessageSRDDZ';
 import { scene as scene102 } from '../../../src/GameSRDDZ/GameSceneSRDDZ.prefab';
 import { SRDDZScene } from '../../../src/GameSRDDZ/SRDDZScene';
 import { PlayTable } from '../support/PlayTable';
@@ -162,4 +175,40 @@ test.each([
   expect(player.heard).toMatch(/ 120 123 110$/);
   expect(player.bill).toMatchObject({ nWinLoseScore: totals, nReason: 0 });
   expect(table.close()).toEqual(nothingLeft);
+});
+
+test.each([
+  ['the farmers never play', ['4 K', '5', '5'], ['4', '', '', 'K'], [12, -6, -6]],
+  ['a farmer has played', ['4 K', '5 6', '5'], ['4', '5', '', 'K'], [6, -3, -3]],
+  ['the landlord has only led', ['4 6 K', '5 A', '5'], ['4', '5', '', '', 'A'], [-12, 6, 6]],
+  ['the landlord has played again', ['4 6 K', '5 A', '5'], ['4', '5', '', '6', 'A'], [-6, 3, 3]],
+  ['a bomb falls', ['4 K', '5 5 5 5 6', '5'], ['4', '5 5 5 5', '', '', '6'], [-24, 12, 12]],
+  [
+    'nobody may pass on a lead, or play a low card or one they do not have',
+    ['6 K', '5 7', '5'],
+    ['', '6', '5', '8', '7', '', 'K'],
+    [6, -3, -3],
+  ],
+])('a bid of three, and %s', (_, hands, plays, scores) => {
+  const table = openTable(three, 1);
+  table.openFriendTable(3, { js: 4, feetype: 1, pwd: 6 });
+  table.startHand();
+  const hand = (table.serverGame as Landlord).hand!;
+  const answer = (sub: number, record?: WireRecord) => {
+    const { body } = message(MDM_GF_GAME, sub, record);
+    hand.receive(hand.turn.chair, new Packet(MDM_GF_GAME, sub, body));
+  };
+  const landlord = hand.turn.chair;
+  const chairs = [0, 1, 2].map((place) => (landlord + place) % 3);
+  answer(SUB_C_JIAO_FEN, fill(CMD_C_JiaoFen, { bJiaoFen: 3 }));
+  for (const _ of chairs) answer(SUB_C_JIA_BEI, fill(CMD_C_JiaBei, { bJiaBei: 0 }));
+  for (const [place, chair] of chairs.entries()) hand.deal.hands[chair] = faces(hands[place]);
+  for (const play of plays) {
+    const bCardData = faces(play);
+    if (play) answer(SUB_C_OUT_CART, fill(CMD_C_OutCard, { bCardData, bCardCount: bCardData.length }));
+    else answer(SUB_C_PASS_CARD);
+  }
+  table.deliver();
+  const { lGameScore } = table.seats[0].player.end!;
+  expect(chairs.map((chair) => lGameScore[chair])).toEqual(scores);
 });
