@@ -22,20 +22,13 @@ import { sizeof, UnicodeToUtf8 } from '../lobby_define';
 import { NotificationCenter } from '../NotificationCenter';
 import { readBody } from '../socket/bodies';
 import { introduce } from '../socket/introduce';
-import { parseObject } from '../storage/TableStore';
-import { oneLine } from '../tools/characters';
 import { fromUtf8 } from '../tools/encodings';
 import { speech } from '../tools/speech';
 import { EXCHANGE, FRIENDS, MARKET, QUESTIONS, RANKS, RECORDS } from './commandSets';
 import { GateWeb, MOST_TEXT } from './GateWeb';
 import { PATIENCE } from './PendingRequests';
 import { reactions } from './reactions';
-
-/** Fields with names that players have chosen. */
-const NAMES = /nick$|^account\d$/;
-/** Keeps a name from covering the lines around it, wherever it is shown. */
-const inOneLine = (field: string, value: unknown) =>
-  typeof value === 'string' && NAMES.test(field) ? oneLine(value) : value;
+import { readMessage } from './readMessage';
 
 const bytesOf = (json: string) => UnicodeToUtf8(pairsAsNumbers(json));
 
@@ -148,7 +141,7 @@ export class class_web_socket extends GateWeb {
   }
 
   private handle(text: string) {
-    const message = parseObject(text, inOneLine);
+    const message = readMessage(text);
     if (!message) return;
     const command = String(message.cmd);
     this.questions.delete(command);
