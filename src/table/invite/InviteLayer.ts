@@ -5,6 +5,7 @@ import {
   ONBTNCOPYINVITEFRIEND,
 } from '../../base/class_global_data';
 import { FRIEND } from '../../base/facts/friendCodes';
+import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { g_the_game_room } from '../../base/room/class_game_room';
 import { Label, type Node } from '../../engine';
@@ -99,9 +100,10 @@ export class InviteLayer extends PeopleList implements InvitePanel {
     }
   }
 
+  /** Asks regularly where friends are; but not while another device has the account, as the friend centre. */
   onUpdate(elapsed: number) {
     this.m_fTimeUpdateInvite += elapsed;
-    if (this.m_fTimeUpdateInvite <= POLL) return;
+    if (this.m_fTimeUpdateInvite <= POLL || g_the_web_socket.isElsewhere) return;
     this.m_fTimeUpdateInvite = 0;
     if (this.m_bIsInviteLayerOpen) this.centre.SendFriendWSMessage('fstat');
   }

@@ -83,6 +83,15 @@ test('opened without a line, the list waits for the next one', () => {
   expect(vi.mocked(g_the_web_socket.send)).toHaveBeenLastCalledWith('{"cmd":"flist","type":"friend"}');
 });
 
+test('an open list does not ask for the account again and again while another device has it', () => {
+  open();
+  const asked = vi.spyOn(g_the_web_socket, 'giveWay').mockReturnValue();
+  Object.assign(g_the_web_socket, { isElsewhere: true, m_bIsAuthSuccess: false });
+  stage.run(20);
+  g_the_web_socket.isElsewhere = false;
+  expect(asked).not.toHaveBeenCalled();
+});
+
 test('a touch calls a friend, and a second one right after it means the same', () => {
   const called: number[] = [];
   NotificationCenter.addObserver(INVITEMESSAGE, listener, ({ m_iNumid }: InviteLayer) =>
