@@ -11,7 +11,7 @@ import { MDM_GG_GATE } from '../src/base/CMD_Gate';
 import { MDM_GP_AUXI, MDM_GP_LOGON } from '../src/base/CMD_Plaza';
 import { MDM_GF_FRAME, MDM_GF_GAME } from '../src/base/GlobalFrame';
 import { fill } from '../src/base/record';
-import { dice } from '../src/base/socket/testing';
+import { dice } from '../src/base/testing/random';
 import {
   attach,
   enterRoom,

@@ -21,6 +21,7 @@ import type { User } from '../users/User';
 import type { World } from '../World';
 import type { Line } from '../wire/Line';
 import { message, type Packet } from '../wire/packet';
+import { parsed } from '../wire/texts';
 import { commands } from './commands';
 import type { Gate } from './Gate';
 import { answerWeb } from './web';
@@ -126,14 +127,5 @@ export class GateSession {
       const record = fill(CMD_GATE_WebResp, { nFlag, nAskid, nLen: szMsg.length, szMsg });
       this.line.send(message(MDM_GG_GATE, SUB_GG_GATE_WEB_RESP, record, WEB_HEAD + szMsg.length));
     });
-  }
-}
-
-/** The JSON object that a client has sent; an empty one if the text is no JSON. */
-function parsed(text: string): Record<string, unknown> {
-  try {
-    return Object(JSON.parse(text));
-  } catch {
-    return {};
   }
 }

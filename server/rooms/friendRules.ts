@@ -1,4 +1,5 @@
 import type { TableRules } from '../games/TableGame';
+import { parsed } from '../wire/texts';
 
 /**
  * Gold that a player must carry for each point of the base score. Clients get it as "bm" in the
@@ -18,14 +19,6 @@ export function readRules(text: string): TableRules {
     df: Math.min(100, Math.max(1, df)),
     feetype: rules.feetype === 2 ? 2 : 1,
   };
-}
-
-function parsed(text: string): object {
-  try {
-    return Object(JSON.parse(text));
-  } catch {
-    return {};
-  }
 }
 
 export const isAboutGold = (rules: TableRules) => rules.feetype === 2;

@@ -10,11 +10,11 @@ import {
 import { CMD_GP_LogonByAccounts2, MDM_GP_LOGON, SUB_GP_LOGON_ACCOUNTS2 } from '../../src/base/CMD_Plaza';
 import { MDM_GF_FRAME, SUB_GF_INFO, SUB_GF_SCENE, SUB_GF_USER_READY } from '../../src/base/GlobalFrame';
 import { fill } from '../../src/base/record';
+import { seededRandom } from '../../src/base/testing/random';
 import { md5 } from '../../src/base/tools/md5';
 import { startServer } from '../main';
 import type { ServerOptions } from '../options';
 import { highCard } from './HighCard';
-import { repeatable } from './repeatable';
 import { StepClock } from './StepClock';
 import { TestClient } from './TestClient';
 
@@ -34,7 +34,7 @@ export async function openServer(options: Partial<ServerOptions> = {}) {
     testPassword: 'secret',
     games: [highCard()],
     clock,
-    random: repeatable(7),
+    random: seededRandom(7),
     tell: (text) => told.push(text),
     onFault: (fault) => faults.push(fault),
     ...options,

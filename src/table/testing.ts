@@ -3,7 +3,8 @@ import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_OPTION, SUB_GF_SCENE } from '../base/
 import type { struct_room_data } from '../base/lobby_define';
 import type { WireRecord } from '../base/record';
 import { comes, enter, finish, signIn, welcome } from '../base/room/testing';
-import { dice, type FarEnd } from '../base/socket/testing';
+import type { FarEnd } from '../base/socket/testing';
+import { dice } from '../base/testing/random';
 import {
   Component,
   type ComponentClass,

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { onTestFinished } from 'vitest';
 import { startServer } from '../../server/main';
 import { StepClock } from '../../server/testing/StepClock';
-import { seededRandom } from '../../src/cards/testing/randomHands';
+import { seededRandom } from '../../src/base/testing/random';
 import { open, type Player } from './driver';
 import { agree, byAccount, takeSeat } from './ways';
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { seededRandom } from '../../../src/base/testing/random';
 import { cards } from '../../../src/cards/testing/notation';
 import { KIND_ANI } from '../../../src/Game108/common/GameMessage108';
-import { repeatable } from '../../testing/repeatable';
 import { dealt } from './deal';
 import { leads } from './leads';
 import { outcome } from './score';
@@ -32,7 +32,7 @@ test.each([
 });
 
 test.each([27, 26])('hands of %i cards: banker and partner hold the called card', (size) => {
-  const random = repeatable(7);
+  const random = seededRandom(7);
   for (let round = 0; round < 50; round++) {
     const { hands, rest, called, partner } = dealt(size, round % 4, random);
     expect([...hands.map((hand) => hand.length), rest.length]).toEqual([

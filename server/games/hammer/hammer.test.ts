@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { fill } from '../../../src/base/record';
+import { seededRandom } from '../../../src/base/testing/random';
 import * as ids from '../../../src/Game315/common/GameMessage315';
 import { arcadeTable, sendTo } from '../../testing/arcadeTable';
-import { repeatable } from '../../testing/repeatable';
 import { HammerGame } from './HammerGame';
 import { animals, multipleOf, RETURN, TILES_RETURN, tiles } from './odds';
 
@@ -100,7 +100,7 @@ test('sets pay by the number of equal tiles, and the table of odds expects the s
 });
 
 test('a long evening gives back what the table of odds says', () => {
-  const { game, clock, purses, hit, told } = field(1e9, repeatable(5));
+  const { game, clock, purses, hit, told } = field(1e9, seededRandom(5));
   let hits = 0;
   for (let round = 0; round < 30_000; round++) {
     for (let hole = 0; hole < ids.HOLES; hole++) {

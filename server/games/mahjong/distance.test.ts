@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import { seededRandom } from '../../../src/base/testing/random';
 import { g_pAllMahs } from '../../../src/Game205/common/GameData';
 import { m_FanType } from '../../../src/Game205/common/GameFanType';
 import { tiles } from '../../../src/mahjong/testing/hands';
-import { repeatable } from '../../testing/repeatable';
 import { shuffled } from '../shuffled';
 import { distance } from './distance';
 
@@ -20,7 +20,7 @@ test.each([
 });
 
 test('a hand is complete exactly when the rules say that it wins', () => {
-  const random = repeatable(1);
+  const random = seededRandom(1);
   // Hands of one suit and some honours, so that many win.
   const few = g_pAllMahs.filter((tile) => tile < 0x17 || tile === 0x41);
   let wins = 0;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { seededRandom } from '../../../src/base/testing/random';
 import { ComboMahFlag, HuType } from '../../../src/Game212/common/GameData212';
 import { tiles } from '../../../src/mahjong/testing/hands';
-import { repeatable } from '../../testing/repeatable';
 import { shuffled } from '../shuffled';
 import type { GameTable } from '../TableGame';
 import { Actions212 } from './Actions212';
@@ -11,7 +11,7 @@ import { kind } from './kind';
 import { describeRules } from './rules';
 import { huType, points } from './score';
 
-const random = repeatable(1);
+const random = seededRandom(1);
 
 function dealt(players = 4) {
   const deal = new Deal212(players, 0, random);

@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
+import { seededRandom } from '../../base/testing/random';
 import { cards, textOf } from '../../cards/testing/notation';
-import { seededRandom, shuffled } from '../../cards/testing/randomHands';
+import { shuffled } from '../../cards/testing/randomHands';
 import {
   CardType_DOUBLE,
   CardType_GEN_PAI,

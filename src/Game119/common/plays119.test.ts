@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { seededRandom } from '../../base/testing/random';
 import { cards, textOf } from '../../cards/testing/notation';
-import { seededRandom, shuffled } from '../../cards/testing/randomHands';
+import { shuffled } from '../../cards/testing/randomHands';
 import { DECK_119 } from './deck119';
 import { mayFollow } from './follow119';
 import { BiTypeEnum, CardType_GEN_PAI } from './GameDef119';

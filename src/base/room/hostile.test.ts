@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { onError } from '../../engine';
 import { pretend } from '../../platform/testing';
 import { ListeningScene } from '../frame/testing';
-import { dice } from '../socket/testing';
+import { dice } from '../testing/random';
 import type { RoomOwner } from './callbacks';
 import { g_the_game_room as room } from './class_game_room';
 import { CHAIRS, enter, ME, signIn, welcome } from './testing';

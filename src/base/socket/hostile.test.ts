@@ -10,9 +10,10 @@ import { g_the_game_lobby } from '../logon/class_game_lobby';
 import { class_game_logon_callback } from '../logon/class_game_logon_callback';
 import { g_the_class_record } from '../replay/class_record';
 import { class_record_callback } from '../replay/class_record_callback';
+import { dice } from '../testing/random';
 import { speech } from '../tools/speech';
 import type { AddressWalker } from './AddressWalker';
-import { dice, type FarEnd, listen } from './testing';
+import { type FarEnd, listen } from './testing';
 
 class Layer extends class_game_logon_callback {
   ends = 0;

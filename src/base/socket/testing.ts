@@ -26,14 +26,6 @@ const taskOf = (line: FarEnd): SocketTask => ({
   close: () => line.close(),
 });
 
-/** Makes a source of random whole numbers below a bound, the same in every run. */
-export function dice(seed: number) {
-  return (below: number) => {
-    seed = (Math.imul(seed, 1103515245) + 12345) >>> 0;
-    return Math.floor((seed / 2 ** 32) * below);
-  };
-}
-
 interface Packet {
   main: number;
   sub: number;

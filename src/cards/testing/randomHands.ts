@@ -1,4 +1,5 @@
 import { expect } from 'vitest';
+import { seededRandom } from '../../base/testing/random';
 import { weightByFace } from '../cards';
 
 /**
@@ -14,16 +15,6 @@ export interface RulesUnderTest {
   hints(hand: number[], table: number[]): number[][];
   /** Valid plays that are too rare to occur at random. */
   rarePlays?: readonly number[][];
-}
-
-/** Random numbers from 0 to 1, the same for the same seed, so that a failure can be repeated. */
-export function seededRandom(seed: number) {
-  return () => {
-    seed = (seed + 0x6d2b79f5) | 0;
-    let t = Math.imul(seed ^ (seed >>> 15), 1 | seed);
-    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
-    return ((t ^ (t >>> 14)) >>> 0) / 2 ** 32;
-  };
 }
 
 export function shuffled<T>(list: readonly T[], random: () => number) {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { seededRandom, shuffled } from '../../cards/testing/randomHands';
+import { seededRandom } from '../../base/testing/random';
+import { shuffled } from '../../cards/testing/randomHands';
 import { countTiles, Gamelogic } from '../Gamelogic';
 import { groups, tiles } from '../testing/hands';
 import { INVALID_MAH } from '../tiles';

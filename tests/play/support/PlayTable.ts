@@ -2,7 +2,6 @@ import { expect } from 'vitest';
 import type { WebSocket } from 'ws';
 import type { GameKind } from '../../../server/games/TableGame';
 import { openWorld } from '../../../server/openWorld';
-import { repeatable } from '../../../server/testing/repeatable';
 import { StepClock } from '../../../server/testing/StepClock';
 import { TestClient } from '../../../server/testing/TestClient';
 import { Line } from '../../../server/wire/Line';
@@ -17,6 +16,7 @@ import {
 import { MDM_GF_FRAME, SUB_GF_INFO } from '../../../src/base/GlobalFrame';
 import type { WireRecord } from '../../../src/base/record';
 import { fill } from '../../../src/base/record';
+import { seededRandom } from '../../../src/base/testing/random';
 import { MemoryNetwork, type MemorySocket } from './MemoryNetwork';
 import { type HeadlessPlayer, type Person, PlayerSeat } from './PlayerSeat';
 
@@ -51,7 +51,7 @@ export class PlayTable<Player extends HeadlessPlayer> {
     seed: number,
     private readonly newPlayer: (chair: number, random: () => number) => Player,
   ) {
-    this.random = repeatable(seed);
+    this.random = seededRandom(seed);
     this.server = openWorld({
       games: [game],
       testPassword: 'secret',
