@@ -283,6 +283,16 @@ test.each(names)('%s whose answer gets lost: the server is asked, and the player
   }
 });
 
+test('as long as nobody knows the end, the player reads not to try again', () => {
+  const visit = begin('a new name');
+  visit.press();
+  visit.lose();
+  visit.run(21);
+  expect(visit.read()).toContain('请不要重复操作');
+  visit.prove(true);
+  expect(visit.read()).toBe(visit.made);
+});
+
 test('a request that waits for a new connection is not lost: the balances come before it', () => {
   const visit = begin('diamonds for gold');
   visit.press();

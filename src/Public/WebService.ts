@@ -2,29 +2,36 @@ import { g_the_global_data } from '../base/class_global_data';
 import { mapOf } from '../base/containers';
 import { gate, type WebHandler, type WebReply } from '../base/gate/gate';
 import { type FailureTexts, readWebReply, type WebFailure } from '../base/gate/webReply';
+import { PATIENCE } from './Constant';
+import type { LoadingLayer, Waiting } from './overlays/LoadingLayer';
 import { tell } from './speech';
 
 interface Manners {
   /** Shows a failure; by default in the scene's message box. */
   tell?(text: string): void;
-  /** Shows or hides the loading overlay. */
-  wait?(isWaiting: boolean): void;
+  /** Takes all touches until the answer comes. */
+  overlay?(): LoadingLayer | null | undefined;
 }
 
 /** How a screen asks web services. Its own methods take the answers, and read them here. */
 export class WebService {
-  readonly manners: Required<Manners>;
-
   constructor(
     private readonly screen: object,
-    manners: Manners = {},
-  ) {
-    this.manners = { tell, wait() {}, ...manners };
+    private readonly manners: Manners = {},
+  ) {}
+
+  tell(text: string) {
+    (this.manners.tell ?? tell)(text);
+  }
+
+  /** Shows or hides the overlay. A wait with a `holder` is ended by them alone. */
+  wait(isWaiting: boolean, holder?: Waiting) {
+    this.manners.overlay?.()?.ShowLoading(isWaiting, PATIENCE, holder);
   }
 
   /** Sends a request. The values go out in their order and unchanged. */
   ask(path: string, values: Record<string, string | number>, method: WebHandler) {
-    this.manners.wait(true);
+    this.wait(true);
     gate.channel.sendWeb(g_the_global_data.make_url3(path, mapOf(values)), this.screen, method);
   }
 
@@ -35,9 +42,9 @@ export class WebService {
     // biome-ignore lint/suspicious/noExplicitAny: each service has a shape of its own
     take: (data: any) => void,
   ): WebFailure | undefined {
-    this.manners.wait(false);
+    this.wait(false);
     const failure = readWebReply(reply, texts, take);
-    if (failure?.text) this.manners.tell(failure.text);
+    if (failure?.text) this.tell(failure.text);
     return failure;
   }
 }

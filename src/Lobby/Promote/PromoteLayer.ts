@@ -57,9 +57,7 @@ export class PromoteLayer extends PagedLayer {
   /** What waits for the player, and what a new player gets who names a referrer. */
   private award: Gains = {};
   private welcome: Gains = {};
-  private readonly service = new WebService(this, {
-    wait: (isWaiting) => lobbyAbove(this)?.m_pLoadingLayer?.ShowLoading(isWaiting),
-  });
+  private readonly service = new WebService(this, { overlay: () => lobbyAbove(this)?.m_pLoadingLayer });
   private readonly binding = new WebDeal(this, this.service, {
     path: HTTP_PROMOTE_VERIFY,
     failures: failures('推广验证'),

@@ -20,9 +20,7 @@ export class ImageEditLayer extends Component {
   frame!: PhotoFrame;
   use!: Button;
   m_pLoadingLayer!: LoadingLayer;
-  private readonly service = new WebService(this, {
-    wait: (isWaiting) => this.m_pLoadingLayer.ShowLoading(isWaiting),
-  });
+  private readonly service = new WebService(this, { overlay: () => this.m_pLoadingLayer });
 
   /** Clears the editor for the next picture. */
   Reset() {

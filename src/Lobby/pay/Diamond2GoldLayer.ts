@@ -23,9 +23,7 @@ export class Diamond2GoldLayer extends Component {
   static override id = 'Diamond2GoldLayer';
   diamonds!: EditBox;
   result!: Label;
-  private readonly service = new WebService(this, {
-    wait: (isWaiting) => lobbyAbove(this)?.m_pLoadingLayer?.ShowLoading(isWaiting),
-  });
+  private readonly service = new WebService(this, { overlay: () => lobbyAbove(this)?.m_pLoadingLayer });
   private readonly exchange = new WebDeal(this, this.service, {
     path: HTTP_DIAMOND_2_GOLD,
     failures,

@@ -32,9 +32,7 @@ const accountFailures: FailureTexts = {
 
 /** Asks the web services to confirm who the user is, and begins the log-on with their answer. */
 export class WebLogon {
-  private readonly service = new WebService(this.layer, {
-    wait: (isWaiting) => this.layer.scene.m_pLoadingLayer.ShowLoading(isWaiting),
-  });
+  private readonly service = new WebService(this.layer, { overlay: () => this.layer.scene.m_pLoadingLayer });
 
   constructor(private readonly layer: LogonLayer) {}
 

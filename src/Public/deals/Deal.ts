@@ -3,6 +3,7 @@ import type { IWSCallBack } from '../../base/gate/gate';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { type Gains, keepApart, openDeals } from '../../base/payment/expectedPurchase';
 import { isAlive } from '../../engine';
+import { tell } from '../speech';
 import { balancesIn, type Purse, rememberTrade } from './openTrade';
 
 /** The server's word on a deal. It shows how the deal ended when the answer to it got lost. */
@@ -60,7 +61,7 @@ export class Deal implements IWSCallBack {
    */
   begin(gains: Gains = {}) {
     const { known, purses } = this.proof;
-    const last = this.isOpen || !purses ? this : Deal.ofBalances;
+    const last = purses ? Deal.ofBalances : this;
     if (last?.isOpen) {
       if (last.isLost) last.proof.ask();
       return false;
@@ -69,6 +70,8 @@ export class Deal implements IWSCallBack {
     this.before = known();
     this.gains = gains;
     this.isLost = false;
+    // Those whose screen has gone never end.
+    for (const deal of openDeals) if (!deal.isOpen) openDeals.delete(deal);
     openDeals.add(this);
     if (!purses) return true;
     Deal.ofBalances = this;
@@ -95,6 +98,11 @@ export class Deal implements IWSCallBack {
     if (!this.isOpen) return;
     this.isLost = true;
     this.proof.ask();
+  }
+
+  /** Called when the time of an overlay is up that the deal has shown. */
+  waitedInVain() {
+    tell('网络连接异常，暂时无法确认操作结果。恢复后会告诉您，请不要重复操作');
   }
 
   /** The server has told what `known` returns now. */

@@ -4,7 +4,7 @@ import type { Row } from '../../base/storage/TableStore';
 import { PATIENCE } from '../Constant';
 import { isDone, sendWish } from '../commands';
 import type { LoadingLayer } from '../overlays/LoadingLayer';
-import { tell, toast } from '../speech';
+import { toast } from '../speech';
 import { Deal, type Proof, STILL_OPEN } from './Deal';
 import { tellTrade } from './openTrade';
 
@@ -61,9 +61,8 @@ export class GateDeal extends Deal {
     super.OnWSMessage();
   }
 
-  /** Called when the overlay's time is up. */
-  waitedInVain() {
-    if (this.isLost) return tell('网络连接异常，暂时无法确认操作结果。恢复后会告诉您，请不要重复操作');
+  override waitedInVain() {
+    if (this.isLost) return super.waitedInVain();
     this.lose();
     this.block();
   }

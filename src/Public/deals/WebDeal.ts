@@ -24,7 +24,7 @@ export class WebDeal<Data = object> extends Deal {
     private readonly terms: Terms<Data>,
   ) {
     super(screen, terms, (isDone, gains) => {
-      service.manners.wait(false);
+      service.wait(false, this);
       if (isDone) terms.done(gains);
       else this.fail();
     });
@@ -42,15 +42,15 @@ export class WebDeal<Data = object> extends Deal {
   take(reply: WebReply): WebFailure | undefined {
     if (!this.isOpen) return undefined;
     const { failures, done, ask } = this.terms;
-    this.service.manners.wait(false);
+    this.service.wait(false);
     const failure = readWebReply(reply, failures, (answer) => done(this.gains, answer));
     this.why = failure?.text ?? '';
     if (!failure) {
       this.settle(true);
       g_the_web_socket.refreshUserData();
     } else if (failure.rescode === undefined) {
-      this.service.manners.wait(true);
       this.lose();
+      if (this.isOpen) this.service.wait(true, this);
     } else {
       this.settle(false);
       this.fail();
@@ -60,6 +60,6 @@ export class WebDeal<Data = object> extends Deal {
   }
 
   private fail() {
-    if (this.why) this.service.manners.tell(this.why);
+    if (this.why) this.service.tell(this.why);
   }
 }

@@ -25,7 +25,7 @@ export class CertificateLayer extends Component {
   private messageBox: TipNode | null = null;
   private readonly service = new WebService(this, {
     tell: (text) => this.messageBox?.showTipeNode('提示', text, MB_TIP_OK, true),
-    wait: (isWaiting) => this.loading.ShowLoading(isWaiting),
+    overlay: () => this.loading,
   });
 
   setTipNode(messageBox: TipNode) {

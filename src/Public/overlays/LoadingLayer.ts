@@ -3,7 +3,7 @@ import { PATIENCE, TINY_MODE } from '../Constant';
 import { toast } from '../speech';
 
 /** Who waits. They can handle the end of the time themselves. */
-interface Waiting {
+export interface Waiting {
   waitedInVain?(text: string): void;
 }
 

@@ -45,9 +45,7 @@ export class InfoEditLayer extends Component implements IWSCallBack {
   m_bIsFirestOpenInfoEdit = true;
   /** Set when the last change did not reach the server. */
   private isUnsaved = false;
-  private readonly service = new WebService(this, {
-    wait: (isWaiting) => this.m_pLoadingLayer.ShowLoading(isWaiting),
-  });
+  private readonly service = new WebService(this, { overlay: () => this.m_pLoadingLayer });
   private readonly saving = new WebDeal(this, this.service, {
     path: HTTP_CHANGE_NICK,
     failures,

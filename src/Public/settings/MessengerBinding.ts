@@ -24,9 +24,7 @@ export class MessengerBinding extends Component {
   static override id = 'MessengerBinding';
   loading!: LoadingLayer;
   m_strWeixinCode = '';
-  private readonly service = new WebService(this, {
-    wait: (isWaiting) => this.loading.ShowLoading(isWaiting),
-  });
+  private readonly service = new WebService(this, { overlay: () => this.loading });
 
   OnBtnBindWeixin() {
     this.loading.ShowLoading(true);

@@ -27,9 +27,7 @@ export abstract class PhoneForm extends Component {
   m_pTextTick!: Label;
   m_pLoadingComponent!: LoadingLayer;
   m_nTick = 0;
-  protected readonly service = new WebService(this, {
-    wait: (isWaiting) => this.m_pLoadingComponent.ShowLoading(isWaiting),
-  });
+  protected readonly service = new WebService(this, { overlay: () => this.m_pLoadingComponent });
 
   protected abstract OnClickOK(): void;
 
