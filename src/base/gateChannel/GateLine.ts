@@ -18,6 +18,8 @@ export abstract class GateLine extends AddressWalker {
   _m_ftime_count = 0;
   readonly _int_timeout = PAUSE;
   private isRestartDue = false;
+  /** Whether the server was silent for so long that it may have forgotten this connection. */
+  private isDoubtful = false;
   /** Seconds since the current attempt began. */
   private tryingFor = 0;
 
@@ -48,6 +50,7 @@ export abstract class GateLine extends AddressWalker {
     if (this._int_curr_conn_index === -1) this._m_sfGateSvr = 0;
     this._m_ftime_count = 0;
     this.tryingFor = 0;
+    this.isDoubtful = false;
     this._m_bstart_count = !super.start_srs_conn();
     return !this._m_bstart_count;
   }
@@ -62,6 +65,7 @@ export abstract class GateLine extends AddressWalker {
     this.tryingFor += Math.min(seconds, LONGEST_FRAME);
     if (this.m_bIsConnecting && this.tryingFor >= PATIENCE) this.giveUpAttempt();
     this.checkLine();
+    if (this.isDoubtful) this.reopen();
     if (this._m_bstart_count) {
       if (this._m_ftime_count < this._int_timeout) return;
       this.OnGetConfigTimeout(this._m_ftime_count);
@@ -101,9 +105,12 @@ export abstract class GateLine extends AddressWalker {
     this._the_game_socket.update();
   }
 
-  /** Reconnects after a silence: the server may have forgotten a connection that still stands here. */
+  /**
+   * Reconnects after a silence. If data ended it, that is read first: the server counts what it says as heard.
+   */
   override on_socket_timeout() {
-    this.reopen();
+    if (this._the_game_socket.m_int_receive_buffer_length > 0) this.isDoubtful = true;
+    else this.reopen();
   }
 
   /** Connects again, even if the connection stands. */

@@ -488,10 +488,22 @@ test('after a silence on a line that still stands, the user is logged on anew', 
   lines[0].say(MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET, new CMD_KN_DetectSocket());
   vi.advanceTimersByTime(21_000);
   lines[0].say(MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET, new CMD_KN_DetectSocket());
+  frames(1);
   expect([lines[0].isClosed, lines.length]).toEqual([true, 2]);
   lines[1].accept();
   logOn();
   expect(channel.m_bIsAuthSuccess).toBe(true);
+});
+
+test('what a friend said while the phone slept is heard, although the line is replaced', () => {
+  start();
+  lines[0].say(MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET, new CMD_KN_DetectSocket());
+  const heard: string[] = [];
+  channel.SetWSFriendCallBack({ OnWSMessage: (_, { msg }) => void heard.push(msg) });
+  vi.advanceTimersByTime(60_000);
+  for (const msg of ['1', '2']) gateSays(AT_MSG, `{"cmd":"fchat","msg":"${msg}"}`);
+  frames(1);
+  expect([heard, lines[0].isClosed, lines.length]).toEqual([['1', '2'], true, 2]);
 });
 
 test('a dead line that seems to stand is given up also while nobody asks anything: friends may', () => {

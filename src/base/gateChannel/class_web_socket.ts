@@ -99,7 +99,9 @@ export class class_web_socket extends GateWeb {
     this.requests.sendKept();
   }
 
+  /** What has come by the line is handled first. */
   protected override on_line_lost() {
+    while (this.handleNext());
     this.logOff();
     super.on_line_lost();
   }
