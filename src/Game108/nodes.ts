@@ -141,7 +141,8 @@ export const gains: readonly NodeData[] = [
 /** On the right of the buttons, because the last play lies in the middle. */
 export const resultFlag: NodeData = {
   name: 'result',
-  pos: [409, -114],
+  pos: [409, 0],
+  align: { bottom: 246 },
   scale: 0.75,
   children: [{ name: 'flag', active: false, sprite: { fit: true } }],
 };

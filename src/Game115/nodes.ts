@@ -130,12 +130,12 @@ export const cards: NodeData = {
 
 /**
  * By view, the places where gains and losses rise: above the heads at the edges, and beside the others, because
- * the last cards lie towards the middle.
+ * the last cards lie towards the middle. The own amount ends before the clock.
  */
 export const gains: readonly NodeData[] = [
   { pos: [-378, 0], anchor: [1, 0.5], align: { top: 108 } },
   { anchor: [0, 0.5], align: { left: 24, top: 190 } },
-  { anchor: [0, 0.5], align: { left: 350, bottom: 272 } },
+  { pos: [-114, 0], anchor: [1, 0.5], align: { bottom: 272 } },
   { anchor: [1, 0.5], align: { right: 24, top: 190 } },
   { pos: [378, 0], anchor: [0, 0.5], align: { top: 108 } },
 ];
