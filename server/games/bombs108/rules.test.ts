@@ -2,6 +2,9 @@ import { expect, test } from 'vitest';
 import { seededRandom } from '../../../src/base/testing/random';
 import { cards } from '../../../src/cards/testing/notation';
 import { KIND_ANI } from '../../../src/Game108/common/GameMessage108';
+import { rules108 } from '../../../src/Game108/common/rules108';
+import type { GameTable } from '../TableGame';
+import { Awards } from './Awards';
 import { dealt } from './deal';
 import { leads } from './leads';
 import { outcome } from './score';
@@ -18,6 +21,20 @@ test.each<[places: number[], loner: number | undefined, kind: KIND_ANI, points: 
   [[0], 3, KIND_ANI_WRAP_CARD, [3, 3, 3, -9]],
 ])('out in the order %j, alone: %s', (places, loner, kind, points) => {
   expect(outcome(places, side, 4, loner)).toEqual({ kind, points });
+});
+
+test.each([
+  ['7x5', {}, [0, 0, 0, 0], 0],
+  ['7x7', {}, [-2, 6, -2, -2], 0],
+  ['BJ BJ RJ RJ', {}, [-3, 9, -3, -3], 2],
+  ['BJ BJ RJ RJ', { rules: { bwa: 1 }, isFriendTable: true }, [-6, 18, -6, -6], 0],
+])('for %s (%o) the others pay %j, and the house gives %i vouchers', (bomb, values, points, vouchers) => {
+  const given = [0];
+  const giveVouchers = (_: number, amount: number) => given.push(amount);
+  const table = { chairs: 4, rules: { bwa: 0 }, isFriendTable: false, tell() {}, giveVouchers, ...values };
+  const awards = new Awards(table as unknown as GameTable);
+  awards.count(1, rules108.typeOf({ cards: cards(bomb), isLast: false }));
+  expect([awards.points, given.at(-1)]).toEqual([points, vouchers]);
 });
 
 test.each([

@@ -5,6 +5,7 @@ import { ASS_HAND_MAH, ASS_HAND_MAH2 } from '../../../src/Game205/common/GameMes
 import type { ComboMah } from '../../../src/mahjong/tableRecords';
 import { melds, tiles } from '../../../src/mahjong/testing/hands';
 import { Claims } from '../mahjong/Claims';
+import type { Deal, Offer } from '../mahjong/Deal';
 import { winPoints } from '../mahjong/pay';
 import { Seat } from '../mahjong/Seat';
 import type { GameTable } from '../TableGame';
@@ -13,7 +14,7 @@ import { Facts205 } from './Facts205';
 import { isLayOut, layOutSets, layOutSingles } from './layOuts';
 import { Missions } from './Missions';
 import { houseRules } from './rules';
-import { huType, winValue } from './score';
+import { circumstances, huType, winValue } from './score';
 
 const seat = (values: Partial<Seat>) => fill(Seat, values);
 
@@ -46,7 +47,8 @@ test('single winds may follow the four', () => {
 
 const all = houseRules({ js: 0, df: 1, feetype: 2 });
 const plain = houseRules({ js: 4, df: 1, feetype: 1, cz: 0, wf: 0, zm: 0 });
-const { HT_HU_ZIMO, HT_HU_GANGSHANGHUA } = HuType;
+const { HT_HU_ZIMO, HT_HU_GANGSHANGHUA, HT_HU_GANGSHANGPAO, HT_HU_QIANGGANG, HT_HU_TIANHU, HT_HU_DIHU } =
+  HuType;
 
 test.each([
   ['a plain win', '123d 456d 789d 123c 456c 22h', '', {}, 0, all, 1],
@@ -63,10 +65,29 @@ test.each([
     all,
     4,
   ],
+  ['the four winds laid out', '123d 456d 789d 123c 456c 22h', '', { laidOut: tiles('1234h') }, 0, all, 2],
   ['dealt no wind', '123d 456d 789d 123c 456c 22d', '', { status: ULS_WUFENG }, 0, all, 2],
 ])('%s', (_, hand, onTable, values, how, rules, value) => {
   const winner = seat({ hand: tiles(hand), melds: melds(onTable) as ComboMah[], ...values });
   expect(winValue(winner, huType(winner.hand, winner.melds) | how, rules)).toBe(value);
+});
+
+const offered = (origin: Offer['origin']) => ({ offer: { from: 2, tile: 1, origin } });
+const pung = seat({ melds: melds('555c') as ComboMah[] });
+const later = seat({ discards: tiles('1d') });
+
+test.each<[string, Partial<Deal>, boolean, number]>([
+  ['a discard', offered('discard'), false, 0],
+  ['what a player discards after a kong', offered('discard'), true, HT_HU_GANGSHANGPAO],
+  ['a tile that was to join a pung', offered('kong'), false, HT_HU_QIANGGANG],
+  ['the tile that is drawn for a kong', {}, true, HT_HU_ZIMO | HT_HU_GANGSHANGHUA],
+  ['the tiles that were dealt to the banker', { banker: 1 }, false, HT_HU_ZIMO | HT_HU_TIANHU],
+  ['the first tile of another player', {}, false, HT_HU_ZIMO | HT_HU_DIHU],
+  ['a first tile after a pung', { seats: [pung, seat({}), seat({})] }, false, HT_HU_ZIMO],
+  ['a later tile', { seats: [seat({}), later, seat({})] }, false, HT_HU_ZIMO],
+])('a win with %s', (_, values, isAfterKong, how) => {
+  const deal = { banker: 0, seats: [seat({}), seat({}), seat({})], ...values } as Deal;
+  expect(circumstances(deal, 1, isAfterKong)).toBe(how);
 });
 
 test.each([

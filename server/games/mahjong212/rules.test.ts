@@ -60,6 +60,19 @@ test('who pays for the win, the kongs and the horses', () => {
   expect(points(deal, 1, robbed)).toMatchObject({ win: [-4, 4, 0], horses: [-6, 6, 0] });
 });
 
+test('wins at the first draw and with the last tile have names of their own', () => {
+  const { HT_HU_PINGHU, HT_HU_TIANHU, HT_HU_DIHU, HT_HU_HAIDI } = HuType;
+  const deal = dealt();
+  const won = () => [0, 1].map((chair) => huType(deal, chair) & ~HT_HU_PINGHU);
+  expect(won()).toEqual([HT_HU_TIANHU, HT_HU_DIHU]);
+  deal.seats[0].discards.push(0x11);
+  expect(won()).toEqual([0, HT_HU_DIHU]);
+  deal.seats[2].addMeld(ComboMahFlag.CMF_PUNG, 0x11, 0, 3);
+  expect(won()).toEqual([0, 0]);
+  while (deal.wall.left > 0) deal.wall.takeFront();
+  expect(won()).toEqual([HT_HU_HAIDI, HT_HU_HAIDI]);
+});
+
 test('all others pay for a pung that becomes a kong', () => {
   const deal = dealt(3);
   const [tile] = deal.seats[1].hand;

@@ -26,6 +26,7 @@ test.each([
 
 test.each([
   [new Roles(0, 2), 45, 1, [2, -2, 2, -2]],
+  [new Roles(0, 2), 80, 1, [-1, 1, -1, 1]],
   [new Roles(0, 2), 100, 2, [-4, 4, -4, 4]],
   [new Roles(1), 0, 1, [-5, 15, -5, -5]],
 ])('%o with %i points caught at x%i: %j', (roles, caught, times, points) => {

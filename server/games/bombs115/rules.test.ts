@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { cards } from '../../../src/cards/testing/notation';
+import { rules115 } from '../../../src/Game115/common/rules115';
+import { awardOf, outcome, pointsIn } from './score';
+
+test('fives, tens and kings are worth points', () => {
+  expect(pointsIn(cards('5d 10c Kh 3d As RJ'))).toBe(25);
+});
+
+test.each([
+  ['3x7', 0],
+  ['RJ RJ BJ BJ', 1],
+  ['3x10', 1],
+  ['3x11', 2],
+  ['RJx7', 3],
+])('for %s each other player pays %i', (bomb, award) => {
+  expect(awardOf(rules115.typeOf({ cards: cards(bomb), isLast: false }))).toBe(award);
+});
+
+test.each([
+  ['points above a hundred are won', [200, 100, 0], [0, 0, 0], [20, 0, -20]],
+  ['all others pay for bombs', [100, 100, 100], [1, 0, 2], [0, -3, 3]],
+])('%s', (_, caught, awards, points) => {
+  expect(outcome(caught, awards)).toEqual(points);
+});
