@@ -10,9 +10,9 @@ export interface Motif {
   width: number;
   height: number;
   margin: number;
-  /** Is never painted larger than it is. */
+  /** Is painted at its own size on every screen. */
   isPlain?: boolean;
-  /** So many of this size lie on one canvas, without their empty edges, and this one of them is wanted. */
+  /** Motifs of one size may share a canvas: how many do, and which of them this one is. */
   count?: number;
   place?: number;
   paint(c: Brush, place: number): void;
@@ -20,13 +20,13 @@ export interface Motif {
 
 /** A painted motif as the graphics card takes it. */
 export interface Painting {
-  /** By their places on the canvas. */
+  /** One for each motif on the canvas. */
   readonly textures: readonly Texture[];
   /** Pixels for a design unit. */
   readonly scale: number;
   readonly margin: number;
   readonly bytes: number;
-  /** What it is kept by. */
+  /** Its key in `Paintings`. */
   readonly key: string;
 }
 
@@ -45,7 +45,7 @@ const longestSide = 4096;
 const screensKept = 15;
 /** Large screens have no more room than this, unless what they show at one time needs it. */
 const mostKept = 128_000_000;
-/** So much of the room is taken after a sweep: the next one is not to follow at once. */
+/** The part of the room that a sweep leaves taken. The rest is free, so that the next one is not due at once. */
 const fullest = 0.75;
 
 /**
@@ -58,7 +58,7 @@ export class Paintings {
   painted = 0;
   /** By the page's clock; what is not painted by then goes on in a later frame. */
   until = Infinity;
-  /** The one that was seen last is the last. */
+  /** In the order in which they were last seen. */
   private byKey = new Map<string, Painting>();
   private begun = new Map<string, Generator<void, Omit<Painting, 'key'>>>();
   private bytes = 0;
@@ -99,7 +99,7 @@ export class Paintings {
     return null;
   }
 
-  /** It has just been on the screen. Hidden nodes may still name one that has gone. */
+  /** Notes that a painting is on the screen. A hidden node may still hold one that was swept away. */
   saw(painting: Painting) {
     const { key } = painting;
     if (this.byKey.get(key) !== painting) return;
@@ -116,7 +116,7 @@ export class Paintings {
     return this.bytes > this.limit;
   }
 
-  /** Lets go of what `inUse` does not name: of all, or until there is room again. */
+  /** Removes paintings that are not in use: all of them, or those seen longest ago until there is room. */
   sweep(inUse: Set<Painting>, all: boolean) {
     const most = all ? 0 : fullest * this.usual;
     this.begun.clear();
@@ -141,7 +141,7 @@ export class Paintings {
   }
 }
 
-/** Stops wherever the rest can wait for the next frame. */
+/** Paints in steps, so that the rest can wait for the next frame. */
 function* paint(
   { width, height, margin, count = 1, paint }: Motif,
   scale: number,
