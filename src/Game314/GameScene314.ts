@@ -1,4 +1,4 @@
-import { g_the_global_data } from '../base/class_global_data';
+import { ownId } from '../base/class_global_data';
 import type { Button, DigitLabel, Label, Node, NodeData, ScrollView, Sprite, Toggle } from '../engine';
 import { tell } from '../Public/speech';
 import type { Seat } from '../table/panels';
@@ -51,7 +51,7 @@ export class GameScene314 extends TableScene {
   readonly door = this.own({ obeys: { 退出: () => this.LeaveGame() } });
 
   override onLoad() {
-    g_GameData.belongTo(g_the_global_data._the_user_data._int_user_id);
+    g_GameData.belongTo(ownId());
     super.onLoad();
   }
 

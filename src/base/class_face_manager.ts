@@ -3,7 +3,7 @@ import { playerPhoto } from '../art/playerPhoto';
 import { forgetImages, type Sprite } from '../engine';
 import { hosts } from '../platform/hosts';
 import { isAndroid } from '../platform/profile';
-import { g_the_global_data } from './class_global_data';
+import { g_the_global_data, ownId } from './class_global_data';
 import { Deque, Map as OrderedMap } from './containers';
 import { USER_RIGHT_FACE_URL } from './facts/lobbyEnums';
 import { gate, type IWSCallBack } from './gate/gate';
@@ -56,7 +56,7 @@ export class class_face_manager implements IWSCallBack {
   OnWSMessage(_command: string, { faceurl, userid: id }: { faceurl?: string; userid: number | string }) {
     if (!faceurl) return;
     const userid = Number(id);
-    const isOwn = userid === g_the_global_data._the_user_data._int_user_id;
+    const isOwn = userid === ownId();
     const isNamed = faceurl.includes('/') && userIn(faceurl) === userid;
     // The web service has not taken the picture over from the messenger yet.
     if (isOwn && !isNamed) g_the_global_data.update_user_face();
@@ -90,7 +90,7 @@ export class class_face_manager implements IWSCallBack {
     const known = this.m_mapUserFace.find(user);
     if (known === '' || known === file) return;
     this.m_mapUserFace.add(user, '');
-    if (user === g_the_global_data._the_user_data._int_user_id) keepOwn(address);
+    if (user === ownId()) keepOwn(address);
     this.DoDownload(address, g_the_global_data._str_face_local_path + file);
   }
 

@@ -195,3 +195,6 @@ export class class_global_data extends Remembered {
 }
 
 export const g_the_global_data = new class_global_data();
+
+/** The id of the user who is logged on; 0 before that. */
+export const ownId = () => g_the_global_data._the_user_data._int_user_id;

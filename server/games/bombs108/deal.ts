@@ -1,6 +1,6 @@
+import { shuffled } from '../../../src/base/tools/random';
 import { BOMB_DECK } from '../../../src/cards/bombs/deck';
 import { MAX_PLAYER } from '../../../src/Game108/common/GameDefine108';
-import { shuffled } from '../shuffled';
 
 const DECKS = 2;
 const deck = Array.from({ length: DECKS }, () => BOMB_DECK).flat();

@@ -1,5 +1,5 @@
+import { shuffled } from '../../../src/base/tools/random';
 import { BOMB_DECK } from '../../../src/cards/bombs/deck';
-import { shuffled } from '../shuffled';
 
 /** Mixes one deck per player, and deals each as many cards as a deck has. */
 export function dealt(players: number, random: () => number) {

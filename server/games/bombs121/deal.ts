@@ -1,7 +1,7 @@
+import { shuffled } from '../../../src/base/tools/random';
 import { BOMB_DECK } from '../../../src/cards/bombs/deck';
 import { colorOf, makeCard } from '../../../src/cards/cards';
 import { COLOR, MAX_121_HANDCARD_COUNT, SIZE } from '../../../src/Game121/logic/GameDefineGUANPAI';
-import { shuffled } from '../shuffled';
 
 const { FANG, MEI, HONG, HEI, JOKER } = COLOR;
 /** Without jokers and the two of spades. */

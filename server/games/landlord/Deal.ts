@@ -1,6 +1,6 @@
+import { shuffled } from '../../../src/base/tools/random';
 import { sortDown, weightByJokerByte } from '../../../src/cards/cards';
 import { DEALT } from '../../../src/cards/landlord/deck';
-import { shuffled } from '../shuffled';
 import type { Viewer } from '../TableGame';
 
 const BOTTOM = 3;

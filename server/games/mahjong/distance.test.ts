@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { seededRandom } from '../../../src/base/testing/random';
+import { shuffled } from '../../../src/base/tools/random';
 import { g_pAllMahs } from '../../../src/Game205/common/GameData';
 import { m_FanType } from '../../../src/Game205/common/GameFanType';
 import { tiles } from '../../../src/mahjong/testing/hands';
-import { shuffled } from '../shuffled';
 import { distance } from './distance';
 
 test.each([

@@ -1,8 +1,8 @@
+import { shuffled } from '../../../src/base/tools/random';
 import type { Meld } from '../../../src/mahjong/melds';
 import { Deal } from '../mahjong/Deal';
 import { distance } from '../mahjong/distance';
 import { Wall } from '../mahjong/Wall';
-import { shuffled } from '../shuffled';
 import { kind } from './kind';
 import { huType } from './score';
 

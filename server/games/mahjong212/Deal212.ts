@@ -1,8 +1,8 @@
+import { shuffled } from '../../../src/base/tools/random';
 import { CGameFanType } from '../../../src/Game212/common/GameFanType212';
 import { Gamelogic } from '../../../src/Game212/common/GameLogic212';
 import { Deal } from '../mahjong/Deal';
 import { Wall } from '../mahjong/Wall';
-import { shuffled } from '../shuffled';
 import { kind } from './kind';
 import { wildDistance } from './wildDistance';
 

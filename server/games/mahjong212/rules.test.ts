@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { seededRandom } from '../../../src/base/testing/random';
+import { shuffled } from '../../../src/base/tools/random';
 import { ComboMahFlag, HuType } from '../../../src/Game212/common/GameData212';
 import { tiles } from '../../../src/mahjong/testing/hands';
-import { shuffled } from '../shuffled';
 import type { GameTable } from '../TableGame';
 import { Actions212 } from './Actions212';
 import { Deal212 } from './Deal212';

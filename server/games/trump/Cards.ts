@@ -1,8 +1,8 @@
+import { shuffled } from '../../../src/base/tools/random';
 import { difference } from '../../../src/cards/cards';
 import { DECK_119 } from '../../../src/Game119/common/deck119';
 import { CARD_BACK, MAKE_CARD } from '../../../src/Game119/common/GameDef119';
 import { GAME_PLAYER } from '../../../src/Game119/common/GameMessage119';
-import { shuffled } from '../shuffled';
 import type { Viewer } from '../TableGame';
 
 const DEALT = 25;

@@ -1,10 +1,8 @@
 import { expect, test } from 'vitest';
-import { bytes, read } from '../../base/codec/testing';
+import { bytes, hex, read, zeros } from '../../base/codec/testing';
 import { fromGbk, toGbk } from '../../base/tools/encodings';
 import * as messages from './GameMessage108';
 
-const hex = (body: Uint8Array) => Buffer.from(body).toString('hex');
-const zeros = (count: number) => '00'.repeat(count);
 const play = { _int_chair_id: 1, _byte_out_cards: [0x3d, 0x2d, 0x0d], _int_out_cards_count: 3 };
 
 test.each([

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { seededRandom } from '../../base/testing/random';
+import { shuffled } from '../../base/tools/random';
 import { underTest } from '../../cards/testing/landlord';
 import { faces, facesOf } from '../../cards/testing/landlordNotation';
-import { checkRandomHands, checkStrangeHands, randomPlay, shuffled } from '../../cards/testing/randomHands';
+import { checkRandomHands, checkStrangeHands, randomPlay } from '../../cards/testing/randomHands';
 import { BCT_TYPE } from './GameDefine110';
 import { GameLogic } from './GameLogic110';
 

@@ -1,8 +1,6 @@
 import { expect, test } from 'vitest';
-import { bytes } from '../../base/codec/testing';
+import { bytes, zeros } from '../../base/codec/testing';
 import * as ids from './GameMessage115';
-
-const zeros = (count: number) => '00'.repeat(count);
 
 test.each([
   [

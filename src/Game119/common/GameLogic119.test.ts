@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { seededRandom } from '../../base/testing/random';
+import { shuffled } from '../../base/tools/random';
 import { cards, textOf } from '../../cards/testing/notation';
-import { shuffled } from '../../cards/testing/randomHands';
 import {
   CardType_DOUBLE,
   CardType_GEN_PAI,

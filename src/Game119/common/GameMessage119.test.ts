@@ -1,10 +1,7 @@
 import { expect, test } from 'vitest';
-import { bytes, read } from '../../base/codec/testing';
+import { bytes, hex, read, zeros } from '../../base/codec/testing';
 import type { WireRecord } from '../../base/record';
 import * as ids from './GameMessage119';
-
-const hex = (body: Uint8Array) => Buffer.from(body).toString('hex');
-const zeros = (count: number) => '00'.repeat(count);
 
 test.each([
   [

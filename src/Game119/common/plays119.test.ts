@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { seededRandom } from '../../base/testing/random';
+import { shuffled } from '../../base/tools/random';
 import { cards, textOf } from '../../cards/testing/notation';
-import { shuffled } from '../../cards/testing/randomHands';
 import { DECK_119 } from './deck119';
 import { mayFollow } from './follow119';
 import { BiTypeEnum, CardType_GEN_PAI } from './GameDef119';

@@ -1,9 +1,6 @@
 import { expect, test } from 'vitest';
-import { bytes, read } from '../../base/codec/testing';
+import { bytes, hex, read, zeros } from '../../base/codec/testing';
 import * as ids from './GameMessageGUANPAI';
-
-const hex = (body: Uint8Array) => Buffer.from(body).toString('hex');
-const zeros = (count: number) => '00'.repeat(count);
 
 test.each([
   [

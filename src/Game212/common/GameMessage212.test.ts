@@ -1,13 +1,11 @@
 import { expect, test } from 'vitest';
-import { bytes, read } from '../../base/codec/testing';
+import { bytes, hex, read, zeros } from '../../base/codec/testing';
 import { fill } from '../../base/record';
 import { ComboMahFlag, PlayerAction } from './GameData212';
 import * as messages from './GameMessage212';
 
 const { CMD_S_ActionType, CMD_S_GameEnd, CMD_S_HuaMah, CMD_S_JiaoInfo, CMD_S_WinLose, CMD_MaiMa_Mah } =
   messages;
-const hex = (body: Uint8Array) => Buffer.from(body).toString('hex');
-const zeros = (count: number) => '00'.repeat(count);
 
 const kong = Object.assign(new messages.CMD_S_ComboMah().bMah[0], {
   enFlag: ComboMahFlag.CMF_BKONG,

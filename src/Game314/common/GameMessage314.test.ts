@@ -1,9 +1,6 @@
 import { expect, test } from 'vitest';
-import { bytes, read } from '../../base/codec/testing';
+import { bytes, hex, read, zeros } from '../../base/codec/testing';
 import * as messages from './GameMessage314';
-
-const hex = (body: Uint8Array) => Buffer.from(body).toString('hex');
-const zeros = (count: number) => '00'.repeat(count);
 
 test.each([
   [bytes(messages.struct_play_niu, { play_level: 1, int_chair_id: 2 }), '01000000 02000000'],

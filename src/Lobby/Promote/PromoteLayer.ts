@@ -1,8 +1,8 @@
 import {
-  g_the_global_data,
   HTTP_GET_PROMOTE_AWARD,
   HTTP_GET_PROMOTE_INFO,
   HTTP_PROMOTE_VERIFY,
+  ownId,
 } from '../../base/class_global_data';
 import type { WebReply } from '../../base/gate/gate';
 import { type FailureTexts, refusals } from '../../base/gate/webReply';
@@ -173,5 +173,3 @@ export class PromoteLayer extends PagedLayer {
     if (this.part(PageTabs, 'panel/tabs').choose(tab)) this.SwitchPage(pages.indexOf(command));
   }
 }
-
-const ownId = () => g_the_global_data._the_user_data._int_user_id;

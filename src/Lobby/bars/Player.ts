@@ -6,6 +6,7 @@ import {
   MSG_UPDATE_SELF_DIAMOND,
   MSG_UPDATE_SELF_FACE,
   MSG_UPDATE_SELF_GOLD,
+  ownId,
 } from '../../base/class_global_data';
 import { class_tools } from '../../base/class_tools';
 import type { SceneConcern } from '../../base/frame/Concern';
@@ -59,7 +60,7 @@ export class Player implements SceneConcern {
   }
 
   OnFaceUrl(userId: number, url: string) {
-    if (userId !== g_the_global_data._the_user_data._int_user_id) return;
+    if (userId !== ownId()) return;
     g_the_face_manager.loadHeadImg(this.lobby.m_pImgFace, url, false, userId);
   }
 

@@ -1,4 +1,4 @@
-import { g_the_global_data } from '../../base/class_global_data';
+import { ownId } from '../../base/class_global_data';
 import type { Row } from '../../base/storage/TableStore';
 import { instantiate, type NodeData } from '../../engine';
 import { HistoryNode } from './HistoryNode';
@@ -15,7 +15,7 @@ export class GuiHistoryLayer extends MarketList {
   /** Makes the row of a trade, with the name of the other player. */
   protected makeRow(trade: Row) {
     const node = instantiate(this.historyNodeItem);
-    const hasSold = Number(trade.selluserid) === g_the_global_data._the_user_data._int_user_id;
+    const hasSold = Number(trade.selluserid) === ownId();
     node
       .getComponent(HistoryNode)!
       .SetValue(

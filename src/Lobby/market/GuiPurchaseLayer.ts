@@ -1,4 +1,4 @@
-import { g_the_global_data } from '../../base/class_global_data';
+import { ownId } from '../../base/class_global_data';
 import type { Row } from '../../base/storage/TableStore';
 import { instantiate, type NodeData } from '../../engine';
 import { MarketList } from './MarketList';
@@ -18,7 +18,7 @@ export class GuiPurchaseLayer extends MarketList {
     const node = instantiate(this.purchaseNodeItem);
     node.name = String(id);
     const row = node.getComponent(PurchaseNode)!;
-    const isOwn = Number(selluserid) === g_the_global_data._the_user_data._int_user_id;
+    const isOwn = Number(selluserid) === ownId();
     row.SetValue(
       Number(id),
       String(sellnick ?? ''),

@@ -1,12 +1,7 @@
 import { medal } from '../../art/marks/medals';
 import { rankRow } from '../../art/panels/ranks';
 import { listRow } from '../../art/parts/rows';
-import {
-  g_the_global_data,
-  MSG_REVIEW_USER_INFORMATION,
-  NotifyData,
-  NotifyType,
-} from '../../base/class_global_data';
+import { MSG_REVIEW_USER_INFORMATION, NotifyData, NotifyType, ownId } from '../../base/class_global_data';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { Component, type Label, type Node, type Sprite } from '../../engine';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
@@ -57,7 +52,7 @@ export class RankNode extends Component {
 
   /** Shows a player. The user's own row also offers the award. */
   SetValue({ place, gold, nick, ...person }: Ranked, isOwnRow = false, award: number = AWARD.none) {
-    const isUser = person.userid === g_the_global_data._the_user_data._int_user_id;
+    const isUser = person.userid === ownId();
     const isRanked = place > 0;
     this.m_iuserid = person.userid;
     this.m_pImgBack.picture = isUser ? listRow('gold') : rankRow(place);

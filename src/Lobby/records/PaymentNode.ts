@@ -2,6 +2,7 @@ import { numeric, points } from '../../art/colours';
 import { gameTile } from '../../art/lobby/games';
 import { g_config } from '../../base/class_config';
 import { g_the_global_data } from '../../base/class_global_data';
+import { dayAndTime } from '../../base/tools/time';
 import { Component, type Label, type Node, type Sprite } from '../../engine';
 import { lobbyAbove } from '../lobbyAbove';
 
@@ -64,7 +65,7 @@ export class PaymentNode extends Component {
     this.m_pTxtIndex.text = index + 1;
     this.picture.picture = gameTile(kindid) ?? null;
     this.m_pTxtGameName.text = g_config.m_MapPayment.find(kindid) ?? '';
-    this.m_pTxtTime.text = timeOf(time);
+    this.m_pTxtTime.text = dayAndTime(new Date(time * 1000));
     const { left, width } = this.playersRoom;
     // Long scores fit beside each other when there are three.
     const pitch = width / Math.max(3, names.length);
@@ -81,12 +82,4 @@ export class PaymentNode extends Component {
     g_the_global_data.playMusic('button');
     lobbyAbove(this)?.replays.download(this.round);
   }
-}
-
-/** 2024-3-5 20:07:5 */
-function timeOf(seconds: number) {
-  const time = new Date(seconds * 1000);
-  const day = [time.getFullYear(), time.getMonth() + 1, time.getDate()].join('-');
-  const minutes = String(time.getMinutes()).padStart(2, '0');
-  return `${day} ${time.getHours()}:${minutes}:${time.getSeconds()}`;
 }

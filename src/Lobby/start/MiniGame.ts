@@ -1,4 +1,4 @@
-import { g_the_global_data } from '../../base/class_global_data';
+import { g_the_global_data, ownId } from '../../base/class_global_data';
 import { BEGIN_ANEW } from '../../base/frame/Stay';
 import type { WebHandler, WebReply } from '../../base/gate/gate';
 import { ReportData } from '../../base/lobby_define';
@@ -35,10 +35,10 @@ export class MiniGame {
     // Taken in any case: a link that came during a game is not followed by the lobby after it.
     const query = arrivalLink.take();
     if (g_the_global_data.m_nStartTick !== 0) this.doWXOnShow({ query });
-    for (const order of g_the_global_data.get_all_orderid_value(ownId())) {
+    for (const order of g_the_global_data.get_all_orderid_value(String(ownId()))) {
       this.reissue(order, this.on_http_reissue, order);
     }
-    const old = g_the_global_data.get_orderid_value(ownId());
+    const old = g_the_global_data.get_orderid_value(String(ownId()));
     if (old) this.reissue(old, this.on_http_reissue_old);
   }
 
@@ -67,11 +67,11 @@ export class MiniGame {
   }
 
   on_http_reissue(_sender: null, reply: WebReply) {
-    if (isReadable(reply)) g_the_global_data.del_orderid(ownId(), reply.tag);
+    if (isReadable(reply)) g_the_global_data.del_orderid(String(ownId()), reply.tag);
   }
 
   on_http_reissue_old(_sender: null, reply: WebReply) {
-    if (isReadable(reply)) g_the_global_data.set_orderid_value(ownId(), '');
+    if (isReadable(reply)) g_the_global_data.set_orderid_value(String(ownId()), '');
   }
 
   /** Asks the servers to check again whether an order has been paid. */
@@ -79,9 +79,8 @@ export class MiniGame {
     const code = await hosts.miniGame.logonCode().catch(() => '');
     if (!code || !this.lobby.isValid) return;
     checkOrder({ orderid, code, reissue: 1 }, this, answer, tag);
-    ReportData(g_the_global_data.getAppid(), 1, Number(ownId()), 'reissue', orderid);
+    ReportData(g_the_global_data.getAppid(), 1, ownId(), 'reissue', orderid);
   }
 }
 
-const ownId = () => String(g_the_global_data._the_user_data._int_user_id);
 const isReadable = ({ flag, result }: WebReply) => flag === 0 && parseObject(result) !== null;

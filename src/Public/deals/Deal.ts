@@ -1,4 +1,4 @@
-import { g_the_global_data } from '../../base/class_global_data';
+import { ownId } from '../../base/class_global_data';
 import type { IWSCallBack } from '../../base/gate/gate';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { type Gains, keepApart, openDeals } from '../../base/payment/expectedPurchase';
@@ -28,8 +28,6 @@ export const inBalances = (...purses: readonly Purse[]): Proof => ({
 
 /** Told to a player who wants the next deal too early. */
 export const STILL_OPEN = '上一次操作的结果还没有确认，请稍候';
-
-const ownId = () => g_the_global_data._the_user_data._int_user_id;
 
 /**
  * A deal that changes what the player owns, from its request until the player knows its end. It belongs to one

@@ -1,5 +1,5 @@
 import type { Whereabouts } from '../../art/panels/people';
-import { g_the_global_data } from '../../base/class_global_data';
+import { g_the_global_data, ownId } from '../../base/class_global_data';
 import { ASKS, FRIEND } from '../../base/facts/friendCodes';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { struct_friend_info } from '../../base/globalData/lobbyRecords';
@@ -9,7 +9,7 @@ import { oneLine } from '../../base/tools/characters';
 
 const { m_MapFriendInfo: friends, m_MapNoticeAddFriend: requests } = g_the_global_data;
 
-export const isOwnId = (id: number) => id === g_the_global_data._the_user_data._int_user_id;
+export const isOwnId = (id: number) => id === ownId();
 
 export const isFriend = (id: number) => friends.find(id)?._int_status === FRIEND;
 

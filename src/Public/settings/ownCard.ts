@@ -1,4 +1,4 @@
-import { g_the_global_data, MSG_UPDATE_SELF_CARD } from '../../base/class_global_data';
+import { MSG_UPDATE_SELF_CARD, ownId } from '../../base/class_global_data';
 import { sendCommand } from '../../base/gate/sendCommand';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import type { Row } from '../../base/storage/TableStore';
@@ -7,5 +7,5 @@ import type { Row } from '../../base/storage/TableStore';
 export function askOwnCard(screen: object, take: (card: Row) => void) {
   NotificationCenter.removeObserver(MSG_UPDATE_SELF_CARD, screen);
   NotificationCenter.addObserver(MSG_UPDATE_SELF_CARD, screen, take);
-  sendCommand('finfo', 'friend', { userid: g_the_global_data._the_user_data._int_user_id });
+  sendCommand('finfo', 'friend', { userid: ownId() });
 }

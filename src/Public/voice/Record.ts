@@ -1,4 +1,4 @@
-import { g_the_global_data } from '../../base/class_global_data';
+import { g_the_global_data, ownId } from '../../base/class_global_data';
 import { Map as OrderedMap } from '../../base/containers';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { gettimestamp } from '../../base/tools/time';
@@ -53,7 +53,7 @@ export class Record {
     Record.cancelRecord();
     clipPlayer.stop();
     const startedAt = gettimestamp();
-    const name = `${g_the_global_data._the_user_data._int_user_id}_${startedAt}.mp3` as const;
+    const name = `${ownId()}_${startedAt}.mp3` as const;
     const clip = { name, startedAt, src, recorder: recorderHere() };
     Record.clip = clip;
     clip.recorder.start(name, (reason) => {

@@ -9,7 +9,7 @@ import {
   SUB_GP_MESSAGEBOX,
   SUB_GP_TRAN_GAMEGOLD,
 } from '../CMD_Plaza';
-import { g_the_global_data } from '../class_global_data';
+import { g_the_global_data, ownId } from '../class_global_data';
 import { sizeof } from '../lobby_define';
 import { fill } from '../record';
 import { AddressWalker } from '../socket/AddressWalker';
@@ -181,7 +181,7 @@ export class class_game_aux extends AddressWalker {
 }
 
 function question(wKindID: number) {
-  const dwUserID = g_the_global_data._the_user_data._int_user_id;
+  const dwUserID = ownId();
   return fill(CMD_GP_AskGold, { dwUserID, wKindID });
 }
 

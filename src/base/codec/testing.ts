@@ -17,3 +17,6 @@ export function read<R extends WireRecord>(type: new () => R, body: Uint8Array) 
   readBuffer(record, 0, view, body.length);
   return record;
 }
+
+export const hex = (body: Uint8Array) => Buffer.from(body).toString('hex');
+export const zeros = (count: number) => '00'.repeat(count);

@@ -1,4 +1,4 @@
-import { g_the_global_data } from '../class_global_data';
+import { ownId } from '../class_global_data';
 import {
   type CMD_Command,
   INVALID_TABLE,
@@ -86,7 +86,7 @@ export class SessionNews {
     if (user.wTableID === INVALID_TABLE) user.wChairID = 0;
     takeUserTags(user, view, sizeof(head), size);
     this.users.add(user);
-    if (user.dwUserID === g_the_global_data._the_user_data._int_user_id) {
+    if (user.dwUserID === ownId()) {
       this.scene.on_game_user_data(user, user.wChairID, user.cbUserStatus === US_LOOKON);
     }
     return true;

@@ -11,6 +11,7 @@ import {
   SCENE_LOGON,
   SCENE_ROOM,
 } from '../class_global_data';
+import { hex } from '../codec/testing';
 import { US_LOOKON } from '../GlobalDef';
 import {
   CMD_GF_Message,
@@ -54,7 +55,6 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-const hex = (body: Uint8Array) => Buffer.from(body).toString('hex');
 const sent = (from: number) => line.received.slice(from).map(({ main, sub }) => `${main}/${sub}`);
 
 describe('what the server says', () => {

@@ -1,6 +1,6 @@
 import { CMD_GATE_Web, CMD_GATE_WebResp, MDM_GG_GATE, SUB_GG_GATE_WEB, WT_CONFIG, WT_SSL } from '../CMD_Gate';
 import { g_config } from '../class_config';
-import { g_the_global_data, MSG_GET_CONFIG_FINISH } from '../class_global_data';
+import { g_the_global_data, MSG_GET_CONFIG_FINISH, ownId } from '../class_global_data';
 import type { WebHandler, WebReply } from '../gate/gate';
 import { readWebReply } from '../gate/webReply';
 import { onlyAsks } from '../globalData/webPaths';
@@ -42,7 +42,7 @@ export abstract class GateWeb extends GateLine {
     this.checkLine();
     const id = this.requests.add(target, method, tag);
     const record = new CMD_GATE_Web();
-    record.nUserID = g_the_global_data._the_user_data._int_user_id;
+    record.nUserID = ownId();
     record.nAskid = id;
     record.nWebType = webType;
     introduce(record.logoninfo);

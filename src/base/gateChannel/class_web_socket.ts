@@ -14,7 +14,7 @@ import {
   SUB_GG_GATE_WS,
   SUB_GG_GATE_WS_RESP,
 } from '../CMD_Gate';
-import { g_the_global_data, MSG_LOGON_ELSEWHERE, SCENE_LOGON } from '../class_global_data';
+import { g_the_global_data, MSG_LOGON_ELSEWHERE, ownId, SCENE_LOGON } from '../class_global_data';
 import { pairsAsNumbers } from '../codec/text';
 import { Deque, Map as OrderedMap } from '../containers';
 import { gate, type IWSCallBack } from '../gate/gate';
@@ -253,7 +253,7 @@ export class class_web_socket extends GateWeb {
     const bytes = bytesOf(text);
     const record = new CMD_GATE_WS();
     record.nActionType = action;
-    record.nUserID = g_the_global_data._the_user_data._int_user_id;
+    record.nUserID = ownId();
     introduce(record.logoninfo);
     record.szMsg = bytes;
     record.nLen = bytes.length;

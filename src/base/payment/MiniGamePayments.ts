@@ -1,5 +1,5 @@
 import { hosts } from '../../platform/hosts';
-import { g_the_global_data } from '../class_global_data';
+import { g_the_global_data, ownId } from '../class_global_data';
 import { PAY_CHANNEL } from '../facts/lobbyEnums';
 import type { WebReply } from '../gate/gate';
 import { type FailureTexts, readWebReply, refusals } from '../gate/webReply';
@@ -29,9 +29,8 @@ const quantities: Record<string, number> = {
   1002: 50,
 };
 
-const ownId = () => String(g_the_global_data._the_user_data._int_user_id);
 const reportStep = (step: string, detail: string) =>
-  void ReportData(g_the_global_data.getAppid(), 1, Number(ownId()), step, detail);
+  void ReportData(g_the_global_data.getAppid(), 1, ownId(), step, detail);
 
 /** Purchases in the mini game. An order stays in the user's list until the servers have delivered it. */
 export class MiniGamePayments {
@@ -47,7 +46,7 @@ export class MiniGamePayments {
   }
 
   private async payOrder(order: string, buyQuantity: number): Promise<void> {
-    g_the_global_data.set_orderids_value(ownId(), order);
+    g_the_global_data.set_orderids_value(String(ownId()), order);
     reportStep('start', order);
     const code = await this.logOn(order);
     if (!code) return;
@@ -78,7 +77,7 @@ export class MiniGamePayments {
   }
 
   private giveUp(order: string, step: string, text: string) {
-    g_the_global_data.del_orderid(ownId(), order);
+    g_the_global_data.del_orderid(String(ownId()), order);
     reportStep(step, order);
     this.desk.end('payment_fail', text);
   }
@@ -86,7 +85,7 @@ export class MiniGamePayments {
   on_http_midas(_sender: null, reply: WebReply) {
     this.desk.wait(false);
     const failure = readWebReply(reply, failures, () => {
-      g_the_global_data.del_orderid(ownId(), reply.tag);
+      g_the_global_data.del_orderid(String(ownId()), reply.tag);
       showModal('充值成功');
     });
     if (!failure) return;

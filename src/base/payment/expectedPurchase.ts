@@ -1,5 +1,5 @@
 import { app } from '../../platform/app';
-import { g_the_global_data } from '../class_global_data';
+import { g_the_global_data, ownId } from '../class_global_data';
 import { parseObject } from '../storage/TableStore';
 import type { Product } from './Product';
 
@@ -23,8 +23,6 @@ const remember = (text: string) => g_the_global_data.set_config_value(KEY, text)
 export const openDeals = new Set<{ readonly isOpen: boolean }>();
 /** The purchase that this run of the client has begun, or has already reported as pending. */
 let awaited: Expected | null = null;
-
-const ownId = () => g_the_global_data._the_user_data._int_user_id;
 
 /** The user's balance. Gold counts with that in the bank, so that moving it does not look like a purchase. */
 const owned = (kind: Product['_str_type']) =>

@@ -11,6 +11,7 @@ import {
 } from '../GlobalDef';
 import { writeBuffer } from '../lobby_define';
 import type { WireRecord } from '../record';
+import { gettimestamp as now } from '../tools/time';
 import { connectionAddress } from './address';
 import type { class_game_socket_callback } from './class_game_socket_callback';
 import { GameWebSocket } from './GameWebSocket';
@@ -19,8 +20,6 @@ import { PacketViews } from './PacketViews';
 
 /** Close reason of a connection with unreadable data. */
 export const BAD_DATA = 1002;
-
-const now = () => Math.floor(Date.now() / 1000);
 
 /**
  * A connection to a server: enciphers outgoing packets, splits and deciphers incoming data, and answers

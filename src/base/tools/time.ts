@@ -1,4 +1,5 @@
-/** Times and dates as texts, in the time zone of the device. */
+// Times and dates as texts, in the time zone of the device.
+
 const two = (n: number) => String(n).padStart(2, '0');
 const dateOf = (seconds: number) => new Date(seconds * 1000);
 
@@ -19,6 +20,11 @@ export function gethourtime(seconds: number) {
   const date = dateOf(seconds);
   return `${date.getHours()}:${two(date.getMinutes())}`;
 }
+
+/** 2024-3-7 9:05:8 */
+export const dayAndTime = (date: Date) =>
+  `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()} ` +
+  `${date.getHours()}:${two(date.getMinutes())}:${date.getSeconds()}`;
 
 /** The rest of a countdown, as 04:59. */
 export const minutesAndSeconds = (seconds: number) =>

@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { seededRandom } from '../../base/testing/random';
+import { shuffled } from '../../base/tools/random';
 import { weightByFace } from '../cards';
 
 /**
@@ -15,15 +16,6 @@ export interface RulesUnderTest {
   hints(hand: number[], table: number[]): number[][];
   /** Valid plays that are too rare to occur at random. */
   rarePlays?: readonly number[][];
-}
-
-export function shuffled<T>(list: readonly T[], random: () => number) {
-  const result = [...list];
-  for (let i = result.length - 1; i > 0; i--) {
-    const j = Math.floor(random() * (i + 1));
-    [result[i], result[j]] = [result[j], result[i]];
-  }
-  return result;
 }
 
 /** Deals random hands and plays, and checks what must be true for every card game. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { seededRandom } from '../../base/testing/random';
-import { shuffled } from '../../cards/testing/randomHands';
+import { shuffled } from '../../base/tools/random';
 import { countTiles, Gamelogic } from '../Gamelogic';
 import { groups, tiles } from '../testing/hands';
 import { INVALID_MAH } from '../tiles';

@@ -5,6 +5,7 @@ import {
   MSG_CLICK_VOICE2,
   MSG_FINISH_AUDIO_RECORD,
   MSG_START_AUDIO_RECORD,
+  ownId,
 } from '../../base/class_global_data';
 import type { tagUserData } from '../../base/GlobalDef';
 import { CMD_GF_Voice, SUB_GF_VOICE } from '../../base/GlobalFrame';
@@ -97,7 +98,7 @@ export class Voice implements Concern {
   /** Shows a voice message. The server also returns the player's own, which are shown already. */
   private hear({ userid, url, sec }: CMD_GF_Voice) {
     const user = this.table.get_user_data_by_user_id(userid);
-    if (!user || userid === g_the_global_data._the_user_data._int_user_id) return;
+    if (!user || userid === ownId()) return;
     Record.addRecordSec(url, sec);
     this.showClip(user, url, sec);
   }

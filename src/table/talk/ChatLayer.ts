@@ -1,4 +1,4 @@
-import { g_the_global_data } from '../../base/class_global_data';
+import { g_the_global_data, ownId } from '../../base/class_global_data';
 import { UTF82GBK } from '../../base/class_tools';
 import { ROOMMODE_NOCHEAT, type tagUserData } from '../../base/GlobalDef';
 import { isQuickClicked } from '../../base/lobby_define';
@@ -30,7 +30,7 @@ export class ChatLayer extends Component {
 
   AddChat(user: tagUserData, text: string) {
     this.add((row) => row.SetChat(user, text));
-    if (user.dwUserID === g_the_global_data._the_user_data._int_user_id) this.settle(text);
+    if (user.dwUserID === ownId()) this.settle(text);
   }
 
   AddVoice(user: tagUserData, url: string, seconds: number) {

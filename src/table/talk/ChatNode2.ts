@@ -1,4 +1,4 @@
-import { g_the_global_data, MSG_CLICK_VOICE2 } from '../../base/class_global_data';
+import { g_the_global_data, MSG_CLICK_VOICE2, ownId } from '../../base/class_global_data';
 import type { tagUserData } from '../../base/GlobalDef';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { getLableRealSize } from '../../base/screen';
@@ -63,7 +63,7 @@ export class ChatNode2 extends Component {
   private begin({ dwUserID, wFaceID, dwUserRight, cbGender }: tagUserData) {
     this.Clear();
     this.m_iNumid = dwUserID;
-    this.m_bSelf = dwUserID === g_the_global_data._the_user_data._int_user_id;
+    this.m_bSelf = dwUserID === ownId();
     const half = this.half(this.m_bSelf);
     half.head.show({ userid: dwUserID, faceid: wFaceID, right: dwUserRight, sex: cbGender });
     half.name.text = nicknameOf(dwUserID);

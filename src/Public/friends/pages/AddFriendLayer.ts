@@ -1,4 +1,4 @@
-import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
+import { g_the_global_data, NotifyType, ownId } from '../../../base/class_global_data';
 import { CopyAndOpenWX } from '../../../base/screen';
 import { Component, type EditBox, type Label } from '../../../engine';
 import { toast } from '../../speech';
@@ -32,6 +32,6 @@ export class AddFriendLayer extends Component {
   }
 
   override onEnable() {
-    this.m_pTxtOwnID.text = g_the_global_data._the_user_data._int_user_id;
+    this.m_pTxtOwnID.text = ownId();
   }
 }

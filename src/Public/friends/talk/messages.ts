@@ -1,12 +1,10 @@
-import { g_the_global_data } from '../../../base/class_global_data';
+import { g_the_global_data, ownId } from '../../../base/class_global_data';
 import { struct_history_msg } from '../../../base/globalData/lobbyRecords';
 import { fill } from '../../../base/record';
 import { gethourtime, getmonthtime, gettimestamp } from '../../../base/tools/time';
 
 const CHAT_TEXT = 0;
 export const CHAT_VOICE = 1;
-
-const ownId = () => g_the_global_data._the_user_data._int_user_id;
 
 /** Makes the record of a message to or from a friend. */
 export function message(

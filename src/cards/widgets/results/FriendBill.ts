@@ -1,5 +1,5 @@
 import { markAtlas } from '../../../art/marks/atlas';
-import { g_the_global_data } from '../../../base/class_global_data';
+import { ownId } from '../../../base/class_global_data';
 import type { tagUserData } from '../../../base/GlobalDef';
 import { g_the_game_room } from '../../../base/room/class_game_room';
 import { type Component, type Label, type Node, Sprite } from '../../../engine';
@@ -64,7 +64,7 @@ export abstract class FriendBill extends BillLayer {
     const name = nicknameOf(user.dwUserID);
     row.show(name, user, total, isPointTable());
     row.score.text = amountOf(total);
-    row.markOwn(user.dwUserID === g_the_global_data._the_user_data._int_user_id);
+    row.markOwn(user.dwUserID === ownId());
     if (row.owner) row.owner.active = user.dwUserID === g_the_game_room._the_table_info2.dwTableOwner;
     return [name, total] as const;
   }
