@@ -37,6 +37,7 @@ export class GateDeal extends Deal {
    * read why.
    */
   send(command: string, type: string, fields: object, gains?: Gains) {
+    // An open one asks for its end by itself.
     if (this.isOpen || !this.begin(gains)) {
       if (!this.isWaiting) toast(STILL_OPEN, 3);
       return false;

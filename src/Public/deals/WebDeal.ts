@@ -50,6 +50,7 @@ export class WebDeal<Data = object> extends Deal {
       g_the_web_socket.refreshUserData();
     } else if (failure.rescode === undefined) {
       this.lose();
+      // The end may have been known at once.
       if (this.isOpen) this.service.wait(true, this);
     } else {
       this.settle(false);
