@@ -316,6 +316,31 @@ test('of a replay and a room, the player gets what they chose last, and only tha
   expect([late.isClosed, isWaiting()], 'nobody is led away later').toEqual([true, false]);
 });
 
+test('an invitation that is accepted while the table of a replay loads leads to the friend', async () => {
+  const lines = listen();
+  const own = room(205, 1);
+  open([own, room(108, 5)]);
+  const [, friends] = g_the_global_data._vector_room_data;
+  let arrive = () => {};
+  const files = new Promise<{ name: string }>((resolve) => (arrive = () => resolve({ name: 'Canvas' })));
+  realStage.defineScene('GameScene205', () => files);
+  const show = vi.spyOn(realStage, 'loadScene').mockReturnValue();
+  g_the_game_room._the_room_data = own;
+  lobby.replays.download({ time: 5, password: 0, kindid: 205, station: 5 } as PlayedRound);
+  lines.at(-1)!.accept();
+  lobby.replays.StartGame();
+  expect(lobby.enter_room_for_invite(friends!, '133456')).toBe(true);
+  arrive();
+  await new Promise(setImmediate);
+  expect([show.mock.calls, lobby.gameStart.isLoading, g_the_global_data._bool_replay]).toEqual([
+    [],
+    false,
+    false,
+  ]);
+  lobby.startUp.restoreStation();
+  expect([own._int_station, friends!._int_station]).toEqual([1, 5]);
+});
+
 test.each(['x33456', '199999'])('a number that leads to no room is told: %s', (m_strPassword) => {
   open([room(108, 13, { _int_station: 5 })]);
   lobby.OnFriendJoinRoom({ m_strPassword });

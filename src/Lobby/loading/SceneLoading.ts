@@ -14,6 +14,8 @@ export abstract class SceneLoading extends Component {
   /** How far the bar goes before the scene is loaded. */
   protected most = 1;
   private hasFailed = false;
+  /** Counts the scenes that were wanted: only the last one is shown. */
+  private wishes = 0;
 
   override onLoad() {
     this.node.on('touchend', this.startAgain, this);
@@ -30,11 +32,18 @@ export abstract class SceneLoading extends Component {
     comeIn(this.node, 0.2);
   }
 
+  /** Hides itself, and does not show the scene that is on its way. */
+  giveUp() {
+    this.wishes++;
+    this.node.active = false;
+  }
+
   protected async fetch(scene: string) {
+    const wish = ++this.wishes;
     this.schedule(this.creep, 0.1);
     try {
       await stage.preloadScene(scene, (done, total) => this.report(done, total));
-      if (this.isValid) stage.loadScene(scene);
+      if (this.isValid && wish === this.wishes) stage.loadScene(scene);
     } catch (error) {
       reportError(error);
       this.hasFailed = true;

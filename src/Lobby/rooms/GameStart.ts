@@ -22,10 +22,18 @@ export class GameStart {
     g_the_global_data.set_self_position(kind * 1000 + _int_room_id);
   }
 
-  /** Whether the user has a seat, and the game is on its way. */
+  /** Whether a game is on its way: the user has a seat there, or watches a replay. */
   get isLoading() {
-    const { m_pFishLoadingLayer, m_pGameLoadingLayer } = this.lobby;
-    return m_pFishLoadingLayer.node.active || m_pGameLoadingLayer.node.active;
+    return this.overlays.some(({ node }) => node.active);
+  }
+
+  /** Stays in the lobby, although a game is on its way. */
+  giveUp() {
+    for (const overlay of this.overlays) overlay.giveUp();
+  }
+
+  private get overlays() {
+    return [this.lobby.m_pFishLoadingLayer, this.lobby.m_pGameLoadingLayer];
   }
 
   /** Fetches the game, and shows its table. */

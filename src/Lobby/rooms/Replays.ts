@@ -53,6 +53,14 @@ export class Replays implements SceneConcern, RoomOwner, DownloadListener {
     this.lobby.wayIn.end(this);
   }
 
+  /** Stays in the lobby, although the table is already loading. */
+  leaveTable() {
+    this.giveUp();
+    this.lobby.gameStart.giveUp();
+    this.lobby.startUp.restoreStation();
+    g_the_global_data._bool_replay = false;
+  }
+
   on_enter_room_start() {}
   on_enter_room_finish() {}
   on_notice_connect_success() {}

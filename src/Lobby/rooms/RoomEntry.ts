@@ -25,13 +25,15 @@ export class RoomEntry {
 
   /**
    * Begins to enter a room. If it returns true, the caller can set what to do there. While a game loads, no
-   * other room is entered: that would close the connection to the user's seat.
+   * other room is entered: that would close the connection to the user's seat. Only a replay gives way.
    */
   enter_room(room: struct_room_data) {
-    if (this.lobby.gameStart.isLoading) return false;
+    const { gameStart, replays } = this.lobby;
+    if (gameStart.isLoading && !g_the_global_data._bool_replay) return false;
     const { _int_game_id, _int_room_id } = g_the_game_room._the_room_data;
     const isHeld = room._int_game_id === _int_game_id && room._int_room_id === _int_room_id;
     if (!isHeld && !this.CheckRoomLimit(room)) return false;
+    if (gameStart.isLoading) replays.leaveTable();
     g_the_game_room.set_game_room_callback(this.lobby);
     return g_the_game_room.init_game_room2(g_the_global_data._the_game_data, room);
   }
