@@ -115,7 +115,7 @@ test("a player without a connection can leave, but the next trade waits for the 
   visit.ok();
   commands();
   centre.m_pGiftExchangeLayer.m_pPhoneCardLayer.on_btn_exchange_diamond10_ok();
-  expect([commands(), visit.told()]).toEqual([[], '上一次操作的结果还没有确认，请稍候']);
+  expect([commands(), visit.told()]).toEqual([['refinfo'], '上一次操作的结果还没有确认，请稍候']);
   const present = () =>
     new GateDeal(centre.m_pLoadingLayer, inBalances('_int_diamond')).send('sendgift', 'friend', {});
   expect(present()).toBe(false);

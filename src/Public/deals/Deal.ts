@@ -3,7 +3,7 @@ import type { IWSCallBack } from '../../base/gate/gate';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { type Gains, keepApart, openDeals } from '../../base/payment/expectedPurchase';
 import { isAlive } from '../../engine';
-import { tell } from '../speech';
+import { tell, toast } from '../speech';
 import { balancesIn, type Purse, rememberTrade } from './openTrade';
 
 /** The server's word on a deal. It shows how the deal ended when the answer to it got lost. */
@@ -25,9 +25,6 @@ export const inBalances = (...purses: readonly Purse[]): Proof => ({
     g_the_web_socket.refreshUserData();
   },
 });
-
-/** Told to a player who wants the next deal too early. */
-export const STILL_OPEN = '上一次操作的结果还没有确认，请稍候';
 
 /**
  * A deal that changes what the player owns, from its request until the player knows its end. It belongs to one
@@ -54,13 +51,14 @@ export class Deal implements IWSCallBack {
   }
 
   /**
-   * Begins a deal that brings or costs so much. False while the last one is open; if the answer to that got lost, its
-   * end is asked for once more.
+   * Begins a deal that brings or costs so much. False while the last one is open, which the player then reads; if the
+   * answer to that got lost, its end is asked for once more.
    */
   begin(gains: Gains = {}) {
     const { known, purses } = this.proof;
     const last = purses ? Deal.ofBalances : this;
     if (last?.isOpen) {
+      toast('上一次操作的结果还没有确认，请稍候', 3);
       if (last.isLost) last.proof.ask();
       return false;
     }

@@ -4,8 +4,7 @@ import type { Row } from '../../base/storage/TableStore';
 import { PATIENCE } from '../Constant';
 import { isDone, sendWish } from '../commands';
 import type { LoadingLayer } from '../overlays/LoadingLayer';
-import { toast } from '../speech';
-import { Deal, type Proof, STILL_OPEN } from './Deal';
+import { Deal, type Proof } from './Deal';
 import { tellTrade } from './openTrade';
 
 /** A deal that a command makes at the gate. The overlay takes all touches meanwhile. */
@@ -37,11 +36,7 @@ export class GateDeal extends Deal {
    * read why.
    */
   send(command: string, type: string, fields: object, gains?: Gains) {
-    // An open one asks for its end by itself.
-    if (this.isOpen || !this.begin(gains)) {
-      if (!this.isWaiting) toast(STILL_OPEN, 3);
-      return false;
-    }
+    if (this.isWaiting || !this.begin(gains)) return false;
     const isSent = sendWish(command, type, fields);
     if (isSent) this.block();
     else this.settle(false);

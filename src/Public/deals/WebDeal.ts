@@ -2,9 +2,8 @@ import type { WebHandler, WebReply } from '../../base/gate/gate';
 import { type FailureTexts, readWebReply, type WebFailure } from '../../base/gate/webReply';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import type { Gains } from '../../base/payment/expectedPurchase';
-import { toast } from '../speech';
 import type { WebService } from '../WebService';
-import { Deal, type Proof, STILL_OPEN } from './Deal';
+import { Deal, type Proof } from './Deal';
 
 interface Terms<Data> extends Proof {
   path: string;
@@ -34,7 +33,6 @@ export class WebDeal<Data = object> extends Deal {
   send(values: Record<string, string | number>, method: WebHandler, gains?: Gains) {
     const mayBegin = this.begin(gains);
     if (mayBegin) this.service.ask(this.terms.path, values, method);
-    else toast(STILL_OPEN, 3);
     return mayBegin;
   }
 

@@ -122,9 +122,8 @@ export class InfoEditLayer extends Component implements IWSCallBack {
 
   OnClickSave() {
     if (this.hasNewName) {
-      const question = '是否确定修改昵称？修改成功将扣除1000金币';
       ask(
-        question,
+        `是否确定修改昵称？修改成功将扣除${RENAMING}金币`,
         () => this.on_edit_ok(),
         () => this.on_edit_cancel(),
       );
