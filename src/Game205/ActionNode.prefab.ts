@@ -10,8 +10,6 @@ import { ActionNode } from './ActionNode';
 
 const south = ViewDirection.enDirectionSouth;
 const onClaim = (command: string): Receivers => to(ActionNode, 'OnClickEvent', command);
-const tileNames = (kind: string, count: number) =>
-  Array.from({ length: count }, (_, i) => `Image${kind}_${i}`);
 const column = (count: number, make: (level: number) => NodeData) =>
   Array.from({ length: count }, (_, i) => make(i));
 
@@ -26,17 +24,17 @@ export const actionNode = prefab({
       claimButton({
         name: `ButtonChi${level}`,
         word: '吃',
-        tiles: tileNames(`chi${level}`, 3),
+        tiles: [`chi${level}`, 3],
         level,
         click: onClaim('吃'),
       }),
     ),
-    claimButton({ name: 'ButtonPeng', word: '碰', tiles: tileNames('peng', 3), click: onClaim('碰') }),
+    claimButton({ name: 'ButtonPeng', word: '碰', tiles: ['peng', 3], click: onClaim('碰') }),
     ...column(4, (level) =>
       claimButton({
         name: `ButtonGang${level}`,
         word: '杠',
-        tiles: tileNames(`gang${level}`, 4),
+        tiles: [`gang${level}`, 4],
         level,
         click: onClaim(`杠${level}`),
       }),
@@ -45,7 +43,7 @@ export const actionNode = prefab({
       claimButton({
         name: `ButtonShao${level}`,
         word: '勺',
-        tiles: tileNames(`shao${level}`, 3),
+        tiles: [`shao${level}`, 3],
         level,
         click: onClaim('勺'),
       }),

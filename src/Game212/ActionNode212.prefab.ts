@@ -6,8 +6,6 @@ import { wholeScreen } from '../Public/popupNodes';
 import { ActionNode212 } from './ActionNode212';
 
 const onClaim = (command: string): Receivers => to(ActionNode212, 'OnClickEvent', command);
-const tileNames = (kind: string, count: number) =>
-  Array.from({ length: count }, (_, i) => `Image${kind}_${i}`);
 const at = (x: number, button: NodeData): NodeData => ({ ...button, pos: [x, 0] });
 
 /** The row of claim buttons up to the pass button, with room for all that can be offered at once. */
@@ -17,17 +15,14 @@ export const actionNode = prefab({
   align: wholeScreen,
   components: [use(ActionNode212, { m_pMahAtlas: openTileAtlases[ViewDirection.enDirectionSouth] })],
   children: [
-    at(
-      -46,
-      claimButton({ name: 'ButtonPeng', word: '碰', tiles: tileNames('peng', 3), click: onClaim('碰') }),
-    ),
+    at(-46, claimButton({ name: 'ButtonPeng', word: '碰', tiles: ['peng', 3], click: onClaim('碰') })),
     ...[0, 1, 2].map((level) =>
       at(
         156,
         claimButton({
           name: `ButtonGang${level}`,
           word: '杠',
-          tiles: tileNames(`gang${level}`, 4),
+          tiles: [`gang${level}`, 4],
           level,
           click: onClaim(`杠${level}`),
         }),

@@ -14,8 +14,8 @@ const pitch = 31;
 interface ClaimButton {
   name: string;
   word: string;
-  /** The small tiles behind the word, by name. */
-  tiles?: readonly string[];
+  /** The small tiles behind the word: the kind in their names, and their number. */
+  tiles?: readonly [kind: string, count: number];
   kind?: ButtonKind;
   click: Receivers;
   /** The place in its column, from below. */
@@ -27,17 +27,17 @@ interface ClaimButton {
 export function claimButton({
   name,
   word,
-  tiles = [],
+  tiles: [tiles, count] = ['', 0],
   kind = 'gold',
   click,
   level = 0,
   width,
 }: ClaimButton): NodeData {
-  const wide = width ?? (tiles.length ? 83 + pitch * tiles.length : 132);
+  const wide = width ?? (count ? 83 + pitch * count : 132);
   const high = level ? furtherHeight : height;
   const below = level ? height + gap + (level - 1) * (furtherHeight + gap) : 0;
   const left = -wide / 2;
-  const plate = tiles.length * pitch + 8;
+  const plate = count * pitch + 8;
   return {
     name,
     active: false,
@@ -58,10 +58,10 @@ export function claimButton({
         : []),
       {
         name: 'word',
-        pos: [tiles.length ? left + 41 : 0, 3],
+        pos: [count ? left + 41 : 0, 3],
         label: {
           text: word,
-          fontSize: tiles.length ? 44 : kind === 'paper' ? 42 : 52,
+          fontSize: count ? 44 : kind === 'paper' ? 42 : 52,
           serif: true,
           bold: true,
           color: numeric(buttonText(kind)),
@@ -69,7 +69,7 @@ export function claimButton({
           outline: { color: numeric(buttonText(kind)), width: 1.2 },
         },
       },
-      ...(tiles.length
+      ...(count
         ? [
             {
               name: 'plate',
@@ -79,9 +79,10 @@ export function claimButton({
             } satisfies NodeData,
           ]
         : []),
-      ...tiles.map(
-        (tile, i): NodeData => ({
-          name: tile,
+      ...Array.from(
+        { length: count },
+        (_, i): NodeData => ({
+          name: `Image${tiles}_${i}`,
           pos: [left + 89 + pitch * i, 3],
           size: claimTileSize,
           sprite: {},
