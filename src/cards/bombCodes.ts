@@ -30,3 +30,14 @@ export const BUTTON_POWER_HINT = 64;
 export const VIEW_INDEX_SELF = 2;
 /** Stands for "no chair" in a field of one byte. */
 export const INVALID_BYTECHAIR = 255;
+
+/** The seats on the screen. East is at the left, West at the right; the own seat is South. */
+export enum ViewDirection {
+  enDirectionError = -1,
+  enDirectionNorth,
+  enDirectionEast,
+  enDirectionSouth,
+  enDirectionWest,
+  enDirectionTop,
+  enDirectionCount,
+}

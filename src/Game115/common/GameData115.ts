@@ -1,19 +1,8 @@
-import { INVALID_BYTECHAIR } from '../../cards/bombCodes';
+import { INVALID_BYTECHAIR, ViewDirection } from '../../cards/bombCodes';
 import { BombData } from '../../cards/bombs/BombData';
 import { MAX_OUTCARD_COUNT, MAX_PLAYER } from './GameDefine115';
 
-export { INVALID_BYTECHAIR } from '../../cards/bombCodes';
-
-/** The seats on the screen. East is at the left, West at the right; the own seat is South. */
-export enum ViewDirection {
-  enDirectionError = -1,
-  enDirectionNorth,
-  enDirectionEast,
-  enDirectionSouth,
-  enDirectionWest,
-  enDirectionTop,
-  enDirectionCount,
-}
+export { INVALID_BYTECHAIR, ViewDirection } from '../../cards/bombCodes';
 
 const {
   enDirectionError,

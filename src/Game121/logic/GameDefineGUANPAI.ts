@@ -12,6 +12,7 @@ export {
   USER_STATUS_PASS,
   USER_STATUS_READY,
   USER_STATUS_START_GAME,
+  ViewDirection,
 } from '../../cards/bombCodes';
 export * from '../../cards/cardCodes';
 export { CARD_TYPE, Combo } from '../../cards/landlord/combo';
@@ -69,16 +70,6 @@ export const VIEW_121_INDEX_SELF = 1;
 export const INVALID_BYTE_CHAIR = -1;
 /** Value of the base score while it is unknown. */
 export const BASEPOINT_BYTE_CHAIR = -1;
-
-export enum ViewDirection {
-  enDirectionError = -1,
-  enDirectionNorth,
-  enDirectionEast,
-  enDirectionSouth,
-  enDirectionWest,
-  enDirectionTop,
-  enDirectionCount,
-}
 
 /** Occasions for sounds. */
 export enum Audio_Type {

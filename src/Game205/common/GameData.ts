@@ -9,8 +9,9 @@ import {
   MAH_NAN_FENG,
   MAH_SUO_YI,
   MAH_XI_FENG,
+  tilesOf,
 } from '../../mahjong/tileNames';
-import { enumMahType, INVALID_MAH, MAKE_MAH } from '../../mahjong/tiles';
+import { enumMahType, INVALID_MAH } from '../../mahjong/tiles';
 import { GAME_PLAYER, MAH_COMBO_COUNT, MAH_COUNT, MAH_HAND_COUNT, MAH_PLAY_COUNT } from './sizes';
 
 export * from '../../mahjong/vocabulary';
@@ -85,9 +86,8 @@ export class goldlv_data {
   ) {}
 }
 
-const suit = (type: enumMahType) => [1, 2, 3, 4, 5, 6, 7, 8, 9].map((value) => MAKE_MAH(type, value));
-const dots = suit(enumMahType.MT_TONG);
-const characters = suit(enumMahType.MT_WAN);
+const dots = tilesOf(enumMahType.MT_TONG);
+const characters = tilesOf(enumMahType.MT_WAN);
 const honours = [
   MAH_DONG_FENG,
   MAH_NAN_FENG,
