@@ -28,17 +28,22 @@ const trumps: NodeData = {
   children: [text('', 20, textOn.dark, { name: 'TextZhuCnt', style: { bold: true } })],
 };
 
-const head = (view: number) =>
-  cardHeadNode(
+const head = (view: number) => {
+  const { look, head } = seats[view];
+  const corner = look.size / 2 - 4;
+  return cardHeadNode(
     HeadNodeUI,
     view,
-    seats[view].look,
-    { name: `Head_${view}`, ...seats[view].head },
+    look,
+    { name: `Head_${view}`, ...head },
     {
       marks: [trumps],
+      // The upper corner is free: this game has no ranks.
+      tick: [corner, corner],
       bind: { m_pGameAtlas: atlas119, m_pTextZhuCnt: part(Label, 'head/ImageZhuCnt/TextZhuCnt') },
     },
   );
+};
 
 /** The nodes of a seat on the table, named with the view's number. */
 export const seatNodes = (view: number): NodeData[] => {
