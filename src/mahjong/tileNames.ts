@@ -1,10 +1,6 @@
-import { enumMahType, MAKE_MAH } from './tiles';
+import { enumMahType, tilesOf } from './tiles';
 
 const { MT_TONG, MT_WAN, MT_SUO, MT_ZI, MT_HUA } = enumMahType;
-
-/** The tiles of a suit, in their order. */
-export const tilesOf = (type: enumMahType) =>
-  [1, 2, 3, 4, 5, 6, 7, 8, 9].map((value) => MAKE_MAH(type, value));
 
 export const [
   MAH_TONG_YI,

@@ -25,6 +25,10 @@ export const MAKE_MAH = (type: number, value: number) =>
 export const GET_MAH_TYPE = (tile: number) => (tile & MAH_TYPE_MASK) >> 4;
 export const GET_MAH_VALUE = (tile: number) => tile & MAH_VALUE_MASK;
 
+/** The tiles of a suit, in their order. */
+export const tilesOf = (type: enumMahType) =>
+  [1, 2, 3, 4, 5, 6, 7, 8, 9].map((value) => MAKE_MAH(type, value));
+
 /** The highest value of each type; type 0 has no tiles. */
 const HIGHEST = [0, 9, 9, 9, 7, 8];
 

@@ -9,9 +9,8 @@ import {
   MAH_NAN_FENG,
   MAH_SUO_YI,
   MAH_XI_FENG,
-  tilesOf,
 } from '../../mahjong/tileNames';
-import { enumMahType, INVALID_MAH } from '../../mahjong/tiles';
+import { enumMahType, INVALID_MAH, tilesOf } from '../../mahjong/tiles';
 import { GAME_PLAYER, MAH_COMBO_COUNT, MAH_COUNT, MAH_HAND_COUNT, MAH_PLAY_COUNT } from './sizes';
 
 export * from '../../mahjong/vocabulary';
