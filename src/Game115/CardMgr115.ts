@@ -238,6 +238,7 @@ export class CardMgr115
   }
 
   private dropPiles() {
+    this.dropSlides();
     const { raisedFaces } = this;
     this.handCardsData = this.handCardsData.filter((card) => !raisedFaces.includes(faceOf(card)));
     this.laid = this.laid.filter((place) => {

@@ -36,16 +36,6 @@ export abstract class HandTouches extends RaisedCards {
     return this.slides.size > 0;
   }
 
-  /** Where the latest slide began. */
-  get touchStartCard() {
-    return this.latest?.first ?? null;
-  }
-
-  /** Where the latest slide is now. */
-  get touchEndCard() {
-    return this.latest?.last ?? null;
-  }
-
   /** The card at a point of the world; of overlapping cards, the topmost. */
   touchCard(point: Point) {
     return this.row.findLast((card) => card.active && this.canBeTouched(card) && card.covers(point)) ?? null;
@@ -98,10 +88,6 @@ export abstract class HandTouches extends RaisedCards {
     this.setRaised(place, !this.isRaised(place));
   }
 
-  private get latest() {
-    return [...this.slides.values()].at(-1);
-  }
-
   private shadeSlides() {
     const touched = new Set([...this.slides.values()].flatMap((slide) => this.placesOf(slide)));
     this.row.forEach((card, place) => {
@@ -121,5 +107,16 @@ export abstract class HandTouches extends RaisedCards {
     const isSecond = this.lastTouchTime !== 0 && Math.abs(now - this.lastTouchTime) < doubleTap;
     this.lastTouchTime = isSecond ? 0 : now;
     if (isSecond) this.clearAllCardUp();
+  }
+
+  // Scripts may read these names, which tell of the latest slide; the client itself needs none of them.
+  get touchStartCard() {
+    return this.latest?.first ?? null;
+  }
+  get touchEndCard() {
+    return this.latest?.last ?? null;
+  }
+  private get latest() {
+    return [...this.slides.values()].at(-1);
   }
 }
