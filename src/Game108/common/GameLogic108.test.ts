@@ -1,6 +1,11 @@
 import { describe, expect, test } from 'vitest';
 import { cards, textOf } from '../../cards/testing/notation';
-import { checkRandomHands, checkStrangeHands, type RulesUnderTest } from '../../cards/testing/randomHands';
+import {
+  checkNothingMissed,
+  checkRandomHands,
+  checkStrangeHands,
+  type RulesUnderTest,
+} from '../../cards/testing/randomHands';
 import { CARD_TYPE, MAX_OUTCARD_COUNT, SORT_TYPE_A, SORT_TYPE_COLOR, SORT_TYPE_COUNT } from './GameDefine108';
 import { m_Logic } from './GameLogic108';
 
@@ -234,6 +239,7 @@ describe.each([true, false])(
       ].map(cards),
     };
     test('every hint may be played', () => checkRandomHands(rules));
+    test('who can beat a play gets a hint', () => checkNothingMissed(rules));
     test('bytes that are no card do no harm', () => checkStrangeHands(rules));
   },
 );

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { cards, textOf } from '../../cards/testing/notation';
-import { checkRandomHands, checkStrangeHands } from '../../cards/testing/randomHands';
+import { checkNothingMissed, checkRandomHands, checkStrangeHands } from '../../cards/testing/randomHands';
 import { CARD_TYPE } from './GameDefine115';
 import { m_Logic } from './GameLogic115';
 
@@ -92,5 +92,6 @@ describe('random hands', () => {
     rarePlays: ['BJ RJ BJ RJ', 'RJx6', '3x9', '2x14'].map(cards),
   };
   test('every hint may be played', () => checkRandomHands(rules, 1000));
+  test('who can beat a play gets a hint', () => checkNothingMissed(rules));
   test('bytes that are no card do no harm', () => checkStrangeHands(rules));
 });

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { cards, textOf } from '../../cards/testing/notation';
-import { checkRandomHands, checkStrangeHands } from '../../cards/testing/randomHands';
+import { checkNothingMissed, checkRandomHands, checkStrangeHands } from '../../cards/testing/randomHands';
 import { CARD_TYPE, CardTypeEnum, MAX_121_HANDCARD_COUNT, RetOutComb } from './GameDefineGUANPAI';
 import { GameLogic, m_Logic } from './GameLogicGUANPAI';
 
@@ -241,5 +241,6 @@ describe('random hands', () => {
   };
 
   test('every hint is a play that beats the trick', () => checkRandomHands(rules));
+  test('who can beat a play gets a hint', () => checkNothingMissed(rules));
   test('bytes that are no card do no harm', () => checkStrangeHands(rules));
 });

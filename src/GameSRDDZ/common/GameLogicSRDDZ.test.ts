@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { underTest } from '../../cards/testing/landlord';
 import { faces, facesOf } from '../../cards/testing/landlordNotation';
-import { checkRandomHands, checkStrangeHands } from '../../cards/testing/randomHands';
+import { checkNothingMissed, checkRandomHands, checkStrangeHands } from '../../cards/testing/randomHands';
 import { CARD_TYPE, Combo, MAX_HAND_CARD } from './GameDefineSRDDZ';
 import { GameLogic } from './GameLogicSRDDZ';
 
@@ -72,6 +72,8 @@ describe('recognition', () => {
     ['3 3 3 4 4 4 5 5 6 6', 'THREE_LINE_TAKE_TWO', '4'],
     ['3 3 3 4 4 4 5 5 5 5', 'THREE_LINE_TAKE_TWO', '5'],
     ['3 3 3 4 4 4 5 5 6 6 7', 'INVALID', ''],
+    ['3 3 3 4 4 4 5 5 6 7', 'INVALID', ''],
+    ['3 3 3 4 4 4 5 5 5 7 7 8 8 9 9', 'THREE_LINE_TAKE_TWO', '5'],
     ['5 5 5 5 3 4', 'FOUR_TAKE_TWO', '5'],
     ['5 5 5 5 3 3', 'FOUR_TAKE_TWO', '5'],
     ['5 5 5 5 BJ RJ', 'FOUR_TAKE_TWO', '5'],
@@ -128,6 +130,7 @@ describe('hints', () => {
       '4 4 4 4 7 7 8 9',
       ['8 9', '8 7', '9 7'].map((two) => `4 4 4 4 ${two}`).concat('4 4 4 4'),
     ],
+    ['3 3 3 4 4 4 5 5 6 6', '5 5 5 6 6 6 7 7 9 9', ['5 5 5 6 6 6 7 7 9 9']],
     ['3 3 3 4 4', '5 5 5 6 6 6 7 7', ['5 5 5 7 7', '6 6 6 7 7', '5 5 5 6 6', '6 6 6 5 5']],
     ['3 4 5 6 7', '4 5 6 7 8 8 9 2', ['4 5 6 7 8', '5 6 7 8 9']],
   ])('on %s the hand %s offers %s', (trick, hand, plays) => {
@@ -187,5 +190,6 @@ describe('random hands', () => {
   };
 
   test('every hint is a play that beats the trick', () => checkRandomHands(rules));
+  test('who can beat a play gets a hint', () => checkNothingMissed(rules));
   test('bytes that are no card do no harm', () => checkStrangeHands(rules));
 });

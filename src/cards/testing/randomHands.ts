@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { seededRandom } from '../../base/testing/random';
 import { shuffled } from '../../base/tools/random';
-import { weightByFace } from '../cards';
+import { difference, weightByFace } from '../cards';
 
 /**
  * The rules of a game for the random checks. `last` tells whether the cards are all that the player holds.
@@ -30,6 +30,27 @@ export function checkRandomHands(rules: RulesUnderTest, rounds = 2000, seed = 1)
     checkHints(rules, hand, table, random);
     expectOneWay(rules, table, previous);
     previous = table;
+  }
+}
+
+/**
+ * Checks that whoever can beat a play is offered something. Without a hint, tables take it that the player has to
+ * pass.
+ */
+export function checkNothingMissed(rules: RulesUnderTest, rounds = 500, seed = 3) {
+  const random = seededRandom(seed);
+  for (let round = 0; round < rounds; round++) {
+    const cards = shuffled(rules.deck, random);
+    // Few different faces, so that lines, planes and bombs are frequent.
+    const [lowest, faces] = [3 + (round % 9), 3 + (round % 4)];
+    const hand = cards.filter((card) => Math.floor((weightByFace(card) - lowest) / faces) === 0).slice(0, 9);
+    const table = randomPlay(rules, difference(cards, cards.length, hand, hand.length), random);
+    if (rules.hints([...hand], [...table]).length > 0) continue;
+    const missed = partsOf(hand).find((play) => {
+      const last = play.length === hand.length;
+      return rules.typeOf([...play], last) && rules.beats([...play], [...table], last);
+    });
+    expect(missed, `missed in ${hand} on ${table}`).toBeUndefined();
   }
 }
 
@@ -71,6 +92,10 @@ function expectOneWay(rules: RulesUnderTest, a: number[], b: number[]) {
   const both = rules.beats([...a], [...b], false) && rules.beats([...b], [...a], false);
   expect(both, `${a} and ${b} beat each other`).toBe(false);
 }
+
+/** Every choice of one or more of the cards. */
+const partsOf = (cards: readonly number[]) =>
+  Array.from({ length: 2 ** cards.length - 1 }, (_, i) => cards.filter((_, place) => ((i + 1) >> place) & 1));
 
 function isPartOf(cards: readonly number[], hand: readonly number[]) {
   const rest = [...hand];

@@ -18,6 +18,7 @@ const words = (text: string) => text.split(' ').filter(Boolean).sort();
 test.each([
   ['11123467899955d', 'QingYiSe JiuLianBaoDeng'],
   ['11123556789994d', 'QingYiSe'],
+  ['11133445678999d', 'QingYiSe'],
   ['1d 2c 1h', ''],
   ['2b 1d 1h', ''],
   ['12d 1h', 'HunYiSe'],
@@ -84,11 +85,11 @@ test.each([
 });
 
 test.each([
-  ['123d', '3d', 'BianZhang'],
-  ['789d', '7d', 'BianZhang'],
+  ['123d 456c', '3d', 'BianZhang'],
+  ['789d 456c', '7d', 'BianZhang'],
   ['789d', '9d', ''],
   ['123d 345d', '3d', ''],
-  ['234d', '3d', 'KanZhang'],
+  ['234d 678c', '3d', 'KanZhang'],
   ['456d 55c', '5d', 'KanZhang KaWuXing'],
   ['456d 55d', '5d', 'KanZhang KaWuXing DanDiaoJiang'],
   ['123d 55h', '5h', 'DanDiaoJiang'],
