@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module';
 
 const SIZE = 128;
-const FACES = ['dog-face', 'bear', 'raccoon', 'hamster', 'polar-bear', 'monkey-face', 'wolf', 'frog'];
+const FACES = ['dog-face', 'bear', 'raccoon', 'hamster', 'polar-bear', 'wolf', 'monkey-face', 'frog'];
 /** Sky and hills behind the faces. */
 const GROUNDS = [
   ['#F6C9A8', '#E89F7D'],
