@@ -16,12 +16,12 @@ import {
   SUB_GG_GATE_WS_RESP,
 } from '../../src/base/CMD_Gate';
 import { fill } from '../../src/base/record';
+import { parseObject } from '../../src/base/storage/TableStore';
 import { fromUtf8, toUtf8 } from '../../src/base/tools/encodings';
 import type { User } from '../users/User';
 import type { World } from '../World';
 import type { Line } from '../wire/Line';
 import { message, type Packet } from '../wire/packet';
-import { parsed } from '../wire/texts';
 import { commands } from './commands';
 import type { Gate } from './Gate';
 import { answerWeb } from './web';
@@ -102,7 +102,7 @@ export class GateSession {
   private hear({ nActionType, szMsg }: CMD_GATE_WS) {
     if (nActionType === AT_CONNECT) return this.say(AT_CONNECT, '');
     if (nActionType !== AT_MSG) return;
-    const request = parsed(fromUtf8(szMsg));
+    const request = parseObject(fromUtf8(szMsg)) ?? {};
     const name = String(request['cmd']);
     if (!Object.hasOwn(commands, name)) return;
     const { act, needsUser } = commands[name];

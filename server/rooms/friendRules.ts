@@ -1,5 +1,5 @@
+import { parseObject } from '../../src/base/storage/TableStore';
 import type { TableRules } from '../games/TableGame';
-import { parsed } from '../wire/texts';
 
 /**
  * Gold that a player must carry for each point of the base score. Clients get it as "bm" in the
@@ -9,7 +9,7 @@ const GOLD_PER_BASE = 2000;
 
 /** The rules that a client has chosen: all whole numbers among them, and the usual values for the rest. */
 export function readRules(text: string): TableRules {
-  const given = Object.entries(parsed(text)).filter(([, value]) => Number.isSafeInteger(value));
+  const given = Object.entries(parseObject(text) ?? {}).filter(([, value]) => Number.isSafeInteger(value));
   const rules = Object.fromEntries(given) as Record<string, number | undefined>;
   // Two of the games name the base score `base`.
   const { df = rules.base ?? 1 } = rules;

@@ -20,12 +20,3 @@ export function noticeMessage(main: number, sub: number, wMessageType: number, t
   const record = fill(CMD_GF_Message, { wMessageType, wMessageLength: szContent.length, szContent });
   return message(main, sub, record, HEAD + szContent.length);
 }
-
-/** The JSON object that a client has sent; an empty one if the text is no JSON. */
-export function parsed(text: string): Record<string, unknown> {
-  try {
-    return Object(JSON.parse(text));
-  } catch {
-    return {};
-  }
-}
