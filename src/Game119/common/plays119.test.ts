@@ -44,6 +44,7 @@ test.each([
   ['5s 5s', '9s 9s 7s 3s 2h', ['9s 9s'], ['7s 3s', '9s 7s', '9s 9s 7s', '9s 2h']],
   ['5s 5s', '3s Kd Qd', ['3s Kd', '3s Qd'], ['Kd Qd']],
   ['9d 9d 8d 8d', 'Ad Ad 8d 5d 3d', ['Ad Ad 8d 5d'], ['8d 5d 3d Ad']],
+  ['9d 9d 8d 8d', 'Kd Kd Qd Qd 7d 7d 3d', ['Kd Kd Qd Qd', 'Kd Kd 7d 7d'], ['Kd Kd Qd 3d']],
   ['9d 9d 8d 8d 7d 7d', 'Ad Ad Qd Qd 5d 5d 3d', ['Ad Ad Qd Qd 5d 5d'], ['Ad Ad Qd Qd 5d 3d']],
   ['5s', 'Kd 4c 2h', ['Kd', '4c', '2h'], ['Kd 4c']],
   ['5h', '10s Kd', ['10s'], ['Kd']],
@@ -55,6 +56,9 @@ test.each([
   ],
   ['As As Qs', 'Js Js 9s 8s', ['Js Js 9s'], ['Js 9s 8s']],
   ['As As Ks Ks Js Js', 'Qs Qs 9s 9s 7s 7s 4s 3s', ['Qs Qs 9s 9s 7s 7s'], ['Qs Qs 9s 9s 7s 4s']],
+  ['As As Ks Ks Js Js', 'Qs Qs 9s 9s 7s 4s 3s', ['Qs Qs 9s 9s 7s 4s'], ['Qs Qs 9s 7s 4s 3s']],
+  ['As As Ks Ks Js Js', '9s 9s 8s 8s 6s 6s 4s', ['9s 9s 8s 8s 6s 6s'], ['9s 9s 8s 8s 6s 4s']],
+  ['As As Ks Ks Js Js', '9s 9s 8s 8s 6s 4s 3s', ['9s 9s 8s 8s 6s 4s'], ['9s 9s 8s 6s 4s 3s']],
 ])('on %s from %s: allowed %j, refused %j', (first, hand, allowed, refused) => {
   const may = (chosen: string) => mayFollow(hearts, lead(first), cards(hand), cards(chosen));
   expect(allowed.filter((chosen) => !may(chosen))).toEqual([]);
