@@ -5,18 +5,12 @@ import type { GameKind } from '../../../server/games/TableGame';
 import { message, Packet } from '../../../server/wire/packet';
 import { MDM_GF_GAME } from '../../../src/base/GlobalFrame';
 import { fill, type WireRecord } from '../../../src/base/record';
+import * as ids from '../../../src/cards/landlord/messages';
 import { faces } from '../../../src/cards/testing/landlordNotation';
 import ERDDZScene from '../../../src/Game110/ERDDZScene';
 import { scene as scene110 } from '../../../src/Game110/GameScene110.prefab';
-import {
-  CMD_C_JiaBei,
-  CMD_C_JiaoFen,
-  CMD_C_OutCard,
-  SUB_C_JIA_BEI,
-  SUB_C_JIAO_FEN,
-  SUB_C_OUT_CART,
-  SUB_C_PASS_CARD,
-} from '../../../src/GameSRDDZ/common/GameMessageSRDDZ';
+import * as kind110 from '../../../src/Game110/logic/GameMessage110';
+import * as kind102 from '../../../src/GameSRDDZ/common/GameMessageSRDDZ';
 import { scene as scene102 } from '../../../src/GameSRDDZ/GameSceneSRDDZ.prefab';
 import { SRDDZScene } from '../../../src/GameSRDDZ/SRDDZScene';
 import { PlayTable } from '../support/PlayTable';
@@ -177,6 +171,32 @@ test.each([
   expect(table.close()).toEqual(nothingLeft);
 });
 
+/** A hand among friends that goes as written. `play` deals anew, and returns the scores from the landlord on. */
+function scripted(game: Game, rules: Record<string, number>) {
+  const table = openTable(game, 1);
+  table.openFriendTable(game.house.chairs, { js: 4, feetype: 1, ...rules });
+  table.startHand();
+  const hand = (table.serverGame as Landlord).hand!;
+  const answer = (sub: number, record?: WireRecord) => {
+    const { body } = message(MDM_GF_GAME, sub, record);
+    hand.receive(hand.turn.chair, new Packet(MDM_GF_GAME, sub, body));
+  };
+  const play = (hands: string[], plays: string[]) => {
+    const chairs = hands.map((_, place) => (hand.turn.chair + place) % hands.length);
+    for (const [place, chair] of chairs.entries()) hand.deal.hands[chair] = faces(hands[place]);
+    for (const text of plays) {
+      const bCardData = faces(text);
+      if (text)
+        answer(ids.SUB_C_OUT_CART, fill(ids.CMD_C_OutCard, { bCardData, bCardCount: bCardData.length }));
+      else answer(ids.SUB_C_PASS_CARD);
+    }
+    table.deliver();
+    const { lGameScore } = table.seats[0].player.end!;
+    return chairs.map((chair) => lGameScore[chair]);
+  };
+  return { hand, answer, play };
+}
+
 test.each([
   ['the farmers never play', ['4 K', '5', '5'], ['4', '', '', 'K'], [12, -6, -6]],
   ['a farmer has played', ['4 K', '5 6', '5'], ['4', '5', '', 'K'], [6, -3, -3]],
@@ -190,25 +210,17 @@ test.each([
     [6, -3, -3],
   ],
 ])('a bid of three, and %s', (_, hands, plays, scores) => {
-  const table = openTable(three, 1);
-  table.openFriendTable(3, { js: 4, feetype: 1, pwd: 6 });
-  table.startHand();
-  const hand = (table.serverGame as Landlord).hand!;
-  const answer = (sub: number, record?: WireRecord) => {
-    const { body } = message(MDM_GF_GAME, sub, record);
-    hand.receive(hand.turn.chair, new Packet(MDM_GF_GAME, sub, body));
-  };
-  const landlord = hand.turn.chair;
-  const chairs = [0, 1, 2].map((place) => (landlord + place) % 3);
-  answer(SUB_C_JIAO_FEN, fill(CMD_C_JiaoFen, { bJiaoFen: 3 }));
-  for (const _ of chairs) answer(SUB_C_JIA_BEI, fill(CMD_C_JiaBei, { bJiaBei: 0 }));
-  for (const [place, chair] of chairs.entries()) hand.deal.hands[chair] = faces(hands[place]);
-  for (const play of plays) {
-    const bCardData = faces(play);
-    if (play) answer(SUB_C_OUT_CART, fill(CMD_C_OutCard, { bCardData, bCardCount: bCardData.length }));
-    else answer(SUB_C_PASS_CARD);
-  }
-  table.deliver();
-  const { lGameScore } = table.seats[0].player.end!;
-  expect(chairs.map((chair) => lGameScore[chair])).toEqual(scores);
+  const { answer, play } = scripted(three, { pwd: 6 });
+  answer(kind102.SUB_C_JIAO_FEN, fill(kind102.CMD_C_JiaoFen, { bJiaoFen: 3 }));
+  for (const _ of hands) answer(kind102.SUB_C_JIA_BEI, fill(kind102.CMD_C_JiaBei, { bJiaBei: 0 }));
+  expect(play(hands, plays)).toEqual(scores);
+});
+
+test('between two players a grab and a pair at the bottom double the stakes, and the farmer may keep a card', () => {
+  const { hand, answer, play } = scripted(two, { df: 1, limit: 15000, pwd: 5 });
+  hand.deal.bottom.splice(0, 3, ...faces('5 5 K'));
+  answer(kind110.SUB_C_JIAO_LAND, fill(kind110.CMD_C_JiaoLand, { bJiaoLand: 1 }));
+  for (const bQiangLand of [1, 0])
+    answer(kind110.SUB_C_QIANG_LAND, fill(kind110.CMD_C_QiangLand, { bQiangLand }));
+  expect(play(['6 8 K', '7 9 Q'], ['6', '7', '8', '9'])).toEqual([-4, 4]);
 });
