@@ -1,14 +1,8 @@
 import { test } from 'vitest';
-import type { Player } from './driver';
-import { agree, byAccount, serverOfItsOwn, signedIn } from './visits';
+import { agree, byAccount, ok, serverOfItsOwn, signedIn } from './visits';
 
 const settings = 'Canvas/SettingLayer';
 const PHONE = '13812345678';
-
-async function ok(player: Player) {
-  await player.tap('Canvas/TipNode/public_bg/btn_sure');
-  await player.shows('Canvas/TipNode', false);
-}
 
 test('volumes stay, a new name is seen by others, and a code on the phone opens the account again', async () => {
   const server = await serverOfItsOwn();

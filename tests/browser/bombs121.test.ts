@@ -1,12 +1,12 @@
 import { test } from 'vitest';
 import { friendsEvening, isAsked, nextTouches, resultButtons } from './bombTable';
 import type { Player } from './driver';
+import { holdsCards } from './landlordTable';
 import { atTable } from './visits';
 
 const game = 'Torvan关牌';
 const trustee = 'Canvas/ButtonCancelTuoGuan';
 
-const holdsCards = (player: Player) => player.shows('Canvas/pokerui/hand/card0');
 /** Taps the last card of the hand, and waits until it is raised. */
 async function raiseLast(player: Player) {
   const card = 'Canvas/pokerui/hand/card16';

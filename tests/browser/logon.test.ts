@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { open, type Player } from './driver';
-import { agree, byAccount, serverOfItsOwn, takeSeat, visit } from './visits';
+import { open } from './driver';
+import { agree, byAccount, ok, serverOfItsOwn, takeSeat, visit } from './visits';
 
 declare global {
   interface Window {
@@ -9,11 +9,6 @@ declare global {
 }
 
 const kinds = 'Canvas/LogonLayer/kinds/back';
-
-async function ok(player: Player) {
-  await player.tap('Canvas/TipNode/public_bg/btn_sure');
-  await player.shows('Canvas/TipNode', false);
-}
 
 test('an account opens the lobby, and the next visit does so by itself', async () => {
   const player = await visit(await serverOfItsOwn());

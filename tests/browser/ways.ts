@@ -75,3 +75,9 @@ export async function openReplay(player: Player) {
   for (; !(await player.isShown('Canvas/ReplayLayer')); await player.pass())
     await player.page.evaluate(playOn);
 }
+
+/** Closes a message that has been read. */
+export async function ok(player: Player) {
+  await player.tap('Canvas/TipNode/public_bg/btn_sure');
+  await player.shows('Canvas/TipNode', false);
+}

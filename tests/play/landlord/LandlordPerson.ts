@@ -1,7 +1,7 @@
 import { choosePlay } from '../../../server/games/landlord/brain';
 import type { LandlordScene } from '../../../src/cards/landlord/table/LandlordScene';
-import { Button, type ComponentClass, type Node, type NodeData, stage as tree } from '../../../src/engine';
-import { type Door, isSeen, TablePerson } from '../support/TablePerson';
+import { type ComponentClass, type Node, type NodeData, stage as tree } from '../../../src/engine';
+import { canBePressed, type Door, isSeen, TablePerson } from '../support/TablePerson';
 import type { TableView } from './sameTable';
 
 export interface Screen {
@@ -127,5 +127,3 @@ export class LandlordPerson extends TablePerson<LandlordScene> implements TableV
     tree.input.up(1, x + 10, y + height / 2);
   }
 }
-
-const canBePressed = (node: Node) => isSeen(node) && node.getComponent(Button)!.interactable;

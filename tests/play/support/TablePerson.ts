@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { class_game_room_callback } from '../../../src/base/room/callbacks';
 import { g_the_game_room } from '../../../src/base/room/class_game_room';
-import { type ComponentClass, type Node, type NodeData, stage as tree } from '../../../src/engine';
+import { Button, type ComponentClass, type Node, type NodeData, stage as tree } from '../../../src/engine';
 import { testStage } from '../../../src/engine/testing';
 import type { TableScene } from '../../../src/table/TableScene';
 import { enterByClient } from './enterByClient';
@@ -73,3 +73,4 @@ export abstract class TablePerson<Scene extends TableScene> implements Person {
 }
 
 export const isSeen = (node: Node) => node.activeInHierarchy;
+export const canBePressed = (node: Node) => isSeen(node) && node.getComponent(Button)!.interactable;

@@ -5,11 +5,10 @@ import { GAME_STATUS_WAICALLZHU } from '../../../src/Game119/common/GameDef119';
 import { GameScene119 } from '../../../src/Game119/GameScene119';
 import { scene } from '../../../src/Game119/GameScene119.prefab';
 import { Popup } from '../../../src/Public/Popup';
-import { type Door, isSeen, TablePerson } from '../support/TablePerson';
+import { canBePressed, type Door, isSeen, TablePerson } from '../support/TablePerson';
 import type { TableView } from './sameTable';
 
 const seals = ['庄', '友', '瓦'];
-const canBePressed = (node: Node) => isSeen(node) && node.getComponent(Button)!.interactable;
 
 const pictureOf = (node: Node) => (node.getComponent(Sprite)!.picture as Picture).name;
 
