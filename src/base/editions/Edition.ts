@@ -25,7 +25,10 @@ export interface Edition {
   replays: readonly number[];
   /** Games whose friend tables have no voice messages. */
   silent: readonly number[];
-  /** By the first digit of a friend room's number, its game. 0 is a digit without a game. */
+  /**
+   * By the first digit of a friend room's number, its game; 0 is a digit without a game. Of a game that stands twice,
+   * the practice server's rooms have the last digit.
+   */
   roomDigits: readonly number[];
   /** Games that the mini game has at its start; it loads the others' scripts before their scene. */
   atOnce: readonly number[];
@@ -43,3 +46,8 @@ export interface Edition {
   /** Keys of the pictures for messenger cards: game kinds, and 0 to 2 for the general ones. */
   sharePictures: number[];
 }
+
+/** Makes an edition. The compiler finds a game of friend rooms that has no digit. */
+export const edition = <const Digits extends readonly number[]>(
+  parts: Edition & { choice: readonly Digits[number][]; roomDigits: Digits },
+): Edition => parts;

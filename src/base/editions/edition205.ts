@@ -1,7 +1,7 @@
-import type { Edition } from './Edition';
+import { edition } from './Edition';
 import { phrases } from './phrases';
 
-export const edition205: Edition = {
+export const edition205 = edition({
   code: 'TELU',
   product: 'Ravelo',
   market: 0,
@@ -39,4 +39,4 @@ export const edition205: Edition = {
     'SelvoTorvan双剑 - 四王，包牌！',
   ],
   sharePictures: [102, 108, 110, 115, 119, 121, 205, 212, 311, 0, 1, 2],
-};
+});

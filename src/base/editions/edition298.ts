@@ -1,7 +1,7 @@
-import type { Edition } from './Edition';
+import { edition } from './Edition';
 import { phrases } from './phrases';
 
-export const edition298: Edition = {
+export const edition298 = edition({
   code: 'WIMSO',
   product: 'Olbrek',
   market: 0,
@@ -37,4 +37,4 @@ export const edition298: Edition = {
     '正宗Dulan-捕鱼金币场赢礼券，手机，话费等你兑！',
   ],
   sharePictures: [298, 106, 107, 110],
-};
+});

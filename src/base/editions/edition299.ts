@@ -1,8 +1,8 @@
 import { MARKECT_TYPE } from '../facts/lobbyEnums';
-import type { Edition } from './Edition';
+import { edition } from './Edition';
 import { phrases } from './phrases';
 
-export const edition299: Edition = {
+export const edition299 = edition({
   code: 'KOVA',
   product: 'Tarnis',
   market: MARKECT_TYPE.MT_HUAWEI,
@@ -38,4 +38,4 @@ export const edition299: Edition = {
     '正宗Ferlix-捕鱼金币场赢礼券，手机，话费等你兑！',
   ],
   sharePictures: [299, 199, 197, 107, 106, 0],
-};
+});
