@@ -32,24 +32,35 @@ export abstract class SceneLoading extends Component {
     comeIn(this.node, 0.2);
   }
 
+  /** Notes that a scene is wanted in place of the one before. The result tells whether that still holds. */
+  want() {
+    const wish = ++this.wishes;
+    return () => this.isValid && wish === this.wishes;
+  }
+
   /** Hides itself, and does not show the scene that is on its way. */
   giveUp() {
-    this.wishes++;
+    this.want();
+    this.unschedule(this.creep);
     this.node.active = false;
   }
 
   protected async fetch(scene: string) {
-    const wish = ++this.wishes;
+    const isWanted = this.want();
     this.schedule(this.creep, 0.1);
     try {
-      await stage.preloadScene(scene, (done, total) => this.report(done, total));
-      if (this.isValid && wish === this.wishes) stage.loadScene(scene);
+      await stage.preloadScene(scene, (done, total) => isWanted() && this.report(done, total));
+      if (isWanted()) stage.loadScene(scene);
     } catch (error) {
       reportError(error);
-      this.hasFailed = true;
-      this.loadingmsgLabel.text = '加载失败，请检查网络后点击屏幕重试';
+      if (isWanted()) this.fail();
     }
-    this.unschedule(this.creep);
+    if (isWanted()) this.unschedule(this.creep);
+  }
+
+  private fail() {
+    this.hasFailed = true;
+    this.loadingmsgLabel.text = '加载失败，请检查网络后点击屏幕重试';
   }
 
   private report(done: number, total: number) {
@@ -64,7 +75,7 @@ export abstract class SceneLoading extends Component {
   }
 
   private showShare(share: number) {
-    if (!this.isValid || share <= this.progressBar.progress) return;
+    if (share <= this.progressBar.progress) return;
     this.precentLabel.text = `${Math.floor(100 * share)}%`;
     this.progressBar.progress = share;
   }

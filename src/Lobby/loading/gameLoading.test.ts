@@ -111,3 +111,24 @@ test('a game that cannot be fetched says so, and a touch begins anew', async () 
   expect(reload).toHaveBeenCalledOnce();
   reload.mockRestore();
 });
+
+test('a game that was given up tells the next one nothing', async () => {
+  let fail = () => {};
+  tree.defineScene(
+    'GameScene205',
+    () => new Promise((_, reject) => (fail = () => reject(new Error('offline')))),
+  );
+  tree.defineScene('GameScene102', () => new Promise(() => {}));
+  const layer = stage.show(gameLoadingLayer).getComponent(GameLoadingLayer)!;
+  layer.show(205);
+  layer.loadScene('GameScene205');
+  layer.giveUp();
+  layer.show(102);
+  layer.loadScene('GameScene102');
+  const tip = layer.loadingmsgLabel.text;
+  fail();
+  await vi.waitFor(() => expect(stage.errors.splice(0)).toHaveLength(1));
+  stage.run(2);
+  expect(layer.loadingmsgLabel.text).toBe(tip);
+  expect(Number.parseInt(layer.precentLabel.text, 10), 'and the bar goes on').toBeGreaterThan(30);
+});

@@ -44,9 +44,10 @@ export class GameStart {
     overlay.show(kind);
     const scripts = isWeChatGame() && g_config.m_MapGameScripts.find(kind);
     if (!scripts) return overlay.loadScene(scene);
+    const isWanted = overlay.want();
     hosts.miniGame.loadScripts(scripts).then(
-      () => overlay.loadScene(scene),
-      () => this.isMissing(overlay),
+      () => isWanted() && overlay.loadScene(scene),
+      () => isWanted() && this.isMissing(overlay),
     );
   }
 

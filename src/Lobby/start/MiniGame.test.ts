@@ -149,6 +149,19 @@ test.each([
   ]);
 });
 
+test('a game that was given up while its code came is not shown', async () => {
+  let arrive = () => {};
+  hosts.miniGame.loadScripts = () => new Promise((resolve) => (arrive = resolve));
+  gate.channel = { ...channel, sendWeb() {} };
+  open();
+  const shown = vi.spyOn(lobby.m_pGameLoadingLayer, 'loadScene').mockImplementation(() => {});
+  lobby.gameStart.load(110);
+  lobby.gameStart.giveUp();
+  arrive();
+  await new Promise(setImmediate);
+  expect([shown.mock.calls, lobby.gameStart.isLoading]).toEqual([[], false]);
+});
+
 test('a messenger out of reach leaves the order for the next start, and opens nothing', async () => {
   const offline = () => Promise.reject(new Error('offline'));
   Object.assign(hosts.miniGame, { logonCode: offline, openProgram: offline });
