@@ -4,6 +4,7 @@ import { USER_RIGHT_BINDMOBILE } from '../base/facts/lobbyEnums';
 import { g_the_web_socket } from '../base/gateChannel/class_web_socket';
 import { expectPurchase, outcomeOfPurchase } from '../base/payment/expectedPurchase';
 import { goldPack } from '../base/payment/Product';
+import { NOT_SENT } from '../base/socket/texts';
 import type { Component, ComponentClass, NodeData } from '../engine';
 import { SettingLayer } from '../Public/settings/SettingLayer';
 import { settingLayer } from '../Public/settings/SettingLayer.prefab';
@@ -291,6 +292,15 @@ test('as long as nobody knows the end, the player reads not to try again', () =>
   expect(visit.read()).toContain('请不要重复操作');
   visit.prove(true);
   expect(visit.read()).toBe(visit.made);
+});
+
+test('a deal for which the line turns out to be dead is not made, and the player reads so', () => {
+  const visit = begin('vouchers for goods');
+  vi.spyOn(g_the_web_socket, 'checkLine').mockImplementation(() => {
+    g_the_web_socket.m_bIsAuthSuccess = false;
+  });
+  visit.press();
+  expect([visit.requests(), visit.read()]).toEqual([0, NOT_SENT]);
 });
 
 test('a request that waits for a new connection is not lost: the balances come before it', () => {

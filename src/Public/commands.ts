@@ -6,10 +6,9 @@ import { toast } from './speech';
 
 /** Sends what the player wants to the gate. If it can't go out, they read why. */
 export function sendWish(...command: Parameters<typeof sendCommand>) {
-  // When the gate is ready, only a text that is too long fails, and the channel tells that itself.
-  const isReady = gate.channel.m_bIsAuthSuccess;
   const isSent = sendCommand(...command);
-  if (!isSent && !isReady) toast(NOT_SENT, 3);
+  // When the gate is ready, only a text that is too long fails, and the channel tells that itself.
+  if (!isSent && !gate.channel.m_bIsAuthSuccess) toast(NOT_SENT, 3);
   return isSent;
 }
 

@@ -162,7 +162,7 @@ export class InfoEditLayer extends Component implements IWSCallBack {
   /** Asks for the name that others read. Other changes cost nothing, so that they can be saved again at once. */
   private askName() {
     if (!this.m_bNeedReLogon) return this.saving.told();
-    askOwnCard(this, ({ nick }) => {
+    askOwnCard(this, ({ nick = this.m_strNickName }) => {
       this.m_strNickName = String(nick);
       this.saving.told();
     });
