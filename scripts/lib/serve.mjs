@@ -53,7 +53,14 @@ async function buildPages(pages, outDir, watch) {
 }
 
 async function buildPage(input, outDir, watch) {
-  const options = { outDir, emptyOutDir: false, reportCompressedSize: false, rolldownOptions: { input } };
+  const options = {
+    outDir,
+    emptyOutDir: false,
+    reportCompressedSize: false,
+    // Errors call classes and functions by the names that a developer knows.
+    minify: !watch,
+    rolldownOptions: { input },
+  };
   const start = () => build({ root, logLevel: 'warn', build: { ...options, watch: watch ? {} : null } });
   return watch ? keepBuilt(start) : start();
 }
