@@ -57,7 +57,7 @@ export interface TableTraits {
   /** The kind whose phrases and emotions are used, if not the game's own. */
   talkKind?: number;
   chairs: number;
-  /** The view where the own seat is shown. */
+  /** The view where the own seat is shown: half of `chairs`, rounded down, unless `data` has an order of its own. */
   ownView: number;
   /** Whether the server's broadcasts run over the table. Other tables ignore them. */
   showsBroadcasts: boolean;

@@ -19,7 +19,7 @@ export interface Edition {
   lobby: readonly number[];
   /** Games without a tile in the lobby or a friend room: a button of their own opens them. */
   besides: readonly number[];
-  /** The games of friend rooms, in the order of their choice, and those of matches. */
+  /** The games of friend rooms and those of matches. Players see them from the last to the first. */
   choice: readonly number[];
   matches: readonly number[];
   replays: readonly number[];
