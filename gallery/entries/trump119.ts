@@ -27,9 +27,9 @@ const TEN_OF_HEARTS = 0x2a;
 
 type Trump = Pose<GameScene119>;
 
-const table = (name: string, run: (pose: Trump) => void, rules = '打十好友场 8局') =>
+const table = (name: string, run: (pose: Trump) => void, rules = '打十好友场 8局', isFriendTable = true) =>
   posed(`trump, ${name}`, scene, (node) => {
-    const pose = new Pose(node, GameScene119, sitters, true);
+    const pose = new Pose(node, GameScene119, sitters, isFriendTable);
     pose
       .enter(def.GAME_STATUS_FREE, ids.CMD_S_StatusFree, { szRoomInfo: toGbk(rules) })
       .say(ids.SUB_S_GAMESTART, ids.struct_game_state, {})
@@ -227,6 +227,18 @@ export default [
     pose.say(ids.SUB_S_USER_TRUST, ids.struct_user_trust, { _int_chair_id: OWN, _bool_trust: 1 });
   }),
   table('result', finish),
+  table(
+    'result, for gold',
+    (pose) => {
+      finish(pose);
+      pose.scene.data._the_game_config._int_start_time = 19;
+      pose.say(ids.SUB_S_GAMEEND, ids.struct_game_state, {});
+      buttons(pose, def.BUTTON_POWER_START | def.BUTTON_POWER_CHANGETABLE);
+      pose.awaits(LEFT);
+    },
+    '打十金币场',
+    false,
+  ),
   table('the result of a hand that is watched again', (pose) =>
     asReplay(pose.scene, { played: 329 }, () => finish(pose)),
   ),
