@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { g_the_global_data } from '../base/class_global_data';
-import type { WireRecord } from '../base/record';
-import { fill } from '../base/record';
+import { fill, type WireRecord } from '../base/record';
 import { changes } from '../base/room/testing';
 import type { FarEnd } from '../base/socket/testing';
 import { heard, Label, type Node, Sprite } from '../engine';

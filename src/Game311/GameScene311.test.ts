@@ -1,8 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { US_LOOKON, US_PLAY } from '../base/GlobalDef';
 import { MDM_GF_GAME } from '../base/GlobalFrame';
-import type { WireRecord } from '../base/record';
-import { fill } from '../base/record';
+import { fill, type WireRecord } from '../base/record';
 import { stage as tree } from '../engine';
 import type { testStage } from '../engine/testing';
 import { sitAt } from '../table/testing';

@@ -1,6 +1,5 @@
 import { fill } from '../../base/record';
-import type { Concern } from '../../table/Concern';
-import { reader } from '../../table/Concern';
+import { type Concern, reader } from '../../table/Concern';
 import { AudioUtils314 } from '../AudioUtils314';
 import {
   CheckBoxEnum,

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { readBuffer, writeBuffer } from '../../base/codec/codec';
-import type { WireRecord } from '../../base/record';
-import { fill } from '../../base/record';
+import { fill, type WireRecord } from '../../base/record';
 import { CGameClientData, INVALID_BYTECHAIR } from './GameClientData315';
 import * as ids from './GameMessage315';
 

@@ -1,5 +1,4 @@
-import type { WireRecord } from '../../base/record';
-import { fill } from '../../base/record';
+import { fill, type WireRecord } from '../../base/record';
 import { HAND_CARDS_TYPE_NORMAL } from '../bombCodes';
 import * as ids from '../bombs/messages';
 import type { BombRecords } from '../bombs/records';

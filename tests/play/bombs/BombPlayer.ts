@@ -1,7 +1,6 @@
 import { choosePlay } from '../../../server/games/bombs/brain';
 import type { Packet } from '../../../server/wire/packet';
-import type { WireRecord } from '../../../src/base/record';
-import { fill } from '../../../src/base/record';
+import { fill, type WireRecord } from '../../../src/base/record';
 import { BUTTON_POWER_OUTCARD, HAND_CARDS_TYPE_OTHER } from '../../../src/cards/bombCodes';
 import type { BombRules, Play } from '../../../src/cards/bombs/BombRules';
 import * as ids from '../../../src/cards/bombs/messages';

@@ -1,7 +1,6 @@
 import { choosePlay } from '../../../server/games/landlord/brain';
 import type { Packet } from '../../../server/wire/packet';
-import type { WireRecord } from '../../../src/base/record';
-import { fill } from '../../../src/base/record';
+import { fill, type WireRecord } from '../../../src/base/record';
 import type { LandlordHints } from '../../../src/cards/landlord/LandlordHints';
 import * as ids from '../../../src/cards/landlord/messages';
 import type * as kind110 from '../../../src/Game110/logic/GameMessage110';

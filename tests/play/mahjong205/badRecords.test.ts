@@ -1,7 +1,6 @@
 import { test } from 'vitest';
 import { type Mahjong205, mahjong205 } from '../../../server/games/mahjong205';
-import type { WireRecord } from '../../../src/base/record';
-import { fill } from '../../../src/base/record';
+import { fill, type WireRecord } from '../../../src/base/record';
 import { PlayerAction } from '../../../src/Game205/common/GameData';
 import * as ids from '../../../src/Game205/common/GameMessage';
 import { expectNoEffect } from '../support/nonsense';

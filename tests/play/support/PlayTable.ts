@@ -14,8 +14,7 @@ import {
   SUB_GR_USER_SIT_REQ,
 } from '../../../src/base/CMD_Game';
 import { MDM_GF_FRAME, SUB_GF_INFO } from '../../../src/base/GlobalFrame';
-import type { WireRecord } from '../../../src/base/record';
-import { fill } from '../../../src/base/record';
+import { fill, type WireRecord } from '../../../src/base/record';
 import { seededRandom } from '../../../src/base/testing/random';
 import { MemoryNetwork, type MemorySocket } from './MemoryNetwork';
 import { type HeadlessPlayer, type Person, PlayerSeat } from './PlayerSeat';

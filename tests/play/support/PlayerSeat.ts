@@ -4,8 +4,7 @@ import type { Packet } from '../../../server/wire/packet';
 import { CMD_GR_LogonByUserID2, MDM_GR_LOGON, SUB_GR_LOGON_USERID2 } from '../../../src/base/CMD_Game';
 import { MDM_KN_COMMAND } from '../../../src/base/GlobalDef';
 import { MDM_GF_FRAME, MDM_GF_GAME, SUB_GF_SCENE, SUB_GF_USER_READY } from '../../../src/base/GlobalFrame';
-import type { WireRecord } from '../../../src/base/record';
-import { fill } from '../../../src/base/record';
+import { fill, type WireRecord } from '../../../src/base/record';
 
 export type Move = [sub: number, record?: WireRecord];
 

@@ -1,6 +1,5 @@
 import { fill } from '../../../base/record';
-import type { TableTraits } from '../../../table/TableTraits';
-import { usualNodes } from '../../../table/TableTraits';
+import { type TableTraits, usualNodes } from '../../../table/TableTraits';
 import { usualTalk } from '../../../table/usualTalk';
 import { SELFVIEWSEAT, SUB_S_USER_TRUST, struct_user_trust } from '../messages';
 

@@ -1,5 +1,4 @@
-import type { WireRecord } from '../../../../base/record';
-import { set } from '../../../../base/record';
+import { set, type WireRecord } from '../../../../base/record';
 import { type RecordType, readBody } from '../../../../base/socket/bodies';
 import { DEALT } from '../../deck';
 import type { LandlordScene } from '../LandlordScene';
