@@ -74,6 +74,13 @@ const ends = (pose: Pose115, players: number, _int_gold = [-240, 1200, 0, -960].
     .say(ids.SUB_S_GAMEEND, ids.CMD_S_StatusFree, {});
 };
 
+function fiveEnd(pose: Pose115) {
+  const { hand, plays } = server(pose);
+  plays(1, 'Ax3');
+  hand('');
+  return ends(pose, 5, [-240_000, 1_200_000, 0, -1_320_000, 360_000]);
+}
+
 export default [
   table('five players', 5, turn),
   table(
@@ -135,12 +142,12 @@ export default [
     },
     true,
   ),
-  table('result of five', 5, (pose) => {
-    const { hand, plays } = server(pose);
-    plays(1, 'Ax3');
-    hand('');
-    ends(pose, 5, [-240_000, 1_200_000, 0, -1_320_000, 360_000]).awaits(0, 2, 3, 4);
-  }),
+  table('result of five', 5, (pose) => fiveEnd(pose).awaits(0, 2, 3, 4)),
+  table('the result of five that is watched again', 5, (pose) =>
+    asReplay(pose.scene, { played: 329 }, () => {
+      fiveEnd(pose);
+    }),
+  ),
   table('result of two', 2, (pose) => ends(pose, 2)),
   table(
     'three friends read their bill',

@@ -10,5 +10,5 @@ export const traits: TableTraits = {
   // At the corner's plate, which grows with the text.
   rulesPlace: { left: 34, top: 24 },
   // On the right of everything at the own seat.
-  replayPlace: { centerX: 166, bottom: 226 },
+  replayPlace: { centerX: 220, bottom: 226 },
 };
