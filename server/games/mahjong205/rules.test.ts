@@ -9,7 +9,9 @@ import type { Deal, Offer } from '../mahjong/Deal';
 import { winPoints } from '../mahjong/pay';
 import { Seat } from '../mahjong/Seat';
 import type { GameTable } from '../TableGame';
+import { Actions205 } from './Actions205';
 import { Deal205 } from './Deal205';
+import { endHand } from './ending';
 import { Facts205 } from './Facts205';
 import { isLayOut, layOutSets, layOutSingles } from './layOuts';
 import { Missions } from './Missions';
@@ -109,6 +111,24 @@ test('who pays', () => {
   expect(winPoints(3, 1, 4)).toEqual([-4, 8, -4]);
   expect(winPoints(3, 1, 4, 2)).toEqual([0, 8, -8]);
   expect(winPoints(2, 0, 4, 1)).toEqual([4, -4]);
+});
+
+test.each([
+  ['the banker pays for a hand without a winner', all, undefined, undefined, [-2, 1, 1]],
+  ['or nobody does', plain, undefined, undefined, [0, 0, 0]],
+  ['all pay for a tile that the winner has drawn', all, 1, undefined, [-2, 4, -2]],
+  ['its giver pays for a discard', all, 1, 2, [0, 2, -2]],
+])('%s', (_, rules, winner, from, points) => {
+  const deal = new Deal205(3, 0, () => 0.3);
+  const [last] = tiles('2h');
+  deal.seats[1].hand = tiles('123d 456d 789d 123c 456c 2h');
+  deal.seats[1].discards.push(last);
+  if (from === undefined) deal.seats[1].hand.push(last);
+  else deal.offer = { from, tile: last, origin: 'discard' };
+  const booked: number[][] = [];
+  const table = { tell() {}, endHand: (points: number[]) => booked.push(points) } as unknown as GameTable;
+  endHand(new Actions205(table, deal, new Facts205(deal, 1)), rules, { winner });
+  expect(booked).toEqual([points]);
 });
 
 test('the best claim waits only for those who could go before it', () => {
