@@ -106,6 +106,16 @@ test('only what beats the trick can be played', () => {
   expect(tries('6c 6h', '2s', '7s 7d 7c 7h')).toEqual([true, false, true]);
 });
 
+test.each([
+  ['7s 7d 7c', true],
+  ['7s 7d 7c 9d', false],
+])('of %s three sevens can be played alone: %s', (held, expected) => {
+  hand(held);
+  buttons(PLAY_HINT_PASS);
+  raise('7s 7d 7c');
+  expect(canPlay()).toBe(expected);
+});
+
 test('a hint that is seen but can not be pressed keeps the hints of the turn before', () => {
   scene.data._bool_reset_hint_data = false;
   buttons(PLAY_HINT_PASS, 0);

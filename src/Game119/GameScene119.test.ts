@@ -112,6 +112,22 @@ test('a player who has refused to call is asked again only when they have to, fo
   expect(scene.m_pCheckBoxColor.map(({ interactable }) => interactable)).toEqual([false, true, false, false]);
 });
 
+test.each([
+  ['9s 8s', '', '9s 8s', true],
+  ['9s Kd', '', '9s Kd', false],
+  ['9s 8s Kd', '5s', '8s', true],
+  ['9s 8s Kd', '5s', 'Kd', false],
+  ['9s 8s Kd', '5s', '9s 8s', false],
+  ['9s 8s Kd', '5s', '', false],
+])('of %s on "%s" %s may be played: %s', (held, first, chosen, expected) => {
+  hand(held);
+  if (first) lead(first);
+  buttons(PLAY);
+  scene.m_pCardLayer.setCardsUp(cards(chosen), true);
+  scene.on_touch_cards_event();
+  expect(isOn(scene.m_pActionPanel.child('Button_play'))).toBe(expected);
+});
+
 test('a hand that is sent again takes the choice back', () => {
   hand('9s Kd');
   buttons(PLAY);

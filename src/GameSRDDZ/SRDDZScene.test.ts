@@ -76,6 +76,18 @@ describe('the own turn', () => {
     expect([passes(), scene.btnNode.child('pass').active]).toEqual([0, true]);
   });
 
+  test.each([
+    ['K', '10', true],
+    ['9', '10', false],
+    ['9', '', true],
+    ['K K', '10', false],
+    ['3 3 3 3', '10', true],
+  ])('%s on "%s" can be played: %s', (chosen, trick, expected) => {
+    play(`${chosen} 5 7`, trick);
+    scene.cardMgr.setCardsUp(faces(chosen), true);
+    expect(outButton().interactable).toBe(expected);
+  });
+
   test('on a lead nobody passes', () => {
     const mayPass = () => scene.btnNode.child('pass').getComponent(Button)!.interactable;
     play('K', '9');
