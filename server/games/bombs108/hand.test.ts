@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { fill, type WireRecord } from '../../../src/base/record';
+import { fill } from '../../../src/base/record';
 import { cards } from '../../../src/cards/testing/notation';
 import * as ids from '../../../src/Game108/common/GameMessage108';
-import { arcadeTable } from '../../testing/arcadeTable';
+import { handTable, layCards } from '../../testing/bombHand';
 import { bytesOf, Packet } from '../../wire/packet';
 import { Hand108 } from './Hand108';
 
@@ -29,32 +29,16 @@ test.each([
     '3d,,Jd,,Qd,,,,Kd',
     [2, -2, 2, -2],
   ],
-])('%s', (_, { loner, rules }: { loner?: number; rules?: object }, hands, plays, points) => {
-  let end: number[] | undefined;
-  const { table } = arcadeTable([0, 0, 0, 0], {
-    rules: { js: 4, df: 1, feetype: 1, bwa: 0, jl: 0, ...rules },
-    isFriendTable: true,
-    isAbsent: () => false,
-    random: () => 0,
-    tellReplay() {},
-    endHand: (points) => {
-      end = points;
-    },
-  });
+])('%s', (_, { loner, rules }: { loner?: number; rules?: Record<string, number> }, hands, plays, points) => {
+  const { table, ends } = handTable(4, { bwa: 0, jl: 0, ...rules });
   const [called] = cards('Jd');
   const hand = new Hand108(table, { hands: hands.map(cards), rest: [], called, partner: 2 }, 0, () => {});
-  const answer = (sub: number, record: WireRecord) =>
-    hand.receive(hand.turn.chair, new Packet(0, sub, bytesOf(record)));
   hand.start();
   for (let asked = 0; asked < 4 && hand.isWrapping; asked++) {
     const _int_wrap_kind = hand.turn.chair === loner ? KIND_WRAP_CARDS_YES : KIND_WRAP_CARDS_NO;
-    answer(ids.SUB_S_WRAP_CARDS, fill(ids.struct_wrap_cards, { _int_wrap_kind }));
+    const answer = bytesOf(fill(ids.struct_wrap_cards, { _int_wrap_kind }));
+    hand.receive(hand.turn.chair, new Packet(0, ids.SUB_S_WRAP_CARDS, answer));
   }
-  for (const text of plays.split(',')) {
-    expect(end).toBeUndefined();
-    const _byte_out_cards = cards(text);
-    const play = { _byte_out_cards, _int_out_cards_count: _byte_out_cards.length };
-    answer(text ? ids.SUB_S_OUT_CARDS : ids.SUB_S_PASS, fill(ids.struct_out_cards, play));
-  }
-  expect(end).toEqual(points);
+  layCards(hand, ids, plays);
+  expect(ends).toEqual([points]);
 });

@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
 import { cards } from '../../../src/cards/testing/notation';
+import * as records from '../../../src/Game115/common/GameMessage115';
 import { rules115 } from '../../../src/Game115/common/rules115';
+import { handTable, layCards } from '../../testing/bombHand';
+import { Hand115 } from './Hand115';
 import { awardOf, outcome, pointsIn } from './score';
 
 test('fives, tens and kings are worth points', () => {
@@ -22,4 +25,14 @@ test.each([
   ['all others pay for bombs', [100, 100, 100], [1, 0, 2], [0, -3, 3]],
 ])('%s', (_, caught, awards, points) => {
   expect(outcome(caught, awards)).toEqual(points);
+});
+
+test('a trick goes to its winner, and what the last player holds to the first who was out', () => {
+  const { table, ends } = handTable(3);
+  const hand = new Hand115(table, 3, 0, () => {});
+  hand.start();
+  hand.hands.cards.splice(0, 3, ...['10d', 'Kd 3d', '5d 10c'].map(cards));
+  layCards(hand, records, '10d,Kd,,3d');
+  expect(hand.points.caught).toEqual([15, 20, 0]);
+  expect(ends).toEqual([outcome([15, 20, 0], [0, 0, 0])]);
 });
