@@ -1,3 +1,4 @@
+import { holdToWord, patient } from './hostAnswers';
 import { type GameHost, hosts } from './hosts';
 import { type PlatformName, platformName, runOn } from './profile';
 import { sockets } from './sockets';
@@ -32,7 +33,10 @@ export function meetHost(host = globalThis.gameHost) {
   // The host's own object stays: what it offers may belong to a class of its own.
   const offered: object = parts[part] ?? {};
   const missing = Object.entries(hosts[part]).filter(([name]) => !(name in offered));
-  Object.assign(hosts, parts, { [part]: Object.assign(offered, Object.fromEntries(missing)) });
+  Object.assign(offered, Object.fromEntries(missing));
+  if (part === 'miniGame') holdToWord(offered, hosts.miniGame);
+  Object.assign(hosts, parts, { [part]: offered });
+  if (parts.request) hosts.request = patient(parts.request);
   sockets.openTask = openTask;
   return missing.map(([name]) => `${part}.${name}`);
 }

@@ -1,5 +1,5 @@
 /** Milliseconds after which a request without an answer fails. */
-const PATIENCE = 60_000;
+export const PATIENCE = 60_000;
 
 /** The options of a web request besides its address. */
 export interface WebQuestion {
