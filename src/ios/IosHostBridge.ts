@@ -1,4 +1,4 @@
-import { guard, isAlive, stage } from '../engine';
+import { guard, isAlive, reportError, stage } from '../engine';
 import { hosts } from '../platform/hosts';
 import { saveStage } from '../platform/saveStage';
 import type { structCallback } from '../platform/structCallback';
@@ -27,7 +27,15 @@ const askForPhoto = (selector: string) => {
   };
 };
 
-const text = (call: () => unknown) => () => String(call() ?? '');
+/** An answer as a text. It is empty when the host has none, or fails. */
+const text = (call: () => unknown) => () => {
+  try {
+    return String(call() ?? '');
+  } catch (error) {
+    reportError(error);
+    return '';
+  }
+};
 const saveTexture = host('class_tools', 'saveTextureToLocal:');
 
 /** Methods of the iOS host. Pictures that it asks for come in by `OcNativeCallBack`. */
