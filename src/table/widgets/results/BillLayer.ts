@@ -45,7 +45,7 @@ export abstract class BillLayer extends Component {
     else CopyAndOpenWX(this.m_strBill, this.scene.m_pTastLayer);
   }
 
-  /** Saves the visible part of the node to the phone's album. */
+  /** Saves the visible part of the node to the phone's album, with the title above it. */
   shareFriend(node: Node) {
     const extras = ['erweima', 'gamename'].map((name) => this.m_pImgBack.child(`title/${name}`));
     const show = (on: boolean) => {
@@ -53,14 +53,16 @@ export abstract class BillLayer extends Component {
     };
     show(true);
     // The extras must be drawn before the picture is taken.
-    this.scheduleOnce(() => savePicture(node).finally(() => show(false)));
+    const title = this.m_pImgBack.child('title/ImageLogo');
+    this.scheduleOnce(() => savePicture(node, title).finally(() => show(false)));
   }
 }
 
-/** Saves a node's part of the messenger's screen, and reports the outcome. */
-async function savePicture(node: Node) {
+/** Saves the messenger's screen from a node up to its title, and reports the outcome. */
+async function savePicture(node: Node, { worldBox: title }: Node) {
   const { miniGame } = hosts;
-  const { x, y, width, height } = node.worldBox;
+  const { x, y, width } = node.worldBox;
+  const height = title.y + title.height - y;
   const across = miniGame.screen.width / stage.width;
   const down = miniGame.screen.height / stage.height;
   const box = {
