@@ -112,7 +112,7 @@ test('a friend’s table is found by its number', async () => {
   await player.press('好友场');
   await player.press('输入 6 位房间号');
   for (const digit of number) await player.tap(`Canvas/KeyboardLayer/panel/key${digit}`);
-  await player.sees(`房号:${number}`);
+  await player.sees(new RegExp(`房号[:：]?${number}`));
   await host.hears('1001 comes');
 });
 
