@@ -31,8 +31,8 @@ test('a trick goes to its winner, and what the last player holds to the first wh
   const { table, ends } = handTable(3);
   const hand = new Hand115(table, 3, 0, () => {});
   hand.start();
-  hand.hands.cards.splice(0, 3, ...['10d', 'Kd 3d', '5d 10c'].map(cards));
-  layCards(hand, records, '10d,Kd,,3d');
+  hand.hands.cards.splice(0, 3, ...['RJ RJ BJ BJ 10d', 'Kd 3d', '5d 10c'].map(cards));
+  layCards(hand, records, 'RJ RJ BJ BJ,,,10d,Kd,,3d');
   expect(hand.points.caught).toEqual([15, 20, 0]);
-  expect(ends).toEqual([outcome([15, 20, 0], [0, 0, 0])]);
+  expect(ends).toEqual([outcome([15, 20, 0], [1, 0, 0])]);
 });
