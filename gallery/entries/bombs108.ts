@@ -115,6 +115,7 @@ export default [
         const open = { _int_chair_id, _byte_hand_cards, _byte_hand_count: size };
         pose.say(ids.SUB_S_MING_CARDS, ids.struct_ming_cards, open);
       }
+      pose.say(ids.SUB_S_AWARD, ids.struct_award, { _int_gold: [-40_000, 120_000, -40_000, -40_000] });
     }),
   ),
   table('the result of a hand that is watched again', (pose) =>

@@ -11,5 +11,5 @@ export const traits: TableTraits = {
   rulesPlace: { left: 34, top: 24 },
   ranksOnPlate: true,
   // Beside what the player has just won or lost.
-  replayPlace: { centerX: 100, bottom: 192 },
+  replayPlace: { centerX: 160, bottom: 192 },
 };
