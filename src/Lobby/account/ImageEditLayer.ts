@@ -13,6 +13,7 @@ import type { PhotoFrame } from './PhotoFrame';
 import { uploadPicture } from './uploadPicture';
 
 const failures = failuresOf('上传头像回馈');
+export const UNREADABLE = '这张图片无法打开，请换一张';
 
 /** Lets the player cut a square out of a new picture, and sends it. */
 export class ImageEditLayer extends Component {
@@ -47,8 +48,13 @@ export class ImageEditLayer extends Component {
     const { picture, cut } = this.frame;
     if (!picture) return;
     this.m_pLoadingLayer.ShowLoading(true);
-    const reply = await uploadPicture(await cutSquare(picture, cut.x, cut.y, cut.side));
-    if (this.isValid) this.service.read(reply, failures, () => this.finish());
+    // Browsers show pictures of foreign origin, but don't give them away.
+    const square = await cutSquare(picture, cut.x, cut.y, cut.side).catch(() => null);
+    const reply = square && (await uploadPicture(square));
+    if (!this.isValid) return;
+    if (reply) return this.service.read(reply, failures, () => this.finish());
+    this.m_pLoadingLayer.ShowLoading(false);
+    toast(UNREADABLE);
   }
 
   /** Forgets the address of the old picture; the gate sends the new one. */

@@ -11,12 +11,11 @@ import { isAndroid, isIOS, isWeChatGame } from '../../platform/profile';
 import { waitingFor } from '../../platform/structCallback';
 import { lobbyAbove } from '../lobbyAbove';
 import type { FaceTypeLayer } from './FaceTypeLayer';
-import type { ImageEditLayer } from './ImageEditLayer';
+import { type ImageEditLayer, UNREADABLE } from './ImageEditLayer';
 
 const iosOptions = { needClip: 2, clipX: 0, clipY: 0, name: 'abcd' };
 /** The file in which the Android host leaves a new picture. */
 const temporary = 'temp.jpg';
-const unreadable = '这张图片无法打开，请换一张';
 
 /** Brings a new picture of the player to the editor: from camera or album of a phone, or from a file. */
 export class PictureChoice extends Component {
@@ -72,7 +71,7 @@ export class PictureChoice extends Component {
     if (!this.isValid) return;
     if (picture) return this.m_pImageEditLayer.LoadImage(picture);
     this.m_pImageEditLayer.close();
-    toast(unreadable);
+    toast(UNREADABLE);
   }
 
   /** Keeps the lobby from starting anew, because camera and album may stay open for long. */
@@ -96,7 +95,7 @@ export class PictureChoice extends Component {
   private async edit(file: File) {
     const picture = await readPicture(file);
     if (!this.isValid) return;
-    if (!picture) return toast(unreadable);
+    if (!picture) return toast(UNREADABLE);
     this.m_pImageEditLayer.node.active = true;
     this.m_pImageEditLayer.LoadImage(picture);
   }

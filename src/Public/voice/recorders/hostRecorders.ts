@@ -79,8 +79,9 @@ export const iosRecorder: Recorder = {
   async stop(name) {
     app.resumeSounds();
     const path = IosHostBridge.stopRecord();
-    if (!hosts.native.fileExists(path)) throw new VoiceFailure(failed);
-    return put(name, hosts.native.readFile(path));
+    const clip = hosts.native.fileExists(path) && hosts.native.readFile(path);
+    if (!clip || clip.length === 0) throw new VoiceFailure(failed);
+    return put(name, clip);
   },
 
   cancel() {
