@@ -6,13 +6,33 @@ import { browserRequest, type WebAnswer, type WebRequest } from './web';
 
 type Answer = (...args: never[]) => unknown;
 
+type Note = (method: string) => (...args: readonly unknown[]) => unknown;
+
+/** A messenger that notes what it is asked. It uses nothing around it, so that it can run on a page, too. */
+export function messenger(note: Note) {
+  const agrees =
+    (method: string) =>
+    async (...args: unknown[]) =>
+      note(method)(...args) === true;
+  return {
+    showModal: note('showModal'),
+    shareMessage: note('shareMessage'),
+    offerShare: note('offerShare'),
+    openSupport: agrees('openSupport'),
+    openProgram: agrees('openProgram'),
+    showToast: note('showToast'),
+    showAdvert: note('showAdvert'),
+    showFilm: agrees('showFilm'),
+  };
+}
+
 /** Runs the client on another platform, with empty stores and a host that notes calls and plays answers. */
 export function pretend(platform: PlatformName, answers: Record<string, Answer> = {}) {
   const calls: [method: string, ...args: unknown[]][] = [];
   const files = new Map<string, Uint8Array>();
-  const note =
-    (method: string) =>
-    (...args: readonly unknown[]) => {
+  const note: Note =
+    (method) =>
+    (...args) => {
       calls.push([method, ...args]);
       return answers[method]?.(...(args as never[]));
     };
@@ -27,18 +47,7 @@ export function pretend(platform: PlatformName, answers: Record<string, Answer> 
     savePicture: (path, pixels) => !!files.set(path, pixels),
     end: note('end'),
   };
-  const miniGame = {
-    ...hosts.miniGame,
-    store: memoryStore(),
-    showModal: note('showModal'),
-    shareMessage: note('shareMessage'),
-    offerShare: note('offerShare'),
-    openSupport: async (...args: unknown[]) => note('openSupport')(...args) === true,
-    openProgram: async (...args: unknown[]) => note('openProgram')(...args) === true,
-    showToast: note('showToast'),
-    showAdvert: note('showAdvert'),
-    showFilm: async (...args: unknown[]) => note('showFilm')(...args) === true,
-  };
+  const miniGame = { ...hosts.miniGame, store: memoryStore(), ...messenger(note) };
   const request: WebRequest = async (address, question) => {
     const answer = note('request')(address, question);
     if (!answer) throw new Error('Nobody answers');
