@@ -8,6 +8,8 @@ import { LONGEST_FRAME } from './PendingRequests';
 const PAUSE = 3;
 /** Seconds until an address that does not answer is given up. */
 const PATIENCE = 10;
+/** Seconds in which a page that wakes up reads what has come by its connection. */
+const WAKING = 1;
 
 /** The connection to the gate. It is opened again by itself for as long as the client runs. */
 export abstract class GateLine extends AddressWalker {
@@ -18,8 +20,8 @@ export abstract class GateLine extends AddressWalker {
   _m_ftime_count = 0;
   readonly _int_timeout = PAUSE;
   private isRestartDue = false;
-  /** Whether the server was silent for so long that it may have forgotten this connection. */
-  private isDoubtful = false;
+  /** Seconds until a connection that was silent for too long is replaced. */
+  private trustedFor = Infinity;
   /** Seconds since the current attempt began. */
   private tryingFor = 0;
 
@@ -50,7 +52,7 @@ export abstract class GateLine extends AddressWalker {
     if (this._int_curr_conn_index === -1) this._m_sfGateSvr = 0;
     this._m_ftime_count = 0;
     this.tryingFor = 0;
-    this.isDoubtful = false;
+    this.trustedFor = Infinity;
     this._m_bstart_count = !super.start_srs_conn();
     return !this._m_bstart_count;
   }
@@ -64,8 +66,9 @@ export abstract class GateLine extends AddressWalker {
     this._m_ftime_count += seconds;
     this.tryingFor += Math.min(seconds, LONGEST_FRAME);
     if (this.m_bIsConnecting && this.tryingFor >= PATIENCE) this.giveUpAttempt();
-    this.checkLine();
-    if (this.isDoubtful) this.reopen();
+    this.trustedFor -= Math.min(seconds, LONGEST_FRAME);
+    if (this.trustedFor <= 0) this.reopen();
+    this._the_game_socket.update();
     if (this._m_bstart_count) {
       if (this._m_ftime_count < this._int_timeout) return;
       this.OnGetConfigTimeout(this._m_ftime_count);
@@ -100,17 +103,19 @@ export abstract class GateLine extends AddressWalker {
     this.init();
   }
 
-  /** Notices a connection that has died unseen. What is asked on it would be lost. */
+  /** Replaces a connection that has died unseen. What is asked on it would be lost. */
   checkLine() {
     this._the_game_socket.update();
+    const isRead = this._the_game_socket.m_int_receive_buffer_length === 0;
+    if (isRead && this.trustedFor < Infinity) this.reopen();
   }
 
   /**
-   * Reconnects after a silence. If data ended it, that is read first: the server counts what it says as heard.
+   * The server may have forgotten a connection that still stands here. But what came while the phone slept is read
+   * first: the server counts it as heard.
    */
   override on_socket_timeout() {
-    if (this._the_game_socket.m_int_receive_buffer_length > 0) this.isDoubtful = true;
-    else this.reopen();
+    this.trustedFor = Math.min(this.trustedFor, WAKING);
   }
 
   /** Connects again, even if the connection stands. */

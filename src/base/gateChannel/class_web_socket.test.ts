@@ -405,7 +405,7 @@ test('a line on which no word ever comes is given up, too', () => {
   frames(1);
   expect(lines).toHaveLength(1);
   vi.advanceTimersByTime(1000);
-  frames(1);
+  frames(2, 1);
   expect([lines[0].isClosed, lines.length]).toEqual([true, 2]);
 });
 
@@ -488,7 +488,7 @@ test('after a silence on a line that still stands, the user is logged on anew', 
   lines[0].say(MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET, new CMD_KN_DetectSocket());
   vi.advanceTimersByTime(21_000);
   lines[0].say(MDM_KN_COMMAND, SUB_KN_DETECT_SOCKET, new CMD_KN_DetectSocket());
-  frames(1);
+  frames(2, 1);
   expect([lines[0].isClosed, lines.length]).toEqual([true, 2]);
   lines[1].accept();
   logOn();
@@ -501,8 +501,9 @@ test('what a friend said while the phone slept is heard, although the line is re
   const heard: string[] = [];
   channel.SetWSFriendCallBack({ OnWSMessage: (_, { msg }) => void heard.push(msg) });
   vi.advanceTimersByTime(60_000);
+  frames(1, 60);
   for (const msg of ['1', '2']) gateSays(AT_MSG, `{"cmd":"fchat","msg":"${msg}"}`);
-  frames(1);
+  frames(2, 1);
   expect([heard, lines[0].isClosed, lines.length]).toEqual([['1', '2'], true, 2]);
 });
 
@@ -513,7 +514,7 @@ test('a dead line that seems to stand is given up also while nobody asks anythin
   frames(1);
   expect(lines[0].isClosed).toBe(false);
   vi.advanceTimersByTime(1000);
-  frames(1);
+  frames(2, 1);
   expect([lines[0].isClosed, lines.length]).toEqual([true, 2]);
 });
 
