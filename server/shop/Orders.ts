@@ -24,11 +24,20 @@ const gold: Record<number, number> = {
   60: 680_000,
   98: 1_130_000,
 };
+/** The messenger takes a share of what its mini game sells. */
+const goldInMiniGame: Record<number, number> = {
+  1: 6000,
+  6: 36_000,
+  12: 72_000,
+  30: 190_000,
+  60: 390_000,
+  98: 648_000,
+};
 const diamonds: Record<number, number> = { 6: 12, 18: 38, 50: 110 };
 
 /** The goods for that price; undefined if there are none. */
-export function packOf(type: string, price: number): Pack | undefined {
-  const sold = { gold, diamond: diamonds }[type]?.[price];
+export function packOf(type: string, price: number, isMiniGame: boolean): Pack | undefined {
+  const sold = { gold: isMiniGame ? goldInMiniGame : gold, diamond: diamonds }[type]?.[price];
   if (!sold) return undefined;
   return type === 'gold'
     ? { name: `${sold / 10_000}万金币`, brings: { gold: sold } }

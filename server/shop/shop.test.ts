@@ -10,8 +10,13 @@ beforeEach(async () => {
 });
 afterEach(() => server.close());
 
-const order = (type: string, price: string, payType = '3') =>
-  user.service('/pay/createorder', { proptype: type, parprice: price, 'ext[paytype]': payType });
+const order = (type: string, price: string, payType = '3', version = '2') =>
+  user.service('/pay/createorder', {
+    proptype: type,
+    parprice: price,
+    'ext[paytype]': payType,
+    'ext[version]': version,
+  });
 
 const payPage = async (id: string, method = 'GET') =>
   (await fetch(`http://127.0.0.1:${server.port}/PaySite/alipay?orderid=${id}`, { method })).text();
@@ -49,8 +54,8 @@ test("a purchase in a phone's store is delivered to the user who ordered it", as
   expect((await user.hears('notice')).notice.gold).toBe(110_000);
 });
 
-test('the mini game can ask whether its order has been paid', async () => {
-  const { orderid } = (await order('gold', '6', '1')).resdata;
+test('the mini game can ask whether its order has been paid, and sells smaller packs', async () => {
+  const { orderid } = (await order('gold', '6', '1', '33')).resdata;
   const check = (id: string) => user.web('/pay/midas', { orderid: id, code: 'code' });
   expect(await check(orderid)).toEqual([1, '订单尚未支付']);
   await payPage(orderid, 'POST');
@@ -58,6 +63,7 @@ test('the mini game can ask whether its order has been paid', async () => {
     [0, ''],
     [1, '订单不存在'],
   ]);
+  expect((await user.hears('notice')).notice.gold).toBe(86_000);
 });
 
 test('diamonds become gold, as many as the user has', async () => {

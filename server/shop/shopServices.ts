@@ -10,11 +10,15 @@ const channels: Record<string, number> = {
   [PAY_TYPE.PT_HUAWEI]: PAY_CHANNEL.PC_HWPAY,
 };
 
+/** How the mini game marks its orders. */
+const MINI_GAME = '33';
+
 /** Orders, their delivery, and the exchange of diamonds. */
 export const shopServices: UserServices = {
   '/pay/createorder': ({ world, query, user }) => {
     const price = Number(query.get('parprice'));
-    const pack = packOf(query.get('proptype') ?? '', price);
+    const isMiniGame = query.get('ext[version]') === MINI_GAME;
+    const pack = packOf(query.get('proptype') ?? '', price, isMiniGame);
     if (!pack) throw new Refusal('商品不存在');
     const { id: orderid } = world.orders.add(user, price, pack);
     const channeltype = channels[query.get('ext[paytype]') ?? ''] ?? PAY_CHANNEL.PC_ZIFBPAY;
