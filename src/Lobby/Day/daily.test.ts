@@ -153,6 +153,8 @@ test('sharing is rewarded at the next visit of the lobby, once a day', () => {
     lobby.panel.ShowLayer(true);
     lobby.run(0.3);
     lobby.tap(`${missions}/WXShareNode/ButtonShare`);
+    expect(lobby.told()).toBe('复制成功');
+    lobby.ok();
     return g_the_global_data.get_share_today();
   };
   expect(share()).toBe(0);

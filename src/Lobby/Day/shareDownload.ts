@@ -11,13 +11,11 @@ export function shareDownload(then = () => {}) {
   const address = g_the_global_data.HTTP_H5_SHARE_URL;
   if (isAndroid()) {
     if (!g_the_global_data.share_pic_to_wx('1')) return toast('暂时没有可以分享的图片');
-  } else if (isIOS()) CopyAndOpenWX(`请在浏览器中打开下载地址：${address}`);
-  else {
-    const ShowMsg = (text: string) => {
-      toast(text);
-      if (text === COPIED) then();
-    };
-    return CopyAndOpenWX(address, { ShowMsg });
+    return then();
   }
-  then();
+  const ShowMsg = (text: string) => {
+    toast(text);
+    if (text === COPIED) then();
+  };
+  CopyAndOpenWX(isIOS() ? `请在浏览器中打开下载地址：${address}` : address, { ShowMsg });
 }
