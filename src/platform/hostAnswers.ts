@@ -30,8 +30,8 @@ async function answerOf<T>(ask: () => T | Promise<T>, milliseconds: number) {
 }
 
 /**
- * Has the messenger's methods keep their word, whoever wrote them: all that promise something end, and one that throws
- * does what `spare` does in its place, so that the client goes on.
+ * Has the messenger's methods keep their word, whoever wrote them: promises that need no user end in time, and a method
+ * that throws does what `spare` does in its place, so that the client goes on.
  */
 export function holdToWord(messenger: object, spare: MiniGame) {
   const methods = messenger as Record<string, unknown>;
