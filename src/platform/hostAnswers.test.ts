@@ -14,7 +14,7 @@ afterEach(() => {
 
 /** Meets a messenger with only these methods. */
 function meet(miniGame: object) {
-  meetHost({ platform: 'minigame', miniGame: miniGame as MiniGame });
+  meetHost({ platform: 'minigame', miniGame: Object.freeze(miniGame) as MiniGame });
   return hosts.miniGame;
 }
 

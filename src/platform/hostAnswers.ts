@@ -30,26 +30,31 @@ async function answerOf<T>(ask: () => T | Promise<T>, milliseconds: number) {
 }
 
 /**
- * Has the messenger's methods keep their word, whoever wrote them: promises that need no user end in time, and a method
- * that throws does what `spare` does in its place, so that the client goes on.
+ * The messenger as the client can rely on it, whoever wrote it: promises that need no user end in time, and `spare` does
+ * what it lacks or throws at. The host's own object stays as it is; it may be closed to changes.
  */
-export function holdToWord(messenger: object, spare: MiniGame) {
-  const methods = messenger as Record<string, unknown>;
-  for (const [name, instead] of Object.entries(spare)) {
-    const method = methods[name];
-    if (typeof method !== 'function') continue;
-    const limit = promises[name];
-    methods[name] = (...args: unknown[]) => {
-      const ask = () => method.apply(messenger, args);
-      if (limit !== undefined) return answerOf(ask, limit);
-      try {
-        return ask();
-      } catch (error) {
-        reportError(error);
-        return instead(...args);
-      }
-    };
-  }
+export function reliable(host: Partial<MiniGame>, spare: MiniGame) {
+  const names = [...Object.keys(spare), 'isOnApple'] as (keyof MiniGame)[];
+  const members = names.map((name) => {
+    const source = name in host ? host : spare;
+    const isMethod = typeof source[name] === 'function';
+    return [name, isMethod ? { value: methodOf(source, name, spare) } : { get: () => source[name] }];
+  });
+  return Object.defineProperties({}, Object.fromEntries(members)) as MiniGame;
+}
+
+function methodOf(source: Partial<MiniGame>, name: keyof MiniGame, spare: MiniGame) {
+  const limit = promises[name];
+  const call = (owner: object, args: unknown[]) => Reflect.apply(Reflect.get(owner, name), owner, args);
+  return (...args: unknown[]) => {
+    if (limit !== undefined) return answerOf(() => call(source, args), limit);
+    try {
+      return call(source, args);
+    } catch (error) {
+      reportError(error);
+      return call(spare, args);
+    }
+  };
 }
 
 /** The host's way to ask a web server, which gives up as browsers do. */

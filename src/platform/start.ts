@@ -1,4 +1,4 @@
-import { holdToWord, patient } from './hostAnswers';
+import { patient, reliable } from './hostAnswers';
 import { type GameHost, hosts } from './hosts';
 import { type PlatformName, platformName, runOn } from './profile';
 import { sockets } from './sockets';
@@ -33,9 +33,11 @@ export function meetHost(host = globalThis.gameHost) {
   // The host's own object stays: what it offers may belong to a class of its own.
   const offered: object = parts[part] ?? {};
   const missing = Object.entries(hosts[part]).filter(([name]) => !(name in offered));
-  Object.assign(offered, Object.fromEntries(missing));
-  if (part === 'miniGame') holdToWord(offered, hosts.miniGame);
-  Object.assign(hosts, parts, { [part]: offered });
+  const whole =
+    part === 'miniGame'
+      ? reliable(offered, hosts.miniGame)
+      : Object.assign(offered, Object.fromEntries(missing));
+  Object.assign(hosts, parts, { [part]: whole });
   if (parts.request) hosts.request = patient(parts.request);
   sockets.openTask = openTask;
   return missing.map(([name]) => `${part}.${name}`);
