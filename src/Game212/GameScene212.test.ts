@@ -7,7 +7,7 @@ import { heard, Label, type Node, Sprite } from '../engine';
 import type { testStage } from '../engine/testing';
 import { inHand, someTiles as tiles } from '../mahjong/testing/inHand';
 import { HN_MODE_INVITE } from '../Public/Constant';
-import { picture, talkNonsense } from '../table/testing';
+import { isOver, picture, talkNonsense } from '../table/testing';
 import { ActionNode212 } from './ActionNode212';
 import { INVALID_MAH, PlayerAction } from './common/GameData212';
 import * as ids from './common/GameMessage212';
@@ -246,6 +246,19 @@ test.each([
   expect(node.active).toBe(isBill);
   end();
   expect(seen()).toEqual([true, false, true, false]);
+});
+
+test('at the end of a replay its controls lie beside the result, and go back when that is closed', () => {
+  g_the_global_data._bool_replay = true;
+  scene.replay.enter();
+  const { m_pEndLayer: result, m_pReplayLayer: bar } = scene;
+  const { x, y } = bar.node;
+  say(ids.SUB_S_GAMEEND, new ids.CMD_S_GameEnd());
+  stage.run(3);
+  expect(isOver(bar.node.worldBox, result.m_pImgBack.worldBox)).toBe(false);
+  stage.tap(bar.m_pBtnPlay.node.path);
+  stage.tap(result.m_pBtnClose.path);
+  expect([bar.node.x, bar.node.y]).toEqual([x, y]);
 });
 
 test('whatever arrives, in whatever length, the table goes on', () => {

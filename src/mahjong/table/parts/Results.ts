@@ -34,13 +34,14 @@ export class Results implements Concern {
   }
 
   private showHand(end: object) {
-    const { data, endings, isWatching, m_pClockNode, sounds } = this.table;
+    const { data, endings, isWatching, m_pClockNode, replay, sounds } = this.table;
     set(data, { m_bEnd: true, m_tEnd: end });
     m_pClockNode.KillClock();
     endings.handIsOver();
     sounds.stopBgMusic();
     this.placeButtons(true);
     this.layer.ShowWinLoseDetail(end);
+    replay.makeRoom();
     if (!isWatching) return;
     this.layer.m_pBtnReady.active = this.layer.m_pBtnShare.active = false;
     this.layer.m_pBtnClose.active = true;

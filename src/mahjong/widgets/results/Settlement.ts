@@ -118,7 +118,10 @@ export abstract class Settlement extends BillLayer {
     } else if (command === '查看账单') this.showBill();
     else if (command === '解散房间') this.scene.on_btn_return_ok();
     else if (command === '复制账单') this.keepBill();
-    else if (command === 'Close') this.part(Popup).close();
+    else if (command === 'Close') {
+      this.part(Popup).close();
+      this.scene.replay.takeBackRoom();
+    }
   }
 
   override get scene() {
