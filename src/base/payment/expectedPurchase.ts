@@ -9,14 +9,14 @@ interface Expected extends Pick<Product, '_str_type' | '_str_content' | '_str_hi
   before: number;
 }
 
+/** What a deal of the client itself brings, or costs if below 0. */
+export type Gains = Partial<Record<Product['_str_type'], number>>;
+
 /**
  * The key under which the device keeps a purchase on a payment page, because the client may start again after
  * it.
  */
 const KEY = 'expected_purchase';
-/** What a deal of the client itself brings, or costs if below 0. */
-export type Gains = Partial<Record<Product['_str_type'], number>>;
-
 const remembered = () => g_the_global_data.get_config_value(KEY);
 const remember = (text: string) => g_the_global_data.set_config_value(KEY, text);
 /** The client's own deals that may change the balance at any moment. The outcome of a purchase waits for their end. */
