@@ -12,7 +12,7 @@ const GROUNDS = [
 ];
 const HILLS = 'M0 96Q26 62 58 92Q92 48 128 86V128H0Z';
 
-/** A drawn picture for a user who has uploaded one of their own: an animal before some hills. */
+/** Stands for the picture that a test account is said to have uploaded: an animal before some hills. */
 export function portrait(userId: number): Buffer {
   const { icons, width } = createRequire(import.meta.url)('@iconify-json/fluent-emoji-flat/icons.json');
   const [sky, hills] = GROUNDS[userId % GROUNDS.length];
