@@ -11,8 +11,8 @@ export default defineConfig({
   plugins: [
     bringIcons('/src/art/icons.ts', '@iconify-json/ph', iconNames),
     pickIcons('virtual:faces', '@iconify-json/fluent-emoji-flat', faceNames),
-    // Sprite sheets and all that loads them: our pictures are painted.
-    leaveOut(/pixi\.js\/lib\/spritesheet\/init/),
+    // Sprite sheets and all that loads them: our pictures are painted. Names of colours: tints are numbers.
+    leaveOut(/pixi\.js\/lib\/spritesheet\/init|colord\/plugins\/names/),
     fetchAhead({
       now: '/engine/render/startEngine.ts',
       // The lobby, and what all tables share.

@@ -1,7 +1,7 @@
 import type { Plugin } from 'vite';
 
-/** Empties a module of a package that only registers something for later, with all that it brings along. */
+/** Empties modules of packages that only register something for later, with all that they bring along. */
 export const leaveOut = (id: RegExp): Plugin => ({
   name: 'leave-out',
-  transform: { filter: { id }, handler: () => ({ code: '', map: null }) },
+  transform: { filter: { id }, handler: () => ({ code: 'export default () => {};', map: null }) },
 });

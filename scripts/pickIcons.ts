@@ -60,14 +60,21 @@ function pictures(packageName: string) {
   return (name: string) => {
     const icon = set.icons[name];
     if (!icon) throw new Error(`${packageName} has no icon "${name}"`);
-    return { field: set.width, shapes: shapes(icon.body) };
+    return { field: set.width, shapes: shapes(icon.body, set.width > 100 ? 1 : 2) };
   };
 }
 
-/** The fill colour and outline of each path in an SVG image. */
-function shapes(body: string) {
+/** The fill colour and outline of each path in an SVG image. `digits` behind the point suffice for the outlines. */
+function shapes(body: string, digits: number) {
   return [...body.matchAll(/<path[^>]*>/g)].map(([path]) => [
     /fill="([^"]*)"/.exec(path)?.[1] ?? 'currentColor',
-    / d="([^"]*)"/.exec(path)?.[1] ?? '',
+    rounded(/ d="([^"]*)"/.exec(path)?.[1] ?? '', digits),
   ]);
 }
+
+/** Shortens the numbers of an outline. Two of them may follow each other without a blank: "1.25.5". */
+const rounded = (outline: string, digits: number) =>
+  outline.replace(/(\d*\.\d+)(?=(\.?))/g, (_, number, point) => {
+    const short = String(Number(Number(number).toFixed(digits)));
+    return point && !short.includes('.') ? `${short} ` : short;
+  });
