@@ -129,12 +129,12 @@ export class LogonLayer extends class_game_logon_callback {
   }
 
   /**
-   * Lets the user try again after a failure, unless the lobby is already loading. If no server was reached,
+   * Lets the user try again after a failure, unless the lobby is already loading. If no server has answered,
    * the scene starts over, so that a known user need not log on by hand.
    */
   offerWayOn() {
     if (this.m_pLBLoad.active) return;
-    if (this.beginning.isConfigured && !this.lobbyLogon.isCalling) {
+    if (this.beginning.isConfigured && !this.lobbyLogon.isUnanswered) {
       g_the_web_socket.hurry();
       this.ShowLayer(true);
     } else this.on_btn_relink_ok();

@@ -112,6 +112,13 @@ test.each([
     'the line breaks',
     (scene: Visit) => scene.lineTo('login').accept().drop(1006),
     '与服务器连接断开...:1006',
+    'waiting',
+  ],
+  [
+    'the server talks nonsense',
+    (scene: Visit) => scene.lineTo('login').accept().drop(1002),
+    '与服务器连接断开...:1002',
+    'kinds',
   ],
   [
     'this client is too old',
@@ -120,6 +127,7 @@ test.each([
       scene.lineTo('login').accept().say(MDM_GP_SYSTEM, SUB_GP_RESPVERSION, versions);
     },
     '当前版本过低，请更新到最新版本后登录！',
+    'kinds',
   ],
   [
     'the server says nothing',
@@ -128,20 +136,22 @@ test.each([
       scene.run(20);
     },
     '网络超时，请稍后重试！',
+    'waiting',
   ],
-])('when %s, the user reads it and can go on', (_, happen, text) => {
+])('when %s, the user reads it and can go on', (_, happen, text, next) => {
   const scene = visit({ saved }).configure();
   vi.stubGlobal('location', { reload: () => scene.layer.ShowLayer(true) });
   happen(scene);
   scene.run(0.3);
   expect(scene.told()).toBe(text);
   scene.ok();
-  expect(shown(scene)).toBe('kinds');
+  expect(shown(scene)).toBe(next);
 });
 
 test.each([
   ['is refused', (scene: Visit) => scene.lineTo('login').drop(1006)],
   ['is not answered', (scene: Visit) => scene.run(20)],
+  ['is taken, but the line breaks', (scene: Visit) => scene.lineTo('login').accept().drop(1006)],
 ])('when the call %s, a known user is logged on with the next one', (_, happen) => {
   const scene = visit({ saved }).configure();
   const first = scene.lineTo('login');
