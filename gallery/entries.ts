@@ -11,7 +11,7 @@ export async function allEntries(): Promise<Entry[]> {
   const files = import.meta.glob<{ default: Entry | Entry[] }>('./entries/*.ts');
   const loaded = await Promise.allSettled(Object.values(files).map((load) => load()));
   return loaded.flatMap((file, i) =>
-    file.status === 'fulfilled' ? file.value.default : broken(Object.keys(files)[i]!, file.reason),
+    file.status === 'fulfilled' ? file.value.default : broken(Object.keys(files)[i], file.reason),
   );
 }
 

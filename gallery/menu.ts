@@ -37,6 +37,6 @@ export function showMenu(entries: Entry[]) {
     };
     nav.append(link);
   }
-  resize(sizes[0]!);
+  resize(sizes[0]);
   nav.querySelector('a')?.click();
 }

@@ -8,7 +8,7 @@ export { scene as lobbyScene } from './Lobby/LobbyScene.prefab';
 // and not in `main.ts`, so that the build puts whatever they share with the lobby into the lobby's file.
 const scenes = import.meta.glob<NodeData>('./Game*/*Scene*.prefab.ts', { import: 'scene' });
 for (const [file, load] of Object.entries(scenes)) {
-  stage.defineScene(/(\w+)\.prefab/.exec(file)![1]!, async () => {
+  stage.defineScene(/(\w+)\.prefab/.exec(file)![1], async () => {
     const scene = await load();
     if (!scene) throw new Error(`${file} exports no "scene"`);
     return scene;

@@ -77,7 +77,7 @@ test.each(Object.entries(tables))(
   '%s: a vote, an invitation and a message lie over every panel',
   (_, layout) => {
     g_config.init_parameter(205);
-    const type = layout.components![0]!.type as ComponentClass<TableScene>;
+    const type = layout.components![0].type as ComponentClass<TableScene>;
     const { stage, scene, line } = sitAt(type, layout, US_SIT, { _int_station: FRIENDS });
     vi.spyOn(scene, 'chairs', 'get').mockReturnValue([0, 1]);
     const { STATE_REPLYING, STATE_REPLY_CONTINUE_GAME } = DismissState;

@@ -20,7 +20,7 @@ function* receiversIn(data: unknown, seen = new Set<unknown>()): Generator<Recei
 }
 
 test.each(Object.entries(scenes))('%s has no button that no part obeys', (_, layout) => {
-  const { type, set } = layout.components![0]!;
+  const { type, set } = layout.components![0];
   // The lobby's buttons are those of its features.
   const { concerns } = Object.assign(new type(), { features: set.features }) as unknown as Scene;
   const obeyed = new Set([...concerns].flatMap(({ obeys }) => Object.keys(obeys ?? {})));

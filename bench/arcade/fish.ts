@@ -34,7 +34,7 @@ class Table {
     this.frame++;
     while (this.pose.scene.keepFishes.length < FISH) this.send();
     for (const seat of SEATS) if ((this.frame + 4 * seat) % SHOT === 0) this.shoot(seat);
-    if (this.frame % CATCH === 0) this.catch(SEATS[(this.frame / CATCH) % 4]!);
+    if (this.frame % CATCH === 0) this.catch(SEATS[(this.frame / CATCH) % 4]);
   }
 
   private send() {
@@ -62,7 +62,7 @@ class Table {
 
   private catch(chair_id: number) {
     const { keepFishes } = this.pose.scene;
-    const fish = keepFishes[this.frame % FISH]!;
+    const fish = keepFishes[this.frame % FISH];
     const add_score = COST * (2 + (this.frame % 39));
     const caught = { chair_id, fish_id: fish.getFishId(), show_dead: 1, add_score };
     this.pose.say(ids.SUB_S_CATCH_FISH, ids.CMD_S_CatchFish, caught);

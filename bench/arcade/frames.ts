@@ -45,5 +45,5 @@ export async function framesOf<Scene extends TableScene>({ type, scene, sitters,
   });
   times.splice(0, WARM);
   times.sort((a, b) => a - b);
-  return { frames: FRAMES, usual: times[times.length >> 1]!, slow: times[Math.floor(times.length * 0.95)]! };
+  return { frames: FRAMES, usual: times[times.length >> 1], slow: times[Math.floor(times.length * 0.95)] };
 }

@@ -21,7 +21,7 @@ function begin(pose: Pose<GameScene315>) {
 
   const hit = (int_chair_id: number, frame: number) => {
     const int_index = (int_chair_id * 3 + Math.floor(frame / 200)) % ids.HOLES;
-    const int_mark_id = residents[int_index]!;
+    const int_mark_id = residents[int_index];
     const mark = { int_chair_id, int_index, int_mark_id, int_MalletType: 1 + (frame % ids.MALLETS) };
     if (int_chair_id === pose.scene.get_self_chair_id())
       pose.scene.hits.PlayHitAction(1, int_mark_id, int_index, mark.int_MalletType);
@@ -29,13 +29,13 @@ function begin(pose: Pose<GameScene315>) {
   };
   const kill = (frame: number) => {
     const int_index = (frame / CATCH) % ids.HOLES;
-    const caught = { int_index, int_mark_id: residents[int_index]!, int_gold: frame, int_mallet_type: 1 };
+    const caught = { int_index, int_mark_id: residents[int_index], int_gold: frame, int_mallet_type: 1 };
     const int_chair_id = (frame / CATCH) % ids.GAME_PLAYER;
     pose.say(ids.SUB_S_GAME_HIT_ANI, ids.struct_game_hit_ani, { ...caught, int_chair_id });
   };
   const moveIn = (frame: number) => {
     const int_index = (frame / CATCH) % ids.HOLES;
-    const int_reflash_data = (residents[int_index]! + 7) % ANIMALS;
+    const int_reflash_data = (residents[int_index] + 7) % ANIMALS;
     residents[int_index] = int_reflash_data;
     const news = { int_index, int_reflash_data, type: ids.RefreshType.AtOnce };
     pose.say(ids.SUB_S_GAME_REFLSH_ONE_DATA, ids.struct_game_reflsh_one_data, news);

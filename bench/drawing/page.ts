@@ -26,9 +26,9 @@ const places = Array.from({ length: 300 }, (_, i) => ({
 /** A table of players with rows of tiles, most of them hidden. */
 function table(shown: boolean, nodes: number): NodeData {
   const tile = (i: number): NodeData => {
-    const { x, y } = places[i % places.length]!;
+    const { x, y } = places[i % places.length];
     const active = shown && i < places.length;
-    return { active, pos: [x, height - y], sprite: { picture: pictures[i % pictures.length]! } };
+    return { active, pos: [x, height - y], sprite: { picture: pictures[i % pictures.length] } };
   };
   const rows = nodes / 20;
   const row = (r: number): NodeData => ({ children: Array.from({ length: 19 }, (_, i) => tile(r * 19 + i)) });
@@ -44,7 +44,7 @@ async function openReference(textures: Texture[]) {
     const sprite = container.addChild(new PixiSprite(textures[i % textures.length]));
     sprite.position.set(x, y);
   }
-  const moving = container.children[150]!;
+  const moving = container.children[150];
   return (frame: number) => {
     moving.x = 10 * (frame % 100);
     renderer.render({ container });
@@ -69,7 +69,7 @@ async function measure() {
 
   const textures = pictures.map((picture) => Texture.from(paint(picture)));
   const reference = await openReference(textures);
-  const moving = shown.getComponentsBelow(Sprite)[150]!.node;
+  const moving = shown.getComponentsBelow(Sprite)[150].node;
   const ours = (frame: number) => {
     moving.x = 10 * (frame % 100);
     stage.step(1 / 60);
@@ -114,7 +114,7 @@ function finish(gl: WebGL2RenderingContext) {
   gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
 }
 
-const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1]!;
+const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1];
 
 export type Figures = Awaited<ReturnType<typeof measure>>;
 declare global {

@@ -45,14 +45,14 @@ async function measure() {
     await new Promise(requestAnimationFrame);
   };
   for (let slide = 0; slide < slides; slide++) {
-    const { x, y } = row[0]!.toWorld();
+    const { x, y } = row[0].toWorld();
     stage.input.down(1, x, y + 20);
     for (const card of row) await frame(() => stage.input.move(1, card.toWorld().x, y + 20));
     stage.input.up(1, x, y + 20);
     for (let i = 0; i < 10; i++) await frame();
   }
   times.sort((a, b) => a - b);
-  return { usual: times[times.length >> 1]!, slow: times[Math.floor(times.length * 0.95)]! };
+  return { usual: times[times.length >> 1], slow: times[Math.floor(times.length * 0.95)] };
 }
 
 declare global {

@@ -15,7 +15,7 @@ const sample = (name: string, titles: string[], pose = (_: ActiveLayer) => {}) =
     g_the_global_data.m_MapActiveInfo.clear();
     const centre = scene.getComponentBelow(ActiveLayer)!;
     const list = titles.map((title, i) => {
-      const { url } = activities[i % activities.length]!;
+      const { url } = activities[i % activities.length];
       return { id: i, index: i + 1, title, url, img: `/active/${(i % activities.length) + 1}.svg` };
     });
     centre.on_http_get_active_list(null, webReply(list));

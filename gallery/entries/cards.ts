@@ -30,7 +30,7 @@ export default staged('cards', 'cards', [
   heading('露出 42 也能读清点数和花色', 24, 514),
   ...fan.map((byte, i) => card(byte, 24 + i * 42, 540, 120)),
   ...listOf([0x42, 0x41, 0], (byte, i) => [
-    heading(['42 大王', '41 小王', '00 背面'][i]!, 690 + i * 132, 514, '#FFEFC6'),
+    heading(['42 大王', '41 小王', '00 背面'][i], 690 + i * 132, 514, '#FFEFC6'),
     card(byte, 690 + i * 132, 540, 120),
   ]),
   heading('划过 / 平常', 1096, 514, '#FFEFC6'),

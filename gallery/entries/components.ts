@@ -118,7 +118,7 @@ const lines: [string, number, string, boolean?][] = [
 ];
 const type = lines.map(([words, size, paint, serif], i) =>
   text(words, size, paint, {
-    pos: place(24, [398, 453, 502, 545, 584, 619][i]!),
+    pos: place(24, [398, 453, 502, 545, 584, 619][i]),
     anchor: [0, 0.5],
     style: { bold: true, serif },
   }),

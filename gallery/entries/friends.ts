@@ -38,7 +38,7 @@ function friends(name: string, run: (centre: FriendLayer) => void, count = peopl
     centre.ShowLayer(true);
     tellFriends(
       centre,
-      Array.from({ length: count }, (_, i) => people[i % people.length]!),
+      Array.from({ length: count }, (_, i) => people[i % people.length]),
     );
     run(centre);
   });
@@ -73,7 +73,7 @@ function chat() {
 }
 
 const card = {
-  ...infoOf(people[0]!, 0),
+  ...infoOf(people[0], 0),
   charm: 56,
   sig: '打牌是为了交朋友',
   isf: 0,
@@ -141,7 +141,7 @@ export default [
   friends('card of a newcomer', (centre) => {
     centre.card.ShowLayer(true, 1005);
     const { sig: _, pid: __, ip: ___, ...bare } = card;
-    centre.OnWSMessage('finfo', { rescode: 0, friendinfo: { ...bare, ...infoOf(people[4]!, 4), isf: 1 } });
+    centre.OnWSMessage('finfo', { rescode: 0, friendinfo: { ...bare, ...infoOf(people[4], 4), isf: 1 } });
   }),
   friends('card without a line', (centre) => {
     centre.card.ShowLayer(true, 1001);

@@ -47,7 +47,7 @@ const claims = table(
   'claims',
   1,
   [
-    { name: '南山客', melds: [sets[1]!], discards: '45 31 19 28 12 43 26' },
+    { name: '南山客', melds: [sets[1]], discards: '45 31 19 28 12 43 26' },
     {
       name: '清风明月',
       gold: 1286000,
@@ -55,7 +55,7 @@ const claims = table(
       melds: [meld(CMF_PUNG, '46 46 46', 0)],
       discards: '43 44 11 29 47 18 24 12 31 45 19 26',
     },
-    { name: '听雨', hand: 10, melds: [sets[3]!, sets[2]!], discards: '41 29 11 44 18 22 47 13' },
+    { name: '听雨', hand: 10, melds: [sets[3], sets[2]], discards: '41 29 11 44 18 22 47 13' },
   ],
   (pose) => {
     pose.clock(2, 8, 64);
@@ -69,9 +69,9 @@ const friends = table(
   'friends play for gold',
   0,
   [
-    { name: '南山客', hand: '14 15 15 15 16 21 22', melds: [sets[2]!, sets[1]!, sets[0]!], discards: piles },
-    { name: '清风明月', hand: 7, melds: [sets[2]!, sets[1]!, sets[0]!], discards: piles },
-    { name: '听雨', hand: 7, melds: [sets[2]!, sets[1]!, sets[0]!], discards: piles, laidOut: allLaidOut },
+    { name: '南山客', hand: '14 15 15 15 16 21 22', melds: [sets[2], sets[1], sets[0]], discards: piles },
+    { name: '清风明月', hand: 7, melds: [sets[2], sets[1], sets[0]], discards: piles },
+    { name: '听雨', hand: 7, melds: [sets[2], sets[1], sets[0]], discards: piles, laidOut: allLaidOut },
   ],
   (pose) => pose.clock(2, 8, 64),
   '8局 金币 底分5 三人 无风 臭庄 自摸加番',
@@ -96,12 +96,12 @@ const turn = table(
   'own turn',
   2,
   [
-    { name: '听雨', melds: [sets[1]!], discards: '41 29 11 44 18 22 47 13 16 24 31 45' },
+    { name: '听雨', melds: [sets[1]], discards: '41 29 11 44 18 22 47 13 16 24 31 45' },
     {
       name: '南山客',
       gold: 98000,
       hand: 10,
-      melds: [sets[2]!, sets[3]!],
+      melds: [sets[2], sets[3]],
       discards: '46 31 19 28 12 43 26 41',
     },
     {
@@ -118,13 +118,13 @@ const turn = table(
     pose.clock(2, 3, 42);
     pose.seatAt(1).m_pHeadNode.SetBanker();
     Object.assign(hints, { nJiao: 2, bMah: [0x41, 0x16], nTingCount: [5, 1] });
-    Object.assign(hints.sJiaoInfo2[0]!, {
+    Object.assign(hints.sJiaoInfo2[0], {
       tingmah: [0x11, 0x14, 0x16, 0x17, 0x19],
       leftcnt: [2, 3, 1, 2, 2],
     });
     g_GameData.m_bCanPlay = 1;
     own.HandMahUpdate();
-    own.HandMahUpNode(own.m_pImgHandMah[15]!);
+    own.HandMahUpNode(own.m_pImgHandMah[15]);
   },
 );
 
@@ -135,7 +135,7 @@ const ready = (name: string, winsOn: readonly number[]) =>
     2,
     [
       { name: '听雨', discards: '41 29 11 44 18 22 47 13 16 24 31 45' },
-      { name: '南山客', hand: 10, melds: [sets[2]!, sets[3]!], discards: '46 31 19 28 12 43 26 41' },
+      { name: '南山客', hand: 10, melds: [sets[2], sets[3]], discards: '46 31 19 28 12 43 26 41' },
       {
         name: '清风明月',
         gold: 1286000,
@@ -150,9 +150,9 @@ const ready = (name: string, winsOn: readonly number[]) =>
       Object.assign(g_GameData, { m_bGangMah: [0x15], m_nGangCount: 1, m_bCanPlay: 1 });
       pose.offer(2, 0, AT_AKONG | AT_HU);
       Object.assign(hints, { nJiao: 1, bMah: [0x41], nTingCount: [winsOn.length] });
-      Object.assign(hints.sJiaoInfo2[0]!, { tingmah: [...winsOn], leftcnt: winsOn.map(() => 2) });
+      Object.assign(hints.sJiaoInfo2[0], { tingmah: [...winsOn], leftcnt: winsOn.map(() => 2) });
       own.HandMahUpdate();
-      own.HandMahUpNode(own.m_pImgHandMah[16]!);
+      own.HandMahUpNode(own.m_pImgHandMah[16]);
     },
   );
 const readyForFew = ready('ready for a few tiles', [0x11, 0x14]);
@@ -191,20 +191,20 @@ const wins = table(
     {
       name: '清风明月',
       hand: '14 15 15 15 16 21 22 23 27 28 29 41 41',
-      melds: [sets[4]!],
+      melds: [sets[4]],
       discards: '43 44',
       hu: 2,
     },
     {
       name: '南山客',
       hand: '11 12 13 16 16 17 18 24 28 29 41 43 45',
-      melds: [sets[1]!],
+      melds: [sets[1]],
       discards: '45 31 19',
     },
     {
       name: '听雨',
       hand: '12 13 14 22 22 24 26 43 44 47 15',
-      melds: [sets[2]!, sets[3]!],
+      melds: [sets[2], sets[3]],
       discards: '41 29',
       laidOut,
       hu: 2,
@@ -233,7 +233,7 @@ const gifts = table(
     node.child('ButtonMission').active = true;
     panel.SetMissionInfo2({ nTSJGift: 2, nZAGGift: 5, nTQXGift: 20 } as MissionInfo2);
     panel.ShowLayer(true);
-    popups[3]!.ShowGetGift(20);
+    popups[3].ShowGetGift(20);
   },
 );
 
@@ -247,18 +247,18 @@ const result = (
     name,
     1,
     [
-      { name: names[0]!, gold: gold[0], hand: '12 13 14 22 22 24 26 43 44 47', melds: [sets[3]!, sets[2]!] },
+      { name: names[0], gold: gold[0], hand: '12 13 14 22 22 24 26 43 44 47', melds: [sets[3], sets[2]] },
       {
-        name: names[1]!,
+        name: names[1],
         gold: gold[1],
         hand: '14 15 15 15 16 21 22 23 27 28 29 41 41 15',
-        melds: [sets[4]!],
+        melds: [sets[4]],
       },
       {
-        name: names[2]!,
+        name: names[2],
         gold: gold[2],
         hand: '11 12 13 16 16 17 18 24 28 29 41 43 45',
-        melds: [sets[1]!],
+        melds: [sets[1]],
         laidOut,
       },
     ],

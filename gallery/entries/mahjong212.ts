@@ -48,15 +48,15 @@ const claims = table(
   0,
   [
     {
-      name: names[1]!,
+      name: names[1],
       gold: 1286000,
       hand: '27 14 15 15 15 16 21 22 41 41',
-      melds: [sets[0]!],
+      melds: [sets[0]],
       discards: '43 44 11 29 47 18 24 12 31 45 19 26',
     },
-    { name: names[0]!, hand: 10, melds: [sets[1]!], discards: '41 29 11 44 18 22 47 13' },
-    { name: names[3]!, hand: 13, discards: '42 38 39 27 19' },
-    { name: names[2]!, hand: 7, melds: [sets[1]!, sets[3]!], discards: '45 31 19 28 12 43 26' },
+    { name: names[0], hand: 10, melds: [sets[1]], discards: '41 29 11 44 18 22 47 13' },
+    { name: names[3], hand: 13, discards: '42 38 39 27 19' },
+    { name: names[2], hand: 7, melds: [sets[1], sets[3]], discards: '45 31 19 28 12 43 26' },
   ],
   (pose) => {
     pose.clock(2, 8, 64);
@@ -69,15 +69,15 @@ const turn = table(
   'own turn',
   2,
   [
-    { name: names[0]!, melds: [sets[1]!], hand: 10, discards: '41 29 11 44 18 22 47 13 16 24 31 45' },
-    { name: names[2]!, hand: 13, discards: '46 31 19 28 12 43 26 41' },
+    { name: names[0], melds: [sets[1]], hand: 10, discards: '41 29 11 44 18 22 47 13 16 24 31 45' },
+    { name: names[2], hand: 13, discards: '46 31 19 28 12 43 26 41' },
     {
-      name: names[1]!,
+      name: names[1],
       gold: 1286000,
       hand: '27 27 12 13 14 15 15 15 15 31 32 33 41 16',
       discards: '43 44 11 29 47 18 24 12',
     },
-    { name: names[3]!, hand: 13, discards: '42 38 39 41' },
+    { name: names[3], hand: 13, discards: '42 38 39 41' },
   ],
   (pose) => {
     const own = pose.seatAt(2).m_pMahNode;
@@ -85,7 +85,7 @@ const turn = table(
     Object.assign(pose.data, { m_bCanPlay: 1, m_bGangMah: [0x15], m_nGangCount: 1 });
     Object.assign(pose.data.m_tJiaoInfo, { nJiao: 2, bMah: [0x41, 0x16] });
     own.HandMahUpdate();
-    own.HandMahUpNode(own.m_pImgHandMah[12]!);
+    own.HandMahUpNode(own.m_pImgHandMah[12]);
     pose.offer(2, INVALID_MAH, AT_AKONG | AT_HU);
   },
 );
@@ -140,10 +140,10 @@ const replay = table(
 );
 
 const openHands: Sitter[] = [
-  { name: names[0]!, hand: '12 13 14 22 22 24 26 43 44 47', melds: [sets[1]!] },
-  { name: names[1]!, gold: 1286000, hand: '27 14 15 16 21 22 23 31 31 15', melds: [sets[0]!], hu: 3 },
-  { name: names[2]!, gold: 98000, hand: '11 12 13 16 16 17 18', melds: [sets[3]!, sets[2]!] },
-  { name: names[3]!, gold: 52000, hand: '11 12 13 16 16 17 18 24 28 29 41 43 45' },
+  { name: names[0], hand: '12 13 14 22 22 24 26 43 44 47', melds: [sets[1]] },
+  { name: names[1], gold: 1286000, hand: '27 14 15 16 21 22 23 31 31 15', melds: [sets[0]], hu: 3 },
+  { name: names[2], gold: 98000, hand: '11 12 13 16 16 17 18', melds: [sets[3], sets[2]] },
+  { name: names[3], gold: 52000, hand: '11 12 13 16 16 17 18 24 28 29 41 43 45' },
 ];
 
 const dice = table(
@@ -204,7 +204,7 @@ const winningTiles = staged(
   [0x11, 0x26, 0x43].map((tile, i) => ({ ...mahHuTipNode, name: `${tile}`, pos: [80 * (i - 1), 0] })),
   (scene) =>
     scene.getComponentsBelow(MahHuTipNode212).forEach((cell, i) => {
-      cell.SetJiaoInfo(Number(cell.node.name), [1, 8, 16][i]!, [4, 2, 0][i]!);
+      cell.SetJiaoInfo(Number(cell.node.name), [1, 8, 16][i], [4, 2, 0][i]);
     }),
 );
 

@@ -72,7 +72,7 @@ export default staged('marks', 'mahjong', [
   put(seal('房', 'blue'), 509, 331),
   put(lastDiscardMark(), 571, 334),
   put(arrow('down'), 610, 336),
-  ...['rehu', 'rezimo', 'repao', 'cz'].map((frame, i) => mark(frame, [673, 764, 868, 972][i]!, 328)),
+  ...['rehu', 'rezimo', 'repao', 'cz'].map((frame, i) => mark(frame, [673, 764, 868, 972][i], 328)),
   ...['顺子', '连对', '飞机', '炸弹'].map((words, i) => put(playBand(words), 20 + i * 313, 412)),
   put(playBand('春天'), 20, 508),
   ...['叫分', '不叫', '不出', '加倍'].map((words, i) => put(word(words, 'call'), 352 + i * 118, 521)),

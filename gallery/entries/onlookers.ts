@@ -12,7 +12,7 @@ const onlookers = (name: string, chairs: readonly number[]) =>
   atPlay(`onlookers, ${name}`, ({ scene }) => {
     scene._list_look_user_data = chairs.map((wChairID, i) => {
       const dwUserID = 101 + i;
-      const known = fill(tagUserDataEx, { utf8nick: names[i]! });
+      const known = fill(tagUserDataEx, { utf8nick: names[i] });
       g_the_game_room._map_user_data_ex.add(dwUserID, known);
       const person = { dwUserID, wChairID, wFaceID: 4 + i, cbUserStatus: US_LOOKON };
       return fill(tagUserData, person);

@@ -20,7 +20,7 @@ const ranking = (selfrank: number, flag?: number) => ({
     head: [10, 4, 2, 1, 7, 6][i % 6],
     sex: i % 2,
     nick: names[i % 6],
-    gold: Math.floor(amounts[i % 6]! / 10 ** Math.floor(i / 6)),
+    gold: Math.floor(amounts[i % 6] / 10 ** Math.floor(i / 6)),
     ...(i + 1 === selfrank && { flag }),
   })),
 });

@@ -20,7 +20,7 @@ const open = (run: (layer: SettingLayer) => void = () => {}, scene = SCENE_ROOM)
 const withSupport = ({ name, create }: Entry): Entry => ({
   name,
   create() {
-    settings.editions[205]!.supportLink = 'https://example.test/support';
+    settings.editions[205].supportLink = 'https://example.test/support';
     return create();
   },
 });

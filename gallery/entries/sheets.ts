@@ -26,7 +26,7 @@ function flow(pictures: readonly Picture[]): NodeData[] {
   while (rowsOf(pictures, scale).height > room.height) scale *= 0.96;
   const { corners } = rowsOf(pictures, scale);
   return pictures.map((picture, i) => {
-    const [x, y] = corners[i]!;
+    const [x, y] = corners[i];
     const [width, height] = [picture.width * scale, picture.height * scale];
     return {
       pos: place(26 + x + width / 2, 20 + y + height / 2),

@@ -45,8 +45,8 @@ const safe = (name: string, carried: number, bank: number, pose: (box: BankLayer
 export default [
   shop('gold', () => {}),
   shop('diamonds', (one) => one.ShowPage(PLAZA_DIAMOND), 1_234_567_890, 99_999_999),
-  shop('ways to pay', (one) => one.m_pPayTypeNode.show(g_vGoldProducts[0]!)),
-  shop('ways to pay for diamonds', (one) => one.m_pPayTypeNode.show(g_vDiamondProducts[1]!)),
+  shop('ways to pay', (one) => one.m_pPayTypeNode.show(g_vGoldProducts[0])),
+  shop('ways to pay for diamonds', (one) => one.m_pPayTypeNode.show(g_vDiamondProducts[1])),
   shop('diamonds to gold', (one) => one.show(true)),
   shop('more diamonds than there are', (one) => {
     one.show(true);

@@ -20,7 +20,7 @@ const turned = (['south', 'west', 'north', 'east'] as const satisfies Side[]).fl
   const size = isSide ? ([64, 56] as const) : ([48, 68] as const);
   const x = 764 + i * 82 + (isSide ? 0 : 8);
   return [
-    heading(['南家', '西家', '北家', '东家'][i]!, 776 + i * 82, 30),
+    heading(['南家', '西家', '北家', '东家'][i], 776 + i * 82, 30),
     ...[0x25, 0x17].map((tile, row) => put(lyingTile(tile, side), x, 52 + row * 80 + (isSide ? 6 : 0), size)),
   ];
 });

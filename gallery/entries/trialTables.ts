@@ -30,25 +30,25 @@ function play(scene: Node) {
   const { seats, heads, played, hand } = table;
   for (const [view, seat] of seats.entries()) {
     const chair = (view + seats.length - 2) % seats.length;
-    heads[view]!.SetUserData(person(chair));
+    heads[view].SetUserData(person(chair));
     seat.cardsLeft?.show(view === 1 ? 2 : 23 - view);
     scene.child(`award${view}/amount`).getComponent(Label)!.text = `x${view}`;
     if (!plays[view]) continue;
-    played[view]!.node.active = true;
-    played[view]!.show(cards(plays[view]!));
+    played[view].node.active = true;
+    played[view].show(cards(plays[view]));
   }
-  heads[1]!.SetYouInfo(1);
-  heads[2]!.SetIdentity('bank');
-  heads[2]!.showTurn(true);
+  heads[1].SetYouInfo(1);
+  heads[2].SetIdentity('bank');
+  heads[2].showTurn(true);
   seats.at(-1)!.say('BuChu');
   played.at(-1)!.node.active = false;
-  seats[2]!.clock.SetClock(1, 12);
+  seats[2].clock.SetClock(1, 12);
   hand.deal(cards(twentySeven));
   hand.setCardsUp(cards('10s 10s 10h 10c 10d'), true);
   scene.child('middle/base').getComponent(Label)!.text = 1;
   const buttons = scene.child('btnNode');
   for (const button of buttons.children) button.active = seats.length < 5 || button.name !== 'pass';
-  putClockBefore(buttons, seats[2]!.clock.node);
+  putClockBefore(buttons, seats[2].clock.node);
   begin(table, 'Torvan双剑好友场, 共8局/第3局,房号612345');
 }
 
@@ -61,7 +61,7 @@ export default [
       if (view === 2) m_pMahNode.HandMahSet(hand, hand.length);
       else m_pMahNode.HandMahSet2(view, hand.length);
     }
-    players[3]!.m_pHeadNode.SetBanker();
+    players[3].m_pHeadNode.SetBanker();
     clock.SetClock(2, 1, 12);
     info.SetWallCount(80);
     info.SetBase(100);

@@ -137,7 +137,7 @@ function fail(pose: Trump) {
 function open(pose: Trump) {
   const hands = [handOf22, 'RJ 10c Ad Kd Qd 9d 8d 7d 5d 3d As Ks 8s 5s 2s Ac Kc 9c 4c 3c 2c 5h'];
   for (const chair of [OWN, LEFT, RIGHT, FAR]) {
-    const hand = cards(hands[chair === OWN ? 0 : 1]!);
+    const hand = cards(hands[chair === OWN ? 0 : 1]);
     const open = { _int_chair_id: chair, _byte_hand_cards: hand, _byte_hand_count: hand.length };
     pose.say(ids.SUB_S_MING_CARDS, ids.struct_ming_cards, open);
   }

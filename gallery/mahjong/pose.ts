@@ -68,7 +68,7 @@ export class Pose<Scene extends MahjongScene> {
 
   /** The player's part at this place on the screen. */
   seatAt(view: number): Scene['players'][number] {
-    return this.scene.players[view]!;
+    return this.scene.players[view];
   }
 
   clock(view: number, seconds: number, tilesLeft: number) {

@@ -17,7 +17,7 @@ interface Words {
 
 /** The picture of an activity: its words in front of a full moon, hills and lanterns. */
 export function poster({ title, line }: Words, number: number) {
-  const [sky, hills] = moods[(number - 1) % moods.length]!;
+  const [sky, hills] = moods[(number - 1) % moods.length];
   const [far, middle, near] = hills.split(',') as [string, string, string];
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
   ${gradient('linear', 'sky', ...sky.split(','))}

@@ -18,7 +18,7 @@ afterEach(() => server.close());
 function codeSent() {
   const [, phone, code] = /(\S+): (\d{6})$/.exec(server.told.at(-1)!)!;
   expect(phone).toBe('13****5678');
-  return code!;
+  return code;
 }
 
 async function getCode() {

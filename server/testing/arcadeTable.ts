@@ -16,10 +16,10 @@ export function arcadeTable(purses: number[], own: Partial<GameTable>) {
     rules: { js: 0, df: BASE, feetype: 2 },
     now: () => clock.now(),
     after: (seconds, act) => clock.after(seconds, act),
-    purse: (chair) => purses[chair]!,
+    purse: (chair) => purses[chair],
     book: (points) =>
       points.map((point, chair) => {
-        purses[chair]! += point * BASE;
+        purses[chair] += point * BASE;
         return point * BASE;
       }),
     tell: (...message) => void told.push(message),

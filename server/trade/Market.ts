@@ -66,7 +66,7 @@ export class Market {
     if (!offer) throw new Refusal('该商品已售出');
     const { seller, kind, count, price } = offer;
     if (seller === buyer) throw new Refusal('不能购买自己的商品');
-    const bought = change(kinds[kind]!, count);
+    const bought = change(kinds[kind], count);
     if (!this.users.book(buyer, { ...bought, gold: -price })) throw new Refusal('您的金币不足');
     this.offers = this.offers.filter((one) => one !== offer);
     this.users.book(seller, { gold: price });

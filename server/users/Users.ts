@@ -172,7 +172,7 @@ const PEOPLE = ['人家', '茶客', '老友', '书生'];
 
 const townsman = (i: number): Partial<User> => ({
   // Each pair of words occurs once.
-  nickname: PLACES[i % PLACES.length]! + PEOPLE[(i + Math.floor(i / 12)) % PEOPLE.length],
+  nickname: PLACES[i % PLACES.length] + PEOPLE[(i + Math.floor(i / 12)) % PEOPLE.length],
   gold: Math.round(123_456_789 * 0.62 ** i),
   wonThisWeek: Math.round(2_567_890 * 0.35 ** i),
 });

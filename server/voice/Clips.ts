@@ -31,7 +31,7 @@ export class Clips {
     this.expected.delete(path);
     this.files.set(path, file);
     const [oldest] = this.files.keys();
-    if (this.files.size > MOST_CLIPS) this.files.delete(oldest!);
+    if (this.files.size > MOST_CLIPS) this.files.delete(oldest);
   }
 
   read(path: string): [type: string, file: Buffer] | undefined {

@@ -125,7 +125,7 @@ export class CardMgr108
   private fly(cards: readonly number[]) {
     const { cardAni, selfHandNode } = this;
     const flights = cards.map((card, place) => {
-      const { x, height } = this.row[place]!;
+      const { x, height } = this.row[place];
       const start = call(() => {
         this.dress(cardAni, card);
         cardAni.setPosition(0, 0);

@@ -77,7 +77,7 @@ test('the farmer reads how far it still is, and the landlord sees what he has co
 test('who comes back sees the ring on the marked card, although it is told after the hand', () => {
   table.say(ids.SUB_S_FIRSTACTIONDATA, fill(ids.CMD_S_FirstActionData, { bRandCard: hand[3] }));
   const ringed = table.scene.cardMgr.selfHandCardArr.map((card) => card.child('yuan').active);
-  expect(ringed.indexOf(true)).toBe(table.scene.cardMgr.gethanddata().indexOf(hand[3]!));
+  expect(ringed.indexOf(true)).toBe(table.scene.cardMgr.gethanddata().indexOf(hand[3]));
 });
 
 test('the landlord reads what is conceded also when its number comes last', () => {

@@ -67,7 +67,7 @@ test('the tool bar lets the server play, and leaving stops all sounds of the tab
   press('ToolbarLayer/ButtonToolbar/button');
   table.stage.run(1);
   press('ToolbarLayer/bar/ButtonRobot/button');
-  const { main, sub, body } = table.line.last!;
+  const { main, sub, body } = table.line.last;
   expect([main, sub, body.at(-1)]).toEqual([MDM_GF_GAME, ids.SUB_S_USER_TRUST, 1]);
   sounds.play('somebody laughs', 1, true);
   table.scene.node.destroy();
@@ -167,7 +167,7 @@ test.each([
   const ribbon = row.child('count/back');
   expect(ribbon.active).toBe(words !== undefined);
   if (!words) return;
-  expect(ribbon.scaleX).toBeCloseTo(scale!);
+  expect(ribbon.scaleX).toBeCloseTo(scale);
   expect(picture(scene).flat(3)).toContain(words);
 });
 

@@ -234,7 +234,7 @@ test('what a player says stays at the picture when the screen changes its shape'
   const distance = () => {
     const [bubble, head] = [
       scene.m_pChatNode[scene.viewOf(2)].node.worldBox,
-      scene.seatOf(2)!.m_pHeadNode.node.worldBox,
+      scene.seatOf(2).m_pHeadNode.node.worldBox,
     ];
     return [bubble.x - head.x, bubble.y - head.y].map(Math.round);
   };

@@ -69,7 +69,7 @@ export default class CardMgrGUANPAI
   protected override showCard(place: number) {
     super.showCard(place);
     if (!this.isDealing) return;
-    const card = this.row[place]!;
+    const card = this.row[place];
     card.y = dealtFrom;
     card.runAction(moveTo(0.15, card.x, 0).eased(easeOut));
   }

@@ -65,7 +65,7 @@ export class ActionNode extends ClaimPanel {
     else if (command === '碰') this.answer(AT_PENG, discard);
     else if (command === '吃') {
       this.node.active = false;
-      this.answer(this.m_chiInfo[slot('ButtonChi')]!._action, discard);
+      this.answer(this.m_chiInfo[slot('ButtonChi')]._action, discard);
     } else if (command.startsWith('杠')) this.answerClaim(this.m_GangInfo[Number(command.slice(1))]);
     else if (command === '勺') this.answerClaim(this.m_shaoInfo[slot('ButtonShao')]);
     else if (command === '摊') this.layOut();
@@ -130,7 +130,7 @@ export class ActionNode extends ClaimPanel {
   }
 
   private answerClaim(claim?: UIActionInfo) {
-    if (claim?.isOffered) this.answer(claim._action, claim._mahs[0]!);
+    if (claim?.isOffered) this.answer(claim._action, claim._mahs[0]);
   }
 
   /** Lays out a single tile at once. With several the player chooses in the hand. */
@@ -140,7 +140,7 @@ export class ActionNode extends ClaimPanel {
     const isSet = this.grants(AT_TAN1);
     if (count <= 1) {
       if (isSet) scene.ActionTanMah(tiles, count);
-      else this.answer(AT_TAN2, tiles[0]!);
+      else this.answer(AT_TAN2, tiles[0]);
       return;
     }
     this.node.active = false;

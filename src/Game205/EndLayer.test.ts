@@ -76,8 +76,8 @@ test('players who have left keep their names in the result', () => {
   layer.ShowWinLoseDetail(new CMD_S_GameEnd());
   g_the_game_room._map_user_data_ex.remove(10);
   layer.updateScore();
-  const [name] = rows()[0]!.child('HeadNodeUI').getComponentsBelow(Label);
-  expect(name!.text).toBe('听雨');
+  const [name] = rows()[0].child('HeadNodeUI').getComponentsBelow(Label);
+  expect(name.text).toBe('听雨');
 });
 
 test('a row shows all tiles of its player, hands at their right end', () => {
@@ -90,7 +90,7 @@ test('a row shows all tiles of its player, hands at their right end', () => {
   g_GameData.m_nTanCount[0] = 2;
   layer.ShowWinLoseDetail(new CMD_S_GameEnd());
   const shown = (strip: string) =>
-    rows()[0]!
+    rows()[0]
       .child(strip)
       .children.flatMap(({ active }, i) => (active ? i : []));
   expect(shown('tiles/ComboMah2Node')).toEqual([0, 1, 2, 4, 5, 6, 7]);
@@ -133,9 +133,9 @@ test('heads in a result answer nothing, and friends see their scores', () => {
   Object.assign(g_the_game_room._the_room_data, { _int_station: FRIEND_ROOM });
   g_the_game_room._the_table_info2.nFeeType = 1;
   layer.ShowWinLoseDetail(new CMD_S_GameEnd());
-  const gold = () => rows()[0]!.child('HeadNodeUI/head/money/TextGold').getComponent(Label)!.text;
+  const gold = () => rows()[0].child('HeadNodeUI/head/money/TextGold').getComponent(Label)!.text;
   expect(gold()).toBe('-7');
-  g_GameData.m_UserData[0]!.lScore = 12;
+  g_GameData.m_UserData[0].lScore = 12;
   layer.updateScore();
   expect(gold()).toBe('12');
   stage.run(1.2);

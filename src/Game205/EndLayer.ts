@@ -15,16 +15,16 @@ export class EndLayer extends Settlement {
     this.showTitle(isDrawn ? 'liuju' : isWon ? 'win' : 'lost', isWon ? 'won' : 'lost', winnerTime);
     this.addRows((row, chair) => {
       const head = row.m_pHeadNodeUI as HeadNodeUI;
-      head.SetUserData(data.m_UserData[chair]!);
+      head.SetUserData(data.m_UserData[chair]);
       if (chair === end.nBanker) head.SetBanker();
-      if (data.m_dwUserStatus[chair]! & ULS_WUFENG) head.SetUserStatus(data.m_dwUserStatus[chair]!);
+      if (data.m_dwUserStatus[chair] & ULS_WUFENG) head.SetUserStatus(data.m_dwUserStatus[chair]);
       row.m_pTxtFanNum.text = `${end.nLeiNum[chair]}垒`;
       row.m_pTxtFanNum.node.active = true;
-      row.showScore(row.m_pTxtWinLose, end.nWinLoseGold[chair]!);
+      row.showScore(row.m_pTxtWinLose, end.nWinLoseGold[chair]);
       this.showBadge(row, badgeOf(end, chair));
-      row.ComboMahSet(data.m_comboMah[chair]!, data.m_nComboCount[chair]!);
-      row.MingMahSet(data.m_bHandMah[chair]!, data.m_nHandCount[chair]!);
-      row.TanMahSet(data.m_bTanMah[chair]!, data.m_nTanCount[chair]!);
+      row.ComboMahSet(data.m_comboMah[chair], data.m_nComboCount[chair]);
+      row.MingMahSet(data.m_bHandMah[chair], data.m_nHandCount[chair]);
+      row.TanMahSet(data.m_bTanMah[chair], data.m_nTanCount[chair]);
     });
     this.offerNextHand();
   }
@@ -45,7 +45,7 @@ export class EndLayer extends Settlement {
  */
 function badgeOf({ nLoser, nBanker, nChouZhuang, dwHuType }: CMD_S_GameEnd, chair: number): string | null {
   if (chair === nLoser) return 'repao';
-  const type = dwHuType[chair]!;
+  const type = dwHuType[chair];
   if (type) return type & HuType.HT_HU_ZIMO ? 'rezimo' : 'rehu';
   return chair === nBanker && nChouZhuang ? 'cz' : null;
 }

@@ -134,7 +134,7 @@ test('how a player has won is shown beside all tiles that they have laid out, ea
     const marks = [m_pHeadNode.m_pImgHu, m_pMahNode.m_pImgArrow];
     for (const value of [INVALID_BYTECHAIR, 1]) {
       for (const widget of [m_pHeadNode, m_pMahNode]) widget.ShowHu(value);
-      expect(marks[0]!.width).toBe(marks[0]!.getComponent(Sprite)!.picture!.width);
+      expect(marks[0].width).toBe(marks[0].getComponent(Sprite)!.picture!.width);
       for (const mark of marks.filter(({ active }) => active)) {
         expect(rows.some((tile) => isOver(mark.worldBox, tile.worldBox))).toBe(false);
       }
@@ -164,7 +164,7 @@ test('after a choice that was given up, the next set can be laid out as it stand
   };
   const button = choose();
   const { ownTiles } = scene;
-  ownTiles.onTouchStart({ point: ownTiles.m_pImgHandMah[16]!.toWorld() });
+  ownTiles.onTouchStart({ point: ownTiles.m_pImgHandMah[16].toWorld() });
   expect(button.active).toBe(false);
   stage.tap('Canvas/ImageTanBack/ButtonTanCancel');
   expect(choose().active).toBe(true);

@@ -28,14 +28,14 @@ export class PlayMahUI extends HandTouches {
     const at = tile === 0 ? -1 : bMah.slice(0, nJiao).indexOf(tile);
     panel.active = at >= 0;
     if (at < 0) return;
-    const { tingmah, leftcnt } = sJiaoInfo2[at]!;
+    const { tingmah, leftcnt } = sJiaoInfo2[at];
     const cells = panel.getComponentsBelow(MahHuTipNode);
-    const count = Math.min(nTingCount[at]!, cells.length);
+    const count = Math.min(nTingCount[at], cells.length);
     panel.width = panelMargin + count * ((cells[0]?.node.width ?? 0) + cellGap);
     panel.realign();
     cells.forEach((cell, i) => {
       cell.node.active = i < count;
-      if (i < count) cell.SetJiaoInfo(tingmah[i]!, leftcnt[i]!);
+      if (i < count) cell.SetJiaoInfo(tingmah[i], leftcnt[i]);
     });
   }
 

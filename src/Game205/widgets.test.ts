@@ -18,7 +18,7 @@ let stageOf: ReturnType<typeof testStage>;
 let scene: GameScene205;
 /** What the widgets ask of the table. */
 let calls: unknown[];
-const own = () => scene.players[2]!.m_pMahNode;
+const own = () => scene.players[2].m_pMahNode;
 
 beforeEach(() => {
   stageOf = testStage();
@@ -52,7 +52,7 @@ test.each([
 });
 
 test('numbers beyond the table change nothing', () => {
-  const { m_pMahNode: other } = scene.players[1]!;
+  const { m_pMahNode: other } = scene.players[1];
   other.HandMahSet2(1, 13);
   other.HandMahSet2(1, 18);
   other.HandMahSet2(9 as ViewDirection, 2);
@@ -74,14 +74,14 @@ test('numbers beyond the table change nothing', () => {
 type Gesture = [place: number, up?: number][];
 const pointOf = ([place, up = 0]: Gesture[number]): Point => {
   const row = own().m_phandMahsNode;
-  const { x, height } = own().m_pImgHandMah[place]!;
+  const { x, height } = own().m_pImgHandMah[place];
   return row.toWorld(x, height * up);
 };
 function touch(gesture: Gesture) {
   const [first, ...rest] = gesture.map(pointOf);
-  stage.input.down(1, first!.x, first!.y);
+  stage.input.down(1, first.x, first.y);
   for (const { x, y } of rest) stage.input.move(1, x, y);
-  const last = rest.at(-1) ?? first!;
+  const last = rest.at(-1) ?? first;
   stage.input.up(1, last.x, last.y);
 }
 const hand = [0x11, 0x12, 0x13, 0x14, 0x15, 0x16, 0x17, 0x18, 0x19, 0x21, 0x22, 0x23, 0x41, 0x42];
@@ -197,13 +197,13 @@ test('equal tiles stay marked while others join them', () => {
 test('the mark hangs over the newest discard, and goes with the only one', () => {
   const mark = scene.child('diamond_arrow');
   const [north, east] = scene.players.map(({ m_pMahNode }) => m_pMahNode);
-  north!.PlayedMahSet([0x11], 1);
-  east!.PlayedMahSet([0x12], 1);
+  north.PlayedMahSet([0x11], 1);
+  east.PlayedMahSet([0x12], 1);
   const { x, y } = mark;
   // North's next discard was taken by another player, so North's row comes again unchanged.
-  north!.PlayedMahSet([0x11], 1);
+  north.PlayedMahSet([0x11], 1);
   expect(mark).toMatchObject({ x, y, active: true });
-  east!.PlayedMahSet([], 0);
+  east.PlayedMahSet([], 0);
   expect(mark.active).toBe(false);
 });
 

@@ -21,7 +21,7 @@ export class ActionNode212 extends ClaimPanel {
   m_actionPosition: { x: number }[] = [];
 
   override onLoad() {
-    this.m_actionPosition = [this.pung, this.kongs[0]!].map(({ x }) => ({ x }));
+    this.m_actionPosition = [this.pung, this.kongs[0]].map(({ x }) => ({ x }));
   }
 
   UpdateAction() {
@@ -30,7 +30,7 @@ export class ActionNode212 extends ClaimPanel {
     if (this.grants(AT_PENG)) this.offer(this.m_pengInfo, AT_PENG, Array(3).fill(g_GameData.m_bPlayingMah));
     this.offerKongs();
     this.show(this.pung, this.m_pengInfo);
-    for (const [i, kong] of this.kongs.entries()) this.show(kong, this.m_GangInfo[i]!);
+    for (const [i, kong] of this.kongs.entries()) this.show(kong, this.m_GangInfo[i]);
     this.win.active = this.grants(AT_HU);
     const isAnything = this.node.children.some(({ active }) => active);
     this.child('ButtonCancel').active = isAnything;
@@ -43,15 +43,15 @@ export class ActionNode212 extends ClaimPanel {
   }
 
   drawMah(claim: UIActionInfo, slot: number) {
-    this.drawTiles(claim.IsPeng() ? this.pung : this.kongs[slot]!, claim);
+    this.drawTiles(claim.IsPeng() ? this.pung : this.kongs[slot], claim);
   }
 
   OnClickEvent(_button: Component, command: string) {
     this.scene.sounds.playMusic('btn');
     const answers: Record<string, number> = { 胡: AT_HU, 过: AT_NONE, 碰: AT_PENG };
-    if (command in answers) this.scene.ActionCommon(answers[command]!, g_GameData.m_bPlayingMah);
+    if (command in answers) this.scene.ActionCommon(answers[command], g_GameData.m_bPlayingMah);
     const kong = command.startsWith('杠') ? this.m_GangInfo[Number(command.slice(1))] : undefined;
-    if (kong?.isOffered) this.scene.ActionCommon(kong._action, kong._mahs[0]!);
+    if (kong?.isOffered) this.scene.ActionCommon(kong._action, kong._mahs[0]);
   }
 
   private get pung() {
@@ -76,11 +76,11 @@ export class ActionNode212 extends ClaimPanel {
    */
   private lineUp() {
     const { pung, kongs, win } = this;
-    const first = kongs[0]!;
+    const first = kongs[0];
     const shift = win.active ? 0 : win.width;
     const [besidePung, besideKong] = this.m_actionPosition;
-    pung.x = besidePung!.x + shift;
-    first.x = besideKong!.x + shift;
+    pung.x = besidePung.x + shift;
+    first.x = besideKong.x + shift;
     if (!win.active && pung.active !== first.active) pung.x = first.x = win.x - besideWin;
     for (const kong of kongs) kong.x = first.x;
   }

@@ -34,15 +34,15 @@ const inMiddle = (view: number): NodeData => ({
   name: `ChosenHorseListCenterNode_${view}`,
   components: [use(Layout, { spacingX: 2 })],
   children: horses(`HorseListMahCenter${view}_`, {
-    pos: [0, levels[view]!],
+    pos: [0, levels[view]],
     size: [tile.width, tile.height],
   }),
 });
 
 /** The row at a seat. It is turned like the one that arrives there, and its tiles keep their distance. */
 function atSeat(view: number): NodeData {
-  const [x, y] = places[view]!;
-  const level = levels[view]!;
+  const [x, y] = places[view];
+  const level = levels[view];
   const name = `ChosenHorseListNode_${view}`;
   const slots = `HorseListMah${view}_`;
   if (view % 2 === 0) {

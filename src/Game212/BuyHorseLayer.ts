@@ -50,8 +50,8 @@ export class BuyHorseLayer extends Component {
   RunBuyHorseAction() {
     this.node.stopAllActions();
     for (const [view, chair] of this.chairs.entries()) {
-      const count = this.showPlayer(view, chair) ? g_GameData.m_bMaCount[chair]! : 0;
-      const [group, row] = [this.m_nodeChosenHorseCenter[view]!, this.m_nodeHorseList[view]!];
+      const count = this.showPlayer(view, chair) ? g_GameData.m_bMaCount[chair] : 0;
+      const [group, row] = [this.m_nodeChosenHorseCenter[view], this.m_nodeHorseList[view]];
       group.stopAllActions();
       group.setPosition(0, 0);
       group.rotation = 0;
@@ -76,8 +76,8 @@ export class BuyHorseLayer extends Component {
   /** Turns the horses and moves them to the seats. */
   ShowChosenHorse() {
     for (const [view, chair] of this.chairs.entries()) {
-      const group = this.m_nodeChosenHorseCenter[view]!;
-      const { x, y } = this.m_nodeHorseList[view]!;
+      const group = this.m_nodeChosenHorseCenter[view];
+      const { x, y } = this.m_nodeHorseList[view];
       if (!group.active) continue;
       for (const [i, place] of group.children.entries()) {
         if (place.active) this.layHorse(place, this.m_pMingAtlas, chair, i);
@@ -96,12 +96,12 @@ export class BuyHorseLayer extends Component {
   /** Shows the horses in the seat's own row, after they have arrived. */
   UpdateUIBuyHorseListByChair(group: Node, chair: number) {
     const view = g_GameData.GetDirectionFromChair(chair);
-    const row = this.m_nodeHorseList[view]!;
+    const row = this.m_nodeHorseList[view];
     group.active = false;
     group.scale = 1;
     row.active = true;
     for (const [i, place] of row.children.entries()) {
-      place.active = g_GameData.m_bMaMah[chair]![i] !== INVALID_MAH;
+      place.active = g_GameData.m_bMaMah[chair][i] !== INVALID_MAH;
       if (place.active) this.layHorse(place, this.atlasOf(view), chair, i);
     }
   }
@@ -117,19 +117,19 @@ export class BuyHorseLayer extends Component {
   }
 
   private showPlayer(view: number, chair: number) {
-    const head = this.m_nodeHead[view]!;
+    const head = this.m_nodeHead[view];
     const isThere = g_GameData.m_bPlayingChair[chair] && this.scene.get_user_data(chair) != null;
     head.node.active = isThere === true;
     if (!isThere) return false;
     head.Clear();
-    head.SetUserData(g_GameData.m_UserData[chair]!);
+    head.SetUserData(g_GameData.m_UserData[chair]);
     if (chair === g_GameData.m_nBanker) head.SetBanker();
     return true;
   }
 
   private layHorse(place: Node, atlas: PictureSource, chair: number, at: number) {
     const { m_bMaMah, m_bMaWin } = g_GameData;
-    this.lay(place, atlas, m_bMaMah[chair]![at]!, Boolean(m_bMaWin[chair]![at]));
+    this.lay(place, atlas, m_bMaMah[chair][at], Boolean(m_bMaWin[chair][at]));
   }
 
   private lay(place: Node, atlas: PictureSource, tile: number, isHit: boolean) {

@@ -13,15 +13,15 @@ export class EndLayer extends Settlement {
     const isWon = (end.nWinLoseGold[data.GetMyChair()] ?? 0) >= 0;
     this.showTitle(end.nLiuJu > 0 ? 'liuju' : isWon ? 'win' : 'lost', isWon ? 'won' : 'lost');
     this.addRows((row, chair) => {
-      row.m_pHeadNodeUI.SetUserData(data.m_UserData[chair]!);
+      row.m_pHeadNodeUI.SetUserData(data.m_UserData[chair]);
       if (chair === data.m_nBanker) row.m_pHeadNodeUI.SetBanker();
       row.m_pTxtFanType.text = scores(end, chair);
       row.m_pTxtFanType.node.active = true;
-      row.showScore(row.m_pTxtWinLose, end.nWinLoseGold[chair]!);
+      row.showScore(row.m_pTxtWinLose, end.nWinLoseGold[chair]);
       this.showBadge(row, chair === end.nLoser ? 'reqiang' : end.dwHuType[chair] ? 'rehu' : null);
-      row.ComboMahSet(data.m_comboMah[chair]!, data.m_nComboCount[chair]!);
-      row.MingMah212Set(data.m_bHandMah[chair]!, data.m_nHandCount[chair]!);
-      row.MaMahSet(data.m_bMaMah[chair]!, data.m_bMaCount[chair]!, data.m_bMaWin[chair]!);
+      row.ComboMahSet(data.m_comboMah[chair], data.m_nComboCount[chair]);
+      row.MingMah212Set(data.m_bHandMah[chair], data.m_nHandCount[chair]);
+      row.MaMahSet(data.m_bMaMah[chair], data.m_bMaCount[chair], data.m_bMaWin[chair]);
     });
     this.offerNextHand();
     if (this.isLastHand) this.offerBill();
@@ -43,4 +43,4 @@ export class EndLayer extends Settlement {
 }
 
 const scores = ({ nGangScore, nHuScore, nMaScore }: CMD_S_GameEnd, chair: number) =>
-  `杠分:${signed(nGangScore[chair]!)} 胡牌:${signed(nHuScore[chair]!)} 买马:${signed(nMaScore[chair]!)}`;
+  `杠分:${signed(nGangScore[chair])} 胡牌:${signed(nHuScore[chair])} 买马:${signed(nMaScore[chair])}`;

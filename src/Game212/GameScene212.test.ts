@@ -149,7 +149,7 @@ test('the fourth tile of a kong lies on the others, at each seat', () => {
   for (const { m_pMahNode } of scene.players) {
     const { m_pImgComboMah: places } = m_pMahNode;
     for (let first = 0; first < places.length; first += 4) {
-      const [fourth, ...others] = [3, 0, 1, 2].map((i) => places[first + i]!.zIndex);
+      const [fourth, ...others] = [3, 0, 1, 2].map((i) => places[first + i].zIndex);
       expect(fourth).toBeGreaterThan(Math.max(...others));
     }
   }
@@ -224,8 +224,8 @@ test('scores in the millions leave the horses free', () => {
   const end = { nGangScore: millions, nHuScore: millions, nMaScore: millions };
   say(ids.SUB_S_GAMEEND, fill(ids.CMD_S_GameEnd, end));
   const [row] = scene.m_pEndLayer.m_pEndNodePanel.children;
-  const scores = row!.child('back/TextFanType').worldBox;
-  expect(scores.x + scores.width).toBeLessThan(row!.child('ImageMaiMa').worldBox.x);
+  const scores = row.child('back/TextFanType').worldBox;
+  expect(scores.x + scores.width).toBeLessThan(row.child('ImageMaiMa').worldBox.x);
 });
 
 test.each([

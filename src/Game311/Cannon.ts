@@ -52,19 +52,19 @@ export class Cannon extends Component {
     const radians = ((90 + angle) * Math.PI) / 180;
     this.muzzle.x = node.x + LENGTH * Math.cos(radians);
     this.muzzle.y = node.y + LENGTH * Math.sin(radians);
-    bullet.launch(seat, GameData.playerBulletLevel[seat]!, this.muzzle, angle);
+    bullet.launch(seat, GameData.playerBulletLevel[seat], this.muzzle, angle);
     if (isAimed && point && (target || !isOwn)) bullet.aimAt(target, g_pGameScene311.fromScreen(point));
     this.runningBullet.push(bullet);
     g_pGameScene311.keepBullets.push(bullet.node);
     g_pGameScene311.allRunningNodes.push(bullet.node);
-    g_pGameScene311.anim_position[seat]!.active = false;
+    g_pGameScene311.anim_position[seat].active = false;
     this.recoil = RECOIL.back + RECOIL.home;
     if (isOwn) g_pGameScene311.sendUserFire(bullet.fireLevel, angle);
   }
 
   /** Runs one frame: the barrel returns after a shot, and the bullets advance. */
   advance(dt: number) {
-    for (let i = this.runningBullet.length - 1; i >= 0; i--) this.runningBullet[i]!.advance(dt);
+    for (let i = this.runningBullet.length - 1; i >= 0; i--) this.runningBullet[i].advance(dt);
     if (this.recoil <= 0) return;
     this.recoil = Math.max(0, this.recoil - dt);
     const { way, back, home } = RECOIL;
@@ -95,7 +95,7 @@ export class Cannon extends Component {
   }
 
   clearBullets() {
-    while (this.runningBullet.length) g_pGameScene311.reclyeBullet(this.runningBullet[0]!, this.seat);
+    while (this.runningBullet.length) g_pGameScene311.reclyeBullet(this.runningBullet[0], this.seat);
   }
 
   setBulletScore(level: number) {

@@ -23,7 +23,7 @@ export class FishAudioUtils extends tableAudio<(typeof effects)[keyof typeof eff
   static playDieMusic() {
     const place = Math.floor(Math.random() * deaths.length);
     FishAudioUtils.play('die', place);
-    return deaths[place]!;
+    return deaths[place];
   }
 
   static stopAll() {

@@ -25,7 +25,7 @@ const allFishSize = kinds.map((kind) => {
 class SharedData {
   readonly allFishSize = allFishSize;
   readonly allFishCollideRadius = kinds.map((kind, i) =>
-    Math.max(LEAST_REACH, reachOf(kind) * allFishSize[i]!.width),
+    Math.max(LEAST_REACH, reachOf(kind) * allFishSize[i].width),
   );
   selfSeatId = -1;
   playerGold = bySeat();
@@ -67,11 +67,11 @@ class SharedData {
 
   /** The gold for one shot of that seat. */
   costOf(seat: number) {
-    return this.bulletScore[this.playerBulletLevel[seat]! - 1] ?? 0;
+    return this.bulletScore[this.playerBulletLevel[seat] - 1] ?? 0;
   }
 
   canPay(seat: number) {
-    return this.playerGold[seat]! >= this.costOf(seat);
+    return this.playerGold[seat] >= this.costOf(seat);
   }
 }
 

@@ -45,8 +45,8 @@ test.each([
 ])('%s runs from edge to edge', (_, more, [from, to], bends) => {
   const info = { fishType: 1, traceType: TraceType.TRACE_BEZIER, nPointIndex: [10, 20, 30, 40], ...more };
   const way = scene.pond.way(info);
-  expect(way[0]!.y).toBeCloseTo(from!);
-  expect(way.at(-1)!.y).toBeCloseTo(to!);
+  expect(way[0].y).toBeCloseTo(from);
+  expect(way.at(-1)!.y).toBeCloseTo(to);
   expect(way.slice(1, 3).map(({ x }) => x / 1280)).toEqual(bends);
 });
 
@@ -56,7 +56,7 @@ test('unknown kinds and known fish are left out, and a full pond takes no more u
   for (let id = 1; id <= MAX_FISH + 1; id++) swim(id);
   swim(1);
   expect(scene.keepFishes).toHaveLength(MAX_FISH);
-  scene.keepFishes[0]!.stopFishDirection();
+  scene.keepFishes[0].stopFishDirection();
   swim(500);
   expect(scene.keepFishes).toHaveLength(MAX_FISH);
   scene.pond.empty();
@@ -69,8 +69,8 @@ test.each([
 ])('a bullet bounces off %s', (_, angle, [x, y], turned) => {
   scene.cannon0.setCannonRotation(angle);
   scene.cannon0.doFire(false, false);
-  const bullet = scene.keepBullets[0]!.getComponent(Bullet)!;
-  bullet.node.setPosition(x!, y!);
+  const bullet = scene.keepBullets[0].getComponent(Bullet)!;
+  bullet.node.setPosition(x, y);
   const before = { x: bullet.cosX, y: bullet.sinY };
   scene.volley.updateBulletsPosition();
   expect(bullet.fire.rotation).toBe(turned);
@@ -81,7 +81,7 @@ test.each([
 
 test('gold changes by the scores alone, and stays when a player sits down', () => {
   const { playerGold } = scene.data;
-  const before = playerGold[OWN]!;
+  const before = playerGold[OWN];
   score(OWN, -3);
   score(4, 100);
   expect(playerGold[OWN]).toBe(before - 30);
@@ -124,9 +124,9 @@ test.each([
   swim(1);
   stage.run(5);
   say(ids.SUB_S_USER_FIRE, fill(ids.CMD_S_UserFire, { chair_id, bulletLevel: 1, angle: 20 }));
-  const bullet = scene.keepBullets[0]!.getComponent(Bullet)!;
+  const bullet = scene.keepBullets[0].getComponent(Bullet)!;
   expect([bullet.getBelongCannonId(), bullet.fire.rotation]).toEqual([chair_id, 20]);
-  const { x, y } = scene.keepFishes[0]!.getFishPosition();
+  const { x, y } = scene.keepFishes[0].getFishPosition();
   bullet.node.setPosition(x, y);
   scene.volley.checkCollide();
   expect(bullet.caughtFish).toBe(true);
@@ -186,17 +186,17 @@ test('a window that changes its shape takes the pond along', () => {
   scene.OnClickEvent(null, 'right');
   stage.run(0.1);
   const [fish] = scene.keepFishes;
-  const start = fish!.getFishPosition().x;
+  const start = fish.getFishPosition().x;
   tree.resize(1600, 720);
   swim(2);
   stage.run(0.01);
-  expect(fish!.getFishPosition().x / start).toBeCloseTo(1600 / 1280, 1);
-  expect(scene.pond.way(fish!.route)[0].x).toBeLessThan(-800);
+  expect(fish.getFishPosition().x / start).toBeCloseTo(1600 / 1280, 1);
+  expect(scene.pond.way(fish.route)[0].x).toBeLessThan(-800);
   expect([scene.toolbarBtn.active, scene.toolbarNode.x < -800]).toEqual([true, true]);
   const [bullet] = scene.keepBullets;
-  bullet!.setPosition(790, 0);
+  bullet.setPosition(790, 0);
   tree.resize(1280, 720);
-  expect(bullet!.x).toBe(640);
+  expect(bullet.x).toBe(640);
 });
 
 test('an aimed shot may be caught by another fish on its way', () => {
@@ -206,12 +206,12 @@ test('an aimed shot may be caught by another fish on its way', () => {
   stage.run(5);
   const [target, other] = scene.keepFishes.map((fish) => fish.runAnim.node);
   scene.onClickAim();
-  scene.openAim(scene.keepFishes[0]!);
+  scene.openAim(scene.keepFishes[0]);
   stage.run(0.3);
-  target!.setPosition(0, 300);
-  const bullet = scene.keepBullets[0]!.getComponent(Bullet)!;
+  target.setPosition(0, 300);
+  const bullet = scene.keepBullets[0].getComponent(Bullet)!;
   bullet.node.setPosition(0, 0);
-  other!.setPosition(0, 10);
+  other.setPosition(0, 10);
   scene.volley.checkCollide();
   expect([bullet.aimBullet, bullet.caughtFish]).toEqual([true, true]);
 });

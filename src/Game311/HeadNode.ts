@@ -25,19 +25,19 @@ export class HeadNode extends Component {
     lGold,
   }: tagUserData) {
     if (!this.panelInfo[seat]) return;
-    this.playerName[seat]!.text = nicknameOf(userid);
+    this.playerName[seat].text = nicknameOf(userid);
     this.setPlayerGold(seat, lGold);
     const head = fill(HeadData, { userid, faceid, sex, right });
-    g_the_face_manager.loadHeadImg(this.playerHead[seat]!, head);
+    g_the_face_manager.loadHeadImg(this.playerHead[seat], head);
     this.showPanenInfo(seat, true);
   }
 
   setPlayerGold(seat: number, gold: number) {
-    this.playerGold[seat]!.text = class_tools.convert_gold_tostring2(gold);
+    this.playerGold[seat].text = class_tools.convert_gold_tostring2(gold);
   }
 
   showPanenInfo(seat: number, isShown: boolean) {
-    this.panelInfo[seat]!.active = isShown;
+    this.panelInfo[seat].active = isShown;
   }
 
   onClickHead(_button: Button, seat: string) {

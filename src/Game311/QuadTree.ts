@@ -55,6 +55,6 @@ export class QuadTree<T extends Point> {
     const { x, y, width, height } = this.bounds;
     const column = item.x < x + width / 2 ? 0 : 1;
     const row = item.y < y + height / 2 ? 0 : 1;
-    return this.branches![column + 2 * row]!;
+    return this.branches![column + 2 * row];
   }
 }

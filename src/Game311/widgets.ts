@@ -37,7 +37,7 @@ export class FishHelp extends Component {
 
   setFishRatio(multiples: readonly number[]) {
     for (let i = 0; i < FishType.FT_GOLD_SHUANGJI_SHARK; i++)
-      this.multiples[i]!.text = `${multiples[i] ?? 0}倍`;
+      this.multiples[i].text = `${multiples[i] ?? 0}倍`;
   }
 
   setBossText(start: number, more: number) {

@@ -35,7 +35,7 @@ export class BallAniNode extends Component {
       return { x, y, vx: 0, vy: 0, turn: (rotation * Math.PI) / 180, spin: 0, ...bodyOf(t) };
     });
     const { width, height } = this.node;
-    this.box = new BallBox([width, height], this.m_pBall[0]!.width / 2, this.gravity.y, balls);
+    this.box = new BallBox([width, height], this.m_pBall[0].width / 2, this.gravity.y, balls);
   }
 
   playTestAni(count: number) {
@@ -59,7 +59,7 @@ export class BallAniNode extends Component {
   override update(dt: number) {
     if (!this.box.pass(dt)) return;
     this.box.balls.forEach(({ x, y, turn }, t) => {
-      const ball = this.m_pBall[t]!;
+      const ball = this.m_pBall[t];
       ball.setPosition(x, y);
       ball.rotation = (turn * 180) / Math.PI;
     });

@@ -60,7 +60,7 @@ export class BallBox {
       ball.turn += ball.spin * STEP;
     }
     balls.forEach((ball, i) => {
-      for (let k = i + 1; k < balls.length; k++) this.meet(ball, balls[k]!);
+      for (let k = i + 1; k < balls.length; k++) this.meet(ball, balls[k]);
     });
     for (const ball of balls) this.keepInside(ball);
   }

@@ -33,7 +33,7 @@ export const scene = prefab({
       m_pAwardBg: node(`${board}/MjBg/AwardBg`),
       m_pMulBg: node('MulBg'),
       m_pMjSprite: Array.from({ length: SET_SIZE }, (_, i) => part(Sprite, `${board}/MjBg/tile${i}`)),
-      m_pMahAtlas: openTileAtlases[sides.indexOf('south')]!,
+      m_pMahAtlas: openTileAtlases[sides.indexOf('south')],
       m_pAutoColletionLayer: part(AutoCollectionLayer, 'AutoCollectionLayer'),
       m_pZdBtn: node(`${board}/bar/Button_zd`),
       m_pZdzNode: node(`${board}/bar/running`),

@@ -32,7 +32,7 @@ function sit(status: number) {
 }
 beforeEach(() => sit(US_PLAY));
 
-const standing = (hole: number) => g_GameData.m_bStandAni[hole]!.indexOf(true);
+const standing = (hole: number) => g_GameData.m_bStandAni[hole].indexOf(true);
 const refresh = (int_index: number, int_reflash_data: number, type: number) =>
   say(
     ids.SUB_S_GAME_REFLSH_ONE_DATA,
@@ -49,8 +49,8 @@ const kill = (int_chair_id: number, int_index: number) =>
       int_mallet_type: 1,
     }),
   );
-const tap = (hole: number, animal = residents[hole]!) =>
-  scene.m_pHolpNode[hole]!.child(`AniNode_${animal}`).emit('touchstart');
+const tap = (hole: number, animal = residents[hole]) =>
+  scene.m_pHolpNode[hole].child(`AniNode_${animal}`).emit('touchstart');
 const hitsSent = () =>
   table.line.received.filter(({ main, sub }) => main === MDM_GF_GAME && sub === ids.SUB_C_GAME_HIT_MARK)
     .length;
@@ -121,7 +121,7 @@ test('quick hits are all sent, but heard once', () => {
 
 function choose(...animals: number[]) {
   scene.OnClickEvent(null, 'zd');
-  for (const animal of animals) scene.m_pAutoColletionLayer.m_pCheckBoxAni[animal]!.isChecked = true;
+  for (const animal of animals) scene.m_pAutoColletionLayer.m_pCheckBoxAni[animal].isChecked = true;
   scene.m_pAutoColletionLayer.onClickEvent(null, 'Sure');
 }
 

@@ -61,7 +61,7 @@ export class GameScene315 extends TableScene {
   override get seats(): readonly Seat[] {
     return this.m_pHeadNode.map((m_pHeadNode, view) => ({
       m_pHeadNode,
-      m_pImgReady: this.readyMarks[view]!,
+      m_pImgReady: this.readyMarks[view],
     }));
   }
 
@@ -71,7 +71,7 @@ export class GameScene315 extends TableScene {
       this.m_pPanelZodiac.child(`hole_${hole}`),
     );
     this.m_pCoinPos = Array.from({ length: COIN_SLOTS }, (_, slot) => {
-      const { x, y } = this.m_pHolpNode[0]!.child(`anim_coin${slot}`);
+      const { x, y } = this.m_pHolpNode[0].child(`anim_coin${slot}`);
       return { x, y };
     });
     super.onLoad();

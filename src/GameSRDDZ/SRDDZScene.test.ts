@@ -186,7 +186,7 @@ describe('between two hands', () => {
     end();
     const { rows, shengFen, shengGold } = scene.m_pSettlementLayer;
     const marks = [
-      [rows[0]!.scoreIcon, rows[0]!.goldIcon],
+      [rows[0].scoreIcon, rows[0].goldIcon],
       [shengFen, shengGold],
     ];
     expect(marks.map((pair) => pair.map(({ active }) => active))).toEqual(

@@ -119,7 +119,7 @@ test('gold that has been paid for is told once, gold out of the safe is not, and
   g_the_global_data.m_nSelfBankGold = 60_000;
   expectPurchase(goldPack({ price: 6, content: '6万金币', icon: 1 }));
   lobby.reloadFlag = BEGIN_ANEW;
-  const toasts = () => lobby.m_pToastLayer!.node.active && stage.text('Canvas/ToastLayer');
+  const toasts = () => lobby.m_pToastLayer.node.active && stage.text('Canvas/ToastLayer');
   for (const [gold, told] of [
     [61_000, false],
     [121_000, '6万金币已到账'],
@@ -247,7 +247,7 @@ test('a player who is invited while their own table goes on is asked whether to 
   open([room(205, 5)]);
   g_the_global_data.set_self_position(205_005);
   const enter = vi.mocked(g_the_game_room.init_game_room2);
-  lobby.enter_room_for_invite(g_the_global_data._vector_room_data[0]!, '205.5.9.0.0.1.450061');
+  lobby.enter_room_for_invite(g_the_global_data._vector_room_data[0], '205.5.9.0.0.1.450061');
   expect([told(), enter.mock.calls.length]).toEqual([
     ['您已经在205的5号场中游戏，无法进入该房间，是否重连进入原房间？', 2],
     0,
@@ -276,9 +276,9 @@ test('an invitation that is accepted while a game loads does not take its seat a
   open([room(205, 1), room(108, 5)]);
   const [game, other] = g_the_global_data._vector_room_data;
   const load = vi.spyOn(realStage, 'loadScene').mockReturnValue();
-  lobby.enter_room(game!);
+  lobby.enter_room(game);
   lobby.StartGame();
-  expect(lobby.enter_room_for_invite(other!, '133456')).toBe(false);
+  expect(lobby.enter_room_for_invite(other, '133456')).toBe(false);
   expect(g_the_game_room._the_room_data).toBe(game);
   load.mockRestore();
 });
@@ -292,7 +292,7 @@ test('of a replay and a room, the player gets what they chose last, and only tha
     return lines.at(-1)!.accept();
   };
   const enter = () => {
-    lobby.enter_room(g_the_global_data._vector_room_data[0]!);
+    lobby.enter_room(g_the_global_data._vector_room_data[0]);
     return lines.at(-1)!.accept();
   };
   const isWaiting = () => lobby.m_pLoadingLayer.node.active;
@@ -329,7 +329,7 @@ test('an invitation that is accepted while the table of a replay loads leads to 
   lobby.replays.download({ time: 5, password: 0, kindid: 205, station: 5 } as PlayedRound);
   lines.at(-1)!.accept();
   lobby.replays.StartGame();
-  expect(lobby.enter_room_for_invite(friends!, '133456')).toBe(true);
+  expect(lobby.enter_room_for_invite(friends, '133456')).toBe(true);
   arrive();
   await new Promise(setImmediate);
   expect([show.mock.calls, lobby.gameStart.isLoading, g_the_global_data._bool_replay]).toEqual([
@@ -338,7 +338,7 @@ test('an invitation that is accepted while the table of a replay loads leads to 
     false,
   ]);
   lobby.startUp.restoreStation();
-  expect([own._int_station, friends!._int_station]).toEqual([1, 5]);
+  expect([own._int_station, friends._int_station]).toEqual([1, 5]);
 });
 
 test.each(['x33456', '199999'])('a number that leads to no room is told: %s', (m_strPassword) => {

@@ -210,7 +210,7 @@ function begin(name: string) {
     state,
     made,
     failed,
-  } = deals[name]!;
+  } = deals[name];
   const owned = { _long_gold: 500, _int_diamond: 30, _int_gift: 20, _int_ticket: 2 };
   const lobby = { dayHint: null, dayHintH5: null, bar: { entries: [] } } as never;
   const visit = visitInLobby(data[0], lobby, owned, platform);

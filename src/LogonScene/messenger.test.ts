@@ -55,7 +55,7 @@ test.each<[PlatformName, unknown[]]>([
   if (platform === 'browser') expect(hasCustomerService()).toBe(false);
   g_the_global_data._str_feedback_url = 'http://help';
   settings.supportCompany = 'maker';
-  settings.editions[205]!.supportChat = 'chat';
+  settings.editions[205].supportChat = 'chat';
   openCustomerService();
   expect([hasCustomerService(), host.calls]).toEqual([true, [call]]);
 });

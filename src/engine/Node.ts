@@ -278,7 +278,7 @@ export class Node extends Placed {
   private insert(child: Node) {
     const { children } = this;
     let index = children.length;
-    while (index > 0 && isAbove(children[index - 1]!, child)) index--;
+    while (index > 0 && isAbove(children[index - 1], child)) index--;
     children.splice(index, 0, child);
     this.changed(Change.children);
   }

@@ -24,7 +24,7 @@ function liesBefore(one: Node, other: Node) {
 function fillsScreen(node: Node) {
   const { x, y, width, height } = node.worldBox;
   const [world] = pathTo(node);
-  return x < 1 && y < 1 && x + width > world!.width - 1 && y + height > world!.height - 1;
+  return x < 1 && y < 1 && x + width > world.width - 1 && y + height > world.height - 1;
 }
 
 function pathTo(node: Node) {

@@ -27,7 +27,7 @@ function search(node: Node, matrix: Matrix, point: Point, most: number, found: N
   if (!isSeen(node)) return;
   if (node.clip && !contains(node.box, applyInverse(matrix, point.x, point.y))) return;
   for (let i = node.children.length - 1; i >= 0 && found.length < most; i--) {
-    const child = node.children[i]!;
+    const child = node.children[i];
     search(child, combine(matrix, child.matrix), point, most, found);
   }
   if (found.length < most && listens(node) && near(node, matrix, point, 0)) found.push(node);

@@ -22,7 +22,7 @@ afterEach(() => {
 test('an address is loaded once, a failed one again, and nothing but the web is asked', async () => {
   vi.stubGlobal('Image', FakeImage);
   const both = [loadImage('https://b/1.png'), loadImage('https://b/1.png')];
-  FakeImage.all[0]!.onerror();
+  FakeImage.all[0].onerror();
   expect(await Promise.all(both)).toEqual([null, null]);
   loadImage('https://b/1.png');
   expect(FakeImage.all).toHaveLength(2);

@@ -33,7 +33,7 @@ export class Finger {
 
   /** The node where the touch began, or the one that took it over. */
   get origin() {
-    return this.path[0]!;
+    return this.path[0];
   }
 
   isOver(node: Node) {

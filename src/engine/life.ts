@@ -27,7 +27,7 @@ export function activate(root: Node) {
 /** From the leaves up: a row is as long as what its parts came to. */
 function arrange(woken: readonly Node[], onlyChanged = false) {
   for (let i = woken.length - 1; i >= 0; i--)
-    if (woken[i]!.live) for (const component of woken[i]!.components) component.arrange(onlyChanged);
+    if (woken[i].live) for (const component of woken[i].components) component.arrange(onlyChanged);
 }
 
 /** Places are settled on the way down, so that `onLoad` may read them. */

@@ -40,7 +40,7 @@ export function tell(receivers: Receivers, sender: Component) {
 function tellOne({ owner, method, data }: Receiver, sender: Component) {
   const { node } = sender;
   const found = nearest(node, owner);
-  if (found?.life.loaded) (found as unknown as Record<string, Handler>)[method]!(sender, data);
+  if (found?.life.loaded) (found as unknown as Record<string, Handler>)[method](sender, data);
   else if (!found && node.activeInHierarchy) {
     throw new Error(`${node.path} has no ${typeof owner === 'string' ? owner : owner.id} above it`);
   }

@@ -27,8 +27,8 @@ test.each<[string, NodeData, number[], number[], number[]]>([
   ],
 ])('places below a node that is %s', (_, data, origin, corner, box) => {
   const top = testStage().show(data);
-  const node = (top.find('child') ?? top.children[0]!.find('child'))!;
-  const found = [node.toWorld(), node.toWorld(40, 20), node.fromWorld(corner[0]!, corner[1]!), node.worldBox];
+  const node = (top.find('child') ?? top.children[0].find('child'))!;
+  const found = [node.toWorld(), node.toWorld(40, 20), node.fromWorld(corner[0], corner[1]), node.worldBox];
   const numbers = found.map((one) => Object.values(one).map((value) => Math.round(value)));
   expect(numbers).toEqual([origin, corner, [40, 20], box]);
 });

@@ -35,7 +35,7 @@ export async function readPicture(file: Blob): Promise<ImagePicture | null> {
     const size = [bitmap.width, bitmap.height].map((side) => Math.max(1, Math.round(side * scale)));
     const image = canvasWith(bitmap, [0, 0, bitmap.width, bitmap.height], size as [number, number]);
     bitmap.close();
-    return { name: `photo ${++count}`, width: size[0]!, height: size[1]!, image };
+    return { name: `photo ${++count}`, width: size[0], height: size[1], image };
   } catch {
     return null;
   }

@@ -8,7 +8,7 @@ export interface TextStore {
 /** Lasts as long as the page: for tests, and where a browser keeps nothing. */
 export function memoryStore(items: Record<string, string> = {}): TextStore {
   return {
-    read: (name) => (Object.hasOwn(items, name) ? items[name]! : null),
+    read: (name) => (Object.hasOwn(items, name) ? items[name] : null),
     write: (name, text) => {
       items[name] = String(text);
     },

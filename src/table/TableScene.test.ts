@@ -230,7 +230,7 @@ test('a player who throws something at a player who has left gets a message', ()
   const toast = vi.spyOn(scene.m_pTastLayer, 'ShowMsg');
   const { last } = line;
   NotificationCenter.postNotification(GAMEPROPSEND, { m_iNumID: 99, m_nSelIndex: 1 });
-  expect([toast.mock.calls[0]![0], line.last]).toEqual(['对方不在这张桌上', last]);
+  expect([toast.mock.calls[0][0], line.last]).toEqual(['对方不在这张桌上', last]);
 });
 
 test('in a replay there are no invitations, time limits or messages, and its packets end with it', () => {
@@ -316,8 +316,8 @@ describe('a lost line', () => {
   });
 
   test.each([
-    ['went to', () => [line.drop(), reactions.relogin!({}, g_the_web_socket, '')]],
-    ['had gone to', () => [reactions.relogin!({}, g_the_web_socket, ''), line.drop()]],
+    ['went to', () => [line.drop(), reactions.relogin({}, g_the_web_socket, '')]],
+    ['had gone to', () => [reactions.relogin({}, g_the_web_socket, ''), line.drop()]],
   ])('is not sought after the user %s another device, until he takes the account back', (_, happen) => {
     status(GS_PLAYING);
     happen();

@@ -114,7 +114,7 @@ export class Player {
   /** Lets time pass on the stage, which from then on moves only by `step`. */
   step(seconds: number, frames = 1) {
     return this.page.evaluate(
-      ([seconds, frames]) => window.engineHook.step(seconds!, frames),
+      ([seconds, frames]) => window.engineHook.step(seconds, frames),
       [seconds, frames],
     );
   }
@@ -138,7 +138,7 @@ export class Player {
         brush.drawImage(image, 0, 0);
         return places.map(([x, y]) => {
           const [r, g, b] = brush.getImageData(x, y, 1, 1).data;
-          return `#${((r! << 16) | (g! << 8) | b!).toString(16).padStart(6, '0')}`;
+          return `#${((r << 16) | (g << 8) | b).toString(16).padStart(6, '0')}`;
         });
       },
       [photo.toString('base64'), places] as const,
@@ -147,7 +147,7 @@ export class Player {
 
   async colourAt(path: string, dx = 0, dy = 0) {
     const [colour] = await this.colours([[path, dx, dy]]);
-    return colour!;
+    return colour;
   }
 
   private placeOf(path: string): Promise<{ x: number; y: number }> {

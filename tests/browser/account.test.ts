@@ -7,7 +7,7 @@ const PHONE = '13812345678';
 test('volumes stay, a new name is seen by others, and a code on the phone opens the account again', async () => {
   const server = await serverOfItsOwn();
   const player = await signedIn(server);
-  const code = () => /: (\d{6})$/.exec(server.told.at(-1)!)![1]!;
+  const code = () => /: (\d{6})$/.exec(server.told.at(-1)!)![1];
 
   await player.press('设置');
   await player.tap(`${settings}/panel/body/music`);

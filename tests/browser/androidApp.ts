@@ -36,8 +36,8 @@ export function androidApp(port: number) {
 function signatures(text: string) {
   const listed = new Map<string, string>();
   for (const [, names, signature] of text.matchAll(/((?:`\w+`(?:, )?)+) (\([SI]*\)[SVZ])/g)) {
-    for (const [, name] of names!.matchAll(/`(\w+)`/g))
-      listed.set(name!, signature!.replaceAll('S', 'Ljava/lang/String;'));
+    for (const [, name] of names.matchAll(/`(\w+)`/g))
+      listed.set(name, signature.replaceAll('S', 'Ljava/lang/String;'));
   }
   return listed;
 }
@@ -45,7 +45,7 @@ function signatures(text: string) {
 /** Runs on the page. */
 function answerPage([name, answer]: readonly [string, string[]]) {
   const { JavaNativeCallBack } = globalThis as unknown as { JavaNativeCallBack: Answers };
-  JavaNativeCallBack[name]!(...(answer as never[]));
+  JavaNativeCallBack[name](...(answer as never[]));
 }
 
 /** Runs on the page before its own code. */

@@ -33,7 +33,7 @@ export async function friendsEvening(game: string, rules: RegExp) {
   for (const choice of ['二人', '创建房间']) await owner.press(choice);
   await owner.sees(rules);
   const [, number] = (await owner.texts()).map((text) => rules.exec(text)).find(Boolean)!;
-  await joinRoom(friend, number!);
+  await joinRoom(friend, number);
   await friend.sees(rules);
   for (const player of players) await player.tap(ready);
   for (let round = 1; round <= 4; round++) {

@@ -48,7 +48,7 @@ test('friends open a room by its rules, play four hands, and read their bill', a
   const rules = /^4局 积分 26张 霸王\/第0局,房号(3\d{5})$/;
   await owner.sees(rules);
   const [, number] = (await owner.texts()).map((text) => rules.exec(text)).find(Boolean)!;
-  await joinRoom(friend, number!);
+  await joinRoom(friend, number);
   await friend.sees(rules);
   for (let round = 1; round <= 4; round++) {
     for (const player of players) await player.tap(ready);

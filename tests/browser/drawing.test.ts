@@ -22,7 +22,7 @@ const seen = [
 async function expectSeen(player: Player) {
   const colours = await player.colours(seen.map(([path, dx, dy]) => [`Canvas/${path}`, dx, dy]));
   const found = seen.map(([path, dx, dy, wanted], i) => {
-    const colour = colours[i]!;
+    const colour = colours[i];
     return [path, dx, dy, isNear(colour, wanted) ? wanted : colour];
   });
   expect(found).toEqual(seen);
@@ -89,7 +89,7 @@ test('however many pictures come, their room does not grow, and those seen last 
     const seen = paintings.get(motif('seen'), 1)!;
     const kept = [];
     for (let i = 0; i < 20 * room; i++) {
-      canvases.push(paintings.get(motif(`new ${i}`), 1)!.textures[0]!.source.resource);
+      canvases.push(paintings.get(motif(`new ${i}`), 1)!.textures[0].source.resource);
       paintings.saw(seen);
       if (!paintings.tooMany) continue;
       paintings.sweep(new Set(), false);

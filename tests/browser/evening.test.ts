@@ -67,7 +67,7 @@ async function leave(player: Player) {
 /** Counts what lives on the stage, and all nodes that are still in memory. */
 async function whatLives(player: Player) {
   for (let beat = 0; beat < 20; beat++) await player.pass();
-  const hasPainted = () => !window.engineHook.nodeAt('Canvas/PaintAhead').components[0]!.enabled;
+  const hasPainted = () => !window.engineHook.nodeAt('Canvas/PaintAhead').components[0].enabled;
   await player.until('the panels to be painted', hasPainted, null);
   await player.step(0.1, 2);
   const { nodes, listeners, timers, updates } = await player.census();
@@ -120,7 +120,7 @@ test('after an evening through all games the lobby is as before, and no table is
   const before = await whatLives(player);
 
   await talk(player);
-  await playHand(player, tables[0]!);
+  await playHand(player, tables[0]);
   await watchReplay(player);
   for (const table of tables.slice(1)) await playHand(player, table);
   for (const game of ['捕鱼', '金币锤子']) await playArcade(player, game);

@@ -26,11 +26,11 @@ test('page, engine and first screen are a small download', async () => {
   const page = await browser.newPage();
   const responses: Response[] = [];
   page.on('response', (response) => responses.push(response));
-  await page.goto(server.resolvedUrls!.local[0]!);
+  await page.goto(server.resolvedUrls!.local[0]);
   await page.waitForSelector('html[data-scene]', { state: 'attached' });
   const sizes: Record<string, number> = {};
   // The lobby's files, which are fetched when the first screen stands.
-  const later = /<template id="ahead">.*<\/template>/s.exec(await responses[0]!.text())![0];
+  const later = /<template id="ahead">.*<\/template>/s.exec(await responses[0].text())![0];
   for (const response of [...responses]) {
     const { pathname } = new URL(response.url());
     if (!later.includes(pathname)) sizes[pathname] = gzipSync(await response.body()).length / 1000;

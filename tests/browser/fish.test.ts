@@ -12,8 +12,8 @@ const pond = (player: Player) =>
     return {
       seat,
       bullets,
-      gold: playerGold[seat]!,
-      level: playerBulletLevel[seat]!,
+      gold: playerGold[seat],
+      level: playerBulletLevel[seat],
       isAutoFire,
       hasTarget: scene.aiming.target !== null,
       /** Fish that can be aimed at; a caught one still sinks for a moment. */

@@ -25,7 +25,7 @@ const until = watching(field);
 
 async function hit(player: Player) {
   const look = await until(player, ({ standing }) => standing.length > 0);
-  const { hole, animal } = look.standing[0]!;
+  const { hole, animal } = look.standing[0];
   await player.tap(`Canvas/Panel_Zodiac/hole_${hole}/AniNode_${animal}`);
   return look;
 }

@@ -41,7 +41,7 @@ test.each([
   await openRules(owner, '二人斗地主');
   for (const choice of ['4局', '创建房间']) await owner.press(choice);
   await owner.sees(/^房号：\d/);
-  const number = (await owner.texts('Canvas/MutipleBack/Room'))[0]!.replace(/\D/g, '');
+  const number = (await owner.texts('Canvas/MutipleBack/Room'))[0].replace(/\D/g, '');
   await joinRoom(friend, number);
   for (let round = 1; round <= 4; round++) {
     for (const player of players) await player.press('准备', round === 1 ? '' : result);
@@ -82,7 +82,7 @@ test('on a slow phone, too, cards follow a finger over the whole hand', async ()
     };
     return player.until(`${wanted} cards to follow`, isSo, [how, wanted]);
   };
-  await touch('touchStart', [fingers[0]!]);
+  await touch('touchStart', [fingers[0]]);
   for (const [i, finger] of fingers.entries()) {
     await touch('touchMove', [finger]);
     await countOf('tint', i + 1);

@@ -85,7 +85,7 @@ test('the second way to a table and back paints next to nothing', async () => {
 
 test('the panels that most players open are painted before they open', async () => {
   const player = await signedIn(await serverOfItsOwn());
-  const isDone = () => !window.engineHook.nodeAt('Canvas/PaintAhead').components[0]!.enabled;
+  const isDone = () => !window.engineHook.nodeAt('Canvas/PaintAhead').components[0].enabled;
   await player.until('the panels to be painted', isDone, null);
   await player.step(1, 5);
   // The last two show what the server has told.

@@ -72,7 +72,7 @@ test('a phone gets its code, which is on the server’s console', async () => {
   await player.sees('验证码获取成功');
   await ok(player);
   const [, code] = /13\*{4}8000: (\d+)/.exec(server.told.join('\n'))!;
-  await player.write('Canvas/PhoneLoginPassLayer/panel/code', code!);
+  await player.write('Canvas/PhoneLoginPassLayer/panel/code', code);
   await player.tap('Canvas/PhoneLoginPassLayer/panel/logon');
   await player.isIn('LobbyScene');
 });

@@ -28,7 +28,7 @@ test('two friends and a bot let the server play their rounds, up to the bill', a
   await openRules(owner);
   for (const choice of ['4局', '三人', '创建房间']) await owner.press(choice);
   await owner.sees(/^房号/);
-  const number = (await owner.texts('Canvas/InfoNode/room'))[0]!.replace(/\D/g, '');
+  const number = (await owner.texts('Canvas/InfoNode/room'))[0].replace(/\D/g, '');
   await joinRoom(friend, number);
   await friend.isIn('GameScene205');
   for (let round = 1; round <= 4; round++) {

@@ -11,7 +11,7 @@ const watch = (player: Player, frames: number) =>
     for (let i = 0; i < frames; i++) window.engineHook.pass(1 / 60);
   }, frames);
 
-const progress = async (player: Player) => (await player.texts(`${bar}/Text_Tip`))[0]!.split('/').map(Number);
+const progress = async (player: Player) => (await player.texts(`${bar}/Text_Tip`))[0].split('/').map(Number);
 
 test('a played hand is found in the list, plays again to its result, and is left in the middle', async () => {
   const player = await atTable('Torvan麻将', await serverOfItsOwn());
@@ -33,7 +33,7 @@ test('a played hand is found in the list, plays again to its result, and is left
   await watch(player, 100);
   expect(await progress(player)).toEqual([played, all]);
   await player.tap(`${bar}/Button_Play`);
-  await watch(player, 2 * all! + 100);
+  await watch(player, 2 * all + 100);
   await player.shows(result);
   expect(await player.texts(`${result}/ImageBack`)).toEqual(amounts.filter((text) => text !== '准备'));
   await player.tap(`${result}/ImageBack/ButtonClose`);

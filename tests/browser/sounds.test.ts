@@ -34,8 +34,8 @@ test('every sound can be heard, none is too loud, and each has its character', a
     expect(peak, name).toBeLessThan(0.7);
   }
   for (const [name, [seconds, ...hertz]] of Object.entries(character)) {
-    const { duration } = await page.evaluate(measure, recipes[name]!);
-    const tones = await page.evaluate(strongestTones, recipes[name]!);
+    const { duration } = await page.evaluate(measure, recipes[name]);
+    const tones = await page.evaluate(strongestTones, recipes[name]);
     expect(duration, name).toBeCloseTo(seconds, 1);
     const missing = hertz.filter((tone) => !tones.some((heard) => Math.abs(heard / tone - 1) < 0.05));
     expect(missing, `${name} has ${tones}`).toEqual([]);
@@ -88,7 +88,7 @@ async function strongestTones(sound: Sound) {
   };
   const scale = Array.from({ length: 190 }, (_, i) => 60 * 1.02 ** i);
   const all = scale.map(strength);
-  const peaks = scale.map((hertz, i) => ({ hertz: Math.round(hertz), strength: all[i]!, i }));
+  const peaks = scale.map((hertz, i) => ({ hertz: Math.round(hertz), strength: all[i], i }));
   return peaks
     .filter(({ strength, i }) => strength > (all[i - 1] ?? 0) && strength > (all[i + 1] ?? 0))
     .sort((a, b) => b.strength - a.strength)

@@ -44,7 +44,7 @@ test('two friends let the server play their rounds, up to the bill', async () =>
   for (const choice of ['4局', '创建房间']) await owner.press(choice);
   await owner.sees(/房号\d{6}/);
   const [line] = (await owner.texts()).filter((text) => /房号\d{6}/.test(text));
-  await joinRoom(friend, line!.slice(-6));
+  await joinRoom(friend, line.slice(-6));
   await friend.isIn('GameScene119');
   for (let round = 1; round <= 4; round++) {
     for (const player of players) await player.press('准备');

@@ -25,7 +25,7 @@ export function nextTouches() {
       isWanted(one, place) !== layer.handCardsData[place] > 0xff ? [card(place)] : [],
     );
 
-  const thrown = rows[2]!.get_out_cards();
+  const thrown = rows[2].get_out_cards();
   const isLead =
     data._byte_first_cards.slice(0, data._int_first_cards_count).sort().join() === thrown.sort().join();
   const scenery = stage.find('Canvas/scenery');

@@ -47,7 +47,7 @@ test('a voice message reaches the other player; a player without access to the m
   await openRules(ann);
   await ann.press('创建房间');
   await ann.sees(/^房号/);
-  await joinRoom(ben, (await ann.texts('Canvas/InfoNode/room'))[0]!.replace(/\D/g, ''));
+  await joinRoom(ben, (await ann.texts('Canvas/InfoNode/room'))[0].replace(/\D/g, ''));
   await ben.isIn('GameScene205');
 
   await ann.page.context().grantPermissions(['microphone']);

@@ -231,7 +231,7 @@ test.each(sudden)('%s: a friend table that ends in the middle of a turn asks not
   const answers = scene.btnNode ?? (scene as never as GameScene119).m_pActionPanel;
   const isAsked = () => [
     answers.children.some((button) => button.activeInHierarchy),
-    scene.ownClock!.node.activeInHierarchy,
+    scene.ownClock.node.activeInHierarchy,
   ];
   asks(say);
   expect(isAsked()).toEqual([true, true]);

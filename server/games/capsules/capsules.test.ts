@@ -73,6 +73,6 @@ test('a player who leaves during a twist gets the prize on coming back, and stil
   expect([given, subs()]).toEqual([['gold 100'], [2, 3, 4, 5]]);
   again.twist();
   expect(subs()).toEqual([4, 5]);
-  const line = seen()[1]![1] as ids.struct_award_info;
+  const line = seen()[1][1] as ids.struct_award_info;
   expect(fromGbk(line.szAwardInfo)).toBe('幸运扭获得[金币*100]');
 });

@@ -35,7 +35,7 @@ export const prizes: readonly Prize[] = [
 /** `random` is from 0 to 1. */
 export function draw(random: number) {
   let left = random * 100_000;
-  return prizes.find(([, , chance]) => (left -= chance) < 0) ?? prizes[0]!;
+  return prizes.find(([, , chance]) => (left -= chance) < 0) ?? prizes[0];
 }
 
 const names: Partial<Record<AwardTypeEnum, string>> = {

@@ -22,7 +22,7 @@ export class Anglers {
   private think(chair: number) {
     this.table.after(1 + 3 * this.table.random(), () => {
       if (!this.isBot(chair)) return this.think(chair);
-      if (this.table.random() < 0.1) this.game.changeLevel(chair, this.game.levels[chair]! > 4 ? 0 : 1);
+      if (this.table.random() < 0.1) this.game.changeLevel(chair, this.game.levels[chair] > 4 ? 0 : 1);
       this.shoot(chair, this.choose(), 2 + Math.floor(6 * this.table.random()));
     });
   }
@@ -30,7 +30,7 @@ export class Anglers {
   private shoot(chair: number, fishId: number | undefined, shots: number) {
     if (fishId === undefined || shots === 0 || !this.game.pond.fish.has(fishId) || !this.isBot(chair))
       return this.think(chair);
-    const bulletLevel = this.game.levels[chair]!;
+    const bulletLevel = this.game.levels[chair];
     this.game.tellAimed(chair, { bulletLevel, fishId });
     this.game.fire(chair, { bulletLevel, angle: 0, nFlag: 1 });
     // A player may have taken the bot's chair meanwhile.

@@ -104,7 +104,7 @@ export class FishGame implements TableGame {
   hit(chair: number, level: number, fishId: number) {
     if (!this.shots.land(chair, level)) return;
     const fish = this.pond.fish.get(fishId);
-    const stake = stakes[level - 1]!;
+    const stake = stakes[level - 1];
     if (!fish) this.shots.pay(chair, stake);
     else if (this.table.random() < RETURN / fish.multiple) this.pay(chair, stake, fish);
   }
@@ -128,7 +128,7 @@ export class FishGame implements TableGame {
 
   /** Raises or lowers the cannon by one level; at the lowest and the highest nothing happens. */
   changeLevel(chair: number, step: number) {
-    const next = this.levels[chair]! + (step === LevelStep.UP ? 1 : -1);
+    const next = this.levels[chair] + (step === LevelStep.UP ? 1 : -1);
     if (next > FireLevel.FL_NULL && next < FireLevel.FL_COUNT) this.setLevel(chair, next, 1);
   }
 

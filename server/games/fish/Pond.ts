@@ -54,7 +54,7 @@ export class Pond {
   /** Sends some fish of one kind, side by side. */
   private sendShoal() {
     let chance = this.table.random();
-    const group = groups.find(({ share }) => (chance -= share) < 0) ?? groups[0]!;
+    const group = groups.find(({ share }) => (chance -= share) < 0) ?? groups[0];
     const kind = this.between(group.from, group.to);
     const way = this.way(kind);
     const count = this.between(1, group.shoal);
@@ -77,7 +77,7 @@ export class Pond {
   private send(kind: number, way: Way, seconds: number, given: Partial<Swimmer> = {}) {
     const id = ++this.lastId;
     const bornAt = this.table.now();
-    const multiple = multiples[kind - 1]!;
+    const multiple = multiples[kind - 1];
     const swimmer: Swimmer = { id, kind, multiple, lives: 1, way, bornAt, seconds, ...given };
     this.fish.set(id, swimmer);
     this.table.tell(...this.news(swimmer, seconds));

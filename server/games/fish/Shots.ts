@@ -17,7 +17,7 @@ export class Shots {
   /** Takes the stake and keeps the shot. False if the level is not valid, or the player can't pay. */
   fire(chair: number, level: number) {
     const cost = stakes[level - 1];
-    const flying = this.flying[chair]!;
+    const flying = this.flying[chair];
     const isValid = level > FireLevel.FL_NULL && level < FireLevel.FL_COUNT;
     if (!isValid || !cost || flying.length >= 2 * PRESTRAIN_EACH_BULLET_CNT) return false;
     if (this.table.purse(chair) < cost * this.table.rules.df) return false;
@@ -28,7 +28,7 @@ export class Shots {
 
   /** Takes back a shot of that level, which has hit something. False if there is none. */
   land(chair: number, level: number) {
-    const flying = this.flying[chair]!;
+    const flying = this.flying[chair];
     const place = flying.indexOf(level);
     if (place >= 0) flying.splice(place, 1);
     return place >= 0;
@@ -36,11 +36,11 @@ export class Shots {
 
   /** Refunds the shots that have not hit anything. */
   takeBack(chair: number) {
-    const flying = this.flying[chair]!.splice(0);
+    const flying = this.flying[chair].splice(0);
     if (flying.length)
       this.pay(
         chair,
-        flying.reduce((sum, level) => sum + stakes[level - 1]!, 0),
+        flying.reduce((sum, level) => sum + stakes[level - 1], 0),
       );
   }
 

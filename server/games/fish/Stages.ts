@@ -51,7 +51,7 @@ export class Stages {
   count() {
     this.caught++;
     if (this.caught >= this.needed) this.end();
-    else this.table.tell(...this.messages[1]!);
+    else this.table.tell(...this.messages[1]);
   }
 
   private get needed() {

@@ -39,9 +39,9 @@ test('a shot costs its stake, a catch pays its multiple, and the gold told is th
   luck = 0;
   fire();
   expect(purses[0]).toBe(90);
-  hit(fish!.id);
-  expect(purses[0]).toBe(90 + 10 * fish!.multiple);
-  expect(game.pond.fish.has(fish!.id)).toBe(false);
+  hit(fish.id);
+  expect(purses[0]).toBe(90 + 10 * fish.multiple);
+  expect(game.pond.fish.has(fish.id)).toBe(false);
   expect(shownGold(told, 100)).toBe(purses[0]);
 });
 
@@ -52,8 +52,8 @@ test('a shot costs and pays by the level that it was fired with, whatever the ca
   send(ids.SUB_C_BULLET_OPERATE, fill(ids.CMD_C_BulletOperate, { nOperateFlag: LevelStep.UP }));
   fire();
   expect(purses[0]).toBe(90);
-  hit(fish!.id);
-  expect(purses[0]).toBe(90 + 10 * fish!.multiple);
+  hit(fish.id);
+  expect(purses[0]).toBe(90 + 10 * fish.multiple);
 });
 
 test('the stakes end at both ends, and a lost line keeps the one that was chosen', () => {
@@ -71,9 +71,9 @@ test('a shot that was not fired, or that the player could not pay, brings nothin
   const { game, clock, purses, fire, hit } = pond(5, () => 0);
   clock.step(2);
   const [fish] = game.pond.fish.values();
-  hit(fish!.id);
+  hit(fish.id);
   fire();
-  hit(fish!.id);
+  hit(fish.id);
   expect(purses[0]).toBe(5);
 });
 

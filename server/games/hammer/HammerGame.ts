@@ -62,7 +62,7 @@ export class HammerGame implements TableGame {
     table.tell(ids.SUB_C_GAME_HIT_MARK, fill(ids.struct_game_hit_mark, mark));
     this.pay(chair, -points);
     if (table.random() * hitsFor(animal) < 1) {
-      const { pays } = animals[animal]!;
+      const { pays } = animals[animal];
       this.pay(chair, points * pays);
       this.catch(chair, hole, animal, mallet, stake * pays);
     }

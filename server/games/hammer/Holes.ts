@@ -44,9 +44,9 @@ export class Holes {
   }
 
   private stand(hole: number, part = 1) {
-    const animal = this.residents[hole]!;
+    const animal = this.residents[hole];
     this.isStanding[hole] = true;
-    this.next(hole, part * animals[animal]!.stands, () => {
+    this.next(hole, part * animals[animal].stands, () => {
       const isFaithful = this.table.random() < FAITHFUL;
       this.call(hole, isFaithful ? animal : this.anyAnimal(), ids.RefreshType.After);
     });

@@ -38,10 +38,10 @@ export class TileSets {
   hit(chair: number, mallet: number, hole: number, stake: number): number {
     const { table } = this;
     if (table.random() * HITS_FOR_TILE >= 1) return 0;
-    const sets = this.found[chair]!;
-    const set = sets[mallet - 1]!;
+    const sets = this.found[chair];
+    const set = sets[mallet - 1];
     if (set.length === SET_SIZE) set.length = 0;
-    set.push(tiles[Math.floor(table.random() * tiles.length)]!);
+    set.push(tiles[Math.floor(table.random() * tiles.length)]);
     this.tell(chair, this.message(chair, hole, 1));
     if (set.length < SET_SIZE) return 0;
     const nAwardMul = multipleOf(set);

@@ -29,7 +29,7 @@ test('a hit costs its stake, a catch pays its multiple, and another animal comes
   expect(purses[0]).toBe(950);
   luck = 0.01;
   hit(3, animal);
-  const { pays } = animals[animal]!;
+  const { pays } = animals[animal];
   expect(purses[0]).toBe(940 + 10 * pays);
   expect(last<ids.struct_game_hit_ani>(ids.SUB_S_GAME_HIT_ANI)).toMatchObject({
     int_index: 3,
@@ -74,7 +74,7 @@ test('four tiles of one mallet are a set, which pays what it tells', () => {
   const throws = [0.9, 0, 0];
   let turn = 0;
   let isReady = false;
-  const { game, purses, hit, last } = field(1000, () => (isReady ? throws[turn++ % 3]! : 0.5));
+  const { game, purses, hit, last } = field(1000, () => (isReady ? throws[turn++ % 3] : 0.5));
   isReady = true;
   for (let i = 0; i < 4; i++) hit(0, game.holes.residentOf(0)!);
   expect(last<ids.struct_game_mah_data>(ids.SUB_S_GAME_MAH_DATA)?.nCount).toEqual([4, 0, 0, 0, 0]);
@@ -112,7 +112,7 @@ test('a long evening gives back what the table of odds says', () => {
     clock.step(0.3);
     told.length = 0;
   }
-  const back = 1 + (purses[0]! - 1e9) / (10 * hits);
+  const back = 1 + (purses[0] - 1e9) / (10 * hits);
   expect(RETURN + TILES_RETURN).toBeLessThan(0.97);
   expect(Math.abs(back - RETURN - TILES_RETURN)).toBeLessThan(0.02);
 });

@@ -26,7 +26,7 @@ export const animals = [
  * One of so many hits catches the animal. It follows from what the animal pays, so that all animals are
  * equally worth a hit.
  */
-export const hitsFor = (animal: number) => animals[animal]!.pays / RETURN;
+export const hitsFor = (animal: number) => animals[animal].pays / RETURN;
 
 /** One of so many hits finds a tile. */
 export const HITS_FOR_TILE = 20;

@@ -127,7 +127,7 @@ export class Roles implements Concern {
     const { table } = this;
     const user = table.get_user_data(chair);
     if (user) table.sounds.PlayGameEffect(user.cbGender, 'partner');
-    const head = table.seatOf(chair)!.m_pHeadNode;
+    const head = table.seatOf(chair).m_pHeadNode;
     const arrive = () => head.SetIdentityVisable(USER_IDE_PARTNER, true);
     const banker = table.m_pHeadNode[table.data.m_nBanker];
     if (!banker) return arrive();

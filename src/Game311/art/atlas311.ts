@@ -18,5 +18,5 @@ const pictures: Record<string, () => Picture> = {
   tools_aim_1: () => roundButton(AIM, 'felt', size),
 };
 
-export const atlas311 = (name: string) => (Object.hasOwn(pictures, name) ? pictures[name]!() : undefined);
+export const atlas311 = (name: string) => (Object.hasOwn(pictures, name) ? pictures[name]() : undefined);
 addPictures('textures/fish/image', atlas311);

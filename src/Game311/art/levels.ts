@@ -11,4 +11,4 @@ const levels = [
   { light: '#6F86A6', dark: '#131D2B', glow: '#FFE08A' },
 ] as const;
 
-export const look = (level: number) => levels[Math.max(1, Math.min(levels.length, level)) - 1]!;
+export const look = (level: number) => levels[Math.max(1, Math.min(levels.length, level)) - 1];

@@ -44,7 +44,7 @@ export class Body {
     ] as const;
     this.probes = probeNames(kind).map((name, i) => {
       const probe = new Node(name);
-      const [x, y] = places[i]!;
+      const [x, y] = places[i];
       probe.setPosition(x, y);
       this.node.addChild(probe);
       return probe;

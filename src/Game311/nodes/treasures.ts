@@ -60,7 +60,7 @@ const eyes = [
   [-389, 121],
   [-291, 121],
   [494, 83],
-].map(([x, y]): NodeData => ({ pos: [x!, y!], sprite: { picture: emberEye() } }));
+].map(([x, y]): NodeData => ({ pos: [x, y], sprite: { picture: emberEye() } }));
 
 const edge = { bold: true, outline: { color: numeric('#5A180F'), width: 12 } } as const;
 

@@ -50,7 +50,7 @@ export class Aiming implements Concern {
     const { keepFishes } = this.table;
     const touched = keepFishes.findLast((fish) => {
       const place = fish.getFishPosition();
-      const { width } = GameData.allFishSize[fish.fishType - 1]!;
+      const { width } = GameData.allFishSize[fish.fishType - 1];
       return !fish.bCaught && Math.hypot(place.x - x, place.y - y) < Math.max(50, 0.4 * width);
     });
     if (touched) this.table.openAim(touched);

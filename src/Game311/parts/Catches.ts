@@ -25,7 +25,7 @@ export class Catches implements Concern {
     [ids.SUB_S_CATCH_FISH]: reader(ids.CMD_S_CatchFish, (caught) => this.show(caught)),
     [ids.SUB_S_SUB_SCORE]: reader(ids.CMD_S_Sub_Score, ({ chair_id: seat, sub_score }) => {
       if (this.table.cannons[seat])
-        this.setGold(seat, GameData.playerGold[seat]! + sub_score * GameData.basePoint);
+        this.setGold(seat, GameData.playerGold[seat] + sub_score * GameData.basePoint);
     }),
   };
 
@@ -52,7 +52,7 @@ export class Catches implements Concern {
   }
 
   fly(dt: number) {
-    for (let i = this.keepCoins.length - 1; i >= 0; i--) this.keepCoins[i]!.advance(dt);
+    for (let i = this.keepCoins.length - 1; i >= 0; i--) this.keepCoins[i].advance(dt);
   }
 
   takeBack(coin: Coin) {
@@ -75,7 +75,7 @@ export class Catches implements Concern {
 
   private reward(fish: Fish, { chair_id: seat, boss_mul, add_score }: ids.CMD_S_CatchFish) {
     const { table } = this;
-    const cannon = table.cannons[seat]!;
+    const cannon = table.cannons[seat];
     const [from, to, kind] = [fish.getFishPosition(), cannon.node, fish.getFishType()];
     if (kind === FishType.FT_BOSS_JINCHAN) {
       table.bossDie.setBaoXRatio(boss_mul);
@@ -111,6 +111,6 @@ export class Catches implements Concern {
 
   clearSeat(seat: number) {
     for (let i = this.keepCoins.length - 1; i >= 0; i--)
-      if (this.keepCoins[i]!.getBelongId() === seat) this.keepCoins[i]!.clearCoin();
+      if (this.keepCoins[i].getBelongId() === seat) this.keepCoins[i].clearCoin();
   }
 }

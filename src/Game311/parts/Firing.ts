@@ -132,7 +132,7 @@ export class Firing implements Concern {
     cannon.setSelfCannonRotation(this.locPoint);
     cannon.doFire(true, GameData.isOpenAim, this.locPoint, this.table.aiming.target);
     if (GameData.warmEffectPlaying || GameData.dieEffectPlaying) return;
-    const isLow = GameData.playerBulletLevel[GameData.selfSeatId]! <= FireLevel.FL_THREE;
+    const isLow = GameData.playerBulletLevel[GameData.selfSeatId] <= FireLevel.FL_THREE;
     FishAudioUtils.playMusic(isLow ? 'fireNormal' : 'fireSuper');
   }
 
@@ -156,7 +156,7 @@ export class Firing implements Concern {
     GameData.isAutoFire = !GameData.isAutoFire;
     this.showButton();
     if (!GameData.isAutoFire) return this.end();
-    this.locPoint ??= this.table.toScreen(this.table.cannons[facing(GameData.selfSeatId)]!.node);
+    this.locPoint ??= this.table.toScreen(this.table.cannons[facing(GameData.selfSeatId)].node);
     this.begin();
   }
 

@@ -56,12 +56,12 @@ export class Pond implements Concern {
   /** Moves all fish. It runs backwards, because a fish that arrives is removed from the list. */
   swim(dt: number) {
     const { keepFishes } = this.table;
-    for (let i = keepFishes.length - 1; i >= 0; i--) keepFishes[i]!.swim(dt);
+    for (let i = keepFishes.length - 1; i >= 0; i--) keepFishes[i].swim(dt);
   }
 
   empty() {
     const { keepFishes } = this.table;
-    while (keepFishes.length) keepFishes[0]!.stopFishDirection();
+    while (keepFishes.length) keepFishes[0].stopFishDirection();
   }
 
   /** Fits the ways of all fish to the new edges. */
@@ -119,7 +119,7 @@ export class Pond implements Concern {
     isLevel = kind === FishType.FT_PANGXIE || kind === FishType.FT_BOSS_JINCHAN,
   }: Route): [Point, Point] | [Point, Point, Point, Point] {
     const { width, height } = this.table.visibleSize;
-    const half = GameData.allFishSize[kind - 1]!.width / 2;
+    const half = GameData.allFishSize[kind - 1].width / 2;
     const row = (index: number) => (0.5 - distanceYPer * index) * height;
     const bend = (index: number) => (0.5 - (0.1215 + 0.0158 * index)) * height;
     const column = (index: number) => ((index - FIRST_COLUMN) * distanceXPer - 0.5) * width;
@@ -127,10 +127,10 @@ export class Pond implements Concern {
     const side = width / 2 + half;
     if (traceType === TraceType.TRACE_BEZIER) {
       const ends = [
-        { x: -side, y: row(p0!) },
-        { x: side, y: row(p3!) },
+        { x: -side, y: row(p0) },
+        { x: side, y: row(p3) },
       ] as const;
-      const [first, second] = isBack ? [p2!, p1!] : [p1!, p2!];
+      const [first, second] = isBack ? [p2, p1] : [p1, p2];
       const bends = [
         { x: 0.16 * width, y: bend(first) },
         { x: -0.15 * width, y: bend(second) },
@@ -140,13 +140,13 @@ export class Pond implements Concern {
     const top = height / 2 + half;
     const [near, far] = isLevel
       ? [
-          { x: -side, y: row(p0!) },
-          { x: side, y: row(p1!) },
+          { x: -side, y: row(p0) },
+          { x: side, y: row(p1) },
         ]
       : [
-          { x: column(p0!), y: -top },
-          { x: column(p1!), y: top },
+          { x: column(p0), y: -top },
+          { x: column(p1), y: top },
         ];
-    return isBack ? [far!, near!] : [near!, far!];
+    return isBack ? [far, near] : [near, far];
   }
 }

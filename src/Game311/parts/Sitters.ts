@@ -19,9 +19,9 @@ export class Sitters {
     const { headNode, cannons, waitFlag } = this.table;
     const user = this.table.playerAt(seat)!;
     headNode.setUserData(user);
-    cannons[seat]!.node.active = true;
-    cannons[seat]!.showDownUpButton(seat === GameData.selfSeatId && !this.table.isOnlooker);
-    waitFlag[seat]!.active = false;
+    cannons[seat].node.active = true;
+    cannons[seat].showDownUpButton(seat === GameData.selfSeatId && !this.table.isOnlooker);
+    waitFlag[seat].active = false;
     GameData.playerGold[seat] = user.lGold;
   }
 
@@ -38,9 +38,9 @@ export class Sitters {
    * marks the user's cannon.
    */
   showPoor(seat: number, isPoor: boolean) {
-    this.table.noMoneyFlag[seat]!.active = isPoor;
-    if (isPoor) this.table.anim_position[seat]!.active = false;
-    this.table.cannons[seat]!.fireAnimNode.tint = isPoor ? 0x7d7888 : 0xffffff;
+    this.table.noMoneyFlag[seat].active = isPoor;
+    if (isPoor) this.table.anim_position[seat].active = false;
+    this.table.cannons[seat].fireAnimNode.tint = isPoor ? 0x7d7888 : 0xffffff;
   }
 
   /** Hides the user's sign once they can pay for a shot again. */
@@ -52,7 +52,7 @@ export class Sitters {
     const { headNode, cannons, waitFlag, catches } = this.table;
     const cannon = cannons[seat];
     if (!cannon) return;
-    waitFlag[seat]!.active = true;
+    waitFlag[seat].active = true;
     this.showPoor(seat, false);
     headNode.showPanenInfo(seat, false);
     cannon.clearBullets();

@@ -91,7 +91,7 @@ export class Volley {
     for (const fish of keepFishes) this.fishByNode.set(fish.runAnim.node, fish);
     this.placeProbes();
     for (let i = 0; i < keepBullets.length; i++) {
-      const bullet = keepBullets[i]!.getComponent(Bullet)!;
+      const bullet = keepBullets[i].getComponent(Bullet)!;
       if (!bullet.caughtFish) this.look(bullet);
     }
   }
@@ -101,10 +101,10 @@ export class Volley {
     let used = 0;
     const { keepFishes } = this.table;
     for (let i = 0; i < keepFishes.length; i++)
-      for (const probe of keepFishes[i]!.probes) {
+      for (const probe of keepFishes[i].probes) {
         const stand = this.addNodeRrr[used++];
         if (!stand) return;
-        this.locate(keepFishes[i]!, probe);
+        this.locate(keepFishes[i], probe);
         stand.setPosition(this.point.x, this.point.y);
         stand.name = this.names[i] ?? String(i);
         this.tree.insert(stand);
@@ -125,12 +125,12 @@ export class Volley {
 
   private touches({ node }: Bullet, fish: Fish) {
     const kind = fish.fishType;
-    const reach = GameData.allFishCollideRadius[kind - 1]!;
+    const reach = GameData.allFishCollideRadius[kind - 1];
     if (isNear(node, fish.runAnim.node, reach)) return true;
     if (kind === FishType.FT_BLOOD_ZHANGYU || kind === FishType.FT_BOSS_JINCHAN) return false;
     const { probes } = fish;
     for (let i = 0; i < Math.min(2, probes.length); i++) {
-      this.locate(fish, probes[i]!);
+      this.locate(fish, probes[i]);
       if (isNear(node, this.point, reach)) return true;
     }
     return false;

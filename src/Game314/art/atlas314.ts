@@ -14,7 +14,7 @@ const pictures: Record<string, () => Picture> = {
   gift_VIPCard: () => valuePaper('member'),
   ...Object.fromEntries(balls.map((ball) => [`ball_${ball}`, () => prizeBall(ball)])),
 };
-addPictures(FOLDER, (name) => (Object.hasOwn(pictures, name) ? pictures[name]!() : undefined));
+addPictures(FOLDER, (name) => (Object.hasOwn(pictures, name) ? pictures[name]() : undefined));
 
 const prizes: Record<number, string> = {
   [AwardTypeEnum.Award_Gold]: 'gift_coin',

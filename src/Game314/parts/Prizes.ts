@@ -48,17 +48,17 @@ export class Prizes implements Concern {
     const { m_pImageAward: pictures, m_pTextPrice: prices } = this.scene;
     const { awardCnt, awardConfig, awardType } = g_GameData.m_struct_award_config;
     const row = CheckBoxEnum.CheckBoxLuck - 1;
-    const count = Math.min(awardCnt[row]!, SLOTS);
+    const count = Math.min(awardCnt[row], SLOTS);
     for (let slot = 0; slot < SLOTS; slot++) {
-      const place = pictures[slot]!.node.parent!;
+      const place = pictures[slot].node.parent!;
       if (slot >= LUCKY_SLOTS) place.active = false;
       if (slot >= count) continue;
-      const [type, amount] = [awardType[row]![slot]!, awardConfig[row]![slot]!];
+      const [type, amount] = [awardType[row][slot], awardConfig[row][slot]];
       const picture = prizePicture(type);
       if (picture) {
         const isGold = type === AwardTypeEnum.Award_Gold;
-        pictures[slot]!.picture = picture;
-        prices[slot]!.text = isGold ? class_tools.convert_gold_tostring2(amount) : String(amount);
+        pictures[slot].picture = picture;
+        prices[slot].text = isGold ? class_tools.convert_gold_tostring2(amount) : String(amount);
       }
       place.active = true;
     }

@@ -50,7 +50,7 @@ export abstract class AniNode extends Component {
   override onDisable() {
     this.KillUnschedule();
     this.rest();
-    g_GameData.m_bStandAni[this.m_pHoleNum]![this.mark_id] = false;
+    g_GameData.m_bStandAni[this.m_pHoleNum][this.mark_id] = false;
   }
 
   PlayAnimate(clip: string, _target: object | null, _selector: null, seconds: number) {

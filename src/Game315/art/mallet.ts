@@ -17,7 +17,7 @@ export const malletGrip = [0.5, 10 / 156] as const;
 
 /** Types 1 to 5, upright. */
 export function mallet(type: number) {
-  const { light, dark, band, stick } = mallets[Math.max(1, Math.min(5, type)) - 1]!;
+  const { light, dark, band, stick } = mallets[Math.max(1, Math.min(5, type)) - 1];
   return painted(
     `mallet ${type}`,
     malletSize,

@@ -50,7 +50,7 @@ const animal = (id: number, hole: number): NodeData => ({
   active: false,
   size: [150, 166],
   anchor: [0.5, 0.18],
-  components: [use(aniNodes[id]!, { m_pHoleNum: hole, body: node('body'), head: part(Sprite, 'body/head') })],
+  components: [use(aniNodes[id], { m_pHoleNum: hole, body: node('body'), head: part(Sprite, 'body/head') })],
   children: [
     {
       name: 'body',

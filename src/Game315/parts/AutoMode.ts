@@ -58,7 +58,7 @@ export class AutoMode implements Concern {
     const { m_nMarkId, m_nHoleId, m_nVecAutoAni, m_nTotalData, m_bStandAni } = g_GameData;
     if (m_nHoleId >= 0) return this.table.hits.OnClickAniEvent(m_nMarkId, m_nHoleId);
     for (const animal of [...m_nVecAutoAni].reverse()) {
-      const hole = m_nTotalData.findIndex((one, at) => one === animal && m_bStandAni[at]![animal]);
+      const hole = m_nTotalData.findIndex((one, at) => one === animal && m_bStandAni[at][animal]);
       if (hole < 0) continue;
       this.stayWith(animal, hole);
       return this.table.hits.OnClickAniEvent(animal, hole);

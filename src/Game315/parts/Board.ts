@@ -49,9 +49,9 @@ export class Board implements Concern {
     this.empty();
     animals.forEach((animal, hole) => {
       if (!isPlace(animal, hole)) return;
-      const present = g_GameData.m_nTotalData[hole]!;
+      const present = g_GameData.m_nTotalData[hole];
       if (present !== animal) this.table.auto.forget(present, hole);
-      g_GameData.m_bStopAni[hole]![animal] = false;
+      g_GameData.m_bStopAni[hole][animal] = false;
       this.PlayStandAction(animal, hole, this.standTime(animal));
       g_GameData.m_nTotalData[hole] = animal;
     });
@@ -59,10 +59,10 @@ export class Board implements Concern {
 
   OnGameReflshOneData({ int_index: hole, int_reflash_data: animal, type }: ids.struct_game_reflsh_one_data) {
     if (!isPlace(animal, hole)) return;
-    const present = g_GameData.m_nTotalData[hole]!;
+    const present = g_GameData.m_nTotalData[hole];
     // After a catch there is no animal to wait for.
-    const isEmpty = g_GameData.m_bStopAni[hole]![present]!;
-    g_GameData.m_bStopAni[hole]![animal] = false;
+    const isEmpty = g_GameData.m_bStopAni[hole][present];
+    g_GameData.m_bStopAni[hole][animal] = false;
     this.table.auto.forget(present, hole);
     const { AtOnce, After } = ids.RefreshType;
     if (type === After && !isEmpty) this.animalAt(present, hole).StopStandAni();
@@ -72,24 +72,24 @@ export class Board implements Concern {
 
   PlayStandAction(animal: number, hole: number, seconds: number) {
     this.animalAt(animal, hole).PlayAnimate(`${names[animal]}standby`, null, null, seconds);
-    g_GameData.m_bStandAni[hole]![animal] = true;
+    g_GameData.m_bStandAni[hole][animal] = true;
   }
 
   PlayDownAction(animal: number, hole: number) {
-    g_GameData.m_bStandAni[hole]![animal] = false;
-    this.mover(AniNodeDown, hole).PlayAnimate(this.animals[hole]![animal]!, 'donw', null, null, animal);
+    g_GameData.m_bStandAni[hole][animal] = false;
+    this.mover(AniNodeDown, hole).PlayAnimate(this.animals[hole][animal], 'donw', null, null, animal);
   }
 
   PlayUpAction(animal: number, hole: number) {
     this.calm(hole);
-    this.mover(AniNodeUp, hole).PlayAnimate(this.animals[hole]![animal]!, 'up', null, null, animal);
+    this.mover(AniNodeUp, hole).PlayAnimate(this.animals[hole][animal], 'up', null, null, animal);
   }
 
   /** Shows a catch. If another animal has already taken the hole, it goes on. */
   PlayDieAction(animal: number, hole: number) {
     if (animal === g_GameData.m_nTotalData[hole]) this.calm(hole);
-    else this.animals[hole]![animal]!.active = false;
-    g_GameData.m_bStopAni[hole]![animal] = true;
+    else this.animals[hole][animal].active = false;
+    g_GameData.m_bStopAni[hole][animal] = true;
     this.mover(AniNodeDie, hole).PlayAnimate('die', null, null);
   }
 
@@ -105,14 +105,14 @@ export class Board implements Concern {
   private OnDownEndAniEvent(seconds: number, hole: number) {
     this.pauses[hole]?.();
     this.pauses[hole] = this.table.after(seconds, () => {
-      const animal = g_GameData.m_nTotalData[hole]!;
-      if (!g_GameData.m_bStopAni[hole]![animal]) this.PlayUpAction(animal, hole);
+      const animal = g_GameData.m_nTotalData[hole];
+      if (!g_GameData.m_bStopAni[hole][animal]) this.PlayUpAction(animal, hole);
     });
   }
 
   /** Shows the risen animal standing. If the server has put another one there meanwhile, that one rises. */
   private OnUpAniEvent(animal: number, hole: number) {
-    const present = g_GameData.m_nTotalData[hole]!;
+    const present = g_GameData.m_nTotalData[hole];
     if (animal === present) this.PlayStandAction(animal, hole, this.standTime(animal));
     else this.PlayUpAction(present, hole);
   }
@@ -121,23 +121,23 @@ export class Board implements Concern {
   private calm(hole: number) {
     this.pauses[hole]?.();
     this.pauses[hole] = undefined;
-    for (const node of this.animals[hole]!) node.active = false;
+    for (const node of this.animals[hole]) node.active = false;
     for (const move of [AniNodeUp.id, AniNodeDown.id])
-      this.table.m_pHolpNode[hole]!.child(move).active = false;
+      this.table.m_pHolpNode[hole].child(move).active = false;
   }
 
   private standTime(animal: number) {
-    return g_GameData.m_nStructConfig.int_stand_time[animal]!;
+    return g_GameData.m_nStructConfig.int_stand_time[animal];
   }
 
   private animalAt(animal: number, hole: number) {
-    return this.animals[hole]![animal]!.getComponent(`AniNode_${animal}`) as AniNode;
+    return this.animals[hole][animal].getComponent(`AniNode_${animal}`) as AniNode;
   }
 
   private mover<T extends AniNodeUp | AniNodeDown | AniNodeDie>(
     type: { new (): T; id: string },
     hole: number,
   ) {
-    return this.table.m_pHolpNode[hole]!.child(type.id).getComponent(type)!;
+    return this.table.m_pHolpNode[hole].child(type.id).getComponent(type)!;
   }
 }

@@ -31,9 +31,9 @@ export class Hits implements Concern {
     const { table } = this;
     // The player has hit an animal by hand.
     if (!g_GameData.m_bAutoPlay && table.m_pZdzNode.active) table.auto.closeAim();
-    if (g_GameData.m_bStopAni[hole]![animal] || !table.mayPlayNow) return;
+    if (g_GameData.m_bStopAni[hole][animal] || !table.mayPlayNow) return;
     const mallet = g_GameData.m_nMalletType;
-    if (table.get_self_user_data()!.lGold < g_GameData.m_nStructConfig.int_Mallet_value[mallet - 1]!) {
+    if (table.get_self_user_data()!.lGold < g_GameData.m_nStructConfig.int_Mallet_value[mallet - 1]) {
       table.auto.closeAim();
       tell('金币不足，请前往商城充值', () => table.LeaveGame());
       return;
@@ -63,7 +63,7 @@ export class Hits implements Concern {
   };
 
   PlayChuiZiAni(view: number, mallet: number, hole: number) {
-    const anchor = this.table.m_pHolpNode[hole]!.child(`chuizi${hole}_${view}`);
+    const anchor = this.table.m_pHolpNode[hole].child(`chuizi${hole}_${view}`);
     const swung = anchor.child('chuizi_all').getComponent(ChuiZiUI)!;
     swung.ChangeChuiZiStyle(mallet);
     swung.PlayAnimate({ x: 0, y: 0 }, 'chuizi_all', 1, null, null);
@@ -92,7 +92,7 @@ export class Hits implements Concern {
     this.hideArrows(hole);
     this.table.sounds.playMusic('coin');
     this.PlayCoinAni(chair, hole, animal);
-    const score = this.table.m_pBfontScore[view]!;
+    const score = this.table.m_pBfontScore[view];
     score.text = `+${int_gold}`;
     score.node.active = true;
     score.node.stopAllActions();
@@ -102,11 +102,11 @@ export class Hits implements Concern {
 
   PlayCoinAni(chair: number, hole: number, animal: number) {
     const { table } = this;
-    const from = table.m_pHolpNode[hole]!;
-    const head = table.m_pHeadNode[this.viewOf(chair)]!.node;
-    for (const slot of g_GameData.GetArrNumber(coins[animal]!)) {
+    const from = table.m_pHolpNode[hole];
+    const head = table.m_pHeadNode[this.viewOf(chair)].node;
+    for (const slot of g_GameData.GetArrNumber(coins[animal])) {
       const coin = instantiate(table.m_pCoinPrefab);
-      const { x, y } = table.m_pCoinPos[slot]!;
+      const { x, y } = table.m_pCoinPos[slot];
       table.node.addChild(coin, COIN_Z);
       const start = { x: from.x + x, y: from.y + y };
       coin.getComponent(CoinUI)!.PlayAnimate(start, head, 'coin', null, null, 0.01 * slot);
@@ -118,7 +118,7 @@ export class Hits implements Concern {
   }
 
   private arrow(hole: number, view: number) {
-    return this.table.m_pHolpNode[hole]!.child(`arrow${hole}_${view}`);
+    return this.table.m_pHolpNode[hole].child(`arrow${hole}_${view}`);
   }
 
   /** The view of a chair; -1 for a chair that does not exist. */

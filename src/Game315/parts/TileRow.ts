@@ -38,9 +38,9 @@ export class TileRow implements Concern {
 
   ChangeMahDataByChui(mallet: number) {
     const { nCount, bMah } = g_GameData.m_nMahData;
-    const count = nCount[mallet - 1]!;
+    const count = nCount[mallet - 1];
     this.clearRow();
-    if (count < ids.SET_SIZE) for (let i = 0; i < count; i++) this.lay(i, bMah[mallet - 1]![i]!);
+    if (count < ids.SET_SIZE) for (let i = 0; i < count; i++) this.lay(i, bMah[mallet - 1][i]);
   }
 
   clearRow() {
@@ -58,19 +58,19 @@ export class TileRow implements Concern {
   private OnGameMahData(tiles: ids.struct_game_mah_data) {
     g_GameData.m_nMahData = tiles;
     const mallet = g_GameData.m_nMalletType;
-    const count = Math.min(tiles.nCount[mallet - 1]!, ids.SET_SIZE);
+    const count = Math.min(tiles.nCount[mallet - 1], ids.SET_SIZE);
     // Without animation: the user has come back, and the row is shown as it was.
     if (!tiles.isAni) return this.ChangeMahDataByChui(mallet);
     if (count <= 0) return;
     if (count === 1) this.clearRow();
-    this.fly(tiles.nIndex, count - 1, tiles.bMah[mallet - 1]![count - 1]!);
+    this.fly(tiles.nIndex, count - 1, tiles.bMah[mallet - 1][count - 1]);
   }
 
   private fly(hole: number, slot: number, tile: number) {
     const { node } = this.lay(slot, tile);
     const from = this.table.m_pHolpNode[hole]?.toWorld();
     if (!from) return;
-    const { x, y } = this.places[slot]!;
+    const { x, y } = this.places[slot];
     const start = node.parent!.fromWorld(from.x, from.y);
     node.setPosition(start.x, start.y);
     node.opacity = 100;
@@ -78,8 +78,8 @@ export class TileRow implements Concern {
   }
 
   private lay(slot: number, tile: number) {
-    const sprite = this.table.m_pMjSprite[slot]!;
-    const { x, y } = this.places[slot]!;
+    const sprite = this.table.m_pMjSprite[slot];
+    const { x, y } = this.places[slot];
     sprite.node.stopAllActions();
     sprite.picture = this.table.m_pMahAtlas(lyingTilePicture(tile));
     sprite.node.setPosition(x, y);

@@ -123,14 +123,14 @@ const layer = slidePanel(
         sprite: {},
         button: { click: to(ActiveLayer, 'onClickBtn', 'OnClickActiveImg') },
       },
-      titles!,
+      titles,
       pageState({
         nothing: ['暂无活动', '敬请期待'],
         retry: to(ActiveLayer, 'askAgain'),
         align: { centerX: rail / 2, centerY: 0 },
       }),
-      plate!,
-      cross!,
+      plate,
+      cross,
     ],
   },
   {

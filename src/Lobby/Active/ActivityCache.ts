@@ -7,7 +7,7 @@ import { isAndroid } from '../../platform/profile';
 
 /** The file name under which a picture is kept, without any folder; empty for an address without a file. */
 export function fileNameOf(address: string) {
-  const name = address.split(/[?#]/, 1)[0]!.split('/').at(-1)!;
+  const name = address.split(/[?#]/, 1)[0].split('/').at(-1)!;
   return address.includes('/') && /^[\w.-]+$/.test(name) && !name.includes('..') ? name : '';
 }
 

@@ -19,7 +19,7 @@ const words = (
   paint: string,
   [left, y]: readonly number[],
   bold = true,
-): NodeData => text('', size, paint, { name, pos: [x(left!), y!], anchor: [0, 0.5], style: { bold } });
+): NodeData => text('', size, paint, { name, pos: [x(left), y], anchor: [0, 0.5], style: { bold } });
 
 const exchangeHistoryNode = prefab({
   name: 'ExchangeHistoryNode',

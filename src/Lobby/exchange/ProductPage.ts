@@ -33,7 +33,7 @@ export abstract class ProductPage extends Component {
     if ((this.card(id)?.left ?? 1) <= 0) toast('当前商品数量不足，无法进行兑换!', 3);
     else if (id !== DIAMOND_10 && !panel.IsSelfInfoCompleted(panel.m_rExchangeInfo)) {
       ask('亲，请先完善兑换资料，稍后再进行兑换!', () => this.on_btn_switch_to_exchangeaddr_ok());
-    } else ask(`确定要兑换${products[id]!.name}？`, confirmed);
+    } else ask(`确定要兑换${products[id].name}？`, confirmed);
   }
 
   protected exchange(id: number) {

@@ -24,7 +24,7 @@ import { products } from './products';
 const gap = 16;
 
 function card(product: number, width: number, x: number, exchange: Receiver): NodeData {
-  const { name, tile } = products[product]!;
+  const { name, tile } = products[product];
   const made = goods({
     name: String(product),
     pos: [x, 0],

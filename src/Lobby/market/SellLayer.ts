@@ -132,7 +132,7 @@ export class SellLayer extends PagedLayer implements IWSCallBack {
   }
 
   OnWSMessage(command: string, reply: Row) {
-    if (this.trade.take(command, reply)) whenDone(reply, this.ends[command]!);
+    if (this.trade.take(command, reply)) whenDone(reply, this.ends[command]);
     else this.answers[command]?.(reply);
   }
 

@@ -66,7 +66,7 @@ test('an offer is bought with exactly its price, once; both lists begin anew the
   market.OnWSMessage('pmlist', { all: 2, page: 0, pmlist: [{ ...offer, id: 6, selluserid: 1001 }, offer] });
   visit.run(0.1);
   const [own, other] = market.m_pPurchaseLayer.list.rows;
-  expect([own, other].map((row) => row!.child('buy').active)).toEqual([false, true]);
+  expect([own, other].map((row) => row.child('buy').active)).toEqual([false, true]);
   visit.tap('SellLayer/panel/pages/GuiPurchaseLayer/list/view/rows/7/buy');
   visit.run(0.3);
   for (const _ of ['press', 'press again']) market.buyDialog.onClickBtn(null, 'OnButtonPurchase');

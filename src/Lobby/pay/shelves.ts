@@ -35,7 +35,7 @@ const looks: readonly (PackLook & { x: number; y: number; size: Size })[] = [
 ];
 
 function goldTile(product: Product, row: number): NodeData {
-  const { x, y, size, ...look } = looks[row]!;
+  const { x, y, size, ...look } = looks[row];
   const { amount, ground, room } = look;
   const gift = product._str_hint;
   const onMoon = size === tall ? gift : '';
@@ -78,7 +78,7 @@ export const diamondShelf = g_vDiamondProducts.map((product, row) =>
     pos: at(row * 299, 0, wide),
     size: wide,
     picture: {
-      picture: pack('gems', 3 - row, grounds[row]!, { room: row < 2 ? 0.92 : 1.2, extra: product._str_hint }),
+      picture: pack('gems', 3 - row, grounds[row], { room: row < 2 ? 0.92 : 1.2, extra: product._str_hint }),
     },
     buy: buy(String(10 + row)),
   }),

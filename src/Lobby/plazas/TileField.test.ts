@@ -28,8 +28,8 @@ test('nine tiles that would fit stand closer together where a notch would cover 
     name: 'Canvas',
     align: { left: 0, right: 0, top: 0, bottom: 0 },
     children: [view],
-  }).children[0]!.children;
-  node!.getComponent(TileField)!.place(true);
-  const sides = node!.children.map(({ worldBox: { x, width } }) => Math.min(x, stage.width - x - width));
+  }).children[0].children;
+  node.getComponent(TileField)!.place(true);
+  const sides = node.children.map(({ worldBox: { x, width } }) => Math.min(x, stage.width - x - width));
   expect(Math.min(...sides)).toBeGreaterThan(stage.notch);
 });

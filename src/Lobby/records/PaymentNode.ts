@@ -73,7 +73,7 @@ export class PaymentNode extends Component {
       player.node.active = i < names.length;
       if (!player.node.active) return;
       player.stand(left + (i + 0.5) * pitch, pitch - GAP);
-      player.show(names[i]!, scores[i]!);
+      player.show(names[i], scores[i]);
     });
     this.m_pBtnRecord.active = g_the_global_data._vector_replay_gameid.has(kindid);
   }

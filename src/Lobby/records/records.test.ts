@@ -75,7 +75,7 @@ test('a row tells who played, when, and for what; its button leads to the replay
   const [row] = panel.m_pPaymentScroll.list.rows;
   const texts = ['Text_GameName', 'Text_Time', 'Text_NickName_0', 'Text_NickName_1', 'Text_NickName_2'];
   const read = (name: string) => {
-    const node = row!.child(name);
+    const node = row.child(name);
     return (
       node.active &&
       node
@@ -85,9 +85,9 @@ test('a row tells who played, when, and for what; its button leads to the replay
     );
   };
   expect(texts.map(read)).toEqual(['Torvan麻将', '2024-3-5 9:07:5', '听雨:+8', '晚风:-8', false]);
-  row!.getComponent(PaymentNode)!.OnClickRecord();
+  row.getComponent(PaymentNode)!.OnClickRecord();
   const asked = { kindid: 205, password: 123456, time: msec, station: 5 };
   expect(download).toHaveBeenCalledExactlyOnceWith(expect.objectContaining(asked));
   answer(0, 1, 115);
-  expect(panel.m_pPaymentScroll.list.rows[0]!.child('Button_record').active).toBe(false);
+  expect(panel.m_pPaymentScroll.list.rows[0].child('Button_record').active).toBe(false);
 });

@@ -152,7 +152,7 @@ test('a new account is made and used at once', () => {
     ['password', 'secret', '两次密码输入不一致'],
     ['again', 'secret', ''],
   ].map(([field, text, expected]) => {
-    scene.write(`${form}/${field}`, text!);
+    scene.write(`${form}/${field}`, text);
     scene.tap(`${form}/register`);
     return [scene.text(`Canvas/${form}/note`), expected];
   });

@@ -61,7 +61,7 @@ export function visit({ platform = 'browser', saved, hasAgreed = true, isSwitchi
     asked() {
       const gate = lineTo('gate');
       const { nAskid, szUrl, nWebType } = gate.read(new CMD_GATE_Web());
-      if (gate.last!.sub !== SUB_GG_GATE_WEB) throw new Error('Nothing was asked');
+      if (gate.last.sub !== SUB_GG_GATE_WEB) throw new Error('Nothing was asked');
       return { id: nAskid, url: szUrl, isConfiguration: nWebType === WT_CONFIG };
     },
     answer(reply: object | string, flag = 0) {

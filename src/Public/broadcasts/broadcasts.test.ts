@@ -72,9 +72,9 @@ test('a row tells who spoke, and asks for their card', () => {
   }
   expect(asked).toEqual([0, 7]);
   const [player, system] = layer.m_pLVBC.content.children;
-  expect(player!.child('back/name').getComponent(Label)!.text).toBe('听雨');
-  expect(system!.child('back/name').getComponent(Label)!.text).toBe('[系统消息]');
-  expect(player!.height, 'as high as its text').toBeGreaterThan(88);
+  expect(player.child('back/name').getComponent(Label)!.text).toBe('听雨');
+  expect(system.child('back/name').getComponent(Label)!.text).toBe('[系统消息]');
+  expect(player.height, 'as high as its text').toBeGreaterThan(88);
 });
 
 test('lines run over the table one behind the other, and the banner goes with the last', () => {
@@ -89,7 +89,7 @@ test('lines run over the table one behind the other, and the banner goes with th
   stage.tap('GameBroadcast/bg');
   expect(clicks).toHaveLength(1);
   const [first, second] = lines();
-  expect(second!.x - first!.x - first!.width).toBeCloseTo(30);
+  expect(second.x - first.x - first.width).toBeCloseTo(30);
   while (lines().length === 2) stage.run(0.5);
   expect(lines()).toEqual([second]);
   while (lines().length === 1) stage.run(0.1);

@@ -306,7 +306,7 @@ test('what is written is shown at once, kept when the server has it, and lost in
   expect(ofNextPage.refusedTo(1).map(({ _str_msg }) => _str_msg)).toEqual(['二', '三']);
   expect(ofNextPage.draftTo(1)).toBe('还没写完');
 
-  centre.chat.m_pLVChat.rows[1]!.name = 'refused';
+  centre.chat.m_pLVChat.rows[1].name = 'refused';
   stage.tap(`${talk}/list/view/rows/refused/again`);
   expect([said(), sent.at(-1)]).toMatchObject([['一 sent', '三 failed', '二 waiting'], { msg: '二' }]);
 });

@@ -6,5 +6,5 @@ export function isIdentityNumber(text: string) {
   if (/^\d{15}$/.test(text)) return true;
   if (!/^\d{17}[\dXx]$/.test(text)) return false;
   const sum = weights.reduce((sum, weight, i) => sum + weight * Number(text[i]), 0);
-  return checkDigits[sum % 11] === text[17]!.toUpperCase();
+  return checkDigits[sum % 11] === text[17].toUpperCase();
 }

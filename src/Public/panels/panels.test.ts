@@ -134,14 +134,14 @@ test('of a long list only the rows in sight are shown, and nothing else has even
 test('rows follow each other without gaps when one comes first, grows, or the order changes', () => {
   const list = showList();
   const [one, two, three] = make(3);
-  list.add([one!, two!]);
-  list.add([three!], 0);
-  expect(places(list, [one!, two!, three!])).toEqual([1, 2, 0]);
-  three!.height = 192;
+  list.add([one, two]);
+  list.add([three], 0);
+  expect(places(list, [one, two, three])).toEqual([1, 2, 0]);
+  three.height = 192;
   const gap = (above: Node, below: Node) => above.worldBox.y - (below.worldBox.y + below.worldBox.height);
-  expect([gap(three!, one!), gap(one!, two!)]).toEqual([8, 8]);
+  expect([gap(three, one), gap(one, two)]).toEqual([8, 8]);
   list.sort((a, b) => [one, two, three].indexOf(a) - [one, two, three].indexOf(b));
-  expect([gap(one!, two!), gap(two!, three!)]).toEqual([8, 8]);
+  expect([gap(one, two), gap(two, three)]).toEqual([8, 8]);
 });
 
 test('pages are asked for near the end, one at a time, and only their own answer counts', () => {
@@ -150,7 +150,7 @@ test('pages are asked for near the end, one at a time, and only their own answer
   const ask = (page: number) => void asked.push(page);
   const pages = new PagedRows(list, new SVPageData(), { size: 10, ask });
   const answer = (page: number, count = 10) =>
-    pages.take({ page, all: 25, entries: Array(count).fill(0) }, () => make(1)[0]!);
+    pages.take({ page, all: 25, entries: Array(count).fill(0) }, () => make(1)[0]);
   pages.start();
   answer(1);
   answer(0);

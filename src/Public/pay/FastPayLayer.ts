@@ -39,7 +39,7 @@ export class FastPayLayer extends PayScreen {
   setValue(kind: number) {
     const { row, price, content, hint } = fastPayOffer(kind) ?? { row: 0, price: '', content: '', hint: '' };
     this.m_nFastPayNodeIndex = row;
-    this.picture.picture = pack('gold', g_vFastPayProducts[row]!._int_icon, row === 2 ? 'plum' : 'jade');
+    this.picture.picture = pack('gold', g_vFastPayProducts[row]._int_icon, row === 2 ? 'plum' : 'jade');
     this.textContent1.text = content;
     this.price.text = price;
     this.hintNode.active = hint !== '';

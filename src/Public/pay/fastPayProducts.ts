@@ -20,6 +20,6 @@ const inMiniGame = [
 export function fastPayOffer(kind: number) {
   const row = kinds.indexOf(kind);
   if (row < 0) return undefined;
-  const { _str_title: price, _str_content: content, _str_hint: hint } = g_vFastPayProducts[row]!;
-  return { row, price, ...(isWeChatGame() ? inMiniGame[row]! : { content, hint }) };
+  const { _str_title: price, _str_content: content, _str_hint: hint } = g_vFastPayProducts[row];
+  return { row, price, ...(isWeChatGame() ? inMiniGame[row] : { content, hint }) };
 }

@@ -159,7 +159,7 @@ test('a second finger on the button means nothing', async () => {
   stage.run(2);
   page.input.down(2, x, y);
   page.input.up(2, x, y);
-  expect(boxes()[0]!.activeInHierarchy).toBe(true);
+  expect(boxes()[0].activeInHierarchy).toBe(true);
   page.input.up(1, x, y);
   await settled();
   expect(uploads).toHaveLength(1);
@@ -255,7 +255,7 @@ test('an app records and uploads by itself, and says under which name', async ()
   ]);
   Record.startRecord(src);
   Record.stopRecord();
-  hear.nativeRecordCallBack(names[1]!, 'busy');
+  hear.nativeRecordCallBack(names[1], 'busy');
   await settled();
   expect(told.at(-1)).toBe('录音失败');
   vi.useRealTimers();

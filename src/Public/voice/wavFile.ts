@@ -13,8 +13,8 @@ export function wavFile(blocks: readonly SoundBlock[], rate = SAMPLE_RATE) {
   writeHeader(new DataView(file));
   const samples = new Int16Array(file, HEADER);
   for (let frame = 0; frame < left.length; frame++) {
-    samples[2 * frame] = left[frame]! * 32767;
-    samples[2 * frame + 1] = right[frame]! * 32767;
+    samples[2 * frame] = left[frame] * 32767;
+    samples[2 * frame + 1] = right[frame] * 32767;
   }
   return file;
 }
@@ -54,7 +54,7 @@ function resampled(samples: Float32Array, rate: number) {
   return Float32Array.from({ length }, (_, i) => {
     const place = (i * rate) / SAMPLE_RATE;
     const before = Math.floor(place);
-    const one = samples[before]!;
+    const one = samples[before];
     return one + ((samples[before + 1] ?? one) - one) * (place - before);
   });
 }

@@ -72,7 +72,7 @@ export function creatureNode(creature: Creature, pose: Pose = {}, place: NodeDat
           rotation: turn,
           scale: [along, across],
           tint: place.tint,
-          sprite: { picture: pictures[i]! },
+          sprite: { picture: pictures[i] },
         };
       }),
       ...(place.children ?? []),

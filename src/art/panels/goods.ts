@@ -50,7 +50,7 @@ export function goodsTile({ name, ground, picture, foot, room, extra = '' }: Goo
 /** "送3万": the verb small above the amount. */
 function drawExtra(c: Brush, x: number, y: number, words: string) {
   const style = { colour: colour.red500, font: serif, align: 'center' } as const;
-  drawText(c, words[0]!, x, y - 48, { ...style, size: 30 });
+  drawText(c, words[0], x, y - 48, { ...style, size: 30 });
   drawText(c, words.slice(1), x, y - 2, { ...style, size: 54 });
 }
 

@@ -11,7 +11,7 @@ type Bit = (c: Brush, number: number) => void;
 const inTurn =
   (path: string, ...paints: readonly string[]): Bit =>
   (c, number) =>
-    fillPath(c, path, paints[number % paints.length]!);
+    fillPath(c, path, paints[number % paints.length]);
 
 const petal = 'M50 4C84 22 92 62 50 96 8 62 16 22 50 4Z';
 const spark = 'M50 0L60 40 100 50 60 60 50 100 40 60 0 50 40 40Z';

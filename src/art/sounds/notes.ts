@@ -5,7 +5,7 @@ const semitones: Record<string, number> = { D: 2, E: 4, G: 7, A: 9, B: 11 };
 
 /** "A4" is 440. */
 function pitch(note: string) {
-  const above = semitones[note[0]!]! + 12 * Number(note[1]);
+  const above = semitones[note[0]] + 12 * Number(note[1]);
   return 440 * 2 ** ((above - 57) / 12);
 }
 

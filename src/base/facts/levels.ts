@@ -48,7 +48,7 @@ export function get_exp_level(value: number, out: struct_level_data) {
 
 export function get_gold_level(value: number, out: struct_level_data) {
   const starts = gold.map(([from]) => from);
-  const [, base, name] = gold[setLevel(out, value, starts)]!;
+  const [, base, name] = gold[setLevel(out, value, starts)];
   set(out, { base, name });
 }
 

@@ -58,6 +58,6 @@ export class Concerns<Part extends SceneConcern> implements Iterable<Part> {
   obey(command: string, button: Component | null) {
     const able = this.parts.filter(({ obeys }) => obeys?.[command]);
     if (able.length === 0) reportError(new Error(`No part obeys "${command}"`));
-    for (const part of able) part.obeys![command]!.call(part, button);
+    for (const part of able) part.obeys![command].call(part, button);
   }
 }

@@ -32,7 +32,7 @@ const sendWeb = (url: string, target: object, method: WebHandler, _type?: number
   const answer = (reply: unknown, flag = 0) =>
     method.call(target as never, null, { flag, result: JSON.stringify(reply), tag });
   asked.push({
-    url: url.replace(/^v\d(.+?)\?.*?(&chnltype|&orderid|$)/, '$1 $2').split('&app_key')[0]!,
+    url: url.replace(/^v\d(.+?)\?.*?(&chnltype|&orderid|$)/, '$1 $2').split('&app_key')[0],
     answer,
   });
 };
@@ -69,7 +69,7 @@ function buy(payType: number = PAY_TYPE.PT_ZHIFUBAO) {
   class_payment.canTouch = false;
   heard.length = asked.length = 0;
   class_payment.get_instance().create_order(30, 6, payType);
-  return asked[0]!;
+  return asked[0];
 }
 
 test('a browser pays on a page of its own, and knows afterwards what has become of it', () => {
@@ -207,11 +207,11 @@ test.each([
     expect(requestPayment).toHaveBeenCalledWith(
       expect.objectContaining({ buyQuantity: 30, currencyType: 'CNY' }),
     );
-    expect([asked[1]!.url, class_payment.canTouch]).toEqual(['/pay/midas &orderid=A 1&code=code', true]);
-    asked[1]!.answer({}, 1);
-    for (const reply of [{ rescode: -1 }, { rescode: 3, resmsg: '未支付' }]) asked[1]!.answer(reply);
+    expect([asked[1].url, class_payment.canTouch]).toEqual(['/pay/midas &orderid=A 1&code=code', true]);
+    asked[1].answer({}, 1);
+    for (const reply of [{ rescode: -1 }, { rescode: 3, resmsg: '未支付' }]) asked[1].answer(reply);
     expect(left()).toEqual(['A 1']);
-    asked[1]!.answer({ rescode: 0 });
+    asked[1].answer({ rescode: 0 });
     const told = host.calls.map(([, dialog]) => (dialog as { content: string }).content);
     expect([left(), told]).toEqual([[], [lost, '未支付(3)', '充值成功']]);
   },

@@ -41,8 +41,8 @@ export const backKey = {
 /** Whether `one` is drawn before `other`. */
 function isBelow(one: Node, other: Node) {
   const [places, others] = [one, other].map(placesOf);
-  const parting = places!.findIndex((place, depth) => place !== others![depth]);
-  return parting < 0 ? places!.length < others!.length : places![parting]! < (others![parting] ?? -1);
+  const parting = places.findIndex((place, depth) => place !== others[depth]);
+  return parting < 0 ? places.length < others.length : places[parting] < (others[parting] ?? -1);
 }
 
 /** The node's index among its siblings, and those of its parents, from the root down. */

@@ -27,7 +27,7 @@ export function phoneDatabase() {
     },
   };
   return {
-    execSQL: (task: number, first: string, second: string) => tasks[task]!(first, second),
+    execSQL: (task: number, first: string, second: string) => tasks[task](first, second),
     rows: (sql: string) => open.exec(sql)[0]?.values ?? [],
   };
 }

@@ -60,7 +60,7 @@ class Sequence extends Action {
   advance(dt: number) {
     let rest = dt;
     while (this.index < this.steps.length) {
-      rest = this.steps[this.index]!.advance(rest);
+      rest = this.steps[this.index].advance(rest);
       if (rest < 0 || this.stopped) return -1;
       this.steps[++this.index]?.start(this.node);
     }

@@ -29,7 +29,7 @@ test('the sound is back after a short look at another app, and after a call, wit
     },
   );
   output.open();
-  const context = contexts[0]!;
+  const context = contexts[0];
   const isBack = () => expect.poll(() => context.state).toBe('running');
   await isBack();
   output.pause();

@@ -40,7 +40,7 @@ export async function strike({ strikes, loudness, loop }: Sound) {
   const rate = loop ? 22050 : 44100;
   const seconds = Math.max(...strikes.map(endOf));
   const context = new OfflineAudioContext(1, Math.ceil(seconds * rate), rate);
-  await inSteps(strikes.length, strikesAtOnce, (i) => ring(context, strikes[i]!));
+  await inSteps(strikes.length, strikesAtOnce, (i) => ring(context, strikes[i]));
   const samples = (await context.startRendering()).getChannelData(0);
   return level(loop ? fold(samples, Math.round(loop * rate)) : samples, loudness, rate);
 }
@@ -108,7 +108,7 @@ function noiseOf(context: BaseAudioContext, seconds: number) {
 
 /** Lays what rings on after the end over the beginning. */
 function fold(samples: Float32Array, length: number) {
-  for (let i = length; i < samples.length; i++) samples[i % length]! += samples[i]!;
+  for (let i = length; i < samples.length; i++) samples[i % length] += samples[i];
   return samples.subarray(0, length);
 }
 
@@ -118,11 +118,11 @@ async function level(samples: Float32Array, loudness: number, sampleRate: number
   const levelled = sound.getChannelData(0);
   let peak = 0;
   await inSteps(length, samplesAtOnce, (i) => {
-    peak = Math.max(peak, Math.abs(samples[i]!));
+    peak = Math.max(peak, Math.abs(samples[i]));
   });
   const factor = peak && loudness / peak;
   await inSteps(length, samplesAtOnce, (i) => {
-    levelled[i] = samples[i]! * factor;
+    levelled[i] = samples[i] * factor;
   });
   return sound;
 }

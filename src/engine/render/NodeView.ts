@@ -117,7 +117,7 @@ export class NodeView {
   private show(painting: Painting, x: number, y: number, scaleX: number, scaleY: number, place = 0) {
     this.sprite ??= this.container.addChildAt(new Sprite(), this.mask ? 1 : 0);
     this.sprite.tint = this.node.tint;
-    this.sprite.texture = painting.textures[place]!;
+    this.sprite.texture = painting.textures[place];
     this.cropped?.destroy();
     this.cropped = null;
     const { margin } = painting;

@@ -126,9 +126,9 @@ export class Paintings {
       this.byKey.delete(key);
       this.bytes -= painting.bytes;
       const [first, ...others] = painting.textures;
-      const canvas: HTMLCanvasElement = first!.source.resource;
+      const canvas: HTMLCanvasElement = first.source.resource;
       for (const texture of others) texture.destroy();
-      first!.destroy(true);
+      first.destroy(true);
       // The renderer's lists still name it for a while, and phones are slow to free the memory of a canvas.
       canvas.width = 0;
     }
@@ -169,7 +169,7 @@ function* paint(
   canvas.height = Math.max(...places.map(({ bottom }) => bottom));
   const brush = canvas.getContext('2d')!;
   for (const [place, field] of places.entries()) {
-    const { x, y } = parts[place]!;
+    const { x, y } = parts[place];
     for (const stripe of stripes(field)) {
       const paintStripe = () => {
         brush.translate(-x, field.y - stripe.y - y);

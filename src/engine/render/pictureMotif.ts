@@ -23,7 +23,7 @@ export function pictureMotif(picture: Picture | ImagePicture, width: number, hei
       margin,
       count: sheet.pictures.length,
       place: sheet.pictures.indexOf(picture),
-      paint: (c, place) => sheet.pictures[place]!.paint(c, w, h),
+      paint: (c, place) => sheet.pictures[place].paint(c, w, h),
     };
   return {
     key: `${picture.name} ${w}×${h}`,

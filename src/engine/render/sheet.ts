@@ -23,7 +23,7 @@ export function paintIn(c: Brush, { x, y, width, height }: Rectangle, paint: () 
 export function stripes({ x, y, width, height }: Rectangle) {
   const count = Math.ceil((width * height) / stripePixels);
   const edges = Array.from({ length: count + 1 }, (_, i) => Math.round((i * height) / count));
-  return edges.slice(1).map((foot, i) => new Rectangle(x, y + edges[i]!, width, foot - edges[i]!));
+  return edges.slice(1).map((foot, i) => new Rectangle(x, y + edges[i], width, foot - edges[i]));
 }
 
 /**

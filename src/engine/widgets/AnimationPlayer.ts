@@ -21,7 +21,7 @@ export class AnimationPlayer extends Component {
     this.stop();
     if (!Object.hasOwn(this.clips, name)) return;
     this.name = name;
-    this.current = this.clips[name]!();
+    this.current = this.clips[name]();
     this.current.start(this.node);
     this.schedule(this.advance);
   }

@@ -72,7 +72,7 @@ export class Layout extends Component {
         child.setPosition(x + wide(child) * child.anchorX, top - high(child) * (1 - child.anchorY));
         x += wide(child) + spacingX;
       }
-      top -= heights[i]! + spacingY;
+      top -= heights[i] + spacingY;
     });
   }
 

@@ -160,8 +160,8 @@ test('rows out of sight are not drawn, wherever they are put, and a row that the
   const seen = () => rows.flatMap((row, i) => (row.visible ? [i] : []));
   frames.step(1 / 60);
   expect(seen()).toEqual([0, 1, 2, 3]);
-  rows[1]!.visible = false;
-  rows[9]!.y = rows[0]!.y;
+  rows[1].visible = false;
+  rows[9].y = rows[0].y;
   view.scrollTo(1);
   frames.step(1 / 60);
   expect(seen()).toEqual([6, 7, 8]);

@@ -54,7 +54,7 @@ const friend = (userid: number, ftype = FRIEND) => ({ userid, nick: `牌友${use
 
 test('friends come once, who plays first; those who have only asked are not among them', () => {
   open();
-  expect(JSON.parse(String(vi.mocked(g_the_web_socket.send).mock.calls[0]![0]))).toMatchObject({
+  expect(JSON.parse(String(vi.mocked(g_the_web_socket.send).mock.calls[0][0]))).toMatchObject({
     cmd: 'flist',
   });
   const friendlist = [friend(1), friend(2), friend(3), friend(4, ASKED), friend(5, ASKS)];

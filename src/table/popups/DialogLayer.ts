@@ -21,16 +21,16 @@ export class DialogLayer extends Component {
   ) {
     this.text.text = text;
     [firstCaption, secondCaption].forEach((caption, i) => {
-      this.captions[i]!.set({ text: caption, letterSpacing: caption.length === 2 ? 6 : 0 });
+      this.captions[i].set({ text: caption, letterSpacing: caption.length === 2 ? 6 : 0 });
     });
-    this.answers[0]!.set(firstTarget, firstHandler);
-    this.answers[1]!.set(secondTarget, secondHandler);
+    this.answers[0].set(firstTarget, firstHandler);
+    this.answers[1].set(secondTarget, secondHandler);
     this.part(Popup).open();
   }
 
   OnAnswer(_button: Component, index: string) {
     g_the_global_data.playMusic('button');
     this.part(Popup).close();
-    this.answers[Number(index)]!.call();
+    this.answers[Number(index)].call();
   }
 }

@@ -75,10 +75,10 @@ export class GameRankLayer extends Component implements Closable {
       const user = users[order[place] ?? -1];
       row.active = user !== undefined;
       if (!user) return;
-      this.m_pTextNick[place]!.text = nicknameOf(user.dwUserID);
+      this.m_pTextNick[place].text = nicknameOf(user.dwUserID);
       const score = user.lScore;
-      this.m_pTextWinLose[place]!.text = score > 0 ? `+${score}` : score;
-      this.m_pTextWinLose[place]!.color = numeric(points.paper[score < 0 ? 'loss' : 'gain']);
+      this.m_pTextWinLose[place].text = score > 0 ? `+${score}` : score;
+      this.m_pTextWinLose[place].color = numeric(points.paper[score < 0 ? 'loss' : 'gain']);
     });
   }
 

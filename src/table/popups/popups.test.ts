@@ -63,7 +63,7 @@ test('the rank panel lists the scores from the best one down', () => {
   g_the_game_room._map_user_data_ex.add(1, fill(tagUserDataEx, { utf8nick: '听雨' }));
   const rows = () =>
     rank.m_pGameRankNode.flatMap((row, i) =>
-      row.active ? `${rank.m_pTextNick[i]!.text} ${rank.m_pTextWinLose[i]!.text}` : [],
+      row.active ? `${rank.m_pTextNick[i].text} ${rank.m_pTextWinLose[i].text}` : [],
     );
   rank.SetRankInfo([-3, 5, 0].map((lScore, dwUserID) => ({ dwUserID, lScore })));
   expect(rows()).toEqual(['听雨 +5', 'WNPlayer 0', 'WNPlayer -3']);

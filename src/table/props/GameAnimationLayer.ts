@@ -73,7 +73,7 @@ export class GameAnimationLayer extends Component {
    */
   private turn(thing: Node, side: 1 | -1, prop: number) {
     thing.x = side * beside;
-    thing.scaleX = -side * facing[prop]!;
+    thing.scaleX = -side * facing[prop];
   }
 
   private land(flight: GameAimationInfo) {

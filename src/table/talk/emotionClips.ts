@@ -41,7 +41,7 @@ const beSmall = (face: Node) => set(face, { scale: 0.4, rotation: 0, opacity: 25
 /** Clips of the emotions: the tile grows, moves by its mood, and fades. */
 export const emotionClips: Record<string, Clip> = Object.fromEntries(
   emotions.map(({ mood }, index) => [
-    emotionClip(index)!,
+    emotionClip(index),
     () =>
       spawn(
         frames([emotion(index)!]),

@@ -143,7 +143,7 @@ test('the history keeps the last twenty: others on the left, the own ones on the
   chat.history.AddVoice(user(8), 'https://host/a.mp3', 12);
   const rows = chat.history.m_pSVChat.rows.map((row) => row.getComponent(ChatNode2)!);
   const [theirs, own, voice] = rows.slice(-3) as [ChatNode2, ChatNode2, ChatNode2];
-  expect([rows.length, rows[0]!.m_pTextRight.text]).toEqual([20, '<b>3</b>']);
+  expect([rows.length, rows[0].m_pTextRight.text]).toEqual([20, '<b>3</b>']);
   expect([theirs.m_pTextLeft.text, own.m_pTextRight.text]).toEqual(['<b>20</b>', '<b>21</b>']);
   expect([theirs.m_bSelf, own.m_bSelf, voice.m_strPath]).toEqual([false, true, 'https://host/a.mp3']);
   expect(voice.m_pImgLeftBack.node.active).toBe(false);

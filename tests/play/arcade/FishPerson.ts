@@ -20,13 +20,13 @@ export class FishPerson extends ArcadePerson<GameScene311> {
   /** The gold shown beside all pictures, by chair. */
   get golds() {
     const { data, cannons } = this.scene;
-    return cannons.map(({ node }, chair) => (isSeen(node) ? data.playerGold[chair]! : 0));
+    return cannons.map(({ node }, chair) => (isSeen(node) ? data.playerGold[chair] : 0));
   }
 
   /** Chairs whose cannon looks like the player's own. */
   get ownCannons() {
     const { anim_position, cannons, chairs } = this.scene;
-    return chairs.filter((chair) => isSeen(cannons[chair]!.upButtonNode) || isSeen(anim_position[chair]!));
+    return chairs.filter((chair) => isSeen(cannons[chair].upButtonNode) || isSeen(anim_position[chair]));
   }
 
   /** Number of the player's shots that can still hit. */
@@ -44,7 +44,7 @@ export class FishPerson extends ArcadePerson<GameScene311> {
   /** Raises the cannon to the fourth level step by step, then lowers it to the first. */
   changeLevel() {
     const { data, cannon } = this.scene;
-    const level = data.playerBulletLevel[this.chair]!;
+    const level = data.playerBulletLevel[this.chair];
     if (level === 1) this.isRising = true;
     else if (level > 3) this.isRising = false;
     this.tap(this.isRising ? cannon!.upButtonNode : cannon!.downButtonNode);

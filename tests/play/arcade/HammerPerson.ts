@@ -22,7 +22,7 @@ export class HammerPerson extends ArcadePerson<GameScene315> {
 
   move() {
     this.hole = (this.hole + 1) % this.animals.length;
-    const animal = this.animals[this.hole]!.find(isSeen);
+    const animal = this.animals[this.hole].find(isSeen);
     if (animal) this.tap(animal);
     return animal !== undefined;
   }

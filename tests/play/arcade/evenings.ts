@@ -40,6 +40,6 @@ export function mostWhile(
 
 /** Checks that the last minute has at most `more` of each than the first. */
 export function expectNothingPilesUp(minutes: readonly Most[], more: number) {
-  const [first, last] = [minutes[0]!, minutes.at(-1)!];
+  const [first, last] = [minutes[0], minutes.at(-1)!];
   for (const thing of things) expect(last[thing] - first[thing], thing).toBeLessThan(more);
 }

@@ -82,7 +82,7 @@ test.each([
   table.network.delay = 0;
   table.pass(0.5);
   const count = ({ mock }: typeof fired | typeof landed) =>
-    mock.results.filter(({ value }, i) => value && mock.calls[i]![0] === chair).length;
+    mock.results.filter(({ value }, i) => value && mock.calls[i][0] === chair).length;
   expect(count(fired)).toBeGreaterThan(20);
   expect(count(fired) - count(landed)).toBe(person.shots);
   expect(person.golds).toEqual(table.table.seats.map((player) => player!.user.gold));
@@ -100,7 +100,7 @@ test('every shot can win, and the gold is what the server says, when the stake c
     if (moment % 7 === 0) person.changeLevel();
     table.pass(0.05);
   }
-  const own = hits.mock.results.filter((_, i) => hits.mock.calls[i]![0] === person.chair);
+  const own = hits.mock.results.filter((_, i) => hits.mock.calls[i][0] === person.chair);
   expect(own.length).toBeGreaterThan(50);
   expect(own.every(({ value }) => value)).toBe(true);
   table.network.delay = 0;
@@ -150,7 +150,7 @@ test('a gift carp swims by, and pays its gifts to the player who catches it', ()
   }
   const [, gifts] = /^×(\d+)$/.exec(person.gift)!;
   // The gift is shown a moment after it was paid.
-  const gains = purses().map((gold, chair) => gold - history.at(-2)![chair]!);
+  const gains = purses().map((gold, chair) => gold - history.at(-2)![chair]);
   expect(Math.max(...gains)).toBeGreaterThan(Number(gifts));
   expect(person.gold).toBe(purses()[person.chair]);
   table.close();

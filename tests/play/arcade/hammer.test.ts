@@ -12,7 +12,7 @@ function watchOthers(person: HammerPerson) {
   const play = Hits.prototype.PlayHitAction;
   vi.spyOn(Hits.prototype, 'PlayHitAction').mockImplementation(function (this: Hits, ...hit) {
     const [view, , hole] = hit;
-    if (view !== 1) count[person.standing[hole]! < 0 ? 'misses' : 'hits']++;
+    if (view !== 1) count[person.standing[hole] < 0 ? 'misses' : 'hits']++;
     play.apply(this, hit);
   });
   return count;

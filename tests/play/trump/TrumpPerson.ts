@@ -59,7 +59,7 @@ export class TrumpPerson extends TablePerson<GameScene119> implements TableView 
       : -1;
     return this.scene.chairs.map((chair) => {
       if (chair === partner) return '友';
-      const { m_pBankFalg: seal } = this.scene.seatOf(chair)!.m_pHeadNode;
+      const { m_pBankFalg: seal } = this.scene.seatOf(chair).m_pHeadNode;
       const picture = isSeen(seal) ? pictureOf(seal) : '';
       return seals.find((character) => picture.includes(character)) ?? '';
     });

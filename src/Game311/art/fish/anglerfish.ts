@@ -45,9 +45,9 @@ export const anglerfish: Creature = {
           ])
             pen.flat(
               [
-                [x! - 6, y! + (dy! > 0 ? -3 : 3), 1],
-                [x! + dx!, y! + dy!, 1],
-                [x! + 6, y! + (dy! > 0 ? -3 : 3), 1],
+                [x - 6, y + (dy > 0 ? -3 : 3), 1],
+                [x + dx, y + dy, 1],
+                [x + 6, y + (dy > 0 ? -3 : 3), 1],
               ],
               cream,
             );

@@ -31,9 +31,9 @@ export const bloodShark: Creature = {
         ])
           pen.cell(
             [
-              [x! + 14, y! + 6, 1],
-              [x! - 12, y! - h!, 1],
-              [x! - 14, y! + 10, 1],
+              [x + 14, y + 6, 1],
+              [x - 12, y - h, 1],
+              [x - 14, y + 10, 1],
             ],
             '#FFC545',
             undefined,

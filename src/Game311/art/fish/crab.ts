@@ -63,13 +63,13 @@ export const crab: Creature = {
             ]) {
               for (const part of [1, 0.7, 0.42]) {
                 const hill = new Path2D();
-                hill.moveTo(x! - (w! / 2) * part, 160);
+                hill.moveTo(x - (w / 2) * part, 160);
                 hill.bezierCurveTo(
-                  x! - w! * 0.2 * part,
-                  160 - h! * part,
-                  x! + w! * 0.2 * part,
-                  160 - h! * part,
-                  x! + (w! / 2) * part,
+                  x - w * 0.2 * part,
+                  160 - h * part,
+                  x + w * 0.2 * part,
+                  160 - h * part,
+                  x + (w / 2) * part,
                   160,
                 );
                 pen.wire(hill, 0.7, 1.2);

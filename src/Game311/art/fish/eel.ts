@@ -20,19 +20,19 @@ function eelPart(name: string, from: number, to: number, joint?: readonly [numbe
       const isHead = name === 'body';
       const [upper, lower, ridge]: Knot[][] = [[], [], []];
       for (let x = to; x >= from; x -= 18) {
-        upper!.push([x, height(x) - half(x)]);
-        lower!.unshift([x, height(x) + half(x)]);
-        ridge!.push([x, height(x) - half(x) - (x > 350 ? 0 : Math.min(11, (x - 18) * 0.25))]);
+        upper.push([x, height(x) - half(x)]);
+        lower.unshift([x, height(x) + half(x)]);
+        ridge.push([x, height(x) - half(x) - (x > 350 ? 0 : Math.min(11, (x - 18) * 0.25))]);
       }
-      if (isHead) upper!.unshift([432, height(424) + 4]);
+      if (isHead) upper.unshift([432, height(424) + 4]);
       // No wire runs across the cut, so that the halves join without a seam.
       const edges = (upperEdge: Knot[], paint: CanvasGradient, inlay: () => void) => {
-        pen.flat([...upperEdge, ...lower!], paint);
-        pen.within([...upperEdge, ...lower!], inlay);
-        const rim = isHead ? [[...upperEdge].reverse(), lower!] : [upperEdge, lower!];
+        pen.flat([...upperEdge, ...lower], paint);
+        pen.within([...upperEdge, ...lower], inlay);
+        const rim = isHead ? [[...upperEdge].reverse(), lower] : [upperEdge, lower];
         for (const line of rim) pen.wire(line, 1, 1.7);
       };
-      edges(ridge!, pen.between(from, 0, to, 0, '#E88A3B', '#D9603F'), () => {
+      edges(ridge, pen.between(from, 0, to, 0, '#E88A3B', '#D9603F'), () => {
         for (let x = from; x < 350; x += 9)
           pen.wire(
             [
@@ -43,7 +43,7 @@ function eelPart(name: string, from: number, to: number, joint?: readonly [numbe
             1.1,
           );
       });
-      edges(upper!, pen.shade(50, 150, '#F4C24A', '#D98D2B', '#F7DA8C'), () => {
+      edges(upper, pen.shade(50, 150, '#F4C24A', '#D98D2B', '#F7DA8C'), () => {
         for (let x = Math.ceil(from / 17) * 17; x < Math.min(to, 384); x += 17) {
           const up = Math.round(x / 17) % 2 ? -8 : 6;
           pen.dots(
@@ -55,11 +55,7 @@ function eelPart(name: string, from: number, to: number, joint?: readonly [numbe
           );
         }
         pen.flat(
-          [
-            ...lower!.map(([x, y]) => [x, y - half(x) * 0.4] as const),
-            [to + 20, 200, 1],
-            [from - 20, 200, 1],
-          ],
+          [...lower.map(([x, y]) => [x, y - half(x) * 0.4] as const), [to + 20, 200, 1], [from - 20, 200, 1]],
           'rgba(255,246,214,.55)',
         );
       });

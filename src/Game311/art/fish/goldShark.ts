@@ -26,13 +26,13 @@ export const goldShark: Creature = {
           ])
             for (const part of [1, 0.78, 0.56, 0.34]) {
               const hill = new Path2D();
-              hill.moveTo(x! - (w! / 2) * part, 140);
+              hill.moveTo(x - (w / 2) * part, 140);
               hill.bezierCurveTo(
-                x! - w! * 0.2 * part,
-                140 - h! * part,
-                x! + w! * 0.2 * part,
-                140 - h! * part,
-                x! + (w! / 2) * part,
+                x - w * 0.2 * part,
+                140 - h * part,
+                x + w * 0.2 * part,
+                140 - h * part,
+                x + (w / 2) * part,
                 140,
               );
               pen.wire(hill, 0.8, 1.4, '#B5600C');

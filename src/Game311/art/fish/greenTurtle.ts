@@ -15,7 +15,7 @@ export const greenTurtle: Creature = turtle(
     ])
       for (const part of [1, 0.76, 0.52, 0.28]) {
         const ring = new Path2D();
-        ring.arc(x!, y!, r! * part, 0, 2 * Math.PI);
+        ring.arc(x, y, r * part, 0, 2 * Math.PI);
         pen.wire(ring, 0.75, 1.2);
       }
   },

@@ -77,4 +77,4 @@ export const fish: readonly Creature[] = [
 ];
 
 /** The animal of that kind. */
-export const creatureOf = (kind: number) => fish[kind - 1]!;
+export const creatureOf = (kind: number) => fish[kind - 1];

@@ -33,13 +33,12 @@ export const jellyfish: Creature = {
           [98, 11, 40],
           [80, 14, 16],
         ]) {
-          const knots: Knot[] = [[158, y! - w!]];
-          for (let x = 140; x > reach!; x -= 18)
-            knots.push([x, y! - w! * (0.5 + ((x / 18) % 2 > 1 ? 0.6 : 0))]);
-          knots.push([reach!, y!, 1]);
-          for (let x = reach! + 14; x < 150; x += 18)
-            knots.push([x, y! + w! * (0.5 + ((x / 18) % 2 > 1 ? 0.6 : 0))]);
-          knots.push([158, y! + w!]);
+          const knots: Knot[] = [[158, y - w]];
+          for (let x = 140; x > reach; x -= 18) knots.push([x, y - w * (0.5 + ((x / 18) % 2 > 1 ? 0.6 : 0))]);
+          knots.push([reach, y, 1]);
+          for (let x = reach + 14; x < 150; x += 18)
+            knots.push([x, y + w * (0.5 + ((x / 18) % 2 > 1 ? 0.6 : 0))]);
+          knots.push([158, y + w]);
           pen.cell(knots, 'rgba(246,176,214,.85)', undefined, 1.2);
         }
       },

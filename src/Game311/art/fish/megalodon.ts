@@ -41,8 +41,8 @@ export const megalodon: Creature = {
             ])
               pen.wire(
                 [
-                  [x! - 9, y! - 6],
-                  [x! + 9, y! + 6],
+                  [x - 9, y - 6],
+                  [x + 9, y + 6],
                 ],
                 0.5,
                 1.6,

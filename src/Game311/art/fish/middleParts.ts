@@ -27,7 +27,7 @@ export const turtle = (
   view: 'above',
   limbs: [
     ...pair('hind', [74, 74], 110, knots('84,70 60,44 34,38 32,54 52,76 76,86'), (pen, of) =>
-      pen.cell(of, skin[1]!, () =>
+      pen.cell(of, skin[1], () =>
         pen.dots(
           [
             [48, 50, 4],
@@ -40,7 +40,7 @@ export const turtle = (
       ),
     ),
     ...pair('front', [152, 64], 110, knots('164,68 160,36 128,10 100,6 104,22 128,42 138,72'), (pen, of) =>
-      pen.cell(of, pen.shade(0, 220, skin[1]!, skin[0]!, skin[1]!), () =>
+      pen.cell(of, pen.shade(0, 220, skin[1], skin[0], skin[1]), () =>
         pen.dots(
           [
             [118, 18, 5],
@@ -57,7 +57,7 @@ export const turtle = (
     {
       name: 'body',
       paint(pen) {
-        pen.cell(knots('52,104 26,110 52,116'), skin[1]!);
+        pen.cell(knots('52,104 26,110 52,116'), skin[1]);
         pen.cell(
           bothSides(knots('230,110 218,92 194,90 168,96'), 110),
           pen.between(160, 0, 232, 0, ...skin),
@@ -73,10 +73,10 @@ export const turtle = (
         );
         pen.eye(214, 97, 6.5);
         pen.eye(214, 123, 6.5);
-        pen.cell(bothSides(knots('188,110 176,72 140,48 96,52 60,78 48,110'), 110), shell[2]!);
+        pen.cell(bothSides(knots('188,110 176,72 140,48 96,52 60,78 48,110'), 110), shell[2]);
         pen.cell(
           bothSides(knots('178,110 168,78 138,58 98,62 68,84 58,110'), 110),
-          pen.glowDisc(124, 104, 72, shell[0]!, shell[1]!),
+          pen.glowDisc(124, 104, 72, shell[0], shell[1]),
           () => inlay(pen),
           1.4,
         );

@@ -21,8 +21,8 @@ const arm = (
       );
     const [end] = points.slice(-1);
     pen.cell(
-      [...side(1), [end![0], end![1]], ...side(-1).reverse()],
-      pen.between(spine[0]![0], spine[0]![1], end![0], end![1], ...paints),
+      [...side(1), [end[0], end[1]], ...side(-1).reverse()],
+      pen.between(spine[0][0], spine[0][1], end[0], end[1], ...paints),
       () => {
         for (const [x, y, dx, dy, part] of points.filter((_, i) => i % 2 && i > 3)) {
           const r = width * (1 - part * 0.9) * 0.34;
@@ -72,13 +72,13 @@ export const octopus: Creature = {
             ])
               for (const part of [1, 0.8, 0.6, 0.4]) {
                 const hill = new Path2D();
-                hill.moveTo(x! - (w! / 2) * part, 130);
+                hill.moveTo(x - (w / 2) * part, 130);
                 hill.bezierCurveTo(
-                  x! - w! * 0.2 * part,
-                  130 - h! * part,
-                  x! + w! * 0.2 * part,
-                  130 - h! * part,
-                  x! + (w! / 2) * part,
+                  x - w * 0.2 * part,
+                  130 - h * part,
+                  x + w * 0.2 * part,
+                  130 - h * part,
+                  x + (w / 2) * part,
                   130,
                 );
                 pen.wire(hill, 0.6, 1.4);
@@ -110,10 +110,10 @@ function smoothSpine(spine: readonly Knot[], steps: number) {
   const points: [number, number][] = [];
   for (let i = 0; i < spine.length - 1; i++) {
     const [a, b, c, d] = [
-      spine[Math.max(0, i - 1)]!,
-      spine[i]!,
-      spine[i + 1]!,
-      spine[Math.min(spine.length - 1, i + 2)]!,
+      spine[Math.max(0, i - 1)],
+      spine[i],
+      spine[i + 1],
+      spine[Math.min(spine.length - 1, i + 2)],
     ];
     for (let s = 0; s < steps; s++) {
       const t = s / steps;
@@ -126,10 +126,10 @@ function smoothSpine(spine: readonly Knot[], steps: number) {
       points.push([mix(0), mix(1)]);
     }
   }
-  points.push([...spine[spine.length - 1]!] as [number, number]);
+  points.push([...spine[spine.length - 1]] as [number, number]);
   return points.map(([x, y], i) => {
-    const [px, py] = points[Math.max(0, i - 1)]!;
-    const [nx, ny] = points[Math.min(points.length - 1, i + 1)]!;
+    const [px, py] = points[Math.max(0, i - 1)];
+    const [nx, ny] = points[Math.min(points.length - 1, i + 1)];
     const length = Math.hypot(nx - px, ny - py) || 1;
     return [x, y, (nx - px) / length, (ny - py) / length, i / (points.length - 1)] as const;
   });

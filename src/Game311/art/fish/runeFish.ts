@@ -52,7 +52,7 @@ export const runeFish: Creature = {
               [118, 82, 18],
               [82, 82, 11],
             ])
-              pen.wire(meander(x!, y!, r!), 1, 2.4, '#E39A12');
+              pen.wire(meander(x, y, r), 1, 2.4, '#E39A12');
             pen.c.shadowColor = 'transparent';
           },
         );
@@ -83,6 +83,6 @@ function meander(x: number, y: number, r: number) {
     [0.4, -0.35],
     [0.4, 0.4],
   ];
-  for (const [dx, dy] of turns) path.lineTo(x + dx! * r, y + dy! * r);
+  for (const [dx, dy] of turns) path.lineTo(x + dx * r, y + dy * r);
   return path;
 }

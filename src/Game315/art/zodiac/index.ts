@@ -9,7 +9,7 @@ import { ratToSnake } from './ratToSnake';
 const designs = [...ratToSnake, ...horseToPig];
 /** An animal of the zodiac as it stands in a hole. Only what is above its chest is painted. */
 export function zodiac(id: number, mood: Mood = 'awake'): Creature {
-  const { name, skin, chest, behind, head, markings, face } = designs[id]!;
+  const { name, skin, chest, behind, head, markings, face } = designs[id];
   return {
     name: `${name} ${mood}`,
     length: 140,

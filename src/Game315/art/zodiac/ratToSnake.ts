@@ -189,14 +189,14 @@ export const ratToSnake: Design[] = [
         [54, 120, 22],
         [126, 120, 22],
       ]) {
-        const side = x! < middle ? -1 : 1;
+        const side = x < middle ? -1 : 1;
         pen.cell(
           [
-            [x!, y! - 14],
-            [x! + side * w! * 1.2, y! - 16, 1],
-            [x! + side * w! * 0.8, y!],
-            [x! + side * w! * 1.2, y! + 12, 1],
-            [x!, y! + 14],
+            [x, y - 14],
+            [x + side * w * 1.2, y - 16, 1],
+            [x + side * w * 0.8, y],
+            [x + side * w * 1.2, y + 12, 1],
+            [x, y + 14],
           ],
           '#E0553A',
           undefined,

@@ -59,6 +59,6 @@ export class PresentLayer extends Component {
   private showPurse() {
     const diamonds = g_the_global_data.get_self_diamond();
     this.m_pTxtDiamond.text = class_tools.convert_gold_tostring2(diamonds);
-    this.m_pBtnSend.interactable = diamonds >= presents[this.m_nSelIndex]!.price;
+    this.m_pBtnSend.interactable = diamonds >= presents[this.m_nSelIndex].price;
   }
 }

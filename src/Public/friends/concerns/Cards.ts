@@ -21,7 +21,7 @@ export class Cards implements FriendConcern {
     [NotifyType.FRIENDINFOLAYERONBTNNEEDPAY]: ({ m_iNumid }: { m_iNumid: number }) =>
       this.centre.presents.ShowLayer(true, m_iNumid),
     [NotifyType.PRESENTLAYERONCLICKSEND]: ({ userid, presentid: pid }: struct_friend_ws_msg) =>
-      this.centre.giving.send('sendgift', 'friend', { userid, pid }, { diamond: -presents[pid]!.price }),
+      this.centre.giving.send('sendgift', 'friend', { userid, pid }, { diamond: -presents[pid].price }),
     [NotifyType.LOOKONNODEONCLICKITEM]: ({ m_iNumID }: { m_iNumID: number }) =>
       this.centre.card.ShowLayer(true, m_iNumID),
   };

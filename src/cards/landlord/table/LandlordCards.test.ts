@@ -42,7 +42,7 @@ function deal(hand: number[]) {
 
 /** A point on the visible left edge of a card, counted from the left of the hand. */
 function edgeOf(place: number) {
-  const { x, y, height } = cards.selfHandCardArr[place]!.worldBox;
+  const { x, y, height } = cards.selfHandCardArr[place].worldBox;
   return [x + 20, y + height / 2] as const;
 }
 const { input } = stage;
@@ -66,7 +66,7 @@ describe('fingers', () => {
     tap(4);
     expect(cards.getSelectCard()).toEqual([cards20[4]]);
     player.step(0.05);
-    const card = cards.selfHandCardArr[4]!;
+    const card = cards.selfHandCardArr[4];
     expect(card.y).toBeLessThan(card.height / 6);
     player.step(0.05);
     expect(card.y).toBeCloseTo(card.height / 6);
@@ -160,7 +160,7 @@ describe('fingers', () => {
   test('without leave to touch, neither fingers nor hints move a card', () => {
     cards.setSelfHandCardCanTouch(false);
     tap(3);
-    cards.setCardsUp([cards20[5]!], true);
+    cards.setCardsUp([cards20[5]], true);
     expect([cards.getSelectCard(), told]).toEqual([[], 0]);
   });
 });
@@ -204,14 +204,14 @@ test('a game can lay its hand in two rows, raise cards its own way and keep some
   slide(5);
   lift(5);
   tap(12);
-  const heights = [2, 3, 4, 5, 12, 13].map((place) => cards.selfHandCardArr[place]!.y);
+  const heights = [2, 3, 4, 5, 12, 13].map((place) => cards.selfHandCardArr[place].y);
   expect(heights).toEqual([100, 130, 130, 130, 30, 0]);
   press(4);
   expect(shaded()).toEqual([3]);
 });
 
 test('played cards lie where they would on the new screen when that changes its shape, also as they fall', () => {
-  const row = cards.outCardNode[2]!;
+  const row = cards.outCardNode[2];
   const places = () => row.children.filter(({ active }) => active).map(({ worldBox }) => worldBox);
   const play = () => cards.showOutCard(2, true, cards17);
   stage.resize(844, 390);
@@ -230,7 +230,7 @@ describe('the fan', () => {
   const shown = () => cards.selfHandCardArr.filter((card) => card.active);
   const span = () => {
     const boxes = shown().map((card: Node) => card.worldBox);
-    return [boxes[0]!.x, boxes.at(-1)!.x + boxes.at(-1)!.width].map(Math.round);
+    return [boxes[0].x, boxes.at(-1)!.x + boxes.at(-1)!.width].map(Math.round);
   };
 
   test.each([
@@ -258,11 +258,11 @@ describe('the fan', () => {
     expect(shown()).toHaveLength(0);
     player.step(0.002);
     expect(shown()).toEqual([cards.selfHandCardArr[16]]);
-    const { x } = cards.selfHandCardArr[16]!;
+    const { x } = cards.selfHandCardArr[16];
     player.run(0.31);
     expect([shown().length, cards.bSelfCardCanTouch]).toEqual([16, false]);
     player.run(0.02);
-    expect([shown().length, cards.bSelfCardCanTouch, x]).toEqual([17, true, cards.selfHandCardArr[16]!.x]);
+    expect([shown().length, cards.bSelfCardCanTouch, x]).toEqual([17, true, cards.selfHandCardArr[16].x]);
     expect(cards.gethanddata()).toEqual(cards17);
   });
 
@@ -277,7 +277,7 @@ describe('the fan', () => {
 
 describe('played cards', () => {
   const filled = (view: number) =>
-    cards.outCardArr[view]!.flatMap((slot, i) => (slot.active && slot.activeInHierarchy ? [i] : []));
+    cards.outCardArr[view].flatMap((slot, i) => (slot.active && slot.activeInHierarchy ? [i] : []));
 
   test.each([
     [0, 3, [7, 8, 9]],
@@ -292,31 +292,31 @@ describe('played cards', () => {
   test.each([5, 20])('%i cards keep to their side of the table', (count) => {
     const ends = [0, 1, 2].map((view) => {
       cards.showOutCard(view, true, cards20.slice(0, count));
-      const boxes = cards.outCardArr[view]!.filter((slot) => slot.active).map((slot) => slot.worldBox);
-      return [boxes[0]!.x, boxes.at(-1)!.x + boxes.at(-1)!.width].map(Math.round);
+      const boxes = cards.outCardArr[view].filter((slot) => slot.active).map((slot) => slot.worldBox);
+      return [boxes[0].x, boxes.at(-1)!.x + boxes.at(-1)!.width].map(Math.round);
     });
-    const middle = (ends[1]![0]! + ends[1]![1]!) / 2;
-    expect([ends[0]![1], middle, ends[2]![0]]).toEqual([1010, 640, 270]);
-    for (const [left, right] of ends) expect(right! - left!).toBeLessThanOrEqual(420);
+    const middle = (ends[1][0] + ends[1][1]) / 2;
+    expect([ends[0][1], middle, ends[2][0]]).toEqual([1010, 640, 270]);
+    for (const [left, right] of ends) expect(right - left).toBeLessThanOrEqual(420);
   });
 
   test('of many cards each rank can be read, and no play covers a newer one', () => {
     for (const view of [2, 0, 1]) cards.showOutCard(view, true, cards20);
     const boxes = [0, 1, 2].map((view) => {
-      const [row] = [cards.outCardArr[view]!.map((slot) => slot.worldBox)];
-      for (const [i, { x, y, width, height }] of row!.entries()) {
-        const next = row!.slice(i + 1).find((other) => other.x < x + width && other.x + other.width > x);
+      const [row] = [cards.outCardArr[view].map((slot) => slot.worldBox)];
+      for (const [i, { x, y, width, height }] of row.entries()) {
+        const next = row.slice(i + 1).find((other) => other.x < x + width && other.x + other.width > x);
         const isFree = !next || next.x - x >= 0.29 * width || y - next.y >= 0.29 * height;
         expect([view, i, isFree]).toEqual([view, i, true]);
       }
-      return row!;
+      return row;
     });
     const ends = (row: (typeof boxes)[0]) => [
       Math.min(...row.map(({ x }) => x)),
       Math.max(...row.map(({ x, width }) => x + width)),
     ];
-    expect(ends(boxes[2]!)[1]).toBeLessThan(ends(boxes[0]!)[0]!);
-    const order = cards.outCardNode[1]!.parent!.children;
+    expect(ends(boxes[2])[1]).toBeLessThan(ends(boxes[0])[0]);
+    const order = cards.outCardNode[1].parent!.children;
     expect(order.map((row) => cards.outCardNode.indexOf(row))).toEqual([2, 0, 1]);
   });
 });

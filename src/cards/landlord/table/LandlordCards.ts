@@ -90,7 +90,7 @@ export abstract class LandlordCards extends CardFan {
     if (cards.length > this.dipaiCardArr.length) return console.error(`No room for ${cards.length} cards`);
     if (!show) return;
     [...cards].reverse().forEach((byte, i) => {
-      const card = this.dipaiCardArr[i]!;
+      const card = this.dipaiCardArr[i];
       if (flip) turnCard(card, () => this.dress(card, byte));
       else this.dress(card, byte);
     });

@@ -55,7 +55,7 @@ export abstract class CardFan extends HandTouches {
   }
 
   protected showCard(place: number) {
-    const card = this.row[place]!;
+    const card = this.row[place];
     this.dress(card, this.handCardsData[place]);
     card.active = true;
   }

@@ -84,7 +84,7 @@ export abstract class RaisedCards extends Component {
 
   /** The height of a card after its movement. */
   protected heightOf(place: number) {
-    return this.levelOf(place) + (this.isRaised(place) ? this.raisedBy(this.row[place]!) : 0);
+    return this.levelOf(place) + (this.isRaised(place) ? this.raisedBy(this.row[place]) : 0);
   }
 
   protected setRaised(place: number, up: boolean, atOnce = false) {

@@ -104,7 +104,7 @@ export abstract class OwnHand extends SeatTiles {
   }
 
   protected placeOf(at: number) {
-    return this.m_pImgHandMah[this.m_nStart + at]!;
+    return this.m_pImgHandMah[this.m_nStart + at];
   }
 
   protected isRaised(place: Node) {

@@ -113,7 +113,7 @@ export abstract class SeatSlots extends Component {
   /** Makes the user's tiles as large as the screen allows, and centres their row. */
   private fitHand() {
     const row = this.m_phandMahsNode;
-    const first = this.m_pImgHandMah[0]!;
+    const first = this.m_pImgHandMah[0];
     const last = this.m_pImgHandMah.at(-1)!;
     if (this.isOwn) {
       const scale = ownScale(this.largestHand);

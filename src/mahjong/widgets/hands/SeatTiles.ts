@@ -104,10 +104,10 @@ export abstract class SeatTiles extends SeatSlots {
   SetMahColor(tile: number) {
     if (tile === this.m_iLastColorMah) return;
     this.m_iLastColorMah = tile;
-    for (const [i, other] of this.m_listPlayedMah.entries()) this.markEqual(this.m_pImgPlayedMah[i]!, other);
+    for (const [i, other] of this.m_listPlayedMah.entries()) this.markEqual(this.m_pImgPlayedMah[i], other);
     for (const [meld, { bMahs }] of this.m_listComboMah.entries()) {
       const places = this.m_pImgComboMah.slice(meld * PLACES_OF_MELD, (meld + 1) * PLACES_OF_MELD);
-      for (const [i, place] of places.entries()) this.markEqual(place, bMahs[i]!);
+      for (const [i, place] of places.entries()) this.markEqual(place, bMahs[i]);
     }
   }
 

@@ -119,4 +119,4 @@ function side(up: 1 | -1, { hand, melds }: SeatPlaces): SeatLayout {
 
 /** By view. */
 export const seatLayout = (view: number, places: SeatPlaces): SeatLayout =>
-  [north, (all: SeatPlaces) => side(1, all), south, (all: SeatPlaces) => side(-1, all)][view]!(places);
+  [north, (all: SeatPlaces) => side(1, all), south, (all: SeatPlaces) => side(-1, all)][view](places);

@@ -108,7 +108,7 @@ export class EndNode extends Component {
     this.fill(row, (place) => (place < count ? tiles[place] : undefined));
     for (const [place, { tint }] of row.children.entries()) {
       const wanted = hits[place] ? hitTint : white;
-      if (tint !== wanted) row.children[place]!.tint = wanted;
+      if (tint !== wanted) row.children[place].tint = wanted;
     }
   }
 

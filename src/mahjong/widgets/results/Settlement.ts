@@ -75,12 +75,12 @@ export abstract class Settlement extends BillLayer {
     const order = rankWinLose(nWinLose, [...this.scene.playing]);
     this.showTitle('roundEnd', 'won');
     const lines = this.addRows((row, chair) => {
-      const user = m_UserData[chair]!;
+      const user = m_UserData[chair];
       row.m_pHeadNodeUI.SetUserData(user);
       if (user.dwUserID === table.dwTableOwner) row.m_pHeadNodeUI.SetRoomMaster();
-      row.showScore(row.m_pTxtEndWinLose, nWinLose[chair]!);
+      row.showScore(row.m_pTxtEndWinLose, nWinLose[chair]);
       row.showMedal(order.indexOf(chair));
-      return [nicknameOf(user.dwUserID), nWinLose[chair]!] as const;
+      return [nicknameOf(user.dwUserID), nWinLose[chair]] as const;
     });
     this.m_strBill = billText(this.scene.gameName, new Date(), lines);
     this.m_pBtnReady.active = this.m_pBtnBill.active = false;

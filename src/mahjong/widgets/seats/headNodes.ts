@@ -42,7 +42,7 @@ const mark = (name: string, x: number, y: number, more: NodeData = {}): NodeData
 
 /** The head of the player at a side of the table. */
 export const seatHead = (type: ComponentClass<MahjongHead>, view: number): NodeData =>
-  mahjongHead(type, view, ...seats[view]!);
+  mahjongHead(type, view, ...seats[view]);
 
 /** The same head without touches, for a row of a result. */
 export const resultHead = (type: ComponentClass<MahjongHead>, look: HeadLook, place: NodeData): NodeData =>

@@ -22,7 +22,7 @@ interface SeatTypes {
 
 /** A side of the table. It is as large as the scene, so that both have the same coordinates. */
 export function seatNode({ seat, head, tiles }: SeatTypes, view: number, options: TileAreaOptions): NodeData {
-  const [x, y] = centres[view]!;
+  const [x, y] = centres[view];
   return {
     name: `PlayerUI${view}`,
     align: wholeScreen,

@@ -32,7 +32,7 @@ export function tableAudio<Slot extends string>(path: string, effects: Readonly<
     }
 
     static playMusic(name: string) {
-      if (Object.hasOwn(effects, name)) TableAudio.play(effects[name]!);
+      if (Object.hasOwn(effects, name)) TableAudio.play(effects[name]);
     }
 
     static playBtnClick() {
