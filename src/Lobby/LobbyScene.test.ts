@@ -256,6 +256,17 @@ test('a player who is invited while their own table goes on is asked whether to 
   expect([enter.mock.calls.length, g_the_game_room._int_action_type]).toEqual([1, SUB_GR_USER_SIT_REQ]);
 });
 
+test.each([
+  ['at once, while the gate is away', false, '牌局还在等您'],
+  ['as soon as the gate has told so', true, '输入 6 位房间号'],
+])('who comes from a friend table finds the way back there %s', (_, isOnLine, words) => {
+  g_the_web_socket.m_bIsAuthSuccess = isOnLine;
+  g_the_global_data.m_nIsInGame = 205_005;
+  open([room(205, 5)]);
+  expect(stage.text('Canvas/middle/friendField/ButtonFJoin/about')).toBe(words);
+  g_the_web_socket.m_bIsAuthSuccess = false;
+});
+
 test('the door asks whether the friend table is over, because no message says so; the user may look at other games meanwhile', () => {
   open([room(205, 5), room(205, 1)]);
   const ask = vi.spyOn(g_the_web_socket, 'refreshUserData').mockReturnValue();

@@ -110,6 +110,7 @@ export class LobbyScene extends LobbyNodes {
     // Has the friend centre, which loads after the lobby, update its red points.
     NotificationCenter.postNotification(MSG_UPDATE_FRIEND_RED_FLAG, 0);
     this.OnReturnPlazaNotify();
+    this.ownTable.recall();
     if (isWeChatGame()) this.miniGame.start();
     g_the_global_data.m_nStartTick = 0;
     this.startUp.offerUpdate();

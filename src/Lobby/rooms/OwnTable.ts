@@ -29,6 +29,13 @@ export class OwnTable implements SceneConcern {
     return room === this.room;
   }
 
+  /**
+   * Shows the way back at once after a lost line: until the gate's next connection no news say where the user plays.
+   */
+  recall() {
+    if (g_the_global_data.m_nIsInGame && !g_the_web_socket.m_bIsAuthSuccess) this.OnPositionChange();
+  }
+
   /** Called when the user has entered or left a game, here or on another device. */
   OnPositionChange() {
     const room = roomAt(g_the_global_data.m_nIsInGame);
