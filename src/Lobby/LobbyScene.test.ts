@@ -311,7 +311,7 @@ test('of a replay and a room, the player gets what they chose last, and only tha
   stage.run(15);
   const seat = enter();
   replay.drop();
-  lobby.m_pLoadingLayer.ShowLoading(false);
+  for (const isAsking of [true, false]) lobby.m_pLoadingLayer.ShowLoading(isAsking);
   stage.run(16);
   expect([replay.isClosed, seat.isClosed, isWaiting(), told()]).toEqual([true, false, true, []]);
   const next = look();

@@ -24,8 +24,8 @@ export class WebService {
     (this.manners.tell ?? tell)(text);
   }
 
-  /** Shows or hides the overlay. A wait with a `holder` is ended by them alone. */
-  wait(isWaiting: boolean, holder?: Waiting) {
+  /** Begins or ends a wait, by default that for an answer. */
+  wait(isWaiting: boolean, holder: Waiting = this) {
     this.manners.overlay?.()?.ShowLoading(isWaiting, PATIENCE, holder);
   }
 

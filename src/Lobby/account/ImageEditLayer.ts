@@ -47,13 +47,13 @@ export class ImageEditLayer extends Component {
   private async send() {
     const { picture, cut } = this.frame;
     if (!picture) return;
-    this.m_pLoadingLayer.ShowLoading(true);
+    this.service.wait(true);
     // Browsers show pictures of foreign origin, but don't give them away.
     const square = await cutSquare(picture, cut.x, cut.y, cut.side).catch(() => null);
     const reply = square && (await uploadPicture(square));
     if (!this.isValid) return;
     if (reply) return this.service.read(reply, failures, () => this.finish());
-    this.m_pLoadingLayer.ShowLoading(false);
+    this.service.wait(false);
     toast(UNREADABLE);
   }
 

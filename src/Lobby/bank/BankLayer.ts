@@ -95,7 +95,7 @@ export class BankLayer extends class_game_aux_callback {
 
   private wait(isWaiting: boolean) {
     // The overlay's own limit ends a second after that of `limitWait`, which tells the reason.
-    lobbyAbove(this)?.m_pLoadingLayer?.ShowLoading(isWaiting, PATIENCE + 1);
+    lobbyAbove(this)?.m_pLoadingLayer?.ShowLoading(isWaiting, PATIENCE + 1, this);
   }
 
   // Called by the player's buttons

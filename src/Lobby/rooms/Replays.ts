@@ -78,7 +78,7 @@ export class Replays implements SceneConcern, RoomOwner, DownloadListener {
   }
 
   on_notice_socket_timeout() {
-    this.lobby.m_pLoadingLayer.OnTimeout();
+    this.lobby.m_pLoadingLayer.OnTimeout(this.lobby.wayIn);
   }
 
   giveUp() {

@@ -43,11 +43,10 @@ export class MessengerLogon {
 
   on_login_callback(answer: string) {
     const { layer } = this;
+    layer.scene.m_pLoadingLayer.ShowLoading(false);
     if (answer === 'ok') layer.lobbyLogon.begin(LOGON_TYPE.LOGON_KIND_TEMP, '', '');
-    else if (answer === 'cancel') {
-      layer.scene.m_pLoadingLayer.ShowLoading(false);
-      tell(notLoggedOn);
-    } else if (this.m_strLogin3rdType === 'weixin') layer.HttpWeiXinLogon(answer);
+    else if (answer === 'cancel') tell(notLoggedOn);
+    else if (this.m_strLogin3rdType === 'weixin') layer.HttpWeiXinLogon(answer);
   }
 
   async wxLoginFn() {

@@ -28,7 +28,7 @@ export class GateDeal extends Deal {
 
   /** Whether the overlay is shown for the deal. */
   get isWaiting() {
-    return this.overlay.holder === this;
+    return this.overlay.isHeldBy(this);
   }
 
   /**

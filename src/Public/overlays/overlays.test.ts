@@ -86,3 +86,18 @@ test('an answer ends the wait, and nothing is told afterwards', () => {
   loading.OnTimeout();
   expect([loading.node.active, box.active]).toEqual([false, true]);
 });
+
+test('of several who wait, each has their own time, and the last one takes the overlay away', () => {
+  const loading = waiting(toastLayer());
+  const heard: string[] = [];
+  const way = { waitedInVain: (text: string) => heard.push(text) };
+  const bank = {};
+  loading.ShowLoading(true, 30, way);
+  loading.ShowLoading(true, 10, bank);
+  loading.ShowLoading(true);
+  loading.ShowLoading(false);
+  stage.run(11);
+  expect([loading.node.active, stage.text('scene/ToastLayer'), heard]).toEqual([true, '', []]);
+  stage.run(20);
+  expect([loading.node.active, heard]).toEqual([false, ['网络超时，请稍后重试！']]);
+});

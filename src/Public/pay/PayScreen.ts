@@ -142,7 +142,8 @@ export abstract class PayScreen extends class_payment_callback {
     this.waitsSince = stage.time;
     this.stopPatience();
     const overlay = this.scene?.m_pLoadingLayer;
-    overlay?.ShowLoading(isWaiting, PAYING);
+    // There is one purchase at a time, whichever screen hears of it.
+    overlay?.ShowLoading(isWaiting, PAYING, class_payment);
     overlay?.node[isWaiting ? 'on' : 'off']('touchstart', this.noteTouch, this);
   }
 

@@ -27,12 +27,12 @@ export class MessengerBinding extends Component {
   private readonly service = new WebService(this, { overlay: () => this.loading });
 
   OnBtnBindWeixin() {
-    this.loading.ShowLoading(true);
+    this.service.wait(true);
     class_tools.login_3rd('weixin', '', '', this, this.on_login_callback);
   }
 
   on_login_callback(answer: string) {
-    this.loading.ShowLoading(false);
+    this.service.wait(false);
     if (answer === 'ok') return;
     if (answer === 'cancel') return tell('登录失败或者取消');
     this.m_strWeixinCode = answer;
@@ -71,7 +71,7 @@ export class MessengerBinding extends Component {
   }
 
   private read(reply: WebReply, take: (account: Record<string, unknown>) => void) {
-    this.loading.ShowLoading(false);
+    this.service.wait(false);
     const failure = readWebReply(reply, failures, take);
     if (failure?.rescode === TAKEN) ask(failure.text, () => this.on_switch_user());
     else if (failure) tell(failure.text);
