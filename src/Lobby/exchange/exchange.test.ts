@@ -1,8 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
+import { instantiate } from '../../engine';
 import { inBalances } from '../../Public/deals/Deal';
 import { GateDeal } from '../../Public/deals/GateDeal';
 import { tellTradeOfBefore } from '../../Public/deals/openTrade';
+import { LoadingLayer } from '../../Public/overlays/LoadingLayer';
+import { loadingLayer } from '../../Public/overlays/LoadingLayer.prefab';
 import { visitPanel } from '../../Public/testing/panelVisit';
 import { MissionLayer } from './MissionLayer';
 import { missionLayer } from './MissionLayer.prefab';
@@ -137,6 +140,20 @@ test('after a restart the lobby tells once how a trade without an answer ended',
   tellTradeOfBefore();
   balance(700);
   expect(visit.told()).toBe('');
+});
+
+test('the trade that a crash has left open is told before the next one begins', () => {
+  press(100);
+  visit.yes();
+  centre.node.destroy();
+  const overlay = instantiate(loadingLayer);
+  visit.scene.addChild(overlay);
+  const next = new GateDeal(overlay.getComponent(LoadingLayer)!, inBalances('_int_diamond'));
+  commands();
+  expect([next.send('sendgift', 'friend', {}), commands()]).toEqual([false, ['refinfo']]);
+  balance(800);
+  expect(visit.told()).toBe('刚才的操作已经完成');
+  expect(next.send('sendgift', 'friend', {})).toBe(true);
 });
 
 test('an address without an answer can be sent again; what was typed stays', () => {

@@ -4,7 +4,7 @@ import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { type Gains, keepApart, openDeals } from '../../base/payment/expectedPurchase';
 import { isAlive } from '../../engine';
 import { tell, toast } from '../speech';
-import { balancesIn, type Purse, rememberTrade } from './openTrade';
+import { balancesIn, type Purse, rememberTrade, tellTradeOfBefore } from './openTrade';
 
 /** The server's word on a deal. It shows how the deal ended when the answer to it got lost. */
 export interface Proof {
@@ -51,15 +51,16 @@ export class Deal implements IWSCallBack {
   }
 
   /**
-   * Begins a deal that brings or costs so much. False while the last one is open, which the player then reads; if the
-   * answer to that got lost, its end is asked for once more.
+   * Begins a deal that brings or costs so much. False while the last one is open, also one from before a restart. The
+   * player then reads so, and if no answer to it can come, its end is asked for once more.
    */
   begin(gains: Gains = {}) {
     const { known, purses } = this.proof;
     const last = purses ? Deal.ofBalances : this;
-    if (last?.isOpen) {
+    const isOpen = last?.isOpen;
+    if (isOpen || (purses && tellTradeOfBefore())) {
       toast('上一次操作的结果还没有确认，请稍候', 3);
-      if (last.isLost) last.proof.ask();
+      if (!isOpen || last.isLost) this.proof.ask();
       return false;
     }
     this.user = ownId();

@@ -18,7 +18,10 @@ export const balancesIn = (purses: readonly Purse[]) =>
 export const tellTrade = (isDone: boolean) =>
   tell(isDone ? '刚才的操作已经完成' : '刚才的操作没有完成，您可以重试');
 
-/** Tells at the start of the client how a trade without an answer from before has ended. */
+/**
+ * Tells how a trade has ended that a crash or a closed scene has left without an answer, as soon as the gate tells the
+ * balances. False if there is none.
+ */
 export function tellTradeOfBefore() {
   const listener = {
     OnWSMessage() {
@@ -29,5 +32,7 @@ export function tellTradeOfBefore() {
       tellTrade(balancesIn(before.split(',').map((one) => one.split('=')[0] as Purse)) !== before);
     },
   };
-  if (remembered()) g_the_web_socket.AddCallback('userdata', listener);
+  const isOpen = Boolean(remembered());
+  if (isOpen) g_the_web_socket.AddCallback('userdata', listener);
+  return isOpen;
 }
