@@ -2,6 +2,7 @@ import { ownId } from '../../base/class_global_data';
 import type { IWSCallBack } from '../../base/gate/gate';
 import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { type Gains, keepApart, openDeals } from '../../base/payment/expectedPurchase';
+import { LAST_IS_OPEN } from '../../base/socket/texts';
 import { isAlive } from '../../engine';
 import { tell, toast } from '../speech';
 import { balancesIn, type Purse, rememberTrade, tellTradeOfBefore } from './openTrade';
@@ -59,7 +60,7 @@ export class Deal implements IWSCallBack {
     const last = purses ? Deal.ofBalances : this;
     const isOpen = last?.isOpen;
     if (isOpen || (purses && tellTradeOfBefore())) {
-      toast('上一次操作的结果还没有确认，请稍候', 3);
+      toast(LAST_IS_OPEN, 3);
       if (!isOpen || last.isLost) this.proof.ask();
       return false;
     }

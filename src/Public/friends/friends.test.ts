@@ -165,6 +165,27 @@ test('a player who could not be asked is no friend, and can be asked again', () 
   expect([told(), friends.has(5), page.world.child(add).active]).toEqual(['对方的好友已满', false, true]);
 });
 
+test('only one player is asked at a time, because the answer does not say who it is about', () => {
+  openFriends();
+  know();
+  const card = centre.card.m_pPlayerInfoLayer;
+  const add = (id: number) => {
+    centre.card.ShowLayer(true, id);
+    centre.OnWSMessage('finfo', { rescode: 0, friendinfo: person(id) });
+    card.onClickBtn(null, 'OnBtnAddFriend');
+  };
+  for (const id of [5, 5, 6]) add(id);
+  centre.OnWSMessage('addid', { rescode: 0 });
+  expect([listed(), friends.has(6)]).toEqual([[5], false]);
+  add(6);
+  stage.run(21);
+  add(7);
+  centre.OnWSMessage('addid', { rescode: 1, resmsg: '对方的好友已满' });
+  expect([friends.has(5), friends.has(7)]).toEqual([true, false]);
+  const asked = sent.filter(({ cmd }) => cmd === 'addid').map(({ userid }) => userid);
+  expect(asked).toEqual([5, 6, 7]);
+});
+
 test('the other one agrees, or refuses', () => {
   openFriends();
   centre.OnWSMessage('flist', { all: 2, friendlist: [person(1, ASKED), person(2, ASKED)] });

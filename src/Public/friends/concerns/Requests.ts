@@ -2,7 +2,9 @@ import { g_the_global_data, NotifyType } from '../../../base/class_global_data';
 import { ASKED, ASKS } from '../../../base/facts/friendCodes';
 import { struct_friend_info, type struct_friend_ws_msg } from '../../../base/globalData/lobbyRecords';
 import { fill } from '../../../base/record';
+import { LAST_IS_OPEN } from '../../../base/socket/texts';
 import type { Row } from '../../../base/storage/TableStore';
+import { PATIENCE } from '../../Constant';
 import { ask } from '../../speech';
 import type { PlayerInfoLayer } from '../card/PlayerInfoLayer';
 import { type FriendConcern, wish } from '../centre';
@@ -57,8 +59,10 @@ export class Requests implements FriendConcern {
 
   /** Sends a request. If it cannot be sent or the server refuses it, the friend's record is removed again. */
   private request(id: number) {
-    this.centre.main.m_iAddFriendNumid = id;
-    if (!this.centre.ask('addid', wish({ userid: id }))) this.takeBack(id);
+    const { main } = this.centre;
+    if (this.isWaiting && id === main.m_iAddFriendNumid) return;
+    if (this.askAlone('addid', wish({ userid: id }))) main.m_iAddFriendNumid = id;
+    else this.takeBack(id);
   }
 
   private takeBack(id: number) {
@@ -69,6 +73,7 @@ export class Requests implements FriendConcern {
   private requestTaken(message: Row) {
     const { main, search } = this.centre;
     const id = main.m_iAddFriendNumid;
+    this.wait(false);
     if (!this.centre.isDone(message)) {
       this.takeBack(id);
       return;
@@ -129,16 +134,34 @@ export class Requests implements FriendConcern {
   }
 
   private askAndWait(command: string, answer: struct_friend_ws_msg) {
-    const isAsked = this.centre.ask(command, answer);
-    this.decided = isAsked ? { id: answer.userid, choice: this.centre.menu.m_iOpcode } : null;
-    this.centre.main.m_pLoadingLayer.ShowLoading(isAsked);
+    if (!this.askAlone(command, answer)) return;
+    this.decided = { id: answer.userid, choice: this.centre.menu.m_iOpcode };
+  }
+
+  /** Sends a command, unless another one waits for its answer: the answers don't name the player. */
+  private askAlone(command: string, content: struct_friend_ws_msg) {
+    if (this.isWaiting) {
+      this.centre.toast(LAST_IS_OPEN);
+      return false;
+    }
+    const isAsked = this.centre.ask(command, content);
+    this.wait(isAsked);
+    return isAsked;
+  }
+
+  private get isWaiting() {
+    return this.centre.main.m_pLoadingLayer.isHeldBy(this);
+  }
+
+  private wait(isWaiting: boolean) {
+    this.centre.main.m_pLoadingLayer.ShowLoading(isWaiting, PATIENCE, this);
   }
 
   /** Returns the decision that the server confirms. Without a match the list is fetched again. */
   private settle(message: Row, ...choices: number[]) {
     const { decided } = this;
     this.decided = null;
-    this.centre.main.m_pLoadingLayer.ShowLoading(false);
+    this.wait(false);
     if (this.centre.isDone(message) && decided && choices.includes(decided.choice)) return decided;
     distrustList();
     return null;
