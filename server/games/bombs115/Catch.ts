@@ -35,9 +35,10 @@ export class Catch {
     this.table.tell(...this.fact(chair, { _int_add_score: points, _bool_hand_cards_score: 1 }));
   }
 
-  /** All points, for a player or onlooker who enters. */
+  /** All points, for a player or onlooker who enters. Clients show points from the first ones on. */
   get facts(): GameMessage[] {
-    return [...this.caught.map((_, chair) => this.fact(chair, { _bReConnect: 1 })), this.tableFact];
+    const chairs = [...this.caught.keys()].filter((chair) => this.caught[chair] > 0);
+    return [...chairs.map((chair) => this.fact(chair, { _bReConnect: 1 })), this.tableFact];
   }
 
   get tableFact(): GameMessage {
