@@ -125,6 +125,20 @@ test('after a bid of two only three points or none can be bid', () => {
   expect(offered.sort()).toEqual(['BtnBuJiao', 'BtnFen3']);
 });
 
+test('while players may double, the landlord has the bottom cards, also for who comes back', () => {
+  const counts = () => [0, 2].map((chair) => scene.seatOf(chair)!.cardsLeft!.m_pCardNum.text);
+  const { SUB_S_JIA_BEI } = ids;
+  say(ids.SUB_S_SEND_CARD, fill(ids.CMD_S_SendCard, { wCurrentUser: 2, bCardData: faces('K 9') }));
+  const bid = { bActionUser: 2, bJiaoFen: 3, bNextAction: SUB_S_JIA_BEI, bBankerUser: 2 };
+  expect(counts()).toEqual(['17', '17']);
+  say(ids.SUB_S_JIAO_FEN, fill(ids.CMD_S_JiaoFen, bid));
+  expect(counts()).toEqual(['17', '20']);
+  sit(US_PLAY);
+  const status = { wGameStages: SUB_S_JIA_BEI, wLandUser: 2, bCardData: faces('K 9'), bCardCount: 17 };
+  show(ids.GS_WK_CONFIRMLAND, fill(ids.CMD_S_StatusScore, status));
+  expect(counts()).toEqual(['17', '20']);
+});
+
 test('the next table knows nothing of the last one', () => {
   Object.assign(scene.data, { m_bDiss: true, m_bIsTuoGuan: true, m_bTuoGuan: [1, 1, 1] });
   sit(US_SIT);

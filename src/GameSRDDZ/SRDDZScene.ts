@@ -74,8 +74,8 @@ export class SRDDZScene extends LandlordScene {
   private enterBidding(bidding: ids.CMD_S_StatusScore) {
     const { wGameStages: step, bCardData, bCardCount } = bidding;
     this.showMultiples(bidding.dwGameMultiple);
-    if (step >= ids.SUB_S_JIA_BEI) this.deal.crown(bidding.wLandUser);
     this.arrival.enterSeeking(bCardData, bCardCount);
+    if (step >= ids.SUB_S_JIA_BEI) this.deal.crown(bidding.wLandUser);
     this.seeking.ask(bidding.wCurrentUser, step, bidding.bMaxFen);
     this.ownTurn.show();
   }

@@ -1,7 +1,7 @@
 import { set } from '../../../../base/record';
 import { Popup } from '../../../../Public/Popup';
 import { type Concern, reader } from '../../../../table/Concern';
-import { DEALT } from '../../deck';
+import { DEALT, LANDLORDS_HAND } from '../../deck';
 import {
   CMD_S_GameStart,
   GS_WK_CONFIRMLAND,
@@ -64,7 +64,10 @@ export class Deal implements Concern {
     else table.ownTurn.show();
   }
 
-  /** Marks the landlord, and all others as farmers. An unknown chair removes the marks. */
+  /**
+   * Marks the landlord, who takes up the bottom cards, and all others as farmers. An unknown chair removes the
+   * marks.
+   */
   crown(landlord: number) {
     const { table } = this;
     const isKnown = table.seatOf(landlord) !== undefined;
@@ -72,7 +75,9 @@ export class Deal implements Concern {
       const hat = chair === landlord ? 'crown' : 'straw';
       table.seatOf(chair)?.m_pHeadNode.wear(isKnown ? hat : undefined);
     }
-    if (isKnown) table.data.m_nBanker = landlord;
+    if (!isKnown) return;
+    table.data.m_nBanker = landlord;
+    table.seatOf(landlord)?.cardsLeft?.show(LANDLORDS_HAND);
   }
 
   /** Shows the bottom cards, which the landlord has taken. */
