@@ -38,7 +38,7 @@ const server = (pose: Pose115) => bombTalk(ids, (sub, record) => pose.hear(sub, 
 const counts = (pose: Pose115, left: readonly number[], caught: readonly number[]) => {
   server(pose).left(left);
   for (const [_byte_seat, _int_score] of caught.entries()) {
-    pose.say(ids.SUB_S_SCORE, ids.struct_score, { _byte_seat, _int_score, _bReConnect: 1 });
+    if (_int_score) pose.say(ids.SUB_S_SCORE, ids.struct_score, { _byte_seat, _int_score, _bReConnect: 1 });
   }
   pose.say(ids.SUB_S_ONE_ROUND_SCORE, ids.struct_one_round_score, { _int_score: 105 });
   pose.say(ids.SUB_S_AWARD, ids.struct_award, {
