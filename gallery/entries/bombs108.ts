@@ -115,7 +115,11 @@ export default [
         const open = { _int_chair_id, _byte_hand_cards, _byte_hand_count: size };
         pose.say(ids.SUB_S_MING_CARDS, ids.struct_ming_cards, open);
       }
-      pose.say(ids.SUB_S_AWARD, ids.struct_award, { _int_gold: [-40_000, 120_000, -40_000, -40_000] });
+      pose.say(ids.SUB_S_AWARD, ids.struct_award, {
+        _int_chair_id: OWN,
+        _int_award_count: 1,
+        _int_gold: [-40_000, 120_000, -40_000, -40_000],
+      });
     }),
   ),
   table('the result of a hand that is watched again', (pose) =>

@@ -203,6 +203,22 @@ test('in a replay the clock goes with the answer, on which it would lie until it
   expect(isTimed(2, () => say(ids.SUB_S_USER_STATUS, passes))).toEqual([true, false]);
 });
 
+test('in a replay gains and losses leave the open hands in sight', () => {
+  g_the_global_data._bool_replay = true;
+  for (const _int_chair_id of [0, 2, 3]) {
+    const open = { _int_chair_id, _byte_hand_cards: Array(27).fill(5), _byte_hand_count: 27 };
+    say(ids.SUB_S_MING_CARDS, fill(ids.struct_ming_cards, open));
+  }
+  say(ids.SUB_S_AWARD, fill(ids.struct_award, { _int_gold: [-4000, 12_000, -4000, -4000] }));
+  table.stage.run(1);
+  const { handNode0, handNode1, handNode3 } = scene.cardMgr;
+  const open = [handNode0, handNode1, handNode3].flatMap(({ children }) => children);
+  const covered = open.filter((card) =>
+    scene.m_pBMFontWin.some(({ worldBox }) => isOver(worldBox, card.worldBox)),
+  );
+  expect([open.length, covered.length]).toEqual([81, 0]);
+});
+
 test('at the end of a replay the controls make room for the result, and then for the cards that are left', () => {
   g_the_global_data._bool_replay = true;
   scene.replay.enter();

@@ -10,7 +10,7 @@ import { amountChip, figure, middlePlate } from '../cards/widgets/buttons/tableT
 import { cardSize, openCards, ownHand, playedRow, plays, slideMark } from '../cards/widgets/hands/cardNodes';
 import { momentNodes } from '../cards/widgets/plays/playMoments';
 import { type Spot, spots } from '../cards/widgets/spots';
-import { Label, type NodeData, node, part, use } from '../engine';
+import { type Align, Label, type NodeData, node, part, use } from '../engine';
 import { wholeScreen } from '../Public/popupNodes';
 import { giftPanelNode } from '../table/widgets/gifts/giftPanelNode';
 import { CardMgr108 } from './CardMgr108';
@@ -137,6 +137,12 @@ export const gains: readonly NodeData[] = [
   { anchor: [0, 0.5], align: { left: 270, bottom: 222 } },
   { anchor: [1, 0.5], align: { right: 168, top: 304 } },
 ];
+
+/** Above the pictures at the sides, while open hands lie beside their names. */
+export const gainsOverHands: Readonly<Record<number, Align>> = {
+  1: { left: 24, top: 122 },
+  3: { right: 24, top: 122 },
+};
 
 /** On the right of the buttons, because the last play lies in the middle. */
 export const resultFlag: NodeData = {

@@ -9,6 +9,7 @@ import {
   struct_replay_fp_cards,
 } from '../common/GameMessage108';
 import type { GameScene108 } from '../GameScene108';
+import { gainsOverHands } from '../nodes';
 
 /** Shows the cards that were not dealt, and in a replay all hands. */
 export class LaidOpen implements Concern {
@@ -25,6 +26,9 @@ export class LaidOpen implements Concern {
       const cards = hand._byte_hand_cards.slice(0, hand._byte_hand_count);
       sortDown(cards);
       this.table.cardMgr.set_ming_cards(view, cards, cards.length);
+      const { node } = this.table.amounts[view];
+      node.align = gainsOverHands[view] ?? node.align;
+      node.realign();
     }),
   };
 

@@ -16,7 +16,8 @@ export class Missions implements Concern {
     [SUB_S_MISSON_INFO]: reader(struct_mission_info, (info) => {
       const { _int_three_wushik_gift, _int_four_joker_gift, _int_eight_bomb_gift } = info;
       set(this.table.data, { _int_three_wushik_gift, _int_four_joker_gift, _int_eight_bomb_gift });
-      this.show(info._bool_show_btn !== 0);
+      // Not in a replay, where the missions cannot be done any more.
+      this.show(info._bool_show_btn !== 0 && !this.table.isReplay);
     }),
     [SUB_S_GET_MISSON]: reader(struct_get_mission, ({ _int_chair_id: chair, _int_mission_num: amount }) =>
       this.table.m_pGetGiftNode[this.table.viewOf(chair)]?.ShowGetGift(amount),
