@@ -27,8 +27,8 @@ const server = (pose: Pose108) => bombTalk(ids, (sub, record) => pose.hear(sub, 
 const role = (pose: Pose108, _int_chair_id: number, _int_identity: number) =>
   pose.say(ids.SUB_S_USER_IDENTITY, ids.struct_user_identity, { _int_chair_id, _int_identity });
 
-function begin(pose: Pose108, rules = '初级场 底分10') {
-  pose.enter(ids.GS_WK_PLAYING, ids.CMD_S_StatusFree, {});
+function begin(pose: Pose108, rules = '初级场 底分10', status = ids.GS_WK_PLAYING) {
+  pose.enter(status, ids.CMD_S_StatusFree, {});
   pose.say(ids.SUB_S_GAME_CONFIG, ids.struct_game_config, { _int_start_time: 20 });
   pose.say(ids.SUB_S_BASEPOINT, ids.CMD_S_BasePoint, { wBasePoint: 10 });
   return pose.say(ids.SUB_S_FRIEND_RULE, ids.CMD_S_Friend_Rule, { szRoomInfo: toGbk(rules) });
@@ -130,7 +130,7 @@ export default [
   table(
     'friends are awaited',
     (pose) => {
-      pose.enter(ids.GS_WK_FREE, ids.CMD_S_StatusFree, {});
+      begin(pose, '8局 积分', ids.GS_WK_FREE);
       pose.scene.UpdateUser();
     },
     true,
@@ -138,7 +138,8 @@ export default [
   ),
   table(
     'friends read their bill',
-    (pose) => pose.say(ids.SUB_S_GAMEEND3, ids.CMD_S_GameEnd3, { nWinLose: [8, -4, -8, 4] }),
+    (pose) =>
+      begin(pose, '8局 积分').say(ids.SUB_S_GAMEEND3, ids.CMD_S_GameEnd3, { nWinLose: [8, -4, -8, 4] }),
     true,
   ),
 ];
