@@ -82,7 +82,7 @@ export function endRow(head: ComponentClass<MahjongHead>, places: SeatPlaces, ho
   const look = looks[horses ? 4 : 3];
   const { height, handY, extrasY, markY } = look;
   /** Tiles that do not belong to the hand lie above it. */
-  const above = (data: NodeData, x = 0): NodeData => ({ ...data, pos: [tilesLeft + x, extrasY] });
+  const above = (data: NodeData, x = 0, y = 0): NodeData => ({ ...data, pos: [tilesLeft + x, extrasY + y] });
   return {
     name: 'EndNode',
     size: [width, height],
@@ -118,7 +118,8 @@ export function endRow(head: ComponentClass<MahjongHead>, places: SeatPlaces, ho
       ...(laidOut ? [above(strip('TanMah2Node', laidOut, 24))] : []),
       ...(horses
         ? [
-            above(strip('MaMah2Node', horses, 22), horsesX + 30),
+            // Lower than their caption, or they would stand out of the row.
+            above(strip('MaMah2Node', horses, 22), horsesX + 30, -4),
             label('ImageMaiMa', tilesLeft + horsesX, extrasY, 20, { text: '买马' }),
           ]
         : []),
