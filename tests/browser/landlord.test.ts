@@ -63,6 +63,9 @@ test.each([
 test('on a slow phone, too, cards follow a finger over the whole hand', async () => {
   const player = await openEntry('landlord, bidding');
   const { page } = player;
+  // The whole hand is dealt, however slow the machine is, and from now on ten frames a second are drawn.
+  await player.step(2);
+  player.pass = () => player.step(0.1);
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 6 });
   const fingers = await page.evaluate(() => {
