@@ -46,7 +46,7 @@ export function resultRow(name: string, row: number, of: 'hand' | 'table'): Node
         { ...openCards('hand', 50, mostLeft, 470), pos: [400 - width / 2, 0], anchor: [0, 0.5] },
       ]
     : [
-        { name: 'Win', active: false, pos: [250, 0], scale: 0.9, sprite: {} },
+        { name: 'Win', active: false, pos: [200, 0], scale: 0.9, sprite: {} },
         { name: 'Roomer', active: false, pos: [96 - width / 2, 26], sprite: { picture: seal('房', 'blue') } },
       ];
   return {
