@@ -90,8 +90,8 @@ export class Records {
   }
 
   set_history_msg(message: struct_history_msg) {
-    this.tables.addRow('chathistory', toRow(message));
-    this.shortenTalk(message._int_numid);
+    const rows = this.tables.addRow('chathistory', toRow(message));
+    this.shortenTalk(message._int_numid, rows);
   }
 
   /** The kept messages of a conversation, oldest first. */
@@ -99,13 +99,13 @@ export class Records {
     return this.talkWith(friend).map((row) => fromRow(new struct_history_msg(), row));
   }
 
-  private talkWith(friend: number) {
-    return this.tables.rowsOf('chathistory').filter(({ numid }) => Number(numid) === friend);
+  private talkWith(friend: number, rows = this.tables.rowsOf('chathistory')) {
+    return rows.filter(({ numid }) => Number(numid) === friend);
   }
 
   /** Shortens a conversation, but not at every message, because all kept ones are written again. */
-  private shortenTalk(friend: number) {
-    const talk = this.talkWith(friend);
+  private shortenTalk(friend: number, rows?: Row[]) {
+    const talk = this.talkWith(friend, rows);
     if (talk.length >= 2 * LONGEST_TALK) this.keepOfTalk(friend, talk.slice(-LONGEST_TALK));
   }
 

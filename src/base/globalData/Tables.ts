@@ -84,19 +84,20 @@ export class Tables {
     this.store.SaveTable(1);
   }
 
-  rowsOf(table: string, ...key: string[]): Row[] {
-    const rows = this.store.ParseTable(table, key.length ? key : undefined)?.val;
-    return Array.isArray(rows) ? rows.filter((row) => row && typeof row === 'object') : [];
+  rowsOf(table: string, ...key: string[]) {
+    return rowsIn(this.store.ParseTable(table, key.length ? key : undefined));
   }
 
-  /** Adds a row at the end of a table. */
+  /** Adds a row at the end of a table. Returns all rows, unless a database has them. */
   addRow(table: string, row: Row) {
     const store = this.store;
     store.OpenTable(table);
-    if (isAndroid()) {
+    const rows = isAndroid() ? undefined : [...rowsIn(store.m_rValue), row];
+    if (rows) store.AddMember('val', rows);
+    else
       for (const column of Object.keys(catalogue.find(table)!.columns)) store.AddMember(column, row[column]);
-    } else store.AddMember('val', [...this.rowsOf(table), row]);
     store.SaveTable();
+    return rows;
   }
 
   /**
@@ -108,3 +109,6 @@ export class Tables {
     ReportData(this.data.getAppid(), 2, this.data._the_user_data._int_user_id, table, shown, error);
   }
 }
+
+const rowsIn = (table: Row | null): Row[] =>
+  Array.isArray(table?.val) ? table.val.filter((row) => row && typeof row === 'object') : [];
