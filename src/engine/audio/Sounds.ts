@@ -8,6 +8,10 @@ interface Playing {
   path: string;
   volume: number;
   isLoop: boolean;
+  /** By the page's clock; later it does not begin any more. */
+  latest: number;
+  /** Unset until it has loaded. */
+  buffer?: AudioBuffer;
   /** Unset until it begins. */
   gain?: GainNode;
   source?: AudioBufferSourceNode;
@@ -32,6 +36,10 @@ export class Sounds {
   private readonly begun = new Map<string, number>();
   private readonly buffers = new Map<string, Promise<AudioBuffer | undefined>>();
 
+  constructor() {
+    output.onOpen = () => this.beginLoaded();
+  }
+
   /** The paths of the sounds that play now. Where nothing can be heard, only loops stay in the list. */
   get playing() {
     return Array.from(this.all.values(), ({ path }) => path);
@@ -41,11 +49,15 @@ export class Sounds {
   play(path: string, volume = 1, isLoop = false) {
     const id = ++this.lastId;
     heard.emit('sound', path, volume, isLoop);
-    if (output.exists || isLoop) this.all.set(id, { path, volume, isLoop });
-    if (output.exists) {
-      const latest = isLoop ? Number.POSITIVE_INFINITY : performance.now() + tooLate;
-      this.load(path).then((buffer) => output.whenOpen((context) => this.begin(context, id, latest, buffer)));
-    }
+    const latest = isLoop ? Infinity : performance.now() + tooLate;
+    const one: Playing = { path, volume, isLoop, latest };
+    if (output.exists || isLoop) this.all.set(id, one);
+    if (output.exists)
+      this.load(path).then((buffer) => {
+        one.buffer = buffer;
+        if (!buffer) this.all.delete(id);
+        this.beginLoaded();
+      });
     return id;
   }
 
@@ -92,18 +104,24 @@ export class Sounds {
     if (output.exists) this.load(path);
   }
 
-  private begin(context: AudioContext, id: number, latest: number, buffer?: AudioBuffer) {
-    const one = this.all.get(id);
-    if (!one) return;
+  /** Begins what has loaded, once it can be heard. What is too late by then goes, or it would pile up. */
+  private beginLoaded() {
+    for (const [id, one] of this.all) {
+      if (!one.buffer || one.source) continue;
+      if (performance.now() > one.latest) this.all.delete(id);
+      else if (output.opened) this.begin(output.opened, id, one);
+    }
+  }
+
+  private begin(context: AudioContext, id: number, one: Playing) {
     const { currentTime: now } = context;
-    const isTwin = !one.isLoop && now - (this.begun.get(one.path) ?? -1) < sameMoment;
-    if (!buffer || isTwin || performance.now() > latest) {
+    if (!one.isLoop && now - (this.begun.get(one.path) ?? -1) < sameMoment) {
       this.all.delete(id);
       return;
     }
     this.begun.set(one.path, now);
     one.gain = new GainNode(context, { gain: one.volume });
-    one.source = new AudioBufferSourceNode(context, { buffer, loop: one.isLoop });
+    one.source = new AudioBufferSourceNode(context, { buffer: one.buffer, loop: one.isLoop });
     one.source.connect(one.gain).connect(context.destination);
     one.source.onended = () => this.all.delete(id);
     one.source.start();

@@ -5,7 +5,8 @@
 class Output {
   private context: AudioContext | null = null;
   private isPaused = false;
-  private waiting: ((context: AudioContext) => void)[] = [];
+  /** Called whenever sounds can be heard again. */
+  onOpen = () => {};
 
   /** False where nothing will ever be heard. */
   get exists() {
@@ -21,10 +22,9 @@ class Output {
     this.wake();
   }
 
-  /** Runs at once, or as soon as something can be heard. */
-  whenOpen(run: (context: AudioContext) => void) {
-    this.waiting.push(run);
-    this.begin();
+  /** Null while nothing can be heard. */
+  get opened() {
+    return this.context?.state === 'running' ? this.context : null;
   }
 
   pause() {
@@ -40,18 +40,13 @@ class Output {
   /** A phone call ends without a touch, and some browsers begin a short pause only when it is over. */
   private changed() {
     this.wake();
-    this.begin();
+    if (this.opened) this.onOpen();
   }
 
   private wake() {
     if (this.isPaused || !this.context || this.context.state === 'running') return;
     // Some phones refuse outside a gesture; the next gesture asks again.
     this.context.resume().catch(() => {});
-  }
-
-  private begin() {
-    const { context } = this;
-    if (context?.state === 'running') for (const run of this.waiting.splice(0)) run(context);
   }
 }
 
