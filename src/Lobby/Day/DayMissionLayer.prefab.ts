@@ -107,9 +107,11 @@ const missions: NodeData[] = [
   mission('WXShareNode', {
     gives: landscape,
     title: '好友分享',
-    line: '邀请你的好友一起来玩Torvan人自己的棋牌',
+    line: '邀请你的好友一起来玩{0}人自己的棋牌',
     button: ['ButtonShare', '微信分享', to(WXShareNode, 'onclickevent', 'invite')],
-    components: [use(WXShareNode, { panel: part(DayMissionLayer, '../../../..') })],
+    components: [
+      use(WXShareNode, { panel: part(DayMissionLayer, '../../../..'), line: part(Label, 'line') }),
+    ],
   }),
   mission('NDGameNode', {
     gives: { size: [62, 62], sprite: { picture: capsuleMachine } },

@@ -1,7 +1,8 @@
+import { g_config } from '../../base/class_config';
 import { g_the_global_data, HTTP_DO_SIGN, HTTP_GET_SIGNDATA } from '../../base/class_global_data';
 import type { WebReply } from '../../base/gate/gate';
 import { failuresOf } from '../../base/gate/webReply';
-import { Component } from '../../engine';
+import { Component, type Label } from '../../engine';
 import { WebDeal } from '../../Public/deals/WebDeal';
 import { LobbyAudioUtils } from '../../Public/LobbyAudioUtils';
 import { WebService } from '../../Public/WebService';
@@ -20,6 +21,7 @@ const shareFailures = {
 export class WXShareNode extends Component {
   static override id = 'WXShareNode';
   panel!: DayMissionLayer;
+  line!: Label;
   m_nShareGold = 1000;
   private readonly service = new WebService(this);
   private readonly sharing = new WebDeal<{ changegold: unknown }>(this, this.service, {
@@ -32,6 +34,10 @@ export class WXShareNode extends Component {
       this.noteReward();
     },
   });
+
+  override onLoad() {
+    this.line.text = this.line.text.replace('{0}', g_config.m_strCS);
+  }
 
   /** Whether the device has noted a reward for today. The next day may begin while the lobby is open. */
   get m_bShareToday() {

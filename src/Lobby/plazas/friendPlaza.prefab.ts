@@ -23,6 +23,6 @@ export const friendPlaza: NodeData = {
   children: [
     door('ButtonFCreate', 'create', '创建房间', '选好规则，邀请好友'),
     door('ButtonFJoin', 'join', '加入游戏', '输入 6 位房间号'),
-    door('ButtonFBill', 'bills', '查询账单', '每局输赢与回放'),
+    door('ButtonFBill', 'bills', '查询账单', '每局的输赢'),
   ],
 };
