@@ -99,15 +99,16 @@ export const delayNode: NodeData = {
 /** A number of the progress, aligned to the panel's right edge. */
 const tally = (name: string, words: string, y: number): NodeData => ({
   name,
-  pos: [124, y],
+  pos: [90, y],
   anchor: [1, 0.5],
   components: [use(DigitLabel, { digits: digits('tally'), text: words })],
 });
 
+/** On narrow screens it just fits between the buttons of the upper cannons. */
 export const stageNode: NodeData = {
   name: 'stage',
-  align: { centerX: 0, top: 12 },
-  size: [280, 72],
+  align: { centerX: 0, top: 6 },
+  size: [204, 98],
   z: UIZOrder.STAGE_INFO_Z_ORDER,
   active: false,
   sprite: { picture: waitPlate() },
@@ -123,22 +124,22 @@ export const stageNode: NodeData = {
     }),
   ],
   children: [
-    text('', 22, textOn.darkNumber, { name: 'id', pos: [-124, 15], anchor: [0, 0.5], style: { bold: true } }),
+    text('', 22, textOn.darkNumber, { name: 'id', pos: [-90, 29], anchor: [0, 0.5], style: { bold: true } }),
     {
       name: 'time',
       active: false,
       children: [
-        text('倒计时', 20, textOn.dark, { pos: [62, 15], anchor: [1, 0.5] }),
-        tally('left', '05:00', 15),
+        text('倒计时', 20, textOn.dark, { pos: [-90, -29], anchor: [0, 0.5] }),
+        tally('left', '05:00', -29),
       ],
     },
-    { name: 'fish', children: [creatureNode(creatureOf(1), {}, { pos: [-108, -16], scale: 0.55 })] },
+    { name: 'fish', children: [creatureNode(creatureOf(1), {}, { pos: [-74, 0], scale: 0.55 })] },
     {
       name: 'warning',
       active: false,
-      children: [text('首领', 18, '#FFB9A2', { pos: [-108, -16], style: { bold: true } })],
+      children: [text('首领', 18, '#FFB9A2', { pos: [-74, 0], style: { bold: true } })],
     },
-    progressBar(146, { name: 'slider', pos: [-10, -16] }),
-    tally('count', '0/0', -16),
+    progressBar(138, { name: 'slider', pos: [21, 0] }),
+    tally('count', '0/0', 29),
   ],
 };
