@@ -1,7 +1,8 @@
 import { g_the_face_manager } from '../base/class_face_manager';
-import { HeadData } from '../base/class_global_data';
+import { HeadData, MSG_UPDATE_FACE_URL } from '../base/class_global_data';
 import { class_tools } from '../base/class_tools';
 import type { tagUserData } from '../base/GlobalDef';
+import { NotificationCenter } from '../base/NotificationCenter';
 import { fill } from '../base/record';
 import { type Button, Component, type DigitLabel, type Label, type Node, type Sprite } from '../engine';
 import { nicknameOf } from '../table/popups/nickname';
@@ -15,6 +16,21 @@ export class HeadNode extends Component {
   playerHead: Sprite[] = [];
   playerName: Label[] = [];
   playerGold: DigitLabel[] = [];
+  /** The user at each seat, for pictures that arrive late. */
+  private readonly users: number[] = [];
+
+  override onEnable() {
+    NotificationCenter.addObserver(MSG_UPDATE_FACE_URL, this, this.OnFaceUrl);
+  }
+
+  override onDisable() {
+    NotificationCenter.removeObserver(MSG_UPDATE_FACE_URL, this);
+  }
+
+  OnFaceUrl(user: number, face: string) {
+    for (const [seat, head] of this.playerHead.entries())
+      if (face && this.users[seat] === user) g_the_face_manager.loadHeadImg(head, face, false, user);
+  }
 
   setUserData({
     wChairID: seat,
@@ -25,6 +41,7 @@ export class HeadNode extends Component {
     lGold,
   }: tagUserData) {
     if (!this.panelInfo[seat]) return;
+    this.users[seat] = userid;
     this.playerName[seat].text = nicknameOf(userid);
     this.setPlayerGold(seat, lGold);
     const head = fill(HeadData, { userid, faceid, sex, right });
