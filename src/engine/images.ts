@@ -26,9 +26,14 @@ function fetchImage(url: string): Promise<ImagePicture | null> {
     const image = new Image();
     // Without this the graphics card refuses pictures from other hosts.
     image.crossOrigin = 'anonymous';
+    const end = (picture: ImagePicture | null) => {
+      // They would keep whoever asked in memory, with the picture that was shown before, and so on.
+      image.onload = image.onerror = null;
+      resolve(picture);
+    };
     image.onload = () =>
-      resolve({ name: url, width: image.naturalWidth || 1, height: image.naturalHeight || 1, image });
-    image.onerror = () => resolve(null);
+      end({ name: url, width: image.naturalWidth || 1, height: image.naturalHeight || 1, image });
+    image.onerror = () => end(null);
     image.src = url;
   });
 }
