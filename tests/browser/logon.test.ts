@@ -138,6 +138,10 @@ function beOlder() {
     [Object, 'hasOwn groupBy'],
     [Promise, 'withResolvers try'],
     [AbortSignal, 'timeout any'],
+    [AbortSignal.prototype, 'reason throwIfAborted'],
+    [Crypto.prototype, 'randomUUID'],
+    [Element.prototype, 'checkVisibility'],
+    [Path2D.prototype, 'roundRect'],
     [CanvasRenderingContext2D.prototype, 'roundRect createConicGradient letterSpacing filter reset'],
     [window, 'structuredClone OffscreenCanvas requestIdleCallback'],
   ];
