@@ -27,6 +27,8 @@ abstract class WinLayer extends RankPage<Ranking> {
   /** The user's own row, which stays on top. */
   own: RankNode | null = null;
   place = 0;
+  /** Whether the user has taken the award, as the server told last. */
+  award: number = AWARD.none;
 
   override giveUp() {
     super.giveUp();
@@ -44,7 +46,8 @@ abstract class WinLayer extends RankPage<Ranking> {
       this.makeRow((row) => row.SetValue({ ...entry, gold: Number(entry.gold) || 0, place: i + 1 })),
     );
     if (isNew && answer.page === 0) {
-      this.addOwn(Number(selfrank) || 0, Number(selfgold) || 0, this.awardOf(ranklist[selfrank - 1]));
+      this.award = this.awardOf(ranklist[selfrank - 1]);
+      this.addOwn(Number(selfrank) || 0, Number(selfgold) || 0);
     }
     return true;
   }
@@ -59,7 +62,7 @@ abstract class WinLayer extends RankPage<Ranking> {
     return this.made;
   }
 
-  private addOwn(place: number, gold: number, award: number) {
+  private addOwn(place: number, gold: number) {
     this.place = place;
     const user = g_the_global_data._the_user_data;
     const own: Ranked = {
@@ -74,7 +77,7 @@ abstract class WinLayer extends RankPage<Ranking> {
     };
     const node = this.makeRow((row) => {
       this.own = row;
-      row.SetValue(own, true, award);
+      row.SetValue(own, true, this.award);
     });
     this.list.add([node], 0);
   }
@@ -96,11 +99,8 @@ export class TotalWinLayer extends WinLayer {
 export class WeekWinLayer extends WinLayer {
   static override id = 'WeekWinLayer';
   readonly command = 'rankweek';
-  /** Whether the user has taken the award, as the server told last. */
-  award: number = AWARD.none;
 
   protected override awardOf(entry?: Entry) {
-    this.award = entry?.flag ?? AWARD.none;
-    return this.award;
+    return entry?.flag ?? AWARD.none;
   }
 }
