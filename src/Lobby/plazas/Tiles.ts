@@ -1,3 +1,4 @@
+import { g_config } from '../../base/class_config';
 import { g_the_global_data } from '../../base/class_global_data';
 import type { SceneConcern } from '../../base/frame/Concern';
 import type { struct_room_data } from '../../base/lobby_define';
@@ -88,10 +89,10 @@ export class Tiles implements SceneConcern {
     if (forTwo) this.addRoom(forTwo).setErRenDDZFrame();
   }
 
-  /** Adds the button for a new friend room, if there are rules to choose. */
+  /** Adds the button for a new friend room, if the edition has such rooms of the game. */
   private addFriendRoom(kind: number) {
     const game = g_the_global_data.get_kind_id() === 205 && kind === 110 ? FOR_THREE : kind;
-    if (!this.lobby.hosting.rules.isOffered(game)) return;
+    if (!g_config.m_vSelectGame.includes(game)) return;
     const tile = this.add<RoomNode>(this.lobby.m_pRoomNodePrefab, 'RoomNode');
     tile.setFriendFrame();
     tile.setKindId(game);

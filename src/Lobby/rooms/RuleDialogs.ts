@@ -24,19 +24,15 @@ function treeOf(kind: number) {
 export class RuleDialogs {
   constructor(private readonly lobby: LobbyScene) {}
 
-  /** Whether the edition has friend rooms of the game, and the player chooses their rules. */
-  isOffered(kind: number) {
-    return g_config.m_vSelectGame.includes(kind);
-  }
-
-  /** Whether there is a rule dialog for the game, in any edition. */
+  /** Whether there is a rule dialog for the game, in any edition. Friend rooms of other games open at once. */
   isKnown(kind: number) {
     return treeOf(kind) !== undefined;
   }
 
+  /** The dialog, if the edition has friend rooms of the game. */
   find(kind: number) {
     const tree = treeOf(kind);
-    if (!tree || !this.isOffered(kind)) return null;
+    if (!tree || !g_config.m_vSelectGame.includes(kind)) return null;
     const member = `m_p${tree.name}` as Member;
     this.lobby[member] ??= this.make(tree);
     return this.lobby[member];
