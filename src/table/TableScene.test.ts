@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { MDM_GR_USER, SUB_GR_USER_SIT_REQ, SUB_GR_USER_STANDUP_REQ } from '../base/CMD_Game';
 import { g_config } from '../base/class_config';
 import { GAMEPROPSEND, g_the_global_data, HINTKICKUSERMESSAGE } from '../base/class_global_data';
-import { tagUserData, US_LOOKON, US_OFFLINE, US_READY } from '../base/GlobalDef';
+import { tagUserData, US_LOOKON, US_OFFLINE, US_PLAY, US_READY } from '../base/GlobalDef';
 import {
   CMD_GF_PlayerDismissState,
   CMD_GF_ReqDissTableInfo,
@@ -149,6 +149,17 @@ test('the button for another table makes room for the one to get ready, and else
   const before = change.x;
   changes(line, 7, at(1, US_READY));
   expect([before, change.x]).toEqual([-100, 0]);
+});
+
+test('what can be done between hands is offered until a hand begins', () => {
+  sit(1);
+  const offered = () => [scene.child('ButtonReady').active, scene.child('ButtonChangeTable').active];
+  scene.endings.handIsOver();
+  expect(offered()).toEqual([true, true]);
+  changes(line, 7, at(1, US_PLAY));
+  scene.listen();
+  scene.handBegins();
+  expect([offered(), scene.listen(), scene.isInHand]).toEqual([[false, false], ['clear'], true]);
 });
 
 test('friends get ready until their table is over', () => {

@@ -2,6 +2,7 @@ import { g_the_face_manager } from '../base/class_face_manager';
 import { g_the_global_data, SCENE_GAME } from '../base/class_global_data';
 import { Concerns } from '../base/frame/Concern';
 import type { tagUserData } from '../base/GlobalDef';
+import { GS_PLAYING } from '../base/GlobalFrame';
 import type { WireRecord } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { type Component, stage } from '../engine';
@@ -117,6 +118,16 @@ export abstract class TableScene extends Table {
 
   UpdateButton() {
     if (this.get_self_user_data()) for (const part of this.concerns) part.refresh?.();
+  }
+
+  /**
+   * Begins a hand, whose end is `endings.handIsOver`. Where the server may announce a hand before it begins,
+   * players have cleared the table by getting ready, and only those who watch clear it here.
+   */
+  handBegins(status = GS_PLAYING, isToClear = true) {
+    if (isToClear) this.Clear();
+    this.set_game_status(status);
+    this.UpdateButton();
   }
 
   /**

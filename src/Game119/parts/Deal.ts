@@ -1,4 +1,3 @@
-import { GS_PLAYING } from '../../base/GlobalFrame';
 import { fill } from '../../base/record';
 import { type Concern, reader } from '../../table/Concern';
 import { ENUM_GAME_TAKE_FIRST_OVER } from '../common/GameData119';
@@ -46,9 +45,7 @@ export class Deal implements Concern {
 
   private begin() {
     const { table } = this;
-    table.Clear();
-    table.set_game_status(GS_PLAYING);
-    table.UpdateButton();
+    table.handBegins();
     if (table.isReplay)
       for (const tool of ['friends', 'chat', 'onlookers', 'voice'] as const) table.show(tool, false);
     table.showRules();

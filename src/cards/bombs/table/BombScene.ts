@@ -1,4 +1,3 @@
-import { GS_PLAYING } from '../../../base/GlobalFrame';
 import type { Node } from '../../../engine';
 import { Popup } from '../../../Public/Popup';
 import { TableScene } from '../../../table/TableScene';
@@ -132,9 +131,7 @@ export abstract class BombScene extends TableScene {
   }
 
   protected startHand() {
-    this.Clear();
-    this.set_game_status(GS_PLAYING);
-    this.UpdateButton();
+    this.handBegins();
     this.m_pToolbarLayer.node.active = true;
   }
 

@@ -63,14 +63,11 @@ export class Deal implements Concern {
   /** Begins a hand. For an onlooker this also closes the result of the last one. */
   private begin(dice: CMD_S_GameDice) {
     const { table } = this;
-    if (table.isWatching) {
-      table.m_pEndLayer.node.active = false;
-      table.Clear();
-    }
+    if (table.isWatching) table.m_pEndLayer.node.active = false;
+    table.handBegins(GS_PLAYING, table.isWatching);
     if (table.isReplay) table.m_pToolbarLayer.node.active = false;
     table.UpdateUserEx();
     table.places.remember(table.data);
-    table.UpdateButton();
     this.throwDice(dice);
   }
 }

@@ -26,31 +26,20 @@ export class Deal implements Concern {
 
   begin(cards: readonly number[]) {
     const { table } = this;
-    table.set_game_status(GS_WK_CONFIRMLAND);
-    if (table.isWatching) this.clearForWatcher();
+    const { announced } = table.data;
+    table.m_pSettlementLayer.part(Popup).close();
+    table.handBegins(GS_WK_CONFIRMLAND, table.isWatching);
+    set(table.data, announced);
     for (const seat of table.players) {
       seat.say();
       seat.m_pImgReady.active = false;
     }
     table.clocks.stop(SELFVIEWSEAT);
     table.cardMgr.resetCardTopback();
-    table.m_pSettlementLayer.part(Popup).close();
     table.counts.show(table.chairs.map(() => DEALT));
     table.stakes.show();
     table.showRules();
-    table.UpdateButton();
     table.ownHand.deal(cards, DEALT);
-  }
-
-  /**
-   * Clears the table for onlookers and replays, and keeps what the server has already announced for the new
-   * hand. Players clear it with the ready button.
-   */
-  private clearForWatcher() {
-    const { data } = this.table;
-    const { announced } = data;
-    this.table.Clear();
-    set(data, announced);
   }
 
   private startPlay({ wLandUser, wCurrentUser, bBackCard }: CMD_S_GameStart) {
