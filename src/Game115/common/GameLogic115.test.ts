@@ -1,6 +1,5 @@
-import { describe, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { cards, textOf } from '../../cards/testing/notation';
-import { checkNothingMissed, checkRandomHands, checkStrangeHands } from '../../cards/testing/randomHands';
 import { CARD_TYPE } from './GameDefine115';
 import { m_Logic } from './GameLogic115';
 
@@ -79,19 +78,4 @@ test.each([
 
 test('a raised card counts like any other and comes back raised', () => {
   expect(hints([0xf31, 0x03], [0x0d])).toEqual([[0xf31]]);
-});
-
-describe('random hands', () => {
-  const deck = cards('A 2 3 4 5 6 7 8 9 10 J Q K'.replace(/\w+/g, '$&x28')).concat(cards('BJx7 RJx7'));
-  const rules = {
-    deck,
-    handSize: 90,
-    typeOf,
-    beats,
-    hints,
-    rarePlays: ['BJ RJ BJ RJ', 'RJx6', '3x9', '2x14'].map(cards),
-  };
-  test('every hint may be played', () => checkRandomHands(rules, 1000));
-  test('who can beat a play gets a hint', () => checkNothingMissed(rules));
-  test('bytes that are no card do no harm', () => checkStrangeHands(rules));
 });

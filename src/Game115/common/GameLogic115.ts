@@ -38,11 +38,18 @@ export class GameLogic extends Bombs115 {
     const trickType = this.get_card_type(trick, trickCount);
     // With a bomb in the hand, hints don't break up pairs and triples.
     if (rows.some((row) => this.typeOf(row) >= CARD_TYPE.CT_FOUR_BOMB)) {
-      return rows.filter((row) => this.outranks(this.typeOf(row), row, trickType, trick));
+      return rows.filter((row) => this.outranks(this.typeOf(row), this.asPlayed(row), trickType, trick));
     }
     return this.partsFor(trickType, hand.slice(0, count)).filter((play) =>
       this.compare_two_cards(play, play.length, trick, trickCount),
     );
+  }
+
+  /** The cards in the order in which every play is laid down: the strongest first. */
+  asPlayed(cards: readonly number[]) {
+    const played = [...cards];
+    this.sortCardsBySizeDown(played);
+    return played;
   }
 
   private outranks(type: CARD_TYPE, cards: number[], otherType: CARD_TYPE, other: number[]) {
@@ -55,7 +62,7 @@ export class GameLogic extends Bombs115 {
     const jokers = hand.filter((card) => this.isJoker(card));
     if (jokers.length < 4) return this.sortByType(this.getAllSameSizeCards(hand));
     const others = hand.filter((card) => !this.isJoker(card));
-    // The first joker decides between equal bombs. If the hand has only jokers, the larger group comes first.
+    // If the hand has only jokers, the larger group comes first.
     if (others.length === 0) this.sortCardsByCount(jokers);
     else this.sortCardsBySizeUp(jokers);
     return this.sortByType([...this.getAllSameSizeCards(others), jokers]);
