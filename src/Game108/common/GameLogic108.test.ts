@@ -181,6 +181,12 @@ describe('hints', () => {
       `${LONG_RUN} last`,
       ['4d 4c 4h 5d 5c 5h 6d 6c 6h 8d 8c 9d 9c Jd Jc', '5d 5c 5h 6d 6c 6h 8d 8c 9d 9c'],
     ],
+    // Ten of eleven cards are a plane of two triples, whatever the wings are.
+    [
+      '6d 6c 6h 7d 7c 7h 8d 8c 8h 4c Ks',
+      '3d 3c 3h 4d 4h 4s 5d 5c 5h 9c 9d Jc Qd Kd Ad last',
+      ['4c 6d 6c 6h 7d 7c 7h 8d 8c 8h Ks'],
+    ],
     ['5d 10d Kd 5c 10h Kc 3s 3h', '5s 10s Kh', []],
     [
       '5d 10d Kd 5c 10h Kc 5s 10s Ks 4d 4c 4h 4s',

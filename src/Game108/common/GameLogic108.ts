@@ -13,7 +13,7 @@ export class GameLogic extends Finders108 {
     const type = this.get_card_type(table, tableCount, tableLast);
     const beating = (plays: number[][]) =>
       plays.filter((play) =>
-        this.compare_two_cards([...play], play.length, true, table, tableCount, tableLast),
+        this.compare_two_cards([...play], play.length, play.length === count, table, tableCount, tableLast),
       );
     const wushik = this.get_all_wushik_cards(hand, count);
     const manyWushik = wushik.filter((play) => play.length >= 6);
