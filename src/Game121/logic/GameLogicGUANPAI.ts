@@ -78,6 +78,22 @@ export class GameLogic extends Plays121 {
     }
   }
 
+  /**
+   * The plane with other wings from the hand: not more than two of a face beside it, because a whole triple
+   * there would make it longer. If too few are left, a plane of three or more may have fewer wings.
+   */
+  withShortWings({ singlecards, feijicount }: RetOutComb, hand: readonly number[]) {
+    const line = singlecards.slice(0, 3 * feijicount);
+    const isBeside = (card: number) =>
+      weightByFace(card) < WEIGHT_2 &&
+      line.some((own) => Math.abs(weightByFace(own) - weightByFace(card)) === 1);
+    const rest = groupsOf(difference(hand, hand.length, line, line.length));
+    const wings = rest.flatMap((group) => (isBeside(group[0]) ? group.slice(0, 2) : group));
+    const most = Math.min(wings.length, 2 * feijicount);
+    const count = most - ((line.length + most) % 5);
+    return [...line, ...this.planeWings(wings, Math.max(0, count))];
+  }
+
   get_all_sidaier_cards(target: RetOutComb, hand: number[], count: number, list: RetOutComb[]) {
     const fours = ofSize(this.groupsAbove(target, hand, count), 4);
     const wings = [...this.wingsOf(hand, count), firstTwoOf(ofSize(groupsOf(hand, count), 4))];

@@ -34,25 +34,23 @@ function leads(hand: readonly number[]) {
   return singles.length ? singles : bombs;
 }
 
+const cardsOf = ({ singlecards, singlecardscount }: RetOutComb) => singlecards.slice(0, singlecardscount);
+
+/** The plays that beat the trick. A plane that its wings would make longer gets others. */
 function answers(hand: readonly number[], trick: Play) {
   const plays: RetOutComb[] = [];
   m_Logic.get_all_hint_comb_list(hand, hand.length, recognised(trick), plays);
-  return plays;
+  const beats = (cards: number[]) => rules121.beats({ cards, isLast: cards.length === hand.length }, trick);
+  return plays.flatMap((play) => {
+    const cards = cardsOf(play);
+    return beats(cards) ? [cards] : [m_Logic.withShortWings(play, hand)].filter(beats);
+  });
 }
-
-const cardsOf = ({ singlecards, singlecardscount }: RetOutComb) => singlecards.slice(0, singlecardscount);
 
 /** The rules in the form for table and server. */
 export const rules121: BombRules = {
   firstBomb: CardTypeEnum.CT_121_FOUR_BOMB,
   typeOf: (play) => recognised(play).cardtype,
   beats: (play, trick) => m_Logic.compare_tow_comb_cards(recognised(play), recognised(trick)),
-  hints(hand, trick) {
-    const plays = (trick ? answers(hand, trick) : leads(hand)).map(cardsOf);
-    // Some hints use a neighbouring triple as wings, which makes them another play.
-    return plays.filter((cards) => {
-      const play = { cards, isLast: cards.length === hand.length };
-      return trick ? rules121.beats(play, trick) : rules121.typeOf(play) > 0;
-    });
-  },
+  hints: (hand, trick) => (trick ? answers(hand, trick) : leads(hand).map(cardsOf)),
 };
