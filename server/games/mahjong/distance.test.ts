@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { seededRandom } from '../../../src/base/testing/random';
 import { shuffled } from '../../../src/base/tools/random';
 import { g_pAllMahs } from '../../../src/Game205/common/GameData';
@@ -31,4 +31,20 @@ test('a hand is complete exactly when the rules say that it wins', () => {
     expect([hand, distance(hand) === -1]).toEqual([hand, isWon]);
   }
   expect(wins).toBeGreaterThan(100);
+});
+
+test('an answer does not depend on what was asked before', async () => {
+  const random = seededRandom(2);
+  const faces = [...new Set(g_pAllMahs)];
+  const hands = Array.from({ length: 3000 }, () => {
+    const hand = shuffled(g_pAllMahs, random).slice(0, 4);
+    // Callers ask for any tile, also when the hand has all four.
+    const [most, wanted] = shuffled(faces, random);
+    return [...hand, most, most, most, most, random() < 0.5 ? most : wanted];
+  });
+  const evening = hands.map((hand) => distance(hand));
+  vi.resetModules();
+  const fresh = await import('./distance');
+  const backwards = hands.reverse().map((hand) => fresh.distance(hand));
+  expect(backwards.reverse()).toEqual(evening);
 });

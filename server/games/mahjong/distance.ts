@@ -14,8 +14,11 @@ type Makings = readonly [withoutPair: readonly number[], withPair: readonly numb
 
 const none = () => Array<number>(MOST_SETS + 1).fill(NEVER);
 const NOTHING: Makings = [[0, ...none().slice(1)], none()];
-/** Results for suits that were worked out before; few different ones occur. */
+/** Results for suits that were worked out before. When there are too many, it begins anew. */
 const known = new Map<number, Makings>();
+const MOST_KNOWN = 50_000;
+/** Larger than any count, so that no two suits share a key, whatever a caller asks for. */
+const KEY_BASE = 32;
 
 /**
  * Number of tiles that a hand still has to exchange until one more tile completes it: 0 is a ready hand, -1 a
@@ -57,7 +60,7 @@ function distanceToPairs(size: number, suits: readonly number[][], wilds: number
 function makings(counts: readonly number[], hasRuns: boolean): Makings {
   const at = counts.findIndex((count) => count > 0);
   if (at < 0) return NOTHING;
-  const key = counts.reduce((code, count) => code * 5 + count, hasRuns ? 1 : 0);
+  const key = counts.reduce((code, count) => code * KEY_BASE + count, hasRuns ? 1 : 0);
   const before = known.get(key);
   if (before) return before;
 
@@ -80,6 +83,7 @@ function makings(counts: readonly number[], hasRuns: boolean): Makings {
     (total, choice) => (choice ? better(total, choice) : total),
     [none(), none()],
   );
+  if (known.size >= MOST_KNOWN) known.clear();
   known.set(key, best);
   return best;
 }
