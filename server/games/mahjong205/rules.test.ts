@@ -55,6 +55,10 @@ const { HT_HU_ZIMO, HT_HU_GANGSHANGHUA, HT_HU_GANGSHANGPAO, HT_HU_QIANGGANG, HT_
 test.each([
   ['a plain win', '123d 456d 789d 123c 456c 22h', '', {}, 0, all, 1],
   ['one suit of pungs', '111d 222d 333d 99d', '555d 777d', {}, 0, all, 4],
+  ['seven pairs', '113355d 11335577c', '222h', {}, 0, all, 3],
+  ['seven pairs, two of them equal', '113355d 11335555c', '222h', {}, 0, all, 4],
+  ['seven pairs in one suit', '11223344556677d', '999d', {}, 0, all, 5],
+  ['seven pairs in one suit, two of them equal', '11223344445566d', '999d', {}, 0, all, 6],
   ['drawn by oneself', '123d 456d 789d 123c 456c 22h', '', {}, HT_HU_ZIMO, all, 2],
   ['drawn where that pays nothing', '123d 456d 789d 123c 456c 22h', '', {}, HT_HU_ZIMO, plain, 1],
   ['after a kong', '123d 456d 789d 123c 22h', '*5555c', {}, HT_HU_ZIMO | HT_HU_GANGSHANGHUA, all, 5],

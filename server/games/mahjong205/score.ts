@@ -7,13 +7,15 @@ import type { Seat } from '../mahjong/Seat';
 import { completeSets } from './layOuts';
 import type { HouseRules } from './rules';
 
+const { HT_HU_QIDUI, HT_HU_LONGQIDUI } = HuType;
+
 /** The kind of a winning hand, as bits; 0 if it does not win. The last tile is the winning one. */
 export function huType(hand: readonly number[], melds: readonly Meld[]) {
   const inMelds = melds.flatMap(({ bMahs }) => [bMahs[0], bMahs[1], bMahs[2]]);
   const all = [...hand, ...inMelds];
-  return m_FanType.FixFanType(
-    m_FanType.GetFanType(all, all.length, hand, hand.length, melds, melds.length, []),
-  );
+  const type = m_FanType.GetFanType(all, all.length, hand, hand.length, melds, melds.length, []);
+  const hasFourEqual = type & HT_HU_QIDUI && m_FanType.IsSiGuiYi(hand, hand.length);
+  return m_FanType.FixFanType(hasFourEqual ? (type & ~HT_HU_QIDUI) | HT_HU_LONGQIDUI : type);
 }
 
 const KONGS: { readonly [flag: number]: number | undefined } = {
