@@ -1,6 +1,7 @@
 import type { Meld } from '../../../src/mahjong/melds';
 import type { MahjongKind } from './MahjongKind';
 import { Seat } from './Seat';
+import { copies } from './tileLists';
 import type { Wall } from './Wall';
 
 /** A tile that other players may claim: a discard, a single tile laid out, or the fourth one of a pung. */
@@ -71,6 +72,12 @@ export abstract class Deal {
     return this.others(chair)[0];
   }
 
+  /** Whether the player has every copy of a tile, in hand or in melds. */
+  holdsAll(chair: number, tile: number) {
+    const { hand, melds } = this.seats[chair];
+    return copies([...hand, ...melds.flatMap(({ bMahs }) => bMahs)], tile) === copies(this.kind.tiles, tile);
+  }
+
   /** Number of copies of a tile that the player can't see. */
   unseen(chair: number, tile: number) {
     const open = this.seats.flatMap(({ melds, discards, laidOut }) => [
@@ -78,7 +85,6 @@ export abstract class Deal {
       ...discards,
       ...laidOut,
     ]);
-    const seen = [...open, ...this.seats[chair].hand].filter((other) => other === tile).length;
-    return this.kind.tiles.filter((other) => other === tile).length - seen;
+    return copies(this.kind.tiles, tile) - copies([...open, ...this.seats[chair].hand], tile);
   }
 }

@@ -1,5 +1,6 @@
 import { fill } from '../../../src/base/record';
 import { ComboMah } from '../../../src/mahjong/tableRecords';
+import { copies } from './tileLists';
 
 /** What one player has on the table and in hand. */
 export class Seat {
@@ -21,7 +22,7 @@ export class Seat {
   isTrustee = false;
 
   count(tile: number) {
-    return this.hand.filter((other) => other === tile).length;
+    return copies(this.hand, tile);
   }
 
   holds(tiles: readonly number[]) {

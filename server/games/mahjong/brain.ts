@@ -3,6 +3,7 @@ import { fill } from '../../../src/base/record';
 import { CMD_C_Action, CMD_C_PlayingMah } from '../../../src/mahjong/messages';
 import { ASS_ACTION, ASS_PLAYING_MAH } from '../../../src/mahjong/subIds';
 import type { MahjongKind, Power } from './MahjongKind';
+import { copies, without } from './tileLists';
 
 /** What a player knows when it is time to decide. */
 export interface Situation {
@@ -75,12 +76,4 @@ function bestDiscard({ waits }: MahjongKind, { hand, unseen, distance }: Situati
     .map(({ tile, rest }) => ({ tile, help: help(rest) }))
     .sort((a, b) => b.help - a.help);
   return best.tile;
-}
-
-export const copies = (hand: readonly number[], tile: number) =>
-  hand.filter((other) => other === tile).length;
-/** The hand with one copy of the tile less. */
-export function without(hand: readonly number[], tile: number) {
-  const place = hand.indexOf(tile);
-  return hand.filter((_, at) => at !== place);
 }

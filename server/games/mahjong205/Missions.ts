@@ -9,6 +9,7 @@ import {
 import { isConcealedKong } from '../../../src/mahjong/melds';
 import { MAH_SUO_YI } from '../../../src/mahjong/tileNames';
 import type { Seat } from '../mahjong/Seat';
+import { copies } from '../mahjong/tileLists';
 import type { GameMessage, GameTable } from '../TableGame';
 import { completeSets } from './layOuts';
 
@@ -21,7 +22,6 @@ const missions = {
   nZAGGift: { vouchers: 2, isDone: ({ melds }: Seat) => melds.some(isConcealedKong) },
   nTQXGift: { vouchers: 3, isDone: ({ laidOut }: Seat) => completeSets(laidOut) === 7 },
 };
-const copies = (tiles: readonly number[], tile: number) => tiles.filter((other) => other === tile).length;
 
 /** Three missions that bring gift vouchers in gold rooms, to each player once in a hand. */
 export class Missions {

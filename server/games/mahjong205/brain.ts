@@ -1,8 +1,9 @@
 import { fill } from '../../../src/base/record';
 import { PlayerAction } from '../../../src/Game205/common/GameData';
 import { ASS_TAN_MAH, CMD_TanMah } from '../../../src/Game205/common/GameMessage';
-import { answer, copies, type Move, type Situation, chooseMove as usualMove } from '../mahjong/brain';
+import { answer, type Move, type Situation, chooseMove as usualMove } from '../mahjong/brain';
 import type { Power } from '../mahjong/MahjongKind';
+import { copies } from '../mahjong/tileLists';
 import { kind } from './kind';
 
 const { AT_HU, AT_TAN1, AT_TAN2 } = PlayerAction;
