@@ -109,8 +109,26 @@ function sources() {
 function before(handle) {
   return {
     name: 'practice-server',
-    configurePreviewServer({ middlewares }) {
+    configurePreviewServer({ httpServer, middlewares }) {
+      refuseUnreadable(httpServer);
       middlewares.use((request, response, next) => handle(request, response) || next());
     },
   };
+}
+
+/** Answers addresses that can't be read, at which the preview server would end, some before any plugin sees them. */
+function refuseUnreadable(httpServer) {
+  const [serve] = httpServer.listeners('request');
+  httpServer.off('request', serve).on('request', (request, response) => {
+    if (isReadable(request.url)) serve(request, response);
+    else response.writeHead(404).end();
+  });
+}
+
+function isReadable(address) {
+  try {
+    return address.startsWith('/') && decodeURIComponent(address.split('?', 1)[0]) !== '';
+  } catch {
+    return false;
+  }
 }
