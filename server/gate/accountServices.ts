@@ -16,8 +16,8 @@ export const messengerName = (token: string) => `wx${md5(token).slice(0, 10)}`;
 export const accountServices: OpenServices = {
   '/game/userlogin': ({ world, query }) => {
     const user = world.users.findAccount(query.get('userid') ?? '');
-    if (user?.digest !== query.get('password')) throw new Refusal('帐号不存在或密码错误');
-    return { numid: user?.id };
+    if (!user || user.digest !== query.get('password')) throw new Refusal('帐号不存在或密码错误');
+    return { numid: user.id };
   },
 
   '/game/shortmessage': ({ world, query }) => {

@@ -59,8 +59,12 @@ export abstract class Table {
     return Math.min(game.players?.(this.rules) ?? game.chairs, game.chairs);
   }
 
+  private get chairs() {
+    return Array.from({ length: this.places }, (_, chair) => chair);
+  }
+
   get freeChairs() {
-    return Array.from({ length: this.places }, (_, chair) => chair).filter((chair) => !this.seats[chair]);
+    return this.chairs.filter((chair) => !this.seats[chair]);
   }
 
   get freeChair(): number | undefined {
@@ -72,9 +76,9 @@ export abstract class Table {
     return !this.play.isRunning;
   }
 
-  /** The chair for an invited player: the wanted one, if possible, or another one. */
+  /** The chair for an invited player: the wanted one, if there is such a chair and it is free, or another one. */
   chairFor(wanted: number) {
-    const isFree = wanted < this.places && (this.seats[wanted]?.isBot ?? true);
+    const isFree = this.chairs.includes(wanted) && (this.seats[wanted]?.isBot ?? true);
     return isFree && this.takesPlayers ? wanted : this.chairForGuest;
   }
 

@@ -249,6 +249,7 @@ test.each([
   ['the chair that was meant, even from a bot', 1],
   ['another one, if a player sits there', 0],
   ['a chair of the table, whatever was meant', 2],
+  ['a chair of the table, whatever was meant', -1],
 ])('an invited friend gets %s', async (_, chair) => {
   await sit(1001);
   server.clock.step(5);

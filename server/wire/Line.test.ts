@@ -56,6 +56,12 @@ test.each<[string, (bytes: Uint8Array) => Uint8Array]>([
   await answer();
 });
 
+test('a packet that is too long for other clients ends the line', async () => {
+  ask();
+  client.sendMessage({ main: 1, sub: 1, body: new Uint8Array(SOCKET_PACKAGE + 1) });
+  await client.closed();
+});
+
 test('a record cut before its numbers ends the line', async () => {
   client.send(MDM_GP_AUXI, SUB_GP_ASK_GOLD, new CMD_GP_AskGold(), 10);
   await client.closed();

@@ -3,6 +3,7 @@ import {
   CMD_KN_DetectSocket,
   HEAD_SIZE,
   MDM_KN_COMMAND,
+  SOCKET_PACKAGE,
   SOCKET_VER,
   SUB_KN_DETECT_SOCKET,
 } from '../../src/base/GlobalDef';
@@ -86,6 +87,8 @@ export class Line {
       packet = Uint8Array.from([...bytes.subarray(0, KEY_AT), ...bytes.subarray(KEY_AT + 4)]);
       this.beat();
     }
+    // Sent on to the others at a table, it would stop their clients.
+    if (packet.length > HEAD_SIZE + SOCKET_PACKAGE) return this.refuse('a packet that no client takes');
     if (!this.cipher.open(packet)) return this.refuse('a wrong check byte');
     this.heardAt = this.timers.now();
     const command = new DataView(packet.buffer);
