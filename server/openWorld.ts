@@ -34,14 +34,14 @@ export function openWorld(options: Partial<ServerOptions>) {
 
 function createWorld(options: ServerOptions) {
   const clock = new Timers(guarded(options.clock, options.onFault));
-  const users = new Users(options.testPassword);
+  const users = new Users(options.testPassword, () => clock.now());
   const world: World = {
     options,
     clock,
     random: options.random,
     users,
     passes: new Passes(clock),
-    pictures: new Pictures(),
+    pictures: new Pictures(Math.floor(clock.now())),
     clips: new Clips(),
     rounds: new Rounds(),
     orders: new Orders(users, () => clock.now()),

@@ -13,8 +13,9 @@ const AWARDS = [
   { from: 4, to: 10, gold: 10_000, diamond: 5 },
 ];
 
-const wealth = ({ gold }: User) => gold;
-const winnings = ({ wonThisWeek }: User) => wonThisWeek;
+type Amount = (world: World, user: User) => number;
+const wealth: Amount = (_, { gold }) => gold;
+const winnings: Amount = ({ users }, user) => users.weekOf(user).won;
 
 /** The rankings by gold and by the week's winnings, and the awards. */
 export const rankCommands: Record<string, Command> = {
@@ -28,13 +29,15 @@ export const rankCommands: Record<string, Command> = {
   getaward: own((session, _, user) => session.push({ cmd: 'getaward', ...giveAward(session, user) })),
 };
 
-const ranked = ({ users }: World, amountOf: (user: User) => number) =>
-  users.everybody.filter((user) => amountOf(user) > 0).sort((a, b) => amountOf(b) - amountOf(a));
+const ranked = (world: World, amountOf: Amount) =>
+  world.users.everybody
+    .filter((user) => amountOf(world, user) > 0)
+    .sort((a, b) => amountOf(world, b) - amountOf(world, a));
 
 /**
  * A page of the ranking, counted from 0. Only the user's own entry tells whether the award has been taken.
  */
-function ranking(world: World, user: User, amountOf: (user: User) => number, asked: unknown) {
+function ranking(world: World, user: User, amountOf: Amount, asked: unknown) {
   const all = ranked(world, amountOf);
   const page = Math.max(0, Math.trunc(Number(asked)) || 0);
   const ranklist = all.slice(page * PAGE, (page + 1) * PAGE).map((one) => ({
@@ -42,20 +45,27 @@ function ranking(world: World, user: User, amountOf: (user: User) => number, ask
     head: one.face,
     sex: one.gender,
     nick: one.nickname,
-    gold: amountOf(one),
+    gold: amountOf(world, one),
     uright: one.rights,
     pay: one.pay,
-    ...(amountOf === winnings && one === user && { flag: Number(one.hasWeeksAward) }),
+    ...(amountOf === winnings && one === user && { flag: Number(world.users.weekOf(one).hasAward) }),
   }));
-  return { all: all.length, page, selfrank: all.indexOf(user) + 1, selfgold: amountOf(user), ranklist };
+  return {
+    all: all.length,
+    page,
+    selfrank: all.indexOf(user) + 1,
+    selfgold: amountOf(world, user),
+    ranklist,
+  };
 }
 
 function giveAward({ world }: GateSession, user: User) {
   const place = ranked(world, winnings).indexOf(user) + 1;
   const award = AWARDS.find(({ from, to }) => place >= from && place <= to);
   if (!award) return { rescode: 1, resmsg: '您本周没有上榜' };
-  if (user.hasWeeksAward) return { rescode: 1, resmsg: '您已经领取过本周奖励' };
-  user.hasWeeksAward = true;
+  const week = world.users.weekOf(user);
+  if (week.hasAward) return { rescode: 1, resmsg: '您已经领取过本周奖励' };
+  week.hasAward = true;
   world.users.book(user, { gold: award.gold, diamonds: award.diamond });
   return { rescode: 0, resmsg: `恭喜您获得${award.gold}金币和${award.diamond}颗钻石` };
 }

@@ -180,9 +180,7 @@ export class Play implements GameTable {
     for (const { user, chair } of this.table.players) {
       const amount = amounts[chair] ?? 0;
       this.table.totals[chair] += amount;
-      if (!isAboutGold(this.rules)) continue;
-      user.wonThisWeek += amount;
-      room.world.users.book(user, { gold: amount });
+      if (isAboutGold(this.rules)) room.world.users.bookWinnings(user, amount);
     }
     return amounts;
   }

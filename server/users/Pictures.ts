@@ -1,18 +1,20 @@
 import { portrait } from './portrait';
 
 /**
- * Pictures that users have uploaded. Each upload gets a new address, because clients keep what they have
- * fetched.
+ * Pictures that users have uploaded. Each upload gets a new address, also after a restart, because clients keep
+ * what they have fetched.
  */
 export class Pictures {
   /** Name of each user's newest file. */
   private readonly newest = new Map<number, string>();
   private readonly files = new Map<string, Buffer>();
-  private count = 0;
+
+  /** `number` is that of the first file, from the clock. */
+  constructor(private number: number) {}
 
   add(user: number, picture: Buffer) {
     this.files.delete(this.newest.get(user) ?? '');
-    const file = `${user}_${++this.count}.jpg`;
+    const file = `${user}_${this.number++}.jpg`;
     this.newest.set(user, file);
     this.files.set(file, picture);
   }

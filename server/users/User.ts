@@ -28,15 +28,24 @@ export interface User extends Holdings {
   wins: number;
   losses: number;
   draws: number;
-  /** Gold won this week, less what was lost. */
-  wonThisWeek: number;
-  hasWeeksAward: boolean;
+  /** Gold with which each week's winnings begin: bots in the rankings don't play for it. */
+  readonly weeklyGift: number;
+  readonly week: Week;
   readonly daily: Daily;
   readonly referral: Referral;
 }
 
 /** Whether the user is a bot, at a table or among the friends. */
 export const isBot = ({ rights }: User) => (rights & USER_RIGHT_ROBOT) !== 0;
+
+/** What counts for the week's ranking. */
+export interface Week {
+  /** Which week it was, counted from 1970. */
+  number: number;
+  /** Gold won, less what was lost. */
+  won: number;
+  hasAward: boolean;
+}
 
 /** When the user last took each daily gift, as day numbers, and how often. */
 export interface Daily {

@@ -1,8 +1,10 @@
 import { UR_REALNAME, USER_RIGHT_FACE_URL, USER_RIGHT_ROBOT } from '../../src/base/facts/lobbyEnums';
+import { set } from '../../src/base/record';
 import { md5 } from '../../src/base/tools/md5';
 import type { Holdings, User } from './User';
 
-const FIRST_NEWCOMER = 2001;
+/** Seconds that one new account takes up on average, at the most. */
+const SECONDS_PER_NEWCOMER = 10;
 const FIRST_BOT = 900_001;
 const FIRST_NEIGHBOUR = 1101;
 const FIRST_OF_TOWN = 1201;
@@ -16,7 +18,8 @@ export class Users {
   private readonly byId = new Map<number, User>();
   private readonly byAccount = new Map<string, User>();
   private readonly seen = new Set<string>();
-  private nextId = FIRST_NEWCOMER;
+  /** Goes on from the clock: clients keep talks by id, so no account may get an id from before a restart. */
+  private nextId = Math.floor(this.now() / SECONDS_PER_NEWCOMER);
   private nextBot = FIRST_BOT;
   /** Bots that are always there. */
   readonly neighbours: readonly User[];
@@ -24,7 +27,10 @@ export class Users {
   private readonly passing = new Set<number>();
 
   /** The test accounts always have the same ids, so that clients find them again after a restart. */
-  constructor(testPassword: string) {
+  constructor(
+    testPassword: string,
+    private readonly now: () => number,
+  ) {
     for (const n of [1, 2, 3, 4, 5]) {
       const rights = UR_REALNAME | (n > 2 ? USER_RIGHT_FACE_URL : 0);
       this.add(1000 + n, {
@@ -82,7 +88,7 @@ export class Users {
 
   register(given: Partial<User> & Pick<User, 'account' | 'digest'>) {
     const id = this.nextId++;
-    return this.add(id, { nickname: `玩家${id}`, rights: UR_REALNAME, ...given });
+    return this.add(id, { nickname: `玩家${id % 10_000}`, rights: UR_REALNAME, ...given });
   }
 
   hireBot() {
@@ -109,6 +115,19 @@ export class Users {
     return true;
   }
 
+  /** Books what the user wins or loses in a game. */
+  bookWinnings(user: User, gold: number) {
+    this.weekOf(user).won += gold;
+    this.book(user, { gold });
+  }
+
+  /** The user's present week, which begins anew each Monday. */
+  weekOf({ week, weeklyGift }: User) {
+    // 1970 began on a Thursday.
+    const number = Math.floor((this.now() / 86_400 + 3) / 7);
+    return week.number === number ? week : set(week, { number, won: weeklyGift, hasAward: false });
+  }
+
   private addBot(id: number, given: Partial<User>) {
     const bot = { account: `bot${id}`, digest: '', gender: id % 2, face: (id % 10) + 1, pay: 0 };
     return this.add(id, { ...bot, rights: USER_RIGHT_ROBOT | UR_REALNAME, ...given });
@@ -123,7 +142,8 @@ export class Users {
       waiting: { gold: 0, diamonds: 0 },
       taken: { gold: 0, diamonds: 0 },
     };
-    const user: User = { ...NEWCOMER, daily, referral, ...given, id };
+    const week = { number: 0, won: 0, hasAward: false };
+    const user: User = { ...NEWCOMER, daily, referral, week, ...given, id };
     this.byId.set(id, user);
     // Bots can't log on.
     if (user.digest !== '') this.byAccount.set(user.account, user);
@@ -147,8 +167,7 @@ const NEWCOMER = {
   wins: 0,
   losses: 0,
   draws: 0,
-  wonThisWeek: 0,
-  hasWeeksAward: false,
+  weeklyGift: 0,
 };
 
 const BOT_NAMES = [
@@ -174,5 +193,5 @@ const townsman = (i: number): Partial<User> => ({
   // Each pair of words occurs once.
   nickname: PLACES[i % PLACES.length] + PEOPLE[(i + Math.floor(i / 12)) % PEOPLE.length],
   gold: Math.round(123_456_789 * 0.62 ** i),
-  wonThisWeek: Math.round(2_567_890 * 0.35 ** i),
+  weeklyGift: Math.round(2_567_890 * 0.35 ** i),
 });
