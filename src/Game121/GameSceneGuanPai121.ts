@@ -89,7 +89,7 @@ export class GameSceneGuanPai121 extends BombScene {
     return super.on_game_message(commonId(sub), view, size);
   }
 
-  override request(sub: number, record: WireRecord) {
+  override request(sub: number, record?: WireRecord) {
     return super.request(ownId(sub), record);
   }
 

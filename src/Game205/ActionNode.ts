@@ -63,10 +63,8 @@ export class ActionNode extends ClaimPanel {
     if (command === '胡') this.answer(AT_HU, discard);
     else if (command === '过') this.answer(AT_NONE, discard);
     else if (command === '碰') this.answer(AT_PENG, discard);
-    else if (command === '吃') {
-      this.node.active = false;
-      this.answer(this.m_chiInfo[slot('ButtonChi')]._action, discard);
-    } else if (command.startsWith('杠')) this.answerClaim(this.m_GangInfo[Number(command.slice(1))]);
+    else if (command === '吃') this.answer(this.m_chiInfo[slot('ButtonChi')]._action, discard);
+    else if (command.startsWith('杠')) this.answerClaim(this.m_GangInfo[Number(command.slice(1))]);
     else if (command === '勺') this.answerClaim(this.m_shaoInfo[slot('ButtonShao')]);
     else if (command === '摊') this.layOut();
   }

@@ -5,6 +5,7 @@ import { GS_FREE, GS_PLAYING } from '../base/GlobalFrame';
 import { sizeof } from '../base/lobby_define';
 import type { WireRecord } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
+import { NOT_SENT } from '../base/socket/texts';
 import { type Button, instantiate, Label, type Node, type NodeData } from '../engine';
 import type { BroadcastLayer } from '../Public/broadcasts/BroadcastLayer';
 import { broadcastLayer } from '../Public/broadcasts/BroadcastLayer.prefab';
@@ -201,10 +202,14 @@ export abstract class Table extends class_game_frame {
     return this.get_self_user_data()?.cbUserStatus === US_LOOKON;
   }
 
-  /** Whether the player may act. An onlooker may not, and reads the refusal. */
-  mayAct(refusal: string) {
-    if (this.isOnlooker) toast(refusal);
-    return this.get_self_user_data() !== null && !this.isOnlooker;
+  /** Whether the user can play now: not as an onlooker, and not before a lost table has come back. */
+  abstract get mayPlayNow(): boolean;
+
+  /** Whether the player can talk to the others. If not, they read why: an onlooker reads the refusal. */
+  mayTalk(refusal: string) {
+    const isHere = this.get_self_user_data() !== null;
+    if (!isHere || this.isOnlooker) toast(isHere ? refusal : NOT_SENT);
+    return isHere && !this.isOnlooker;
   }
 
   /** Whether the table is reconnecting, see `WayBack`. */
@@ -263,8 +268,15 @@ export abstract class Table extends class_game_frame {
     if (node) node.active = isShown && (!this.isReplay || informing.has(name));
   }
 
-  /** Sends a request of the game. */
-  request(sub: number, record: WireRecord) {
-    return this.send_data4(sub, record, sizeof(record));
+  /** Sends a message of the game. */
+  request(sub: number, record?: WireRecord) {
+    return record ? this.send_data4(sub, record, sizeof(record)) : this.send_data3(sub);
+  }
+
+  /**
+   * Sends what the user does in the game. Returns false if they can't play now: then it must not be shown as done.
+   */
+  sendPlay(sub: number, record?: WireRecord) {
+    return this.mayPlayNow && this.request(sub, record);
   }
 }

@@ -26,6 +26,7 @@ import { fill } from '../base/record';
 import { g_the_game_room as room } from '../base/room/class_game_room';
 import { changes, comes, enter, finish, ME, signIn, welcome } from '../base/room/testing';
 import type { FarEnd } from '../base/socket/testing';
+import { NOT_SENT } from '../base/socket/texts';
 import { toGbk } from '../base/tools/encodings';
 import { stage as tree } from '../engine';
 import { testStage } from '../engine/testing';
@@ -288,6 +289,16 @@ describe('a lost line', () => {
     // The vote may have ended during the interruption.
     expect(scene.m_pDissRoomLayer.node.active).toBe(false);
     expect(heads()).toEqual(['invite', 'invite', '7', 'invite']);
+  });
+
+  test('is told to who talks or throws things meanwhile', () => {
+    status(GS_PLAYING);
+    line.drop();
+    const toast = vi.spyOn(scene.m_pTastLayer, 'ShowMsg');
+    scene.SendChat(1);
+    scene.SendEmotion(1);
+    NotificationCenter.postNotification(GAMEPROPSEND, { m_iNumID: 7, m_nSelIndex: 1 });
+    expect(toast.mock.calls.map(([text]) => text)).toEqual(Array(3).fill(NOT_SENT));
   });
 
   test('is sought again every few seconds, for as long as the seat is kept', () => {

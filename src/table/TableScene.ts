@@ -3,7 +3,6 @@ import { g_the_global_data, SCENE_GAME } from '../base/class_global_data';
 import { Concerns } from '../base/frame/Concern';
 import type { tagUserData } from '../base/GlobalDef';
 import { GS_PLAYING } from '../base/GlobalFrame';
-import type { WireRecord } from '../base/record';
 import { g_the_game_room } from '../base/room/class_game_room';
 import { type Component, stage } from '../engine';
 import type { Concern } from './Concern';
@@ -145,14 +144,8 @@ export abstract class TableScene extends Table {
     return true;
   }
 
-  /** Whether the user can play now: not as an onlooker, and not before a lost table has come back. */
-  get mayPlayNow() {
+  get mayPlayNow(): boolean {
     return this.get_self_user_data() !== null && !this.isWatching && !this.wayBack.isUnderWay;
-  }
-
-  /** Sends what the user does in the game, if they can play now. */
-  sendPlay(sub: number, record: WireRecord) {
-    return this.mayPlayNow && this.request(sub, record);
   }
 
   // Seats

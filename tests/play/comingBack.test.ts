@@ -7,7 +7,7 @@ import { mahjong205 } from '../../server/games/mahjong205';
 import { mahjong212 } from '../../server/games/mahjong212';
 import type { GameKind } from '../../server/games/TableGame';
 import { trump119 } from '../../server/games/trump';
-import { Label, type Node, Sprite, stage } from '../../src/engine';
+import { Button, Label, type Node, Sprite, stage } from '../../src/engine';
 import ERDDZScene from '../../src/Game110/ERDDZScene';
 import { scene as scene110 } from '../../src/Game110/GameScene110.prefab';
 import { scene as scene102 } from '../../src/GameSRDDZ/GameSceneSRDDZ.prefab';
@@ -24,7 +24,7 @@ import { PlayTable } from './support/PlayTable';
 import type { Door, TablePerson } from './support/TablePerson';
 import { TrumpPerson } from './trump/TrumpPerson';
 
-type Screen = Person & Pick<TablePerson<TableScene>, 'loseLine'>;
+type Screen = Person & Pick<TablePerson<TableScene>, 'loseLine' | 'passTime'> & { mayAct: boolean };
 type Come = (random: () => number, door: Door) => Screen;
 const games: [GameKind, Come][] = [
   [landlord102, (random, door) => new LandlordPerson({ type: SRDDZScene, scene: scene102 }, random, door)],
@@ -37,17 +37,21 @@ const games: [GameKind, Come][] = [
   [mahjong212, (_, { connect, port, userId }) => new Person212(connect, port, userId)],
 ];
 
+function sitDown(game: GameKind, come: Come, seed: number) {
+  const table = new PlayTable(game, seed, () => {
+    throw new Error('Nobody else sits here');
+  });
+  const screen = table.join((connect, port, userId) =>
+    come(table.random, { kind: game.kind, connect, port, userId }),
+  );
+  return { table, screen };
+}
+
 test.each(games)(
   '$kind: who comes back after a hand sees the table as one who has just entered it',
   (game, come) => {
-    const { kind } = game;
     for (const steps of [3, 20]) {
-      const table = new PlayTable(game, steps, () => {
-        throw new Error('Nobody else sits here');
-      });
-      const screen = table.join((connect, port, userId) =>
-        come(table.random, { kind, connect, port, userId }),
-      );
+      const { table, screen } = sitDown(game, come, steps);
       table.startHand();
       for (let step = 0; step < steps; step++) table.step();
       table.network.isDown = true;
@@ -65,6 +69,63 @@ test.each(games)(
   },
 );
 
+test.each(games)(
+  '$kind: without a line nothing looks done, and with a new one every play can be made',
+  (game, come) => {
+    const tried = new Set<string>();
+    for (const seed of [1, 2, 3]) {
+      const { table, screen } = sitDown(game, come, seed);
+      const tryAllNew = () => {
+        const offer = `${screen.mayAct} ${buttons()}`;
+        if (tried.has(offer)) return;
+        tried.add(offer);
+        tryWithoutLine(table, screen, () => screen.move());
+        const seen = lookAtPlays();
+        const isMade = screen.move();
+        table.deliver();
+        if (isMade) expect(lookAtPlays()).not.toEqual(seen);
+      };
+      for (let hand = 0; hand < 2; hand++) {
+        tryWithoutLine(table, screen, () => screen.getReady());
+        table.playHand(tryAllNew);
+      }
+      table.close();
+    }
+  },
+);
+
+type Table = ReturnType<typeof sitDown>['table'];
+
+/** Makes a play while the line is lost, and lets the player come back. The server still waits for the same play. */
+function tryWithoutLine(table: Table, screen: Screen, play: () => unknown) {
+  const passTime = () => {
+    for (let second = 0; second < 6; second++) {
+      screen.passTime(1);
+      table.deliver();
+    }
+  };
+  table.network.isDown = true;
+  screen.loseLine();
+  passTime();
+  const seen = lookAtPlays();
+  const isTried = play() !== false;
+  passTime();
+  if (isTried) expect(lookAtPlays()).toEqual(seen);
+  table.network.isDown = false;
+  passTime();
+}
+
+/** The names of the buttons that can be pressed. */
+const buttons = (node: Node = stage.scene!): string[] => {
+  if (!node.active || !node.visible) return [];
+  const own = node.getComponent(Button)?.interactable ? [node.name] : [];
+  return [...own, ...node.children.flatMap((child) => buttons(child))];
+};
+
+/** What can be seen, whatever cards are chosen, and without questions about the choice. */
+const lookAtPlays = () =>
+  look().flatMap((line) => (/DialogLayer/.test(line) ? [] : line.replace(/(button|已选).*/, '$1')));
+
 /** Everything that can be seen: texts and pictures, by the names of their nodes. */
 function look(node: Node = stage.scene!, path = ''): string[] {
   if (!node.active || !node.visible || node.opacity === 0 || isClock(node)) return [];
@@ -74,7 +135,7 @@ function look(node: Node = stage.scene!, path = ''): string[] {
   return [...own, ...node.children.flatMap((child) => look(child, `${path}/${child.name}`))];
 }
 
-const isClock = ({ name }: Node) => /Clock/.test(name);
+const isClock = ({ name }: Node) => /clock/i.test(name);
 
 /** Second by second, because each answer brings the next question. */
 const wait = (table: { pass(seconds: number): void }) => {

@@ -62,11 +62,12 @@ export class Wrapping implements Concern {
   private answer(_int_wrap_kind: KIND_WRAP) {
     const { table } = this;
     this.isAsking = false;
+    const _int_chair_id = table.get_self_chair_id();
+    const answer = fill(struct_wrap_cards, { _int_chair_id, _int_wrap_kind });
+    if (!table.sendPlay(SUB_S_WRAP_CARDS, answer)) return;
     this.sound(SELFVIEWSEAT, _int_wrap_kind);
     this.hideButtons();
     table.clocks.stop(SELFVIEWSEAT);
-    const _int_chair_id = table.get_self_chair_id();
-    table.request(SUB_S_WRAP_CARDS, fill(struct_wrap_cards, { _int_chair_id, _int_wrap_kind }));
   }
 
   /** Shows a player's answer. The sound of the own one was played when the button was pressed. */

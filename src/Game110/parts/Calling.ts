@@ -116,10 +116,10 @@ export class Calling implements Seeking {
   }
 
   private call(bJiaoLand: number) {
-    this.table.request(ids.SUB_C_JIAO_LAND, fill(ids.CMD_C_JiaoLand, { bJiaoLand }));
+    this.table.sendPlay(ids.SUB_C_JIAO_LAND, fill(ids.CMD_C_JiaoLand, { bJiaoLand }));
   }
 
   private grab(bQiangLand: number) {
-    this.table.request(ids.SUB_C_QIANG_LAND, fill(ids.CMD_C_QiangLand, { bQiangLand }));
+    this.table.sendPlay(ids.SUB_C_QIANG_LAND, fill(ids.CMD_C_QiangLand, { bQiangLand }));
   }
 }

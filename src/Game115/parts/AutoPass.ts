@@ -32,8 +32,7 @@ export class AutoPass implements Concern {
     const { ownTurn, sounds } = this.table;
     // The player has already answered.
     if (this.mayAnswer && !this.hasButtons) return;
-    sounds.playMusic('guopai');
-    ownTurn.sendPass();
+    if (ownTurn.sendPass()) sounds.playMusic('guopai');
   }
 
   private begin() {

@@ -169,18 +169,18 @@ export class Bottom implements Concern {
     const { table } = this;
     const cards = table.m_pCardLayer.getSelectCard();
     if (cards.length !== MAX_BASECARD_COUNT) return;
-    table.m_pAskPanel.active = false;
-    this.close();
-    table.m_pCardLayer.removeSubCardsWithAction(cards);
     const chair = table.data.GetMyChair();
     const buried = fill(ids.struct_base_cards, {
       _int_chair_id: chair,
       _byte_base_cards: cards,
       _byte_base_cards_count: cards.length,
     });
-    table.request(ids.SUB_S_BASE_CARDS, buried);
+    if (!table.sendPlay(ids.SUB_S_BASE_CARDS, buried)) return;
     const end = fill(ids.struct_c_kou_di, { _int_chiar_id: chair, _int_kou_style: KouEnum.Kou_di });
-    table.request(ids.SUB_C_KOU_DI, end);
+    table.sendPlay(ids.SUB_C_KOU_DI, end);
+    table.m_pAskPanel.active = false;
+    this.close();
+    table.m_pCardLayer.removeSubCardsWithAction(cards);
   }
 
   /** Shows the bottom cards for a moment, or hides them. */

@@ -91,19 +91,18 @@ export class Calling implements Concern {
 
   SendChooseZhuStyle(_int_check_color: number, _byte_call_card = MAKE_CARD(_int_check_color, CARD_SIZE_10)) {
     const { table } = this;
-    if (table.get_game_status() === GAME_STATUS_CHOOSE_ZHU) {
-      this.choice.close();
-      table.bottom.close();
-    }
     const _int_chair_id = table.data.GetMyChair();
     const call = fill(ids.struct_c_call_zhu, { _int_chair_id, _byte_call_card, _int_check_color });
-    table.request(ids.SUB_C_CALL_ZHU, call);
+    const isSent = table.sendPlay(ids.SUB_C_CALL_ZHU, call);
+    if (!isSent || table.get_game_status() !== GAME_STATUS_CHOOSE_ZHU) return;
+    this.choice.close();
+    table.bottom.close();
   }
 
   private refuse() {
-    this.choice.enableRefusal(false);
     const int_chair_id = this.table.data.GetMyChair();
-    this.table.request(ids.SUB_C_NO_CAL, fill(ids.struct_c_no_call, { int_chair_id, bool_no_call: 1 }));
+    const refusal = fill(ids.struct_c_no_call, { int_chair_id, bool_no_call: 1 });
+    if (this.table.sendPlay(ids.SUB_C_NO_CAL, refusal)) this.choice.enableRefusal(false);
   }
 
   private hear({ _int_chair_id, _byte_call_card, _int_call_times, _bool_relink }: ids.struct_c_call_zhu) {

@@ -37,10 +37,8 @@ export class Deal implements Concern {
   }
 
   SendTakeFirstEnd() {
-    const { table } = this;
-    if (!table.get_self_user_data() || table.isOnlooker) return;
-    const end = fill(ids.struct_c_take_first_end, { _bye_chair_id: table.data.GetMyChair() });
-    table.request(ids.SUB_C_TAKE_FIRST_END, end);
+    const _bye_chair_id = this.table.data.GetMyChair();
+    this.table.sendPlay(ids.SUB_C_TAKE_FIRST_END, fill(ids.struct_c_take_first_end, { _bye_chair_id }));
   }
 
   private begin() {

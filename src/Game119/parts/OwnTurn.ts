@@ -137,6 +137,9 @@ export class OwnTurn implements Concern {
     const { data, m_pCardLayer } = table;
     const own = data._self_out_comb;
     const cards = cardsOf(own);
+    const play = { _byte_out_cards: cards, _int_out_cards_count: cards.length };
+    const _int_chair_id = data.GetMyChair();
+    if (!table.sendPlay(ids.SUB_S_OUT_CARDS, fill(ids.struct_out_cards, { _int_chair_id, ...play }))) return;
     table.clocks.stop(VIEW_INDEX_SELF);
     this.close();
     table.tricks.lay(VIEW_INDEX_SELF, own, data._bool_first_play || data._int_bi_type !== BiType_None);
@@ -144,9 +147,6 @@ export class OwnTurn implements Concern {
     if (own.cardtype !== CardType_SHUAI_PAI) {
       table.tricks.play_outcards_sound(VIEW_INDEX_SELF, own, data._bool_first_play, data._int_bi_type);
     }
-    const play = { _byte_out_cards: cards, _int_out_cards_count: cards.length };
-    const _int_chair_id = data.GetMyChair();
-    table.request(ids.SUB_S_OUT_CARDS, fill(ids.struct_out_cards, { _int_chair_id, ...play }));
   }
 
   private enable(on: boolean) {

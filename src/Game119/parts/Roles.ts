@@ -70,10 +70,11 @@ export class Roles implements Concern {
 
   private answer(_int_wrap_kind: ids.Warp) {
     const { table } = this;
-    this.speak(table.data.GetMyChair(), _int_wrap_kind);
-    table.m_pAskPanel.active = false;
     const _int_chair_id = table.data.GetMyChair();
-    table.request(ids.SUB_C_WRAP_CARDS, fill(ids.struct_c_wrap_cards, { _int_chair_id, _int_wrap_kind }));
+    const answer = fill(ids.struct_c_wrap_cards, { _int_chair_id, _int_wrap_kind });
+    if (!table.sendPlay(ids.SUB_C_WRAP_CARDS, answer)) return;
+    this.speak(_int_chair_id, _int_wrap_kind);
+    table.m_pAskPanel.active = false;
   }
 
   /** Shows a player's answer. The user's own was heard when they gave it. */

@@ -47,21 +47,18 @@ export class LayingOut implements Concern {
     const chosen = ownTiles.GetUpMahs();
     if (data.m_dwWaitAction === AT_TAN1) {
       m_pImgTanBack.node.child('ButtonTanOK').active = isWholeSet(chosen);
-    } else if (data.m_dwWaitAction === AT_TAN2 && chosen.length > 0) {
+    } else if (data.m_dwWaitAction === AT_TAN2 && chosen.length > 0 && this.table.mayPlayNow) {
       this.endChoice();
       this.table.ActionCommon(AT_TAN2, chosen[0]);
     }
   }
 
   OnClickTanOK() {
-    const chosen = this.table.ownTiles.GetUpMahs();
-    this.endChoice();
-    this.ActionTanMah(chosen, chosen.length);
+    this.answer(this.table.ownTiles.GetUpMahs());
   }
 
   OnClickTanCancel() {
-    this.endChoice();
-    this.ActionTanMah(null, 0);
+    this.answer([]);
   }
 
   /** Lays out the tiles; without any the user declines. */
@@ -69,8 +66,14 @@ export class LayingOut implements Concern {
     const { data, claims } = this.table;
     if (!(data.m_dwActionPower & AT_TAN1)) return;
     const bMah = Array.from({ length: MAH_TAN_COUNT }, (_, i) => (i < count ? (tiles?.[i] ?? 0) : 0));
-    this.table.request(ASS_TAN_MAH, fill(CMD_TanMah, { nChair: data.GetMyChair(), nCount: count, bMah }));
-    claims.withdraw();
+    const laidOut = fill(CMD_TanMah, { nChair: data.GetMyChair(), nCount: count, bMah });
+    if (this.table.sendPlay(ASS_TAN_MAH, laidOut)) claims.withdraw();
+  }
+
+  private answer(chosen: readonly number[]) {
+    if (!this.table.mayPlayNow) return;
+    this.endChoice();
+    this.ActionTanMah(chosen, chosen.length);
   }
 
   private show({ nChair, nCount, bMah }: CMD_TanMah) {

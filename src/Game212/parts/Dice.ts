@@ -29,7 +29,7 @@ export class Dice implements Concern {
 
   /** Sends the throw. The button stays until the server has answered. */
   SendDoDice(nPower: number) {
-    this.table.request(ASS_DICE_POWER, fill(CMD_Dice_Power, { nPower }));
+    this.table.sendPlay(ASS_DICE_POWER, fill(CMD_Dice_Power, { nPower }));
   }
 
   private offer(isOffered: boolean) {

@@ -89,10 +89,10 @@ export class Bidding implements Seeking {
   }
 
   private bid(bJiaoFen: number) {
-    this.table.request(ids.SUB_C_JIAO_FEN, fill(ids.CMD_C_JiaoFen, { bJiaoFen }));
+    this.table.sendPlay(ids.SUB_C_JIAO_FEN, fill(ids.CMD_C_JiaoFen, { bJiaoFen }));
   }
 
   private double(bJiaBei: number) {
-    this.table.request(ids.SUB_C_JIA_BEI, fill(ids.CMD_C_JiaBei, { bJiaBei }));
+    this.table.sendPlay(ids.SUB_C_JIA_BEI, fill(ids.CMD_C_JiaBei, { bJiaBei }));
   }
 }

@@ -82,6 +82,11 @@ export class GettingReady implements Concern {
     if (!this.table.traits.readyRests) this.lineUp();
   }
 
+  /** Whether the server can be asked for the next hand, or for another table. */
+  get isOpen() {
+    return this.table.get_game_status() === GS_FREE && !this.table.isLineLost;
+  }
+
   /**
    * Whether the table waits for the player to get ready. Right after a hand the player's status is still
    * "playing".
@@ -127,7 +132,7 @@ export class GettingReady implements Concern {
   }
 
   private getReady() {
-    if (this.table.get_game_status() !== GS_FREE) return;
+    if (!this.isOpen) return;
     this.pressedAt = stage.time;
     this.table.Clear();
     if (this.table.isNoCheatRoom) this.table.sit_and_ready();
@@ -139,7 +144,7 @@ export class GettingReady implements Concern {
    * place.
    */
   private changeTable() {
-    if (this.table.get_game_status() !== GS_FREE || stage.time - this.pressedAt < DOUBLE_TAP) return;
+    if (!this.isOpen || stage.time - this.pressedAt < DOUBLE_TAP) return;
     this.table.Clear();
     this.table.re_sit_down();
     this.table.playBgMusic();

@@ -14,7 +14,7 @@ export class Props implements Concern {
   };
 
   OnSendGiftNotify({ m_iNumID, m_nSelIndex }: { m_iNumID: number; m_nSelIndex: number }) {
-    if (!this.table.mayAct('旁观不能赠送礼物') || this.table.send_gift(m_iNumID, m_nSelIndex)) return;
+    if (!this.table.mayTalk('旁观不能赠送礼物') || this.table.send_gift(m_iNumID, m_nSelIndex)) return;
     toast(m_iNumID === 0 ? '桌上还没有别的玩家' : '对方不在这张桌上');
   }
 

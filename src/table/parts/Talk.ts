@@ -85,7 +85,7 @@ export class Talk implements Concern {
   }
 
   private send(refusal: string, request: (chair: number) => GameRequest) {
-    if (this.table.mayAct(refusal)) this.table.request(...request(this.table.get_self_chair_id()));
+    if (this.table.mayTalk(refusal)) this.table.request(...request(this.table.get_self_chair_id()));
   }
 
   private get kind() {

@@ -21,9 +21,9 @@ export class Trustee implements Concern {
     else this.request(true);
   }
 
-  /** Asks the server to play, or to stop. Its answer brings the new state. */
+  /** Asks the server to play, or to stop. Its answer brings the new state. False if it could not be asked. */
   request(isOn: boolean) {
     const message = this.table.traits.trustee?.(this.table.get_self_chair_id(), isOn);
-    if (message) this.table.request(...message);
+    return message !== undefined && this.table.sendPlay(...message);
   }
 }

@@ -37,13 +37,16 @@ export class LandlordPerson extends TablePerson<LandlordScene> implements TableV
 
   get counts() {
     return this.scene.chairs.map((chair) => {
-      const { cardsLeft } = this.scene.seatOf(chair)!;
+      const cardsLeft = this.scene.seatOf(chair)?.cardsLeft;
       return cardsLeft ? Number(cardsLeft.m_pCardNum.text) : this.hand.length;
     });
   }
 
   get landlord() {
-    return this.scene.chairs.findIndex((chair) => isSeen(this.scene.seatOf(chair)!.m_pHeadNode.m_pLandFlag));
+    return this.scene.chairs.findIndex((chair) => {
+      const head = this.scene.seatOf(chair)?.m_pHeadNode;
+      return head !== undefined && isSeen(head.m_pLandFlag);
+    });
   }
 
   get trick() {

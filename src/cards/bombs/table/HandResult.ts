@@ -78,6 +78,7 @@ export abstract class HandResult<Finish extends { _int_gold: number[] }> extends
 
   OnClickEvent(_button: Component | null, command: string) {
     if (command === '准备' || command === '换桌') {
+      if (this.scene.isLineLost) return;
       this.close();
       this.scene.OnClickEvent(null, command);
       return;

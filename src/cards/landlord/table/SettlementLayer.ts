@@ -109,6 +109,7 @@ export abstract class SettlementLayer<Detail = object> extends Component {
   }
 
   OnClickEvent(_button: Component | null, command: string) {
+    if (command === 'ready' && this.scene.isLineLost) return;
     if (command === 'ready' || command === 'bill') this.scene.OnClickEvent(null, command);
     else this.scene.sounds.playBtnClick();
     if (command === 'share') CopyAndOpenWX(this.told, this.scene.m_pTastLayer);

@@ -44,8 +44,7 @@ export class Claims implements Concern {
   ActionCommon(action: number, tile: number) {
     const { data, protocol } = this.table;
     if (action !== protocol.bits.AT_NONE && !(action & data.m_dwActionPower)) return;
-    this.table.request(ASS_ACTION, fill(CMD_C_Action, { dwAction: action, bMah: tile }));
-    this.clear();
+    if (this.table.sendPlay(ASS_ACTION, fill(CMD_C_Action, { dwAction: action, bMah: tile }))) this.clear();
   }
 
   /** Removes the offer, when the server plays for the user or the user has answered by laying out tiles. */

@@ -36,7 +36,7 @@ export class Deal implements Concern {
   /** Marks all chairs as taking part when the user changes the table. */
   readonly obeys = {
     换桌: () => {
-      if (this.table.get_game_status() === GS_FREE) this.table.playing.fill(true);
+      if (this.table.gettingReady.isOpen) this.table.playing.fill(true);
     },
   };
 

@@ -47,7 +47,9 @@ export class Discards implements Concern {
     const chair = data.GetMyChair();
     if (!data.m_bCanPlay) return ownTiles.HandMahDownAll();
     if (data.m_nHandCount[chair] % 3 !== 2) return;
-    this.table.request(ASS_PLAYING_MAH, fill(CMD_C_PlayingMah, { bMah: tile }));
+    if (!this.table.sendPlay(ASS_PLAYING_MAH, fill(CMD_C_PlayingMah, { bMah: tile }))) {
+      return ownTiles.HandMahDownAll();
+    }
     data.m_bCanPlay = 0;
     data.m_bHandMah[chair][position] = INVALID_MAH;
     ownTiles.HandMahSet(data.m_bHandMah[chair], data.m_nHandCount[chair]);

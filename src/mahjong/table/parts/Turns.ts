@@ -35,7 +35,7 @@ export class Turns implements Concern {
 
   /** Has the server play for the user until they end that. */
   ActionTuoGuan() {
-    this.table.trustee.request(true);
+    if (!this.table.trustee.request(true)) return;
     this.table.data.m_bCanPlay = 0;
     this.table.claims.withdraw();
     this.table.ownTiles.markReadyDiscards();

@@ -112,6 +112,7 @@ export abstract class Settlement extends BillLayer {
   OnClickEvent(_button: Component | null, command: string) {
     this.scene.sounds.playMusic('btn');
     if (command === '准备') {
+      if (this.scene.isLineLost) return;
       this.m_pImgDiamondFee.active = false;
       this.part(Popup).close();
       this.scene.OnClickEvent(null, '准备');

@@ -42,18 +42,20 @@ export class OwnTurn implements Concern {
     const cards = cardMgr.getSelectCard();
     if (cards.length === 0) return;
     sortDown(cards);
-    clocks.stop(traits.ownView);
-    if (!kind.waitsForServer) this.layDown(cards);
     const play = fill(kind.records.struct_out_cards, {
       _int_chair_id: this.table.get_self_chair_id(),
       _byte_out_cards: cards,
       _int_out_cards_count: cards.length,
     });
-    this.table.request(SUB_S_OUT_CARDS, play);
+    if (!this.table.sendPlay(SUB_S_OUT_CARDS, play)) return;
+    clocks.stop(traits.ownView);
     if (kind.waitsForServer) {
       cardMgr.clearAllCardUp();
       enable(this.table.btnNode.child('out'), false);
-    } else this.end();
+    } else {
+      this.layDown(cards);
+      this.end();
+    }
   }
 
   /** Raises the next hint. If there is none, the player passes. */
@@ -79,9 +81,8 @@ export class OwnTurn implements Concern {
   pass() {
     const { cardMgr, clocks, tricks, traits } = this.table;
     // A player who leads can't pass.
-    if (!this.table.data.trick) return;
+    if (!this.table.data.trick || !this.sendPass()) return;
     this.table.soundPass(traits.ownView);
-    this.sendPass();
     this.end();
     clocks.stop(traits.ownView);
     tricks.markPass(traits.ownView, true);
@@ -97,7 +98,7 @@ export class OwnTurn implements Concern {
 
   sendPass() {
     const _int_chair_id = this.table.get_self_chair_id();
-    this.table.request(SUB_S_PASS, fill(this.table.kind.records.struct_user_pass, { _int_chair_id }));
+    return this.table.sendPlay(SUB_S_PASS, fill(this.table.kind.records.struct_user_pass, { _int_chair_id }));
   }
 
   /** Hides the buttons after the player's answer. */

@@ -106,20 +106,18 @@ export class OwnTurn implements Concern {
   readonly OnBtnPassCardClick = () => {
     const { clocks, data } = this.table;
     if (!this.isOwn || data.m_bIsTuoGuan || clocks.chair !== data.GetMyChair()) return;
-    this.pass();
-    this.end();
+    if (this.pass()) this.end();
   };
 
   private play() {
-    const { cardMgr } = this.table;
-    const bCardData = cardMgr.getSelectCard();
+    const bCardData = this.table.cardMgr.getSelectCard();
     this.cancelPass();
-    this.table.request(SUB_C_OUT_CART, fill(CMD_C_OutCard, { bCardCount: bCardData.length, bCardData }));
+    this.table.sendPlay(SUB_C_OUT_CART, fill(CMD_C_OutCard, { bCardCount: bCardData.length, bCardData }));
   }
 
   private pass() {
     this.cancelPass();
-    this.table.send_data3(SUB_C_PASS_CARD);
+    return this.table.sendPlay(SUB_C_PASS_CARD);
   }
 
   private raiseHint() {
