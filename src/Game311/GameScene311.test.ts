@@ -100,6 +100,28 @@ test('a finger that is held fires on, and stops when it is lifted', () => {
   expect(scene.data.selfBulletCnt).toBe(fired);
 });
 
+test('a touch beside the open tools fires no shot, and the back key puts them away before it leaves', () => {
+  score(OWN, 1000);
+  stage.tap('Canvas/toolbar/toolbarBtn');
+  stage.run(0.4);
+  const { x, y } = scene.toolbarNode.worldBox;
+  tree.input.rest();
+  tree.input.down(1, x + 50, y + 5);
+  stage.run(0.5);
+  tree.input.up(1, x + 50, y + 5);
+  expect(scene.data.selfBulletCnt).toBe(0);
+  const question = scene.m_pTIpNodeComponent.node;
+  const seen = [0, 1].map(() => {
+    scene.OnKeyBackPress();
+    stage.run(0.4);
+    return [scene.toolbarNode.worldBox.x < x, question.active];
+  });
+  expect(seen).toEqual([
+    [true, false],
+    [true, true],
+  ]);
+});
+
 test('of two taps in quick succession only the first one fires', () => {
   say(ids.SUB_S_GAME_CONFIG_2, fill(ids.CMD_S_GameConfig_2, { nFlag1: 200 }));
   score(OWN, 1000);

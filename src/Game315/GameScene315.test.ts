@@ -5,6 +5,7 @@ import { US_LOOKON, US_PLAY } from '../base/GlobalDef';
 import { GS_PLAYING, MDM_GF_GAME } from '../base/GlobalFrame';
 import { fill, type WireRecord } from '../base/record';
 import { toGbk } from '../base/tools/encodings';
+import { stage as tree } from '../engine';
 import { BroadcastNodeEx } from '../Public/broadcasts/BroadcastNodeEx';
 import { picture, sitAt, talkNonsense } from '../table/testing';
 import { AudioUtils315 } from './AudioUtils315';
@@ -164,6 +165,21 @@ test('without gold nothing is sent, and the auto mode ends', () => {
   table.stage.run(1);
   expect([hitsSent(), g_GameData.m_bAutoPlay]).toEqual([0, false]);
   expect(scene.m_pTIpNodeComponent.node.active).toBe(true);
+});
+
+test('the open list of multiples takes touches for the animals behind it; a touch or the back key closes it', () => {
+  const list = scene.m_pMulBg;
+  const open = () => table.stage.tap('Canvas/Panel_Zodiac/bar/Button_mul');
+  open();
+  const { x, y } = scene.m_pHolpNode[9].child(`AniNode_${PIG}`).toWorld();
+  tree.input.rest();
+  tree.input.down(1, x, y);
+  tree.input.up(1, x, y);
+  expect([hitsSent(), list.active]).toEqual([0, false]);
+  open();
+  scene.OnKeyBackPress();
+  table.stage.run(0.1);
+  expect([list.active, tree.scene]).toEqual([false, scene.node]);
 });
 
 test('each mallet has its row of tiles; a full one is put away', () => {

@@ -6,7 +6,19 @@ import { progressBar } from '../../art/controlNodes';
 import { digits } from '../../art/digits';
 import type { IconName } from '../../art/iconNames';
 import { feltPlate, waitPlate } from '../../art/parts/plates';
-import { DigitLabel, Label, type NodeData, node, ProgressBar, part, to, use } from '../../engine';
+import {
+  BlockInput,
+  Button,
+  DigitLabel,
+  Label,
+  type NodeData,
+  node,
+  ProgressBar,
+  part,
+  to,
+  use,
+} from '../../engine';
+import { BackButton } from '../../Public/BackButton';
 import { atlas311 } from '../art/atlas311';
 import { creatureOf } from '../art/fish';
 import { drawerBack, drawerTab } from '../art/tools';
@@ -68,7 +80,7 @@ const tab = (name: string, isOpen: boolean): NodeData => ({
   active: !isOpen,
   sprite: { picture: drawerTab(isOpen) },
   touchMargin: 10,
-  button: { click: obey(isOpen ? 'left' : 'right') },
+  components: [isOpen ? use(BackButton, { click: obey('left') }) : use(Button, { click: obey('right') })],
 });
 
 /** The tools behind the left edge, of which only the tab can be seen. */
@@ -78,6 +90,7 @@ export const drawer: NodeData = {
   size: [99, 300],
   z: UIZOrder.BUTTON_Z_ORDER,
   sprite: { picture: drawerBack() },
+  components: [use(BlockInput)],
   children: [
     ...drawerTools.map(([name, icon, command], i) =>
       toolButton(icon, 'felt', { name, pos: [-6, 105 - i * 70], size: [56, 56], click: obey(command) }),

@@ -4,7 +4,8 @@ import { colour, textOn } from '../../art/colours';
 import { lobbyBar } from '../../art/parts/lobbyBars';
 import { panel } from '../../art/parts/panel';
 import { feltPlate, glow } from '../../art/parts/plates';
-import { type NodeData, to } from '../../engine';
+import { type NodeData, to, use } from '../../engine';
+import { BackButton } from '../../Public/BackButton';
 import { mallet, malletGrip, malletSize } from '../art/mallet';
 import { tileSlot } from '../art/marks';
 import { portrait, portraitSize } from '../art/portraits';
@@ -96,7 +97,7 @@ export const bar: NodeData = {
   ],
 };
 
-/** The multiple that each animal pays. */
+/** The multiple that each animal pays. A touch closes the list. */
 export const multiples: NodeData = {
   name: 'MulBg',
   align: { right: 20, bottom: 112 },
@@ -104,6 +105,7 @@ export const multiples: NodeData = {
   z: 14,
   active: false,
   sprite: { picture: panel('plain') },
+  components: [use(BackButton, { click: obey('mul') })],
   children: Array.from({ length: ZodiacEnum.Zodiac_count }, (_, id): NodeData[] => {
     const [x, y] = [-238 + (id % 6) * 95, id < 6 ? 76 : -54];
     const size = [portraitSize[0] * 0.56, portraitSize[1] * 0.56] as const;

@@ -15,6 +15,7 @@ import { g_the_web_socket } from '../../base/gateChannel/class_web_socket';
 import { struct_room_data } from '../../base/globalData/lobbyRecords';
 import { NotificationCenter } from '../../base/NotificationCenter';
 import { fill } from '../../base/record';
+import { backKey } from '../../base/screen/backKey';
 import { Label, stage as page } from '../../engine';
 import { testStage } from '../../engine/testing';
 import { tipNode } from '../overlays/TipScript.prefab';
@@ -278,6 +279,23 @@ test('until the card of a player has come, the data of the last one is hidden', 
   card.askWho();
   centre.OnWSMessage('finfo', { rescode: 0, friendinfo: person(2) });
   expect([shown(), card.state.node.active]).toEqual(['牌友2', false]);
+});
+
+test('the back key puts away the enlarged picture of a player first, and then the card', () => {
+  const { card } = centre;
+  card.ShowLayer(true, 1);
+  centre.OnWSMessage('finfo', { rescode: 0, friendinfo: person(1) });
+  stage.run(0.3);
+  stage.tap(`${centreAt}/FriendInfoLayer/panel/pages/who/PlayerInfoLayer/portrait/head`);
+  const seen = [0, 1].map(() => {
+    backKey.press();
+    stage.run(0.3);
+    return [card.m_pPlayerInfoLayer.m_pImgHeadBig.active, card.node.active];
+  });
+  expect(seen).toEqual([
+    [false, true],
+    [false, false],
+  ]);
 });
 
 const talk = `${centreAt}/UserChatLayer/panel`;

@@ -5,7 +5,6 @@ import { portraitGround } from '../../../art/panels/portrait';
 import { plain } from '../../../art/parts/notices';
 import { listRow } from '../../../art/parts/rows';
 import {
-  BlockInput,
   Button,
   Label,
   Layout,
@@ -18,6 +17,7 @@ import {
   to,
   use,
 } from '../../../engine';
+import { BackButton } from '../../BackButton';
 import { LoadingLayer } from '../../overlays/LoadingLayer';
 import { loadingLayer } from '../../overlays/LoadingLayer.prefab';
 import { drawerTabs } from '../../panels/frames';
@@ -198,8 +198,7 @@ const enlarged: NodeData[] = [
     active: false,
     align: wholeScreen,
     sprite: { picture: plain('rgba(7,30,28,.46)') },
-    button: { click: to(FriendInfoLayer, 'onClickBtn', 'OnClickTouMing') },
-    components: [use(BlockInput)],
+    components: [use(BackButton, { click: to(FriendInfoLayer, 'onClickBtn', 'OnClickTouMing') })],
   },
   { name: 'enlarged', active: false, children: [playerPicture(420, { name: 'picture' })] },
 ];

@@ -1,4 +1,3 @@
-import { backKey } from '../../../base/screen/backKey';
 import { Component, call, easeIn, easeOut, Layout, moveTo, type Node, sequence } from '../../../engine';
 import { tableAbove } from '../../tableAbove';
 
@@ -7,30 +6,18 @@ export abstract class TableTools extends Component {
   /** Seconds for sliding in or out. */
   protected readonly seconds: number = 0.5;
 
-  /** Lies behind the open bar, and closes it at a touch. */
+  /** Lies behind the open bar, and closes it at a touch or by the back key. */
   m_pImgBack!: Node;
   m_pImgToolbar!: Node;
   m_pBtnToolbar!: Node;
   /** Heights of the hidden bar and the button. They are fixed, so that quick taps can't displace them. */
   private bar = 0;
   private button = 0;
-  /** The bar stands at the edge, where it never meets a toast. */
-  readonly span = { bottom: 0, top: 0 };
 
   override onLoad() {
     this.bar = this.m_pImgToolbar.y;
     this.button = this.m_pBtnToolbar.y;
     this.m_pImgBack.active = this.m_pImgToolbar.active = false;
-  }
-
-  override onDisable() {
-    backKey.closed(this);
-  }
-
-  /** The back key closes the open bar, and only the next press leaves the table. */
-  goBack() {
-    this.ShowToolbar(false);
-    return true;
   }
 
   onClickEvent(_button: Component, command: string) {
@@ -47,17 +34,15 @@ export abstract class TableTools extends Component {
     const { m_pImgToolbar: bar, m_pBtnToolbar: button, m_pImgBack: back } = this;
     const ease = show ? easeOut : easeIn;
     const slide = (node: Node, y: number) => moveTo(this.seconds, node.x, y).eased(ease);
-    if (show) backKey.opened(this);
-    else backKey.closed(this);
+    back.active = show;
     bar.stopAllActions();
     button.stopAllActions();
     if (show) bar.active = true;
-    else back.active = false;
     // In a replay the bar has one tool less.
     bar.getComponent(Layout)?.updateLayout();
     const arrive = call(() => {
       // The hidden bar is inactive, because its shadow would be visible at the upper edge.
-      bar.active = back.active = show;
+      bar.active = show;
     });
     bar.runAction(sequence(slide(bar, this.bar - (show ? bar.height : 0)), arrive));
     button.runAction(slide(button, this.button + (show ? button.height : 0)));

@@ -2,6 +2,7 @@ import { toolButton } from '../../../art';
 import type { IconName } from '../../../art/iconNames';
 import { loadingBox } from '../../../art/parts/notices';
 import { type ComponentClass, Layout, type NodeData, node, to, use } from '../../../engine';
+import { BackButton } from '../../../Public/BackButton';
 import type { TableTools } from './TableTools';
 
 const tools = {
@@ -30,7 +31,7 @@ export function toolbarNode(
       }),
     ],
     children: [
-      { name: 'space', size: [4000, 4000], button: { click: click('space') } },
+      { name: 'space', size: [4000, 4000], components: [use(BackButton, { click: click('space') })] },
       // Higher than its picture, because it leaves the screen by its own height.
       {
         name: 'ButtonToolbar',
