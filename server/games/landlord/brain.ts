@@ -22,8 +22,11 @@ const NEARLY_OUT = 20;
 /** Chooses a play for a bot or an absent player: the one that leaves the best hand. Undefined is a pass. */
 export function choosePlay(rules: LandlordHints, situation: Situation) {
   const { hand, trick, isPartnersTrick, opponentCards } = situation;
-  const plays = rules.hintAllOut([...hand], trick).map(({ cards }) => {
-    const weight = rules.getCardSize(rules.cardsToCombo(cards)?.key_card ?? 0);
+  const plays = rules.hintAllOut([...hand], trick).flatMap(({ cards }) => {
+    const combo = rules.cardsToCombo(cards);
+    // Some hints are planes with a triple as wings, which don't count.
+    if (!combo || (trick && !rules.compareTwoCombos(combo, trick))) return [];
+    const weight = rules.getCardSize(combo.key_card);
     const rest = hand.filter((card) => !cards.includes(card));
     return { cards, weight, value: valueOfRest(rest) - riskOf(cards.length, weight, opponentCards) };
   });

@@ -26,6 +26,8 @@ test.each([
   ['leaves the partner the trick', '4 9 J J 2', '7', { isPartnersTrick: true }, ''],
   ['takes it from the partner to be out', '2', '7', { isPartnersTrick: true }, '2'],
   ['leads high before the last card', '3 9 A A K', '', { opponentCards: 1 }, 'A A'],
+  ['leads no triple as wings', '6 6 6 7 7 7 8 8 8 Q Q Q', '', {}, '6 6 6 7 7 7 8 8 8'],
+  ['answers with none', '6 6 6 7 7 7 8 8 8 9 9 9', '3 3 3 4 4 4 5 5 5 8 9 J', {}, ''],
 ])('a bot %s: %s on "%s"', (_, hand, trick, situation, play) => {
   const usual = { isPartnersTrick: false, opponentCards: 10 };
   const cards = choosePlay(rules, {
